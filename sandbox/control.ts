@@ -1,0 +1,32 @@
+import { html } from 'hono/html'
+import { startAfresh } from './collection.ts'
+import { type Mood, moodNames, setMood } from './moods.ts'
+import { page } from './pages.ts'
+import { service } from './service.ts'
+
+/** `http://sandbox.localhost:4000`: where people and browser tests change how the services answer. */
+service.get('/sandbox/', c =>
+  c.html(
+    page(
+      'Dịch vụ thử',
+      html`<form method="post" action="/mood">
+          <p><label>Từ giờ các dịch vụ trả lời <select name="mood">${moodNames.map(name => html`<option>${name}</option>`)}</select></label></p>
+          <p><label>Chỉ cho <input name="where" placeholder="hr/employee/getColleague"></label></p>
+          <button>Đổi</button>
+        </form>
+        <form method="post" action="/afresh"><p><button>Trả dữ liệu về ban đầu</button></p></form>`,
+    ),
+  ),
+)
+
+service.post('/sandbox/mood', async c => {
+  const { mood, where = '' } = (await c.req.parseBody()) as Record<string, string>
+  if (!moodNames.includes(mood as Mood)) return c.text('unknown mood', 400)
+  setMood(mood as Mood, where)
+  return c.redirect('/', 303)
+})
+
+service.post('/sandbox/afresh', c => {
+  startAfresh()
+  return c.redirect('/', 303)
+})

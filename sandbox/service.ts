@@ -1,0 +1,58 @@
+import { Hono } from 'hono'
+import { cors } from 'hono/cors'
+import type { Operation } from '../src/services/operation.ts'
+import { requestKey } from '../src/services/requestKey.ts'
+import type { Person } from './company.ts'
+import { identityOf, tokens } from './tokens.ts'
+
+/** Forbids fields that the answer's type doesn't have. */
+type Extra<T, U> = U extends readonly (infer V)[]
+  ? T extends readonly (infer S)[]
+    ? Extra<S, V>[]
+    : unknown
+  : U extends object
+    ? { [K in keyof U]: T extends unknown ? (K extends keyof T ? Extra<T[K], U[K]> : never) : never }
+    : unknown
+
+type Env = { Variables: { me: Person } }
+
+/** All services in one: `http://hr.localhost:4000/api/x` is `/hr/api/x` here. */
+export const service = new Hono<Env>({
+  getPath: request => {
+    const url = new URL(request.url)
+    return `/${url.hostname.split('.')[0]}${url.pathname}`
+  },
+})
+
+service.use(cors({ origin: origin => origin, exposeHeaders: ['X-Quorvane-Mobile-HID'], maxAge: 600 }))
+
+/** Programs ask with a token; pictures, pages and uploads by address stand outside `/api`. */
+service.use('/:service/api/*', async (c, next) => {
+  const me = tokens.owner(c.req.header('Authorization')?.replace('Bearer ', ''))
+  if (!me) return c.json({ message: 'unauthorized' }, 401)
+  c.set('me', me)
+  await next()
+  const key = /[?&](_hid=[^&]*)/.exec(c.req.url)?.[1]
+  if (key) c.header('X-Quorvane-Mobile-HID', requestKey(identityOf(me)))
+})
+service.use('/:service/call/*', async (c, next) => {
+  const me = tokens.owner(c.req.header('Authorization')?.replace('Bearer ', ''))
+  if (!me) return c.json({ message: 'unauthorized' }, 401)
+  c.set('me', me)
+  await next()
+})
+
+/** Answers an operation, checked against its declaration: `answer(operations.getX)(({ id }, me) => …)`. */
+export const answer =
+  <Request, Answer>(operation: Operation<never[], Request, Answer>) =>
+  <Given extends Answer>(handler: (request: Request, me: Person) => Given & Extra<Answer, Given>) => {
+    const [path = ''] = operation.path.split('?')
+    const root = path.startsWith('/call/') ? '' : '/api'
+    service.on(operation.method, `/${operation.service}${root}${path}`, async c => {
+      const text = operation.method === 'GET' ? '' : await c.req.text()
+      const body = text ? JSON.parse(text) : undefined
+      const fields = body && typeof body === 'object' && !Array.isArray(body) ? body : {}
+      const request = { ...c.req.query(), ...c.req.param(), ...fields, $body: body }
+      return c.json(handler(request as Request, c.get('me')) as object)
+    })
+  }

@@ -1,0 +1,56 @@
+/** What a service says instead of an answer. */
+export type Refusal = { error: true; message?: string; status?: number; error_code?: unknown }
+
+/**
+ * What every service operation resolves to: the answer as it came, a refusal, `false` when the service
+ * broke (500), nothing when the sign-in record ended (401). Only a lost connection or an answer that
+ * can't be read is thrown.
+ */
+export type ApiResult<Answer> = (Answer & { error?: false | null; message?: string }) | Refusal | false | undefined
+
+export const failureTexts = {
+  usual: 'Có lỗi xảy ra. Vui lòng thử lại.',
+  system: 'Lỗi hệ thống, vui lòng thử lại sau!',
+  offline: 'Không có kết nối. Vui lòng kiểm tra mạng rồi thử lại.',
+  signedOut: 'Phiên đăng nhập hết hạn. Vui lòng đăng nhập lại!',
+}
+
+/** A failure with the text to show for it. */
+export class ServiceFailure extends Error {
+  status?: number
+  constructor(message: string, status?: number) {
+    super(message)
+    this.status = status
+  }
+}
+
+/** The answer, or a `ServiceFailure` with what the user should read. */
+export function answerOf<Answer>(result: ApiResult<Answer>): Answer {
+  if (result === undefined || result === null) throw new ServiceFailure(failureTexts.signedOut, 401)
+  if (result === false) throw new ServiceFailure(failureTexts.system, 500)
+  if (typeof result === 'object' && 'error' in result && result.error) {
+    const { message, status } = result as Refusal
+    if (message === noRecord.message) throw new ServiceFailure(failureTexts.signedOut, 401)
+    throw new ServiceFailure(typeof message === 'string' && message ? message : failureTexts.usual, status)
+  }
+  return result as Answer
+}
+
+/** What nearly every answer carries as `data`. An answer without it is not what we asked for. */
+export function dataOf<Data>(result: ApiResult<{ data: Data }>): Data {
+  const answer = answerOf(result)
+  if (typeof answer !== 'object' || answer.data === undefined || answer.data === null) {
+    throw new ServiceFailure(failureTexts.usual)
+  }
+  return answer.data
+}
+
+/** The text for anything that was caught: failures bring their own, a lost connection and odd answers get one. */
+export function failureText(caught: unknown): string {
+  if (caught instanceof ServiceFailure) return caught.message
+  if (caught instanceof TypeError && /fetch|network/i.test(caught.message)) return failureTexts.offline
+  return failureTexts.usual
+}
+
+/** The result of a call for which nobody is signed in. */
+export const noRecord = { error: true, message: 'get access token fail' } as const satisfies Refusal

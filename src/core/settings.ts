@@ -1,0 +1,31 @@
+/**
+ * What a deployment gives when it builds the application; README.md lists it.
+ * Every name is written out because the bundler puts the values in as text. Plain Node reads this file too.
+ */
+export const settings = {
+  apiHost: process.env.EXPO_PUBLIC_API_HOST ?? '',
+  apiHostNexo: process.env.EXPO_PUBLIC_API_HOST_NEXO ?? '',
+  authority: process.env.EXPO_PUBLIC_AUTHORITY ?? '',
+  clientId: process.env.EXPO_PUBLIC_CLIENT_ID ?? '',
+  clientSecret: process.env.EXPO_PUBLIC_CLIENT_SECRET ?? '',
+  analyticsId: process.env.EXPO_PUBLIC_ANALYTICS_ID ?? '',
+  isProduction: process.env.EXPO_PUBLIC_PRODUCTION === 'true',
+  pushProjectId: process.env.EXPO_PUBLIC_PUSH_PROJECT_ID ?? '',
+  /** Four letters that begin the request key; the services know the same four. */
+  requestKeyPrefix: process.env.EXPO_PUBLIC_REQUEST_KEY_PREFIX ?? '',
+  textRecognitionKey: process.env.EXPO_PUBLIC_TEXT_RECOGNITION_KEY ?? '',
+  homePage: process.env.EXPO_PUBLIC_HOME_PAGE ?? '',
+  termsPage: process.env.EXPO_PUBLIC_TERMS_PAGE ?? '',
+  appleStoreId: process.env.EXPO_PUBLIC_APPLE_STORE_ID ?? '',
+  androidPackage: process.env.EXPO_PUBLIC_ANDROID_PACKAGE ?? '',
+  firebase: {
+    apiKey: process.env.EXPO_PUBLIC_FIREBASE_API_KEY ?? '',
+    authDomain: process.env.EXPO_PUBLIC_FIREBASE_AUTH_DOMAIN ?? '',
+    projectId: process.env.EXPO_PUBLIC_FIREBASE_PROJECT_ID ?? '',
+    storageBucket: process.env.EXPO_PUBLIC_FIREBASE_STORAGE_BUCKET ?? '',
+    databaseURL: process.env.EXPO_PUBLIC_FIREBASE_DATABASE_URL ?? '',
+    messagingSenderId: process.env.EXPO_PUBLIC_FIREBASE_SENDER_ID ?? '',
+    appId: process.env.EXPO_PUBLIC_FIREBASE_APP_ID ?? '',
+    clientId: process.env.EXPO_PUBLIC_FIREBASE_CLIENT_ID ?? '',
+  },
+}

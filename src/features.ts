@@ -1,0 +1,4 @@
+import type { Feature } from './navigation/routes'
+
+/** The features of the application, one line each. */
+export const features: Feature[] = []

@@ -1,0 +1,30 @@
+import { CommonActions, createNavigationContainerRef, StackActions } from '@react-navigation/native'
+import type { RouteName, Routes } from './routes'
+
+export const navigation = createNavigationContainerRef<Record<string, object | undefined>>()
+
+type Params<Name extends RouteName> = undefined extends Routes[Name] ? [params?: Routes[Name]] : [params: Routes[Name]]
+
+const go = (action: Parameters<typeof navigation.dispatch>[0]) => {
+  if (navigation.isReady()) navigation.dispatch(action)
+}
+
+/** Opens a screen over the current one. */
+export const open = <Name extends RouteName>(name: Name, ...[params]: Params<Name>) =>
+  go(StackActions.push(name, params as object))
+
+/** Goes back to the screen when it is open beneath, with new parameters; opens it otherwise. */
+export const returnTo = <Name extends RouteName>(name: Name, ...[params]: Params<Name>) =>
+  go(StackActions.popTo(name, params as object))
+
+/** Opens a screen in place of the current one, so that back doesn't return here. */
+export const replaceWith = <Name extends RouteName>(name: Name, ...[params]: Params<Name>) =>
+  go(StackActions.replace(name, params as object))
+
+/** Closes every screen and begins again with this one. */
+export const startWith = <Name extends RouteName>(name: Name, ...[params]: Params<Name>) =>
+  go(CommonActions.reset({ index: 0, routes: [{ name, params: params as object }] }))
+
+export const goBack = () => {
+  if (navigation.isReady() && navigation.canGoBack()) navigation.goBack()
+}

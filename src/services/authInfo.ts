@@ -1,0 +1,24 @@
+/** The token set of the identity service, with the device's clock when it arrived (milliseconds). */
+export type TokenSet = {
+  access_token: string
+  refresh_token: string
+  /** Seconds. */
+  expires_in: number
+  created_time: number
+}
+
+export type UserInfo = {
+  sub: string
+  orgid: number
+  email: string
+  orgname?: string
+  role?: string[]
+  subCompanyId?: number | string
+}
+
+/** The sign-in record, stored under `AuthStorageKey`. */
+export type AuthInfo = { deny?: boolean; auth: TokenSet; userInfo: UserInfo | null }
+
+/** A token set counts as old once half of its life has passed. */
+export const isTokenExpired = (auth: TokenSet, now = Date.now()) =>
+  now > auth.created_time + (auth.expires_in * 1000) / 2

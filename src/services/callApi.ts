@@ -1,0 +1,117 @@
+import { isOurService, mayHaveToken } from '../core/hosts'
+import { type ApiResult, noRecord } from '../core/result'
+import { type Method, setTransport } from './operation'
+import { requestKey } from './requestKey'
+import { ClearAuthInfo, GetAccessToken } from './session'
+
+const noPermission = 'Bạn không có quyền truy cập trang này'
+const refused = (message = noPermission) => ({ error: true as const, message, status: 403 })
+
+type Wanted = {
+  url: string
+  method?: string
+  headers?: Record<string, string>
+  body?: BodyInit
+  signal?: AbortSignal
+  /** Adds the request key to the address and compares what the service confirms. */
+  withKey?: boolean
+  withToken?: boolean
+  /** Uploads and comments: a 403 ends the sign-in record as a 401 does. */
+  endsOn403?: boolean
+  /** What to do without a record. */
+  unsigned?: unknown
+  read?: (answer: Response) => unknown
+}
+
+const logFailure = (answer: Response, url: string) => {
+  if (__DEV__ && answer.status !== 200) console.info(`${'-'.repeat(25)}\n❌ ${answer.status} ${url}`)
+}
+
+/**
+ * Sends a request for the signed-in user. Whatever address a caller passes, the key goes only to our services
+ * and the token only there and to the identity service.
+ */
+async function send({ url, method = 'GET', headers, body, signal, withKey = true, withToken = true }: Wanted) {
+  const record = await GetAccessToken()
+  if (!record) {
+    await ClearAuthInfo()
+    return undefined
+  }
+  const token = record.auth.access_token
+  const key = withKey && isOurService(url) ? requestKey(record.userInfo) : ''
+  const answer = await fetch(key ? `${url}${url.includes('?') ? '&' : '?'}${key}` : url, {
+    method,
+    headers: { ...(withToken && mayHaveToken(url) && { Authorization: `Bearer ${token}` }), ...headers },
+    body,
+    signal,
+    credentials: 'omit',
+  })
+  logFailure(answer, url)
+  return { answer, token, key }
+}
+
+/** The one road to the services: sends, and turns the outcome into what all callers rely on. */
+export async function request(wanted: Wanted): Promise<unknown> {
+  const sent = await send(wanted)
+  if (!sent) return wanted.unsigned
+  const { answer, token, key } = sent
+  const { url, withKey = true, endsOn403, read = response => response.json() } = wanted
+  const { status } = answer
+  if (status === 401 || (status === 403 && endsOn403)) {
+    // A stranger's refusal says nothing about our own sign-in.
+    if (isOurService(url)) await ClearAuthInfo(token)
+    return undefined
+  }
+  if (status === 403) return refused()
+  if (status === 500) return false
+  const confirmed = withKey && answer.headers.get('X-Quorvane-Mobile-HID')
+  if (confirmed && confirmed !== key) return refused(`${noPermission} (${key}:${confirmed})`)
+  return read(answer)
+}
+
+const json = { Accept: 'application/json', 'Content-Type': 'application/json' }
+const jsonBody = (body: unknown) => (body ? JSON.stringify(body) : undefined)
+
+export const CallApi = (url: string, method: string = 'GET', body?: unknown) =>
+  request({ url, method, headers: json, body: jsonBody(body), unsigned: noRecord }) as Promise<ApiResult<unknown>>
+
+/** `CallApi` that the caller can cancel. */
+export const CallApiAbort = (url: string, method?: string, body?: unknown, signal?: AbortSignal) =>
+  request({ url, method, headers: json, body: jsonBody(body), signal, unsigned: noRecord }) as Promise<
+    ApiResult<unknown>
+  >
+
+/** For answers that are plain text. No header goes along, not even the token. */
+export const CallApiString = (url: string, method?: string, body?: unknown) =>
+  request({ url, method, body: jsonBody(body), withToken: false, unsigned: noRecord, read: answer => answer.text() })
+
+/** A multipart form; the platform itself writes the header, with the boundary in it. */
+export const PostFormAPI = (url: string, form: FormData) =>
+  request({ url, method: 'POST', body: form, withKey: false, endsOn403: true }) as Promise<ApiResult<unknown>>
+
+export const CallApiComment = (url: string, _method: string, body: unknown) =>
+  request({
+    url,
+    method: 'POST',
+    headers: { 'Content-Type': 'application/json' },
+    body: JSON.stringify(body),
+    withKey: false,
+    endsOn403: true,
+  }) as Promise<ApiResult<unknown>>
+
+/** The raw response, whatever its status: for files. */
+export const GetFileCallApi = async (url: string) => (await send({ url, headers: json, withKey: false }))?.answer
+
+/** The separate service family under `apiHostNexo`, which has tokens of its own. */
+export async function CallApiNexo(url: string, token: string, method: string = 'GET', body?: unknown) {
+  const answer = await fetch(url, {
+    method,
+    headers: { ...json, AccessToken: token },
+    body: jsonBody(body),
+    credentials: 'omit',
+  })
+  logFailure(answer, url)
+  return answer.json()
+}
+
+setTransport((url, method: Method, body) => CallApi(url, method, body))

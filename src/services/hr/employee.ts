@@ -1,0 +1,46 @@
+import { type Done, get, gives, post } from '../operation.ts'
+
+export type Id = number | string
+
+export type Position = {
+  departmentId: number
+  departmentName: string
+  jobtitleId: number
+  jobtitleName: string
+}
+
+/** An employee as the HR service knows them. */
+export type Colleague = {
+  /** The user id, by which every feature names a person. */
+  zeniId: number
+  /** The id of the employee record within HR. */
+  id: number
+  /** The employee code, "Mã nhân viên". */
+  userId: string
+  orgId: number
+  subCompanyId?: Id
+  fullName: string
+  email?: string
+  phone?: string
+  photo?: string
+  mainPosition?: Position
+  actingPositions?: Position[]
+}
+
+export type Company = { id: Id; subCompanyId?: Id; name: string; logo?: string }
+export type CompanyInfo = { companies?: Company[]; selectingCompanyId?: Id; roles?: string[] }
+export type Department = { id: number; name: string; parentId?: number }
+
+export const employeeOperations = {
+  getCheckAccount: get(
+    'hr',
+    '/account/getCheckAccount',
+    (orgId: Id) => ({ orgId }),
+    gives<{ data: { isAcceptable: boolean } }>,
+  ),
+  getColleague: get('hr', '/employee/getColleague', (userId: Id) => ({ userId }), gives<{ data: Colleague }>),
+  /** Answers the fields themselves, without `data` around them. */
+  getCompanyInfo: get('hr', '/company/getCompanyInfo', () => ({}), gives<CompanyInfo>),
+  getTransferCompany: post('hr', '/company/getTransferCompany', (companyId: Id) => ({ companyId }), gives<Done>),
+  getDepartments: get('hr', '/department/getDepartments', () => ({}), gives<{ data: Department[] }>),
+}

@@ -1,0 +1,102 @@
+import { startAfresh } from '../../sandbox'
+import { personBy } from '../../sandbox/company'
+import { answerRequest, setMood } from '../../sandbox/moods'
+import { identityOf, tokens } from '../../sandbox/tokens'
+import type { AuthInfo } from './authInfo'
+import { CallApi, PostFormAPI } from './callApi'
+import { VelmoraHr } from './hr'
+import { ClearAuthInfo, clearAuthInfoStore, GetAccessToken, GetAuthInfo, SetAuthInfo, sessionEnded } from './session'
+
+const an = personBy(200000000101)!
+const asked: Request[] = []
+
+const record = (life = 3600, age = 0): AuthInfo => ({
+  auth: {
+    access_token: tokens.make(an, life),
+    refresh_token: tokens.make(an, 9999),
+    expires_in: life,
+    created_time: Date.now() - age * 1000,
+  },
+  userInfo: identityOf(an),
+})
+
+beforeEach(() => {
+  startAfresh()
+  clearAuthInfoStore()
+  localStorage.clear()
+  asked.length = 0
+  global.fetch = async (url, init) => {
+    const request = new Request(url, init)
+    asked.push(request)
+    return answerRequest(request)
+  }
+})
+
+test('a signed-in call reaches the service with token and key, and its answer is accepted', async () => {
+  await SetAuthInfo(record())
+  expect(await VelmoraHr.getColleague(an.zeniId)).toMatchObject({ data: { fullName: 'Nguyễn Thị An' } })
+  expect(asked[0]!.url).toMatch(/\?userId=200000000101&_hid=[A-Za-z0-9+/=]+$/)
+})
+
+test.each([
+  ['refused', { error: true, message: 'Bạn không có quyền truy cập trang này', status: 403 }, true],
+  ['server error', false, true],
+  ['signed out', undefined, false],
+] as const)('a service that is %s', async (mood, result, staysSignedIn) => {
+  await SetAuthInfo(record())
+  setMood(mood)
+  expect(await VelmoraHr.getDepartments()).toEqual(result)
+  expect(!!(await GetAuthInfo())).toBe(staysSignedIn)
+})
+
+test('without a record nothing is sent', async () => {
+  expect(await VelmoraHr.getDepartments()).toEqual({ error: true, message: 'get access token fail' })
+  expect(await PostFormAPI('http://ic.localhost:4000/api/x', new FormData())).toBeUndefined()
+  expect(asked).toEqual([])
+})
+
+test('parallel calls share one renewal of an old token', async () => {
+  await SetAuthInfo(record(3600, 1801))
+  const answers = await Promise.all([VelmoraHr.getDepartments(), VelmoraHr.getCompanyInfo(), GetAccessToken()])
+  expect(answers[0]).toHaveProperty('data')
+  expect(asked.filter(({ url }) => url.includes('connect/token'))).toHaveLength(1)
+  expect((await GetAuthInfo())?.auth.created_time).toBe(Date.now())
+})
+
+test('a refused renewal ends the session, a lost connection does not', async () => {
+  const ended = jest.fn()
+  const stop = sessionEnded.add(ended)
+  const old = record(3600, 1801)
+  await SetAuthInfo(old)
+  setMood('connection lost', 'accounts/connect/token')
+  expect(await GetAccessToken()).toBe(old)
+  setMood('usual', 'accounts/connect/token')
+  tokens.revoke(old.auth.refresh_token)
+  expect(await GetAccessToken()).toBeNull()
+  expect(ended).toHaveBeenCalledTimes(1)
+  stop()
+})
+
+test('a late refusal of an earlier token leaves the new record alone', async () => {
+  const old = record()
+  const fresh = record(7200)
+  await SetAuthInfo(fresh)
+  await ClearAuthInfo(old.auth.access_token)
+  expect(await GetAuthInfo()).toBe(fresh)
+})
+
+test.each([
+  ['https://example.com/api/x', false, false],
+  ['http://localhost.evil.example:4000/x', false, false],
+  ['http://evil-localhost:4000/x', false, false],
+  ['https://hr.localhost:4000/x', false, false],
+  ['http://hr.localhost:4000/x', true, true],
+])('%s: token %s, key %s', async (url, token, key) => {
+  await SetAuthInfo(record())
+  global.fetch = async (address, init) => {
+    asked.push(new Request(address, init))
+    return Response.json({})
+  }
+  await CallApi(url)
+  expect([asked[0]!.headers.has('Authorization'), asked[0]!.url.includes('_hid=')]).toEqual([token, key])
+})

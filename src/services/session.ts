@@ -1,0 +1,95 @@
+import { vault } from '../core/device/vault'
+import { listeners } from '../core/listeners'
+import { type AuthInfo, isTokenExpired, type TokenSet } from './authInfo'
+import { refreshToken } from './identity'
+
+export const AuthStorageKey = 'AUTH_VELMORA'
+
+/** `undefined` until the store has been read. */
+let current: AuthInfo | null | undefined
+let renewal: Promise<AuthInfo | null> | undefined
+
+/** Told when the record is lost because a service refused it, so that the shell can ask to sign in again. */
+export const sessionEnded = listeners()
+/** Told when an access token was renewed. */
+export const tokenRenewed = listeners<[TokenSet]>()
+
+async function readStored(): Promise<AuthInfo | null> {
+  try {
+    const text = await vault.get(AuthStorageKey)
+    return text ? JSON.parse(text) : null
+  } catch {
+    return null
+  }
+}
+
+/** The record as it is, without renewing its token. */
+export async function GetAuthInfo() {
+  if (current === undefined) {
+    const stored = await readStored()
+    if (current === undefined) current = stored
+  }
+  return current
+}
+
+export async function SetAuthInfo(record: AuthInfo) {
+  await vault.set(AuthStorageKey, JSON.stringify(record))
+  current = record
+}
+
+/**
+ * Discards the record that a service refused. With `token`, only when that is still the current one: an answer
+ * that comes late must not sign out somebody who has just signed in.
+ */
+export async function ClearAuthInfo(token?: string) {
+  const record = await GetAuthInfo()
+  if (token && record?.auth.access_token !== token) return
+  current = null
+  await vault.remove(AuthStorageKey).catch(() => {})
+  if (record) sessionEnded.tell()
+}
+
+/** Sign-out removes the stored keys itself; this forgets what is in memory. */
+export const clearAuthInfoStore = () => {
+  current = undefined
+  renewal = undefined
+}
+
+async function renew(record: AuthInfo) {
+  try {
+    const renewed = await refreshToken(record.auth.refresh_token)
+    if (current !== record) return current ?? null
+    if (!renewed) {
+      await ClearAuthInfo(record.auth.access_token)
+      return null
+    }
+    const auth: TokenSet = {
+      ...record.auth,
+      ...renewed,
+      refresh_token: renewed.refresh_token || record.auth.refresh_token,
+      created_time: Date.now(),
+    }
+    await SetAuthInfo({ ...record, auth })
+    tokenRenewed.tell(auth)
+    return current
+  } catch {
+    // No connection, or a bad day at the identity service: the old token is good for the other half of its life.
+    return record
+  }
+}
+
+/** The record with a fresh token. All calls that find it old wait for one renewal. */
+export async function GetAccessToken(): Promise<AuthInfo | null> {
+  const record = await GetAuthInfo()
+  if (!record?.auth?.access_token || !isTokenExpired(record.auth)) return record ?? null
+  renewal ??= renew(record).finally(() => {
+    renewal = undefined
+  })
+  return renewal
+}
+
+/** Remembers the company that the user chose. */
+export async function StoreNewSubCompanyId(subCompanyId: number | string) {
+  const record = await GetAuthInfo()
+  if (record?.userInfo) await SetAuthInfo({ ...record, userInfo: { ...record.userInfo, subCompanyId } })
+}
