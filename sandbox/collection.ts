@@ -69,5 +69,9 @@ export function pageOf<Row>(rows: Row[], { page, page_size, query }: Asked = {})
   return { data: { data: found.slice(from, from + size), totalCount: found.length } }
 }
 
+/** Whether one of the values stands in a list like "2,3,4". A filter that isn't given lets everything through. */
+export const isAmong = (list: string | undefined, ...values: unknown[]) =>
+  !list || list.split(',').some(one => values.some(value => String(value) === one))
+
 let lastId = 9_000_000
 export const newId = () => ++lastId

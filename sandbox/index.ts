@@ -1,6 +1,16 @@
 /** The company's services, each kind of record in a file of its own. */
 import './identity.ts'
 import './employee.ts'
+import './employeeRequest.ts'
+import './department.ts'
+import './files.ts'
+import './notification.ts'
+import './comment.ts'
+import './ticketSetting.ts'
+import './campaignTicket.ts'
+import './requestCategory.ts'
+import './internalRequest.ts'
+import './eform.ts'
 import './control.ts'
 
 export { startAfresh } from './collection.ts'

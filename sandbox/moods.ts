@@ -1,4 +1,5 @@
 import { onFresh } from './collection.ts'
+import { rootField } from './graphql.ts'
 import { service } from './service.ts'
 
 /** Thrown in place of an answer: whoever carries the answers breaks the connection. */
@@ -48,18 +49,22 @@ const chosen = new Map<string, Mood>()
 onFresh(() => chosen.clear())
 
 /**
- * How the services answer from now on. `where` is the address of one operation ("hr/employee/getColleague") or
- * its beginning; without it the mood holds for all services but the identity service.
+ * How the services answer from now on. `where` is the address of one operation ("hr/employee/getColleague",
+ * "tasks/graphql/getTaskById") or its beginning; without it the mood holds for all services but the identity service.
  */
 export const setMood = (mood: Mood, where = '') => {
   if (mood === 'usual') chosen.delete(where)
   else chosen.set(where, mood)
 }
 
-const moodFor = (request: Request): Mood => {
+/** A request may also bring its own mood. */
+const moodFor = async (request: Request): Promise<Mood> => {
   const url = new URL(request.url)
   const [host] = url.hostname.split('.')
-  const place = `${host}${url.pathname.replace(/^\/(api|call)/, '')}`
+  const field = url.pathname.endsWith('/graphql') ? `/${rootField(await request.clone().text())}` : ''
+  const place = `${host}${url.pathname.replace(/^\/(api|call)/, '')}${field}`
+  const own = request.headers.get('X-Sandbox-Mood')
+  if (own && own in moods && host !== 'accounts') return own as Mood
   const named = [...chosen].find(([where]) => where && place.startsWith(where))
   return named?.[1] ?? (host === 'accounts' || host === 'sandbox' ? 'usual' : (chosen.get('') ?? 'usual'))
 }
@@ -76,5 +81,5 @@ const readable = (request: Request, answer: Response) => {
 /** Every request to the company's services, answered in the mood of the moment. */
 export const answerRequest = async (request: Request): Promise<Response> => {
   if (request.method === 'OPTIONS') return usual(request)
-  return readable(request, await moods[moodFor(request)](request))
+  return readable(request, await moods[await moodFor(request)](request))
 }

@@ -6,7 +6,7 @@ import type { Person } from './company.ts'
 import { identityOf, tokens } from './tokens.ts'
 
 /** Forbids fields that the answer's type doesn't have. */
-type Extra<T, U> = U extends readonly (infer V)[]
+export type Extra<T, U> = U extends readonly (infer V)[]
   ? T extends readonly (infer S)[]
     ? Extra<S, V>[]
     : unknown
@@ -42,17 +42,28 @@ service.use('/:service/call/*', async (c, next) => {
   await next()
 })
 
+/** Thrown by a handler to refuse: the text reaches the application as the service's message. */
+export class Refusal extends Error {}
+
 /** Answers an operation, checked against its declaration: `answer(operations.getX)(({ id }, me) => …)`. */
 export const answer =
   <Request, Answer>(operation: Operation<never[], Request, Answer>) =>
   <Given extends Answer>(handler: (request: Request, me: Person) => Given & Extra<Answer, Given>) => {
-    const [path = ''] = operation.path.split('?')
+    const [path = '', query = ''] = operation.path.split('?')
+    // Two operations may share a path and differ in what their query names.
+    const named = query.match(/\w+(?==)/g) ?? []
     const root = path.startsWith('/call/') ? '' : '/api'
-    service.on(operation.method, `/${operation.service}${root}${path}`, async c => {
+    service.on(operation.method, `/${operation.service}${root}${path}`, async (c, next) => {
+      if (named.some(name => c.req.query(name) === undefined)) return next()
       const text = operation.method === 'GET' ? '' : await c.req.text()
       const body = text ? JSON.parse(text) : undefined
       const fields = body && typeof body === 'object' && !Array.isArray(body) ? body : {}
       const request = { ...c.req.query(), ...c.req.param(), ...fields, $body: body }
-      return c.json(handler(request as Request, c.get('me')) as object)
+      try {
+        return c.json(handler(request as Request, c.get('me')) as object)
+      } catch (refusal) {
+        if (!(refusal instanceof Refusal)) throw refusal
+        return c.json({ error: true, message: refusal.message })
+      }
     })
   }

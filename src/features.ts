@@ -1,4 +1,5 @@
+import { home } from './home/feature'
 import type { Feature } from './navigation/routes'
 
 /** The features of the application, one line each. */
-export const features: Feature[] = []
+export const features: Feature[] = [home]

@@ -11,20 +11,27 @@ const go = (action: Parameters<typeof navigation.dispatch>[0]) => {
 
 /** Opens a screen over the current one. */
 export const open = <Name extends RouteName>(name: Name, ...[params]: Params<Name>) =>
-  go(StackActions.push(name, params as object))
+  go(StackActions.push(name, params as object | undefined))
 
 /** Goes back to the screen when it is open beneath, with new parameters; opens it otherwise. */
 export const returnTo = <Name extends RouteName>(name: Name, ...[params]: Params<Name>) =>
-  go(StackActions.popTo(name, params as object))
+  go(StackActions.popTo(name, params as object | undefined))
 
 /** Opens a screen in place of the current one, so that back doesn't return here. */
 export const replaceWith = <Name extends RouteName>(name: Name, ...[params]: Params<Name>) =>
-  go(StackActions.replace(name, params as object))
+  go(StackActions.replace(name, params as object | undefined))
 
 /** Closes every screen and begins again with this one. */
 export const startWith = <Name extends RouteName>(name: Name, ...[params]: Params<Name>) =>
-  go(CommonActions.reset({ index: 0, routes: [{ name, params: params as object }] }))
+  go(CommonActions.reset({ index: 0, routes: [{ name, params: params as object | undefined }] }))
 
 export const goBack = () => {
   if (navigation.isReady() && navigation.canGoBack()) navigation.goBack()
+}
+
+// `npm run look` opens screens by name.
+if (__DEV__) {
+  const openRoute = (name: string, params?: object) => go(StackActions.push(name, params))
+  const isSignedIn = () => navigation.isReady() && navigation.getCurrentRoute()?.name !== 'Auth'
+  Object.assign(globalThis, { openRoute: Object.assign(openRoute, { isSignedIn }) })
 }

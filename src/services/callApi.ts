@@ -1,5 +1,6 @@
 import { isOurService, mayHaveToken } from '../core/hosts'
 import { type ApiResult, noRecord } from '../core/result'
+import { graphqlAddress, graphqlClient, setGraphqlTransport } from './graphql'
 import { type Method, setTransport } from './operation'
 import { requestKey } from './requestKey'
 import { ClearAuthInfo, GetAccessToken } from './session'
@@ -39,9 +40,12 @@ async function send({ url, method = 'GET', headers, body, signal, withKey = true
   }
   const token = record.auth.access_token
   const key = withKey && isOurService(url) ? requestKey(record.userInfo) : ''
+  // A caller's header replaces ours however it is written.
+  const sent = new Headers(withToken && mayHaveToken(url) ? { Authorization: `Bearer ${token}` } : undefined)
+  for (const [name, value] of Object.entries(headers ?? {})) sent.set(name, value)
   const answer = await fetch(key ? `${url}${url.includes('?') ? '&' : '?'}${key}` : url, {
     method,
-    headers: { ...(withToken && mayHaveToken(url) && { Authorization: `Bearer ${token}` }), ...headers },
+    headers: sent,
     body,
     signal,
     credentials: 'omit',
@@ -72,14 +76,22 @@ export async function request(wanted: Wanted): Promise<unknown> {
 const json = { Accept: 'application/json', 'Content-Type': 'application/json' }
 const jsonBody = (body: unknown) => (body ? JSON.stringify(body) : undefined)
 
-export const CallApi = (url: string, method: string = 'GET', body?: unknown) =>
-  request({ url, method, headers: json, body: jsonBody(body), unsigned: noRecord }) as Promise<ApiResult<unknown>>
+/** JSON there and back, with whatever else a caller wants of the request. */
+export const callJson = (url: string, method?: string, body?: unknown, { headers, ...more }: Partial<Wanted> = {}) =>
+  request({
+    url,
+    method,
+    headers: { ...json, ...headers },
+    body: jsonBody(body),
+    unsigned: noRecord,
+    ...more,
+  }) as Promise<ApiResult<object>>
+
+export const CallApi = (url: string, method?: string, body?: unknown) => callJson(url, method, body)
 
 /** `CallApi` that the caller can cancel. */
 export const CallApiAbort = (url: string, method?: string, body?: unknown, signal?: AbortSignal) =>
-  request({ url, method, headers: json, body: jsonBody(body), signal, unsigned: noRecord }) as Promise<
-    ApiResult<unknown>
-  >
+  callJson(url, method, body, { signal })
 
 /** For answers that are plain text. No header goes along, not even the token. */
 export const CallApiString = (url: string, method?: string, body?: unknown) =>
@@ -115,3 +127,11 @@ export async function CallApiNexo(url: string, token: string, method: string = '
 }
 
 setTransport((url, method: Method, body) => CallApi(url, method, body))
+setGraphqlTransport((url, body) => callJson(url, 'POST', body, { withKey: false }))
+
+/** A GraphQL client that raises the service's errors. */
+export const GetClientHQL = (uri: string) => graphqlClient(uri)
+/** A GraphQL client that gives the service's errors beside the data. */
+export const GetGraphQlNoCache = (uri: string) => graphqlClient(uri, false)
+/** The client on which screens run the requests of `GraphQLQuery`. */
+export const sharedGraphqlClient = GetGraphQlNoCache(graphqlAddress())

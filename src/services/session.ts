@@ -1,7 +1,7 @@
 import { vault } from '../core/device/vault'
 import { listeners } from '../core/listeners'
-import { type AuthInfo, isTokenExpired, type TokenSet } from './authInfo'
-import { refreshToken } from './identity'
+import { type AuthInfo, isTokenExpired, type TokenSet, type UserInfo } from './authInfo'
+import { __getUserInfo, exchangeCode, refreshToken } from './identity'
 
 export const AuthStorageKey = 'AUTH_VELMORA'
 
@@ -92,4 +92,29 @@ export async function GetAccessToken(): Promise<AuthInfo | null> {
 export async function StoreNewSubCompanyId(subCompanyId: number | string) {
   const record = await GetAuthInfo()
   if (record?.userInfo) await SetAuthInfo({ ...record, userInfo: { ...record.userInfo, subCompanyId } })
+}
+
+/** Stores the record of a new token set; nothing when the identity service doesn't say whose it is. */
+async function register(tokens: Partial<TokenSet>): Promise<AuthInfo | null> {
+  const auth = { created_time: Date.now(), ...tokens } as TokenSet
+  const userInfo = await __getUserInfo(auth.access_token)
+  if (userInfo === 401 || !userInfo.email || !userInfo.sub) return null
+  const record = { auth, userInfo: userInfo as UserInfo }
+  await SetAuthInfo(record)
+  return record
+}
+
+/** Signs in with a code of the sign-in page. */
+export async function HandleAuth(code: string): Promise<AuthInfo> {
+  const tokens = await exchangeCode(code)
+  const record = tokens?.access_token ? await register(tokens) : null
+  if (!record) throw new Error('error when request')
+  return record
+}
+
+/** Signs in with a refresh token; nothing when the identity service doesn't say whose it is. */
+export async function RegisterAuth(refresh_token: string): Promise<AuthInfo | null> {
+  const tokens = await refreshToken(refresh_token)
+  if (!tokens?.access_token) throw new Error('error when request')
+  return register({ refresh_token, ...tokens })
 }

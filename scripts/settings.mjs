@@ -1,0 +1,19 @@
+import { readFileSync } from 'node:fs'
+import { createServer } from 'node:net'
+
+/** The first free port from this one on. */
+export const freePort = port =>
+  new Promise(done => {
+    const server = createServer()
+      .once('error', () => done(freePort(port + 1)))
+      .listen(port, () => server.close(() => done(port)))
+  })
+
+/** Settings of a build that talks to the sandbox on this port; the environment wins. */
+export const sandboxSettings = port => {
+  const text = readFileSync(new URL('../sandbox/settings.json', import.meta.url), 'utf8')
+  return { ...JSON.parse(text.replaceAll(':4000', `:${port}`)), ...process.env, SANDBOX_PORT: String(port) }
+}
+
+/** Keeps the Expo command quiet, and working without the internet. */
+export const quiet = { CI: '1', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' }

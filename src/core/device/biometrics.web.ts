@@ -1,0 +1,2 @@
+export const hasBiometrics = async () => false
+export const askBiometrics = async (_promptMessage: string) => false

@@ -1,0 +1,2 @@
+/** In a browser people choose each file themselves. */
+export const askPhotoLibrary = async () => true

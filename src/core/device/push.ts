@@ -1,0 +1,63 @@
+import {
+  AndroidImportance,
+  AndroidNotificationVisibility,
+  addNotificationResponseReceivedListener,
+  clearLastNotificationResponse,
+  getExpoPushTokenAsync,
+  getLastNotificationResponse,
+  getPermissionsAsync,
+  type NotificationResponse,
+  requestPermissionsAsync,
+  setBadgeCountAsync,
+  setNotificationChannelAsync,
+  setNotificationHandler,
+} from 'expo-notifications'
+import { settings } from '../settings'
+
+/** How notifications appear while the application is open. */
+export const presentNotifications = (shouldPlaySound: boolean) =>
+  setNotificationHandler({
+    handleNotification: async () => ({
+      shouldShowBanner: true,
+      shouldShowList: true,
+      shouldPlaySound,
+      shouldSetBadge: true,
+    }),
+  })
+
+/** Android sorts notifications into channels; without one it doesn't even ask whether they are welcome. */
+export const openChannel = () =>
+  setNotificationChannelAsync('default', {
+    name: 'Quorvane',
+    importance: AndroidImportance.MAX,
+    vibrationPattern: [250, 250],
+    lockscreenVisibility: AndroidNotificationVisibility.PUBLIC,
+    enableVibrate: true,
+    enableLights: true,
+    showBadge: true,
+  })
+
+export const askNotifications = async () =>
+  (await getPermissionsAsync()).granted || (await requestPermissionsAsync()).granted
+
+/** The address of this installation at the push service. */
+export const pushToken = async () => (await getExpoPushTokenAsync({ projectId: settings.pushProjectId })).data
+
+/** Hands over what each tapped notification carries, also the one whose tap started the application. */
+export function onNotificationTapped(listener: (data: Record<string, unknown>) => void) {
+  let last: string | undefined
+  const tell = (response: NotificationResponse | null) => {
+    const request = response?.notification.request
+    // The first one may come both ways.
+    if (!request || request.identifier === last) return
+    last = request.identifier
+    clearLastNotificationResponse()
+    listener(request.content.data ?? {})
+  }
+  tell(getLastNotificationResponse())
+  const subscription = addNotificationResponseReceivedListener(tell)
+  return () => subscription.remove()
+}
+
+/** The number on the application's icon. */
+export const setBadge = (count: number) => setBadgeCountAsync(count)

@@ -1,0 +1,33 @@
+const marked = {
+  a: 'àáảãạâầấẩẫậăằắẳẵặ',
+  e: 'èéẻẽẹêềếểễệ',
+  i: 'ìíỉĩị',
+  o: 'òóỏõọôồốổỗộơờớởỡợ',
+  u: 'ùúủũụưừứửữự',
+  y: 'ỳýỷỹỵ',
+  d: 'đ',
+}
+const plain = new Map(Object.entries(marked).flatMap(([letter, all]) => [...all].map(one => [one, letter] as const)))
+
+/** "Đặt phòng" gives "Đat phong": small letters only, and one letter for each, so positions stay. */
+export const stringToASCII = (text: unknown) =>
+  typeof text === 'string' ? text.replace(/[à-ỹ]/g, letter => plain.get(letter) ?? letter) : ''
+export const toASCIIString = stringToASCII
+
+/** "Đặt phòng" gives "dat phong". */
+export const removeAccents = <Text extends string | null | undefined>(text: Text) =>
+  text ? stringToASCII(text.toLowerCase()) : text
+
+const folded = (text: string | null | undefined) => removeAccents(text) ?? ''
+
+/** An empty search finds everything. */
+export const searchASCII = (text: string | null | undefined, search: string | null | undefined) =>
+  folded(text).includes(folded(search))
+
+/** Cuts a text around what the search found: `subText` before it, `textStart` the find itself, `textEnd` the rest. */
+export const highlightInclude = (text: string, search = '') => {
+  const startIndex = folded(text).indexOf(folded(search))
+  const start = startIndex < 0 ? text.length : startIndex
+  const end = start + search.length
+  return { startIndex, subText: text.slice(0, start), textStart: text.slice(start, end), textEnd: text.slice(end) }
+}

@@ -1,0 +1,38 @@
+import type { Dayjs } from 'dayjs'
+import { dayNames } from './calendarTexts.ts'
+import { type DateValue, dayjs } from './day.ts'
+
+const dayWord = (token: string) => {
+  const dayAt = (days: number) => dayjs().add(days, 'day').format('L')
+  if (token === dayAt(0)) return 'Hôm nay'
+  if (token === dayAt(-1)) return 'Hôm qua'
+  if (token === dayAt(1)) return 'Ngày mai'
+  return token
+}
+
+const readUtc = (value: DateValue) => dayjs.utc(value).local()
+
+/** Without `keepDate`, a whole date "DD/MM/YYYY" in the text becomes a word where there is one. */
+const formatter = (read: (value: DateValue) => Dayjs) => (value: DateValue, pattern: string, keepDate?: boolean) => {
+  const day = value ? read(value) : undefined
+  if (!day?.isValid()) return ''
+  const text = day.format(pattern)
+  return keepDate ? text : text.split(' ').map(dayWord).join(' ')
+}
+
+/** For most times of the services: a text without a zone is UTC. */
+export const formatTime = formatter(readUtc)
+/** A text without a zone is local time. */
+export const formatLocalTime = formatter(value => dayjs(value))
+export const formatTimeNoti = formatLocalTime
+
+/** A moment of today as the time from now, "một giờ trước". */
+export const formatLocalTime_relative = (value: DateValue, pattern: string, keepDate?: boolean) => {
+  const text = formatLocalTime(value, pattern, true)
+  return !keepDate && text.split(' ').includes(dayjs().format('L')) ? dayjs(value).fromNow() : text
+}
+
+export const formatDate = (value: DateValue, pattern: string) => formatTime(value, pattern, true)
+export const getDateShort = formatDate
+
+export const formatWeekDay = (value: DateValue) => (value && dayNames[readUtc(value).day()]) || ''

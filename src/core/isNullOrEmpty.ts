@@ -1,0 +1,5 @@
+export const isNullOrEmpty = (value: unknown): value is '' | null | undefined =>
+  value === undefined || value === null || value === ''
+
+/** Under its other name. */
+export const isNulOrEmpty = isNullOrEmpty

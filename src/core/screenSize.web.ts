@@ -1,0 +1,8 @@
+/** A browser shows the application in a frame as wide as a phone. */
+export const width = Math.min(window.innerWidth, 430)
+export const height = window.innerHeight
+export const windowWidth = width
+export const windowHeight = height
+export const statusBarHeight = 0
+export const navigationHeight = 0
+export const isTablet = false

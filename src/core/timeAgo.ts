@@ -1,0 +1,29 @@
+import { type DateValue, dayjs } from './day.ts'
+
+const units = [
+  [31_536_000, 'năm'],
+  [2_592_000, 'tháng'],
+  [86_400, 'ngày'],
+  [3_600, 'giờ'],
+  [60, 'phút'],
+  [1, 'giây'],
+] as const
+
+/** "5 phút"; callers add " trước". A date alone is midnight in UTC. */
+export const TimeAgo = (value: string | number | Date | null | undefined) => {
+  const time = new Date(value ?? Number.NaN).getTime()
+  const seconds = Math.max(1, Math.floor((Date.now() - time) / 1000))
+  const unit = units.find(([length]) => seconds >= length)
+  return unit ? `${Math.floor(seconds / unit[0])} ${unit[1]}` : null
+}
+
+/** The length of an employment: "2 năm 3 tháng", within the first month "12 ngày". */
+export const dateDifference = (start: DateValue, end: DateValue) => {
+  const months = dayjs(end).diff(start, 'month')
+  if (months < 1) return `${Math.max(0, dayjs(end).diff(start, 'day'))} ngày`
+  const parts = [
+    [Math.floor(months / 12), 'năm'],
+    [months % 12, 'tháng'],
+  ] as const
+  return parts.flatMap(([count, unit]) => (count ? `${count} ${unit}` : [])).join(' ')
+}

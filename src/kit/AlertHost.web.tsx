@@ -1,0 +1,59 @@
+import { useEffect, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { type Alert, type AlertButton, alerts } from '../core/alert'
+import { Button } from './Button'
+import { Overlay } from './Overlay'
+import { Text } from './Text'
+import { borderRadius, colors, commonStyle, topShadow } from './tokens'
+
+/** Browsers have no dialog that looks like ours, so this one is drawn. Several wait for each other. */
+export default function AlertHost() {
+  const [waiting, setWaiting] = useState<Alert[]>([])
+  useEffect(() => alerts.add(alert => setWaiting(all => [...all, alert])), [])
+  const [alert] = waiting
+  if (!alert) return null
+  const { title, message, buttons } = alert
+  const answer = (button: AlertButton) => {
+    setWaiting(all => all.slice(1))
+    button.onPress?.()
+  }
+  const isWide = buttons.length > 2
+  return (
+    <Overlay onClose={() => buttons.length === 1 && answer(buttons[0]!)}>
+      <View style={commonStyle.flexCenter}>
+        <View role="alertdialog" aria-label={title} style={styles.card}>
+          <Text preset="App/Heading/H2" style={styles.text} text={title} />
+          <Text color={colors.labels.secondary} style={styles.text} text={message} />
+          <View style={[styles.buttons, isWide && styles.stacked]}>
+            {buttons.map((button, index) => (
+              <Button
+                key={button.text}
+                text={button.text}
+                size="40"
+                hierarchy={index === buttons.length - 1 ? 'primary' : 'secondary-gray'}
+                destructive={button.isDestructive}
+                onPress={() => answer(button)}
+                style={!isWide && styles.even}
+              />
+            ))}
+          </View>
+        </View>
+      </View>
+    </Overlay>
+  )
+}
+
+const styles = StyleSheet.create({
+  card: {
+    width: '84%',
+    padding: 20,
+    gap: 8,
+    borderRadius: borderRadius.modal,
+    backgroundColor: colors.background.primary,
+    ...topShadow.xxl,
+  },
+  text: { textAlign: 'center' },
+  buttons: { flexDirection: 'row', gap: 12, marginTop: 12 },
+  stacked: { flexDirection: 'column' },
+  even: { flex: 1 },
+})

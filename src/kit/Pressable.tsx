@@ -1,0 +1,90 @@
+import { useState } from 'react'
+import {
+  type Insets,
+  type LayoutChangeEvent,
+  Platform,
+  type StyleProp,
+  StyleSheet,
+  Pressable as ToolkitPressable,
+  type PressableProps as ToolkitPressableProps,
+  View,
+  type ViewStyle,
+} from 'react-native'
+
+export type PressableProps = Omit<ToolkitPressableProps, 'style' | 'hitSlop' | 'ref'> & {
+  style?: StyleProp<ViewStyle>
+  /** Added while a finger is on it; without it the whole thing dims. */
+  pressedStyle?: StyleProp<ViewStyle>
+}
+
+/**
+ * The one thing that can be pressed. It reacts at once, and to a finger it is at least 44 points wide and high,
+ * however small it is drawn. What shows no text needs an `aria-label`.
+ */
+export const Pressable = Platform.OS === 'web' ? BrowserPressable : PhonePressable
+
+function PhonePressable({ style, pressedStyle = styles.dimmed, onLayout, ...rest }: PressableProps) {
+  const [hitSlop, setHitSlop] = useState<Insets>()
+  const measure = (event: LayoutChangeEvent) => {
+    onLayout?.(event)
+    const { width, height } = event.nativeEvent.layout
+    const [x, y] = [Math.max(0, 44 - width) / 2, Math.max(0, 44 - height) / 2]
+    setHitSlop(x || y ? { left: x, right: x, top: y, bottom: y } : undefined)
+  }
+  return (
+    <ToolkitPressable
+      role="button"
+      {...rest}
+      hitSlop={hitSlop}
+      onLayout={measure}
+      style={({ pressed }) => [style, pressed && pressedStyle]}
+    />
+  )
+}
+
+/**
+ * Browsers know no touch margin: an invisible child that sticks out does the same. It also names the role of a
+ * button, because the toolkit would draw a real one, and that may not contain another, as our cards do.
+ */
+function BrowserPressable({ style, pressedStyle = styles.dimmed, children, role = 'button', ...rest }: PressableProps) {
+  const isButton = role === 'button'
+  const nameRole = (reach: unknown) => {
+    if (isButton) (reach as HTMLElement | null)?.parentElement?.setAttribute('role', role)
+  }
+  return (
+    <ToolkitPressable
+      {...{ delayPressIn: 0, onKeyDown: isButton ? undefined : pressOnSpace }}
+      {...rest}
+      role={isButton ? undefined : role}
+      style={({ pressed }) => [style, pressed && pressedStyle]}
+    >
+      {state => (
+        <>
+          <View ref={nameRole} style={styles.reach} />
+          {typeof children === 'function' ? children(state) : children}
+        </>
+      )}
+    </ToolkitPressable>
+  )
+}
+
+const pressOnSpace: ToolkitPressableProps['onKeyDown'] = event => {
+  if (event.nativeEvent.key !== ' ' || event.target !== event.currentTarget) return
+  event.preventDefault()
+  ;(event.currentTarget as unknown as HTMLElement).click()
+}
+
+const styles = StyleSheet.create({
+  dimmed: { opacity: 0.6 },
+  reach: {
+    position: 'absolute',
+    top: '50%',
+    left: '50%',
+    width: '100%',
+    height: '100%',
+    minWidth: 44,
+    minHeight: 44,
+    transform: 'translate(-50%, -50%)',
+    zIndex: -1,
+  },
+})

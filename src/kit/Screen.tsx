@@ -1,0 +1,81 @@
+import type { ReactNode } from 'react'
+import { ScrollView, StatusBar, StyleSheet, View } from 'react-native'
+import { goBack } from '../navigation/navigate'
+import { BackButton, TopBar } from './TopBar'
+import { colors } from './tokens'
+import { useInsets } from './useInsets'
+import { useKeyboard } from './useKeyboard'
+
+type ScreenProps = {
+  title?: ReactNode
+  /** Beside the title: one or two `BarButton`s. */
+  right?: ReactNode
+  /** On the white header, under the title: search, tabs. */
+  tools?: ReactNode
+  /** Buttons that stay at the bottom, over the keyboard. */
+  footer?: ReactNode
+  /** The page scrolls as a whole. Leave it out where a list does that. */
+  scrolls?: boolean
+  /** For reading, for short forms and for empty lists; other pages are grey behind white cards. */
+  isWhite?: boolean
+  /** A form closes with a cross; other pages go back. */
+  backIcon?: 'chevron_left' | 'x_close'
+  onBack?: () => void
+  children?: ReactNode
+}
+
+/** A page: `<Screen title="Đồ thất lạc">…</Screen>`. */
+export function Screen({
+  title,
+  right,
+  tools,
+  footer,
+  scrolls,
+  isWhite,
+  backIcon,
+  onBack = goBack,
+  children,
+}: ScreenProps) {
+  const insets = useInsets()
+  const keyboard = useKeyboard()
+  return (
+    <View style={[styles.page, isWhite && styles.white, { paddingBottom: keyboard.height }]}>
+      <StatusBar barStyle="dark-content" />
+      <View style={[styles.white, { paddingTop: insets.top }]}>
+        <TopBar left={<BackButton icon={backIcon} onPress={onBack} />} title={title} right={right} />
+        {tools}
+      </View>
+      {scrolls ? (
+        <ScrollView
+          keyboardShouldPersistTaps="handled"
+          contentContainerStyle={[styles.scrolled, { paddingBottom: footer ? 12 : Math.max(12, insets.bottom) }]}
+        >
+          {children}
+        </ScrollView>
+      ) : (
+        <View style={styles.body}>{children}</View>
+      )}
+      {footer && (
+        <View style={[styles.footer, { paddingBottom: keyboard.isShown ? 12 : Math.max(12, insets.bottom) }]}>
+          {footer}
+        </View>
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.background.secondary },
+  white: { backgroundColor: colors.background.primary },
+  body: { flex: 1 },
+  scrolled: { flexGrow: 1, paddingTop: 12 },
+  footer: {
+    flexDirection: 'row',
+    gap: 12,
+    paddingTop: 12,
+    paddingHorizontal: 16,
+    backgroundColor: colors.background.primary,
+    borderTopWidth: 1,
+    borderTopColor: colors.separator.opaque,
+  },
+})

@@ -1,0 +1,31 @@
+import { StyleSheet, View } from 'react-native'
+import { Input, type InputProps } from './Input'
+import { Text } from './Text'
+import { borderRadius, colors, dimensions } from './tokens'
+
+/** A note of several lines on a white card; with `maxLength` it counts along. */
+export const TextArea = ({ style, ...rest }: InputProps) => (
+  <View style={styles.container}>
+    <View style={styles.contentWrapper}>
+      <Input aria-label={rest.placeholder} {...rest} multiline style={[styles.textInput, style]} />
+    </View>
+    {!!rest.maxLength && (
+      <Text preset="App/Caption/12 - Regular" color={colors.labels.tertiary} style={styles.count}>
+        {rest.value?.length ?? 0}/{rest.maxLength}
+      </Text>
+    )}
+  </View>
+)
+
+const styles = StyleSheet.create({
+  container: { backgroundColor: colors.background.primary, borderRadius: borderRadius.card, gap: 4, padding: 16 },
+  contentWrapper: { minHeight: 40, flexGrow: 1 },
+  textInput: {
+    fontWeight: '400',
+    color: colors.gray100,
+    fontSize: dimensions.txt_14,
+    lineHeight: dimensions.scale(20),
+    letterSpacing: 0.1,
+  },
+  count: { textAlign: 'right' },
+})

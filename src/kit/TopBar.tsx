@@ -1,0 +1,47 @@
+import type { ReactNode } from 'react'
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { Icon, type IconName } from './Icon'
+import { Pressable } from './Pressable'
+import { Text } from './Text'
+import { colors, commonStyle, dimensions } from './tokens'
+
+type TopBarProps = {
+  left?: ReactNode
+  title?: ReactNode
+  right?: ReactNode
+  /** The least width of both sides; a title between equal sides is centred. */
+  side?: number
+  style?: StyleProp<ViewStyle>
+  titleStyle?: StyleProp<ViewStyle>
+}
+
+/** A row with a title between two sides, for the headers of pages, sheets and viewers. */
+export const TopBar = ({ left, title, right, side = 48, style, titleStyle }: TopBarProps) => (
+  <View style={[styles.bar, style]}>
+    <View style={{ minWidth: side }}>{left}</View>
+    <View style={[styles.title, titleStyle]}>
+      {typeof title === 'string' ? <Text role="heading" numberOfLines={1} style={styles.text} text={title} /> : title}
+    </View>
+    <View style={[styles.right, { minWidth: side }]}>{right}</View>
+  </View>
+)
+
+type BarButtonProps = { icon: IconName; 'aria-label': string; onPress: () => void; color?: string; size?: number }
+
+/** An icon in a top bar. */
+export const BarButton = ({ icon, color = colors.labels.primary, size = 48, ...rest }: BarButtonProps) => (
+  <Pressable {...rest} style={[commonStyle.center, { width: size, height: size }]}>
+    <Icon name={icon} size={24} color={color} />
+  </Pressable>
+)
+
+export const BackButton = ({ icon = 'chevron_left', ...rest }: Partial<BarButtonProps> & { onPress: () => void }) => (
+  <BarButton aria-label={icon === 'x_close' ? 'Đóng' : 'Quay lại'} {...rest} icon={icon} />
+)
+
+const styles = StyleSheet.create({
+  bar: { ...commonStyle.rowCenter, minHeight: 48 },
+  title: { flex: 1, alignItems: 'center' },
+  text: { fontSize: dimensions.txt_18, lineHeight: dimensions.scale(27), fontWeight: '500' },
+  right: { flexDirection: 'row', justifyContent: 'flex-end' },
+})

@@ -1,0 +1,26 @@
+import { useState } from 'react'
+import { lottie } from '../lottie'
+import { Screen } from '../Screen'
+import { StateView } from '../StateView'
+import { Choices } from './switches'
+
+const states = {
+  empty: <StateView title="Không có phiếu chờ duyệt" text="Phiếu mới của nhân viên sẽ hiện ở đây." />,
+  failed: <StateView title="Chưa tải được danh sách" failure={{ message: '' }} onRetry={() => {}} />,
+  noAccess: <StateView failure={{ message: '', status: 403 }} />,
+  ...Object.fromEntries(Object.entries(lottie).map(([name, Animation]) => [name, <Animation key={name} />])),
+}
+
+export default function StatesPage() {
+  const [state, setState] = useState('empty')
+  return (
+    <Screen
+      title="Khi chưa có gì để xem"
+      isWhite
+      scrolls
+      tools={<Choices title="State" values={Object.keys(states)} value={state} onChange={setState} />}
+    >
+      {states[state as keyof typeof states]}
+    </Screen>
+  )
+}

@@ -1,0 +1,45 @@
+import { useState } from 'react'
+import { View } from 'react-native'
+import { Illustrations } from '../icons/Illustrations'
+import { NoData } from '../NoData'
+import { Screen } from '../Screen'
+import { Tag, type TagColor, tagColors } from '../Tag'
+import { PreviewCode, Section, ViewContent } from './parts'
+import { Choices } from './switches'
+
+const colorNames = Object.keys(tagColors) as TagColor[]
+const statusColors = ['neutral', 'inProcess', 'negative', 'positive', 'new', 'noticed'] as const
+
+export function TagTS() {
+  const [color, setColor] = useState<(typeof statusColors)[number]>('neutral')
+  return (
+    <View>
+      <Choices title="Color" values={statusColors} value={color} onChange={setColor} />
+      <ViewContent title="Preview">
+        <Tag text={color} color={color} />
+      </ViewContent>
+      <PreviewCode codeString={`import { Tag } from '../kit'\n\n<Tag text="${color}" color="${color}" />`} />
+    </View>
+  )
+}
+
+export default function TagsPage() {
+  return (
+    <Screen title="Nhãn và trang trống" scrolls isWhite>
+      <Section title="Tag">
+        <TagTS />
+        <View style={{ flexDirection: 'row', flexWrap: 'wrap', gap: 8 }}>
+          {colorNames.map(color => (
+            <Tag key={color} type="custom" text={color} color={color} />
+          ))}
+          <Tag type="custom" color="Blue" text="Kỹ thuật phần mềm và dữ liệu" />
+        </View>
+      </Section>
+      <Section title="NoData">
+        {[...Object.keys(Illustrations), 'unknown'].map(name => (
+          <NoData key={name} icon={name} content={name} containerStyle={{ paddingVertical: 12 }} />
+        ))}
+      </Section>
+    </Screen>
+  )
+}

@@ -1,0 +1,12 @@
+/** The kit's showcase: a page for each group of pieces, with their states. Whatever the kit gains gets a place here. */
+export const galleryPages = [
+  { name: 'GalleryText', title: 'Chữ và màu', load: () => import('./TextPage') },
+  { name: 'GalleryButtons', title: 'Nút bấm', load: () => import('./ButtonsPage') },
+  { name: 'GalleryChoices', title: 'Chọn và bật tắt', load: () => import('./ChoicesPage') },
+  { name: 'GalleryInputs', title: 'Ô nhập', load: () => import('./InputsPage') },
+  { name: 'GalleryCards', title: 'Thẻ, thông báo, ảnh đại diện', load: () => import('./CardsPage') },
+  { name: 'GalleryTags', title: 'Nhãn và trang trống', load: () => import('./TagsPage') },
+  { name: 'GalleryStates', title: 'Khi chưa có gì để xem', load: () => import('./StatesPage') },
+  { name: 'GalleryHeaders', title: 'Đầu trang', load: () => import('./HeadersPage') },
+  { name: 'GalleryMessages', title: 'Thông báo ngắn', load: () => import('./MessagesPage') },
+] as const

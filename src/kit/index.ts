@@ -1,0 +1,35 @@
+/**
+ * What newer screens take from the kit. Nothing that is needed before the sign-in screen may import this file: it
+ * brings every control and every icon along. `Text`, `Pressable` and `tokens` can be had alone.
+ */
+export { Avatar } from './Avatar'
+export { AvatarGroup } from './AvatarGroup'
+export { Badge } from './Badge'
+export { Button } from './Button'
+export { ButtonKeyboard } from './ButtonKeyboard'
+export { CardDefault, CardElement, CardReport } from './Cards'
+export { CheckBox } from './CheckBox'
+export { Chip } from './Chip'
+export { Div } from './Div'
+export { customFontsToLoad } from './fonts'
+export { Header } from './Header'
+export { Icon } from './Icon'
+export { NoData } from './NoData'
+export { Radio } from './Radio'
+export { SectionMessage } from './SectionMessage'
+export { Circle, Skeleton } from './Skeleton'
+export { Tag } from './Tag'
+export { $presets, isRTL, Text } from './Text'
+export { TextArea } from './TextArea'
+export { TextFields } from './TextFields'
+export { Toggles } from './Toggles'
+export {
+  borderRadius,
+  botShadow,
+  bottomOffsetToast,
+  colors,
+  commonStyle,
+  dimensions,
+  topShadow,
+  typography,
+} from './tokens'

@@ -1,0 +1,37 @@
+import { useEffect, useState, useSyncExternalStore } from 'react'
+import { listeners } from '../core/listeners'
+import { type Toast, toasts } from '../core/toast'
+
+export type ShownToast = Toast & { id: number }
+
+let shown: ShownToast | undefined
+let count = 0
+let timer: ReturnType<typeof setTimeout>
+const changes = listeners<[]>()
+
+const show = (next?: ShownToast) => {
+  shown = next
+  changes.tell()
+}
+
+toasts.add(toast => {
+  clearTimeout(timer)
+  show(toast && { ...toast, id: ++count })
+  if (toast?.autoHide) timer = setTimeout(show, toast.visibilityTime)
+})
+
+/** The places where toasts can be drawn: one at the root and one in whatever lies over it. The last one draws. */
+const hosts: object[] = []
+
+export function useShownToast() {
+  const [me] = useState(() => ({}))
+  useEffect(() => {
+    hosts.push(me)
+    changes.tell()
+    return () => {
+      hosts.splice(hosts.indexOf(me), 1)
+      changes.tell()
+    }
+  }, [me])
+  return useSyncExternalStore(changes.add, () => (hosts.at(-1) === me ? shown : undefined))
+}

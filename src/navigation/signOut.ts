@@ -1,0 +1,86 @@
+import { openSignOutPage } from '../core/device/signInPage'
+import { forgetPerson } from '../core/forget'
+import { identityOrigin } from '../core/hosts'
+import { settings } from '../core/settings'
+import { keyStore, Storage } from '../core/storage'
+import { ToastShow } from '../core/toast'
+import { pushRegistration } from '../services/ic/push'
+import { base64 } from '../services/requestKey'
+import { AuthStorageKey, clearAuthInfoStore, GetAuthInfo } from '../services/session'
+import { store } from '../store'
+import { startWith } from './navigate'
+
+/** Whether the identity service has taken the token back. */
+async function revoke(token: string) {
+  const answer = await fetch(`${identityOrigin()}/connect/revocation`, {
+    method: 'POST',
+    headers: {
+      Accept: '*/*',
+      'Content-Type': 'application/x-www-form-urlencoded',
+      Authorization: `Basic ${base64(`${settings.clientId}:${settings.clientSecret}`)}`,
+    },
+    body: new URLSearchParams({ token, token_type_hint: 'access_token' }).toString(),
+  })
+  return answer.ok
+}
+
+/** What belongs to the person who leaves. The device id and the accepted terms stay. */
+const personal = [
+  keyStore.listBanner,
+  keyStore.listMail,
+  keyStore.localPoint,
+  keyStore.ticketSuport,
+  keyStore.holiday,
+  keyStore.lockScreen,
+  keyStore.listMenu,
+  keyStore.listNews,
+  keyStore.timerApp,
+  keyStore.colleague,
+  keyStore.keyAction,
+  keyStore.listTabsNotification,
+  keyStore.isRPZK,
+  keyStore.faceCheckIn,
+  keyStore.dataSourceSignature,
+  keyStore.listDepartment,
+]
+
+/**
+ * Empties the application of the person who used it, on the device and in memory, and begins at the sign-in
+ * screen. A sign-in record that stands by then is checked there. `more` names further keys to remove.
+ */
+export async function forgetUser(...more: string[]) {
+  const { colleague } = store.getState().app
+  const face = `${keyStore.imageSettingFaceCheckInBase64}_${colleague?.orgId}_${colleague?.zeniId}`
+  await Storage.remove(...personal, face, ...more)
+  forgetPerson()
+  startWith('Auth')
+  store.dispatch({ type: 'USER_LOGOUT' })
+}
+
+/** Forgets the sign-in record too: nobody is signed in then. */
+export async function forgetSignIn(...more: string[]) {
+  await Storage.remove(AuthStorageKey)
+  clearAuthInfoStore()
+  await forgetUser(...more)
+}
+
+/**
+ * The one way out. The services stop sending notifications and take the token back first; when they don't, the
+ * user stays signed in and hears why. The identity service's own page comes last: a browser leaves the
+ * application for it.
+ */
+export async function signOut({ alsoForget = [] }: { alsoForget?: string[] } = {}) {
+  const record = await GetAuthInfo()
+  if (!record) return false
+  try {
+    await pushRegistration.disableForPushNotificationsAsync()
+    if (!(await revoke(record.auth.access_token))) throw new Error('not revoked')
+  } catch {
+    pushRegistration.registerForPushNotificationsAsync().catch(() => {})
+    ToastShow('error', 'Chưa đăng xuất được. Vui lòng thử lại.')
+    return false
+  }
+  await forgetSignIn(...alsoForget)
+  await openSignOutPage(`${identityOrigin()}/Account/Logout?hidden=register`)
+  return true
+}

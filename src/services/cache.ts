@@ -1,0 +1,33 @@
+import { Storage } from '../core/storage'
+import { GetAuthInfo } from './session'
+
+/** Two hours, in milliseconds. */
+export const CACHE_TIME = 7_200_000
+
+/** A storage key for what belongs to the signed-in person in the company chosen, and to nobody else. */
+export async function personalKey(name: string) {
+  const user = (await GetAuthInfo())?.userInfo
+  return [name, user?.orgid, user?.sub, user?.subCompanyId].join('_')
+}
+
+type Entry = { expired: number; dataValue: unknown }
+
+/** With a value, keeps it for two hours; without, gives what is kept, or null. */
+export async function baseGetOrCache(name: string, value?: unknown): Promise<unknown> {
+  const key = await personalKey(name)
+  if (name && value) {
+    await Storage.save(key, { expired: Date.now() + CACHE_TIME, dataValue: value } satisfies Entry)
+    return undefined
+  }
+  const entry = await Storage.load<Entry>(key)
+  if (entry && entry.expired >= Date.now()) return entry.dataValue
+  if (entry) await Storage.remove(key)
+  return null
+}
+
+const gradingTab = 'typeTabApplyTo'
+
+/** The tab that the user last chose in service-point grading: stores or employees. */
+export const setTypeTabApplyToDefault = async (tab: number | string) =>
+  Storage.saveString(await personalKey(gradingTab), String(tab))
+export const getTypeTabApplyToDefault = async () => Storage.loadString(await personalKey(gradingTab))

@@ -1,0 +1,191 @@
+import type { AttachmentItem } from './attachment.ts'
+import { graphqlAddress, graphqlClient, mutation, query } from './graphql.ts'
+import { withErrors } from './graphqlResult.ts'
+import { gives } from './operation.ts'
+
+export type CommentAuthor = { id: number; name: string; avartar: string; email?: string }
+export type CommentFile = { id?: string; name: string; url: string; size?: number; description?: string }
+
+export type CommentRecord = {
+  id: string
+  content: string
+  attachments: CommentFile[]
+  /** Who reacted, and how: `type` is a name of `reactionCodes`. */
+  action_users: (CommentAuthor & { type: string })[]
+  action_count: number
+  like_users: CommentAuthor[]
+  like_count: number
+  dislike_users: CommentAuthor[]
+  dislike_count: number
+  praise_users: CommentAuthor[]
+  praise_count: number
+  created_At: string
+  created_By: CommentAuthor
+  updated_At: string
+  updated_By: CommentAuthor
+  isDelete: boolean
+  /** The newest reply and the number of all; replies have none of their own. */
+  replies?: { totalCount: number; data: CommentRecord[] }
+}
+
+export type CommentPage = {
+  totalCount: number
+  data: CommentRecord[]
+  additionalInfo?: { key: string; value: string }[]
+}
+export type CommentCount = { token: string; countAllComment: number }
+
+/** What a feature gives to write a comment on one of its items. */
+export type CommentInput = {
+  /** Names the item's thread. */
+  token: string
+  /** For a reply: the comment answered. */
+  parentId?: string
+  /** For an edit: the comment edited. */
+  id?: string
+  /** The item's web link, to which readers of the comment are led. */
+  ref_Url: string
+  /** HTML. */
+  content: string
+  moduleName: string
+  /** The user ids mentioned. */
+  tagged_Ids?: number[] | null
+  attachments?: AttachmentItem | null
+}
+
+export const reactionCodes = { love: 1, angry: 2, like: 3, care: 4, haha: 5, wow: 6, sad: 7 } as const
+export type Reaction = { token: string; commentId: string; type: number | null; isRemoveAction: boolean }
+
+/** The reaction of that name; without a name the user's reaction is taken back. */
+export const reactionTo = (name: string | null | undefined, token: string, commentId: string): Reaction => ({
+  token,
+  commentId,
+  type: reactionCodes[name as keyof typeof reactionCodes] ?? null,
+  isRemoveAction: !name,
+})
+
+const author = '{ id name avartar }'
+const authorWithEmail = '{ id name email avartar }'
+const fieldsOf = (file: string, writer: string) => `id content attachments { ${file} }
+  action_users { id name email avartar type } action_count
+  like_users ${authorWithEmail} like_count dislike_users ${authorWithEmail} dislike_count
+  praise_users ${authorWithEmail} praise_count
+  created_At updated_At created_By ${writer} updated_By ${writer} isDelete`
+
+const written = (input: CommentInput) => {
+  const { token, parentId, id, ref_Url, content, moduleName, tagged_Ids, attachments: file } = input
+  const attachments = file?.name ? [{ name: file.name, url: file.url, size: file.size }] : []
+  // Only an edit says with an empty list that it mentions nobody.
+  const tagged = id || tagged_Ids?.length ? tagged_Ids : null
+  return { comment: { token, parentId, id, ref_Url, content, moduleName, tagged_Ids: tagged, attachments } }
+}
+/** A comment as it travels. */
+export type SentComment = ReturnType<typeof written>['comment']
+const writtenType = { comment: 'CommentInput!' }
+const pageTypes = {
+  token: 'String!',
+  preview: 'Int',
+  page_index: 'Int',
+  page_size: 'Int',
+  sortDescending: 'Boolean',
+  isGetDelete: 'Boolean',
+}
+
+/** The comment service as it is; `VelmoraGraphQL` and `GraphQLQuery` ask it for pages of different sizes. */
+export const commentOperations = {
+  addCommentNews: mutation('createComment', writtenType, 'id content', written, gives<{ id: string; content: string }>),
+  addNewReplyComment: mutation(
+    'replyComment',
+    writtenType,
+    'id content',
+    written,
+    gives<{ id: string; content: string }>,
+  ),
+  updateComment: mutation('updateComment', writtenType, 'id content', written, gives<{ id: string; content: string }>),
+  /** Answers how many comments went, the replies counted, or true; nothing went when it is 0 or false. */
+  deleteComment: mutation(
+    'deleteComment',
+    writtenType,
+    '',
+    ({ token, id }: { token: string; id: string }) => ({ comment: { token, id } }),
+    gives<number | boolean>,
+  ),
+  /** The same reaction a second time takes it back. */
+  actionComment: mutation(
+    'reactToComment',
+    { token: 'String!', commentId: 'String!', type: 'Int', isRemoveAction: 'Boolean' },
+    '',
+    (reaction: Reaction) => reaction,
+    gives<boolean>,
+  ),
+  countComment: query(
+    'countCommentByToken',
+    { token: 'String!', isGetDelete: 'Boolean' },
+    'token countAllComment',
+    (token: string, isGetDelete?: boolean) => ({ token, isGetDelete }),
+    gives<CommentCount>,
+  ),
+  countCommentByTokens: query(
+    'countCommentByTokens',
+    { tokens: '[String]' },
+    'token countAllComment',
+    (tokens: string[] = []) => ({ tokens }),
+    gives<CommentCount[]>,
+  ),
+  readThread: query(
+    'comments',
+    pageTypes,
+    `additionalInfo { key value } totalCount data {
+      ${fieldsOf('name url size', author)}
+      replies(preview: 1, page_index: 1, page_size: 10, sortDescending: true, isGetDelete: $isGetDelete) {
+        totalCount data { ${fieldsOf('id name url size', author)} }
+      }
+    }`,
+    (
+      token: string,
+      page_index: number,
+      preview: number,
+      page_size: number,
+      sortDescending = true,
+      isGetDelete = false,
+    ) => ({ token, page_index, preview, page_size, sortDescending, isGetDelete }),
+    gives<CommentPage>,
+  ),
+  readReplies: query(
+    'replied_comments',
+    { ...pageTypes, commentId: 'String!' },
+    `totalCount data { ${fieldsOf('name url size description', authorWithEmail)} }`,
+    (
+      token: string,
+      commentId: string,
+      page_index: number,
+      preview: number,
+      page_size: number,
+      isGetDelete = false,
+    ) => ({ token, commentId, page_index, preview, page_size, sortDescending: true, isGetDelete }),
+    gives<CommentPage>,
+  ),
+}
+
+const { addCommentNews, addNewReplyComment, updateComment, deleteComment, actionComment, countCommentByTokens } =
+  commentOperations
+const countComment = withErrors(commentOperations.countComment)
+const readThread = withErrors(commentOperations.readThread)
+
+/** Comment threads, ten comments a page. Errors of the service stand in `errors` beside the data. */
+export const VelmoraGraphQL = {
+  addCommentNews: withErrors(addCommentNews),
+  addNewReplyComment: withErrors(addNewReplyComment),
+  updateComment: withErrors(updateComment),
+  deleteComment: withErrors(deleteComment),
+  actionComment: withErrors(actionComment),
+  countComment: (token: string) => countComment(token),
+  countCommentByTokens: withErrors(countCommentByTokens),
+  getComment: (thread: { id: string }, pageIndex: number, sortDescending?: boolean, isGetDelete?: boolean) =>
+    readThread(thread.id, pageIndex, 10, 10, sortDescending, isGetDelete),
+  /** The only one that raises a lost connection. */
+  getRepliesComment: (token: string, commentId: string, pageIndex: number, isGetDelete?: boolean) =>
+    graphqlClient(graphqlAddress(), false).query(
+      commentOperations.readReplies.request(token, commentId, pageIndex, 1, 10, isGetDelete),
+    ),
+}

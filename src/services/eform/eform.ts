@@ -1,0 +1,114 @@
+import { type Done, get, gives, type Page, post, put } from '../operation.ts'
+
+/** A decision somebody has to make on a form. */
+export type EformAction = {
+  approveActionId: string
+  name: string
+  /** 1 approval, 2 completion. */
+  type: number
+  status: number
+  isCurrentWaiting: boolean
+  isDone: boolean
+  forMe: boolean
+  isCheckBudgetCondition?: boolean
+  approved: { approvedByUser?: number | null; rejectedByUser?: number | null; reason?: string }
+}
+
+/** A form of the older form service. */
+export type Eform = {
+  id: string
+  code: string
+  formName: string
+  /** 1 draft, 2 waiting, 3 done, 4 rejected. */
+  status: number
+  createdBy: number
+  createdAt: string
+  updatedBy?: number
+  updatedAt?: string
+  /** The stages, one after another; the actions of a stage run side by side. */
+  approveds: { actions: EformAction[] }[]
+  /** The followers. */
+  trackers: { numberId: number }[]
+  costCenter?: { isActive: boolean }
+  currentActionData?: { type: number }
+}
+
+/** The lists of forms: one's own, and what one has to decide or has decided. */
+export type EformListKind =
+  'created_by_me' | 'waiting_approve' | 'rejected_or_approved' | 'waiting_complete' | 'rejected_or_completed'
+
+/** One row of a form's budget check. */
+export type EformBudgetRow = {
+  departmentId: number
+  amountTotal: number
+  amountRequest: number
+  accountant: string
+  expectedSpendDate: string
+  isOverDeny: boolean
+  isOverWarning: boolean
+}
+
+export type EformDecision = { actionIndex: number; roundIndex: number; reason?: string; [more: string]: unknown }
+
+export const eformOperations = {
+  approved: post(
+    'eform',
+    '/form/approved/:formId?componentId=:componentId',
+    (formId: string, componentId: string, $body: EformDecision) => ({ formId, componentId, $body }),
+    gives<Done>,
+  ),
+  rejected: post(
+    'eform',
+    '/form/rejected/:formId',
+    (formId: string, $body: EformDecision) => ({ formId, $body }),
+    gives<Done>,
+  ),
+  /** Whether the form may still be approved: its deadline may have passed. */
+  checkvalid_approve_eta: post('eform', '/forms/checkvalid/approve_eta', ($body: object) => ({ $body }), gives<Done>),
+  checkCode: get('eform', '/form/code?query=:query', (query: string) => ({ query }), gives<{ data: Eform | null }>),
+  deleteEform: put('eform', '/forms/:formId/delete', (formId: string) => ({ formId }), gives<Done>),
+  get_detail_eform: get('eform', '/forms/:formId', (formId: string) => ({ formId }), gives<{ data: Eform }>),
+  /** The filters are query text, each beginning with "&". */
+  getDataList: get(
+    'eform',
+    '/forms/:kind?page=:page&page_size=20&fromDate=:fromDate&toDate=:toDate',
+    (kind: EformListKind, page: number, fromDate = '', toDate = '', filterA = '', filterB = '') => ({
+      kind,
+      page,
+      fromDate,
+      toDate,
+      $query: filterA + filterB,
+    }),
+    gives<Page<Eform>>,
+  ),
+  getDataList_Search: get(
+    'eform',
+    '/forms/:kind?page=:page&page_size=20&',
+    (kind: EformListKind, page: number, filterA = '', filterB = '') => ({ kind, page, $query: filterA + filterB }),
+    gives<Page<Eform>>,
+  ),
+  getListBudget: post(
+    'eform',
+    '/form/bms_integration/check_budget?form_action=2&validate_deadline_only=false&get_records_table=true&skip_validate_deadline=true',
+    ($body: object) => ({ $body }),
+    gives<{ data: { data?: EformBudgetRow[]; responseCode: number; messages?: string[] } }>,
+  ),
+  getReportDashboard: get(
+    'eform',
+    '/mobile/report/dashboard',
+    () => ({}),
+    gives<{ data: { waitForApproval: number; approved: number; waitForComplete: number; completed: number } }>,
+  ),
+  getExportFile: get(
+    'eform',
+    '/call/ef_api/forms/export/log/:exportId',
+    (exportId: string) => ({ exportId }),
+    gives<{ data: { resultFileUrl: string } }>,
+  ),
+  sendnotify_eform: post(
+    'eform',
+    '/bpm/comments/sendnotify',
+    (notice: { eformLink: string; formDescription: string; formId: string; mentionIds: number[] }) => notice,
+    gives<Done>,
+  ),
+}

@@ -1,0 +1,11 @@
+/** The hooks that any screen may use. What shows before the sign-in imports the files themselves. */
+export { useCheckVersionApp } from '../../core/hooks/useCheckVersionApp'
+export { useDidMount } from '../../core/hooks/useDidMount'
+export { useGetLocationPermission } from '../../core/hooks/useGetLocationPermission'
+export { useHeaderScroll } from '../../core/hooks/useHeaderScroll'
+export { useKeyboard } from '../../core/hooks/useKeyboard'
+export { useLoadDataByPage } from '../../core/hooks/useLoadDataByPage'
+export { usePermissionCamera } from '../../core/hooks/usePermissionCamera'
+export { usePermissionMedia } from '../../core/hooks/usePermissionMedia'
+export { useGetAllDepartment } from './useGetAllDepartment'
+export { useRegisterNotification } from './useRegisterNotification'

@@ -1,0 +1,17 @@
+import { get, gives } from '../operation.ts'
+import type { Department, Id } from './employee.ts'
+
+/** One department; `paths` are those above it. */
+export type DepartmentDetail = Department & { paths?: { id: number; name?: string }[] }
+
+const oneBy = (name: string) =>
+  get('hr', `/department/${name}`, (id: Id) => ({ id }), gives<{ data: DepartmentDetail }>)
+
+const getDepartmantID = oneBy('getDepartmantID')
+
+/** The service has one record under several names. */
+export const departmentOperations = {
+  getDepartmantID,
+  getDepartmentById: getDepartmantID,
+  getDepartmentsInfoById: oneBy('getDepartmentsInfoById'),
+}

@@ -1,0 +1,34 @@
+import { get, gives } from '../operation.ts'
+import type { Id } from './employee.ts'
+
+/** An employee asks a manager to decide on something they may not change alone. */
+export type EmployeeRequest = {
+  id: number
+  /** 0 cancel a leave, 1 create work, 2 approve a denied leave, 3 approve work. */
+  type: number
+  /** 0 deleted, 1 waiting, 2 approved, 3 rejected. */
+  status: number
+  /** The employee's id within HR. */
+  requesterId: number
+  /** The leave or the timekeeping record concerned. */
+  dataId: number | null
+  requestNote: string
+  requestApproveDate: string
+  /** JSON text: the leave or the work itself. */
+  requestData: string
+  requestDepartmentId?: number
+  requestShiftId?: number
+}
+
+type Filter = Partial<Record<'type' | 'status' | 'requesterId' | 'requestDepartmentId' | 'requestShiftId', Id>> & {
+  requestApproveDate?: string
+}
+
+export const employeeRequestOperations = {
+  getListEmployeeRequest: get(
+    'hr',
+    '/employeerequest/getbyfilter?type=:type&status=:status&requestApproveDate=:requestApproveDate&requesterId=:requesterId&requestDepartmentId=:requestDepartmentId&requestShiftId=:requestShiftId',
+    (filter: Filter) => filter,
+    gives<{ data: EmployeeRequest[] }>,
+  ),
+}

@@ -1,0 +1,31 @@
+import { type Done, gives, post } from '../operation.ts'
+
+export const pushOperations = {
+  registerDevice: post(
+    'ic',
+    '/notify_center/register/mobile',
+    (deviceId: string, token: string) => ({ deviceId, token }),
+    gives<Done>,
+  ),
+  disableDevice: post(
+    'ic',
+    '/device/disableForPushNotificationsAsync',
+    (deviceId: string) => ({ deviceId }),
+    gives<Done>,
+  ),
+}
+
+/** The device's side is loaded when somebody calls: plain Node has none, and the start doesn't need it. */
+export const pushRegistration = {
+  /** Lets the services notify the signed-in user on this device, if the user wants that. */
+  async registerForPushNotificationsAsync(shouldPlaySound = true) {
+    const { preparePush } = await import('./pushDevice')
+    const device = await preparePush(shouldPlaySound)
+    if (device) await pushOperations.registerDevice(device.deviceId, device.token)
+  },
+  async disableForPushNotificationsAsync() {
+    const { storedDeviceId } = await import('./pushDevice')
+    const deviceId = await storedDeviceId()
+    if (deviceId) await pushOperations.disableDevice(deviceId)
+  },
+}

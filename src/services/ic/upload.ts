@@ -1,0 +1,20 @@
+import { serviceOrigin } from '../../core/hosts.ts'
+import type { ApiResult } from '../../core/result.ts'
+import { get, gives } from '../operation.ts'
+
+export type StoredFile = { name: string; file: { url: string; size: number; ext?: string } }
+
+export const uploadOperations = {
+  /** Where to put the bytes of a file, and the public address that it will have. */
+  getUrlUploadFile: get(
+    'ic',
+    '/upload/getUrlUploadFile',
+    (fileName: string) => ({ fileName }),
+    gives<{ data: { uploadUrl: string; fileUrl: string } }>,
+  ),
+  /** Stores the files of a form, all in the field "files". Forms have a transport of their own, which Node can't load. */
+  async postImage(form: FormData) {
+    const { PostFormAPI } = await import('../callApi')
+    return PostFormAPI(`${serviceOrigin('ic')}/api/upload/postImage`, form) as Promise<ApiResult<StoredFile[]>>
+  },
+}

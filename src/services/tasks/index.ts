@@ -1,0 +1,16 @@
+import { campaignTicketOperations } from './campaignTicket.ts'
+import { internalRequestOperations } from './internalRequest.ts'
+import { projectOperations } from './project.ts'
+import { requestCategoryOperations } from './requestCategory.ts'
+import { ticketDepartmentOperations } from './ticketDepartment.ts'
+import { ticketSettingOperations } from './ticketSetting.ts'
+
+/** The tasks service: one line for each kind of record. */
+export const VelmoraTask = {
+  ...campaignTicketOperations,
+  ...internalRequestOperations,
+  ...projectOperations,
+  ...requestCategoryOperations,
+  ...ticketDepartmentOperations,
+  ...ticketSettingOperations,
+}

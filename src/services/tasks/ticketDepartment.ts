@@ -1,0 +1,82 @@
+import { query } from '../graphql.ts'
+import { gives } from '../operation.ts'
+
+export type KeyValue = { key: string; value: string }
+
+/** A unit, role or person as tickets know it. `type`: 1 department, 2 role, 3 user, 4 no zone, 6 to 8 handling unit. */
+export type TicketEntity = {
+  /** The entry's own id, by which tickets refer to it. */
+  id: string
+  type: number
+  department_Id?: number
+  department_Name?: string
+  department_Code?: string
+  /** Ids of the department and of those above it, joined by commas. */
+  department_Path?: string
+  dept_Manager_Ids?: number[]
+  job_Title_Id?: number
+  job_Title_Name?: string
+  user_Id?: number
+  user_Name?: string
+  user_Ids?: number[]
+  user_Hr_Id?: number
+  status?: number
+  additionalInfo?: KeyValue[]
+}
+
+/** A unit that may open tickets, with those who do it for the unit. */
+export type TicketUnit = {
+  id: string
+  name: string
+  address?: string
+  personRepresentId?: number
+  personRepresentName?: string
+  regionId?: number
+  isDeleted: boolean
+  entityCreates: {
+    departmentId?: number
+    departmentName?: string
+    jobtitleId?: number
+    jobtitleName?: string
+    type: number
+    userId?: number
+    userName?: string
+  }[]
+}
+
+export const entityFields =
+  'id type department_Id department_Name job_Title_Id job_Title_Name user_Id user_Name user_Ids user_Hr_Id'
+
+export const departmentArguments = {
+  level: 'Int!',
+  type: 'Int!',
+  isMergeGroup: 'Boolean!',
+  isConfigIOT: 'Boolean!',
+}
+
+export const ticketDepartmentOperations = {
+  /** The tree of units, one level at a time: stores on level 1, zones on level 2. */
+  getTicketDepart: query(
+    'ticketDepartments',
+    { ...departmentArguments, status: 'String' },
+    `${entityFields} department_Path`,
+    (level: number, type?: number | null, isConfigIOT = false, isMergeGroup = false, status = '') => ({
+      level,
+      type: type ?? 6,
+      isMergeGroup,
+      isConfigIOT,
+      status,
+    }),
+    gives<TicketEntity[]>,
+  ),
+  getCustomTicketDepartment: query(
+    'unitCreateTicket',
+    {},
+    `additionalInfo { value } totalCount data {
+      id name address personRepresentId personRepresentName regionId isDeleted
+      entityCreates { departmentId departmentName jobtitleId jobtitleName type userId userName }
+    }`,
+    () => ({}),
+    gives<{ data: TicketUnit[]; totalCount: number; additionalInfo?: { value: string }[] }>,
+  ),
+}

@@ -1,0 +1,22 @@
+import { settings } from '../core/settings'
+
+/** The recognised text with its pages and blocks, as the recognition service gives it. */
+export type RecognisedText = { text: string; pages: unknown[] }
+
+const address = () =>
+  `https://vision.googleapis.com/v1/images:annotate?key=${encodeURIComponent(settings.textRecognitionKey)}`
+
+/** Reads the text of an image, given as Base64; `null` when there is nothing to read or the service refuses. */
+async function callGoogleVisionAsync(content: string, _unused?: unknown): Promise<RecognisedText | null> {
+  const answer = await fetch(address(), {
+    method: 'POST',
+    headers: { Accept: 'application/json', 'Content-Type': 'application/json' },
+    body: JSON.stringify({
+      requests: [{ image: { content }, features: [{ type: 'DOCUMENT_TEXT_DETECTION', maxResults: 1 }] }],
+    }),
+  })
+  const { responses } = (await answer.json()) as { responses?: { fullTextAnnotation?: RecognisedText }[] }
+  return responses?.[0]?.fullTextAnnotation ?? null
+}
+
+export const GoogleApi = { callGoogleVisionAsync }

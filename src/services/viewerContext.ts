@@ -1,0 +1,20 @@
+import type { Colleague, Position } from './hr/employee.ts'
+import { VelmoraHr } from './hr/index.ts'
+
+/** What the forum wants to know of its reader: positions, and departments with all that stand above them. */
+export async function GetBody(colleague: Colleague | null | undefined) {
+  const positionInfos: Position[] = []
+  for (const position of [colleague?.mainPosition, ...(colleague?.actingPositions ?? [])]) {
+    if (!position || positionInfos.some(({ departmentId }) => departmentId === position.departmentId)) continue
+    const { departmentId, departmentName, jobtitleName, jobtitleId } = position
+    positionInfos.push({ departmentId, departmentName, jobtitleName, jobtitleId })
+  }
+  const departmentIds = await Promise.all(
+    positionInfos.map(async ({ departmentId }) => {
+      const answer = await VelmoraHr.getDepartmantID(departmentId).catch(() => undefined)
+      const above = (answer && !answer.error && answer.data?.paths) || []
+      return [departmentId, ...above.map(({ id }) => id)]
+    }),
+  )
+  return { departmentIds: departmentIds.flat(), positionInfos, userInfo: { ...colleague } }
+}

@@ -1,0 +1,112 @@
+import { useEffect, useState } from 'react'
+import { ActivityIndicator, Image, View } from 'react-native'
+import { returnedOutcome } from '../core/device/signInPage'
+import { isTablet, width } from '../core/screenSize'
+import { Pressable } from '../kit/Pressable'
+import { settingApp } from '../kit/settingApp'
+import { Text } from '../kit/Text'
+import { open, replaceWith } from '../navigation/navigate'
+import type { AuthInfo } from '../services/authInfo'
+import { GetAccessToken } from '../services/session'
+import { checkLoginInfo } from './launchCheck'
+import { useSignIn } from './useSignIn'
+
+/** The redirect of a browser is used up by the first screen that sees it. */
+let returned = returnedOutcome
+
+const wide = Math.min(width, 430)
+const picture = { width: wide, height: (wide * 560) / 390 }
+
+const Wide = ({ title, onPress, isPlain }: { title: string; onPress: () => void; isPlain?: boolean }) => (
+  <Pressable
+    onPress={onPress}
+    accessibilityLabel={title}
+    style={{
+      height: 48,
+      borderRadius: 24,
+      borderWidth: isPlain ? 0 : 1,
+      borderColor: settingApp.white,
+      alignItems: 'center',
+      justifyContent: 'center',
+    }}
+  >
+    <Text preset="App/Body/16 - Semi Bold" color={settingApp.white} text={title} />
+  </Pressable>
+)
+
+/** Where every use of the application begins: signing in, or the check of a stored sign-in. */
+export default function AuthScreen() {
+  const { isLoading, setIsLoading, errorLogin, errorHandler, finish, loginAsync } = useSignIn()
+  const [waiting, setWaiting] = useState<AuthInfo>()
+
+  const check = async (record: AuthInfo | null | undefined) => {
+    setIsLoading(true)
+    setWaiting(undefined)
+    const outcome = await checkLoginInfo(record)
+    if (outcome.type === 'ready') {
+      setTimeout(() => replaceWith('TabStack'), 2000)
+    } else if (outcome.type === 'wrongAccount') {
+      errorHandler('')
+      open('WrongAccount')
+    } else {
+      if (outcome.canRetry && record) setWaiting(record)
+      errorHandler(outcome.message)
+    }
+  }
+
+  const begin = async () => {
+    const outcome = returned
+    returned = undefined
+    const record = outcome ? await finish(outcome) : await GetAccessToken()
+    if (record) await check(record)
+    else if (!outcome) setIsLoading(false)
+  }
+  useEffect(() => {
+    begin()
+  }, [])
+
+  const signIn = async () => {
+    const record = await loginAsync()
+    if (record) await check(record)
+  }
+
+  return (
+    <View style={{ flex: 1, backgroundColor: settingApp.color, alignItems: 'center' }}>
+      <Image source={require('./pictures/signIn.png')} style={[picture, { position: 'absolute' }]} accessible={false} />
+      <View style={{ flex: 1, width: '100%', maxWidth: isTablet ? 430 : undefined, padding: 24 }}>
+        <View style={{ flex: 1 }} />
+        <Text
+          color={settingApp.white}
+          style={{ fontSize: 32, lineHeight: 42, fontWeight: '600', textAlign: 'center' }}
+          text="Quorvane"
+        />
+        <Text
+          color="#D6E5FF"
+          style={{ fontSize: 16, lineHeight: 26, textAlign: 'center', marginTop: 8, marginBottom: 56 }}
+          text={'Chấm công, nghỉ phép và mọi việc\ntrong ngày, gọn trong một ứng dụng'}
+        />
+        <View style={{ minHeight: 136, justifyContent: 'flex-start', gap: 12 }}>
+          {errorLogin.message !== '' && !isLoading && (
+            <Text color={settingApp.white} style={{ textAlign: 'center' }} text={errorLogin.message} />
+          )}
+          {isLoading ? (
+            <ActivityIndicator color={settingApp.white} style={{ height: 48 }} accessibilityLabel="Đang đăng nhập" />
+          ) : (
+            <>
+              {waiting && <Wide title="Thử lại" onPress={() => check(waiting)} />}
+              <Wide title={waiting ? 'Dùng tài khoản khác' : 'Đăng nhập'} isPlain={!!waiting} onPress={signIn} />
+              {!waiting && (
+                <Text
+                  preset="App/Caption/12 - Regular"
+                  color="#D6E5FF"
+                  style={{ textAlign: 'center', marginTop: 4 }}
+                  text="Dùng tài khoản công ty đã cấp cho bạn"
+                />
+              )}
+            </>
+          )}
+        </View>
+      </View>
+    </View>
+  )
+}

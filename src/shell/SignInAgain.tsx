@@ -1,0 +1,69 @@
+import { ActivityIndicator, Modal, StyleSheet, View } from 'react-native'
+import { openSignInWindow } from '../core/device/signInPage'
+import { Pressable } from '../kit/Pressable'
+import { Text } from '../kit/Text'
+import { borderRadius, colors } from '../kit/tokens'
+import { forgetSignIn, forgetUser } from '../navigation/signOut'
+import { actions, store } from '../store'
+import { useSignIn } from './useSignIn'
+
+/**
+ * Stands over the open screen when the sign-in has ended for good. The same person goes on where they were, with
+ * everything they had typed; another one begins with an empty application.
+ */
+export default function SignInAgain({ onDone }: { onDone: () => void }) {
+  const { loginAsync, isLoading, errorLogin } = useSignIn(openSignInWindow, false)
+
+  const signIn = async () => {
+    const record = await loginAsync()
+    if (!record) return
+    const { authVelmora } = store.getState().app
+    if (authVelmora?.userInfo?.sub === record.userInfo?.sub) {
+      store.dispatch(actions.authVelmora({ ...record, userInfo: authVelmora?.userInfo ?? record.userInfo }))
+    } else {
+      await forgetUser()
+    }
+    onDone()
+  }
+  const leave = async () => {
+    await forgetSignIn()
+    onDone()
+  }
+
+  return (
+    <Modal transparent animationType="fade" onRequestClose={() => {}}>
+      <View style={styles.backdrop}>
+        <View style={styles.card}>
+          <Text preset="App/Heading/H3">Phiên đăng nhập đã hết</Text>
+          <Text color={colors.labels.secondary}>
+            {errorLogin.message || 'Đăng nhập lại để tiếp tục. Những gì bạn đang làm vẫn còn nguyên.'}
+          </Text>
+          <Pressable onPress={signIn} disabled={isLoading} style={styles.button}>
+            {isLoading ? (
+              <ActivityIndicator color={colors.baseWhite} accessibilityLabel="Đang đăng nhập" />
+            ) : (
+              <Text preset="App/Body/16 - Semi Bold" color={colors.baseWhite} text="Đăng nhập lại" />
+            )}
+          </Pressable>
+          <Pressable onPress={leave} disabled={isLoading} style={styles.plain}>
+            <Text color={colors.labels.secondary} text="Thoát" />
+          </Pressable>
+        </View>
+      </View>
+    </Modal>
+  )
+}
+
+const styles = StyleSheet.create({
+  backdrop: { flex: 1, backgroundColor: '#10182999', justifyContent: 'flex-end', padding: 16 },
+  card: { backgroundColor: colors.background.primary, borderRadius: borderRadius.modal, padding: 24, gap: 12 },
+  button: {
+    height: 48,
+    borderRadius: 12,
+    backgroundColor: colors.blue,
+    alignItems: 'center',
+    justifyContent: 'center',
+    marginTop: 8,
+  },
+  plain: { height: 44, alignItems: 'center', justifyContent: 'center' },
+})

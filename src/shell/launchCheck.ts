@@ -1,0 +1,98 @@
+import { Platform } from 'react-native'
+import { analytics } from '../core/device/analytics'
+import { type ApiResult, failureText, noRecord, type Refusal } from '../core/result'
+import { settings } from '../core/settings'
+import { keyStore, Storage } from '../core/storage'
+import { ToastShow } from '../core/toast'
+import type { AuthInfo } from '../services/authInfo'
+import { VelmoraHr } from '../services/hr'
+import type { Colleague, CompanyInfo } from '../services/hr/employee'
+import { asksForTerms, isProductTeam } from '../services/orgs'
+import { actions, store } from '../store'
+import { checkLockScreen } from './lock/checkLockScreen'
+
+/** How the check ended: the application may open, the account may not use it, or a text says what went wrong. */
+export type LaunchOutcome =
+  | { type: 'ready' }
+  | { type: 'wrongAccount' }
+  /** `canRetry`: the sign-in record is good, the same check may work in a moment. */
+  | { type: 'failed'; message: string; canRetry: boolean }
+
+const signInAgain = 'Không lấy được thông tin người dùng. Vui lòng đăng nhập lại'
+const failed = (message: string, canRetry = false): LaunchOutcome => ({ type: 'failed', message, canRetry })
+
+const { dispatch } = store
+
+/** Puts company and rights into the store. The stored record keeps the identity service's own roles. */
+export function applyCompanyInfo(record: AuthInfo, info: ApiResult<CompanyInfo>) {
+  const { companies = [], selectingCompanyId, roles = [] } = info && !info.error ? (info as CompanyInfo) : {}
+  if (companies.length) {
+    const selected = companies.find(({ id }) => String(id) === String(selectingCompanyId))
+    dispatch(actions.setCompanyInfo(selected))
+    dispatch(actions.setCompanies(companies))
+  }
+  const { userInfo } = record
+  const role = userInfo?.role?.length ? [...userInfo.role, ...roles.filter(Boolean)] : userInfo?.role
+  dispatch(actions.authVelmora({ ...record, userInfo: userInfo && { ...userInfo, role } }))
+}
+
+function reportSignIn({ userInfo }: AuthInfo) {
+  if (!settings.isProduction || !userInfo) return
+  const { orgid, orgname, sub } = userInfo
+  analytics
+    .start({ org_id: String(orgid), org_name: orgname ?? '', zeni_id: sub })
+    .then(() => analytics.log('login_android'))
+    .catch(() => {})
+}
+
+/** The terms are asked for once per person on a device. */
+async function askForTerms({ orgId, zeniId }: Colleague) {
+  if (Platform.OS !== 'ios' || !asksForTerms(orgId)) return
+  const accepted = await Storage.load<{ zeniId: unknown }>(keyStore.isLogined)
+  if (String(accepted?.zeniId) !== String(zeniId)) dispatch(actions.showPrivacyInfo(true))
+}
+
+/** Whether a lost connection was the reason: then nothing is wrong with the account. */
+const quietly = <Answer>(asked: Promise<Answer>) => asked.catch(() => undefined)
+
+/** Everything between a sign-in record and the first screen. */
+export async function checkLoginInfo(record: AuthInfo | null | undefined): Promise<LaunchOutcome> {
+  const userInfo = record?.userInfo
+  if (!record || !userInfo?.sub) return failed(`${signInAgain}!`)
+
+  const account = await quietly(VelmoraHr.getCheckAccount(userInfo.orgid))
+  if (account && !account.error && account.data?.isAcceptable === false) return { type: 'wrongAccount' }
+
+  let employee: ApiResult<{ data: Colleague }>
+  let company: ApiResult<CompanyInfo>
+  try {
+    ;[employee, company] = await Promise.all([
+      VelmoraHr.getColleague(userInfo.sub),
+      quietly(VelmoraHr.getCompanyInfo()),
+    ])
+  } catch (lost) {
+    return failed(failureText(lost), true)
+  }
+  const colleague = employee && !employee.error ? employee.data : undefined
+  if (!colleague?.zeniId) {
+    const refusal = employee ? (employee as Refusal) : undefined
+    const isOwnError = !!refusal?.error && !refusal.status && refusal.message !== noRecord.message
+    const advice = isOwnError ? 'Không lấy được thông tin người dùng. Vui lòng thử lại.' : `${signInAgain}.`
+    return failed(advice, isOwnError || employee === false)
+  }
+
+  reportSignIn(record)
+  if (isProductTeam(colleague)) {
+    dispatch(actions.setIsCheckInFace(true))
+    dispatch(actions.setIsQuorvaneTeam(true))
+  }
+  dispatch(actions.getColleague(colleague))
+  try {
+    applyCompanyInfo(record, company)
+  } catch {
+    ToastShow('error', 'Lỗi không lấy được thông tin công ty')
+  }
+  await checkLockScreen()
+  await askForTerms(colleague)
+  return { type: 'ready' }
+}

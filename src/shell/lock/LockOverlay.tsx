@@ -1,0 +1,65 @@
+import { lazy, type ReactNode, Suspense, useEffect, useState } from 'react'
+import { Keyboard, Modal, Platform, StyleSheet, View } from 'react-native'
+import { FullWindowOverlay } from 'react-native-screens'
+import { onVisibilityChange } from '../../core/device/appVisibility'
+import { settingApp } from '../../kit/settingApp'
+import { useAppState } from '../../store'
+import type { LockScreen } from '../../store/records'
+import { lock, useIsLocked } from './locked'
+
+const LockScreenHome = lazy(() => import('./LockScreenHome'))
+
+/** Whether an absence was long enough to lock. A clock that was turned back makes it no shorter. */
+export const isOver = (seconds: number, leftAt: number, now: number) => now < leftAt || now - leftAt >= seconds * 1000
+
+/** Locks when the user comes back too late; true as long as they are away. */
+function useAutoLock(record: LockScreen | null, isLocked: boolean) {
+  const [isAway, setIsAway] = useState(false)
+  const passCode = record?.passCode
+  const seconds = record?.autoLockTime?.time
+  useEffect(() => {
+    if (!passCode || seconds === undefined || isLocked) return
+    let leftAt: number | undefined
+    const stop = onVisibilityChange(isVisible => {
+      if (isVisible && leftAt !== undefined && isOver(seconds, leftAt, Date.now())) lock(passCode)
+      leftAt = isVisible ? undefined : Date.now()
+      setIsAway(!isVisible)
+    })
+    return () => {
+      stop()
+      setIsAway(false)
+    }
+  }, [passCode, seconds, isLocked])
+  return isAway
+}
+
+/** Above everything, open sheets too. On iOS a second modal wouldn't open over the first. */
+function Cover({ children }: { children: ReactNode }) {
+  useEffect(() => Keyboard.dismiss(), [])
+  const page = <View style={styles.page}>{children}</View>
+  if (Platform.OS === 'ios') return <FullWindowOverlay>{page}</FullWindowOverlay>
+  return (
+    <Modal statusBarTranslucent navigationBarTranslucent onRequestClose={() => {}}>
+      {page}
+    </Modal>
+  )
+}
+
+/** Covers the application while it is locked or out of sight, so that nobody reads it in passing. */
+export default function LockOverlay() {
+  const record = useAppState(state => state.app.lockScreen)
+  const isLocked = useIsLocked(record?.passCode)
+  const isAway = useAutoLock(record, isLocked)
+  if (!record || !(isLocked || isAway)) return null
+  return (
+    <Cover>
+      {isLocked && (
+        <Suspense>
+          <LockScreenHome record={record} />
+        </Suspense>
+      )}
+    </Cover>
+  )
+}
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: settingApp.white } })

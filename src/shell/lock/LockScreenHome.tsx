@@ -1,0 +1,91 @@
+import { useEffect, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { showAlert } from '../../core/alert'
+import { askBiometrics } from '../../core/device/biometrics'
+import { Icon } from '../../kit/Icon'
+import { Pressable } from '../../kit/Pressable'
+import { settingApp } from '../../kit/settingApp'
+import { Text } from '../../kit/Text'
+import { colors, commonStyle } from '../../kit/tokens'
+import { forgetSignIn } from '../../navigation/signOut'
+import type { LockScreen } from '../../store/records'
+import { CodePad } from './CodePad'
+import { timeToWait, tryCode } from './code'
+import { unlock } from './locked'
+
+/** Seconds until the next try, counting down; the second value looks again after a wrong code. */
+function useWait(passCode: string) {
+  const [wait, setWait] = useState(0)
+  const look = () => timeToWait(passCode).then(setWait, () => setWait(0))
+  useEffect(() => {
+    const next = setTimeout(look, wait && 1000)
+    return () => clearTimeout(next)
+  }, [wait])
+  return [Math.ceil(wait / 1000), look] as const
+}
+
+/** Whoever has forgotten the code proves with their account who they are. */
+const askToLeave = () =>
+  showAlert(
+    'Đăng nhập lại để tắt mã khóa.',
+    [{ text: 'Hủy' }, { text: 'Đăng nhập lại', onPress: () => forgetSignIn() }],
+    'Quên mã khóa?',
+  )
+
+const clock = (seconds: number) => `${Math.floor(seconds / 60)}:${String(seconds % 60).padStart(2, '0')}`
+
+/** Keeps the application closed until the user has typed the code or was recognised by the device. */
+export default function LockScreenHome({ record: { passCode, isBiometric } }: { record: LockScreen }) {
+  const [problem, setProblem] = useState('')
+  const [wait, lookForWait] = useWait(passCode)
+
+  const enter = async (code: string) => {
+    try {
+      if (await tryCode(passCode, code)) return unlock()
+      setProblem('Mã khóa không khớp')
+      await lookForWait()
+    } catch {
+      setProblem('Có lỗi xảy ra')
+    }
+  }
+  const recognise = async () => {
+    if (await askBiometrics('Mở khóa ứng dụng').catch(() => false)) unlock()
+  }
+  useEffect(() => {
+    if (isBiometric) recognise()
+  }, [])
+
+  return (
+    <View style={styles.page}>
+      <View style={styles.heading} aria-live={wait ? 'off' : 'polite'}>
+        <Text style={styles.title} color={problem ? colors.labels.negative : settingApp.colorText}>
+          {problem || 'Nhập mã khóa'}
+        </Text>
+        <Text style={styles.message}>
+          {wait ? `Thử lại sau ${clock(wait)}` : problem ? 'Vui lòng thử lại' : 'Ứng dụng đang khóa'}
+        </Text>
+      </View>
+      <CodePad onEntry={enter} onType={() => setProblem('')} disabled={wait > 0}>
+        <Pressable onPress={askToLeave}>
+          <Text color={colors.blue}>Quên mã khóa?</Text>
+        </Pressable>
+        <View style={styles.space} />
+        {isBiometric && (
+          <Pressable onPress={recognise} style={styles.biometric}>
+            <Icon name="face_id" size={24} color={colors.blue} />
+            <Text color={colors.blue}>Dùng khuôn mặt hoặc vân tay</Text>
+          </Pressable>
+        )}
+      </CodePad>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  page: { ...commonStyle.phoneFrame, paddingTop: settingApp.statusBarHeight, backgroundColor: settingApp.white },
+  heading: { height: settingApp.scale(100), paddingHorizontal: 15, alignItems: 'center', justifyContent: 'center' },
+  title: { fontSize: settingApp.txt_18 },
+  message: { fontSize: settingApp.txt_14, color: settingApp.colorText },
+  space: { flex: 1 },
+  biometric: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+})

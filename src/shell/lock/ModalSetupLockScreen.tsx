@@ -1,0 +1,80 @@
+import { useState } from 'react'
+import { Modal, StyleSheet, View } from 'react-native'
+import { Screen } from '../../kit/Screen'
+import { settingApp } from '../../kit/settingApp'
+import { Text } from '../../kit/Text'
+import { commonStyle } from '../../kit/tokens'
+import { CodePad } from './CodePad'
+import { isCode } from './code'
+import { removeLock, saveCode, saveLock } from './record'
+import { begin, enter, type LockMode } from './steps'
+
+type KeypadProps = {
+  /** The `passCode` of the lock record, when there is one. */
+  passCode?: string
+  status: LockMode
+  /** Closes without a message. */
+  close: () => void
+  /** Reports how it went, and closes. */
+  handleCloseModal: (type: 'success' | 'error', text: string) => void
+}
+
+/** The keypad that sets, changes and removes the code. Each opening, and each closing, begins anew. */
+export const ModalSetupLockScreen = ({ modalVisible, ...props }: KeypadProps & { modalVisible: boolean }) => (
+  <Modal
+    visible={modalVisible}
+    animationType="slide"
+    statusBarTranslucent
+    navigationBarTranslucent
+    onRequestClose={props.close}
+  >
+    <View style={commonStyle.phoneFrame}>
+      <Keypad key={String(modalVisible)} {...props} />
+    </View>
+  </Modal>
+)
+
+function Keypad({ passCode = '', status, close, handleCloseModal }: KeypadProps) {
+  const [progress, setProgress] = useState(() => begin(status))
+
+  const takeEntry = async (typed: string) => {
+    try {
+      const next = await enter(progress, typed, code => isCode(passCode, code))
+      if (!next.isDone) return setProgress(next)
+      if (status === 'deleteAutoLock') {
+        await saveLock({ passCode })
+        close()
+      } else if (status === 'deletePassword') {
+        await removeLock()
+        handleCloseModal('success', 'Tắt mã khóa thành công')
+      } else {
+        await saveCode(next.newCode)
+        const isFirst = status === 'setupPassword'
+        handleCloseModal('success', isFirst ? 'Đặt mã khóa thành công' : 'Thay đổi mã khóa thành công')
+      }
+    } catch {
+      setProgress(begin(status))
+      handleCloseModal('error', 'Có lỗi xảy ra. Vui lòng thử lại')
+    }
+  }
+
+  return (
+    <Screen title="Đặt mã khóa" backIcon="x_close" onBack={close} isWhite>
+      <View style={styles.prompt} aria-live="polite">
+        {progress.isMismatch ? (
+          <>
+            <Text color={settingApp.redLigth}>Mã khóa không khớp</Text>
+            <Text>Vui lòng thử lại</Text>
+          </>
+        ) : (
+          <Text>{progress.step.prompt}</Text>
+        )}
+      </View>
+      <CodePad onEntry={takeEntry} onType={() => setProgress({ ...progress, isMismatch: false })} />
+    </Screen>
+  )
+}
+
+const styles = StyleSheet.create({
+  prompt: { height: settingApp.scale(100), alignItems: 'center', justifyContent: 'center' },
+})

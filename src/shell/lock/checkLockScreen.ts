@@ -1,0 +1,17 @@
+import { secrets } from '../../core/device/secrets'
+import { keyStore, Storage } from '../../core/storage'
+import { actions, store } from '../../store'
+import type { LockScreen } from '../../store/records'
+import { lock } from './locked'
+import './record'
+
+/** Loads the lock record. When there is one, this resolves only after the user has opened the lock. */
+export async function checkLockScreen() {
+  const record = await Storage.load<LockScreen>(keyStore.lockScreen)
+  if (!record?.passCode) return
+  // A backup brings the record to a new phone, but neither its code nor the sign-in that it guarded.
+  const hasCode = await secrets.get(record.passCode).then(Boolean, () => true)
+  if (!hasCode) return Storage.remove(keyStore.lockScreen)
+  store.dispatch(actions.getLockScreen(record))
+  await lock(record.passCode)
+}

@@ -1,0 +1,114 @@
+import { screen, within } from '@testing-library/dom'
+import userEvent from '@testing-library/user-event'
+import { openScreen, press, settled } from '../../../tests/openScreen'
+import { keyStore } from '../../core/storage'
+import { store } from '../../store'
+import { checkLockScreen } from './checkLockScreen'
+import { isCode, tryCode, waitAfter, waitLeft } from './code'
+import { checkDevice } from './deviceLabels'
+import { isOver } from './LockOverlay'
+import { unlock } from './locked'
+import { saveCode } from './record'
+import { begin, enter, type LockMode } from './steps'
+
+const lockOf = () => store.getState().app.lockScreen
+
+test.each<[LockMode, string, string]>([
+  ['setupPassword', '1234 1234', 'done 1234'],
+  ['setupPassword', '1234 1111', 'Xác nhận lại mã khóa, mismatch'],
+  ['setupPassword', '1234 1111 1234', 'done 1234'],
+  ['changePassword', '1234', 'Vui lòng nhập mã khóa cũ, mismatch'],
+  ['changePassword', '0000 1234', 'Xác nhận lại mã khóa mới'],
+  ['changePassword', '0000 1234 0000 1234', 'done 1234'],
+  ['deletePassword', '1234', 'Vui lòng nhập mã khóa, mismatch'],
+  ['deletePassword', '1234 0000', 'done '],
+])('%s with %s', async (mode, codes, expected) => {
+  let progress = begin(mode)
+  for (const typed of codes.split(' ')) {
+    progress = await enter({ ...progress, isMismatch: false }, typed, async code => code === '0000')
+  }
+  const { step, isMismatch, isDone, newCode } = progress
+  expect(isDone ? `done ${newCode}` : step.prompt + (isMismatch ? ', mismatch' : '')).toBe(expected)
+})
+
+test('the fifth wrong code in a row makes people wait, longer each time, whatever the clock says', () => {
+  expect([4, 5, 6, 7].map(waitAfter)).toEqual([0, 30_000, 60_000, 120_000])
+  const sixth = { misses: 6, missedAt: 1_000_000 }
+  expect([900_000, 1_000_000, 1_059_999, 1_060_000].map(now => waitLeft(sixth, now))).toEqual([60_000, 60_000, 1, 0])
+})
+
+test.each([
+  ['one millisecond early', 14_999, false],
+  ['in time', 15_000, true],
+  ['with the clock turned back', -1, true],
+])('comes back %s', (_, away, expected) => {
+  expect(isOver(15, 1_000_000, 1_000_000 + away)).toBe(expected)
+})
+
+test('a stored code keeps the next start closed, and wrong tries outlive it', async () => {
+  await saveCode('2580')
+  const { passCode } = lockOf()!
+  expect(localStorage.getItem(keyStore.lockScreen)).not.toContain('2580')
+
+  for (const wrong of ['0000', '1111', '2222', '3333', '4444']) expect(await tryCode(passCode, wrong)).toBe(false)
+  const opened = jest.fn()
+  const started = checkLockScreen().then(opened)
+  expect(await tryCode(passCode, '2580')).toBe(false)
+  jest.advanceTimersByTime(30_000)
+  expect(await tryCode(passCode, '2580')).toBe(true)
+  expect(opened).not.toHaveBeenCalled()
+  unlock()
+  await started
+})
+
+test('a code goes with its record; a record without its code locks nobody out', async () => {
+  await saveCode('2580')
+  const { passCode } = lockOf()!
+  await saveCode('1470')
+  expect(await isCode(passCode, '2580')).toBe(false)
+  store.dispatch({ type: 'USER_LOGOUT' })
+  await checkLockScreen()
+  expect(lockOf()).toBeNull()
+})
+
+test.each([
+  ['Windows NT 10.0; Android 14', 'Windows'],
+  ['Macintosh; Intel Mac OS X 10_15', 'Mac OS'],
+  ['Macintosh', 'Thiết bị không xác định'],
+])('%s is %s', (userAgent, expected) => {
+  expect(checkDevice(userAgent)).toBe(expected)
+})
+
+const user = userEvent.setup({ delay: null })
+const typeCode = async (code: string) => {
+  // A page without animations never drops the keypad that has slid away: the last one is in front.
+  for (const digit of code) await user.click(screen.getAllByText(digit).at(-1)!)
+  await settled()
+}
+const see = async (visibility: DocumentVisibilityState) => {
+  jest.spyOn(document, 'visibilityState', 'get').mockReturnValue(visibility)
+  document.dispatchEvent(new Event('visibilitychange'))
+  await settled()
+}
+
+test('a new code closes the application to whoever comes back late', async () => {
+  await openScreen('LockScreenStatus', undefined)
+  await press('Đặt mã khóa')
+  await typeCode('2580')
+  await typeCode('2581')
+  expect(screen.getByText('Mã khóa không khớp')).toBeVisible()
+  await typeCode('2580')
+  expect(screen.getByRole('switch')).toBeChecked()
+
+  await see('hidden')
+  jest.advanceTimersByTime(15_000)
+  await see('visible')
+  const lock = within(screen.getByRole('dialog'))
+  expect(lock.getByText('Nhập mã khóa')).toBeVisible()
+  await user.tab()
+  expect(screen.getByRole('dialog')).toContainElement(document.activeElement as HTMLElement)
+  await typeCode('2581')
+  expect(lock.getByText('Mã khóa không khớp')).toBeVisible()
+  await typeCode('2580')
+  expect(screen.queryByRole('dialog')).toBeNull()
+})

@@ -1,0 +1,37 @@
+import { useState } from 'react'
+import { type Outcome, openSignInPage } from '../core/device/signInPage'
+import { ToastShow } from '../core/toast'
+import type { AuthInfo } from '../services/authInfo'
+import { getAuthInfo, getToken, SignInFailure, signInRequest } from './signIn'
+
+/** Signing in with the organisation's account: the busy mark, the last failure, and the way through the browser. */
+export function useSignIn(openPage = openSignInPage, isBusyAtFirst = true) {
+  const [isLoading, setIsLoading] = useState(isBusyAtFirst)
+  const [errorLogin, setErrorLogin] = useState({ error: false, message: '' })
+
+  const errorHandler = (message: string) => {
+    setErrorLogin({ error: true, message })
+    ToastShow('error', message)
+    setIsLoading(false)
+  }
+
+  /** Turns what the browser brought into a sign-in record; nothing when that didn't work. */
+  const finish = async (outcome: Outcome): Promise<AuthInfo | undefined> => {
+    if (outcome.type === 'cancel') setIsLoading(false)
+    if (outcome.type === 'error') errorHandler('Có lỗi xảy ra. Vui lòng đăng nhập lại')
+    if (outcome.type !== 'success') return undefined
+    try {
+      return await getAuthInfo(await getToken(outcome.code))
+    } catch (failure) {
+      errorHandler(failure instanceof SignInFailure ? failure.message : 'Có lỗi xảy ra. Vui lòng đăng nhập lại')
+      return undefined
+    }
+  }
+
+  const loginAsync = async () => {
+    setIsLoading(true)
+    return finish(await openPage(signInRequest()).catch((): Outcome => ({ type: 'error' })))
+  }
+
+  return { isLoading, setIsLoading, errorLogin, errorHandler, finish, loginAsync }
+}

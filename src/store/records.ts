@@ -1,0 +1,38 @@
+import type { Colleague, Id } from '../services/hr/employee'
+
+/** The app lock. `passCode` is never the code itself. */
+export type LockScreen = {
+  passCode: string
+  /** `time` in seconds. */
+  autoLockTime?: { id: number; name: string; time: number }
+  isBiometric?: boolean
+}
+
+/** Whose profile card is open. */
+export type CardProfile = { zeniId?: number; dataUser?: Partial<Colleague> | null }
+
+/** What the employee card shows in this organisation. */
+export type CardConfig = Partial<
+  Record<
+    | 'isShowUserId'
+    | 'isShowPhone'
+    | 'isShowStartDate'
+    | 'isShowDepartment'
+    | 'isShowCompany'
+    | 'isShowJobtitle'
+    | 'isShowActing',
+    boolean
+  >
+>
+
+/** Asks the user to switch company and then opens `routerSub`, or warns of the kind `type`. */
+export type GoBackCompany = {
+  title?: string
+  content?: string
+  routerSub?: string
+  subCompanyId?: Id
+  type?: number
+}
+
+/** A child task that waits for its parent to be created. */
+export type ChildTask = { idVirtual: string }

@@ -1,0 +1,63 @@
+import { type Mood, moodNames } from '../../sandbox'
+import type { RouteName, Routes } from '../../src/navigation/routes'
+import { samples } from '../../src/samples'
+import { screens } from '../../src/shell/screens'
+import { openScreen } from '../openScreen'
+
+const busySigns = '[role=progressbar]:not([aria-valuenow]), [aria-busy=true]'
+const crashTitle = 'Có lỗi xảy ra, vui lòng thử lại'
+
+/** What nobody may ever see, whatever the services answer. */
+function faultsOnScreen() {
+  const text = document.body.textContent ?? ''
+  const faults: string[] = []
+  if (text.includes(crashTitle)) faults.push(`crashed, ${text.split(crashTitle)[1]?.slice(0, 200)}`)
+  if (!text.trim()) faults.push('blank')
+  if (document.querySelector(busySigns)) faults.push('still busy when everything has answered')
+  return faults
+}
+
+/** Opens every `of`th route as an employee and as an administrator, in every mood of the services. */
+export function crawl(shard: number, of: number) {
+  test(`every screen opens, ${shard} of ${of}`, async () => {
+    const seen = new Map<string, string[]>()
+    let here = { route: '', when: '' }
+    const report = (fault: string) => {
+      const line = `${here.route}: ${fault}`
+      seen.set(line, [...(seen.get(line) ?? []), here.when])
+    }
+    const stopWatching = watchRejections(reason => report(`uncaught ${reason}`))
+    window.addEventListener('error', event => report(`uncaught ${event.error ?? event.message}`))
+    // React writes every caught failure there once more.
+    jest.spyOn(console, 'error').mockImplementation(() => {})
+
+    const routes = Object.keys(screens) as RouteName[]
+    for (const route of routes.filter((_, index) => index % of === shard - 1)) {
+      if (!(route in samples)) {
+        here = { route, when: 'always' }
+        report('has no sample of its parameters')
+        continue
+      }
+      for (const as of ['An', 'Dũng']) {
+        for (const mood of moodNames) {
+          here = { route, when: `${as} · ${mood}` }
+          try {
+            await open(route, as, mood)
+            for (const fault of faultsOnScreen()) report(fault)
+          } catch (caught) {
+            report(String(caught))
+          }
+        }
+      }
+    }
+    stopWatching()
+    if (seen.size) {
+      const found = new Error([...seen].map(([line, when]) => `${line} (${when.join(', ')})`).join('\n'))
+      found.stack = found.message
+      throw found
+    }
+  }, 600_000)
+}
+
+const open = (route: RouteName, as: string, mood: Mood) =>
+  openScreen(route, samples[route as keyof typeof samples] as Routes[RouteName], { as, mood })

@@ -1,0 +1,4 @@
+/** What `environment.js` adds to the page. */
+declare var isDrawing: () => boolean
+declare var nextTurn: () => Promise<void>
+declare var watchRejections: (seen: (reason: unknown) => void) => () => void
