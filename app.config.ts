@@ -1,6 +1,8 @@
 import type { ExpoConfig } from 'expo/config'
 
 const id = process.env.EXPO_PUBLIC_ANDROID_PACKAGE || 'vn.quorvane.workplace'
+const inter = 'node_modules/@expo-google-fonts/inter'
+const needs = (thing: string, use: string) => `Quorvane cần ${thing} để ${use}.`
 
 /** The build settings. What differs between deployments comes from the environment: see README.md. */
 export default {
@@ -11,8 +13,56 @@ export default {
   orientation: 'portrait',
   userInterfaceStyle: 'light',
   scheme: 'workplace',
+  icon: './src/shell/pictures/icon.png',
   ios: { bundleIdentifier: id, supportsTablet: true },
-  android: { package: id },
-  web: { bundler: 'metro', output: 'single' },
+  android: {
+    package: id,
+    adaptiveIcon: { foregroundImage: './src/shell/pictures/iconForeground.png', backgroundColor: '#FFFFFF' },
+    googleServicesFile: process.env.GOOGLE_SERVICES_FILE,
+  },
+  web: { bundler: 'metro', output: 'single', favicon: './src/shell/pictures/icon.png' },
+  plugins: [
+    [
+      'expo-font',
+      {
+        ios: {
+          fonts: ['400Regular/Inter_400Regular', '500Medium/Inter_500Medium', '600SemiBold/Inter_600SemiBold'].map(
+            name => `${inter}/${name}.ttf`,
+          ),
+        },
+        android: {
+          fonts: [
+            {
+              fontFamily: 'Inter',
+              fontDefinitions: [
+                { path: `${inter}/400Regular/Inter_400Regular.ttf`, weight: 400 },
+                { path: `${inter}/500Medium/Inter_500Medium.ttf`, weight: 500 },
+                { path: `${inter}/600SemiBold/Inter_600SemiBold.ttf`, weight: 600 },
+              ],
+            },
+          ],
+        },
+      },
+    ],
+    ['expo-local-authentication', { faceIDPermission: needs('Face ID', 'mở khoá ứng dụng') }],
+    'expo-secure-store',
+    [
+      'expo-camera',
+      {
+        cameraPermission: needs('máy ảnh', 'chấm công bằng khuôn mặt và chụp ảnh đính kèm'),
+        microphonePermission: needs('micrô', 'quay video đính kèm'),
+      },
+    ],
+    [
+      'expo-media-library',
+      {
+        photosPermission: needs('ảnh', 'đính kèm ảnh và video'),
+        savePhotosPermission: needs('thư viện ảnh', 'lưu ảnh bạn tải về'),
+      },
+    ],
+    ['expo-location', { locationWhenInUsePermission: needs('vị trí', 'chấm công tại nơi làm việc') }],
+    'expo-notifications',
+    'expo-video',
+  ],
   experiments: { chunking: { mode: 'granular' } },
 } as ExpoConfig

@@ -1,5 +1,6 @@
-import type { Colleague, Company } from '../src/services/hr/employee.ts'
+import { type Colleague, type Company, EEmployeeWorkingStatus as EStatus } from '../src/services/hr/employee.ts'
 import { collection } from './collection.ts'
+import { dateAgo } from './time.ts'
 
 /** Somebody who can sign in, with what the services know of their rights. */
 export type Person = Colleague & {
@@ -91,7 +92,13 @@ type Sample = Partial<Person> & Pick<Person, 'fullName' | 'role'> & { at: [depar
 const samples: Sample[] = [
   { fullName: 'Nguyễn Thị An', role: 'Nhân viên cửa hàng', at: [211, 'Nhân viên bán hàng'] },
   { fullName: 'Trần Văn Bình', role: 'Cửa hàng trưởng', at: [211, 'Cửa hàng trưởng'], roles: ['manager'] },
-  { fullName: 'Lê Thu Hà', role: 'Trưởng phòng Nhân sự', at: [110, 'Trưởng phòng Nhân sự'], roles: ['hr_api.admin'] },
+  {
+    fullName: 'Lê Thu Hà',
+    role: 'Trưởng phòng Nhân sự',
+    at: [110, 'Trưởng phòng Nhân sự'],
+    roles: ['hr_api.admin'],
+    actingPositions: [position(111, 'Chuyên viên'), position(140, 'Chuyên viên')],
+  },
   { fullName: 'Phạm Quốc Dũng', role: 'Quản trị hệ thống', at: [120, 'Quản trị hệ thống'], roles: ['admin'] },
   {
     fullName: 'Võ Minh Khang',
@@ -103,7 +110,7 @@ const samples: Sample[] = [
     ],
   },
   { fullName: 'Đỗ Hải Yến', role: 'Tài khoản chưa được duyệt', at: [212, 'Thu ngân'], refused: true },
-  { fullName: 'Bùi Thị Lan', role: 'Chưa có e-mail', at: [213, 'Nhân viên bán hàng'], email: '' },
+  { fullName: 'Bùi Thị Lan', role: 'Chưa có e-mail', at: [213, 'Nhân viên bán hàng'], email: '', isOutOfOffice: true },
   { fullName: 'Hoàng Gia Phúc', role: 'Phiên đăng nhập 30 giây', at: [222, 'Thu ngân'], tokenLife: 30 },
 ]
 
@@ -169,7 +176,8 @@ const makePerson = ({ at: [departmentId, title], ...given }: Sample, index: numb
     subCompanyId: companyId,
     email: `${words.at(-1)}.${words[0]}${number}@anphu.example`,
     phone: `09${String(12345678 + number * 7919).slice(0, 8)}`,
-    mainPosition: position(departmentId, title),
+    startWorkingDate: dateAgo(30 + ((number * 89) % 3000)),
+    mainPosition: { ...position(departmentId, title), status: number === 161 ? EStatus.notWorking : EStatus.working },
     actingPositions: [],
     roles: ['employee'],
     companies: [{ id: companyId, roles: [] }],

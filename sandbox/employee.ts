@@ -1,13 +1,21 @@
 import { employeeOperations } from '../src/services/hr/employee.ts'
-import { companies, departments, personBy } from './company.ts'
+import { companies, departments, type Person, people, personBy } from './company.ts'
 import { answer } from './service.ts'
 
 answer(employeeOperations.getCheckAccount)((_, me) => ({ data: { isAcceptable: !me.refused } }))
 
-answer(employeeOperations.getColleague)(({ userId }, me) => {
-  const { role, roles, companies: _, selectedCompany, refused, tokenLife, ...colleague } = personBy(userId) ?? me
-  return { data: colleague }
-})
+/** What others may read of a person. */
+const colleagueOf = ({ role, roles, companies: _, selectedCompany, refused, tokenLife, ...colleague }: Person) =>
+  colleague
+
+answer(employeeOperations.getColleague)(({ userId }, me) => ({ data: colleagueOf(personBy(userId) ?? me) }))
+
+answer(employeeOperations.getListByCondition)(({ $body }) => ({
+  data: people
+    .all()
+    .filter(({ zeniId }) => $body.some(wanted => String(wanted.zeniId) === String(zeniId)))
+    .map(colleagueOf),
+}))
 
 answer(employeeOperations.getCompanyInfo)((_, me) => ({
   companies: companies.filter(company => me.companies.some(({ id }) => id === company.id)),

@@ -1,8 +1,10 @@
 /** The company's services, each kind of record in a file of its own. */
 import './identity.ts'
 import './employee.ts'
+import './employeeItem.ts'
 import './employeeRequest.ts'
 import './department.ts'
+import './structure.ts'
 import './files.ts'
 import './notification.ts'
 import './comment.ts'
@@ -11,6 +13,7 @@ import './campaignTicket.ts'
 import './requestCategory.ts'
 import './internalRequest.ts'
 import './eform.ts'
+import './sites.ts'
 import './control.ts'
 
 export { startAfresh } from './collection.ts'

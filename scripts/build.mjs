@@ -1,5 +1,6 @@
 /** `npm run build -- web android ios`: bundles in `dist/<platform>`; without names, all three. */
 import { spawnSync } from 'node:child_process'
+import { fileURLToPath } from 'node:url'
 import './icons.mjs'
 import { quiet, sandboxSettings } from './settings.mjs'
 
@@ -7,7 +8,7 @@ import { quiet, sandboxSettings } from './settings.mjs'
 export function exportBundle(platform, folder, env, root = '.') {
   const { status, stdout, stderr } = spawnSync(
     process.execPath,
-    ['node_modules/expo/bin/cli', 'export', '-p', platform, '--output-dir', folder],
+    [fileURLToPath(new URL('../node_modules/expo/bin/cli', import.meta.url)), 'export', '-p', platform, '--output-dir', folder],
     {
       cwd: root,
       // Leaves out of a bundle what nobody imports.

@@ -73,6 +73,11 @@ if (route !== 'Auth') {
   const params = values.params ? JSON.parse(values.params) : samples[route]
   await page.evaluate(([name, given]) => globalThis.openRoute(name, given), [route, params])
 }
+// A slow service is looked at while it is slow; otherwise the picture waits for the screen.
+if (values.mood !== 'slow') {
+  await page.waitForLoadState('networkidle')
+  await page.waitForFunction(() => !document.querySelector('[role=progressbar]'), null, { timeout: 8000 }).catch(() => {})
+}
 await page.waitForTimeout(Number(values.wait))
 for (const name of values.press) {
   await page

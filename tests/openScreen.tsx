@@ -8,6 +8,7 @@ import { identityOf, tokens } from '../sandbox/tokens'
 import { forgetPerson } from '../src/core/forget'
 import { navigation } from '../src/navigation/navigate'
 import type { RouteName, Routes } from '../src/navigation/routes'
+import { root } from '../src/navigation/root'
 import { clearAuthInfoStore, SetAuthInfo } from '../src/services/session'
 import App from '../src/shell/App'
 import { actions, store } from '../src/store'
@@ -64,6 +65,7 @@ export async function signIn(person: Person) {
 
 let isMounted = false
 async function mount() {
+  root.open()
   createRoot(document.body.appendChild(document.createElement('div'))).render(<App />)
   isMounted = true
   await settled()

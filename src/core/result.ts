@@ -48,7 +48,8 @@ export function dataOf<Data>(result: ApiResult<{ data: Data }>): Data {
 /** The text for anything that was caught: failures bring their own, a lost connection and odd answers get one. */
 export function failureText(caught: unknown): string {
   if (caught instanceof ServiceFailure) return caught.message
-  if (caught instanceof TypeError && /fetch|network/i.test(caught.message)) return failureTexts.offline
+  // Browsers throw a TypeError for a lost connection, phones an error of their own.
+  if (caught instanceof Error && /fetch|network/i.test(`${caught.name} ${caught.message}`)) return failureTexts.offline
   return failureTexts.usual
 }
 

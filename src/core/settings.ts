@@ -10,6 +10,8 @@ export const settings = {
   clientSecret: process.env.EXPO_PUBLIC_CLIENT_SECRET ?? '',
   analyticsId: process.env.EXPO_PUBLIC_ANALYTICS_ID ?? '',
   isProduction: process.env.EXPO_PUBLIC_PRODUCTION === 'true',
+  /** The showcase of all pieces, and opening any screen by its name: for development, pictures and measurements. */
+  hasGallery: (typeof __DEV__ !== 'undefined' && __DEV__) || process.env.EXPO_PUBLIC_GALLERY === 'true',
   pushProjectId: process.env.EXPO_PUBLIC_PUSH_PROJECT_ID ?? '',
   /** Four letters that begin the request key; the services know the same four. */
   requestKeyPrefix: process.env.EXPO_PUBLIC_REQUEST_KEY_PREFIX ?? '',

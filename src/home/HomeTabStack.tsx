@@ -1,23 +1,50 @@
-import { View } from 'react-native'
-import { Pressable } from '../kit/Pressable'
-import { Text } from '../kit/Text'
-import { colors } from '../kit/tokens'
-import { open } from '../navigation/navigate'
-import { signOut } from '../navigation/signOut'
-import { useAppState } from '../store'
+import { createBottomTabNavigator } from '@react-navigation/bottom-tabs'
+import { lazy, Suspense, useEffect } from 'react'
+import { useCheckVersionApp, useRegisterNotification } from '../services/hooks'
+import HomeScreen from './HomeScreen'
+import { ModalVersion } from './ModalVersion'
+import { TabBar } from './TabBar'
+import { useTappedNotification } from './tappedNotification'
+import { useGetNotification } from './useGetNotification'
+import { useMenuRights } from './useMenuRights'
 
-/** The signed-in root. */
-export default function HomeTabStack() {
-  const colleague = useAppState(state => state.app.colleague)
+const MenuApp = lazy(() => import('./MenuApp'))
+const Notification = lazy(() => import('./Notification'))
+const MoreSetting = lazy(() => import('./MoreSetting'))
+
+const Tabs = createBottomTabNavigator()
+
+/** The tab that the route names, when somebody opens the home by that. */
+const firstTabs: Record<string, string> = {
+  MenuApp: 'MenuTab',
+  Notification: 'NotificationTab',
+  MoreSetting: 'SettingTab',
+}
+
+/** The signed-in root: the tabs, and what has to run as long as somebody is signed in. */
+export default function HomeTabStack({ route }: { route: { name: string } }) {
+  const rights = useMenuRights()
+  const { hasNewVersion, openModalCheckVersion } = useCheckVersionApp(true)
+  const { getCountNotiNotSeen } = useGetNotification()
+  useRegisterNotification()
+  useTappedNotification()
+  useEffect(() => {
+    getCountNotiNotSeen()
+  }, [])
   return (
-    <View style={{ flex: 1, padding: 16, gap: 16, backgroundColor: colors.background.secondary }}>
-      <Text preset="App/Heading/H2">{`Xin chào, ${colleague?.fullName ?? ''}`}</Text>
-      <Pressable onPress={() => open('LockScreenStatus')}>
-        <Text color={colors.blue}>Đặt mã khóa</Text>
-      </Pressable>
-      <Pressable onPress={() => signOut()}>
-        <Text color={colors.labels.negative}>Đăng xuất</Text>
-      </Pressable>
-    </View>
+    <>
+      <Tabs.Navigator
+        initialRouteName={firstTabs[route.name] ?? 'HomeTab'}
+        screenOptions={{ headerShown: false }}
+        screenLayout={({ children }) => <Suspense>{children}</Suspense>}
+        tabBar={props => <TabBar {...props} hasNewVersion={hasNewVersion} />}
+      >
+        <Tabs.Screen name="HomeTab" component={HomeScreen} />
+        <Tabs.Screen name="MenuTab">{() => <MenuApp rights={rights} />}</Tabs.Screen>
+        <Tabs.Screen name="NotificationTab" component={Notification} />
+        <Tabs.Screen name="SettingTab" component={MoreSetting} />
+      </Tabs.Navigator>
+      <ModalVersion openModalCheckVersion={openModalCheckVersion} />
+    </>
   )
 }

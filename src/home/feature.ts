@@ -2,8 +2,55 @@ import { feature } from '../navigation/routes'
 
 declare module '../navigation/routes' {
   interface Routes {
-    TabStack: undefined
+    TabStack: { screen?: string } | undefined
+    MenuApp: undefined
+    Notification: undefined
+    MoreSetting: undefined
+    AddButtonScreen: undefined
+    Report: undefined
+    CardOfferService: undefined
+    GameWheelFortune: undefined
+    VotedScreenModal: undefined
+    votedParticipant: undefined
+    votedSetTime: undefined
+    searchEmployee: { title: string; departmentId?: number }
   }
 }
 
-export const home = feature({ routes: { TabStack: () => import('./HomeTabStack') } })
+const tabs = () => import('./HomeTabStack')
+
+export const home = feature({
+  routes: {
+    TabStack: tabs,
+    // Each tab also begins the home by its own name.
+    MenuApp: tabs,
+    Notification: tabs,
+    MoreSetting: tabs,
+    AddButtonScreen: () => import('./AddButtonScreen'),
+    Report: () => import('./Report'),
+    CardOfferService: () => import('./CardOfferService'),
+    GameWheelFortune: () => import('./GameWheelFortune'),
+    VotedScreenModal: () => import('./polls/VotedScreenModal'),
+    votedParticipant: () => import('./polls/VotedParticipant'),
+    votedSetTime: () => import('./polls/VotedSetTime'),
+    searchEmployee: () => import('./polls/SearchEmployee'),
+  },
+  menu: [
+    { group: 'ic', key: 'voted', title: 'Tạo bình chọn', icon: 'SvgCP.icon_voted', route: 'VotedScreenModal' },
+    {
+      group: 'partner',
+      key: 'cardOffer',
+      title: 'Mở thẻ ngân hàng',
+      icon: 'Icons.credit_card',
+      route: 'CardOfferService',
+    },
+    {
+      group: 'partner',
+      key: 'wheel',
+      title: 'Vòng quay may mắn',
+      icon: 'SvgIcon.icon_play_spin',
+      route: 'GameWheelFortune',
+    },
+  ],
+  quickCreate: [{ key: 'voted', title: 'Tạo bình chọn', icon: 'SvgCP.icon_voted', route: 'VotedScreenModal' }],
+})

@@ -19,9 +19,9 @@ export default function AlertHost() {
   }
   const isWide = buttons.length > 2
   return (
-    <Overlay onClose={() => buttons.length === 1 && answer(buttons[0]!)}>
+    <Overlay label={title} onClose={() => buttons.length === 1 && answer(buttons[0]!)}>
       <View style={commonStyle.flexCenter}>
-        <View role="alertdialog" aria-label={title} style={styles.card}>
+        <View style={styles.card}>
           <Text preset="App/Heading/H2" style={styles.text} text={title} />
           <Text color={colors.labels.secondary} style={styles.text} text={message} />
           <View style={[styles.buttons, isWide && styles.stacked]}>

@@ -1,20 +1,35 @@
-import type { ReactNode } from 'react'
-import { Modal, StyleSheet, View } from 'react-native'
+import type { ComponentProps, ReactNode } from 'react'
+import { Animated, StyleSheet, View } from 'react-native'
+import { Layer, type LayerProps } from './Layer'
 import ToastHost from './ToastHost'
 import { commonStyle } from './tokens'
+
+type OverlayProps = LayerProps & {
+  onPressOutside?: () => void
+  /** What is different about the shade over the page. */
+  shade?: ComponentProps<typeof Animated.View>['style']
+  children: ReactNode
+}
 
 /**
  * Something over the whole page: dialogs, sheets, viewers. The back button and Escape ask to close it. Toasts show
  * above it. How it moves in is up to its content.
  */
-export const Overlay = ({ onClose, children }: { onClose: () => void; children: ReactNode }) => (
-  <Modal transparent statusBarTranslucent navigationBarTranslucent onRequestClose={onClose}>
-    <View style={[StyleSheet.absoluteFill, styles.dim]} />
-    <View style={commonStyle.phoneFrame}>
+export const Overlay = ({ onPressOutside, shade, children, ...layer }: OverlayProps) => (
+  <Layer {...layer}>
+    <Animated.View
+      onStartShouldSetResponder={() => true}
+      onResponderRelease={onPressOutside}
+      style={[StyleSheet.absoluteFill, styles.shade, shade]}
+    />
+    <View style={[commonStyle.phoneFrame, styles.frame]}>
       {children}
       <ToastHost />
     </View>
-  </Modal>
+  </Layer>
 )
 
-const styles = StyleSheet.create({ dim: { backgroundColor: 'rgba(16, 24, 41, 0.6)' } })
+const styles = StyleSheet.create({
+  shade: { backgroundColor: 'rgba(16, 24, 41, 0.6)' },
+  frame: { pointerEvents: 'box-none' },
+})

@@ -15,6 +15,8 @@ export type PressableProps = Omit<ToolkitPressableProps, 'style' | 'hitSlop' | '
   style?: StyleProp<ViewStyle>
   /** Added while a finger is on it; without it the whole thing dims. */
   pressedStyle?: StyleProp<ViewStyle>
+  /** How wide and high it is to a finger, at least. Give less where small things stand close together. */
+  reach?: number
 }
 
 /**
@@ -23,12 +25,12 @@ export type PressableProps = Omit<ToolkitPressableProps, 'style' | 'hitSlop' | '
  */
 export const Pressable = Platform.OS === 'web' ? BrowserPressable : PhonePressable
 
-function PhonePressable({ style, pressedStyle = styles.dimmed, onLayout, ...rest }: PressableProps) {
+function PhonePressable({ style, pressedStyle = styles.dimmed, reach = 44, onLayout, ...rest }: PressableProps) {
   const [hitSlop, setHitSlop] = useState<Insets>()
   const measure = (event: LayoutChangeEvent) => {
     onLayout?.(event)
     const { width, height } = event.nativeEvent.layout
-    const [x, y] = [Math.max(0, 44 - width) / 2, Math.max(0, 44 - height) / 2]
+    const [x, y] = [Math.max(0, reach - width) / 2, Math.max(0, reach - height) / 2]
     setHitSlop(x || y ? { left: x, right: x, top: y, bottom: y } : undefined)
   }
   return (
@@ -46,21 +48,28 @@ function PhonePressable({ style, pressedStyle = styles.dimmed, onLayout, ...rest
  * Browsers know no touch margin: an invisible child that sticks out does the same. It also names the role of a
  * button, because the toolkit would draw a real one, and that may not contain another, as our cards do.
  */
-function BrowserPressable({ style, pressedStyle = styles.dimmed, children, role = 'button', ...rest }: PressableProps) {
+function BrowserPressable({
+  style,
+  pressedStyle = styles.dimmed,
+  reach = 44,
+  children,
+  role = 'button',
+  ...rest
+}: PressableProps) {
   const isButton = role === 'button'
-  const nameRole = (reach: unknown) => {
-    if (isButton) (reach as HTMLElement | null)?.parentElement?.setAttribute('role', role)
+  const nameRole = (child: unknown) => {
+    if (isButton) (child as HTMLElement | null)?.parentElement?.setAttribute('role', role)
   }
   return (
     <ToolkitPressable
       {...{ delayPressIn: 0, onKeyDown: isButton ? undefined : pressOnSpace }}
       {...rest}
       role={isButton ? undefined : role}
-      style={({ pressed }) => [style, pressed && pressedStyle]}
+      style={({ pressed }) => [styles.flat, style, pressed && pressedStyle]}
     >
       {state => (
         <>
-          <View ref={nameRole} style={styles.reach} />
+          <View ref={nameRole} style={[styles.reach, { minWidth: reach, minHeight: reach }]} />
           {typeof children === 'function' ? children(state) : children}
         </>
       )}
@@ -76,14 +85,14 @@ const pressOnSpace: ToolkitPressableProps['onKeyDown'] = event => {
 
 const styles = StyleSheet.create({
   dimmed: { opacity: 0.6 },
+  // So the margin lies behind whatever stands beside it.
+  flat: { zIndex: 'auto' as unknown as number },
   reach: {
     position: 'absolute',
     top: '50%',
     left: '50%',
     width: '100%',
     height: '100%',
-    minWidth: 44,
-    minHeight: 44,
     transform: 'translate(-50%, -50%)',
     zIndex: -1,
   },

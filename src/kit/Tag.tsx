@@ -54,7 +54,7 @@ export function Tag({
   longest = 18,
   ...rest
 }: TagProps) {
-  const [fill, textColor] = tagColors[color] ?? []
+  const [fill, textColor] = Object.hasOwn(tagColors, color) ? tagColors[color] : []
   const isPill = type === 'custom'
   return (
     <View {...rest} style={[isPill ? [styles.pill, { backgroundColor: fill }] : styles.status, style]}>

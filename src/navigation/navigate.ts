@@ -1,4 +1,5 @@
 import { CommonActions, createNavigationContainerRef, StackActions } from '@react-navigation/native'
+import { settings } from '../core/settings'
 import type { RouteName, Routes } from './routes'
 
 export const navigation = createNavigationContainerRef<Record<string, object | undefined>>()
@@ -29,9 +30,9 @@ export const goBack = () => {
   if (navigation.isReady() && navigation.canGoBack()) navigation.goBack()
 }
 
-// `npm run look` opens screens by name.
-if (__DEV__) {
+// `npm run look` and `npm run bench` open screens by name.
+if (settings.hasGallery) {
   const openRoute = (name: string, params?: object) => go(StackActions.push(name, params))
-  const isSignedIn = () => navigation.isReady() && navigation.getCurrentRoute()?.name !== 'Auth'
+  const isSignedIn = () => navigation.isReady()
   Object.assign(globalThis, { openRoute: Object.assign(openRoute, { isSignedIn }) })
 }

@@ -1,4 +1,5 @@
 import type { ComponentType } from 'react'
+import type { MenuEntry, QuickCreate } from './menu'
 
 /**
  * Every route of the application with its parameters. Each feature declares its own beside its screens:
@@ -15,9 +16,34 @@ export type ScreenProps<Name extends RouteName> = { route: { name: string; param
 
 type Screens = { [Name in RouteName]?: () => Promise<{ default: ComponentType<ScreenProps<Name>> }> }
 
+/** Somewhere to go: a screen, or whatever a web address of our services stands for. See `openPlace`. */
+export type Place = {
+  /** May name a screen that isn't there yet. */
+  route?: string
+  params?: object
+  link?: string
+  /** The number of the notification's module: it decides only where the link doesn't. */
+  module?: number
+}
+
+/** The address of an item, taken apart. */
+export type ItemLink = {
+  /** Without the host and the first slash: "maintenance/doing/detail/12". */
+  path: string
+  /** The parts of the path that are ids, from left to right. */
+  ids: string[]
+  query: URLSearchParams
+}
+
 export type Feature = {
   /** `import()` keeps a screen out of the start until somebody opens it. */
-  routes: Screens
+  routes?: Screens
+  menu?: MenuEntry[]
+  quickCreate?: QuickCreate[]
+  /** By the number of the module: where a link leads. Without an answer its web page opens. */
+  links?: Record<number, (link: ItemLink) => Place | undefined>
+  /** Routes that work only in the employee's own company, and what people do there: "chấm công". */
+  onlyInMainCompany?: Record<string, string>
 }
 
 /** What a feature adds to the application: see `feature.ts` in any feature's folder. */

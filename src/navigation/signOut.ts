@@ -8,7 +8,7 @@ import { pushRegistration } from '../services/ic/push'
 import { base64 } from '../services/requestKey'
 import { AuthStorageKey, clearAuthInfoStore, GetAuthInfo } from '../services/session'
 import { store } from '../store'
-import { startWith } from './navigate'
+import { root } from './root'
 
 /** Whether the identity service has taken the token back. */
 async function revoke(token: string) {
@@ -53,7 +53,7 @@ export async function forgetUser(...more: string[]) {
   const face = `${keyStore.imageSettingFaceCheckInBase64}_${colleague?.orgId}_${colleague?.zeniId}`
   await Storage.remove(...personal, face, ...more)
   forgetPerson()
-  startWith('Auth')
+  root.close()
   store.dispatch({ type: 'USER_LOGOUT' })
 }
 

@@ -1,27 +1,38 @@
-import { useEffect } from 'react'
+import { lazy, Suspense, useEffect } from 'react'
 import { LogBox, StatusBar, View } from 'react-native'
 import { Provider } from 'react-redux'
 import { isSignInWindow } from '../core/device/signInPage'
 import { Text } from '../kit/Text'
+import { useIsRootOpen } from '../navigation/root'
 // Connects the declared operations with the network.
 import '../services/callApi'
+import { loadFonts } from '../kit/fonts'
 import { store } from '../store'
 import { ErrorView } from '../widgets/ErrorView'
-import { AppStack } from './AppStack'
+import AuthScreen, { loadAppStack } from './AuthScreen'
+import { BusyPage } from './BusyPage'
 import { Guard } from './Guard'
 import { Overlays } from './Overlays'
 
-const AppComponent = () => (
-  <Provider store={store}>
-    <AppStack />
-    <Overlays />
-  </Provider>
-)
+const AppStack = lazy(loadAppStack)
+
+function AppComponent() {
+  const isOpen = useIsRootOpen()
+  return (
+    <Provider store={store}>
+      <Suspense fallback={<BusyPage />}>{isOpen ? <AppStack /> : <AuthScreen />}</Suspense>
+      <Overlays />
+    </Provider>
+  )
+}
 
 export default function App() {
   // No notice of the development tools may cover the screens.
   LogBox.ignoreAllLogs()
-  useEffect(() => StatusBar.setBarStyle('default'), [])
+  useEffect(() => {
+    StatusBar.setBarStyle('default')
+    loadFonts()
+  }, [])
   if (isSignInWindow) return <Text>Đã đăng nhập. Bạn có thể đóng cửa sổ này.</Text>
   return (
     <View style={{ flex: 1 }}>

@@ -1,15 +1,18 @@
-import { useEffect, useState } from 'react'
+import { lazy, Suspense, useEffect, useState } from 'react'
 import { ActivityIndicator, Image, View } from 'react-native'
 import { returnedOutcome } from '../core/device/signInPage'
 import { isTablet, width } from '../core/screenSize'
 import { Pressable } from '../kit/Pressable'
 import { settingApp } from '../kit/settingApp'
 import { Text } from '../kit/Text'
-import { open, replaceWith } from '../navigation/navigate'
+import { root } from '../navigation/root'
 import type { AuthInfo } from '../services/authInfo'
 import { GetAccessToken } from '../services/session'
 import { checkLoginInfo } from './launchCheck'
 import { useSignIn } from './useSignIn'
+
+export const loadAppStack = () => import('./AppStack')
+const WrongAccount = lazy(() => import('./WrongAccount'))
 
 /** The redirect of a browser is used up by the first screen that sees it. */
 let returned = returnedOutcome
@@ -38,16 +41,18 @@ const Wide = ({ title, onPress, isPlain }: { title: string; onPress: () => void;
 export default function AuthScreen() {
   const { isLoading, setIsLoading, errorLogin, errorHandler, finish, loginAsync } = useSignIn()
   const [waiting, setWaiting] = useState<AuthInfo>()
+  const [isWrongAccount, setIsWrongAccount] = useState(false)
 
   const check = async (record: AuthInfo | null | undefined) => {
     setIsLoading(true)
     setWaiting(undefined)
+    loadAppStack()
     const outcome = await checkLoginInfo(record)
     if (outcome.type === 'ready') {
-      setTimeout(() => replaceWith('TabStack'), 2000)
+      setTimeout(root.open, 2000)
     } else if (outcome.type === 'wrongAccount') {
       errorHandler('')
-      open('WrongAccount')
+      setIsWrongAccount(true)
     } else {
       if (outcome.canRetry && record) setWaiting(record)
       errorHandler(outcome.message)
@@ -70,6 +75,13 @@ export default function AuthScreen() {
     if (record) await check(record)
   }
 
+  if (isWrongAccount) {
+    return (
+      <Suspense>
+        <WrongAccount onBack={() => setIsWrongAccount(false)} />
+      </Suspense>
+    )
+  }
   return (
     <View style={{ flex: 1, backgroundColor: settingApp.color, alignItems: 'center' }}>
       <Image source={require('./pictures/signIn.png')} style={[picture, { position: 'absolute' }]} accessible={false} />

@@ -1,11 +1,33 @@
-import { lazy, Suspense, useEffect, useState } from 'react'
+import { type ComponentType, lazy, Suspense, useEffect, useState } from 'react'
 import { sessionEnded, tokenRenewed } from '../services/session'
-import { actions, store, useAppState } from '../store'
+import { type AppState, actions, store, useAppState } from '../store'
 
 const ToastHost = lazy(() => import('../kit/ToastHost'))
 const AlertHost = lazy(() => import('../kit/AlertHost'))
 const LockOverlay = lazy(() => import('./lock/LockOverlay'))
 const SignInAgain = lazy(() => import('./SignInAgain'))
+
+/** What screens open through a field of the store. */
+const onRequest: [field: keyof AppState['app'], Overlay: ComponentType][] = [
+  ['cardProfile', lazy(() => import('./CardProfileContainer'))],
+  ['modalGoBackCompany', lazy(() => import('../widgets/ModalTransferCompany'))],
+  ['dataTKVModal', lazy(() => import('./BoxNotify'))],
+  ['isShowPrivacy', lazy(() => import('./ModalShowPrivacy'))],
+]
+
+/** Loads an overlay when it is first wanted. It stays then, because it has to move out again. */
+function OnRequest({ field, Overlay }: { field: keyof AppState['app']; Overlay: ComponentType }) {
+  const isWanted = useAppState(state => !!state.app[field])
+  const [hasBeen, setHasBeen] = useState(isWanted)
+  if (isWanted && !hasBeen) setHasBeen(true)
+  return (
+    hasBeen && (
+      <Suspense>
+        <Overlay />
+      </Suspense>
+    )
+  )
+}
 
 /** The store's copy of the record carries the roles of the company; only its tokens are renewed. */
 const keepTokenFresh = () =>
@@ -20,15 +42,20 @@ export function Overlays() {
   const [isSessionLost, setIsSessionLost] = useState(false)
   const isSignedIn = useAppState(state => !!state.app.colleague)
   useEffect(() => {
-    setHasStarted(true)
+    // The first screen has the processor to itself, and says its own failures.
+    const start = setTimeout(() => setHasStarted(true), 500)
     const stops = [keepTokenFresh(), sessionEnded.add(() => setIsSessionLost(true))]
     return () => {
+      clearTimeout(start)
       for (const stop of stops) stop()
     }
   }, [])
   if (!hasStarted) return null
   return (
     <Suspense>
+      {onRequest.map(([field, Overlay]) => (
+        <OnRequest key={field} field={field} Overlay={Overlay} />
+      ))}
       {isSessionLost && isSignedIn && <SignInAgain onDone={() => setIsSessionLost(false)} />}
       <LockOverlay />
       <AlertHost />

@@ -1,27 +1,34 @@
-import { StyleSheet, View } from 'react-native'
+import { Image, StyleSheet, View } from 'react-native'
 import { settingApp } from '../kit/settingApp'
 import { Text } from '../kit/Text'
-import { goBack } from '../navigation/navigate'
+import { commonStyle } from '../kit/tokens'
+import { Svg_v2 } from '../widgets/icons/Svg_v2'
+import { imageApp } from '../widgets/imageApp'
 
 /** The account may not use the application; another one may. */
-export default function WrongAccount() {
+export default function WrongAccount({ onBack }: { onBack: () => void }) {
   return (
     <View style={styles.page}>
-      <Text preset="App/Heading/H2" style={styles.centred}>
-        Úiii! Hình như là bạn chưa thể truy cập
-      </Text>
-      <Text style={styles.centred}>
-        Có vẻ tài khoản của bạn chưa đúng, nhanh trí
-        <Text role="link" onPress={goBack} color={settingApp.blueSky}>
-          {' nhấn vào đây '}
+      <View style={styles.middle}>
+        {Svg_v2.icon_quorvane_93()}
+        <Text preset="App/Heading/H2" style={styles.title} text="Úiii! Hình như là bạn chưa thể truy cập" />
+        <Text style={styles.text}>
+          Có vẻ tài khoản của bạn chưa đúng, nhanh trí
+          <Text role="link" onPress={onBack} color={settingApp.blueSky}>
+            {' nhấn vào đây '}
+          </Text>
+          để trở lại trang quản trị ngay!
         </Text>
-        để trở lại trang quản trị ngay!
-      </Text>
+      </View>
+      <Image source={imageApp.iconWrongAccount} style={styles.picture} resizeMode="contain" accessible={false} />
     </View>
   )
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: settingApp.white, padding: 24, justifyContent: 'center', gap: 12 },
-  centred: { textAlign: 'center' },
+  page: { flex: 1, backgroundColor: settingApp.white },
+  middle: { ...commonStyle.flexCenter, padding: 24, gap: 12 },
+  title: { marginTop: 24, textAlign: 'center' },
+  text: { textAlign: 'center' },
+  picture: { width: '100%', height: (settingApp.width * 2) / 3 },
 })

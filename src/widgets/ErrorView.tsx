@@ -1,4 +1,4 @@
-import { ScrollView, StyleSheet, View } from 'react-native'
+import { Image, ScrollView, StyleSheet, View } from 'react-native'
 import { Pressable } from '../kit/Pressable'
 import { settingApp } from '../kit/settingApp'
 import { Text } from '../kit/Text'
@@ -7,6 +7,12 @@ import { Text } from '../kit/Text'
 export const ErrorView = ({ stringError = '', onReload }: { stringError?: string; onReload: () => void }) => (
   <View style={styles.page}>
     <View style={styles.top}>
+      <Image
+        source={require('./pictures/ladyBug.png')}
+        style={styles.picture}
+        resizeMode="contain"
+        accessible={false}
+      />
       <Text style={styles.title}>Có lỗi xảy ra, vui lòng thử lại</Text>
     </View>
     <ScrollView style={styles.middle} contentContainerStyle={styles.box}>
@@ -22,8 +28,15 @@ export const ErrorView = ({ stringError = '', onReload }: { stringError?: string
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: settingApp.white, paddingHorizontal: 16 },
-  top: { flex: 1, paddingTop: 100, alignItems: 'center', justifyContent: 'center' },
-  title: { fontSize: settingApp.scale(20), fontWeight: '600', color: settingApp.color, textAlign: 'center' },
+  top: { flexGrow: 1, paddingTop: 100, alignItems: 'center', justifyContent: 'center' },
+  picture: { width: 100, height: 100 },
+  title: {
+    marginTop: 15,
+    fontSize: settingApp.scale(20),
+    fontWeight: '600',
+    color: settingApp.color,
+    textAlign: 'center',
+  },
   middle: { flex: 4 },
   box: { backgroundColor: settingApp.backgrSecondary, padding: 12 },
   details: { fontSize: settingApp.txt_14, color: settingApp.color, textAlign: 'center' },

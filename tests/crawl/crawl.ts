@@ -33,7 +33,7 @@ export function crawl(shard: number, of: number) {
 
     const routes = Object.keys(screens) as RouteName[]
     for (const route of routes.filter((_, index) => index % of === shard - 1)) {
-      if (!(route in samples)) {
+      if (!(route in samples) && !route.startsWith('Gallery')) {
         here = { route, when: 'always' }
         report('has no sample of its parameters')
         continue

@@ -1,4 +1,45 @@
 import { requestPermissionsAsync } from 'expo-media-library'
+// The newer calls neither count nor give pages.
+import { createAssetAsync, getAlbumsAsync, getAssetInfoAsync, getAssetsAsync } from 'expo-media-library/legacy'
+
+export type PhotoKind = 'photo' | 'video'
+/** A photo or video of the device's library. */
+export type Photo = {
+  id: string
+  uri: string
+  filename: string
+  mediaType: PhotoKind
+  /** Seconds; 0 for photos. */
+  duration: number
+  width: number
+  height: number
+}
+export type PhotoPage = { photos: Photo[]; total: number; end: string }
+export type Album = { id: string; title: string }
+/** Without an album the whole library; without kinds photos alone. `after` is the `end` of the page before. */
+export type PhotoQuery = { album?: string; kinds?: PhotoKind[]; after?: string; count?: number }
 
 /** Asks whether the application may see the photos and videos; some of them are enough. */
 export const askPhotoLibrary = async () => (await requestPermissionsAsync(false, ['photo', 'video'])).granted
+
+/** The newest come first. */
+export async function getPhotos({ album, kinds = ['photo'], after, count = 30 }: PhotoQuery): Promise<PhotoPage> {
+  const page = await getAssetsAsync({ album, mediaType: kinds, after, first: count, sortBy: [['creationTime', false]] })
+  return { photos: page.assets as Photo[], total: page.totalCount, end: page.endCursor }
+}
+
+export const getAlbums = (): Promise<Album[]> => getAlbumsAsync()
+
+/** Puts a new photo or video into the library and gives it as it stands there. */
+export const savePhoto = async ({ uri }: { uri: string }) => (await createAssetAsync(uri)) as Photo
+
+/** The same photo with an address that can be read and sent: an iPhone names its photos by id and keeps some elsewhere. */
+export async function withLocalFile<Item extends { id?: string; uri?: string }>(photo: Item): Promise<Item> {
+  if (!photo.uri?.startsWith('ph:')) return photo
+  const { localUri } = await getAssetInfoAsync(photo.id ?? photo.uri)
+  if (!localUri) throw new Error('The photo is not on this device')
+  return { ...photo, uri: localUri.replace(/#.*/, '') }
+}
+
+/** Only a browser needs it: there people can bring their own files into the library. */
+export const bringPhotos: ((kinds: PhotoKind[]) => Promise<Photo[]>) | undefined = undefined

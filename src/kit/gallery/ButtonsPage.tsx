@@ -1,17 +1,20 @@
+import { useState } from 'react'
 import { View } from 'react-native'
 import { Badge } from '../Badge'
 import { Button, type ButtonProps } from '../Button'
 import { $viewPresets, type ButtonHierarchy } from '../buttonLooks'
 import { Icon } from '../Icon'
 import { Screen } from '../Screen'
+import { Toggles } from '../Toggles'
 import { colors } from '../tokens'
-import { Section } from './parts'
+import { Section, ViewContent } from './parts'
 
 const hierarchies = Object.keys($viewPresets) as ButtonHierarchy[]
-const states: ButtonProps[] = [{}, { destructive: true }, { disabled: true }, { isLoading: true }]
+const states: ButtonProps[] = [{}, { destructive: true }, { disabled: true }]
 const row = { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8 } as const
 
 export default function ButtonsPage() {
+  const [isLoading, setIsLoading] = useState(false)
   return (
     <Screen
       title="Nút bấm"
@@ -23,11 +26,21 @@ export default function ButtonsPage() {
         </>
       }
     >
+      <ViewContent title="Loading">
+        <Toggles aria-label="Loading" active={isLoading} onChange={setIsLoading} />
+      </ViewContent>
       {hierarchies.map(hierarchy => (
         <Section key={hierarchy} title={hierarchy}>
           <View style={row}>
             {states.map(state => (
-              <Button key={Object.keys(state).join()} text="Gửi duyệt" size="32" hierarchy={hierarchy} {...state} />
+              <Button
+                key={Object.keys(state).join()}
+                text="Gửi duyệt"
+                size="32"
+                hierarchy={hierarchy}
+                isLoading={isLoading}
+                {...state}
+              />
             ))}
           </View>
         </Section>

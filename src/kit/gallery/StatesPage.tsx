@@ -1,13 +1,23 @@
 import { useState } from 'react'
+import { LoadView } from '../LoadView'
 import { lottie } from '../lottie'
 import { Screen } from '../Screen'
 import { StateView } from '../StateView'
+import { Text } from '../Text'
 import { Choices } from './switches'
+
+const load = { isLoading: false, reload: async () => {} }
 
 const states = {
   empty: <StateView title="Không có phiếu chờ duyệt" text="Phiếu mới của nhân viên sẽ hiện ở đây." />,
   failed: <StateView title="Chưa tải được danh sách" failure={{ message: '' }} onRetry={() => {}} />,
   noAccess: <StateView failure={{ message: '', status: 403 }} />,
+  waiting: <LoadView load={{ ...load, isLoading: true }}>{() => null}</LoadView>,
+  outdated: (
+    <LoadView load={{ ...load, value: 'Phép năm: 8 ngày', failure: { message: 'Không có kết nối' } }}>
+      {value => <Text text={value} />}
+    </LoadView>
+  ),
   ...Object.fromEntries(Object.entries(lottie).map(([name, Animation]) => [name, <Animation key={name} />])),
 }
 

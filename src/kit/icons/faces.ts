@@ -122,4 +122,5 @@ const faces = {
 }
 
 /** A reaction: a round face that fills its canvas. */
-export const face = (name: keyof typeof faces) => member(props => canvas(given('size', 24)(props), 40, ...faces[name]))
+export const face = (name: keyof typeof faces, size = 24) =>
+  member(props => canvas(given('size', size)(props), 40, ...faces[name]))

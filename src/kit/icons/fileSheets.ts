@@ -9,7 +9,10 @@ const lines =
   ink =>
     stroke(ink, path, width)
 
-const zipper = Array.from({ length: 10 }, (_, tooth) => box(tooth % 2 ? 14 : 16, 1 + (tooth * 4) / 3, 2, 4 / 3))
+/** Ten teeth on both sides of x 16, from y 1 on. */
+export const zipper = Array.from({ length: 10 }, (_, tooth) =>
+  box(tooth % 2 ? 14 : 16, 1 + (tooth * 4) / 3, 2, 4 / 3),
+).join('')
 
 /** On a grid of 32. */
 const signs = {
@@ -22,8 +25,7 @@ const signs = {
   image: lines(
     `${circle(20.5, 11.5, 2.25)}M8.6 22.75l5.3-8.6a.7.7 0 0 1 1.2 0l5.2 8.6zM17.4 18l1.9-1.9a.7.7 0 0 1 1.1.1l3.2 6.55h-3.3`,
   ),
-  compress: (ink: ColorValue) =>
-    fill(ink, `${zipper.join('')}M14 15.67h4V19a2 2 0 0 1-4 0z${box(15.33, 17.67, 1.33, 1.33)}`),
+  compress: (ink: ColorValue) => fill(ink, `${zipper}M14 15.67h4V19a2 2 0 0 1-4 0z${box(15.33, 17.67, 1.33, 1.33)}`),
   video: lines('M10.55 10.9v10.2a1 1 0 0 0 1.5.9l9-5.1a1 1 0 0 0 0-1.8l-9-5.1a1 1 0 0 0-1.5.9z'),
   code: lines('M12 13.2L9.4 16l2.6 2.8M20 13.2l2.6 2.8-2.6 2.8M14.7 21l2.6-10'),
   other: lines(
@@ -81,7 +83,13 @@ const sheets = {
   tile: { grid: 24, path: box(2, 2, 20, 20, 3), sign: [1.6, 1.6, 0.65] },
 } as const
 
-type SheetLook = { sheet?: keyof typeof sheets; ink?: ColorValue; size?: number }
+type SheetLook = {
+  sheet?: keyof typeof sheets
+  ink?: ColorValue
+  size?: number
+  /** Lets the sign begin at the sheet's upper edge. */
+  atTop?: boolean
+}
 
 /** A file: a coloured sheet with the sign of its kind or with letters (A, D, F, I, P, R, T, W, X, Z and "?"). */
 export const fileSheet = (what: keyof typeof signs | Uppercase<string>, colour: ColorValue, look: SheetLook = {}) => {
@@ -91,6 +99,12 @@ export const fileSheet = (what: keyof typeof signs | Uppercase<string>, colour: 
   const drawn = what in signs ? signs[what as keyof typeof signs](ink) : word(what)(ink)
   const fold = look.sheet === 'page' && fill('white', 'M19 0l11 11h-8.2A2.8 2.8 0 0 1 19 8.2z', 0.45)
   return member(props =>
-    canvas(given('size', look.size)(props) ?? grid, grid, fill(colour, path), fold, place(x, y, scale, drawn)),
+    canvas(
+      given('size', look.size)(props) ?? grid,
+      grid,
+      fill(colour, path),
+      fold,
+      place(x, look.atTop ? 0 : y, scale, drawn),
+    ),
   )
 }

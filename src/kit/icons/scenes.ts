@@ -1,3 +1,4 @@
+import type { ReactElement } from 'react'
 import { glyph, type LineName } from './glyph'
 import { member } from './member'
 import { box, canvas, circle, fill, type Pair, place, type Size, stroke } from './picture'
@@ -21,26 +22,28 @@ export const scene = (name: LineName, size: Pair<Size> = [200, 140]) =>
     ),
   )
 
+/** What a row shows at its left: a white icon, or a drawing around 36, 28. */
+type Sign = LineName | ReactElement
 type Bars = readonly [upper: number, lower: number]
 type Row = readonly [width: number, bar: number]
 
 const rowGrey = '#E8EAED'
 
-const filledRow = (name: LineName, width: number, [upper, lower]: Bars) => [
+const filledRow = (sign: Sign, width: number, [upper, lower]: Bars) => [
   fill(rowGrey, box(0, 0, width, 56, 8)),
-  place(18, 10, 1.5, glyph(name, 'white', { width: 2 })),
+  typeof sign === 'string' ? place(18, 10, 1.5, glyph(sign, 'white', { width: 2 })) : sign,
   stroke('white', `M71.5 19h${upper - 6}M71.5 37h${lower - 6}`, 6),
 ]
 const outlinedRow = (y: number, [width, bar]: Row) =>
   stroke(rowGrey, box(1, y, width - 2, 30, 7) + box(13, y + 10, 10, 10, 3) + box(36, y + 12, bar, 6, 3), 2)
 
 /** A row of a list, grey, with a white icon: for small empty places. */
-export const emptyRow = (name: LineName, width = 256, bars: Bars = [58, 132]) =>
-  member(() => canvas([width, 56], [width, 56], ...filledRow(name, width, bars)))
+export const emptyRow = (sign: Sign, width = 256, bars: Bars = [58, 132]) =>
+  member(() => canvas([width, 56], [width, 56], ...filledRow(sign, width, bars)))
 
 /** An empty list: such a row between two outlined ones. */
 export const emptyRows = (
-  name: LineName,
+  sign: Sign,
   width = 296,
   bars: Bars = [58, 132],
   above: Row = [184, 110],
@@ -51,7 +54,22 @@ export const emptyRows = (
       [width, 156],
       [width, 156],
       outlinedRow(1, above),
-      place(40, 50, 1, ...filledRow(name, width - 40, bars)),
+      place(40, 50, 1, ...filledRow(sign, width - 40, bars)),
       outlinedRow(125, below),
+    ),
+  )
+
+const blob = 'M110.4 64a60 50 0 0 1-60 50a50 50 0 0 1-50-50a50 60 0 0 1 50-60a60 60 0 0 1 60 60z'
+const grid = 'M37.1 11.5v96M60.1 2v115M83.1 2v115M106.1 11.5v96M30 23.5h90M23 46.5h102M23 69.5h102M30 92.5h81'
+
+/** Thin grey lines on a pale blob, before a faint grid. */
+export const lineArt = (size: Pair<number>, path: string) =>
+  member(() =>
+    canvas(
+      size,
+      size,
+      fill('#F7F8F9', blob),
+      stroke('#B8BDC7', grid, 1, { opacity: 0.1, cap: 'butt' }),
+      stroke('#D9DCE1', path, 3),
     ),
   )

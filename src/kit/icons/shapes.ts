@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react'
 import type { ColorValue } from 'react-native'
 import { glyph, type LineName } from './glyph'
 import { member, type Read, read } from './member'
@@ -17,6 +18,8 @@ import { box, canvas, circle, faded, fill, type Pair, pierced, place, type Size,
 //   love_users: face('love'),
 //   icon_no_comment: scene('message_text_square'),
 //   icon_empty_data: emptyRows('calendar'),
+//   icon_flag: drawn(given('size', 16), given('color', '#2161CC'), ink => [fill(ink, pole), fill(ink, flag)], 16),
+//   icon_pause_sound: picture([20, 20], fill('white', box(3, 2, 5, 16) + box(12, 2, 5, 16))),
 
 type SizeValue = Read<Pair<Size>>
 type Colour = Read<ColorValue>
@@ -96,7 +99,7 @@ type MarkLook = {
   side?: number
   corner?: number
   border?: number
-  /** Inside an empty box or ring, and in the middle of the four squares. */
+  /** Inside an empty box or ring, in the middle of the four squares, and under a ticked box. */
   fill?: Colour
   /** Of the tick. */
   ink?: Colour
@@ -118,6 +121,7 @@ export const mark = (kind: MarkKind, size: SizeValue, colour: Colour, look: Mark
     const shapes = {
       box: () => [stroke(own, square, border, { fill: inside })],
       ticked: () => [
+        look.fill && fill(inside, square),
         fill(own, square),
         stroke(
           ink,
@@ -129,9 +133,9 @@ export const mark = (kind: MarkKind, size: SizeValue, colour: Colour, look: Mark
       radio: () => [stroke(own, circle(x, y, side / 2), border), fill(own, circle(x, y, side * 0.29))],
       dot: () => [fill(own, circle(x, y, side / 2))],
       grid: () => {
-        const part = side * 0.4
+        const part = side * 0.375
         const corners = [x - side / 2, x + side / 2 - part].flatMap(left =>
-          [y - side / 2, y + side / 2 - part].map(top => box(left, top, part, part, 1)),
+          [y - side / 2, y + side / 2 - part].map(top => box(left, top, part, part)),
         )
         return [stroke(own, corners.join(''), border, { fill: inside })]
       },
@@ -140,3 +144,10 @@ export const mark = (kind: MarkKind, size: SizeValue, colour: Colour, look: Mark
     }
     return canvas(read(size, props), [width, height], ...shapes[kind]())
   })
+
+/** A drawing of its own, where no other shape fits. */
+export const drawn = (size: SizeValue, colour: Colour, draw: (ink: ColorValue) => ReactNode[], grid?: Pair<number>) =>
+  member(props => canvas(read(size, props), gridOf(size, grid), ...draw(read(colour, props))))
+
+/** The same, always in one size and its own colours. */
+export const picture = (size: Pair<number>, ...shapes: ReactNode[]) => member(() => canvas(size, size, ...shapes))

@@ -7,7 +7,12 @@ export type Position = {
   departmentName: string
   jobtitleId: number
   jobtitleName: string
+  /** Only the main position has it. */
+  status?: number
 }
+
+/** The values of a main position's `status`. */
+export const EEmployeeWorkingStatus = { working: 1, temporaryNotWorking: 2, notWorking: 3 } as const
 
 /** An employee as the HR service knows them. */
 export type Colleague = {
@@ -23,6 +28,11 @@ export type Colleague = {
   email?: string
   phone?: string
   photo?: string
+  startWorkingDate?: string
+  /** Of somebody who has left. */
+  endDate?: string
+  /** On leave today. */
+  isOutOfOffice?: boolean
   mainPosition?: Position
   actingPositions?: Position[]
 }
@@ -39,6 +49,13 @@ export const employeeOperations = {
     gives<{ data: { isAcceptable: boolean } }>,
   ),
   getColleague: get('hr', '/employee/getColleague', (userId: Id) => ({ userId }), gives<{ data: Colleague }>),
+  /** Everybody who meets one of the conditions. People whom the service doesn't know are missing. */
+  getListByCondition: post(
+    'hr',
+    '/employee/getListByCondition',
+    (conditions: { zeniId: Id }[]) => ({ $body: conditions }),
+    gives<{ data: Colleague[] }>,
+  ),
   /** Answers the fields themselves, without `data` around them. */
   getCompanyInfo: get('hr', '/company/getCompanyInfo', () => ({}), gives<CompanyInfo>),
   getTransferCompany: post('hr', '/company/getTransferCompany', (companyId: Id) => ({ companyId }), gives<Done>),

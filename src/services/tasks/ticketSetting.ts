@@ -1,5 +1,5 @@
 import { query } from '../graphql.ts'
-import { gives } from '../operation.ts'
+import { get, gives } from '../operation.ts'
 import type { KeyValue } from './ticketDepartment.ts'
 
 export type TicketStatusSetting = {
@@ -68,6 +68,13 @@ export type TicketAssigner = {
   additionalInfo: KeyValue[]
 }
 
+/** Whose job titles make them look after technical support. */
+export type TicketIncharge = {
+  isApplyInChargeByJobtitle?: boolean
+  jobtitleIdsInCharge?: number[]
+  defaultJobtitleIdInCharge?: number | null
+}
+
 const ofType = (type: number) => ({ type })
 const commonFields = `id type statuses { status name color isInUse defaultStatus } jobtitleIds departmentNames
   departmentLevels default_Assigner_Id assigner_Ids assignSettings`
@@ -110,5 +117,11 @@ export const ticketSettingOperations = {
     'additionalInfo { value key } user_Id',
     (type: string) => ({ type }),
     gives<Pick<TicketAssigner, 'user_Id' | 'additionalInfo'>[]>,
+  ),
+  getTicketSettingIncharge: get(
+    'tasks',
+    '/setting/getTicketSettingIncharge',
+    () => ({}),
+    gives<{ data: TicketIncharge }>,
   ),
 }

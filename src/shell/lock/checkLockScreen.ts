@@ -3,7 +3,6 @@ import { keyStore, Storage } from '../../core/storage'
 import { actions, store } from '../../store'
 import type { LockScreen } from '../../store/records'
 import { lock } from './locked'
-import './record'
 
 /** Loads the lock record. When there is one, this resolves only after the user has opened the lock. */
 export async function checkLockScreen() {
@@ -15,3 +14,11 @@ export async function checkLockScreen() {
   store.dispatch(actions.getLockScreen(record))
   await lock(record.passCode)
 }
+
+/** A code leaves the secure store with its record: when it is changed or turned off, and at sign-out. */
+let current: string | undefined
+store.subscribe(() => {
+  const passCode = store.getState().app.lockScreen?.passCode
+  if (current && current !== passCode) secrets.remove(current).catch(() => {})
+  current = passCode
+})

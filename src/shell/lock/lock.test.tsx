@@ -112,3 +112,20 @@ test('a new code closes the application to whoever comes back late', async () =>
   await typeCode('2580')
   expect(screen.queryByRole('dialog')).toBeNull()
 })
+
+test('turning automatic locking off asks for the code and keeps it', async () => {
+  await openScreen('AutoLockScreen', undefined)
+  await saveCode('2580')
+  await settled()
+  await press('Không tự động khóa')
+  await typeCode('2581')
+  expect(lockOf()).toHaveProperty('autoLockTime.time', 15)
+  await typeCode('2580')
+  expect(lockOf()).toEqual({ passCode: expect.any(String) })
+
+  jest.spyOn(Storage.prototype, 'setItem').mockImplementationOnce(() => {
+    throw new Error('full')
+  })
+  await press('1 phút')
+  expect(lockOf()).not.toHaveProperty('autoLockTime')
+})

@@ -1,5 +1,4 @@
 import { keyValueStore } from '../../core/device/keyValueStore'
-import { secrets } from '../../core/device/secrets'
 import { keyStore, Storage } from '../../core/storage'
 import { actions, store } from '../../store'
 import type { LockScreen } from '../../store/records'
@@ -27,11 +26,3 @@ export async function removeLock() {
   await keyValueStore.remove(keyStore.lockScreen)
   store.dispatch(actions.getLockScreen(null))
 }
-
-/** A code leaves the secure store with its record: when it is changed or turned off, and at sign-out. */
-let current: string | undefined
-store.subscribe(() => {
-  const passCode = store.getState().app.lockScreen?.passCode
-  if (current && current !== passCode) secrets.remove(current).catch(() => {})
-  current = passCode
-})

@@ -1,0 +1,29 @@
+import { Directory, File, Paths } from 'expo-file-system'
+import { nameOnDevice } from '../files'
+import { onPersonChange } from '../forget'
+
+const folder = new Directory(Paths.cache, 'pictures')
+onPersonChange(() => {
+  if (folder.exists) folder.delete()
+})
+
+/** The local address of a picture that was kept under this key. */
+export function keptPicture(key: string) {
+  const file = new File(folder, nameOnDevice(key))
+  return file.exists ? file.uri : undefined
+}
+
+let count = 0
+
+/** Keeps a picture for the next time. It has its name only when it is whole: half a picture would show for ever. */
+export async function keepPicture(key: string, url: string, signal?: AbortSignal) {
+  folder.create({ intermediates: true, idempotent: true })
+  const part = new File(folder, `part-${Date.now()}-${count++}`)
+  try {
+    await File.downloadFileAsync(url, part, { signal })
+    await part.move(new File(folder, nameOnDevice(key)), { overwrite: true })
+  } catch (failure) {
+    if (part.exists) part.delete()
+    throw failure
+  }
+}

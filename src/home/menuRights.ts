@@ -1,0 +1,63 @@
+import type { MenuRights } from '../navigation/menu'
+import type { Colleague, Id } from '../services/hr/employee'
+import type { GeneralStoreSetting, StoreSetting } from '../services/hr/setting'
+import type { TicketAssigner, TicketIncharge } from '../services/tasks/ticketSetting'
+
+/** The kinds of tickets, by the numbers that the tasks service knows them by. */
+export const TYPE_MAINTENANCE = 6
+export const TYPE_SCM = 7
+export const TYPE_IOT = 8
+
+/** Opens the directory of employees. */
+const enumContact = 'contacR1'
+
+/** What decides over the menu, as far as the services have answered. */
+export type Facts = {
+  colleague?: Pick<Colleague, 'zeniId' | 'mainPosition' | 'actingPositions'> | null
+  /** Of the sign-in and of the company. */
+  roles?: string[]
+  /** Given by the HR service. */
+  permissions?: string[]
+  supervised?: unknown[]
+  shifts?: StoreSetting
+  generalShifts?: GeneralStoreSetting
+  assigners?: Pick<TicketAssigner, 'user_Id' | 'additionalInfo'>[]
+}
+
+export const noRights: MenuRights = {
+  hasPermissionMaintent: false,
+  hasPermissionSCM: false,
+  hasPermissionIOT: false,
+  hasPermissionLibrary: false,
+  hasPermissionContact: false,
+  hasPermissionRegisterShiftRPZK: false,
+  hasPermissionChangeShiftRPZK: false,
+  supervisorHasPermission: false,
+}
+
+export function rightsOf(facts: Facts): MenuRights {
+  const { colleague, roles = [], permissions = [], supervised = [], shifts, generalShifts, assigners = [] } = facts
+  const hasRole = (...wanted: string[]) => wanted.some(role => roles.includes(role))
+  const own = assigners.filter(({ user_Id }) => String(user_Id) === String(colleague?.zeniId))
+  const handles = (type: number) =>
+    own.some(({ additionalInfo }) => additionalInfo?.some(({ value }) => String(value) === String(type)))
+  return {
+    hasPermissionMaintent: hasRole('admin', 'ta_ticket_admin') || handles(TYPE_MAINTENANCE),
+    hasPermissionSCM: hasRole('admin', 'ta_scm_admin') || handles(TYPE_SCM),
+    hasPermissionIOT: hasRole('admin', 'ta_iot_admin') || handles(TYPE_IOT),
+    hasPermissionLibrary: hasRole('admin', 'ic_api.admin', 'ic_api.document.admin'),
+    hasPermissionContact: permissions.includes(enumContact),
+    hasPermissionRegisterShiftRPZK: shifts?.isRegisterShift === true,
+    hasPermissionChangeShiftRPZK: generalShifts?.isChangeShift === true,
+    supervisorHasPermission: supervised.length > 0,
+  }
+}
+
+/** Technical support may also be a matter of the job title. */
+export function isInCharge(setting: TicketIncharge | undefined, colleague: Facts['colleague']) {
+  const { isApplyInChargeByJobtitle, jobtitleIdsInCharge = [], defaultJobtitleIdInCharge } = setting ?? {}
+  if (isApplyInChargeByJobtitle === false || !jobtitleIdsInCharge.length) return false
+  const isNamed = (id: Id | undefined) =>
+    id !== undefined && [...jobtitleIdsInCharge, defaultJobtitleIdInCharge].some(named => String(named) === String(id))
+  return [colleague?.mainPosition, ...(colleague?.actingPositions ?? [])].some(at => isNamed(at?.jobtitleId))
+}

@@ -1,0 +1,149 @@
+import { type ReactNode, useState } from 'react'
+import { FlatList } from 'react-native'
+import { searchASCII } from '../core/foldText'
+import type { Load } from '../core/useLoad'
+import type { PagedRows } from '../core/usePagedList'
+import { Button } from './Button'
+import { type Choice, ChoiceRow } from './ChoiceRow'
+import { RowPlaceholders } from './RowPlaceholders'
+import { SearchBox } from './SearchBox'
+import { Sheet } from './Sheet'
+import { SheetFooter } from './SheetFooter'
+import { StateView } from './StateView'
+import { dimensions } from './tokens'
+
+type Chosen = Pick<Choice, 'id'>
+
+type ListProps<Item> = {
+  title: string
+  items?: Item[]
+  /** What `useLoad` or `usePagedList` gave, when the items come from a service. */
+  load?: Load<Item[]> | PagedRows<Item>
+  /** The service searches: `items` are what it found. Without this, long lists are searched here. */
+  onSearch?: (text: string) => void
+  emptyText?: string
+  /** In place of an item's name. */
+  renderItem?: (item: Item) => ReactNode
+  /** Between the title and the list. */
+  children?: ReactNode
+}
+
+type ChoiceSheetProps<Item> = ListProps<Item> & { isOpen: boolean; onClose: () => void } & (
+    | { isMultiple?: false; chosen?: Chosen | null; onChoose: (item: Item) => void }
+    | { isMultiple: true; chosen: Item[]; onChoose: (items: Item[]) => void }
+  )
+
+/** Numbers and their texts are the same id. */
+const isSame = (one: Chosen, other: Chosen) => String(one.id) === String(other.id)
+
+/** Longer lists are searched, and keep their height while somebody types. */
+const mostAtAGlance = 10
+
+/**
+ * Choosing from a list: `<ChoiceSheet title="Loại phép" isOpen={isOpen} onClose={close} items={types} chosen={type}
+ * onChoose={setType} />`. One choice is taken with a tap; several, with `isMultiple`, are confirmed together.
+ */
+export function ChoiceSheet<Item extends Choice>({ isOpen, onClose, ...props }: ChoiceSheetProps<Item>) {
+  const { title, items, onSearch } = props
+  const isLong = !!onSearch || (items?.length ?? 0) > mostAtAGlance
+  return (
+    <Sheet isOpen={isOpen} onClose={onClose} title={title} height={isLong ? dimensions.windowHeight * 0.85 : undefined}>
+      {props.isMultiple ? (
+        <Several {...props} onClose={onClose} />
+      ) : (
+        <Choices
+          {...props}
+          type="radio"
+          isChosen={item => !!props.chosen && isSame(props.chosen, item)}
+          onPress={item => {
+            props.onChoose(item)
+            onClose()
+          }}
+        />
+      )}
+    </Sheet>
+  )
+}
+
+type SeveralProps<Item> = ListProps<Item> & { chosen: Item[]; onChoose: (items: Item[]) => void; onClose: () => void }
+
+function Several<Item extends Choice>({ chosen, onChoose, onClose, ...list }: SeveralProps<Item>) {
+  const [marked, setMarked] = useState(chosen)
+  const isChosen = (item: Item) => marked.some(one => isSame(one, item))
+  return (
+    <>
+      <Choices
+        {...list}
+        type="checkbox"
+        isChosen={isChosen}
+        onPress={item => setMarked(isChosen(item) ? marked.filter(one => !isSame(one, item)) : [...marked, item])}
+      />
+      <SheetFooter>
+        <Button
+          text="Bỏ chọn"
+          hierarchy="secondary-gray"
+          disabled={!marked.length}
+          onPress={() => setMarked([])}
+          style={{ flex: 1 }}
+        />
+        <Button
+          text={marked.length ? `Chọn ${marked.length} mục` : 'Xong'}
+          onPress={() => {
+            onChoose(marked)
+            onClose()
+          }}
+          style={{ flex: 1 }}
+        />
+      </SheetFooter>
+    </>
+  )
+}
+
+type ChoicesProps<Item> = Omit<ListProps<Item>, 'title'> & {
+  type: 'radio' | 'checkbox'
+  isChosen: (item: Item) => boolean
+  onPress: (item: Item) => void
+}
+
+function Choices<Item extends Choice>(props: ChoicesProps<Item>) {
+  const { items = [], load, onSearch, emptyText, renderItem, children, type, isChosen, onPress } = props
+  const [query, setQuery] = useState('')
+  const search = (text: string) => {
+    setQuery(text)
+    onSearch?.(text)
+  }
+  const offered = onSearch ? items : items.filter(({ name }) => searchASCII(name, query))
+  return (
+    <>
+      {(onSearch || items.length > mostAtAGlance) && <SearchBox value={query} onSearch={search} />}
+      {children}
+      <FlatList
+        data={offered}
+        keyExtractor={({ id }) => String(id)}
+        renderItem={({ item, index }) => (
+          <ChoiceRow
+            item={item}
+            type={type}
+            isChosen={isChosen(item)}
+            isLast={index === offered.length - 1}
+            onPress={() => onPress(item)}
+          >
+            {renderItem?.(item)}
+          </ChoiceRow>
+        )}
+        ListEmptyComponent={
+          load?.isLoading ? (
+            <RowPlaceholders count={5} />
+          ) : (
+            <StateView failure={load?.failure} onRetry={load?.reload} title={load?.failure ? undefined : emptyText} />
+          )
+        }
+        onEndReached={() => load && 'loadMore' in load && !load.failure && load.loadMore()}
+        initialNumToRender={12}
+        keyboardShouldPersistTaps="handled"
+        keyboardDismissMode="on-drag"
+        role={type === 'radio' ? 'radiogroup' : 'group'}
+      />
+    </>
+  )
+}

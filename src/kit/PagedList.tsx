@@ -1,0 +1,116 @@
+import { memo, type ReactElement, type ReactNode, useEffect, useMemo } from 'react'
+import { ActivityIndicator, FlatList, StyleSheet, View } from 'react-native'
+import { ToastShow } from '../core/toast'
+import type { Load } from '../core/useLoad'
+import type { PagedRows } from '../core/usePagedList'
+import { Button } from './Button'
+import { RowPlaceholders } from './RowPlaceholders'
+import { StateView } from './StateView'
+import { Text } from './Text'
+import { colors, commonStyle } from './tokens'
+import { useInsets } from './useInsets'
+
+type Key = string | number
+
+type PagedListProps<Row> = {
+  /** From `usePagedList`, or from `useLoad` when everything comes at once. */
+  list: PagedRows<Row> | Load<Row[]>
+  renderItem: (row: Row, index: number) => ReactElement | null
+  keyOf?: (row: Row) => Key
+  /** Scrolls with the rows. Search and tabs stand in the `tools` of the screen. */
+  header?: ReactNode
+  /** What is missing: "Không có phiếu chờ duyệt". */
+  emptyText?: string
+  /** When it will come: "Phiếu mới của nhân viên sẽ hiện ở đây." */
+  emptyHint?: string
+}
+
+const idOf = (row: unknown) => (row as { id: Key }).id
+
+/** Between two pages a new record may push an old one onto the second: it is shown once. */
+function withoutRepeats<Row>(rows: Row[], keyOf: (row: Row) => Key) {
+  const seen = new Set<Key>()
+  return rows.filter(row => !seen.has(keyOf(row)) && seen.add(keyOf(row)))
+}
+
+const asPages = <Row,>(list: PagedRows<Row> | Load<Row[]>): Omit<PagedRows<Row>, 'total'> => {
+  if ('rows' in list) return list
+  const { value, isLoading, ...rest } = list
+  const isFirst = !value
+  return {
+    ...rest,
+    rows: value ?? [],
+    isLoading: isLoading && isFirst,
+    isRefreshing: isLoading && !isFirst,
+    isLoadingMore: false,
+    hasMore: false,
+    loadMore: () => {},
+  }
+}
+
+/** A list with all its states. Only the rows around the visible ones exist, so it may be long. */
+export function PagedList<Row>({ list, renderItem, keyOf = idOf, header, emptyText, emptyHint }: PagedListProps<Row>) {
+  const insets = useInsets()
+  const { rows, failure, isLoading, isRefreshing, isLoadingMore, hasMore, loadMore, reload } = asPages(list)
+  const data = useMemo(() => withoutRepeats(rows, keyOf), [rows])
+  const hasRows = data.length > 0
+  useEffect(() => {
+    if (failure && hasRows) ToastShow('error', failure.message)
+  }, [failure])
+
+  return (
+    <FlatList
+      data={data}
+      renderItem={({ item, index }) => <Cell row={item} index={index} draw={renderItem as Draw} />}
+      keyExtractor={row => String(keyOf(row))}
+      ListHeaderComponent={<View style={!!(header || hasRows) && styles.header}>{header}</View>}
+      ListEmptyComponent={
+        isLoading ? (
+          <RowPlaceholders />
+        ) : (
+          <StateView
+            failure={failure}
+            onRetry={reload}
+            title={failure ? undefined : emptyText}
+            text={failure ? undefined : emptyHint}
+          />
+        )
+      }
+      ListFooterComponent={
+        isLoadingMore ? (
+          <View style={styles.more}>
+            <ActivityIndicator size={16} color={colors.blue} />
+            <Text preset="App/Caption/12 - Regular" color={colors.text.tertiary} text="Đang tải thêm" />
+          </View>
+        ) : failure && hasMore && hasRows ? (
+          <View style={styles.more}>
+            <Button text="Tải thêm" hierarchy="tertiary-color" size="40" onPress={loadMore} />
+          </View>
+        ) : undefined
+      }
+      // After a failure only the button tries again, or a lost connection would be asked without end.
+      onEndReached={() => !failure && loadMore()}
+      onEndReachedThreshold={1}
+      refreshing={isRefreshing}
+      onRefresh={reload}
+      initialNumToRender={20}
+      windowSize={5}
+      keyboardShouldPersistTaps="handled"
+      keyboardDismissMode="on-drag"
+      style={styles.list}
+      contentContainerStyle={[styles.content, hasRows && { paddingBottom: Math.max(12, insets.bottom) }]}
+    />
+  )
+}
+
+type Draw = (row: unknown, index: number) => ReactElement | null
+
+/** Scrolling doesn't draw the rows again. */
+const Cell = memo(({ row, index, draw }: { row: unknown; index: number; draw: Draw }) => draw(row, index))
+
+const styles = StyleSheet.create({
+  list: { flex: 1 },
+  content: { flexGrow: 1 },
+  header: { paddingTop: 12 },
+  more: { ...commonStyle.flexRowCenter, gap: 8, minHeight: 72 },
+})

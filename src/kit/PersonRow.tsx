@@ -1,0 +1,30 @@
+import { getAvatar } from '../services/avatars'
+import { useColleague } from '../services/hooks/useColleague'
+import type { Id } from '../services/hr/employee'
+import { actions, store } from '../store'
+import { Avatar } from './Avatar'
+import { Row, type RowProps } from './Row'
+
+/** Opens the card of a person over whatever is on the screen. */
+export const showPerson = (zeniId: Id) => store.dispatch(actions.setCardProfile({ zeniId: Number(zeniId) }))
+
+type PersonRowProps = Omit<RowProps, 'left' | 'title'> & {
+  zeniId: Id | null | undefined
+  /** Known already: then nothing is asked for. */
+  name?: string
+}
+
+/** A person by user id, with their job title. A press opens their card unless `onPress` says otherwise. */
+export function PersonRow({ zeniId, name, text, ...rest }: PersonRowProps) {
+  const person = useColleague(name ? undefined : zeniId)
+  const shownName = name ?? person?.fullName
+  return (
+    <Row
+      onPress={zeniId ? () => showPerson(zeniId) : undefined}
+      {...rest}
+      left={<Avatar picture={getAvatar(zeniId, 'small')} name={shownName} />}
+      title={shownName}
+      text={text ?? person?.mainPosition?.jobtitleName}
+    />
+  )
+}

@@ -1,0 +1,42 @@
+import { useState } from 'react'
+import { dayjs } from '../core/day'
+import { Button } from './Button'
+import { PickField, type PickFieldProps } from './PickField'
+import { Sheet } from './Sheet'
+import { SheetFooter } from './SheetFooter'
+import { TimePicker } from './TimePicker'
+
+type TimeFieldProps = PickFieldProps & {
+  /** "HH:mm" */
+  value: string | undefined
+  onChange: (time: string) => void
+}
+
+/** `<TimeField label="Giờ bắt đầu" value={start} onChange={setStart} />` */
+export function TimeField({ value, onChange, ...frame }: TimeFieldProps) {
+  const [isOpen, setIsOpen] = useState(false)
+  const [time, setTime] = useState('')
+  const close = () => setIsOpen(false)
+  const open = () => {
+    setTime(value || dayjs().format('HH:mm'))
+    setIsOpen(true)
+  }
+  return (
+    <>
+      <PickField {...frame} text={value} icon="clock" onPress={open} />
+      <Sheet isOpen={isOpen} onClose={close} title={frame.label} pull="top">
+        <TimePicker value={time} onChange={setTime} />
+        <SheetFooter>
+          <Button
+            text="Xong"
+            onPress={() => {
+              onChange(time)
+              close()
+            }}
+            style={{ flex: 1 }}
+          />
+        </SheetFooter>
+      </Sheet>
+    </>
+  )
+}

@@ -1,0 +1,39 @@
+import { useEffect, useRef, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { Text } from './Text'
+import { colors } from './tokens'
+import type { WebFrameProps } from './WebFrame'
+
+/**
+ * A browser doesn't tell which page a frame shows, nor whether it came: pages that want to be followed send a message
+ * with their `address`.
+ */
+export function WebFrame({ address, onOpen }: WebFrameProps) {
+  const frame = useRef<HTMLIFrameElement>(null)
+  const [hasLoaded, setHasLoaded] = useState(false)
+  useEffect(() => {
+    const hear = ({ source, data }: MessageEvent) => {
+      if (source === frame.current?.contentWindow && typeof data?.address === 'string') onOpen?.(data.address)
+    }
+    window.addEventListener('message', hear)
+    return () => window.removeEventListener('message', hear)
+  }, [onOpen])
+  return (
+    <View style={styles.page}>
+      {!hasLoaded && <Text style={styles.waiting} color={colors.labels.tertiary} text="Đang mở trang…" />}
+      <iframe
+        ref={frame}
+        title="Trang web"
+        src={address}
+        sandbox="allow-scripts allow-same-origin allow-forms allow-popups"
+        onLoad={() => setHasLoaded(true)}
+        style={{ flex: 1, border: 0, zIndex: 1 }}
+      />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.background.primary },
+  waiting: { position: 'absolute', top: '45%', alignSelf: 'center' },
+})

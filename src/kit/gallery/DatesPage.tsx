@@ -1,0 +1,76 @@
+import { useState } from 'react'
+import { View } from 'react-native'
+import { Calendar } from '../Calendar'
+import { DateField } from '../DateField'
+import { Radio } from '../Radio'
+import { Screen } from '../Screen'
+import { Text } from '../Text'
+import { TimeField } from '../TimeField'
+import { TimePicker } from '../TimePicker'
+import { WheelCalendar } from '../WheelCalendar'
+import { PreviewCode, Section, ViewContent } from './parts'
+
+function CalendarTS() {
+  const [day, setDay] = useState('2023-09-25')
+  const [isFixed, setIsFixed] = useState(false)
+  return (
+    <View>
+      <ViewContent title="disable change month">
+        <Radio aria-label="disable change month" active={isFixed} onChange={setIsFixed} />
+      </ViewContent>
+      <Calendar selectedDay={day} initialMonth={day} disableChangeMonth={isFixed} onChange={setDay} />
+      <PreviewCode codeString={`<Calendar selectedDay="${day}" initialMonth="${day}" onChange={setDay} />`} />
+    </View>
+  )
+}
+
+function WheelCalendarTS() {
+  const [date, setDate] = useState('30/10/2023')
+  const [isHideDay, setIsHideDay] = useState(false)
+  return (
+    <View>
+      <ViewContent title="Hide Day">
+        <Radio aria-label="Hide Day" active={isHideDay} onChange={setIsHideDay} />
+      </ViewContent>
+      <WheelCalendar value={date} isHideDay={isHideDay} onChange={setDate} />
+      <PreviewCode
+        codeString={`<WheelCalendar value="${date}"${isHideDay ? ' isHideDay' : ''} onChange={setDate} />`}
+      />
+    </View>
+  )
+}
+
+function TimePickerTS() {
+  const [time, setTime] = useState('09:03')
+  return (
+    <View>
+      <TimePicker value={time} onChange={setTime} />
+      <Text style={{ textAlign: 'center' }} text={time} />
+      <PreviewCode codeString={`<TimePicker value="${time}" onChange={setTime} />`} />
+    </View>
+  )
+}
+
+export default function DatesPage() {
+  const [day, setDay] = useState<string>()
+  const [time, setTime] = useState<string>()
+  return (
+    <Screen title="Ngày và giờ" scrolls>
+      <Section title="DateField, TimeField">
+        <View>
+          <DateField label="Ngày nghỉ" isRequired position="first" value={day} onChange={setDay} min="2026-06-10" />
+          <TimeField label="Giờ bắt đầu" position="last" value={time} onChange={setTime} />
+        </View>
+      </Section>
+      <Section title="Calendar">
+        <CalendarTS />
+      </Section>
+      <Section title="WheelCalendar">
+        <WheelCalendarTS />
+      </Section>
+      <Section title="TimePicker">
+        <TimePickerTS />
+      </Section>
+    </Screen>
+  )
+}

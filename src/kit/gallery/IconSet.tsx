@@ -1,0 +1,28 @@
+import type { ReactElement } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { Text } from '../Text'
+import { colors } from '../tokens'
+import { Section } from './parts'
+
+type IconSetProps = { title: string; icons: Readonly<Record<string, () => ReactElement>> }
+
+/** All icons of a table with their names. */
+export const IconSet = ({ title, icons }: IconSetProps) => (
+  <Section title={title}>
+    <View style={styles.set}>
+      {Object.entries(icons).map(([name, draw]) => (
+        <View key={name} style={styles.icon}>
+          {draw()}
+          <Text preset="App/Caption/10 - Regular" style={styles.name} text={name} />
+        </View>
+      ))}
+    </View>
+  </Section>
+)
+
+const styles = StyleSheet.create({
+  set: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
+  // Many icons are white.
+  icon: { minWidth: 76, alignItems: 'center', padding: 8, gap: 4, borderRadius: 8, backgroundColor: colors.gray40 },
+  name: { maxWidth: 76, textAlign: 'center' },
+})

@@ -1,0 +1,53 @@
+import { useState } from 'react'
+import { useAction } from '../../core/useAction'
+import { uploadOrFail } from '../../services/upload'
+import { Button } from '../Button'
+import { CountTimeVideo } from '../media/CountTimeVideo'
+import { InAppCamera } from '../media/InAppCamera'
+import { MediaField } from '../media/MediaField'
+import { MediaStrip } from '../media/MediaStrip'
+import type { MediaItem } from '../media/mediaItem'
+import { Picture } from '../media/Picture'
+import { Screen } from '../Screen'
+import { Section } from './parts'
+import { samplePicture } from './people'
+
+const files: MediaItem[] = [
+  { name: 'Quầy thu ngân.jpg', url: samplePicture },
+  { name: 'Quầy thu ngân.jpg', url: 'https://localhost:1/missing.jpg' },
+  { name: 'Video hướng dẫn.mp4', url: 'https://localhost:1/missing.mp4' },
+  { name: 'Kế hoạch trưng bày tháng 6 của cửa hàng An Phú.pdf', url: 'https://localhost:1/plan.pdf' },
+  { name: 'Bảng lương.xlsx', url: 'https://localhost:1/pay.xlsx' },
+  { name: 'không có đuôi', url: '' },
+]
+
+export default function MediaPage() {
+  const [photos, setPhotos] = useState<MediaItem[]>([])
+  const [all, setAll] = useState(files)
+  const send = useAction(
+    async () => ({ stored: await uploadOrFail(all) }),
+    ({ stored }) => setAll(stored),
+  )
+  const [isCameraOpen, setIsCameraOpen] = useState(false)
+  return (
+    <Screen title="Ảnh, video và file" scrolls>
+      <Section title="MediaField">
+        <MediaField label="Hình ảnh, video" isRequired value={photos} onChange={setPhotos} isStamped />
+        <MediaField label="File đính kèm" withFiles value={all} onChange={setAll} />
+        <Button text="Gửi" isLoading={send.isBusy} onPress={() => send()} />
+      </Section>
+      <Section title="MediaStrip">
+        <MediaStrip items={files} />
+      </Section>
+      <Section title="Picture">
+        <Picture from={['https://localhost:1/missing.png', samplePicture]} style={{ width: 120, height: 80 }} />
+        <Picture from={['https://localhost:1/missing.png']} style={{ width: 120, height: 80 }} />
+      </Section>
+      <Section title="InAppCamera">
+        <CountTimeVideo />
+        <Button text="Mở máy ảnh" hierarchy="secondary-gray" onPress={() => setIsCameraOpen(true)} />
+        {isCameraOpen && <InAppCamera isMultiple onDone={() => setIsCameraOpen(false)} />}
+      </Section>
+    </Screen>
+  )
+}

@@ -1,0 +1,32 @@
+import { useEffect, useState } from 'react'
+import { Image } from 'react-native'
+import { Picture } from '../media/Picture'
+import { Pressable } from '../Pressable'
+import type { PictureBlock } from './blocks'
+
+type PictureViewProps = { picture: PictureBlock; onPress: () => void }
+
+/** A picture in its own size, or as wide as the page when that is less. */
+export function PictureView({ picture: { address, label, width, height, link }, onPress }: PictureViewProps) {
+  const [size, setSize] = useState(width && height ? { width, height } : undefined)
+  useEffect(() => {
+    if (width && height) return
+    let isShown = true
+    const take = (realWidth: number, realHeight: number) =>
+      isShown && setSize({ width: width ?? realWidth, height: ((width ?? realWidth) / realWidth) * realHeight })
+    Image.getSize(address, take, () => {})
+    return () => {
+      isShown = false
+    }
+  }, [address, width, height])
+  return (
+    <Pressable
+      role={link ? 'link' : 'button'}
+      aria-label={label || 'Xem ảnh'}
+      onPress={onPress}
+      style={{ maxWidth: '100%', width: size?.width ?? '100%', aspectRatio: size ? size.width / size.height : 1.5 }}
+    >
+      <Picture from={[address]} fit="contain" style={{ flex: 1 }} />
+    </Pressable>
+  )
+}

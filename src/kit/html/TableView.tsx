@@ -1,0 +1,59 @@
+import { type ReactNode, useMemo, useState } from 'react'
+import { ScrollView, StyleSheet, View } from 'react-native'
+import { dimensions } from '../tokens'
+import type { Block, Cell } from './blocks'
+import { columnWidths, placeCells } from './tableLayout'
+
+type TableViewProps = { rows: Cell[][]; draw: (blocks: Block[]) => ReactNode }
+
+/** A table as wide as the page; one with more to show scrolls sideways. */
+export function TableView({ rows, draw }: TableViewProps) {
+  const [room, setRoom] = useState(dimensions.width_32)
+  const placed = useMemo(() => placeCells(rows), [rows])
+  const widths = useMemo(() => columnWidths(placed, room - 2), [placed, room])
+  return (
+    <ScrollView horizontal onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout.width)} style={styles.page}>
+      <View role="table" style={styles.table}>
+        {placed.map((cells, row) => {
+          let column = 0
+          return (
+            <View key={row} role="row" style={styles.row}>
+              {cells.map(({ blocks, isHead, columns, isBelow, fill }, place) => {
+                const from = column
+                column += columns
+                const width = widths.slice(from, column).reduce((all, one) => all + one, 0)
+                return (
+                  <View
+                    key={place}
+                    role={isHead ? 'columnheader' : 'cell'}
+                    style={[
+                      styles.cell,
+                      { width },
+                      row > 0 && !isBelow && styles.under,
+                      place > 0 && styles.beside,
+                      isHead && styles.head,
+                      !!fill && { backgroundColor: fill },
+                    ]}
+                  >
+                    {draw(blocks)}
+                  </View>
+                )
+              })}
+            </View>
+          )
+        })}
+      </View>
+    </ScrollView>
+  )
+}
+
+const line = '#e1e1e1'
+const styles = StyleSheet.create({
+  page: { flexGrow: 0 },
+  table: { borderWidth: 1, borderColor: line, backgroundColor: '#FFFFFF' },
+  row: { flexDirection: 'row' },
+  cell: { padding: 8, borderColor: line },
+  under: { borderTopWidth: 1 },
+  beside: { borderLeftWidth: 1 },
+  head: { backgroundColor: '#f3f3f3' },
+})

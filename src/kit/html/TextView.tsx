@@ -1,0 +1,44 @@
+import { Platform, type StyleProp, StyleSheet, type TextStyle, Text as ToolkitText } from 'react-native'
+import { Text, type TextPreset } from '../Text'
+import { colors } from '../tokens'
+import type { Run, TextBlock } from './blocks'
+import { mentionedIn } from './openTextLink'
+
+type OnPressLink = (address: string) => void
+type TextViewProps = { text: TextBlock; onPressLink: OnPressLink; style?: StyleProp<TextStyle> }
+
+const headings: TextPreset[] = ['default', 'App/Heading/H1', 'App/Heading/H2']
+
+export const TextView = ({ text: { runs, level = 0, align }, onPressLink, style }: TextViewProps) => (
+  <Text
+    preset={headings[level] ?? 'App/Heading/H3'}
+    {...(level > 0 && { role: 'heading', 'aria-level': level })}
+    style={[align && { textAlign: align }, style]}
+  >
+    {runs.map((run, place) =>
+      run.style || run.link ? <RunView key={place} run={run} onPressLink={onPressLink} /> : run.text,
+    )}
+  </Text>
+)
+
+/** In a browser a real link, which keys reach too. */
+const webLink = (address: string) => (Platform.OS === 'web' ? { href: address, hrefAttrs: { rel: 'noopener' } } : {})
+
+const RunView = ({ run: { text, style, link }, onPressLink }: { run: Run; onPressLink: OnPressLink }) =>
+  link ? (
+    <ToolkitText
+      role="link"
+      {...webLink(link)}
+      onPress={event => {
+        event.preventDefault()
+        onPressLink(link)
+      }}
+      style={[style, !style?.backgroundColor && styles.link, !!mentionedIn(link) && styles.mention]}
+    >
+      {text}
+    </ToolkitText>
+  ) : (
+    <ToolkitText style={style}>{text}</ToolkitText>
+  )
+
+const styles = StyleSheet.create({ link: { color: colors.labels.accent }, mention: { fontWeight: '500' } })

@@ -1,0 +1,47 @@
+import { isOurService } from '../../core/hosts'
+
+/** The web editor leaves "https:" out, and answers of some services put a backslash before each quote. */
+const repair = (written: string) =>
+  written
+    .trim()
+    .replace(/^\\"|\\"$/g, '')
+    .replace(/^\/\//, 'https://')
+
+/** Whatever else an address may begin with can run a script or read a file. */
+const allow = (kinds: RegExp) => (written: string | undefined) => {
+  const address = repair(written ?? '')
+  return kinds.test(address) ? address : undefined
+}
+
+export const safeLink = allow(/^(https?:\/\/|mailto:|tel:|sms:)[^\s]/i)
+
+const picture = allow(/^(https?:\/\/[^\s]|data:image\/(png|jpe?g|gif|webp|bmp)[;,])/i)
+
+/** Phones load pictures over https alone; only the services of this machine have none. */
+export const safePicture = (written: string | undefined) => {
+  const address = picture(written)
+  return address && !isOurService(address) ? address.replace(/^http:/i, 'https:') : address
+}
+
+export type Film = { site: string; address: string; still?: string }
+
+const youTube =
+  /^https?:\/\/(?:[\w-]+\.)?(?:youtu\.be|youtube(?:-nocookie)?\.com)\/(?:embed\/|shorts\/|watch\?v=)?([\w-]{5,20})/i
+const tikTok = /^https?:\/\/(?:[\w-]+\.)?tiktok\.com\/(?:[^?#]*\/)?(\d{13,})/i
+
+/** Where the content of a frame can be seen, and its name for people. */
+export function filmAt(written: string | undefined): Film | undefined {
+  const address = safeLink(written)
+  const [, host] = /^https?:\/\/(?:[^/?#]*@)?([^/?#]+)/i.exec(address ?? '') ?? []
+  if (!address || !host) return
+  const [, video] = youTube.exec(address) ?? []
+  if (video)
+    return {
+      site: 'YouTube',
+      address: `https://www.youtube.com/watch?v=${video}`,
+      still: `https://i.ytimg.com/vi/${video}/hqdefault.jpg`,
+    }
+  const [, clip] = tikTok.exec(address) ?? []
+  if (clip) return { site: 'TikTok', address: `https://www.tiktok.com/embed/${clip}` }
+  return { site: host.replace(/^www\./, ''), address }
+}

@@ -1,0 +1,49 @@
+import { type CameraRatio, CameraView as DeviceCamera } from 'expo-camera'
+import { type Ref, useImperativeHandle, useRef } from 'react'
+import type { StyleProp, ViewStyle } from 'react-native'
+import type { TakenPhoto } from './shot'
+
+export type CameraHandle = {
+  takePhoto: (withBase64: boolean) => Promise<TakenPhoto>
+  /** Lasts until `stopVideo`. */
+  takeVideo: () => Promise<{ uri: string }>
+  stopVideo: () => void
+}
+
+export type CameraViewProps = {
+  ref: Ref<CameraHandle>
+  facing: 'front' | 'back'
+  kind: 'photo' | 'video'
+  /** Videos are silent without it. */
+  hasSound: boolean
+  ratio?: CameraRatio
+  /** A browser closes the camera for a moment when it needs another one, or sound. */
+  onReady: (isReady: boolean) => void
+  style?: StyleProp<ViewStyle>
+}
+
+/** What the camera sees. */
+export function CameraView({ ref, facing, kind, hasSound, ratio, onReady, style }: CameraViewProps) {
+  const camera = useRef<DeviceCamera>(null)
+  useImperativeHandle(ref, () => ({
+    takePhoto: base64 => camera.current!.takePictureAsync({ quality: 1, base64 }),
+    async takeVideo() {
+      const video = await camera.current!.recordAsync()
+      if (!video) throw new Error('The camera gave no video')
+      return video
+    },
+    stopVideo: () => camera.current?.stopRecording(),
+  }))
+  return (
+    <DeviceCamera
+      ref={camera}
+      facing={facing}
+      mode={kind === 'video' ? 'video' : 'picture'}
+      mute={!hasSound}
+      videoQuality="4:3"
+      ratio={ratio}
+      onCameraReady={() => onReady(true)}
+      style={style}
+    />
+  )
+}

@@ -1,0 +1,61 @@
+import { type ReactNode, useState } from 'react'
+import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { MediaTile } from './MediaTile'
+import { MediaViewer } from './MediaViewer'
+import { isPhotoOrVideo, type MediaItem } from './mediaItem'
+import { openFile } from './openFile'
+
+type MediaStripProps = {
+  items: MediaItem[]
+  /** With it every tile has a cross. */
+  onRemove?: (place: number) => void
+  size?: number
+  /** In several rows, as forms have it; otherwise in one that scrolls. */
+  wraps?: boolean
+  style?: StyleProp<ViewStyle>
+  /** After the last tile. */
+  children?: ReactNode
+}
+
+/** Photos, videos and files, small. A tap shows the former on the whole screen and opens the latter. */
+export function MediaStrip({ items, onRemove, size, wraps, style, children }: MediaStripProps) {
+  const [shown, setShown] = useState<MediaItem>()
+  const pictures = items.filter(isPhotoOrVideo)
+  const opener = (item: MediaItem) => {
+    if (isPhotoOrVideo(item)) return () => setShown(item)
+    return item.url ? () => openFile(item.url) : undefined
+  }
+  const tiles = (
+    <>
+      {items.map((item, place) => (
+        <MediaTile
+          key={place}
+          item={item}
+          size={size}
+          onPress={opener(item)}
+          onRemove={onRemove && (() => onRemove(place))}
+        />
+      ))}
+      {children}
+      {shown && <MediaViewer items={pictures} index={pictures.indexOf(shown)} onClose={() => setShown(undefined)} />}
+    </>
+  )
+  if (wraps) return <View style={[styles.tiles, styles.rows, style]}>{tiles}</View>
+  return (
+    <ScrollView
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      keyboardShouldPersistTaps="handled"
+      style={[styles.strip, style]}
+      contentContainerStyle={styles.tiles}
+    >
+      {tiles}
+    </ScrollView>
+  )
+}
+
+const styles = StyleSheet.create({
+  strip: { flexGrow: 0 },
+  tiles: { flexDirection: 'row', gap: 8 },
+  rows: { flexWrap: 'wrap' },
+})

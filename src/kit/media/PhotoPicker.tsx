@@ -1,0 +1,173 @@
+import { useCallback, useEffect, useRef, useState } from 'react'
+import { FlatList, StyleSheet, View } from 'react-native'
+import { bringPhotos, getPhotos, type PhotoKind, savePhoto, withLocalFile } from '../../core/device/photoLibrary'
+import { usePermissionMedia } from '../../core/hooks/usePermissionMedia'
+import { ToastShow } from '../../core/toast'
+import { useAction } from '../../core/useAction'
+import { usePagedList } from '../../core/usePagedList'
+import { Button } from '../Button'
+import { Overlay } from '../Overlay'
+import { Pressable } from '../Pressable'
+import { Skeleton } from '../Skeleton'
+import { StateView } from '../StateView'
+import { Text } from '../Text'
+import { BarButton, TopBar } from '../TopBar'
+import { colors } from '../tokens'
+import { useInsets } from '../useInsets'
+import { AlbumList, idInLibrary, wholeLibrary } from './AlbumList'
+import { InAppCamera } from './InAppCamera'
+import { ItemImage } from './ItemImage'
+import { addressOf, isSame, type MediaItem } from './mediaItem'
+import type { Shot } from './shot'
+
+export type PhotoPickerProps = {
+  onClose: () => void
+  /** Gets everything that is chosen, also what was before. The picker closes then. */
+  onChoose: (items: MediaItem[]) => void
+  chosen?: MediaItem[]
+  /** Otherwise the first tap chooses. */
+  isMultiple?: boolean
+  /** Photos alone unless told otherwise. */
+  kinds?: PhotoKind[]
+  /** New photos say who took them, when and where. */
+  isStamped?: boolean
+}
+
+const keyOf = (item: MediaItem) => item.id ?? addressOf(item)
+
+/** The device's photos and videos, and its camera. */
+export function PhotoPicker({ onClose, onChoose, chosen = [], isMultiple, kinds, isStamped }: PhotoPickerProps) {
+  const insets = useInsets()
+  const { hasPermission, isReady } = usePermissionMedia()
+  const [choice, setChoice] = useState(chosen)
+  /** Taken or brought in since the picker opened. They stand first, whatever album is shown. */
+  const [added, setAdded] = useState<MediaItem[]>([])
+  const [album, setAlbum] = useState(wholeLibrary)
+  const [isAlbumListShown, setIsAlbumListShown] = useState(false)
+  const [isCameraOpen, setIsCameraOpen] = useState(false)
+
+  const end = useRef<string>(undefined)
+  const photos = usePagedList<MediaItem>(
+    async page => {
+      if (!hasPermission) return { data: { data: [], totalCount: 0 } }
+      const found = await getPhotos({ album: idInLibrary(album), kinds, after: page > 1 ? end.current : undefined })
+      end.current = found.end
+      return { data: { data: found.photos, totalCount: found.total } }
+    },
+    [hasPermission, album.id],
+    30,
+  )
+  // A new photo moves the others on, so the next page may bring some of them again.
+  const shown = [...new Map([...added, ...photos.rows].map(item => [keyOf(item), item])).values()]
+  useEffect(() => {
+    if (photos.failure && photos.rows.length) ToastShow('error', photos.failure.message)
+  }, [photos.failure])
+
+  const finish = useAction(
+    async (items: MediaItem[]) => ({ items: await Promise.all(items.map(withLocalFile)) }),
+    ({ items }) => {
+      onChoose(items)
+      onClose()
+    },
+  )
+  const toggle = (item: MediaItem) => {
+    if (!isMultiple) return finish([item])
+    const rest = choice.filter(other => !isSame(other, item))
+    setChoice(rest.length < choice.length ? rest : [...choice, item])
+  }
+  // Always the same function, so that a tap draws one cell and not all of them.
+  const latest = useRef(toggle)
+  latest.current = toggle
+  const press = useCallback((item: MediaItem) => latest.current(item), [])
+  const add = (items: MediaItem[]) => {
+    if (!isMultiple && items[0]) return finish(items.slice(0, 1))
+    setAdded([...items, ...added])
+    setChoice([...choice, ...items])
+  }
+  /** What the library doesn't take is still there for the form. */
+  const keep = async (shots: Shot[]) => {
+    setIsCameraOpen(false)
+    const kept = await Promise.all(shots.map(shot => savePhoto(shot).catch(() => shot)))
+    if (kept.some(item => shots.includes(item as Shot)))
+      ToastShow('error', 'Chưa lưu được vào thư viện ảnh. Ảnh vẫn được chọn.')
+    add(kept)
+  }
+
+  return (
+    <Overlay label="Chọn ảnh" onClose={onClose}>
+      <View style={[styles.page, { paddingTop: insets.top }]}>
+        <TopBar
+          side={72}
+          left={<BarButton icon="x_close" aria-label="Đóng" onPress={onClose} />}
+          title={
+            <Pressable aria-expanded={isAlbumListShown} onPress={() => setIsAlbumListShown(!isAlbumListShown)}>
+              <Text preset="App/Body/16 - Semi Bold" numberOfLines={1} style={styles.title} text={album.title} />
+              <Text preset="App/Caption/10 - Regular" style={styles.title} text="Nhấn vào đây để thay đổi ▼" />
+            </Pressable>
+          }
+          right={
+            isMultiple &&
+            (choice.length ? (
+              <Button
+                text="Xong"
+                hierarchy="tertiary-color"
+                size="40"
+                isLoading={finish.isBusy}
+                onPress={() => finish(choice)}
+              />
+            ) : (
+              <BarButton icon="camera" aria-label="Chụp ảnh" onPress={() => setIsCameraOpen(true)} />
+            ))
+          }
+        />
+        {isAlbumListShown ? (
+          <AlbumList
+            kinds={kinds}
+            onChoose={next => {
+              setAlbum(next)
+              setIsAlbumListShown(false)
+            }}
+          />
+        ) : (
+          <FlatList
+            data={shown}
+            extraData={choice}
+            numColumns={3}
+            keyExtractor={keyOf}
+            renderItem={({ item }) => (
+              <ItemImage item={item} isCheck={choice.some(other => isSame(other, item))} onSelectPhoto={press} />
+            )}
+            ListEmptyComponent={
+              photos.isLoading || !isReady ? (
+                <Skeleton h={240} rounded={8} m={8} />
+              ) : hasPermission ? (
+                <StateView icon="image" title="Chưa có ảnh nào" failure={photos.failure} onRetry={photos.reload} />
+              ) : (
+                <StateView icon="image" title="Bạn chưa cho phép truy cập thư viện ảnh" />
+              )
+            }
+            ListFooterComponent={
+              bringPhotos && (
+                <Button
+                  text="Thêm từ máy này"
+                  hierarchy="tertiary-color"
+                  onPress={() => bringPhotos?.(kinds ?? ['photo']).then(add)}
+                />
+              )
+            }
+            onEndReached={photos.loadMore}
+            onEndReachedThreshold={0.3}
+            showsVerticalScrollIndicator={false}
+            contentContainerStyle={{ paddingBottom: insets.bottom }}
+          />
+        )}
+        {isCameraOpen && <InAppCamera isMultiple={isMultiple} kinds={kinds} isStamped={isStamped} onDone={keep} />}
+      </View>
+    </Overlay>
+  )
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.background.primary },
+  title: { textAlign: 'center' },
+})

@@ -1,0 +1,8 @@
+import { OpenLinkBrowser } from '../../core/openLinkBrowser'
+import { ToastShow } from '../../core/toast'
+
+/** Shows a stored file in the system's browser. Other people wrote the address, so only web pages open. */
+export function openFile(url: string | null | undefined) {
+  if (url && /^https?:/i.test(url)) OpenLinkBrowser.openLinkInBrowser(url)
+  else ToastShow('error', 'Không mở được file này.')
+}

@@ -1,0 +1,89 @@
+import { useLayoutEffect, useRef } from 'react'
+import { Animated, Easing, type GestureResponderEvent, type HostInstance, PanResponder, Platform } from 'react-native'
+
+/** How a pull ended: how high above the bottom the sheet's top edge then stood, and how far down the finger went. */
+export type Pull = { height: number; moved: number; speed: number }
+
+type MotionOptions = {
+  isOpen: boolean
+  /** It follows the finger upwards, too. */
+  canRise?: boolean
+  onPulled: (pull: Pull) => void
+  onGone: () => void
+}
+
+/** What scrolls under the finger keeps the gesture until it has come to its end. */
+function scrolls({ target }: GestureResponderEvent, isDown: boolean) {
+  // Phones know this much of a browser's page, too.
+  for (let part = target as unknown as Element | null; part; part = part.parentElement) {
+    const { scrollTop, scrollHeight, clientHeight } = part
+    if (isDown ? scrollTop > 0 : scrollHeight - clientHeight - scrollTop > 1) return true
+  }
+  return false
+}
+
+const timed = (value: Animated.Value, toValue: number) =>
+  Animated.timing(value, {
+    toValue,
+    duration: 300,
+    easing: Easing.out(Easing.cubic),
+    useNativeDriver: Platform.OS !== 'web',
+  })
+
+/**
+ * Moves a panel that lies just below the screen: it rises by its own height, whatever that is at the time, and follows
+ * the finger.
+ */
+export function useSheetMotion(options: MotionOptions) {
+  const { isOpen } = options
+  const now = useRef(options)
+  now.current = options
+  const panel = useRef<HostInstance>(null)
+  const rise = useRef(new Animated.Value(0)).current
+  const shade = useRef(new Animated.Value(0)).current
+  const state = useRef({ height: 0, start: 0, isPulled: false }).current
+
+  const moveTo = (height: number, then?: () => void) =>
+    timed(rise, height).start(({ finished }) => finished && then?.())
+
+  const follow = () => {
+    const { height } = panel.current!.getBoundingClientRect()
+    if (height === state.height) return
+    // The very first picture shows it on its way.
+    if (!state.height) rise.setValue(height / 8)
+    state.height = height
+    if (!state.isPulled) moveTo(height)
+  }
+
+  useLayoutEffect(() => {
+    timed(shade, isOpen ? 1 : 0).start()
+    if (!isOpen) moveTo(0, () => now.current.onGone())
+    else if (state.height) moveTo(state.height)
+    else follow()
+  }, [isOpen])
+
+  const fixed = useRef({
+    panelStyle: { transform: [{ translateY: Animated.multiply(rise, -1) }] },
+    shadeStyle: { opacity: shade },
+    handlers: PanResponder.create({
+      onMoveShouldSetPanResponderCapture: (event, { dx, dy }) =>
+        Math.abs(dy) > Math.max(6, 1.5 * Math.abs(dx)) && (dy > 0 || !!now.current.canRise) && !scrolls(event, dy > 0),
+      onPanResponderGrant: () => {
+        state.isPulled = true
+        state.start = state.height
+        rise.stopAnimation(height => {
+          state.start = height
+        })
+      },
+      onPanResponderMove: (_, { dy }) => rise.setValue(state.start - (now.current.canRise ? dy : Math.max(0, dy))),
+      onPanResponderTerminationRequest: () => false,
+      onPanResponderEnd: (_, { dy, vy }) => {
+        state.isPulled = false
+        moveTo(state.height)
+        now.current.onPulled({ height: state.start - dy, moved: dy, speed: vy })
+      },
+    }).panHandlers,
+  }).current
+
+  return { ...fixed, panel, onLayout: () => now.current.isOpen && follow() }
+}

@@ -1,0 +1,71 @@
+import { openLink } from '../core/device/links'
+import { isOurService } from '../core/hosts'
+import { ToastShow } from '../core/toast'
+import { isMainCompany } from '../services/orgs'
+import { boundActions, store } from '../store'
+import { openChangeLog } from './changeLog'
+import { exportedFile } from './exportedFile'
+import { placeOfLink } from './linkPlace'
+import { navigation, open, returnTo } from './navigate'
+import { registry } from './registry'
+import type { Place, RouteName } from './routes'
+import { withToken } from './withToken'
+
+const changeLog = 11
+const announcement = 14
+
+/** They stand side by side within the home: one comes to the front, none opens once more. */
+const tabs = new Map([
+  ['Home', 'HomeTab'],
+  ['MenuApp', 'MenuTab'],
+  ['Notification', 'NotificationTab'],
+  ['MoreSetting', 'SettingTab'],
+])
+
+const isKnown = (route: string) => !!navigation.getRootState()?.routeNames?.includes(route)
+
+/** A second tap opens nothing more. */
+const isOnScreen = (route: string, params: object = {}) => {
+  const shown = navigation.isReady() ? navigation.getCurrentRoute() : undefined
+  return shown?.name === route && JSON.stringify(shown.params ?? {}) === JSON.stringify(params)
+}
+
+/** Some things work only in the employee's own company: elsewhere the way there leads through a switch. */
+function openInMainCompany(route: string, action: string) {
+  boundActions.setModalGoBack({
+    content: `Bạn không thể ${action} tại đây, Quorvane giúp bạn chuyển công ty để tiếp tục nhé!`,
+    routerSub: route,
+  })
+}
+
+function openRoute(route: string, params?: object) {
+  const { companyInfo, colleague } = store.getState().app
+  const ownAction = registry.onlyInMainCompany(route)
+  if (tabs.has(route)) returnTo('TabStack', { screen: tabs.get(route) })
+  else if (ownAction && !isMainCompany(companyInfo, colleague)) openInMainCompany(route, ownAction)
+  else if (!isKnown(route)) ToastShow('info', 'Tính năng này sắp có trên điện thoại')
+  else if (!isOnScreen(route, params)) open(route as RouteName, params as undefined)
+}
+
+async function openItem(link: string, module?: number) {
+  const file = await exportedFile(link)
+  if (file || !isOurService(link)) {
+    const isOpen = await openLink(file ? file.address : link)
+    if (!isOpen) ToastShow('error', file ? 'Link tải file đã hết hạn' : 'Không tìm thấy dữ liệu')
+    return
+  }
+  const place = placeOfLink(link, module)
+  if (place?.route) openRoute(place.route, place.params)
+  else openRoute('WebviewNotifi', { link: withToken(link) })
+}
+
+/**
+ * The one way to a place, whoever names it: a notification, a link in a text, an entry of a menu, a card. A `route`
+ * opens with its `params`; a `link` opens the screen of its item, else its page on the web.
+ */
+export async function openPlace({ route, params, link, module }: Place) {
+  if (route) openRoute(route, params)
+  else if (link && module === changeLog) await openChangeLog(link.split('/').at(-1)!)
+  else if (link) await openItem(link, module)
+  else if (module !== announcement) ToastShow('error', 'Không tìm thấy dữ liệu')
+}

@@ -1,0 +1,16 @@
+import type { Feature } from './routes'
+
+let features: readonly Feature[] = []
+
+/** For what stands below `features.ts` and needs all of them: the menu, the quick actions, `openPlace`. */
+export const registry = {
+  register(all: readonly Feature[]) {
+    features = all
+  },
+  menu: () => features.flatMap(({ menu = [] }) => menu),
+  quickCreate: () => features.flatMap(({ quickCreate = [] }) => quickCreate),
+  links: () => features.flatMap(({ links }) => (links ? [links] : [])),
+  /** What people do there, when the route works only in their own company. */
+  onlyInMainCompany: (route: string) =>
+    features.map(({ onlyInMainCompany }) => onlyInMainCompany?.[route]).find(action => action),
+}

@@ -1,0 +1,17 @@
+import { openLink } from '../core/device/links'
+import { boundActions, useAppState } from '../store'
+import { CardProfile } from '../widgets/CardProfile'
+
+/** The employee card that any screen opens with `setCardProfile`. */
+export default function CardProfileContainer() {
+  const { zeniId, dataUser } = useAppState(state => state.app.cardProfile) ?? {}
+  return (
+    <CardProfile
+      zeniId={zeniId}
+      dataUser={dataUser}
+      isShow={!!(zeniId || dataUser?.zeniId)}
+      onClose={() => boundActions.setCardProfile(null)}
+      onSendEmail={({ email }) => openLink(`mailto:${email}`)}
+    />
+  )
+}

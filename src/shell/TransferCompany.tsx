@@ -1,0 +1,38 @@
+import { useEffect, useRef } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { failureTexts, ServiceFailure } from '../core/result'
+import { ToastShow } from '../core/toast'
+import { settingApp } from '../kit/settingApp'
+import { Text } from '../kit/Text'
+import { goBack, navigation, startWith } from '../navigation/navigate'
+import type { ScreenProps } from '../navigation/routes'
+import { Loading } from '../widgets/Loading'
+import { switchCompany } from './switchCompany'
+
+/** Stands while the company changes, and leaves by itself. */
+export default function TransferCompany({ route }: ScreenProps<'TransferCompany'>) {
+  const isOpen = useRef(true)
+  useEffect(() => {
+    const { newCompanyId, routerSub } = route.params
+    switchCompany(newCompanyId, routerSub).catch(failure => {
+      ToastShow('error', failure instanceof ServiceFailure ? failure.message : failureTexts.usual)
+      if (!isOpen.current) return
+      if (navigation.canGoBack()) goBack()
+      else startWith('TabStack')
+    })
+    return () => {
+      isOpen.current = false
+    }
+  }, [])
+  return (
+    <View style={styles.page}>
+      <Loading />
+      <Text style={styles.text} color={settingApp.colorTextSecondary} text="Hệ thống đang xử lý" />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: settingApp.white },
+  text: { position: 'absolute', top: '58%', alignSelf: 'center' },
+})

@@ -1,0 +1,37 @@
+import { useState } from 'react'
+import { dayjs } from '../core/day'
+import { TimePicker as TimeWheels } from '../kit/TimePicker'
+import { ModalSwipeAccept } from './ModalSwipeAccept'
+import { wheelLook } from './wheelLook'
+
+type TimePickerProps = {
+  visible: boolean
+  /** "HH:mm"; without one the wheels begin with the present time. */
+  value?: string
+  onSubmit: (time: string) => void
+  handleClose: () => void
+}
+
+const look = wheelLook()
+
+/** A sheet with two wheels for a time of the day. */
+export function TimePicker({ visible, value, onSubmit, handleClose }: TimePickerProps) {
+  const [time, setTime] = useState<string>()
+  const finish = () => {
+    onSubmit(time ?? (value || dayjs().format('HH:mm')))
+    handleClose()
+  }
+  return (
+    <ModalSwipeAccept
+      visibleModal={visible}
+      close={handleClose}
+      height={look.rows * look.rowHeight + 100}
+      isShowHeader
+      headerTitle="Chọn giờ"
+      isShowBtnFinish
+      onFinish={finish}
+    >
+      <TimeWheels look={look} value={value} onChange={setTime} />
+    </ModalSwipeAccept>
+  )
+}

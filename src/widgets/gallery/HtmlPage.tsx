@@ -1,0 +1,34 @@
+import { serviceOrigin } from '../../core/hosts'
+import { Section } from '../../kit/gallery/parts'
+import { samplePicture } from '../../kit/gallery/people'
+import { SafeHtml } from '../../kit/html/SafeHtml'
+import { Screen } from '../../kit/Screen'
+
+const announcement = `
+<h2>Lịch nghỉ Tết Nguyên đán 2031</h2>
+<p>Kính gửi <a href="${serviceOrigin('hr')}/colleague/profile/200000000102">Trần Văn Bình</a> và toàn thể anh chị em,</p>
+<p>Công ty thông báo <b>lịch nghỉ Tết</b> từ thứ Ba, <u>21/01/2031</u> đến hết <i>thứ Hai, 27/01/2031</i>. Cửa hàng dưới 80 m<sup>2</sup> mở cửa lại từ mùng 4, <span style="color: #ce2732">không phải đăng ký</span>.</p>
+<ol><li>Bàn giao công việc trước 17:00 ngày 20/01.</li><li>Khoá tủ, tắt điện:<ul><li>quầy thu ngân</li><li>kho lạnh (chỉ tắt đèn)</li></ul></li><li>Gửi ảnh niêm phong cho <a href="mailto:hc@example.vn">phòng Hành chính</a>.</li></ol>
+<table><tbody><tr><th>Cửa hàng</th><th>Trực</th><th>Mở lại</th></tr><tr><td>An Phú</td><td>Ẩn, Ẵm, Ễnh</td><td>24/01</td></tr><tr><td>Nguyễn Thị Minh Khai</td><td>Hà</td><td>25/01</td></tr></tbody></table>
+<div class="se-component se-image-container __se__float-none"><figure><img src="${samplePicture}" alt="Bến thuyền" style="width: 300px;"></figure></div>
+<blockquote><p>Chúc mừng năm mới, an khang thịnh vượng!</p></blockquote>
+<hr><iframe src="https://www.youtube.com/embed/abcdefghijk"></iframe>
+<iframe width="300" src="https://www.tiktok.com/embed/v2/1234567890123456789"></iframe>`
+
+const hostile = `<p onclick="alert(1)">Chữ <b>đậm không đóng <script>alert(1)</script><a href="javascript:alert(1)">liên kết có mã</a>
+<p style="position:fixed;top:0;color:#fff">Chữ trắng trên nền trắng<img src=x onerror=alert(1)>
+<table><tr><td>Ô không đóng<td>3 < 5 &amp; 7 > 2<td>${'dài'.repeat(30)}<td>Cột 4<td>Cột 5<td>Cột 6<td>Cột 7</table><style>* { display: none }</style>
+<svg onload=alert(1)><text>Không hiện</text></svg><iframe src="javascript:alert(1)"></iframe>Hết.`
+
+export default function HtmlPage() {
+  return (
+    <Screen title="Văn bản có định dạng" scrolls isWhite>
+      <Section title="SafeHtml">
+        <SafeHtml html={announcement} />
+      </Section>
+      <Section title="Mã lạ và thẻ không đóng">
+        <SafeHtml html={hostile} />
+      </Section>
+    </Screen>
+  )
+}

@@ -1,0 +1,27 @@
+import { Image } from 'react-native'
+import { IconSet } from '../../kit/gallery/IconSet'
+import { Screen } from '../../kit/Screen'
+import { Svg_v2 } from '../icons/Svg_v2'
+import { SvgCP } from '../icons/SvgCP'
+import { SvgIcon } from '../icons/SvgIcon'
+import { SvgNoti } from '../icons/SvgNoti'
+import { SvgTavro } from '../icons/SvgTavro'
+import { imageApp as files } from '../imageApp'
+
+const imageApp = Object.fromEntries(
+  Object.entries(files).map(([name, file]) => [
+    name,
+    () => <Image source={file} style={{ width: 140, height: 105 }} resizeMode="contain" />,
+  ]),
+)
+const sets = { imageApp, SvgCP, SvgIcon, SvgNoti, SvgTavro, Svg_v2 }
+
+export default function OldIconsPage() {
+  return (
+    <Screen title="Biểu tượng của màn hình cũ" scrolls isWhite>
+      {Object.entries(sets).map(([title, icons]) => (
+        <IconSet key={title} title={title} icons={icons} />
+      ))}
+    </Screen>
+  )
+}

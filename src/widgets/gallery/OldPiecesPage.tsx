@@ -1,0 +1,54 @@
+import { useState } from 'react'
+import { View } from 'react-native'
+import { Section } from '../../kit/gallery/parts'
+import { Screen } from '../../kit/Screen'
+import { Text } from '../../kit/Text'
+import { CollapsibleCard } from '../CollapsibleCard'
+import { ColorPicker } from '../ColorPicker'
+import { FilledCheckBox } from '../FilledCheckBox'
+import { IconPicker } from '../IconPicker'
+import { IconTag } from '../IconTag'
+import { Separator } from '../Separator'
+
+const row = { flexDirection: 'row', gap: 24 } as const
+
+export default function OldPiecesPage() {
+  const [isChecked, setIsChecked] = useState(true)
+  const [color, setColor] = useState('#F44336')
+  const [icon, setIcon] = useState<{ type: string; name: string }>()
+  return (
+    <Screen title="Các mảnh nhỏ của màn hình cũ" scrolls isWhite>
+      <Section title="FilledCheckBox">
+        <View style={row}>
+          <FilledCheckBox aria-label="Ví dụ" checked={isChecked} onPress={() => setIsChecked(!isChecked)} />
+          <FilledCheckBox aria-label="Màu" checked color="#4CAF50" borderRadius={4} />
+          <FilledCheckBox aria-label="Không chọn được" checked disabled />
+        </View>
+      </Section>
+      <Section title="CollapsibleCard">
+        <CollapsibleCard title="Thông tin chung" visible>
+          <Text style={{ padding: 16 }} text="Nội dung" />
+        </CollapsibleCard>
+        <CollapsibleCard title="Tệp đính kèm">
+          <Text style={{ padding: 16 }} text="Nội dung" />
+        </CollapsibleCard>
+      </Section>
+      <Section title="ColorPicker">
+        <ColorPicker selectedColor={color} onSelect={setColor} />
+      </Section>
+      <Section title="IconPicker">
+        <IconPicker selectedIcon={icon} onSelect={setIcon} />
+      </Section>
+      <Section title="Separator">
+        <Separator />
+        <Separator size={4} color={color} />
+      </Section>
+      <Section title="IconTag">
+        <View style={row}>
+          <IconTag />
+          <IconTag name="Góp ý" iconLeft="star" iconRight="close" style={{ backgroundColor: color, color: '#fff' }} />
+        </View>
+      </Section>
+    </Screen>
+  )
+}

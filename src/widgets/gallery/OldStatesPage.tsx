@@ -1,0 +1,66 @@
+import { useState } from 'react'
+import { View } from 'react-native'
+import { Section } from '../../kit/gallery/parts'
+import { Screen } from '../../kit/Screen'
+import { Render } from '../ButtonAccept'
+import { ErrorView } from '../ErrorView'
+import { Loading } from '../Loading'
+import { NoData } from '../NoData'
+import { NoDataList } from '../NoDataList'
+import { NotPermission } from '../NotPermission'
+import RenderTextInput from '../renderTextInput'
+import { TimeLine } from '../TimeLine'
+
+const history = [
+  { fullName: 'Lê Thu Hà', actions: 'Từ chối', time: '04/03/2031 16:20', reason: 'Thiếu ngày áp dụng' },
+  { fullName: 'Trần Văn Bình', actions: 'Gửi duyệt', time: '04/03/2031 09:05' },
+]
+
+function Form() {
+  const [text, setText] = useState('')
+  return (
+    <View style={{ padding: 15 }}>
+      <RenderTextInput title="Họ tên" redItem placeHolderText="Nhập họ tên" value={text} handleTextInput={setText} />
+      <RenderTextInput title="Ghi chú" value="Ca sáng" />
+    </View>
+  )
+}
+
+const pages = {
+  Loading: <Loading style={{ backgroundColor: 'rgba(0, 0, 0, 0.4)' }} />,
+  NoDataList: <NoDataList typeIcon="employee" textSearch="Thử tìm tên khác" />,
+  'NoDataList 2': <NoDataList text="Chưa có phiếu nào" />,
+  NoData: <NoData />,
+  ErrorView: <ErrorView stringError={'Error: x is not a function\n    at draw (screen.tsx:12)'} onReload={() => {}} />,
+  NotPermission: <NotPermission indexScreen />,
+}
+
+const states = {
+  ...pages,
+  ButtonAccept: (
+    <View style={{ marginHorizontal: -16 }}>
+      <Render.ButtonAccept />
+      <Render.ButtonAccept title="Lưu" disable />
+      <Render.ButtonAccept title="Đã gửi" secondaryMode />
+      <Render.ButtonAccept isLoading isShadow />
+    </View>
+  ),
+  TimeLine: (
+    <View style={{ padding: 16 }}>
+      <TimeLine data={history} />
+    </View>
+  ),
+  renderTextInput: <Form />,
+}
+
+export default function OldStatesPage() {
+  return (
+    <Screen title="Trạng thái của màn hình cũ" scrolls isWhite>
+      {Object.entries(states).map(([name, state]) => (
+        <Section key={name} title={name}>
+          <View style={name in pages && { height: 600 }}>{state}</View>
+        </Section>
+      ))}
+    </Screen>
+  )
+}

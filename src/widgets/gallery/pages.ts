@@ -1,0 +1,9 @@
+/** The older widgets' part of the showcase. */
+export const widgetPages = [
+  { name: 'GalleryOldIcons', title: 'Biểu tượng của màn hình cũ', load: () => import('./OldIconsPage') },
+  { name: 'GalleryOldHeaders', title: 'Đầu trang của màn hình cũ', load: () => import('./OldHeadersPage') },
+  { name: 'GalleryOldStates', title: 'Trạng thái của màn hình cũ', load: () => import('./OldStatesPage') },
+  { name: 'GalleryOldSheets', title: 'Tấm trượt của màn hình cũ', load: () => import('./OldSheetsPage') },
+  { name: 'GalleryOldPieces', title: 'Các mảnh nhỏ của màn hình cũ', load: () => import('./OldPiecesPage') },
+  { name: 'GalleryHtml', title: 'Văn bản có định dạng', load: () => import('./HtmlPage') },
+] as const
