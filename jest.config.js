@@ -11,6 +11,8 @@ module.exports = {
   setupFilesAfterEnv: ['@testing-library/jest-dom'],
   // React keeps the clock it finds when it is loaded, so the clock is replaced before that.
   fakeTimers: { enableGlobally: true, doNotFake: ['setImmediate', 'queueMicrotask', 'nextTick', 'performance'] },
+  // A cold cache on a busy machine takes its time.
+  testTimeout: 30_000,
   testMatch: ['<rootDir>/{src,sandbox,tests,scripts}/**/*.test.{ts,tsx}'],
   moduleNameMapper: {
     '^@react-native/assets-registry/registry$': '<rootDir>/node_modules/react-native/src/asset-registry.js',

@@ -9,7 +9,7 @@ import { projectOperations } from '../src/services/tasks/project.ts'
 import { collection, isAmong, newId, pageOf } from './collection.ts'
 import { departments, type Person, people, personBy } from './company.ts'
 import { answerGraphql } from './graphql.ts'
-import { Refusal } from './service.ts'
+import { answer, Refusal } from './service.ts'
 import { assignersOf, entityOf, formOf } from './ticketSetting.ts'
 import { daysAgo, minutesAgo, now } from './time.ts'
 
@@ -113,6 +113,18 @@ for (const operation of [campaignTicketOperations.campaignTasks, campaignTicketO
   })
 }
 answerGraphql(campaignTicketOperations.campaignTasksCount)(({ conditions }) => matching(conditions).length)
+
+answer(campaignTicketOperations.getCountReport_Dashboard)(({ type }, me) => {
+  const department = me.mainPosition?.departmentId
+  const own = campaignTickets
+    .all()
+    .filter(ticket => String(ticket.type) === type)
+    .filter(ticket => me.roles.includes('admin') || ticket.ref_To_Entity?.department_Id === department)
+  const count = (...statuses: number[]) => own.filter(ticket => statuses.includes(ticket.ticket_Status)).length
+  return {
+    data: { newCount: count(0), doneCount: count(4), rejectCount: count(-1, -2), doingCount: count(1, 2, 3, 5) },
+  }
+})
 
 answerGraphql(campaignTicketOperations.getTaskById)(({ id }) => {
   const ticket = campaignTickets.find(id)

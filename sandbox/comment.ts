@@ -4,6 +4,7 @@ import { collection, newId, pageOf } from './collection.ts'
 import { type Person, people } from './company.ts'
 import { answerGraphql } from './graphql.ts'
 import { Refusal } from './service.ts'
+import { talkUnder, threads } from './thread.ts'
 import { minutesAgo, now } from './time.ts'
 
 type Stored = CommentRecord & { token: string; parentId?: string }
@@ -58,6 +59,7 @@ export const comments = collection<Stored>(() => [
     'Nhớ kiểm tra luôn máng nước, tuần trước có nhỏ giọt.',
   ),
   ...talk('request-1', 'Góp ý này hay, bên mình cũng đang gặp.', '↳Phòng Nhân sự đang xem, sẽ trả lời trong tuần.'),
+  ...threads.all().flatMap(({ commentToken }, index) => talk(commentToken, ...talkUnder(index))),
 ])
 
 const inThread = (token: string, withDeleted?: boolean) =>

@@ -1,7 +1,8 @@
 import { type EmployeeRequest, employeeRequestOperations } from '../src/services/hr/employeeRequest.ts'
 import { collection } from './collection.ts'
 import { people } from './company.ts'
-import { answer } from './service.ts'
+import { rolesOf } from './permission.ts'
+import { answer, Refusal } from './service.ts'
 import { dateAgo } from './time.ts'
 
 const notes = ['Quên chấm công lúc vào ca', 'Máy chấm công hết pin', 'Đi họp ở văn phòng cả buổi sáng']
@@ -32,3 +33,10 @@ answer(employeeRequestOperations.getListEmployeeRequest)(filter => ({
     .all()
     .filter(request => keys.every(key => !filter[key] || filter[key] === String(request[key]))),
 }))
+
+answer(employeeRequestOperations.getCountRequest)((_, me) => {
+  if (!rolesOf(me).some(role => ['manager', 'admin', 'hr_api.admin'].includes(role))) {
+    throw new Refusal('Bạn không duyệt phiếu của nhân viên nào')
+  }
+  return { data: { requestCount: employeeRequests.all().filter(({ status }) => status === 1).length, leaveCount: 4 } }
+})

@@ -20,8 +20,13 @@ const isPicture = (address: string) => /^"(https?:\/\/|data:image\/(?!svg))/i.te
  * Lets a tap on a picture open it, unless it stands in a link already. The web editor leaves "https:" out and adds
  * sizes made for its own page.
  */
-const linkPictures: Step = html =>
-  html.replace(/<img\b((?:"[^"]*"|'[^']*'|[^"'<>])*)>/gi, (_, written: string, at: number) => {
+const linkPictures: Step = html => {
+  let isInLink = false
+  return html.replace(/<(\/?)a[\s>]|<img\b((?:"[^"]*"|'[^']*'|[^"'<>])*)>/gi, (all, end: string, written?: string) => {
+    if (written === undefined) {
+      isInLink = !end
+      return all
+    }
     let address = ''
     const kept = [...written.matchAll(attributes)].flatMap(([all, name = '', value = '']) => {
       if (/^style$/i.test(name)) return []
@@ -30,27 +35,24 @@ const linkPictures: Step = html =>
       return [`src=${address}`]
     })
     const picture = `<img ${kept.join(' ')}>`
-    const isInLink = html.lastIndexOf('<a ', at) > html.lastIndexOf('</a>', at)
     return isInLink || !isPicture(address) ? picture : `<a href=${address}>${picture}</a>`
   })
+}
 
+// None of these reads past the next tag: a text of many broken ones would take minutes.
 const dropFloatingVideos = replace(
-  /<div class="se-component se-video-container __se__float-left">((?!<\/figure>).)*<\/figure><\/div><div class="se-component se-video-container __se__float-none">/gi,
+  /<div class="se-component se-video-container __se__float-left">((?!<\/figure>|<div).)*<\/figure><\/div><div class="se-component se-video-container __se__float-none">/gi,
 )
-const dropFigureStarts = replace(/<figure\b[^>]*>/gi)
+const dropFigureStarts = replace(/<figure\b[^<>]*>/gi)
 const dropFigureEndsOfBlocks = replace(/<\/figure><\/div>/gi)
-const dropEditorBlocks = replace(/<div class="se-component [^>]*>/gi)
-const dropTableAttributes = replace(/<table\b[^>]*><tbody/gi, '<table><tbody')
-const dropPictureContainers = replace(/<span class="se-component se-image-container [^>]*><a/gi, '<a')
+const dropEditorBlocks = replace(/<div class="se-component [^<>]*>/gi)
+const dropTableAttributes = replace(/<table\b[^<>]*><tbody/gi, '<table><tbody')
+const dropPictureContainers = replace(/<span class="se-component se-image-container [^<>]*><a/gi, '<a')
 const dropFigureEnds = replace(/<\/figure>/gi)
-const dropEmptyParagraphs = replace(/<p(?: [^>]*)?><br ?\/?><\/p>/gi)
+const dropEmptyParagraphs = replace(/<p(?: [^<>]*)?><br ?\/?><\/p>/gi)
 
-/**
- * Makes the web editor's markup fit for a phone. This doesn't make text from other people safe: whoever draws it
- * has to.
- */
-export const convertHTMLContent = cleaner(
-  linkPictures,
+/** Takes away what the web editor puts around its pictures, films and tables. */
+export const dropEditorMarkup = cleaner(
   dropFloatingVideos,
   dropFigureStarts,
   dropFigureEndsOfBlocks,
@@ -60,6 +62,12 @@ export const convertHTMLContent = cleaner(
   dropFigureEnds,
   dropEmptyParagraphs,
 )
+
+/**
+ * Makes the web editor's markup fit for a phone. This doesn't make text from other people safe: whoever draws it
+ * has to.
+ */
+export const convertHTMLContent = cleaner(linkPictures, dropEditorMarkup)
 
 /** The component library's form keeps tables, picture containers and empty paragraphs as they are. */
 export const convertHTMLContentLibrary = cleaner(

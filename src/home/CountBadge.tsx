@@ -19,7 +19,7 @@ export const CountBadge = ({ count, style }: CountBadgeProps) =>
 
 const styles = StyleSheet.create({
   pill: {
-    minWidth: 20,
+    minWidth: 24,
     alignItems: 'center',
     paddingHorizontal: 5,
     borderRadius: 999,

@@ -1,11 +1,11 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs'
-import { lazy, Suspense, useEffect } from 'react'
+import { lazy, Suspense } from 'react'
 import { useCheckVersionApp, useRegisterNotification } from '../services/hooks'
 import HomeScreen from './HomeScreen'
 import { ModalVersion } from './ModalVersion'
 import { TabBar } from './TabBar'
 import { useTappedNotification } from './tappedNotification'
-import { useGetNotification } from './useGetNotification'
+import { useUnreadCounts } from './useGetNotification'
 import { useMenuRights } from './useMenuRights'
 
 const MenuApp = lazy(() => import('./MenuApp'))
@@ -25,12 +25,9 @@ const firstTabs: Record<string, string> = {
 export default function HomeTabStack({ route }: { route: { name: string } }) {
   const rights = useMenuRights()
   const { hasNewVersion, openModalCheckVersion } = useCheckVersionApp(true)
-  const { getCountNotiNotSeen } = useGetNotification()
+  useUnreadCounts()
   useRegisterNotification()
   useTappedNotification()
-  useEffect(() => {
-    getCountNotiNotSeen()
-  }, [])
   return (
     <>
       <Tabs.Navigator

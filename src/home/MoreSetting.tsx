@@ -1,37 +1,122 @@
-import { View } from 'react-native'
-import { Pressable } from '../kit/Pressable'
+import { useState } from 'react'
+import { ScrollView, StyleSheet } from 'react-native'
+import AppConfig from '../core/config'
+import { Button } from '../kit/Button'
+import { ConfirmSheet } from '../kit/ConfirmSheet'
+import { showPerson } from '../kit/PersonRow'
+import { settingApp } from '../kit/settingApp'
 import { Text } from '../kit/Text'
 import { colors } from '../kit/tokens'
-import { open } from '../navigation/navigate'
 import { signOut } from '../navigation/signOut'
-import { boundActions, useAppState } from '../store'
+import { useCheckVersionApp } from '../services/hooks'
+import { store } from '../store'
+import { CompanyRow } from './settings/CompanyRow'
+import { deleteAccount } from './settings/deleteAccount'
+import { goPage } from './settings/goPage'
+import { ItemFaceId } from './settings/ItemFaceId'
+import { ProfileCard } from './settings/ProfileCard'
+import { Group, SettingRow } from './settings/Rows'
+import { TabPage } from './TabPage'
 
-/** The settings tab: who is signed in, the companies, the lock and the way out. */
+const showOwnCard = () => showPerson(store.getState().app.colleague?.zeniId ?? 0)
+
+/** The settings tab: who is signed in, what they can set, and the way out. */
 export default function MoreSetting() {
-  const colleague = useAppState(state => state.app.colleague)
-  const { companies, companyInfo } = useAppState(state => state.app)
-  const others = companies.filter(({ id }) => id !== companyInfo?.id)
+  const { hasNewVersion } = useCheckVersionApp(true)
+  const [question, setQuestion] = useState<'signOut' | 'deleteAccount'>()
+  const close = () => setQuestion(undefined)
   return (
-    <View style={{ flex: 1, padding: 16, gap: 16, backgroundColor: colors.background.secondary }}>
-      <Text preset="App/Heading/H2">{`Xin chào, ${colleague?.fullName ?? ''}`}</Text>
-      <Text color={colors.labels.secondary} text={companyInfo?.name} />
-      <Pressable onPress={() => boundActions.setCardProfile({ zeniId: colleague?.zeniId, dataUser: colleague })}>
-        <Text color={colors.blue}>Hồ sơ của tôi</Text>
-      </Pressable>
-      {others.map(({ id, name }) => (
-        <Pressable
-          key={id}
-          onPress={() => boundActions.setModalGoBack({ content: `Bạn muốn chuyển sang ${name}?`, subCompanyId: id })}
-        >
-          <Text color={colors.blue}>{`Chuyển sang ${name}`}</Text>
-        </Pressable>
-      ))}
-      <Pressable onPress={() => open('LockScreenStatus')}>
-        <Text color={colors.blue}>Đặt mã khóa</Text>
-      </Pressable>
-      <Pressable onPress={() => signOut()}>
-        <Text color={colors.labels.negative}>Đăng xuất</Text>
-      </Pressable>
-    </View>
+    <TabPage title="Cài đặt">
+      <ScrollView contentContainerStyle={styles.page}>
+        <ProfileCard />
+        <Group title="Tài khoản">
+          <SettingRow
+            icon="user_square"
+            backgroundColor={settingApp.blueSky}
+            title="Thẻ nhân viên"
+            onPress={showOwnCard}
+          />
+          <CompanyRow />
+          <SettingRow
+            icon="key"
+            backgroundColor={settingApp.purple}
+            title="Đổi mật khẩu"
+            onPress={() => goPage('ChangePassword')}
+          />
+        </Group>
+        <Group title="Khóa ứng dụng">
+          <SettingRow
+            icon="passcode_lock"
+            backgroundColor={settingApp.blueSky}
+            title="Đặt mã khóa"
+            onPress={() => goPage('LockScreenStatus')}
+          />
+          <ItemFaceId />
+        </Group>
+        <Group title="Quorvane">
+          <SettingRow
+            icon="globe"
+            backgroundColor={settingApp.ligthBlue}
+            title="Quorvane trên web"
+            onPress={() => goPage('QuorvaneWeb')}
+          />
+          <SettingRow
+            icon="help_circle"
+            backgroundColor={settingApp.orange}
+            title="Trung tâm trợ giúp"
+            onPress={() => goPage('QuorvaneHelp')}
+          />
+          <SettingRow
+            icon="file"
+            backgroundColor={settingApp.colorTertiary}
+            title="Điều khoản dịch vụ"
+            onPress={() => goPage('TermService')}
+          />
+          <SettingRow
+            icon="shield_tick"
+            backgroundColor={settingApp.greenLigth}
+            title="Chính sách bảo mật"
+            onPress={() => goPage('PrivacyPolicy')}
+          />
+          <SettingRow
+            icon="tele_phone"
+            backgroundColor={settingApp.blueSky}
+            title="Phiên bản"
+            hasDot={hasNewVersion}
+            onPress={() => goPage('Feedback')}
+          >
+            <Text color={colors.text.tertiary} text={AppConfig.version} />
+          </SettingRow>
+        </Group>
+        <Group>
+          <SettingRow
+            icon="trash"
+            backgroundColor={settingApp.redLigth}
+            title="Xóa tài khoản"
+            onPress={() => setQuestion('deleteAccount')}
+          />
+        </Group>
+        <Button text="Đăng xuất" hierarchy="secondary-gray" onPress={() => setQuestion('signOut')} />
+      </ScrollView>
+      <ConfirmSheet
+        isOpen={question === 'signOut'}
+        onClose={close}
+        title="Bạn muốn đăng xuất?"
+        text="Mã khóa và dữ liệu của bạn trên thiết bị này sẽ được xóa."
+        confirmText="Đăng xuất"
+        onConfirm={signOut}
+      />
+      <ConfirmSheet
+        isOpen={question === 'deleteAccount'}
+        onClose={close}
+        title="Xóa tài khoản của bạn?"
+        text="Công ty sẽ nhận được yêu cầu, và bạn được đăng xuất ngay."
+        confirmText="Gửi yêu cầu"
+        isDestructive
+        onConfirm={deleteAccount}
+      />
+    </TabPage>
   )
 }
+
+const styles = StyleSheet.create({ page: { padding: 16, gap: 24 } })

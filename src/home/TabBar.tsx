@@ -62,6 +62,7 @@ export function TabBar({ state, navigation, insets, hasNewVersion }: TabBarProps
         <Text
           preset="App/Caption/10 - Semi Bold"
           color={isInFront ? settingApp.blue500 : colors.labels.tertiary}
+          style={!isInFront && styles.atRest}
           numberOfLines={1}
           text={title}
         />
@@ -90,7 +91,8 @@ const styles = StyleSheet.create({
     borderTopColor: colors.separator.opaque,
   },
   slot: { flex: 1, height: 60, alignItems: 'center', justifyContent: 'center', gap: 2 },
-  count: { position: 'absolute', left: 16, bottom: -2 },
+  atRest: { fontWeight: '500' },
+  count: { position: 'absolute', left: 17, bottom: -3 },
   dot: {
     position: 'absolute',
     top: -4,

@@ -1,4 +1,5 @@
 import { feature } from '../navigation/routes'
+import type { EmployeePicker } from './polls/SearchEmployee'
 
 declare module '../navigation/routes' {
   interface Routes {
@@ -6,6 +7,7 @@ declare module '../navigation/routes' {
     MenuApp: undefined
     Notification: undefined
     MoreSetting: undefined
+    ChangePassword: undefined
     AddButtonScreen: undefined
     Report: undefined
     CardOfferService: undefined
@@ -13,7 +15,8 @@ declare module '../navigation/routes' {
     VotedScreenModal: undefined
     votedParticipant: undefined
     votedSetTime: undefined
-    searchEmployee: { title: string; departmentId?: number }
+    searchEmployee: EmployeePicker
+    SearchEmployee: EmployeePicker
   }
 }
 
@@ -26,6 +29,7 @@ export const home = feature({
     MenuApp: tabs,
     Notification: tabs,
     MoreSetting: tabs,
+    ChangePassword: () => import('./settings/ChangePassword'),
     AddButtonScreen: () => import('./AddButtonScreen'),
     Report: () => import('./Report'),
     CardOfferService: () => import('./CardOfferService'),
@@ -34,6 +38,7 @@ export const home = feature({
     votedParticipant: () => import('./polls/VotedParticipant'),
     votedSetTime: () => import('./polls/VotedSetTime'),
     searchEmployee: () => import('./polls/SearchEmployee'),
+    SearchEmployee: () => import('./polls/SearchEmployee'),
   },
   menu: [
     { group: 'ic', key: 'voted', title: 'Tạo bình chọn', icon: 'SvgCP.icon_voted', route: 'VotedScreenModal' },
@@ -48,7 +53,7 @@ export const home = feature({
       group: 'partner',
       key: 'wheel',
       title: 'Vòng quay may mắn',
-      icon: 'SvgIcon.icon_play_spin',
+      icon: 'Icons.gift',
       route: 'GameWheelFortune',
     },
   ],

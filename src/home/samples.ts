@@ -5,6 +5,7 @@ export const samples: Samples<
   | 'MenuApp'
   | 'Notification'
   | 'MoreSetting'
+  | 'ChangePassword'
   | 'AddButtonScreen'
   | 'Report'
   | 'CardOfferService'
@@ -13,11 +14,13 @@ export const samples: Samples<
   | 'votedParticipant'
   | 'votedSetTime'
   | 'searchEmployee'
+  | 'SearchEmployee'
 > = {
   TabStack: undefined,
   MenuApp: undefined,
   Notification: undefined,
   MoreSetting: undefined,
+  ChangePassword: undefined,
   AddButtonScreen: undefined,
   Report: undefined,
   CardOfferService: undefined,
@@ -25,5 +28,6 @@ export const samples: Samples<
   VotedScreenModal: undefined,
   votedParticipant: undefined,
   votedSetTime: undefined,
-  searchEmployee: { title: 'Người tham gia' },
+  searchEmployee: { title: 'Thêm người tham gia' },
+  SearchEmployee: { title: 'Thêm học viên', from: 'lnd_class', allowLoadMore: true },
 }

@@ -1,29 +1,59 @@
+import { useEffect } from 'react'
+import { onVisibilityChange } from '../core/device/appVisibility'
 import { setBadge } from '../core/device/push'
-import { dataOf } from '../core/result'
+import { onPersonChange } from '../core/forget'
+import { type ApiResult, dataOf } from '../core/result'
 import { VelmoraIc } from '../services/ic'
 import { boundActions, useAppState } from '../store'
 
-function show(count: number) {
+/** A count that a service keeps. What was asked before somebody had a look, or for somebody else, comes too late. */
+function unread(ask: () => Promise<ApiResult<{ data: { totalCount: number } }>>, show: (count: number) => void) {
+  let turn = 0
+  onPersonChange(() => {
+    turn++
+  })
+  return {
+    async load() {
+      const mine = ++turn
+      const { totalCount } = await ask()
+        .then(dataOf)
+        .catch(() => ({ totalCount: 0 }))
+      if (mine === turn) show(totalCount ?? 0)
+    },
+    clear() {
+      turn++
+      show(0)
+    },
+  }
+}
+
+const notifications = unread(VelmoraIc.LastSeen, count => {
   boundActions.getCountNotiNotSeen(count)
   setBadge(count).catch(() => {})
-}
+})
+const mails = unread(VelmoraIc.getCountMailNotSeen, count => boundActions.setCountMailNotSeen(count))
 
-async function getCountNotiNotSeen() {
-  const { totalCount = 0 } = await VelmoraIc.LastSeen()
-    .then(dataOf)
-    .catch(() => ({ totalCount: 0 }))
-  show(totalCount)
-}
-
-/** The service learns of it in its own time: whoever looks at the list has seen it. */
+/** The service learns of it in its own time. */
 function clearCountNoti() {
   VelmoraIc.updateCountNotiCenter().catch(() => {})
-  show(0)
+  notifications.clear()
 }
 
 /** How many notifications nobody has looked at yet, on the tab and on the application's icon. */
 export const useGetNotification = () => ({
   countNotiNotSeen: useAppState(state => state.app.countNotiNotSeen),
-  getCountNotiNotSeen,
+  getCountNotiNotSeen: notifications.load,
   clearCountNoti,
 })
+
+/** Keeps the counts of notifications and mails: they are asked for at first, and when the user comes back. */
+export function useUnreadCounts() {
+  useEffect(() => {
+    const load = () => {
+      notifications.load()
+      mails.load()
+    }
+    load()
+    return onVisibilityChange(isVisible => isVisible && load())
+  }, [])
+}

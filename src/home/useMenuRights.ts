@@ -10,7 +10,7 @@ import { isInCharge, noRights, rightsOf, TYPE_IOT, TYPE_MAINTENANCE, TYPE_SCM } 
 /** What doesn't come decides nothing. */
 const known = <Data>(asked: Promise<ApiResult<{ data: Data }>>) => asked.then(dataOf).catch(() => undefined)
 
-async function checkPermissionUser() {
+export async function checkPermissionUser() {
   const { authVelmora, colleague } = store.getState().app
   const [supervised, permissions, shifts, generalShifts, assigners] = await Promise.all([
     known(VelmoraHr.checkPermissionUser()),
@@ -32,13 +32,17 @@ export function useMenuRights(): MenuRights {
   const [rights, setRights] = useState(noRights)
   useEffect(() => {
     let isOpen = true
-    checkPermissionUser().then(found => {
+    const publish = ({ rights, permissions }: Awaited<ReturnType<typeof checkPermissionUser>>) => {
       // Somebody else, or another company, may have come meanwhile.
       if (!isOpen) return
-      setRights(found.rights)
-      if (found.permissions) boundActions.setUserPermission(found.permissions)
-      boundActions.setIsLoadingUserPermission(false)
-    })
+      setRights(rights)
+      if (permissions) boundActions.setUserPermission(permissions)
+    }
+    checkPermissionUser()
+      .then(publish)
+      // An answer of an odd form gives no rights either.
+      .catch(() => {})
+      .finally(() => isOpen && boundActions.setIsLoadingUserPermission(false))
     return () => {
       isOpen = false
     }

@@ -1,9 +1,10 @@
 import { memo, type ReactElement, type ReactNode, useEffect, useMemo } from 'react'
-import { ActivityIndicator, FlatList, StyleSheet, View } from 'react-native'
+import { ActivityIndicator, StyleSheet, View } from 'react-native'
 import { ToastShow } from '../core/toast'
 import type { Load } from '../core/useLoad'
 import type { PagedRows } from '../core/usePagedList'
 import { Button } from './Button'
+import { RowList } from './RowList'
 import { RowPlaceholders } from './RowPlaceholders'
 import { StateView } from './StateView'
 import { Text } from './Text'
@@ -59,46 +60,37 @@ export function PagedList<Row>({ list, renderItem, keyOf = idOf, header, emptyTe
   }, [failure])
 
   return (
-    <FlatList
-      data={data}
-      renderItem={({ item, index }) => <Cell row={item} index={index} draw={renderItem as Draw} />}
-      keyExtractor={row => String(keyOf(row))}
-      ListHeaderComponent={<View style={!!(header || hasRows) && styles.header}>{header}</View>}
-      ListEmptyComponent={
+    <RowList
+      rows={data}
+      keyOf={keyOf}
+      renderRow={(row, index) => <Cell row={row} index={index} draw={renderItem as Draw} />}
+      header={<View style={!!(header || hasRows) && styles.header}>{header}</View>}
+      footer={
         isLoading ? (
           <RowPlaceholders />
-        ) : (
+        ) : !hasRows ? (
           <StateView
             failure={failure}
             onRetry={reload}
             title={failure ? undefined : emptyText}
             text={failure ? undefined : emptyHint}
           />
+        ) : (
+          <View style={[styles.footer, { paddingBottom: Math.max(12, insets.bottom) }]}>
+            {isLoadingMore && (
+              <>
+                <ActivityIndicator size={16} color={colors.blue} />
+                <Text preset="App/Caption/12 - Regular" color={colors.text.tertiary} text="Đang tải thêm" />
+              </>
+            )}
+            {failure && hasMore && <Button text="Tải thêm" hierarchy="tertiary-color" size="40" onPress={loadMore} />}
+          </View>
         )
       }
-      ListFooterComponent={
-        isLoadingMore ? (
-          <View style={styles.more}>
-            <ActivityIndicator size={16} color={colors.blue} />
-            <Text preset="App/Caption/12 - Regular" color={colors.text.tertiary} text="Đang tải thêm" />
-          </View>
-        ) : failure && hasMore && hasRows ? (
-          <View style={styles.more}>
-            <Button text="Tải thêm" hierarchy="tertiary-color" size="40" onPress={loadMore} />
-          </View>
-        ) : undefined
-      }
       // After a failure only the button tries again, or a lost connection would be asked without end.
-      onEndReached={() => !failure && loadMore()}
-      onEndReachedThreshold={1}
-      refreshing={isRefreshing}
+      onEnd={() => !failure && loadMore()}
+      isRefreshing={isRefreshing}
       onRefresh={reload}
-      initialNumToRender={20}
-      windowSize={5}
-      keyboardShouldPersistTaps="handled"
-      keyboardDismissMode="on-drag"
-      style={styles.list}
-      contentContainerStyle={[styles.content, hasRows && { paddingBottom: Math.max(12, insets.bottom) }]}
     />
   )
 }
@@ -109,8 +101,6 @@ type Draw = (row: unknown, index: number) => ReactElement | null
 const Cell = memo(({ row, index, draw }: { row: unknown; index: number; draw: Draw }) => draw(row, index))
 
 const styles = StyleSheet.create({
-  list: { flex: 1 },
-  content: { flexGrow: 1 },
   header: { paddingTop: 12 },
-  more: { ...commonStyle.flexRowCenter, gap: 8, minHeight: 72 },
+  footer: { ...commonStyle.flexRowCenter, gap: 8, paddingTop: 12 },
 })

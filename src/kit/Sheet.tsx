@@ -1,4 +1,4 @@
-import { type ReactNode, useRef, useState } from 'react'
+import { type ReactNode, startTransition, useEffect, useRef, useState } from 'react'
 import { Animated, Keyboard, Platform, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { Overlay } from './Overlay'
 import { Text } from './Text'
@@ -71,6 +71,9 @@ function ShownSheet({
   /** The first tap or pull while somebody types only takes the keyboard away. */
   const ask = (act: () => void) => (keyboard.isShown ? Keyboard.dismiss() : isOpen && act())
   const motion = useSheetMotion({ isOpen, canRise, onPulled: pulled => ask(() => onPull(pulled)), onGone: onClosed })
+  // A sheet that knows its height is on its way while a long list is still being drawn.
+  const [isFilled, setIsFilled] = useState(!height)
+  useEffect(() => startTransition(() => setIsFilled(true)), [])
   const topHandlers = pull === 'top' && motion.handlers
   const fill = { backgroundColor: StyleSheet.flatten(style)?.backgroundColor ?? colors.background.primary }
   const paddingBottom = keyboard.isShown ? 0 : Math.max(insets.bottom, height ? 0 : 16)
@@ -100,7 +103,7 @@ function ShownSheet({
                 )}
               </View>
             )}
-            {children}
+            {isFilled && children}
           </View>
           <View style={[styles.below, fill]} />
           {above && (

@@ -54,8 +54,7 @@ export function SwipeableCustom({
       onMoveShouldSetPanResponder: (_, { dx, dy }) => now.width > 0 && Math.abs(dx) > Math.max(8, 2 * Math.abs(dy)),
       onPanResponderMove: (_, { dx }) => moved.setValue(Math.min(now.width, Math.max(0, now.rest - dx / friction))),
       onPanResponderTerminationRequest: () => false,
-      onPanResponderRelease: (_, { dx }) =>
-        settle(now.rest ? dx / friction < threshold : -dx / friction > threshold),
+      onPanResponderRelease: (_, { dx }) => settle(now.rest ? dx / friction < threshold : -dx / friction > threshold),
       onPanResponderTerminate: () => settle(now.rest > 0),
     }),
   ).current.panHandlers

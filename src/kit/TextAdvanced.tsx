@@ -7,7 +7,6 @@ import {
   StyleSheet,
   type TextStyle,
   Pressable as ToolkitPressable,
-  View,
   type ViewStyle,
 } from 'react-native'
 import { ToastShow } from '../core/toast'
@@ -67,7 +66,11 @@ export function TextAdvanced({
       </ToolkitPressable>
       {isLong && !disableAdvanced && (
         <Pressable onPress={() => setIsExpanded(!isExpanded)} style={[styles.toggle, advancedViewStyle]}>
-          <Text color={colors.rgba.labels} style={[style, advancedTextStyle]} text={isExpanded ? 'Thu gọn' : 'Xem thêm'} />
+          <Text
+            color={colors.rgba.labels}
+            style={[style, advancedTextStyle]}
+            text={isExpanded ? 'Thu gọn' : 'Xem thêm'}
+          />
         </Pressable>
       )}
     </>

@@ -14,8 +14,7 @@ export type TimePickerProps = {
   look?: WheelLook
 }
 
-const rows = (from: number, to: number) =>
-  arrayRange(from, to).map(value => ({ value, label: getValue2Digit(value) }))
+const rows = (from: number, to: number) => arrayRange(from, to).map(value => ({ value, label: getValue2Digit(value) }))
 
 /** Two wheels for a time of the day. */
 export function TimePicker({ value, onChange, min = '00:00', look = wheelLook }: TimePickerProps) {

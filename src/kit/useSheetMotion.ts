@@ -1,5 +1,5 @@
 import { useLayoutEffect, useRef } from 'react'
-import { Animated, Easing, type GestureResponderEvent, type HostInstance, PanResponder, Platform } from 'react-native'
+import { Animated, Easing, type HostInstance, PanResponder, Platform } from 'react-native'
 
 /** How a pull ended: how high above the bottom the sheet's top edge then stood, and how far down the finger went. */
 export type Pull = { height: number; moved: number; speed: number }
@@ -13,9 +13,9 @@ type MotionOptions = {
 }
 
 /** What scrolls under the finger keeps the gesture until it has come to its end. */
-function scrolls({ target }: GestureResponderEvent, isDown: boolean) {
+function scrolls(touched: unknown, isDown: boolean, panel: unknown) {
   // Phones know this much of a browser's page, too.
-  for (let part = target as unknown as Element | null; part; part = part.parentElement) {
+  for (let part = touched as Element | null; part && part !== panel; part = part.parentElement) {
     const { scrollTop, scrollHeight, clientHeight } = part
     if (isDown ? scrollTop > 0 : scrollHeight - clientHeight - scrollTop > 1) return true
   }
@@ -43,8 +43,11 @@ export function useSheetMotion(options: MotionOptions) {
   const shade = useRef(new Animated.Value(0)).current
   const state = useRef({ height: 0, start: 0, isPulled: false }).current
 
-  const moveTo = (height: number, then?: () => void) =>
-    timed(rise, height).start(({ finished }) => finished && then?.())
+  /** To where it belongs. */
+  const settle = () =>
+    timed(rise, now.current.isOpen ? state.height : 0).start(
+      ({ finished }) => finished && !now.current.isOpen && now.current.onGone(),
+    )
 
   const follow = () => {
     const { height } = panel.current!.getBoundingClientRect()
@@ -52,22 +55,24 @@ export function useSheetMotion(options: MotionOptions) {
     // The very first picture shows it on its way.
     if (!state.height) rise.setValue(height / 8)
     state.height = height
-    if (!state.isPulled) moveTo(height)
+    if (!state.isPulled) settle()
   }
 
   useLayoutEffect(() => {
     timed(shade, isOpen ? 1 : 0).start()
-    if (!isOpen) moveTo(0, () => now.current.onGone())
-    else if (state.height) moveTo(state.height)
-    else follow()
+    if (isOpen) follow()
+    settle()
   }, [isOpen])
 
   const fixed = useRef({
     panelStyle: { transform: [{ translateY: Animated.multiply(rise, -1) }] },
     shadeStyle: { opacity: shade },
     handlers: PanResponder.create({
-      onMoveShouldSetPanResponderCapture: (event, { dx, dy }) =>
-        Math.abs(dy) > Math.max(6, 1.5 * Math.abs(dx)) && (dy > 0 || !!now.current.canRise) && !scrolls(event, dy > 0),
+      onMoveShouldSetPanResponderCapture: ({ target }, { dx, dy }) =>
+        now.current.isOpen &&
+        Math.abs(dy) > Math.max(6, 1.5 * Math.abs(dx)) &&
+        (dy > 0 || !!now.current.canRise) &&
+        !scrolls(target, dy > 0, panel.current),
       onPanResponderGrant: () => {
         state.isPulled = true
         state.start = state.height
@@ -77,10 +82,14 @@ export function useSheetMotion(options: MotionOptions) {
       },
       onPanResponderMove: (_, { dy }) => rise.setValue(state.start - (now.current.canRise ? dy : Math.max(0, dy))),
       onPanResponderTerminationRequest: () => false,
-      onPanResponderEnd: (_, { dy, vy }) => {
+      onPanResponderRelease: (_, { dy, vy }) => {
         state.isPulled = false
-        moveTo(state.height)
+        settle()
         now.current.onPulled({ height: state.start - dy, moved: dy, speed: vy })
+      },
+      onPanResponderTerminate: () => {
+        state.isPulled = false
+        settle()
       },
     }).panHandlers,
   }).current

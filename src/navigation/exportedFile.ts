@@ -8,6 +8,15 @@ type ExportedFile = { address: string; name?: string }
 /** A file that the services have ready lies there for everybody who knows its address. */
 const needsToken = (address: string) => isOurService(address) && new URL(address).origin !== serviceOrigin('tmp')
 
+/** Some links carry the address as it is, percent signs and all. */
+const decoded = (text: string) => {
+  try {
+    return decodeURIComponent(text)
+  } catch {
+    return text
+  }
+}
+
 /**
  * The file that somebody had exported, when the link of the notice says that it's ready; nothing for every other
  * link. An empty address: the file is gone.
@@ -16,7 +25,7 @@ export async function exportedFile(link: string): Promise<ExportedFile | undefin
   const [, field, value = ''] = /[?&](form_export_result_id|tfTicktExportLogId|fileUrl)=([^&#]*)/.exec(link) ?? []
   if (field === 'fileUrl' && link.includes('fileError=false')) {
     const [, name] = /[?&]fileName=([^&#]*)/.exec(link) ?? []
-    return { address: decodeURIComponent(value), name: name && decodeURIComponent(name) }
+    return { address: decoded(value), name: name && decoded(name) }
   }
   if (field && field !== 'fileUrl') {
     const find = field === 'form_export_result_id' ? VelmoraEform.getExportFile : VelmoraTask.getTicketLogExport

@@ -12,14 +12,14 @@ export type MenuRight =
   | 'supervisorHasPermission'
 export type MenuRights = Record<MenuRight, boolean>
 
-type Entry = Place & {
+export type Entry = Pick<Place, 'route' | 'params'> & {
   /** Its name in the organisation's configuration. */
   key: string
   /** Shown where the configuration gives no other. */
   title: string
   /** Set and name, "SvgCP.icon_mail": `EntryIcon` draws it. */
   icon: string
-  /** For entries that need more than a route. */
+  /** For entries that need more than their route. */
   open?: () => void
 }
 

@@ -2,10 +2,12 @@ import { openLink } from '../core/device/links'
 import { isOurService } from '../core/hosts'
 import { ToastShow } from '../core/toast'
 import { isMainCompany } from '../services/orgs'
+import { GetAccessToken } from '../services/session'
 import { boundActions, store } from '../store'
 import { openChangeLog } from './changeLog'
 import { exportedFile } from './exportedFile'
 import { placeOfLink } from './linkPlace'
+import type { Entry } from './menu'
 import { navigation, open, returnTo } from './navigate'
 import { registry } from './registry'
 import type { Place, RouteName } from './routes'
@@ -24,10 +26,12 @@ const tabs = new Map([
 
 const isKnown = (route: string) => !!navigation.getRootState()?.routeNames?.includes(route)
 
-/** A second tap opens nothing more. */
-const isOnScreen = (route: string, params: object = {}) => {
-  const shown = navigation.isReady() ? navigation.getCurrentRoute() : undefined
-  return shown?.name === route && JSON.stringify(shown.params ?? {}) === JSON.stringify(params)
+let last = { place: '', at: 0 }
+/** A quick second tap opens nothing more. */
+function isRepeated(route: string, params?: object) {
+  const before = last
+  last = { place: JSON.stringify([route, params]), at: Date.now() }
+  return last.place === before.place && last.at - before.at < 500
 }
 
 /** Some things work only in the employee's own company: elsewhere the way there leads through a switch. */
@@ -44,7 +48,7 @@ function openRoute(route: string, params?: object) {
   if (tabs.has(route)) returnTo('TabStack', { screen: tabs.get(route) })
   else if (ownAction && !isMainCompany(companyInfo, colleague)) openInMainCompany(route, ownAction)
   else if (!isKnown(route)) ToastShow('info', 'Tính năng này sắp có trên điện thoại')
-  else if (!isOnScreen(route, params)) open(route as RouteName, params as undefined)
+  else if (!isRepeated(route, params)) open(route as RouteName, params as undefined)
 }
 
 async function openItem(link: string, module?: number) {
@@ -55,8 +59,10 @@ async function openItem(link: string, module?: number) {
     return
   }
   const place = placeOfLink(link, module)
-  if (place?.route) openRoute(place.route, place.params)
-  else openRoute('WebviewNotifi', { link: withToken(link) })
+  if (place?.route) return openRoute(place.route, place.params)
+  // A page can't renew an old token, as our own requests do.
+  await GetAccessToken()
+  openRoute('WebviewNotifi', { link: withToken(link) })
 }
 
 /**
@@ -67,5 +73,8 @@ export async function openPlace({ route, params, link, module }: Place) {
   if (route) openRoute(route, params)
   else if (link && module === changeLog) await openChangeLog(link.split('/').at(-1)!)
   else if (link) await openItem(link, module)
-  else if (module !== announcement) ToastShow('error', 'Không tìm thấy dữ liệu')
+  else if (module !== announcement && module !== changeLog) ToastShow('error', 'Không tìm thấy dữ liệu')
 }
+
+/** What a tap on an entry of the menu or of the quick actions does. */
+export const openEntry = ({ open, route, params }: Entry) => (open ? open() : openPlace({ route, params }))

@@ -7,7 +7,11 @@ export const registry = {
   register(all: readonly Feature[]) {
     features = all
   },
-  menu: () => features.flatMap(({ menu = [] }) => menu),
+  /** Screens learn by which entry they were opened, unless it has parameters of its own. */
+  menu: () =>
+    features
+      .flatMap(({ menu = [] }) => menu)
+      .map(entry => ({ ...entry, params: entry.params ?? { type: entry.key, keyApp: entry.key } })),
   quickCreate: () => features.flatMap(({ quickCreate = [] }) => quickCreate),
   links: () => features.flatMap(({ links }) => (links ? [links] : [])),
   /** What people do there, when the route works only in their own company. */

@@ -47,7 +47,7 @@ test('the viewer context has each department once, with those above it', async (
   const viewer = { ...an, actingPositions: [binh.mainPosition!, hr] }
   expect(await GetBody(viewer)).toEqual({
     departmentIds: [211, 200, 210, 110, 100],
-    positionInfos: [an.mainPosition, hr],
+    positionInfos: [an.mainPosition!, hr].map(({ status, ...position }) => position),
     userInfo: viewer,
   })
   expect(await GetBody(null)).toEqual({ departmentIds: [], positionInfos: [], userInfo: {} })

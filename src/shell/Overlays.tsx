@@ -6,12 +6,13 @@ const ToastHost = lazy(() => import('../kit/ToastHost'))
 const AlertHost = lazy(() => import('../kit/AlertHost'))
 const LockOverlay = lazy(() => import('./lock/LockOverlay'))
 const SignInAgain = lazy(() => import('./SignInAgain'))
+const BoxNotify = lazy(() => import('../widgets/ModalNoti_TKV'))
 
 /** What screens open through a field of the store. */
 const onRequest: [field: keyof AppState['app'], Overlay: ComponentType][] = [
   ['cardProfile', lazy(() => import('./CardProfileContainer'))],
   ['modalGoBackCompany', lazy(() => import('../widgets/ModalTransferCompany'))],
-  ['dataTKVModal', lazy(() => import('./BoxNotify'))],
+  ['dataTKVModal', BoxNotify],
   ['isShowPrivacy', lazy(() => import('./ModalShowPrivacy'))],
 ]
 

@@ -7,7 +7,7 @@ import { HeaderContent } from '../widgets/HeaderContent'
 
 type WebviewNotifiProps = Partial<ScreenProps<'WebviewNotifi'>> & { link?: string }
 
-/** Any page that another screen names. It learns nothing of who reads it. */
+/** Any page that another screen names. */
 export default function WebviewNotifi({ route, link = route?.params?.link }: WebviewNotifiProps) {
   return (
     <View style={{ flex: 1 }}>

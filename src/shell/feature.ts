@@ -14,6 +14,7 @@ declare module '../navigation/routes' {
     WebviewNotifi: { link?: string } | undefined
     MagazineWebview: { link?: string } | undefined
     DemoEditor: undefined
+    DemoWaterMark: undefined
   }
 }
 
@@ -29,6 +30,6 @@ export const shell = feature({
     AnnouncementRecall: () => import('./AnnouncementRecall'),
     WebviewNotifi: () => import('./WebviewNotifi'),
     MagazineWebview: () => import('./MagazineWebView'),
-    ...(__DEV__ && { DemoEditor: () => import('./DemoEditor') }),
+    ...(__DEV__ && { DemoEditor: () => import('./DemoEditor'), DemoWaterMark: () => import('./DemoWaterMark') }),
   },
 })

@@ -11,6 +11,7 @@ export const samples: Samples<
   | 'WebviewNotifi'
   | 'MagazineWebview'
   | 'DemoEditor'
+  | 'DemoWaterMark'
 > = {
   LockScreenStatus: undefined,
   AutoLockScreen: undefined,
@@ -22,4 +23,5 @@ export const samples: Samples<
   WebviewNotifi: undefined,
   MagazineWebview: undefined,
   DemoEditor: undefined,
+  DemoWaterMark: undefined,
 }

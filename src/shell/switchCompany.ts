@@ -1,7 +1,7 @@
 import { forgetPerson } from '../core/forget'
 import { answerOf } from '../core/result'
+import { ToastShow } from '../core/toast'
 import { open, startWith } from '../navigation/navigate'
-import { root } from '../navigation/root'
 import type { RouteName } from '../navigation/routes'
 import { VelmoraHr } from '../services/hr'
 import type { Id } from '../services/hr/employee'
@@ -11,15 +11,12 @@ import { applyCompanyInfo } from './launchCheck'
 
 const { dispatch } = store
 
-/** Name and rights of the company that the HR service now answers for. */
-async function enterCompany(companyId: Id) {
-  await StoreNewSubCompanyId(companyId)
-  const info = answerOf(await VelmoraHr.getCompanyInfo())
+/** Without an answer the user goes on with the rights that hold in every company. */
+async function loadRights() {
+  const info = await VelmoraHr.getCompanyInfo().catch(() => undefined)
+  if (!info || info.error) ToastShow('error', 'Lỗi không lấy được thông tin công ty')
   const record = await GetAuthInfo()
-  if (!record) throw new Error('signed out meanwhile')
-  const { companies } = store.getState().app
-  dispatch(actions.setCompanyInfo(companies.find(({ id }) => String(id) === String(companyId))))
-  applyCompanyInfo(record, info)
+  if (record) applyCompanyInfo(record, info)
 }
 
 /**
@@ -28,16 +25,14 @@ async function enterCompany(companyId: Id) {
  */
 export async function switchCompany(companyId: Id, routerSub?: string) {
   answerOf(await VelmoraHr.getTransferCompany(companyId))
+  // The HR service remembers the choice as well.
+  await StoreNewSubCompanyId(companyId).catch(() => {})
   forgetPerson()
+  const { companies } = store.getState().app
+  dispatch(actions.setCompanyInfo(companies.find(({ id }) => String(id) === String(companyId))))
   dispatch(actions.setUserPermission(null))
   dispatch(actions.setIsLoadingUserPermission(true))
-  try {
-    await enterCompany(companyId)
-  } catch {
-    // The services have changed the company already, so the old screens won't do: the launch check tries on.
-    root.close()
-    return
-  }
+  await loadRights()
   // Going back may not lead to screens of the other company.
   startWith('TabStack')
   if (!routerSub) return

@@ -7,9 +7,8 @@ import { Pressable } from '../kit/Pressable'
 import { settingApp } from '../kit/settingApp'
 import { Text } from '../kit/Text'
 import { commonStyle } from '../kit/tokens'
-import { type DayRange, tapDay } from './dayRange'
+import { type DayRange, readDay, tapDay } from './dayRange'
 import { SvgCP } from './icons/SvgCP'
-import { readDay } from './readDay'
 import { rangeLook } from './rangeLook'
 
 type CalendarProps = {
@@ -51,7 +50,14 @@ export function Calendar({
     handleClose()
   }
   return (
-    <Dialog isOpen={visible} isFirm onClose={handleClose} label="Chọn ngày" shadeColor="rgba(0, 0, 0, 0.4)" style={styles.dialog}>
+    <Dialog
+      isOpen={visible}
+      isFirm
+      onClose={handleClose}
+      label="Chọn ngày"
+      shadeColor="rgba(0, 0, 0, 0.4)"
+      style={styles.dialog}
+    >
       <View style={styles.header}>
         <Text style={styles.year} text={month.format('YYYY')} />
         <Text style={styles.range} text={`${short(range.first)} ${range.second && `- ${short(range.second)}`}`} />

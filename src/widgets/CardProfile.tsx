@@ -20,24 +20,21 @@ type CardProfileProps = {
   onSendEmail?: (person: Person) => void
 }
 
-/** The employee card. */
-export const CardProfile = ({
-  isShow,
-  onClose,
-  dataUser,
-  zeniId = dataUser?.zeniId,
-  onSendEmail,
-}: CardProfileProps) => (
-  <Sheet isOpen={isShow} onClose={onClose} label="Hồ sơ nhân viên">
-    <ScrollView>
-      {zeniId ? (
-        <Details zeniId={zeniId} known={dataUser} onSendEmail={onSendEmail} />
-      ) : (
-        <StateView icon="user" title="Không có thông tin nhân viên" />
-      )}
-    </ScrollView>
-  </Sheet>
-)
+/** The employee card. `setCardProfile({ zeniId })` opens one over any screen. */
+export function CardProfile({ isShow, onClose, zeniId, dataUser, onSendEmail }: CardProfileProps) {
+  const id = zeniId || dataUser?.zeniId
+  return (
+    <Sheet isOpen={isShow} onClose={onClose} label="Hồ sơ nhân viên">
+      <ScrollView>
+        {id ? (
+          <Details zeniId={id} known={dataUser} onSendEmail={onSendEmail} />
+        ) : (
+          <StateView icon="user" title="Không có thông tin nhân viên" />
+        )}
+      </ScrollView>
+    </Sheet>
+  )
+}
 
 /** What isn't known to be allowed stays hidden. */
 async function loadConfig() {

@@ -41,7 +41,7 @@ export function InfoUser({
       style={propsStyle}
     >
       <Text numberOfLines={1} style={[{ fontSize: settingApp.txt_14, color: settingApp.blueSky }, textStyleProps]}>
-        {name && `${name}${character}${code} `}
+        {name && `${name}${character}${code}\u00a0`}
       </Text>
     </Pressable>
   )

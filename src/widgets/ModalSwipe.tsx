@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react'
 import type { Load } from '../core/useLoad'
 import type { PagedRows } from '../core/usePagedList'
 import type { Choice } from '../kit/ChoiceRow'
@@ -21,9 +22,11 @@ type ModalSwipeProps<Item> = PickerProps<Item> & {
   keyId?: keyof Item & string
   keyName?: keyof Item & string
   describe?: (item: Item) => string | undefined
+  /** In place of an item's name. */
+  renderItem?: (item: Item) => ReactNode
   /** How far `data` has come, when a service gives it. */
   load?: Load<unknown> | PagedRows<unknown>
-} & Pick<Parameters<typeof ChoiceSheet<Choice>>[0], 'onSearch' | 'emptyText' | 'renderItem' | 'children'>
+} & Pick<Parameters<typeof ChoiceSheet<Choice>>[0], 'onSearch' | 'emptyText' | 'children'>
 
 /** Choosing from a list on older screens. New ones use the kit's `ChoiceSheet`. */
 export function ModalSwipe<Item extends object>({
@@ -35,6 +38,7 @@ export function ModalSwipe<Item extends object>({
   keyId = 'id' as keyof Item & string,
   keyName = 'name' as keyof Item & string,
   describe,
+  renderItem,
   label = '',
   typeCheck,
   load,
@@ -52,6 +56,7 @@ export function ModalSwipe<Item extends object>({
     isOpen: visibleModal,
     onClose: handleClose,
     items: data.map(asChoice),
+    renderItem: renderItem && ((choice: ReturnType<typeof asChoice>) => renderItem(choice.item)),
     // Only its state is read, not its rows.
     load: load as Load<never> | PagedRows<never> | undefined,
   }

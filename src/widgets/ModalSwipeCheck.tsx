@@ -8,14 +8,15 @@ import { Svg_v2 } from './icons/Svg_v2'
 import { SwipeSheet } from './SwipeSheet'
 import { checkListHeight } from './sheetHeights'
 
-type Item = { id?: string | number; type?: string | number; name: string; icon?: ReactNode }
+type Key = { id?: string | number; type?: string | number }
+type Item = Key & { name: string; icon?: ReactNode }
 
 type ModalSwipeCheckProps<Row extends Item> = {
   visible?: boolean
   listData?: Row[]
   /** Shifts are told apart by `id`, everything else by `type`. */
   typeModal?: string
-  itemChosen?: Partial<Row> | null
+  itemChosen?: Key | null
   titleModal?: string
   heightTitle?: number
   /** "Bỏ chọn" stands beside the title while something is chosen. */

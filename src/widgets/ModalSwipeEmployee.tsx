@@ -19,6 +19,19 @@ type ModalSwipeEmployeeProps = PickerProps<EmployeeItem> & {
   hasAvatar?: boolean
 }
 
+const placeOf = ({ jobtitleName, departmentName }: EmployeeItem) =>
+  [jobtitleName, departmentName].filter(Boolean).join(' - ')
+
+const PersonWithPicture = (person: EmployeeItem) => (
+  <View style={styles.person}>
+    <AvatarDefault picture={getAvatar(person.zeniId, 'small')} name={person.fullName} />
+    <View style={styles.text}>
+      <Text preset="App/Body/16 - Regular" numberOfLines={1} text={person.fullName} />
+      <Text preset="App/Caption/12 - Regular" color={colors.text.tertiary} numberOfLines={1} text={placeOf(person)} />
+    </View>
+  </View>
+)
+
 const nobody = async () => ({ data: { data: [], totalCount: 0 } })
 
 /** Choosing colleagues, whom the HR service looks for by name and department. */
@@ -54,18 +67,9 @@ export function ModalSwipeEmployee({
         onSearch={setQuery}
         keyId="zeniId"
         keyName="fullName"
-        describe={({ jobtitleName, departmentName }) => [jobtitleName, departmentName].filter(Boolean).join(' - ')}
+        describe={hasAvatar ? undefined : placeOf}
+        renderItem={hasAvatar ? PersonWithPicture : undefined}
         emptyText="Không tìm thấy nhân viên"
-        renderItem={
-          hasAvatar
-            ? ({ id, name }) => (
-                <View style={styles.person}>
-                  <AvatarDefault picture={getAvatar(id, 'small')} name={name} size={32} />
-                  <Text preset="App/Body/16 - Regular" numberOfLines={1} style={styles.text} text={name} />
-                </View>
-              )
-            : undefined
-        }
       >
         <View style={styles.filter}>
           <Pressable onPress={() => setIsChoosingDepartment(true)} style={styles.department}>

@@ -31,7 +31,7 @@ export const NotPermission = ({ navigation, indexScreen }: NotPermissionProps) =
         color={settingApp.colorText}
         text="Nội dung không tồn tại hoặc bạn không có quyền để xem. Vui lòng liên hệ người quản trị."
       />
-      <ButtonCustom onPress={() => returnTo('TabStack')} style={styles.button}>
+      <ButtonCustom onPress={() => returnTo('TabStack', { screen: 'HomeTab' })} style={styles.button}>
         <Text preset="App/Body/14 - Semi Bold" color={settingApp.white} text="Về trang chính" />
       </ButtonCustom>
     </View>

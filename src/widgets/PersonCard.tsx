@@ -12,12 +12,12 @@ import { settingApp } from '../kit/settingApp'
 import { tagColors } from '../kit/Tag'
 import { Text } from '../kit/Text'
 import { colors, commonStyle } from '../kit/tokens'
-import { type Colleague, EEmployeeWorkingStatus as EStatus } from '../services/hr/employee'
+import { type Colleague, EEmployeeWorkingStatus as EStatus, type Position } from '../services/hr/employee'
 import { useAppState } from '../store'
 import type { CardConfig } from '../store/records'
 import { AvatarDefault } from './AvatarDefault'
 
-export type Person = Partial<Colleague>
+export type Person = Partial<Omit<Colleague, 'mainPosition'>> & { mainPosition?: Partial<Position> }
 
 type PersonCardProps = {
   person: Person
@@ -60,7 +60,7 @@ export function PersonCard({ person, picture, shown, isPartial, onSendEmail = se
         <Text
           role="heading"
           style={styles.name}
-          color={fullName ? settingApp.blueSky : settingApp.colorTextDisable}
+          color={fullName ? settingApp.blueSky : settingApp.colorTertiary}
           text={fullName || 'Chưa cập nhật tên'}
         />
       ) : (
@@ -102,7 +102,7 @@ export function PersonCard({ person, picture, shown, isPartial, onSendEmail = se
         {isShowActing &&
           person.actingPositions?.map(({ jobtitleId, departmentId, jobtitleName, departmentName }) => (
             <Line key={`${jobtitleId} ${departmentId}`} icon="users" text="Kiêm nhiệm " strong={jobtitleName}>
-              {` - ${departmentName}`}
+              {`\n${departmentName}`}
             </Line>
           ))}
         {children}
@@ -128,7 +128,7 @@ function Line({ icon, text, strong, missing, onPress, children }: LineProps) {
   return (
     <Box {...(strong && onPress && { onPress })} style={styles.line}>
       <Icon name={icon} size={20} color={settingApp.colorTextSecondary} />
-      <Text style={styles.text} color={strong ? settingApp.colorTextSecondary : settingApp.colorTextDisable}>
+      <Text style={styles.text} color={strong ? settingApp.colorTextSecondary : settingApp.colorTertiary}>
         {text}
         {strong ? (
           <Text style={styles.strong} color={onPress ? colors.labels.accent : settingApp.colorTextPrimary}>

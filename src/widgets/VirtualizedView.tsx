@@ -1,5 +1,5 @@
 import type { ReactElement, ReactNode } from 'react'
-import { FlatList, type FlatListProps } from 'react-native'
+import { FlatList, type FlatListProps, View } from 'react-native'
 
 type Item = { key: string; view?: ReactElement }
 type VirtualizedViewProps = Pick<
@@ -20,7 +20,7 @@ export const VirtualizedView = ({ data = [], children, refFc, ...rest }: Virtual
     data={data}
     renderItem={({ item }) => item.view ?? null}
     keyExtractor={({ key }, index) => `${key}${index}`}
-    ListHeaderComponent={children as ReactElement}
+    ListHeaderComponent={<View>{children}</View>}
     showsVerticalScrollIndicator={false}
     showsHorizontalScrollIndicator={false}
     nestedScrollEnabled

@@ -4,7 +4,8 @@ export type DateParts = { year: number; month: number; day: number }
 export type DateLimits = { minYear?: number; maxYear?: number; minDate?: DateValue }
 
 const daysOf = (year: number, month: number) => new Date(year, month, 0).getDate()
-const upTo = (from: number, to: number) => Array.from({ length: Math.max(0, to - from + 1) }, (_, index) => from + index)
+const upTo = (from: number, to: number) =>
+  Array.from({ length: Math.max(0, to - from + 1) }, (_, index) => from + index)
 
 /** What the wheels offer while `date` is chosen: latest year first, and nothing before `minDate`. */
 export function offered({ year, month }: Pick<DateParts, 'year' | 'month'>, limits: DateLimits) {

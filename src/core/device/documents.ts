@@ -1,13 +1,7 @@
 import { getDocumentAsync } from 'expo-document-picker'
 
 /** Lets people choose files of any kind, as an upload takes them; none when they change their mind. */
-export async function pickDocuments({
-  type = '*/*',
-  multiple = true,
-}: {
-  type?: string | string[]
-  multiple?: boolean
-} = {}) {
-  const { assets } = await getDocumentAsync({ type, multiple })
+export async function pickDocuments(options: { type?: string | string[]; multiple?: boolean } = {}) {
+  const { assets } = await getDocumentAsync({ multiple: true, ...options })
   return (assets ?? []).map(({ uri, name, size }) => ({ uri, name, size, typeFile: 'document' as const }))
 }

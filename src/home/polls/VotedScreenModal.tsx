@@ -1,10 +1,142 @@
-import { Screen } from '../../kit/Screen'
-import { StateView } from '../../kit/StateView'
+import { usePreventRemove } from '@react-navigation/native'
+import { useEffect, useState } from 'react'
+import { ScrollView, StyleSheet, View } from 'react-native'
+import { formatDate } from '../../core/formatTime'
+import { ToastShow } from '../../core/toast'
+import { useAction } from '../../core/useAction'
+import { ConfirmSheet } from '../../kit/ConfirmSheet'
+import { PickField } from '../../kit/PickField'
+import { TextFields } from '../../kit/TextFields'
+import { colors } from '../../kit/tokens'
+import { useInsets } from '../../kit/useInsets'
+import { useKeyboard } from '../../kit/useKeyboard'
+import { goBack, navigation } from '../../navigation/navigate'
+import { openPlace } from '../../navigation/openPlace'
+import { VelmoraIc } from '../../services/ic'
+import { EAudience, ESettings, type NewPoll, type PollSetting } from '../../services/ic/poll'
+import { boundActions, useAppState } from '../../store'
+import { Loading } from '../../widgets/Loading'
+import { HeaderContent } from './HeaderContent'
+import { orFail } from './orFail'
+import { usePollDraft } from './pollDraft'
+import { letterAt, newPoll, windowFault } from './pollRules'
+import { SettingSwitches } from './SettingSwitches'
 
+/** Makes a poll for the home screen. */
 export default function VotedScreenModal() {
+  const [name, setName] = useState('')
+  const [options, setOptions] = useState(['', ''])
+  const [settings, setSettings] = useState<PollSetting[]>([...ESettings])
+  const draft = usePollDraft()
+  useEffect(
+    () => () => {
+      boundActions.ic.addBodyVoted(null)
+    },
+    [],
+  )
+
+  const poll = newPoll(name, options, settings, draft)
+  const { items, participant, fromDate, toDate } = poll
+  const [isPosted, setIsPosted] = useState(false)
+  const post = useAction(
+    (body: NewPoll) => orFail(VelmoraIc.addVoted(body)),
+    () => {
+      boundActions.addSearchEmployee([])
+      boundActions.reloadHomeVoted(true)
+      ToastShow('success', 'Đăng bình chọn thành công.')
+      setIsPosted(true)
+    },
+  )
+  const submit = () => {
+    // The time may have run out since it was chosen.
+    const fault = fromDate && toDate && windowFault(fromDate, toDate)
+    if (fault) ToastShow('error', fault)
+    else post(poll)
+  }
+
+  /** The way out that was taken, until the user says that it is meant. */
+  const [leaving, setLeaving] = useState<Parameters<typeof navigation.dispatch>[0]>()
+  const hasText = !!poll.name || items.length > 0
+  usePreventRemove(hasText && !isPosted, ({ data }) => !post.isBusy && setLeaving(data.action))
+  useEffect(() => {
+    if (isPosted) goBack()
+  }, [isPosted])
+
+  const changeOption = (index: number, text: string) =>
+    setOptions(old => {
+      const next = old.map((option, at) => (at === index ? text : option))
+      // One empty field always waits for another option.
+      return next.at(-1) ? [...next, ''] : next
+    })
+
+  const insets = useInsets()
+  const keyboard = useKeyboard()
+  const departmentName = useAppState(state => state.app.colleague?.mainPosition?.departmentName)
   return (
-    <Screen title="Tạo bình chọn" isWhite>
-      <StateView title="Chưa có nội dung" />
-    </Screen>
+    <View style={[styles.page, { paddingBottom: keyboard.height }]}>
+      <HeaderContent
+        title="Tạo bình chọn"
+        handleClose={goBack}
+        handleSubmit={submit}
+        disableSubmit={!poll.name || items.length < 2}
+      />
+      <ScrollView
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={[styles.form, { paddingBottom: insets.bottom + 16 }]}
+      >
+        <TextFields placeholder="Câu hỏi" isRequired multiline autoFocus value={name} onChangeText={setName} />
+        <View>
+          {options.map((option, index) => (
+            <TextFields
+              key={index}
+              position={index === 0 ? 'first' : index === options.length - 1 ? 'last' : 'middle'}
+              placeholder={index > 1 && !option ? 'Thêm lựa chọn' : `Lựa chọn ${letterAt(index)}`}
+              isRequired={index < 2}
+              value={option}
+              onChangeText={text => changeOption(index, text)}
+            />
+          ))}
+        </View>
+        <View>
+          <PickField
+            position="first"
+            label="Người tham gia"
+            text={
+              participant?.type === EAudience.chosen
+                ? `${participant.participantZeniIds.length} người`
+                : (departmentName ?? 'Phòng ban của bạn')
+            }
+            onPress={() => openPlace({ route: 'votedParticipant' })}
+          />
+          <PickField
+            position="last"
+            label="Thời gian"
+            text={
+              fromDate
+                ? `${formatDate(fromDate, 'HH:mm DD/MM/YYYY')} – ${formatDate(toDate, 'HH:mm DD/MM/YYYY')}`
+                : 'Không giới hạn'
+            }
+            onPress={() => openPlace({ route: 'votedSetTime' })}
+          />
+        </View>
+        <SettingSwitches settings={settings} onChange={setSettings} />
+      </ScrollView>
+      {post.isBusy && <Loading style={styles.posting} />}
+      <ConfirmSheet
+        isOpen={!!leaving}
+        onClose={() => setLeaving(undefined)}
+        title="Xác nhận thoát"
+        text="Nếu bạn thoát bây giờ, hệ thống sẽ không lưu các thay đổi. Bạn có chắc chắn muốn thoát không?"
+        confirmText="Thoát"
+        cancelText="Hủy"
+        onConfirm={() => leaving && navigation.dispatch(leaving)}
+      />
+    </View>
   )
 }
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.background.secondary },
+  form: { padding: 16, gap: 12 },
+  posting: { zIndex: 2, backgroundColor: 'rgba(255, 255, 255, 0.7)' },
+})

@@ -1,4 +1,6 @@
 import { useState } from 'react'
+import { View } from 'react-native'
+import { samplePhotos } from '../../core/device/samplePhotos'
 import { useAction } from '../../core/useAction'
 import { uploadOrFail } from '../../services/upload'
 import { Button } from '../Button'
@@ -8,6 +10,8 @@ import { MediaField } from '../media/MediaField'
 import { MediaStrip } from '../media/MediaStrip'
 import type { MediaItem } from '../media/mediaItem'
 import { Picture } from '../media/Picture'
+import { VideoPlayer } from '../media/VideoPlayer'
+import { ViewPreview } from '../media/ViewPreview'
 import { Screen } from '../Screen'
 import { Section } from './parts'
 import { samplePicture } from './people'
@@ -20,6 +24,8 @@ const files: MediaItem[] = [
   { name: 'Bảng lương.xlsx', url: 'https://localhost:1/pay.xlsx' },
   { name: 'không có đuôi', url: '' },
 ]
+
+const video = samplePhotos().find(({ mediaType }) => mediaType === 'video')?.uri ?? ''
 
 export default function MediaPage() {
   const [photos, setPhotos] = useState<MediaItem[]>([])
@@ -42,6 +48,12 @@ export default function MediaPage() {
       <Section title="Picture">
         <Picture from={['https://localhost:1/missing.png', samplePicture]} style={{ width: 120, height: 80 }} />
         <Picture from={['https://localhost:1/missing.png']} style={{ width: 120, height: 80 }} />
+      </Section>
+      <Section title="VideoPlayer, ViewPreview">
+        <VideoPlayer uri={video} isPlaying={false} style={{ height: 160 }} />
+        <View style={{ height: 160 }}>
+          <ViewPreview uri={video} isLooping />
+        </View>
       </Section>
       <Section title="InAppCamera">
         <CountTimeVideo />

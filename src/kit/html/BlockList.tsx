@@ -1,3 +1,4 @@
+import { memo } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Text } from '../Text'
 import { colors, commonStyle } from '../tokens'
@@ -17,7 +18,7 @@ export const BlockList = ({ blocks, ...presses }: { blocks: Block[] } & Presses)
   </View>
 )
 
-function BlockView({ block, ...presses }: { block: Block } & Presses) {
+const BlockView = memo(function BlockView({ block, ...presses }: { block: Block } & Presses) {
   const { onPressLink, onPressPicture } = presses
   switch (block.kind) {
     case 'text':
@@ -52,7 +53,7 @@ function BlockView({ block, ...presses }: { block: Block } & Presses) {
         </View>
       )
   }
-}
+})
 
 const gap = 8
 const styles = StyleSheet.create({

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { Icon } from '../Icon'
-import { Picture } from '../media/Picture'
+import { FadingImage } from '../media/FadingImage'
 import { Pressable } from '../Pressable'
 import { Text } from '../Text'
 import { borderRadius, colors, commonStyle } from '../tokens'
@@ -11,9 +11,14 @@ type FilmViewProps = { film: Film; onPress: () => void }
 /** A film of another site: it plays there. */
 export const FilmView = ({ film: { site, still }, onPress }: FilmViewProps) => (
   <Pressable role="link" onPress={onPress} style={styles.card}>
-    {still && <Picture from={[still]} style={styles.still} />}
+    {still && (
+      <View style={styles.screen}>
+        <FadingImage source={{ uri: still }} style={StyleSheet.absoluteFill} />
+        <Icon name="play_circle" size={48} color={colors.baseWhite} />
+      </View>
+    )}
     <View style={styles.caption}>
-      <Icon name="play_circle" size={24} color={colors.labels.accent} />
+      {!still && <Icon name="play_circle" size={24} color={colors.labels.accent} />}
       <Text
         preset="App/Body/14 - Semi Bold"
         color={colors.labels.accent}
@@ -26,7 +31,7 @@ export const FilmView = ({ film: { site, still }, onPress }: FilmViewProps) => (
 
 const styles = StyleSheet.create({
   card: { borderRadius: borderRadius.card, overflow: 'hidden', backgroundColor: colors.background.secondary },
-  still: { width: '100%', aspectRatio: 16 / 9 },
+  screen: { ...commonStyle.center, width: '100%', aspectRatio: 16 / 9, backgroundColor: colors.gray80 },
   caption: { ...commonStyle.rowCenter, gap: 8, padding: 12 },
   name: { flexShrink: 1 },
 })

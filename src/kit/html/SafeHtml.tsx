@@ -1,4 +1,4 @@
-import { memo, useMemo, useState } from 'react'
+import { memo, useEffect, useMemo, useState } from 'react'
 import { MediaViewer } from '../media/MediaViewer'
 import { BlockList } from './BlockList'
 import type { Block, PictureBlock } from './blocks'
@@ -19,18 +19,27 @@ const picturesIn = (blocks: Block[]): PictureBlock[] =>
     return block.kind === 'table' ? picturesIn(block.rows.flat().flatMap(cell => cell.blocks)) : []
   })
 
+/** A long text begins at once, and goes on so many views at a time while people read. */
+const step = 40
+
 /**
  * Text with tags that somebody else wrote: `<SafeHtml html={thread.content} />`. It is as wide as its parent and as
  * high as it needs. Tags, styles and addresses have no effect unless we know them to be harmless.
  */
 export const SafeHtml = memo(function SafeHtml({ html, onPressLink = openTextLink }: SafeHtmlProps) {
   const blocks = useMemo(() => toBlocks(html ?? ''), [html])
+  const [count, setCount] = useState(step)
+  useEffect(() => {
+    if (count >= blocks.length) return
+    const timer = setTimeout(() => setCount(count + step))
+    return () => clearTimeout(timer)
+  }, [count, blocks])
   const [shown, setShown] = useState<PictureBlock>()
   const pictures = shown ? picturesIn(blocks) : []
   if (!blocks.length) return null
   return (
     <>
-      <BlockList blocks={blocks} onPressLink={onPressLink} onPressPicture={setShown} />
+      <BlockList blocks={blocks.slice(0, count)} onPressLink={onPressLink} onPressPicture={setShown} />
       {shown && (
         <MediaViewer
           items={pictures.map(({ address, label }) => ({ uri: address, name: label || 'Ảnh', mediaType: 'photo' }))}

@@ -28,3 +28,7 @@ export const decode = (text: string) =>
   text.replace(/&(?:#x([\da-f]+)|#(\d+)|([a-z]\w*));/gi, (written, hexadecimal, decimal, name) =>
     name ? (named.get(name) ?? written) : numbered(hexadecimal ? Number.parseInt(hexadecimal, 16) : Number(decimal)),
   )
+
+/** A text as markup that shows it: also within the quotes of an attribute. */
+export const encode = (text: string) =>
+  text.replace(/&/g, '&amp;').replace(/</g, '&lt;').replace(/>/g, '&gt;').replace(/"/g, '&quot;')

@@ -1,6 +1,5 @@
 import { isOurService } from '../../core/hosts'
-import { OpenLinkBrowser } from '../../core/openLinkBrowser'
-import { open } from '../../navigation/navigate'
+import { openPlace } from '../../navigation/openPlace'
 import { boundActions } from '../../store'
 
 /** The id of the colleague whose profile an address shows: mentions are such links. */
@@ -9,13 +8,9 @@ export const mentionedIn = (address: string) => {
   return id && isOurService(address) ? Number(id) : undefined
 }
 
-/**
- * Where a link within a text leads. Other people wrote it: only addresses of our own services open in the
- * application, and none gets the access token.
- */
-export function openTextLink(address: string) {
-  const zeniId = mentionedIn(address)
+/** Where a link within a text leads: a mention to the colleague's card, everything else to its place. */
+export function openTextLink(link: string) {
+  const zeniId = mentionedIn(link)
   if (zeniId) boundActions.setCardProfile({ zeniId })
-  else if (isOurService(address)) open('WebviewNotifi', { link: address })
-  else OpenLinkBrowser.openLinkInBrowser(address)
+  else openPlace({ link })
 }

@@ -76,7 +76,7 @@ const styles = StyleSheet.create({
   video: { ...commonStyle.center, backgroundColor: colors.gray90 },
   length: { position: 'absolute', right: 6, bottom: 3 },
   file: { ...commonStyle.flexCenter, gap: 4, padding: 6 },
-  name: { textAlign: 'center', wordBreak: 'break-all' } as object,
+  name: { textAlign: 'center', overflowWrap: 'anywhere' } as object,
   remove: {
     ...commonStyle.center,
     position: 'absolute',

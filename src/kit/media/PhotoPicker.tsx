@@ -46,12 +46,14 @@ export function PhotoPicker({ onClose, onChoose, chosen = [], isMultiple, kinds,
   const [isAlbumListShown, setIsAlbumListShown] = useState(false)
   const [isCameraOpen, setIsCameraOpen] = useState(false)
 
-  const end = useRef<string>(undefined)
+  /** Where the next page of each album begins: an answer for the last album may still arrive. */
+  const ends = useRef<Record<string, string>>({}).current
   const photos = usePagedList<MediaItem>(
     async page => {
       if (!hasPermission) return { data: { data: [], totalCount: 0 } }
-      const found = await getPhotos({ album: idInLibrary(album), kinds, after: page > 1 ? end.current : undefined })
-      end.current = found.end
+      const after = page > 1 ? ends[album.id] : undefined
+      const found = await getPhotos({ album: idInLibrary(album), kinds, after })
+      ends[album.id] = found.end
       return { data: { data: found.photos, totalCount: found.total } }
     },
     [hasPermission, album.id],
@@ -141,7 +143,12 @@ export function PhotoPicker({ onClose, onChoose, chosen = [], isMultiple, kinds,
               photos.isLoading || !isReady ? (
                 <Skeleton h={240} rounded={8} m={8} />
               ) : hasPermission ? (
-                <StateView icon="image" title="Chưa có ảnh nào" failure={photos.failure} onRetry={photos.reload} />
+                <StateView
+                  icon="image"
+                  title={photos.failure ? 'Chưa tải được ảnh' : 'Chưa có ảnh nào'}
+                  failure={photos.failure}
+                  onRetry={photos.reload}
+                />
               ) : (
                 <StateView icon="image" title="Bạn chưa cho phép truy cập thư viện ảnh" />
               )

@@ -14,6 +14,7 @@ import { Text } from '../Text'
 import { TopBar } from '../TopBar'
 import { colors, commonStyle, dimensions } from '../tokens'
 import { useInsets } from '../useInsets'
+import { without } from './mediaItem'
 import type { Shot } from './shot'
 
 async function findPlace() {
@@ -25,23 +26,26 @@ async function findPlace() {
   return { data: [...new Set(names)].join(', ') || `${latitude.toFixed(5)}, ${longitude.toFixed(5)}` }
 }
 
+const nextPhoto = (shots: Shot[], from: number) =>
+  shots.findIndex(({ type }, place) => place >= from && type === 'image')
+
 type ViewShotCustomProps = { shots: Shot[]; onDone: (shots: Shot[]) => void }
 
 /** Writes on each new photo who took it, when and where. Videos stay as they are. */
 export function ViewShotCustom({ shots, onDone }: ViewShotCustomProps) {
   const insets = useInsets()
   const photo = useRef<HostInstance>(null)
-  const [left, setLeft] = useState(shots.filter(({ type }) => type === 'image'))
-  const [done, setDone] = useState(shots.filter(({ type }) => type === 'video'))
+  const [taken, setTaken] = useState(shots)
+  const [current, setCurrent] = useState(() => nextPhoto(shots, 0))
   const name = useAppState(state => state.app.colleague?.fullName)
   const place = useLoad(findPlace, [])
-  const shot = left[0]!
+  const shot = taken[current]!
 
-  const goOn = (...stamped: Shot[]) => {
-    const all = [...done, ...stamped]
-    if (left.length === 1) return onDone(all)
-    setDone(all)
-    setLeft(left.slice(1))
+  const goOn = (list: Shot[], from: number) => {
+    const next = nextPhoto(list, from)
+    if (next < 0) return onDone(list)
+    setTaken(list)
+    setCurrent(next)
   }
   const stamp = useAction(
     async () => {
@@ -51,7 +55,11 @@ export function ViewShotCustom({ shots, onDone }: ViewShotCustomProps) {
       })
       return { uri }
     },
-    ({ uri }) => goOn({ ...shot, uri }),
+    ({ uri }) =>
+      goOn(
+        taken.map(other => (other === shot ? { ...shot, uri } : other)),
+        current + 1,
+      ),
   )
   return (
     <Overlay label="Thông tin trên ảnh" onClose={stamp} shade={styles.black}>
@@ -59,7 +67,14 @@ export function ViewShotCustom({ shots, onDone }: ViewShotCustomProps) {
         <TopBar
           side={90}
           left={
-            <Button text="Bỏ ảnh" hierarchy="tertiary-gray" size="40" textStyle={styles.white} onPress={() => goOn()} />
+            <Button
+              text="Bỏ ảnh"
+              hierarchy="tertiary-gray"
+              size="40"
+              textStyle={styles.white}
+              disabled={stamp.isBusy}
+              onPress={() => goOn(without(taken, current), current)}
+            />
           }
           right={<Button text="Xong" size="40" isLoading={stamp.isBusy} onPress={stamp} />}
           style={styles.bar}
@@ -68,7 +83,10 @@ export function ViewShotCustom({ shots, onDone }: ViewShotCustomProps) {
           <View ref={photo} collapsable={false} style={sizeOf(shot)}>
             <Image source={{ uri: shot.uri }} style={StyleSheet.absoluteFill} />
             <View style={styles.panel}>
-              <ItemInfo icon={<InfoIcon name="clock" />} content={<Info text={dayjs(shot.takenAt).format('HH:mm:ss DD/MM/YYYY')} />} />
+              <ItemInfo
+                icon={<InfoIcon name="clock" />}
+                content={<Info text={dayjs(shot.takenAt).format('HH:mm:ss DD/MM/YYYY')} />}
+              />
               {!!name && <ItemInfo icon={<InfoIcon name="user" />} content={<Info text={name} />} />}
               {!!place.value && (
                 <ItemInfo icon={<InfoIcon name="marker_pin" />} content={<Info text={place.value} />} />

@@ -7,11 +7,10 @@ export type Position = {
   departmentName: string
   jobtitleId: number
   jobtitleName: string
-  /** Only the main position has it. */
+  /** One of `EEmployeeWorkingStatus`, in the main position only. */
   status?: number
 }
 
-/** The values of a main position's `status`. */
 export const EEmployeeWorkingStatus = { working: 1, temporaryNotWorking: 2, notWorking: 3 } as const
 
 /** An employee as the HR service knows them. */

@@ -25,6 +25,13 @@ type Filter = Partial<Record<'type' | 'status' | 'requesterId' | 'requestDepartm
 }
 
 export const employeeRequestOperations = {
+  /** What waits for the user's decision. */
+  getCountRequest: get(
+    'hr',
+    '/employeeRequest/getCountRequest',
+    () => ({}),
+    gives<{ data: { requestCount?: number; leaveCount?: number } }>,
+  ),
   getListEmployeeRequest: get(
     'hr',
     '/employeerequest/getbyfilter?type=:type&status=:status&requestApproveDate=:requestApproveDate&requesterId=:requesterId&requestDepartmentId=:requestDepartmentId&requestShiftId=:requestShiftId',

@@ -1,3 +1,6 @@
+import { accountOperations } from './account.ts'
+import { birthdayOperations } from './birthday.ts'
+import { colleagueOperations } from './colleague.ts'
 import { departmentOperations } from './department.ts'
 import { employeeOperations } from './employee.ts'
 import { employeeItemOperations } from './employeeItem.ts'
@@ -8,10 +11,13 @@ import { structureOperations } from './structure.ts'
 
 /** The HR service: one line for each kind of record. */
 export const VelmoraHr = {
+  ...accountOperations,
   ...employeeOperations,
   ...employeeItemOperations,
   ...employeeRequestOperations,
+  ...colleagueOperations,
   ...departmentOperations,
+  ...birthdayOperations,
   ...permissionOperations,
   ...settingOperations,
   ...structureOperations,

@@ -2,6 +2,11 @@ import { get, gives } from '../operation.ts'
 
 export const permissionOperations = {
   /** Whom the signed-in person supervises: a list that isn't empty makes a supervisor. */
-  checkPermissionUser: get('hr', '/permission/checkPermissionUser', () => ({}), gives<{ data: unknown[] }>),
+  checkPermissionUser: get(
+    'hr',
+    '/permission/checkPermissionUser',
+    () => ({}),
+    gives<{ data: { departmentId?: number }[] }>,
+  ),
   getPermissionHr: get('hr', '/permission/getPermissionHr', () => ({}), gives<{ data: (string | null)[] }>),
 }

@@ -1,7 +1,7 @@
 import type { AttachmentItem } from '../attachment.ts'
 import { mutation, query } from '../graphql.ts'
 import { givingFailure, quietly } from '../graphqlResult.ts'
-import { gives } from '../operation.ts'
+import { get, gives } from '../operation.ts'
 import { entityFields, type KeyValue, type TicketEntity } from './ticketDepartment.ts'
 
 /** A person as tickets show them; `id` is the user id. */
@@ -146,7 +146,17 @@ const countTickets = query(
   gives<number>,
 )
 
+/** The tickets that the user has opened. */
+export type TicketCount = { [Name in 'newCount' | 'doneCount' | 'rejectCount' | 'doingCount']?: number | null }
+
 export const campaignTicketOperations = {
+  getCountReport_Dashboard: get(
+    'tasks',
+    '/campaignTicket/getCountReport_Dashboard',
+    (type: number) => ({ type }),
+    gives<{ data: TicketCount }>,
+  ),
+
   campaignTasks: query('campaigntasks', pageTypes, rowFields(`${handler} phone`), page, gives<TicketPage>),
   campaignTasksManager: query('campaigntasks', pageTypes, rowFields(handler), page, gives<TicketPage>),
   campaignTasksList: query(

@@ -1,8 +1,12 @@
+import { useState } from 'react'
 import { serviceOrigin } from '../../core/hosts'
+import { Button } from '../../kit/Button'
 import { Section } from '../../kit/gallery/parts'
-import { samplePicture } from '../../kit/gallery/people'
 import { SafeHtml } from '../../kit/html/SafeHtml'
 import { Screen } from '../../kit/Screen'
+import { settingApp } from '../../kit/settingApp'
+import { boundActions } from '../../store'
+import { ContentExpander } from '../ContentExpander'
 
 const announcement = `
 <h2>Lịch nghỉ Tết Nguyên đán 2031</h2>
@@ -10,7 +14,7 @@ const announcement = `
 <p>Công ty thông báo <b>lịch nghỉ Tết</b> từ thứ Ba, <u>21/01/2031</u> đến hết <i>thứ Hai, 27/01/2031</i>. Cửa hàng dưới 80 m<sup>2</sup> mở cửa lại từ mùng 4, <span style="color: #ce2732">không phải đăng ký</span>.</p>
 <ol><li>Bàn giao công việc trước 17:00 ngày 20/01.</li><li>Khoá tủ, tắt điện:<ul><li>quầy thu ngân</li><li>kho lạnh (chỉ tắt đèn)</li></ul></li><li>Gửi ảnh niêm phong cho <a href="mailto:hc@example.vn">phòng Hành chính</a>.</li></ol>
 <table><tbody><tr><th>Cửa hàng</th><th>Trực</th><th>Mở lại</th></tr><tr><td>An Phú</td><td>Ẩn, Ẵm, Ễnh</td><td>24/01</td></tr><tr><td>Nguyễn Thị Minh Khai</td><td>Hà</td><td>25/01</td></tr></tbody></table>
-<div class="se-component se-image-container __se__float-none"><figure><img src="${samplePicture}" alt="Bến thuyền" style="width: 300px;"></figure></div>
+<div class="se-component se-image-container __se__float-none"><figure><img src="${serviceOrigin('static')}/pictures/boat.svg" alt="Bến thuyền" style="width: 300px;"></figure></div>
 <blockquote><p>Chúc mừng năm mới, an khang thịnh vượng!</p></blockquote>
 <hr><iframe src="https://www.youtube.com/embed/abcdefghijk"></iframe>
 <iframe width="300" src="https://www.tiktok.com/embed/v2/1234567890123456789"></iframe>`
@@ -20,7 +24,17 @@ const hostile = `<p onclick="alert(1)">Chữ <b>đậm không đóng <script>ale
 <table><tr><td>Ô không đóng<td>3 < 5 &amp; 7 > 2<td>${'dài'.repeat(30)}<td>Cột 4<td>Cột 5<td>Cột 6<td>Cột 7</table><style>* { display: none }</style>
 <svg onload=alert(1)><text>Không hiện</text></svg><iframe src="javascript:alert(1)"></iframe>Hết.`
 
+/** 200 KB on one line. */
+const long = '<p>Chữ <b>đậm</b> và <i>nghiêng</i> nối nhau, không một lần xuống dòng trong mã nguồn.</p>'.repeat(2100)
+
+const news = {
+  title: 'Phiên bản 2.0',
+  content: '<p>Chấm công nhanh hơn, <b>không cần mạng</b>.</p>',
+  attachments: [{ name: 'Hướng dẫn.pdf', url: 'https://localhost:1/guide.pdf' }],
+}
+
 export default function HtmlPage() {
+  const [isLongShown, setIsLongShown] = useState(false)
   return (
     <Screen title="Văn bản có định dạng" scrolls isWhite>
       <Section title="SafeHtml">
@@ -28,6 +42,14 @@ export default function HtmlPage() {
       </Section>
       <Section title="Mã lạ và thẻ không đóng">
         <SafeHtml html={hostile} />
+        <Button text="200 KB trên một dòng" hierarchy="secondary-gray" onPress={() => setIsLongShown(!isLongShown)} />
+        {isLongShown && <SafeHtml html={long} />}
+      </Section>
+      <Section title="ContentExpander">
+        <ContentExpander value={announcement} options={{ limit: 192 }} contentWidth={settingApp.width_32} />
+      </Section>
+      <Section title="ModalNoti_TKV">
+        <Button text="Tin hệ thống" hierarchy="secondary-gray" onPress={() => boundActions.setDataTKVModal(news)} />
       </Section>
     </Screen>
   )

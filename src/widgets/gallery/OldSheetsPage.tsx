@@ -1,12 +1,14 @@
 import { useState } from 'react'
-import { View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { showAlert } from '../../core/alert'
 import { Section } from '../../kit/gallery/parts'
+import { Pressable } from '../../kit/Pressable'
 import { Row } from '../../kit/Row'
 import { Screen } from '../../kit/Screen'
 import { settingApp } from '../../kit/settingApp'
 import { Text } from '../../kit/Text'
 import { DropdownMenu } from '../DropdownMenu'
+import { SvgCP } from '../icons/SvgCP'
 import { ModalAnimationV2 } from '../ModalAnimationV2'
 import { ModalBottomSheet } from '../ModalBottomSheet'
 import { ModalInputCard } from '../ModalInputCard'
@@ -60,7 +62,12 @@ export default function OldSheetsPage() {
         onClose={close}
         ContentModalStyle={{ top: settingApp.height - 300, height: 300, backgroundColor: settingApp.white }}
         MainContainerModal={{ backgroundColor: '#02133799' }}
-        ContentModal={text}
+        HeaderContent={
+          <Pressable aria-label="Đóng" onPress={close} pressedStyle={{}} style={styles.above}>
+            {SvgCP.icon_line_header_quick_actions()}
+          </Pressable>
+        }
+        ContentModal={<View style={{ paddingTop: 30 }}>{text}</View>}
       />
       <SwipeUpDownModal_v2 isShow={open === 'SwipeUpDownModal_v2'} handleClose={close} title="Xác nhận thông tin">
         {text}
@@ -132,3 +139,7 @@ export default function OldSheetsPage() {
     </Screen>
   )
 }
+
+const styles = StyleSheet.create({
+  above: { height: settingApp.height - 300 + 18, alignItems: 'center', justifyContent: 'flex-end' },
+})

@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import { View } from 'react-native'
 import { Section } from '../../kit/gallery/parts'
+import { Choices } from '../../kit/gallery/switches'
 import { Screen } from '../../kit/Screen'
 import { Render } from '../ButtonAccept'
 import { ErrorView } from '../ErrorView'
@@ -27,40 +28,34 @@ function Form() {
 }
 
 const pages = {
-  Loading: <Loading style={{ backgroundColor: 'rgba(0, 0, 0, 0.4)' }} />,
   NoDataList: <NoDataList typeIcon="employee" textSearch="Thử tìm tên khác" />,
   'NoDataList 2': <NoDataList text="Chưa có phiếu nào" />,
   NoData: <NoData />,
-  ErrorView: <ErrorView stringError={'Error: x is not a function\n    at draw (screen.tsx:12)'} onReload={() => {}} />,
   NotPermission: <NotPermission indexScreen />,
-}
-
-const states = {
-  ...pages,
-  ButtonAccept: (
-    <View style={{ marginHorizontal: -16 }}>
-      <Render.ButtonAccept />
-      <Render.ButtonAccept title="Lưu" disable />
-      <Render.ButtonAccept title="Đã gửi" secondaryMode />
+  ErrorView: <ErrorView stringError={'Error: x is not a function\n    at draw (screen.tsx:12)'} onReload={() => {}} />,
+  Loading: (
+    <>
+      <Loading style={{ backgroundColor: 'rgba(0, 0, 0, 0.4)' }} />
       <Render.ButtonAccept isLoading isShadow />
-    </View>
+    </>
   ),
-  TimeLine: (
-    <View style={{ padding: 16 }}>
-      <TimeLine data={history} />
-    </View>
-  ),
-  renderTextInput: <Form />,
 }
 
 export default function OldStatesPage() {
+  const [page, setPage] = useState('NoDataList')
   return (
     <Screen title="Trạng thái của màn hình cũ" scrolls isWhite>
-      {Object.entries(states).map(([name, state]) => (
-        <Section key={name} title={name}>
-          <View style={name in pages && { height: 600 }}>{state}</View>
-        </Section>
-      ))}
+      <Render.ButtonAccept />
+      <Render.ButtonAccept title="Lưu" disable />
+      <Render.ButtonAccept title="Đã gửi" secondaryMode />
+      <Section title="TimeLine">
+        <View>
+          <TimeLine data={history} />
+        </View>
+      </Section>
+      <Form />
+      <Choices title="Page" values={Object.keys(pages)} value={page} onChange={setPage} />
+      <View style={{ height: 600 }}>{pages[page as keyof typeof pages]}</View>
     </Screen>
   )
 }

@@ -5,5 +5,8 @@ export const widgetPages = [
   { name: 'GalleryOldStates', title: 'Trạng thái của màn hình cũ', load: () => import('./OldStatesPage') },
   { name: 'GalleryOldSheets', title: 'Tấm trượt của màn hình cũ', load: () => import('./OldSheetsPage') },
   { name: 'GalleryOldPieces', title: 'Các mảnh nhỏ của màn hình cũ', load: () => import('./OldPiecesPage') },
+  { name: 'GalleryOldPeople', title: 'Người trên màn hình cũ', load: () => import('./OldPeoplePage') },
   { name: 'GalleryHtml', title: 'Văn bản có định dạng', load: () => import('./HtmlPage') },
+  { name: 'GalleryOldMedia', title: 'Ảnh và file của màn hình cũ', load: () => import('./OldMediaPage') },
+  { name: 'GalleryEditor', title: 'Soạn văn bản', load: () => import('./EditorPage') },
 ] as const

@@ -1,0 +1,60 @@
+import { ActivityIndicator, StyleSheet, View } from 'react-native'
+import { Button } from '../../kit/Button'
+import { Skeleton } from '../../kit/Skeleton'
+import { StateView } from '../../kit/StateView'
+import { Text } from '../../kit/Text'
+import { colors, commonStyle } from '../../kit/tokens'
+import { NoData } from '../../widgets/NoData'
+import { card } from './card'
+import type { useNewsFeed } from './useNewsFeed'
+
+const grey = '#9E9E9E'
+
+/** Stands under the last post, or in place of all: what comes, what failed, or that there is no more. */
+export function FeedEnd({ feed, isEmpty }: { feed: ReturnType<typeof useNewsFeed>; isEmpty: boolean }) {
+  const { isLoading, isLoadingMore, failure, hasMore, loadMore, reload } = feed
+  if (isEmpty) {
+    if (isLoading || isLoadingMore) return <Placeholder />
+    if (!failure) return <NoData text="Danh sách đang trống" color={colors.baseWhite} />
+    return (
+      <View style={[card, styles.failed]}>
+        <StateView failure={failure} onRetry={reload} />
+      </View>
+    )
+  }
+  return (
+    <View style={styles.end}>
+      {isLoadingMore ? (
+        <ActivityIndicator size="small" color={colors.baseWhite} accessibilityLabel="Đang tải thêm" />
+      ) : failure && hasMore ? (
+        <Button text="Tải thêm" hierarchy="secondary-gray" size="40" onPress={loadMore} />
+      ) : (
+        !isLoading && !hasMore && <Text color={grey} text="Không còn tin nào" />
+      )}
+    </View>
+  )
+}
+
+/** The first posts are on their way. */
+const Placeholder = () => (
+  <View aria-busy style={[card, styles.coming]}>
+    <View style={styles.head}>
+      <Skeleton w={40} h={40} rounded={20} />
+      <View style={styles.lines}>
+        <Skeleton w={140} h={12} rounded={6} />
+        <Skeleton w={200} h={10} rounded={5} />
+      </View>
+    </View>
+    <Skeleton w="80%" h={16} rounded={8} />
+    <Skeleton h={160} rounded={8} />
+    <Text preset="App/Caption/12 - Regular" color={grey} text="Đang tải tin mới nhất ..." />
+  </View>
+)
+
+const styles = StyleSheet.create({
+  end: { ...commonStyle.center, height: 100 },
+  failed: { overflow: 'hidden' },
+  coming: { padding: 16, gap: 14 },
+  head: { ...commonStyle.rowCenter, gap: 12 },
+  lines: { gap: 8 },
+})

@@ -1,0 +1,103 @@
+import { memo } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { TimeAgo } from '../../core/timeAgo'
+import { ColorIcons } from '../../kit/icons/ColorIcons'
+import { Icons } from '../../kit/icons/Icons'
+import { Pressable } from '../../kit/Pressable'
+import { settingApp } from '../../kit/settingApp'
+import { Text } from '../../kit/Text'
+import { colors, commonStyle } from '../../kit/tokens'
+import { getAvatarDefault } from '../../services/avatars'
+import { reactionCodes } from '../../services/comment'
+import { useColleague } from '../../services/hooks/useColleague'
+import type { ForumThread } from '../../services/ic/thread'
+import { AsyncImage } from '../../widgets/AsyncImage'
+import { AvatarCustom } from '../../widgets/AvatarDefault'
+import { card } from './card'
+
+type PostCardProps = {
+  post: ForumThread
+  /** Of comments; nothing until it is known. */
+  count?: number
+  onPress: (post: ForumThread) => void
+  onPressMore: (post: ForumThread) => void
+}
+
+export const PostCard = memo(({ post, count, onPress, onPressMore }: PostCardProps) => {
+  const { name, groupName, banner, createdBy, createdByName, createdAt } = post
+  // Most posts say who wrote them.
+  const userCreate = useColleague(createdByName ? undefined : createdBy)
+  const author = createdByName ?? userCreate?.fullName ?? ''
+  return (
+    <Pressable onPress={() => onPress(post)} style={[card, styles.card]}>
+      <View style={styles.head}>
+        <AvatarCustom userInfo={{ name: author, picture: getAvatarDefault(createdBy) }} size={40} />
+        <View style={styles.names}>
+          <Text style={styles.medium} numberOfLines={1} text={author} />
+          <View style={commonStyle.rowCenter}>
+            <Text
+              preset="App/Caption/12 - Regular"
+              color={colors.text.secondary}
+              numberOfLines={1}
+              style={styles.group}
+              text={groupName}
+            />
+            <Text preset="App/Caption/12 - Regular" color={colors.text.tertiary}>
+              {` · ${TimeAgo(createdAt)} trước`}
+            </Text>
+          </View>
+        </View>
+        <Pressable aria-label="Tuỳ chọn" onPress={() => onPressMore(post)}>
+          {Icons.dots_horizontal(20, colors.text.tertiary)}
+        </Pressable>
+      </View>
+      <Text preset="App/Heading/H2" numberOfLines={3} style={styles.title} text={name} />
+      {!!banner && (
+        <View style={styles.picture}>
+          <AsyncImage source={{ uri: banner }} resizeMode="cover" />
+        </View>
+      )}
+      <View style={styles.foot}>
+        <Reactions action={post.action} />
+        <Text
+          preset="App/Caption/12 - Regular"
+          color={colors.text.tertiary}
+          text={count === undefined ? '' : `${count} bình luận`}
+        />
+      </View>
+    </Pressable>
+  )
+})
+
+const nameOf = (code: number) =>
+  (Object.keys(reactionCodes) as (keyof typeof reactionCodes)[]).find(name => reactionCodes[name] === code)
+
+/** The kinds of reactions, and how many there are. */
+function Reactions({ action }: Pick<ForumThread, 'action'>) {
+  const kinds = [...new Set(action?.map(({ type }) => nameOf(type)))].flatMap(name => name ?? []).slice(0, 3)
+  return (
+    <View style={styles.reactions}>
+      {kinds.map(name => (
+        <View key={name}>{ColorIcons[name](18)}</View>
+      ))}
+      <Text preset="App/Caption/12 - Regular" color={colors.text.tertiary} text={String(action?.length || '')} />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  card: { paddingTop: 14, overflow: 'hidden' },
+  head: { ...commonStyle.rowCenter, gap: 12, paddingHorizontal: 16 },
+  names: { flex: 1 },
+  medium: { fontWeight: '500' },
+  group: { fontWeight: '500', flexShrink: 1 },
+  title: { paddingHorizontal: 16, marginVertical: 12 },
+  picture: {
+    height: settingApp.scale(192),
+    borderTopWidth: 1,
+    borderBottomWidth: 1,
+    borderColor: colors.separator.opaque,
+  },
+  foot: { ...commonStyle.flexRowCenterBetween, minHeight: 44, paddingHorizontal: 16 },
+  reactions: { ...commonStyle.rowCenter, gap: 4 },
+})

@@ -1,0 +1,101 @@
+import { screen } from '@testing-library/dom'
+import { openScreen, press, settled } from '../../tests/openScreen'
+import { dataOf } from '../core/result'
+import { keyStore, Storage } from '../core/storage'
+import { navigation, startWith } from '../navigation/navigate'
+import { openPlace } from '../navigation/openPlace'
+import { registry } from '../navigation/registry'
+import { VelmoraTask } from '../services/tasks'
+import { boundActions, store } from '../store'
+import { EntryIcon } from '../widgets/EntryIcon'
+import { checkPermissionUser } from './useMenuRights'
+
+const shown = () => navigation.getCurrentRoute()
+const opened = () => navigation.getRootState()?.routes.map(({ name }) => name)
+
+test.each([
+  ['An', 'hasPermissionRegisterShiftRPZK hasPermissionChangeShiftRPZK'],
+  ['Bình', 'hasPermissionContact hasPermissionRegisterShiftRPZK hasPermissionChangeShiftRPZK supervisorHasPermission'],
+  ['Hà', 'hasPermissionContact supervisorHasPermission'],
+  [
+    'Dũng',
+    'hasPermissionMaintent hasPermissionSCM hasPermissionIOT hasPermissionLibrary hasPermissionContact supervisorHasPermission',
+  ],
+  ['Khang', ''],
+])('what the services let %s do', async (as, expected) => {
+  await openScreen('SupportInfo', undefined, { as })
+  const { rights } = await checkPermissionUser()
+  const held = Object.entries(rights).filter(([, isHeld]) => isHeld)
+  expect(held.map(([name]) => name).join(' ')).toBe(expected)
+})
+
+test('the tabs, what waits behind them, and "+"', async () => {
+  await openScreen('TabStack', undefined)
+  expect(screen.getByLabelText('4 mục mới')).toBeVisible()
+  expect(store.getState().app).toMatchObject({ userPermission: [], isLoadingUserPermission: false })
+  await press('Cài đặt')
+  expect(screen.getByText('Đăng xuất')).toBeVisible()
+  await press('Tạo mới')
+  expect(shown()?.name).toBe('AddButtonScreen')
+  await openPlace({ route: 'MenuApp' })
+  await settled()
+  expect(shown()?.name).toBe('MenuTab')
+  expect(opened()).toEqual(['TabStack'])
+})
+
+test('rights that do not come keep nobody waiting', async () => {
+  await openScreen('TabStack', undefined, { mood: 'connection lost' })
+  expect(store.getState().app.isLoadingUserPermission).toBe(false)
+})
+
+const budget = { id: 5, module: '7', link: 'http://bms.localhost:4000/budgets/1' }
+
+test('a tapped notification opens its item: in the running application, and from a cold start once', async () => {
+  await openScreen('TabStack', undefined)
+  window.dispatchEvent(new CustomEvent('notificationtap', { detail: budget }))
+  await settled()
+  expect(shown()).toMatchObject({ name: 'WebviewNotifi', params: { link: expect.stringContaining(`${budget.link}?`) } })
+
+  await Storage.save(keyStore.notificationRedirect, { module: 11, link: 'http://ic.localhost:4000/changes/1' })
+  startWith('TabStack')
+  await settled()
+  expect(screen.getByText('Có gì mới trong phiên bản này')).toBeVisible()
+  await press('Đã hiểu')
+  startWith('TabStack')
+  await settled()
+  expect(screen.queryByText('Có gì mới trong phiên bản này')).toBeNull()
+})
+
+test('where a place leads when it cannot simply open', async () => {
+  await openScreen('TabStack', undefined, { as: 'Khang' })
+  const open = jest.spyOn(window, 'open').mockReturnValue(null)
+
+  await openPlace({ route: 'Booking' })
+  await settled()
+  expect(shown()?.name).toBe('HomeTab')
+
+  await openPlace({ link: 'https://example.com/?a=1', module: 3 })
+  expect(open).toHaveBeenCalledWith('https://example.com/?a=1', '_blank', 'noopener')
+  open.mockRestore()
+
+  boundActions.setCompanyInfo({ id: 12, name: 'Sông Xanh' })
+  await openPlace({ route: 'CheckInV2' })
+  await settled()
+  expect(screen.getByText(/^Bạn không thể chấm công tại đây/)).toBeVisible()
+  await press('Để sau')
+
+  await openPlace({ route: 'Report' })
+  await openPlace({ route: 'Report' })
+  await settled()
+  expect(opened()).toEqual(['TabStack', 'Report'])
+})
+
+test('every entry has an icon, and whatever a company chooses for its menu exists', async () => {
+  const entries = [...registry.menu(), ...registry.quickCreate()]
+  expect(entries.filter(({ icon }) => !EntryIcon({ name: icon })).map(({ icon }) => icon)).toEqual([])
+  await openScreen('SupportInfo', undefined, { as: 'Dũng' })
+  const known = registry.menu().map(({ group, key }) => `${group} ${key}`)
+  const cards = dataOf(await VelmoraTask.getMenuCards(1))
+  const chosen = cards.flatMap(({ keyObj, data }) => data.map(({ keyApp }) => `${keyObj} ${keyApp}`))
+  expect(chosen.filter(entry => !known.includes(entry))).toEqual([])
+})

@@ -1,0 +1,59 @@
+import { useRef, useState } from 'react'
+import { ScrollView, type ScrollViewInstance, StyleSheet, View } from 'react-native'
+import { BlueTabs } from '../BlueTabs'
+import { GroupCard } from './GroupCard'
+import type { MenuGroup } from './menuGroups'
+
+/** The cards one under another, and above them their titles, which lead to them. */
+export function MenuCards({ groups }: { groups: MenuGroup[] }) {
+  const list = useRef<ScrollViewInstance>(null)
+  const places = useRef(new Map<string, number>()).current
+  /** On the way to the card of a pressed title, the cards in between don't count. */
+  const arrival = useRef(0)
+  const [active = groups[0]?.keyObj, setActive] = useState<string>()
+  const [room, setRoom] = useState(0)
+  const placeOf = (key: string) => places.get(key) ?? 0
+
+  const show = (key: string) => {
+    arrival.current = Date.now() + 700
+    setActive(key)
+    list.current?.scrollTo({ y: placeOf(key), animated: true })
+  }
+  const follow = (y: number) => {
+    if (Date.now() < arrival.current) return
+    // A card counts as soon as nearly all of the one above has gone.
+    setActive(groups.findLast(({ keyObj }) => placeOf(keyObj) <= y + 60)?.keyObj)
+  }
+  return (
+    <>
+      <BlueTabs tabs={groups.map(({ keyObj, title }) => ({ key: keyObj, title }))} value={active} onChange={show} />
+      <ScrollView
+        ref={list}
+        scrollEventThrottle={32}
+        onScroll={({ nativeEvent }) => follow(nativeEvent.contentOffset.y)}
+        onScrollBeginDrag={() => {
+          arrival.current = 0
+        }}
+        onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout.height)}
+        showsVerticalScrollIndicator={false}
+        style={styles.list}
+      >
+        {groups.map((group, index) => (
+          <View
+            key={group.keyObj}
+            onLayout={({ nativeEvent }) => places.set(group.keyObj, nativeEvent.layout.y)}
+            // Even the last card can come up to the titles.
+            style={[styles.place, index === groups.length - 1 && { minHeight: room }]}
+          >
+            <GroupCard group={group} />
+          </View>
+        ))}
+      </ScrollView>
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  list: { marginTop: 12 },
+  place: { paddingHorizontal: 15, paddingBottom: 12 },
+})

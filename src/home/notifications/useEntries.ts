@@ -1,0 +1,44 @@
+import type { BottomTabNavigationProp } from '@react-navigation/bottom-tabs'
+import { type ParamListBase, useNavigation } from '@react-navigation/native'
+import { useEffect, useState } from 'react'
+import { usePagedList } from '../../core/usePagedList'
+import { VelmoraIc } from '../../services/ic'
+import type { NotificationEntry } from '../../services/ic/notificationCentre'
+import { useGetNotification } from '../useGetNotification'
+
+/** What the chosen modules told this person, and what of it is still new. */
+export function useEntries(module: string) {
+  const { clearCountNoti, countNotiNotSeen } = useGetNotification()
+  const [everything, setEverything] = useState<NotificationEntry[]>([])
+  const [read, setRead] = useState<NotificationEntry['id'][]>([])
+  // The service never counts, and decides how long a page is: only an empty one is the last.
+  const list = usePagedList(page => VelmoraIc.getListNotiCenter(page, module), [module], 1)
+
+  // The rows change only when new ones have come: a failed load has shown nothing to anybody.
+  useEffect(() => {
+    if (module || list.isLoading || list.failure) return
+    setEverything(list.rows)
+    clearCountNoti()
+  }, [list.rows])
+
+  // Coming back from an entry leaves the list where it was.
+  const navigation = useNavigation<BottomTabNavigationProp<ParamListBase>>()
+  useEffect(
+    () =>
+      navigation.addListener('tabPress', () => {
+        if (!list.isLoading) list.reload()
+      }),
+    [navigation, list.isLoading, list.reload],
+  )
+
+  const isRead = (entry: NotificationEntry) => entry.isRead || read.includes(entry.id)
+  return {
+    list,
+    isRead,
+    isNotRead: countNotiNotSeen > 0 || !everything.every(isRead),
+    markAsRead({ id }: NotificationEntry) {
+      setRead(ids => [...ids, id])
+      VelmoraIc.read_notify_center(id).catch(() => {})
+    },
+  }
+}

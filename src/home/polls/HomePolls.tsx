@@ -1,0 +1,17 @@
+import { useEffect } from 'react'
+import { useLoad } from '../../core/useLoad'
+import { VelmoraIc } from '../../services/ic'
+import { boundActions, useAppState } from '../../store'
+import { ItemContent } from './ItemContent'
+
+/** The polls in which the user may vote, as cards. Without any it takes no room. */
+export default function HomeVoted() {
+  const { value: polls = [], reload } = useLoad(VelmoraIc.getVotedByMe, [])
+  const isOld = useAppState(state => state.app.isReloadHomeVoted)
+  useEffect(() => {
+    if (!isOld) return
+    boundActions.reloadHomeVoted(false)
+    reload()
+  }, [isOld])
+  return polls.map(poll => <ItemContent key={poll.id} item={poll} />)
+}

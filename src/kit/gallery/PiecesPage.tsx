@@ -1,0 +1,110 @@
+import { useState } from 'react'
+import { View } from 'react-native'
+import { ToastShow } from '../../core/toast'
+import { getAvatar } from '../../services/avatars'
+import { VelmoraHr } from '../../services/hr'
+import { CachedImage } from '../CachedImage'
+import { Line } from '../Line'
+import { ModalInput } from '../ModalInput'
+import { ETypeModal, ModalList } from '../ModalList'
+import { ProfileEmployee } from '../ProfileEmployee'
+import { Row } from '../Row'
+import { Screen } from '../Screen'
+import { SectionTitle } from '../SectionTitle'
+import { StatusBadge } from '../StatusBadge'
+import { SwipeableCustom } from '../SwipeableCustom'
+import { Text } from '../Text'
+import { TextAdvanced } from '../TextAdvanced'
+import { TextInputGrowing } from '../TextInputGrowing'
+import { colors } from '../tokens'
+import { VirtualizedView } from '../VirtualizedView'
+import { DynamicHeader } from './DynamicHeader'
+import { Section } from './parts'
+import { samplePicture } from './people'
+import { TextTest } from './TextTest'
+
+const longText = 'Công ty trân trọng thông báo lịch khám sức khoẻ định kỳ của toàn thể nhân viên. '.repeat(6)
+
+export default function PiecesPage() {
+  const [opened, setOpened] = useState<'note' | 'list'>()
+  const [note, setNote] = useState('Nhớ mang theo thẻ bảo hiểm')
+  const close = () => setOpened(undefined)
+  return (
+    <Screen title="Các mảnh nhỏ" isWhite>
+      <VirtualizedView>
+        <Section title="ProfileEmployee">
+          <ProfileEmployee
+            zeniId={200000000101}
+            getAvatar={getAvatar}
+            getColleagueApi={VelmoraHr.getColleague}
+            arrayKeySub={['userId', 'jobtitleName']}
+            isOpenCardProfile
+            openCardProfile={() => ToastShow('info', 'Mở thẻ nhân viên')}
+          />
+          <ProfileEmployee fullName="Đỗ Thị Mai" userId="AP00102" size={40} />
+        </Section>
+        <Section title="TextAdvanced">
+          <View>
+            <TextAdvanced text={longText} />
+          </View>
+          <TextAdvanced text="Một câu ngắn thì để nguyên." />
+          <TextTest>{longText}</TextTest>
+        </Section>
+        <Section title="SwipeableCustom">
+          <SwipeableCustom
+            rightActions={[
+              { content: 'Sửa', iconName: 'edit', onAction: () => ToastShow('info', 'Sửa') },
+              {
+                content: 'Xoá',
+                iconName: 'trash',
+                iconColor: colors.red60,
+                textColor: colors.red60,
+                borderColor: colors.red20,
+                onAction: () => ToastShow('info', 'Xoá'),
+              },
+            ]}
+          >
+            <Row title="Kéo sang trái" text="để sửa hoặc xoá" />
+          </SwipeableCustom>
+        </Section>
+        <Section title="SectionTitle, Line">
+          <SectionTitle title="Thông tin chung" content="Chỉ quản lý của bạn nhìn thấy" />
+          <Line icon="mail" value="Email" rightView={<Text text="an.nguyen@anphu.example" />} fixedRightView={false} />
+          <Line icon="clock" value="Trạng thái" rightView={<StatusBadge text="Mới" color="Blue" />} />
+        </Section>
+        <Section title="ModalInput, ModalList">
+          <Row title="Ghi chú" text={note} onPress={() => setOpened('note')} />
+          <Row title="Danh sách" onPress={() => setOpened('list')} />
+        </Section>
+        <Section title="TextInputGrowing, CachedImage">
+          <TextInputGrowing aria-label="Mô tả" placeholder="Mô tả cao lên theo chữ" minHeight={44} />
+          <View style={{ width: 80, height: 80 }}>
+            <CachedImage source={{ uri: samplePicture }} cacheKey="gallery" style={{ width: 80, height: 80 }} />
+          </View>
+        </Section>
+        <DynamicHeader />
+      </VirtualizedView>
+      <ModalInput
+        visible={opened === 'note'}
+        value={note}
+        handleClose={close}
+        handleConfirm={text => {
+          setNote(text)
+          close()
+        }}
+      />
+      <ModalList
+        type={ETypeModal.list}
+        visible={opened === 'list'}
+        title="Danh sách"
+        buttonLabel="Xong"
+        onPressButton={close}
+        onClose={close}
+      >
+        {Array.from({ length: 20 }, (_, index) => (
+          <Row key={index} title={`Đơn vị ${index + 1}`} />
+        ))}
+      </ModalList>
+    </Screen>
+  )
+}

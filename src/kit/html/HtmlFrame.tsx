@@ -1,0 +1,43 @@
+import { type Ref, useImperativeHandle, useRef } from 'react'
+import type { StyleProp, ViewStyle } from 'react-native'
+import WebView from 'react-native-webview'
+
+export type HtmlFrameProps = {
+  /** A whole page of our own. What changes later goes by `send`: another page would begin anew. */
+  page: string
+  /** What a screen reader calls it. */
+  label: string
+  /** Gets what the page hands to its function `tell`, which `messages` defines. */
+  onMessage: (text: string) => void
+  ref?: Ref<HtmlFrameHandle>
+  style?: StyleProp<ViewStyle>
+}
+export type HtmlFrameHandle = { send: (message: object) => void }
+
+/** A page that we write ourselves, without a way to the application's data or to another page. */
+export function HtmlFrame({ page, label, onMessage, ref, style }: HtmlFrameProps) {
+  const view = useRef<WebView<object>>(null)
+  useImperativeHandle(ref, () => ({
+    send: message =>
+      view.current?.injectJavaScript(`postMessage(${JSON.stringify(JSON.stringify(message))}, '*'); true`),
+  }))
+  return (
+    <WebView<object>
+      ref={view}
+      source={{ html: page }}
+      accessibilityLabel={label}
+      onMessage={({ nativeEvent }) => onMessage(nativeEvent.data)}
+      // Links in it are text to be edited: without this they would leave the page.
+      originWhitelist={['*']}
+      onShouldStartLoadWithRequest={({ url, isTopFrame }) => url.startsWith('about:') || isTopFrame === false}
+      setSupportMultipleWindows={false}
+      allowFileAccess={false}
+      domStorageEnabled={false}
+      scrollEnabled={false}
+      showsVerticalScrollIndicator={false}
+      hideKeyboardAccessoryView
+      keyboardDisplayRequiresUserAction={false}
+      style={style}
+    />
+  )
+}

@@ -1,0 +1,74 @@
+import { safeLink, safePicture } from './addresses'
+import { encode } from './entities'
+import { paragraphs } from './format'
+import { readHtml, type Tag } from './readHtml'
+import { declarationsOf } from './textStyle'
+
+const setOf = (names: string) => new Set(names.split(' '))
+const tags = setOf(
+  'p div span br hr h1 h2 h3 h4 h5 h6 b strong i em u s strike del ins sub sup small big mark font center pre code blockquote a img figure figcaption ul ol li table caption colgroup col thead tbody tfoot tr td th iframe video audio',
+)
+const withoutEnd = setOf('br hr img col')
+const withoutContent = setOf('iframe video audio')
+const mostOpen = 500
+
+const harmless =
+  /^(alt|title|width|height|colspan|rowspan|start|align|bgcolor|color|controls|allowfullscreen|data-[\w-]+)$/
+const properties =
+  /^(color|background-color|font-(size|weight|style|family)|line-height|text-(align|decoration|indent)|vertical-align|white-space|(max-|min-)?(width|height)|float|(margin|padding|border)[a-z-]*|list-style-type)$/
+
+/** The value that an attribute may keep, if any. */
+function keptOf(tag: Tag, name: string, value: string) {
+  if (name === 'href') return safeLink(value)
+  if (name === 'src') return tag.name === 'img' ? safePicture(value) : safeLink(value)
+  // The web editor finds its pictures, films and alignments again by these.
+  if (name === 'class')
+    return value
+      .match(/(^|\s)(se-|__se__)[\w-]+/g)
+      ?.join('')
+      .trim()
+  if (name === 'style') {
+    const kept = [...declarationsOf(tag)].filter(
+      ([property, said]) => properties.test(property) && !/\\|url|expression/.test(said),
+    )
+    return kept.map(declaration => declaration.join(': ')).join('; ')
+  }
+  return harmless.test(name) ? value : undefined
+}
+
+/**
+ * Markup that may go into a web page, such as the editor's: the same text, pictures and forms without anything that
+ * could act. To show a text within a screen, use `SafeHtml`.
+ */
+export function cleanHtml(html: string) {
+  let clean = ''
+  const opened: string[] = []
+  const closeFrom = (place: number) => {
+    for (const name of opened.splice(place).reverse()) clean += `</${name}>`
+  }
+  const close = (name: string) => {
+    if (opened.includes(name)) closeFrom(opened.lastIndexOf(name))
+  }
+  const open = (tag: Tag) => {
+    const { name, attributes } = tag
+    if (!tags.has(name) || opened.length >= mostOpen) return
+    if (paragraphs.has(name)) close('p')
+    clean += `<${name}`
+    for (const [attribute, written] of attributes) {
+      const value = keptOf(tag, attribute, written)
+      if (value !== undefined) clean += ` ${attribute}="${encode(value)}"`
+    }
+    clean += '>'
+    if (withoutContent.has(name)) clean += `</${name}>`
+    else if (!withoutEnd.has(name)) opened.push(name)
+  }
+  readHtml(html, {
+    open,
+    close,
+    text: text => {
+      clean += encode(text)
+    },
+  })
+  closeFrom(0)
+  return clean.replaceAll('<p></p>', '')
+}

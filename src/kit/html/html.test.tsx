@@ -1,0 +1,143 @@
+import { screen } from '@testing-library/dom'
+import { draw, user } from '../../../tests/draw'
+import { serviceOrigin } from '../../core/hosts'
+import { navigation } from '../../navigation/navigate'
+import { actions, store } from '../../store'
+import { cleanHtml } from './cleanHtml'
+import { SafeHtml } from './SafeHtml'
+import { toBlocks } from './toBlocks'
+
+/** What stands on the page, with a bar between two views of text. */
+const shownOf = async (html: string) => {
+  await draw(<SafeHtml html={html} />)
+  return [...document.querySelectorAll('[dir=auto]')].map(text => text.textContent).join('|')
+}
+
+test.each([
+  ['nothing', ' ', ''],
+  ['blanks of the source', '<p>\n  Một&nbsp; <b> hai </b> ba\n</p>', 'Một hai ba'],
+  ['letters by their names', 'L&ecirc; &#7879; &#x1EC7; &lt;b&gt; &amp;amp; &khong;', 'Lê ệ ệ <b> &amp; &khong;'],
+  [
+    'lines and an empty one',
+    '<div>Một</div><div><br></div><div>Hai<br></div>Ba<br><br><br>Bốn',
+    'Một\n\nHai\nBa\n\nBốn',
+  ],
+  ['empty paragraphs', '<p><br></p><p>&nbsp;</p><p>Một</p>', 'Một'],
+  ['signs that are no tags', '3 < 5 và 7 > 2 <3', '3 < 5 và 7 > 2 <3'],
+  ['raised digits', '80 m<sup>2</sup>, CO<sub>2</sub>', '80 m², CO₂'],
+  ['lists in lists', '<ol start=3><li>a<li>b<ul><li>c</ul></ol>d', '3.|a|4.|b|•|c|d'],
+  ['the web editor’s lists', '<ul><li>a</li><ul><li>b</li></ul></ul>', '•|a|•|b'],
+  ['a table that arranges a mail', '<table><tr><td><table><tr><td>a<td>b</table></table>', 'a|b'],
+  ['tags that were never closed', '<p><b>a<p>b<table><tr><td>c<td>d</table>e', 'a|b|c|d|e'],
+  ['tags closed twice and crosswise', '</p></td><i><b>a</i></b></i>b</table>c', 'ab|c'],
+  ['a text that was cut off', 'Một <b>hai</b> <a href="https://x', 'Một hai'],
+  ['scripts and styles', 'a<script>alert("</p>")</script><style>b{}</style><svg><text>c</text></svg>d<!-- e -->', 'ad'],
+  ['names of the language', '<constructor>a</constructor><sup style="constructor:1">b', 'ab'],
+])('draws %s', async (_, html, expected) => {
+  expect(await shownOf(html)).toBe(expected)
+})
+
+const hr = serviceOrigin('hr')
+test.each([
+  ['a colleague', `${hr}/colleague/profile/200000000102`, 'card'],
+  ['a colleague between quoted quotes', `\\"${hr}/colleague/profile/200000000102\\"`, 'card'],
+  ['a page of ours', `${hr}/forum/5`, 'WebviewNotifi'],
+  ['another site', 'https://example.vn/colleague/profile/5', 'browser'],
+  ['a site with our name in its own', `${hr}.example.vn/colleague/profile/5`, 'browser'],
+  ['an address without "https:"', '//example.vn', 'browser'],
+  ['a phone number', 'tel:0901234567', 'browser'],
+  ['a script', ' javascript:alert(1)', 'no link'],
+  ['a hidden script', 'java&#10;script:alert(1)', 'no link'],
+  ['a page within the address', 'data:text/html,<script>alert(1)</script>', 'no link'],
+  ['a file', 'file:///etc/passwd', 'no link'],
+])('a link to %s', async (_, address, expected) => {
+  const opened: string[] = []
+  window.open = () => opened.push('browser') as never
+  Object.assign(navigation, {
+    isReady: () => true,
+    getRootState: () => ({ routeNames: ['WebviewNotifi'] }),
+    dispatch: ({ payload }: { payload: { name: string } }) => opened.push(payload.name),
+  })
+  store.dispatch(actions.setCardProfile(null))
+  await draw(<SafeHtml html={`<a href='${address}'>Xem</a>`} />)
+  const link = screen.queryByRole('link', { name: 'Xem' })
+  if (link) await user.click(link)
+  if (store.getState().app.cardProfile) opened.push('card')
+  expect(opened).toEqual(expected === 'no link' ? [] : [expected])
+})
+
+test.each([
+  ['a picture', '<img src="//x.vn/a.png" alt="Bến">', 'button', 'Bến'],
+  [
+    'a picture that leads to itself',
+    '<a href="http://x.vn/a.png"><img src="http://x.vn/a.png"></a>',
+    'button',
+    'Xem ảnh',
+  ],
+  ['a picture that leads elsewhere', '<a href="https://x.vn"><img src="https://x.vn/a.png"></a>', 'link', 'Xem ảnh'],
+  ['YouTube', '<iframe src="//www.youtube.com/embed/abcdefghijk?a=1"></iframe>', 'link', 'Xem trên YouTube'],
+  ['TikTok', '<iframe src="https://www.tiktok.com/embed/v2/1234567890123"></iframe>', 'link', 'Xem trên TikTok'],
+  ['another frame', '<iframe src="https://youtube.com@bad.vn/a"></iframe>', 'link', 'Xem trên bad.vn'],
+])('%s can be pressed', async (_, html, role, name) => {
+  await draw(<SafeHtml html={html} />)
+  expect(screen.getByRole(role, { name })).toBeVisible()
+})
+
+test.each([
+  '<img src="javascript:alert(1)">',
+  '<img src=x onerror=alert(1)>',
+  '<img src="https://x.vn/seen.gif" height=1>',
+  '<iframe src="javascript:alert(1)">',
+])('leaves out %s', html => {
+  expect(toBlocks(html)).toEqual([])
+})
+
+test('a white text on our white page turns dark; on its own ground it stays', () => {
+  const [text] = toBlocks('<p style="color: #fff">a<span style="background-color: navy">b</span></p>')
+  expect(text).toMatchObject({ runs: [{ text: 'a' }, { text: 'b', style: { backgroundColor: 'navy' } }] })
+  expect(toBlocks('<b style="color:#fff;background-color:navy">b</b>')).toMatchObject([
+    { runs: [{ style: { color: '#fff' } }] },
+  ])
+})
+
+const size = 200_000
+test.each([
+  'chữ ',
+  'a',
+  '<',
+  '<a "',
+  '<a b="',
+  '<b>a</b><i>b</i>',
+  '<p>a',
+  '<div>',
+  '<ul><li>',
+  '<table><td>',
+  '<b><td></i>',
+  '<!--',
+  '<script>',
+  '&#',
+  '<br>a',
+  '<td>a<tr>',
+])('200 KB of %s take no time and few views', part => {
+  const start = performance.now()
+  const html = `<table>${part.repeat(size / part.length)}`
+  expect(JSON.stringify(toBlocks(html)).match(/"text":/g)?.length ?? 0).toBeLessThan(10_000)
+  cleanHtml(html)
+  expect(performance.now() - start).toBeLessThan(5000)
+})
+
+test.each([
+  [
+    '<p onclick="a()" class="se-component x __se__float-left" data-size="1">a</p>',
+    '<p class="se-component __se__float-left" data-size="1">a</p>',
+  ],
+  ['<b style="position: fixed; color: RED; width: url(a)">a', '<b style="color: red">a</b>'],
+  [
+    '<a href="javascript:a()" title=\'"><script>\'>a</a><script>b</script>',
+    '<a title="&quot;&gt;&lt;script&gt;">a</a>',
+  ],
+  ['<p><ul><li>a</ul></p>1 < 2 &amp; 3', '<ul><li>a</li></ul>1 &lt; 2 &amp; 3'],
+  ['<form><input onfocus=a() autofocus><math><mi>a</mi></math>b</form>', 'b'],
+])('what goes into a web page: %s', (html, expected) => {
+  expect(cleanHtml(html)).toBe(expected)
+})

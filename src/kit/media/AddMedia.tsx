@@ -1,0 +1,85 @@
+import { type ReactNode, useState } from 'react'
+import { pickDocuments } from '../../core/device/documents'
+import type { PhotoKind } from '../../core/device/photoLibrary'
+import { useAction } from '../../core/useAction'
+import { Icon, type IconName } from '../Icon'
+import { Row } from '../Row'
+import { Sheet } from '../Sheet'
+import { colors } from '../tokens'
+import { InAppCamera } from './InAppCamera'
+import { isPhotoOrVideo, type MediaItem } from './mediaItem'
+import { PhotoPicker } from './PhotoPicker'
+
+export type AddMediaProps = {
+  value: MediaItem[]
+  onChange: (items: MediaItem[]) => void
+  kinds?: PhotoKind[]
+  /** Documents, too. */
+  withFiles?: boolean
+  /** Proof has to be taken on the spot. */
+  isCameraOnly?: boolean
+  /** New photos say who took them, when and where. */
+  isStamped?: boolean
+}
+
+type Way = 'camera' | 'library' | 'files'
+const ways: { way: Way; title: string; icon: IconName }[] = [
+  { way: 'camera', title: 'Chụp ảnh, quay phim', icon: 'camera' },
+  { way: 'library', title: 'Chọn từ thư viện', icon: 'image' },
+  { way: 'files', title: 'Chọn file', icon: 'paperclip' },
+]
+
+/** The ways by which photos, videos and files come into a list. `children` draws what opens them. */
+export function AddMedia({
+  value,
+  onChange,
+  kinds = ['photo', 'video'],
+  withFiles,
+  isCameraOnly,
+  isStamped,
+  children,
+}: AddMediaProps & { children: (open: () => void) => ReactNode }) {
+  const [shown, setShown] = useState<Way | 'menu'>()
+  const close = () => setShown(undefined)
+  const add = (items: MediaItem[]) => {
+    close()
+    if (items.length) onChange([...value, ...items])
+  }
+  const pickFiles = useAction(
+    async () => ({ files: await pickDocuments() }),
+    ({ files }) => add(files),
+  )
+  return (
+    <>
+      {children(() => setShown(isCameraOnly ? 'camera' : 'menu'))}
+      <Sheet isOpen={shown === 'menu'} onClose={close} title={withFiles ? 'Thêm ảnh hoặc file' : 'Thêm ảnh, video'}>
+        {ways.map(
+          ({ way, title, icon }) =>
+            (way !== 'files' || withFiles) && (
+              <Row
+                key={way}
+                left={<Icon name={icon} size={22} color={colors.labels.secondary} />}
+                title={title}
+                onPress={() => {
+                  // The system's own picker would open under the sheet.
+                  setShown(way === 'files' ? undefined : way)
+                  if (way === 'files') pickFiles()
+                }}
+              />
+            ),
+        )}
+      </Sheet>
+      {shown === 'camera' && <InAppCamera isMultiple kinds={kinds} isStamped={isStamped} onDone={add} />}
+      {shown === 'library' && (
+        <PhotoPicker
+          isMultiple
+          kinds={kinds}
+          isStamped={isStamped}
+          chosen={value.filter(isPhotoOrVideo)}
+          onClose={close}
+          onChoose={photos => onChange([...photos, ...value.filter(item => !isPhotoOrVideo(item))])}
+        />
+      )}
+    </>
+  )
+}

@@ -1,0 +1,117 @@
+import { fireEvent, screen } from '@testing-library/dom'
+import { useState } from 'react'
+import { setMood } from '../../../sandbox'
+import { draw, drawn, pass, user } from '../../../tests/draw'
+import { callAs } from '../../../tests/services'
+import { useAction } from '../../core/useAction'
+import { uploadOrFail } from '../../services/upload'
+import { Button } from '../Button'
+import ToastHost from '../ToastHost'
+import { InAppCamera } from './InAppCamera'
+import { MediaField } from './MediaField'
+import { kindOf, type MediaItem } from './mediaItem'
+import { PhotoPicker } from './PhotoPicker'
+import { pageAfter } from './pageTurn'
+
+test.each([
+  ['a slow drag of 80 points', 1, { offset: -80, speed: 0 }, 1],
+  ['one point more', 1, { offset: -81, speed: 0 }, 2],
+  ['to the right', 1, { offset: 81, speed: 0 }, 0],
+  ['a flick at 0.7', 1, { offset: -20, speed: -0.7 }, 1],
+  ['a quicker one', 1, { offset: -20, speed: -0.71 }, 2],
+  ['a flick back at the end of a long drag', 1, { offset: -200, speed: 0.71 }, 0],
+  ['before the first page', 0, { offset: 300, speed: 2 }, 0],
+  ['after the last page', 2, { offset: -300, speed: -2 }, 2],
+])('%s', (_, page, drag, expected) => {
+  expect(pageAfter(page, 3, drag)).toBe(expected)
+})
+
+test.each<[MediaItem, string]>([
+  [{ uri: 'blob:1', type: 'video' }, 'video'],
+  [{ uri: 'ph://1', mediaType: 'photo', filename: 'IMG_1.HEIC' }, 'image'],
+  [{ uri: 'file:///a.jpg', typeFile: 'document', name: 'Ảnh.pdf' }, 'pdf'],
+  [{ name: 'Ảnh bìa', url: 'https://x/a.png?v=2' }, 'image'],
+  [{ name: '', url: '' }, 'sketch'],
+])('%j is of the kind %s', (item, kind) => {
+  expect(kindOf(item)).toBe(kind)
+})
+
+const plan = { uri: 'blob:1', name: 'Kế hoạch.pdf', typeFile: 'document' }
+
+function Form({ onSaved }: { onSaved: (files: MediaItem[]) => void }) {
+  const [files, setFiles] = useState<MediaItem[]>([plan, { ...plan, uri: 'blob:2' }])
+  const save = useAction(
+    async () => ({ files: await uploadOrFail(files) }),
+    saved => onSaved(saved.files),
+  )
+  return (
+    <>
+      <MediaField label="File" value={files} onChange={setFiles} withFiles />
+      <Button text="Lưu" onPress={() => save()} />
+      <ToastHost />
+    </>
+  )
+}
+
+test('one of two equal files goes, and the other stays when the upload fails', async () => {
+  await callAs('An')
+  const ask = fetch
+  global.fetch = async (url, init) =>
+    String(url).startsWith('blob:') ? new Response(`bytes of ${url}`) : ask(url, init)
+  const saved = jest.fn()
+  await draw(<Form onSaved={saved} />)
+  await user.click(screen.getAllByLabelText('Xóa Kế hoạch.pdf')[0]!)
+  setMood('server error', 'ic/upload/getUrl')
+  await user.click(screen.getByText('Lưu'))
+  await pass(100)
+  expect(screen.getByText('Lỗi hệ thống, vui lòng thử lại sau!')).toBeVisible()
+  expect(saved).not.toHaveBeenCalled()
+
+  setMood('usual', 'ic/upload/getUrl')
+  await user.click(screen.getByText('Lưu'))
+  while (!saved.mock.calls.length) await pass(10)
+  const [[sent]] = saved.mock.calls
+  expect(sent).toEqual([{ name: 'Kế hoạch.pdf', url: expect.any(String) }])
+  expect(await (await fetch(sent[0].url)).text()).toBe('bytes of blob:2')
+})
+
+test('the library gives all that is chosen, in the order of choice', async () => {
+  const chosen = jest.fn()
+  const before = { name: 'cũ.jpg', url: 'https://x/cu.jpg' }
+  await draw(<PhotoPicker isMultiple chosen={[before]} onChoose={chosen} onClose={() => {}} />)
+  await pass(100)
+  for (const name of ['IMG_1045.jpg', 'IMG_1047.jpg', 'IMG_1044.jpg', 'IMG_1045.jpg'])
+    await user.click(screen.getByRole('checkbox', { name }))
+  await user.click(screen.getByText('Xong'))
+  await drawn()
+  expect(
+    chosen.mock.calls[0][0].map((item: MediaItem) => item.name ?? (item as { filename: string }).filename),
+  ).toEqual(['cũ.jpg', 'IMG_1047.jpg', 'IMG_1044.jpg'])
+})
+
+test('a shot that fails costs no other', async () => {
+  const video = { getTracks: () => [] }
+  Object.assign(navigator, { mediaDevices: { getUserMedia: async () => video } })
+  URL.createObjectURL = () => 'blob:http://localhost/a1'
+  const canvas = HTMLCanvasElement.prototype
+  canvas.getContext = (() => ({ drawImage() {} })) as never
+  canvas.toBlob = done => done(new Blob(['photo']))
+  const done = jest.fn()
+  await draw(<InAppCamera isMultiple onDone={done} />)
+  await pass(100)
+  fireEvent.loadedData(document.querySelector('video')!)
+  const press = async (name: string) => {
+    await user.click(screen.queryByLabelText(name) ?? screen.getByText(name))
+    await pass(10)
+  }
+  await press('Chụp')
+  await press('Chọn ảnh')
+  canvas.toBlob = done => done(null)
+  await press('Chụp')
+  expect(screen.getByText('Có lỗi xảy ra. Vui lòng thử lại.')).toBeVisible()
+  canvas.toBlob = done => done(new Blob(['photo']))
+  await press('Chụp')
+  await press('Chụp lại')
+  await press('Kết thúc')
+  expect(done.mock.calls).toEqual([[[expect.objectContaining({ filename: 'a1', type: 'image', mediaType: 'photo' })]]])
+})

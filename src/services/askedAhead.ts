@@ -1,0 +1,46 @@
+import { onPersonChange } from '../core/forget'
+import { dataOf } from '../core/result'
+import { keyStore, Storage } from '../core/storage'
+import { CACHE_TIME, personalKey } from './cache'
+import { VelmoraHr } from './hr'
+import { GetAuthInfo } from './session'
+import { VelmoraTask } from './tasks'
+import { EHomepageKind, type HomepageEntry } from './tasks/homepage'
+
+/** What a tap has to know at once: asked for ahead. What doesn't come changes nothing. */
+function askedAhead<Value>(unknown: Value, ask: () => Promise<Value>) {
+  let value = unknown
+  let person = 0
+  onPersonChange(() => {
+    value = unknown
+    person++
+  })
+  return {
+    get: () => value,
+    async load() {
+      const own = person
+      const answer = await ask().catch(() => value)
+      if (own === person) value = answer
+    },
+  }
+}
+
+type KeptMode = { owner: string; isRPZK: boolean; timeStamp: number }
+
+/** Whether the company arranges its shifts in the application. The device keeps the answer for a while. */
+export const isRPZK = askedAhead(false, async () => {
+  const owner = await personalKey(keyStore.isRPZK)
+  const kept = await Storage.load<KeptMode>(keyStore.isRPZK)
+  if (kept?.owner === owner && Date.now() - kept.timeStamp <= CACHE_TIME) return kept.isRPZK
+  const { data } = dataOf(await VelmoraHr.getIsRPZK())
+  await Storage.save(keyStore.isRPZK, { owner, isRPZK: data, timeStamp: Date.now() } satisfies KeptMode)
+  return data
+})
+
+/** The organisation's own payslip page, when it has one. */
+export const payslip = askedAhead<HomepageEntry | undefined>(undefined, async () => {
+  const orgid = (await GetAuthInfo())?.userInfo?.orgid
+  if (!orgid) return undefined
+  const [entry] = dataOf(await VelmoraTask.get_homepage(orgid, EHomepageKind.payslip))
+  return entry?.status === 1 ? entry : undefined
+})

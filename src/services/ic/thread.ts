@@ -1,0 +1,53 @@
+import type { Id } from '../hr/employee.ts'
+import { get, gives, type Page, post } from '../operation.ts'
+import type { GetBody } from '../viewerContext.ts'
+
+/** What somebody has written in a group of the forum. */
+export type ForumThread = {
+  id: Id
+  name: string
+  groupId?: Id
+  groupName?: string
+  /** The address of its picture. */
+  banner?: string
+  /** HTML. */
+  content?: string
+  /** The author's user id. */
+  createdBy?: number
+  createdByName?: string
+  createdAt: string
+  commentToken?: string
+  /** Who reacted, and how: `type` is one of `reactionCodes`. */
+  action?: { createdBy: number; type: number }[]
+}
+
+/** What the forum knows of its reader. */
+export type ForumBody = Awaited<ReturnType<typeof GetBody>>
+
+export const threadOperations = {
+  /** What the company has pinned to the home screen. */
+  list_pinhome: get(
+    'ic',
+    '/thread/list_pinhome',
+    (page: number, page_size: number) => ({ page, page_size }),
+    gives<Page<ForumThread>>,
+  ),
+  GetListThread: get(
+    'ic',
+    '/thread/GetListThread',
+    (groupId: Id, type: 'list_all', page: number, query?: string) => ({ groupId, type, page, query }),
+    gives<Page<ForumThread>>,
+  ),
+  /** From the reader's own groups, or from those still to be discovered. */
+  GetListTopicCare: post(
+    'ic',
+    '/thread/GetListTopicCare',
+    (type: 'cares' | 'discovery', isPaging: boolean, body: ForumBody, page: number) => ({
+      ...body,
+      type,
+      isPaging,
+      page,
+    }),
+    gives<Page<ForumThread>>,
+  ),
+}

@@ -1,0 +1,17 @@
+import { useState } from 'react'
+import { usePermissionCamera } from '../core/hooks/usePermissionCamera'
+import { Button } from '../kit/Button'
+import { Screen } from '../kit/Screen'
+import { CameraCustom } from '../widgets/CameraCustom'
+
+/** Tries the application's own camera. Only development builds have it. */
+export default function DemoWaterMark() {
+  usePermissionCamera()
+  const [isOpen, setIsOpen] = useState(false)
+  return (
+    <Screen title="Thử máy ảnh">
+      <Button text="Chọn ảnh" onPress={() => setIsOpen(true)} style={{ margin: 16 }} />
+      <CameraCustom visible={isOpen} takePicture={() => setIsOpen(false)} />
+    </Screen>
+  )
+}

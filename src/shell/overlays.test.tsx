@@ -1,0 +1,39 @@
+import { screen } from '@testing-library/dom'
+import { setMood } from '../../sandbox'
+import { openScreen, press, settled } from '../../tests/openScreen'
+import { keyStore, Storage } from '../core/storage'
+import { boundActions, store } from '../store'
+
+test('the terms stay until they are accepted and that is stored', async () => {
+  await openScreen('SupportInfo', undefined)
+  boundActions.showPrivacyInfo(true)
+  await settled()
+  await press('Tôi đồng ý với các điều khoản sử dụng dịch vụ')
+  await press('Đồng ý')
+  expect(store.getState().app.isShowPrivacy).toBe(true)
+
+  await press('Tôi đồng ý với các điều khoản sử dụng dịch vụ')
+  jest.spyOn(window.Storage.prototype, 'setItem').mockImplementationOnce(() => {
+    throw new Error('full')
+  })
+  await press('Đồng ý')
+  expect(store.getState().app.isShowPrivacy).toBe(true)
+
+  await press('Đồng ý')
+  expect(store.getState().app.isShowPrivacy).toBe(false)
+  expect(await Storage.load(keyStore.isLogined)).toEqual({ zeniId: 200000000101, isLoged: true })
+})
+
+test('the employee card shows what is known at once, loads the rest, and can try again', async () => {
+  await openScreen('DemoEditor', undefined)
+  setMood('connection lost', 'hr/employee/getColleague')
+  await press('Trần Văn Bình')
+  expect(screen.queryByText('Cửa hàng trưởng')).toBeNull()
+  setMood('usual', 'hr/employee/getColleague')
+  await press('Thử lại')
+  expect(screen.getByText('Cửa hàng trưởng')).toBeVisible()
+
+  boundActions.setCardProfile({ dataUser: { zeniId: 200000000103, fullName: 'Hà' } })
+  await settled()
+  expect(screen.getByText('Lê Thu Hà')).toBeVisible()
+})

@@ -1,0 +1,56 @@
+import { dropEditorMarkup } from '../core/html'
+import { settingApp } from '../kit/settingApp'
+
+const attributeOf = (tag: string, name: string) => new RegExp(`\\s${name}="([^"]*)"`, 'i').exec(tag)?.[1]
+
+/** A picture right behind a tag loses its sizes and leads to itself, unless the tag begins a link. */
+const linkPictures = (html: string, complete: (address: string) => string) =>
+  html.replace(/(?<=>)<img\s[^>]*>/gi, (picture, at: number) => {
+    const written = attributeOf(picture, 'src')
+    if (written === undefined) return picture
+    const address = complete(written.replace('http:', 'https:'))
+    const bare = `<img src="${address}">`
+    const before = html.slice(html.lastIndexOf('>', at - 2) + 1, at)
+    return before.includes('<a') || !/^(https:|\/\/|data:image\/)/.test(address)
+      ? bare
+      : `<a href="${address}" >${bare}</a>`
+  })
+
+/** TikTok's own page for phones takes the place of the one for computers. */
+const fitTikTok = (html: string) =>
+  html.replace(/<iframe\b[^<>]*>/gi, frame => {
+    const [, video] =
+      /^(?:https?:)?\/\/(?:[\w-]+\.)*tiktok\.com\/(?:.*\/)?(\d{13,})/i.exec(attributeOf(frame, 'src') ?? '') ?? []
+    if (!video) return frame
+    return `<iframe width="${settingApp.width_32}" height="720" src="https://www.tiktok.com/embed/${video}" >`
+  })
+
+const converter = (complete: (address: string) => string) => (html?: string) =>
+  html && dropEditorMarkup(fitTikTok(linkPictures(html, complete)))
+
+/** The web editor's markup as web views of phones show it well. It isn't safe by that: see `cleanHtml`. */
+export const convertHTMLContent = converter(address => address.replace(/^\/\//, 'https://'))
+/** The component library leaves addresses without "https:" as they are. */
+export const convertHTMLContentLibrary = converter(address => address)
+
+/** The n-th "[[youtube]]" in `html` stands for the film with the n-th id. */
+export function convertIframeYoutube(html?: string) {
+  const ids: string[] = []
+  const film = /<iframe [^<>]+ src="(https:\/\/[\w.]+youtube[^"\s]*)"[^<>]*><\/iframe>/gi
+  const rest = html?.replace(film, (_, address: string) => {
+    ids.push(address.slice(address.lastIndexOf('/') + 1).split('?')[0]!)
+    return '[[youtube]]'
+  })
+  return { ids, html: rest }
+}
+
+/** Addresses of players become those of the films' own pages. */
+export const convertYoutubeLinkEmbed = (html?: string) =>
+  html
+    ?.split('https://www.youtube.com/embed/')
+    .map((piece, place) => {
+      if (!place) return piece
+      const [address, ...rest] = piece.replace('autoplay;', '').split('"')
+      return `${address}" autoplay="false"${rest.join('"')}`
+    })
+    .join('https://www.youtube.com/watch?v=')

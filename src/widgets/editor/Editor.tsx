@@ -1,0 +1,103 @@
+import { type ReactNode, useRef, useState } from 'react'
+import { Platform, ScrollView, type ScrollViewInstance, StyleSheet, View } from 'react-native'
+import { useAction } from '../../core/useAction'
+import { cleanHtml } from '../../kit/html/cleanHtml'
+import { HtmlFrame, type HtmlFrameHandle } from '../../kit/html/HtmlFrame'
+import { settingApp } from '../../kit/settingApp'
+import { useKeyboard } from '../../kit/useKeyboard'
+import { type GivenFiles, uploadOrFail } from '../../services/upload'
+import { ChooseImage } from '../ChooseImage'
+import { Loading } from '../Loading'
+import { KeyboardSpace } from './KeyboardSpace'
+import { ModalAddLink, type ModalAddLinkHandle } from './ModalAddLink'
+import { editorPage, type PageMessage } from './page'
+import { Toolbar } from './Toolbar'
+
+type EditorProps = {
+  /** What it starts with; later changes of it are not read. */
+  initialHTML?: string
+  /** Above the text, and scrolls with it. */
+  content?: ReactNode
+  placeholder?: string
+  /** Gets the whole text after every change; an empty one has no tags either. */
+  onChangeText: (html: string) => void
+  initialHeight?: number
+}
+
+/** Where people write a text with pictures and links. It makes room for the keyboard by itself. */
+export function Editor({
+  initialHTML = '',
+  content,
+  placeholder = '',
+  onChangeText,
+  initialHeight = 200,
+}: EditorProps) {
+  const scroll = useRef<ScrollViewInstance>(null)
+  const frame = useRef<HtmlFrameHandle>(null)
+  const linkDialog = useRef<ModalAddLinkHandle>(null)
+  const pageTop = useRef(0)
+  const keyboard = useKeyboard()
+  const [page] = useState(() => editorPage({ html: initialHTML, placeholder, height: initialHeight }))
+  const [state, setState] = useState({ height: initialHeight, isFocused: false, active: [] as string[] })
+  const [isChoosing, setIsChoosing] = useState(false)
+
+  const run = (command: string, value?: string) => frame.current?.send({ command, value })
+  const hear = (message: string) => {
+    const { html, caret, ...news } = JSON.parse(message) as PageMessage
+    if (html !== undefined) onChangeText(cleanHtml(html))
+    if (caret !== undefined) scroll.current?.scrollTo({ y: pageTop.current + caret - 70 })
+    setState(old => ({ ...old, ...news }))
+  }
+  const addPictures = useAction(
+    async (photos: GivenFiles) => ({ files: await uploadOrFail(photos) }),
+    ({ files }) => {
+      const pictures = files.map(({ url }) => `<br><img src="${url}" style="width: 100%; height: auto;"><br>`)
+      run('insertHTML', cleanHtml(pictures.join('')))
+    },
+  )
+  // A browser tells of no keyboard.
+  const isTyping = Platform.OS === 'web' ? state.isFocused : keyboard.isShown
+  return (
+    <View style={styles.page}>
+      <ScrollView
+        ref={scroll}
+        bounces={false}
+        keyboardDismissMode="on-drag"
+        keyboardShouldPersistTaps="handled"
+        showsVerticalScrollIndicator={false}
+        contentContainerStyle={styles.scrolled}
+      >
+        {content}
+        <View
+          onLayout={({ nativeEvent }) => {
+            pageTop.current = nativeEvent.layout.y
+          }}
+        >
+          <HtmlFrame ref={frame} page={page} label="Nội dung" onMessage={hear} style={{ height: state.height }} />
+        </View>
+      </ScrollView>
+      <KeyboardSpace />
+      <View style={[styles.bar, isTyping ? { bottom: keyboard.height, paddingBottom: 16 } : styles.hidden]}>
+        {state.isFocused && (
+          <Toolbar
+            active={state.active}
+            onRun={run}
+            onPressAddImage={() => setIsChoosing(true)}
+            onInsertLink={() => linkDialog.current?.show()}
+          />
+        )}
+      </View>
+      <ChooseImage isVisible={isChoosing} multiple close={() => setIsChoosing(false)} selectFile={addPictures} />
+      <ModalAddLink ref={linkDialog} onAddLink={address => run('createLink', address)} />
+      {addPictures.isBusy && <Loading />}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  /** Room for the toolbar under the last line. */
+  scrolled: { paddingBottom: 66 },
+  bar: { position: 'absolute', left: 0, bottom: 0, width: '100%', minHeight: 50, backgroundColor: settingApp.white },
+  hidden: { opacity: 0, pointerEvents: 'none' },
+})
