@@ -1,31 +1,19 @@
-import { expect, type Page, test } from '@playwright/test'
-
-const api = process.env.API
-
-export const signIn = async (page: Page, name: string) => {
-  await page.goto('/')
-  await page.getByText('Đăng nhập', { exact: true }).click()
-  await page.getByRole('link', { name }).click()
-}
-
-/** How the services answer this page from now on. */
-export const answerIn = async (page: Page, mood: string) => {
-  await page.unroute(`**://*.${api}/**`)
-  await page.route(`**://*.${api}/**`, asked =>
-    asked.continue({ headers: { ...asked.request().headers(), 'x-sandbox-mood': mood } }),
-  )
-}
+import { expect, test } from '@playwright/test'
+import { answerIn, openSettings, signIn } from './steps'
 
 test('somebody signs in, stays signed in after a reload, and signs out', async ({ page }) => {
   await signIn(page, 'Nguyễn Thị An')
-  await expect(page.getByText('Xin chào, Nguyễn Thị An')).toBeVisible()
+  await openSettings(page, 'Nguyễn Thị An')
   expect(new URL(page.url()).search).toBe('')
 
   await page.reload()
-  await expect(page.getByText('Xin chào, Nguyễn Thị An')).toBeVisible()
+  await openSettings(page, 'Nguyễn Thị An')
 
   await page.getByText('Đăng xuất', { exact: true }).click()
-  await expect(page.getByText('Đã đăng xuất')).toBeVisible()
+  // The identity service's own page sends people back at once.
+  const signedOut = page.waitForRequest(/Account\/Logout/)
+  await page.getByRole('dialog').getByText('Đăng xuất', { exact: true }).click()
+  await signedOut
   await expect(page.getByText('Đăng nhập', { exact: true })).toBeVisible()
   await page.reload()
   await expect(page.getByText('Đăng nhập', { exact: true })).toBeVisible()
@@ -40,25 +28,25 @@ test('an account that was not accepted says so and lets another one in', async (
 
 test('a launch without a connection offers to try again', async ({ page }) => {
   await signIn(page, 'Trần Văn Bình')
-  await expect(page.getByText('Xin chào, Trần Văn Bình')).toBeVisible()
+  await openSettings(page, 'Trần Văn Bình')
   await answerIn(page, 'connection lost')
   await page.reload()
   await expect(page.getByText('Không có kết nối')).toBeVisible()
   await answerIn(page, 'usual')
-  await page.getByText('Thử lại').click()
-  await expect(page.getByText('Xin chào, Trần Văn Bình')).toBeVisible()
+  await page.getByText('Thử lại', { exact: true }).click()
+  await openSettings(page, 'Trần Văn Bình')
 })
 
 test('when the session has ended, the same person goes on where they were', async ({ page, context }) => {
   await signIn(page, 'Võ Minh Khang')
-  await expect(page.getByText('Xin chào, Võ Minh Khang')).toBeVisible()
+  await openSettings(page, 'Võ Minh Khang')
   await answerIn(page, 'signed out')
-  await page.getByText('Hồ sơ của tôi').click()
+  await page.getByText('Thẻ nhân viên').click()
   await expect(page.getByText('Phiên đăng nhập đã hết')).toBeVisible()
   await answerIn(page, 'usual')
   const opened = context.waitForEvent('page')
   await page.getByText('Đăng nhập lại', { exact: true }).click()
   await (await opened).getByRole('link', { name: 'Võ Minh Khang' }).click()
   await expect(page.getByText('Phiên đăng nhập đã hết')).toBeHidden()
-  await expect(page.getByText('Xin chào, Võ Minh Khang')).toBeVisible()
+  await expect(page.getByText('Thẻ nhân viên')).toBeVisible()
 })

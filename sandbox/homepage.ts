@@ -1,3 +1,4 @@
+import { serviceOrigin } from '../src/core/hosts.ts'
 import { E_SIGN_ROLES } from '../src/services/permissions.ts'
 import { EHomepageKind, homepageOperations, type MenuCard } from '../src/services/tasks/homepage.ts'
 import type { Person } from './company.ts'
@@ -26,14 +27,19 @@ const quickActions: [key: string, name: string, permissions?: string[]][] = [
   ['createGroup', 'Tạo nhóm mới'],
 ]
 
-const entries: Record<number, object[]> = {
+const entriesOf = ({ selectedCompany, mainPosition }: Person): Record<number, object[]> => ({
   [EHomepageKind.quote]: quotes.map(name => ({ name })),
-  [EHomepageKind.payslip]: [{ status: 2, link: '' }],
+  // Only the food company has its payslips made elsewhere.
+  [EHomepageKind.payslip]: [
+    selectedCompany === 12 ? { status: 1, link: `${serviceOrigin('www')}/payslip` } : { status: 2, link: '' },
+  ],
   [EHomepageKind.quickAction]: quickActions.map(([key, name, permissions]) => ({ key, name, permissions })),
-}
+  // Only the store in Hải Phòng plays.
+  [EHomepageKind.wheel]: mainPosition?.departmentId === 222 ? [{ status: 1, name: 'Vòng quay tri ân' }] : [],
+})
 
-answer(homepageOperations.get_homepage)(({ kind }) => ({
-  data: (entries[Number(kind)] ?? []).map((entry, i) => ({ id: `${kind}-${i}`, ...entry })),
+answer(homepageOperations.get_homepage)(({ kind }, me) => ({
+  data: (entriesOf(me)[Number(kind)] ?? []).map((entry, i) => ({ id: `${kind}-${i}`, ...entry })),
 }))
 
 type Card = [keyObj: string, title: string, keys: string]

@@ -51,7 +51,7 @@ const recent = (me: Person): Seed[] => {
       'File bạn xuất đã sẵn sàng',
       'Danh sách phiếu yêu cầu. Nhấn để tải về.',
     ],
-    [2 * day, 3, 'hr/me/checkin', 'Bạn quên chấm công?', 'Hôm nay chưa có giờ vào ca. Nhấn để chấm công ngay.'],
+    [2 * day, 3, 'hr/me/checkin', 'Bạn quên chấm công?', 'Ca sáng chưa có giờ vào. Nhấn để chấm công.'],
   ]
 }
 

@@ -33,8 +33,10 @@ type Seed = {
   until?: number
 }
 
-const isAtStore = ({ mainPosition: at }: Person) => at?.departmentId === 211
-const isInOffice = ({ mainPosition: at }: Person) => !!at && at.departmentId < 200
+const worksAt =
+  (...departments: number[]) =>
+  ({ mainPosition: at }: Person) =>
+    !!at && departments.includes(at.departmentId)
 
 const seeds: Seed[] = [
   {
@@ -46,26 +48,26 @@ const seeds: Seed[] = [
     until: 1,
   },
   {
-    name: 'Cả cửa hàng đi ăn mừng doanh số quý, bạn đến được những tối nào?',
+    name: 'Họp cửa hàng trưởng tháng này, anh chị đến được những buổi nào?',
     by: 'Trần Văn Bình',
-    among: isAtStore,
-    options: ['Tối thứ Năm', 'Tối thứ Sáu', 'Trưa Chủ nhật'],
+    among: ({ mainPosition: at }) => at?.jobtitleName === 'Cửa hàng trưởng',
+    options: ['Sáng thứ Ba', 'Chiều thứ Tư', 'Sáng thứ Sáu'],
     settings: [multiple],
     hours: 20,
   },
   {
     name: 'Bạn thấy khối lượng việc của mình tháng này thế nào?',
     by: 'Lê Thu Hà',
-    among: isInOffice,
+    among: worksAt(110, 111, 112),
     options: ['Vừa sức', 'Hơi nhiều nhưng vẫn kịp', 'Quá nhiều, tôi thường về muộn', 'Tôi nhận thêm việc được'],
     settings: [hideVoters, hideResults],
     hours: 26,
     until: 4,
   },
   {
-    name: 'Đặt tên cho chú robot lau sàn ở sảnh tầng 1',
+    name: 'Đặt tên cho chú robot lau sàn mới',
     by: 'Phạm Quốc Dũng',
-    among: isInOffice,
+    among: worksAt(120, 121, 212, 213, 221),
     options: [
       'Bóng Loáng, Sạch Bong, Cần Mẫn, Tí Hon, Bánh Xe, Mây Trắng, Lấp Lánh, Gọn Gàng, Chổi Thần, Chăm Chỉ',
       'Bông Gòn, Hạt Tiêu, Cơm Nắm, Đậu Đỏ, Khoai Lang, Mít Tố Nữ, Bắp Rang, Trà Đá, Sữa Chua, Bánh Bao',
@@ -78,7 +80,7 @@ const seeds: Seed[] = [
   {
     name: 'Đồng phục mới màu nào?',
     by: 'Lê Thu Hà',
-    among: isInOffice,
+    among: worksAt(130, 140, 210),
     options: ['Xanh dương đậm', 'Trắng viền xanh', 'Xám tro'],
     hours: 24 * 6,
     until: -1,

@@ -1,6 +1,7 @@
 /** `npm run bench`: what a person waits for, measured on the production web build with a slow processor. */
-import { mkdirSync, rmSync, writeFileSync } from 'node:fs'
+
 import { spawn } from 'node:child_process'
+import { mkdirSync, rmSync, writeFileSync } from 'node:fs'
 import { gzipSync } from 'node:zlib'
 import { chromium as browser } from '@playwright/test'
 import './icons.mjs'
@@ -32,7 +33,8 @@ registerRootComponent(() => createElement(Text, null, 'Đăng nhập'))`,
 }
 
 const median = numbers => numbers.toSorted((a, b) => a - b)[Math.floor(numbers.length / 2)]
-const cpu = async (page, rate) => (await page.context().newCDPSession(page)).send('Emulation.setCPUThrottlingRate', { rate })
+const cpu = async (page, rate) =>
+  (await page.context().newCDPSession(page)).send('Emulation.setCPUThrottlingRate', { rate })
 
 /** Milliseconds until the sign-in text shows, and the compressed size of the scripts that came before it. */
 async function start(window, address) {
@@ -43,7 +45,7 @@ async function start(window, address) {
   page.on('response', answer => answer.url().endsWith('.js') && scripts.push(answer))
   await page.addInitScript(() => {
     const look = () => {
-      if (document.body?.innerText.includes('Đăng nhập')) globalThis.shownAt = performance.now()
+      if (document.body?.textContent.includes('Đăng nhập')) globalThis.shownAt = performance.now()
       else requestAnimationFrame(look)
     }
     look()
@@ -51,7 +53,11 @@ async function start(window, address) {
   await page.goto(address)
   const time = await page.waitForFunction(() => globalThis.shownAt).then(shown => shown.jsonValue())
   const loaded = await page.evaluate(
-    shownAt => performance.getEntriesByType('resource').filter(entry => entry.responseEnd < shownAt).map(entry => entry.name),
+    shownAt =>
+      performance
+        .getEntriesByType('resource')
+        .filter(entry => entry.responseEnd < shownAt)
+        .map(entry => entry.name),
     time,
   )
   const before = scripts.filter(answer => loaded.includes(answer.url()))
@@ -91,7 +97,109 @@ console.log(
     `${median(times.app).toFixed(0)} and ${median(times.empty).toFixed(0)} ms`,
 )
 
+/** Signs in and waits for the home: milliseconds from its opening to its first content. */
+async function openHome(page) {
+  await page.goto(`http://localhost:${appPort}`)
+  await page.getByText('Đăng nhập', { exact: true }).click()
+  await page.getByRole('link', { name: 'Nguyễn Thị An' }).click()
+  await page.waitForFunction(() => globalThis.openRoute?.isSignedIn())
+  // Now as on every other morning: with a stored sign-in.
+  await cpu(page, slowness)
+  await page.addInitScript(() => {
+    const look = now => {
+      const isLaunching = document.querySelector('[aria-label="Đang đăng nhập"]')
+      if (isLaunching) globalThis.launched = true
+      else if (globalThis.launched) globalThis.openedAt ??= now
+      if (globalThis.openedAt && document.body.textContent.includes('Chấm công')) globalThis.homeAt ??= now
+      else requestAnimationFrame(look)
+    }
+    requestAnimationFrame(look)
+  })
+  await page.reload()
+  await page.waitForFunction(() => globalThis.homeAt)
+  return page.evaluate(() => globalThis.homeAt - globalThis.openedAt)
+}
+
+const openRoute = async (page, name, text) => {
+  await page.evaluate(route => globalThis.openRoute(route), name)
+  await page.getByText(text).first().waitFor()
+  await page.waitForTimeout(1000)
+}
+
+/** Scrolls a long list for some seconds: the frame time that 95 of 100 frames keep, and the most rows at a time. */
+async function scroll(page) {
+  await openRoute(page, 'GalleryPeople5000', '5.000')
+  await page.mouse.move(200, 400)
+  const frames = page.evaluate(async () => {
+    const times = []
+    let rows = 0
+    let last = performance.now()
+    const end = last + 4000
+    while (last < end) {
+      const now = await new Promise(requestAnimationFrame)
+      times.push(now - last)
+      last = now
+      rows = Math.max(rows, document.querySelectorAll('[style*=flow-root]').length)
+    }
+    return { time: times.sort((a, b) => a - b)[Math.floor(times.length * 0.95)], rows }
+  })
+  for (let step = 0; step < 60; step++) {
+    await page.mouse.wheel(0, 300)
+    await page.waitForTimeout(30)
+  }
+  return frames
+}
+
+/** Milliseconds from a tap until a sheet has begun to move. */
+async function openSheet(page) {
+  await openRoute(page, 'GallerySheets', 'Loại phép')
+  const times = []
+  for (let round = 0; round < rounds; round++) {
+    const moved = page.evaluate(
+      () =>
+        new Promise(done => {
+          addEventListener(
+            'pointerdown',
+            ({ timeStamp }) => {
+              let first
+              const look = () => {
+                const top = [...document.querySelectorAll('[role=dialog] *')]
+                  .find(part => part.textContent === 'Phép năm')
+                  ?.getBoundingClientRect().top
+                first ??= top
+                if (top !== undefined && top !== first) done(performance.now() - timeStamp)
+                else requestAnimationFrame(look)
+              }
+              look()
+            },
+            { once: true, capture: true },
+          )
+        }),
+    )
+    await page.getByText('Loại phép').first().click()
+    times.push(await moved)
+    await page.waitForTimeout(600)
+    await page.keyboard.press('Escape')
+    await page.waitForTimeout(600)
+  }
+  return median(times)
+}
+
+const page = await (await window.newContext({ viewport: { width: 390, height: 844 } })).newPage()
+const home = await openHome(page)
+const signIn = median(times.app)
+const list = await scroll(page)
+const sheet = await openSheet(page)
+console.log(
+  `The home shows its first content ${home.toFixed(0)} ms after it opens (at most ${signIn.toFixed(0)}, as sign-in)`,
+)
+console.log(
+  `In a list of 5,000 people 95 of 100 frames take ${list.time.toFixed(0)} ms (at most 50), with ${list.rows} rows (at most 100)`,
+)
+console.log(`A sheet moves ${sheet.toFixed(0)} ms after the tap (at most 100)`)
+
 await window.close()
 sandbox.kill()
 for (const server of servers) server.close()
-process.exit(size <= 260 && ratio <= 2 ? 0 : 1)
+const isGood = size <= 260 && ratio <= 2 && home <= signIn && list.time <= 50 && list.rows <= 100 && sheet <= 100
+process.exit(isGood ? 0 : 1)

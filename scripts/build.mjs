@@ -8,7 +8,14 @@ import { quiet, sandboxSettings } from './settings.mjs'
 export function exportBundle(platform, folder, env, root = '.') {
   const { status, stdout, stderr } = spawnSync(
     process.execPath,
-    [fileURLToPath(new URL('../node_modules/expo/bin/cli', import.meta.url)), 'export', '-p', platform, '--output-dir', folder],
+    [
+      fileURLToPath(new URL('../node_modules/expo/bin/cli', import.meta.url)),
+      'export',
+      '-p',
+      platform,
+      '--output-dir',
+      folder,
+    ],
     {
       cwd: root,
       // Leaves out of a bundle what nobody imports.

@@ -76,7 +76,9 @@ if (route !== 'Auth') {
 // A slow service is looked at while it is slow; otherwise the picture waits for the screen.
 if (values.mood !== 'slow') {
   await page.waitForLoadState('networkidle')
-  await page.waitForFunction(() => !document.querySelector('[role=progressbar]'), null, { timeout: 8000 }).catch(() => {})
+  await page
+    .waitForFunction(() => !document.querySelector('[role=progressbar]'), null, { timeout: 8000 })
+    .catch(() => {})
 }
 await page.waitForTimeout(Number(values.wait))
 for (const name of values.press) {

@@ -60,6 +60,7 @@ export function usePagedList<Row>(
 
   const { rows, total, page, failure, loading } = state
   const hasMore = rows.length < total
+  const isEmpty = rows.length === 0
   const loadMore = () => {
     if (hasMore && !loading) load(page + 1, 'more')
   }
@@ -72,6 +73,7 @@ export function usePagedList<Row>(
     isRefreshing: loading === 'again',
     isLoadingMore: loading === 'more',
     loadMore,
-    reload: useCallback(() => load(1, 'again'), [load]),
+    // Rows that stand stay; after a failed first page there are none to keep.
+    reload: useCallback(() => load(1, isEmpty ? 'first' : 'again'), [load, isEmpty]),
   }
 }

@@ -1,9 +1,9 @@
-import { useEffect } from 'react'
+import { type ReactNode, useEffect, useRef, useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { Pressable } from '../kit/Pressable'
-import { RowPlaceholders } from '../kit/RowPlaceholders'
 import { SectionMessage } from '../kit/SectionMessage'
 import { Sheet } from '../kit/Sheet'
+import { Skeleton } from '../kit/Skeleton'
 import { Text } from '../kit/Text'
 import { colors, commonStyle } from '../kit/tokens'
 import type { QuickCreate } from '../navigation/menu'
@@ -18,23 +18,46 @@ import { useCheckQuickService } from './menu/quickActions'
 export default function AddButtonScreen() {
   const { quickActions, isLoading, failure, reload } = useCheckQuickService()
   const entries = registry.quickCreate()
+  const [isOpen, setIsOpen] = useState(true)
+  const chosen = useRef<QuickCreate>(undefined)
   useEffect(() => {
     isRPZK.load()
   }, [])
+  // Whatever is chosen opens over the page from which "+" was pressed.
+  const leave = () => {
+    goBack()
+    if (chosen.current) openEntry(chosen.current)
+  }
   return (
-    <Sheet isOpen onClose={goBack} title="Tạo mới">
+    <Sheet isOpen={isOpen} onClose={() => setIsOpen(false)} onClosed={leave} title="Tạo mới">
       <ScrollView>
         {quickActions.map(({ key, name }) => {
           const entry = entries.find(one => one.key === key)
-          return entry && <Row key={key} entry={entry} title={name || entry.title} />
+          if (!entry) return null
+          const choose = () => {
+            chosen.current = entry
+            setIsOpen(false)
+          }
+          return (
+            <Pressable key={key} onPress={choose}>
+              <Row icon={<EntryIcon name={entry.icon} size={40} />}>
+                <Text preset="App/Body/16 - Regular" text={name || entry.title} />
+              </Row>
+            </Pressable>
+          )
         })}
-        {isLoading && <RowPlaceholders count={5} />}
+        {isLoading &&
+          [168, 208, 144, 184].map(width => (
+            <Row key={width} icon={<Skeleton w={40} h={40} rounded={20} />}>
+              <Skeleton w={width} h={14} rounded={7} />
+            </Row>
+          ))}
         {failure && (
           <SectionMessage
             leftIcon="alert_triangle"
             info={failure.message}
             actions={[{ text: 'Thử lại', size: '32', onPress: reload }]}
-            containerStyle={{ alignSelf: 'center', marginTop: 12 }}
+            containerStyle={{ alignSelf: 'center', marginVertical: 12 }}
           />
         )}
       </ScrollView>
@@ -42,24 +65,15 @@ export default function AddButtonScreen() {
   )
 }
 
-function Row({ entry, title }: { entry: QuickCreate; title: string }) {
-  // The new page lies over the one from which "+" was pressed.
-  const leaveFor = () => {
-    goBack()
-    openEntry(entry)
-  }
-  return (
-    <Pressable onPress={leaveFor} style={styles.row}>
-      <EntryIcon name={entry.icon} size={40} />
-      <View style={styles.text}>
-        <Text preset="App/Body/16 - Regular" text={title} />
-      </View>
-    </Pressable>
-  )
-}
+const Row = ({ icon, children }: { icon: ReactNode; children: ReactNode }) => (
+  <View style={styles.row}>
+    {icon}
+    <View style={styles.text}>{children}</View>
+  </View>
+)
 
 const styles = StyleSheet.create({
-  row: { ...commonStyle.rowCenter, gap: 16, minHeight: 60, paddingLeft: 20 },
+  row: { ...commonStyle.rowCenter, gap: 16, minHeight: 56, paddingLeft: 20 },
   text: {
     flex: 1,
     alignSelf: 'stretch',

@@ -1,9 +1,9 @@
 import { useFocusEffect } from '@react-navigation/native'
-import { useCallback, useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react'
+import { useCallback, useLayoutEffect, useMemo, useRef, useState } from 'react'
 import { Animated, View } from 'react-native'
 import { dayjs } from '../core/day'
 import { onVisibilityChange } from '../core/device/appVisibility'
-import { boundActions, useAppState } from '../store'
+import { boundActions } from '../store'
 import { BluePage } from './BluePage'
 import { type Depth, HomeList } from './feed/HomeList'
 import { useMemory, Visit } from './feed/memory'
@@ -42,7 +42,7 @@ export default function HomeScreen() {
   )
 }
 
-export const greetingAt = (hour: number) =>
+const greetingAt = (hour: number) =>
   hour < 11 ? 'Chào buổi sáng' : hour < 13 ? 'Chào buổi trưa' : hour < 18 ? 'Chào buổi chiều' : 'Chào buổi tối'
 
 const greet = () => boundActions.setTitleHello(greetingAt(new Date().getHours()))
@@ -51,18 +51,13 @@ const greet = () => boundActions.setTitleHello(greetingAt(new Date().getHours())
 function useNewDay(refresh: () => void) {
   useLayoutEffect(() => {
     greet()
-    let lastSeen = new Date()
+    let lastSeen = dayjs()
     return onVisibilityChange(isVisible => {
-      if (!isVisible) {
-        lastSeen = new Date()
-        return
+      if (isVisible) {
+        greet()
+        if (!lastSeen.isSame(dayjs(), 'day')) refresh()
       }
-      greet()
-      boundActions.setGlobalDateTime(lastSeen)
+      lastSeen = dayjs()
     })
   }, [])
-  const lastSeen = useAppState(state => state.app.globalDateTime)
-  useEffect(() => {
-    if (lastSeen && !dayjs(lastSeen).isSame(dayjs(), 'day')) refresh()
-  }, [lastSeen])
 }

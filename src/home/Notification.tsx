@@ -17,7 +17,7 @@ import { TabPage } from './TabPage'
 /** The notification centre: what happened, with the modules in a column beside it. */
 export default function Notification() {
   const [module, setModule] = useState('')
-  const { list, isRead, isNotRead, markAsRead } = useEntries(module)
+  const { list, visit, isRead, isNotRead, markAsRead } = useEntries(module)
   const { open, notice, close } = useOpening()
   const { rows, failure, isLoading, isRefreshing, reload } = list
   const hasRows = rows.length > 0
@@ -28,6 +28,7 @@ export default function Notification() {
         <View style={[styles.list, hasRows && styles.rows]}>
           {hasRows || failure ? (
             <PagedList
+              key={visit}
               list={list}
               renderItem={entry => (
                 <Item

@@ -41,7 +41,7 @@ export const home = feature({
     SearchEmployee: () => import('./polls/SearchEmployee'),
   },
   menu: [
-    { group: 'ic', key: 'voted', title: 'Tạo bình chọn', icon: 'SvgCP.icon_voted', route: 'VotedScreenModal' },
+    { group: 'ic', key: 'voted', title: 'Tạo bình chọn', icon: 'Icons.bar_chart', route: 'VotedScreenModal' },
     {
       group: 'partner',
       key: 'cardOffer',

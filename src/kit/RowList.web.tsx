@@ -1,4 +1,4 @@
-import { useEffect, useLayoutEffect, useRef, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { ScrollView, type ScrollViewInstance, StyleSheet } from 'react-native'
 import type { RowListProps } from './RowList'
 import { nextWindow, type RowWindow, rowsBetween } from './rowWindow'
@@ -22,7 +22,15 @@ export function RowList<Row>({ rows, keyOf, renderRow, header, footer, onEnd }: 
     return height
   }
 
+  /** Between two frames, when the browser knows all heights without another look. */
+  const measure = () => {
+    const cells = block.current!.children as HTMLCollectionOf<HTMLElement>
+    for (const [index, row] of shown.entries()) heights.set(keyOf(row), cells[index]!.offsetHeight)
+    unseen.height ||= space(first, end) / shown.length
+  }
+
   const follow = () => {
+    measure()
     const { scrollTop, clientHeight } = scroller.current!.getScrollableNode() as unknown as HTMLElement
     // Without a layout, as in tests, the page is as high as its rows.
     const height = clientHeight || Number.POSITIVE_INFINITY
@@ -34,11 +42,6 @@ export function RowList<Row>({ rows, keyOf, renderRow, header, footer, onEnd }: 
     else if (rows.length && between(0, 1.5).end === rows.length && end === rows.length) onEnd()
   }
 
-  useLayoutEffect(() => {
-    const cells = block.current!.children as HTMLCollectionOf<HTMLElement>
-    for (const [index, row] of shown.entries()) heights.set(keyOf(row), cells[index]!.offsetHeight)
-    unseen.height ||= space(first, first + shown.length) / shown.length
-  })
   useEffect(follow, [rows])
   useEffect(() => {
     const frame = requestAnimationFrame(follow)

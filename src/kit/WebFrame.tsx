@@ -1,10 +1,14 @@
-import { useEffect, useRef } from 'react'
+import { type Ref, useEffect, useImperativeHandle, useRef } from 'react'
 import { ActivityIndicator, BackHandler, StyleSheet, View } from 'react-native'
 import WebView from 'react-native-webview'
 import { StateView } from './StateView'
 import { colors } from './tokens'
 
+/** `back` does what the system's back button does: a header's back button may ask for it. */
+export type WebFrameHandle = { back: () => void }
+
 export type WebFrameProps = {
+  ref?: Ref<WebFrameHandle>
   address: string
   /** Hears the address of every page that opens in it. */
   onOpen?: (address: string) => void
@@ -15,14 +19,18 @@ export type WebFrameProps = {
 }
 
 /** The phone's own view of a web page. Phone numbers and the like go to the system. */
-export function WebFrame({ address, onOpen, onBack, isPrivate }: WebFrameProps) {
+export function WebFrame({ ref, address, onOpen, onBack, isPrivate }: WebFrameProps) {
   const view = useRef<WebView<object>>(null)
   const canGoBack = useRef(false)
+  const back = () => {
+    if (canGoBack.current) view.current?.goBack()
+    else onBack?.()
+  }
+  useImperativeHandle(ref, () => ({ back }), [onBack])
   useEffect(() => {
     if (!onBack) return
     const listener = BackHandler.addEventListener('hardwareBackPress', () => {
-      if (canGoBack.current) view.current?.goBack()
-      else onBack()
+      back()
       return true
     })
     return () => listener.remove()

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react'
+import { useEffect, useImperativeHandle, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Text } from './Text'
 import { colors } from './tokens'
@@ -8,7 +8,9 @@ import type { WebFrameProps } from './WebFrame'
  * A browser doesn't tell which page a frame shows, nor whether it came: pages that want to be followed send a message
  * with their `address`.
  */
-export function WebFrame({ address, onOpen }: WebFrameProps) {
+export function WebFrame({ ref, address, onOpen, onBack }: WebFrameProps) {
+  // The pages that a frame has shown are another site's business.
+  useImperativeHandle(ref, () => ({ back: () => onBack?.() }), [onBack])
   const frame = useRef<HTMLIFrameElement>(null)
   const [hasLoaded, setHasLoaded] = useState(false)
   useEffect(() => {

@@ -4,7 +4,7 @@ export type RowWindow = { first: number; end: number }
 /** More are never there at once, however low they are. */
 const most = 90
 /** New rows within one frame, besides those that have to be seen. */
-const step = 4
+const step = 2
 
 /** The rows that reach into the stretch between two heights. */
 export function rowsBetween(

@@ -1,13 +1,9 @@
 import { serviceOrigin } from '../core/hosts'
-import { openPlace } from '../navigation/openPlace'
+import { openPage } from '../navigation/openPage'
 import { feature } from '../navigation/routes'
-import { withToken } from '../navigation/withToken'
 
 /** Supervisors give their people a new password on a page of the HR service. */
-const openPasswordReset = () => {
-  const page = `${serviceOrigin('hr')}/supervisor/passwordreset?page=1&page_size=100&query=`
-  openPlace({ route: 'WebviewNotifi', params: { link: withToken(page) } })
-}
+const openPasswordReset = () => openPage(`${serviceOrigin('hr')}/supervisor/passwordreset?page=1&page_size=100&query=`)
 
 export const profile = feature({
   menu: [

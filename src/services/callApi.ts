@@ -126,8 +126,12 @@ export async function CallApiNexo(url: string, token: string, method: string = '
   return answer.json()
 }
 
-setTransport((url, method: Method, body) => CallApi(url, method, body))
-setGraphqlTransport((url, body) => callJson(url, 'POST', body, { withKey: false }))
+/** Lets the declared operations reach the network. */
+export function connectServices() {
+  setTransport((url, method: Method, body) => CallApi(url, method, body))
+  setGraphqlTransport((url, body) => callJson(url, 'POST', body, { withKey: false }))
+}
+connectServices()
 
 /** A GraphQL client that raises the service's errors. */
 export const GetClientHQL = (uri: string) => graphqlClient(uri)

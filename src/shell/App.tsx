@@ -2,11 +2,10 @@ import { lazy, Suspense, useEffect } from 'react'
 import { LogBox, StatusBar, View } from 'react-native'
 import { Provider } from 'react-redux'
 import { isSignInWindow } from '../core/device/signInPage'
+import { loadFonts } from '../kit/fonts'
 import { Text } from '../kit/Text'
 import { useIsRootOpen } from '../navigation/root'
-// Connects the declared operations with the network.
-import '../services/callApi'
-import { loadFonts } from '../kit/fonts'
+import { connectServices } from '../services/callApi'
 import { store } from '../store'
 import { ErrorView } from '../widgets/ErrorView'
 import AuthScreen, { loadAppStack } from './AuthScreen'
@@ -15,6 +14,9 @@ import { Guard } from './Guard'
 import { Overlays } from './Overlays'
 
 const AppStack = lazy(loadAppStack)
+
+// The production build leaves out a module from which nothing is called.
+connectServices()
 
 function AppComponent() {
   const isOpen = useIsRootOpen()

@@ -12,16 +12,22 @@ const lazyScreens = Object.entries(screens).map(([name, load]) => ({
   component: lazy(load as () => Promise<{ default: ComponentType<object> }>),
 }))
 
+/** It is a sheet: the page from which it was opened stays in sight. */
+const sheet = 'AddButtonScreen'
+const overPage = { presentation: 'transparentModal', animation: 'none' } as const
+
 /** The navigator of everything behind the sign-in. A screen loads when somebody opens it. */
 const AppStack = () => (
   <NavigationContainer ref={navigation} documentTitle={{ enabled: false }}>
     <Stack.Navigator
       initialRouteName="TabStack"
       screenOptions={{ headerShown: false }}
-      screenLayout={({ children }) => <Suspense fallback={<BusyPage />}>{children}</Suspense>}
+      screenLayout={({ children, route }) => (
+        <Suspense fallback={route.name === sheet ? null : <BusyPage />}>{children}</Suspense>
+      )}
     >
       {lazyScreens.map(screen => (
-        <Stack.Screen key={screen.name} {...screen} />
+        <Stack.Screen key={screen.name} {...screen} options={screen.name === sheet ? overPage : undefined} />
       ))}
     </Stack.Navigator>
   </NavigationContainer>

@@ -1,6 +1,7 @@
 import { type ComponentType, lazy, Suspense, useEffect, useState } from 'react'
 import { sessionEnded, tokenRenewed } from '../services/session'
 import { type AppState, actions, store, useAppState } from '../store'
+import { useIsLocked } from './lock/locked'
 
 const ToastHost = lazy(() => import('../kit/ToastHost'))
 const AlertHost = lazy(() => import('../kit/AlertHost'))
@@ -41,11 +42,13 @@ const keepTokenFresh = () =>
 export function Overlays() {
   const [hasStarted, setHasStarted] = useState(false)
   const [isSessionLost, setIsSessionLost] = useState(false)
-  const isSignedIn = useAppState(state => !!state.app.colleague)
+  const isLocked = useIsLocked(useAppState(state => state.app.lockScreen?.passCode))
   useEffect(() => {
+    // Before the launch check has let anybody in, the sign-in screen itself stands there.
+    const askToSignIn = () => setIsSessionLost(!!store.getState().app.colleague)
     // The first screen has the processor to itself, and says its own failures.
     const start = setTimeout(() => setHasStarted(true), 500)
-    const stops = [keepTokenFresh(), sessionEnded.add(() => setIsSessionLost(true))]
+    const stops = [keepTokenFresh(), sessionEnded.add(askToSignIn)]
     return () => {
       clearTimeout(start)
       for (const stop of stops) stop()
@@ -54,10 +57,15 @@ export function Overlays() {
   if (!hasStarted) return null
   return (
     <Suspense>
-      {onRequest.map(([field, Overlay]) => (
-        <OnRequest key={field} field={field} Overlay={Overlay} />
-      ))}
-      {isSessionLost && isSignedIn && <SignInAgain onDone={() => setIsSessionLost(false)} />}
+      {/* Nothing may come up over the lock or over the way to sign in. */}
+      {!isSessionLost &&
+        !isLocked &&
+        onRequest.map(([field, Overlay]) => <OnRequest key={field} field={field} Overlay={Overlay} />)}
+      {isSessionLost && (
+        <Suspense>
+          <SignInAgain onDone={() => setIsSessionLost(false)} />
+        </Suspense>
+      )}
       <LockOverlay />
       <AlertHost />
       <ToastHost />

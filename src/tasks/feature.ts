@@ -5,7 +5,7 @@ const lists: Record<string, string> = { 3: 'TaskAssignByMe', 4: 'TaskFollowed', 
 
 export const tasks = feature({
   menu: [
-    { group: 'tasks', key: 'taskAssignToMe', title: 'Giao cho tôi', icon: 'SvgCP.icon_task', route: 'TaskAssignToMe' },
+    { group: 'tasks', key: 'taskAssignToMe', title: 'Giao cho tôi', icon: 'Icons.check_done', route: 'TaskAssignToMe' },
     {
       group: 'tasks',
       key: 'taskAssignByMe',

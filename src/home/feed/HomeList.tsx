@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useMemo, useRef, useState } from 'react'
+import { lazy, Suspense, useCallback, useEffect, useMemo, useRef, useState } from 'react'
 import { Animated, type FlatList, Platform, RefreshControl, StyleSheet } from 'react-native'
 import { Pressable } from '../../kit/Pressable'
 import { colors, commonStyle, dimensions, topShadow } from '../../kit/tokens'
@@ -20,6 +20,8 @@ import { QuoteBox } from './QuoteBox'
 import { SlideShowScreen } from './SlideShowScreen'
 import { Tiles } from './Tiles'
 import { useNewsFeed } from './useNewsFeed'
+
+const ModalHomeWheel = lazy(() => import('./ModalHomeWheel'))
 
 /** How far the page has scrolled: the header and the button to the top follow it. */
 export type Depth = 'top' | 'under' | 'far'
@@ -112,7 +114,6 @@ export function HomeList({ scroll, depth, onDepth, refresh }: HomeListProps) {
           <RefreshControl refreshing={feed.isRefreshing} onRefresh={refresh} tintColor={colors.baseWhite} />
         }
         initialNumToRender={3}
-        windowSize={7}
         showsVerticalScrollIndicator={false}
         contentContainerStyle={styles.content}
       />
@@ -124,6 +125,11 @@ export function HomeList({ scroll, depth, onDepth, refresh }: HomeListProps) {
         >
           {SvgCP.icon_row_up()}
         </Pressable>
+      )}
+      {!feed.isLoading && (
+        <Suspense>
+          <ModalHomeWheel />
+        </Suspense>
       )}
       <PostOptions post={chosen} close={() => setChosen(undefined)} hidden={hidden} onChange={changeHidden} />
     </>

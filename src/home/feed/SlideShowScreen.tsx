@@ -79,7 +79,7 @@ type ViewImageProps = { url?: string; visible: boolean; close: () => void }
 
 const ViewImage = ({ url, visible, close }: ViewImageProps) => (
   <Dialog isOpen={visible} onClose={close} label="Ảnh" shadeColor="rgba(0, 0, 0, 0.5)" style={styles.viewer}>
-    <AsyncImage source={{ uri: url }} />
+    <AsyncImage source={{ uri: url }} resizeMode="contain" />
   </Dialog>
 )
 

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native'
 import { Icons } from '../../kit/icons/Icons'
 import { Pressable } from '../../kit/Pressable'
 import { Text } from '../../kit/Text'
-import { colors, commonStyle } from '../../kit/tokens'
+import { colors, commonStyle, dimensions } from '../../kit/tokens'
 import { useAppState } from '../../store'
 import { CountBadge } from '../CountBadge'
 import { checkType_BT, shortcuts } from '../shortcuts'
@@ -21,13 +21,7 @@ export function Tiles() {
               {Icons[icon](24, isFirst ? colors.blue : colors.baseWhite)}
               {type === 'mail' && <CountBadge count={mails} style={styles.count} />}
             </View>
-            <Text
-              preset="App/Caption/12 - Semi Bold"
-              color={colors.baseWhite}
-              numberOfLines={1}
-              style={styles.title}
-              text={title}
-            />
+            <Text preset="App/Caption/12 - Semi Bold" color={colors.baseWhite} numberOfLines={1} text={title} />
           </Pressable>
         )
       })}
@@ -36,11 +30,15 @@ export function Tiles() {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', paddingTop: 10, paddingBottom: 20 },
+  row: {
+    flexDirection: 'row',
+    paddingTop: 10,
+    paddingBottom: 20,
+    // The names need the room on narrow phones.
+    marginHorizontal: dimensions.width < 375 ? -7 : 0,
+  },
   cell: { flex: 1, alignItems: 'center', gap: 6 },
   tile: { ...commonStyle.center, width: 52, height: 52, borderRadius: 14, backgroundColor: cardShade },
   first: { backgroundColor: colors.baseWhite },
-  // A little wider than its cell, where phones are narrow.
-  title: { width: 72, textAlign: 'center' },
   count: { position: 'absolute', top: -7, right: -9 },
 })

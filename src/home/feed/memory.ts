@@ -7,6 +7,7 @@ import { personalKey } from '../../services/cache'
 import type { Birthday } from '../../services/hr/birthday'
 import type { Banner } from '../../services/ic/banner'
 import type { ForumGroup } from '../../services/ic/group'
+import type { HomePoll } from '../../services/ic/poll'
 import type { ForumThread } from '../../services/ic/thread'
 import type { HomepageEntry } from '../../services/tasks/homepage'
 import { type Hidden, loadHidden } from './hidden'
@@ -15,11 +16,14 @@ import { type Hidden, loadHidden } from './hidden'
 type Shown = {
   banners?: Banner[]
   quotes?: HomepageEntry[]
+  polls?: HomePoll[]
   birthdays?: { day: string; people: Birthday[] }
   groups?: ForumGroup[]
   posts?: ForumThread[]
   /** Of comments, by token. */
   counts?: Record<string, number>
+  /** The day on which the lucky wheel was last asked for. */
+  wheel?: string
 }
 
 type Memory = { shown: Shown; hidden: Hidden; keep: (part: Shown) => void }
@@ -71,10 +75,14 @@ export function useKept<Name extends keyof Shown>(
   ask: () => Promise<ApiResult<{ data: NonNullable<Shown[Name]> }>>,
 ) {
   const { memory, number } = useVisit()
-  const { value = memory.shown[name], isLoading } = useLoad(async () => {
+  const {
+    value = memory.shown[name],
+    isLoading,
+    reload,
+  } = useLoad(async () => {
     const data = dataOf(await ask())
     memory.keep({ [name]: data })
     return { data }
   }, [number])
-  return { value, isWaiting: isLoading && !value }
+  return { value, isWaiting: isLoading && !value, reload }
 }

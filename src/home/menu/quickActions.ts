@@ -57,6 +57,12 @@ async function isAllowed(key: string, roles: string[]) {
   return !ticket || ticket.listRole.some(role => roles.includes(role)) || mayCreateTicket(ticket.type)
 }
 
+let person = 0
+onPersonChange(() => {
+  person++
+  boundActions.getListQuickAction([])
+})
+
 /** Built once for a person in a company. */
 async function loadQuickActions(): Promise<QuickAction[]> {
   const { quickActions, colleague, authVelmora, userPermission } = store.getState().app
@@ -72,12 +78,6 @@ async function loadQuickActions(): Promise<QuickAction[]> {
   if (userPermission && own === person) boundActions.getListQuickAction(allowed)
   return allowed
 }
-
-let person = 0
-onPersonChange(() => {
-  person++
-  boundActions.getListQuickAction([])
-})
 
 /** What the signed-in person may create. Two things can be created by everybody, whatever the services say. */
 export function useCheckQuickService() {

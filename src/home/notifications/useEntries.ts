@@ -21,11 +21,13 @@ export function useEntries(module: string) {
     clearCountNoti()
   }, [list.rows])
 
-  // Coming back from an entry leaves the list where it was.
+  // A press on the tab brings what is new, from the top. Coming back from an entry leaves the list where it was.
+  const [visit, setVisit] = useState(0)
   const navigation = useNavigation<BottomTabNavigationProp<ParamListBase>>()
   useEffect(
     () =>
       navigation.addListener('tabPress', () => {
+        setVisit(before => before + 1)
         if (!list.isLoading) list.reload()
       }),
     [navigation, list.isLoading, list.reload],
@@ -34,6 +36,7 @@ export function useEntries(module: string) {
   const isRead = (entry: NotificationEntry) => entry.isRead || read.includes(entry.id)
   return {
     list,
+    visit,
     isRead,
     isNotRead: countNotiNotSeen > 0 || !everything.every(isRead),
     markAsRead({ id }: NotificationEntry) {

@@ -19,7 +19,6 @@ export function ContentVoted(state: PollState) {
   const { newOption, setNewOption, addOption } = state
   const isOpen = !isVoted && !isEnded
   const canAdd = isCreator && !isEnded
-  const canUpdate = !!newOption.trim()
   return (
     <View role={isMultiple ? 'group' : 'radiogroup'} style={styles.content}>
       <FirstOptions state={state}>
@@ -69,31 +68,36 @@ export function ContentVoted(state: PollState) {
       {((isMultiple && isOpen) || canAdd) && (
         <View style={styles.buttons}>
           {isMultiple && isOpen && (
-            <Button
+            <ActionButton
               text="Bình chọn"
-              size="40"
-              disabled={!chosen.length}
-              isLoading={vote.isBusy}
+              isOn={chosen.length > 0}
+              offColor={settingApp.colorTextDisable}
+              isBusy={vote.isBusy}
               onPress={() => vote(chosen)}
-              style={[styles.button, !chosen.length && styles.off]}
-              textStyle={!chosen.length && { color: settingApp.colorTextDisable }}
             />
           )}
           {canAdd && (
-            <Button
-              text="Cập nhật"
-              size="40"
-              disabled={!canUpdate}
-              isLoading={addOption.isBusy}
-              onPress={addOption}
-              style={[styles.button, !canUpdate && styles.off]}
-            />
+            <ActionButton text="Cập nhật" isOn={!!newOption.trim()} isBusy={addOption.isBusy} onPress={addOption} />
           )}
         </View>
       )}
     </View>
   )
 }
+
+type ActionButtonProps = { text: string; isOn: boolean; offColor?: string; isBusy: boolean; onPress: () => void }
+
+const ActionButton = ({ text, isOn, offColor = colors.baseWhite, isBusy, onPress }: ActionButtonProps) => (
+  <Button
+    size="40"
+    disabled={!isOn}
+    isLoading={isBusy}
+    onPress={onPress}
+    style={[styles.button, { backgroundColor: isOn ? settingApp.blueSky : disabledFill }]}
+  >
+    <Text preset="App/Body/14 - Semi Bold" color={isOn ? colors.baseWhite : offColor} text={text} />
+  </Button>
+)
 
 const Badge = ({ isChosen, children }: { isChosen?: boolean; children: ReactNode }) => (
   <View style={[styles.badge, isChosen && styles.ticked]}>
@@ -129,6 +133,5 @@ const styles = StyleSheet.create({
   ticked: { backgroundColor: 'rgba(255, 255, 255, 0.24)' },
   text: { flex: 1 },
   buttons: { flexDirection: 'row', gap: 12 },
-  button: { flex: 1, backgroundColor: settingApp.blueSky },
-  off: { backgroundColor: disabledFill },
+  button: { flex: 1 },
 })

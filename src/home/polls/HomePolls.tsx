@@ -1,12 +1,12 @@
 import { useEffect } from 'react'
-import { useLoad } from '../../core/useLoad'
 import { VelmoraIc } from '../../services/ic'
 import { boundActions, useAppState } from '../../store'
+import { useKept } from '../feed/memory'
 import { ItemContent } from './ItemContent'
 
 /** The polls in which the user may vote, as cards. Without any it takes no room. */
 export default function HomeVoted() {
-  const { value: polls = [], reload } = useLoad(VelmoraIc.getVotedByMe, [])
+  const { value: polls = [], reload } = useKept('polls', VelmoraIc.getVotedByMe)
   const isOld = useAppState(state => state.app.isReloadHomeVoted)
   useEffect(() => {
     if (!isOld) return

@@ -19,35 +19,34 @@ import { usePoll } from './usePoll'
 /** One poll of the home screen: its options, or how many chose each. */
 export const ItemContent = memo(({ item }: { item: HomePoll }) => {
   const state = usePoll(item)
-  const { poll, isVoted, isEnded, showsResults, withdraw, turnTo } = state
+  const { poll, isVoted, isEnded, canSeeResults, showsResults, withdraw, turnTo } = state
+  const text = sentence(poll, isEnded, showsResults)
   return (
     <View style={[card, styles.card]}>
       <Head {...poll} />
       <Text preset="App/Heading/H2" text={poll.name} />
       {showsResults ? <ResultVoted {...state} /> : <ContentVoted {...state} />}
-      <View style={styles.foot}>
-        <Text preset="App/Caption/12 - Regular" color={colors.text.tertiary} style={styles.grow}>
-          {sentence(poll, isEnded, showsResults)}
-        </Text>
-        {showsResults && !isEnded && (
-          <Button
-            text={isVoted ? 'Bình chọn lại' : 'Bình chọn ngay'}
-            hierarchy="secondary-color"
-            size="32"
-            isLoading={withdraw.isBusy}
-            onPress={() => (isVoted ? withdraw() : turnTo('options'))}
-          />
-        )}
-      </View>
-      {state.canSeeResults && (
-        <Pressable
-          aria-expanded={showsResults}
-          onPress={() => turnTo(showsResults ? 'options' : 'results')}
-          style={styles.link}
-        >
-          <Text color={colors.text.accent} style={styles.medium} text="Xem kết quả" />
-          <Icon name={showsResults ? 'chevron_up' : 'chevron_down'} size={16} color={colors.text.accent} />
-        </Pressable>
+      {!!text && <Text preset="App/Caption/12 - Regular" color={colors.text.tertiary} text={text} />}
+      {canSeeResults && (
+        <View style={styles.foot}>
+          <Pressable
+            aria-expanded={showsResults}
+            onPress={() => turnTo(showsResults ? 'options' : 'results')}
+            style={styles.link}
+          >
+            <Text color={colors.text.accent} style={styles.medium} text="Xem kết quả" />
+            <Icon name={showsResults ? 'chevron_up' : 'chevron_down'} size={16} color={colors.text.accent} />
+          </Pressable>
+          {showsResults && !isEnded && (
+            <Button
+              text={isVoted ? 'Bình chọn lại' : 'Bình chọn ngay'}
+              hierarchy="secondary-color"
+              size="32"
+              isLoading={withdraw.isBusy}
+              onPress={() => (isVoted ? withdraw() : turnTo('options'))}
+            />
+          )}
+        </View>
       )}
     </View>
   )
@@ -83,6 +82,6 @@ const styles = StyleSheet.create({
   head: { ...commonStyle.rowCenter, gap: 12 },
   grow: { flex: 1 },
   medium: { fontWeight: '500' },
-  foot: { ...commonStyle.rowCenter, gap: 12 },
-  link: { ...commonStyle.rowCenter, alignSelf: 'flex-start', gap: 4 },
+  foot: { ...commonStyle.flexRowCenterBetween, minHeight: 32 },
+  link: { ...commonStyle.rowCenter, gap: 4 },
 })

@@ -34,7 +34,7 @@ export function ResultVoted(state: PollState) {
                 <Text
                   preset="App/Caption/12 - Regular"
                   color={colors.text.secondary}
-                  style={[styles.name, commonStyle.evenDigits]}
+                  style={[styles.percent, commonStyle.evenDigits]}
                   text={`${percentOf(count, total)}%`}
                 />
                 {!poll.settings.includes('IsHideUserVoters') && (
@@ -66,7 +66,8 @@ const styles = StyleSheet.create({
   content: { gap: 12 },
   option: { gap: 4 },
   line: { ...commonStyle.rowCenter, gap: 4, minHeight: 24 },
-  name: { flex: 1 },
+  name: { flexShrink: 1 },
+  percent: { flex: 1 },
   own: { fontWeight: '600' },
   track: { height: 8, borderRadius: 4, overflow: 'hidden', backgroundColor: colors.background.tertiary },
   bar: { height: 8, borderRadius: 4, backgroundColor: settingApp.purple },

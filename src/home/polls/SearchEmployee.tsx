@@ -24,6 +24,7 @@ export type EmployeePicker = {
   /** Gets the choice when the user has finished. */
   transformData?: (chosen: ListedColleague[]) => void
   employeeSelected?: ListedColleague[]
+  /** Some callers ask for further pages; they always come. */
   allowLoadMore?: boolean
 }
 
@@ -64,7 +65,8 @@ export default function SearchEmployee({ route }: { route: { params: EmployeePic
       isWhite
       tools={<SearchBox value={query} onSearch={setQuery} placeholder="Tìm theo tên, mã nhân viên" />}
       footer={
-        !isManager && (
+        !isManager &&
+        list.rows.length > 0 && (
           <Button text={chosen.length ? `Chọn ${chosen.length} người` : 'Xong'} onPress={finish} style={{ flex: 1 }} />
         )
       }

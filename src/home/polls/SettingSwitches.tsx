@@ -6,7 +6,7 @@ import { ESettings, type PollSetting } from '../../services/ic/poll'
 
 const names: Record<PollSetting, string> = {
   IsHideUserVoters: 'Ẩn người bình chọn',
-  IsHideResultsVoted: 'Chỉ người đã bình chọn thấy kết quả',
+  IsHideResultsVoted: 'Ẩn kết quả khi chưa chọn',
   IsMultipleOptions: 'Được chọn nhiều lựa chọn',
 }
 

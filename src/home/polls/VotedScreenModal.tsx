@@ -113,7 +113,7 @@ export default function VotedScreenModal() {
             label="Thời gian"
             text={
               fromDate
-                ? `${formatDate(fromDate, 'HH:mm DD/MM/YYYY')} – ${formatDate(toDate, 'HH:mm DD/MM/YYYY')}`
+                ? `${formatDate(fromDate, 'HH:mm DD/MM')} – ${formatDate(toDate, 'HH:mm DD/MM')}`
                 : 'Không giới hạn'
             }
             onPress={() => openPlace({ route: 'votedSetTime' })}

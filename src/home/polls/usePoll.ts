@@ -9,7 +9,8 @@ import { choicesOf, hasEnded, isLong, withVote } from './pollRules'
 
 /** A poll, and what its reader can do in it. */
 export function usePoll(item: HomePoll) {
-  const me = useAppState(state => state.app.colleague)!
+  // Nobody for the moment in which somebody signs out.
+  const me = useAppState(state => state.app.colleague)
   const [poll, setPoll] = useFollowed(item, given => given)
   const [selection, setSelection] = useState<string[]>([])
   const [sent, setSent] = useState<string[]>([])
@@ -24,7 +25,7 @@ export function usePoll(item: HomePoll) {
     boundActions.reloadHomeVoted(true)
   }
   const show = (codes: string[]) => {
-    change(withVote(poll, me, codes))
+    if (me) change(withVote(poll, me, codes))
     setSelection([])
     setWantsResults(undefined)
   }
@@ -47,7 +48,7 @@ export function usePoll(item: HomePoll) {
     },
   )
 
-  const own = choicesOf(poll, me.zeniId)
+  const own = choicesOf(poll, me?.zeniId)
   const isVoted = own.length > 0
   const isEnded = hasEnded(poll)
   const isMultiple = poll.settings.includes('IsMultipleOptions')
@@ -57,7 +58,7 @@ export function usePoll(item: HomePoll) {
     isVoted,
     isEnded,
     isMultiple,
-    isCreator: poll.createByUser?.zeniId === me.zeniId,
+    isCreator: !!me && poll.createByUser?.zeniId === me.zeniId,
     canSeeResults,
     showsResults: canSeeResults && (wantsResults ?? (isVoted || isEnded)),
     turnTo: (view: 'options' | 'results') => setWantsResults(view === 'results'),

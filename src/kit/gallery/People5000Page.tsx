@@ -16,7 +16,10 @@ const list: Load<Person[]> = { value: people, isLoading: false, reload: async ()
 export default function People5000Page() {
   return (
     <Screen title="5.000 người">
-      <PagedList list={list} renderItem={({ id, name, job }) => <PersonRow zeniId={id} name={name} text={job} />} />
+      <PagedList
+        list={list}
+        renderItem={({ id, name, job }) => <PersonRow zeniId={200000000101 + (id % 61)} name={name} text={job} />}
+      />
     </Screen>
   )
 }

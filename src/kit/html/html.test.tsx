@@ -1,5 +1,5 @@
 import { screen } from '@testing-library/dom'
-import { draw, user } from '../../../tests/draw'
+import { draw, pass, user } from '../../../tests/draw'
 import { serviceOrigin } from '../../core/hosts'
 import { navigation } from '../../navigation/navigate'
 import { actions, store } from '../../store'
@@ -98,6 +98,13 @@ test('a white text on our white page turns dark; on its own ground it stays', ()
   expect(toBlocks('<b style="color:#fff;background-color:navy">b</b>')).toMatchObject([
     { runs: [{ style: { color: '#fff' } }] },
   ])
+})
+
+test('a long text begins at once and is there to its end', async () => {
+  await draw(<SafeHtml html={'<p>a</p>'.repeat(200)} />)
+  expect(screen.getAllByText('a').length).toBeLessThan(100)
+  for (let turn = 0; turn < 10; turn++) await pass(1)
+  expect(screen.getAllByText('a')).toHaveLength(200)
 })
 
 const size = 200_000

@@ -32,13 +32,13 @@ export function textFlow(add: (text: TextBlock) => void, isFull: () => boolean) 
 
   const write = (written: string, { name, style, link, level, align, keepsSpaces }: Format) => {
     let text = written.replace(/[\u200b\ufeff]/g, '')
-    if (!keepsSpaces) text = text.replace(/\s+/g, ' ')
+    if (!keepsSpaces) text = text.replace(/\s{2,}|[^\S ]/g, ' ')
     if (runs.length && (setting.level !== level || setting.align !== align) && text.trim()) end(true)
     if (!keepsSpaces && /^\s?$/.test(last().slice(-1))) text = text.trimStart()
     const digits = raised.get(name)
     if (digits) text = text.replace(/\d/g, digit => digits[Number(digit)]!)
     if (!runs.length) setting = { level, align }
-    for (const piece of text.match(pieces) ?? []) {
+    for (const piece of text.length > long ? text.match(pieces)! : text ? [text] : []) {
       const before = runs.at(-1)
       if (before && (isFull() || (before.style === style && before.link === link))) before.text += piece
       else runs.push({ text: piece, style, link })

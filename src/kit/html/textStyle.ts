@@ -8,14 +8,8 @@ export const declarationsOf = ({ attributes }: Tag): Declarations => {
   const all = new Map<string, string>()
   for (const declaration of (attributes.get('style') ?? '').toLowerCase().split(';')) {
     const colon = declaration.indexOf(':')
-    if (colon > 0)
-      all.set(
-        declaration.slice(0, colon).trim(),
-        declaration
-          .slice(colon + 1)
-          .replace('!important', '')
-          .trim(),
-      )
+    const value = declaration.slice(colon + 1).replace('!important', '')
+    if (colon > 0) all.set(declaration.slice(0, colon).trim(), value.trim())
   }
   return all
 }
@@ -24,13 +18,8 @@ export const declarationsOf = ({ attributes }: Tag): Declarations => {
 const lightness = (colour: string | undefined) => {
   const value = colour && processColor(colour)
   if (typeof value !== 'number') return
-  const [alpha, red, green, blue] = [24, 16, 8, 0].map(bits => (value >>> bits) & 255) as [
-    number,
-    number,
-    number,
-    number,
-  ]
-  return 255 - ((255 - 0.3 * red - 0.59 * green - 0.11 * blue) * alpha) / 255
+  const byte = (bits: number) => (value >>> bits) & 255
+  return 255 - ((255 - 0.3 * byte(16) - 0.59 * byte(8) - 0.11 * byte(0)) * byte(24)) / 255
 }
 
 /** What a text or a cell stands on, unless that is as good as white. */
@@ -69,6 +58,7 @@ const sizeOf = (written = ''): TextStyle | undefined => {
 
 /** How the text of an element looks, as far as we let others decide. `ground` is what it stands on, if not the page. */
 export function textStyleOf(tag: Tag, declarations: Declarations, ground?: string): TextStyle {
+  if (!tag.attributes.size) return styles.get(tag.name) ?? {}
   const say = (name: string) => declarations.get(name) ?? ''
   const [, isHeavy] = /^(bold|[6-9]00)?/.exec(say('font-weight')) ?? []
   const [drawn] = /underline|line-through/.exec(say('text-decoration') + say('text-decoration-line')) ?? []

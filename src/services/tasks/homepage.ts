@@ -4,9 +4,9 @@ import { get, gives } from '../operation.ts'
 /** What an organisation puts on its home page: an entry has the fields of its kind. */
 export type HomepageEntry = {
   id: string
-  /** A quote, where "<br>" breaks the line, or the label of a quick action. */
+  /** A quote, where "<br>" breaks the line, the label of a quick action, or the title of the lucky wheel. */
   name?: string
-  /** 1: the payslip page is in use. */
+  /** 1: the payslip page, or the lucky wheel, is in use. */
   status?: number
   link?: string
   /** Which quick action. */
@@ -15,7 +15,7 @@ export type HomepageEntry = {
   permissions?: string[]
 }
 
-export const EHomepageKind = { quote: 5, payslip: 8, quickAction: 101 } as const
+export const EHomepageKind = { quote: 5, payslip: 8, quickAction: 101, wheel: 102 } as const
 
 /** A card of the module menu with its entries, in the order in which the organisation wants them. */
 export type MenuCard = { keyObj: string; title: string; data: { keyApp: string; title?: string }[] }

@@ -19,7 +19,7 @@ export const internalTickets = feature({
       group: 'tfticket',
       key: 'tf_internal',
       title: 'Gửi góp ý',
-      icon: 'SvgCP.iconQuickInternalTicket',
+      icon: 'Icons.message_text_square',
       route: 'CreateTicketInternal',
     },
   ],

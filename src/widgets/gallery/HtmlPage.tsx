@@ -35,6 +35,7 @@ const news = {
 
 export default function HtmlPage() {
   const [isLongShown, setIsLongShown] = useState(false)
+  const [isCutShown, setIsCutShown] = useState(false)
   return (
     <Screen title="Văn bản có định dạng" scrolls isWhite>
       <Section title="SafeHtml">
@@ -46,7 +47,10 @@ export default function HtmlPage() {
         {isLongShown && <SafeHtml html={long} />}
       </Section>
       <Section title="ContentExpander">
-        <ContentExpander value={announcement} options={{ limit: 192 }} contentWidth={settingApp.width_32} />
+        <Button text="Văn bản rút gọn" hierarchy="secondary-gray" onPress={() => setIsCutShown(!isCutShown)} />
+        {isCutShown && (
+          <ContentExpander value={announcement} options={{ limit: 192 }} contentWidth={settingApp.width_32} />
+        )}
       </Section>
       <Section title="ModalNoti_TKV">
         <Button text="Tin hệ thống" hierarchy="secondary-gray" onPress={() => boundActions.setDataTKVModal(news)} />
