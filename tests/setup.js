@@ -13,3 +13,14 @@ window.ResizeObserver ??= class {
 
 // Failed calls are written to the log; here that is what many tests want.
 console.info = () => {}
+
+// Pictures always come.
+Object.defineProperty(window.HTMLImageElement.prototype, 'src', {
+  get() {
+    return this.getAttribute('src') ?? ''
+  },
+  set(address) {
+    this.setAttribute('src', address)
+    setTimeout(() => this.dispatchEvent(new Event('load')))
+  },
+})

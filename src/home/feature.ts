@@ -40,6 +40,7 @@ export const home = feature({
     searchEmployee: () => import('./polls/SearchEmployee'),
     SearchEmployee: () => import('./polls/SearchEmployee'),
   },
+  sheets: ['AddButtonScreen'],
   menu: [
     { group: 'ic', key: 'voted', title: 'Tạo bình chọn', icon: 'Icons.bar_chart', route: 'VotedScreenModal' },
     {

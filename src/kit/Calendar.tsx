@@ -37,8 +37,10 @@ export type CalendarProps = {
 /** A month in which one day is chosen. A press on its name turns to another month or year. */
 export function Calendar({ selectedDay, initialMonth, onChange, disableChangeMonth, minDate, maxDate }: CalendarProps) {
   const [month, setMonth] = useState(() => {
-    const start = dayjs(initialMonth || selectedDay || undefined)
-    return start.isValid() ? start : dayjs()
+    const given = dayjs(initialMonth || selectedDay || undefined)
+    const start = given.isValid() ? given : dayjs()
+    if (minDate && start.isBefore(minDate)) return dayjs(minDate)
+    return maxDate && start.isAfter(maxDate) ? dayjs(maxDate) : start
   })
   const [isChoosingMonth, setIsChoosingMonth] = useState(false)
 

@@ -30,7 +30,7 @@ export function DateField({ value, onChange, min, max, ...frame }: DateFieldProp
     <>
       <PickField {...frame} text={day && date?.format('DD/MM/YYYY')} icon="calendar" onPress={() => setIsOpen(true)} />
       <Sheet isOpen={isOpen} onClose={close} title={frame.label} pull="top">
-        <Calendar selectedDay={day} initialMonth={day ?? min} onChange={take} minDate={min} maxDate={max} />
+        <Calendar selectedDay={day} onChange={take} minDate={min} maxDate={max} />
         {day && !frame.isRequired && (
           <SheetFooter>
             <Button text="Bỏ chọn" hierarchy="secondary-gray" onPress={() => take()} style={{ flex: 1 }} />

@@ -38,6 +38,8 @@ export type ItemLink = {
 export type Feature = {
   /** `import()` keeps a screen out of the start until somebody opens it. */
   routes?: Screens
+  /** Routes that come up over the page instead of covering it. */
+  sheets?: RouteName[]
   menu?: MenuEntry[]
   quickCreate?: QuickCreate[]
   /** By the number of the module: where a link leads. Without an answer its web page opens. */

@@ -3,7 +3,7 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack'
 import { type ComponentType, lazy, Suspense } from 'react'
 import { navigation } from '../navigation/navigate'
 import { BusyPage } from './BusyPage'
-import { screens } from './screens'
+import { screens, sheets } from './screens'
 
 const Stack = createNativeStackNavigator<Record<string, object | undefined>>()
 
@@ -12,9 +12,11 @@ const lazyScreens = Object.entries(screens).map(([name, load]) => ({
   component: lazy(load as () => Promise<{ default: ComponentType<object> }>),
 }))
 
-/** It is a sheet: the page from which it was opened stays in sight. */
-const sheet = 'AddButtonScreen'
+/** The page from which a sheet was opened stays in sight. */
 const overPage = { presentation: 'transparentModal', animation: 'none' } as const
+
+/** The first screen loads while the launch check is still asking. */
+export const preloadHome = () => screens.TabStack?.()
 
 /** The navigator of everything behind the sign-in. A screen loads when somebody opens it. */
 const AppStack = () => (
@@ -23,11 +25,11 @@ const AppStack = () => (
       initialRouteName="TabStack"
       screenOptions={{ headerShown: false }}
       screenLayout={({ children, route }) => (
-        <Suspense fallback={route.name === sheet ? null : <BusyPage />}>{children}</Suspense>
+        <Suspense fallback={sheets.has(route.name) ? null : <BusyPage />}>{children}</Suspense>
       )}
     >
       {lazyScreens.map(screen => (
-        <Stack.Screen key={screen.name} {...screen} options={screen.name === sheet ? overPage : undefined} />
+        <Stack.Screen key={screen.name} {...screen} options={sheets.has(screen.name) ? overPage : undefined} />
       ))}
     </Stack.Navigator>
   </NavigationContainer>

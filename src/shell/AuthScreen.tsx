@@ -46,7 +46,7 @@ export default function AuthScreen() {
   const check = async (record: AuthInfo | null | undefined) => {
     setIsLoading(true)
     setWaiting(undefined)
-    loadAppStack()
+    loadAppStack().then(({ preloadHome }) => preloadHome())
     const outcome = await checkLoginInfo(record)
     if (outcome.type === 'ready') {
       setTimeout(root.open, 2000)

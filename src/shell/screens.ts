@@ -20,3 +20,6 @@ export const screens = Object.assign(
   settings.hasGallery && gallery(),
   ...features.map(({ routes }) => routes),
 ) as Record<string, Load>
+
+/** Routes that come up over the page instead of covering it. */
+export const sheets = new Set<string>(features.flatMap(feature => feature.sheets ?? []))

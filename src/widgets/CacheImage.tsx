@@ -10,15 +10,17 @@ type CacheImageProps = Omit<ImageProps, 'source'> & {
   cacheKey: string
   /** "lnd" gives up a download that the screen no longer waits for; others go on for the next time. */
   applyFor?: string
+  /** Without a spinner: what lies behind shows until the picture has come. */
+  isQuiet?: boolean
 }
 
 /** Only the first of these pictures fades in. */
 let hasFadedIn = false
 
 /** A picture that shows from the network at once, and from the device the next time. */
-export function CacheImage({ source: { uri: address }, cacheKey, applyFor, ...image }: CacheImageProps) {
+export function CacheImage({ source: { uri: address }, cacheKey, applyFor, isQuiet, ...image }: CacheImageProps) {
   const [uri, setUri] = useState(() => keptPicture(cacheKey) ?? address)
-  const [isWaiting, setIsWaiting] = useState(true)
+  const [isWaiting, setIsWaiting] = useState(!isQuiet)
   useEffect(() => {
     if (uri !== address) return
     const leaving = new AbortController()

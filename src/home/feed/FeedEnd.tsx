@@ -26,8 +26,8 @@ export function FeedEnd({ feed, isEmpty }: { feed: ReturnType<typeof useNewsFeed
     <View style={styles.end}>
       {isLoadingMore ? (
         <ActivityIndicator size="small" color={colors.baseWhite} accessibilityLabel="Đang tải thêm" />
-      ) : failure && hasMore ? (
-        <Button text="Tải thêm" hierarchy="secondary-gray" size="40" onPress={loadMore} />
+      ) : failure ? (
+        <Button text="Thử lại" hierarchy="secondary-gray" size="40" onPress={hasMore ? loadMore : reload} />
       ) : (
         !isLoading && !hasMore && <Text color={grey} text="Không còn tin nào" />
       )}

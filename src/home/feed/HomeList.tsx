@@ -45,8 +45,10 @@ export function HomeList({ scroll, depth, onDepth, refresh }: HomeListProps) {
   useEffect(() => {
     boundActions.getIdTabNewsChosen(tab)
   }, [tab])
+  // Only who pulls the page down sees that it loads anew.
+  const [isPulled, setIsPulled] = useState(false)
   useEffect(() => {
-    if (number) feed.reload()
+    if (number) feed.reload().then(() => setIsPulled(false))
   }, [number])
 
   const [hidden, setHidden] = useState(memory.hidden)
@@ -111,7 +113,14 @@ export function HomeList({ scroll, depth, onDepth, refresh }: HomeListProps) {
         onEndReached={() => !feed.failure && feed.loadMore()}
         onEndReachedThreshold={1}
         refreshControl={
-          <RefreshControl refreshing={feed.isRefreshing} onRefresh={refresh} tintColor={colors.baseWhite} />
+          <RefreshControl
+            refreshing={isPulled}
+            onRefresh={() => {
+              setIsPulled(true)
+              refresh()
+            }}
+            tintColor={colors.baseWhite}
+          />
         }
         initialNumToRender={3}
         showsVerticalScrollIndicator={false}

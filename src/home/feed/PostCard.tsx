@@ -1,5 +1,6 @@
 import { memo } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { isOurService } from '../../core/hosts'
 import { TimeAgo } from '../../core/timeAgo'
 import { ColorIcons } from '../../kit/icons/ColorIcons'
 import { Icons } from '../../kit/icons/Icons'
@@ -7,12 +8,13 @@ import { Pressable } from '../../kit/Pressable'
 import { settingApp } from '../../kit/settingApp'
 import { Text } from '../../kit/Text'
 import { colors, commonStyle } from '../../kit/tokens'
-import { getAvatarDefault } from '../../services/avatars'
+import { getAvatarDefault, getNameImage } from '../../services/avatars'
 import { reactionCodes } from '../../services/comment'
 import { useColleague } from '../../services/hooks/useColleague'
 import type { ForumThread } from '../../services/ic/thread'
-import { AsyncImage } from '../../widgets/AsyncImage'
+import { renditionOf } from '../../widgets/AsyncImage'
 import { AvatarCustom } from '../../widgets/AvatarDefault'
+import { CacheImage } from '../../widgets/CacheImage'
 import { card } from './card'
 
 type PostCardProps = {
@@ -54,7 +56,14 @@ export const PostCard = memo(({ post, count, onPress, onPressMore }: PostCardPro
       <Text preset="App/Heading/H2" numberOfLines={3} style={styles.title} text={name} />
       {!!banner && (
         <View style={styles.picture}>
-          <AsyncImage source={{ uri: banner }} resizeMode="cover" />
+          <CacheImage
+            key={banner}
+            isQuiet
+            source={{ uri: isOurService(banner) ? renditionOf(banner, 'large') : banner }}
+            cacheKey={`${post.id}-${getNameImage(banner)}-post`}
+            resizeMode="cover"
+            style={StyleSheet.absoluteFill}
+          />
         </View>
       )}
       <View style={styles.foot}>
@@ -94,6 +103,7 @@ const styles = StyleSheet.create({
   title: { paddingHorizontal: 16, marginVertical: 12 },
   picture: {
     height: settingApp.scale(192),
+    backgroundColor: colors.background.tertiary,
     borderTopWidth: 1,
     borderBottomWidth: 1,
     borderColor: colors.separator.opaque,

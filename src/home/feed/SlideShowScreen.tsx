@@ -62,6 +62,8 @@ function SlideCustom({ listData, onCurrentImagePressed }: SlideCustomProps) {
           <Pressable key={id} aria-label={`Ảnh ${index + 1}`} onPress={() => onCurrentImagePressed(index)}>
             <View style={styles.banner}>
               <CacheImage
+                key={image}
+                isQuiet
                 source={{ uri: resizeLinkImg(image) }}
                 cacheKey={`${id}-${getNameImage(image)}-banner`}
                 resizeMode="cover"
