@@ -1,12 +1,12 @@
 import { getAvatar } from '../services/avatars'
 import { useColleague } from '../services/hooks/useColleague'
 import type { Id } from '../services/hr/employee'
-import { actions, store } from '../store'
+import { boundActions } from '../store'
 import { Avatar } from './Avatar'
 import { Row, type RowProps } from './Row'
 
 /** Opens the card of a person over whatever is on the screen. */
-export const showPerson = (zeniId: Id) => store.dispatch(actions.setCardProfile({ zeniId: Number(zeniId) }))
+export const showPerson = (zeniId: Id) => boundActions.setCardProfile({ zeniId: Number(zeniId) })
 
 type PersonRowProps = Omit<RowProps, 'left' | 'title'> & {
   zeniId: Id | null | undefined

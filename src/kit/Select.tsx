@@ -72,6 +72,7 @@ export function Select<Item extends SelectItem>(props: SelectProps<Item>) {
       </FormField>
       <Selections
         {...props}
+        labelString={props.labelString ?? (typeof props.label === 'string' ? props.label : undefined)}
         ref={sheet}
         data={Array.isArray(data) ? data.filter(item => textOf(item).toLowerCase().includes(wanted)) : []}
         selected={choice.chosen}

@@ -3,7 +3,7 @@ import { useState } from 'react'
 import { draw, drawn, pass, user } from '../../tests/draw'
 import { usePagedList } from '../core/usePagedList'
 import { PagedList } from './PagedList'
-import { nextWindow, rowsBetween } from './rowWindow'
+import { nextWindow, rowsBetween, topsOf } from './rowWindow'
 import { SearchBox } from './SearchBox'
 import { Text } from './Text'
 
@@ -55,7 +55,7 @@ test.each([
   ['the last rows', 900, 5000, from(9, 10)],
   ['nothing beyond them', 5000, 6000, from(9, 10)],
 ])('of ten rows, each 100 high, it finds %s', (_, top, bottom, expected) => {
-  expect(rowsBetween(() => 100, 10, top, bottom)).toEqual(expected)
+  expect(rowsBetween(topsOf(Array(10).fill(100)), top, bottom)).toEqual(expected)
 })
 
 test.each([

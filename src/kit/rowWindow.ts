@@ -6,19 +6,21 @@ const most = 90
 /** New rows within one frame, besides those that have to be seen. */
 const step = 2
 
+/** Where each row begins, and at last where they all end. */
+export function topsOf(heights: number[]) {
+  const tops = [0]
+  for (const [index, height] of heights.entries()) tops.push(tops[index]! + height)
+  return tops
+}
+
 /** The rows that reach into the stretch between two heights. */
-export function rowsBetween(
-  heightOf: (index: number) => number,
-  count: number,
-  top: number,
-  bottom: number,
-): RowWindow {
-  let [first, end, height] = [0, 0, 0]
-  while (end < count && height < bottom) {
-    height += heightOf(end++)
-    if (height <= top) first = end
-  }
-  return { first: Math.min(first, Math.max(0, count - 1)), end }
+export function rowsBetween(tops: number[], top: number, bottom: number): RowWindow {
+  const count = tops.length - 1
+  let first = 0
+  while (first < count - 1 && tops[first + 1]! <= top) first++
+  let end = first
+  while (end < count && tops[end]! < bottom) end++
+  return { first, end }
 }
 
 /** One step from the rows that are there to those that are wanted; the visible ones come at once. */

@@ -1,13 +1,13 @@
 import { lazy, Suspense, useEffect, useState } from 'react'
 import { ActivityIndicator, Image, View } from 'react-native'
-import { returnedOutcome } from '../core/device/signInPage'
+import { openSignInPage, returnedOutcome } from '../core/device/signInPage'
 import { isTablet, width } from '../core/screenSize'
 import { Pressable } from '../kit/Pressable'
 import { settingApp } from '../kit/settingApp'
 import { Text } from '../kit/Text'
 import { root } from '../navigation/root'
 import type { AuthInfo } from '../services/authInfo'
-import { GetAccessToken } from '../services/session'
+import { GetAccessToken, GetAuthInfo } from '../services/session'
 import { checkLoginInfo } from './launchCheck'
 import { useSignIn } from './useSignIn'
 
@@ -16,6 +16,12 @@ const WrongAccount = lazy(() => import('./WrongAccount'))
 
 /** The redirect of a browser is used up by the first screen that sees it. */
 let returned = returnedOutcome
+
+/** Known before the first drawing where the device answers at once: then the button is there from the beginning. */
+let isSignedOut = false
+GetAuthInfo().then(record => {
+  isSignedOut = !record && !returned
+})
 
 const wide = Math.min(width, 430)
 const picture = { width: wide, height: (wide * 560) / 390 }
@@ -39,7 +45,7 @@ const Wide = ({ title, onPress, isPlain }: { title: string; onPress: () => void;
 
 /** Where every use of the application begins: signing in, or the check of a stored sign-in. */
 export default function AuthScreen() {
-  const { isLoading, setIsLoading, errorLogin, errorHandler, finish, loginAsync } = useSignIn()
+  const { isLoading, setIsLoading, errorLogin, errorHandler, finish, loginAsync } = useSignIn(openSignInPage, !isSignedOut)
   const [waiting, setWaiting] = useState<AuthInfo>()
   const [isWrongAccount, setIsWrongAccount] = useState(false)
 

@@ -1,21 +1,21 @@
-import { screen } from '@testing-library/dom'
-import { draw, pass, user } from '../../tests/draw'
+import { screen, within } from '@testing-library/dom'
+import { draw, user } from '../../tests/draw'
 import { Calendar } from './Calendar'
 import { DateTimePickerOS } from './DateTimePickerOS'
-import { tapDay } from './dayRange'
 import { allowed } from './dateWheels'
-import { PickerWheelMonth } from './PickerWheelMonth'
+import { tapDay } from './dayRange'
 import { timesBetween } from './PickerListItem'
+import { PickerWheelMonth } from './PickerWheelMonth'
 
 beforeEach(() => jest.setSystemTime(new Date('2031-03-05T03:00Z')))
 
 test.each([
-  ['begins a range', [], ['10'], '10 '],
-  ['ends it', [], ['05', '10'], '05 10'],
-  ['turns it round', [], ['10', '05'], '05 10'],
-  ['may end it on the same day', [], ['05', '05'], '05 05'],
-  ['begins anew when both days are there', [], ['05', '10', '07'], '07 '],
-])('a tapped day %s', (_, __, taps, expected) => {
+  ['begins a range', ['10'], '10 '],
+  ['ends it', ['05', '10'], '05 10'],
+  ['turns it round', ['10', '05'], '05 10'],
+  ['may end it on the same day', ['05', '05'], '05 05'],
+  ['begins anew when both days are there', ['05', '10', '07'], '07 '],
+])('a tapped day %s', (_, taps, expected) => {
   const { first, second } = taps.reduce(tapDay, { first: '', second: '' })
   expect(`${first} ${second}`).toBe(expected)
 })
@@ -33,4 +33,44 @@ test.each([
 test('times run over midnight in half hours', () => {
   const times = timesBetween('2031-03-05T22:30', '2031-03-06T00:30').map(({ label }) => label)
   expect(times).toEqual(['22:30', '23:00', '23:30', '00:00', '00:30'])
+})
+
+test('the dialog for a range gives both days with the year in the middle', async () => {
+  const [setRangeDate, close] = [jest.fn(), jest.fn()]
+  await draw(<Calendar visible firstDate="07/2031/03" setRangeDate={setRangeDate} handleClose={close} />)
+  await user.click(screen.getByText('Chọn'))
+  expect(close).not.toHaveBeenCalled()
+  await user.click(screen.getByText('9'))
+  await user.click(screen.getByText('Chọn'))
+  expect(setRangeDate).toHaveBeenCalledWith({ firstDate: '07/2031/03', secondDate: '09/2031/03' })
+  expect(close).toHaveBeenCalledTimes(1)
+})
+
+test('a date and a time come together, nothing before now, and closing in between gives nothing', async () => {
+  const [submit, close] = [jest.fn(), jest.fn()]
+  const picker = <DateTimePickerOS isVisible mode="dateTime" isMinDate onSubmit={submit} handleClose={close} />
+  await draw(picker)
+  await user.click(screen.getByLabelText('04/03/2031'))
+  await user.click(screen.getByLabelText('05/03/2031'))
+  await user.keyboard('{Escape}')
+  expect([submit.mock.calls.length, close.mock.calls.length]).toEqual([0, 1])
+
+  await draw(picker)
+  await user.click(screen.getByLabelText('05/03/2031'))
+  const hours = screen.getByRole('radiogroup', { name: 'Giờ' })
+  expect(hours).toHaveTextContent(/^101112/)
+  await user.click(within(hours).getByText('11'))
+  await user.click(screen.getByText('Xong'))
+  expect(submit).toHaveBeenCalledWith(new Date('2031-03-05T04:00Z'))
+})
+
+test('wheels report the columns that had to follow, so that their owner never keeps a month before the limit', async () => {
+  const heard: unknown[] = []
+  const hear = (value: number, key: string) => heard.push([key, value])
+  await draw(<PickerWheelMonth valueYear={2030} valueMonth={9} minDate="2029-11-20" onChange={hear} />)
+  await user.click(screen.getByText('2029'))
+  expect(heard).toEqual([
+    ['month', 11],
+    ['year', 2029],
+  ])
 })
