@@ -44,7 +44,7 @@ export function RowList<Row>({ rows, keyOf, renderRow, header, footer, onEnd }: 
   useEffect(() => {
     const frame = requestAnimationFrame(follow)
     return () => cancelAnimationFrame(frame)
-  }, [first, end])
+  }, [first, end, rows])
 
   const { tops } = layout
   return (

@@ -45,7 +45,10 @@ const Wide = ({ title, onPress, isPlain }: { title: string; onPress: () => void;
 
 /** Where every use of the application begins: signing in, or the check of a stored sign-in. */
 export default function AuthScreen() {
-  const { isLoading, setIsLoading, errorLogin, errorHandler, finish, loginAsync } = useSignIn(openSignInPage, !isSignedOut)
+  const { isLoading, setIsLoading, errorLogin, errorHandler, finish, loginAsync } = useSignIn(
+    openSignInPage,
+    !isSignedOut,
+  )
   const [waiting, setWaiting] = useState<AuthInfo>()
   const [isWrongAccount, setIsWrongAccount] = useState(false)
 
