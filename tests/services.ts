@@ -24,10 +24,11 @@ export async function callAs(givenName: string) {
 /** Goes on as somebody else in the same company. */
 export async function changePerson(givenName: string) {
   const person = people.all().find(({ fullName }) => fullName.endsWith(` ${givenName}`))!
+  const aDay = 24 * 3600
   const auth = {
-    access_token: tokens.make(person, 3600),
-    refresh_token: tokens.make(person, 3600),
-    expires_in: 3600,
+    access_token: tokens.make(person, aDay),
+    refresh_token: tokens.make(person, aDay),
+    expires_in: aDay,
     created_time: Date.now(),
   }
   await SetAuthInfo({ auth, userInfo: identityOf(person) })

@@ -1,5 +1,5 @@
 import dayjs, { type ConfigType } from 'dayjs'
-import 'dayjs/locale/vi.js'
+import vi from 'dayjs/locale/vi.js'
 import localizedFormat from 'dayjs/plugin/localizedFormat.js'
 import relativeTime from 'dayjs/plugin/relativeTime.js'
 import utc from 'dayjs/plugin/utc.js'
@@ -7,7 +7,8 @@ import utc from 'dayjs/plugin/utc.js'
 dayjs.extend(utc)
 dayjs.extend(localizedFormat)
 dayjs.extend(relativeTime)
-dayjs.locale('vi')
+// By name, it would be missing in a production build: that leaves out whatever nobody uses.
+dayjs.locale(vi)
 
 /** Text from a service, a date object or milliseconds. */
 export type DateValue = ConfigType

@@ -25,6 +25,13 @@ export type ToastRequest = {
 /** The toast view listens here: a toast to show, or nothing to hide the one on screen. */
 export const toasts = listeners<[Toast | undefined]>()
 
+let last: Toast | undefined
+toasts.add(toast => {
+  last = toast
+})
+/** The view loads after the first screen and begins with what was said until then. */
+export const lastToast = () => last
+
 const showRecord = ({ type, message, bottomOffset = 16, visibilityTime = 2000, ...props }: ToastRequest) => {
   if (!type || !message) return
   toasts.tell({

@@ -62,8 +62,9 @@ export function BlueTabs<Key extends string | number>({
 }
 
 const styles = StyleSheet.create({
-  bar: { flexGrow: 0, flexShrink: 0 },
-  tabs: { paddingHorizontal: 15, gap: 4 },
+  // Four points more above and below belong to the tabs, too.
+  bar: { flexGrow: 0, flexShrink: 0, marginVertical: -4 },
+  tabs: { paddingHorizontal: 15, paddingVertical: 4, gap: 4 },
   tab: { ...commonStyle.center, height: 36, paddingHorizontal: 12, borderRadius: 18 },
   chosen: { backgroundColor: colors.baseWhite },
   title: { fontWeight: '500' },

@@ -1,6 +1,7 @@
 import { useState } from 'react'
-import { Image, type ImageResizeMode, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { type ImageResizeMode, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { Icon } from './Icon'
+import { Photo } from './Photo'
 import { Text } from './Text'
 import { colors, commonStyle } from './tokens'
 
@@ -49,14 +50,7 @@ export function Avatar({ picture, size = 40, name, resizeMode = 'cover', fontSiz
       ) : (
         <Icon name="user" size={size * 0.55} color={ink} />
       )}
-      {!!picture && (
-        <Image
-          source={{ uri: picture }}
-          resizeMode={resizeMode}
-          onLoad={() => setShown(picture)}
-          style={StyleSheet.absoluteFill}
-        />
-      )}
+      {!!picture && <Photo uri={picture} resizeMode={resizeMode} onLoad={() => setShown(picture)} />}
     </View>
   )
 }

@@ -22,7 +22,7 @@ const looks: Record<DayState, DayLook> = {
   disabled: { box: { opacity: 0.5 }, text: { color: labels.disabled } },
 }
 
-export type CalendarProps = {
+type CalendarProps = {
   /** All days are texts "YYYY-MM-DD". */
   selectedDay?: string
   /** A day of the month to begin with. */

@@ -46,7 +46,7 @@ export function ChoiceField<Item extends Choice>(props: ChoiceFieldProps<Item>) 
 }
 
 /** "Phép năm", "3 loại phép" */
-export const summary = (label: string, chosen: Choice[]) =>
+const summary = (label: string, chosen: Choice[]) =>
   chosen.length > 1 ? `${chosen.length} ${label.toLowerCase()}` : chosen[0]?.name
 
 type SheetProps<Item> = Choosing<Item> & { title: string; isOpen: boolean; onClose: () => void }

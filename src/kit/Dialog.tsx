@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react'
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { useKeyboard } from '../core/hooks/useKeyboard'
 import { Motion } from './Motion'
 import { Overlay } from './Overlay'
 import { borderRadius, colors, commonStyle, topShadow } from './tokens'
-import { useKeyboard } from './useKeyboard'
 
 type DialogProps = {
   isOpen: boolean
@@ -38,9 +38,9 @@ export function Dialog({ isOpen, shadeColor, ...card }: DialogProps) {
 }
 
 function Card({ style, children }: Pick<DialogProps, 'style' | 'children'>) {
-  const keyboard = useKeyboard()
+  const { keyboardHeight } = useKeyboard()
   return (
-    <View style={[styles.room, { paddingBottom: keyboard.height }]}>
+    <View style={[styles.room, { paddingBottom: keyboardHeight }]}>
       <Motion frames={appearing} duration={150} style={[styles.card, style]}>
         {children}
       </Motion>

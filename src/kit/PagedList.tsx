@@ -66,7 +66,7 @@ export function PagedList<Row>({ list, renderItem, keyOf = idOf, header, emptyTe
       renderRow={(row, index) => <Cell row={row} index={index} draw={renderItem as Draw} />}
       header={<View style={!!(header || hasRows) && styles.header}>{header}</View>}
       footer={
-        isLoading ? (
+        isLoading || (isRefreshing && !hasRows) ? (
           <RowPlaceholders />
         ) : !hasRows ? (
           <StateView

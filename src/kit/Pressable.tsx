@@ -57,6 +57,7 @@ function BrowserPressable({
   ...rest
 }: PressableProps) {
   const isButton = role === 'button'
+  const isOnTop = StyleSheet.flatten(style)?.position === 'absolute'
   const nameRole = (child: unknown) => {
     if (isButton) (child as HTMLElement | null)?.parentElement?.setAttribute('role', role)
   }
@@ -65,7 +66,7 @@ function BrowserPressable({
       {...{ delayPressIn: 0, onKeyDown: isButton ? undefined : pressOnSpace }}
       {...rest}
       role={isButton ? undefined : role}
-      style={({ pressed }) => [styles.flat, style, pressed && pressedStyle]}
+      style={({ pressed }) => [!isOnTop && styles.flat, style, pressed && pressedStyle]}
     >
       {state => (
         <>
@@ -85,7 +86,7 @@ const pressOnSpace: ToolkitPressableProps['onKeyDown'] = event => {
 
 const styles = StyleSheet.create({
   dimmed: { opacity: 0.6 },
-  // So the margin lies behind whatever stands beside it.
+  // So the margin lies behind whatever stands beside it, but over what its owner covers.
   flat: { zIndex: 'auto' as unknown as number },
   reach: {
     position: 'absolute',

@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react'
 import { ScrollView, StatusBar, StyleSheet, View } from 'react-native'
+import { useKeyboard } from '../core/hooks/useKeyboard'
 import { goBack } from '../navigation/navigate'
 import { BackButton, TopBar } from './TopBar'
 import { colors } from './tokens'
 import { useInsets } from './useInsets'
-import { useKeyboard } from './useKeyboard'
 
 type ScreenProps = {
   title?: ReactNode
@@ -37,9 +37,9 @@ export function Screen({
   children,
 }: ScreenProps) {
   const insets = useInsets()
-  const keyboard = useKeyboard()
+  const { keyboardHeight, keyboardShown } = useKeyboard()
   return (
-    <View style={[styles.page, isWhite && styles.white, { paddingBottom: keyboard.height }]}>
+    <View style={[styles.page, isWhite && styles.white, { paddingBottom: keyboardHeight }]}>
       <StatusBar barStyle="dark-content" />
       <View style={[styles.white, { paddingTop: insets.top }]}>
         <TopBar left={<BackButton icon={backIcon} onPress={onBack} />} title={title} right={right} />
@@ -56,7 +56,7 @@ export function Screen({
         <View style={styles.body}>{children}</View>
       )}
       {footer && (
-        <View style={[styles.footer, { paddingBottom: keyboard.isShown ? 12 : Math.max(12, insets.bottom) }]}>
+        <View style={[styles.footer, { paddingBottom: keyboardShown ? 12 : Math.max(12, insets.bottom) }]}>
           {footer}
         </View>
       )}

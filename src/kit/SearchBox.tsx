@@ -70,5 +70,5 @@ const styles = StyleSheet.create({
     borderRadius: borderRadius.input,
     backgroundColor: colors.background.secondary,
   },
-  input: { flex: 1, paddingVertical: 8 },
+  input: { flex: 1, minHeight: 44 },
 })

@@ -1,10 +1,10 @@
 import { type ReactNode, startTransition, useEffect, useRef, useState } from 'react'
 import { Animated, Keyboard, Platform, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { useKeyboard } from '../core/hooks/useKeyboard'
 import { Overlay } from './Overlay'
 import { Text } from './Text'
 import { borderRadius, colors } from './tokens'
 import { useInsets } from './useInsets'
-import { useKeyboard } from './useKeyboard'
 import { type Pull, useSheetMotion } from './useSheetMotion'
 
 export type SheetProps = {
@@ -67,16 +67,16 @@ function ShownSheet({
   children,
 }: SheetProps) {
   const insets = useInsets()
-  const keyboard = useKeyboard()
+  const { keyboardHeight, keyboardShown } = useKeyboard()
   /** The first tap or pull while somebody types only takes the keyboard away. */
-  const ask = (act: () => void) => (keyboard.isShown ? Keyboard.dismiss() : isOpen && act())
+  const ask = (act: () => void) => (keyboardShown ? Keyboard.dismiss() : isOpen && act())
   const motion = useSheetMotion({ isOpen, canRise, onPulled: pulled => ask(() => onPull(pulled)), onGone: onClosed })
   // A sheet that knows its height is on its way while a long list is still being drawn.
   const [isFilled, setIsFilled] = useState(!height)
   useEffect(() => startTransition(() => setIsFilled(true)), [])
   const topHandlers = pull === 'top' && motion.handlers
   const fill = { backgroundColor: StyleSheet.flatten(style)?.backgroundColor ?? colors.background.primary }
-  const paddingBottom = keyboard.isShown ? 0 : Math.max(insets.bottom, height ? 0 : 16)
+  const paddingBottom = keyboardShown ? 0 : Math.max(insets.bottom, height ? 0 : 16)
   return (
     <Overlay
       label={label}
@@ -84,7 +84,7 @@ function ShownSheet({
       onPressOutside={() => ask(onPressOutside)}
       shade={[motion.shadeStyle, !!shadeColor && { backgroundColor: shadeColor }]}
     >
-      <View style={[styles.room, { top: insets.top, bottom: keyboard.height }]}>
+      <View style={[styles.room, { top: insets.top, bottom: keyboardHeight }]}>
         <Animated.View
           ref={motion.panel}
           onLayout={motion.onLayout}

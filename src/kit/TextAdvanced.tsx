@@ -79,5 +79,6 @@ export function TextAdvanced({
 
 const styles = StyleSheet.create({
   text: { cursor: 'auto' },
-  toggle: { justifyContent: 'center', alignSelf: 'flex-start' },
+  // Above the text, whose last line its margin for the finger covers.
+  toggle: { justifyContent: 'center', alignSelf: 'flex-start', zIndex: 1 },
 })

@@ -26,6 +26,7 @@ const styles = StyleSheet.create({
     fontSize: dimensions.txt_14,
     lineHeight: dimensions.scale(20),
     letterSpacing: 0.1,
+    minHeight: 44,
   },
   count: { textAlign: 'right' },
 })

@@ -65,5 +65,6 @@ export const TextFields = memo(function TextFields({
 const styles = StyleSheet.create({
   field: { paddingVertical: 14 },
   line: { ...commonStyle.rowCenter, gap: 12, minHeight: 30 },
-  input: { ...commonStyle.body_16_Regular, flex: 1 },
+  // It fills the height of the field, so that a tap anywhere there begins to write.
+  input: { ...commonStyle.body_16_Regular, flex: 1, paddingVertical: 10, marginVertical: -8 },
 })

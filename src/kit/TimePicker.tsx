@@ -5,7 +5,7 @@ import { Wheel, type WheelLook, Wheels } from './Wheel'
 import { wheelLook } from './wheelLook'
 import { arrayRange } from './wheelRows'
 
-export type TimePickerProps = {
+type TimePickerProps = {
   /** "HH:mm"; without one the wheels begin with the present time. */
   value?: string
   onChange?: (value: string) => void

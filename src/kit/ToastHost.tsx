@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react'
 import { AccessibilityInfo, Platform, StyleSheet, View } from 'react-native'
+import { useKeyboard } from '../core/hooks/useKeyboard'
 import { ToastHide } from '../core/toast'
 import { Icon, type IconName, iconNamed } from './Icon'
 import { Motion } from './Motion'
@@ -8,7 +9,6 @@ import { type ShownToast, useShownToast } from './shownToast'
 import { Text } from './Text'
 import { colors, commonStyle, dimensions } from './tokens'
 import { useInsets } from './useInsets'
-import { useKeyboard } from './useKeyboard'
 
 type Look = { icon: IconName; fill: string }
 const looks: Record<string, Look> = {
@@ -27,7 +27,7 @@ const rising = {
 export default function ToastHost() {
   const toast = useShownToast()
   const insets = useInsets()
-  const keyboard = useKeyboard()
+  const { keyboardHeight, keyboardShown } = useKeyboard()
   useEffect(() => {
     // Only Android and browsers read out by themselves what appears.
     if (toast && Platform.OS === 'ios') AccessibilityInfo.announceForAccessibility(toast.message)
@@ -35,7 +35,7 @@ export default function ToastHost() {
   const place =
     toast?.position === 'top'
       ? { top: Math.max(toast.topOffset, insets.top) }
-      : { bottom: Math.max(toast?.bottomOffset ?? 0, insets.bottom, keyboard.isShown ? keyboard.height + 12 : 0) }
+      : { bottom: Math.max(toast?.bottomOffset ?? 0, insets.bottom, keyboardShown ? keyboardHeight + 12 : 0) }
   return (
     <View aria-live="polite" style={[styles.host, place]}>
       {toast && (

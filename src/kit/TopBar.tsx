@@ -41,7 +41,8 @@ export const BackButton = ({ icon = 'chevron_left', ...rest }: Partial<BarButton
 
 const styles = StyleSheet.create({
   bar: { ...commonStyle.rowCenter, minHeight: 48 },
-  title: { flex: 1, alignItems: 'center' },
+  // A finger beside the title still finds the buttons at the sides.
+  title: { flex: 1, alignItems: 'center', pointerEvents: 'box-none' },
   text: { fontSize: dimensions.txt_18, lineHeight: dimensions.scale(27), fontWeight: '500' },
   right: { flexDirection: 'row', justifyContent: 'flex-end' },
 })

@@ -1,6 +1,6 @@
 import { useEffect, useState, useSyncExternalStore } from 'react'
 import { listeners } from '../core/listeners'
-import { type Toast, toasts } from '../core/toast'
+import { lastToast, type Toast, toasts } from '../core/toast'
 
 export type ShownToast = Toast & { id: number }
 
@@ -14,11 +14,13 @@ const show = (next?: ShownToast) => {
   changes.tell()
 }
 
-toasts.add(toast => {
+const take = (toast?: Toast) => {
   clearTimeout(timer)
   show(toast && { ...toast, id: ++count })
   if (toast?.autoHide) timer = setTimeout(show, toast.visibilityTime)
-})
+}
+toasts.add(take)
+take(lastToast())
 
 /** The places where toasts can be drawn: one at the root and one in whatever lies over it. The last one draws. */
 const hosts: object[] = []

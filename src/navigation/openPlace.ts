@@ -31,7 +31,7 @@ let last = { place: '', at: 0 }
 function isRepeated(route: string, params?: object) {
   const before = last
   last = { place: JSON.stringify([route, params]), at: Date.now() }
-  return last.place === before.place && last.at - before.at < 500
+  return last.place === before.place && Math.abs(last.at - before.at) < 500
 }
 
 /** Some things work only in the employee's own company: elsewhere the way there leads through a switch. */

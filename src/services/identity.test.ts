@@ -1,7 +1,8 @@
-import { answerRequest, startAfresh } from '../../sandbox'
+import { answerRequest, type Mood, setMood, startAfresh } from '../../sandbox'
 import { personBy } from '../../sandbox/company'
 import { tokens } from '../../sandbox/tokens'
 import { redirectUri } from '../core/device/signInPage'
+import { ServiceFailure } from '../core/result'
 import { settings } from '../core/settings'
 import { refreshToken } from './identity'
 import { clearAuthInfoStore, GetAuthInfo, HandleAuth, RegisterAuth } from './session'
@@ -35,12 +36,22 @@ test('a refresh token becomes the stored record', async () => {
   await expect(RegisterAuth('spent')).rejects.toThrow()
 })
 
-test.each([
-  ['a wrong code', () => 'wrong'],
-  ['a person without e-mail', () => codeFor(withoutEmail)],
-])('%s stores nothing', async (_, code) => {
-  await expect(HandleAuth(await code())).rejects.toThrow('error when request')
+const noUser = 'Lấy thông tin người dùng không thành công. Vui lòng đăng nhập lại'
+test.each<[string, Mood, string]>([
+  ['connect/token', 'usual', 'Không tìm thấy dữ liệu đăng nhập'],
+  ['connect/token', 'signed out', 'Lỗi hệ thống. Vui lòng thử lại!'],
+  ['connect/token', 'not JSON', 'Lỗi hệ thống. Vui lòng thử lại!!'],
+  ['connect/userinfo', 'signed out', `${noUser}!`],
+  ['connect/userinfo', 'connection lost', `${noUser}.`],
+])('when %s answers "%s", nothing is stored and the user learns why', async (endpoint, mood, message) => {
+  const code = endpoint === 'connect/token' ? 'wrong' : await codeFor(an)
+  setMood(mood, `accounts/${endpoint}`)
+  await expect(HandleAuth(code)).rejects.toThrow(new ServiceFailure(message))
   expect(await GetAuthInfo()).toBeNull()
+})
+
+test('a person without e-mail is nobody', async () => {
+  await expect(HandleAuth(await codeFor(withoutEmail))).rejects.toThrow(`${noUser}!`)
 })
 
 test('a refresh that fails otherwise is thrown', async () => {

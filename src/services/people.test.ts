@@ -1,27 +1,14 @@
-import { startAfresh } from '../../sandbox'
+import { setMood } from '../../sandbox'
 import { people, personBy } from '../../sandbox/company'
-import { answerRequest, setMood } from '../../sandbox/moods'
-import { identityOf, tokens } from '../../sandbox/tokens'
+import { callAs, changePerson } from '../../tests/services'
 import { baseGetOrCache, CACHE_TIME, getTypeTabApplyToDefault, setTypeTabApplyToDefault } from './cache'
-import './callApi'
 import { getNameNotifitcation } from './senderName'
-import { SetAuthInfo, StoreNewSubCompanyId } from './session'
+import { StoreNewSubCompanyId } from './session'
 import { GetBody } from './viewerContext'
 
 const [an, binh] = [personBy(200000000101)!, personBy(200000000102)!]
 
-const signIn = (person: typeof an) =>
-  SetAuthInfo({
-    auth: { access_token: tokens.make(person, 9999), refresh_token: '', expires_in: 99999, created_time: Date.now() },
-    userInfo: identityOf(person),
-  })
-
-beforeEach(async () => {
-  startAfresh()
-  localStorage.clear()
-  global.fetch = (url, init) => answerRequest(new Request(url, init))
-  await signIn(an)
-})
+beforeEach(() => callAs('An'))
 
 test.each([
   [1, an.zeniId, 'Nguyễn Thị An'],
@@ -59,9 +46,9 @@ test('a kept value ends after two hours, and with its person or company', async 
   expect(await baseGetOrCache('holidays')).toEqual([1])
   await StoreNewSubCompanyId(12)
   expect(await baseGetOrCache('holidays')).toBeNull()
-  await signIn(binh)
+  await changePerson('Bình')
   expect(await baseGetOrCache('holidays')).toBeNull()
-  await signIn(an)
+  await changePerson('An')
   jest.advanceTimersByTime(1)
   expect(await baseGetOrCache('holidays')).toBeNull()
   expect(localStorage).toHaveLength(1)

@@ -5,7 +5,15 @@ import { identityOf, tokens } from '../../sandbox/tokens'
 import type { AuthInfo } from './authInfo'
 import { CallApi, PostFormAPI } from './callApi'
 import { VelmoraHr } from './hr'
-import { ClearAuthInfo, clearAuthInfoStore, GetAccessToken, GetAuthInfo, SetAuthInfo, sessionEnded } from './session'
+import {
+  ClearAuthInfo,
+  clearAuthInfoStore,
+  GetAccessToken,
+  GetAuthInfo,
+  SetAuthInfo,
+  StoreNewSubCompanyId,
+  sessionEnded,
+} from './session'
 
 const an = personBy(200000000101)!
 const asked: Request[] = []
@@ -61,6 +69,14 @@ test('parallel calls share one renewal of an old token', async () => {
   expect(answers[0]).toHaveProperty('data')
   expect(asked.filter(({ url }) => url.includes('connect/token'))).toHaveLength(1)
   expect((await GetAuthInfo())?.auth.created_time).toBe(Date.now())
+})
+
+test('a renewal keeps the company that was chosen meanwhile', async () => {
+  await SetAuthInfo(record(3600, 1801))
+  const renewal = GetAccessToken()
+  await StoreNewSubCompanyId(12)
+  expect(await renewal).toMatchObject({ auth: { created_time: Date.now() }, userInfo: { subCompanyId: 12 } })
+  expect(await GetAuthInfo()).toBe(await renewal)
 })
 
 test('a refused renewal ends the session, a lost connection does not', async () => {

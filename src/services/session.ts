@@ -1,5 +1,6 @@
 import { vault } from '../core/device/vault'
 import { listeners } from '../core/listeners'
+import { failureTexts, ServiceFailure } from '../core/result'
 import { type AuthInfo, isTokenExpired, type TokenSet, type UserInfo } from './authInfo'
 import { __getUserInfo, exchangeCode, refreshToken } from './identity'
 
@@ -14,12 +15,13 @@ export const sessionEnded = listeners()
 /** Told when an access token was renewed. */
 export const tokenRenewed = listeners<[TokenSet]>()
 
-async function readStored(): Promise<AuthInfo | null> {
+/** Nothing when the store can't be read just now, as on a phone that is still locked: the next call looks again. */
+async function readStored(): Promise<AuthInfo | null | undefined> {
   try {
     const text = await vault.get(AuthStorageKey)
     return text ? JSON.parse(text) : null
   } catch {
-    return null
+    return undefined
   }
 }
 
@@ -29,12 +31,13 @@ export async function GetAuthInfo() {
     const stored = await readStored()
     if (current === undefined) current = stored
   }
-  return current
+  return current ?? null
 }
 
+/** The record counts from now on, even where the device has no room to keep it. */
 export async function SetAuthInfo(record: AuthInfo) {
-  await vault.set(AuthStorageKey, JSON.stringify(record))
   current = record
+  await vault.set(AuthStorageKey, JSON.stringify(record))
 }
 
 /**
@@ -43,10 +46,10 @@ export async function SetAuthInfo(record: AuthInfo) {
  */
 export async function ClearAuthInfo(token?: string) {
   const record = await GetAuthInfo()
-  if (token && record?.auth.access_token !== token) return
+  if (!record || (token && record.auth.access_token !== token)) return
   current = null
   await vault.remove(AuthStorageKey).catch(() => {})
-  if (record) sessionEnded.tell()
+  sessionEnded.tell()
 }
 
 /** Sign-out removes the stored keys itself; this forgets what is in memory. */
@@ -58,7 +61,9 @@ export const clearAuthInfoStore = () => {
 async function renew(record: AuthInfo) {
   try {
     const renewed = await refreshToken(record.auth.refresh_token)
-    if (current !== record) return current ?? null
+    // Meanwhile somebody else may have signed in, or the same person chosen another company.
+    const latest = current
+    if (latest?.auth.access_token !== record.auth.access_token) return latest ?? null
     if (!renewed) {
       await ClearAuthInfo(record.auth.access_token)
       return null
@@ -69,9 +74,10 @@ async function renew(record: AuthInfo) {
       refresh_token: renewed.refresh_token || record.auth.refresh_token,
       created_time: Date.now(),
     }
-    await SetAuthInfo({ ...record, auth })
+    const fresh = { ...latest, auth }
+    await SetAuthInfo(fresh)
     tokenRenewed.tell(auth)
-    return current
+    return fresh
   } catch {
     // No connection, or a bad day at the identity service: the old token is good for the other half of its life.
     return record
@@ -81,7 +87,7 @@ async function renew(record: AuthInfo) {
 /** The record with a fresh token. All calls that find it old wait for one renewal. */
 export async function GetAccessToken(): Promise<AuthInfo | null> {
   const record = await GetAuthInfo()
-  if (!record?.auth?.access_token || !isTokenExpired(record.auth)) return record ?? null
+  if (!record?.auth?.access_token || !isTokenExpired(record.auth)) return record
   renewal ??= renew(record).finally(() => {
     renewal = undefined
   })
@@ -95,26 +101,28 @@ export async function StoreNewSubCompanyId(subCompanyId: number | string) {
 }
 
 /** Stores the record of a new token set; nothing when the identity service doesn't say whose it is. */
-async function register(tokens: Partial<TokenSet>): Promise<AuthInfo | null> {
-  const auth = { created_time: Date.now(), ...tokens } as TokenSet
+async function register(auth: TokenSet): Promise<AuthInfo | null> {
   const userInfo = await __getUserInfo(auth.access_token)
-  if (userInfo === 401 || !userInfo.email || !userInfo.sub) return null
-  const record = { auth, userInfo: userInfo as UserInfo }
+  if (!userInfo?.email || !userInfo.sub) return null
+  const record = { deny: false, auth, userInfo: userInfo as UserInfo }
   await SetAuthInfo(record)
   return record
 }
 
-/** Signs in with a code of the sign-in page. */
+/** Signs in with a code of the sign-in page. A failure brings the text to show. */
 export async function HandleAuth(code: string): Promise<AuthInfo> {
-  const tokens = await exchangeCode(code)
-  const record = tokens?.access_token ? await register(tokens) : null
-  if (!record) throw new Error('error when request')
+  const auth = await exchangeCode(code)
+  const failure = 'Lấy thông tin người dùng không thành công. Vui lòng đăng nhập lại'
+  const record = await register(auth).catch(() => {
+    throw new ServiceFailure(`${failure}.`)
+  })
+  if (!record) throw new ServiceFailure(`${failure}!`)
   return record
 }
 
 /** Signs in with a refresh token; nothing when the identity service doesn't say whose it is. */
 export async function RegisterAuth(refresh_token: string): Promise<AuthInfo | null> {
   const tokens = await refreshToken(refresh_token)
-  if (!tokens?.access_token) throw new Error('error when request')
-  return register({ refresh_token, ...tokens })
+  if (!tokens?.access_token) throw new ServiceFailure(failureTexts.signedOut)
+  return register({ refresh_token, ...tokens, created_time: Date.now() } as TokenSet)
 }

@@ -12,6 +12,9 @@ const lazyScreens = Object.entries(screens).map(([name, load]) => ({
   component: lazy(load as () => Promise<{ default: ComponentType<object> }>),
 }))
 
+/** On an iPhone a swipe goes back wherever it starts; Android has a gesture of its own. */
+const gestureSetting = { fullScreenGestureEnabled: true } as const
+
 /** The page from which a sheet was opened stays in sight. */
 const overPage = { presentation: 'transparentModal', animation: 'none' } as const
 
@@ -23,7 +26,7 @@ const AppStack = () => (
   <NavigationContainer ref={navigation} documentTitle={{ enabled: false }}>
     <Stack.Navigator
       initialRouteName="TabStack"
-      screenOptions={{ headerShown: false }}
+      screenOptions={{ headerShown: false, ...gestureSetting }}
       screenLayout={({ children, route }) => (
         <Suspense fallback={sheets.has(route.name) ? null : <BusyPage />}>{children}</Suspense>
       )}

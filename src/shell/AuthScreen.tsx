@@ -59,6 +59,8 @@ export default function AuthScreen() {
     const outcome = await checkLoginInfo(record)
     if (outcome.type === 'ready') {
       setTimeout(root.open, 2000)
+    } else if (outcome.type === 'signedOut') {
+      setIsLoading(false)
     } else if (outcome.type === 'wrongAccount') {
       errorHandler('')
       setIsWrongAccount(true)

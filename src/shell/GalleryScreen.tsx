@@ -1,3 +1,4 @@
+import { StackActions } from '@react-navigation/native'
 import { galleryPages } from '../kit/gallery/pages'
 import { Pressable } from '../kit/Pressable'
 import { Screen } from '../kit/Screen'
@@ -11,7 +12,7 @@ export default function GalleryScreen() {
   return (
     <Screen title="Bộ giao diện" scrolls>
       {[...galleryPages, ...widgetPages].map(({ name, title }) => (
-        <Pressable key={name} onPress={() => navigation.navigate(name)} style={{ padding: 16 }}>
+        <Pressable key={name} onPress={() => navigation.dispatch(StackActions.push(name))} style={{ padding: 16 }}>
           <Text preset="App/Body/16 - Regular" color={colors.labels.accent} text={title} />
         </Pressable>
       ))}

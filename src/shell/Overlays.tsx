@@ -43,6 +43,9 @@ export function Overlays() {
   const [hasStarted, setHasStarted] = useState(false)
   const [isSessionLost, setIsSessionLost] = useState(false)
   const isLocked = useIsLocked(useAppState(state => state.app.lockScreen?.passCode))
+  const hasUser = useAppState(state => !!state.app.colleague)
+  // Whoever leaves by another way, such as the lock, has nothing to go on with.
+  if (isSessionLost && !hasUser) setIsSessionLost(false)
   useEffect(() => {
     // Before the launch check has let anybody in, the sign-in screen itself stands there.
     const askToSignIn = () => setIsSessionLost(!!store.getState().app.colleague)

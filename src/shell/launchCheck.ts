@@ -15,6 +15,8 @@ import { checkLockScreen } from './lock/checkLockScreen'
 export type LaunchOutcome =
   | { type: 'ready' }
   | { type: 'wrongAccount' }
+  /** The user has forgotten the code of the app lock and begins anew. */
+  | { type: 'signedOut' }
   /** `canRetry`: the sign-in record is good, the same check may work in a moment. */
   | { type: 'failed'; message: string; canRetry: boolean }
 
@@ -23,9 +25,16 @@ const failed = (message: string, canRetry = false): LaunchOutcome => ({ type: 'f
 
 const { dispatch } = store
 
-/** Puts company and rights into the store. The stored record keeps the identity service's own roles. */
+const listOf = <Entry>(value: Entry[] | null | undefined) => (Array.isArray(value) ? value : [])
+
+/**
+ * Puts company and rights into the store. The stored record keeps the identity service's own roles; without an answer
+ * these are all that the user has.
+ */
 export function applyCompanyInfo(record: AuthInfo, info: ApiResult<CompanyInfo>) {
-  const { companies = [], selectingCompanyId, roles = [] } = info && !info.error ? (info as CompanyInfo) : {}
+  if (!info || info.error) ToastShow('error', 'Lỗi không lấy được thông tin công ty')
+  const { selectingCompanyId, ...given } = info && !info.error ? (info as CompanyInfo) : {}
+  const [companies, roles] = [listOf(given.companies), listOf(given.roles)]
   if (companies.length) {
     const selected = companies.find(({ id }) => String(id) === String(selectingCompanyId))
     dispatch(actions.setCompanyInfo(selected))
@@ -87,12 +96,9 @@ export async function checkLoginInfo(record: AuthInfo | null | undefined): Promi
     dispatch(actions.setIsQuorvaneTeam(true))
   }
   dispatch(actions.getColleague(colleague))
-  try {
-    applyCompanyInfo(record, company)
-  } catch {
-    ToastShow('error', 'Lỗi không lấy được thông tin công ty')
-  }
+  applyCompanyInfo(record, company)
   await checkLockScreen()
+  if (!store.getState().app.colleague) return { type: 'signedOut' }
   await askForTerms(colleague)
   return { type: 'ready' }
 }

@@ -1,8 +1,7 @@
 import { forgetPerson } from '../core/forget'
 import { answerOf } from '../core/result'
-import { ToastShow } from '../core/toast'
-import { open, startWith } from '../navigation/navigate'
-import type { RouteName } from '../navigation/routes'
+import { startWith } from '../navigation/navigate'
+import { openPlace } from '../navigation/openPlace'
 import { VelmoraHr } from '../services/hr'
 import type { Id } from '../services/hr/employee'
 import { GetAuthInfo, StoreNewSubCompanyId } from '../services/session'
@@ -11,10 +10,8 @@ import { applyCompanyInfo } from './launchCheck'
 
 const { dispatch } = store
 
-/** Without an answer the user goes on with the rights that hold in every company. */
 async function loadRights() {
   const info = await VelmoraHr.getCompanyInfo().catch(() => undefined)
-  if (!info || info.error) ToastShow('error', 'Lỗi không lấy được thông tin công ty')
   const record = await GetAuthInfo()
   if (record) applyCompanyInfo(record, info)
 }
@@ -37,5 +34,5 @@ export async function switchCompany(companyId: Id, routerSub?: string) {
   startWith('TabStack')
   if (!routerSub) return
   const params = routerSub === 'FormListScreen' ? { keyApp: 'kwf_handled_list' } : undefined
-  setTimeout(() => open(routerSub as RouteName, params as undefined), 300)
+  setTimeout(() => openPlace({ route: routerSub, params }), 300)
 }

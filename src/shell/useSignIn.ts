@@ -1,8 +1,16 @@
 import { useState } from 'react'
+import AppConfig from '../core/config'
 import { type Outcome, openSignInPage } from '../core/device/signInPage'
+import { failureText } from '../core/result'
 import { ToastShow } from '../core/toast'
 import type { AuthInfo } from '../services/authInfo'
-import { getAuthInfo, getToken, SignInFailure, signInRequest } from './signIn'
+import { HandleAuth } from '../services/session'
+
+const request = {
+  endpoint: `${AppConfig.issuer}/connect/authorize`,
+  clientId: AppConfig.clientid,
+  scopes: AppConfig.scopes,
+}
 
 /** Signing in with the organisation's account: the busy mark, the last failure, and the way through the browser. */
 export function useSignIn(openPage = openSignInPage, isBusyAtFirst = true) {
@@ -21,16 +29,16 @@ export function useSignIn(openPage = openSignInPage, isBusyAtFirst = true) {
     if (outcome.type === 'error') errorHandler('Có lỗi xảy ra. Vui lòng đăng nhập lại')
     if (outcome.type !== 'success') return undefined
     try {
-      return await getAuthInfo(await getToken(outcome.code))
+      return await HandleAuth(outcome.code)
     } catch (failure) {
-      errorHandler(failure instanceof SignInFailure ? failure.message : 'Có lỗi xảy ra. Vui lòng đăng nhập lại')
+      errorHandler(failureText(failure))
       return undefined
     }
   }
 
   const loginAsync = async () => {
     setIsLoading(true)
-    return finish(await openPage(signInRequest()).catch((): Outcome => ({ type: 'error' })))
+    return finish(await openPage(request).catch((): Outcome => ({ type: 'error' })))
   }
 
   return { isLoading, setIsLoading, errorLogin, errorHandler, finish, loginAsync }

@@ -66,20 +66,22 @@ function FileCard({ item, onRemove, style }: FileCardProps) {
   const name = titleOf(item)
   const ending = name.includes('.') ? name.split('.').at(-1) : ''
   return (
-    <Pressable disabled={!item.url} onPress={() => openFile(item.url)} style={[styles.card, style]}>
-      <View style={styles.icon}>
-        <Icon name={iconNamed(getIcon(getFileType(name)))} size={24} />
-      </View>
-      <View style={styles.texts}>
-        <Text color={settingApp.colorTextPrimary} numberOfLines={1} style={styles.name} text={name} />
-        {!!ending && <Text color={settingApp.colorTertiary} style={{ fontSize: settingApp.txt_12 }} text={ending} />}
-      </View>
+    <View style={[styles.card, style]}>
+      <Pressable disabled={!item.url} onPress={() => openFile(item.url)} style={styles.file}>
+        <View style={styles.icon}>
+          <Icon name={iconNamed(getIcon(getFileType(name)))} size={24} />
+        </View>
+        <View style={styles.texts}>
+          <Text color={settingApp.colorTextPrimary} numberOfLines={1} style={styles.name} text={name} />
+          {!!ending && <Text color={settingApp.colorTertiary} style={{ fontSize: settingApp.txt_12 }} text={ending} />}
+        </View>
+      </Pressable>
       {onRemove && (
         <Pressable aria-label={`Xóa ${name}`} onPress={onRemove} style={styles.remove}>
           <Icon name="trash" size={20} color={settingApp.colorTertiary} />
         </Pressable>
       )}
-    </Pressable>
+    </View>
   )
 }
 
@@ -98,6 +100,7 @@ const styles = StyleSheet.create({
     borderColor: '#D9DCE1',
     borderRadius: 8,
   },
+  file: { ...commonStyle.rowCenter, flex: 1, alignSelf: 'stretch' },
   icon: { width: 30 },
   texts: { flex: 1, gap: 2, marginHorizontal: 4 },
   name: { fontSize: settingApp.txt_14, fontWeight: '500' },

@@ -7,7 +7,7 @@ import { Icons } from '../../kit/icons/Icons'
 import { Pressable } from '../../kit/Pressable'
 import { settingApp } from '../../kit/settingApp'
 import { Text } from '../../kit/Text'
-import { colors, commonStyle } from '../../kit/tokens'
+import { borderRadius, colors, commonStyle } from '../../kit/tokens'
 import { getAvatarDefault, getNameImage } from '../../services/avatars'
 import { reactionCodes } from '../../services/comment'
 import { useColleague } from '../../services/hooks/useColleague'
@@ -31,50 +31,52 @@ export const PostCard = memo(({ post, count, onPress, onPressMore }: PostCardPro
   const userCreate = useColleague(createdByName ? undefined : createdBy)
   const author = createdByName ?? userCreate?.fullName ?? ''
   return (
-    <Pressable onPress={() => onPress(post)} style={[card, styles.card]}>
-      <View style={styles.head}>
-        <AvatarCustom userInfo={{ name: author, picture: getAvatarDefault(createdBy) }} size={40} />
-        <View style={styles.names}>
-          <Text style={styles.medium} numberOfLines={1} text={author} />
-          <View style={commonStyle.rowCenter}>
-            <Text
-              preset="App/Caption/12 - Regular"
-              color={colors.text.secondary}
-              numberOfLines={1}
-              style={styles.group}
-              text={groupName}
-            />
-            <Text preset="App/Caption/12 - Regular" color={colors.text.tertiary}>
-              {` · ${TimeAgo(createdAt)} trước`}
-            </Text>
+    <View style={card}>
+      <Pressable onPress={() => onPress(post)} style={styles.post}>
+        <View style={styles.head}>
+          <AvatarCustom userInfo={{ name: author, picture: getAvatarDefault(createdBy) }} size={40} />
+          <View style={styles.names}>
+            <Text style={styles.medium} numberOfLines={1} text={author} />
+            <View style={commonStyle.rowCenter}>
+              <Text
+                preset="App/Caption/12 - Regular"
+                color={colors.text.secondary}
+                numberOfLines={1}
+                style={styles.group}
+                text={groupName}
+              />
+              <Text preset="App/Caption/12 - Regular" color={colors.text.tertiary}>
+                {` · ${TimeAgo(createdAt)} trước`}
+              </Text>
+            </View>
           </View>
         </View>
-        <Pressable aria-label="Tuỳ chọn" onPress={() => onPressMore(post)}>
-          {Icons.dots_horizontal(20, colors.text.tertiary)}
-        </Pressable>
-      </View>
-      <Text preset="App/Heading/H2" numberOfLines={3} style={styles.title} text={name} />
-      {!!banner && (
-        <View style={styles.picture}>
-          <CacheImage
-            key={banner}
-            isQuiet
-            source={{ uri: isOurService(banner) ? renditionOf(banner, 'large') : banner }}
-            cacheKey={`${post.id}-${getNameImage(banner)}-post`}
-            resizeMode="cover"
-            style={StyleSheet.absoluteFill}
+        <Text preset="App/Heading/H2" numberOfLines={3} style={styles.title} text={name} />
+        {!!banner && (
+          <View style={styles.picture}>
+            <CacheImage
+              key={banner}
+              isQuiet
+              source={{ uri: isOurService(banner) ? renditionOf(banner, 'large') : banner }}
+              cacheKey={`${post.id}-${getNameImage(banner)}-post`}
+              resizeMode="cover"
+              style={StyleSheet.absoluteFill}
+            />
+          </View>
+        )}
+        <View style={styles.foot}>
+          <Reactions action={post.action} />
+          <Text
+            preset="App/Caption/12 - Regular"
+            color={colors.text.tertiary}
+            text={count === undefined ? '' : `${count} bình luận`}
           />
         </View>
-      )}
-      <View style={styles.foot}>
-        <Reactions action={post.action} />
-        <Text
-          preset="App/Caption/12 - Regular"
-          color={colors.text.tertiary}
-          text={count === undefined ? '' : `${count} bình luận`}
-        />
-      </View>
-    </Pressable>
+      </Pressable>
+      <Pressable aria-label="Tuỳ chọn" onPress={() => onPressMore(post)} style={styles.more}>
+        {Icons.dots_horizontal(20, colors.text.tertiary)}
+      </Pressable>
+    </View>
   )
 })
 
@@ -95,8 +97,9 @@ function Reactions({ action }: Pick<ForumThread, 'action'>) {
 }
 
 const styles = StyleSheet.create({
-  card: { paddingTop: 14, overflow: 'hidden' },
-  head: { ...commonStyle.rowCenter, gap: 12, paddingHorizontal: 16 },
+  post: { paddingTop: 14, borderRadius: borderRadius.card, overflow: 'hidden' },
+  head: { ...commonStyle.rowCenter, gap: 12, paddingLeft: 16, paddingRight: 48 },
+  more: { position: 'absolute', top: 24, right: 16 },
   names: { flex: 1 },
   medium: { fontWeight: '500' },
   group: { fontWeight: '500', flexShrink: 1 },

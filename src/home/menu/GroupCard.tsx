@@ -32,7 +32,7 @@ const GridEntry = ({ entry }: { entry: Entry }) => (
     <View style={styles.tile}>
       <EntryIcon name={entry.icon} size={24} color={settingApp.blue500} />
     </View>
-    <Text preset="App/Caption/12 - Regular" numberOfLines={2} style={styles.label} text={entry.title} />
+    <Text preset="App/Caption/12 - Regular" style={styles.label} text={entry.title} />
   </Pressable>
 )
 

@@ -2,6 +2,7 @@ import { usePreventRemove } from '@react-navigation/native'
 import { useEffect, useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { formatDate } from '../../core/formatTime'
+import { useKeyboard } from '../../core/hooks/useKeyboard'
 import { ToastShow } from '../../core/toast'
 import { useAction } from '../../core/useAction'
 import { ConfirmSheet } from '../../kit/ConfirmSheet'
@@ -9,7 +10,6 @@ import { PickField } from '../../kit/PickField'
 import { TextFields } from '../../kit/TextFields'
 import { colors } from '../../kit/tokens'
 import { useInsets } from '../../kit/useInsets'
-import { useKeyboard } from '../../kit/useKeyboard'
 import { goBack, navigation } from '../../navigation/navigate'
 import { openPlace } from '../../navigation/openPlace'
 import { VelmoraIc } from '../../services/ic'
@@ -70,10 +70,10 @@ export default function VotedScreenModal() {
     })
 
   const insets = useInsets()
-  const keyboard = useKeyboard()
+  const { keyboardHeight } = useKeyboard()
   const departmentName = useAppState(state => state.app.colleague?.mainPosition?.departmentName)
   return (
-    <View style={[styles.page, { paddingBottom: keyboard.height }]}>
+    <View style={[styles.page, { paddingBottom: keyboardHeight }]}>
       <HeaderContent
         title="Tạo bình chọn"
         handleClose={goBack}

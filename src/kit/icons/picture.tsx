@@ -18,7 +18,8 @@ const both = <T,>(value: Pair<T>) => (Array.isArray(value) ? value : [value, val
 export function canvas(size: Pair<Size>, grid: Pair<number> | string, ...shapes: ReactNode[]) {
   const [width, height] = both(size)
   const viewBox = typeof grid === 'string' ? grid : `0 0 ${both(grid).join(' ')}`
-  return createElement(Svg, { width, height, viewBox, fill: 'none' }, ...shapes)
+  // Whatever a drawing says, the text or the button around it says to screen readers.
+  return createElement(Svg, { width, height, viewBox, fill: 'none', 'aria-hidden': true }, ...shapes)
 }
 
 export const circle = (x: number, y: number, radius: number, radiusDown = radius) =>

@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { showAlert } from '../../core/alert'
 import { askBiometrics } from '../../core/device/biometrics'
+import { durationFormat } from '../../core/durationFormat'
 import { Icon } from '../../kit/Icon'
 import { Pressable } from '../../kit/Pressable'
 import { settingApp } from '../../kit/settingApp'
@@ -32,8 +33,6 @@ const askToLeave = () =>
     'Quên mã khóa?',
   )
 
-const clock = (seconds: number) => `${Math.floor(seconds / 60)}:${String(seconds % 60).padStart(2, '0')}`
-
 /** Keeps the application closed until the user has typed the code or was recognised by the device. */
 export default function LockScreenHome({ record: { passCode, isBiometric } }: { record: LockScreen }) {
   const [problem, setProblem] = useState('')
@@ -62,7 +61,7 @@ export default function LockScreenHome({ record: { passCode, isBiometric } }: { 
           {problem || 'Nhập mã khóa'}
         </Text>
         <Text style={styles.message}>
-          {wait ? `Thử lại sau ${clock(wait)}` : problem ? 'Vui lòng thử lại' : 'Ứng dụng đang khóa'}
+          {wait ? `Thử lại sau ${durationFormat(wait)}` : problem ? 'Vui lòng thử lại' : 'Ứng dụng đang khóa'}
         </Text>
       </View>
       <CodePad onEntry={enter} onType={() => setProblem('')} disabled={wait > 0}>

@@ -2,9 +2,9 @@ import { secrets } from '../../core/device/secrets'
 import { keyStore, Storage } from '../../core/storage'
 import { actions, store } from '../../store'
 import type { LockScreen } from '../../store/records'
-import { lock } from './locked'
+import { lock, unlock } from './locked'
 
-/** Loads the lock record. When there is one, this resolves only after the user has opened the lock. */
+/** Loads the lock record. When there is one, this resolves only after the user has opened the lock or signed out. */
 export async function checkLockScreen() {
   const record = await Storage.load<LockScreen>(keyStore.lockScreen)
   if (!record?.passCode) return
@@ -19,6 +19,9 @@ export async function checkLockScreen() {
 let current: string | undefined
 store.subscribe(() => {
   const passCode = store.getState().app.lockScreen?.passCode
-  if (current && current !== passCode) secrets.remove(current).catch(() => {})
+  if (passCode === current) return
+  const old = current
   current = passCode
+  if (old) secrets.remove(old).catch(() => {})
+  if (!passCode) unlock()
 })

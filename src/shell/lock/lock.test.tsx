@@ -66,7 +66,10 @@ test('a code goes with its record; a record without its code locks nobody out', 
   const { passCode } = lockOf()!
   await saveCode('1470')
   expect(await isCode(passCode, '2580')).toBe(false)
+  const started = checkLockScreen()
+  await settled()
   store.dispatch({ type: 'USER_LOGOUT' })
+  await started
   await checkLockScreen()
   expect(lockOf()).toBeNull()
 })

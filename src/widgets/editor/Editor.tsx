@@ -1,10 +1,10 @@
 import { type ReactNode, useRef, useState } from 'react'
 import { Platform, ScrollView, type ScrollViewInstance, StyleSheet, View } from 'react-native'
+import { useKeyboard } from '../../core/hooks/useKeyboard'
 import { useAction } from '../../core/useAction'
 import { cleanHtml } from '../../kit/html/cleanHtml'
 import { HtmlFrame, type HtmlFrameHandle } from '../../kit/html/HtmlFrame'
 import { settingApp } from '../../kit/settingApp'
-import { useKeyboard } from '../../kit/useKeyboard'
 import { type GivenFiles, uploadOrFail } from '../../services/upload'
 import { ChooseImage } from '../ChooseImage'
 import { Loading } from '../Loading'
@@ -36,7 +36,7 @@ export function Editor({
   const frame = useRef<HtmlFrameHandle>(null)
   const linkDialog = useRef<ModalAddLinkHandle>(null)
   const pageTop = useRef(0)
-  const keyboard = useKeyboard()
+  const { keyboardHeight, keyboardShown } = useKeyboard()
   const [page] = useState(() => editorPage({ html: initialHTML, placeholder, height: initialHeight }))
   const [state, setState] = useState({ height: initialHeight, isFocused: false, active: [] as string[] })
   const [isChoosing, setIsChoosing] = useState(false)
@@ -56,7 +56,7 @@ export function Editor({
     },
   )
   // A browser tells of no keyboard.
-  const isTyping = Platform.OS === 'web' ? state.isFocused : keyboard.isShown
+  const isTyping = Platform.OS === 'web' ? state.isFocused : keyboardShown
   return (
     <View style={styles.page}>
       <ScrollView
@@ -77,7 +77,7 @@ export function Editor({
         </View>
       </ScrollView>
       <KeyboardSpace />
-      <View style={[styles.bar, isTyping ? { bottom: keyboard.height, paddingBottom: 16 } : styles.hidden]}>
+      <View style={[styles.bar, isTyping ? { bottom: keyboardHeight, paddingBottom: 16 } : styles.hidden]}>
         {state.isFocused && (
           <Toolbar
             active={state.active}

@@ -1,8 +1,8 @@
 import { View } from 'react-native'
-import { useKeyboard } from '../../kit/useKeyboard'
+import { useKeyboard } from '../../core/hooks/useKeyboard'
 
 /** As high as the keyboard while it is there. */
 export function KeyboardSpace({ extraHeight = 0 }: { extraHeight?: number }) {
-  const { height, isShown } = useKeyboard()
-  return isShown && <View style={{ width: '100%', height: height + extraHeight }} />
+  const { keyboardHeight, keyboardShown } = useKeyboard()
+  return keyboardShown && <View style={{ width: '100%', height: keyboardHeight + extraHeight }} />
 }

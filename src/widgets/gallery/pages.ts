@@ -4,6 +4,7 @@ export const widgetPages = [
   { name: 'GalleryOldHeaders', title: 'Đầu trang của màn hình cũ', load: () => import('./OldHeadersPage') },
   { name: 'GalleryOldStates', title: 'Trạng thái của màn hình cũ', load: () => import('./OldStatesPage') },
   { name: 'GalleryOldSheets', title: 'Tấm trượt của màn hình cũ', load: () => import('./OldSheetsPage') },
+  { name: 'GalleryOldDates', title: 'Ngày giờ của màn hình cũ', load: () => import('./OldDatesPage') },
   { name: 'GalleryOldPieces', title: 'Các mảnh nhỏ của màn hình cũ', load: () => import('./OldPiecesPage') },
   { name: 'GalleryOldPeople', title: 'Người trên màn hình cũ', load: () => import('./OldPeoplePage') },
   { name: 'GalleryHtml', title: 'Văn bản có định dạng', load: () => import('./HtmlPage') },
