@@ -1,9 +1,8 @@
 import {
-  type ChangeLogEntry,
   type NotificationEntry,
   notificationCentreOperations as operations,
 } from '../src/services/ic/notificationCentre.ts'
-import { collection, isAmong, onFresh, pageOf } from './collection.ts'
+import { isAmong, onFresh, pageOf } from './collection.ts'
 import { type Person, personBy } from './company.ts'
 import { notices } from './notification.ts'
 import { notificationSeeds } from './notificationSeeds.ts'
@@ -21,9 +20,8 @@ const centreOf = (me: Person) => {
   const key = `${me.zeniId} ${me.selectedCompany}`
   const known = centres.get(key)
   if (known) return known
-  const seeds = notificationSeeds(me).map(({ minutes, ...entry }, index) => ({
+  const seeds = notificationSeeds(me).map(({ minutes, ...entry }) => ({
     ...entry,
-    id: index + 1,
     createdAt: minutesAgo(minutes),
     isRead: minutes > isNew,
   }))
@@ -71,15 +69,15 @@ answer(operations.read_notify_center)(({ id }, me) => {
 })
 answer(operations.read_app_notification)(() => ({ data: true }))
 
-const changeLog = collection<ChangeLogEntry>(() => [
-  {
-    id: '1',
-    title: 'Có gì mới trong phiên bản này',
-    content: '<p>Chấm công nhanh hơn, và danh bạ tìm được cả số điện thoại.</p>',
-  },
-])
-answer(operations.get_app_send_notification)(({ id }) => {
-  const entry = changeLog.find(id)
-  if (!entry) throw new Refusal('Không tìm thấy dữ liệu')
-  return { data: entry }
+/** The system's own news are asked for by the number of their notice. */
+answer(operations.get_app_send_notification)(({ id }, me) => {
+  const notice = centreOf(me).seeds.find(entry => String(entry.id) === id)
+  if (notice?.data.module !== 11) throw new Refusal('Không tìm thấy dữ liệu')
+  return {
+    data: {
+      id,
+      title: 'Có gì mới trong phiên bản này',
+      content: '<p>Chấm công nhanh hơn, và danh bạ tìm được cả số điện thoại.</p>',
+    },
+  }
 })

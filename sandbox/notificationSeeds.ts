@@ -10,31 +10,33 @@ const [hour, day] = [60, 24 * 60]
 /** "18/06" */
 const dayText = (daysAgo: number) => dateAgo(daysAgo).slice(5).split('-').reverse().join('/')
 
-/** The link begins with its service: "hr/me/leaves". */
+/** The link begins with its service: "hr/me/leaves". ":id" is the number of the notice. */
 type Seed = [minutesAgo: number, module: number, link: string, title: string, content: string, canApprove?: boolean]
 
 const recent = (me: Person): Seed[] => {
   const group = groups.all().find(({ companyId }) => companyId === me.selectedCompany)!
   const thread = threads.all().find(({ groupId }) => groupId === group.id)!
   const form = eforms.all().find(({ createdBy }) => createdBy === me.zeniId)
+  /** Nobody hears from themselves. */
+  const by = (name: string) => (name === me.fullName ? 'Bùi Thị Lan' : name)
   return [
     [
       10,
       3,
       'hr/me/leaves/DetailOfMyLeave/7',
       'Phép năm của bạn đã được duyệt',
-      `Trần Văn Bình đồng ý cho bạn nghỉ ngày ${dayText(-5)}.`,
+      `${by('Trần Văn Bình')} đồng ý cho bạn nghỉ ngày ${dayText(-5)}.`,
     ],
     [
       35,
       5,
       'tasks/task/me?tab=1',
-      'Phạm Quốc Dũng giao việc cho bạn',
+      `${by('Phạm Quốc Dũng')} giao việc cho bạn`,
       `Kiểm tra máy bán hàng trước đợt khuyến mãi, hạn ${dayText(-2)}.`,
     ],
     [70, 12, `ic/forum/${thread.id}/detail`, 'Có bài mới bạn quan tâm', `${group.name}: “${thread.name}”`],
-    [130, 21, 'ic/internal_mail/inbox', 'Thư mới từ Lê Thu Hà', 'Lịch khám sức khoẻ định kỳ của cả công ty.'],
-    [5 * hour, 11, 'ic/changes/1', 'Quorvane có phiên bản mới', 'Xem những gì vừa thay đổi.'],
+    [130, 21, 'ic/internal_mail/inbox', `Thư mới từ ${by('Lê Thu Hà')}`, 'Lịch khám sức khoẻ định kỳ của cả công ty.'],
+    [5 * hour, 11, 'ic/changes/:id', 'Quorvane có phiên bản mới', 'Xem những gì vừa thay đổi.'],
     [
       6 * hour,
       4,
@@ -98,9 +100,11 @@ export const notificationSeeds = (me: Person) =>
     ).flat(),
   ]
     .toSorted(([one], [other]) => one - other)
-    .map(([minutes, module, link, title, content, canApprove]) => {
-      const [service = '', ...path] = link.split('/')
+    .map(([minutes, module, link, title, content, canApprove], index) => {
+      const id = index + 1
+      const [service = '', ...path] = link.replace(':id', String(id)).split('/')
       return {
+        id,
         minutes,
         title,
         content,

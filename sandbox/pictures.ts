@@ -71,7 +71,7 @@ const banner = (title: string, text: string, [wall, ring, disc]: [string, string
     124,
     `<path fill="${wall}" d="M0 0H360V124H0Z"/><circle cx="300" cy="70" r="78" fill="${ring}"/><circle cx="300" cy="70" r="54" fill="${disc}"/>
 <rect x="264" y="30" width="72" height="72" rx="16" fill="#fff"/><g transform="translate(276 42)">${sign}</g>
-<g font-family="Inter, Arial, sans-serif"><text x="20" y="57" font-size="17" font-weight="600" fill="#101829">${title}</text><text x="20" y="82" font-size="14" fill="#343D4F">${text}</text></g>`,
+<g font-family="Inter, Arial, sans-serif"><text x="28" y="57" font-size="17" font-weight="600" fill="#101829">${title}</text><text x="28" y="82" font-size="14" fill="#343D4F">${text}</text></g>`,
   )
 
 const heart =

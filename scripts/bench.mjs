@@ -106,12 +106,15 @@ async function openHome(page) {
   // Now as on every other morning: with a stored sign-in.
   await cpu(page, slowness)
   await page.addInitScript(() => {
-    const look = now => {
-      const isLaunching = document.querySelector('[aria-label="Đang đăng nhập"]')
-      if (isLaunching) globalThis.launched = true
-      else if (globalThis.launched) globalThis.openedAt ??= now
-      if (globalThis.openedAt && document.body.textContent.includes('Chấm công')) globalThis.homeAt ??= now
-      else requestAnimationFrame(look)
+    const look = () => {
+      const now = performance.now()
+      // The last moment of the launch check is the first of the home.
+      if (document.querySelector('[aria-label="Đang đăng nhập"]')) globalThis.openedAt = now
+      else if (globalThis.openedAt && document.body.textContent.includes('Hộp thư')) {
+        globalThis.homeAt = now
+        return
+      }
+      requestAnimationFrame(look)
     }
     requestAnimationFrame(look)
   })
@@ -143,8 +146,9 @@ async function scroll(page) {
     }
     return { time: times.sort((a, b) => a - b)[Math.floor(times.length * 0.95)], rows }
   })
-  for (let step = 0; step < 60; step++) {
-    await page.mouse.wheel(0, 300)
+  // As fast as a thumb flings: some 4,000 points a second.
+  for (let step = 0; step < 100; step++) {
+    await page.mouse.wheel(0, 120)
     await page.waitForTimeout(30)
   }
   return frames

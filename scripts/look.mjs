@@ -85,6 +85,7 @@ for (const name of values.press) {
   await page
     .getByText(name, { exact: true })
     .or(page.getByLabel(name, { exact: true }))
+    .filter({ visible: true })
     .first()
     .click()
   await page.waitForTimeout(500)

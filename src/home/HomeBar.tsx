@@ -66,7 +66,7 @@ const TextHello = ({ shortName }: { shortName: string }) => (
 const styles = StyleSheet.create({
   bar: { ...commonStyle.rowCenter, paddingHorizontal: 15, paddingBottom: 6 },
   middle: { flex: 1, pointerEvents: 'box-none' },
-  shortcuts: { ...commonStyle.rowCenter, justifyContent: 'space-evenly' },
+  shortcuts: { ...commonStyle.rowCenter, justifyContent: 'space-evenly', pointerEvents: 'box-none' },
   count: { position: 'absolute', left: 12, top: -10 },
   greeting: { ...commonStyle.rowCenter, gap: 12, paddingLeft: 12, paddingRight: 20, pointerEvents: 'box-none' },
   hello: { flex: 1 },

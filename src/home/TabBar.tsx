@@ -8,7 +8,6 @@ import { Pressable } from '../kit/Pressable'
 import { settingApp } from '../kit/settingApp'
 import { Text } from '../kit/Text'
 import { colors } from '../kit/tokens'
-import { open } from '../navigation/navigate'
 import { useAppState } from '../store'
 import { SvgIcon } from '../widgets/icons/SvgIcon'
 import { CountBadge } from './CountBadge'
@@ -69,10 +68,12 @@ export function TabBar({ state, navigation, insets, hasNewVersion }: TabBarProps
       </Pressable>
     )
   })
+  // Two quick taps open it once.
+  const create = () => navigation.navigate('AddButtonScreen')
   slots.splice(
     2,
     0,
-    <Pressable key="create" aria-label="Tạo mới" onPress={() => open('AddButtonScreen')} style={styles.slot}>
+    <Pressable key="create" aria-label="Tạo mới" onPress={create} style={styles.slot}>
       {SvgIcon.icon_plus_tabbar(plusSize)}
     </Pressable>,
   )

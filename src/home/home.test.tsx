@@ -1,5 +1,6 @@
 import { screen } from '@testing-library/dom'
 import { openScreen, press, settled } from '../../tests/openScreen'
+import { forgetPerson } from '../core/forget'
 import { dataOf } from '../core/result'
 import { keyStore, Storage } from '../core/storage'
 import { navigation, startWith } from '../navigation/navigate'
@@ -35,12 +36,19 @@ test('the tabs, what waits behind them, and "+"', async () => {
   expect(store.getState().app).toMatchObject({ userPermission: [], isLoadingUserPermission: false })
   await press('Cài đặt')
   expect(screen.getByText('Đăng xuất')).toBeVisible()
-  await press('Tạo mới')
-  expect(shown()?.name).toBe('AddButtonScreen')
+  const create = screen.getByLabelText('Tạo mới')
+  create.click()
+  create.click()
+  await settled()
+  expect(opened()).toEqual(['TabStack', 'AddButtonScreen'])
   await openPlace({ route: 'MenuApp' })
   await settled()
   expect(shown()?.name).toBe('MenuTab')
   expect(opened()).toEqual(['TabStack'])
+
+  // What waits in one company is none of the next one's.
+  forgetPerson()
+  expect(store.getState().app).toMatchObject({ countNotiNotSeen: 0, countMailNotSeen: 0 })
 })
 
 test('rights that do not come keep nobody waiting', async () => {
@@ -56,7 +64,7 @@ test('a tapped notification opens its item: in the running application, and from
   await settled()
   expect(shown()).toMatchObject({ name: 'WebviewNotifi', params: { link: expect.stringContaining(`${budget.link}?`) } })
 
-  await Storage.save(keyStore.notificationRedirect, { module: 11, link: 'http://ic.localhost:4000/changes/1' })
+  await Storage.save(keyStore.notificationRedirect, { module: 11, link: 'http://ic.localhost:4000/changes/5' })
   startWith('TabStack')
   await settled()
   expect(screen.getByText('Có gì mới trong phiên bản này')).toBeVisible()

@@ -9,20 +9,19 @@ import { boundActions, useAppState } from '../store'
 /** A count that a service keeps. What was asked before somebody had a look, or for somebody else, comes too late. */
 function unread(ask: () => Promise<ApiResult<{ data: { totalCount: number } }>>, show: (count: number) => void) {
   let turn = 0
-  onPersonChange(() => {
+  const clear = () => {
     turn++
-  })
+    show(0)
+  }
+  onPersonChange(clear)
   return {
+    clear,
     async load() {
       const mine = ++turn
       const { totalCount } = await ask()
         .then(dataOf)
         .catch(() => ({ totalCount: 0 }))
       if (mine === turn) show(totalCount ?? 0)
-    },
-    clear() {
-      turn++
-      show(0)
     },
   }
 }

@@ -1,6 +1,9 @@
 import { useEffect, useState } from 'react'
+import { onVisibilityChange } from '../core/device/appVisibility'
 import { type ApiResult, dataOf } from '../core/result'
+import { keyStore, Storage } from '../core/storage'
 import type { MenuRights } from '../navigation/menu'
+import { personalKey } from '../services/cache'
 import { rootOf } from '../services/graphqlResult'
 import { VelmoraHr } from '../services/hr'
 import { VelmoraTask } from '../services/tasks'
@@ -27,24 +30,40 @@ export async function checkPermissionUser() {
   return { rights, permissions }
 }
 
-/** What the menu may offer to the signed-in person. Publishes their HR permissions too, for which other screens wait. */
+type Kept = { owner: string; rights: MenuRights }
+
+/**
+ * What the menu may offer to the signed-in person. What it was the last time holds until it is known anew: a bad moment
+ * hides nothing from a manager. Publishes their HR permissions too, for which other screens wait.
+ */
 export function useMenuRights(): MenuRights {
   const [rights, setRights] = useState(noRights)
   useEffect(() => {
     let isOpen = true
-    const publish = ({ rights, permissions }: Awaited<ReturnType<typeof checkPermissionUser>>) => {
+    let hasFailed = false
+    const check = async () => {
+      hasFailed = false
+      const owner = await personalKey(keyStore.keyAction)
+      const kept = await Storage.load<Kept>(keyStore.keyAction)
+      const last = kept?.owner === owner ? kept.rights : undefined
+      if (isOpen && last) setRights(last)
+      // An answer of an odd form gives no rights either.
+      const found = await checkPermissionUser().catch(() => ({ rights: noRights, permissions: undefined }))
       // Somebody else, or another company, may have come meanwhile.
       if (!isOpen) return
-      setRights(rights)
-      if (permissions) boundActions.setUserPermission(permissions)
+      if (found.permissions) {
+        Storage.save(keyStore.keyAction, { owner, rights: found.rights } satisfies Kept)
+        boundActions.setUserPermission(found.permissions)
+      }
+      hasFailed = !found.permissions
+      setRights((hasFailed && last) || found.rights)
+      boundActions.setIsLoadingUserPermission(false)
     }
-    checkPermissionUser()
-      .then(publish)
-      // An answer of an odd form gives no rights either.
-      .catch(() => {})
-      .finally(() => isOpen && boundActions.setIsLoadingUserPermission(false))
+    check()
+    const stop = onVisibilityChange(isVisible => isVisible && hasFailed && check())
     return () => {
       isOpen = false
+      stop()
     }
   }, [])
   return rights

@@ -38,7 +38,7 @@ export function ChoiceRow({ item, type, isChosen, isLast, onPress, children }: C
               preset={preset}
               color={isChosen ? colors.text.accent : disabled ? colors.text.disabled : undefined}
               numberOfLines={2}
-              text={name}
+              text={name || 'Không có tên'}
             />
           )}
           {!!description && (

@@ -30,7 +30,7 @@ export function ConfirmSheet({
   title,
   text,
   confirmText,
-  cancelText = 'Huỷ',
+  cancelText = 'Hủy',
   isDestructive,
   onConfirm,
   children,

@@ -13,12 +13,15 @@ function cover(part: Element, change: 1 | -1) {
 
 export function Layer({ label, onClose, children }: LayerProps) {
   const content = useRef<HostInstance>(null)
+  const opener = useRef(document.activeElement as HTMLElement | null).current
   useLayoutEffect(() => {
     const own = (content.current as unknown as Element).closest('body > *')
     const behind = [...document.body.children].filter(part => part !== own)
     for (const part of behind) cover(part, 1)
     return () => {
       for (const part of behind) cover(part, -1)
+      // The toolkit loses its way back when a field inside took the focus at once.
+      setTimeout(() => document.activeElement === document.body && opener?.focus())
     }
   }, [])
   return (

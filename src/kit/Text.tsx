@@ -1,4 +1,4 @@
-import { StyleSheet, Text as ToolkitText, type TextProps as ToolkitTextProps } from 'react-native'
+import { Platform, StyleSheet, Text as ToolkitText, type TextProps as ToolkitTextProps } from 'react-native'
 import { isRTL } from '../core/device/locale'
 import { commonStyle } from './tokens'
 import { translate } from './translate'
@@ -36,7 +36,7 @@ export function Text({ preset = 'default', tx, txOptions, text, color, style, ch
   return (
     <ToolkitText
       {...rest}
-      style={[isRTL && styles.rtl, $presets[preset], color ? { color } : null, style, room(style)]}
+      style={[styles.phone, isRTL && styles.rtl, $presets[preset], color ? { color } : null, style, room(style)]}
     >
       {(tx && translate(tx, txOptions)) || text || children}
     </ToolkitText>
@@ -49,4 +49,8 @@ function room(style: ToolkitTextProps['style']) {
   return fontSize && !lineHeight ? { lineHeight: Math.ceil(fontSize * 1.5) } : null
 }
 
-const styles = StyleSheet.create({ rtl: { writingDirection: 'rtl' } })
+const styles = StyleSheet.create({
+  // Browsers make room for a text as phones do: it takes its width unless it may shrink, and then breaks long words.
+  phone: Platform.OS === 'web' ? { flexShrink: 0, minWidth: 0 } : {},
+  rtl: { writingDirection: 'rtl' },
+})

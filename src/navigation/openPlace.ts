@@ -4,7 +4,7 @@ import { ToastShow } from '../core/toast'
 import { isMainCompany } from '../services/orgs'
 import { GetAccessToken } from '../services/session'
 import { boundActions, store } from '../store'
-import { openChangeLog } from './changeLog'
+import { changeLog, openChangeLog } from './changeLog'
 import { exportedFile } from './exportedFile'
 import { placeOfLink } from './linkPlace'
 import type { Entry } from './menu'
@@ -13,7 +13,6 @@ import { registry } from './registry'
 import type { Place, RouteName } from './routes'
 import { withToken } from './withToken'
 
-const changeLog = 11
 const announcement = 14
 
 /** They stand side by side within the home: one comes to the front, none opens once more. */

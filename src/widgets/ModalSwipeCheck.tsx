@@ -57,15 +57,17 @@ export function ModalSwipeCheck<Row extends Item>({
       label={titleModal}
       height={checkListHeight(items.length, isShift)}
       pull={isShift ? 'top' : 'anywhere'}
+      title={
+        <View style={[styles.heading, { height: heightTitle }]}>
+          <Text role="heading" style={styles.title} text={titleModal} />
+          {isCancelCheck && itemChosen && (
+            <Pressable onPress={() => choose(null)} style={styles.clear}>
+              <Text color={settingApp.blue500} text="Bỏ chọn" />
+            </Pressable>
+          )}
+        </View>
+      }
     >
-      <View style={[styles.heading, { height: heightTitle }]}>
-        <Text role="heading" style={styles.title} text={titleModal} />
-        {isCancelCheck && itemChosen && (
-          <Pressable onPress={() => choose(null)} style={styles.clear}>
-            <Text color={settingApp.blue500} text="Bỏ chọn" />
-          </Pressable>
-        )}
-      </View>
       <ScrollView contentContainerStyle={styles.list}>
         {items.map((item, index) => {
           const chosen = itemChosen?.[key]

@@ -10,15 +10,22 @@ import type { useNewsFeed } from './useNewsFeed'
 
 const grey = '#9E9E9E'
 
+type FeedEndProps = {
+  feed: ReturnType<typeof useNewsFeed>
+  isEmpty: boolean
+  /** Asks for the whole page anew: where no post came, the cards above are rarely there either. */
+  refresh: () => void
+}
+
 /** Stands under the last post, or in place of all: what comes, what failed, or that there is no more. */
-export function FeedEnd({ feed, isEmpty }: { feed: ReturnType<typeof useNewsFeed>; isEmpty: boolean }) {
+export function FeedEnd({ feed, isEmpty, refresh }: FeedEndProps) {
   const { isLoading, isLoadingMore, failure, hasMore, loadMore, reload } = feed
   if (isEmpty) {
     if (isLoading || isLoadingMore) return <Placeholder />
     if (!failure) return <NoData text="Danh sách đang trống" color={colors.baseWhite} />
     return (
       <View style={[card, styles.failed]}>
-        <StateView failure={failure} onRetry={reload} />
+        <StateView failure={failure} onRetry={refresh} />
       </View>
     )
   }

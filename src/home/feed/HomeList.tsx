@@ -1,3 +1,4 @@
+import { useScrollToTop } from '@react-navigation/native'
 import { lazy, Suspense, useCallback, useEffect, useMemo, useRef, useState } from 'react'
 import { Animated, type FlatList, Platform, RefreshControl, StyleSheet } from 'react-native'
 import { Pressable } from '../../kit/Pressable'
@@ -74,6 +75,7 @@ export function HomeList({ scroll, depth, onDepth, refresh }: HomeListProps) {
   }, [feed.posts, feed.isLoading, hidden, tab])
 
   const list = useRef<FlatList<Row>>(null)
+  useScrollToTop(list)
   return (
     <>
       <Animated.FlatList
@@ -102,7 +104,7 @@ export function HomeList({ scroll, depth, onDepth, refresh }: HomeListProps) {
             <ListTab chosen={tab} changeTab={setTab} />
           </>
         }
-        ListFooterComponent={<FeedEnd feed={feed} isEmpty={!rows.some(row => row !== birthdays)} />}
+        ListFooterComponent={<FeedEnd feed={feed} isEmpty={!rows.some(row => row !== birthdays)} refresh={refresh} />}
         onScroll={Animated.event([{ nativeEvent: { contentOffset: { y: scroll } } }], {
           useNativeDriver: Platform.OS !== 'web',
           listener: ({ nativeEvent }: { nativeEvent: { contentOffset: { y: number } } }) =>

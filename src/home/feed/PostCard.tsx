@@ -45,7 +45,7 @@ export const PostCard = memo(({ post, count, onPress, onPressMore }: PostCardPro
                 style={styles.group}
                 text={groupName}
               />
-              <Text preset="App/Caption/12 - Regular" color={colors.text.tertiary}>
+              <Text preset="App/Caption/12 - Regular" color={colors.text.tertiary} style={styles.time}>
                 {` · ${TimeAgo(createdAt)} trước`}
               </Text>
             </View>
@@ -103,6 +103,7 @@ const styles = StyleSheet.create({
   names: { flex: 1 },
   medium: { fontWeight: '500' },
   group: { fontWeight: '500', flexShrink: 1 },
+  time: { flexShrink: 0 },
   title: { paddingHorizontal: 16, marginVertical: 12 },
   picture: {
     height: settingApp.scale(192),

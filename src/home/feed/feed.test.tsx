@@ -37,9 +37,10 @@ test('a card that fails leaves the others standing', async () => {
   setMood('server error', 'ic/thread')
   await press('Quan tâm')
   expect(screen.queryByText(/Quy Nhơn/)).toBeNull()
-  setMood('usual', 'ic/thread')
+  for (const where of ['ic/thread', 'ic/banner']) setMood('usual', where)
   await press('Thử lại')
   expect(screen.getByText(/Đà Lạt/)).toBeVisible()
+  expect(screen.getByLabelText('Ảnh 1')).toBeVisible()
 })
 
 test('what comes late for one tab does not show in the next', async () => {

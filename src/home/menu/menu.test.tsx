@@ -39,13 +39,13 @@ test('the income opens where the company keeps it', async () => {
 })
 
 test('on a bad day the menu is the one of the last visit, if it was the same person', async () => {
-  await openScreen('MenuApp', undefined, { as: 'An' })
+  await openScreen('MenuApp', undefined, { as: 'Bình' })
   setMood('connection lost')
   startWith('MenuApp')
   await settled()
-  expect(areShown('Bảng công', 'Thử lại')).toEqual([true, false])
+  expect(areShown('Bảng công', 'Duyệt phép', 'Thử lại')).toEqual([true, true, false])
 
-  await signIn(personNamed('Bình'))
+  await signIn(personNamed('An'))
   startWith('MenuApp')
   await settled()
   expect(areShown('Bảng công', 'Thử lại')).toEqual([false, true])

@@ -2,6 +2,7 @@ import type { BottomTabNavigationProp } from '@react-navigation/bottom-tabs'
 import { type ParamListBase, useNavigation } from '@react-navigation/native'
 import { useEffect, useState } from 'react'
 import { usePagedList } from '../../core/usePagedList'
+import { changeLog } from '../../navigation/changeLog'
 import { VelmoraIc } from '../../services/ic'
 import type { NotificationEntry } from '../../services/ic/notificationCentre'
 import { useGetNotification } from '../useGetNotification'
@@ -39,9 +40,11 @@ export function useEntries(module: string) {
     visit,
     isRead,
     isNotRead: countNotiNotSeen > 0 || !everything.every(isRead),
-    markAsRead({ id }: NotificationEntry) {
-      setRead(ids => [...ids, id])
-      VelmoraIc.read_notify_center(id).catch(() => {})
+    markAsRead(entry: NotificationEntry) {
+      if (isRead(entry)) return
+      setRead(ids => [...ids, entry.id])
+      // The change log says so itself.
+      if (entry.data.module !== changeLog) VelmoraIc.read_notify_center(entry.id).catch(() => {})
     },
   }
 }

@@ -16,7 +16,7 @@ export function useOpening() {
     const mine = ++turn.current
     // Nearly every address is known at once.
     const delay = setTimeout(() => setNotice('fetching'), 200)
-    const file = await exportedFile(data.link)
+    const file = data.link ? await exportedFile(data.link) : undefined
     clearTimeout(delay)
     // Somebody closed the notice, or pressed again.
     if (mine !== turn.current) return

@@ -6,16 +6,16 @@ import { CheckBoxTS, RadioTS, TogglesTS } from './switches'
 export default function ChoicesPage() {
   return (
     <Screen title="Chọn và bật tắt" scrolls isWhite>
-      <Section title="Radio">
+      <Section title="Radio" isWide>
         <RadioTS />
       </Section>
-      <Section title="CheckBox">
+      <Section title="CheckBox" isWide>
         <CheckBoxTS />
       </Section>
-      <Section title="Toggles">
+      <Section title="Toggles" isWide>
         <TogglesTS />
       </Section>
-      <Section title="Chip">
+      <Section title="Chip" isWide>
         <ChipTS />
       </Section>
     </Screen>

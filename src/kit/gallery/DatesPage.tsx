@@ -62,13 +62,13 @@ export default function DatesPage() {
           <TimeField label="Giờ bắt đầu" position="last" value={time} onChange={setTime} />
         </View>
       </Section>
-      <Section title="Calendar">
+      <Section title="Calendar" isWide>
         <CalendarTS />
       </Section>
-      <Section title="WheelCalendar">
+      <Section title="WheelCalendar" isWide>
         <WheelCalendarTS />
       </Section>
-      <Section title="TimePicker">
+      <Section title="TimePicker" isWide>
         <TimePickerTS />
       </Section>
     </Screen>

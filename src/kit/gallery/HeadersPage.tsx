@@ -21,6 +21,7 @@ export default function HeadersPage() {
         <Header type="main" title="Tài liệu" subText="Của phòng Nhân sự" scrollY={scrollY} />
         <Animated.ScrollView
           scrollEventThrottle={16}
+          contentContainerStyle={{ paddingBottom: 100 }}
           onScroll={Animated.event([{ nativeEvent: { contentOffset: { y: scrollY } } }], { useNativeDriver: false })}
         >
           {Array.from({ length: 30 }, (_, index) => (

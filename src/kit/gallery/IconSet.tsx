@@ -6,6 +6,9 @@ import { Section } from './parts'
 
 type IconSetProps = { title: string; icons: Readonly<Record<string, () => ReactElement>> }
 
+/** Long names may break between their words. */
+const breakable = (name: string) => name.replace(/_|[a-z](?=[A-Z])/g, '$&\u200B')
+
 /** All icons of a table with their names. */
 export const IconSet = ({ title, icons }: IconSetProps) => (
   <Section title={title}>
@@ -13,7 +16,7 @@ export const IconSet = ({ title, icons }: IconSetProps) => (
       {Object.entries(icons).map(([name, draw]) => (
         <View key={name} style={styles.icon}>
           {draw()}
-          <Text preset="App/Caption/10 - Regular" style={styles.name} text={name} />
+          <Text preset="App/Caption/10 - Regular" style={styles.name} text={breakable(name)} />
         </View>
       ))}
     </View>

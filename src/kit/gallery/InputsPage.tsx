@@ -64,7 +64,7 @@ export default function InputsPage() {
 
 const styles = StyleSheet.create({
   choices: { ...commonStyle.rowCenter, gap: 16 },
-  choice: { ...commonStyle.rowCenter, gap: 6 },
+  choice: { ...commonStyle.rowCenter, gap: 6, minHeight: 44 },
   ring: {
     ...commonStyle.center,
     width: 20,

@@ -50,7 +50,7 @@ export default function PiecesPage() {
           <TextAdvanced text="Một câu ngắn thì để nguyên." />
           <TextTest>{longText}</TextTest>
         </Section>
-        <Section title="SwipeableCustom">
+        <Section title="SwipeableCustom" isWide>
           <SwipeableCustom
             rightActions={[
               { content: 'Sửa', iconName: 'edit', onAction: () => ToastShow('info', 'Sửa') },
@@ -72,7 +72,7 @@ export default function PiecesPage() {
           <Line icon="mail" value="Email" rightView={<Text text="an.nguyen@anphu.example" />} fixedRightView={false} />
           <Line icon="clock" value="Trạng thái" rightView={<StatusBadge text="Mới" color="Blue" />} />
         </Section>
-        <Section title="ModalInput, ModalList">
+        <Section title="ModalInput, ModalList" isWide>
           <Row title="Ghi chú" text={note} onPress={() => setOpened('note')} />
           <Row title="Danh sách" onPress={() => setOpened('list')} />
         </Section>

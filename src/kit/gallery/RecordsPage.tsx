@@ -31,8 +31,8 @@ export default function RecordsPage() {
           <StatusBadge text={undefined} />
         </View>
       </Section>
-      <Section title="Row">
-        <View style={{ marginHorizontal: -16 }}>
+      <Section title="Row" isWide>
+        <View>
           <Row
             left={<Icon name="users" size={20} color={colors.blue} />}
             title="Phép năm của bạn đã được duyệt"
@@ -45,8 +45,8 @@ export default function RecordsPage() {
           </Row>
         </View>
       </Section>
-      <Section title="PersonRow">
-        <View style={{ marginHorizontal: -16 }}>
+      <Section title="PersonRow" isWide>
+        <View>
           <PersonRow zeniId={200000000101} />
           <PersonRow zeniId={200000000102} text="Người duyệt" />
           <PersonRow zeniId={undefined} name={longName} />

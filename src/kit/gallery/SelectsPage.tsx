@@ -96,7 +96,7 @@ export default function SelectsPage() {
           onChange={setStaff}
         />
       </Section>
-      <Section title="FilterForm">
+      <Section title="FilterForm" isWide>
         <FilterForm
           lines={lines}
           value={filter}

@@ -51,20 +51,20 @@ export default function SheetsPage() {
   }
   return (
     <Screen title="Tấm trượt và hộp thoại" scrolls isWhite>
-      <Section title="ChoiceSheet">
+      <Section title="ChoiceSheet" isWide>
         <Row title="Loại phép" text={type?.name} onPress={() => setOpen('type')} />
         <Row title="Người theo dõi" text={`${chosen.length} người`} onPress={() => setOpen('people')} />
         <Row title="Đang tải" onPress={() => setOpen('loading')} />
         <Row title="Không tải được" onPress={() => setOpen('failed')} />
       </Section>
-      <Section title="ConfirmSheet">
+      <Section title="ConfirmSheet" isWide>
         <Row title="Từ chối phiếu" onPress={() => setOpen('reject')} />
       </Section>
-      <Section title="Sheet, Dialog">
+      <Section title="Sheet, Dialog" isWide>
         <Row title="Bộ lọc" text="Mở thêm một tấm lên trên" onPress={() => setOpen('filter')} />
         <Row title="Hộp thoại" onPress={() => setOpen('dialog')} />
       </Section>
-      <Section title="BottomSheet">
+      <Section title="BottomSheet" isWide>
         <Row title="BottomSheet" onPress={() => bottomSheet.current?.onShow()} />
         <Row title="BottomSheetV1" onPress={() => earlierSheet.current?.onShow()} />
         <Row title="BottomSheetSimple" onPress={() => simpleSheet.current?.onShow()} />

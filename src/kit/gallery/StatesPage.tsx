@@ -4,7 +4,7 @@ import { lottie } from '../lottie'
 import { Screen } from '../Screen'
 import { StateView } from '../StateView'
 import { Text } from '../Text'
-import { Choices } from './switches'
+import { TopTabs } from '../TopTabs'
 
 const load = { isLoading: false, reload: async () => {} }
 
@@ -21,6 +21,8 @@ const states = {
   ...Object.fromEntries(Object.entries(lottie).map(([name, Animation]) => [name, <Animation key={name} />])),
 }
 
+const tabs = Object.keys(states).map(key => ({ key, title: key }))
+
 export default function StatesPage() {
   const [state, setState] = useState('empty')
   return (
@@ -28,7 +30,7 @@ export default function StatesPage() {
       title="Khi chưa có gì để xem"
       isWhite
       scrolls
-      tools={<Choices title="State" values={Object.keys(states)} value={state} onChange={setState} />}
+      tools={<TopTabs tabs={tabs} value={state} onChange={setState} />}
     >
       {states[state as keyof typeof states]}
     </Screen>

@@ -7,8 +7,8 @@ import { Tag, type TagColor, tagColors } from '../Tag'
 import { PreviewCode, Section, ViewContent } from './parts'
 import { Choices } from './switches'
 
-const colorNames = Object.keys(tagColors) as TagColor[]
 const statusColors = ['neutral', 'inProcess', 'negative', 'positive', 'new', 'noticed'] as const
+const labelColors = (Object.keys(tagColors) as TagColor[]).slice(statusColors.length)
 
 export function TagTS() {
   const [color, setColor] = useState<(typeof statusColors)[number]>('neutral')
@@ -26,10 +26,10 @@ export function TagTS() {
 export default function TagsPage() {
   return (
     <Screen title="Nhãn và trang trống" scrolls isWhite>
-      <Section title="Tag">
+      <Section title="Tag" isWide>
         <TagTS />
-        <View style={{ flexDirection: 'row', flexWrap: 'wrap', gap: 8 }}>
-          {colorNames.map(color => (
+        <View style={{ flexDirection: 'row', flexWrap: 'wrap', gap: 8, paddingHorizontal: 16 }}>
+          {labelColors.map(color => (
             <Tag key={color} type="custom" text={color} color={color} />
           ))}
           <Tag type="custom" color="Blue" text="Kỹ thuật phần mềm và dữ liệu" />

@@ -15,6 +15,7 @@ export const galleryPages = [
   { name: 'GalleryTags', title: 'Nhãn và trang trống', load: () => import('./TagsPage') },
   { name: 'GalleryStates', title: 'Khi chưa có gì để xem', load: () => import('./StatesPage') },
   { name: 'GalleryHeaders', title: 'Đầu trang', load: () => import('./HeadersPage') },
+  { name: 'GalleryFrames', title: 'Khung trang', load: () => import('./FramesPage') },
   { name: 'GalleryMessages', title: 'Thông báo ngắn', load: () => import('./MessagesPage') },
   { name: 'GalleryMedia', title: 'Ảnh, video và file', load: () => import('./MediaPage') },
   { name: 'GalleryIcons', title: 'Biểu tượng', load: () => import('./IconsPage') },

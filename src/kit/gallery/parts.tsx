@@ -38,10 +38,10 @@ export function PreviewCode({ codeString }: { codeString: string }) {
 
 export const HrLine = () => <View style={styles.line} />
 
-/** A titled part of a page with several examples. */
-export const Section = ({ title, children }: { title: string; children: ReactNode }) => (
-  <View style={styles.section}>
-    <Text preset="App/Heading/H3" text={title} />
+/** A titled part of a page with several examples. `isWide`: they are as wide as the screen, as rows are. */
+export const Section = ({ title, isWide, children }: { title: string; isWide?: boolean; children: ReactNode }) => (
+  <View style={[styles.section, isWide && styles.wideSection]}>
+    <Text preset="App/Heading/H3" style={isWide && styles.wideTitle} text={title} />
     {children}
   </View>
 )
@@ -52,11 +52,13 @@ const styles = StyleSheet.create({
   capital: { textTransform: 'capitalize' },
   content: { alignItems: 'flex-start', flexShrink: 1 },
   wide: { flex: 1 },
-  sample: { width: '100%', padding: 32, gap: 16 },
+  sample: { width: '100%', padding: 32, gap: 16, backgroundColor: colors.background.primary },
   heading: commonStyle.flexRowCenterBetween,
   copy: { width: dimensions.width_32 / 2 - 32 },
   code: { backgroundColor: colors.background.secondary, padding: 8, borderRadius: 8 },
   inner: { paddingHorizontal: 32 },
   line: { width: '100%', height: 1, backgroundColor: '#E5E5E5' },
   section: { padding: 16, gap: 12 },
+  wideSection: { paddingHorizontal: 0 },
+  wideTitle: { paddingHorizontal: 16 },
 })

@@ -1,6 +1,8 @@
 import { type ComponentType, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { CheckBox } from '../CheckBox'
+import { ChoiceMark } from '../ChoiceMark'
+import { Pressable } from '../Pressable'
 import { Radio } from '../Radio'
 import { Text } from '../Text'
 import { Toggles } from '../Toggles'
@@ -45,12 +47,18 @@ type ChoicesProps<Value> = { title: string; values: readonly Value[]; value: Val
 export const Choices = <Value extends string>({ title, values, value, onChange }: ChoicesProps<Value>) => (
   <ViewContent title={title} isFlex1>
     {values.map(name => (
-      <View key={name} style={styles.choice}>
-        <Radio aria-label={name} active={value === name} onChange={() => onChange(name)} />
+      <Pressable
+        key={name}
+        role="radio"
+        aria-checked={value === name}
+        onPress={() => onChange(name)}
+        style={styles.choice}
+      >
+        <ChoiceMark type="radio" isOn={value === name} />
         <Text text={name} />
-      </View>
+      </Pressable>
     ))}
   </ViewContent>
 )
 
-const styles = StyleSheet.create({ choice: { ...commonStyle.rowCenter, gap: 8 } })
+const styles = StyleSheet.create({ choice: { ...commonStyle.rowCenter, gap: 8, minHeight: 44 } })

@@ -66,8 +66,10 @@ function Content({ item, name }: { item: MediaItem; name: string }) {
 
 /** A dark disc with a cross, over the upper right corner of what it removes. */
 export const RemoveMark = ({ label, onPress }: { label: string; onPress: () => void }) => (
-  <Pressable aria-label={label} onPress={onPress} style={styles.remove}>
-    <Icon name="x_close" size={14} color={colors.baseWhite} />
+  <Pressable aria-label={label} onPress={onPress} style={styles.corner}>
+    <View style={styles.remove}>
+      <Icon name="x_close" size={14} color={colors.baseWhite} />
+    </View>
   </Pressable>
 )
 
@@ -77,11 +79,9 @@ const styles = StyleSheet.create({
   length: { position: 'absolute', right: 6, bottom: 3 },
   file: { ...commonStyle.flexCenter, gap: 4, padding: 6 },
   name: { textAlign: 'center', overflowWrap: 'anywhere' } as object,
+  corner: { position: 'absolute', top: 0, right: 0, width: 44, height: 44, alignItems: 'flex-end', padding: 4 },
   remove: {
     ...commonStyle.center,
-    position: 'absolute',
-    top: 4,
-    right: 4,
     width: 22,
     height: 22,
     borderRadius: 11,

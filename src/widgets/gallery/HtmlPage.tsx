@@ -1,12 +1,15 @@
 import { useState } from 'react'
+import { View } from 'react-native'
 import { serviceOrigin } from '../../core/hosts'
 import { Button } from '../../kit/Button'
 import { Section } from '../../kit/gallery/parts'
 import { SafeHtml } from '../../kit/html/SafeHtml'
 import { Screen } from '../../kit/Screen'
 import { settingApp } from '../../kit/settingApp'
+import { WebPage } from '../../kit/WebPage'
 import { boundActions } from '../../store'
 import { ContentExpander } from '../ContentExpander'
+import { ParseHTML } from '../ParseHTML'
 
 const announcement = `
 <h2>Lịch nghỉ Tết Nguyên đán 2031</h2>
@@ -38,11 +41,11 @@ export default function HtmlPage() {
   const [isCutShown, setIsCutShown] = useState(false)
   return (
     <Screen title="Văn bản có định dạng" scrolls isWhite>
-      <Section title="SafeHtml">
+      <Section title="SafeHtml, ParseHTML">
         <SafeHtml html={announcement} />
       </Section>
       <Section title="Mã lạ và thẻ không đóng">
-        <SafeHtml html={hostile} />
+        <ParseHTML content={hostile} />
         <Button text="200 KB trên một dòng" hierarchy="secondary-gray" onPress={() => setIsLongShown(!isLongShown)} />
         {isLongShown && <SafeHtml html={long} />}
       </Section>
@@ -51,6 +54,11 @@ export default function HtmlPage() {
         {isCutShown && (
           <ContentExpander value={announcement} options={{ limit: 192 }} contentWidth={settingApp.width_32} />
         )}
+      </Section>
+      <Section title="WebPage">
+        <View style={{ height: 200 }}>
+          <WebPage address={`${serviceOrigin('tasks')}/ticket/1`} />
+        </View>
       </Section>
       <Section title="ModalNoti_TKV">
         <Button text="Tin hệ thống" hierarchy="secondary-gray" onPress={() => boundActions.setDataTKVModal(news)} />

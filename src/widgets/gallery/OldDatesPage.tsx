@@ -21,8 +21,8 @@ export default function OldDatesPage() {
   const close = () => setOpened(undefined)
   const say = (...values: unknown[]) => setSaid(values.map(value => JSON.stringify(value)).join(', '))
   const wheel = (title: string, picker: ReactNode) => (
-    <Section title={title}>
-      <View style={{ alignItems: 'center', marginHorizontal: -16 }}>{picker}</View>
+    <Section title={title} isWide>
+      <View style={{ alignItems: 'center' }}>{picker}</View>
     </Section>
   )
   return (

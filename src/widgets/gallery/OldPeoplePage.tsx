@@ -43,16 +43,16 @@ export default function PeoplePage() {
           <InfoUser zeniId={200000000103} isShowUserId />
         </View>
       </Section>
-      <Section title="CardProfile">
+      <Section title="CardProfile" isWide>
         <Row title="Trưởng phòng" text="Kiêm nhiệm hai nơi" onPress={() => setOpen('200000000103')} />
         <Row title="Đang nghỉ phép" text="Chưa có email" onPress={() => setOpen('200000000107')} />
         <Row title="Không có ai" onPress={() => setOpen('0')} />
       </Section>
-      <Section title="ModalUserInfo">
+      <Section title="ModalUserInfo" isWide>
         <Row title="Người gửi" onPress={() => setOpen('info')} />
         <Row title="Không tên, không ảnh, không điện thoại" onPress={() => setOpen('nobody')} />
       </Section>
-      <Section title="ModalSwipe">
+      <Section title="ModalSwipe" isWide>
         <Row title="ModalSwipe" text={names(shift)} onPress={() => setOpen('shift')} />
         <Row title="ModalSwipeDepartment" text={names(departments)} onPress={() => setOpen('department')} />
         <Row title="ModalSwipeEmployee" text={staffNames} onPress={() => setOpen('staff')} />

@@ -1,14 +1,18 @@
 import { useState } from 'react'
 import { View } from 'react-native'
+import { ToastShow } from '../../core/toast'
 import { Section } from '../../kit/gallery/parts'
 import { Screen } from '../../kit/Screen'
 import { Text } from '../../kit/Text'
+import { ButtonCustom } from '../ButtonCustom'
 import { CollapsibleCard } from '../CollapsibleCard'
 import { ColorPicker } from '../ColorPicker'
+import { EntryIcon } from '../EntryIcon'
 import { FilledCheckBox } from '../FilledCheckBox'
 import { IconPicker } from '../IconPicker'
 import { IconTag } from '../IconTag'
 import { Separator } from '../Separator'
+import { VirtualizedView } from '../VirtualizedView'
 
 const row = { flexDirection: 'row', gap: 24 } as const
 
@@ -17,38 +21,46 @@ export default function OldPiecesPage() {
   const [color, setColor] = useState('#F44336')
   const [icon, setIcon] = useState<{ type: string; name: string }>()
   return (
-    <Screen title="Các mảnh nhỏ của màn hình cũ" scrolls isWhite>
-      <Section title="FilledCheckBox">
-        <View style={row}>
-          <FilledCheckBox aria-label="Ví dụ" checked={isChecked} onPress={() => setIsChecked(!isChecked)} />
-          <FilledCheckBox aria-label="Màu" checked color="#4CAF50" borderRadius={4} />
-          <FilledCheckBox aria-label="Không chọn được" checked disabled />
-        </View>
-      </Section>
-      <Section title="CollapsibleCard">
-        <CollapsibleCard title="Thông tin chung" visible>
-          <Text style={{ padding: 16 }} text="Nội dung" />
-        </CollapsibleCard>
-        <CollapsibleCard title="Tệp đính kèm">
-          <Text style={{ padding: 16 }} text="Nội dung" />
-        </CollapsibleCard>
-      </Section>
-      <Section title="ColorPicker">
-        <ColorPicker selectedColor={color} onSelect={setColor} />
-      </Section>
-      <Section title="IconPicker">
-        <IconPicker selectedIcon={icon} onSelect={setIcon} />
-      </Section>
-      <Section title="Separator">
-        <Separator />
-        <Separator size={4} color={color} />
-      </Section>
-      <Section title="IconTag">
-        <View style={row}>
-          <IconTag />
-          <IconTag name="Góp ý" iconLeft="star" iconRight="close" style={{ backgroundColor: color, color: '#fff' }} />
-        </View>
-      </Section>
+    <Screen title="Mảnh nhỏ của màn hình cũ" isWhite>
+      <VirtualizedView>
+        <Section title="FilledCheckBox">
+          <View style={row}>
+            <FilledCheckBox aria-label="Ví dụ" checked={isChecked} onPress={() => setIsChecked(!isChecked)} />
+            <FilledCheckBox aria-label="Màu" checked color="#4CAF50" borderRadius={4} />
+            <FilledCheckBox aria-label="Không chọn được" checked disabled />
+          </View>
+        </Section>
+        <Section title="CollapsibleCard">
+          <CollapsibleCard title="Thông tin chung" visible>
+            <Text style={{ padding: 16 }} text="Nội dung" />
+          </CollapsibleCard>
+          <CollapsibleCard title="Tệp đính kèm">
+            <Text style={{ padding: 16 }} text="Nội dung" />
+          </CollapsibleCard>
+        </Section>
+        <Section title="ColorPicker">
+          <ColorPicker selectedColor={color} onSelect={setColor} />
+        </Section>
+        <Section title="IconPicker">
+          <IconPicker selectedIcon={icon} onSelect={setIcon} />
+        </Section>
+        <Section title="Separator">
+          <Separator />
+          <Separator size={4} color={color} />
+        </Section>
+        <Section title="IconTag">
+          <View style={row}>
+            <IconTag />
+            <IconTag name="Góp ý" iconLeft="star" iconRight="close" style={{ backgroundColor: color, color: '#fff' }} />
+          </View>
+        </Section>
+        <Section title="EntryIcon, ButtonCustom">
+          <ButtonCustom onPress={() => ToastShow('info', 'Hộp thư')} style={row}>
+            <EntryIcon name="SvgCP.quick_mail" />
+            <Text text="Hộp thư" />
+          </ButtonCustom>
+        </Section>
+      </VirtualizedView>
     </Screen>
   )
 }

@@ -7,6 +7,7 @@ import { Row } from '../../kit/Row'
 import { Screen } from '../../kit/Screen'
 import { settingApp } from '../../kit/settingApp'
 import { Text } from '../../kit/Text'
+import { boundActions } from '../../store'
 import { DropdownMenu } from '../DropdownMenu'
 import { SvgCP } from '../icons/SvgCP'
 import { ModalAnimationV2 } from '../ModalAnimationV2'
@@ -48,10 +49,14 @@ export default function OldSheetsPage() {
   const close = () => setOpen(undefined)
   return (
     <Screen title="Tấm trượt của màn hình cũ" scrolls isWhite>
-      <Section title="Mở">
+      <Section title="Mở" isWide>
         {names.map(name => (
           <Row key={name} title={name} onPress={() => setOpen(name)} />
         ))}
+        <Row
+          title="ModalTransferCompany"
+          onPress={() => boundActions.setModalGoBack({ content: 'Phiếu này thuộc công ty khác.', subCompanyId: 12 })}
+        />
       </Section>
       <DropdownMenu title="Kỳ lương" isOpen={open === 'DropdownMenu'} handleClose={close}>
         {text}

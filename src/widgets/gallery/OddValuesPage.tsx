@@ -1,0 +1,98 @@
+import { View } from 'react-native'
+import { Avatar } from '../../kit/Avatar'
+import { AvatarGroup } from '../../kit/AvatarGroup'
+import { Button } from '../../kit/Button'
+import { Calendar } from '../../kit/Calendar'
+import { CardReport } from '../../kit/Cards'
+import { Chip } from '../../kit/Chip'
+import { ChoiceField } from '../../kit/ChoiceField'
+import { DateField } from '../../kit/DateField'
+import { Section } from '../../kit/gallery/parts'
+import { longName } from '../../kit/gallery/people'
+import { SafeHtml } from '../../kit/html/SafeHtml'
+import { InformationRow } from '../../kit/InformationRow'
+import { MediaStrip } from '../../kit/media/MediaStrip'
+import { PersonRow } from '../../kit/PersonRow'
+import { ProfileEmployee } from '../../kit/ProfileEmployee'
+import { Row } from '../../kit/Row'
+import { Screen } from '../../kit/Screen'
+import { SectionMessage } from '../../kit/SectionMessage'
+import { StatusBadge } from '../../kit/StatusBadge'
+import { Tag } from '../../kit/Tag'
+import { TextFields } from '../../kit/TextFields'
+import { TimeField } from '../../kit/TimeField'
+import { Timeline } from '../../kit/Timeline'
+import { WebPage } from '../../kit/WebPage'
+import { Attachment } from '../Attachment'
+import { HeaderContent } from '../HeaderContent'
+import { InfoUser } from '../InfoUser'
+import { NoDataList } from '../NoDataList'
+import { TimeLine } from '../TimeLine'
+
+type Odd = { text: string; date: string; address: string; id?: number }
+
+const values: Record<string, Odd> = {
+  'Không có gì': { text: '', date: '', address: '' },
+  'Tên 40 chữ cái': { text: longName, date: '2026-02-31', address: 'https://localhost:1/missing.png', id: -1 },
+  'Một từ dài': { text: longName.replaceAll(' ', ''), date: 'không phải ngày', address: 'javascript:alert(1)' },
+  'Mã lạ': { text: '<img src=x onerror=alert(1)>', date: '<b>', address: 'file:///etc/passwd', id: Number.NaN },
+}
+
+const nothing = () => {}
+const wrapping = { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8 } as const
+
+const Pieces = ({ text, date, address, id }: Odd) => (
+  <>
+    <HeaderContent title={text} />
+    <View style={wrapping}>
+      <Avatar name={text} picture={address} />
+      <AvatarGroup listAvatar={[{ name: text }, { name: text }]} getAvatar={() => address} />
+      <StatusBadge text={text} color={text} />
+      <Tag text={text} type="custom" color="Blue" />
+      <Chip text={text} count={Number.NaN} onPress={nothing} />
+      <InfoUser fullName={text} zeniId={id} />
+    </View>
+    <Button text={text} aria-label={text || 'Không có chữ'} onPress={nothing} />
+    <View style={{ marginHorizontal: -16 }}>
+      <Row title={text} text={text} note={text} onPress={nothing}>
+        <StatusBadge text={text} />
+      </Row>
+      <PersonRow zeniId={id} name={text} text={text} />
+    </View>
+    <ProfileEmployee fullName={text} userId={text} zeniId={id} getAvatar={() => address} />
+    <CardReport nameField={text} count={Number.NaN} />
+    <SectionMessage info={text} closable />
+    <InformationRow label={text} text={text} />
+    <View>
+      <TextFields placeholder={text} value={text} error={text} position="first" />
+      <ChoiceField label="Người" items={[{ id: 1, name: text }]} chosen={{ id: 1, name: text }} onChoose={nothing} />
+      <DateField label="Ngày" value={date} onChange={nothing} />
+      <TimeField label="Giờ" value={date} onChange={nothing} position="last" />
+    </View>
+    <Calendar selectedDay={date} initialMonth={date} minDate={date} />
+    <Timeline steps={[{ title: text, text, time: date }]} />
+    <View>
+      <TimeLine data={[{ fullName: text, actions: text, time: date, reason: text }]} />
+    </View>
+    <MediaStrip items={[{ name: text, url: address }]} />
+    <Attachment attachments={[{ name: text, url: address }]} padding={0} />
+    <SafeHtml html={`${text}<a href="${address}">liên kết</a><img src="${address}">`} />
+    <View style={{ height: 400 }}>
+      <WebPage address={address} />
+    </View>
+    <NoDataList text={text} />
+  </>
+)
+
+/** What services and people send on bad days reaches every piece: each draws something sensible. */
+export default function OddValuesPage() {
+  return (
+    <Screen title="Giá trị lạ" scrolls>
+      {Object.entries(values).map(([name, odd]) => (
+        <Section key={name} title={name}>
+          <Pieces {...odd} />
+        </Section>
+      ))}
+    </Screen>
+  )
+}
