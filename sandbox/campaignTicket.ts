@@ -10,7 +10,7 @@ import { collection, isAmong, newId, pageOf } from './collection.ts'
 import { departments, type Person, people, personBy } from './company.ts'
 import { answerGraphql } from './graphql.ts'
 import { answer, Refusal } from './service.ts'
-import { assignersOf, entityOf, formOf } from './ticketSetting.ts'
+import { assignersOf, entityOf, formOf, stores } from './ticketSetting.ts'
 import { daysAgo, minutesAgo, now } from './time.ts'
 
 type Ticket = CampaignTicket & { type: number }
@@ -52,9 +52,8 @@ const stories: [type: number, name: string, content: string, status: number, ans
   [8, 'Cửa hàng mất mạng', 'Đang bán bằng sổ tay.', 4, ['Đường truyền', 'Mất mạng']],
 ]
 
-export const campaignTickets = collection<Ticket>(() => {
-  const stores = departments.all().filter(({ isStore }) => isStore)
-  return stores.flatMap((store, s) =>
+const campaignTickets = collection<Ticket>(() =>
+  stores().flatMap((store, s) =>
     stories.map(([type, name, content, status, [first, second]], i): Ticket => {
       const number = s * stories.length + i + 1
       const staff = people.all().filter(({ mainPosition }) => mainPosition?.departmentId === store.id)
@@ -86,8 +85,8 @@ export const campaignTickets = collection<Ticket>(() => {
         logs: [log(0, requester, opened), ...(status ? [log(status, handler, opened)] : [])],
       }
     }),
-  )
-})
+  ),
+)
 
 const matching = ({ name, ...wanted }: ConditionCampaignInput) =>
   campaignTickets

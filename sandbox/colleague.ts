@@ -1,13 +1,12 @@
+import { isSameId } from '../src/core/isSameId.ts'
 import { colleagueOperations } from '../src/services/hr/colleague.ts'
 import { EEmployeeWorkingStatus } from '../src/services/hr/employee.ts'
 import { pageOf } from './collection.ts'
-import { departments, people } from './company.ts'
+import { aboveOf, people } from './company.ts'
 import { answer } from './service.ts'
 
-const aboveOf = (id: unknown) => departments.find(departments.find(id)?.parentId)
-
-const isWithin = (id: unknown, wanted: string): boolean =>
-  !!id && (String(id) === wanted || isWithin(aboveOf(id)?.id, wanted))
+const isWithin = (department: number, wanted: string) =>
+  [department, ...aboveOf(department).map(({ id }) => id)].some(id => isSameId(id, wanted))
 
 answer(colleagueOperations.getListColleagueEmp)(({ page, query, departmentId }, me) => {
   const found = people
@@ -33,8 +32,6 @@ answer(colleagueOperations.getListColleagueEmp)(({ page, query, departmentId }, 
   )
 })
 
-answer(colleagueOperations.getDepartmantParentId)(({ departmentId }) => {
-  const above = []
-  for (let next = aboveOf(departmentId); next; next = aboveOf(next.id)) above.push({ id: next.id, name: next.name })
-  return { data: above }
-})
+answer(colleagueOperations.getDepartmantParentId)(({ departmentId }) => ({
+  data: aboveOf(departmentId).map(({ id, name }) => ({ id, name })),
+}))

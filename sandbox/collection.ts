@@ -1,5 +1,8 @@
+import { removeAccents } from '../src/core/foldText.ts'
+import { isSameId } from '../src/core/isSameId.ts'
+
 /** Rows in memory. They are made when somebody first asks, and anew after `startAfresh()`. */
-export type Collection<Row extends { id: unknown }> = {
+type Collection<Row extends { id: unknown }> = {
   all: () => Row[]
   find: (id: unknown) => Row | undefined
   add: (row: Row) => Row
@@ -27,8 +30,7 @@ export function collection<Row extends { id: unknown }>(seed: () => Row[]): Coll
     rows ??= seed()
     return rows
   }
-  // Ids travel as text in a query and as numbers in a body.
-  const find = (id: unknown) => all().find(row => String(row.id) === String(id))
+  const find = (id: unknown) => all().find(row => isSameId(row.id, id))
   return {
     all,
     find,
@@ -41,21 +43,14 @@ export function collection<Row extends { id: unknown }>(seed: () => Row[]): Coll
       return row && Object.assign(row, changes)
     },
     remove(id) {
-      rows = all().filter(row => String(row.id) !== String(id))
+      rows = all().filter(row => !isSameId(row.id, id))
     },
   }
 }
 
-const fold = (text: string) =>
-  text
-    .normalize('NFD')
-    .replace(/[\u0300-\u036f]/g, '')
-    .replace(/[đĐ]/g, 'd')
-    .toLowerCase()
-
 const mentions = (value: unknown, wanted: string): boolean =>
   typeof value === 'string'
-    ? fold(value).includes(wanted)
+    ? removeAccents(value).includes(wanted)
     : !!value && typeof value === 'object' && Object.values(value).some(inner => mentions(inner, wanted))
 
 type Asked = { page?: unknown; page_size?: unknown; query?: unknown }
@@ -63,7 +58,7 @@ type Asked = { page?: unknown; page_size?: unknown; query?: unknown }
 /** One page of the rows that hold the searched text, in the form that nearly every list has. */
 export function pageOf<Row>(rows: Row[], { page, page_size, query }: Asked = {}) {
   const size = Number(page_size) || 20
-  const wanted = fold(String(query ?? '').trim())
+  const wanted = removeAccents(String(query ?? '').trim())
   const found = wanted ? rows.filter(row => mentions(row, wanted)) : rows
   const from = (Math.max(Number(page) || 1, 1) - 1) * size
   return { data: { data: found.slice(from, from + size), totalCount: found.length } }

@@ -1,3 +1,5 @@
+import { removeAccents } from '../src/core/foldText.ts'
+import { isSameId } from '../src/core/isSameId.ts'
 import { type Colleague, type Company, EEmployeeWorkingStatus as EStatus } from '../src/services/hr/employee.ts'
 import { collection } from './collection.ts'
 import { dateAgo } from './time.ts'
@@ -66,6 +68,12 @@ export const departments = collection<SandboxDepartment>(() =>
     address,
   })),
 )
+
+/** The departments above one, the nearest first. */
+export const aboveOf = (id: unknown): SandboxDepartment[] => {
+  const parent = departments.find(departments.find(id)?.parentId)
+  return parent ? [parent, ...aboveOf(parent.id)] : []
+}
 
 const position = (departmentId: number, jobtitleName: string) => ({
   departmentId,
@@ -156,16 +164,8 @@ const others = Array.from({ length: 53 }, (_, i): Sample => {
   }
 })
 
-const ascii = (name: string) =>
-  name
-    .normalize('NFD')
-    .replace(/[\u0300-\u036f]/g, '')
-    .replace(/[đĐ]/g, 'd')
-    .toLowerCase()
-    .split(' ')
-
 const makePerson = ({ at: [departmentId, title], ...given }: Sample, index: number): Person => {
-  const words = ascii(given.fullName)
+  const words = removeAccents(given.fullName).split(' ')
   const companyId = departmentId < 300 ? 11 : 12
   const number = index + 101
   return {
@@ -190,4 +190,4 @@ export const people = collection<Person>(() => [...samples, ...others].map(makeP
 
 /** The first people of the list: those worth trying the application as. */
 export const samplePeople = () => people.all().slice(0, samples.length)
-export const personBy = (zeniId: unknown) => people.all().find(person => String(person.zeniId) === String(zeniId))
+export const personBy = (zeniId: unknown) => people.all().find(person => isSameId(person.zeniId, zeniId))

@@ -1,3 +1,4 @@
+import { isSameId } from '../src/core/isSameId.ts'
 import { employeeOperations } from '../src/services/hr/employee.ts'
 import { companies, departments, type Person, people, personBy } from './company.ts'
 import { answer } from './service.ts'
@@ -13,7 +14,7 @@ answer(employeeOperations.getColleague)(({ userId }, me) => ({ data: colleagueOf
 answer(employeeOperations.getListByCondition)(({ $body }) => ({
   data: people
     .all()
-    .filter(({ zeniId }) => $body.some(wanted => String(wanted.zeniId) === String(zeniId)))
+    .filter(({ zeniId }) => $body.some(wanted => isSameId(wanted.zeniId, zeniId)))
     .map(colleagueOf),
 }))
 
@@ -24,7 +25,7 @@ answer(employeeOperations.getCompanyInfo)((_, me) => ({
 }))
 
 answer(employeeOperations.getTransferCompany)(({ companyId }, me) => {
-  const company = me.companies.find(({ id }) => String(id) === String(companyId))
+  const company = me.companies.find(({ id }) => isSameId(id, companyId))
   if (company) me.selectedCompany = company.id
   return { data: !!company }
 })

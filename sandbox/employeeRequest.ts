@@ -7,7 +7,7 @@ import { dateAgo } from './time.ts'
 
 const notes = ['Quên chấm công lúc vào ca', 'Máy chấm công hết pin', 'Đi họp ở văn phòng cả buổi sáng']
 
-export const employeeRequests = collection<EmployeeRequest>(() =>
+const employeeRequests = collection<EmployeeRequest>(() =>
   notes.map((requestNote, i) => {
     const { id, mainPosition } = people.all()[i * 8]!
     const day = dateAgo(i + 1)

@@ -31,7 +31,7 @@ const step = (from: number, to: number, person: number, at: string, actionType =
   to: { operatorId: person, status: to },
 })
 
-export const internalRequests = collection<TFTicket>(() =>
+const internalRequests = collection<TFTicket>(() =>
   [waiting, completed, inProgress, received, rejected, waiting, assigned, completed, waiting].flatMap((status, s) =>
     [0, 1, 2].map((turn): TFTicket => {
       const number = s * 3 + turn + 1

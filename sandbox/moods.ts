@@ -21,7 +21,7 @@ const emptied = (value: unknown): unknown => {
 const wait = (milliseconds: number) => new Promise(done => setTimeout(done, milliseconds))
 const usual = async (request: Request) => service.fetch(request)
 
-export const moods = {
+const moods = {
   usual,
   async empty(request: Request) {
     const answer = await usual(request)

@@ -1,3 +1,4 @@
+import { isSameId } from '../src/core/isSameId.ts'
 import { requestCategoryOperations, type TFCategory } from '../src/services/tasks/requestCategory.ts'
 import { collection } from './collection.ts'
 import { type Person, people } from './company.ts'
@@ -8,7 +9,7 @@ export const personRef = ({ zeniId, fullName }: Person) => ({ user_Id: zeniId, u
 export const staffOf = (departmentId: unknown) =>
   people
     .all()
-    .filter(({ mainPosition }) => String(mainPosition?.departmentId) === String(departmentId))
+    .filter(({ mainPosition }) => isSameId(mainPosition?.departmentId, departmentId))
     .map(personRef)
 
 const kinds: [code: string, name: string, description: string, departmentId: number, picType: number][] = [

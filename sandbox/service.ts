@@ -26,20 +26,14 @@ export const service = new Hono<Env>({
 
 service.use(cors({ origin: origin => origin, exposeHeaders: ['X-Quorvane-Mobile-HID'], maxAge: 600 }))
 
-/** Programs ask with a token; pictures, pages and uploads by address stand outside `/api`. */
-service.use('/:service/api/*', async (c, next) => {
+/** Programs ask with a token; pictures, pages and uploads by address stand outside. */
+service.use('/:service/:root{api|call}/*', async (c, next) => {
   const me = tokens.owner(c.req.header('Authorization')?.replace('Bearer ', ''))
   if (!me) return c.json({ message: 'unauthorized' }, 401)
   c.set('me', me)
   await next()
   const key = /[?&](_hid=[^&]*)/.exec(c.req.url)?.[1]
   if (key) c.header('X-Quorvane-Mobile-HID', requestKey(identityOf(me)))
-})
-service.use('/:service/call/*', async (c, next) => {
-  const me = tokens.owner(c.req.header('Authorization')?.replace('Bearer ', ''))
-  if (!me) return c.json({ message: 'unauthorized' }, 401)
-  c.set('me', me)
-  await next()
 })
 
 /** Thrown by a handler to refuse: the text reaches the application as the service's message. */

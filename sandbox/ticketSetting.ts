@@ -1,6 +1,6 @@
 import { ticketDepartmentOperations } from '../src/services/tasks/ticketDepartment.ts'
 import { type TicketFormField, ticketSettingOperations } from '../src/services/tasks/ticketSetting.ts'
-import { departments, jobTitles, type Person, people, type SandboxDepartment } from './company.ts'
+import { aboveOf, departments, jobTitles, type Person, people, type SandboxDepartment } from './company.ts'
 import { answerGraphql } from './graphql.ts'
 
 const statuses = [
@@ -80,7 +80,7 @@ export const formOf = (type: number): TicketFormField[] => {
 }
 answerGraphql(ticketSettingOperations.getFromCreate)(({ type }) => formOf(type))
 
-const stores = () => departments.all().filter(({ isStore }) => isStore)
+export const stores = () => departments.all().filter(({ isStore }) => isStore)
 
 const assigner = (person: Person, type: number) => ({
   id: `assigner-${type}-${person.zeniId}`,
@@ -116,18 +116,16 @@ answerGraphql(ticketSettingOperations.ticketAssignersByTypes)(({ type }) =>
   ),
 )
 
-const pathOf = ({ parentId }: SandboxDepartment): number[] => {
-  const parent = departments.find(parentId)
-  return parent ? [...pathOf(parent), parent.id] : []
-}
-
 /** A store or zone as tickets refer to it. Cashiers don't open tickets for their store. */
 export const entityOf = (department: SandboxDepartment) => ({
   id: `entity-${department.id}`,
   type: 1,
   department_Id: department.id,
   department_Name: department.name,
-  department_Path: pathOf(department).join(','),
+  department_Path: aboveOf(department.id)
+    .reverse()
+    .map(({ id }) => id)
+    .join(','),
   user_Ids: people
     .all()
     .filter(({ mainPosition: at }) => at?.departmentId === department.id && at.jobtitleName !== 'Thu ngân')

@@ -3,8 +3,7 @@ import { screen } from '@testing-library/dom'
 import userEvent from '@testing-library/user-event'
 import { createRoot } from 'react-dom/client'
 import { answerRequest, type Mood, setMood, startAfresh } from '../sandbox'
-import { companies, type Person, people } from '../sandbox/company'
-import { identityOf, tokens } from '../sandbox/tokens'
+import { companies, type Person } from '../sandbox/company'
 import { forgetPerson } from '../src/core/forget'
 import { navigation } from '../src/navigation/navigate'
 import { root } from '../src/navigation/root'
@@ -12,6 +11,7 @@ import type { RouteName, Routes } from '../src/navigation/routes'
 import { clearAuthInfoStore, SetAuthInfo } from '../src/services/session'
 import App from '../src/shell/App'
 import { actions, store } from '../src/store'
+import { personNamed, recordOf } from './people'
 
 let asking = 0
 globalThis.fetch = async (address, init) => {
@@ -35,29 +35,15 @@ export async function settled() {
   }
 }
 
-/** A person of the sandbox by their given name: "An", "Bình", "Hà", "Dũng", "Khang". */
-export const personNamed = (name: string): Person => {
-  const person = people.all().find(({ fullName }) => fullName.endsWith(` ${name}`))
-  if (!person) throw new Error(`Nobody in the sandbox is called ${name}`)
-  return person
-}
-
 /** Signs somebody in as the launch check would. */
 export async function signIn(person: Person) {
   clearAuthInfoStore()
-  const auth = {
-    access_token: tokens.make(person, 3600),
-    refresh_token: tokens.make(person, 3600),
-    expires_in: 3600,
-    created_time: Date.now(),
-  }
-  const userInfo = identityOf(person)
-  await SetAuthInfo({ auth, userInfo })
+  const record = recordOf(person)
+  await SetAuthInfo(record)
   const own = companies.filter(({ id }) => person.companies.some(company => company.id === id))
   const selected = person.companies.find(({ id }) => id === person.selectedCompany)
-  store.dispatch(
-    actions.authVelmora({ auth, userInfo: { ...userInfo, role: [...person.roles, ...(selected?.roles ?? [])] } }),
-  )
+  const role = [...person.roles, ...(selected?.roles ?? [])]
+  store.dispatch(actions.authVelmora({ ...record, userInfo: { ...record.userInfo!, role } }))
   store.dispatch(actions.getColleague(person))
   store.dispatch(actions.setCompanies(own))
   store.dispatch(actions.setCompanyInfo(own.find(({ id }) => id === person.selectedCompany)))

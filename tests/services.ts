@@ -1,14 +1,13 @@
 import { answerRequest, startAfresh } from '../sandbox'
-import { people } from '../sandbox/company'
-import { identityOf, tokens } from '../sandbox/tokens'
 import '../src/services/callApi'
 import { clearAuthInfoStore, SetAuthInfo } from '../src/services/session'
+import { personNamed, recordOf } from './people'
 
-/** What the application has asked the services since somebody signed in. */
+/** What the application has asked the services since `beginAfresh`. */
 export const asked: Request[] = []
 
-/** For tests that call services without a screen: signs somebody in, in a fresh company. */
-export async function callAs(givenName: string) {
+/** For tests that call services without a screen: a fresh company, and nobody signed in. */
+export function beginAfresh() {
   startAfresh()
   clearAuthInfoStore()
   localStorage.clear()
@@ -18,19 +17,17 @@ export async function callAs(givenName: string) {
     asked.push(request.clone())
     return answerRequest(request)
   }
+}
+
+/** The same with somebody who has signed in. */
+export function callAs(givenName: string) {
+  beginAfresh()
   return changePerson(givenName)
 }
 
 /** Goes on as somebody else in the same company. */
 export async function changePerson(givenName: string) {
-  const person = people.all().find(({ fullName }) => fullName.endsWith(` ${givenName}`))!
-  const aDay = 24 * 3600
-  const auth = {
-    access_token: tokens.make(person, aDay),
-    refresh_token: tokens.make(person, aDay),
-    expires_in: aDay,
-    created_time: Date.now(),
-  }
-  await SetAuthInfo({ auth, userInfo: identityOf(person) })
+  const person = personNamed(givenName)
+  await SetAuthInfo(recordOf(person))
   return person
 }

@@ -7,7 +7,7 @@ export const detectURL = (text: unknown, { notRequireProtocol = false } = {}) =>
   typeof text === 'string' && (notRequireProtocol ? anyDomain : withProtocol).test(text)
 
 /** `type` 1 is a link, 0 the words between two of them. */
-export type TextPart = { value: string; type: 0 | 1 }
+type TextPart = { value: string; type: 0 | 1 }
 
 export const splitURLFromString = (text: unknown, { splitCharacter }: { splitCharacter?: unknown } = {}) => {
   const parts: TextPart[] = []

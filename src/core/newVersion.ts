@@ -1,7 +1,7 @@
 import { keyStore, Storage } from './storage'
 
 /** A number that grows with the version: 4.0.0 comes after 3.10.2, and that after 3.9.9. */
-export const versionOrder = (version: string) => {
+const versionOrder = (version: string) => {
   const [major = 0, minor = 0, patch = 0] = version.split('.').map(part => Number.parseInt(part, 10) || 0)
   return (major * 1e5 + minor) * 1e5 + patch
 }

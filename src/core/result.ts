@@ -45,6 +45,9 @@ export function dataOf<Data>(result: ApiResult<{ data: Data }>): Data {
   return answer.data
 }
 
+/** For what a screen can do without: its data, or nothing after any failure. */
+export const dataIfAny = <Data>(asked: Promise<ApiResult<{ data: Data }>>) => asked.then(dataOf).catch(() => undefined)
+
 /** The text for anything that was caught: failures bring their own, a lost connection and odd answers get one. */
 export function failureText(caught: unknown): string {
   if (caught instanceof ServiceFailure) return caught.message

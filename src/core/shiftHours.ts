@@ -4,7 +4,7 @@ import { breakMinutes, exchangeMiddleTime, formatTimeToInt, minutesIn, spanOn } 
 const weekdayFlags = ['isSun', 'isMon', 'isTue', 'isWed', 'isThu', 'isFri', 'isSat'] as const
 
 /** What a shift looks like on the weekdays that it is flagged for. */
-export type Timeframe = {
+type Timeframe = {
   checkInTime?: string | null
   checkOutTime?: string | null
   relaxBeginTime?: string | null

@@ -14,7 +14,7 @@ export type Toast = {
 }
 
 /** The record form; every further field reaches the layout. */
-export type ToastRequest = {
+type ToastRequest = {
   type: string
   message: string
   bottomOffset?: number

@@ -1,5 +1,5 @@
 import { useCallback, useEffect, useRef, useState } from 'react'
-import { type ApiResult, answerOf, dataOf, failureText, ServiceFailure } from './result'
+import { type ApiResult, dataOf, failureText, ServiceFailure } from './result'
 
 export type Failure = { message: string; status?: number }
 export const failureOf = (caught: unknown): Failure => ({
@@ -20,22 +20,13 @@ export type Load<Value> = {
  * value is the answer's `data`. A late answer never replaces a newer one, and a failed reload keeps the value.
  */
 export function useLoad<Data>(ask: () => Promise<ApiResult<{ data: Data }>>, deps: unknown[]): Load<Data> {
-  return useAnswer(async () => dataOf(await ask()), deps)
-}
-
-/** `useLoad` for the few answers without `data` around them: the value is the whole answer. */
-export function useWholeLoad<Answer>(ask: () => Promise<ApiResult<Answer>>, deps: unknown[]): Load<Answer> {
-  return useAnswer(async () => answerOf(await ask()), deps)
-}
-
-function useAnswer<Value>(ask: () => Promise<Value>, deps: unknown[]): Load<Value> {
-  const [state, setState] = useState<Omit<Load<Value>, 'reload'>>({ isLoading: true })
+  const [state, setState] = useState<Omit<Load<Data>, 'reload'>>({ isLoading: true })
   const turn = useRef(0)
   const load = useCallback(async (keep: boolean) => {
     const mine = ++turn.current
     setState(({ value }) => ({ value: keep ? value : undefined, isLoading: true }))
     try {
-      const value = await ask()
+      const value = dataOf(await ask())
       if (mine === turn.current) setState({ value, isLoading: false })
     } catch (caught) {
       if (mine === turn.current) setState(({ value }) => ({ value, failure: failureOf(caught), isLoading: false }))

@@ -19,7 +19,7 @@ export const exchangeMiddleTime = (minutes: number) => dayjs.utc(Math.round(minu
 export const setTimeForDate = (date: DateValue, time: string | null | undefined) =>
   dayjs(date).startOf('day').minute(formatTimeToInt(time))
 
-export type Span = { start: Dayjs; end: Dayjs }
+type Span = { start: Dayjs; end: Dayjs }
 
 export const spanBetween = (from: DateValue, to: DateValue): Span => {
   const start = dayjs(from).startOf('minute')

@@ -1,9 +1,9 @@
-import { useEffect, useRef } from 'react'
-import { ActivityIndicator, ScrollView, type ScrollViewInstance, StyleSheet } from 'react-native'
+import { ActivityIndicator, ScrollView, StyleSheet } from 'react-native'
 import { Pressable } from '../kit/Pressable'
 import { settingApp } from '../kit/settingApp'
 import { Text } from '../kit/Text'
 import { colors, commonStyle } from '../kit/tokens'
+import { useChosenInSight } from '../kit/useChosenInSight'
 
 type BlueTabsProps<Key> = {
   tabs: readonly { key: Key; title: string }[]
@@ -22,15 +22,10 @@ export function BlueTabs<Key extends string | number>({
   onEnd,
   isLoadingMore,
 }: BlueTabsProps<Key>) {
-  const bar = useRef<ScrollViewInstance>(null)
-  const places = useRef(new Map<Key, number>()).current
-  useEffect(() => {
-    const place = value === undefined ? undefined : places.get(value)
-    if (place !== undefined) bar.current?.scrollTo({ x: Math.max(0, place - 80) })
-  }, [value])
+  const { row, place } = useChosenInSight(value)
   return (
     <ScrollView
-      ref={bar}
+      ref={row}
       role="tablist"
       horizontal
       showsHorizontalScrollIndicator={false}
@@ -49,7 +44,7 @@ export function BlueTabs<Key extends string | number>({
             role="tab"
             aria-selected={isChosen}
             onPress={() => onChange(key)}
-            onLayout={({ nativeEvent }) => places.set(key, nativeEvent.layout.x)}
+            onLayout={place(key)}
             style={[styles.tab, isChosen && styles.chosen]}
           >
             <Text color={isChosen ? settingApp.blue500 : colors.baseWhite} style={styles.title} text={title} />

@@ -10,9 +10,8 @@ import { colors, commonStyle } from '../kit/tokens'
 import { useInsets } from '../kit/useInsets'
 import { WebPage } from '../kit/WebPage'
 import { goBack } from '../navigation/navigate'
-import { openPage } from '../navigation/openPage'
+import { openPage } from '../navigation/openPlace'
 import { addToken } from '../navigation/withToken'
-import { GetAccessToken } from '../services/session'
 import { BluePage } from './BluePage'
 
 const game = `${originOf(settings.apiHost)}/wheel`
@@ -22,8 +21,7 @@ export default function GameWheelFortune() {
   const { top, bottom } = useInsets()
   const [address, setAddress] = useState<string>()
   useEffect(() => {
-    // A page can't renew an old token.
-    GetAccessToken().then(() => setAddress(addToken(game)))
+    addToken(game).then(setAddress)
   }, [])
   return (
     <BluePage>

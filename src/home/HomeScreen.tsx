@@ -11,7 +11,7 @@ import { Tiles } from './feed/Tiles'
 import { HomeBar } from './HomeBar'
 
 /** The screen that a working day starts from. */
-export default function HomeScreen() {
+export function HomeScreen() {
   const memory = useMemory()
   const [number, setNumber] = useState(0)
   const refresh = useCallback(() => setNumber(old => old + 1), [])

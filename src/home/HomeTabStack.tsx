@@ -1,7 +1,7 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs'
 import { lazy, Suspense } from 'react'
 import { useCheckVersionApp, useRegisterNotification } from '../services/hooks'
-import HomeScreen from './HomeScreen'
+import { HomeScreen } from './HomeScreen'
 import { ModalVersion } from './ModalVersion'
 import { TabBar } from './TabBar'
 import { useTappedNotification } from './tappedNotification'

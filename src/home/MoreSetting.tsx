@@ -12,7 +12,6 @@ import { useCheckVersionApp } from '../services/hooks'
 import { store } from '../store'
 import { CompanyRow } from './settings/CompanyRow'
 import { deleteAccount } from './settings/deleteAccount'
-import { goPage } from './settings/goPage'
 import { ItemFaceId } from './settings/ItemFaceId'
 import { ProfileCard } from './settings/ProfileCard'
 import { Group, SettingRow } from './settings/Rows'
@@ -30,60 +29,30 @@ export default function MoreSetting() {
       <ScrollView contentContainerStyle={styles.page}>
         <ProfileCard />
         <Group title="Tài khoản">
-          <SettingRow
-            icon="user_square"
-            backgroundColor={settingApp.blueSky}
-            title="Thẻ nhân viên"
-            onPress={showOwnCard}
-          />
+          <SettingRow icon="user_square" color={settingApp.blueSky} title="Thẻ nhân viên" onPress={showOwnCard} />
           <CompanyRow />
-          <SettingRow
-            icon="key"
-            backgroundColor={settingApp.purple}
-            title="Đổi mật khẩu"
-            onPress={() => goPage('ChangePassword')}
-          />
+          <SettingRow icon="key" color={settingApp.purple} title="Đổi mật khẩu" page="ChangePassword" />
         </Group>
         <Group title="Khóa ứng dụng">
-          <SettingRow
-            icon="passcode_lock"
-            backgroundColor={settingApp.blueSky}
-            title="Đặt mã khóa"
-            onPress={() => goPage('LockScreenStatus')}
-          />
+          <SettingRow icon="passcode_lock" color={settingApp.blueSky} title="Đặt mã khóa" page="LockScreenStatus" />
           <ItemFaceId />
         </Group>
         <Group title="Quorvane">
-          <SettingRow
-            icon="globe"
-            backgroundColor={settingApp.ligthBlue}
-            title="Quorvane trên web"
-            onPress={() => goPage('QuorvaneWeb')}
-          />
-          <SettingRow
-            icon="help_circle"
-            backgroundColor={settingApp.orange}
-            title="Trung tâm trợ giúp"
-            onPress={() => goPage('QuorvaneHelp')}
-          />
-          <SettingRow
-            icon="file"
-            backgroundColor={settingApp.colorTertiary}
-            title="Điều khoản dịch vụ"
-            onPress={() => goPage('TermService')}
-          />
+          <SettingRow icon="globe" color={settingApp.ligthBlue} title="Quorvane trên web" page="QuorvaneWeb" />
+          <SettingRow icon="help_circle" color={settingApp.orange} title="Trung tâm trợ giúp" page="QuorvaneHelp" />
+          <SettingRow icon="file" color={settingApp.colorTertiary} title="Điều khoản dịch vụ" page="TermService" />
           <SettingRow
             icon="shield_tick"
-            backgroundColor={settingApp.greenLigth}
+            color={settingApp.greenLigth}
             title="Chính sách bảo mật"
-            onPress={() => goPage('PrivacyPolicy')}
+            page="PrivacyPolicy"
           />
           <SettingRow
             icon="tele_phone"
-            backgroundColor={settingApp.blueSky}
+            color={settingApp.blueSky}
             title="Phiên bản"
             hasDot={hasNewVersion}
-            onPress={() => goPage('Feedback')}
+            page="Feedback"
           >
             <Text color={colors.text.tertiary} text={AppConfig.version} />
           </SettingRow>
@@ -91,7 +60,7 @@ export default function MoreSetting() {
         <Group>
           <SettingRow
             icon="trash"
-            backgroundColor={settingApp.redLigth}
+            color={settingApp.redLigth}
             title="Xóa tài khoản"
             onPress={() => setQuestion('deleteAccount')}
           />

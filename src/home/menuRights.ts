@@ -1,3 +1,4 @@
+import { isSameId } from '../core/isSameId'
 import type { MenuRights } from '../navigation/menu'
 import type { Colleague, Id } from '../services/hr/employee'
 import type { GeneralStoreSetting, StoreSetting } from '../services/hr/setting'
@@ -38,9 +39,9 @@ export const noRights: MenuRights = {
 export function rightsOf(facts: Facts): MenuRights {
   const { colleague, roles = [], permissions = [], supervised = [], shifts, generalShifts, assigners = [] } = facts
   const hasRole = (...wanted: string[]) => wanted.some(role => roles.includes(role))
-  const own = assigners.filter(({ user_Id }) => String(user_Id) === String(colleague?.zeniId))
+  const own = assigners.filter(({ user_Id }) => isSameId(user_Id, colleague?.zeniId))
   const handles = (type: number) =>
-    own.some(({ additionalInfo }) => additionalInfo?.some(({ value }) => String(value) === String(type)))
+    own.some(({ additionalInfo }) => additionalInfo?.some(({ value }) => isSameId(value, type)))
   return {
     hasPermissionMaintent: hasRole('admin', 'ta_ticket_admin') || handles(TYPE_MAINTENANCE),
     hasPermissionSCM: hasRole('admin', 'ta_scm_admin') || handles(TYPE_SCM),
@@ -58,6 +59,6 @@ export function isInCharge(setting: TicketIncharge | undefined, colleague: Facts
   const { isApplyInChargeByJobtitle, jobtitleIdsInCharge = [], defaultJobtitleIdInCharge } = setting ?? {}
   if (isApplyInChargeByJobtitle === false || !jobtitleIdsInCharge.length) return false
   const isNamed = (id: Id | undefined) =>
-    id !== undefined && [...jobtitleIdsInCharge, defaultJobtitleIdInCharge].some(named => String(named) === String(id))
+    [...jobtitleIdsInCharge, defaultJobtitleIdInCharge].some(named => isSameId(named, id))
   return [colleague?.mainPosition, ...(colleague?.actingPositions ?? [])].some(at => isNamed(at?.jobtitleId))
 }

@@ -5,7 +5,7 @@ import { colors } from './tokens'
 
 type Place = Pick<ViewStyle, 'top' | 'right' | 'bottom' | 'left' | 'width' | 'height' | 'opacity' | 'zIndex'>
 
-export type BadgeProps = Omit<ViewProps, 'style'> &
+type BadgeProps = Omit<ViewProps, 'style'> &
   Place & {
     type?: string
     text?: string | number

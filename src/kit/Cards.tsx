@@ -46,7 +46,7 @@ type CardReportProps = {
 
 /** One figure of a dashboard; `numberOfItemInRow` of them fill a row. */
 export function CardReport({
-  count = 0,
+  count,
   nameField,
   iconName,
   iconColor,
@@ -71,7 +71,7 @@ export function CardReport({
         {iconName && <Icon name={iconName} size={18} color={iconColor} />}
       </View>
       <Text color={colors.labels.primary} style={styles.figure}>
-        {count}
+        {count || 0}
       </Text>
     </View>
   )

@@ -9,7 +9,7 @@ import { colors, commonStyle } from './tokens'
 
 const { labels } = colors
 
-export type ChipLook = { box?: ViewStyle; pressed?: string; label?: string; icon?: string }
+type ChipLook = { box?: ViewStyle; pressed?: string; label?: string; icon?: string }
 
 const looks: Record<string, ChipLook> = {
   default: { pressed: colors.gray30, label: labels.primary, icon: labels.secondary },
@@ -17,7 +17,7 @@ const looks: Record<string, ChipLook> = {
   disabled: { box: { backgroundColor: colors.gray40 }, label: labels.disabled, icon: labels.disabled },
 }
 
-export type ChipProps = Pick<TextProps, 'text' | 'tx' | 'txOptions'> & {
+type ChipProps = Pick<TextProps, 'text' | 'tx' | 'txOptions'> & {
   state?: 'default' | 'active' | 'disabled'
   preset?: TextPreset
   textStyle?: StyleProp<TextStyle>

@@ -4,7 +4,7 @@ import { Pressable, type PressableProps } from './Pressable'
 import { colors } from './tokens'
 
 /** Colours of a mark that can't be changed. */
-export type DisabledLook = { ring: string; fill: string; dot: string; ticked: string }
+type DisabledLook = { ring: string; fill: string; dot: string; ticked: string }
 const disabledLook = {
   ring: colors.labels.quaternary,
   fill: colors.gray20,
@@ -12,7 +12,7 @@ const disabledLook = {
   ticked: colors.gray40,
 }
 
-export type ChoiceMarkProps = {
+type ChoiceMarkProps = {
   type: 'radio' | 'checkbox'
   isOn?: boolean
   disabled?: boolean

@@ -47,13 +47,13 @@ export function FormField({
             {isRequired && <Text preset="App/Caption/12 - Regular" color={colors.red} text=" *" />}
           </Text>
         ) : (
-          label
+          label || null
         )}
         {children}
         {typeof error === 'string' && error ? (
           <Text preset="App/Caption/12 - Regular" color={colors.labels.negative} text={error} />
         ) : (
-          error
+          error || null
         )}
       </Content>
     </View>

@@ -17,7 +17,7 @@ type PersonRowProps = Omit<RowProps, 'left' | 'title'> & {
 /** A person by user id, with their job title. A press opens their card unless `onPress` says otherwise. */
 export function PersonRow({ zeniId, name, text, ...rest }: PersonRowProps) {
   const person = useColleague(name ? undefined : zeniId)
-  const shownName = name ?? person?.fullName
+  const shownName = name || person?.fullName
   return (
     <Row
       onPress={zeniId ? () => showPerson(zeniId) : undefined}

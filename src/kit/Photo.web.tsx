@@ -9,7 +9,13 @@ export const Photo = ({ uri, resizeMode, onLoad }: PhotoProps) => (
     alt=""
     draggable={false}
     decoding="async"
-    onLoad={onLoad}
+    onLoad={({ currentTarget }) => {
+      currentTarget.style.visibility = 'visible'
+      onLoad()
+    }}
+    onError={({ currentTarget }) => {
+      currentTarget.style.visibility = 'hidden'
+    }}
     style={{ ...fill, objectFit: resizeMode === 'cover' ? 'cover' : resizeMode === 'stretch' ? 'fill' : 'contain' }}
   />
 )

@@ -33,7 +33,7 @@ export function Row({ left, title, text, note, isCard, isChosen, children, onPre
           {line(text, 'App/Body/14 - Regular', colors.text.secondary)}
           {line(note, 'App/Caption/12 - Regular', colors.text.tertiary)}
         </View>
-        {children && <View style={side}>{children}</View>}
+        {children && <View style={[styles.right, side]}>{children}</View>}
       </View>
     </Box>
   )
@@ -66,6 +66,7 @@ const styles = StyleSheet.create({
   },
   chosen: { borderColor: colors.blue },
   left: { paddingVertical: 12 },
+  right: { maxWidth: '50%' },
   top: { alignSelf: 'flex-start' },
   middle: { alignSelf: 'center' },
   content: { flex: 1, flexDirection: 'row', gap: 12, paddingVertical: 12, paddingRight: 16 },

@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native'
+import { processColor, StyleSheet, View } from 'react-native'
 import { type TagColor, tagColors } from './Tag'
 import { Text } from './Text'
 import { colors } from './tokens'
@@ -14,7 +14,8 @@ const isRamp = (color: string): color is TagColor => Object.hasOwn(tagColors, co
 
 /** How far a record has come: `<StatusBadge text="Đã duyệt" color="Green" />`. A status without a text reads as "--". */
 export function StatusBadge({ text, color = 'Grey', textColor }: StatusBadgeProps) {
-  const [fill, ink] = isRamp(color) ? tagColors[color] : [color, colors.baseWhite]
+  const isColor = processColor(color) != null
+  const [fill, ink] = isRamp(color) ? tagColors[color] : isColor ? [color, colors.baseWhite] : tagColors.Grey
   return (
     <View style={[styles.badge, { backgroundColor: fill }]}>
       <Text preset="App/Caption/12 - Semi Bold" color={textColor ?? ink} numberOfLines={1} text={text || '--'} />
@@ -23,5 +24,5 @@ export function StatusBadge({ text, color = 'Grey', textColor }: StatusBadgeProp
 }
 
 const styles = StyleSheet.create({
-  badge: { alignSelf: 'flex-start', paddingHorizontal: 8, paddingVertical: 3, borderRadius: 6 },
+  badge: { alignSelf: 'flex-start', maxWidth: '100%', paddingHorizontal: 8, paddingVertical: 3, borderRadius: 6 },
 })

@@ -28,7 +28,7 @@ export const tagColors = {
 
 export type TagColor = keyof typeof tagColors
 
-export type TagProps = ViewProps &
+type TagProps = ViewProps &
   Pick<TextProps, 'text' | 'tx' | 'txOptions'> & {
     color?: TagColor
     type?: 'status' | 'custom'

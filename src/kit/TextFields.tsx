@@ -6,7 +6,7 @@ import { Input, type InputProps } from './Input'
 import { colors, commonStyle } from './tokens'
 import { useTypedText } from './useTypedText'
 
-export type TextFieldsProps = Omit<InputProps, 'style'> & {
+type TextFieldsProps = Omit<InputProps, 'style'> & {
   /** Milliseconds that a text stands still before `onChangeText` gets it. */
   debounceTime?: number
   position?: FieldPosition

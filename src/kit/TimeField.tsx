@@ -17,13 +17,14 @@ export function TimeField({ value, onChange, ...frame }: TimeFieldProps) {
   const [isOpen, setIsOpen] = useState(false)
   const [time, setTime] = useState('')
   const close = () => setIsOpen(false)
+  const given = value && /^\d{1,2}:\d{2}/.test(value) ? value : undefined
   const open = () => {
-    setTime(value || dayjs().format('HH:mm'))
+    setTime(given || dayjs().format('HH:mm'))
     setIsOpen(true)
   }
   return (
     <>
-      <PickField {...frame} text={value} icon="clock" onPress={open} />
+      <PickField {...frame} text={given} icon="clock" onPress={open} />
       <Sheet isOpen={isOpen} onClose={close} title={frame.label} pull="top">
         <TimePicker value={time} onChange={setTime} />
         <SheetFooter>

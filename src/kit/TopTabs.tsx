@@ -1,8 +1,8 @@
-import { useEffect, useRef } from 'react'
-import { ScrollView, type ScrollViewInstance, StyleSheet, View } from 'react-native'
+import { ScrollView, StyleSheet, View } from 'react-native'
 import { Pressable } from './Pressable'
 import { Text } from './Text'
 import { colors, commonStyle } from './tokens'
+import { useChosenInSight } from './useChosenInSight'
 
 type Tab<Key> = {
   key: Key
@@ -15,13 +15,10 @@ type TopTabsProps<Key> = { tabs: readonly Tab<Key>[]; value: Key; onChange: (key
 
 /** Parts of a page side by side, for the `tools` of a `Screen`. What doesn't fit scrolls. */
 export function TopTabs<Key extends string | number>({ tabs, value, onChange }: TopTabsProps<Key>) {
-  const bar = useRef<ScrollViewInstance>(null)
-  const places = useRef(new Map<Key, number>()).current
-  const showChosen = () => bar.current?.scrollTo({ x: Math.max(0, (places.get(value) ?? 0) - 80) })
-  useEffect(showChosen, [value])
+  const { row, place } = useChosenInSight(value)
   return (
     <ScrollView
-      ref={bar}
+      ref={row}
       role="tablist"
       horizontal
       showsHorizontalScrollIndicator={false}
@@ -36,10 +33,7 @@ export function TopTabs<Key extends string | number>({ tabs, value, onChange }: 
             role="tab"
             aria-selected={isChosen}
             onPress={() => onChange(key)}
-            onLayout={({ nativeEvent }) => {
-              places.set(key, nativeEvent.layout.x)
-              if (isChosen) showChosen()
-            }}
+            onLayout={place(key)}
             style={styles.tab}
           >
             <Text style={[styles.title, isChosen && styles.chosenTitle]} text={title} />

@@ -10,6 +10,8 @@ export type WebFrameHandle = { back: () => void }
 export type WebFrameProps = {
   ref?: Ref<WebFrameHandle>
   address: string
+  /** What the page gets in a form: an address ends up in histories and logs. */
+  fields?: Record<string, string>
   /** Hears the address of every page that opens in it. */
   onOpen?: (address: string) => void
   /** With it the system's back button steps back within the page, and asks for this on the first one. */
@@ -19,7 +21,7 @@ export type WebFrameProps = {
 }
 
 /** The phone's own view of a web page. Phone numbers and the like go to the system. */
-export function WebFrame({ ref, address, onOpen, onBack, isPrivate }: WebFrameProps) {
+export function WebFrame({ ref, address, fields, onOpen, onBack, isPrivate }: WebFrameProps) {
   const view = useRef<WebView<object>>(null)
   const canGoBack = useRef(false)
   const back = () => {
@@ -38,7 +40,7 @@ export function WebFrame({ ref, address, onOpen, onBack, isPrivate }: WebFramePr
   return (
     <WebView<object>
       ref={view}
-      source={{ uri: address }}
+      source={{ uri: address, ...(fields && { method: 'POST', body: new URLSearchParams(fields).toString() }) }}
       incognito={isPrivate}
       cacheEnabled={!isPrivate}
       cacheMode={isPrivate ? 'LOAD_NO_CACHE' : undefined}

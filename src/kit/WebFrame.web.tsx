@@ -1,4 +1,4 @@
-import { useEffect, useImperativeHandle, useRef, useState } from 'react'
+import { useEffect, useId, useImperativeHandle, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Text } from './Text'
 import { colors } from './tokens'
@@ -8,7 +8,7 @@ import type { WebFrameProps } from './WebFrame'
  * A browser doesn't tell which page a frame shows, nor whether it came: pages that want to be followed send a message
  * with their `address`.
  */
-export function WebFrame({ ref, address, onOpen, onBack }: WebFrameProps) {
+export function WebFrame({ ref, address, fields, onOpen, onBack }: WebFrameProps) {
   // The pages that a frame has shown are another site's business.
   useImperativeHandle(ref, () => ({ back: () => onBack?.() }), [onBack])
   const frame = useRef<HTMLIFrameElement>(null)
@@ -20,13 +20,24 @@ export function WebFrame({ ref, address, onOpen, onBack }: WebFrameProps) {
     window.addEventListener('message', hear)
     return () => window.removeEventListener('message', hear)
   }, [onOpen])
+  const name = useId()
+  const form = useRef<HTMLFormElement>(null)
+  useEffect(() => form.current?.submit(), [])
   return (
     <View style={styles.page}>
       {!hasLoaded && <Text style={styles.waiting} color={colors.labels.tertiary} text="Đang mở trang…" />}
+      {fields && (
+        <form ref={form} method="post" action={address} target={name} hidden>
+          {Object.entries(fields).map(([field, value]) => (
+            <input key={field} type="hidden" name={field} value={value} />
+          ))}
+        </form>
+      )}
       <iframe
         ref={frame}
+        name={name}
         title="Trang web"
-        src={address}
+        src={fields ? undefined : address}
         sandbox="allow-scripts allow-same-origin allow-forms allow-popups"
         onLoad={() => setHasLoaded(true)}
         style={{ flex: 1, border: 0, zIndex: 1 }}

@@ -1,6 +1,7 @@
 import { memo, type ReactNode, useCallback, useLayoutEffect, useRef } from 'react'
 import {
   Animated,
+  type HostInstance,
   type NativeScrollEvent,
   type NativeSyntheticEvent,
   Platform,
@@ -10,6 +11,7 @@ import {
   StyleSheet,
   type TextStyle,
   View,
+  type ViewProps,
   type ViewStyle,
 } from 'react-native'
 import { commonStyle } from './tokens'
@@ -64,6 +66,14 @@ export function Wheel({ look, label, items, value, onChange }: WheelProps) {
     offset.setValue(chosen * rowHeight)
     turn()
   }, [chosen])
+  // In a browser a wheel is one stop for the Tab key, and the arrow keys turn it.
+  const group = useRef<HostInstance>(null)
+  useLayoutEffect(() => {
+    if (Platform.OS !== 'web') return
+    const element = group.current as unknown as HTMLElement
+    if (!element.contains(document.activeElement)) return
+    element.querySelector<HTMLElement>('[aria-checked=true]')?.focus({ preventScroll: true })
+  }, [chosen])
 
   const choose = (index: number) => {
     const item = items[index]
@@ -81,8 +91,17 @@ export function Wheel({ look, label, items, value, onChange }: WheelProps) {
     choose(index)
   }
 
+  const turnByKey: ViewProps['onKeyDown'] = event => {
+    const step = { ArrowDown: 1, ArrowUp: -1 }[event.nativeEvent.key]
+    if (!step) return
+    event.preventDefault()
+    choose(chosen + step)
+  }
+
   return (
     <View
+      ref={group}
+      onKeyDown={turnByKey}
       accessible={Platform.OS !== 'web'}
       role={Platform.OS === 'web' ? 'radiogroup' : 'slider'}
       aria-label={label}
@@ -133,6 +152,7 @@ const Row = memo(({ look, label, index, isChosen, offset, onPress }: RowProps) =
   <Animated.Text
     role="radio"
     aria-checked={isChosen}
+    {...{ tabIndex: isChosen ? 0 : -1 }}
     onPress={() => onPress(index)}
     style={[
       styles.row,

@@ -1,15 +1,7 @@
 import { Platform } from 'react-native'
-import {
-  height,
-  isTablet,
-  navigationHeight,
-  statusBarHeight,
-  width,
-  windowHeight,
-  windowWidth,
-} from '../core/screenSize'
-import { horizontalScale, scale, verticalScale } from './scale'
-import { topShadow } from './tokens'
+import { isTablet, statusBarHeight, width } from '../core/screenSize'
+import { horizontalScale, scale } from './scale'
+import { dimensions, topShadow } from './tokens'
 
 const fontSize = isTablet ? horizontalScale : scale
 
@@ -67,18 +59,10 @@ export const settingApp = {
   oldText: '#757575',
   orange_500: '#CC7700',
 
-  width,
-  height,
-  windowWidth,
-  windowHeight,
-  width_30: width - 30,
-  width_32: width - 32,
-  statusBarHeight,
+  ...dimensions,
   extraHeight: statusBarHeight,
-  androidNavigationHeight: navigationHeight,
   platform: Platform.OS,
   isIPhoneX: Platform.OS === 'ios' && statusBarHeight > 20,
-  isTablet,
   imageSize: width / 2.20588235294,
   imageFullSize: width / 1.875,
   txt_8: fontSize(8),
@@ -89,9 +73,6 @@ export const settingApp = {
   txt_18: fontSize(18),
   txt_20: fontSize(20),
   txt_24: fontSize(24),
-  scale,
-  verticalScale,
-  horizontalScale,
 
   styleTitle: { color: '#ffffff', fontSize: 16, lineHeight: 44, fontWeight: 'bold' },
   shadow: topShadow.lg,

@@ -4,7 +4,7 @@ import { colors, dimensions } from './tokens'
 /** The column of a date or a time that a wheel turns. */
 export const ECalendarKey = { year: 'year', month: 'month', day: 'day', hour: 'hour', minute: 'minutes' } as const
 
-export type WheelItem = { label: string; value: number; index: number; key: string }
+type WheelItem = { label: string; value: number; index: number; key: string }
 
 /** Counts down from `start`, as the years of a wheel do: `createArrayData(2025)` gives 2025 to 2016. */
 export const createArrayData = (start: number, length = 10, key: string = ECalendarKey.year): WheelItem[] =>

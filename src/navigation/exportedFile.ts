@@ -1,4 +1,5 @@
 import { isOurService, serviceOrigin } from '../core/hosts'
+import { dataIfAny } from '../core/result'
 import { VelmoraEform } from '../services/eform'
 import { VelmoraTask } from '../services/tasks'
 import { addToken } from './withToken'
@@ -29,10 +30,9 @@ export async function exportedFile(link: string): Promise<ExportedFile | undefin
   }
   if (field && field !== 'fileUrl') {
     const find = field === 'form_export_result_id' ? VelmoraEform.getExportFile : VelmoraTask.getTicketLogExport
-    const found = await find(value).catch(() => undefined)
-    return { address: (found && !found.error && found.data?.resultFileUrl) || '' }
+    return { address: (await dataIfAny(find(value)))?.resultFileUrl ?? '' }
   }
   if (!link.includes('call/api/download')) return undefined
   const address = link.replace('#browser', '')
-  return { address: needsToken(address) ? addToken(address) : address }
+  return { address: needsToken(address) ? await addToken(address) : address }
 }

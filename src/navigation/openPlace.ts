@@ -2,7 +2,6 @@ import { openLink } from '../core/device/links'
 import { isOurService } from '../core/hosts'
 import { ToastShow } from '../core/toast'
 import { isMainCompany } from '../services/orgs'
-import { GetAccessToken } from '../services/session'
 import { boundActions, store } from '../store'
 import { changeLog, openChangeLog } from './changeLog'
 import { exportedFile } from './exportedFile'
@@ -58,11 +57,12 @@ async function openItem(link: string, module?: number) {
     return
   }
   const place = placeOfLink(link, module)
-  if (place?.route) return openRoute(place.route, place.params)
-  // A page can't renew an old token, as our own requests do.
-  await GetAccessToken()
-  openRoute('WebviewNotifi', { link: withToken(link) })
+  if (place?.route) openRoute(place.route, place.params)
+  else await openPage(link)
 }
+
+/** Opens a page of our services on the web on purpose, also where a screen shows the same. It knows its reader. */
+export const openPage = async (url: string) => openRoute('WebviewNotifi', { link: await withToken(url) })
 
 /**
  * The one way to a place, whoever names it: a notification, a link in a text, an entry of a menu, a card. A `route`

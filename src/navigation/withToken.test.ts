@@ -1,11 +1,13 @@
-import { actions, store } from '../store'
+import { SetAuthInfo } from '../services/session'
 import { exportedFile } from './exportedFile'
 import { withToken } from './withToken'
 
-beforeAll(() => {
-  const auth = { access_token: 'a+b', refresh_token: '', expires_in: 1, created_time: 0 }
-  store.dispatch(actions.authVelmora({ auth, userInfo: null }))
-})
+beforeAll(() =>
+  SetAuthInfo({
+    auth: { access_token: 'a+b', refresh_token: '', expires_in: 60, created_time: Date.now() },
+    userInfo: null,
+  }),
+)
 
 const token = 'access_token=a%2Bb'
 
@@ -21,8 +23,8 @@ test.each([
   ['http://localhost:4000.example.com/', 'http://localhost:4000.example.com/'],
   ['http://hr.localhost:4000@example.com/', 'http://hr.localhost:4000@example.com/'],
   ['/forms', '/forms'],
-])('%s opens as %s', (link, address) => {
-  expect(withToken(link)).toBe(address)
+])('%s opens as %s', async (link, address) => {
+  expect(await withToken(link)).toBe(address)
 })
 
 const file = 'https://tmp.example.com/a b.xlsx'

@@ -1,5 +1,5 @@
 import { serviceOrigin } from '../core/hosts'
-import { openPage } from '../navigation/openPage'
+import { openPage } from '../navigation/openPlace'
 import { feature } from '../navigation/routes'
 
 /** Supervisors give their people a new password on a page of the HR service. */

@@ -1,7 +1,7 @@
 import { onPersonChange } from '../core/forget'
 import { dataOf } from '../core/result'
-import { keyStore, Storage } from '../core/storage'
-import { CACHE_TIME, personalKey } from './cache'
+import { keyStore } from '../core/storage'
+import { CACHE_TIME, ownRecord } from './cache'
 import { VelmoraHr } from './hr'
 import { GetAuthInfo } from './session'
 import { VelmoraTask } from './tasks'
@@ -25,15 +25,12 @@ function askedAhead<Value>(unknown: Value, ask: () => Promise<Value>) {
   }
 }
 
-type KeptMode = { owner: string; isRPZK: boolean; timeStamp: number }
-
 /** Whether the company arranges its shifts in the application. The device keeps the answer for a while. */
 export const isRPZK = askedAhead(false, async () => {
-  const owner = await personalKey(keyStore.isRPZK)
-  const kept = await Storage.load<KeptMode>(keyStore.isRPZK)
-  if (kept?.owner === owner && Date.now() - kept.timeStamp <= CACHE_TIME) return kept.isRPZK
+  const { kept, keep } = await ownRecord<{ isRPZK: boolean; timeStamp: number }>(keyStore.isRPZK)
+  if (kept && Date.now() - kept.timeStamp <= CACHE_TIME) return kept.isRPZK
   const { data } = dataOf(await VelmoraHr.getIsRPZK())
-  await Storage.save(keyStore.isRPZK, { owner, isRPZK: data, timeStamp: Date.now() } satisfies KeptMode)
+  await keep({ isRPZK: data, timeStamp: Date.now() })
   return data
 })
 

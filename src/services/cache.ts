@@ -5,9 +5,22 @@ import { GetAuthInfo } from './session'
 export const CACHE_TIME = 7_200_000
 
 /** A storage key for what belongs to the signed-in person in the company chosen, and to nobody else. */
-export async function personalKey(name: string) {
+async function personalKey(name: string) {
   const user = (await GetAuthInfo())?.userInfo
   return [name, user?.orgid, user?.sub, user?.subCompanyId].join('_')
+}
+
+/**
+ * What the device keeps under a key for that person in that company; anybody else's counts as nothing. `keep` writes
+ * for the same person, however late.
+ */
+export async function ownRecord<Value extends object>(key: string) {
+  const owner = await personalKey(key)
+  const stored = await Storage.load<Value & { owner: string }>(key)
+  return {
+    kept: stored?.owner === owner ? stored : undefined,
+    keep: (value: Value) => Storage.save(key, { ...value, owner }),
+  }
 }
 
 type Entry = { expired: number; dataValue: unknown }

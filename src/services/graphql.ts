@@ -1,10 +1,10 @@
 import { serviceOrigin } from '../core/hosts.ts'
 import { type ApiResult, answerOf, failureTexts, ServiceFailure } from '../core/result.ts'
 
-export type GraphqlError = { message: string }
-export type GraphqlAnswer<Data> = { data?: Data | null; errors?: GraphqlError[] }
+type GraphqlError = { message: string }
+type GraphqlAnswer<Data> = { data?: Data | null; errors?: GraphqlError[] }
 /** What a client runs: a `query` or a `mutation` with its variables. */
-export type GraphqlRequest<Data = unknown> = {
+type GraphqlRequest<Data = unknown> = {
   query?: string
   mutation?: string
   variables: object

@@ -1,4 +1,4 @@
-import type { ApiResult } from '../core/result.ts'
+import { type ApiResult, dataIfAny } from '../core/result.ts'
 import type { Id } from './hr/employee.ts'
 import { VelmoraHr } from './hr/index.ts'
 
@@ -12,8 +12,8 @@ const teams = new Map([
 const unknown = '--'
 
 const nameFrom = async <Data>(asked: Promise<ApiResult<{ data: Data }>>, name: (data: Data) => string | undefined) => {
-  const answer = await asked.catch(() => undefined)
-  return (answer && !answer.error && answer.data && name(answer.data)) || unknown
+  const data = await dataIfAny(asked)
+  return (data && name(data)) || unknown
 }
 
 /** Who sent a notification: a person (100 is the system itself), a department or one of the product's teams. */

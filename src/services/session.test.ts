@@ -1,22 +1,13 @@
-import { startAfresh } from '../../sandbox'
 import { personBy } from '../../sandbox/company'
-import { answerRequest, setMood } from '../../sandbox/moods'
+import { setMood } from '../../sandbox/moods'
 import { identityOf, tokens } from '../../sandbox/tokens'
+import { asked, beginAfresh } from '../../tests/services'
 import type { AuthInfo } from './authInfo'
 import { CallApi, PostFormAPI } from './callApi'
 import { VelmoraHr } from './hr'
-import {
-  ClearAuthInfo,
-  clearAuthInfoStore,
-  GetAccessToken,
-  GetAuthInfo,
-  SetAuthInfo,
-  StoreNewSubCompanyId,
-  sessionEnded,
-} from './session'
+import { ClearAuthInfo, GetAccessToken, GetAuthInfo, SetAuthInfo, StoreNewSubCompanyId, sessionEnded } from './session'
 
 const an = personBy(200000000101)!
-const asked: Request[] = []
 
 const record = (life = 3600, age = 0): AuthInfo => ({
   auth: {
@@ -28,17 +19,7 @@ const record = (life = 3600, age = 0): AuthInfo => ({
   userInfo: identityOf(an),
 })
 
-beforeEach(() => {
-  startAfresh()
-  clearAuthInfoStore()
-  localStorage.clear()
-  asked.length = 0
-  global.fetch = async (url, init) => {
-    const request = new Request(url, init)
-    asked.push(request)
-    return answerRequest(request)
-  }
-})
+beforeEach(beginAfresh)
 
 test('a signed-in call reaches the service with token and key, and its answer is accepted', async () => {
   await SetAuthInfo(record())

@@ -1,10 +1,11 @@
 import { vault } from '../core/device/vault'
 import { listeners } from '../core/listeners'
 import { failureTexts, ServiceFailure } from '../core/result'
+import { keyStorage } from '../core/storage'
 import { type AuthInfo, isTokenExpired, type TokenSet, type UserInfo } from './authInfo'
 import { __getUserInfo, exchangeCode, refreshToken } from './identity'
 
-export const AuthStorageKey = 'AUTH_VELMORA'
+export const AuthStorageKey = keyStorage.authStorageKey
 
 /** `undefined` until the store has been read. */
 let current: AuthInfo | null | undefined

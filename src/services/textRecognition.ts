@@ -1,7 +1,7 @@
 import { settings } from '../core/settings'
 
 /** The recognised text with its pages and blocks, as the recognition service gives it. */
-export type RecognisedText = { text: string; pages: unknown[] }
+type RecognisedText = { text: string; pages: unknown[] }
 
 const address = () =>
   `https://vision.googleapis.com/v1/images:annotate?key=${encodeURIComponent(settings.textRecognitionKey)}`

@@ -1,3 +1,4 @@
+import { dataIfAny } from '../core/result.ts'
 import type { Colleague, Position } from './hr/employee.ts'
 import { VelmoraHr } from './hr/index.ts'
 
@@ -11,9 +12,8 @@ export async function GetBody(colleague: Colleague | null | undefined) {
   }
   const departmentIds = await Promise.all(
     positionInfos.map(async ({ departmentId }) => {
-      const answer = await VelmoraHr.getDepartmantID(departmentId).catch(() => undefined)
-      const above = (answer && !answer.error && answer.data?.paths) || []
-      return [departmentId, ...above.map(({ id }) => id)]
+      const department = await dataIfAny(VelmoraHr.getDepartmantID(departmentId))
+      return [departmentId, ...(department?.paths ?? []).map(({ id }) => id)]
     }),
   )
   return { departmentIds: departmentIds.flat(), positionInfos, userInfo: { ...colleague } }

@@ -44,7 +44,7 @@ const Wide = ({ title, onPress, isPlain }: { title: string; onPress: () => void;
 )
 
 /** Where every use of the application begins: signing in, or the check of a stored sign-in. */
-export default function AuthScreen() {
+export function AuthScreen() {
   const { isLoading, setIsLoading, errorLogin, errorHandler, finish, loginAsync } = useSignIn(
     openSignInPage,
     !isSignedOut,

@@ -1,4 +1,3 @@
-import { openLink } from '../core/device/links'
 import { boundActions, useAppState } from '../store'
 import { CardProfile } from '../widgets/CardProfile'
 
@@ -11,7 +10,6 @@ export default function CardProfileContainer() {
       dataUser={dataUser}
       isShow={!!(zeniId || dataUser?.zeniId)}
       onClose={() => boundActions.setCardProfile(null)}
-      onSendEmail={({ email }) => openLink(`mailto:${email}`)}
     />
   )
 }

@@ -8,7 +8,6 @@ import { WebPage } from '../kit/WebPage'
 import { goBack } from '../navigation/navigate'
 import type { ScreenProps } from '../navigation/routes'
 import { addToken } from '../navigation/withToken'
-import { GetAccessToken } from '../services/session'
 import { BusyPage } from './BusyPage'
 
 /** The service's main site. The magazine leads here when its reader has finished. */
@@ -24,8 +23,11 @@ export default function MagazineWebView({ route }: ScreenProps<'MagazineWebview'
   const { top } = useInsets()
   const [address, setAddress] = useState<string>()
   useEffect(() => {
-    // A page can't renew an old token.
-    GetAccessToken().then(() => setAddress(link.startsWith(home) ? addToken(link) : link))
+    let isWanted = true
+    Promise.resolve(link.startsWith(home) ? addToken(link) : link).then(found => isWanted && setAddress(found))
+    return () => {
+      isWanted = false
+    }
   }, [link])
   if (!address) return <BusyPage />
   return (

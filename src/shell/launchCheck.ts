@@ -1,6 +1,7 @@
 import { Platform } from 'react-native'
 import { analytics } from '../core/device/analytics'
-import { type ApiResult, failureText, noRecord, type Refusal } from '../core/result'
+import { isSameId } from '../core/isSameId'
+import { type ApiResult, dataIfAny, failureText, noRecord, type Refusal } from '../core/result'
 import { settings } from '../core/settings'
 import { keyStore, Storage } from '../core/storage'
 import { ToastShow } from '../core/toast'
@@ -12,7 +13,7 @@ import { actions, store } from '../store'
 import { checkLockScreen } from './lock/checkLockScreen'
 
 /** How the check ended: the application may open, the account may not use it, or a text says what went wrong. */
-export type LaunchOutcome =
+type LaunchOutcome =
   | { type: 'ready' }
   | { type: 'wrongAccount' }
   /** The user has forgotten the code of the app lock and begins anew. */
@@ -36,7 +37,7 @@ export function applyCompanyInfo(record: AuthInfo, info: ApiResult<CompanyInfo>)
   const { selectingCompanyId, ...given } = info && !info.error ? (info as CompanyInfo) : {}
   const [companies, roles] = [listOf(given.companies), listOf(given.roles)]
   if (companies.length) {
-    const selected = companies.find(({ id }) => String(id) === String(selectingCompanyId))
+    const selected = companies.find(({ id }) => isSameId(id, selectingCompanyId))
     dispatch(actions.setCompanyInfo(selected))
     dispatch(actions.setCompanies(companies))
   }
@@ -58,26 +59,23 @@ function reportSignIn({ userInfo }: AuthInfo) {
 async function askForTerms({ orgId, zeniId }: Colleague) {
   if (Platform.OS !== 'ios' || !asksForTerms(orgId)) return
   const accepted = await Storage.load<{ zeniId: unknown }>(keyStore.isLogined)
-  if (String(accepted?.zeniId) !== String(zeniId)) dispatch(actions.showPrivacyInfo(true))
+  if (!isSameId(accepted?.zeniId, zeniId)) dispatch(actions.showPrivacyInfo(true))
 }
-
-/** Whether a lost connection was the reason: then nothing is wrong with the account. */
-const quietly = <Answer>(asked: Promise<Answer>) => asked.catch(() => undefined)
 
 /** Everything between a sign-in record and the first screen. */
 export async function checkLoginInfo(record: AuthInfo | null | undefined): Promise<LaunchOutcome> {
   const userInfo = record?.userInfo
   if (!record || !userInfo?.sub) return failed(`${signInAgain}!`)
 
-  const account = await quietly(VelmoraHr.getCheckAccount(userInfo.orgid))
-  if (account && !account.error && account.data?.isAcceptable === false) return { type: 'wrongAccount' }
+  const account = await dataIfAny(VelmoraHr.getCheckAccount(userInfo.orgid))
+  if (account?.isAcceptable === false) return { type: 'wrongAccount' }
 
   let employee: ApiResult<{ data: Colleague }>
   let company: ApiResult<CompanyInfo>
   try {
     ;[employee, company] = await Promise.all([
       VelmoraHr.getColleague(userInfo.sub),
-      quietly(VelmoraHr.getCompanyInfo()),
+      VelmoraHr.getCompanyInfo().catch(() => undefined),
     ])
   } catch (lost) {
     return failed(failureText(lost), true)

@@ -1,4 +1,5 @@
 import { forgetPerson } from '../core/forget'
+import { isSameId } from '../core/isSameId'
 import { answerOf } from '../core/result'
 import { startWith } from '../navigation/navigate'
 import { openPlace } from '../navigation/openPlace'
@@ -26,7 +27,7 @@ export async function switchCompany(companyId: Id, routerSub?: string) {
   await StoreNewSubCompanyId(companyId).catch(() => {})
   forgetPerson()
   const { companies } = store.getState().app
-  dispatch(actions.setCompanyInfo(companies.find(({ id }) => String(id) === String(companyId))))
+  dispatch(actions.setCompanyInfo(companies.find(({ id }) => isSameId(id, companyId))))
   dispatch(actions.setUserPermission(null))
   dispatch(actions.setIsLoadingUserPermission(true))
   await loadRights()

@@ -6,7 +6,7 @@ export const NAME_KEY_STORAGE = 'TREE_COMPANY'
 
 type Tab = (typeof EStructureTab)[keyof typeof EStructureTab]
 /** A tab's whole tree; with 10 added, its tree within one department. */
-export type TreeKey = `${typeof NAME_KEY_STORAGE}_${Tab | `1${Tab}`}`
+type TreeKey = `${typeof NAME_KEY_STORAGE}_${Tab | `1${Tab}`}`
 
 const keys = Object.values(EStructureTab).flatMap(tab =>
   [tab, tab + 10].map(n => `${NAME_KEY_STORAGE}_${n}` as TreeKey),

@@ -1,7 +1,7 @@
 import { encode } from '../kit/html/entities'
 
 /** What the comment box holds while somebody writes. */
-export type RichText = {
+type RichText = {
   component: 'text'
   content: { tag: 'body'; text: string; size: number; marks: string[]; isNewLine: boolean }[]
 }

@@ -13,10 +13,10 @@ type NoDataListProps = {
 }
 
 /** Stands where a list has nothing to show. */
-export const NoDataList = ({ text = 'Không tìm thấy kết quả', typeIcon, textSearch, children }: NoDataListProps) => (
+export const NoDataList = ({ text, typeIcon, textSearch, children }: NoDataListProps) => (
   <View style={styles.page}>
     {typeIcon === 'employee' ? <Svg_v2.icon_empty_search_emp /> : <Svg_v2.icon_empty_data />}
-    <Text style={styles.text} color={settingApp.colorTextPrimary} text={text} />
+    <Text style={styles.text} color={settingApp.colorTextPrimary} text={text || 'Không tìm thấy kết quả'} />
     {children}
     {!!textSearch && <Text style={styles.text} color={settingApp.colorTextSecondary} text={textSearch} />}
   </View>

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { openLink } from '../core/device/links'
+import { isSameId } from '../core/isSameId'
 import { OpenLinkBrowser } from '../core/openLinkBrowser'
 import { ETimeFormat, tempo } from '../core/shortDate'
 import { dateDifference } from '../core/timeAgo'
@@ -48,7 +49,7 @@ export function PersonCard({ person, picture, shown, isPartial, onSendEmail = se
   const { fullName, userId, phone, email, startWorkingDate, endDate, subCompanyId, mainPosition } = person
   const { isShowActing, isShowCompany, isShowDepartment, isShowJobtitle, isShowPhone, isShowStartDate } = shown
   const companies = useAppState(state => state.app.companies)
-  const company = companies.find(one => String(one.subCompanyId) === String(subCompanyId))
+  const company = companies.find(one => isSameId(one.subCompanyId, subCompanyId))
   const status = statusOf(person)
   return (
     <View style={styles.card}>

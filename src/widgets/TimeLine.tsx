@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native'
 import { settingApp } from '../kit/settingApp'
 import { Text } from '../kit/Text'
 
-export type TimeLineEntry = {
+type TimeLineEntry = {
   fullName: string
   actions: string
   /** As it is shown. */

@@ -1,5 +1,6 @@
 import type { ReactElement, ReactNode } from 'react'
-import { FlatList, type FlatListProps, View } from 'react-native'
+import type { FlatList, FlatListProps } from 'react-native'
+import { VirtualizedView as KitView } from '../kit/VirtualizedView'
 
 type Item = { key: string; view?: ReactElement }
 type VirtualizedViewProps = Pick<
@@ -12,17 +13,7 @@ type VirtualizedViewProps = Pick<
   refFc?: (list: FlatList<Item> | null) => void
 }
 
-/** A page that scrolls and may hold lists: screens give their whole content as one item. */
-export const VirtualizedView = ({ data = [], children, refFc, ...rest }: VirtualizedViewProps) => (
-  <FlatList
-    {...rest}
-    ref={refFc}
-    data={data}
-    renderItem={({ item }) => item.view ?? null}
-    keyExtractor={({ key }, index) => `${key}${index}`}
-    ListHeaderComponent={<View>{children}</View>}
-    showsVerticalScrollIndicator={false}
-    showsHorizontalScrollIndicator={false}
-    nestedScrollEnabled
-  />
+/** The kit's for older screens, which give their whole content as one item. */
+export const VirtualizedView = (props: VirtualizedViewProps) => (
+  <KitView {...props} renderItem={({ item }) => item.view ?? null} />
 )

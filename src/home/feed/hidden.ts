@@ -1,3 +1,4 @@
+import { isSameId } from '../../core/isSameId'
 import { keyStore, Storage } from '../../core/storage'
 import type { Id } from '../../services/hr/employee'
 import type { ForumThread } from '../../services/ic/thread'
@@ -23,18 +24,16 @@ export function saveHidden({ posts, people }: Hidden) {
   Storage.save(keyStore.listFakeUserId, people)
 }
 
-const isSame = (one: unknown, other: unknown) => String(one) === String(other)
-
 export const hidePost = ({ posts, people }: Hidden, { id, createdBy }: ForumThread, withAuthor: boolean): Hidden => ({
   posts: [...posts, { id }],
-  people: withAuthor && createdBy && !people.some(one => isSame(one, createdBy)) ? [...people, createdBy] : people,
+  people: withAuthor && createdBy && !people.some(one => isSameId(one, createdBy)) ? [...people, createdBy] : people,
 })
 
 /** The posts to show: each once, none without an author, none that the user has hidden. */
 export function convertFilterFakeNews<Post extends ForumThread>(posts: Post[], { posts: hidden, people }: Hidden) {
   const seen = new Set(hidden.map(({ id }) => String(id)))
   return posts.filter(({ id, createdBy }) => {
-    if (!createdBy || people.some(one => isSame(one, createdBy)) || seen.has(String(id))) return false
+    if (!createdBy || people.some(one => isSameId(one, createdBy)) || seen.has(String(id))) return false
     seen.add(String(id))
     return true
   })

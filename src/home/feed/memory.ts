@@ -1,9 +1,9 @@
 import { createContext, useContext, useEffect, useState } from 'react'
 import { onPersonChange } from '../../core/forget'
 import { type ApiResult, dataOf } from '../../core/result'
-import { keyStore, Storage } from '../../core/storage'
+import { keyStore } from '../../core/storage'
 import { useLoad } from '../../core/useLoad'
-import { personalKey } from '../../services/cache'
+import { ownRecord } from '../../services/cache'
 import type { Birthday } from '../../services/hr/birthday'
 import type { Banner } from '../../services/ic/banner'
 import type { ForumGroup } from '../../services/ic/group'
@@ -39,17 +39,13 @@ onPersonChange(() => {
 async function recall() {
   const own = person
   // Signing out removes this key.
-  const [owner, stored, hidden] = await Promise.all([
-    personalKey('home'),
-    Storage.load<{ owner: string; shown: Shown }>(keyStore.listNews),
-    loadHidden(),
-  ])
-  const shown = stored?.owner === owner ? stored.shown : {}
+  const [record, hidden] = await Promise.all([ownRecord<{ shown: Shown }>(keyStore.listNews), loadHidden()])
+  const { shown } = record.kept ?? { shown: {} }
   const keep = (part: Shown) => {
     // Nothing of somebody who has left may reach the device any more.
     if (own !== person) return
     Object.assign(shown, part)
-    Storage.save(keyStore.listNews, { owner, shown })
+    record.keep({ shown })
   }
   const found: Memory = { shown, hidden, keep }
   if (own === person) memory = found

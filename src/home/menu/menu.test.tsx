@@ -1,6 +1,7 @@
 import { screen } from '@testing-library/dom'
 import { setMood } from '../../../sandbox'
-import { openScreen, personNamed, press, settled, signIn } from '../../../tests/openScreen'
+import { openScreen, press, settled, signIn } from '../../../tests/openScreen'
+import { personNamed } from '../../../tests/people'
 import { forgetPerson } from '../../core/forget'
 import { navigation, startWith } from '../../navigation/navigate'
 import { openEntry } from '../../navigation/openPlace'

@@ -1,3 +1,4 @@
+import { isSameId } from '../../core/isSameId'
 import type { Colleague, Id, Position } from '../../services/hr/employee'
 import type { TicketEntity } from '../../services/tasks/ticketDepartment'
 import type { TicketSetting } from '../../services/tasks/ticketSetting'
@@ -6,9 +7,7 @@ import { TYPE_IOT, TYPE_MAINTENANCE } from '../menuRights'
 /** What an entry of the ticket departments stands for. */
 const EnumEntityType = { Department: 1, DepartmentMT: 6, DepartmentIOT: 8 } as const
 
-const isSame = (one: unknown, other: unknown) => String(one) === String(other)
-
-export const checkAssignId = (ids: Id[] | null | undefined, userId: Id) => !!ids?.some(id => isSame(id, userId))
+export const checkAssignId = (ids: Id[] | null | undefined, userId: Id) => !!ids?.some(id => isSameId(id, userId))
 
 type Asking = Pick<Colleague, 'zeniId' | 'mainPosition' | 'actingPositions'>
 type Unit = Pick<TicketEntity, 'type' | 'department_Id' | 'department_Path' | 'user_Ids'>
@@ -16,21 +15,22 @@ type Unit = Pick<TicketEntity, 'type' | 'department_Id' | 'department_Path' | 'u
 /** The positions in which somebody holds one of the job titles. */
 export const getListPosition = ({ mainPosition, actingPositions = [] }: Asking, jobtitleIds: Id[]) =>
   [mainPosition, ...actingPositions].filter(
-    (at): at is Position => !!at && jobtitleIds.some(id => isSame(id, at.jobtitleId)),
+    (at): at is Position => !!at && jobtitleIds.some(id => isSameId(id, at.jobtitleId)),
   )
 
 const isIn = ({ type, department_Id }: Unit, positions: (Position | undefined)[]) =>
-  type === EnumEntityType.Department && positions.some(at => at && isSame(at.departmentId, department_Id))
+  type === EnumEntityType.Department && positions.some(at => at && isSameId(at.departmentId, department_Id))
 
 /** The units for which somebody may open tickets: their own, those that name them, and those below a zone of theirs. */
 export function getDepartmentOfMeCreate(units: Unit[], jobtitleIds: Id[], colleague: Asking, zones: Unit[]) {
   const positions = getListPosition(colleague, jobtitleIds)
-  const own = zones.filter(({ department_Id }) => positions.some(at => isSame(at.departmentId, department_Id)))
+  const own = zones.filter(({ department_Id }) => positions.some(at => isSameId(at.departmentId, department_Id)))
   const isNamed = ({ type, user_Ids }: Unit) =>
     (type === EnumEntityType.DepartmentMT || type === EnumEntityType.DepartmentIOT) &&
     checkAssignId(user_Ids, colleague.zeniId)
   const isBelow = ({ department_Path }: Unit) =>
-    !!department_Path && own.some(zone => department_Path.split(',').some(id => isSame(id.trim(), zone.department_Id)))
+    !!department_Path &&
+    own.some(zone => department_Path.split(',').some(id => isSameId(id.trim(), zone.department_Id)))
   return units.filter(unit => isNamed(unit) || isIn(unit, [...positions, colleague.mainPosition]) || isBelow(unit))
 }
 

@@ -1,27 +1,22 @@
-import { useEffect, useState } from 'react'
-import { keyStore, Storage } from '../../core/storage'
+import { useState } from 'react'
+import { dataOf } from '../../core/result'
+import { keyStore } from '../../core/storage'
 import { type Load, useLoad } from '../../core/useLoad'
-import { personalKey } from '../../services/cache'
+import { ownRecord } from '../../services/cache'
 import { VelmoraTask } from '../../services/tasks'
 import type { MenuCard } from '../../services/tasks/homepage'
 import { useAppState } from '../../store'
 
-type Kept = { owner: string; cards: MenuCard[] }
-
 /** The organisation's menu. The device keeps it, so that everything can be reached at once, and on bad days at all. */
 export function useMenuCards(): Load<MenuCard[]> {
   const orgId = useAppState(state => state.app.colleague?.orgId ?? '')
-  const [kept, setKept] = useState<MenuCard[]>()
-  useEffect(() => {
-    Promise.all([Storage.load<Kept>(keyStore.listMenu), personalKey(keyStore.listMenu)]).then(([stored, owner]) => {
-      if (stored?.owner === owner) setKept(stored.cards)
-    })
-  }, [])
-  const { value = kept, ...load } = useLoad(async () => {
-    const owner = await personalKey(keyStore.listMenu)
-    const answer = await VelmoraTask.getMenuCards(orgId)
-    if (answer && !answer.error && answer.data) Storage.save(keyStore.listMenu, { owner, cards: answer.data })
-    return answer
+  const [last, setLast] = useState<MenuCard[]>()
+  const { value = last, ...load } = useLoad(async () => {
+    const { kept, keep } = await ownRecord<{ cards: MenuCard[] }>(keyStore.listMenu)
+    setLast(kept?.cards)
+    const data = dataOf(await VelmoraTask.getMenuCards(orgId))
+    keep({ cards: data })
+    return { data }
   }, [orgId])
   return { value, ...load }
 }

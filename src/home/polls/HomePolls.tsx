@@ -5,7 +5,7 @@ import { useKept } from '../feed/memory'
 import { ItemContent } from './ItemContent'
 
 /** The polls in which the user may vote, as cards. Without any it takes no room. */
-export default function HomeVoted() {
+export function HomePolls() {
   const { value: polls = [], reload } = useKept('polls', VelmoraIc.getVotedByMe)
   const isOld = useAppState(state => state.app.isReloadHomeVoted)
   useEffect(() => {

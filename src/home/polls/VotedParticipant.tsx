@@ -4,8 +4,8 @@ import { searchASCII } from '../../core/foldText'
 import { onPersonChange } from '../../core/forget'
 import { useLoad } from '../../core/useLoad'
 import { Button } from '../../kit/Button'
-import { ChoiceRow } from '../../kit/ChoiceRow'
 import { Pressable } from '../../kit/Pressable'
+import { RadioCard } from '../../kit/RadioCard'
 import { Screen } from '../../kit/Screen'
 import { SearchBox } from '../../kit/SearchBox'
 import { Text } from '../../kit/Text'
@@ -47,25 +47,18 @@ export default function VotedParticipant() {
       scrolls
       footer={<Button text="Lưu" disabled={isChoosing && !invited.length} onPress={save} style={styles.grow} />}
     >
-      <View role="radiogroup" style={styles.card}>
-        {[
+      <RadioCard
+        items={[
           {
             id: EAudience.department,
             name: position?.departmentName ?? 'Phòng ban của bạn',
             description: 'Tất cả mọi người trong phòng ban của bạn',
           },
           { id: EAudience.chosen, name: 'Chọn từng người', description: 'Chỉ những người bạn mời' },
-        ].map(item => (
-          <ChoiceRow
-            key={item.id}
-            item={item}
-            type="radio"
-            isChosen={item.id === type}
-            isLast={item.id === EAudience.chosen}
-            onPress={() => setType(item.id)}
-          />
-        ))}
-      </View>
+        ]}
+        chosen={type}
+        onChoose={({ id }) => setType(id)}
+      />
       {isChoosing && (
         <>
           <View style={styles.head}>

@@ -3,12 +3,12 @@ import { StyleSheet, View } from 'react-native'
 import { dayjs } from '../../core/day'
 import { ToastShow } from '../../core/toast'
 import { Button } from '../../kit/Button'
-import { ChoiceRow } from '../../kit/ChoiceRow'
 import { DateField } from '../../kit/DateField'
+import { RadioCard } from '../../kit/RadioCard'
 import { Screen } from '../../kit/Screen'
 import { Text } from '../../kit/Text'
 import { TimeField } from '../../kit/TimeField'
-import { borderRadius, colors } from '../../kit/tokens'
+import { colors } from '../../kit/tokens'
 import { goBack } from '../../navigation/navigate'
 import { boundActions } from '../../store'
 import { type PollDraft, usePollDraft } from './pollDraft'
@@ -24,7 +24,7 @@ const weekdays = ['Chủ nhật', 'Thứ 2', 'Thứ 3', 'Thứ 4', 'Thứ 5', 'T
 /** When a new poll is open. */
 export default function VotedSetTime() {
   const draft = usePollDraft()
-  const [type, setType] = useState<PollDraft['typeOptionTime']>(draft.typeOptionTime ?? 'None')
+  const [type, setType] = useState<NonNullable<PollDraft['typeOptionTime']>>(draft.typeOptionTime ?? 'None')
   const [fromDate, setFromDate] = useState(() => draft.fromDate || dayjs().startOf('minute').toISOString())
   const [toDate, setToDate] = useState(() => draft.toDate || dayjs(fromDate).add(1, 'day').toISOString())
 
@@ -36,18 +36,7 @@ export default function VotedSetTime() {
   }
   return (
     <Screen title="Thời gian" scrolls footer={<Button text="Lưu" onPress={save} style={{ flex: 1 }} />}>
-      <View role="radiogroup" style={styles.card}>
-        {choices.map(item => (
-          <ChoiceRow
-            key={item.id}
-            item={item}
-            type="radio"
-            isChosen={item.id === type}
-            isLast={item.id === 'Date'}
-            onPress={() => setType(item.id)}
-          />
-        ))}
-      </View>
+      <RadioCard items={choices} chosen={type} onChoose={({ id }) => setType(id)} />
       {type === 'Date' && (
         <>
           <End name="Bắt đầu" value={fromDate} onChange={setFromDate} />
@@ -90,12 +79,6 @@ function End({ name, value, onChange }: EndProps) {
 }
 
 const styles = StyleSheet.create({
-  card: {
-    marginHorizontal: 16,
-    borderRadius: borderRadius.card,
-    overflow: 'hidden',
-    backgroundColor: colors.background.primary,
-  },
   end: { marginHorizontal: 16, marginTop: 24 },
   name: { marginBottom: 8 },
 })

@@ -1,10 +1,10 @@
 import { useEffect, useState } from 'react'
 import { identityOrigin } from '../../core/hosts'
 import { Screen } from '../../kit/Screen'
+import { WebPage } from '../../kit/WebPage'
 import { GetAccessToken } from '../../services/session'
-import { PostedPage } from './PostedPage'
 
-/** The identity service's own page. The token goes there in a form: addresses end up in histories and logs. */
+/** The identity service's own page, which knows its reader by the access token. */
 export default function ChangePassword() {
   const [access_token, setToken] = useState<string>()
   useEffect(() => {
@@ -12,7 +12,9 @@ export default function ChangePassword() {
   }, [])
   return (
     <Screen title="Đổi mật khẩu" isWhite>
-      {access_token && <PostedPage address={`${identityOrigin()}/Account/ChangePassword`} fields={{ access_token }} />}
+      {access_token && (
+        <WebPage address={`${identityOrigin()}/Account/ChangePassword`} fields={{ access_token }} isPrivate />
+      )}
     </Screen>
   )
 }

@@ -15,7 +15,7 @@ export function CompanyRow() {
     <>
       <SettingRow
         icon="building_05"
-        backgroundColor={settingApp.orange}
+        color={settingApp.orange}
         title="Công ty"
         text={current?.name}
         onPress={() => setIsChoosing(true)}

@@ -43,14 +43,14 @@ export function ItemFaceId() {
     <>
       <SettingRow
         icon="lock"
-        backgroundColor="#FC625D"
+        color="#FC625D"
         title="Tự động khóa ứng dụng"
         text={record?.autoLockTime && `App sẽ tự động khóa sau ${record.autoLockTime.name} không sử dụng`}
-        onPress={() => goPage('AutoLockScreen')}
+        page="AutoLockScreen"
       />
       <SettingRow
         icon="face_id"
-        backgroundColor={settingApp.greenLigth}
+        color={settingApp.greenLigth}
         title={title}
         text="Lưu ý: Chỉ có thể sử dụng khuôn mặt và vân tay đã cài đặt thành công trên thiết bị."
       >

@@ -5,6 +5,7 @@ import { Pressable } from '../../kit/Pressable'
 import { settingApp } from '../../kit/settingApp'
 import { Text } from '../../kit/Text'
 import { borderRadius, colors, commonStyle, topShadow } from '../../kit/tokens'
+import { goPage } from './goPage'
 
 /** Settings that belong together, under their common name. */
 export const Group = ({ title, children }: { title?: string; children: ReactNode }) => (
@@ -22,21 +23,23 @@ export const Group = ({ title, children }: { title?: string; children: ReactNode
 
 type SettingRowProps = {
   icon: IconName
-  backgroundColor: string
+  color: string
   title: string
   text?: string
   /** Something about it is new. */
   hasDot?: boolean
-  /** Without it the row itself can't be pressed, only what stands at its end. */
+  /** What `goPage` opens. With neither this nor `onPress` only what stands at the row's end can be pressed. */
+  page?: string
   onPress?: () => void
   children?: ReactNode
 }
 
-export function SettingRow({ icon, backgroundColor, title, text, hasDot, onPress, children }: SettingRowProps) {
+export function SettingRow({ icon, color, title, text, hasDot, page, children, ...own }: SettingRowProps) {
+  const onPress = page ? () => goPage(page) : own.onPress
   const Box = onPress ? Pressable : View
   return (
     <Box {...(onPress && { onPress })} style={styles.row}>
-      <View style={[styles.circle, { backgroundColor }]}>
+      <View style={[styles.circle, { backgroundColor: color }]}>
         <Icon name={icon} size={20} color={colors.baseWhite} />
         {hasDot && <View role="img" aria-label="Có bản mới" style={styles.dot} />}
       </View>

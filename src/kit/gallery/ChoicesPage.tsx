@@ -1,11 +1,23 @@
+import { useState } from 'react'
+import type { Choice } from '../ChoiceRow'
+import { RadioCard } from '../RadioCard'
 import { Screen } from '../Screen'
 import { ChipTS } from './ChipTS'
 import { Section } from './parts'
 import { CheckBoxTS, RadioTS, TogglesTS } from './switches'
 
+const shifts = [
+  { id: 1, name: 'Ca sáng', description: '06:00 – 14:00' },
+  { id: 2, name: 'Ca chiều', description: '14:00 – 22:00' },
+]
+
 export default function ChoicesPage() {
+  const [shift, setShift] = useState<Choice['id']>(1)
   return (
     <Screen title="Chọn và bật tắt" scrolls isWhite>
+      <Section title="RadioCard" isWide>
+        <RadioCard items={shifts} chosen={shift} onChoose={({ id }) => setShift(id)} />
+      </Section>
       <Section title="Radio" isWide>
         <RadioTS />
       </Section>

@@ -26,6 +26,15 @@ export const IconSet = ({ title, icons }: IconSetProps) => (
 const styles = StyleSheet.create({
   set: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
   // Many icons are white.
-  icon: { minWidth: 76, alignItems: 'center', padding: 8, gap: 4, borderRadius: 8, backgroundColor: colors.gray40 },
+  icon: {
+    minWidth: 76,
+    maxWidth: '100%',
+    overflow: 'hidden',
+    alignItems: 'center',
+    padding: 8,
+    gap: 4,
+    borderRadius: 8,
+    backgroundColor: colors.gray40,
+  },
   name: { maxWidth: 76, textAlign: 'center' },
 })

@@ -15,7 +15,7 @@ const states = {
   waiting: <LoadView load={{ ...load, isLoading: true }}>{() => null}</LoadView>,
   outdated: (
     <LoadView load={{ ...load, value: 'Phép năm: 8 ngày', failure: { message: 'Không có kết nối' } }}>
-      {value => <Text text={value} />}
+      {value => <Text style={{ padding: 16 }} text={value} />}
     </LoadView>
   ),
   ...Object.fromEntries(Object.entries(lottie).map(([name, Animation]) => [name, <Animation key={name} />])),

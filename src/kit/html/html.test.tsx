@@ -1,5 +1,5 @@
 import { screen } from '@testing-library/dom'
-import { draw, pass, user } from '../../../tests/draw'
+import { draw, drawn, pass, user } from '../../../tests/draw'
 import { serviceOrigin } from '../../core/hosts'
 import { navigation } from '../../navigation/navigate'
 import { actions, store } from '../../store'
@@ -62,6 +62,7 @@ test.each([
   await draw(<SafeHtml html={`<a href='${address}'>Xem</a>`} />)
   const link = screen.queryByRole('link', { name: 'Xem' })
   if (link) await user.click(link)
+  await drawn()
   if (store.getState().app.cardProfile) opened.push('card')
   expect(opened).toEqual(expected === 'no link' ? [] : [expected])
 })

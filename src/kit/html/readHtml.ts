@@ -2,7 +2,7 @@ import { decode } from './entities'
 
 export type Tag = { name: string; attributes: ReadonlyMap<string, string> }
 
-export type Listener = {
+type Listener = {
   text: (text: string) => void
   open: (tag: Tag) => void
   close: (name: string) => void

@@ -1,7 +1,7 @@
 import type { Block, Cell } from './blocks'
 
 /** `isBelow` is the lower part of a cell that reaches over several rows. */
-export type PlacedCell = Cell & { isBelow?: boolean }
+type PlacedCell = Cell & { isBelow?: boolean }
 
 /** Every row with a cell for each place, also where one from above reaches down. */
 export function placeCells(rows: Cell[][]): PlacedCell[][] {

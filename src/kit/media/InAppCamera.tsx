@@ -18,7 +18,7 @@ import { ShotCount } from './ShotCount'
 import { type Shot, shotOf } from './shot'
 import { ViewShotCustom } from './ViewShotCustom'
 
-export type InAppCameraProps = {
+type InAppCameraProps = {
   /** Gets what was taken, which may be nothing, and closes the camera. */
   onDone: (shots: Shot[]) => void
   /** Goes on after the first one. */

@@ -23,7 +23,7 @@ type MediaTileProps = {
 export function MediaTile({ item, size = 80, onPress, onRemove }: MediaTileProps) {
   const name = titleOf(item)
   return (
-    <View>
+    <View style={onRemove && styles.withCorner}>
       <Pressable
         aria-label={name}
         onPress={onPress}
@@ -65,7 +65,7 @@ function Content({ item, name }: { item: MediaItem; name: string }) {
 }
 
 /** A dark disc with a cross, over the upper right corner of what it removes. */
-export const RemoveMark = ({ label, onPress }: { label: string; onPress: () => void }) => (
+const RemoveMark = ({ label, onPress }: { label: string; onPress: () => void }) => (
   <Pressable aria-label={label} onPress={onPress} style={styles.corner}>
     <View style={styles.remove}>
       <Icon name="x_close" size={14} color={colors.baseWhite} />
@@ -79,7 +79,9 @@ const styles = StyleSheet.create({
   length: { position: 'absolute', right: 6, bottom: 3 },
   file: { ...commonStyle.flexCenter, gap: 4, padding: 6 },
   name: { textAlign: 'center', overflowWrap: 'anywhere' } as object,
-  corner: { position: 'absolute', top: 0, right: 0, width: 44, height: 44, alignItems: 'flex-end', padding: 4 },
+  // The cross reaches into the gap beside the tile, and leaves the middle of the tile alone.
+  withCorner: { marginTop: -8, marginRight: -8, paddingTop: 8, paddingRight: 8 },
+  corner: { position: 'absolute', top: 0, right: 0, width: 44, height: 44, alignItems: 'flex-end', padding: 12 },
   remove: {
     ...commonStyle.center,
     width: 22,

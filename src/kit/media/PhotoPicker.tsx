@@ -20,7 +20,7 @@ import { ItemImage } from './ItemImage'
 import { addressOf, isSame, type MediaItem } from './mediaItem'
 import type { Shot } from './shot'
 
-export type PhotoPickerProps = {
+type PhotoPickerProps = {
   onClose: () => void
   /** Gets everything that is chosen, also what was before. The picker closes then. */
   onChoose: (items: MediaItem[]) => void

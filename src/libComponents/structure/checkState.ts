@@ -1,3 +1,4 @@
+import { isSameId } from '../../core/isSameId'
 import {
   ESearchEntityType,
   ECompanyStructureType as EType,
@@ -5,7 +6,7 @@ import {
   type StructureNode,
 } from '../../services/hr/structure'
 import { type CheckState, ETypeCheck } from './departmentOptions'
-import { compareEmployeeWithAnother, compareItemInList, getKeyInEmployee, isEmployee, isSameId } from './sameNode'
+import { compareEmployeeWithAnother, compareItemInList, getKeyInEmployee, isEmployee } from './sameNode'
 
 /** How much of a unit is chosen. With `byEmployees` its own staff decide as long as one of them is chosen. */
 export function getIsCheckedItemForJobAndDepart(

@@ -1,10 +1,7 @@
+import { isSameId } from '../../core/isSameId'
 import { ECompanyStructureType as EType, type NodeType, type StructureNode } from '../../services/hr/structure'
 import { EStructureTab } from '../../store/treeCompany'
 import type { StructureTab } from './chooser'
-
-export const isId = (id: unknown) => id !== undefined && id !== null && id !== ''
-/** Numbers and their texts are the same id. */
-export const isSameId = (one: unknown, other: unknown) => isId(one) && String(one) === String(other)
 
 export const isEmployee = ({ nodeType }: StructureNode) => nodeType === EType.EMPLOYEE
 

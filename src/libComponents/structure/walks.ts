@@ -1,6 +1,8 @@
+import { isNullOrEmpty } from '../../core/isNullOrEmpty'
+import { isSameId } from '../../core/isSameId'
 import { type CompanyStructure, ECompanyStructureType as EType, type StructureNode } from '../../services/hr/structure'
 import type { StructureTab, TypeTreeCompany } from './chooser'
-import { getNodeTypeCompare, isEmployee, isId, isSameId } from './sameNode'
+import { getNodeTypeCompare, isEmployee } from './sameNode'
 
 export const withoutChildren = ({ subNodes, ...node }: StructureNode): StructureNode => node
 
@@ -21,7 +23,7 @@ export function findParentItemWithFlat(
 ): Found {
   if (isSameId(id, node.id) && getNodeTypeCompare(node.nodeType, tab)) return { newParentItem: node, pathItems }
   // Nobody could go back up through a node without an id.
-  for (const child of (isId(node.id) && node.subNodes) || []) {
+  for (const child of (!isNullOrEmpty(node.id) && node.subNodes) || []) {
     const found = findParentItemWithFlat(id, child, [], tab)
     if (found.newParentItem) return { ...found, pathItems: [...pathItems, withoutChildren(node), ...found.pathItems] }
   }

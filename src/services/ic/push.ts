@@ -1,6 +1,6 @@
 import { type Done, gives, post } from '../operation.ts'
 
-export const pushOperations = {
+const pushOperations = {
   registerDevice: post(
     'ic',
     '/notify_center/register/mobile',

@@ -22,7 +22,7 @@ export type ForumThread = {
 }
 
 /** What the forum knows of its reader. */
-export type ForumBody = Awaited<ReturnType<typeof GetBody>>
+type ForumBody = Awaited<ReturnType<typeof GetBody>>
 
 export const threadOperations = {
   /** What the company has pinned to the home screen. */

@@ -2,7 +2,7 @@ import { serviceOrigin } from '../../core/hosts.ts'
 import type { ApiResult } from '../../core/result.ts'
 import { get, gives } from '../operation.ts'
 
-export type StoredFile = { name: string; file: { url: string; size: number; ext?: string } }
+type StoredFile = { name: string; file: { url: string; size: number; ext?: string } }
 
 export const uploadOperations = {
   /** Where to put the bytes of a file, and the public address that it will have. */

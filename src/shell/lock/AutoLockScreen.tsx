@@ -2,11 +2,9 @@ import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { ToastShow } from '../../core/toast'
 import { Button } from '../../kit/Button'
-import { ChoiceMark } from '../../kit/ChoiceMark'
-import { Pressable } from '../../kit/Pressable'
+import { RadioCard } from '../../kit/RadioCard'
 import { Screen } from '../../kit/Screen'
 import { Text } from '../../kit/Text'
-import { borderRadius, colors } from '../../kit/tokens'
 import { open } from '../../navigation/navigate'
 import { useAppState } from '../../store'
 import { ModalSetupLockScreen } from './ModalSetupLockScreen'
@@ -41,20 +39,7 @@ export default function AutoLockScreen() {
   return (
     <Screen title="Tự động khóa ứng dụng">
       <Text style={styles.label}>Khóa khi không sử dụng trong</Text>
-      <View style={styles.card} role="radiogroup">
-        {[...autoLockTimes, never].map(time => (
-          <Pressable
-            key={time.id}
-            role="radio"
-            aria-checked={time.id === chosen.id}
-            onPress={() => choose(time)}
-            style={styles.row}
-          >
-            <ChoiceMark type="radio" isOn={time.id === chosen.id} />
-            <Text preset="App/Body/16 - Regular">{time.name}</Text>
-          </Pressable>
-        ))}
-      </View>
+      <RadioCard items={[...autoLockTimes, never]} chosen={chosen.id} onChoose={choose} />
       <ModalSetupLockScreen
         modalVisible={isTurningOff}
         status="deleteAutoLock"
@@ -72,11 +57,4 @@ export default function AutoLockScreen() {
 const styles = StyleSheet.create({
   hint: { padding: 16, gap: 16 },
   label: { margin: 16, marginBottom: 8 },
-  card: {
-    marginHorizontal: 16,
-    paddingHorizontal: 16,
-    borderRadius: borderRadius.card,
-    backgroundColor: colors.baseWhite,
-  },
-  row: { minHeight: 56, flexDirection: 'row', alignItems: 'center', gap: 12 },
 })

@@ -19,7 +19,7 @@ export const iconToolbarMapping = {
   redo: Svg_v2.icon_redo,
   keyboard: Svg_v2.icon_keyboard,
 }
-export type ToolbarAction = keyof typeof iconToolbarMapping
+type ToolbarAction = keyof typeof iconToolbarMapping
 
 export const DEFAULT_ICON_TOOLBAR = [
   ...(['heading1', 'paragraph', 'line_space'] as const),

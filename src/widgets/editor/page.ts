@@ -2,7 +2,7 @@ import { randomId } from '../../core/randomId'
 import { cleanHtml } from '../../kit/html/cleanHtml'
 import { colors, fontFamily } from '../../kit/tokens'
 
-export type PageStart = { html: string; placeholder: string; height: number }
+type PageStart = { html: string; placeholder: string; height: number }
 
 /** What the page tells, each time only what changed. */
 export type PageMessage = {

@@ -65,8 +65,14 @@ const Pieces = ({ text, date, address, id }: Odd) => (
     <InformationRow label={text} text={text} />
     <View>
       <TextFields placeholder={text} value={text} error={text} position="first" />
-      <ChoiceField label="Người" items={[{ id: 1, name: text }]} chosen={{ id: 1, name: text }} onChoose={nothing} />
-      <DateField label="Ngày" value={date} onChange={nothing} />
+      <ChoiceField
+        label="Người"
+        position="middle"
+        items={[{ id: 1, name: text }]}
+        chosen={{ id: 1, name: text }}
+        onChoose={nothing}
+      />
+      <DateField label="Ngày" position="middle" value={date} onChange={nothing} />
       <TimeField label="Giờ" value={date} onChange={nothing} position="last" />
     </View>
     <Calendar selectedDay={date} initialMonth={date} minDate={date} />

@@ -14,7 +14,8 @@ const imageApp = Object.fromEntries(
     () => <Image source={file} style={{ width: 140, height: 105 }} resizeMode="contain" />,
   ]),
 )
-const sets = { imageApp, SvgCP, SvgIcon, SvgNoti, SvgTavro, Svg_v2 }
+const line = () => <Svg_v2.Icon_dashed_line width={60} />
+const sets = { imageApp, SvgCP, SvgIcon, SvgNoti, SvgTavro, Svg_v2: { ...Svg_v2, Icon_dashed_line: line } }
 
 export default function OldIconsPage() {
   return (

@@ -14,7 +14,7 @@ import { IconTag } from '../IconTag'
 import { Separator } from '../Separator'
 import { VirtualizedView } from '../VirtualizedView'
 
-const row = { flexDirection: 'row', gap: 24 } as const
+const row = { flexDirection: 'row', alignItems: 'center', gap: 24 } as const
 
 export default function OldPiecesPage() {
   const [isChecked, setIsChecked] = useState(true)

@@ -1,0 +1,23 @@
+import { type Person, people } from '../sandbox/company'
+import { identityOf, tokens } from '../sandbox/tokens'
+import type { AuthInfo } from '../src/services/authInfo'
+
+/** A person of the sandbox by their given name: "An", "Bình", "Hà", "Dũng", "Khang". */
+export const personNamed = (name: string): Person => {
+  const person = people.all().find(({ fullName }) => fullName.endsWith(` ${name}`))
+  if (!person) throw new Error(`Nobody in the sandbox is called ${name}`)
+  return person
+}
+
+const aDay = 24 * 3600
+
+/** What the device keeps of somebody who has just signed in. */
+export const recordOf = (person: Person): AuthInfo => ({
+  auth: {
+    access_token: tokens.make(person, aDay),
+    refresh_token: tokens.make(person, aDay),
+    expires_in: aDay,
+    created_time: Date.now(),
+  },
+  userInfo: identityOf(person),
+})
