@@ -13,6 +13,10 @@ test('somebody votes in a poll and opens a notification', async ({ page }) => {
   await expect(page.getByText(/^Hôm qua, /).first()).toBeVisible()
   await page.getByText('Quorvane có phiên bản mới').click()
   await expect(page.getByText('Có gì mới trong phiên bản này')).toBeVisible()
+  // The browser's back button closes what lies on top, as a phone's does.
+  await page.goBack()
+  await expect(page.getByText('Có gì mới trong phiên bản này')).toBeHidden()
+  await expect(page.getByText('Quorvane có phiên bản mới')).toBeVisible()
 })
 
 test('somebody with two companies switches, and finds the menu of the other', async ({ page }) => {

@@ -38,15 +38,16 @@ test('a launch without a connection offers to try again', async ({ page }) => {
 })
 
 test('when the session has ended, the same person goes on where they were', async ({ page, context }) => {
-  await signIn(page, 'Võ Minh Khang')
-  await openSettings(page, 'Võ Minh Khang')
+  await signIn(page, 'Nguyễn Thị An')
+  await openSettings(page, 'Nguyễn Thị An')
   await answerIn(page, 'signed out')
-  await page.getByText('Thẻ nhân viên').click()
+  await page.getByRole('tab', { name: 'Thông báo' }).click()
   await expect(page.getByText('Phiên đăng nhập đã hết')).toBeVisible()
   await answerIn(page, 'usual')
   const opened = context.waitForEvent('page')
   await page.getByText('Đăng nhập lại', { exact: true }).click()
-  await (await opened).getByRole('link', { name: 'Võ Minh Khang' }).click()
+  await (await opened).getByRole('link', { name: 'Nguyễn Thị An' }).click()
   await expect(page.getByText('Phiên đăng nhập đã hết')).toBeHidden()
-  await expect(page.getByText('Thẻ nhân viên')).toBeVisible()
+  // What had failed loads by itself.
+  await expect(page.getByText('Quorvane có phiên bản mới')).toBeVisible()
 })

@@ -1,6 +1,6 @@
 import { html } from 'hono/html'
 import { startAfresh } from './collection.ts'
-import { type Mood, moodNames, setMood } from './moods.ts'
+import { type Mood, moodNames, moodsInForce, setMood } from './moods.ts'
 import { page } from './pages.ts'
 import { service } from './service.ts'
 
@@ -10,10 +10,11 @@ service.get('/sandbox/', c =>
     page(
       'Dịch vụ thử',
       html`<form method="post" action="/mood">
-          <p><label>Từ giờ các dịch vụ trả lời <select name="mood">${moodNames.map(name => html`<option>${name}</option>`)}</select></label></p>
+          <p><label>Từ giờ các dịch vụ trả lời <select name="mood">${moodNames.map(name => html`<option ${name === moodsInForce().get('') ? 'selected' : ''}>${name}</option>`)}</select></label></p>
           <p><label>Chỉ cho <input name="where" placeholder="hr/employee/getColleague"></label></p>
           <button>Đổi</button>
         </form>
+        <ul>${[...moodsInForce()].map(([where, mood]) => html`<li>${where || 'mọi dịch vụ'}: <b>${mood}</b></li>`)}</ul>
         <form method="post" action="/afresh"><p><button>Trả dữ liệu về ban đầu</button></p></form>`,
     ),
   ),

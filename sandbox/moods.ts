@@ -57,6 +57,9 @@ export const setMood = (mood: Mood, where = '') => {
   else chosen.set(where, mood)
 }
 
+/** By the beginning of an address; the empty one stands for all. */
+export const moodsInForce = (): ReadonlyMap<string, Mood> => chosen
+
 /** A request may also bring its own mood. */
 const moodFor = async (request: Request): Promise<Mood> => {
   const url = new URL(request.url)

@@ -71,7 +71,12 @@ if (route !== 'Auth') {
     asked.continue({ headers: { ...asked.request().headers(), 'x-sandbox-mood': values.mood } }),
   )
   const params = values.params ? JSON.parse(values.params) : samples[route]
-  await page.evaluate(([name, given]) => globalThis.openRoute(name, given), [route, params])
+  const isKnown = await page.evaluate(([name, given]) => globalThis.openRoute(name, given), [route, params])
+  if (!isKnown) {
+    console.error(`There is no screen "${route}". Without a name this command lists them.`)
+    own?.kill('SIGTERM')
+    process.exit(1)
+  }
 }
 // A slow service is looked at while it is slow; otherwise the picture waits for the screen.
 if (values.mood !== 'slow') {

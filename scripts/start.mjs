@@ -10,6 +10,8 @@ const web = await freePort(8081)
 const env = { ...sandboxSettings(api), ...quiet, CI: '' }
 
 let isReady = false
+/** One line for each part of the application that a page asks for. */
+const isChatter = /Web Bundled|React DevTools|React Native DevTools/
 const parts = [
   ['--watch', '--watch-preserve-output', 'sandbox/serve.ts'],
   ['node_modules/expo/bin/cli', 'start', '--port', String(web)],
@@ -26,7 +28,10 @@ const stop = code => {
 }
 for (const part of parts) {
   part.on('exit', () => stop(1))
-  part.stdout.on('data', text => isReady && process.stdout.write(text))
+  part.stdout.on('data', text => {
+    const lines = String(text).split('\n').filter(line => !isChatter.test(line))
+    if (isReady && lines.some(Boolean)) process.stdout.write(lines.join('\n'))
+  })
 }
 for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP']) process.on(signal, () => stop(0))
 

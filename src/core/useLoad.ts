@@ -1,5 +1,6 @@
 import { useCallback, useEffect, useRef, useState } from 'react'
 import { type ApiResult, dataOf, failureText, ServiceFailure } from './result'
+import { useRetryAfterSignIn } from './signedInAgain'
 
 export type Failure = { message: string; status?: number }
 export const failureOf = (caught: unknown): Failure => ({
@@ -39,5 +40,6 @@ export function useLoad<Data>(ask: () => Promise<ApiResult<{ data: Data }>>, dep
     }
   }, [load])
   const reload = useCallback(() => load(true), [load])
+  useRetryAfterSignIn(state.failure, reload)
   return { ...state, reload }
 }

@@ -1,5 +1,6 @@
 import { useCallback, useEffect, useRef, useState } from 'react'
 import { type ApiResult, dataOf } from './result'
+import { useRetryAfterSignIn } from './signedInAgain'
 import { type Failure, failureOf } from './useLoad'
 
 type Page<Row> = { data: { data: Row[]; totalCount?: number } }
@@ -64,6 +65,9 @@ export function usePagedList<Row>(
   const loadMore = () => {
     if (hasMore && !loading) load(page + 1, 'more')
   }
+  // Rows that stand stay; after a failed first page there are none to keep.
+  const reload = useCallback(() => load(1, isEmpty ? 'first' : 'again'), [load, isEmpty])
+  useRetryAfterSignIn(failure, reload)
   return {
     rows,
     total,
@@ -73,7 +77,6 @@ export function usePagedList<Row>(
     isRefreshing: loading === 'again',
     isLoadingMore: loading === 'more',
     loadMore,
-    // Rows that stand stay; after a failed first page there are none to keep.
-    reload: useCallback(() => load(1, isEmpty ? 'first' : 'again'), [load, isEmpty]),
+    reload,
   }
 }

@@ -21,7 +21,7 @@ export function Layer({ label, onClose, children }: LayerProps) {
     return () => {
       for (const part of behind) cover(part, -1)
       // The toolkit loses its way back when a field inside took the focus at once.
-      setTimeout(() => document.activeElement === document.body && opener?.focus())
+      if (own?.contains(document.activeElement)) setTimeout(() => opener?.focus())
     }
   }, [])
   return (

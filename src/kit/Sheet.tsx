@@ -55,7 +55,7 @@ function ShownSheet({
   onClosed = () => {},
   onPressOutside = onClose,
   title,
-  label = typeof title === 'string' ? title : undefined,
+  label = typeof title === 'string' ? title : 'Hộp thoại',
   height,
   pull = 'anywhere',
   canRise,

@@ -52,6 +52,13 @@ test('a wheel takes the row nearest to its middle, and a day that the month lack
   expect(heard).toEqual(['03/01/2023', '04/01/2023', '04/03/2023', '31/03/2023', '28/02/2023'])
 })
 
+test('the Tab key stops once at each wheel, and the arrow keys turn it', async () => {
+  const heard: string[] = []
+  await draw(<WheelCalendar value="05/01/2023" onChange={date => heard.push(date)} />)
+  await user.keyboard('{Tab}{ArrowDown}{ArrowDown}{Tab}{ArrowDown}{Tab}{ArrowUp}')
+  expect(heard).toEqual(['06/01/2023', '07/01/2023', '07/02/2023', '07/02/2022'])
+})
+
 test('past days are closed from yesterday on when the limit is one day before now', async () => {
   jest.setSystemTime(new Date('2031-03-05T03:00Z'))
   const heard: string[] = []

@@ -5,6 +5,7 @@ import { BottomSheet } from './BottomSheet'
 import { Button } from './Button'
 import { ChoiceSheet } from './ChoiceSheet'
 import { ConfirmSheet } from './ConfirmSheet'
+import { Input } from './Input'
 import { ModalWarning } from './ModalWarning'
 import { Sheet } from './Sheet'
 import type { SheetHandle } from './useSheetHandle'
@@ -25,7 +26,9 @@ test('sheets stand on each other and close one by one, each back to the button t
         <Sheet title="Bộ lọc" isOpen={isOpen} onClose={() => setIsOpen(false)}>
           <Button text="Thêm" onPress={() => setIsMore(true)} />
         </Sheet>
-        <Sheet title="Loại phép" isOpen={isMore} onClose={() => setIsMore(false)} />
+        <Sheet title="Loại phép" isOpen={isMore} onClose={() => setIsMore(false)}>
+          <Input autoFocus />
+        </Sheet>
       </>
     )
   }

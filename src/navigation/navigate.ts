@@ -32,7 +32,11 @@ export const goBack = () => {
 
 // `npm run look` and `npm run bench` open screens by name.
 if (settings.hasGallery) {
-  const openRoute = (name: string, params?: object) => go(StackActions.push(name, params))
+  /** False for a name that no feature has registered. */
+  const openRoute = (name: string, params?: object) => {
+    go(StackActions.push(name, params))
+    return !!navigation.getRootState()?.routeNames.includes(name)
+  }
   const isSignedIn = () => navigation.isReady()
   Object.assign(globalThis, { openRoute: Object.assign(openRoute, { isSignedIn }) })
 }

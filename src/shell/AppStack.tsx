@@ -1,6 +1,7 @@
 import { NavigationContainer } from '@react-navigation/native'
 import { createNativeStackNavigator } from '@react-navigation/native-stack'
-import { type ComponentType, lazy, Suspense } from 'react'
+import { type ComponentType, lazy, Suspense, useEffect } from 'react'
+import { followBackButton } from '../navigation/backButton'
 import { navigation } from '../navigation/navigate'
 import { BusyPage } from './BusyPage'
 import { screens, sheets } from './screens'
@@ -21,21 +22,31 @@ const overPage = { presentation: 'transparentModal', animation: 'none' } as cons
 /** The first screen loads while the launch check is still asking. */
 export const preloadHome = () => screens.TabStack?.()
 
+/** Whether there was a screen to go back from. */
+const back = () => {
+  const canGoBack = navigation.isReady() && navigation.canGoBack()
+  if (canGoBack) navigation.goBack()
+  return canGoBack
+}
+
 /** The navigator of everything behind the sign-in. A screen loads when somebody opens it. */
-const AppStack = () => (
-  <NavigationContainer ref={navigation} documentTitle={{ enabled: false }}>
-    <Stack.Navigator
-      initialRouteName="TabStack"
-      screenOptions={{ headerShown: false, ...gestureSetting }}
-      screenLayout={({ children, route }) => (
-        <Suspense fallback={sheets.has(route.name) ? null : <BusyPage />}>{children}</Suspense>
-      )}
-    >
-      {lazyScreens.map(screen => (
-        <Stack.Screen key={screen.name} {...screen} options={sheets.has(screen.name) ? overPage : undefined} />
-      ))}
-    </Stack.Navigator>
-  </NavigationContainer>
-)
+function AppStack() {
+  useEffect(() => followBackButton(back), [])
+  return (
+    <NavigationContainer ref={navigation} documentTitle={{ enabled: false }}>
+      <Stack.Navigator
+        initialRouteName="TabStack"
+        screenOptions={{ headerShown: false, ...gestureSetting }}
+        screenLayout={({ children, route }) => (
+          <Suspense fallback={sheets.has(route.name) ? null : <BusyPage />}>{children}</Suspense>
+        )}
+      >
+        {lazyScreens.map(screen => (
+          <Stack.Screen key={screen.name} {...screen} options={sheets.has(screen.name) ? overPage : undefined} />
+        ))}
+      </Stack.Navigator>
+    </NavigationContainer>
+  )
+}
 
 export default AppStack

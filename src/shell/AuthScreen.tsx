@@ -73,7 +73,9 @@ export function AuthScreen() {
   const begin = async () => {
     const outcome = returned
     returned = undefined
-    const record = outcome ? await finish(outcome) : await GetAccessToken()
+    const stored = await GetAccessToken()
+    // A stale return from the sign-in page, by the browser's back button, changes nothing for who is signed in.
+    const record = outcome && (outcome.type === 'success' || !stored) ? await finish(outcome) : stored
     if (record) await check(record)
     else if (!outcome) setIsLoading(false)
   }

@@ -1,5 +1,6 @@
 import { ActivityIndicator, Modal, StyleSheet, View } from 'react-native'
 import { openSignInWindow } from '../core/device/signInPage'
+import { signedInAgain } from '../core/signedInAgain'
 import { Pressable } from '../kit/Pressable'
 import { Text } from '../kit/Text'
 import { borderRadius, colors } from '../kit/tokens'
@@ -20,6 +21,7 @@ export default function SignInAgain({ onDone }: { onDone: () => void }) {
     const { authVelmora } = store.getState().app
     if (authVelmora?.userInfo?.sub === record.userInfo?.sub) {
       store.dispatch(actions.authVelmora({ ...record, userInfo: authVelmora?.userInfo ?? record.userInfo }))
+      signedInAgain.tell()
     } else {
       await forgetUser()
     }

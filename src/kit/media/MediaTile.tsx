@@ -21,7 +21,7 @@ type MediaTileProps = {
 
 /** A photo, video or file, small. */
 export function MediaTile({ item, size = 80, onPress, onRemove }: MediaTileProps) {
-  const name = titleOf(item)
+  const name = titleOf(item) || 'Không có tên'
   return (
     <View style={onRemove && styles.withCorner}>
       <Pressable

@@ -1,0 +1,2 @@
+/** Phones hand their back button to the navigator and to open sheets by themselves. */
+export const followBackButton = (_back: () => boolean) => () => {}
