@@ -29,7 +29,9 @@ const stop = code => {
 for (const part of parts) {
   part.on('exit', () => stop(1))
   part.stdout.on('data', text => {
-    const lines = String(text).split('\n').filter(line => !isChatter.test(line))
+    const lines = String(text)
+      .split('\n')
+      .filter(line => !isChatter.test(line))
     if (isReady && lines.some(Boolean)) process.stdout.write(lines.join('\n'))
   })
 }
