@@ -21,7 +21,9 @@ export function DateField({ value, onChange, min, max, ...frame }: DateFieldProp
   const [isOpen, setIsOpen] = useState(false)
   const close = () => setIsOpen(false)
   const date = value ? dayjs(value) : undefined
-  const day = date?.isValid() ? date.format('YYYY-MM-DD') : undefined
+  const read = date?.isValid() ? date.format('YYYY-MM-DD') : undefined
+  // The date library reads 31 February as 3 March.
+  const day = value?.length === 10 && value !== read ? undefined : read
   const take = (next?: string) => {
     onChange(next)
     close()
