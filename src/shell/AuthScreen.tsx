@@ -8,6 +8,7 @@ import { Text } from '../kit/Text'
 import { root } from '../navigation/root'
 import type { AuthInfo } from '../services/authInfo'
 import { GetAccessToken, GetAuthInfo } from '../services/session'
+import { store } from '../store'
 import { checkLoginInfo } from './launchCheck'
 import { useSignIn } from './useSignIn'
 
@@ -58,7 +59,8 @@ export function AuthScreen() {
     loadAppStack().then(({ preloadHome }) => preloadHome())
     const outcome = await checkLoginInfo(record)
     if (outcome.type === 'ready') {
-      setTimeout(root.open, 2000)
+      // The session may have ended meanwhile, and the user have left.
+      setTimeout(() => (store.getState().app.colleague ? root.open() : setIsLoading(false)), 2000)
     } else if (outcome.type === 'signedOut') {
       setIsLoading(false)
     } else if (outcome.type === 'wrongAccount') {

@@ -5,6 +5,7 @@ import { Pressable } from '../kit/Pressable'
 import { Text } from '../kit/Text'
 import { borderRadius, colors } from '../kit/tokens'
 import { forgetSignIn, forgetUser } from '../navigation/signOut'
+import { StoreNewSubCompanyId } from '../services/session'
 import { actions, store } from '../store'
 import { useSignIn } from './useSignIn'
 
@@ -20,6 +21,8 @@ export default function SignInAgain({ onDone }: { onDone: () => void }) {
     if (!record) return
     const { authVelmora } = store.getState().app
     if (authVelmora?.userInfo?.sub === record.userInfo?.sub) {
+      const company = authVelmora?.userInfo?.subCompanyId
+      if (company) await StoreNewSubCompanyId(company).catch(() => {})
       store.dispatch(actions.authVelmora({ ...record, userInfo: authVelmora?.userInfo ?? record.userInfo }))
       signedInAgain.tell()
     } else {

@@ -9,6 +9,7 @@ import type { AuthInfo } from '../services/authInfo'
 import { VelmoraHr } from '../services/hr'
 import type { Colleague, CompanyInfo } from '../services/hr/employee'
 import { asksForTerms, isProductTeam } from '../services/orgs'
+import { StoreNewSubCompanyId } from '../services/session'
 import { actions, store } from '../store'
 import { checkLockScreen } from './lock/checkLockScreen'
 
@@ -62,6 +63,14 @@ async function askForTerms({ orgId, zeniId }: Colleague) {
   if (!isSameId(accepted?.zeniId, zeniId)) dispatch(actions.showPrivacyInfo(true))
 }
 
+/** The HR service knows which company is in use, the identity service may not; what the device keeps goes by it. */
+async function withCompany(record: AuthInfo, info: ApiResult<CompanyInfo>): Promise<AuthInfo> {
+  const id = info && !info.error ? (info as CompanyInfo).selectingCompanyId : undefined
+  if (!id || !record.userInfo || isSameId(id, record.userInfo.subCompanyId)) return record
+  await StoreNewSubCompanyId(id).catch(() => {})
+  return { ...record, userInfo: { ...record.userInfo, subCompanyId: id } }
+}
+
 /** Everything between a sign-in record and the first screen. */
 export async function checkLoginInfo(record: AuthInfo | null | undefined): Promise<LaunchOutcome> {
   const userInfo = record?.userInfo
@@ -94,7 +103,7 @@ export async function checkLoginInfo(record: AuthInfo | null | undefined): Promi
     dispatch(actions.setIsQuorvaneTeam(true))
   }
   dispatch(actions.getColleague(colleague))
-  applyCompanyInfo(record, company)
+  applyCompanyInfo(await withCompany(record, company), company)
   await checkLockScreen()
   if (!store.getState().app.colleague) return { type: 'signedOut' }
   await askForTerms(colleague)

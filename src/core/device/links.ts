@@ -1,7 +1,11 @@
 import { openSettings as openSystemSettings, openURL } from 'expo-linking'
 
-/** Hands an address to the system: a page, a phone number, a store. Tells whether something opened. */
-export const openLink = (address: string): Promise<boolean> =>
+/**
+ * Hands an address to the system: a page, a phone number, a store. Tells whether something opened. Many addresses come
+ * from other people, and other kinds would start whatever is installed.
+ */
+export const openLink = async (address: string) =>
+  /^(https?|tel|sms|mailto|market|itms-apps):/i.test(address) &&
   openURL(address).then(
     () => true,
     () => false,

@@ -1,0 +1,36 @@
+import { type Mood, setMood } from '../../sandbox'
+import { personNamed, recordOf } from '../../tests/people'
+import { callAs } from '../../tests/services'
+import { GetAuthInfo, SetAuthInfo } from '../services/session'
+import { store } from '../store'
+import { checkLoginInfo } from './launchCheck'
+
+const again = 'Không lấy được thông tin người dùng. Vui lòng đăng nhập lại.'
+
+test.each<[Mood, string, boolean]>([
+  ['refused', again, false],
+  ['signed out', again, false],
+  ['server error', again, true],
+  ['not JSON', 'Có lỗi xảy ra. Vui lòng thử lại.', true],
+  ['connection lost', 'Không có kết nối. Vui lòng kiểm tra mạng rồi thử lại.', true],
+])('an employee record that is "%s" stops the launch', async (mood, message, canRetry) => {
+  await callAs('An')
+  setMood(mood, 'hr/employee/getColleague')
+  expect(await checkLoginInfo(await GetAuthInfo())).toEqual({ type: 'failed', message, canRetry })
+})
+
+test('an account that is not acceptable goes no further', async () => {
+  await callAs('Yến')
+  expect(await checkLoginInfo(await GetAuthInfo())).toEqual({ type: 'wrongAccount' })
+})
+
+test('the company in use is known, although the identity service names another', async () => {
+  await callAs('Khang')
+  const khang = personNamed('Khang')
+  const record = recordOf(khang)
+  khang.selectedCompany = 12
+  await SetAuthInfo(record)
+  expect(await checkLoginInfo(record)).toEqual({ type: 'ready' })
+  expect((await GetAuthInfo())?.userInfo?.subCompanyId).toBe(12)
+  expect(store.getState().app.authVelmora?.userInfo?.subCompanyId).toBe(12)
+})
