@@ -18,6 +18,8 @@ export default {
   android: {
     package: id,
     adaptiveIcon: { foregroundImage: './src/shell/pictures/iconForeground.png', backgroundColor: '#FFFFFF' },
+    // The template asks for it; nothing here draws over other applications.
+    blockedPermissions: ['android.permission.SYSTEM_ALERT_WINDOW'],
     googleServicesFile: process.env.GOOGLE_SERVICES_FILE,
   },
   web: { bundler: 'metro', output: 'single', favicon: './src/shell/pictures/icon.png' },
@@ -58,9 +60,19 @@ export default {
       {
         photosPermission: needs('ảnh', 'đính kèm ảnh và video'),
         savePhotosPermission: needs('thư viện ảnh', 'lưu ảnh bạn tải về'),
+        granularPermissions: ['photo', 'video'],
       },
     ],
-    ['expo-location', { locationWhenInUsePermission: needs('vị trí', 'chấm công tại nơi làm việc') }],
+    [
+      'expo-location',
+      {
+        locationWhenInUsePermission: needs('vị trí', 'chấm công tại nơi làm việc'),
+        locationFullAccuracyPermission: needs('vị trí chính xác', 'chấm công tại nơi làm việc'),
+        locationAlwaysPermission: false,
+        locationAlwaysAndWhenInUsePermission: false,
+        motionUsagePermission: false,
+      },
+    ],
     'expo-notifications',
     'expo-video',
   ],

@@ -1,25 +1,44 @@
-const preset = require('jest-expo/web/jest-preset')
-
 Object.assign(process.env, require('./sandbox/settings.json'), { TZ: 'Asia/Ho_Chi_Minh' })
 
-const modern = 'react-native|@react-native|expo|@expo|@react-navigation|standard-navigation|lucide|hono'
+const modern = 'react-native|@react-native|expo|@expo|@react-navigation|standard-navigation|react-redux|lucide|hono'
+
+function project(platform, { setupFile, ...own }) {
+  const { watchPlugins, passWithNoTests, maxWorkers, ...preset } = require(`jest-expo/${platform}/jest-preset`)
+  return {
+    ...preset,
+    setupFiles: [...preset.setupFiles, setupFile],
+    // React keeps the clock it finds when it is loaded, so the clock is replaced before that.
+    fakeTimers: { enableGlobally: true, doNotFake: ['setImmediate', 'queueMicrotask', 'nextTick', 'performance'] },
+    moduleNameMapper: {
+      '^@react-native/assets-registry/registry$': '<rootDir>/node_modules/react-native/src/asset-registry.js',
+      ...preset.moduleNameMapper,
+    },
+    transform: { ...preset.transform, '\\.mjs$': preset.transform['\\.[jt]sx?$'] },
+    moduleFileExtensions: [...new Set([...preset.moduleFileExtensions, 'mjs'])],
+    transformIgnorePatterns: [`/node_modules/(?!(${modern}))`],
+    cacheDirectory: '<rootDir>/.cache/jest',
+    ...own,
+  }
+}
+
+const phone = {
+  testEnvironment: './tests/phone/environment.js',
+  setupFile: './tests/phone/setup.js',
+  testMatch: ['<rootDir>/tests/phone/*.test.{ts,tsx}'],
+}
 
 module.exports = {
-  ...preset,
-  testEnvironment: './tests/environment.js',
-  setupFiles: [...preset.setupFiles, './tests/setup.js'],
-  setupFilesAfterEnv: ['@testing-library/jest-dom'],
-  // React keeps the clock it finds when it is loaded, so the clock is replaced before that.
-  fakeTimers: { enableGlobally: true, doNotFake: ['setImmediate', 'queueMicrotask', 'nextTick', 'performance'] },
   // A cold cache on a busy machine takes its time.
   testTimeout: 30_000,
-  testMatch: ['<rootDir>/{src,sandbox,tests,scripts}/**/*.test.{ts,tsx}'],
-  moduleNameMapper: {
-    '^@react-native/assets-registry/registry$': '<rootDir>/node_modules/react-native/src/asset-registry.js',
-    ...preset.moduleNameMapper,
-  },
-  transform: { ...preset.transform, '\\.mjs$': preset.transform['\\.[jt]sx?$'] },
-  moduleFileExtensions: [...new Set([...preset.moduleFileExtensions, 'mjs'])],
-  transformIgnorePatterns: [`/node_modules/(?!(${modern}))`],
-  cacheDirectory: '<rootDir>/.cache/jest',
+  projects: [
+    project('web', {
+      testEnvironment: './tests/environment.js',
+      setupFile: './tests/setup.js',
+      setupFilesAfterEnv: ['@testing-library/jest-dom'],
+      testMatch: ['<rootDir>/{src,sandbox,tests,scripts}/**/*.test.{ts,tsx}'],
+      testPathIgnorePatterns: ['/node_modules/', '<rootDir>/tests/phone/'],
+    }),
+    project('android', phone),
+    project('ios', phone),
+  ],
 }

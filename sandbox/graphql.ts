@@ -1,6 +1,6 @@
 import type { GraphqlOperation } from '../src/services/graphql.ts'
 import type { Person } from './company.ts'
-import { type Extra, Refusal, service } from './service.ts'
+import { type Extra, noAnswer, Refusal, service } from './service.ts'
 
 type Resolve = (variables: never, me: Person) => unknown
 const resolvers = new Map<string, Resolve>()
@@ -12,6 +12,7 @@ service.post('/tasks/api/graphql', async c => {
   const { query, variables } = await c.req.json<{ query: string; variables: object }>()
   const root = rootField(query)
   const resolve = resolvers.get(root)
+  if (!resolve) noAnswer(`the field ${root}`)
   try {
     if (!resolve) throw new Refusal(`The field "${root}" does not exist.`)
     return c.json({ data: { [root]: resolve(variables as never, c.get('me')) ?? null } })

@@ -36,6 +36,17 @@ service.use('/:service/:root{api|call}/*', async (c, next) => {
   if (key) c.header('X-Quorvane-Mobile-HID', requestKey(identityOf(me)))
 })
 
+/** What was asked for and has no answer here. A test that causes one fails. */
+export const unanswered: string[] = []
+export const noAnswer = (what: string) => {
+  unanswered.push(what)
+  console.warn(`The sandbox has no answer for ${what}`)
+}
+service.notFound(c => {
+  if (/^\/\w+\/(api|call)\//.test(c.req.path)) noAnswer(`${c.req.method} ${c.req.path}`)
+  return c.text('404 Not Found', 404)
+})
+
 /** Thrown by a handler to refuse: the text reaches the application as the service's message. */
 export class Refusal extends Error {}
 

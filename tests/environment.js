@@ -1,4 +1,5 @@
 const { TestEnvironment } = require('jest-environment-jsdom')
+const watch = require('./watch')
 
 const requests = ['Request', 'Response', 'Headers', 'FormData', 'Blob', 'File', 'AbortController', 'AbortSignal']
 
@@ -10,23 +11,6 @@ module.exports = class extends TestEnvironment {
     for (const name of [...requests, 'TextEncoder', 'TextDecoder']) page[name] = globalThis[name]
     // jsdom's Uint8Array is another one than the encoder's.
     page.Uint8Array = Uint8Array
-    let due = 0
-    page.setImmediate = job => {
-      due++
-      setImmediate(() => {
-        due--
-        job()
-      })
-    }
-    page.isDrawing = () => due > 0
-    page.nextTurn = () => new Promise(done => setImmediate(done))
-    page.watchRejections = seen => {
-      const runner = process.rawListeners('unhandledRejection')
-      process.removeAllListeners('unhandledRejection').on('unhandledRejection', seen)
-      return () => {
-        process.off('unhandledRejection', seen)
-        for (const listener of runner) process.on('unhandledRejection', listener)
-      }
-    }
+    watch(page)
   }
 }

@@ -48,6 +48,23 @@ export function dataOf<Data>(result: ApiResult<{ data: Data }>): Data {
 /** For what a screen can do without: its data, or nothing after any failure. */
 export const dataIfAny = <Data>(asked: Promise<ApiResult<{ data: Data }>>) => asked.then(dataOf).catch(() => undefined)
 
+/** Several answers as one, for `useLoad`: `allOf({ leave: VelmoraHr.getLeave(id), types: VelmoraHr.getTypes() })`. */
+export async function allOf<Data extends object>(
+  asked: {
+    [Name in keyof Data]: Promise<ApiResult<{ data: Data[Name] }>>
+  },
+) {
+  const entries = Object.entries<Promise<ApiResult<{ data: unknown }>>>(asked)
+  const found = await Promise.all(entries.map(async ([name, answer]) => [name, dataOf(await answer)]))
+  return { data: Object.fromEntries(found) as Data }
+}
+
+/** One call for each item, all at once; gives the items for which it didn't work. */
+export async function failedOf<Item>(items: Item[], send: (item: Item) => Promise<ApiResult<unknown>>) {
+  const results = await Promise.allSettled(items.map(async item => answerOf(await send(item))))
+  return items.filter((_, index) => results[index]?.status === 'rejected')
+}
+
 /** The text for anything that was caught: failures bring their own, a lost connection and odd answers get one. */
 export function failureText(caught: unknown): string {
   if (caught instanceof ServiceFailure) return caught.message

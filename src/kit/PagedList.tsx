@@ -17,14 +17,13 @@ type PagedListProps<Row> = {
   /** From `usePagedList`, or from `useLoad` when everything comes at once. */
   list: PagedRows<Row> | Load<Row[]>
   renderItem: (row: Row, index: number) => ReactElement | null
-  keyOf?: (row: Row) => Key
   /** Scrolls with the rows. Search and tabs stand in the `tools` of the screen. */
   header?: ReactNode
   /** What is missing: "Không có phiếu chờ duyệt". */
   emptyText?: string
   /** When it will come: "Phiếu mới của nhân viên sẽ hiện ở đây." */
   emptyHint?: string
-}
+} & ([Row] extends [{ id: Key }] ? { keyOf?: (row: Row) => Key } : { keyOf: (row: Row) => Key })
 
 const idOf = (row: unknown) => (row as { id: Key }).id
 
@@ -34,7 +33,7 @@ function withoutRepeats<Row>(rows: Row[], keyOf: (row: Row) => Key) {
   return rows.filter(row => !seen.has(keyOf(row)) && seen.add(keyOf(row)))
 }
 
-const asPages = <Row,>(list: PagedRows<Row> | Load<Row[]>): Omit<PagedRows<Row>, 'total'> => {
+const asPages = <Row,>(list: PagedRows<Row> | Load<Row[]>): Omit<PagedRows<Row>, 'total' | 'update' | 'setRows'> => {
   if ('rows' in list) return list
   const { value, isLoading, ...rest } = list
   const isFirst = !value

@@ -1,4 +1,5 @@
-import { type Ref, useEffect, useImperativeHandle, useRef } from 'react'
+import { NavigationContext } from '@react-navigation/native'
+import { type Ref, useContext, useEffect, useImperativeHandle, useRef } from 'react'
 import { ActivityIndicator, BackHandler, StyleSheet, View } from 'react-native'
 import WebView from 'react-native-webview'
 import { StateView } from './StateView'
@@ -24,6 +25,7 @@ export type WebFrameProps = {
 export function WebFrame({ ref, address, fields, onOpen, onBack, isPrivate }: WebFrameProps) {
   const view = useRef<WebView<object>>(null)
   const canGoBack = useRef(false)
+  const screen = useContext(NavigationContext)
   const back = () => {
     if (canGoBack.current) view.current?.goBack()
     else onBack?.()
@@ -32,6 +34,7 @@ export function WebFrame({ ref, address, fields, onOpen, onBack, isPrivate }: We
   useEffect(() => {
     if (!onBack) return
     const listener = BackHandler.addEventListener('hardwareBackPress', () => {
+      if (screen && !screen.isFocused()) return false
       back()
       return true
     })

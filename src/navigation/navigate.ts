@@ -6,8 +6,17 @@ export const navigation = createNavigationContainerRef<Record<string, object | u
 
 type Params<Name extends RouteName> = undefined extends Routes[Name] ? [params?: Routes[Name]] : [params: Routes[Name]]
 
+let isGoing = false
+/** The application itself is moving on, after a save for example: a form has nothing to ask then. */
+export const isGoingOnPurpose = () => isGoing
+
 const go = (action: Parameters<typeof navigation.dispatch>[0]) => {
-  if (navigation.isReady()) navigation.dispatch(action)
+  isGoing = true
+  try {
+    if (navigation.isReady()) navigation.dispatch(action)
+  } finally {
+    isGoing = false
+  }
 }
 
 /** Opens a screen over the current one. */
@@ -28,6 +37,11 @@ export const startWith = <Name extends RouteName>(name: Name, ...[params]: Param
 
 export const goBack = () => {
   if (navigation.isReady() && navigation.canGoBack()) navigation.goBack()
+}
+
+/** Closes a form whose work is done. */
+export const finish = () => {
+  if (navigation.isReady() && navigation.canGoBack()) go(CommonActions.goBack())
 }
 
 // `npm run look` and `npm run bench` open screens by name.

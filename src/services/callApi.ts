@@ -70,7 +70,9 @@ export async function request(wanted: Wanted): Promise<unknown> {
   if (status === 500) return false
   const confirmed = withKey && answer.headers.get('X-Quorvane-Mobile-HID')
   if (confirmed && confirmed !== key) return refused(`${noPermission} (${key}:${confirmed})`)
-  return read(answer)
+  const body = await read(answer)
+  // A gateway or a failed validation answers without `error`; that must not pass for a success.
+  return answer.ok || typeof body !== 'object' ? body : { ...body, error: true }
 }
 
 const json = { Accept: 'application/json', 'Content-Type': 'application/json' }

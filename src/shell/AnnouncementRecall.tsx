@@ -1,11 +1,15 @@
 import { settingApp } from '../kit/settingApp'
 import { Text } from '../kit/Text'
-import { replaceWith } from '../navigation/navigate'
-import type { RouteName, ScreenProps } from '../navigation/routes'
+import { goBack } from '../navigation/navigate'
+import { openPlace } from '../navigation/openPlace'
+import type { ScreenProps } from '../navigation/routes'
 import { Svg_v2 } from '../widgets/icons/Svg_v2'
 import { DeadEnd } from './DeadEnd'
 
-const toList = () => replaceWith('NotificationList' as string as RouteName)
+function toList() {
+  goBack()
+  openPlace({ route: 'NotificationList' })
+}
 
 /** Somebody took the announcement back before it was read. */
 export default function AnnouncementRecall({ route }: ScreenProps<'AnnouncementRecall'>) {

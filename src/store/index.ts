@@ -1,6 +1,7 @@
 import { useSelector } from 'react-redux'
 import { applyMiddleware, combineReducers, legacy_createStore, type Middleware } from 'redux'
 import { keyValueStore } from '../core/device/keyValueStore'
+import { listeners } from '../core/listeners'
 import { type Action, signal } from './slice'
 import { slices } from './slices'
 
@@ -36,10 +37,14 @@ function worker({ type, payload, keyStore }: Action) {
   }
 }
 
+/** Every action, once the state holds it. */
+export const dispatched = listeners<[Action]>()
+
 const watcher: Middleware = () => next => action => {
   const applied = next(action)
   const { type, payload } = action as Action
   if (payload && !/_SUCCESS|_FAILS|Navigation\//.test(type)) worker(action as Action)
+  dispatched.tell(action as Action)
   return applied
 }
 

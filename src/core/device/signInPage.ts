@@ -1,6 +1,6 @@
 import { AuthRequest, makeRedirectUri, Prompt } from 'expo-auth-session'
 import { addEventListener } from 'expo-linking'
-import { dismissAuthSession, openAuthSessionAsync } from 'expo-web-browser'
+import { openAuthSessionAsync } from 'expo-web-browser'
 
 /** How a visit to the sign-in page ended. */
 export type Outcome = { type: 'success'; code: string } | { type: 'cancel' | 'error' }
@@ -48,5 +48,4 @@ export const isSignInWindow = false
 /** Opens the identity service's sign-out page until it leads back here or is closed. */
 export async function openSignOutPage(page: string) {
   await openAuthSessionAsync(page, redirectUri)
-  dismissAuthSession()
 }

@@ -12,7 +12,11 @@ const [showing, hiding] =
  * small one of tablets.
  */
 export function useKeyboard() {
-  const [keyboard, setKeyboard] = useState({ keyboardShown: false, floating: false, keyboardHeight: 0 })
+  const [keyboard, setKeyboard] = useState(() => {
+    // A sheet may open while somebody types: no event comes then.
+    const keyboardHeight = Keyboard.isVisible() ? Keyboard.metrics()!.height + navigationHeight : 0
+    return { keyboardShown: keyboardHeight > 0, floating: false, keyboardHeight }
+  })
   useEffect(() => {
     const move = (event: KeyboardEvent, keyboardHeight: number) => {
       Keyboard.scheduleLayoutAnimation(event)

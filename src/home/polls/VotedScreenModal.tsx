@@ -1,23 +1,21 @@
-import { usePreventRemove } from '@react-navigation/native'
 import { useEffect, useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { formatDate } from '../../core/formatTime'
 import { useKeyboard } from '../../core/hooks/useKeyboard'
 import { ToastShow } from '../../core/toast'
 import { useAction } from '../../core/useAction'
-import { ConfirmSheet } from '../../kit/ConfirmSheet'
+import { AskBeforeLeaving } from '../../kit/AskBeforeLeaving'
 import { PickField } from '../../kit/PickField'
 import { TextFields } from '../../kit/TextFields'
 import { colors } from '../../kit/tokens'
 import { useInsets } from '../../kit/useInsets'
-import { goBack, navigation } from '../../navigation/navigate'
+import { finish, goBack } from '../../navigation/navigate'
 import { openPlace } from '../../navigation/openPlace'
 import { VelmoraIc } from '../../services/ic'
-import { EAudience, ESettings, type NewPoll, type PollSetting } from '../../services/ic/poll'
+import { EAudience, ESettings, type PollSetting } from '../../services/ic/poll'
 import { boundActions, useAppState } from '../../store'
 import { Loading } from '../../widgets/Loading'
 import { HeaderContent } from './HeaderContent'
-import { orFail } from './orFail'
 import { usePollDraft } from './pollDraft'
 import { letterAt, newPoll, windowFault } from './pollRules'
 import { SettingSwitches } from './SettingSwitches'
@@ -37,30 +35,21 @@ export default function VotedScreenModal() {
 
   const poll = newPoll(name, options, settings, draft)
   const { items, participant, fromDate, toDate } = poll
-  const [isPosted, setIsPosted] = useState(false)
-  const post = useAction(
-    (body: NewPoll) => orFail(VelmoraIc.addVoted(body)),
-    () => {
+  const post = useAction(VelmoraIc.addVoted, {
+    success: 'Đăng bình chọn thành công.',
+    failure: 'Có lỗi xảy ra.',
+    onSaved() {
       boundActions.addSearchEmployee([])
       boundActions.reloadHomeVoted(true)
-      ToastShow('success', 'Đăng bình chọn thành công.')
-      setIsPosted(true)
     },
-  )
+    onDone: finish,
+  })
   const submit = () => {
     // The time may have run out since it was chosen.
     const fault = fromDate && toDate && windowFault(fromDate, toDate)
     if (fault) ToastShow('error', fault)
     else post(poll)
   }
-
-  /** The way out that was taken, until the user says that it is meant. */
-  const [leaving, setLeaving] = useState<Parameters<typeof navigation.dispatch>[0]>()
-  const hasText = !!poll.name || items.length > 0
-  usePreventRemove(hasText && !isPosted, ({ data }) => !post.isBusy && setLeaving(data.action))
-  useEffect(() => {
-    if (isPosted) goBack()
-  }, [isPosted])
 
   const changeOption = (index: number, text: string) =>
     setOptions(old => {
@@ -122,15 +111,7 @@ export default function VotedScreenModal() {
         <SettingSwitches settings={settings} onChange={setSettings} />
       </ScrollView>
       {post.isBusy && <Loading style={styles.posting} />}
-      <ConfirmSheet
-        isOpen={!!leaving}
-        onClose={() => setLeaving(undefined)}
-        title="Xác nhận thoát"
-        text="Nếu bạn thoát bây giờ, hệ thống sẽ không lưu các thay đổi. Bạn có chắc chắn muốn thoát không?"
-        confirmText="Thoát"
-        cancelText="Hủy"
-        onConfirm={() => leaving && navigation.dispatch(leaving)}
-      />
+      <AskBeforeLeaving when={!!poll.name || items.length > 0} />
     </View>
   )
 }

@@ -1,0 +1,91 @@
+/**
+ * What the phone itself does, where the preset's empty answers won't do. The libraries' own code runs on top of it.
+ * The preset describes an iPhone: what Android lacks has to be taken away here.
+ */
+const { NativeModules, Platform } = require('react-native')
+const { requireOptionalNativeModule } = require('expo-modules-core')
+
+const { modules, SharedObject } = globalThis.expo
+const isAndroid = Platform.OS === 'android'
+const give = (name, parts) => {
+  // Its own `addListener` would hide the working one.
+  const { addListener, ...known } = requireOptionalNativeModule(name) ?? {}
+  modules[name] = { ...known, ...parts }
+}
+const granted = async () => ({ granted: true, status: 'granted', canAskAgain: true })
+
+give('ExponentConstants', { executionEnvironment: 'bare', manifest: require('../../app.config.ts').default })
+give('ExpoApplication', { applicationId: 'vn.quorvane.workplace', nativeApplicationVersion: '1.0.0', androidId: 'a1' })
+give('ExpoWebBrowser', {
+  openBrowserAsync: async () => ({ type: 'cancel' }),
+  openAuthSessionAsync: async () => ({ type: 'cancel' }),
+  ...(isAndroid && { dismissBrowser: undefined, dismissAuthSession: undefined }),
+})
+give('ExpoCamera', { requestCameraPermissionsAsync: granted, requestMicrophonePermissionsAsync: granted })
+give('ExpoDocumentPicker', { getDocumentAsync: async () => ({ canceled: true, assets: null }) })
+give('ExpoMediaLibraryNext', { Asset: class {}, Album: class {}, Query: class {}, requestPermissionsAsync: granted })
+give('ExpoMediaLibrary', {
+  MediaType: { photo: 'photo', video: 'video' },
+  SortBy: { creationTime: 'creationTime' },
+  getAlbumsAsync: async () => [],
+  getAssetsAsync: async () => ({ assets: [], totalCount: 0, endCursor: '' }),
+})
+give('ExpoNotificationPermissionsModule', { getPermissionsAsync: granted })
+give('ExpoNotificationsEmitter', { getLastNotificationResponse: () => null })
+give('ExpoNotificationsHandlerModule', {})
+give('ExpoNotificationChannelManager', { setNotificationChannelAsync: async () => null })
+give('ExpoNotificationChannelGroupManager', {})
+
+/** Expo's own `fetch` runs, and packs forms as it does on a phone; the bytes then go to the sandbox. */
+give('ExpoFetchModule', {
+  NativeResponse: class extends SharedObject {
+    get status() {
+      return this.answer.status
+    }
+    get _rawHeaders() {
+      return [...this.answer.headers]
+    }
+    text() {
+      return this.answer.text()
+    }
+    arrayBuffer() {
+      return this.answer.arrayBuffer()
+    }
+  },
+  NativeRequest: class {
+    constructor(response) {
+      this.response = response
+    }
+    async start(url, { method, headers }, body) {
+      this.response.answer = await require('../application').ask(new Request(url, { method, headers, body }))
+    }
+    cancel() {}
+  },
+})
+jest.dontMock('expo/src/winter/FormData')
+globalThis.FormData = jest.requireActual('react-native/Libraries/Network/FormData').default
+jest.requireActual('expo/src/winter/FormData').installFormDataPatch(FormData)
+
+NativeModules.RNCWebViewModule = {}
+const ImageLoader = { getSize: async () => (isAndroid ? { width: 320, height: 240 } : [320, 240]) }
+Object.defineProperty(NativeModules, 'ImageLoader', { value: ImageLoader })
+// The views of camera and video count as plain ones.
+globalThis.expo.getViewConfig = () => ({ validAttributes: {} })
+
+jest.mock('@react-native-async-storage/async-storage', () =>
+  require('@react-native-async-storage/async-storage/jest/async-storage-mock'),
+)
+// Its motions run outside of JavaScript.
+jest.mock('react-native-reanimated', () => ({ View: require('react-native').View }))
+// A seal that hides nothing.
+jest.mock('expo-crypto', () => {
+  const key = async () => ({ encoded: async () => 'key' })
+  return {
+    ...jest.requireActual('expo-crypto'),
+    randomUUID: () => crypto.randomUUID(),
+    AESEncryptionKey: { generate: key, import: key },
+    AESSealedData: { fromCombined: text => Buffer.from(text, 'base64') },
+    aesEncryptAsync: async bytes => ({ combined: async () => Buffer.from(bytes).toString('base64') }),
+    aesDecryptAsync: async bytes => bytes,
+  }
+})

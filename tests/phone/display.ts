@@ -1,0 +1,85 @@
+/** Stands in for the phone's side of React Native's renderer: it keeps the views that the real renderer asks for. */
+
+export type View = { tag: number; name: string; props: Record<string, unknown>; children: View[]; owner: unknown }
+type Props = View['props']
+
+let shown: View[] = []
+let handler: (owner: unknown, type: string, event: object) => void
+const parents = new Map<number, unknown>()
+const laidOut = new Set<number>()
+
+/** Nothing is really laid out: every view is told this size. */
+const box = { x: 0, y: 0, width: 360, height: 640 }
+
+/** Tells a view what the phone would: `send(view, 'topLoad')`. */
+export const send = (view: View, type: string, event: object = {}) =>
+  handler(view.owner, type, { target: view.tag, ...event })
+
+const within = (views: View[]): View[] =>
+  views.flatMap(view => (view.props.display === 'none' ? [] : [view, ...within(view.children)]))
+
+/** Every view on the display, or within one view. */
+export const views = (top?: View) => within(top ? [top] : shown)
+
+export const textOf = (top?: View) =>
+  views(top)
+    .map(({ name, props }) => (name === 'RCTRawText' ? props.text : ''))
+    .join('')
+
+function layOut() {
+  for (const view of views()) {
+    // A list that knows no height keeps to its first rows.
+    if (!view.props.onLayout || view.name.includes('Scroll') || laidOut.has(view.tag)) continue
+    laidOut.add(view.tag)
+    send(view, 'topLayout', { layout: box })
+  }
+}
+
+const changed = (view: View, props: Props, children: View[]) => ({
+  ...view,
+  props: { ...view.props, ...props },
+  children,
+})
+
+export const renderer = {
+  createNode: (tag: number, name: string, _root: number, props: Props | null, owner: unknown): View => ({
+    tag,
+    name,
+    props: props ?? {},
+    children: [],
+    owner,
+  }),
+  cloneNodeWithNewChildren: (view: View) => changed(view, {}, []),
+  cloneNodeWithNewProps: (view: View, props: Props) => changed(view, props, view.children),
+  cloneNodeWithNewChildrenAndProps: (view: View, props: Props) => changed(view, props, []),
+  appendChild(parent: View, child: View) {
+    parent.children.push(child)
+    parents.set(child.tag, parent.owner)
+  },
+  createChildSet: () => [],
+  appendChildToSet: (set: View[], child: View) => set.push(child),
+  completeRoot(_root: number, set: View[]) {
+    shown = set
+    setImmediate(layOut)
+  },
+  registerEventHandler(given: typeof handler) {
+    handler = given
+  },
+  dispatchCommand() {},
+  setIsJSResponder() {},
+  configureNextLayoutAnimation() {},
+  findShadowNodeByTag_DEPRECATED: (tag: number) => views().find(view => view.tag === tag),
+}
+
+const { x, y, width, height } = box
+
+/** What a `ref` can ask about its view. */
+export const measures = {
+  getParentNode: (view: View) => parents.get(view.tag),
+  getBoundingClientRect: () => [x, y, width, height],
+  measure: (_: View, tell: (...sizes: number[]) => void) => tell(x, y, width, height, x, y),
+  measureInWindow: (_: View, tell: (...sizes: number[]) => void) => tell(x, y, width, height),
+  measureLayout() {},
+  setNativeProps() {},
+  linkRootNode() {},
+}

@@ -1,0 +1,46 @@
+import { File, Paths } from 'expo-file-system'
+import { Platform } from 'react-native'
+import { navigation, open } from '../../src/navigation/navigate'
+import { signOut } from '../../src/navigation/signOut'
+import { sendInForm } from '../../src/services/upload'
+import { settled } from '../application'
+import { send, views } from './display'
+import { fromSystem, openScreen, press } from './phone'
+
+test('a photo arrives at the service whole', async () => {
+  await openScreen('SupportInfo', undefined)
+  const photo = new File(Paths.cache, 'a.jpg')
+  await photo.write(new Uint8Array([255, 216, 0, 13, 10]))
+  const stored = await sendInForm([{ uri: photo.uri, name: 'a.jpg', type: 'image/jpg' }])
+  expect(stored).toMatchObject([{ name: 'a.jpg', size: 5 }])
+})
+
+test('a sheet that opens while somebody types stands above the keyboard', async () => {
+  await openScreen('MoreSetting', undefined)
+  const keyboard = { endCoordinates: { height: 300 } }
+  await fromSystem('keyboardWillShow', keyboard)
+  await fromSystem('keyboardDidShow', keyboard)
+  await press('Đăng xuất')
+  expect(views().some(({ props }) => props.bottom === 300)).toBe(true)
+  await fromSystem('keyboardWillHide', keyboard)
+  await fromSystem('keyboardDidHide', keyboard)
+})
+
+if (Platform.OS === 'android') {
+  test('the back button closes the screen in front, whatever a web page beneath could do', async () => {
+    await openScreen('CardOfferService', undefined)
+    const page = views().find(({ name }) => name === 'RNCWebView')!
+    send(page, 'topLoadingFinish', { url: 'http://www.localhost/second', canGoBack: true })
+    open('SupportInfo')
+    await settled()
+    await fromSystem('hardwareBackPress')
+    expect(navigation.getCurrentRoute()?.name).toBe('CardOfferService')
+  })
+}
+
+test('signing out comes to its end', async () => {
+  await openScreen('MoreSetting', undefined)
+  const leaving = signOut().catch(String)
+  await settled()
+  expect(await leaving).toBe(true)
+})
