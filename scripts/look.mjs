@@ -10,16 +10,20 @@ import { chromium as browser } from '@playwright/test'
 import { samples } from '../src/samples.ts'
 import { chromium } from './chromium.mjs'
 
-const { values, positionals } = parseArgs({
+const { values, positionals, tokens } = parseArgs({
+  tokens: true,
   allowPositionals: true,
   options: {
-    as: { type: 'string', default: 'An' },
+    /** Without it, the person whom the route's sample names. */
+    as: { type: 'string' },
     mood: { type: 'string', default: 'usual' },
     params: { type: 'string' },
     width: { type: 'string', default: '390' },
     height: { type: 'string', default: '844' },
     /** Texts to press one after the other before the picture is taken. */
-    press: { type: 'string', multiple: true, default: [] },
+    press: { type: 'string', multiple: true },
+    /** `--type 'Lý do=Bị ốm'`: a field by its label or placeholder, and its text. In order with the presses. */
+    type: { type: 'string', multiple: true },
     wait: { type: 'string', default: '800' },
     full: { type: 'boolean', default: false },
     to: { type: 'string' },
@@ -62,7 +66,7 @@ await page.goto(`http://localhost:${web}`)
 if (route !== 'Auth') {
   await page.getByText('Đăng nhập', { exact: true }).click()
   await page
-    .getByRole('link', { name: new RegExp(`(^| )${values.as}( |$)`) })
+    .getByRole('link', { name: new RegExp(`(^| )${values.as ?? samples[route]?.as ?? 'An'}( |$)`) })
     .first()
     .click()
   await page.waitForFunction(() => globalThis.openRoute?.isSignedIn())
@@ -70,7 +74,7 @@ if (route !== 'Auth') {
   await page.route(`**://*.localhost:${api}/**`, asked =>
     asked.continue({ headers: { ...asked.request().headers(), 'x-sandbox-mood': values.mood } }),
   )
-  const params = values.params ? JSON.parse(values.params) : samples[route]
+  const params = values.params ? JSON.parse(values.params) : samples[route]?.params
   const isKnown = await page.evaluate(([name, given]) => globalThis.openRoute(name, given), [route, params])
   if (!isKnown) {
     console.error(`There is no screen "${route}". Without a name this command lists them.`)
@@ -86,14 +90,22 @@ if (values.mood !== 'slow') {
     .catch(() => {})
 }
 await page.waitForTimeout(Number(values.wait))
-for (const name of values.press) {
-  await page
-    .getByText(name, { exact: true })
-    .or(page.getByLabel(name, { exact: true }))
-    .filter({ visible: true })
-    .first()
-    .click()
-  await page.waitForTimeout(500)
+const exact = { exact: true }
+/** Screens beneath the one in front stay in the document. */
+const inSight = found =>
+  found.and(page.locator(':not([aria-hidden=true] *, [inert] *)')).filter({ visible: true }).first()
+const steps = {
+  press: name => inSight(page.getByText(name, exact).or(page.getByLabel(name, exact))).click(),
+  type(given) {
+    const [label, ...text] = given.split('=')
+    const named = page.getByLabel(label, exact).or(page.getByPlaceholder(label, exact))
+    return inSight(named.and(page.locator('input, textarea'))).fill(text.join('='))
+  },
+}
+for (const { name, value } of tokens.filter(token => token.name in steps)) {
+  await steps[name](value)
+  // A search waits for a pause in the typing.
+  await page.waitForTimeout(name === 'type' ? 1200 : 600)
 }
 const to = values.to ?? `pictures/${route}${values.mood === 'usual' ? '' : `-${values.mood.replaceAll(' ', '-')}`}.png`
 mkdirSync(dirname(to), { recursive: true })

@@ -51,5 +51,10 @@ export type Feature = {
 /** What a feature adds to the application: see `feature.ts` in any feature's folder. */
 export const feature = (added: Feature) => added
 
-/** One set of parameters for each route, for the tests that open every screen and for `npm run look`. */
-export type Samples<Names extends RouteName> = { [Name in Names]: Routes[Name] }
+/** How the crawls, `npm run look` and the bench open a route. `as`: somebody who may see it, if An may not. */
+export type Sample<Params = object | undefined> = { as?: string } & (undefined extends Params
+  ? { params?: Params }
+  : { params: Params })
+
+/** A feature's `samples.ts`: `export const samples: Samples = { FoundItem: { as: 'Bình', params: { id: 'f1' } } }`. */
+export type Samples = { [Name in RouteName]?: Sample<Routes[Name]> }

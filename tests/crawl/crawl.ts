@@ -87,4 +87,4 @@ export function crawl(shard: number, of: number) {
 }
 
 const open = (route: RouteName, as: string, mood: Mood) =>
-  openScreen(route, samples[route as keyof typeof samples] as Routes[RouteName], { as, mood })
+  openScreen(route, samples[route]?.params as Routes[RouteName], { as, mood })

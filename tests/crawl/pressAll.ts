@@ -23,7 +23,7 @@ function controls() {
 
 /** Presses every control of a screen once, and every control of a sheet that this opens. Gives the number of presses. */
 export async function pressAll(route: RouteName, as: string, report: (fault: string, way: string) => void) {
-  const open = () => openScreen(route, samples[route as keyof typeof samples] as Routes[RouteName], { as })
+  const open = () => openScreen(route, samples[route]?.params as Routes[RouteName], { as })
   await open()
   const ways = controls().map((_, index) => [index])
   for (const way of ways) {

@@ -40,7 +40,7 @@ export function crawl(shard: number, of: number) {
 
     const routes = Object.keys(screens) as RouteName[]
     for (const route of routes.filter((_, index) => index % of === shard - 1)) {
-      const params = samples[route as keyof typeof samples] as Routes[RouteName]
+      const params = samples[route]?.params as Routes[RouteName]
       const open = async (mood: Mood) => {
         // After a crash the application begins again, or every later screen would fail too.
         if (textOf().includes(crashTitle)) await attempt(tap(buttons().at(-1)!))
