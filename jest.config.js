@@ -21,10 +21,13 @@ function project(platform, { setupFile, ...own }) {
   }
 }
 
+/** The same file crawls a feature in the browser and on both phones. */
+const crawls = '<rootDir>/src/**/crawl.test.ts'
+
 const phone = {
   testEnvironment: './tests/phone/environment.js',
   setupFile: './tests/phone/setup.js',
-  testMatch: ['<rootDir>/tests/phone/*.test.{ts,tsx}'],
+  testMatch: ['<rootDir>/tests/phone/*.test.{ts,tsx}', crawls],
 }
 
 module.exports = {

@@ -29,5 +29,6 @@ service.post('/tasks/api/graphql', async c => {
 export const answerGraphql =
   <Variables, Answer>(operation: GraphqlOperation<never[], Variables, string, Answer>) =>
   <Given extends Answer>(resolve: (variables: Variables, me: Person) => Given & Extra<Answer, Given>) => {
+    if (resolvers.has(operation.root)) throw new Error(`The sandbox answers the field ${operation.root} twice`)
     resolvers.set(operation.root, resolve as Resolve)
   }

@@ -16,13 +16,13 @@ export type Extra<T, U> = U extends readonly (infer V)[]
 
 type Env = { Variables: { me: Person } }
 
+const pathOf = (request: Request) => {
+  const url = new URL(request.url)
+  return `/${url.hostname.split('.')[0]}${url.pathname}`
+}
+
 /** All services in one: `http://hr.localhost:4000/api/x` is `/hr/api/x` here. */
-export const service = new Hono<Env>({
-  getPath: request => {
-    const url = new URL(request.url)
-    return `/${url.hostname.split('.')[0]}${url.pathname}`
-  },
-})
+export const service = new Hono<Env>({ getPath: pathOf })
 
 service.use(cors({ origin: origin => origin, exposeHeaders: ['X-Quorvane-Mobile-HID'], maxAge: 600 }))
 
@@ -50,15 +50,39 @@ service.notFound(c => {
 /** Thrown by a handler to refuse: the text reaches the application as the service's message. */
 export class Refusal extends Error {}
 
+/** Where the sandbox hears an operation. */
+function routeOf({ method, service, path: whole }: Pick<Operation, 'method' | 'service' | 'path'>) {
+  const [own = '', query = ''] = whole.split('?')
+  const path = `/${service}${own.startsWith('/call/') ? '' : '/api'}${own}`
+  // Two operations may share a path and differ in what their query names.
+  const named = query.match(/\w+(?==)/g) ?? []
+  const pattern = path.replace(/:\w+/g, '[^/]+')
+  return { method, path, named, pattern, key: `${method} ${pattern}?${named}` }
+}
+
+const routes: ReturnType<typeof routeOf>[] = []
+
+/** Whether that operation's answer is the one that a request gets. */
+export function isAnsweredBy(operation: Parameters<typeof routeOf>[0], request: Request) {
+  const query = new URL(request.url).searchParams
+  const first = routes.find(
+    ({ method, pattern, named }) =>
+      method === request.method &&
+      new RegExp(`^${pattern}$`).test(pathOf(request)) &&
+      named.every(name => query.has(name)),
+  )
+  return first?.key === routeOf(operation).key
+}
+
 /** Answers an operation, checked against its declaration: `answer(operations.getX)(({ id }, me) => …)`. */
 export const answer =
   <Request, Answer>(operation: Operation<never[], Request, Answer>) =>
   <Given extends Answer>(handler: (request: Request, me: Person) => Given & Extra<Answer, Given>) => {
-    const [path = '', query = ''] = operation.path.split('?')
-    // Two operations may share a path and differ in what their query names.
-    const named = query.match(/\w+(?==)/g) ?? []
-    const root = path.startsWith('/call/') ? '' : '/api'
-    service.on(operation.method, `/${operation.service}${root}${path}`, async (c, next) => {
+    const route = routeOf(operation)
+    const { method, path, named } = route
+    if (routes.some(({ key }) => key === route.key)) throw new Error(`The sandbox answers ${method} ${path} twice`)
+    routes.push(route)
+    service.on(method, path, async (c, next) => {
       if (named.some(name => c.req.query(name) === undefined)) return next()
       const text = operation.method === 'GET' ? '' : await c.req.text()
       const body = text ? JSON.parse(text) : undefined

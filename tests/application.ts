@@ -1,33 +1,19 @@
-import { answerRequest, type Mood, setMood, startAfresh } from '../sandbox'
+import { type Mood, setMood, startAfresh } from '../sandbox'
 import { companies, type Person } from '../sandbox/company'
-import { unanswered } from '../sandbox/service'
 import { keyValueStore } from '../src/core/device/keyValueStore'
 import { forgetPerson } from '../src/core/forget'
 import { toasts } from '../src/core/toast'
-import { startWith } from '../src/navigation/navigate'
+import { navigation, startWith } from '../src/navigation/navigate'
 import { root } from '../src/navigation/root'
 import type { RouteName, Routes } from '../src/navigation/routes'
 import { clearAuthInfoStore, SetAuthInfo } from '../src/services/session'
 import { actions, store } from '../src/store'
 import { personNamed, recordOf } from './people'
+import { holdRequest, isAsking, sent } from './requests'
 
 /** The toasts since the screen opened: on the page they are gone by the time it has settled. */
 export const said: string[] = []
 toasts.add(toast => toast && said.push(toast.message))
-
-afterEach(() => expect(unanswered.splice(0)).toEqual([]))
-
-let asking = 0
-
-/** The sandbox's answer, which `settled` waits for. */
-export async function ask(request: Request) {
-  asking++
-  try {
-    return await answerRequest(request)
-  } finally {
-    asking--
-  }
-}
 
 /** Comes back when every answer has arrived and is drawn, and the screen's short clocks have run out. */
 export async function settled() {
@@ -37,7 +23,16 @@ export async function settled() {
     // Waiting for the drawing alone lets screens load that an animated placeholder would hold up.
     do await nextTurn()
     while (isDrawing())
-    quiet = asking ? 0 : quiet + 1
+    quiet = isAsking() ? 0 : quiet + 1
+  }
+}
+
+/** Keeps the next request for an operation on its way: `const arrive = holdNext(VelmoraHr.getX)`, later `await arrive()`. */
+export function holdNext(operation: Parameters<typeof holdRequest>[0]) {
+  const release = holdRequest(operation)
+  return async () => {
+    release()
+    await settled()
   }
 }
 
@@ -55,37 +50,56 @@ export async function signIn(person: Person) {
   store.dispatch(actions.setCompanyInfo(own.find(({ id }) => id === person.selectedCompany)))
 }
 
-type Options = { as?: string; mood?: Mood }
+type Options = {
+  as?: string
+  mood?: Mood
+  /** Runs just before the screen opens: the place to change the sandbox's records, or for `failNext`. */
+  before?: () => unknown
+}
 
-/** The ways into the application on a browser's page or a phone: `mount` draws it there. */
-export function screenOpeners(mount: () => void) {
-  let isMounted = false
+/** The ways into the application on a browser's page or a phone: `mount` draws it there, from its beginning. */
+export function screenOpeners(mount: () => unknown) {
+  /** Ends every screen, so that none of them loads anything for the next person. */
+  async function leave() {
+    if (!navigation.isReady()) return
+    startWith('Page404', { module: 0 })
+    do await nextTurn()
+    while (isDrawing())
+  }
+
+  async function enter(name: RouteName, params: unknown, { as = 'An', mood = 'usual', before }: Options) {
+    forgetPerson()
+    keyValueStore.clear()
+    store.dispatch({ type: 'USER_LOGOUT' })
+    clearAuthInfoStore()
+    // Also when the last test has signed out or brought the whole application down.
+    if (!navigation.isReady()) {
+      root.open()
+      await mount()
+      await settled()
+      await leave()
+    }
+    await signIn(personNamed(as))
+    setMood(mood)
+    await before?.()
+    said.length = 0
+    sent.length = 0
+    startWith(name, params as undefined)
+    await settled()
+  }
 
   /** Opens a screen on another person's phone, in the company as the test has left it. */
   async function goOn<Name extends RouteName>(name: Name, params: Routes[Name], options: Options = {}) {
-    forgetPerson()
-    keyValueStore.clear()
-    said.length = 0
-    store.dispatch({ type: 'USER_LOGOUT' })
-    clearAuthInfoStore()
-    // The last test may have signed out.
-    if (!isMounted || !root.isOpen()) {
-      root.open()
-      if (!isMounted) mount()
-      isMounted = true
-      await settled()
-    }
-    await signIn(personNamed(options.as ?? 'An'))
-    setMood(options.mood ?? 'usual')
-    startWith(name as RouteName, params as undefined)
-    await settled()
+    await leave()
+    await enter(name, params, options)
   }
 
   /** Opens one screen of the whole application, in a fresh company, as somebody who has signed in. */
   async function openScreen<Name extends RouteName>(name: Name, params: Routes[Name], options: Options = {}) {
+    await leave()
     startAfresh()
     jest.setSystemTime(new Date('2031-03-05T03:00Z'))
-    await goOn(name, params, options)
+    await enter(name, params, options)
   }
 
   return { openScreen, goOn }

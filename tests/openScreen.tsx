@@ -1,24 +1,36 @@
-import { configure, screen } from '@testing-library/dom'
+import { configure, fireEvent, screen } from '@testing-library/dom'
 import userEvent from '@testing-library/user-event'
-import { createRoot } from 'react-dom/client'
+import { createRoot, type Root } from 'react-dom/client'
 import App from '../src/shell/App'
-import { ask, screenOpeners, settled } from './application'
+import { screenOpeners, settled } from './application'
+import { addressOfBlob } from './blobs'
+import { ask } from './requests'
 
-export { said, settled, signIn } from './application'
+export { holdNext, said, settled, signIn } from './application'
+export { failNext, refuseNext, timesAsked } from './requests'
 
 /** Screens beneath the one in front, and the page behind a sheet, stay in the document. */
 const covered = '[aria-hidden=true], [inert]'
 export const isInSight = (element: Element) => !element.closest(covered)
 configure({ defaultIgnore: `script, style, :is(${covered}) *` })
 
-globalThis.fetch = async (address, init) =>
-  /^(blob|data):/.test(String(address))
-    ? new Response(`bytes of ${String(address).slice(0, 80)}`)
-    : ask(new Request(address, init))
+globalThis.fetch = async (address, init) => ask(new Request(address, init))
+URL.createObjectURL = blob => addressOfBlob(blob as Blob)
+URL.revokeObjectURL = () => {}
 
-export const { openScreen, goOn } = screenOpeners(() =>
-  createRoot(document.body.appendChild(document.createElement('div'))).render(<App />),
-)
+/** What went wrong while drawing, whichever guard caught it and whatever that shows instead. */
+export const crashes: unknown[] = []
+const onCaughtError = (caught: unknown) => {
+  crashes.push(caught)
+  console.error(caught)
+}
+
+let page: Root | undefined
+export const { openScreen, goOn } = screenOpeners(() => {
+  page?.unmount()
+  page = createRoot(document.body.appendChild(document.createElement('div')), { onCaughtError })
+  page.render(<App />)
+})
 
 const user = userEvent.setup({ delay: null })
 
@@ -34,4 +46,24 @@ export async function type(label: string | RegExp, text: string) {
   await user.clear(field)
   if (text) await user.type(field, text)
   await settled()
+}
+
+/** A file with its bytes, or only a name, which is its content too. */
+type Chosen = File | string
+
+/** Answers the system's file picker, which a press has opened: `chooseFiles([new File(['…'], 'Đơn.pdf')])`. */
+export async function chooseFiles(chosen: Chosen[]) {
+  const picker = [...document.querySelectorAll('input[type=file]')].at(-1)
+  if (!picker) throw new Error('No file picker is open')
+  const files = chosen.map(file => (typeof file === 'string' ? new File([file], file) : file))
+  fireEvent.change(picker, { target: { files } })
+  await settled()
+}
+
+/** Chooses these in the photo library, which a press has opened, and closes it. A video needs its `type`. */
+export async function choosePhotos(chosen: Chosen[]) {
+  await press('Thêm từ máy này')
+  await chooseFiles(chosen)
+  // Where one photo is all that is wanted, it has closed by itself.
+  if (screen.queryByText('Thêm từ máy này')) await press('Xong')
 }

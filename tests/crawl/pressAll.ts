@@ -1,11 +1,9 @@
 import { unanswered } from '../../sandbox/service'
-import type { RouteName, Routes } from '../../src/navigation/routes'
-import { samples } from '../../src/samples'
 import { user } from '../draw'
-import { isInSight, openScreen, settled } from '../openScreen'
+import { crashes, isInSight, settled } from '../openScreen'
+import type { Visit } from './routes'
 
 const roles = ['button', 'tab', 'checkbox', 'radio', 'switch', 'link', 'menuitem', 'option']
-const crashTitle = 'Có lỗi xảy ra, vui lòng thử lại'
 
 const nameOf = (control: Element) => (control.getAttribute('aria-label') || control.textContent || '?').slice(0, 40)
 
@@ -21,30 +19,24 @@ function controls() {
   })
 }
 
-/** Presses every control of a screen once, and every control of a sheet that this opens. Gives the number of presses. */
-export async function pressAll(route: RouteName, as: string, report: (fault: string, way: string) => void) {
-  const open = () => openScreen(route, samples[route]?.params as Routes[RouteName], { as })
-  await open()
-  const ways = controls().map((_, index) => [index])
+/** Presses every control of a screen once, and every control of a sheet that this opens. It types nothing. */
+export async function pressAll({ as, open, report, now }: Visit) {
+  // The empty way only opens the screen.
+  const ways: number[][] = [[]]
   for (const way of ways) {
-    await open()
+    await open(as)
     const names: string[] = []
-    try {
-      for (const index of way) {
-        const control = controls()[index]
-        if (!control) break
-        names.push(nameOf(control))
-        await user.click(control)
-        await settled()
-      }
-    } catch (caught) {
-      report(String(caught), names.join(' > '))
+    for (const index of way) {
+      const control = controls()[index]
+      if (!control) break
+      names.push(nameOf(control))
+      now(names.join(' > '))
+      await user.click(control).then(settled).catch(report)
     }
-    if (document.body.textContent?.includes(crashTitle)) report('crashed', names.join(' > '))
-    for (const what of unanswered.splice(0)) report(`no answer for ${what}`, names.join(' > '))
-    if (way.length === 1 && document.querySelector('[aria-modal=true]')) {
+    for (const crash of crashes.splice(0)) report(crash)
+    for (const what of unanswered.splice(0)) report(`no answer for ${what}`)
+    if (!way.length || (way.length === 1 && document.querySelector('[aria-modal=true]'))) {
       ways.push(...controls().map((_, index) => [...way, index]))
     }
   }
-  return ways.length
 }

@@ -57,7 +57,7 @@ give('ExpoFetchModule', {
       this.response = response
     }
     async start(url, { method, headers }, body) {
-      this.response.answer = await require('../application').ask(new Request(url, { method, headers, body }))
+      this.response.answer = await require('../requests').ask(new Request(url, { method, headers, body }))
     }
     cancel() {}
   },

@@ -1,12 +1,20 @@
 import { AppRegistry, DeviceEventEmitter } from 'react-native'
 import '../../index'
+import { navigation } from '../../src/navigation/navigate'
 import { screenOpeners, settled } from '../application'
 import { send, textOf, type View, views } from './display'
 
+let isRunning = false
+
 /** Opens one screen of the whole application, as a phone starts it. */
-export const { openScreen } = screenOpeners(() =>
-  AppRegistry.runApplication('main', { rootTag: 1, initialProps: {} } as never),
-)
+export const { openScreen } = screenOpeners(async () => {
+  if (isRunning) {
+    await settled()
+    // After a crash of the whole application its only button begins again.
+    if (!navigation.isReady()) await tap(buttons().at(-1)!)
+  } else AppRegistry.runApplication('main', { rootTag: 1, initialProps: {} } as never)
+  isRunning = true
+})
 
 /** What a screen reader says for it, or its text. */
 export const nameOf = (view: View) => String(view.props.accessibilityLabel ?? textOf(view))

@@ -1,0 +1,63 @@
+import { type Mood, moodNames } from '../../sandbox'
+import { crashes, openScreen, said } from '../openScreen'
+import { sent } from '../requests'
+import { pressAll } from './pressAll'
+import { type RouteSamples, testEachRoute, type Visit } from './routes'
+
+const busySigns = '[role=progressbar]:not([aria-valuenow]), [aria-busy=true]'
+const failedLoad = /^(Chưa tải được|Bạn không có quyền truy cập)/
+const failing: Mood[] = ['refused', 'server error', 'not JSON', 'connection lost']
+
+/** Every piece of text on the page and in the toasts since the screen opened. */
+function texts() {
+  const walker = document.createTreeWalker(document.body, NodeFilter.SHOW_TEXT)
+  const found = new Set(said)
+  while (walker.nextNode()) found.add(walker.currentNode.textContent!)
+  return found
+}
+
+/**
+ * A screen that loses something when the services fail has to say so: not one new word means that nobody notices.
+ * Only counts may be missing quietly.
+ */
+const hidesFailure = (usual: Set<string>, now: Set<string>) =>
+  [...usual].some(text => /\p{L}/u.test(text) && !now.has(text)) && [...now].every(text => usual.has(text))
+
+function sentTwice() {
+  const all = sent.map(({ request, body }) => `${request.method} ${request.url} ${body}`)
+  return all.filter((one, index) => all.indexOf(one) < index).map(one => one.replace(/[?&]_hid=[^& ]*/, ''))
+}
+
+/** As the sample's person in every mood of the services; once, too, as an employee and as an administrator. */
+async function openInEveryMood({ as, isShowcase, open, report }: Visit) {
+  const look = async (person: string, mood: Mood) => {
+    await open(person, mood)
+    for (const crash of crashes.splice(0)) report(crash)
+    if (!document.body.textContent?.trim()) report('blank')
+    if (!isShowcase && document.querySelector(busySigns)) report('still busy when everything has answered')
+    if (!isShowcase && mood === 'usual') for (const request of sentTwice()) report(`sends twice: ${request}`)
+    return texts()
+  }
+  const usual = await look(as, 'usual')
+  if (isShowcase) return
+  const failure = [...usual].find(text => failedLoad.test(text))
+  if (failure) report(`shows "${failure}": its sample has to name a record, and a person who may see it`)
+  // Moods are nothing to a screen that asks for nothing.
+  for (const mood of sent.length ? moodNames.filter(mood => mood !== 'usual') : []) {
+    const shown = await look(as, mood)
+    if (failing.includes(mood) && hidesFailure(usual, shown)) report('a failed load shows nothing')
+  }
+  for (const other of ['An', 'Dũng']) if (other !== as) await look(other, 'usual')
+}
+
+/** All that a feature's `crawl.test.ts` says. `npm run press` goes the same way and presses every control instead. */
+export function crawl(samples: RouteSamples) {
+  const [title, walk] = process.env.PRESS_ALL ? ['takes every press', pressAll] : ['opens', openInEveryMood]
+  testEachRoute(title, samples, openScreen, async visit => {
+    const uncaught = (event: ErrorEvent) => visit.report(event.error ?? event.message)
+    window.addEventListener('error', uncaught)
+    // Every caught failure is written there once more.
+    jest.spyOn(console, 'error').mockImplementation(() => {})
+    await walk(visit).finally(() => window.removeEventListener('error', uncaught))
+  })
+}

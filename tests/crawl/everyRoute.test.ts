@@ -1,0 +1,19 @@
+import { globSync } from 'node:fs'
+import { resolve } from 'node:path'
+import { samples } from '../../src/samples'
+import { screens } from '../../src/shell/screens'
+import { crawl } from './crawl'
+
+jest.mock('./crawl', () => ({ crawl: jest.fn() }))
+
+const routes = Object.keys(screens).sort()
+
+test('every route stands in the `samples.ts` of its feature, and nothing else does', () => {
+  expect(Object.keys(samples).sort()).toEqual(routes.filter(route => !route.startsWith('Gallery')))
+})
+
+test('every route is crawled once, by a `crawl.test.ts` like that of the home', () => {
+  for (const file of globSync('src/**/crawl.test.ts')) require(resolve(file))
+  const crawled = jest.mocked(crawl).mock.calls.flatMap(([given]) => Object.keys(given))
+  expect(crawled.sort()).toEqual(routes)
+})

@@ -1,0 +1,54 @@
+import type { Mood } from '../../sandbox'
+import type { RouteName, Sample } from '../../src/navigation/routes'
+import type { screenOpeners } from '../application'
+
+export type RouteSamples = Record<string, Sample | undefined>
+
+export type Visit = {
+  /** The person whom the sample names. */
+  as: string
+  /** The showcase shows busy signs and failures on purpose, and asks the services for next to nothing. */
+  isShowcase: boolean
+  open: (as: string, mood?: Mood) => Promise<void>
+  report: (fault: unknown) => void
+  /** Says what is done from here on, for the reports. */
+  now: (doing: string) => void
+}
+
+/** The first line of a fault, and its place in our code. */
+function summary(fault: unknown) {
+  const ours = /\bsrc\/.*:\d+/.exec(`${(fault as Error)?.stack}`.replace(/.*node_modules.*/g, ''))
+  return `${String(fault).split('\n')[0]!.slice(0, 300)}${ours ? ` at ${ours}` : ''}`
+}
+
+/** One test for each route, which fails with everything that `visit` reports or that nobody catches. */
+export function testEachRoute(
+  title: string,
+  samples: RouteSamples,
+  openScreen: ReturnType<typeof screenOpeners>['openScreen'],
+  visit: (visit: Visit) => Promise<void>,
+) {
+  for (const [route, { as = 'An', params } = {}] of Object.entries(samples)) {
+    test(`${route} ${title}`, async () => {
+      const seen = new Map<string, Set<string>>()
+      let doing = ''
+      const now = (next: string) => {
+        doing = next
+      }
+      const report = (fault: unknown) => {
+        const line = summary(fault)
+        seen.set(line, (seen.get(line) ?? new Set<string>()).add(doing))
+      }
+      const open = (as: string, mood: Mood = 'usual') => {
+        now(`${as} · ${mood}`)
+        return openScreen(route as RouteName, params as undefined, { as, mood }).catch(report)
+      }
+      const stopWatching = watchRejections(reason => report(`uncaught ${summary(reason)}`))
+      await visit({ as, isShowcase: route.startsWith('Gallery'), open, report, now }).catch(report)
+      stopWatching()
+      if (!seen.size) return
+      const lines = [...seen].map(([line, when]) => `${line} (${[...when].slice(0, 4).join(', ')})`).join('\n')
+      throw Object.assign(new Error(lines), { stack: lines })
+    }, 600_000)
+  }
+}
