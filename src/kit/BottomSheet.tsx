@@ -61,6 +61,8 @@ export function BottomSheet({
   const { paddingHorizontal = preventDefault ? 0 : 16, ...look } = StyleSheet.flatten(style) ?? {}
   const [topFixed, setTopFixed] = useState(0)
   const [top, setTop] = useState(0)
+  // It outlives the content, as what the screen has found for it does.
+  const [searchText, setSearchText] = useState('')
   const { hide, sheet } = useSheetHandle(ref, {
     onOpen,
     onClose,
@@ -86,7 +88,12 @@ export function BottomSheet({
       }}
       style={look}
     >
-      <BottomSheetContent {...content} style={{ paddingHorizontal }} />
+      <BottomSheetContent
+        {...content}
+        searchText={searchText}
+        setSearchText={setSearchText}
+        style={{ paddingHorizontal }}
+      />
       {isValidElement(footer) ? footer : <BottomSheetFooter {...content} onClose={hide} />}
     </Sheet>
   )

@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from 'react'
+import type { ReactNode } from 'react'
 import { FlatList, ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { ItemList } from './ItemList'
 import { LoremIpsum } from './LoremIpsum'
@@ -19,8 +19,9 @@ export type BottomSheetContentProps = {
   mock?: 'list' | 'text'
 }
 
-export function BottomSheetContent({ style, ...props }: BottomSheetContentProps & { style: ViewStyle }) {
-  const [searchText, setSearchText] = useState('')
+type OwnProps = { style: ViewStyle; searchText: string; setSearchText: (text: string) => void }
+
+export function BottomSheetContent({ style, searchText, setSearchText, ...props }: BottomSheetContentProps & OwnProps) {
   return (
     <>
       {props.enableSearch && (

@@ -5,7 +5,7 @@ import type { Choice } from './ChoiceRow'
 import { ChoiceSheet } from './ChoiceSheet'
 import { PickField, type PickFieldProps } from './PickField'
 
-/** Where the choices come from; what a service has is asked for when somebody opens the list. */
+/** Where the choices come from; what a service has is asked for whenever somebody opens the list. */
 export type Choices<Item> =
   | { items: Item[]; load?: undefined; search?: undefined }
   | { items?: undefined; load: () => Promise<Item[]>; search?: undefined }
@@ -13,7 +13,7 @@ export type Choices<Item> =
   | { items?: undefined; load?: undefined; search: (query: string, page: number) => Promise<Item[]> }
 
 type Choosing<Item> =
-  | { isMultiple?: false; chosen?: NoInfer<Item> | null; onChoose: (item: NoInfer<Item>) => void }
+  | { isMultiple?: false; chosen?: NoInfer<Item> | null; onChoose: (item: NoInfer<Item>) => void; onClear?: () => void }
   | { isMultiple: true; chosen: Item[]; onChoose: (items: NoInfer<Item>[]) => void }
 
 type ChoiceFieldProps<Item> = PickFieldProps & Choosing<Item> & Choices<Item>
@@ -24,8 +24,14 @@ type ChoiceFieldProps<Item> = PickFieldProps & Choosing<Item> & Choices<Item>
  */
 export function ChoiceField<Item extends Choice>(props: ChoiceFieldProps<Item>) {
   const { label, position, isRequired, error, disabled, items, load, search, ...choosing } = props
-  const [state, setState] = useState<'new' | 'open' | 'closed'>('new')
-  const sheet = { ...choosing, title: label, isOpen: state === 'open', onClose: () => setState('closed') }
+  const [state, setState] = useState<'open' | 'leaving' | 'gone'>('gone')
+  const sheet = {
+    ...choosing,
+    title: label,
+    isOpen: state === 'open',
+    onClose: () => setState('leaving'),
+    onClosed: () => setState('gone'),
+  }
   return (
     <>
       <PickField
@@ -33,7 +39,7 @@ export function ChoiceField<Item extends Choice>(props: ChoiceFieldProps<Item>) 
         text={summary(label, [choosing.chosen ?? []].flat() as Item[])}
         onPress={() => setState('open')}
       />
-      {state !== 'new' &&
+      {state !== 'gone' &&
         (search ? (
           <SearchedSheet {...sheet} search={search} />
         ) : load ? (
@@ -49,7 +55,7 @@ export function ChoiceField<Item extends Choice>(props: ChoiceFieldProps<Item>) 
 const summary = (label: string, chosen: Choice[]) =>
   chosen.length > 1 ? `${chosen.length} ${label.toLowerCase()}` : chosen[0]?.name
 
-type SheetProps<Item> = Choosing<Item> & { title: string; isOpen: boolean; onClose: () => void }
+type SheetProps<Item> = Choosing<Item> & { title: string; isOpen: boolean; onClose: () => void; onClosed: () => void }
 
 function LoadedSheet<Item extends Choice>({ load, ...sheet }: SheetProps<Item> & { load: () => Promise<Item[]> }) {
   const list = useLoad(async () => ({ data: await load() }), [])

@@ -1,16 +1,18 @@
 import { type ReactNode, useState } from 'react'
-import { FlatList } from 'react-native'
+import { FlatList, StyleSheet } from 'react-native'
 import { searchASCII } from '../core/foldText'
 import type { Load } from '../core/useLoad'
 import type { PagedRows } from '../core/usePagedList'
 import { Button } from './Button'
 import { type Choice, ChoiceRow } from './ChoiceRow'
+import { ListEnd } from './ListEnd'
 import { RowPlaceholders } from './RowPlaceholders'
 import { SearchBox } from './SearchBox'
-import { Sheet } from './Sheet'
+import { Sheet, type SheetProps } from './Sheet'
 import { SheetFooter } from './SheetFooter'
 import { StateView } from './StateView'
-import { dimensions } from './tokens'
+import { Text } from './Text'
+import { colors, dimensions } from './tokens'
 
 type Chosen = Pick<Choice, 'id'>
 
@@ -19,7 +21,7 @@ type ListProps<Item> = {
   items?: Item[]
   /** What `useLoad` or `usePagedList` gave, when the items come from a service. */
   load?: Load<Item[]> | PagedRows<Item>
-  /** The service searches: `items` are what it found. Without this, long lists are searched here. */
+  /** The service searches: `items` are what it found. Hears '' when the sheet has gone. Without this, long lists are searched here. */
   onSearch?: (text: string) => void
   emptyText?: string
   /** In place of an item's name. */
@@ -28,8 +30,16 @@ type ListProps<Item> = {
   children?: ReactNode
 }
 
-type ChoiceSheetProps<Item> = ListProps<Item> & { isOpen: boolean; onClose: () => void } & (
-    | { isMultiple?: false; chosen?: Chosen | null; onChoose: (item: Item) => void }
+type ChoiceSheetProps<Item> = ListProps<Item> &
+  Pick<SheetProps, 'isOpen' | 'onClose' | 'onClosed'> &
+  (
+    | {
+        isMultiple?: false
+        chosen?: Chosen | null
+        onChoose: (item: Item) => void
+        /** Offers "Bỏ chọn" while something is chosen. */
+        onClear?: () => void
+      }
     | { isMultiple: true; chosen: Item[]; onChoose: (items: Item[]) => void }
   )
 
@@ -43,29 +53,65 @@ const mostAtAGlance = 10
  * Choosing from a list: `<ChoiceSheet title="Loại phép" isOpen={isOpen} onClose={close} items={types} chosen={type}
  * onChoose={setType} />`. One choice is taken with a tap; several, with `isMultiple`, are confirmed together.
  */
-export function ChoiceSheet<Item extends Choice>({ isOpen, onClose, ...props }: ChoiceSheetProps<Item>) {
+export function ChoiceSheet<Item extends Choice>({ isOpen, onClose, onClosed, ...props }: ChoiceSheetProps<Item>) {
   const { title, items, onSearch } = props
   const isLong = !!onSearch || (items?.length ?? 0) > mostAtAGlance
+  const [query, setQuery] = useState('')
+  const search = (text: string) => {
+    setQuery(text)
+    onSearch?.(text)
+  }
+  const forgetSearch = () => {
+    if (query) search('')
+    onClosed?.()
+  }
   return (
-    <Sheet isOpen={isOpen} onClose={onClose} title={title} height={isLong ? dimensions.windowHeight * 0.85 : undefined}>
+    <Sheet
+      isOpen={isOpen}
+      onClose={onClose}
+      onClosed={forgetSearch}
+      title={title}
+      height={isLong ? dimensions.windowHeight * 0.85 : undefined}
+    >
       {props.isMultiple ? (
-        <Several {...props} onClose={onClose} />
+        <Several {...props} query={query} search={search} onClose={onClose} />
       ) : (
-        <Choices
-          {...props}
-          type="radio"
-          isChosen={item => !!props.chosen && isSame(props.chosen, item)}
-          onPress={item => {
-            props.onChoose(item)
-            onClose()
-          }}
-        />
+        <>
+          {' '}
+          <Choices
+            {...props}
+            query={query}
+            search={search}
+            type="radio"
+            isChosen={item => !!props.chosen && isSame(props.chosen, item)}
+            onPress={item => {
+              props.onChoose(item)
+              onClose()
+            }}
+          />
+          {props.onClear && props.chosen && (
+            <SheetFooter>
+              <Button
+                text="Bỏ chọn"
+                hierarchy="secondary-gray"
+                onPress={() => {
+                  props.onClear?.()
+                  onClose()
+                }}
+                style={{ flex: 1 }}
+              />
+            </SheetFooter>
+          )}
+        </>
       )}
     </Sheet>
   )
 }
 
-type SeveralProps<Item> = ListProps<Item> & { chosen: Item[]; onChoose: (items: Item[]) => void; onClose: () => void }
+type Searching = { query: string; search: (text: string) => void }
+
+type SeveralProps<Item> = ListProps<Item> &
+  Searching & { chosen: Item[]; onChoose: (items: Item[]) => void; onClose: () => void }
 
 function Several<Item extends Choice>({ chosen, onChoose, onClose, ...list }: SeveralProps<Item>) {
   const [marked, setMarked] = useState(chosen)
@@ -99,19 +145,17 @@ function Several<Item extends Choice>({ chosen, onChoose, onClose, ...list }: Se
   )
 }
 
-type ChoicesProps<Item> = Omit<ListProps<Item>, 'title'> & {
-  type: 'radio' | 'checkbox'
-  isChosen: (item: Item) => boolean
-  onPress: (item: Item) => void
-}
+type ChoicesProps<Item> = Omit<ListProps<Item>, 'title'> &
+  Searching & {
+    type: 'radio' | 'checkbox'
+    isChosen: (item: Item) => boolean
+    onPress: (item: Item) => void
+  }
 
 function Choices<Item extends Choice>(props: ChoicesProps<Item>) {
   const { items = [], load, onSearch, emptyText, renderItem, children, type, isChosen, onPress } = props
-  const [query, setQuery] = useState('')
-  const search = (text: string) => {
-    setQuery(text)
-    onSearch?.(text)
-  }
+  const { query, search } = props
+  const pages = load && 'loadMore' in load ? load : undefined
   const offered = onSearch ? items : items.filter(({ name }) => searchASCII(name, query))
   return (
     <>
@@ -138,7 +182,17 @@ function Choices<Item extends Choice>(props: ChoicesProps<Item>) {
             <StateView failure={load?.failure} onRetry={load?.reload} title={load?.failure ? undefined : emptyText} />
           )
         }
-        onEndReached={() => load && 'loadMore' in load && !load.failure && load.loadMore()}
+        ListFooterComponent={
+          pages && offered.length ? (
+            <>
+              {pages.failure && (
+                <Text role="alert" color={colors.text.tertiary} style={styles.failure} text={pages.failure.message} />
+              )}
+              <ListEnd {...pages} />
+            </>
+          ) : undefined
+        }
+        onEndReached={() => !pages?.failure && pages?.loadMore()}
         initialNumToRender={12}
         keyboardShouldPersistTaps="handled"
         keyboardDismissMode="on-drag"
@@ -147,3 +201,5 @@ function Choices<Item extends Choice>(props: ChoicesProps<Item>) {
     </>
   )
 }
+
+const styles = StyleSheet.create({ failure: { textAlign: 'center', paddingTop: 12, paddingHorizontal: 20 } })

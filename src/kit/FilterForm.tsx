@@ -111,6 +111,7 @@ function fieldsOf(line: FilterLine, value: Value | undefined, onChange: (value: 
           position={position}
           chosen={chosen[0]}
           onChoose={item => onChange([item])}
+          onClear={() => onChange([])}
         />
       ) : (
         <ChoiceField {...choices} label={title} position={position} isMultiple chosen={chosen} onChoose={onChange} />

@@ -1,14 +1,12 @@
 import { memo, type ReactElement, type ReactNode, useEffect, useMemo } from 'react'
-import { ActivityIndicator, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { ToastShow } from '../core/toast'
 import type { Load } from '../core/useLoad'
 import type { PagedRows } from '../core/usePagedList'
-import { Button } from './Button'
+import { ListEnd } from './ListEnd'
 import { RowList } from './RowList'
 import { RowPlaceholders } from './RowPlaceholders'
 import { StateView } from './StateView'
-import { Text } from './Text'
-import { colors, commonStyle } from './tokens'
 import { useInsets } from './useInsets'
 
 type Key = string | number
@@ -23,6 +21,8 @@ type PagedListProps<Row> = {
   emptyText?: string
   /** When it will come: "Phiếu mới của nhân viên sẽ hiện ở đây." */
   emptyHint?: string
+  /** Told how many rows there are in all, or that nobody knows: for the `setCount` of `TabPages`. */
+  onCount?: (count: number | undefined) => void
 } & ([Row] extends [{ id: Key }] ? { keyOf?: (row: Row) => Key } : { keyOf: (row: Row) => Key })
 
 const idOf = (row: unknown) => (row as { id: Key }).id
@@ -33,13 +33,14 @@ function withoutRepeats<Row>(rows: Row[], keyOf: (row: Row) => Key) {
   return rows.filter(row => !seen.has(keyOf(row)) && seen.add(keyOf(row)))
 }
 
-const asPages = <Row,>(list: PagedRows<Row> | Load<Row[]>): Omit<PagedRows<Row>, 'total' | 'update' | 'setRows'> => {
+const asPages = <Row,>(list: PagedRows<Row> | Load<Row[]>): Omit<PagedRows<Row>, 'pages' | 'update' | 'setRows'> => {
   if ('rows' in list) return list
   const { value, isLoading, ...rest } = list
   const isFirst = !value
   return {
     ...rest,
     rows: value ?? [],
+    total: value?.length ?? 0,
     isLoading: isLoading && isFirst,
     isRefreshing: isLoading && !isFirst,
     isLoadingMore: false,
@@ -49,14 +50,23 @@ const asPages = <Row,>(list: PagedRows<Row> | Load<Row[]>): Omit<PagedRows<Row>,
 }
 
 /** A list with all its states. Only the rows around the visible ones exist, so it may be long. */
-export function PagedList<Row>({ list, renderItem, keyOf = idOf, header, emptyText, emptyHint }: PagedListProps<Row>) {
+export function PagedList<Row>({ list, renderItem, keyOf = idOf, header, emptyText, emptyHint, onCount }: PagedListProps<Row>) {
   const insets = useInsets()
-  const { rows, failure, isLoading, isRefreshing, isLoadingMore, hasMore, loadMore, reload } = asPages(list)
+  const { rows, total, failure, isLoading, isRefreshing, isLoadingMore, hasMore, loadMore, reload } = asPages(list)
   const data = useMemo(() => withoutRepeats(rows, keyOf), [rows])
   const hasRows = data.length > 0
   useEffect(() => {
     if (failure && hasRows) ToastShow('error', failure.message)
   }, [failure])
+  // Every row that was there has been dropped, but the list isn't empty.
+  const isDrained = !hasRows && hasMore && !failure
+  useEffect(() => {
+    if (isDrained) loadMore()
+  }, [isDrained])
+  const count = isLoading || (failure && !hasRows) ? undefined : total
+  useEffect(() => {
+    onCount?.(count)
+  }, [count])
 
   return (
     <RowList
@@ -65,7 +75,7 @@ export function PagedList<Row>({ list, renderItem, keyOf = idOf, header, emptyTe
       renderRow={(row, index) => <Cell row={row} index={index} draw={renderItem as Draw} />}
       header={<View style={!!(header || hasRows) && styles.header}>{header}</View>}
       footer={
-        isLoading || (isRefreshing && !hasRows) ? (
+        isLoading || isDrained || (isRefreshing && !hasRows) ? (
           <RowPlaceholders />
         ) : !hasRows ? (
           <StateView
@@ -75,15 +85,10 @@ export function PagedList<Row>({ list, renderItem, keyOf = idOf, header, emptyTe
             text={failure ? undefined : emptyHint}
           />
         ) : (
-          <View style={[styles.footer, { paddingBottom: Math.max(12, insets.bottom) }]}>
-            {isLoadingMore && (
-              <>
-                <ActivityIndicator size={16} color={colors.blue} />
-                <Text preset="App/Caption/12 - Regular" color={colors.text.tertiary} text="Đang tải thêm" />
-              </>
-            )}
-            {failure && hasMore && <Button text="Tải thêm" hierarchy="tertiary-color" size="40" onPress={loadMore} />}
-          </View>
+          <ListEnd
+            {...{ failure, isLoadingMore, hasMore, loadMore }}
+            style={{ paddingBottom: Math.max(12, insets.bottom) }}
+          />
         )
       }
       // After a failure only the button tries again, or a lost connection would be asked without end.
@@ -101,5 +106,4 @@ const Cell = memo(({ row, index, draw }: { row: unknown; index: number; draw: Dr
 
 const styles = StyleSheet.create({
   header: { paddingTop: 12 },
-  footer: { ...commonStyle.flexRowCenter, gap: 8, paddingTop: 12 },
 })

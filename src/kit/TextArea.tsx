@@ -1,21 +1,35 @@
+import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Input, type InputProps } from './Input'
 import { Text } from './Text'
 import { borderRadius, colors, dimensions } from './tokens'
 
 /** A note of several lines on a white card; with `maxLength` it counts along. */
-export const TextArea = ({ style, ...rest }: InputProps) => (
-  <View style={styles.container}>
-    <View style={styles.contentWrapper}>
-      <Input aria-label={rest.placeholder} {...rest} multiline style={[styles.textInput, style]} />
+export function TextArea({ style, onChangeText, ...rest }: InputProps) {
+  const [typed, setTyped] = useState(rest.defaultValue ?? '')
+  const type = (text: string) => {
+    setTyped(text)
+    onChangeText?.(text)
+  }
+  return (
+    <View style={styles.container}>
+      <View style={styles.contentWrapper}>
+        <Input
+          aria-label={rest.placeholder}
+          {...rest}
+          onChangeText={type}
+          multiline
+          style={[styles.textInput, style]}
+        />
+      </View>
+      {!!rest.maxLength && (
+        <Text preset="App/Caption/12 - Regular" color={colors.labels.tertiary} style={styles.count}>
+          {(rest.value ?? typed).length}/{rest.maxLength}
+        </Text>
+      )}
     </View>
-    {!!rest.maxLength && (
-      <Text preset="App/Caption/12 - Regular" color={colors.labels.tertiary} style={styles.count}>
-        {rest.value?.length ?? 0}/{rest.maxLength}
-      </Text>
-    )}
-  </View>
-)
+  )
+}
 
 const styles = StyleSheet.create({
   container: { backgroundColor: colors.background.primary, borderRadius: borderRadius.card, gap: 4, padding: 16 },

@@ -15,6 +15,7 @@ import {
   type ViewStyle,
 } from 'react-native'
 import { commonStyle } from './tokens'
+import { gestureKeepers } from './useSheetMotion'
 
 /** How the wheels of a family look. The middle one of the visible rows is the chosen one. */
 export type WheelLook = {
@@ -66,8 +67,11 @@ export function Wheel({ look, label, items, value, onChange }: WheelProps) {
     offset.setValue(chosen * rowHeight)
     turn()
   }, [chosen])
-  // In a browser a wheel is one stop for the Tab key, and the arrow keys turn it.
   const group = useRef<HostInstance>(null)
+  useLayoutEffect(() => {
+    gestureKeepers.add(group.current!)
+  }, [])
+  // In a browser a wheel is one stop for the Tab key, and the arrow keys turn it.
   useLayoutEffect(() => {
     if (Platform.OS !== 'web') return
     const element = group.current as unknown as HTMLElement
@@ -165,9 +169,11 @@ const Row = memo(({ look, label, index, isChosen, offset, onPress }: RowProps) =
   </Animated.Text>
 ))
 
-// Browsers don't know `snapToInterval`.
+// Browsers don't know `snapToInterval`, and would pull the page where a wheel ends.
 const snap =
-  Platform.OS === 'web' ? { list: { scrollSnapType: 'y mandatory' }, row: { scrollSnapAlign: 'center' } } : {}
+  Platform.OS === 'web'
+    ? { list: { scrollSnapType: 'y mandatory', overscrollBehavior: 'contain' }, row: { scrollSnapAlign: 'center' } }
+    : {}
 
 const styles = StyleSheet.create({
   wheels: { flexDirection: 'row' },

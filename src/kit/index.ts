@@ -1,6 +1,6 @@
 /**
- * What newer screens take from the kit. Nothing that is needed before the sign-in screen may import this file: it
- * brings every control and every icon along. `Text`, `Pressable` and `tokens` can be had alone.
+ * The kit's basic controls and tokens, listed in one place. Screens don't import this file, which would bring every
+ * control and every icon along: they take each piece from its own file.
  */
 export { SafeAreaProvider, useSafeAreaInsets } from 'react-native-safe-area-context'
 export { Avatar } from './Avatar'

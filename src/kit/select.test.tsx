@@ -99,3 +99,14 @@ test('a filter holds only what filters, and neither day of a period can pass the
   await user.click(screen.getByText('Áp dụng'))
   expect(apply).toHaveBeenLastCalledWith({})
 })
+
+test('a line with a single choice is emptied alone', async () => {
+  const lines = { type: { title: 'Loại', items: types, isSingle: true }, others: { title: 'Khác', items: types } }
+  const apply = jest.fn()
+  await draw(<FilterForm lines={lines} value={{ type: [types[0]!], others: types }} onApply={apply} />)
+  for (const text of ['Phép năm', 'Bỏ chọn', 'Áp dụng']) {
+    await user.click(screen.getByText(text))
+    await pass(1000)
+  }
+  expect(apply).toHaveBeenCalledWith({ others: types })
+})

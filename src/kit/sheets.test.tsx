@@ -1,8 +1,11 @@
 import { screen, within } from '@testing-library/dom'
 import { createRef, useState } from 'react'
 import { draw, drawn, pass, user } from '../../tests/draw'
+import { ServiceFailure } from '../core/result'
+import { type PagedRows, usePagedList } from '../core/usePagedList'
 import { BottomSheet } from './BottomSheet'
 import { Button } from './Button'
+import { ChoiceField } from './ChoiceField'
 import { ChoiceSheet } from './ChoiceSheet'
 import { ConfirmSheet } from './ConfirmSheet'
 import { Input } from './Input'
@@ -90,6 +93,71 @@ test('several choices last through a search and are taken together', async () =>
   await user.click(screen.getByRole('checkbox', { name: 'Đỗ Thị Mai' }))
   await press('Chọn 2 mục')
   expect(choose).toHaveBeenCalledWith([people[1], people[250]])
+})
+
+const dismiss = async () => {
+  await user.keyboard('{Escape}')
+  await pass(1000)
+}
+const reopen = async (label: string) => {
+  await user.click(screen.getByText(label))
+  await pass(1000)
+}
+
+test('a choice sheet forgets its search on closing; a bottom sheet keeps showing its own', async () => {
+  const heard = jest.fn()
+  const sheet = createRef<SheetHandle>()
+  function Page() {
+    const [isOpen, setIsOpen] = useState(true)
+    const choosing = { isOpen, onClose: () => setIsOpen(false), onChoose: () => {} }
+    return (
+      <>
+        <ChoiceSheet {...choosing} title="Người yêu cầu" onSearch={heard} />
+        <BottomSheet ref={sheet} enableSearch onSearch={heard} />
+      </>
+    )
+  }
+  await draw(<Page />)
+  for (const text of ['Mai', 'Lê']) {
+    await pass(1000)
+    await user.type(screen.getByRole('searchbox'), text)
+    await pass(500)
+    await dismiss()
+    await sheet.current!.onShow()
+    await drawn()
+  }
+  expect(heard.mock.calls.flat()).toEqual(['Mai', '', 'Lê'])
+  expect(screen.getByRole('searchbox')).toHaveValue('Lê')
+})
+
+test('a field loads its choices at each opening', async () => {
+  const answers = [...types]
+  await draw(<ChoiceField label="Loại" load={async () => answers.splice(0, 1)} onChoose={() => {}} />)
+  await reopen('Loại')
+  await dismiss()
+  await reopen('Loại')
+  expect(screen.getByRole('radio')).toHaveTextContent('Nghỉ bù')
+})
+
+test('a further page of choices that fails says so, and comes when asked again', async () => {
+  let isCut = true
+  let list: PagedRows<(typeof types)[number]>
+  function Page() {
+    list = usePagedList(async page => {
+      if (page > 1 && isCut) throw new ServiceFailure('Mất kết nối')
+      return { data: { data: [types[page - 1]!], totalCount: 2 } }
+    }, [])
+    return <ChoiceSheet isOpen title="Loại" items={list.rows} load={list} onClose={() => {}} onChoose={() => {}} />
+  }
+  await draw(<Page />)
+  await pass(1000)
+  list!.loadMore()
+  await drawn()
+  expect(screen.getByRole('alert')).toHaveTextContent('Mất kết nối')
+  isCut = false
+  await press('Tải thêm')
+  expect(screen.getAllByRole('radio')).toHaveLength(2)
+  expect(screen.queryByRole('alert')).toBeNull()
 })
 
 test('a confirmed action is waited for, and asked again when it failed', async () => {

@@ -12,10 +12,14 @@ type MotionOptions = {
   onGone: () => void
 }
 
+/** What a finger turns, as a wheel: a pull that begins in one never moves the sheet. */
+export const gestureKeepers = new WeakSet<object>()
+
 /** What scrolls under the finger keeps the gesture until it has come to its end. */
 function scrolls(touched: unknown, isDown: boolean, panel: unknown) {
   // Phones know this much of a browser's page, too.
   for (let part = touched as Element | null; part && part !== panel; part = part.parentElement) {
+    if (gestureKeepers.has(part)) return true
     const { scrollTop, scrollHeight, clientHeight } = part
     if (isDown ? scrollTop > 0 : scrollHeight - clientHeight - scrollTop > 1) return true
   }

@@ -31,7 +31,7 @@ export const ButtonAccept = ({
   onPress,
   disable = false,
   secondaryMode,
-  bgColor = settingApp.blueSky,
+  bgColor,
   color = secondaryMode ? settingApp.colorTextPrimary : settingApp.white,
   isShadow,
   isLoading,
@@ -47,7 +47,7 @@ export const ButtonAccept = ({
       disabled={disable || secondaryMode}
       style={[
         styles.button,
-        { backgroundColor: secondaryMode ? settingApp.lineColor : bgColor },
+        { backgroundColor: secondaryMode ? settingApp.lineColor : bgColor || settingApp.blueSky },
         disable && { opacity: 0.5 },
         !isShadow && settingApp.shadow_Top,
         styleBT,

@@ -51,7 +51,6 @@ export function ModalSwipeEmployee({
     [visibleModal, query, employeeStatus, department],
   )
   const close = () => {
-    setQuery('')
     setDepartment(undefined)
     handleClose()
   }

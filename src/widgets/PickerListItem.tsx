@@ -1,6 +1,6 @@
-import { useState } from 'react'
 import { type DateValue, dayjs } from '../core/day'
 import { settingApp } from '../kit/settingApp'
+import { useFollowed } from '../kit/useFollowed'
 import { Wheel, Wheels } from '../kit/Wheel'
 import { ECalendarKey, wheelLook } from './wheelLook'
 
@@ -38,9 +38,12 @@ export function PickerListItem({
   height = 300,
   onchange,
 }: PickerListItemProps) {
-  const [time, setTime] = useState(() => dayjs(value).valueOf())
+  const [time, setTime] = useFollowed(`${isShow} ${value && +dayjs(value)}`, () => +dayjs(value))
   if (!isShow) return null
   const items = timesBetween(minValue, maxValue)
+  // An owner that only reads the label gives a time after midnight back on the day before.
+  const label = dayjs(time).format('HH:mm')
+  const shown = items.find(item => item.value === time) ?? items.find(item => item.label === label)
   const look = { ...wheelLook(Math.round(height / 7)), rows: 7 }
   return (
     <Wheels look={look} style={{ width }}>
@@ -48,7 +51,7 @@ export function PickerListItem({
         look={look}
         label="Giờ"
         items={items}
-        value={time}
+        value={shown?.value ?? time}
         onChange={next => {
           setTime(next)
           const item = items.find(one => one.value === next)

@@ -1,6 +1,6 @@
-import { useState } from 'react'
 import { dayjs } from '../core/day'
 import { TimePicker as TimeWheels } from '../kit/TimePicker'
+import { useFollowed } from '../kit/useFollowed'
 import { ModalSwipeAccept } from './ModalSwipeAccept'
 import { wheelLook } from './wheelLook'
 
@@ -16,9 +16,9 @@ const look = wheelLook()
 
 /** A sheet with two wheels for a time of the day. */
 export function TimePicker({ visible, value, onSubmit, handleClose }: TimePickerProps) {
-  const [time, setTime] = useState<string>()
+  const [time, setTime] = useFollowed(`${visible} ${value}`, () => value || dayjs().format('HH:mm'))
   const finish = () => {
-    onSubmit(time ?? (value || dayjs().format('HH:mm')))
+    onSubmit(time)
     handleClose()
   }
   return (
@@ -31,7 +31,7 @@ export function TimePicker({ visible, value, onSubmit, handleClose }: TimePicker
       isShowBtnFinish
       onFinish={finish}
     >
-      <TimeWheels look={look} value={value} onChange={setTime} />
+      <TimeWheels look={look} value={time} onChange={setTime} />
     </ModalSwipeAccept>
   )
 }

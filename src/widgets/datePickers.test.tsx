@@ -1,11 +1,14 @@
 import { screen, within } from '@testing-library/dom'
-import { draw, user } from '../../tests/draw'
+import { useState } from 'react'
+import { draw, pass, user } from '../../tests/draw'
+import { Button } from '../kit/Button'
 import { Calendar } from './Calendar'
 import { DateTimePickerOS } from './DateTimePickerOS'
 import { allowed } from './dateWheels'
 import { tapDay } from './dayRange'
-import { timesBetween } from './PickerListItem'
+import { PickerListItem, timesBetween } from './PickerListItem'
 import { PickerWheelMonth } from './PickerWheelMonth'
+import { TimePicker } from './TimePicker'
 
 beforeEach(() => jest.setSystemTime(new Date('2031-03-05T03:00Z')))
 
@@ -73,4 +76,36 @@ test('wheels report the columns that had to follow, so that their owner never ke
     ['month', 11],
     ['year', 2029],
   ])
+})
+
+test('time pickers begin each showing with the value that they are given then', async () => {
+  const submit = jest.fn()
+  function Page() {
+    const [isShown, setIsShown] = useState(false)
+    return (
+      <>
+        <Button text="Mở" onPress={() => setIsShown(true)} />
+        <TimePicker visible={isShown} value="08:30" onSubmit={submit} handleClose={() => setIsShown(false)} />
+        <PickerListItem
+          isShow={isShown}
+          value={isShown ? '2031-03-05T17:00' : '2031-03-05T08:00'}
+          minValue="2031-03-05T06:00"
+          maxValue="2031-03-05T22:00"
+        />
+      </>
+    )
+  }
+  const open = async () => {
+    await user.click(screen.getByText('Mở'))
+    await pass(1000)
+  }
+  await draw(<Page />)
+  await open()
+  expect(screen.getByText('17:00')).toBeChecked()
+  await user.click(screen.getByText('45'))
+  await user.keyboard('{Escape}')
+  await pass(1000)
+  await open()
+  await user.click(screen.getByText('Xong'))
+  expect(submit).toHaveBeenCalledWith('08:30')
 })

@@ -57,6 +57,7 @@ export default function InputsPage() {
       <Section title="TextArea">
         <TextAreaTS />
         <TextArea placeholder="Nhập ghi chú..." maxLength={100} value={note} onChangeText={setNote} />
+        <TextArea placeholder="Tự giữ nội dung" maxLength={50} />
       </Section>
     </Screen>
   )

@@ -43,7 +43,7 @@ export function SelectTS() {
 
 const lines = {
   types: { title: 'Loại phép', items: types },
-  departments: { title: 'Đơn vị', load: async () => departments },
+  departments: { title: 'Đơn vị', isSingle: true, load: async () => departments },
   people: {
     title: 'Người yêu cầu',
     search: async (query, page) =>

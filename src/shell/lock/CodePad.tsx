@@ -1,5 +1,6 @@
-import { type ReactNode, useRef, useState } from 'react'
+import { type ReactNode, useEffect, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { onKey } from '../../core/device/keys'
 import { Icon } from '../../kit/Icon'
 import { Pressable } from '../../kit/Pressable'
 import { settingApp } from '../../kit/settingApp'
@@ -37,6 +38,15 @@ export function CodePad({ onEntry, onType, disabled, children }: CodePadProps) {
     await onEntry(code)
     isBusy.current = false
   }
+  const erase = () => setTyped(typed.slice(0, -1))
+
+  const hear = useRef((_key: string) => {})
+  hear.current = key => {
+    if (disabled) return
+    if (/^\d$/.test(key)) press(key)
+    else if (key === 'Backspace') erase()
+  }
+  useEffect(() => onKey(key => hear.current(key)), [])
 
   return (
     <>
@@ -61,7 +71,7 @@ export function CodePad({ onEntry, onType, disabled, children }: CodePadProps) {
             <View key="blank" style={styles.key} />
           ),
         )}
-        <Pressable aria-label="Xóa" disabled={disabled} onPress={() => setTyped(typed.slice(0, -1))} style={styles.key}>
+        <Pressable aria-label="Xóa" disabled={disabled} onPress={erase} style={styles.key}>
           <Icon name="delete_01" size={28} color="#000" />
         </Pressable>
       </View>

@@ -112,7 +112,8 @@ test('a new code closes the application to whoever comes back late', async () =>
   expect(screen.getByRole('dialog')).toContainElement(document.activeElement as HTMLElement)
   await typeCode('2581')
   expect(lock.getByText('Mã khóa không khớp')).toBeVisible()
-  await typeCode('2580')
+  for (const key of ['2', '5', '9', '{Backspace}', 'a', '8', '0']) await user.keyboard(key)
+  await settled()
   expect(screen.queryByRole('dialog')).toBeNull()
 })
 

@@ -46,7 +46,7 @@ export default function OldStatesPage() {
   return (
     <Screen title="Trạng thái của màn hình cũ" scrolls isWhite>
       <Render.ButtonAccept />
-      <Render.ButtonAccept title="Lưu" disable />
+      <Render.ButtonAccept title="Lưu" bgColor="" disable />
       <Render.ButtonAccept title="Đã gửi" secondaryMode />
       <Section title="TimeLine">
         <View>
