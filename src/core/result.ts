@@ -60,7 +60,7 @@ export async function allOf<Data extends object>(
 }
 
 /** One call for each item, all at once; gives the items for which it didn't work. */
-export async function failedOf<Item>(items: Item[], send: (item: Item) => Promise<ApiResult<unknown>>) {
+export async function failedOf<Item, Answer>(items: Item[], send: (item: Item) => Promise<ApiResult<Answer>>) {
   const results = await Promise.allSettled(items.map(async item => answerOf(await send(item))))
   return items.filter((_, index) => results[index]?.status === 'rejected')
 }

@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react'
-import { type ApiResult, answerOf, failureText } from './result'
+import { type ApiResult, answerOf, failureText, type Refusal } from './result'
 import { ToastShow } from './toast'
 
 type Outcome<Args extends unknown[], Answer> = {
@@ -13,14 +13,21 @@ type Outcome<Args extends unknown[], Answer> = {
   onDone?: (answer: Answer, ...args: Args) => unknown
 }
 
+type AnswerIn<Result> = Exclude<Result, Refusal | false | undefined>
+
+/** No answer means that the session has ended, so an action without one would always say that. */
+// biome-ignore lint/suspicious/noConfusingVoidType: it is what a function without `return` gives
+type Answering<Result> = [Result] extends [void] ? 'An action returns its last answer' : unknown
+
 /**
  * Something that the user does: `const save = useAction(VelmoraHr.saveLeave, () => goBack())`, then `save(leave)`
  * and `save.isBusy`. A second press while it runs does nothing. A failure is always shown and changes nothing
- * else, so whatever was typed is still there. Resolves to whether it worked.
+ * else, so whatever was typed is still there. Resolves to whether it worked. An action of several steps puts
+ * `answerOf` round each and returns the last.
  */
-export function useAction<Args extends unknown[], Answer>(
-  act: (...args: Args) => Promise<ApiResult<Answer>>,
-  outcome: Outcome<Args, Answer> | Outcome<Args, Answer>['onDone'] = {},
+export function useAction<Args extends unknown[], Result>(
+  act: ((...args: Args) => Promise<Result>) & NoInfer<Answering<Result>>,
+  outcome: Outcome<Args, AnswerIn<Result>> | Outcome<Args, AnswerIn<Result>>['onDone'] = {},
 ) {
   const { success, failure, onSaved, onDone } = typeof outcome === 'function' ? { onDone: outcome } : outcome
   const [isBusy, setIsBusy] = useState(false)
@@ -36,19 +43,21 @@ export function useAction<Args extends unknown[], Answer>(
     if (running.current) return false
     running.current = true
     setIsBusy(true)
+    let isSaved = false
     try {
-      const answer = answerOf(await act(...args))
+      const answer = answerOf((await act(...args)) as ApiResult<AnswerIn<Result>>)
+      isSaved = true
       ToastShow('success', success)
       onSaved?.(answer, ...args)
       if (isShown.current) await onDone?.(answer, ...args)
-      return true
     } catch (caught) {
-      ToastShow('error', failure ?? failureText(caught))
-      return false
+      // What goes wrong afterwards must not read as a failed save: the user would send it again.
+      ToastShow('error', (!isSaved && failure) || failureText(caught))
     } finally {
       running.current = false
       setIsBusy(false)
     }
+    return isSaved
   }
   return Object.assign(run, { isBusy })
 }

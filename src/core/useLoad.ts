@@ -23,23 +23,28 @@ export type Load<Value> = {
 export function useLoad<Data>(ask: () => Promise<ApiResult<{ data: Data }>>, deps: unknown[]): Load<Data> {
   const [state, setState] = useState<Omit<Load<Data>, 'reload'>>({ isLoading: true })
   const turn = useRef(0)
+  const question = useRef<typeof ask>(undefined)
+  // Whoever has kept `reload`, as a slow save does, asks for what the screen shows by then.
   const load = useCallback(async (keep: boolean) => {
+    if (!question.current) return
     const mine = ++turn.current
     setState(({ value }) => ({ value: keep ? value : undefined, isLoading: true }))
     try {
-      const value = dataOf(await ask())
+      const value = dataOf(await question.current())
       if (mine === turn.current) setState({ value, isLoading: false })
     } catch (caught) {
       if (mine === turn.current) setState(({ value }) => ({ value, failure: failureOf(caught), isLoading: false }))
     }
-  }, deps)
+  }, [])
   useEffect(() => {
+    question.current = ask
     load(false)
     return () => {
+      question.current = undefined
       turn.current++
     }
-  }, [load])
-  const reload = useCallback(() => load(true), [load])
+  }, deps)
+  const reload = useCallback(() => load(true), [])
   useRetryAfterSignIn(state.failure, reload)
   return { ...state, reload }
 }

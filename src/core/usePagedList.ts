@@ -1,13 +1,18 @@
-import { useCallback, useEffect, useRef, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { type ApiResult, dataOf } from './result'
 import { useRetryAfterSignIn } from './signedInAgain'
 import { type Failure, failureOf } from './useLoad'
 
-type Page<Row> = { data: { data: Row[]; totalCount?: number } }
+type Ask<Row> = (
+  page: number,
+  last?: NoInfer<Row>,
+) => Promise<ApiResult<{ data: { data: Row[]; totalCount?: number } }>>
 
 export type PagedRows<Row> = {
   rows: Row[]
   total: number
+  /** How many pages are there. */
+  pages: number
   failure?: Failure
   isLoading: boolean
   /** The first page comes again while the old rows stand. */
@@ -19,18 +24,81 @@ export type PagedRows<Row> = {
   reload: () => Promise<void>
   /** All pages that are there come again, so the list stays where it is. For after a change. */
   update: () => Promise<void>
-  /** Changes or drops rows at once, without asking. */
-  setRows: (change: (rows: Row[]) => Row[]) => void
+  /** Changes or drops rows at once, without asking. For after the service has agreed. */
+  setRows(change: (rows: Row[]) => Row[]): void
 }
 
 type Loading = 'first' | 'again' | 'more' | 'quietly'
-type State<Row> = {
-  rows: Row[]
-  total: number
-  page: number
-  failure?: Failure
-  loading?: Loading
-  isShifted?: boolean
+type State<Row> = Pick<PagedRows<Row>, 'rows' | 'total' | 'pages' | 'failure'> & { loading?: Loading }
+
+const atFirst: State<never> = { rows: [], total: 0, pages: 0, loading: 'first' }
+
+/** The pages of one question. One load runs at a time: a newer one takes over what the older was to bring. */
+function pagesOf<Row>(ask: Ask<Row>, pageSize: number, show: (state: State<Row>) => void) {
+  let state: State<Row> = atFirst
+  let turn = 0
+  /** The last page that the running load brings. */
+  let wanted = 1
+  /** Rows may have moved between the pages that are there, so the next one alone would skip some. */
+  let isStale = true
+  const set = (part: Partial<State<Row>>) => {
+    state = { ...state, ...part }
+    show(state)
+  }
+
+  async function load(loading: Loading) {
+    const mine = ++turn
+    const kept = () => (isStale ? [] : state.rows)
+    let page = isStale ? 0 : state.pages
+    set({ loading, failure: undefined })
+    try {
+      const fresh: Row[] = []
+      let total: number
+      do {
+        const { data, totalCount } = dataOf(await ask(++page, fresh.at(-1) ?? kept().at(-1)))
+        if (mine !== turn) return
+        const more = Array.isArray(data) ? data : []
+        fresh.push(...more)
+        const count = kept().length + fresh.length
+        // Some services never count: then a full page means that another one may follow.
+        total = more.length ? (totalCount ?? count + (more.length >= pageSize ? 1 : 0)) : count
+      } while (page < wanted && kept().length + fresh.length < total)
+      const rows = [...kept(), ...fresh]
+      isStale = false
+      set({ rows, total, pages: page, loading: undefined })
+    } catch (caught) {
+      if (mine === turn) set({ loading: undefined, failure: failureOf(caught) })
+    }
+  }
+
+  return {
+    reload() {
+      isStale = true
+      wanted = 1
+      return load(state.rows.length ? 'again' : 'first')
+    },
+    update() {
+      isStale = true
+      if (!state.loading) wanted = state.pages
+      return load(state.loading ?? (state.pages ? 'quietly' : 'first'))
+    },
+    loadMore() {
+      const { rows, total, pages, loading } = state
+      if (rows.length >= total || (loading && loading !== 'quietly')) return
+      wanted = pages + 1
+      if (loading) set({ loading: 'more' })
+      else load('more')
+    },
+    setRows(change: (rows: Row[]) => Row[]) {
+      const rows = change(state.rows)
+      const gone = state.rows.length - rows.length
+      if (gone > 0) isStale = true
+      set({ rows, total: state.total - gone })
+      // What is on its way was asked before the change, and would undo it.
+      if (state.loading && isStale) load(state.loading)
+    },
+    stop: () => turn++,
+  }
 }
 
 /**
@@ -38,75 +106,32 @@ type State<Row> = {
  * anew when `deps` change, and drops whatever an older question still brings. Where the service goes on from a row
  * instead of a number, `ask` takes the last row that is there.
  */
-export function usePagedList<Row>(
-  ask: (page: number, last?: NoInfer<Row>) => Promise<ApiResult<Page<Row>>>,
-  deps: unknown[],
-  pageSize = 20,
-): PagedRows<Row> {
-  const [state, setState] = useState<State<Row>>({ rows: [], total: 0, page: 0, loading: 'first' })
-  const turn = useRef(0)
-
-  const load = useCallback(async (loading: Loading, from = 1, to = from, before: Row[] = []) => {
-    const mine = ++turn.current
-    setState(old =>
-      loading === 'first' ? { rows: [], total: 0, page: 0, loading } : { ...old, loading, failure: undefined },
-    )
-    try {
-      const fresh: Row[] = []
-      let [page, count, size] = [from - 1, undefined as number | undefined, 0]
-      do {
-        const { data, totalCount } = dataOf(await ask(++page, fresh.at(-1) ?? before.at(-1)))
-        if (mine !== turn.current) return
-        const more = Array.isArray(data) ? data : []
-        fresh.push(...more)
-        count = totalCount
-        size = more.length
-      } while (page < to && size)
-      setState(old => {
-        const rows = from === 1 ? fresh : [...old.rows, ...fresh]
-        // Some services never count: then a full page means that another one may follow.
-        const total = count ?? rows.length + (size >= pageSize ? 1 : 0)
-        return { rows, total: size ? total : rows.length, page }
-      })
-    } catch (caught) {
-      if (mine === turn.current) setState(old => ({ ...old, loading: undefined, failure: failureOf(caught) }))
+export function usePagedList<Row>(ask: Ask<Row>, deps: unknown[], pageSize = 20): PagedRows<Row> {
+  const [{ loading, ...state }, setState] = useState<State<Row>>(atFirst)
+  const asked = useRef<ReturnType<typeof pagesOf<Row>>>(undefined)
+  useEffect(() => {
+    const pages = pagesOf(ask, pageSize, setState)
+    asked.current = pages
+    pages.reload()
+    return () => {
+      pages.stop()
+      asked.current = undefined
     }
   }, deps)
-
-  useEffect(() => {
-    load('first')
-    return () => {
-      turn.current++
-    }
-  }, [load])
-
-  const { rows, total, page, failure, loading, isShifted } = state
-  const hasMore = rows.length < total
-  const isEmpty = rows.length === 0
-  const loadMore = () => {
-    // When rows have left, those of the next page have moved up into pages that are there already.
-    if (hasMore && !loading) load('more', isShifted ? 1 : page + 1, page + 1, isShifted ? [] : rows)
-  }
-  const setRows = (change: (rows: Row[]) => Row[]) =>
-    setState(old => {
-      const rows = change(old.rows)
-      const gone = old.rows.length - rows.length
-      return { ...old, rows, total: old.total - gone, isShifted: old.isShifted || gone > 0 }
-    })
-  // Rows that stand stay; after a failed first page there are none to keep.
-  const reload = useCallback(() => load(isEmpty ? 'first' : 'again'), [load, isEmpty])
-  useRetryAfterSignIn(failure, reload)
+  // Whoever has kept one of these, as a slow save does, reaches the list as it is by then.
+  const [ways] = useState(() => ({
+    loadMore: () => asked.current?.loadMore(),
+    reload: async () => asked.current?.reload(),
+    update: async () => asked.current?.update(),
+    setRows: (change: (rows: Row[]) => Row[]) => asked.current?.setRows(change),
+  }))
+  useRetryAfterSignIn(state.failure, ways.update)
   return {
-    rows,
-    total,
-    failure,
-    hasMore,
+    ...state,
+    ...ways,
+    hasMore: state.rows.length < state.total,
     isLoading: loading === 'first',
     isRefreshing: loading === 'again',
     isLoadingMore: loading === 'more',
-    loadMore,
-    reload,
-    update: () => (page ? load('quietly', 1, page) : reload()),
-    setRows,
   }
 }

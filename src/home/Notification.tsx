@@ -1,6 +1,7 @@
 import { useState } from 'react'
-import { RefreshControl, ScrollView, StyleSheet, View } from 'react-native'
+import { ScrollView, StyleSheet, View } from 'react-native'
 import { PagedList } from '../kit/PagedList'
+import { Refresh } from '../kit/Refresh'
 import { RowPlaceholders } from '../kit/RowPlaceholders'
 import { Text } from '../kit/Text'
 import { colors } from '../kit/tokens'
@@ -45,7 +46,7 @@ export default function Notification() {
             <RowPlaceholders />
           ) : (
             <ScrollView
-              refreshControl={<RefreshControl refreshing={false} onRefresh={reload} />}
+              refreshControl={<Refresh refreshing={false} onRefresh={reload} />}
               contentContainerStyle={styles.empty}
             >
               {SvgNoti.icon_empty_noti()}

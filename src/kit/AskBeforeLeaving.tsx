@@ -1,23 +1,35 @@
 import { type NavigationAction, useNavigation, usePreventRemove } from '@react-navigation/native'
-import { useState } from 'react'
+import { useEffect, useState } from 'react'
+import { askBeforeClosing } from '../core/device/pageClosing'
 import { isGoingOnPurpose } from '../navigation/navigate'
 import { ConfirmSheet } from './ConfirmSheet'
 
+type AskProps = { when: boolean; title?: string; text?: string; confirmText?: string; cancelText?: string }
+
 /**
  * Stands anywhere in a form: `<AskBeforeLeaving when={!!text} />`. The arrow, a swipe and the back button of phone
- * or browser all ask first. `finish()`, `returnTo`, `replaceWith` and `startWith` don't.
+ * or browser all ask first, and so do reloading and closing the page. `finish()`, `returnTo`, `replaceWith` and
+ * `startWith` don't.
  */
-export function AskBeforeLeaving({ when, text = usualText }: { when: boolean; text?: string }) {
+export function AskBeforeLeaving({
+  when,
+  title = 'Xác nhận thoát',
+  text = usualText,
+  confirmText = 'Thoát',
+  cancelText,
+}: AskProps) {
   const navigation = useNavigation()
   const [wayOut, setWayOut] = useState<NavigationAction>()
   usePreventRemove(when, ({ data }) => (isGoingOnPurpose() ? navigation.dispatch(data.action) : setWayOut(data.action)))
+  useEffect(() => (when ? askBeforeClosing() : undefined), [when])
   return (
     <ConfirmSheet
       isOpen={!!wayOut}
       onClose={() => setWayOut(undefined)}
-      title="Xác nhận thoát"
+      title={title}
       text={text}
-      confirmText="Thoát"
+      confirmText={confirmText}
+      cancelText={cancelText}
       onConfirm={() => wayOut && navigation.dispatch(wayOut)}
     />
   )

@@ -5,6 +5,28 @@ import { Icon, type IconName } from './Icon'
 import { Text } from './Text'
 import { borderRadius, colors, dimensions, topShadow } from './tokens'
 
+type CardProps = {
+  title?: string
+  /** Beside the title: a status, a small button. */
+  right?: ReactNode
+  children?: ReactNode
+}
+
+/** A white section of a grey page: `<Card title="Thông tin chung"><InformationRow … /></Card>`. */
+export const Card = ({ title, right, children }: CardProps) => (
+  <View style={styles.card}>
+    {!!(title || right) && (
+      <View style={styles.cardTop}>
+        <View style={styles.cardTitle}>
+          {!!title && <Text role="heading" aria-level={2} preset="App/Heading/H3" text={title} />}
+        </View>
+        {right}
+      </View>
+    )}
+    {children}
+  </View>
+)
+
 type CardDefaultProps = DivProps & { count?: number; noPadding?: boolean; containerStyle?: StyleProp<ViewStyle> }
 
 /** A record or a section on a grey page. A `count` above 1 makes it the top of a pile. */
@@ -78,6 +100,17 @@ export function CardReport({
 }
 
 const styles = StyleSheet.create({
+  card: {
+    marginHorizontal: 16,
+    marginBottom: 12,
+    paddingHorizontal: 16,
+    paddingVertical: 8,
+    borderRadius: borderRadius.card,
+    backgroundColor: colors.background.primary,
+    ...topShadow.sm,
+  },
+  cardTop: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingVertical: 8 },
+  cardTitle: { flex: 1 },
   pile: { marginBottom: 12 },
   strip: {
     position: 'absolute',

@@ -50,7 +50,15 @@ const asPages = <Row,>(list: PagedRows<Row> | Load<Row[]>): Omit<PagedRows<Row>,
 }
 
 /** A list with all its states. Only the rows around the visible ones exist, so it may be long. */
-export function PagedList<Row>({ list, renderItem, keyOf = idOf, header, emptyText, emptyHint, onCount }: PagedListProps<Row>) {
+export function PagedList<Row>({
+  list,
+  renderItem,
+  keyOf = idOf,
+  header,
+  emptyText,
+  emptyHint,
+  onCount,
+}: PagedListProps<Row>) {
   const insets = useInsets()
   const { rows, total, failure, isLoading, isRefreshing, isLoadingMore, hasMore, loadMore, reload } = asPages(list)
   const data = useMemo(() => withoutRepeats(rows, keyOf), [rows])

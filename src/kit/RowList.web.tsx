@@ -1,10 +1,20 @@
 import { useEffect, useRef, useState } from 'react'
 import { ScrollView, type ScrollViewInstance, StyleSheet } from 'react-native'
+import { Refresh } from './Refresh'
 import type { RowListProps } from './RowList'
 import { nextWindow, type RowWindow, rowsBetween, topsOf } from './rowWindow'
 
 /** In a browser the toolkit's own list draws every row anew on each step, which costs too many frames. */
-export function RowList<Row>({ rows, keyOf, renderRow, header, footer, onEnd }: RowListProps<Row>) {
+export function RowList<Row>({
+  rows,
+  keyOf,
+  renderRow,
+  header,
+  footer,
+  onEnd,
+  isRefreshing,
+  onRefresh,
+}: RowListProps<Row>) {
   const scroller = useRef<ScrollViewInstance>(null)
   const block = useRef<HTMLDivElement>(null)
   const [drawn, setDrawn] = useState<RowWindow>({ first: 0, end: 12 })
@@ -50,6 +60,7 @@ export function RowList<Row>({ rows, keyOf, renderRow, header, footer, onEnd }: 
   return (
     <ScrollView
       ref={scroller}
+      refreshControl={<Refresh refreshing={isRefreshing} onRefresh={onRefresh} />}
       onScroll={follow}
       scrollEventThrottle={1}
       keyboardDismissMode="on-drag"

@@ -1,21 +1,30 @@
-import type { ReactNode } from 'react'
-import { ScrollView, StatusBar, StyleSheet, View } from 'react-native'
+import { type ReactNode, type Ref, useState } from 'react'
+import { ScrollView, type ScrollViewInstance, StatusBar, StyleSheet, View } from 'react-native'
 import { useKeyboard } from '../core/hooks/useKeyboard'
 import { goBack } from '../navigation/navigate'
+import { Footer } from './Footer'
+import { Refresh } from './Refresh'
+import { shareWidth } from './shareWidth'
 import { BackButton, TopBar } from './TopBar'
 import { colors } from './tokens'
 import { useInsets } from './useInsets'
 
 type ScreenProps = {
   title?: ReactNode
-  /** Beside the title: one or two `BarButton`s. */
+  /** In place of the back button. */
+  left?: ReactNode
+  /** Beside the title: one or two `BarButton`s, or a `BarText`. */
   right?: ReactNode
   /** On the white header, under the title: search, tabs. */
   tools?: ReactNode
-  /** Buttons that stay at the bottom, over the keyboard. */
+  /** Buttons that stay at the bottom, over the keyboard. They share the width. */
   footer?: ReactNode
   /** The page scrolls as a whole. Leave it out where a list does that. */
   scrolls?: boolean
+  /** With `scrolls`: to bring a new comment or a faulty field into sight. */
+  scrollRef?: Ref<ScrollViewInstance>
+  /** With `scrolls`: the user has pulled the page down. The spinner stays until the promise ends. */
+  onRefresh?: () => unknown
   /** For reading, for short forms and for empty lists; other pages are grey behind white cards. */
   isWhite?: boolean
   /** A form closes with a cross; other pages go back. */
@@ -27,10 +36,13 @@ type ScreenProps = {
 /** A page: `<Screen title="Đồ thất lạc">…</Screen>`. */
 export function Screen({
   title,
+  left,
   right,
   tools,
   footer,
   scrolls,
+  scrollRef,
+  onRefresh,
   isWhite,
   backIcon,
   onBack = goBack,
@@ -38,15 +50,26 @@ export function Screen({
 }: ScreenProps) {
   const insets = useInsets()
   const { keyboardHeight, keyboardShown } = useKeyboard()
+  const [isRefreshing, setIsRefreshing] = useState(false)
+  const refresh = async () => {
+    setIsRefreshing(true)
+    try {
+      await onRefresh?.()
+    } finally {
+      setIsRefreshing(false)
+    }
+  }
   return (
-    <View style={[styles.page, isWhite && styles.white, { paddingBottom: keyboardHeight }]}>
+    <View role="main" style={[styles.page, isWhite && styles.white, { paddingBottom: keyboardHeight }]}>
       <StatusBar barStyle="dark-content" />
       <View style={[styles.white, { paddingTop: insets.top }]}>
-        <TopBar left={<BackButton icon={backIcon} onPress={onBack} />} title={title} right={right} />
+        <TopBar left={left ?? <BackButton icon={backIcon} onPress={onBack} />} title={title} right={right} />
         {tools}
       </View>
       {scrolls ? (
         <ScrollView
+          ref={scrollRef}
+          refreshControl={onRefresh && <Refresh refreshing={isRefreshing} onRefresh={refresh} />}
           keyboardShouldPersistTaps="handled"
           contentContainerStyle={[styles.scrolled, { paddingBottom: footer ? 12 : Math.max(12, insets.bottom) }]}
         >
@@ -56,9 +79,9 @@ export function Screen({
         <View style={styles.body}>{children}</View>
       )}
       {footer && (
-        <View style={[styles.footer, { paddingBottom: keyboardShown ? 12 : Math.max(12, insets.bottom) }]}>
-          {footer}
-        </View>
+        <Footer style={[styles.footer, { paddingBottom: keyboardShown ? 12 : Math.max(12, insets.bottom) }]}>
+          {shareWidth(footer)}
+        </Footer>
       )}
     </View>
   )

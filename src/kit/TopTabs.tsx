@@ -1,10 +1,11 @@
-import { ScrollView, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { Pressable } from './Pressable'
+import { Strip } from './Strip'
 import { Text } from './Text'
 import { colors, commonStyle } from './tokens'
 import { useChosenInSight } from './useChosenInSight'
 
-type Tab<Key> = {
+export type Tab<Key> = {
   key: Key
   title: string
   /** Left out while nobody knows it. */
@@ -17,14 +18,7 @@ type TopTabsProps<Key> = { tabs: readonly Tab<Key>[]; value: Key; onChange: (key
 export function TopTabs<Key extends string | number>({ tabs, value, onChange }: TopTabsProps<Key>) {
   const { row, place } = useChosenInSight(value)
   return (
-    <ScrollView
-      ref={row}
-      role="tablist"
-      horizontal
-      showsHorizontalScrollIndicator={false}
-      style={styles.bar}
-      contentContainerStyle={styles.tabs}
-    >
+    <Strip ref={row} role="tablist" style={styles.bar} contentContainerStyle={styles.tabs}>
       {tabs.map(({ key, title, count }) => {
         const isChosen = key === value
         return (
@@ -50,7 +44,7 @@ export function TopTabs<Key extends string | number>({ tabs, value, onChange }: 
           </Pressable>
         )
       })}
-    </ScrollView>
+    </Strip>
   )
 }
 

@@ -93,3 +93,24 @@ test('a search waits until the text has stood still for 500 ms, and keeps the bl
   await user.click(screen.getByLabelText('Xoá'))
   expect(heard).toEqual(['an', 'an bình', ''])
 })
+
+test('a list whose loaded rows have all been dropped goes on instead of saying that it is empty', async () => {
+  let stored = items(1, 45)
+  let drop = () => {}
+  function Tickets() {
+    const list = usePagedList(
+      async page => ({ data: { data: stored.slice((page - 1) * 40, page * 40), totalCount: stored.length } }),
+      [],
+    )
+    drop = () => {
+      stored = stored.slice(list.rows.length)
+      list.setRows(() => [])
+    }
+    return <PagedList list={list} emptyText="Không có phiếu" renderItem={({ name }) => <Text text={name} />} />
+  }
+  await draw(<Tickets />)
+  drop()
+  await drawn()
+  await drawn()
+  expect(screen.getByText('Phiếu 41')).toBeVisible()
+})

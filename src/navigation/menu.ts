@@ -1,5 +1,3 @@
-import type { Place } from './routes'
-
 /** What decides over entries of the menu; the home works it out for the signed-in person. */
 export type MenuRight =
   | 'hasPermissionMaintent'
@@ -12,7 +10,10 @@ export type MenuRight =
   | 'supervisorHasPermission'
 export type MenuRights = Record<MenuRight, boolean>
 
-export type Entry = Pick<Place, 'route' | 'params'> & {
+export type Entry = {
+  /** May name a screen that isn't there yet. */
+  route?: string
+  params?: object
   /** Its name in the organisation's configuration. */
   key: string
   /** Shown where the configuration gives no other. */

@@ -19,13 +19,23 @@ const go = (action: Parameters<typeof navigation.dispatch>[0]) => {
   }
 }
 
-/** Opens a screen over the current one. */
-export const open = <Name extends RouteName>(name: Name, ...[params]: Params<Name>) =>
-  go(StackActions.push(name, params as object | undefined))
+let last = { place: '', at: 0 }
+/** The same screen was opened a moment ago, and is still in front. */
+function isRepeated(name: string, params: unknown) {
+  const before = last
+  last = { place: JSON.stringify([name, params]), at: Date.now() }
+  const isInFront = navigation.isReady() && navigation.getRootState()?.routes.at(-1)?.name === name
+  return isInFront && last.place === before.place && Math.abs(last.at - before.at) < 500
+}
 
-/** Goes back to the screen when it is open beneath, with new parameters; opens it otherwise. */
+/** Opens a screen over the current one. A quick second tap opens nothing more. */
+export function open<Name extends RouteName>(name: Name, ...[params]: Params<Name>) {
+  if (!isRepeated(name, params)) go(StackActions.push(name, params as object | undefined))
+}
+
+/** Goes back to the screen when it is open beneath, and adds the parameters to those it has; opens it otherwise. */
 export const returnTo = <Name extends RouteName>(name: Name, ...[params]: Params<Name>) =>
-  go(StackActions.popTo(name, params as object | undefined))
+  go(StackActions.popTo(name, params as object | undefined, { merge: true }))
 
 /** Opens a screen in place of the current one, so that back doesn't return here. */
 export const replaceWith = <Name extends RouteName>(name: Name, ...[params]: Params<Name>) =>

@@ -1,10 +1,11 @@
 import { openLink } from '../core/device/links'
 import { isOurService } from '../core/hosts'
+import { failureText } from '../core/result'
 import { ToastShow } from '../core/toast'
 import { isMainCompany } from '../services/orgs'
 import { boundActions, store } from '../store'
 import { changeLog, openChangeLog } from './changeLog'
-import { exportedFile } from './exportedFile'
+import { type ExportedFile, exportedFile } from './exportedFile'
 import { placeOfLink } from './linkPlace'
 import type { Entry } from './menu'
 import { navigation, open, returnTo } from './navigate'
@@ -24,14 +25,6 @@ const tabs = new Map([
 
 const isKnown = (route: string) => !!navigation.getRootState()?.routeNames?.includes(route)
 
-let last = { place: '', at: 0 }
-/** A quick second tap opens nothing more. */
-function isRepeated(route: string, params?: object) {
-  const before = last
-  last = { place: JSON.stringify([route, params]), at: Date.now() }
-  return last.place === before.place && Math.abs(last.at - before.at) < 500
-}
-
 /** Some things work only in the employee's own company: elsewhere the way there leads through a switch. */
 function openInMainCompany(route: string, action: string) {
   boundActions.setModalGoBack({
@@ -46,11 +39,16 @@ function openRoute(route: string, params?: object) {
   if (tabs.has(route)) returnTo('TabStack', { screen: tabs.get(route) })
   else if (ownAction && !isMainCompany(companyInfo, colleague)) openInMainCompany(route, ownAction)
   else if (!isKnown(route)) ToastShow('info', 'Tính năng này sắp có trên điện thoại')
-  else if (!isRepeated(route, params)) open(route as RouteName, params as undefined)
+  else open(route as RouteName, params as undefined)
 }
 
 async function openItem(link: string, module?: number) {
-  const file = await exportedFile(link)
+  let file: ExportedFile | undefined
+  try {
+    file = await exportedFile(link, module)
+  } catch (caught) {
+    return ToastShow('error', failureText(caught))
+  }
   if (file || !isOurService(link)) {
     const isOpen = await openLink(file ? file.address : link)
     if (!isOpen) ToastShow('error', file ? 'Link tải file đã hết hạn' : 'Không tìm thấy dữ liệu')

@@ -1,4 +1,4 @@
-import { isOurService, mayHaveToken } from '../core/hosts'
+import { isOurService, mayHaveToken, standardForm } from '../core/hosts'
 import { type ApiResult, noRecord } from '../core/result'
 import { graphqlAddress, graphqlClient, setGraphqlTransport } from './graphql'
 import { type Method, setTransport } from './operation'
@@ -43,7 +43,8 @@ async function send({ url, method = 'GET', headers, body, signal, withKey = true
   // A caller's header replaces ours however it is written.
   const sent = new Headers(withToken && mayHaveToken(url) ? { Authorization: `Bearer ${token}` } : undefined)
   for (const [name, value] of Object.entries(headers ?? {})) sent.set(name, value)
-  const answer = await fetch(key ? `${url}${url.includes('?') ? '&' : '?'}${key}` : url, {
+  const address = standardForm(url)
+  const answer = await fetch(key ? `${address}${address.includes('?') ? '&' : '?'}${key}` : address, {
     method,
     headers: sent,
     body,
@@ -71,8 +72,10 @@ export async function request(wanted: Wanted): Promise<unknown> {
   const confirmed = withKey && answer.headers.get('X-Quorvane-Mobile-HID')
   if (confirmed && confirmed !== key) return refused(`${noPermission} (${key}:${confirmed})`)
   const body = await read(answer)
-  // A gateway or a failed validation answers without `error`; that must not pass for a success.
-  return answer.ok || typeof body !== 'object' ? body : { ...body, error: true }
+  if (answer.ok) return body
+  // A gateway or a failed validation answers without `error`, or with a bare text; that must not pass for a success.
+  const said: { error?: unknown } | null = typeof body === 'object' ? body : null
+  return { ...said, error: said?.error || true, ...(status > 500 && { status }) }
 }
 
 const json = { Accept: 'application/json', 'Content-Type': 'application/json' }

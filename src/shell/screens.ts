@@ -1,4 +1,5 @@
 import type { ComponentType } from 'react'
+import { misuse } from '../core/misuse'
 import { settings } from '../core/settings'
 import { features } from '../features'
 import { galleryPages } from '../kit/gallery/pages'
@@ -14,12 +15,13 @@ const gallery = () => ({
 })
 
 /** Every registered route, of the shell and of all features. */
-export const screens = Object.assign(
-  {},
-  shell.routes,
-  settings.hasGallery && gallery(),
-  ...features.map(({ routes }) => routes),
-) as Record<string, Load>
+export const screens: Record<string, Load> = {}
+for (const routes of [shell.routes, settings.hasGallery && gallery(), ...features.map(({ routes }) => routes)]) {
+  for (const [name, load] of Object.entries(routes || {})) {
+    if (name in screens) misuse(`Two routes are called "${name}": give the inner one a prefix`)
+    else screens[name] = load as Load
+  }
+}
 
 /** Routes that come up over the page instead of covering it. */
 export const sheets = new Set<string>(features.flatMap(feature => feature.sheets ?? []))

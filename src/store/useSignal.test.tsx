@@ -19,6 +19,7 @@ test('every open screen hears each signal once, and none from before it opened',
   boundActions.aprov.checkAprLeave(true)
   boundActions.aprov.checkAprLeave(null)
   boundActions.task.setReload(true, 'projectList')
+  boundActions.task.setReload(null, 'taskList')
   boundActions.task.setReload(true, 'taskList')
   expect(heard).toEqual(['a true', 'b true', 'a tasks', 'b tasks'])
 })

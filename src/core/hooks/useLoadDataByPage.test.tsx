@@ -12,6 +12,8 @@ const act = (change: () => unknown) => {
   return drawn()
 }
 
+const rowsOf = (page: number) => Array<string>(page < 3 ? 20 : 5).fill(`page ${page}`)
+
 function List() {
   list = useLoadDataByPage<string>({
     initialParam: { kind: 'old' },
@@ -29,15 +31,15 @@ beforeEach(() => {
 })
 
 test('three pages hold 45 rows: each is asked for once, and a fourth never', async () => {
-  await asked[0]!.answer(['page 1'], 45)
+  await asked[0]!.answer(rowsOf(1), 45)
   for (const page of [2, 3, 4]) {
     await act(() => {
       list.getLoadMore()
       list.getLoadMore()
     })
-    await asked[page - 1]?.answer([`page ${page}`], 45)
+    await asked[page - 1]?.answer(rowsOf(page), 45)
   }
-  expect(list).toMatchObject({ listData: ['page 1', 'page 2', 'page 3'], isLoadMore: false })
+  expect(list).toMatchObject({ listData: [1, 2, 3].flatMap(rowsOf), isLoadMore: false })
   expect(asked.map(({ query }) => query)).toEqual([1, 2, 3].map(page => `?kind=old&page=${page}&page_size=20`))
 })
 

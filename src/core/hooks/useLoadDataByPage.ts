@@ -1,7 +1,8 @@
-import { useEffect, useRef, useState } from 'react'
+import { type SetStateAction, useEffect, useState } from 'react'
 import { SerializeParam } from '../query'
-import { type ApiResult, dataOf, failureText } from '../result'
+import type { ApiResult } from '../result'
 import { ToastShow } from '../toast'
+import { usePagedList } from '../usePagedList'
 
 type Filter = Record<string, unknown>
 type Paging = { page: number; page_size?: number; pageSize?: number }
@@ -16,7 +17,7 @@ type Wanted<Row> = {
   inititalLoading?: boolean
 }
 
-/** For screens that write their own query text and change rows themselves; others take `usePagedList`. */
+/** `usePagedList` for screens that write their own query text and draw their own list. */
 export function useLoadDataByPage<Row>({
   initialParam = {},
   prefixApi = '',
@@ -26,67 +27,36 @@ export function useLoadDataByPage<Row>({
   inititalLoading = true,
 }: Wanted<Row>) {
   const [isLoading, setIsLoading] = useState(inititalLoading)
-  const [isLoadMore, setIsLoadMore] = useState(false)
-  const [listData, setListData] = useState<Row[]>([])
-  const [pageParamState, setPageParamState] = useState(pageParams)
   const [filterParams, setFilterParams] = useState(initialParam)
-  const loaded = useRef({ rows: [] as Row[], nextPage: pageParams.page, isComplete: false })
-  const turn = useRef(0)
-
-  const load = async (filter: Filter) => {
-    const mine = ++turn.current
-    const { rows, nextPage: page } = loaded.current
-    const paging = { ...pageParamState, page }
-    try {
-      const { data, totalCount } = dataOf(await callApiFunc(prefixApi + SerializeParam({ ...filter, ...paging })))
-      if (mine !== turn.current) return
-      const pageSize = paging.pageSize ?? paging.page_size ?? 20
-      // Some services never count: their list ends with an empty page.
-      const isComplete = !data.length || page * pageSize >= (totalCount ?? Number.POSITIVE_INFINITY)
-      loaded.current = { rows: [...rows, ...data], nextPage: page + 1, isComplete }
-      setListData(loaded.current.rows)
-      setPageParamState(paging)
-    } catch (failure) {
-      if (mine === turn.current) ToastShow('error', failureText(failure))
-    } finally {
-      if (mine === turn.current) {
-        setIsLoading(false)
-        setIsLoadMore(false)
-      }
-    }
-  }
-
+  const [question, setQuestion] = useState(isManual ? undefined : { filter: initialParam, from: pageParams.page })
+  const pagingAt = (page: number) => ({ ...pageParams, page: (question?.from ?? pageParams.page) + page - 1 })
+  const list = usePagedList<Row>(
+    async page =>
+      question
+        ? callApiFunc(prefixApi + SerializeParam({ ...question.filter, ...pagingAt(page) }))
+        : { data: { data: [] } },
+    [question],
+    pageParams.pageSize ?? pageParams.page_size,
+  )
   useEffect(() => {
-    if (!isManual) load(initialParam)
-    return () => {
-      turn.current++
-    }
-  }, [])
-  useEffect(() => {
-    if (isLoadMore) load(filterParams)
-  }, [isLoadMore])
+    if (question && !list.isLoading) setIsLoading(false)
+  }, [list.isLoading, list.rows, list.failure])
+  useEffect(() => ToastShow('error', list.failure?.message), [list.failure])
 
-  const getLoadMore = () => {
-    const { rows, isComplete } = loaded.current
-    if (rows.length && !isComplete) setIsLoadMore(true)
-  }
-  const getFilterList = (filter: Filter) => {
-    loaded.current = { rows: [], nextPage: 1, isComplete: false }
-    setIsLoading(true)
-    setListData([])
-    setFilterParams(filter)
-    return load(filter)
-  }
   return {
     isLoading,
-    isLoadMore,
-    listData,
-    pageParamState,
+    isLoadMore: list.isLoadingMore,
+    listData: list.rows,
+    pageParamState: pagingAt(list.pages || 1),
     filterParams,
-    getLoadMore,
-    getFilterList,
+    getLoadMore: list.loadMore,
+    getFilterList(filter: Filter) {
+      setIsLoading(true)
+      setFilterParams(filter)
+      setQuestion({ filter, from: 1 })
+    },
     setIsLoading,
-    setListData,
+    setListData: (next: SetStateAction<Row[]>) => list.setRows(typeof next === 'function' ? next : () => next),
     setFilterParams,
   }
 }

@@ -21,6 +21,8 @@ export type EmployeePicker = {
   from?: 'task_project' | 'lnd_class'
   /** The manager of a project is one person, who goes into the store. */
   subKey?: 'member' | 'manager'
+  /** Gets the manager, and only for the form that asked: the store tells every open one. */
+  onPick?: (manager: ListedColleague) => void
   /** Gets the choice when the user has finished. */
   transformData?: (chosen: ListedColleague[]) => void
   employeeSelected?: ListedColleague[]
@@ -30,7 +32,7 @@ export type EmployeePicker = {
 
 /** Invites colleagues: to a poll, a project or a class. */
 export default function SearchEmployee({ route }: { route: { params: EmployeePicker } }) {
-  const { title, departmentId, from, subKey, transformData, employeeSelected = [] } = route.params
+  const { title, departmentId, from, subKey, onPick, transformData, employeeSelected = [] } = route.params
   const [query, setQuery] = useState('')
   const list = usePagedList(
     page => VelmoraHr.getListColleagueEmp(SerializeParam({ page, query, departmentId })),
@@ -45,6 +47,7 @@ export default function SearchEmployee({ route }: { route: { params: EmployeePic
   const toggle = (colleague: ListedColleague) => {
     if (isManager) {
       boundActions.task.setStaffTaskProject({ ...colleague, type: 'manager' })
+      onPick?.(colleague)
       return goBack()
     }
     const next = isChosen(colleague)

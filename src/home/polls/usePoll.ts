@@ -4,8 +4,7 @@ import { useFollowed } from '../../kit/useFollowed'
 import { VelmoraIc } from '../../services/ic'
 import type { HomePoll } from '../../services/ic/poll'
 import { boundActions, useAppState } from '../../store'
-import { orFail } from './orFail'
-import { choicesOf, hasEnded, isLong, withVote } from './pollRules'
+import { choicesOf, hasEnded, withVote } from './pollRules'
 
 /** A poll, and what its reader can do in it. */
 export function usePoll(item: HomePoll) {
@@ -15,7 +14,6 @@ export function usePoll(item: HomePoll) {
   const [selection, setSelection] = useState<string[]>([])
   const [sent, setSent] = useState<string[]>([])
   const [newOption, setNewOption] = useState('')
-  const [isWhole, setIsWhole] = useState(!isLong(item))
   /** Nothing until the user has turned to one of the two views. */
   const [wantsResults, setWantsResults] = useState<boolean>()
 
@@ -36,10 +34,10 @@ export function usePoll(item: HomePoll) {
     },
     (_, codes) => show(codes),
   )
-  const withdraw = useAction(
-    () => orFail(VelmoraIc.postRemoveVoted(poll.id)),
-    () => show([]),
-  )
+  const withdraw = useAction(() => VelmoraIc.postRemoveVoted(poll.id), {
+    failure: 'Có lỗi xảy ra.',
+    onDone: () => show([]),
+  })
   const addOption = useAction(
     () => VelmoraIc.addVotedOption(poll.id, newOption.trim()),
     ({ data }) => {
@@ -62,8 +60,6 @@ export function usePoll(item: HomePoll) {
     canSeeResults,
     showsResults: canSeeResults && (wantsResults ?? (isVoted || isEnded)),
     turnTo: (view: 'options' | 'results') => setWantsResults(view === 'results'),
-    isWhole,
-    showWhole: () => setIsWhole(true),
     /** The codes of the marked options: on their way, voted, or only chosen. */
     chosen: vote.isBusy ? sent : isVoted ? own : selection,
     choose: (code: string) => {

@@ -1,0 +1,2 @@
+/** A phone closes an application without asking it. */
+export const askBeforeClosing = () => () => {}

@@ -1,0 +1,19 @@
+import { useState } from 'react'
+
+/** The ids of the rows that are ticked. They are dropped when `deps` change: give it those of the list. */
+export function useSelection<Id extends string | number = number>(deps: unknown[]) {
+  const [ids, set] = useState<Id[]>([])
+  const [known, setKnown] = useState(deps)
+  if (deps.some((one, index) => !Object.is(one, known[index]))) {
+    setKnown(deps)
+    set([])
+  }
+  return {
+    ids,
+    has: (id: Id) => ids.includes(id),
+    toggle: (id: Id) => set(old => (old.includes(id) ? old.filter(one => one !== id) : [...old, id])),
+    /** All of them, or those for which a bulk action failed. */
+    set,
+    clear: () => set([]),
+  }
+}

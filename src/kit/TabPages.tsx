@@ -1,0 +1,85 @@
+import { type ReactNode, useCallback, useState } from 'react'
+import { Platform, StyleSheet, View } from 'react-native'
+import { type Tab, TopTabs } from './TopTabs'
+
+type SetCount = (count: number | undefined) => void
+
+type TabPagesProps<Key> = {
+  tabs: readonly Tab<Key>[]
+  /** The tab to begin with, where it isn't the first. */
+  initial?: Key
+  /** For a screen that decides which tab is in front. */
+  value?: Key
+  onChange?: (key: Key) => void
+  children: (key: Key, setCount: SetCount) => ReactNode
+}
+
+/**
+ * Tabs with their pages, as the body of a `Screen`:
+ * `<TabPages tabs={tabs}>{(status, setCount) => <Leaves status={status} onCount={setCount} />}</TabPages>`.
+ * A page loads on its first visit and then stays as it was left, with its rows and its place.
+ */
+export function TabPages<Key extends string | number>({
+  tabs,
+  initial,
+  value,
+  onChange,
+  children,
+}: TabPagesProps<Key>) {
+  const [own, setOwn] = useState(initial)
+  // Tabs may come and go with a right or an answer.
+  const front = (tabs.find(({ key }) => key === (value ?? own)) ?? tabs[0])?.key
+  const [visited, setVisited] = useState<Key[]>([])
+  if (front !== undefined && !visited.includes(front)) setVisited([...visited, front])
+  const [counts, setCounts] = useState<Partial<Record<Key, number>>>({})
+  const onCount = useCallback(
+    (key: Key, count?: number) => setCounts(old => (old[key] === count ? old : { ...old, [key]: count })),
+    [],
+  )
+  if (front === undefined) return null
+  return (
+    <View style={styles.fill}>
+      <TopTabs
+        tabs={tabs.map(tab => ({ ...tab, count: counts[tab.key] ?? tab.count }))}
+        value={front}
+        onChange={key => {
+          setOwn(key)
+          onChange?.(key)
+        }}
+      />
+      <View style={styles.fill}>
+        {tabs
+          .filter(({ key }) => visited.includes(key))
+          .map(tab => (
+            <Page key={tab.key} tab={tab} isInFront={tab.key === front} onCount={onCount} draw={children} />
+          ))}
+      </View>
+    </View>
+  )
+}
+
+type PageProps<Key> = {
+  tab: Tab<Key>
+  isInFront: boolean
+  onCount: (key: Key, count?: number) => void
+  draw: TabPagesProps<Key>['children']
+}
+
+function Page<Key>({ tab: { key, title }, isInFront, onCount, draw }: PageProps<Key>) {
+  const setCount = useCallback<SetCount>(count => onCount(key, count), [key, onCount])
+  return (
+    <View
+      aria-hidden={!isInFront}
+      {...(Platform.OS === 'web' && { role: 'tabpanel', 'aria-label': `Trang ${title}`, inert: !isInFront })}
+      style={[StyleSheet.absoluteFill, !isInFront && styles.behind]}
+    >
+      {draw(key, setCount)}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  // It keeps its size: a list without a height would lose its place.
+  behind: { opacity: 0, pointerEvents: 'none', ...(Platform.OS === 'web' && { visibility: 'hidden' }) },
+})

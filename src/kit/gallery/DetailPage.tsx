@@ -1,0 +1,55 @@
+import { useRef, useState } from 'react'
+import { type ScrollViewInstance, View } from 'react-native'
+import { dayjs } from '../../core/day'
+import { allOf } from '../../core/result'
+import { useLoad } from '../../core/useLoad'
+import { finish } from '../../navigation/navigate'
+import { AskBeforeLeaving } from '../AskBeforeLeaving'
+import { Button } from '../Button'
+import { Card } from '../Cards'
+import { InformationRow } from '../InformationRow'
+import { LoadView } from '../LoadView'
+import { Screen } from '../Screen'
+import { StatusBadge } from '../StatusBadge'
+import { TextArea } from '../TextArea'
+import { later } from './later'
+import { longName } from './people'
+
+/** A record from two answers, that can be pulled to load again, with a note that isn't lost by accident. */
+export default function DetailPage() {
+  const record = useLoad(() => allOf({ name: later(longName), time: later(dayjs().format('HH:mm:ss')) }), [])
+  const [note, setNote] = useState('')
+  const page = useRef<ScrollViewInstance>(null)
+  return (
+    <Screen
+      title="Phiếu và ghi chú"
+      scrolls
+      scrollRef={page}
+      onRefresh={record.reload}
+      footer={
+        <>
+          <Button text="Xuống cuối" hierarchy="secondary-gray" onPress={() => page.current?.scrollToEnd()} />
+          <Button text="Xong" onPress={finish} />
+        </>
+      }
+    >
+      <LoadView load={record}>
+        {({ name, time }) => (
+          <>
+            <Card title="Thông tin chung" right={<StatusBadge text="Chờ duyệt" color="Orange" />}>
+              <InformationRow label="Người yêu cầu" text={name} />
+              <InformationRow label="Loại phép" text="Phép năm" />
+            </Card>
+            <Card>
+              <InformationRow label="Tải lúc" text={time} />
+            </Card>
+          </>
+        )}
+      </LoadView>
+      <View style={{ paddingHorizontal: 16 }}>
+        <TextArea placeholder="Nhập ghi chú" value={note} onChangeText={setNote} />
+      </View>
+      <AskBeforeLeaving when={!!note} />
+    </Screen>
+  )
+}
