@@ -16,7 +16,6 @@ export default function AnnouncementRecall({ route }: ScreenProps<'AnnouncementR
   return (
     <DeadEnd
       title={route.params?.announcementTypeName}
-      isBorder
       picture={Svg_v2.icon_announcement_recall()}
       reason="Thông báo đã được thu hồi"
     >

@@ -3,8 +3,7 @@ import { Button } from '../../kit/Button'
 import { Skeleton } from '../../kit/Skeleton'
 import { StateView } from '../../kit/StateView'
 import { Text } from '../../kit/Text'
-import { colors, commonStyle } from '../../kit/tokens'
-import { NoData } from '../../widgets/NoData'
+import { colors, commonStyle, dimensions } from '../../kit/tokens'
 import { card } from './card'
 import type { useNewsFeed } from './useNewsFeed'
 
@@ -22,10 +21,9 @@ export function FeedEnd({ feed, isEmpty, refresh }: FeedEndProps) {
   const { isLoading, isLoadingMore, failure, hasMore, loadMore, reload } = feed
   if (isEmpty) {
     if (isLoading || isLoadingMore) return <Placeholder />
-    if (!failure) return <NoData text="Danh sách đang trống" color={colors.baseWhite} />
     return (
-      <View style={[card, styles.failed]}>
-        <StateView failure={failure} onRetry={refresh} />
+      <View style={[card, styles.state]}>
+        <StateView title={failure ? undefined : 'Danh sách đang trống'} failure={failure} onRetry={refresh} />
       </View>
     )
   }
@@ -44,23 +42,25 @@ export function FeedEnd({ feed, isEmpty, refresh }: FeedEndProps) {
 
 /** The first posts are on their way. */
 const Placeholder = () => (
-  <View aria-busy style={[card, styles.coming]}>
-    <View style={styles.head}>
-      <Skeleton w={40} h={40} rounded={20} />
-      <View style={styles.lines}>
-        <Skeleton w={140} h={12} rounded={6} />
-        <Skeleton w={200} h={10} rounded={5} />
+  <View aria-busy style={{ minHeight: dimensions.windowHeight }}>
+    <View style={[card, styles.coming]}>
+      <View style={styles.head}>
+        <Skeleton w={40} h={40} rounded={20} />
+        <View style={styles.lines}>
+          <Skeleton w={140} h={12} rounded={6} />
+          <Skeleton w={200} h={10} rounded={5} />
+        </View>
       </View>
+      <Skeleton w="80%" h={16} rounded={8} />
+      <Skeleton h={160} rounded={8} />
+      <Text preset="App/Caption/12 - Regular" color={grey} text="Đang tải tin mới nhất ..." />
     </View>
-    <Skeleton w="80%" h={16} rounded={8} />
-    <Skeleton h={160} rounded={8} />
-    <Text preset="App/Caption/12 - Regular" color={grey} text="Đang tải tin mới nhất ..." />
   </View>
 )
 
 const styles = StyleSheet.create({
   end: { ...commonStyle.center, height: 100 },
-  failed: { overflow: 'hidden' },
+  state: { overflow: 'hidden' },
   coming: { padding: 16, gap: 14 },
   head: { ...commonStyle.rowCenter, gap: 12 },
   lines: { gap: 8 },

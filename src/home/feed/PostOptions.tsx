@@ -1,7 +1,8 @@
 import { useState } from 'react'
 import { ConfirmSheet } from '../../kit/ConfirmSheet'
+import { OptionSheet } from '../../kit/OptionSheet'
+import { settingApp } from '../../kit/settingApp'
 import type { ForumThread } from '../../services/ic/thread'
-import { ModalOption } from '../../widgets/ModalOption'
 import { type Hidden, hidePost } from './hidden'
 
 type PostOptionsProps = {
@@ -12,29 +13,25 @@ type PostOptionsProps = {
   onChange: (hidden: Hidden) => void
 }
 
+const color = settingApp.blueSky
+
 /** What a reader can do with a post: not see it any more, nor its author. Everything can come back. */
 export function PostOptions({ post, close, hidden, onChange }: PostOptionsProps) {
   const [isAsking, setIsAsking] = useState(false)
   const { posts, people } = hidden
   const what = `${posts.length} bài viết${people.length ? ` và mọi bài của ${people.length} người` : ''}`
-  const handleChooseHidePost = ({ type }: { type: number }) => {
-    close()
-    if (type === 3) setIsAsking(true)
-    else if (post) onChange(hidePost(hidden, post, type === 2))
-  }
+  const hide = (withAuthor: boolean) => post && onChange(hidePost(hidden, post, withAuthor))
   return (
     <>
-      <ModalOption
-        visible={!!post}
-        close={close}
-        listOptions={[
-          { type: 1, title: 'Ẩn bài viết này' },
-          { type: 2, title: 'Ẩn mọi bài của người này' },
-          ...(posts.length ? [{ type: 3, title: 'Hiện lại những gì đã ẩn' }] : []),
+      <OptionSheet
+        isOpen={!!post}
+        onClose={close}
+        options={[
+          { title: 'Ẩn bài viết này', color, onPress: () => hide(false) },
+          { title: 'Ẩn mọi bài của người này', color, onPress: () => hide(true) },
+          posts.length > 0 && { title: 'Hiện lại những gì đã ẩn', color, onPress: () => setIsAsking(true) },
         ]}
-        returnActions={handleChooseHidePost}
-        cancle
-        dataCancle={{ title: 'Đóng' }}
+        cancelText="Đóng"
       />
       <ConfirmSheet
         isOpen={isAsking}

@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { searchASCII } from '../../core/foldText'
 import { onPersonChange } from '../../core/forget'
@@ -8,15 +8,15 @@ import { Pressable } from '../../kit/Pressable'
 import { RadioCard } from '../../kit/RadioCard'
 import { Screen } from '../../kit/Screen'
 import { SearchBox } from '../../kit/SearchBox'
+import { StateView } from '../../kit/StateView'
 import { Text } from '../../kit/Text'
 import { borderRadius, colors, commonStyle } from '../../kit/tokens'
 import { goBack } from '../../navigation/navigate'
 import { openPlace } from '../../navigation/openPlace'
 import { VelmoraHr } from '../../services/hr'
 import { EAudience } from '../../services/ic/poll'
-import { boundActions, useAppState } from '../../store'
+import { boundActions, store, useAppState } from '../../store'
 import { Svg_v2 } from '../../widgets/icons/Svg_v2'
-import { NoDataList } from '../../widgets/NoDataList'
 import { ColleagueRow } from './ColleagueRow'
 import { usePollDraft } from './pollDraft'
 
@@ -29,6 +29,15 @@ export default function VotedParticipant() {
   const [type, setType] = useState(draft.participants?.type ?? EAudience.department)
   const position = useAppState(state => state.app.colleague?.mainPosition)
   const invited = useAppState(state => state.app.searchEmployee)
+  // The picker writes into the store at once. Leaving without "Lưu" puts back the list that the form counts.
+  const saved = useRef(invited)
+  useEffect(() => {
+    const companyOf = () => store.getState().app.colleague?.orgId
+    const own = companyOf()
+    return () => {
+      if (companyOf() === own) boundActions.addSearchEmployee(saved.current)
+    }
+  }, [])
   const [query, setQuery] = useState('')
   const found = invited.filter(({ userId, fullName }) => searchASCII(`${userId} ${fullName}`, query))
 
@@ -37,6 +46,7 @@ export default function VotedParticipant() {
 
   const isChoosing = type === EAudience.chosen
   const save = () => {
+    saved.current = invited
     const participantZeniIds = isChoosing ? invited.map(({ zeniId }) => zeniId) : []
     boundActions.ic.addBodyVoted({ ...draft, participants: { ...draft.participants, type, participantZeniIds } })
     goBack()
@@ -90,10 +100,10 @@ export default function VotedParticipant() {
               </ColleagueRow>
             ))}
             {!found.length && (
-              <NoDataList
-                typeIcon="employee"
-                text="Không tìm thấy kết quả nào"
-                textSearch={query ? 'Thử tìm tên khác' : 'Chạm “Thêm” để mời đồng nghiệp'}
+              <StateView
+                icon="users"
+                title="Không tìm thấy kết quả nào"
+                text={query ? 'Thử tìm tên khác' : 'Chạm “Thêm” để mời đồng nghiệp'}
               />
             )}
           </View>

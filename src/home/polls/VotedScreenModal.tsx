@@ -1,13 +1,13 @@
 import { useEffect, useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { formatDate } from '../../core/formatTime'
-import { useKeyboard } from '../../core/hooks/useKeyboard'
 import { ToastShow } from '../../core/toast'
 import { useAction } from '../../core/useAction'
 import { AskBeforeLeaving } from '../../kit/AskBeforeLeaving'
+import { BarText } from '../../kit/BarText'
 import { PickField } from '../../kit/PickField'
+import { Screen } from '../../kit/Screen'
 import { TextFields } from '../../kit/TextFields'
-import { colors } from '../../kit/tokens'
 import { useInsets } from '../../kit/useInsets'
 import { finish, goBack } from '../../navigation/navigate'
 import { openPlace } from '../../navigation/openPlace'
@@ -15,7 +15,6 @@ import { VelmoraIc } from '../../services/ic'
 import { EAudience, ESettings, type PollSetting } from '../../services/ic/poll'
 import { boundActions, useAppState } from '../../store'
 import { Loading } from '../../widgets/Loading'
-import { HeaderContent } from './HeaderContent'
 import { usePollDraft } from './pollDraft'
 import { letterAt, newPoll, windowFault } from './pollRules'
 import { SettingSwitches } from './SettingSwitches'
@@ -59,65 +58,63 @@ export default function VotedScreenModal() {
     })
 
   const insets = useInsets()
-  const { keyboardHeight } = useKeyboard()
   const departmentName = useAppState(state => state.app.colleague?.mainPosition?.departmentName)
   return (
-    <View style={[styles.page, { paddingBottom: keyboardHeight }]}>
-      <HeaderContent
+    <>
+      <Screen
         title="Tạo bình chọn"
-        handleClose={goBack}
-        handleSubmit={submit}
-        disableSubmit={!poll.name || items.length < 2}
-      />
-      <ScrollView
-        keyboardShouldPersistTaps="handled"
-        contentContainerStyle={[styles.form, { paddingBottom: insets.bottom + 16 }]}
+        left={<BarText text="Hủy" onPress={goBack} />}
+        right={<BarText text="Đăng" onPress={submit} disabled={!poll.name || items.length < 2} />}
       >
-        <TextFields placeholder="Câu hỏi" isRequired multiline autoFocus value={name} onChangeText={setName} />
-        <View>
-          {options.map((option, index) => (
-            <TextFields
-              key={index}
-              position={index === 0 ? 'first' : index === options.length - 1 ? 'last' : 'middle'}
-              placeholder={index > 1 && !option ? 'Thêm lựa chọn' : `Lựa chọn ${letterAt(index)}`}
-              isRequired={index < 2}
-              value={option}
-              onChangeText={text => changeOption(index, text)}
+        <ScrollView
+          keyboardShouldPersistTaps="handled"
+          contentContainerStyle={[styles.form, { paddingBottom: insets.bottom + 16 }]}
+        >
+          <TextFields placeholder="Câu hỏi" isRequired multiline autoFocus value={name} onChangeText={setName} />
+          <View>
+            {options.map((option, index) => (
+              <TextFields
+                key={index}
+                position={index === 0 ? 'first' : index === options.length - 1 ? 'last' : 'middle'}
+                placeholder={index > 1 && !option ? 'Thêm lựa chọn' : `Lựa chọn ${letterAt(index)}`}
+                isRequired={index < 2}
+                value={option}
+                onChangeText={text => changeOption(index, text)}
+              />
+            ))}
+          </View>
+          <View>
+            <PickField
+              position="first"
+              label="Người tham gia"
+              text={
+                participant?.type === EAudience.chosen
+                  ? `${participant.participantZeniIds.length} người`
+                  : (departmentName ?? 'Phòng ban của bạn')
+              }
+              onPress={() => openPlace({ route: 'votedParticipant' })}
             />
-          ))}
-        </View>
-        <View>
-          <PickField
-            position="first"
-            label="Người tham gia"
-            text={
-              participant?.type === EAudience.chosen
-                ? `${participant.participantZeniIds.length} người`
-                : (departmentName ?? 'Phòng ban của bạn')
-            }
-            onPress={() => openPlace({ route: 'votedParticipant' })}
-          />
-          <PickField
-            position="last"
-            label="Thời gian"
-            text={
-              fromDate
-                ? `${formatDate(fromDate, 'HH:mm DD/MM')} – ${formatDate(toDate, 'HH:mm DD/MM')}`
-                : 'Không giới hạn'
-            }
-            onPress={() => openPlace({ route: 'votedSetTime' })}
-          />
-        </View>
-        <SettingSwitches settings={settings} onChange={setSettings} />
-      </ScrollView>
+            <PickField
+              position="last"
+              label="Thời gian"
+              text={
+                fromDate
+                  ? `${formatDate(fromDate, 'HH:mm DD/MM')} – ${formatDate(toDate, 'HH:mm DD/MM')}`
+                  : 'Không giới hạn'
+              }
+              onPress={() => openPlace({ route: 'votedSetTime' })}
+            />
+          </View>
+          <SettingSwitches settings={settings} onChange={setSettings} />
+        </ScrollView>
+      </Screen>
       {post.isBusy && <Loading style={styles.posting} />}
       <AskBeforeLeaving when={!!poll.name || items.length > 0} />
-    </View>
+    </>
   )
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: colors.background.secondary },
   form: { padding: 16, gap: 12 },
   posting: { zIndex: 2, backgroundColor: 'rgba(255, 255, 255, 0.7)' },
 })

@@ -57,6 +57,7 @@ const lines = {
 export default function SelectsPage() {
   const [type, setType] = useState<(typeof types)[number]>()
   const [stores, setStores] = useState(departments.slice(0, 5))
+  const [mainStore, setMainStore] = useState<(typeof departments)[number]>()
   const [staff, setStaff] = useState<{ id: string; zeniId: string; fullName: string }[]>([])
   const [filter, setFilter] = useState<Filter<typeof lines>>({ types: types.slice(0, 2) })
   return (
@@ -66,11 +67,18 @@ export default function SelectsPage() {
           <ChoiceField label="Loại phép" isRequired position="first" items={types} chosen={type} onChoose={setType} />
           <ChoiceField
             label="Cửa hàng"
-            position="last"
+            position="middle"
             isMultiple
             items={departments}
             chosen={stores}
             onChoose={setStores}
+          />
+          <ChoiceField
+            label="Cửa hàng chính"
+            position="last"
+            load={async () => stores}
+            chosen={mainStore}
+            onChoose={setMainStore}
           />
         </View>
       </Section>

@@ -8,6 +8,7 @@ import { ChoiceSheet } from '../ChoiceSheet'
 import { ConfirmSheet } from '../ConfirmSheet'
 import { Dialog } from '../Dialog'
 import { ModalWarning } from '../ModalWarning'
+import { OptionSheet } from '../OptionSheet'
 import { Row } from '../Row'
 import { Screen } from '../Screen'
 import { Sheet } from '../Sheet'
@@ -57,7 +58,8 @@ export default function SheetsPage() {
         <Row title="Đang tải" onPress={() => setOpen('loading')} />
         <Row title="Không tải được" onPress={() => setOpen('failed')} />
       </Section>
-      <Section title="ConfirmSheet" isWide>
+      <Section title="OptionSheet, ConfirmSheet" isWide>
+        <Row title="Thao tác với phiếu" onPress={() => setOpen('options')} />
         <Row title="Từ chối phiếu" onPress={() => setOpen('reject')} />
       </Section>
       <Section title="Sheet, Dialog" isWide>
@@ -105,6 +107,16 @@ export default function SheetsPage() {
           reload: async () => setOpen('loading'),
         }}
         onChoose={() => {}}
+      />
+      <OptionSheet
+        title="Phiếu nghỉ phép"
+        isOpen={open === 'options'}
+        onClose={close}
+        cancelText="Hủy"
+        options={[
+          { title: 'Duyệt', icon: 'check', onPress: () => ToastShow('success', 'Đã duyệt') },
+          { title: 'Từ chối', icon: 'x_close', color: colors.labels.negative, onPress: () => setOpen('reject') },
+        ]}
       />
       <ConfirmSheet
         title="Từ chối phiếu này?"

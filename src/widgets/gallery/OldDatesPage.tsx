@@ -18,6 +18,7 @@ type Opened = 'range' | 'date' | 'dateTime' | 'time'
 export default function OldDatesPage() {
   const [opened, setOpened] = useState<Opened>()
   const [said, setSaid] = useState('')
+  const [time, setTime] = useState('08:30')
   const close = () => setOpened(undefined)
   const say = (...values: unknown[]) => setSaid(values.map(value => JSON.stringify(value)).join(', '))
   const wheel = (title: string, picker: ReactNode) => (
@@ -30,7 +31,7 @@ export default function OldDatesPage() {
       <Row title="Calendar" text="Một khoảng ngày" onPress={() => setOpened('range')} />
       <Row title="DateTimePickerOS" text="Một ngày" onPress={() => setOpened('date')} />
       <Row title="DateTimePickerOS" text="Ngày rồi đến giờ" onPress={() => setOpened('dateTime')} />
-      <Row title="TimePicker" text="Một giờ" onPress={() => setOpened('time')} />
+      <Row title="TimePicker" text={time} onPress={() => setOpened('time')} />
       {wheel('CalendarYear', <CalendarYear value={2022} minYear={2018} maxYear={2025} onChange={say} />)}
       {wheel('PickerWheelMonth', <PickerWheelMonth valueYear={2024} valueMonth={5} minYear={2020} onChange={say} />)}
       {wheel('PickerWheelDay', <PickerWheelDay valueYear={2024} valueMonth={1} valueDay={31} onChange={say} />)}
@@ -38,7 +39,7 @@ export default function OldDatesPage() {
         'PickerListItem',
         <PickerListItem
           isShow
-          value="2026-06-16T08:00"
+          value={`2026-06-16T${time}`}
           minValue="2026-06-16T06:00"
           maxValue="2026-06-17T02:00"
           onchange={say}
@@ -56,7 +57,7 @@ export default function OldDatesPage() {
         onSubmit={say}
         handleClose={close}
       />
-      <TimePicker visible={opened === 'time'} value="08:30" onSubmit={say} handleClose={close} />
+      <TimePicker visible={opened === 'time'} value={time} onSubmit={setTime} handleClose={close} />
     </Screen>
   )
 }
