@@ -7,7 +7,7 @@ export default defineConfig({
   workers: 1,
   timeout: 30_000,
   reporter: 'line',
-  outputDir: '.cache/journeys',
+  outputDir: `.cache/journeys/${process.env.WEB?.split(':').at(-1)}`,
   use: {
     baseURL: process.env.WEB,
     viewport: { width: 390, height: 844 },

@@ -1,5 +1,6 @@
 /** Builds the web application for a sandbox of its own and walks through it in a real browser. */
 import { spawn } from 'node:child_process'
+import { rmSync } from 'node:fs'
 import './icons.mjs'
 import { exportBundle } from './build.mjs'
 import { chromium } from './chromium.mjs'
@@ -7,12 +8,14 @@ import { serveFolder } from './serveFolder.mjs'
 import { freePort, sandboxSettings } from './settings.mjs'
 
 const browser = chromium()
-const api = await freePort(4100)
-const web = await freePort(8100)
+const api = await freePort(4200 + (process.pid % 500))
+const web = await freePort(8100 + (process.pid % 500))
 const env = sandboxSettings(api)
-exportBundle('web', 'dist/journeys', env)
+// Several runs at once keep out of each other's way.
+const folder = `dist/journeys/${process.pid}`
+exportBundle('web', folder, env)
 
-const server = await serveFolder('dist/journeys', web)
+const server = await serveFolder(folder, web)
 const sandbox = spawn(process.execPath, ['sandbox/serve.ts'], { env, stdio: 'inherit' })
 const journeys = spawn(process.execPath, ['node_modules/@playwright/test/cli.js', 'test', ...process.argv.slice(2)], {
   env: { ...env, CHROMIUM: browser, WEB: `http://localhost:${web}`, API: `localhost:${api}` },
@@ -21,5 +24,6 @@ const journeys = spawn(process.execPath, ['node_modules/@playwright/test/cli.js'
 journeys.on('exit', code => {
   sandbox.kill()
   server.close()
+  rmSync(folder, { recursive: true })
   process.exit(code ?? 1)
 })

@@ -1,5 +1,5 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs'
-import { lazy, Suspense } from 'react'
+import { lazyScreen, ScreenGuard } from '../kit/ScreenGuard'
 import { useCheckVersionApp, useRegisterNotification } from '../services/hooks'
 import { HomeScreen } from './HomeScreen'
 import { ModalVersion } from './ModalVersion'
@@ -8,9 +8,9 @@ import { useTappedNotification } from './tappedNotification'
 import { useUnreadCounts } from './useGetNotification'
 import { useMenuRights } from './useMenuRights'
 
-const MenuApp = lazy(() => import('./MenuApp'))
-const Notification = lazy(() => import('./Notification'))
-const MoreSetting = lazy(() => import('./MoreSetting'))
+const MenuApp = lazyScreen(() => import('./MenuApp'), 'tab')
+const Notification = lazyScreen(() => import('./Notification'), 'tab')
+const MoreSetting = lazyScreen(() => import('./MoreSetting'), 'tab')
 
 const Tabs = createBottomTabNavigator()
 
@@ -23,7 +23,7 @@ const firstTabs: Record<string, string> = {
 
 /** The signed-in root: the tabs, and what has to run as long as somebody is signed in. */
 export default function HomeTabStack({ route }: { route: { name: string } }) {
-  const rights = useMenuRights()
+  const { rights, retry } = useMenuRights()
   const { hasNewVersion, openModalCheckVersion } = useCheckVersionApp(true)
   useUnreadCounts()
   useRegisterNotification()
@@ -33,7 +33,8 @@ export default function HomeTabStack({ route }: { route: { name: string } }) {
       <Tabs.Navigator
         initialRouteName={firstTabs[route.name] ?? 'HomeTab'}
         screenOptions={{ headerShown: false }}
-        screenLayout={({ children }) => <Suspense>{children}</Suspense>}
+        screenLayout={({ children }) => <ScreenGuard>{children}</ScreenGuard>}
+        screenListeners={{ tabPress: retry }}
         tabBar={props => <TabBar {...props} hasNewVersion={hasNewVersion} />}
       >
         <Tabs.Screen name="HomeTab" component={HomeScreen} />

@@ -2,6 +2,7 @@ import type { BottomTabBarProps } from '@react-navigation/bottom-tabs'
 import type { ReactElement } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { isTablet } from '../core/screenSize'
+import { Footer } from '../kit/Footer'
 import { Icons } from '../kit/icons/Icons'
 import { box, canvas, fill } from '../kit/icons/picture'
 import { Pressable } from '../kit/Pressable'
@@ -70,28 +71,29 @@ export function TabBar({ state, navigation, insets, hasNewVersion }: TabBarProps
   })
   // Two quick taps open it once.
   const create = () => navigation.navigate('AddButtonScreen')
-  slots.splice(
-    2,
-    0,
-    <Pressable key="create" aria-label="Tạo mới" onPress={create} style={styles.slot}>
-      {SvgIcon.icon_plus_tabbar(plusSize)}
-    </Pressable>,
-  )
+  // A list of tabs may hold nothing else: it leaves a gap, and "+" lies over that.
+  slots.splice(2, 0, <View key="gap" style={styles.slot} />)
   return (
-    <View role="tablist" style={[styles.bar, { paddingBottom: insets.bottom }]}>
-      {slots}
-    </View>
+    <Footer role="navigation" style={[styles.bar, { paddingBottom: insets.bottom }]}>
+      <View role="tablist" style={styles.tabs}>
+        {slots}
+      </View>
+      <Pressable aria-label="Tạo mới" onPress={create} style={[styles.slot, styles.create]}>
+        {SvgIcon.icon_plus_tabbar(plusSize)}
+      </Pressable>
+    </Footer>
   )
 }
 
 const styles = StyleSheet.create({
   bar: {
-    flexDirection: 'row',
     backgroundColor: colors.baseWhite,
     borderTopWidth: 1,
     borderTopColor: colors.separator.opaque,
   },
   slot: { flex: 1, height: 60, alignItems: 'center', justifyContent: 'center', gap: 2 },
+  tabs: { flexDirection: 'row' },
+  create: { position: 'absolute', top: 0, left: '40%', width: '20%' },
   atRest: { fontWeight: '500' },
   count: { position: 'absolute', left: 17, bottom: -3 },
   dot: {

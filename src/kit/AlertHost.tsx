@@ -1,6 +1,7 @@
 import { useEffect } from 'react'
 import { Alert } from 'react-native'
 import { alerts } from '../core/alert'
+import { ignoreSecondTap } from '../core/device/secondTap'
 
 /** Shows what `showAlert` asks for. A phone's own dialog stands over everything, open sheets as well. */
 export default function AlertHost() {
@@ -12,7 +13,10 @@ export default function AlertHost() {
           message,
           buttons.map(({ text, isDestructive, onPress }) => ({
             text,
-            onPress,
+            onPress() {
+              ignoreSecondTap({ isUnseen: true })
+              onPress?.()
+            },
             style: isDestructive ? 'destructive' : 'default',
           })),
           { cancelable: false },

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { type Alert, type AlertButton, alerts } from '../core/alert'
+import { ignoreSecondTap } from '../core/device/secondTap'
 import { Button } from './Button'
 import { Overlay } from './Overlay'
 import { Text } from './Text'
@@ -13,13 +14,16 @@ export default function AlertHost() {
   const [alert] = waiting
   if (!alert) return null
   const { title, message, buttons } = alert
-  const answer = (button: AlertButton) => {
+  const answer = (button?: AlertButton) => {
+    // The next one may be waiting.
+    ignoreSecondTap()
     setWaiting(all => all.slice(1))
-    button.onPress?.()
+    button?.onPress?.()
   }
   const isWide = buttons.length > 2
+  const wayOut = isWide || buttons[0]?.isDestructive ? undefined : buttons[0]
   return (
-    <Overlay label={title} onClose={() => buttons.length === 1 && answer(buttons[0]!)}>
+    <Overlay label={title} onClose={() => answer(wayOut)}>
       <View style={commonStyle.flexCenter}>
         <View style={styles.card}>
           <Text preset="App/Heading/H2" style={styles.text} text={title} />

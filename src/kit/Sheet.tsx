@@ -5,6 +5,7 @@ import { Overlay } from './Overlay'
 import { Text } from './Text'
 import { borderRadius, colors } from './tokens'
 import { useInsets } from './useInsets'
+import { useNoSecondTap } from './useNoSecondTap'
 import { type Pull, useSheetMotion } from './useSheetMotion'
 
 export type SheetProps = {
@@ -74,6 +75,8 @@ function ShownSheet({
   // A sheet that knows its height is on its way while a long list is still being drawn.
   const [isFilled, setIsFilled] = useState(!height)
   useEffect(() => startTransition(() => setIsFilled(true)), [])
+  useNoSecondTap(isOpen)
+  const [panelHeight, setPanelHeight] = useState(0)
   const topHandlers = pull === 'top' && motion.handlers
   const fill = { backgroundColor: StyleSheet.flatten(style)?.backgroundColor ?? colors.background.primary }
   const paddingBottom = keyboardShown ? 0 : Math.max(insets.bottom, height ? 0 : 16)
@@ -82,12 +85,16 @@ function ShownSheet({
       label={label}
       onClose={() => isOpen && onClose()}
       onPressOutside={() => ask(onPressOutside)}
+      toastsOver={isOpen ? panelHeight : undefined}
       shade={[motion.shadeStyle, !!shadeColor && { backgroundColor: shadeColor }]}
     >
       <View style={[styles.room, { top: insets.top, bottom: keyboardHeight }]}>
         <Animated.View
           ref={motion.panel}
-          onLayout={motion.onLayout}
+          onLayout={({ nativeEvent }) => {
+            motion.onLayout()
+            setPanelHeight(nativeEvent.layout.height)
+          }}
           {...(pull === 'anywhere' && motion.handlers)}
           tabIndex={-1}
           style={[styles.panel, height ? { height } : styles.growing, motion.panelStyle]}

@@ -1,11 +1,12 @@
 import { useEffect, useState } from 'react'
 import { AccessibilityInfo, Platform, StyleSheet, View } from 'react-native'
+import { ignoreSecondTap } from '../core/device/secondTap'
 import { useKeyboard } from '../core/hooks/useKeyboard'
 import { ToastHide } from '../core/toast'
 import { Icon, type IconName, iconNamed } from './Icon'
 import { Motion } from './Motion'
 import { Pressable } from './Pressable'
-import { type ShownToast, useShownToast } from './shownToast'
+import { type ShownToast, useFooterHeight, useShownToast } from './shownToast'
 import { Text } from './Text'
 import { colors, commonStyle, dimensions } from './tokens'
 import { useInsets } from './useInsets'
@@ -23,8 +24,12 @@ const rising = {
   '100%': { opacity: 1, transform: [{ translateY: 0 }] },
 }
 
-/** Draws what `ToastShow` asks for. It stands at the root, and in every `Overlay`. */
-export default function ToastHost() {
+/**
+ * Draws what `ToastShow` asks for. It stands at the root, and in every `Overlay`. It keeps above the
+ * page's `Footer`, or `over` a whole sheet, so that the buttons to try again stay free.
+ */
+export default function ToastHost({ over }: { over?: number }) {
+  const footerHeight = useFooterHeight()
   const toast = useShownToast()
   const insets = useInsets()
   const { keyboardHeight, keyboardShown } = useKeyboard()
@@ -32,18 +37,32 @@ export default function ToastHost() {
     // Only Android and browsers read out by themselves what appears.
     if (toast && Platform.OS === 'ios') AccessibilityInfo.announceForAccessibility(toast.message)
   }, [toast])
-  const place =
-    toast?.position === 'top'
-      ? { top: Math.max(toast.topOffset, insets.top) }
-      : { bottom: Math.max(toast?.bottomOffset ?? 0, insets.bottom, keyboardShown ? keyboardHeight + 12 : 0) }
+  const keyboard = keyboardShown ? keyboardHeight : 0
+  const isTop = toast?.position === 'top'
+  const free = Math.max(toast?.bottomOffset ?? 0, insets.bottom, keyboard + (over ?? footerHeight) + 12)
   return (
-    <View aria-live="polite" style={[styles.host, place]}>
-      {toast && (
-        <Motion key={toast.id} frames={rising} duration={200}>
-          <ToastCard {...toast} />
-        </Motion>
-      )}
+    <View aria-live="polite" style={[styles.host, { top: Math.max(isTop ? toast.topOffset : 8, insets.top) }]}>
+      {toast && <Rising key={toast.id} {...toast} />}
+      {/* It gives way where a sheet is so high that the toast would leave the screen. */}
+      <View style={[styles.free, isTop ? { flexGrow: 1 } : { height: free }]} />
     </View>
+  )
+}
+
+let lastRisen: number | undefined
+
+/** A toast rises once, not again when a sheet comes or goes and another host takes it over. */
+function Rising(toast: ShownToast) {
+  const [isNew] = useState(toast.id !== lastRisen)
+  useEffect(() => {
+    lastRisen = toast.id
+  }, [])
+  return isNew ? (
+    <Motion frames={rising} duration={200}>
+      <ToastCard {...toast} />
+    </Motion>
+  ) : (
+    <ToastCard {...toast} />
   )
 }
 
@@ -54,6 +73,7 @@ function ToastCard({ type, message, visibilityTime, props }: ShownToast) {
   const press = () => {
     if (typeof act === 'function') act()
     ToastHide()
+    ignoreSecondTap()
   }
   return (
     <View style={[styles.toast, { backgroundColor: look.fill }]}>
@@ -92,7 +112,8 @@ function CountDown({ milliseconds }: { milliseconds: number }) {
 }
 
 const styles = StyleSheet.create({
-  host: { position: 'absolute', left: 16, right: 16, pointerEvents: 'box-none' },
+  host: { position: 'absolute', left: 16, right: 16, bottom: 0, justifyContent: 'flex-end', pointerEvents: 'box-none' },
+  free: { flexShrink: 1, width: 0 },
   toast: {
     ...commonStyle.rowCenter,
     width: dimensions.width_32,

@@ -129,7 +129,7 @@ test('toasts replace each other, end by themselves and stand over what is open',
   expect(screen.queryByText('Đã lưu')).toBeNull()
 })
 
-test('alerts wait for each other; Escape answers only where there is nothing to choose', async () => {
+test('alerts wait for each other; Escape declines', async () => {
   const remove = jest.fn()
   await draw(<AlertHost />)
   showAlert('Hết phiên')
@@ -139,8 +139,10 @@ test('alerts wait for each other; Escape answers only where there is nothing to 
   await user.keyboard('{Escape}')
   await drawn()
   expect(screen.queryByText('Hết phiên')).toBeNull()
+  showAlert('Xoá phiếu?', [{ text: 'Hủy' }, { text: 'Xoá', isDestructive: true, onPress: remove }])
   await user.keyboard('{Escape}')
   await drawn()
+  expect(remove).not.toHaveBeenCalled()
   await user.click(screen.getByText('Xoá'))
   await drawn()
   expect(remove).toHaveBeenCalledTimes(1)

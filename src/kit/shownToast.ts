@@ -37,3 +37,19 @@ export function useShownToast() {
   }, [me])
   return useSyncExternalStore(changes.add, () => (hosts.at(-1) === me ? shown : undefined))
 }
+
+const footers = new Set<{ height: number }>()
+
+/** Until the answer is called, toasts leave so many points free at the bottom. */
+export function keepToastsOver(height: number) {
+  const footer = { height }
+  footers.add(footer)
+  changes.tell()
+  return () => {
+    footers.delete(footer)
+    changes.tell()
+  }
+}
+
+export const useFooterHeight = () =>
+  useSyncExternalStore(changes.add, () => Math.max(0, ...[...footers].map(({ height }) => height)))

@@ -5,13 +5,20 @@
 export function followBackButton(back: () => boolean) {
   const stay = () => history.pushState('inside', '')
   const press = () => {
+    // The forward button.
+    if (history.state === 'inside') return
     if (document.querySelector('[aria-modal=true]')) {
       document.dispatchEvent(new KeyboardEvent('keyup', { key: 'Escape', bubbles: true }))
       stay()
-    } else if (back()) stay()
-    else history.back()
+      return
+    }
+    // After a sign-in the identity service's pages lie behind this one, and `signInPage` has counted them.
+    const stepsOut: number = history.state?.stepsOut ?? 1
+    if (back() || stepsOut < 1) stay()
+    else history.go(-stepsOut)
   }
-  stay()
+  // A reload finds the entry there.
+  if (history.state !== 'inside') stay()
   addEventListener('popstate', press)
   return () => removeEventListener('popstate', press)
 }

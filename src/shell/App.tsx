@@ -1,19 +1,27 @@
-import { lazy, Suspense, useEffect } from 'react'
-import { LogBox, StatusBar, View } from 'react-native'
+import { useEffect } from 'react'
+import { ActivityIndicator, LogBox, StatusBar, View } from 'react-native'
 import { Provider } from 'react-redux'
+import { tapWatch } from '../core/device/secondTap'
 import { isSignInWindow } from '../core/device/signInPage'
+import { lazily } from '../core/lazily'
 import { loadFonts } from '../kit/fonts'
+import { Guard } from '../kit/Guard'
 import { Text } from '../kit/Text'
+import { colors } from '../kit/tokens'
 import { useIsRootOpen } from '../navigation/root'
 import { connectServices } from '../services/callApi'
 import { store } from '../store'
 import { ErrorView } from '../widgets/ErrorView'
 import { AuthScreen, loadAppStack } from './AuthScreen'
-import { BusyPage } from './BusyPage'
-import { Guard } from './Guard'
 import { Overlays } from './Overlays'
 
-const AppStack = lazy(loadAppStack)
+const AppStack = lazily(loadAppStack, ({ retry }) =>
+  retry ? (
+    <ErrorView stringError="Không có kết nối" onReload={retry} />
+  ) : (
+    <ActivityIndicator color={colors.blue} accessibilityLabel="Đang tải" style={{ flex: 1 }} />
+  ),
+)
 
 // The production build leaves out a module from which nothing is called.
 connectServices()
@@ -22,7 +30,7 @@ function AppComponent() {
   const isOpen = useIsRootOpen()
   return (
     <Provider store={store}>
-      <Suspense fallback={<BusyPage />}>{isOpen ? <AppStack /> : <AuthScreen />}</Suspense>
+      {isOpen ? <AppStack /> : <AuthScreen />}
       <Overlays />
     </Provider>
   )
@@ -37,7 +45,7 @@ export default function App() {
   }, [])
   if (isSignInWindow) return <Text>Đã đăng nhập. Bạn có thể đóng cửa sổ này.</Text>
   return (
-    <View style={{ flex: 1 }}>
+    <View style={{ flex: 1 }} {...tapWatch}>
       <Guard
         fallback={(caught, reset) => (
           <ErrorView stringError={caught instanceof Error ? caught.stack : ''} onReload={reset} />

@@ -1,16 +1,20 @@
 import { NavigationContainer } from '@react-navigation/native'
 import { createNativeStackNavigator } from '@react-navigation/native-stack'
-import { type ComponentType, lazy, Suspense, useEffect } from 'react'
+import { type ComponentType, type ReactNode, useEffect } from 'react'
+import { lazyScreen, ScreenGuard } from '../kit/ScreenGuard'
+import { useNoSecondTap } from '../kit/useNoSecondTap'
 import { followBackButton } from '../navigation/backButton'
 import { navigation } from '../navigation/navigate'
-import { BusyPage } from './BusyPage'
 import { screens, sheets } from './screens'
 
 const Stack = createNativeStackNavigator<Record<string, object | undefined>>()
 
 const lazyScreens = Object.entries(screens).map(([name, load]) => ({
   name,
-  component: lazy(load as () => Promise<{ default: ComponentType<object> }>),
+  component: lazyScreen(
+    load as () => Promise<{ default: ComponentType<object> }>,
+    sheets.has(name) ? 'sheet' : 'screen',
+  ),
 }))
 
 /** On an iPhone a swipe goes back wherever it starts; Android has a gesture of its own. */
@@ -29,6 +33,11 @@ const back = () => {
   return canGoBack
 }
 
+function Frame({ children }: { children: ReactNode }) {
+  useNoSecondTap()
+  return <ScreenGuard>{children}</ScreenGuard>
+}
+
 /** The navigator of everything behind the sign-in. A screen loads when somebody opens it. */
 function AppStack() {
   useEffect(() => followBackButton(back), [])
@@ -37,9 +46,7 @@ function AppStack() {
       <Stack.Navigator
         initialRouteName="TabStack"
         screenOptions={{ headerShown: false, ...gestureSetting }}
-        screenLayout={({ children, route }) => (
-          <Suspense fallback={sheets.has(route.name) ? null : <BusyPage />}>{children}</Suspense>
-        )}
+        screenLayout={({ children }) => <Frame>{children}</Frame>}
       >
         {lazyScreens.map(screen => (
           <Stack.Screen key={screen.name} {...screen} options={sheets.has(screen.name) ? overPage : undefined} />

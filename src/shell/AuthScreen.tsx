@@ -1,6 +1,7 @@
-import { lazy, Suspense, useEffect, useState } from 'react'
+import { useEffect, useState } from 'react'
 import { ActivityIndicator, Image, View } from 'react-native'
 import { openSignInPage, returnedOutcome } from '../core/device/signInPage'
+import { lazily } from '../core/lazily'
 import { isTablet, width } from '../core/screenSize'
 import { Pressable } from '../kit/Pressable'
 import { settingApp } from '../kit/settingApp'
@@ -13,7 +14,7 @@ import { checkLoginInfo } from './launchCheck'
 import { useSignIn } from './useSignIn'
 
 export const loadAppStack = () => import('./AppStack')
-const WrongAccount = lazy(() => import('./WrongAccount'))
+const WrongAccount = lazily(() => import('./WrongAccount'))
 
 /** The redirect of a browser is used up by the first screen that sees it. */
 let returned = returnedOutcome
@@ -56,7 +57,10 @@ export function AuthScreen() {
   const check = async (record: AuthInfo | null | undefined) => {
     setIsLoading(true)
     setWaiting(undefined)
-    loadAppStack().then(({ preloadHome }) => preloadHome())
+    // What fails to come now is asked for again when it is drawn.
+    loadAppStack()
+      .then(({ preloadHome }) => preloadHome())
+      .catch(() => {})
     const outcome = await checkLoginInfo(record)
     if (outcome.type === 'ready') {
       // The session may have ended meanwhile, and the user have left.
@@ -91,18 +95,16 @@ export function AuthScreen() {
   }
 
   if (isWrongAccount) {
-    return (
-      <Suspense>
-        <WrongAccount onBack={() => setIsWrongAccount(false)} />
-      </Suspense>
-    )
+    return <WrongAccount onBack={() => setIsWrongAccount(false)} />
   }
   return (
-    <View style={{ flex: 1, backgroundColor: settingApp.color, alignItems: 'center' }}>
+    <View role="main" style={{ flex: 1, backgroundColor: settingApp.color, alignItems: 'center' }}>
       <Image source={require('./pictures/signIn.png')} style={[picture, { position: 'absolute' }]} accessible={false} />
       <View style={{ flex: 1, width: '100%', maxWidth: isTablet ? 430 : undefined, padding: 24 }}>
         <View style={{ flex: 1 }} />
         <Text
+          role="heading"
+          level={1}
           color={settingApp.white}
           style={{ fontSize: 32, lineHeight: 42, fontWeight: '600', textAlign: 'center' }}
           text="Quorvane"

@@ -2,13 +2,13 @@ import { useEffect, useState } from 'react'
 import { StatusBar, View } from 'react-native'
 import { originOf } from '../core/hosts'
 import { settings } from '../core/settings'
+import { BusyPage } from '../kit/BusyPage'
 import { colors } from '../kit/tokens'
 import { useInsets } from '../kit/useInsets'
 import { WebPage } from '../kit/WebPage'
 import { goBack } from '../navigation/navigate'
 import type { ScreenProps } from '../navigation/routes'
 import { addToken } from '../navigation/withToken'
-import { BusyPage } from './BusyPage'
 
 /** The service's main site. The magazine leads here when its reader has finished. */
 const home = `${originOf(settings.apiHost)}/`
@@ -29,7 +29,7 @@ export default function MagazineWebView({ route }: ScreenProps<'MagazineWebview'
       isWanted = false
     }
   }, [link])
-  if (!address) return <BusyPage />
+  if (!address) return <BusyPage onBack={goBack} />
   return (
     <View style={{ flex: 1, paddingTop: top, backgroundColor: colors.background.primary }}>
       <StatusBar barStyle="dark-content" />

@@ -1,35 +1,96 @@
-import { type ComponentType, lazy, Suspense, useEffect, useState } from 'react'
+import { type ComponentType, useEffect, useRef, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { showAlert } from '../core/alert'
+import { KeepTrying, lazily, type MeanwhileProps } from '../core/lazily'
+import { ToastShow } from '../core/toast'
+import { crashTitle, Guard } from '../kit/Guard'
+import { colors } from '../kit/tokens'
 import { sessionEnded, tokenRenewed } from '../services/session'
-import { type AppState, actions, store, useAppState } from '../store'
+import { type AppState, actions, boundActions, store, useAppState } from '../store'
+import { ErrorView } from '../widgets/ErrorView'
 import { useIsLocked } from './lock/locked'
 
-const ToastHost = lazy(() => import('../kit/ToastHost'))
-const AlertHost = lazy(() => import('../kit/AlertHost'))
-const LockOverlay = lazy(() => import('./lock/LockOverlay'))
-const SignInAgain = lazy(() => import('./SignInAgain'))
-const BoxNotify = lazy(() => import('../widgets/ModalNoti_TKV'))
+const ToastHost = lazily(() => import('../kit/ToastHost'))
+const AlertHost = lazily(() => import('../kit/AlertHost'))
+const SignInAgain = lazily(() => import('./SignInAgain'))
 
-/** What screens open through a field of the store. */
-const onRequest: [field: keyof AppState['app'], Overlay: ComponentType][] = [
-  ['cardProfile', lazy(() => import('./CardProfileContainer'))],
-  ['modalGoBackCompany', lazy(() => import('../widgets/ModalTransferCompany'))],
-  ['dataTKVModal', BoxNotify],
-  ['isShowPrivacy', lazy(() => import('./ModalShowPrivacy'))],
-]
-
-/** Loads an overlay when it is first wanted. It stays then, because it has to move out again. */
-function OnRequest({ field, Overlay }: { field: keyof AppState['app']; Overlay: ComponentType }) {
-  const isWanted = useAppState(state => !!state.app[field])
-  const [hasBeen, setHasBeen] = useState(isWanted)
-  if (isWanted && !hasBeen) setHasBeen(true)
-  return (
-    hasBeen && (
-      <Suspense>
-        <Overlay />
-      </Suspense>
+/** A lock that can't be fetched must not leave the application open. */
+const LockOverlay = lazily(
+  () => import('./lock/LockOverlay'),
+  function WithoutLock({ retry }) {
+    const passCode = useAppState(state => state.app.lockScreen?.passCode)
+    const isLocked = useIsLocked(passCode)
+    return (
+      <>
+        <KeepTrying retry={retry} />
+        {(isLocked || (!!passCode && retry)) && (
+          <View style={[StyleSheet.absoluteFill, { backgroundColor: colors.background.primary }]}>
+            {retry && <ErrorView stringError="Không có kết nối" onReload={retry} />}
+          </View>
+        )}
+      </>
     )
-  )
+  },
+)
+
+/**
+ * What screens open through a field of the store. It loads when it is first wanted, and stays then, because it has to
+ * move out again. When it can't be fetched or crashes, the request is dropped and the screen beneath goes on.
+ */
+function onRequest(field: keyof AppState['app'], drop: () => void, load: () => Promise<{ default: ComponentType }>) {
+  function Failed({ say, retry }: MeanwhileProps & { say: () => void }) {
+    const isWanted = useAppState(state => !!state.app[field])
+    const hasDropped = useRef(false)
+    useEffect(() => {
+      if (!retry) hasDropped.current = false
+      else if (!isWanted) hasDropped.current = true
+      else if (hasDropped.current) retry()
+      else {
+        say()
+        drop()
+      }
+    }, [isWanted, retry])
+    return null
+  }
+  const Overlay = lazily(load, ({ retry }) => (
+    <Failed say={() => ToastShow('error', 'Không có kết nối')} retry={retry} />
+  ))
+  return function OnRequest() {
+    const isWanted = useAppState(state => !!state.app[field])
+    const [hasBeen, setHasBeen] = useState(isWanted)
+    if (isWanted && !hasBeen) setHasBeen(true)
+    return (
+      hasBeen && (
+        <Guard fallback={(_, reset) => <Failed say={() => showAlert(crashTitle)} retry={reset} />}>
+          <Overlay />
+        </Guard>
+      )
+    )
+  }
 }
+
+const requested = [
+  onRequest(
+    'cardProfile',
+    () => boundActions.setCardProfile(null),
+    () => import('./CardProfileContainer'),
+  ),
+  onRequest(
+    'modalGoBackCompany',
+    () => boundActions.setModalGoBack(null),
+    () => import('../widgets/ModalTransferCompany'),
+  ),
+  onRequest(
+    'dataTKVModal',
+    () => boundActions.setDataTKVModal(null),
+    () => import('../widgets/ModalNoti_TKV'),
+  ),
+  onRequest(
+    'isShowPrivacy',
+    () => boundActions.showPrivacyInfo(false),
+    () => import('./ModalShowPrivacy'),
+  ),
+]
 
 /** The store's copy of the record carries the roles of the company; only its tokens are renewed. */
 const keepTokenFresh = () =>
@@ -59,19 +120,13 @@ export function Overlays() {
   }, [])
   if (!hasStarted) return null
   return (
-    <Suspense>
+    <>
       {/* Nothing may come up over the lock or over the way to sign in. */}
-      {!isSessionLost &&
-        !isLocked &&
-        onRequest.map(([field, Overlay]) => <OnRequest key={field} field={field} Overlay={Overlay} />)}
-      {isSessionLost && (
-        <Suspense>
-          <SignInAgain onDone={() => setIsSessionLost(false)} />
-        </Suspense>
-      )}
+      {!isSessionLost && !isLocked && requested.map((Overlay, index) => <Overlay key={index} />)}
+      {isSessionLost && <SignInAgain onDone={() => setIsSessionLost(false)} />}
       <LockOverlay />
       <AlertHost />
       <ToastHost />
-    </Suspense>
+    </>
   )
 }

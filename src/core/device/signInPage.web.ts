@@ -3,6 +3,7 @@ import type { Outcome, SignInRequest } from './signInPage'
 export const redirectUri = location.origin
 
 const stateKey = 'signInState'
+const entriesKey = 'entriesBeforeSignIn'
 const windowMark = 'window.'
 const channelName = 'signIn'
 
@@ -27,7 +28,10 @@ const outcomeOf = (params: URLSearchParams, expected: string | null): Outcome =>
 export function openSignInPage(request: SignInRequest): Promise<Outcome> {
   const state = crypto.randomUUID()
   sessionStorage.setItem(stateKey, state)
-  location.assign(addressOf(request, state))
+  // A new entry drops those ahead, so that the length tells how many pages lie before the application's own.
+  history.pushState(null, '')
+  sessionStorage.setItem(entriesKey, String(history.length - 2))
+  location.replace(addressOf(request, state))
   // "Back" may revive this page as it was: that is a cancel.
   return new Promise(done => addEventListener('pageshow', () => done({ type: 'cancel' }), { once: true }))
 }
@@ -65,7 +69,10 @@ function takeOutcome(): Outcome | undefined {
   }
   const outcome = outcomeOf(returned, sessionStorage.getItem(stateKey))
   sessionStorage.removeItem(stateKey)
-  history.replaceState(null, '', location.pathname)
+  // For the back button: how far it is, past the sign-in pages, to where the user was before; 0 for nowhere.
+  const before = Number(sessionStorage.getItem(entriesKey))
+  sessionStorage.removeItem(entriesKey)
+  history.replaceState({ stepsOut: before && history.length - before }, '', location.pathname)
   return outcome
 }
 export const returnedOutcome = takeOutcome()

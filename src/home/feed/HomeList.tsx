@@ -1,7 +1,9 @@
 import { useScrollToTop } from '@react-navigation/native'
-import { lazy, Suspense, useCallback, useEffect, useMemo, useRef, useState } from 'react'
-import { Animated, type FlatList, Platform, RefreshControl, StyleSheet } from 'react-native'
+import { useCallback, useEffect, useMemo, useRef, useState } from 'react'
+import { Animated, type FlatList, Platform, StyleSheet } from 'react-native'
+import { lazily } from '../../core/lazily'
 import { Pressable } from '../../kit/Pressable'
+import { Refresh } from '../../kit/Refresh'
 import { colors, commonStyle, dimensions, topShadow } from '../../kit/tokens'
 import { openPlace } from '../../navigation/openPlace'
 import type { Id } from '../../services/hr/employee'
@@ -22,7 +24,7 @@ import { SlideShowScreen } from './SlideShowScreen'
 import { Tiles } from './Tiles'
 import { useNewsFeed } from './useNewsFeed'
 
-const ModalHomeWheel = lazy(() => import('./ModalHomeWheel'))
+const ModalHomeWheel = lazily(() => import('./ModalHomeWheel'))
 
 /** How far the page has scrolled: the header and the button to the top follow it. */
 export type Depth = 'top' | 'under' | 'far'
@@ -49,8 +51,17 @@ export function HomeList({ scroll, depth, onDepth, refresh }: HomeListProps) {
   // Only who pulls the page down sees that it loads anew.
   const [isPulled, setIsPulled] = useState(false)
   useEffect(() => {
-    if (number) feed.reload().then(() => setIsPulled(false))
+    if (number) (isPulled ? feed.reload() : feed.update()).then(() => setIsPulled(false))
   }, [number])
+
+  // The page stays long enough for the tabs to keep their place, however few posts the next one has.
+  const offset = useRef(0)
+  const height = useRef(0)
+  const [minHeight, setMinHeight] = useState(0)
+  const changeTab = (id: Id) => {
+    setMinHeight(offset.current + height.current)
+    setTab(id)
+  }
 
   const [hidden, setHidden] = useState(memory.hidden)
   const [chosen, setChosen] = useState<ForumThread>()
@@ -101,21 +112,26 @@ export function HomeList({ scroll, depth, onDepth, refresh }: HomeListProps) {
             <QuoteBox />
             <CheckPointPopup />
             <HomePolls />
-            <ListTab chosen={tab} changeTab={setTab} />
+            <ListTab chosen={tab} changeTab={changeTab} />
           </>
         }
         ListFooterComponent={<FeedEnd feed={feed} isEmpty={!rows.some(row => row !== birthdays)} refresh={refresh} />}
         onScroll={Animated.event([{ nativeEvent: { contentOffset: { y: scroll } } }], {
           useNativeDriver: Platform.OS !== 'web',
-          listener: ({ nativeEvent }: { nativeEvent: { contentOffset: { y: number } } }) =>
-            onDepth(depthAt(nativeEvent.contentOffset.y)),
+          listener: ({ nativeEvent }: { nativeEvent: { contentOffset: { y: number } } }) => {
+            offset.current = nativeEvent.contentOffset.y
+            onDepth(depthAt(offset.current))
+          },
         })}
+        onLayout={({ nativeEvent }) => {
+          height.current = nativeEvent.layout.height
+        }}
         scrollEventThrottle={16}
         // After a failure only the button tries again, or a lost connection would be asked without end.
         onEndReached={() => !feed.failure && feed.loadMore()}
         onEndReachedThreshold={1}
         refreshControl={
-          <RefreshControl
+          <Refresh
             refreshing={isPulled}
             onRefresh={() => {
               setIsPulled(true)
@@ -126,7 +142,7 @@ export function HomeList({ scroll, depth, onDepth, refresh }: HomeListProps) {
         }
         initialNumToRender={3}
         showsVerticalScrollIndicator={false}
-        contentContainerStyle={styles.content}
+        contentContainerStyle={[styles.content, { minHeight }]}
       />
       {depth === 'far' && (
         <Pressable
@@ -137,11 +153,7 @@ export function HomeList({ scroll, depth, onDepth, refresh }: HomeListProps) {
           {SvgCP.icon_row_up()}
         </Pressable>
       )}
-      {!feed.isLoading && (
-        <Suspense>
-          <ModalHomeWheel />
-        </Suspense>
-      )}
+      {!feed.isLoading && <ModalHomeWheel />}
       <PostOptions post={chosen} close={() => setChosen(undefined)} hidden={hidden} onChange={changeHidden} />
     </>
   )

@@ -1,13 +1,15 @@
-import { lazy, type ReactNode, Suspense, useEffect, useState } from 'react'
+import { type ReactNode, useEffect, useState } from 'react'
 import { Keyboard, Modal, Platform, StyleSheet, View } from 'react-native'
 import { FullWindowOverlay } from 'react-native-screens'
 import { onVisibilityChange } from '../../core/device/appVisibility'
+import { lazily } from '../../core/lazily'
 import { settingApp } from '../../kit/settingApp'
+import { useNoSecondTap } from '../../kit/useNoSecondTap'
 import { useAppState } from '../../store'
 import type { LockScreen } from '../../store/records'
 import { lock, useIsLocked } from './locked'
 
-const LockScreenHome = lazy(() => import('./LockScreenHome'))
+const LockScreenHome = lazily(() => import('./LockScreenHome'))
 
 /** Whether an absence was long enough to lock. A clock that was turned back makes it no shorter. */
 export const isOver = (seconds: number, leftAt: number, now: number) => now < leftAt || now - leftAt >= seconds * 1000
@@ -36,6 +38,7 @@ function useAutoLock(record: LockScreen | null, isLocked: boolean) {
 /** Above everything, open sheets too. On iOS a second modal wouldn't open over the first. */
 function Cover({ children }: { children: ReactNode }) {
   useEffect(() => Keyboard.dismiss(), [])
+  useNoSecondTap()
   const page = <View style={styles.page}>{children}</View>
   if (Platform.OS === 'ios') return <FullWindowOverlay>{page}</FullWindowOverlay>
   return (
@@ -51,15 +54,7 @@ export default function LockOverlay() {
   const isLocked = useIsLocked(record?.passCode)
   const isAway = useAutoLock(record, isLocked)
   if (!record || !(isLocked || isAway)) return null
-  return (
-    <Cover>
-      {isLocked && (
-        <Suspense>
-          <LockScreenHome record={record} />
-        </Suspense>
-      )}
-    </Cover>
-  )
+  return <Cover>{isLocked && <LockScreenHome record={record} />}</Cover>
 }
 
 const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: settingApp.white } })

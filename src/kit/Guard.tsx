@@ -1,5 +1,7 @@
 import { Component, type ReactNode } from 'react'
 
+export const crashTitle = 'Có lỗi xảy ra, vui lòng thử lại'
+
 type Props = { children: ReactNode; fallback: (failure: unknown, reset: () => void) => ReactNode }
 
 /** Catches what goes wrong while drawing, and begins again on `reset`. */
