@@ -1,7 +1,7 @@
 import { isSameId } from '../src/core/isSameId.ts'
 import { employeeOperations } from '../src/services/hr/employee.ts'
 import { companies, departments, type Person, people, personBy } from './company.ts'
-import { answer } from './service.ts'
+import { answer, Refusal } from './service.ts'
 
 answer(employeeOperations.getCheckAccount)((_, me) => ({ data: { isAcceptable: !me.refused } }))
 
@@ -9,7 +9,11 @@ answer(employeeOperations.getCheckAccount)((_, me) => ({ data: { isAcceptable: !
 const colleagueOf = ({ role, roles, companies: _, selectedCompany, refused, tokenLife, ...colleague }: Person) =>
   colleague
 
-answer(employeeOperations.getColleague)(({ userId }, me) => ({ data: colleagueOf(personBy(userId) ?? me) }))
+answer(employeeOperations.getColleague)(({ userId }) => {
+  const person = personBy(userId)
+  if (!person) throw new Refusal('Không tìm thấy nhân viên')
+  return { data: colleagueOf(person) }
+})
 
 answer(employeeOperations.getListByCondition)(({ $body }) => ({
   data: people

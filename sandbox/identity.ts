@@ -79,7 +79,16 @@ service.get('/accounts/connect/userinfo', c => {
   return person ? c.json(identityOf(person)) : c.json({}, 401)
 })
 
+/** Id and secret stand in the header as they would in a form: a bare "+" is a blank. */
+function isOurClient(header = '') {
+  const [id, secret] = atob(/^Basic ([\w+/=]+)$/.exec(header)?.[1] ?? '').split(':')
+  const client = new URLSearchParams(`id=${id}&secret=${secret}`)
+  return client.get('id') === settings.clientId && client.get('secret') === settings.clientSecret
+}
+
+/** Takes back the one token that is named, not the others of its sign-in. */
 service.post('/accounts/connect/revocation', async c => {
+  if (!isOurClient(c.req.header('Authorization'))) return c.json({ error: 'invalid_client' }, 401)
   const form = (await c.req.parseBody()) as Record<string, string | undefined>
   tokens.revoke(form.token)
   return c.body(null, 200)

@@ -8,13 +8,20 @@ export const originOf = (host: string) => `${isThisMachine(host) ? 'http' : 'htt
 export const serviceOrigin = (service: string) => originOf(`${service}.${settings.apiHost}`)
 export const identityOrigin = () => originOf(`accounts.${settings.authority}`)
 
+/** An address with a user name is none of ours: programs disagree about where its host begins. */
 const parse = (address: string) => {
+  // Phones parse slowly, and a picture within a text is an address of megabytes.
+  if (!/^https?:/i.test(address)) return undefined
   try {
-    return new URL(address)
+    const url = new URL(address)
+    return url.username || url.password ? undefined : url
   } catch {
     return undefined
   }
 }
+
+/** What is checked here must be sent in this form: a phone's web view may read another host in the text as it came. */
+export const standardForm = (address: string) => parse(address)?.href ?? address
 
 const isUnder = (url: URL, host: string) =>
   host !== '' &&
@@ -27,5 +34,34 @@ export const isOurService = (address: string) => {
   return !!url && isUnder(url, settings.apiHost)
 }
 
-/** The access token may also go to the identity service. */
+/** As a header, which no page can read, the access token may also go to the identity service. */
 export const mayHaveToken = (address: string) => isOurService(address) || parse(address)?.origin === identityOrigin()
+
+/**
+ * The hosts, beside the main site, whose pages learn their reader from a token in the address. A page can read its own
+ * address, so hosts with people's files ("static", "tmp") never belong here.
+ */
+const pageHosts = ['hr', 'ic', 'tasks', 'eform', 'bms', 'bpm', 'tavro']
+
+/** The path on one of those hosts as a lenient server would read it; nothing for other hosts and for odd paths. */
+function pathOnPageHost(address: string) {
+  const url = parse(address)
+  const origins = [originOf(settings.apiHost), ...pageHosts.map(serviceOrigin)]
+  if (!url || !isOurService(address) || !origins.includes(url.origin)) return undefined
+  const path = url.pathname.replace(/%([0-7][\da-f])/gi, (_, code) => String.fromCharCode(Number.parseInt(code, 16)))
+  const steps = path.toLowerCase().split(/[/\\]/)
+  if (steps.some(step => /^\.\.?(;|$)/.test(step))) return undefined
+  return `/${steps.filter(Boolean).join('/')}`
+}
+
+/** These hosts hand out people's files too, under "api" and "call"; and the redirect leads wherever it is told to. */
+export const isOurPage = (address: string) => {
+  const path = pathOnPageHost(address)
+  return !!path && !/^\/(api|call|mobile\/redirect)\b/.test(path)
+}
+
+/** Where the services hand out files to those who bring a token. */
+export const isOurGateway = (address: string) => !!pathOnPageHost(address)?.startsWith('/call/')
+
+/** Among those, the files that the services write themselves. */
+export const isOurExport = (address: string) => !!pathOnPageHost(address)?.startsWith('/call/api/download')

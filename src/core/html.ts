@@ -1,7 +1,7 @@
 type Step = (html: string) => string
 
 /** Runs the steps in order; nothing gives the empty text. */
-const cleaner =
+const inOrder =
   (...steps: Step[]) =>
   (html?: string | null) =>
     steps.reduce((text, step) => step(text), html ?? '')
@@ -52,7 +52,7 @@ const dropFigureEnds = replace(/<\/figure>/gi)
 const dropEmptyParagraphs = replace(/<p(?: [^<>]*)?><br ?\/?><\/p>/gi)
 
 /** Takes away what the web editor puts around its pictures, films and tables. */
-export const dropEditorMarkup = cleaner(
+export const dropEditorMarkup = inOrder(
   dropFloatingVideos,
   dropFigureStarts,
   dropFigureEndsOfBlocks,
@@ -64,13 +64,13 @@ export const dropEditorMarkup = cleaner(
 )
 
 /**
- * Makes the web editor's markup fit for a phone. This doesn't make text from other people safe: whoever draws it
- * has to.
+ * Tidies the web editor's markup; pictures keep all but their style. Scripts stay too: draw the result with `SafeHtml`,
+ * or pass it through `cleanHtml` for a web page.
  */
-export const convertHTMLContent = cleaner(linkPictures, dropEditorMarkup)
+export const convertHTMLContent = inOrder(linkPictures, dropEditorMarkup)
 
 /** The component library's form keeps tables, picture containers and empty paragraphs as they are. */
-export const convertHTMLContentLibrary = cleaner(
+export const convertHTMLContentLibrary = inOrder(
   linkPictures,
   dropFloatingVideos,
   dropFigureStarts,

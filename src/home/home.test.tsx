@@ -1,11 +1,15 @@
 import { screen } from '@testing-library/dom'
-import { openScreen, press, settled } from '../../tests/openScreen'
+import { setMood } from '../../sandbox'
+import { polls } from '../../sandbox/poll'
+import { failNext, openScreen, press, settled, timesAsked } from '../../tests/openScreen'
 import { forgetPerson } from '../core/forget'
 import { dataOf } from '../core/result'
 import { keyStore, Storage } from '../core/storage'
 import { navigation, startWith } from '../navigation/navigate'
 import { openPlace } from '../navigation/openPlace'
 import { registry } from '../navigation/registry'
+import { VelmoraHr } from '../services/hr'
+import { VelmoraIc } from '../services/ic'
 import { VelmoraTask } from '../services/tasks'
 import { boundActions, store } from '../store'
 import { EntryIcon } from '../widgets/EntryIcon'
@@ -56,6 +60,49 @@ test('rights that do not come keep nobody waiting', async () => {
   expect(store.getState().app.isLoadingUserPermission).toBe(false)
 })
 
+test('one failed request takes no right away, and is asked again', async () => {
+  await openScreen('MenuApp', undefined, { as: 'Bình' })
+  setMood('server error', 'hr/permission/checkPermissionUser')
+  // The second visit shows what the first one has kept.
+  for (const _ of ['first', 'second']) {
+    startWith('MenuApp')
+    await settled()
+    expect(screen.getByText('Duyệt công')).toBeVisible()
+  }
+
+  await openScreen('MenuApp', undefined, { as: 'Bình', before: () => failNext(VelmoraHr.checkPermissionUser) })
+  expect(screen.queryByText('Duyệt công')).toBeNull()
+  await press('Tiện ích')
+  expect(screen.getByText('Duyệt công')).toBeVisible()
+})
+
+test('who comes back to the home finds what is new', async () => {
+  await openScreen('TabStack', undefined)
+  const ways = {
+    tab: () => press('Trang chủ'),
+    application: () => document.dispatchEvent(new Event('visibilitychange')),
+    async screen() {
+      await openPlace({ route: 'Report' })
+      await settled()
+      jest.advanceTimersByTime(60_000)
+      await press('Quay lại')
+    },
+  }
+  for (const [name, comeBack] of Object.entries(ways)) {
+    const asked = timesAsked(VelmoraIc.list_pinhome)
+    for (const poll of polls.all()) poll.name = name
+    await comeBack()
+    await settled()
+    expect(screen.getAllByText(name)[0]).toBeVisible()
+    expect(timesAsked(VelmoraIc.list_pinhome)).toBe(asked + 1)
+  }
+
+  boundActions.getCountNotiNotSeen(0)
+  window.dispatchEvent(new Event('notificationarrive'))
+  await settled()
+  expect(screen.getByLabelText('4 mục mới')).toBeVisible()
+})
+
 const budget = { id: 5, module: '7', link: 'http://bms.localhost:4000/budgets/1' }
 
 test('a tapped notification opens its item: in the running application, and from a cold start once', async () => {
@@ -72,6 +119,19 @@ test('a tapped notification opens its item: in the running application, and from
   startWith('TabStack')
   await settled()
   expect(screen.queryByText('Có gì mới trong phiên bản này')).toBeNull()
+})
+
+test('a tapped change log that fails to load stays unread', async () => {
+  await openScreen('TabStack', undefined)
+  setMood('server error', 'ic/notification/get_app_send_notification')
+  const sent = jest.spyOn(global, 'fetch')
+  const detail = { id: 5, module: '11', link: 'http://ic.localhost:4000/changes/5' }
+  window.dispatchEvent(new CustomEvent('notificationtap', { detail }))
+  await settled()
+  const addresses = sent.mock.calls.map(([address]) => address).join(' ')
+  sent.mockRestore()
+  expect(addresses).toContain('get_app_send_notification')
+  expect(addresses).not.toContain('/read_')
 })
 
 test('where a place leads when it cannot simply open', async () => {

@@ -1,6 +1,7 @@
 import { useEffect } from 'react'
 import { onNotificationTapped } from '../core/device/push'
 import { keyStore, Storage } from '../core/storage'
+import { changeLog } from '../navigation/changeLog'
 import { openPlace } from '../navigation/openPlace'
 import { VelmoraIc } from '../services/ic'
 
@@ -14,7 +15,8 @@ async function goToNotificationDetail() {
   await Storage.remove(keyStore.notificationRedirect)
   const { id, link } = record
   const module = record.module === undefined ? undefined : Number(record.module)
-  if (id !== undefined) VelmoraIc.read_app_notification(id).catch(() => {})
+  // The change log is marked when it has been shown.
+  if (id !== undefined && module !== changeLog) VelmoraIc.read_app_notification(id).catch(() => {})
   await openPlace({ link, module })
 }
 

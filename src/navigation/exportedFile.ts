@@ -1,15 +1,23 @@
-import { isOurService, serviceOrigin } from '../core/hosts'
-import { dataIfAny } from '../core/result'
+import { type ApiResult, answerOf } from '../core/result'
 import { VelmoraEform } from '../services/eform'
 import { VelmoraTask } from '../services/tasks'
 import { addToken } from './withToken'
 
-type ExportedFile = { address: string; name?: string }
+export type ExportedFile = { address: string; name?: string }
 
-/** A file that the services have ready lies there for everybody who knows its address. */
-const needsToken = (address: string) => isOurService(address) && new URL(address).origin !== serviceOrigin('tmp')
+/** Modules whose link names the file's address, and those whose link is the download itself. */
+const namingModules = [5, 15, 16, 17, 18, 19, 20, 22]
+const downloads = new Map([
+  [5, 'call/api/download'],
+  [10, 'call/api/download/tfexTicket'],
+  [19, 'call/api/download'],
+  [22, 'call/api/download'],
+])
+/** What these name comes from the service itself, which asks who is there. */
+const signedModules = [19, 22]
 
-/** Some links carry the address as it is, percent signs and all. */
+const fieldOf = (link: string, name: string) => new RegExp(`[?&]${name}=([^&#]*)`).exec(link)?.[1]
+
 const decoded = (text: string) => {
   try {
     return decodeURIComponent(text)
@@ -18,21 +26,29 @@ const decoded = (text: string) => {
   }
 }
 
+/** Only a refusal says that the file is gone: a service that is broken or out of reach says nothing about it. */
+function foundIn(result: ApiResult<{ data?: { resultFileUrl?: string } | null }>): ExportedFile {
+  if (result && result.error && (result.status ?? 0) < 500) return { address: '' }
+  return { address: answerOf(result).data?.resultFileUrl ?? '' }
+}
+
 /**
- * The file that somebody had exported, when the link of the notice says that it's ready; nothing for every other
- * link. An empty address: the file is gone.
+ * The file that somebody had exported, when a notice of a module with exports says that it's ready; nothing for every
+ * other link. An empty address: the file is gone. Throws when the service can't be asked.
  */
-export async function exportedFile(link: string): Promise<ExportedFile | undefined> {
-  const [, field, value = ''] = /[?&](form_export_result_id|tfTicktExportLogId|fileUrl)=([^&#]*)/.exec(link) ?? []
-  if (field === 'fileUrl' && link.includes('fileError=false')) {
-    const [, name] = /[?&]fileName=([^&#]*)/.exec(link) ?? []
-    return { address: decoded(value), name: name && decoded(name) }
+export async function exportedFile(link: string, module: number | undefined): Promise<ExportedFile | undefined> {
+  if (module === undefined) return undefined
+  const form = module === 4 && fieldOf(link, 'form_export_result_id')
+  if (form) return foundIn(await VelmoraEform.getExportFile(form))
+  const log = module === 9 && fieldOf(link, 'tfTicktExportLogId')
+  if (log) return foundIn(await VelmoraTask.getTicketLogExport(log))
+
+  if (namingModules.includes(module) && link.includes('fileError=false&fileUrl=')) {
+    const [written = '', name] = [fieldOf(link, 'fileUrl'), fieldOf(link, 'fileName')]
+    // Unless the whole address is encoded, its percent signs are its own: a signature breaks without them.
+    const address = /^https?%3A/i.test(written) ? decoded(written) : written
+    return { address: signedModules.includes(module) ? await addToken(address) : address, name: name && decoded(name) }
   }
-  if (field && field !== 'fileUrl') {
-    const find = field === 'form_export_result_id' ? VelmoraEform.getExportFile : VelmoraTask.getTicketLogExport
-    return { address: (await dataIfAny(find(value)))?.resultFileUrl ?? '' }
-  }
-  if (!link.includes('call/api/download')) return undefined
-  const address = link.replace('#browser', '')
-  return { address: needsToken(address) ? await addToken(address) : address }
+  const download = downloads.get(module)
+  return download && link.includes(download) ? { address: await addToken(link.replace('#browser', '')) } : undefined
 }

@@ -6,8 +6,8 @@ const isId = (part: string) => /^\d+$|^[\da-f-]{16,}$/i.test(part)
 
 const takeApart = (link: string): ItemLink => {
   const { pathname, searchParams } = new URL(link)
-  const path = pathname.replace(/^\/+|\/+$/g, '')
-  return { path, ids: path.split('/').filter(isId), query: searchParams }
+  const parts = pathname.split('/').filter(Boolean)
+  return { path: parts.join('/'), ids: parts.filter(isId), query: searchParams }
 }
 
 /**

@@ -1,28 +1,17 @@
+import { forgetOwnFiles } from '../core/device/ownFiles'
 import { openSignOutPage } from '../core/device/signInPage'
-import { forgetPerson } from '../core/forget'
+import { forgetPerson, onPersonChange } from '../core/forget'
 import { identityOrigin } from '../core/hosts'
-import { settings } from '../core/settings'
 import { keyStore, Storage } from '../core/storage'
 import { ToastShow } from '../core/toast'
 import { pushRegistration } from '../services/ic/push'
-import { base64 } from '../services/requestKey'
+import { revokeTokens } from '../services/identity'
 import { AuthStorageKey, clearAuthInfoStore, GetAuthInfo } from '../services/session'
 import { store } from '../store'
 import { root } from './root'
 
-/** Whether the identity service has taken the token back. */
-async function revoke(token: string) {
-  const answer = await fetch(`${identityOrigin()}/connect/revocation`, {
-    method: 'POST',
-    headers: {
-      Accept: '*/*',
-      'Content-Type': 'application/x-www-form-urlencoded',
-      Authorization: `Basic ${base64(`${settings.clientId}:${settings.clientSecret}`)}`,
-    },
-    body: new URLSearchParams({ token, token_type_hint: 'access_token' }).toString(),
-  })
-  return answer.ok
-}
+// Asked for here, since nothing that keeps files need have been loaded in this run.
+onPersonChange(forgetOwnFiles)
 
 /** What belongs to the person who leaves. The device id and the accepted terms stay. */
 const personal = [
@@ -65,7 +54,7 @@ export async function forgetSignIn(...more: string[]) {
 }
 
 /**
- * The one way out. The services stop sending notifications and take the token back first; when they don't, the
+ * The one way out. The services stop sending notifications and take the tokens back first; when they don't, the
  * user stays signed in and hears why. The identity service's own page comes last: a browser leaves the
  * application for it.
  */
@@ -74,7 +63,8 @@ export async function signOut({ alsoForget = [] }: { alsoForget?: string[] } = {
   if (!record) return false
   try {
     await pushRegistration.disableForPushNotificationsAsync()
-    if (!(await revoke(record.auth.access_token))) throw new Error('not revoked')
+    // That request may have renewed the tokens.
+    await revokeTokens(((await GetAuthInfo()) ?? record).auth)
   } catch {
     pushRegistration.registerForPushNotificationsAsync().catch(() => {})
     ToastShow('error', 'Chưa đăng xuất được. Vui lòng thử lại.')

@@ -1,17 +1,27 @@
-import { isOurService, serviceOrigin } from '../core/hosts'
+import { isOurExport, isOurGateway, isOurPage, serviceOrigin, standardForm } from '../core/hosts'
 import { joinQuery } from '../core/query'
 import { GetAccessToken } from '../services/session'
 
 /** A fresh one: a page can't renew it, as our own requests do. */
 const tokenText = async () => `access_token=${encodeURIComponent((await GetAccessToken())?.auth.access_token ?? '')}`
 
-/** Anybody can write a link, so a stranger's address stays as it is. */
-export const addToken = async (url: string) => (isOurService(url) ? joinQuery(url, await tokenText()) : url)
+const signed = async (url: string) => joinQuery(standardForm(url), await tokenText())
+
+/** For a file whose address the application has put together itself, never for a link that somebody wrote. */
+export const addDownloadToken = async (url: string) => (isOurGateway(url) ? signed(url) : url)
+
+/** Anybody can write a link, so only our own pages and exports get the token. Other addresses stay as they are. */
+export async function addToken(url: string) {
+  if (isOurPage(url)) return signed(url)
+  return isOurExport(url) ? addDownloadToken(url) : url
+}
 
 /** The address at which the signed-in person may open a page of our services. */
 export async function withToken(url: string) {
   const tasks = serviceOrigin('tasks')
-  if (!isOurService(url) || new URL(url).origin !== tasks) return addToken(url)
-  // Phones enter the tasks service by a door of their own.
-  return `${tasks}/mobile/redirect?url=${encodeURI(url).replace('#', '%23')}&${await tokenText()}`
+  if (!isOurPage(url) || new URL(url).origin !== tasks) return addToken(url)
+  // Phones enter the tasks service by a door of their own. It takes the link with its "&" as they are, so a field
+  // `url` within the link could name another place to go to.
+  const page = encodeURI(standardForm(url)).replace(/#|&(?=url\b)/gi, encodeURIComponent)
+  return `${tasks}/mobile/redirect?url=${page}&${await tokenText()}`
 }

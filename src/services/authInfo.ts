@@ -1,7 +1,8 @@
 /** The token set of the identity service, with the device's clock when it arrived (milliseconds). */
 export type TokenSet = {
   access_token: string
-  refresh_token: string
+  /** Not every identity service gives one. */
+  refresh_token?: string
   /** Seconds. */
   expires_in: number
   created_time: number

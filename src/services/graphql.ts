@@ -63,6 +63,9 @@ export const graphqlClient = (uri: string, areErrorsRaised = true) => {
   return { query: send, mutate: send }
 }
 
+/** The service's name for whole numbers beyond the 32 bits of `Int`. People's ids need it: 200000000101. */
+export const wideId = 'Long'
+
 type Ask = (...args: never[]) => object
 
 /** `data` holds the root field. Some operations refuse with the list of the service's errors as `message`. */

@@ -3,13 +3,16 @@ import { identityOrigin } from '../core/hosts'
 import { ServiceFailure } from '../core/result'
 import { settings } from '../core/settings'
 import type { TokenSet, UserInfo } from './authInfo'
+import { base64 } from './requestKey'
 
 const endpoint = (name: string) => `${identityOrigin()}/connect/${name}`
+
+const formHeaders = { Accept: '*/*', 'Content-Type': 'application/x-www-form-urlencoded' }
 
 const askForTokens = (fields: Record<string, string>) =>
   fetch(endpoint('token'), {
     method: 'POST',
-    headers: { Accept: '*/*', 'Content-Type': 'application/x-www-form-urlencoded' },
+    headers: formHeaders,
     body: new URLSearchParams({
       client_id: settings.clientId,
       client_secret: settings.clientSecret,
@@ -53,4 +56,23 @@ export async function __getUserInfo(access_token: string): Promise<Partial<UserI
     headers: { Accept: json, 'Content-Type': json, Authorization: `Bearer ${access_token}` },
   })
   return isRefused(answer) ? undefined : answer.json()
+}
+
+/** OAuth wants the client's id and secret written as in a form, also within the header. */
+const formEncoded = (value: string) => new URLSearchParams({ v: value }).toString().slice('v='.length)
+
+/** Hands the tokens back; throws unless the identity service has taken them. */
+export async function revokeTokens(auth: TokenSet) {
+  const client = base64(`${formEncoded(settings.clientId)}:${formEncoded(settings.clientSecret)}`)
+  // In this order a failure leaves the user with an access token that works, and so with a second try.
+  for (const kind of ['refresh_token', 'access_token'] as const) {
+    const token = auth[kind]
+    if (!token) continue
+    const answer = await fetch(endpoint('revocation'), {
+      method: 'POST',
+      headers: { ...formHeaders, Authorization: `Basic ${client}` },
+      body: new URLSearchParams({ token, token_type_hint: kind }).toString(),
+    })
+    if (!answer.ok) throw new Error(`The ${kind} was not revoked: ${answer.status}`)
+  }
 }

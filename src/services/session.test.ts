@@ -74,6 +74,21 @@ test('a refused renewal ends the session, a lost connection does not', async () 
   stop()
 })
 
+test('without a refresh token the access token serves for all its life', async () => {
+  const old = record(3600, 1801)
+  await SetAuthInfo({ ...old, auth: { ...old.auth, refresh_token: undefined } })
+  expect(await VelmoraHr.getDepartments()).toHaveProperty('data')
+  expect(asked).toHaveLength(1)
+})
+
+test('the address that was checked is the one that is sent', async () => {
+  await SetAuthInfo(record())
+  const sent = jest.fn(async (_address: unknown) => Response.json({}))
+  global.fetch = sent
+  await CallApi('http://hr.localhost:4000\\@example.com/')
+  expect(sent.mock.calls[0]![0]).toMatch('http://hr.localhost:4000/@example.com/?')
+})
+
 test('a late refusal of an earlier token leaves the new record alone', async () => {
   const old = record()
   const fresh = record(7200)
@@ -87,11 +102,12 @@ test.each([
   ['http://localhost.evil.example:4000/x', false, false],
   ['http://evil-localhost:4000/x', false, false],
   ['https://hr.localhost:4000/x', false, false],
+  ['http://someone@hr.localhost:4000/x', false, false],
   ['http://hr.localhost:4000/x', true, true],
 ])('%s: token %s, key %s', async (url, token, key) => {
   await SetAuthInfo(record())
   global.fetch = async (address, init) => {
-    asked.push(new Request(address, init))
+    asked.push(new Request(String(address).replace('someone@', ''), init))
     return Response.json({})
   }
   await CallApi(url)

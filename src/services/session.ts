@@ -59,9 +59,9 @@ export const clearAuthInfoStore = () => {
   renewal = undefined
 }
 
-async function renew(record: AuthInfo) {
+async function renew(record: AuthInfo, refresh_token: string) {
   try {
-    const renewed = await refreshToken(record.auth.refresh_token)
+    const renewed = await refreshToken(refresh_token)
     // Meanwhile somebody else may have signed in, or the same person chosen another company.
     const latest = current
     if (latest?.auth.access_token !== record.auth.access_token) return latest ?? null
@@ -72,7 +72,7 @@ async function renew(record: AuthInfo) {
     const auth: TokenSet = {
       ...record.auth,
       ...renewed,
-      refresh_token: renewed.refresh_token || record.auth.refresh_token,
+      refresh_token: renewed.refresh_token || refresh_token,
       created_time: Date.now(),
     }
     const fresh = { ...latest, auth }
@@ -85,11 +85,14 @@ async function renew(record: AuthInfo) {
   }
 }
 
-/** The record with a fresh token. All calls that find it old wait for one renewal. */
+/**
+ * The record with a fresh token. All calls that find it old wait for one renewal. Without a refresh token the access
+ * token serves until a service refuses it.
+ */
 export async function GetAccessToken(): Promise<AuthInfo | null> {
   const record = await GetAuthInfo()
-  if (!record?.auth?.access_token || !isTokenExpired(record.auth)) return record
-  renewal ??= renew(record).finally(() => {
+  if (!record?.auth?.access_token || !record.auth.refresh_token || !isTokenExpired(record.auth)) return record
+  renewal ??= renew(record, record.auth.refresh_token).finally(() => {
     renewal = undefined
   })
   return renewal

@@ -4,11 +4,11 @@ import { settingApp } from '../kit/settingApp'
 const attributeOf = (tag: string, name: string) => new RegExp(`\\s${name}="([^"]*)"`, 'i').exec(tag)?.[1]
 
 /** A picture right behind a tag loses its sizes and leads to itself, unless the tag begins a link. */
-const linkPictures = (html: string, complete: (address: string) => string) =>
+const linkPictures = (html: string, addsProtocol: boolean) =>
   html.replace(/(?<=>)<img\s[^>]*>/gi, (picture, at: number) => {
     const written = attributeOf(picture, 'src')
     if (written === undefined) return picture
-    const address = complete(written.replace('http:', 'https:'))
+    const address = (addsProtocol ? written.replace(/^\/\//, 'https://') : written).replace('http:', 'https:')
     const bare = `<img src="${address}">`
     const before = html.slice(html.lastIndexOf('>', at - 2) + 1, at)
     return before.includes('<a') || !/^(https:|\/\/|data:image\/)/.test(address)
@@ -25,19 +25,21 @@ const fitTikTok = (html: string) =>
     return `<iframe width="${settingApp.width_32}" height="720" src="https://www.tiktok.com/embed/${video}" >`
   })
 
-const converter = (complete: (address: string) => string) => (html?: string) =>
-  html && dropEditorMarkup(fitTikTok(linkPictures(html, complete)))
-
-/** The web editor's markup as web views of phones show it well. It isn't safe by that: see `cleanHtml`. */
-export const convertHTMLContent = converter(address => address.replace(/^\/\//, 'https://'))
-/** The component library leaves addresses without "https:" as they are. */
-export const convertHTMLContentLibrary = converter(address => address)
+/**
+ * The web editor's markup for a web view. Unlike its namesake in `core/html` it strips pictures of all but their address
+ * and fits TikTok's films. It isn't safe by that: see `cleanHtml`. The component library leaves addresses without
+ * "https:" as they are.
+ */
+export const convertHTMLContent = (html?: string, { addsProtocol = true } = {}) =>
+  html && dropEditorMarkup(fitTikTok(linkPictures(html, addsProtocol)))
 
 /** The n-th "[[youtube]]" in `html` stands for the film with the n-th id. */
 export function convertIframeYoutube(html?: string) {
   const ids: string[] = []
-  const film = /<iframe [^<>]+ src="(https:\/\/[\w.]+youtube[^"\s]*)"[^<>]*><\/iframe>/gi
-  const rest = html?.replace(film, (_, address: string) => {
+  // One pattern for the whole frame would try every way through a long tag.
+  const rest = html?.replace(/<iframe ([^<>]+)><\/iframe>/gi, (frame, attributes: string) => {
+    const address = attributeOf(attributes, 'src')
+    if (!address || !/^https:\/\/[\w.]+youtube/i.test(address)) return frame
     ids.push(address.slice(address.lastIndexOf('/') + 1).split('?')[0]!)
     return '[[youtube]]'
   })

@@ -3,12 +3,7 @@ import { draw, pass, user } from '../../tests/draw'
 import { settingApp } from '../kit/settingApp'
 import { ContentExpander } from './ContentExpander'
 import { ConvertText } from './ConvertText'
-import {
-  convertHTMLContent,
-  convertHTMLContentLibrary,
-  convertIframeYoutube,
-  convertYoutubeLinkEmbed,
-} from './convertHTML'
+import { convertHTMLContent, convertIframeYoutube, convertYoutubeLinkEmbed } from './convertHTML'
 import { ParseHTML } from './ParseHTML'
 
 const picture = '<img src="https://x/a">'
@@ -34,7 +29,9 @@ test.each([
 })
 
 test('the component library leaves addresses without "https:" alone', () => {
-  expect(convertHTMLContentLibrary('<p><img src="//x/a"></p>')).toBe('<p><a href="//x/a" ><img src="//x/a"></a></p>')
+  expect(convertHTMLContent('<p><img src="//x/a"></p>', { addsProtocol: false })).toBe(
+    '<p><a href="//x/a" ><img src="//x/a"></a></p>',
+  )
 })
 
 test('200 KB of broken tags are tidied in no time', () => {
@@ -47,6 +44,7 @@ test('200 KB of broken tags are tidied in no time', () => {
     '><img ',
     '<div class="se-component se-video-container __se__float-left">',
   ]
+  convertIframeYoutube(`<iframe a src="https://${'youtube'.repeat(30_000)}" b>`)
   for (const tag of tags) convertIframeYoutube(convertHTMLContent(tag.repeat(200_000 / tag.length)))
   expect(performance.now() - start).toBeLessThan(5000)
 })

@@ -1,11 +1,8 @@
 import { isSameId } from '../../core/isSameId'
 import type { Colleague, Id, Position } from '../../services/hr/employee'
-import type { TicketEntity } from '../../services/tasks/ticketDepartment'
+import { EnumEntityType, type TicketEntity } from '../../services/tasks/ticketDepartment'
 import type { TicketSetting } from '../../services/tasks/ticketSetting'
 import { TYPE_IOT, TYPE_MAINTENANCE } from '../menuRights'
-
-/** What an entry of the ticket departments stands for. */
-const EnumEntityType = { Department: 1, DepartmentMT: 6, DepartmentIOT: 8 } as const
 
 export const checkAssignId = (ids: Id[] | null | undefined, userId: Id) => !!ids?.some(id => isSameId(id, userId))
 

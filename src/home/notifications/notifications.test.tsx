@@ -1,7 +1,8 @@
 import { screen } from '@testing-library/dom'
 import { setMood } from '../../../sandbox'
 import { drawn, user } from '../../../tests/draw'
-import { openScreen, press } from '../../../tests/openScreen'
+import { openScreen, press, said } from '../../../tests/openScreen'
+import { failureTexts } from '../../core/result'
 import { store } from '../../store'
 import { sentAt } from './sentAt'
 
@@ -46,6 +47,10 @@ test('entries that open no item say why', async () => {
   await press('Thông báo chờ duyệt')
   expect(screen.getByText('Bạn không có quyền duyệt thông báo này!')).toBeVisible()
   await press('Đóng')
+  setMood('connection lost', 'eform')
+  await press('File bạn xuất đã sẵn sàng')
+  expect(said).toEqual([failureTexts.offline])
+  expect(screen.queryByText('Link tải file đã hết hạn')).toBeNull()
   setMood('refused', 'eform')
   await press('File bạn xuất đã sẵn sàng')
   expect(screen.getByText('Link tải file đã hết hạn')).toBeVisible()

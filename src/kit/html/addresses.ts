@@ -23,7 +23,12 @@ export const safePicture = (written: string | undefined) => {
   return address && !isOurService(address) ? address.replace(/^http:/i, 'https:') : address
 }
 
-export type Film = { site: string; address: string; still?: string }
+/** Only the film sites have a `player`: the address that a frame may show. */
+export type Film = { site: string; address: string; still?: string; player?: string }
+
+const players = { youTube: 'https://www.youtube.com/embed/', tikTok: 'https://www.tiktok.com/embed/' }
+/** How the address of every `player` begins. */
+export const filmPlayers = Object.values(players)
 
 const youTube =
   /^https?:\/\/(?:[\w-]+\.)?(?:youtu\.be|youtube(?:-nocookie)?\.com)\/(?:embed\/|shorts\/|watch\?v=)?([\w-]{5,20})/i
@@ -40,8 +45,9 @@ export function filmAt(written: string | undefined): Film | undefined {
       site: 'YouTube',
       address: `https://www.youtube.com/watch?v=${video}`,
       still: `https://i.ytimg.com/vi/${video}/hqdefault.jpg`,
+      player: address.startsWith(`${players.youTube}${video}?`) ? address : players.youTube + video,
     }
   const [, clip] = tikTok.exec(address) ?? []
-  if (clip) return { site: 'TikTok', address: `https://www.tiktok.com/embed/${clip}` }
+  if (clip) return { site: 'TikTok', address: players.tikTok + clip, player: players.tikTok + clip }
   return { site: host.replace(/^www\./, ''), address }
 }

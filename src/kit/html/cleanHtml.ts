@@ -1,4 +1,4 @@
-import { safeLink, safePicture } from './addresses'
+import { filmAt, safeLink, safePicture } from './addresses'
 import { encode } from './entities'
 import { paragraphs } from './format'
 import { readHtml, type Tag } from './readHtml'
@@ -20,6 +20,7 @@ const properties =
 /** The value that an attribute may keep, if any. */
 function keptOf(tag: Tag, name: string, value: string) {
   if (name === 'href') return safeLink(value)
+  if (name === 'src' && tag.name === 'iframe') return filmAt(value)?.player
   if (name === 'src') return tag.name === 'img' ? safePicture(value) : safeLink(value)
   // The web editor finds its pictures, films and alignments again by these.
   if (name === 'class')
@@ -52,6 +53,12 @@ export function cleanHtml(html: string) {
   const open = (tag: Tag) => {
     const { name, attributes } = tag
     if (!tags.has(name) || opened.length >= mostOpen) return
+    if (name === 'iframe') {
+      const film = filmAt(attributes.get('src'))
+      // A stranger's page could pass for one of ours and ask for a password: a link to it remains.
+      if (film && !film.player) clean += `<a href="${encode(film.address)}">${encode(film.site)}</a>`
+      if (!film?.player) return
+    }
     if (paragraphs.has(name)) close('p')
     clean += `<${name}`
     for (const [attribute, written] of attributes) {

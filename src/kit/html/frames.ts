@@ -11,8 +11,8 @@ export type Frame = {
   blocks: Block[]
   /** The open elements in it, innermost last. */
   formats: Format[]
-  /** A part of it begins: an item, a row, a cell. */
-  begin?: (tag: Tag, fill: string | undefined) => void
+  /** A part of it begins: an item, a row, a cell. Gives the number of views that it takes even when empty. */
+  begin?: (tag: Tag, fill: string | undefined) => number
   result: () => Block[]
 }
 
@@ -34,6 +34,7 @@ const list: Maker = ({ name, attributes }, outside) => {
     begin() {
       this.blocks = []
       items.push(this.blocks)
+      return 0
     },
     result: () => (items.length ? [{ kind: 'list', first, items: items.filter(item => item.length) }] : []),
   }
@@ -50,10 +51,11 @@ const table: Maker = (_, outside) => {
     blocks: outside,
     begin({ name, attributes }, fill) {
       if (name === 'tr' || !rows.length) rows.push([])
-      if (name === 'tr') return
+      if (name === 'tr') return 0
       const [columns, span] = [countOf(attributes.get('colspan')), countOf(attributes.get('rowspan'))]
       this.blocks = []
       rows.at(-1)!.push({ blocks: this.blocks, isHead: name === 'th', columns, rows: span, fill })
+      return columns + span - 1
     },
     result() {
       const filled = rows.filter(row => row.length)

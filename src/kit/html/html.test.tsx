@@ -5,6 +5,7 @@ import { navigation } from '../../navigation/navigate'
 import { actions, store } from '../../store'
 import { cleanHtml } from './cleanHtml'
 import { SafeHtml } from './SafeHtml'
+import { placeCells } from './tableLayout'
 import { toBlocks } from './toBlocks'
 
 /** What stands on the page, with a bar between two views of text. */
@@ -32,6 +33,7 @@ test.each([
   ['tags closed twice and crosswise', '</p></td><i><b>a</i></b></i>b</table>c', 'ab|c'],
   ['a text that was cut off', 'Một <b>hai</b> <a href="https://x', 'Một hai'],
   ['scripts and styles', 'a<script>alert("</p>")</script><style>b{}</style><svg><text>c</text></svg>d<!-- e -->', 'ad'],
+  ['a drawing that closes itself', 'a<svg/>b<svg width="1" />c', 'abc'],
   ['names of the language', '<constructor>a</constructor><sup style="constructor:1">b', 'ab'],
 ])('draws %s', async (_, html, expected) => {
   expect(await shownOf(html)).toBe(expected)
@@ -55,7 +57,7 @@ test.each([
   window.open = () => opened.push('browser') as never
   Object.assign(navigation, {
     isReady: () => true,
-    getRootState: () => ({ routeNames: ['WebviewNotifi'] }),
+    getRootState: () => ({ routeNames: ['WebviewNotifi'], routes: [] }),
     dispatch: ({ payload }: { payload: { name: string } }) => opened.push(payload.name),
   })
   store.dispatch(actions.setCardProfile(null))
@@ -78,6 +80,7 @@ test.each([
   ['a picture that leads elsewhere', '<a href="https://x.vn"><img src="https://x.vn/a.png"></a>', 'link', 'Xem ảnh'],
   ['YouTube', '<iframe src="//www.youtube.com/embed/abcdefghijk?a=1"></iframe>', 'link', 'Xem trên YouTube'],
   ['TikTok', '<iframe src="https://www.tiktok.com/embed/v2/1234567890123"></iframe>', 'link', 'Xem trên TikTok'],
+  ['a film with its source', '<video controls><source src="https://x.vn/a.mp4"></video>', 'link', 'Xem trên x.vn'],
   ['another frame', '<iframe src="https://youtube.com@bad.vn/a"></iframe>', 'link', 'Xem trên bad.vn'],
 ])('%s can be pressed', async (_, html, role, name) => {
   await draw(<SafeHtml html={html} />)
@@ -99,6 +102,24 @@ test('a white text on our white page turns dark; on its own ground it stays', ()
   expect(toBlocks('<b style="color:#fff;background-color:navy">b</b>')).toMatchObject([
     { runs: [{ style: { color: '#fff' } }] },
   ])
+})
+
+test.each([
+  ['rgba(0, 0, 0, 0.870588)', true],
+  ['hsl(120, 50%, 25%)', true],
+  ['navy', true],
+  [`rgb(${'1'.repeat(100)})`, false],
+  [`hsl(${'1'.repeat(100)}`, false],
+])('the colour %s is taken: %s', (color, isTaken) => {
+  const start = performance.now()
+  const blocks = toBlocks(`<font color="${color}" bgcolor="${color}">a</font>`)
+  expect(performance.now() - start).toBeLessThan(500)
+  expect(JSON.stringify(blocks).includes(color)).toBe(isTaken)
+})
+
+test.each(['<td>', '<td rowspan=50>'])('a table of %s has no more cells than a text has views', cell => {
+  const [table] = toBlocks(`<table><tr>${cell.repeat(10_000)}${'<tr><td>'.repeat(50)}</table>`)
+  expect(table?.kind === 'table' && placeCells(table.rows).flat().length).toBeLessThan(5100)
 })
 
 test('a long text begins at once and is there to its end', async () => {
@@ -123,6 +144,7 @@ test.each([
   '<b><td></i>',
   '<!--',
   '<script>',
+  '<video><source ',
   '&#',
   '<br>a',
   '<td>a<tr>',
@@ -146,6 +168,11 @@ test.each([
   ],
   ['<p><ul><li>a</ul></p>1 < 2 &amp; 3', '<ul><li>a</li></ul>1 &lt; 2 &amp; 3'],
   ['<form><input onfocus=a() autofocus><math><mi>a</mi></math>b</form>', 'b'],
+  ['<iframe src="https://bad.vn/login" width=999></iframe>', '<a href="https://bad.vn/login">bad.vn</a>'],
+  [
+    '<iframe src="//youtube.com/embed/abcde/../../redirect"></iframe>',
+    '<iframe src="https://www.youtube.com/embed/abcde"></iframe>',
+  ],
 ])('what goes into a web page: %s', (html, expected) => {
   expect(cleanHtml(html)).toBe(expected)
 })

@@ -23,9 +23,26 @@ const take = (pattern: RegExp, html: string, at: number) => {
   return pattern.exec(html)
 }
 
+function attributesAt(html: string, start: number) {
+  const attributes = new Map<string, string>()
+  let end = start
+  for (let found = take(attribute, html, end); found; found = take(attribute, html, end)) {
+    end += found[0].length
+    const key = found[1]!.toLowerCase()
+    if (!attributes.has(key)) attributes.set(key, decode(found[2] ?? found[3] ?? found[4] ?? ''))
+  }
+  return { attributes, end }
+}
+
+/** Films and sounds may name their address in an element within them. */
+function sourceIn(content: string) {
+  const at = content.search(/<source\s/i)
+  return at < 0 ? undefined : attributesAt(content, at + '<source'.length).attributes.get('src')
+}
+
 /**
- * Reads markup from left to right and tells what comes, however broken it is. It never looks at a letter twice, so a
- * long text takes no more than its length.
+ * Reads markup from left to right and tells what comes, however broken it is. It never goes back, so a long text
+ * takes no more than its length.
  */
 export function readHtml(html: string, { text, open, close }: Listener) {
   const tell = (from: number, to: number) => to > from && text(decode(html.slice(from, to)))
@@ -52,20 +69,20 @@ export function readHtml(html: string, { text, open, close }: Listener) {
       continue
     }
     tell(told, at)
-    at += tag[0].length
-    const attributes = new Map<string, string>()
-    for (let found = take(attribute, html, at); found; found = take(attribute, html, at)) {
-      at += found[0].length
-      const key = found[1]!.toLowerCase()
-      if (!attributes.has(key)) attributes.set(key, decode(found[2] ?? found[3] ?? found[4] ?? ''))
-    }
-    if (!skipTo('>', at)) return
+    const { attributes, end } = attributesAt(html, at + tag[0].length)
+    if (!skipTo('>', end)) return
     const name = tag[2]!.toLowerCase()
-    if (tag[1]) close(name)
-    else open({ name, attributes })
-    if (!tag[1] && withoutText.has(name)) {
-      const end = take(new RegExp(`</${name}`, 'gi'), html, at)
-      skipTo('>', end ? end.index : html.length)
+    if (tag[1]) {
+      close(name)
+      continue
     }
+    const isEmpty = html[at - 2] === '/' && name !== 'script' && name !== 'style'
+    if (withoutText.has(name) && !isEmpty) {
+      const contentEnd = take(new RegExp(`</${name}`, 'gi'), html, at)?.index ?? html.length
+      const source = (name === 'video' || name === 'audio') && sourceIn(html.slice(at, contentEnd))
+      if (source && !attributes.has('src')) attributes.set('src', source)
+      skipTo('>', contentEnd)
+    }
+    open({ name, attributes })
   }
 }

@@ -14,9 +14,16 @@ export const declarationsOf = ({ attributes }: Tag): Declarations => {
   return all
 }
 
+const number = String.raw`(\d{1,3}(\.\d{1,8})?|\.\d{1,8})%?`
+/** The toolkit's own patterns take minutes for a long row of digits, so nothing else may reach them. */
+const colourShape = new RegExp(
+  String.raw`^([a-z]{3,20}|#[\da-f]{3,8}|(rgb|hsl)a?\( ?${number}([ ,/]{1,3}${number}){2,3} ?\))$`,
+  'i',
+)
+
 /** How a colour looks on a white page, from 0 for black to 255; undefined for what is no colour. */
 const lightness = (colour: string | undefined) => {
-  const value = colour && processColor(colour)
+  const value = colour && colourShape.test(colour) && processColor(colour)
   if (typeof value !== 'number') return
   const byte = (bits: number) => (value >>> bits) & 255
   return 255 - ((255 - 0.3 * byte(16) - 0.59 * byte(8) - 0.11 * byte(0)) * byte(24)) / 255

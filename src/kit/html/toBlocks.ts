@@ -102,7 +102,7 @@ export function toBlocks(html: string): Block[] {
       formats.length = formats[1]?.name === 'tr' && name !== 'tr' ? 2 : 1
     }
     const inner = formatOf(tag, declarations, format())
-    if (depth) frame().begin?.(tag, inner.ground)
+    if (depth && !isFull()) views += frame().begin?.(tag, inner.ground) ?? 0
     if (maker && frames.length < mostFrames && !isFull())
       frames.push({ ...maker(tag, frame().blocks), formats: [{ ...inner, name: '' }] })
     else if (frame().formats.length < mostFormats) frame().formats.push(inner)

@@ -1,5 +1,5 @@
 import type { AttachmentItem } from '../attachment.ts'
-import { mutation, query } from '../graphql.ts'
+import { mutation, query, wideId } from '../graphql.ts'
 import { quietly, refusing, withErrors } from '../graphqlResult.ts'
 import { gives } from '../operation.ts'
 import { type PersonRef, personFields } from './requestCategory.ts'
@@ -120,7 +120,7 @@ export const internalRequestOperations = {
       departmentHandlingIds: 'String',
       startDate: 'String',
       endDate: 'String',
-      followingId: 'Int',
+      followingId: wideId,
       query: 'String',
       page: 'Int',
       page_size: 'Int',
@@ -205,7 +205,7 @@ export const internalRequestOperations = {
   changeHandlerTFTicket: refusing(
     mutation(
       'changeHandlerTFTicket',
-      { idTicket: 'String', idUser: 'Int' },
+      { idTicket: 'String', idUser: wideId },
       'success',
       (idTicket: string, idUser: number) => ({ idTicket, idUser }),
       gives<Success>,

@@ -3,10 +3,22 @@ import { gives } from '../operation.ts'
 
 export type KeyValue = { key: string; value: string }
 
-/** A unit, role or person as tickets know it. `type`: 1 department, 2 role, 3 user, 4 no zone, 6 to 8 handling unit. */
+/** What an entry stands for. The last three are the units that handle maintenance, goods and technical support. */
+export const EnumEntityType = {
+  Department: 1,
+  Role: 2,
+  User: 3,
+  NoZone: 4,
+  DepartmentMT: 6,
+  DepartmentSCM: 7,
+  DepartmentIOT: 8,
+} as const
+
+/** A unit, role or person as tickets know it. */
 export type TicketEntity = {
   /** The entry's own id, by which tickets refer to it. */
   id: string
+  /** One of `EnumEntityType`. */
   type: number
   department_Id?: number
   department_Name?: string

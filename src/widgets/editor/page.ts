@@ -1,4 +1,5 @@
 import { randomId } from '../../core/randomId'
+import { filmPlayers } from '../../kit/html/addresses'
 import { cleanHtml } from '../../kit/html/cleanHtml'
 import { colors, fontFamily } from '../../kit/tokens'
 
@@ -101,7 +102,7 @@ export function editorPage({ html, ...rest }: PageStart) {
   const start = JSON.stringify({ html: cleanHtml(html), ...rest }).replace(/</g, '\\u003c')
   return `<!doctype html><html lang="vi"><head><meta charset="utf-8">
 <meta name="viewport" content="width=device-width, initial-scale=1, maximum-scale=1">
-<meta http-equiv="Content-Security-Policy" content="default-src 'none'; img-src http: https: data:; frame-src https:; style-src 'unsafe-inline'; script-src 'nonce-${nonce}'">
+<meta http-equiv="Content-Security-Policy" content="default-src 'none'; img-src http: https: data:; frame-src ${filmPlayers.join(' ')}; style-src 'unsafe-inline'; script-src 'nonce-${nonce}'">
 <style>${style}</style></head>
 <body><div id="text" contenteditable="true" role="textbox" aria-multiline="true"></div>
 <script nonce="${nonce}">const start = ${start}${script}</script></body></html>`
