@@ -4,6 +4,23 @@ const id = process.env.EXPO_PUBLIC_ANDROID_PACKAGE || 'vn.quorvane.workplace'
 const inter = 'node_modules/@expo-google-fonts/inter'
 const needs = (thing: string, use: string) => `Quorvane cần ${thing} để ${use}.`
 
+// Expo sets NODE_ENV for every export and release build.
+const isRelease = process.env.EXPO_PUBLIC_PRODUCTION === 'true' || process.env.NODE_ENV === 'production'
+const missing = ['API_HOST', 'AUTHORITY', 'CLIENT_ID', 'REQUEST_KEY_PREFIX']
+  .map(name => `EXPO_PUBLIC_${name}`)
+  .filter(name => !process.env[name])
+if (isRelease && missing.length) throw new Error(`A release needs ${missing.join(', ')}: see README.md.`)
+
+/** The sandbox speaks plain http, which iOS has to be told. Android's debug builds allow it anyway. */
+const forSandbox = /^localhost(:|$)/.test(process.env.EXPO_PUBLIC_API_HOST ?? '') && {
+  infoPlist: {
+    NSAppTransportSecurity: {
+      NSAllowsLocalNetworking: true,
+      NSExceptionDomains: { localhost: { NSIncludesSubdomains: true, NSExceptionAllowsInsecureHTTPLoads: true } },
+    },
+  },
+}
+
 /** The build settings. What differs between deployments comes from the environment: see README.md. */
 export default {
   name: 'Quorvane',
@@ -14,7 +31,7 @@ export default {
   userInterfaceStyle: 'light',
   scheme: 'workplace',
   icon: './src/shell/pictures/icon.png',
-  ios: { bundleIdentifier: id, supportsTablet: true },
+  ios: { bundleIdentifier: id, supportsTablet: true, ...forSandbox },
   android: {
     package: id,
     adaptiveIcon: { foregroundImage: './src/shell/pictures/iconForeground.png', backgroundColor: '#FFFFFF' },
@@ -74,6 +91,10 @@ export default {
       },
     ],
     'expo-notifications',
+    [
+      'expo-splash-screen',
+      { image: './src/shell/pictures/iconForeground.png', imageWidth: 200, backgroundColor: '#FFFFFF' },
+    ],
     'expo-video',
   ],
   experiments: { chunking: { mode: 'granular' } },

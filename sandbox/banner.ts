@@ -5,6 +5,6 @@ import { answer } from './service.ts'
 answer(bannerOperations.getListBanner)((_, { selectedCompany }) => ({
   data: (selectedCompany === 12 ? ['race', 'health'] : ['health', 'library', 'race']).map(name => ({
     id: name,
-    image: `${serviceOrigin('static')}/pictures/${name}.svg`,
+    image: `${serviceOrigin('static')}/pictures/${name}.png`,
   })),
 }))

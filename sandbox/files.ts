@@ -1,10 +1,11 @@
+import { readFileSync } from 'node:fs'
 import { originOf } from '../src/core/hosts.ts'
 import { settings } from '../src/core/settings.ts'
 import { uploadOperations } from '../src/services/ic/upload.ts'
 import { onFresh } from './collection.ts'
 import { people, personBy } from './company.ts'
 import { pictures } from './pictures.ts'
-import { portrait } from './portraits.ts'
+import { portraitOf } from './portraits.ts'
 import { answer, service } from './service.ts'
 
 /** Uploaded files by id; nothing stands for an address that waits for its bytes. */
@@ -45,22 +46,22 @@ service.get('/static/files/:id/:name', c => {
   return file ? c.body(file.stream(), 200, { 'Content-Type': file.type }) : c.notFound()
 })
 
-const svg = (drawing: string) =>
-  new Response(drawing, { headers: { 'Content-Type': 'image/svg+xml', 'Cache-Control': 'max-age=3600' } })
+/** Phones can't show SVG. Every size that is asked for is the one we have. The path begins at the project's root. */
+const png = (name: string) =>
+  new Response(new Uint8Array(readFileSync(`sandbox/png/${name}.png`)), {
+    headers: { 'Content-Type': 'image/png', 'Cache-Control': 'max-age=3600' },
+  })
 
 service.get('/static/pictures/:name', c => {
-  const picture = pictures[c.req.param('name').replace(/(_small|_large)?\.svg$/, '')]
-  return picture ? svg(picture) : c.notFound()
+  const name = c.req.param('name').replace(/(_small|_large)?\.png$/, '')
+  return Object.hasOwn(pictures, name) ? png(name) : c.notFound()
 })
-
-const sizes: Record<string, number> = { small: 64, medium: 128 }
-const sizeOf = (name = '') => sizes[name] ?? 256
 
 service.get('/hr/avatar/:zeniId', c => {
   const { zeniId } = c.req.param()
-  return svg(portrait(Number(zeniId), personBy(zeniId), sizeOf(c.req.query('size'))))
+  return png(portraitOf(Number(/\d{1,15}/.exec(zeniId) ?? 0), personBy(zeniId)?.fullName))
 })
 service.get('/hr/avatar/employee/:id', c => {
   const person = people.find(c.req.param('id'))
-  return person ? svg(portrait(person.zeniId, person, sizeOf(c.req.query('size')))) : c.notFound()
+  return person ? png(portraitOf(person.zeniId, person.fullName)) : c.notFound()
 })

@@ -1,3 +1,5 @@
+// The drawings behind the pictures in png/. After a change: `npm run pictures`.
+
 import { bust } from './portraits.ts'
 
 const drawing = (width: number, height: number, content: string) =>

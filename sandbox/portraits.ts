@@ -1,4 +1,4 @@
-import type { Person } from './company.ts'
+// The drawings behind png/women and png/men. After a change: `npm run pictures`.
 
 const skins = [
   ['#F5CFB1', '#E5B594'],
@@ -118,8 +118,6 @@ const collars = [
 const glasses =
   '<g fill="#fff" fill-opacity=".35" stroke="#343D4F" stroke-width="1.5"><circle cx="42.5" cy="49" r="5.5"/><circle cx="57.5" cy="49" r="5.5"/><path fill="none" d="M48 48.5Q50 47 52 48.5M37 48 33.5 47M63 48 66.5 47"/></g>'
 
-const womensNames = ['An', 'Hà', 'Yến', 'Lan', 'Ánh', 'Tâm', 'Châu', 'Linh', 'Trân', 'Vy', 'Thảo']
-
 /** The same choices for the same number, whenever it is asked. */
 const choicesOf = (number: number) => {
   let state = number % 2147483647 || 1
@@ -134,10 +132,12 @@ const choicesOf = (number: number) => {
   }
 }
 
+type Kind = 'women' | 'men'
+
 /** Somebody down to the shoulders, 100 units wide and high, and the colour of the wall behind them. */
-export const bust = (id: number, person?: Person) => {
+export const bust = (id: number, kind?: Kind) => {
   const { one, chance } = choicesOf(id)
-  const isWoman = person ? womensNames.includes(person.fullName.split(' ').at(-1)!) : chance(0.5)
+  const isWoman = kind ? kind === 'women' : chance(0.5)
   const isOlder = chance(0.15)
   const [skin, shade] = one(skins)
   const wall = one(walls)
@@ -156,8 +156,25 @@ ${chance(isOlder ? 0.5 : 0.25) ? glasses : ''}`
   return { wall, drawing }
 }
 
-/** A picture of somebody, always the same for the same person. */
-export const portrait = (id: number, person?: Person, size = 200) => {
-  const { wall, drawing } = bust(id, person)
-  return `<svg xmlns="http://www.w3.org/2000/svg" width="${size}" height="${size}" viewBox="0 0 100 100"><path fill="${wall}" d="M0 0H100V100H0Z"/>${drawing}</svg>`
+const faces = 24
+const womensNames = ['An', 'Hà', 'Yến', 'Lan', 'Ánh', 'Tâm', 'Châu', 'Linh', 'Trân', 'Vy', 'Thảo']
+const nameOf = (id: number, kind: Kind) => `${kind}/${id % faces}`
+
+/** The name of somebody's portrait, always the same for the same person. */
+export const portraitOf = (id: number, fullName?: string) => {
+  const isWoman = fullName ? womensNames.includes(fullName.split(' ').at(-1)!) : choicesOf(id).chance(0.5)
+  return nameOf(id, isWoman ? 'women' : 'men')
 }
+
+/** Every portrait with its name. The company's first people have a face each; the others share them. */
+export const portraits = () =>
+  (['women', 'men'] as const).flatMap(kind =>
+    Array.from({ length: faces }, (_, index) => {
+      const id = 200000000101 + index
+      const { wall, drawing } = bust(id, kind)
+      return [
+        nameOf(id, kind),
+        `<svg xmlns="http://www.w3.org/2000/svg" width="192" height="192" viewBox="0 0 100 100"><path fill="${wall}" d="M0 0H100V100H0Z"/>${drawing}</svg>`,
+      ]
+    }),
+  )

@@ -14,4 +14,7 @@ serve({
       ;(connection as Connection).outgoing.destroy()
       return new Response()
     }),
+}).on('listening', () => {
+  // `npm start` waits for these words.
+  console.log(`Sandbox listens on port ${port}`)
 })

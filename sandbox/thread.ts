@@ -61,7 +61,7 @@ const write = ([groupName, minutes, name, picture]: Seed, index: number): Stored
     name,
     groupId: group.id,
     groupName,
-    banner: picture && `${serviceOrigin('static')}/pictures/${picture}.svg`,
+    banner: picture && `${serviceOrigin('static')}/pictures/${picture}.png`,
     content: `<p>${name}.</p><p>Mọi người xem và góp ý bên dưới nhé.</p>`,
     createdBy: author.zeniId,
     // Older threads don't say who wrote them.

@@ -2,7 +2,7 @@
 import { spawnSync } from 'node:child_process'
 import { fileURLToPath } from 'node:url'
 import './icons.mjs'
-import { quiet, sandboxSettings } from './settings.mjs'
+import { buildSettings, quiet } from './settings.mjs'
 
 /** Exports one platform; what it prints shows only when it fails. */
 export function exportBundle(platform, folder, env, root = '.') {
@@ -29,9 +29,7 @@ export function exportBundle(platform, folder, env, root = '.') {
 }
 
 if (import.meta.filename === process.argv[1]) {
-  const isDeployment = !!process.env.EXPO_PUBLIC_API_HOST
-  if (!isDeployment) console.log('No EXPO_PUBLIC_API_HOST given: building for the sandbox on port 4000.')
-  const env = isDeployment ? process.env : sandboxSettings(4000)
+  const env = buildSettings()
   const wanted = process.argv.slice(2)
   for (const platform of wanted.length ? wanted : ['web', 'android', 'ios']) {
     const start = Date.now()

@@ -15,5 +15,15 @@ export const sandboxSettings = port => {
   return { ...JSON.parse(text.replaceAll(':4000', `:${port}`)), ...process.env, SANDBOX_PORT: String(port) }
 }
 
+/** A deployment's settings when it gives any, and then none of the sandbox's; app.config.ts misses what is left out. */
+export function buildSettings(sandboxPort = 4000) {
+  if (process.env.EXPO_PUBLIC_API_HOST || process.env.EXPO_PUBLIC_PRODUCTION === 'true') return process.env
+  console.log(`No EXPO_PUBLIC_API_HOST given: building for the sandbox on port ${sandboxPort}.`)
+  return sandboxSettings(sandboxPort)
+}
+
+/** Where `npm start` notes its ports, as `{ web, api }`, for as long as it runs. */
+export const runningFile = '.cache/running.json'
+
 /** Keeps the Expo command quiet, and working without the internet. */
 export const quiet = { CI: '1', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' }

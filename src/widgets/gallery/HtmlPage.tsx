@@ -17,7 +17,7 @@ const announcement = `
 <p>Công ty thông báo <b>lịch nghỉ Tết</b> từ thứ Ba, <u>21/01/2031</u> đến hết <i>thứ Hai, 27/01/2031</i>. Cửa hàng dưới 80 m<sup>2</sup> mở cửa lại từ mùng 4, <span style="color: #ce2732">không phải đăng ký</span>.</p>
 <ol><li>Bàn giao công việc trước 17:00 ngày 20/01.</li><li>Khoá tủ, tắt điện:<ul><li>quầy thu ngân</li><li>kho lạnh (chỉ tắt đèn)</li></ul></li><li>Gửi ảnh niêm phong cho <a href="mailto:hc@example.vn">phòng Hành chính</a>.</li></ol>
 <table><tbody><tr><th>Cửa hàng</th><th>Trực</th><th>Mở lại</th></tr><tr><td>An Phú</td><td>Ẩn, Ẵm, Ễnh</td><td>24/01</td></tr><tr><td>Nguyễn Thị Minh Khai</td><td>Hà</td><td>25/01</td></tr></tbody></table>
-<div class="se-component se-image-container __se__float-none"><figure><img src="${serviceOrigin('static')}/pictures/boat.svg" alt="Bến thuyền" style="width: 300px;"></figure></div>
+<div class="se-component se-image-container __se__float-none"><figure><img src="${serviceOrigin('static')}/pictures/boat.png" alt="Bến thuyền" style="width: 300px;"></figure></div>
 <blockquote><p>Chúc mừng năm mới, an khang thịnh vượng!</p></blockquote>
 <hr><iframe src="https://www.youtube.com/embed/abcdefghijk"></iframe>
 <iframe width="300" src="https://www.tiktok.com/embed/v2/1234567890123456789"></iframe>`
