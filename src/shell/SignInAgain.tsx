@@ -1,5 +1,6 @@
 import { ActivityIndicator, Modal, StyleSheet, View } from 'react-native'
 import { openSignInWindow } from '../core/device/signInPage'
+import { useSystemPage } from '../core/device/systemPage'
 import { signedInAgain } from '../core/signedInAgain'
 import { Pressable } from '../kit/Pressable'
 import { Text } from '../kit/Text'
@@ -15,6 +16,7 @@ import { useSignIn } from './useSignIn'
  */
 export default function SignInAgain({ onDone }: { onDone: () => void }) {
   const { loginAsync, isLoading, errorLogin } = useSignIn(openSignInWindow, false)
+  useSystemPage()
 
   const signIn = async () => {
     const record = await loginAsync()

@@ -70,7 +70,11 @@ NativeModules.RNCWebViewModule = {}
 const ImageLoader = { getSize: async () => (isAndroid ? { width: 320, height: 240 } : [320, 240]) }
 Object.defineProperty(NativeModules, 'ImageLoader', { value: ImageLoader })
 // The views of camera and video count as plain ones.
-globalThis.expo.getViewConfig = () => ({ validAttributes: {} })
+const events = (...names) => Object.fromEntries(names.map(name => [`top${name}`, { registrationName: `on${name}` }]))
+globalThis.expo.getViewConfig = () => ({
+  validAttributes: {},
+  directEventTypes: events('FullscreenEnter', 'FullscreenExit'),
+})
 
 jest.mock('@react-native-async-storage/async-storage', () =>
   require('@react-native-async-storage/async-storage/jest/async-storage-mock'),

@@ -1,7 +1,9 @@
-import { Directory, File, Paths } from 'expo-file-system'
+import { Directory, File } from 'expo-file-system'
 import { Album, Asset } from 'expo-media-library'
 import { Platform, Share } from 'react-native'
+import { ownFolder } from './ownFiles'
 import { askPhotoLibrary } from './photoLibrary'
+import { onSystemPage } from './systemPage'
 
 /** A file on this device, with the name and type under which it is sent. */
 export type LocalFile = { uri: string; name: string; type: string }
@@ -33,23 +35,24 @@ export async function putFile(url: string, uri: string) {
   return status >= 200 && status < 300
 }
 
-/** Brings a file into the application's own folder and gives its local address. */
+/** Brings a file onto the device, until the person or company changes, and gives its local address. */
 export const downloadFile = async (url: string, name: string) =>
-  (await File.downloadFileAsync(url, new File(Paths.document, name), { idempotent: true })).uri
+  (await File.downloadFileAsync(url, new File(ownFolder('downloads'), name), { idempotent: true })).uri
 
 /** What the photo libraries of both platforms take. */
 const isMedia = (uri: string) => /\.(jpe?g|png|gif|heic|mp4|mov|3gp)$/i.test(uri)
 
 async function saveToAlbum(uri: string): Promise<Saved> {
   if (!(await askPhotoLibrary())) return ['error', 'Vui lòng cấp quyền truy cập để tải file.']
-  const album = await Album.get('Download')
+  // Android would find the system's folder of that name, which takes no pictures; `create` adds to our own.
+  const album = Platform.OS === 'ios' && (await Album.get('Download'))
   await (album ? Asset.create(uri, album) : Album.create('Download', [uri]))
   return ['success', 'Lưu ảnh thành công.']
 }
 
 export async function saveIosFile({ uri }: { uri: string }): Promise<Saved> {
   if (isMedia(uri)) return saveToAlbum(uri)
-  const { activityType } = await Share.share({ url: uri })
+  const { activityType } = await onSystemPage(() => Share.share({ url: uri }))
   const isStored = activityType === 'com.apple.DocumentManagerUICore.SaveToFiles'
   return isStored ? ['success', 'Lưu file thành công.'] : undefined
 }

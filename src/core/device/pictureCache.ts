@@ -1,15 +1,10 @@
-import { Directory, File, Paths } from 'expo-file-system'
+import { File } from 'expo-file-system'
 import { nameOnDevice } from '../files'
-import { onPersonChange } from '../forget'
-
-const folder = new Directory(Paths.cache, 'pictures')
-onPersonChange(() => {
-  if (folder.exists) folder.delete()
-})
+import { ownFolder } from './ownFiles'
 
 /** The local address of a picture that was kept under this key. */
 export function keptPicture(key: string) {
-  const file = new File(folder, nameOnDevice(key))
+  const file = new File(ownFolder('pictures'), nameOnDevice(key))
   return file.exists ? file.uri : undefined
 }
 
@@ -17,7 +12,7 @@ let count = 0
 
 /** Keeps a picture for the next time. It has its name only when it is whole: half a picture would show for ever. */
 export async function keepPicture(key: string, url: string, signal?: AbortSignal) {
-  folder.create({ intermediates: true, idempotent: true })
+  const folder = ownFolder('pictures')
   const part = new File(folder, `part-${Date.now()}-${count++}`)
   try {
     await File.downloadFileAsync(url, part, { signal })

@@ -1,6 +1,7 @@
 import { AuthRequest, makeRedirectUri, Prompt } from 'expo-auth-session'
 import { addEventListener } from 'expo-linking'
 import { openAuthSessionAsync } from 'expo-web-browser'
+import { onSystemPage } from './systemPage'
 
 /** How a visit to the sign-in page ended. */
 export type Outcome = { type: 'success'; code: string } | { type: 'cancel' | 'error' }
@@ -28,7 +29,7 @@ export async function openSignInPage({ endpoint, clientId, scopes }: SignInReque
     if (url.startsWith(redirectUri) && params.get('state') === request.state) arrived = params.get('code') ?? undefined
   })
   try {
-    const result = await request.promptAsync({ authorizationEndpoint: endpoint })
+    const result = await onSystemPage(() => request.promptAsync({ authorizationEndpoint: endpoint }))
     const code = result.type === 'success' ? result.params.code : arrived
     if (code) return { type: 'success', code }
     return { type: result.type === 'error' ? 'error' : 'cancel' }
@@ -47,5 +48,5 @@ export const isSignInWindow = false
 
 /** Opens the identity service's sign-out page until it leads back here or is closed. */
 export async function openSignOutPage(page: string) {
-  await openAuthSessionAsync(page, redirectUri)
+  await onSystemPage(() => openAuthSessionAsync(page, redirectUri))
 }

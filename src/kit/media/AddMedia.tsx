@@ -61,7 +61,6 @@ export function AddMedia({
                 left={<Icon name={icon} size={22} color={colors.labels.secondary} />}
                 title={title}
                 onPress={() => {
-                  // The system's own picker would open under the sheet.
                   setShown(way === 'files' ? undefined : way)
                   if (way === 'files') pickFiles()
                 }}

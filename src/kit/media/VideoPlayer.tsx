@@ -1,7 +1,8 @@
 import { useEventListener } from 'expo'
 import { useVideoPlayer, VideoView } from 'expo-video'
-import { useEffect } from 'react'
+import { useEffect, useState } from 'react'
 import type { StyleProp, ViewStyle } from 'react-native'
+import { useSystemPage } from '../../core/device/systemPage'
 
 export type VideoPlayerProps = {
   uri: string
@@ -33,5 +34,16 @@ export function VideoPlayer({
     if (isPlaying) player.play()
     else player.pause()
   }, [player, isPlaying])
-  return <VideoView player={player} nativeControls={hasControls} contentFit={fit} style={style} />
+  const [isFullScreen, setIsFullScreen] = useState(false)
+  useSystemPage(isFullScreen)
+  return (
+    <VideoView
+      player={player}
+      nativeControls={hasControls}
+      contentFit={fit}
+      onFullscreenEnter={() => setIsFullScreen(true)}
+      onFullscreenExit={() => setIsFullScreen(false)}
+      style={style}
+    />
+  )
 }

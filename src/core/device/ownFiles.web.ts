@@ -1,0 +1,2 @@
+/** The browser keeps no files for us. */
+export function forgetOwnFiles() {}

@@ -1,0 +1,76 @@
+import { AppRegistry, Platform, Share, TextInput } from 'react-native'
+import { pickDocuments } from '../../src/core/device/documents'
+import { saveIosFile } from '../../src/core/device/files'
+import { openSignOutPage } from '../../src/core/device/signInPage'
+import { VideoPlayer } from '../../src/kit/media/VideoPlayer'
+import { Sheet } from '../../src/kit/Sheet'
+import { sessionEnded } from '../../src/services/session'
+import { settled } from '../application'
+import { send, textOf, views } from './display'
+import { openScreen, press } from './phone'
+
+jest.mock('expo-document-picker', () => ({ getDocumentAsync() {} }))
+jest.mock('expo-web-browser', () => ({ openAuthSessionAsync() {} }))
+
+/** How many layers over the window can be seen or touched. */
+const layers = () =>
+  views()
+    .filter(({ name }) => name === 'RNSFullWindowOverlay')
+    .filter(({ children: [content] }) => content?.props.opacity !== 0 || content.props.pointerEvents !== 'none').length
+
+const onIos = Platform.OS === 'ios' ? describe : describe.skip
+
+onIos('a sheet steps aside', () => {
+  test.each([
+    ['the file picker', require('expo-document-picker'), 'getDocumentAsync', () => pickDocuments()],
+    ['the share sheet', Share, 'share', () => saveIosFile({ uri: 'file:///a.pdf' })],
+    [
+      'the sign-out page',
+      require('expo-web-browser'),
+      'openAuthSessionAsync',
+      () => openSignOutPage('https://a.example'),
+    ],
+  ])('for %s, and comes back even when that fails', async (_, system, call, show) => {
+    await openScreen('MoreSetting', undefined)
+    await press('Đăng xuất')
+    const page = Promise.withResolvers()
+    jest.spyOn(system, call).mockReturnValueOnce(page.promise)
+    const shown = show().catch(String)
+    await settled()
+    expect(layers()).toBe(0)
+    page.reject(new Error('closed'))
+    await shown
+    await settled()
+    expect(layers()).toBe(1)
+  })
+
+  test('when the session ends', async () => {
+    await openScreen('MoreSetting', undefined)
+    await press('Đăng xuất')
+    expect(layers()).toBe(1)
+    sessionEnded.tell()
+    await settled()
+    expect(textOf()).toContain('Phiên đăng nhập đã hết')
+    expect(layers()).toBe(0)
+  })
+
+  test("for a video's full screen, and keeps the video and what was typed", async () => {
+    AppRegistry.registerComponent('video', () => () => (
+      <Sheet isOpen onClose={() => {}}>
+        <TextInput defaultValue="Đi khám" />
+        <VideoPlayer uri="file:///a.mp4" />
+      </Sheet>
+    ))
+    AppRegistry.runApplication('video', { rootTag: 1, initialProps: {} } as never)
+    await settled()
+    const kept = () => views().filter(({ name }) => /TextInput|Video/.test(name))
+    const [field, video] = kept()
+    send(video!, 'topFullscreenEnter')
+    await settled()
+    expect(layers()).toBe(0)
+    expect(kept().map(({ tag }) => tag)).toEqual([field!.tag, video!.tag])
+    send(video!, 'topFullscreenExit')
+    await settled()
+    expect(layers()).toBe(1)
+  })
+})
