@@ -1,5 +1,5 @@
 import { expect, type Page, test } from '@playwright/test'
-import { openSettings, signIn } from './steps'
+import { expectAccessible, openSettings, signIn } from './steps'
 
 const tab = (page: Page, name: string) => page.getByRole('tab', { name })
 
@@ -7,10 +7,12 @@ test('somebody votes in a poll and opens a notification', async ({ page }) => {
   await signIn(page, 'Nguyễn Thị An')
   await page.getByRole('radio', { name: 'Phở chay' }).click()
   await expect(page.getByText('Bình chọn lại')).toBeVisible()
+  await expectAccessible(page)
 
   await tab(page, 'Thông báo').click()
   // Only the finished build can lose the words for days.
   await expect(page.getByText(/^Hôm qua, /).first()).toBeVisible()
+  await expectAccessible(page)
   await page.getByText('Quorvane có phiên bản mới').click()
   await expect(page.getByText('Có gì mới trong phiên bản này')).toBeVisible()
   // The browser's back button closes what lies on top, as a phone's does.
@@ -23,6 +25,7 @@ test('somebody with two companies switches, and finds the menu of the other', as
   await signIn(page, 'Võ Minh Khang')
   await tab(page, 'Tiện ích').click()
   await expect(tab(page, 'Xếp ca')).toBeVisible()
+  await expectAccessible(page)
 
   await openSettings(page, 'Võ Minh Khang')
   await page.getByText('Công ty', { exact: true }).click()
@@ -31,4 +34,27 @@ test('somebody with two companies switches, and finds the menu of the other', as
   await tab(page, 'Tiện ích').click()
   await expect(page.getByText('Xử lý phiếu')).toBeVisible()
   await expect(tab(page, 'Xếp ca')).toBeHidden()
+})
+
+test('a mouse moves the titles of the menu, and the home fits a window that is made narrow', async ({ page }) => {
+  await page.setViewportSize({ width: 1440, height: 900 })
+  await signIn(page, 'Nguyễn Thị An')
+  await tab(page, 'Tiện ích').click()
+  const titles = page.getByRole('main').getByRole('tablist')
+  const first = titles.getByRole('tab').first()
+  await first.hover()
+  await page.mouse.wheel(0, 200)
+  await expect(titles).toHaveJSProperty('scrollLeft', 200)
+  const { x, y } = (await titles.boundingBox())!
+  await page.mouse.move(x + 200, y + 20)
+  await page.mouse.down()
+  await page.mouse.move(x + 100, y + 20, { steps: 4 })
+  await page.mouse.up()
+  await expect(titles).toHaveJSProperty('scrollLeft', 300)
+  await expect(first).toHaveAttribute('aria-selected', 'true')
+
+  await tab(page, 'Trang chủ').click()
+  await page.setViewportSize({ width: 360, height: 800 })
+  const rightEdge = () => page.getByText(/^Trưa thứ Sáu này/).evaluate(text => text.getBoundingClientRect().right)
+  await expect.poll(rightEdge).toBeLessThan(345)
 })

@@ -1,5 +1,5 @@
 import { expect, test } from '@playwright/test'
-import { answerIn, openSettings, signIn } from './steps'
+import { answerIn, expectAccessible, openSettings, signIn } from './steps'
 
 test('somebody signs in, stays signed in after a reload, and signs out', async ({ page }) => {
   await signIn(page, 'Nguyễn Thị An')
@@ -17,6 +17,7 @@ test('somebody signs in, stays signed in after a reload, and signs out', async (
   await expect(page.getByText('Đăng nhập', { exact: true })).toBeVisible()
   await page.reload()
   await expect(page.getByText('Đăng nhập', { exact: true })).toBeVisible()
+  await expectAccessible(page)
 })
 
 test('an account that was not accepted says so and lets another one in', async ({ page }) => {

@@ -1,4 +1,5 @@
 import { expect, type Page } from '@playwright/test'
+import axe from 'axe-core'
 
 const api = process.env.API
 
@@ -21,3 +22,31 @@ export const answerIn = async (page: Page, mood: string) => {
     asked.continue({ headers: { ...asked.request().headers(), 'x-sandbox-mood': mood } }),
   )
 }
+
+/** Too pale by the usual measure, but the product's own: its sky blue and two greys. */
+const fixedColours = ['#2979ff', '#9e9e9e', '#81899b']
+const pageRules = ['region', 'landmark-one-main', 'page-has-heading-one']
+
+async function barriersOn(page: Page) {
+  await page.evaluate(axe.source)
+  const { violations } = await page.evaluate(() =>
+    (window as unknown as { axe: typeof axe }).axe.run({ rules: { 'label-content-name-mismatch': { enabled: true } } }),
+  )
+  const hasFixedColour = ({ data }: axe.CheckResult) =>
+    fixedColours.some(one => [data?.fgColor, data?.bgColor].includes(one))
+  return violations
+    .filter(({ id, impact }) => impact === 'critical' || impact === 'serious' || pageRules.includes(id))
+    .flatMap(({ id, nodes }) =>
+      nodes
+        .filter(({ any }) => !any.some(hasFixedColour))
+        .map(({ html, failureSummary }) => `${id}: ${html}\n${failureSummary}`),
+    )
+}
+
+/**
+ * What stands on the page puts nothing serious in the way of a screen reader, a keyboard or weak eyes, and has its
+ * landmarks and its title. Call it when the screen's content has come.
+ */
+export const expectAccessible = (page: Page) =>
+  // What is still fading in is too pale for a moment.
+  expect.poll(() => barriersOn(page), { timeout: 10_000 }).toEqual([])

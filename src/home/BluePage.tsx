@@ -1,19 +1,16 @@
-import { useIsFocused } from '@react-navigation/native'
 import type { ReactNode } from 'react'
-import { StatusBar, StyleSheet, View } from 'react-native'
+import { StyleSheet } from 'react-native'
 import { settingApp } from '../kit/settingApp'
+import { Text } from '../kit/Text'
+import { TabFrame } from './TabFrame'
 
-/** The blue behind the white cards of the home screen and of the menu. */
-export function BluePage({ children }: { children: ReactNode }) {
-  // The tabs stand side by side, each with a status bar of its own: the one in front counts.
-  const isInFront = useIsFocused()
-  return (
-    <View style={styles.page}>
-      {isInFront && <StatusBar barStyle="light-content" />}
-      {children}
-    </View>
-  )
-}
+/** The blue behind the white cards of the home screen and of the menu. Its title is for screen readers only. */
+export const BluePage = ({ title, children }: { title: string; children: ReactNode }) => (
+  <TabFrame barStyle="light-content" style={styles.page}>
+    <Text role="heading" level={1} color="transparent" style={styles.title} text={title} />
+    {children}
+  </TabFrame>
+)
 
 const styles = StyleSheet.create({
   page: {
@@ -21,4 +18,5 @@ const styles = StyleSheet.create({
     backgroundColor: settingApp.color,
     backgroundImage: `linear-gradient(${settingApp.color}, ${settingApp.backgroundHeader})`,
   },
+  title: { position: 'absolute', width: 1, height: 1, overflow: 'hidden' },
 })

@@ -1,5 +1,6 @@
-import { ActivityIndicator, ScrollView, StyleSheet } from 'react-native'
+import { ActivityIndicator, StyleSheet } from 'react-native'
 import { Pressable } from '../kit/Pressable'
+import { Strip } from '../kit/Strip'
 import { settingApp } from '../kit/settingApp'
 import { Text } from '../kit/Text'
 import { colors, commonStyle } from '../kit/tokens'
@@ -24,11 +25,9 @@ export function BlueTabs<Key extends string | number>({
 }: BlueTabsProps<Key>) {
   const { row, place } = useChosenInSight(value)
   return (
-    <ScrollView
+    <Strip
       ref={row}
       role="tablist"
-      horizontal
-      showsHorizontalScrollIndicator={false}
       scrollEventThrottle={100}
       onScroll={({ nativeEvent: { contentOffset, layoutMeasurement, contentSize } }) => {
         if (contentOffset.x + layoutMeasurement.width > contentSize.width - 20) onEnd?.()
@@ -52,7 +51,7 @@ export function BlueTabs<Key extends string | number>({
         )
       })}
       {isLoadingMore && <ActivityIndicator size="small" color={colors.baseWhite} style={styles.tab} />}
-    </ScrollView>
+    </Strip>
   )
 }
 

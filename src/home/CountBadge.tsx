@@ -4,6 +4,11 @@ import { colors } from '../kit/tokens'
 
 type CountBadgeProps = { count: number; style?: StyleProp<ViewStyle> }
 
+const shown = (count: number) => (count > 99 ? '99+' : String(count))
+
+/** What a screen reader says for the badge. */
+export const countLabel = (count: number) => `${shown(count)} mục mới`
+
 /** How many wait, as a red pill on the corner of an icon; nothing when none do. */
 export const CountBadge = ({ count, style }: CountBadgeProps) =>
   count > 0 && (
@@ -11,8 +16,8 @@ export const CountBadge = ({ count, style }: CountBadgeProps) =>
       <Text
         preset="App/Caption/10 - Semi Bold"
         color={colors.baseWhite}
-        aria-label={`${count} mục mới`}
-        text={count > 99 ? '99+' : String(count)}
+        aria-label={countLabel(count)}
+        text={shown(count)}
       />
     </View>
   )

@@ -24,7 +24,7 @@ export default function GameWheelFortune() {
     addToken(game).then(setAddress)
   }, [])
   return (
-    <BluePage>
+    <BluePage title="Vòng quay may mắn">
       <View style={{ flex: 1, marginTop: top, marginBottom: bottom }}>
         {address && <WebPage address={address} isPrivate onBack={goBack} />}
       </View>

@@ -8,7 +8,7 @@ import { getNameHomePage } from '../services/avatars'
 import { useAppState } from '../store'
 import { Svg_v2 } from '../widgets/icons/Svg_v2'
 import { AvatarWithCompany } from './AvatarWithCompany'
-import { CountBadge } from './CountBadge'
+import { CountBadge, countLabel } from './CountBadge'
 import { onQRScannerPress } from './onQRScannerPress'
 import { checkType_BT, shortcuts } from './shortcuts'
 
@@ -42,7 +42,11 @@ export function HomeBar({ scroll, isAtTop = false }: HomeBarProps) {
         ) : (
           <Animated.View style={[styles.shortcuts, { opacity: between(40, 75, [0, 1]) }]}>
             {shortcuts.map(({ type, title, icon }) => (
-              <Pressable key={type} aria-label={title} onPress={() => checkType_BT(type)}>
+              <Pressable
+                key={type}
+                aria-label={type === 'mail' && mails > 0 ? `${title}, ${countLabel(mails)}` : title}
+                onPress={() => checkType_BT(type)}
+              >
                 {Icons[icon](24, colors.baseWhite)}
                 {type === 'mail' && <CountBadge count={mails} style={styles.count} />}
               </Pressable>

@@ -1,7 +1,7 @@
-import { useFocusEffect } from '@react-navigation/native'
+import type { BottomTabNavigationProp } from '@react-navigation/bottom-tabs'
+import { type ParamListBase, useFocusEffect, useNavigation } from '@react-navigation/native'
 import { useCallback, useLayoutEffect, useMemo, useRef, useState } from 'react'
 import { Animated, View } from 'react-native'
-import { dayjs } from '../core/day'
 import { onVisibilityChange } from '../core/device/appVisibility'
 import { boundActions } from '../store'
 import { BluePage } from './BluePage'
@@ -9,6 +9,7 @@ import { type Depth, HomeList } from './feed/HomeList'
 import { useMemory, Visit } from './feed/memory'
 import { Tiles } from './feed/Tiles'
 import { HomeBar } from './HomeBar'
+import { loadUnreadCounts } from './useGetNotification'
 
 /** The screen that a working day starts from. */
 export function HomeScreen() {
@@ -16,7 +17,7 @@ export function HomeScreen() {
   const [number, setNumber] = useState(0)
   const refresh = useCallback(() => setNumber(old => old + 1), [])
   const visit = useMemo(() => memory && { memory, number }, [memory, number])
-  useNewDay(refresh)
+  useComingBack(refresh)
   // The banners move only while somebody can see them.
   useFocusEffect(
     useCallback(() => {
@@ -27,7 +28,7 @@ export function HomeScreen() {
   const scroll = useRef(new Animated.Value(0)).current
   const [depth, setDepth] = useState<Depth>('top')
   return (
-    <BluePage>
+    <BluePage title="Trang chủ Quorvane">
       <HomeBar scroll={scroll} isAtTop={depth === 'top'} />
       {visit ? (
         <Visit.Provider value={visit}>
@@ -47,17 +48,30 @@ const greetingAt = (hour: number) =>
 
 const greet = () => boundActions.setTitleHello(greetingAt(new Date().getHours()))
 
-/** The greeting goes with the hour; a home that was left open overnight begins anew in the morning. */
-function useNewDay(refresh: () => void) {
+/** After a shorter look at another screen, nothing is asked again. */
+const freshFor = 60_000
+
+/** Whoever comes back to the home, or presses its tab, finds what is new and the greeting of the hour. */
+function useComingBack(refresh: () => void) {
+  const navigation = useNavigation<BottomTabNavigationProp<ParamListBase>>()
   useLayoutEffect(() => {
     greet()
-    let lastSeen = dayjs()
-    return onVisibilityChange(isVisible => {
-      if (isVisible) {
-        greet()
-        if (!lastSeen.isSame(dayjs(), 'day')) refresh()
-      }
-      lastSeen = dayjs()
-    })
-  }, [])
+    let loadedAt = Date.now()
+    const renew = () => {
+      loadedAt = Date.now()
+      greet()
+      refresh()
+    }
+    const stops = [
+      navigation.addListener('tabPress', () => {
+        renew()
+        loadUnreadCounts()
+      }),
+      navigation.addListener('focus', () => Date.now() - loadedAt > freshFor && renew()),
+      onVisibilityChange(isVisible => isVisible && navigation.isFocused() && renew()),
+    ]
+    return () => {
+      for (const stop of stops) stop()
+    }
+  }, [navigation])
 }

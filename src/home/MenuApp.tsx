@@ -25,7 +25,7 @@ export default function MenuApp({ rights }: MenuAppProps) {
     payslip.load()
   }, [])
   return (
-    <BluePage>
+    <BluePage title="Tất cả tiện ích">
       <HomeBar />
       <View style={{ flex: 1, paddingTop: 6 }}>
         {groups.length > 0 ? (

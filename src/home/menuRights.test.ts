@@ -1,4 +1,4 @@
-import { type Facts, isInCharge, type noRights, rightsOf } from './menuRights'
+import { type Facts, isInCharge, noRights, rightsOf } from './menuRights'
 
 const at = (jobtitleId: number) => ({ departmentId: 1, departmentName: '', jobtitleId, jobtitleName: '' })
 const colleague = { zeniId: 7, mainPosition: at(1), actingPositions: [at(2)] }
@@ -35,6 +35,15 @@ test.each<[string, Facts, (keyof typeof noRights)[]]>([
 ])('%s', (_, facts, expected) => {
   const rights = rightsOf({ colleague, ...facts })
   expect(Object.keys(rights).filter(name => rights[name as keyof typeof rights])).toEqual(expected)
+})
+
+test('a right is lost by an answer, never by the lack of one', () => {
+  const all = Object.fromEntries(Object.keys(noRights).map(name => [name, true])) as typeof noRights
+  // This one comes with the sign-in.
+  expect(rightsOf({ colleague }, all)).toEqual({ ...all, hasPermissionLibrary: false })
+  const answers = { permissions: [], supervised: [], shifts: {}, generalShifts: {}, assigners: [] }
+  expect(rightsOf({ colleague, ...answers }, all)).toEqual({ ...noRights, hasPermissionIOT: true })
+  expect(rightsOf({ colleague, ...answers, incharge: {} }, all)).toEqual(noRights)
 })
 
 test.each([

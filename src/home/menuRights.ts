@@ -12,7 +12,7 @@ export const TYPE_IOT = 8
 /** Opens the directory of employees. */
 const enumContact = 'contacR1'
 
-/** What decides over the menu, as far as the services have answered. */
+/** What decides over the menu. What a service has not answered is left out. */
 export type Facts = {
   colleague?: Pick<Colleague, 'zeniId' | 'mainPosition' | 'actingPositions'> | null
   /** Of the sign-in and of the company. */
@@ -23,6 +23,7 @@ export type Facts = {
   shifts?: StoreSetting
   generalShifts?: GeneralStoreSetting
   assigners?: Pick<TicketAssigner, 'user_Id' | 'additionalInfo'>[]
+  incharge?: TicketIncharge
 }
 
 export const noRights: MenuRights = {
@@ -36,21 +37,29 @@ export const noRights: MenuRights = {
   supervisorHasPermission: false,
 }
 
-export function rightsOf(facts: Facts): MenuRights {
-  const { colleague, roles = [], permissions = [], supervised = [], shifts, generalShifts, assigners = [] } = facts
+/** A right whose own fact is unknown stays what it was `before`. */
+export function rightsOf(facts: Facts, before = noRights): MenuRights {
+  const { colleague, roles = [], permissions, supervised, shifts, generalShifts, assigners, incharge } = facts
   const hasRole = (...wanted: string[]) => wanted.some(role => roles.includes(role))
-  const own = assigners.filter(({ user_Id }) => isSameId(user_Id, colleague?.zeniId))
+  const own = assigners?.filter(({ user_Id }) => isSameId(user_Id, colleague?.zeniId))
   const handles = (type: number) =>
-    own.some(({ additionalInfo }) => additionalInfo?.some(({ value }) => isSameId(value, type)))
+    own?.some(({ additionalInfo }) => additionalInfo?.some(({ value }) => isSameId(value, type)))
   return {
-    hasPermissionMaintent: hasRole('admin', 'ta_ticket_admin') || handles(TYPE_MAINTENANCE),
-    hasPermissionSCM: hasRole('admin', 'ta_scm_admin') || handles(TYPE_SCM),
-    hasPermissionIOT: hasRole('admin', 'ta_iot_admin') || handles(TYPE_IOT),
+    hasPermissionMaintent:
+      hasRole('admin', 'ta_ticket_admin') || (handles(TYPE_MAINTENANCE) ?? before.hasPermissionMaintent),
+    hasPermissionSCM: hasRole('admin', 'ta_scm_admin') || (handles(TYPE_SCM) ?? before.hasPermissionSCM),
+    hasPermissionIOT:
+      hasRole('admin', 'ta_iot_admin') ||
+      handles(TYPE_IOT) ||
+      isInCharge(incharge, colleague) ||
+      (!(assigners && incharge) && before.hasPermissionIOT),
     hasPermissionLibrary: hasRole('admin', 'ic_api.admin', 'ic_api.document.admin'),
-    hasPermissionContact: permissions.includes(enumContact),
-    hasPermissionRegisterShiftRPZK: shifts?.isRegisterShift === true,
-    hasPermissionChangeShiftRPZK: generalShifts?.isChangeShift === true,
-    supervisorHasPermission: supervised.length > 0,
+    hasPermissionContact: permissions?.includes(enumContact) ?? before.hasPermissionContact,
+    hasPermissionRegisterShiftRPZK: shifts ? shifts.isRegisterShift === true : before.hasPermissionRegisterShiftRPZK,
+    hasPermissionChangeShiftRPZK: generalShifts
+      ? generalShifts.isChangeShift === true
+      : before.hasPermissionChangeShiftRPZK,
+    supervisorHasPermission: supervised ? supervised.length > 0 : before.supervisorHasPermission,
   }
 }
 

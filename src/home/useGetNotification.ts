@@ -1,6 +1,6 @@
 import { useEffect } from 'react'
 import { onVisibilityChange } from '../core/device/appVisibility'
-import { setBadge } from '../core/device/push'
+import { onNotificationArrived, setBadge } from '../core/device/push'
 import { onPersonChange } from '../core/forget'
 import { type ApiResult, dataOf } from '../core/result'
 import { VelmoraIc } from '../services/ic'
@@ -45,14 +45,14 @@ export const useGetNotification = () => ({
   clearCountNoti,
 })
 
-/** Keeps the counts of notifications and mails: they are asked for at first, and when the user comes back. */
+export function loadUnreadCounts() {
+  notifications.load()
+  mails.load()
+}
+
+/** Keeps the counts of notifications and mails: they are asked for at first, when one arrives, and on coming back. */
 export function useUnreadCounts() {
-  useEffect(() => {
-    const load = () => {
-      notifications.load()
-      mails.load()
-    }
-    load()
-    return onVisibilityChange(isVisible => isVisible && load())
-  }, [])
+  useEffect(loadUnreadCounts, [])
+  useEffect(() => onNotificationArrived(loadUnreadCounts), [])
+  useEffect(() => onVisibilityChange(isVisible => isVisible && loadUnreadCounts()), [])
 }

@@ -78,7 +78,7 @@ export function Header({
       />
       {isMain && (
         <Animated.View style={[styles.large, fade(scrollY, [1, 0])]}>
-          <Line preset="App/Heading/H1" role="heading" content={title} />
+          <Line preset="App/Heading/H1" role="heading" level={1} content={title} />
           <Line color={colors.labels.secondary} content={subText} />
         </Animated.View>
       )}

@@ -29,13 +29,26 @@ export type TextProps = ToolkitTextProps & {
   txOptions?: Record<string, unknown>
   text?: string
   color?: string
+  /** Of a heading: 1 for the title of the page, which the headers give. */
+  level?: 1 | 2
 }
 
 /** Every text of the application: `<Text preset="App/Heading/H3">Nghỉ phép</Text>`. */
-export function Text({ preset = 'default', tx, txOptions, text, color, style, children, ...rest }: TextProps) {
+export function Text({
+  preset = 'default',
+  tx,
+  txOptions,
+  text,
+  color,
+  level = 2,
+  style,
+  children,
+  ...rest
+}: TextProps) {
   return (
     <ToolkitText
       {...rest}
+      {...(rest.role === 'heading' && { 'aria-level': level })}
       style={[styles.phone, isRTL && styles.rtl, $presets[preset], color ? { color } : null, style, room(style)]}
     >
       {(tx && translate(tx, txOptions)) || text || children}

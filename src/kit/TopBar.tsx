@@ -20,7 +20,11 @@ export const TopBar = ({ left, title, right, side = 48, style, titleStyle }: Top
   <View style={[styles.bar, style]}>
     <View style={{ minWidth: side }}>{left}</View>
     <View style={[styles.title, titleStyle]}>
-      {typeof title === 'string' ? <Text role="heading" numberOfLines={1} style={styles.text} text={title} /> : title}
+      {typeof title === 'string' ? (
+        <Text role="heading" level={1} numberOfLines={1} style={styles.text} text={title} />
+      ) : (
+        title
+      )}
     </View>
     <View style={[styles.right, { minWidth: side }]}>{right}</View>
   </View>

@@ -53,7 +53,9 @@ export function HeaderBar({
   ...sides
 }: HeaderBarProps) {
   const insets = useInsets()
-  const text = typeof title === 'string' && <Text role="heading" numberOfLines={1} style={titleStyle} text={title} />
+  const text = typeof title === 'string' && (
+    <Text role="heading" level={1} numberOfLines={1} style={titleStyle} text={title} />
+  )
   return (
     <View style={[styles.bar, !isInSheet && { paddingTop: insets.top }, hasLine && styles.line, style]}>
       <StatusBar barStyle="dark-content" />

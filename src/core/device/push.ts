@@ -1,6 +1,7 @@
 import {
   AndroidImportance,
   AndroidNotificationVisibility,
+  addNotificationReceivedListener,
   addNotificationResponseReceivedListener,
   clearLastNotificationResponse,
   getExpoPushTokenAsync,
@@ -56,6 +57,12 @@ export function onNotificationTapped(listener: (data: Record<string, unknown>) =
   }
   tell(getLastNotificationResponse())
   const subscription = addNotificationResponseReceivedListener(tell)
+  return () => subscription.remove()
+}
+
+/** Tells of each notification that comes while the application is open. */
+export function onNotificationArrived(listener: () => void) {
+  const subscription = addNotificationReceivedListener(listener)
   return () => subscription.remove()
 }
 

@@ -1,4 +1,4 @@
-/** Browsers get no notifications: nobody is asked, so nothing is registered. An event of the page plays a tapped one. */
+/** Browsers get no notifications: nobody is asked, so nothing is registered. Events of the page stand in for them. */
 export const presentNotifications = (_shouldPlaySound: boolean) => {}
 export const openChannel = async () => {}
 export const askNotifications = async () => false
@@ -7,5 +7,9 @@ export function onNotificationTapped(listener: (data: Record<string, unknown>) =
   const tell = (event: Event) => listener((event as CustomEvent).detail)
   addEventListener('notificationtap', tell)
   return () => removeEventListener('notificationtap', tell)
+}
+export function onNotificationArrived(listener: () => void) {
+  addEventListener('notificationarrive', listener)
+  return () => removeEventListener('notificationarrive', listener)
 }
 export const setBadge = async (_count: number) => false

@@ -1,7 +1,8 @@
-import { ScrollView, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { dayjs } from '../../core/day'
 import { dataOf } from '../../core/result'
 import { Pressable } from '../../kit/Pressable'
+import { Strip } from '../../kit/Strip'
 import { Text } from '../../kit/Text'
 import { colors, commonStyle } from '../../kit/tokens'
 import { getNameHomePage } from '../../services/avatars'
@@ -30,11 +31,11 @@ export function ListBirthDay() {
         Sinh nhật hôm nay
       </Text>
       {people?.length ? (
-        <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.people}>
+        <Strip contentContainerStyle={styles.people}>
           {people.map(person => (
             <ItemBirthDay key={person.id} {...person} />
           ))}
-        </ScrollView>
+        </Strip>
       ) : (
         <View style={styles.nobody}>
           {people && (

@@ -58,8 +58,12 @@ const toForms = (list: string) => () => {
   const { from, to } = getTime()
   return openPage(`${serviceOrigin('eform')}/forms/${list}?page=1&page_size=20&fromDate=${from}&toDate=${to}`)
 }
+/** This page gets no access token. */
 const openRequests = () =>
-  openPlace({ link: `${serviceOrigin('hr')}/supervisor/employeerequest?page=1&page_size=100&query=&` })
+  openPlace({
+    route: 'WebviewNotifi',
+    params: { link: `${serviceOrigin('hr')}/supervisor/employeerequest?page=1&page_size=100&query=&` },
+  })
 
 const countOf = (counts: TaskCount[], wanted: number) => counts.find(({ type }) => type === wanted)?.count
 

@@ -84,6 +84,21 @@ test('check-in and leave can be created whatever the services say', async () => 
   expect(store.getState().app.quickActions).toEqual([])
 })
 
+test.each([
+  ['connection lost', true],
+  ['server error', true],
+  ['refused', false],
+] as const)('after "%s", the right to grade is asked for again: %s', async (mood, expected) => {
+  await openScreen('TabStack', undefined, { as: 'Bình' })
+  setMood(mood, 'tasks/checkListTemplate')
+  await press('Tạo mới')
+  setMood('usual', 'tasks/checkListTemplate')
+  startWith('TabStack')
+  await settled()
+  await press('Tạo mới')
+  expect(areShown('Soạn Thư', 'Tạo phiếu chấm điểm chủ động')).toEqual([true, expected])
+})
+
 test('the dashboard shows what concerns the person, and leads there', async () => {
   await openScreen('Report', undefined, { as: 'An' })
   expect(areShown('Việc cần làm', 'Phiếu nhân sự')).toEqual([true, false])
@@ -97,4 +112,9 @@ test('the dashboard shows what concerns the person, and leads there', async () =
   setMood('usual')
   await press('Thử lại')
   expect(areShown('Việc cần làm', 'Phiếu nhân sự')).toEqual([true, true])
+  await press('Yêu cầu duyệt công/ phép')
+  expect(shown()).toMatchObject({
+    name: 'WebviewNotifi',
+    params: { link: expect.stringMatching(/\/supervisor\/employeerequest\?page=1&page_size=100&query=&$/) },
+  })
 })

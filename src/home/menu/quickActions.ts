@@ -1,5 +1,5 @@
 import { onPersonChange } from '../../core/forget'
-import { dataOf, failureText } from '../../core/result'
+import { dataOf, failureTexts } from '../../core/result'
 import { ToastShow } from '../../core/toast'
 import { useLoad } from '../../core/useLoad'
 import type { GraphqlResult } from '../../services/graphql'
@@ -28,13 +28,13 @@ async function configList(orgId: Id) {
   return entries.flatMap(({ key, ...entry }) => (key ? [{ ...entry, key }] : []))
 }
 
+/** Only a refusal is an answer to remember: a lost connection or a broken service ends the build. */
 async function mayGrade() {
-  try {
-    return dataOf(await VelmoraTask.getTemplateCreate()).length > 0
-  } catch (caught) {
-    ToastShow('error', failureText(caught))
-    return false
-  }
+  const result = await VelmoraTask.getTemplateCreate()
+  const isRefused = result && result.error && (result.status ?? 0) < 500
+  if (!isRefused) return dataOf(result).length > 0
+  ToastShow('error', result.message || failureTexts.usual)
+  return false
 }
 
 /** Failures are thrown; a company that has no tickets of a type gives nothing for it. */

@@ -7,7 +7,6 @@ import { settingApp } from '../../kit/settingApp'
 import { Text } from '../../kit/Text'
 import { borderRadius, colors, commonStyle } from '../../kit/tokens'
 import { Svg_v2 } from '../../widgets/icons/Svg_v2'
-import { FirstOptions } from './FirstOptions'
 import { letterAt } from './pollRules'
 import type { PollState } from './usePoll'
 
@@ -21,32 +20,30 @@ export function ContentVoted(state: PollState) {
   const canAdd = isCreator && !isEnded
   return (
     <View role={isMultiple ? 'group' : 'radiogroup'} style={styles.content}>
-      <FirstOptions state={state}>
-        {({ code, name }, index) => {
-          const isChosen = chosen.includes(code)
-          return (
-            <Pressable
-              key={code}
-              role={isMultiple ? 'checkbox' : 'radio'}
-              aria-checked={isChosen}
-              disabled={!isOpen || vote.isBusy}
-              onPress={() => choose(code)}
-              style={[styles.row, isChosen && styles.chosen]}
-            >
-              <Badge isChosen={isChosen}>
-                {!isChosen ? (
-                  letterAt(index)
-                ) : vote.isBusy ? (
-                  <ActivityIndicator size={16} color={colors.baseWhite} />
-                ) : (
-                  Svg_v2.icon_option_check()
-                )}
-              </Badge>
-              <Text color={isChosen ? colors.text.white : undefined} style={styles.text} text={name} />
-            </Pressable>
-          )
-        }}
-      </FirstOptions>
+      {poll.items.map(({ code, name }, index) => {
+        const isChosen = chosen.includes(code)
+        return (
+          <Pressable
+            key={code}
+            role={isMultiple ? 'checkbox' : 'radio'}
+            aria-checked={isChosen}
+            disabled={!isOpen || vote.isBusy}
+            onPress={() => choose(code)}
+            style={[styles.row, isChosen && styles.chosen]}
+          >
+            <Badge isChosen={isChosen}>
+              {!isChosen ? (
+                letterAt(index)
+              ) : vote.isBusy ? (
+                <ActivityIndicator size={16} color={colors.baseWhite} />
+              ) : (
+                Svg_v2.icon_option_check()
+              )}
+            </Badge>
+            <Text color={isChosen ? colors.text.white : undefined} style={styles.text} text={name} />
+          </Pressable>
+        )
+      })}
       {canAdd && (
         <View style={styles.row}>
           <Badge>{letterAt(poll.items.length)}</Badge>

@@ -5,59 +5,55 @@ import { Text } from '../../kit/Text'
 import { colors, commonStyle } from '../../kit/tokens'
 import { getAvatarDefault } from '../../services/avatars'
 import { AvatarCustom } from '../../widgets/AvatarDefault'
-import { FirstOptions } from './FirstOptions'
 import { countVoters, percentOf } from './pollRules'
 import type { PollState } from './usePoll'
 
 const shownVoters = 2
 
 /** How many chose each option, and who. */
-export function ResultVoted(state: PollState) {
-  const { poll, chosen } = state
+export function ResultVoted({ poll, chosen }: PollState) {
   const total = countVoters(poll)
   return (
     <View style={styles.content}>
-      <FirstOptions state={state}>
-        {({ code, name, participantZeniIds = [], participantUsers = [] }) => {
-          const count = participantZeniIds.length
-          const isOwn = chosen.includes(code)
-          return (
-            <View key={code} style={styles.option}>
-              <View style={styles.line}>
-                <Text style={[styles.name, isOwn && styles.own]} text={name} />
-                {isOwn && <Icon name="check" size={16} color={settingApp.purple} aria-label="Bạn đã chọn" />}
-              </View>
-              <View style={styles.track}>
-                <View style={[styles.bar, { width: `${total ? (count / total) * 100 : 0}%` }]} />
-              </View>
-              <View style={styles.line}>
-                <Text
-                  preset="App/Caption/12 - Regular"
-                  color={colors.text.secondary}
-                  style={[styles.percent, commonStyle.evenDigits]}
-                  text={`${percentOf(count, total)}%`}
-                />
-                {!poll.settings.includes('IsHideUserVoters') && (
-                  <>
-                    {participantUsers.slice(0, shownVoters).map(({ zeniId, fullName }) => (
-                      <AvatarCustom
-                        key={zeniId}
-                        userInfo={{ name: fullName, picture: getAvatarDefault(zeniId) }}
-                        size={24}
-                      />
-                    ))}
-                    {count > shownVoters && (
-                      <View style={styles.more}>
-                        <Text preset="App/Caption/10 - Semi Bold" text={`+${count - shownVoters}`} />
-                      </View>
-                    )}
-                  </>
-                )}
-              </View>
+      {poll.items.map(({ code, name, participantZeniIds = [], participantUsers = [] }) => {
+        const count = participantZeniIds.length
+        const isOwn = chosen.includes(code)
+        return (
+          <View key={code} style={styles.option}>
+            <View style={styles.line}>
+              <Text style={[styles.name, isOwn && styles.own]} text={name} />
+              {isOwn && <Icon name="check" size={16} color={settingApp.purple} aria-label="Bạn đã chọn" />}
             </View>
-          )
-        }}
-      </FirstOptions>
+            <View style={styles.track}>
+              <View style={[styles.bar, { width: `${total ? (count / total) * 100 : 0}%` }]} />
+            </View>
+            <View style={styles.line}>
+              <Text
+                preset="App/Caption/12 - Regular"
+                color={colors.text.secondary}
+                style={[styles.percent, commonStyle.evenDigits]}
+                text={`${percentOf(count, total)}%`}
+              />
+              {!poll.settings.includes('IsHideUserVoters') && (
+                <>
+                  {participantUsers.slice(0, shownVoters).map(({ zeniId, fullName }) => (
+                    <AvatarCustom
+                      key={zeniId}
+                      userInfo={{ name: fullName, picture: getAvatarDefault(zeniId) }}
+                      size={24}
+                    />
+                  ))}
+                  {count > shownVoters && (
+                    <View style={styles.more}>
+                      <Text preset="App/Caption/10 - Semi Bold" text={`+${count - shownVoters}`} />
+                    </View>
+                  )}
+                </>
+              )}
+            </View>
+          </View>
+        )
+      })}
     </View>
   )
 }

@@ -15,13 +15,17 @@ import { goBack } from '../../navigation/navigate'
 import { openPlace } from '../../navigation/openPlace'
 import { VelmoraHr } from '../../services/hr'
 import { EAudience } from '../../services/ic/poll'
-import { boundActions, store, useAppState } from '../../store'
+import { boundActions, useAppState } from '../../store'
 import { Svg_v2 } from '../../widgets/icons/Svg_v2'
 import { ColleagueRow } from './ColleagueRow'
 import { usePollDraft } from './pollDraft'
 
 // They outlive an abandoned form, but not a switch to another company.
-onPersonChange(() => boundActions.addSearchEmployee([]))
+let person = 0
+onPersonChange(() => {
+  person++
+  boundActions.addSearchEmployee([])
+})
 
 /** Who may vote in a new poll. */
 export default function VotedParticipant() {
@@ -32,10 +36,9 @@ export default function VotedParticipant() {
   // The picker writes into the store at once. Leaving without "Lưu" puts back the list that the form counts.
   const saved = useRef(invited)
   useEffect(() => {
-    const companyOf = () => store.getState().app.colleague?.orgId
-    const own = companyOf()
+    const own = person
     return () => {
-      if (companyOf() === own) boundActions.addSearchEmployee(saved.current)
+      if (person === own) boundActions.addSearchEmployee(saved.current)
     }
   }, [])
   const [query, setQuery] = useState('')

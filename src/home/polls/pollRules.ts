@@ -7,10 +7,6 @@ import type { PollDraft } from './pollDraft'
 export const letterAt = (index: number): string =>
   (index < alphabet.length ? '' : letterAt(Math.floor(index / alphabet.length) - 1)) + alphabet[index % alphabet.length]
 
-/** A long poll opens with its first options, or it would push the news off the page. */
-export const firstOptions = 6
-export const isLong = ({ items }: HomePoll) => items.length > firstOptions + 2
-
 export const hasEnded = ({ fromDate, toDate }: HomePoll) => !!fromDate && !!toDate && dayjs().isAfter(dayjs.utc(toDate))
 
 /** What somebody chose, as codes. */

@@ -4,7 +4,7 @@ import { polls } from '../../../sandbox/poll'
 import { openScreen, press, settled, type } from '../../../tests/openScreen'
 import { personNamed } from '../../../tests/people'
 import { toasts } from '../../core/toast'
-import { open } from '../../navigation/navigate'
+import { open, startWith } from '../../navigation/navigate'
 import type { HomePoll } from '../../services/ic/poll'
 import { hasEnded, letterAt, newPoll, percentOf, windowFault } from './pollRules'
 
@@ -102,6 +102,14 @@ test('several choices, and an option that the creator adds', async () => {
   expect(votesOf('Bình')).toMatchObject([{ name: 'Chiều thứ Tư' }, { name: 'Chủ nhật' }])
 })
 
+test('of a long poll, the own vote is in sight', async () => {
+  await openScreen('TabStack', undefined, { as: 'Dũng' })
+  await press('Tên Lửa')
+  startWith('TabStack')
+  await settled()
+  expect(screen.getByText('Tên Lửa')).toBeVisible()
+})
+
 test('a new poll reaches the home screen, with its participants saved twice', async () => {
   await openScreen('TabStack', undefined)
   open('VotedScreenModal')
@@ -118,6 +126,13 @@ test('a new poll reaches the home screen, with its participants saved twice', as
   await settled()
   await press('Chọn 1 người')
   await press('Lưu')
+  // Somebody who was invited but not saved is not on the list the next time.
+  await press('Người tham gia')
+  await press(/^\+ +Thêm$/)
+  screen.getAllByText('Mời')[0]!.click()
+  await settled()
+  await press('Chọn 2 người')
+  await press('Quay lại')
   await press('Người tham gia')
   await press('Lưu')
 

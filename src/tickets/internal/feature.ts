@@ -1,20 +1,26 @@
+import { openPlace } from '../../navigation/openPlace'
 import { feature } from '../../navigation/routes'
-import { type RequestList, requestLists } from './requestLists'
+import { store } from '../../store'
+import { getDataInternalTicket, getParamInternalTicket, type RequestList } from './requestLists'
 
-const showing = (list: RequestList) => ({
+const route = 'InternalTicket'
+const [own, followed, company] = getDataInternalTicket(null)
+
+const showing = ({ key, name }: RequestList) => ({
   group: 'tfticket',
-  key: list.key,
-  title: list.name,
-  route: 'InternalTicket',
-  params: list,
+  key,
+  title: name,
+  route,
+  // The filters name whoever is signed in at that moment.
+  open: () => openPlace({ route, params: getParamInternalTicket(store.getState().app.colleague, key) ?? undefined }),
 })
 
 /** What employees want to tell the company. */
 export const internalTickets = feature({
   menu: [
-    { ...showing(requestLists.own), icon: 'SvgIcon.icon_ticket_internal_me_blue' },
-    { ...showing(requestLists.followed), icon: 'Icons.eye' },
-    { ...showing(requestLists.company), icon: 'Icons.building_02' },
+    { ...showing(own), icon: 'SvgIcon.icon_ticket_internal_me_blue' },
+    { ...showing(followed), icon: 'Icons.eye' },
+    { ...showing(company), icon: 'Icons.building_02' },
     {
       group: 'tfticket',
       key: 'tf_internal',
