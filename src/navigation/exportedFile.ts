@@ -28,7 +28,7 @@ const decoded = (text: string) => {
 
 /** Only a refusal says that the file is gone: a service that is broken or out of reach says nothing about it. */
 function foundIn(result: ApiResult<{ data?: { resultFileUrl?: string } | null }>): ExportedFile {
-  if (result && result.error && (result.status ?? 0) < 500) return { address: '' }
+  if (typeof result === 'object' && result?.error && (result.status ?? 0) < 500) return { address: '' }
   return { address: answerOf(result).data?.resultFileUrl ?? '' }
 }
 
