@@ -1,0 +1,106 @@
+import { globSync } from 'node:fs'
+import { availableParallelism } from 'node:os'
+import { dirname, sep } from 'node:path'
+import { pathToFileURL } from 'node:url'
+import { samples } from '../src/samples.ts'
+import { openHome, phoneOf, signedInAs } from './steps/pages.mjs'
+import { median, percentile, report, rounds } from './steps/report.mjs'
+import { signInScreen } from './steps/signInScreen.mjs'
+
+/** The routes with these names, and those of the features in folders with these names. */
+async function routesOf(names) {
+  if (!names.length) return Object.keys(samples)
+  const files = globSync('src/*/**/samples.ts')
+  const routes = []
+  for (const name of names) {
+    const own = files.filter(file => dirname(file).split(sep).includes(name))
+    if (name in samples) routes.push(name)
+    else if (!own.length) throw new Error(`"${name}" is neither a feature nor a route`)
+    for (const file of own) routes.push(...Object.keys((await import(pathToFileURL(file))).samples))
+  }
+  return [...new Set(routes)]
+}
+
+const nameOf = ({ address, body }) =>
+  /\/graphql$/.test(address)
+    ? (/\{(?:\s|\\n)*(\w+)/.exec(body.slice(1))?.[1] ?? 'graphql')
+    : new URL(address).pathname.replace('/api/', '')
+
+/**
+ * Opens the route without a clock, to learn its round trips and its content. Content is what only the answers bring
+ * into sight: never the top bar, tabs or grey shapes. Where they bring nothing, it is what stands below the top bar.
+ */
+async function study(route) {
+  const { as = 'An', params } = samples[route]
+  const page = await openHome(await phoneOf(as))
+  const seen = await page.evaluate(given => bench.openInWaves(...given), [route, params])
+  await page.close()
+  if (!seen) return { route, isMissing: true }
+  const { waves, unanswered, answered } = seen
+  const brought = answered.filter(thing => !unanswered.includes(thing))
+  const hasFailed = answered.includes('Thử lại')
+  return { route, as, params, waves, content: hasFailed ? [] : brought.length ? brought : answered }
+}
+
+/** From a home at rest, with nothing of the screen loaded. One early word is no content yet: it takes three. */
+async function timeOf({ route, as, params, content }) {
+  if (!content.length) return Infinity
+  const page = await signedInAs(as)
+  const time = await page.evaluate(
+    given => bench.timeOpening(...given),
+    [route, params, content, Math.min(3, content.length)],
+  )
+  await page.close()
+  return time
+}
+
+function printTen(title, screens, figureOf, lineOf) {
+  console.log(`  ${title}`)
+  for (const screen of screens.toSorted((a, b) => figureOf(b) - figureOf(a)).slice(0, 10)) {
+    console.log(`    ${screen.route.padEnd(32)} ${lineOf(screen)}`)
+  }
+}
+
+export default async function screens({ only }) {
+  const waiting = await routesOf(only)
+  console.log(`  Opening ${waiting.length} routes, some three seconds each…`)
+  const studied = []
+  const lane = async () => {
+    while (waiting.length) studied.push(await study(waiting.shift()))
+  }
+  await Promise.all(Array.from({ length: Math.ceil(availableParallelism() / 3) }, lane))
+  const missing = studied.filter(({ isMissing }) => isMissing).map(({ route }) => route)
+  if (missing.length) console.log(`  Not in this build: ${missing.join(', ')}`)
+
+  const limit = (await signInScreen()).time
+  const all = studied.filter(({ isMissing }) => !isMissing)
+  for (const screen of all) {
+    const time = await timeOf(screen)
+    // One hiccup of the machine doesn't decide.
+    screen.time = time <= limit ? time : median([time, ...(await rounds(2, () => timeOf(screen)))])
+  }
+
+  printTen(
+    'Slowest to first content',
+    all,
+    ({ time }) => time,
+    ({ time }) => (time === Infinity ? 'no content' : `${Math.round(time)} ms`),
+  )
+  printTen(
+    'Most round trips in a row',
+    all.filter(({ waves }) => waves.length),
+    ({ waves }) => waves.length,
+    ({ waves }) =>
+      `${waves.length}  ${waves.map(([first, ...more]) => nameOf(first) + (more.length ? ` +${more.length}` : '')).join(' → ')}`,
+  )
+  const inTime = all.filter(({ time }) => time <= limit).length
+  report(
+    `First content of 95 of 100 routes, against sign-in (${inTime} of ${all.length} in time)`,
+    percentile(
+      all.map(({ time }) => time),
+      0.95,
+    ),
+    'ms',
+    limit,
+  )
+}

@@ -1,0 +1,130 @@
+// Runs in the page before the application does, and gives the steps their eyes there: `bench`.
+;(() => {
+  const { fetch: send, setTimeout: later } = globalThis
+  const frame = () => new Promise(requestAnimationFrame)
+
+  // The launch screen stays for two seconds on purpose; nobody measures that hundreds of times.
+  globalThis.setTimeout = (work, delay, ...rest) =>
+    later(work, delay === 2000 && !globalThis.openRoute?.isSignedIn() ? 0 : delay, ...rest)
+
+  let underWay = 0
+  let activeAt = 0
+  const stir = () => {
+    activeAt = performance.now()
+  }
+  const follow = promise => {
+    underWay++
+    return promise.finally(() => {
+      underWay--
+      stir()
+    })
+  }
+
+  /** While it is a list, requests wait in it. */
+  let held
+  globalThis.fetch = async (asked, options) => {
+    stir()
+    if (held) await new Promise(release => held.push({ address: String(asked.url ?? asked), options, release }))
+    return follow(send(asked, options))
+  }
+
+  const loaded = new WeakSet()
+  const hasLoaded = element =>
+    new Promise(done => {
+      element.addEventListener('load', done)
+      element.addEventListener('error', done)
+    }).then(() => loaded.add(element))
+
+  new MutationObserver(changes => {
+    stir()
+    for (const node of changes.flatMap(change => [...change.addedNodes])) {
+      if (node.matches?.('script[src]') && document.readyState === 'complete') follow(hasLoaded(node))
+      for (const page of node.matches?.('iframe') ? [node] : (node.querySelectorAll?.('iframe') ?? [])) {
+        follow(hasLoaded(page))
+      }
+    }
+  }).observe(document, { childList: true, subtree: true })
+
+  /** Until nothing has been asked, loaded or added for a while; a page that never rests is left after five seconds. */
+  async function rest(calm = 150) {
+    stir()
+    const end = performance.now() + 5000
+    // React holds a screen back for 300 ms after it has shown the spinner that stood in for it.
+    const wanted = () => (document.querySelector('[role=progressbar]') ? Math.max(calm, 400) : calm)
+    while (performance.now() < end && (underWay || performance.now() - activeAt < wanted())) await frame()
+  }
+
+  /** The texts, fields, pictures and loaded web pages of the document. Numbers move with the clock, so all are 0. */
+  function* things() {
+    const walker = document.createTreeWalker(document.body, NodeFilter.SHOW_TEXT)
+    while (walker.nextNode()) {
+      const { data, parentElement } = walker.currentNode
+      if (data.trim()) yield [data.trim().replace(/\d+/g, '0'), parentElement]
+    }
+    for (const element of document.querySelectorAll('input, textarea, img, video, canvas, iframe')) {
+      if (element.localName !== 'iframe' || loaded.has(element)) yield [`<${element.localName}>`, element]
+    }
+  }
+
+  function isInSight(element, from = 0) {
+    const { top, bottom, left, right } = element.getBoundingClientRect()
+    return bottom > from && top < innerHeight && right > 0 && left < innerWidth
+  }
+
+  const topBar = 56
+  /** Gives a function that names what has come into sight since now, below the top bar. */
+  function newThings(isWanted = () => true) {
+    const old = new WeakSet(document.querySelectorAll('*'))
+    const isNew = ([name, element]) => isWanted(name) && !old.has(element) && isInSight(element, topBar)
+    return () => [...new Set([...things()].filter(isNew).map(([name]) => name))]
+  }
+
+  /** Milliseconds from `start` to the first frame in which it is so; Infinity after ten seconds. */
+  async function timeUntil(isSo, start) {
+    do await frame()
+    while (!isSo() && performance.now() - start < 10_000)
+    const time = performance.now() - start
+    return time < 10_000 ? time : Infinity
+  }
+
+  /** The place of a text that is in sight. */
+  function placeOf(text, within = 'body') {
+    for (const part of document.querySelectorAll(within)) {
+      const walker = document.createTreeWalker(part, NodeFilter.SHOW_TEXT)
+      while (walker.nextNode()) {
+        const { data, parentElement } = walker.currentNode
+        if (data.includes(text) && isInSight(parentElement)) return parentElement.getBoundingClientRect()
+      }
+    }
+  }
+
+  /**
+   * Opens a route while every request is held back. Whenever the page has come to rest, all that wait are let go
+   * together: whatever is asked next has waited for one of them, however fast or slow the machine is.
+   */
+  async function openInWaves(route, params) {
+    const inSight = newThings()
+    held = []
+    if (!openRoute(route, params)) return undefined
+    await rest(250)
+    const unanswered = inSight()
+    const waves = []
+    while (held.length && waves.length < 20) {
+      const wave = held.splice(0)
+      waves.push(wave.map(({ address, options }) => ({ address, body: String(options?.body ?? '') })))
+      for (const { release } of wave) release()
+      await rest(250)
+    }
+    return { waves, unanswered, answered: inSight() }
+  }
+
+  /** Milliseconds from opening a route until so many of these things are in sight. */
+  function timeOpening(route, params, content, count) {
+    const inSight = newThings(name => content.includes(name))
+    const start = performance.now()
+    openRoute(route, params)
+    return timeUntil(() => inSight().length >= count, start)
+  }
+
+  globalThis.bench = { rest, timeUntil, placeOf, openInWaves, timeOpening }
+})()
