@@ -31,9 +31,9 @@ async function configList(orgId: Id) {
 /** Only a refusal is an answer to remember: a lost connection or a broken service ends the build. */
 async function mayGrade() {
   const result = await VelmoraTask.getTemplateCreate()
-  const isRefused = result && result.error && (result.status ?? 0) < 500
-  if (!isRefused) return dataOf(result).length > 0
-  ToastShow('error', result.message || failureTexts.usual)
+  const refusal = typeof result === 'object' && result.error ? result : undefined
+  if (!refusal || (refusal.status ?? 0) >= 500) return dataOf(result).length > 0
+  ToastShow('error', refusal.message || failureTexts.usual)
   return false
 }
 

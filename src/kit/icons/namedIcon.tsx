@@ -17,8 +17,9 @@ export const namedIcon =
   <Name extends string>(icons: Readonly<Record<Name, DrawIcon>>, usualSize?: number) =>
   ({ name, size = usualSize, color, containerStyle, style, ...rest }: NamedIconProps<Name>) => {
     const Container = (rest.onPress ? Pressable : View) as typeof Pressable
+    const role = rest.onPress ? 'button' : rest['aria-label'] ? 'img' : undefined
     return (
-      <Container {...rest} style={containerStyle}>
+      <Container role={role} {...rest} style={containerStyle}>
         {icons[name as Name]?.(size, color)}
       </Container>
     )
