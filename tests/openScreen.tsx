@@ -48,6 +48,14 @@ export async function type(label: string | RegExp, text: string) {
   await settled()
 }
 
+/** Refreshes the list or page in sight, as pulling it down does. */
+export async function pull() {
+  const control = screen.queryAllByLabelText('Làm mới').findLast(isInSight)
+  if (!control) throw new Error('Nothing in sight can be pulled to refresh')
+  await user.click(control)
+  await settled()
+}
+
 /** A file with its bytes, or only a name, which is its content too. */
 type Chosen = File | string
 

@@ -1,20 +1,40 @@
 import { format } from 'node:util'
 import { navigation } from '../../src/navigation/navigate'
+import { screens } from '../../src/shell/screens'
 import { buttons, nameOf, openScreen, tap } from '../phone/phone'
 import { sent } from '../requests'
-import { type RouteSamples, testEachRoute } from './routes'
+import { type RouteSamples, testEachRoute, type Visit } from './routes'
 
-const current = () => navigation.isReady() && navigation.getCurrentRoute()?.name
+const inFront = () => navigation.isReady() && navigation.getRootState()?.routes.at(-1)?.name
 
 /** The days of a calendar and numbered rows all do the same. */
 const oneOfEachKind = (names: string[]) => new Map(names.map(name => [name.replace(/\d+/g, ''), name])).values()
 
+/** Taps each kind of button once, which brings up the screen's sheets as well. */
+async function tapEachKind({ route, as, open, report, now }: Visit) {
+  // Other screens have their own turn: drawing them from here too would take most of the time.
+  const stay = (action: unknown) => {
+    const { name } = (action as { payload?: { name?: string } }).payload ?? {}
+    if (name && !(name in screens)) report(`leads to "${name}", which is no route`)
+  }
+  for (const name of oneOfEachKind(buttons().map(nameOf))) {
+    const find = () => buttons().find(view => nameOf(view) === name)
+    if (!find() || inFront() !== route) await open(as)
+    now(`after a tap on "${name}"`)
+    const button = find()
+    const leaving = jest.spyOn(navigation, 'dispatch').mockImplementation(stay)
+    if (button) await tap(button).catch(report)
+    leaving.mockRestore()
+  }
+}
+
 /**
- * Opens each route as a phone does and taps what it shows, to bring up its sheets as well. It looks for what a browser
- * forgives: what the services' moods do to a screen is the matter of `crawl.web.ts`.
+ * Opens each route as a phone does. It looks for what a browser forgives: what the services' moods do to a screen is
+ * the matter of `crawl.web.ts`.
  */
 export function crawl(samples: RouteSamples) {
-  testEachRoute('opens on a phone', samples, openScreen, async ({ as, isShowcase, open, report, now }) => {
+  testEachRoute('opens on a phone', samples, openScreen, async visit => {
+    const { route, as, isShowcase, open, report } = visit
     // What a guard catches comes here too.
     Object.assign(globalThis, { RN$handleException: (fault: unknown) => report(fault) ?? true })
     ErrorUtils.setGlobalHandler(report)
@@ -23,14 +43,8 @@ export function crawl(samples: RouteSamples) {
 
     await open(as)
     const isAsking = sent.length > 0
-    const opened = current()
-    for (const name of oneOfEachKind(buttons().map(nameOf))) {
-      const find = () => buttons().find(view => nameOf(view) === name)
-      if (!find() || current() !== opened) await open(as)
-      now(`after a tap on "${name}"`)
-      const button = find()
-      if (button) await tap(button).catch(report)
-    }
+    // Some screens only pass people on.
+    if (inFront() === route) await tapEachKind(visit)
     if (isShowcase) return
     // An administrator sees more.
     if (as !== 'Dũng') await open('Dũng')

@@ -5,6 +5,7 @@ import type { screenOpeners } from '../application'
 export type RouteSamples = Record<string, Sample | undefined>
 
 export type Visit = {
+  route: string
   /** The person whom the sample names. */
   as: string
   /** The showcase shows busy signs and failures on purpose, and asks the services for next to nothing. */
@@ -44,7 +45,7 @@ export function testEachRoute(
         return openScreen(route as RouteName, params as undefined, { as, mood }).catch(report)
       }
       const stopWatching = watchRejections(reason => report(`uncaught ${summary(reason)}`))
-      await visit({ as, isShowcase: route.startsWith('Gallery'), open, report, now }).catch(report)
+      await visit({ route, as, isShowcase: route.startsWith('Gallery'), open, report, now }).catch(report)
       stopWatching()
       if (!seen.size) return
       const lines = [...seen].map(([line, when]) => `${line} (${[...when].slice(0, 4).join(', ')})`).join('\n')

@@ -38,7 +38,7 @@ export const withLocalFile = async <Item>(photo: Item) => photo
 
 export async function bringPhotos(kinds: PhotoKind[]) {
   const type = kinds.map(kind => (kind === 'video' ? 'video/*' : 'image/*'))
-  const { assets } = await getDocumentAsync({ type, multiple: true })
+  const { assets } = await getDocumentAsync({ type, multiple: true, base64: false })
   return Promise.all(
     (assets ?? []).map(({ uri, name, mimeType }) =>
       savePhoto({ uri, filename: name, mediaType: mimeType?.startsWith('video') ? 'video' : 'photo' }),

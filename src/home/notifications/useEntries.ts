@@ -16,11 +16,14 @@ export function useEntries(module: string) {
   const list = usePagedList(page => VelmoraIc.getListNotiCenter(page, module), [module], 1)
 
   // The rows change only when new ones have come: a failed load has shown nothing to anybody.
+  const isAllShown = !module && !list.isLoading && !list.failure
   useEffect(() => {
-    if (module || list.isLoading || list.failure) return
-    setEverything(list.rows)
-    clearCountNoti()
+    if (isAllShown) setEverything(list.rows)
   }, [list.rows])
+  // Further pages hold older entries, and leave the first row as it is.
+  useEffect(() => {
+    if (isAllShown) clearCountNoti()
+  }, [list.rows[0] ?? list.rows])
 
   // A press on the tab brings what is new, from the top. Coming back from an entry leaves the list where it was.
   const [visit, setVisit] = useState(0)
