@@ -4,14 +4,15 @@ import { openLink } from '../core/device/links'
 import { settings } from '../core/settings'
 import { keyStore, Storage } from '../core/storage'
 import { ToastShow } from '../core/toast'
+import { Button } from '../kit/Button'
 import { ChoiceMark } from '../kit/ChoiceMark'
 import { Pressable } from '../kit/Pressable'
 import { Sheet } from '../kit/Sheet'
+import { SheetFooter } from '../kit/SheetFooter'
 import { settingApp } from '../kit/settingApp'
 import { Text } from '../kit/Text'
 import { colors, commonStyle } from '../kit/tokens'
 import { boundActions, useAppState } from '../store'
-import { Render } from '../widgets/ButtonAccept'
 
 const terms = [
   'Ứng dụng dành cho nhân viên của các công ty dùng dịch vụ Quorvane. Bạn đăng nhập bằng tài khoản do công ty cấp và chịu trách nhiệm giữ kín tài khoản đó.',
@@ -53,7 +54,9 @@ export default function ModalShowPrivacy() {
         <ChoiceMark type="radio" isOn={agrees} />
         <Text style={styles.text} text="Tôi đồng ý với các điều khoản sử dụng dịch vụ" />
       </Pressable>
-      <Render.ButtonAccept disable={!agrees} onPress={accept} />
+      <SheetFooter>
+        <Button text="Đồng ý" disabled={!agrees} onPress={accept} style={{ flex: 1 }} />
+      </SheetFooter>
     </Sheet>
   )
 }
