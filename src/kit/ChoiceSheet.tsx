@@ -77,7 +77,6 @@ export function ChoiceSheet<Item extends Choice>({ isOpen, onClose, onClosed, ..
         <Several {...props} query={query} search={search} onClose={onClose} />
       ) : (
         <>
-          {' '}
           <Choices
             {...props}
             query={query}
