@@ -12,7 +12,7 @@ export const signIn = async (page: Page, name: string) => {
 /** The settings say who is signed in. */
 export const openSettings = async (page: Page, name: string) => {
   await page.getByRole('tab', { name: 'Cài đặt' }).click()
-  await expect(page.getByText(name)).toBeVisible()
+  await expect(page.getByRole('button', { name: new RegExp(`${name}.+ - `) })).toBeVisible()
 }
 
 /** How the services answer this page from now on. */

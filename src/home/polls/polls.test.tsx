@@ -105,9 +105,14 @@ test('several choices, and an option that the creator adds', async () => {
 test('of a long poll, the own vote is in sight', async () => {
   await openScreen('TabStack', undefined, { as: 'Dũng' })
   await press('Tên Lửa')
+  screen
+    .getAllByRole('button', { name: 'Bình chọn' })
+    .find(button => !button.ariaDisabled)!
+    .click()
+  await settled()
   startWith('TabStack')
   await settled()
-  expect(screen.getByText('Tên Lửa')).toBeVisible()
+  expect(screen.getByText('Tên Lửa').nextSibling).toHaveAccessibleName('Bạn đã chọn')
 })
 
 test('a new poll reaches the home screen, with its participants saved twice', async () => {
