@@ -1,7 +1,8 @@
-import { answerRequest, startAfresh } from '../sandbox'
+import { startAfresh } from '../sandbox'
 import '../src/services/callApi'
 import { clearAuthInfoStore, SetAuthInfo } from '../src/services/session'
 import { personNamed, recordOf } from './people'
+import { ask, sent } from './requests'
 
 /** What the application has asked the services since `beginAfresh`. */
 export const asked: Request[] = []
@@ -12,10 +13,11 @@ export function beginAfresh() {
   clearAuthInfoStore()
   localStorage.clear()
   asked.length = 0
+  sent.length = 0
   global.fetch = async (address, init) => {
     const request = new Request(address, init)
     asked.push(request.clone())
-    return answerRequest(request)
+    return ask(request)
   }
 }
 

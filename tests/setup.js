@@ -24,3 +24,6 @@ Object.defineProperty(window.HTMLImageElement.prototype, 'src', {
     setTimeout(() => this.dispatchEvent(new Event('load')))
   },
 })
+
+// Videos never play.
+Object.assign(window.HTMLMediaElement.prototype, { async play() {}, pause() {} })

@@ -5,13 +5,11 @@ import { buttons, nameOf, openScreen, tap } from '../phone/phone'
 import { sent } from '../requests'
 import { type RouteSamples, testEachRoute, type Visit } from './routes'
 
-const inFront = () => navigation.isReady() && navigation.getRootState()?.routes.at(-1)?.name
-
 /** The days of a calendar and numbered rows all do the same. */
 const oneOfEachKind = (names: string[]) => new Map(names.map(name => [name.replace(/\d+/g, ''), name])).values()
 
 /** Taps each kind of button once, which brings up the screen's sheets as well. */
-async function tapEachKind({ route, as, open, report, now }: Visit) {
+async function tapEachKind({ as, isInFront, open, report, now }: Visit) {
   // Other screens have their own turn: drawing them from here too would take most of the time.
   const stay = (action: unknown) => {
     const { name } = (action as { payload?: { name?: string } }).payload ?? {}
@@ -19,7 +17,7 @@ async function tapEachKind({ route, as, open, report, now }: Visit) {
   }
   for (const name of oneOfEachKind(buttons().map(nameOf))) {
     const find = () => buttons().find(view => nameOf(view) === name)
-    if (!find() || inFront() !== route) await open(as)
+    if (!find() || !isInFront()) await open(as)
     now(`after a tap on "${name}"`)
     const button = find()
     const leaving = jest.spyOn(navigation, 'dispatch').mockImplementation(stay)
@@ -34,7 +32,7 @@ async function tapEachKind({ route, as, open, report, now }: Visit) {
  */
 export function crawl(samples: RouteSamples) {
   testEachRoute('opens on a phone', samples, openScreen, async visit => {
-    const { route, as, isShowcase, open, report } = visit
+    const { as, isInFront, isShowcase, open, report } = visit
     // What a guard catches comes here too.
     Object.assign(globalThis, { RN$handleException: (fault: unknown) => report(fault) ?? true })
     ErrorUtils.setGlobalHandler(report)
@@ -43,8 +41,7 @@ export function crawl(samples: RouteSamples) {
 
     await open(as)
     const isAsking = sent.length > 0
-    // Some screens only pass people on.
-    if (inFront() === route) await tapEachKind(visit)
+    if (isInFront()) await tapEachKind(visit)
     if (isShowcase) return
     // An administrator sees more.
     if (as !== 'Dũng') await open('Dũng')

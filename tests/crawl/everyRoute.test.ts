@@ -1,3 +1,4 @@
+import { execFileSync } from 'node:child_process'
 import { globSync } from 'node:fs'
 import { resolve } from 'node:path'
 import { samples } from '../../src/samples'
@@ -16,4 +17,8 @@ test('every route is crawled once, by a `crawl.test.ts` like that of the home', 
   for (const file of globSync('src/**/crawl.test.ts')) require(resolve(file))
   const crawled = jest.mocked(crawl).mock.calls.flatMap(([given]) => Object.keys(given))
   expect(crawled.sort()).toEqual(routes)
+})
+
+test('the samples load in plain Node, where `npm run look` and the bench read them', () => {
+  expect(() => execFileSync(process.execPath, ['src/samples.ts'], { stdio: 'pipe' })).not.toThrow()
 })

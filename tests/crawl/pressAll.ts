@@ -20,7 +20,7 @@ function controls() {
 }
 
 /** Presses every control of a screen once, and every control of a sheet that this opens. It types nothing. */
-export async function pressAll({ as, open, report, now }: Visit) {
+export async function pressAll({ as, isInFront, open, report, now }: Visit) {
   // The empty way only opens the screen.
   const ways: number[][] = [[]]
   for (const way of ways) {
@@ -35,6 +35,7 @@ export async function pressAll({ as, open, report, now }: Visit) {
     }
     for (const crash of crashes.splice(0)) report(crash)
     for (const what of unanswered.splice(0)) report(`no answer for ${what}`)
+    if (!isInFront()) continue
     if (!way.length || (way.length === 1 && document.querySelector('[aria-modal=true]'))) {
       ways.push(...controls().map((_, index) => [...way, index]))
     }

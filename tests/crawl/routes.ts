@@ -1,16 +1,18 @@
 import type { Mood } from '../../sandbox'
+import { navigation } from '../../src/navigation/navigate'
 import type { RouteName, Sample } from '../../src/navigation/routes'
 import type { screenOpeners } from '../application'
 
 export type RouteSamples = Record<string, Sample | undefined>
 
 export type Visit = {
-  route: string
   /** The person whom the sample names. */
   as: string
   /** The showcase shows busy signs and failures on purpose, and asks the services for next to nothing. */
   isShowcase: boolean
   open: (as: string, mood?: Mood) => Promise<void>
+  /** False when the screen has closed, or only passes people on. */
+  isInFront: () => boolean
   report: (fault: unknown) => void
   /** Says what is done from here on, for the reports. */
   now: (doing: string) => void
@@ -44,8 +46,9 @@ export function testEachRoute(
         now(`${as} · ${mood}`)
         return openScreen(route as RouteName, params as undefined, { as, mood }).catch(report)
       }
+      const isInFront = () => navigation.isReady() && navigation.getRootState()?.routes.at(-1)?.name === route
       const stopWatching = watchRejections(reason => report(`uncaught ${summary(reason)}`))
-      await visit({ route, as, isShowcase: route.startsWith('Gallery'), open, report, now }).catch(report)
+      await visit({ as, isInFront, isShowcase: route.startsWith('Gallery'), open, report, now }).catch(report)
       stopWatching()
       if (!seen.size) return
       const lines = [...seen].map(([line, when]) => `${line} (${[...when].slice(0, 4).join(', ')})`).join('\n')
