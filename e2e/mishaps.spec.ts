@@ -57,7 +57,7 @@ test('the second tap of a double tap presses nothing', async ({ page }) => {
   await button(page, 'Tạo mới').click()
   await expect(text(page, 'Tạo bình chọn')).toBeVisible()
   await page.goBack()
-  await tapTwice(button(page, 'Tạo mới'), 200)
+  await tapTwice(button(page, 'Tạo mới'), 150)
   await beginPoll(page)
 
   await text(page, 'Người tham gia').click()
@@ -69,17 +69,17 @@ test('the second tap of a double tap presses nothing', async ({ page }) => {
   await page.getByText(/^\+\s+Thêm$/).click()
   await button(page, 'Mời').first().click()
   await button(page, 'Mời').first().click()
-  await tapTwice(text(page, 'Chọn 2 người'), 250)
+  await tapTwice(text(page, 'Chọn 2 người'), 150)
   await text(page, 'Lưu').click()
 
   await page.getByLabel('Lựa chọn A').fill('Phở')
   await page.getByLabel('Lựa chọn B').fill('Bún')
-  await tapTwice(text(page, 'Đăng'), 250)
+  await tapTwice(text(page, 'Đăng'), 150)
   await expect(text(page, 'Đăng bình chọn thành công.')).toBeVisible()
   await expect(page.getByRole('dialog')).toBeHidden()
 
   const toast = (await text(page, 'Đăng bình chọn thành công.').locator('..').boundingBox())!
-  expect(toast.y + toast.height).toBeLessThan((await page.getByRole('tablist').boundingBox())!.y)
+  expect(toast.y + toast.height).toBeLessThan((await button(page, 'Tạo mới').boundingBox())!.y)
 })
 
 test("a failure's toast stays clear of the sheet's buttons", async ({ page }) => {
@@ -99,9 +99,9 @@ test("the browser's back button leaves the home for where one was before, not fo
   page,
 }) => {
   await signIn(page, 'Nguyễn Thị An')
-  await expect(button(page, 'Tạo mới')).toBeVisible()
+  await button(page, 'Tạo mới').waitFor()
   await page.reload()
-  await expect(button(page, 'Tạo mới')).toBeVisible()
+  await button(page, 'Tạo mới').waitFor()
   await page.evaluate(() => history.back())
   await expect(page).toHaveURL('about:blank')
 })
