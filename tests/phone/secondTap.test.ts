@@ -21,9 +21,9 @@ test.each([
   ['a later tap closes the next', 450, 5, 1],
   ['a quick tap on another spot counts', 100, 80, 1],
 ])('%s', async (_, pause, pageX, left) => {
-  await openScreen('GalleryText' as 'Gallery', undefined)
-  open('Gallery')
-  open('GalleryText' as 'Gallery')
+  await openScreen('votedSetTime', undefined)
+  open('votedParticipant')
+  open('votedSetTime')
   await settled()
   await tapBack(1, pause)
   await tapBack(pageX, 0)
