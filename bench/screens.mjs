@@ -6,6 +6,7 @@ import { samples } from '../src/samples.ts'
 import { openHome, phoneOf, signedInAs } from './steps/pages.mjs'
 import { median, percentile, report, rounds } from './steps/report.mjs'
 import { signInScreen } from './steps/signInScreen.mjs'
+import { startAfresh } from './steps/stage.mjs'
 
 /** The routes with these names, and those of the features in folders with these names. */
 async function routesOf(names) {
@@ -26,6 +27,13 @@ const nameOf = ({ address, body }) =>
     ? (/\{(?:\s|\\n)*(\w+)/.exec(body.slice(1))?.[1] ?? 'graphql')
     : new URL(address).pathname.replace('/api/', '')
 
+/** One broken screen counts as one without content, and doesn't end the run. */
+const broken = (route, result) => failure => {
+  console.log(`  ${route}: ${failure.message.split('\n')[0]}`)
+  return result
+}
+const nothing = { waves: [], unanswered: [], answered: [] }
+
 /**
  * Opens the route without a clock, to learn its round trips and its content. Content is what only the answers bring
  * into sight: never the top bar, tabs or grey shapes. Where they bring nothing, it is what stands below the top bar.
@@ -33,7 +41,7 @@ const nameOf = ({ address, body }) =>
 async function study(route) {
   const { as = 'An', params } = samples[route]
   const page = await openHome(await phoneOf(as))
-  const seen = await page.evaluate(given => bench.openInWaves(...given), [route, params])
+  const seen = await page.evaluate(given => bench.openInWaves(...given), [route, params]).catch(broken(route, nothing))
   await page.close()
   if (!seen) return { route, isMissing: true }
   const { waves, unanswered, answered } = seen
@@ -45,11 +53,10 @@ async function study(route) {
 /** From a home at rest, with nothing of the screen loaded. One early word is no content yet: it takes three. */
 async function timeOf({ route, as, params, content }) {
   if (!content.length) return Infinity
+  await startAfresh()
   const page = await signedInAs(as)
-  const time = await page.evaluate(
-    given => bench.timeOpening(...given),
-    [route, params, content, Math.min(3, content.length)],
-  )
+  const opening = [route, params, content, Math.min(3, content.length)]
+  const time = await page.evaluate(given => bench.timeOpening(...given), opening).catch(broken(route, Infinity))
   await page.close()
   return time
 }
@@ -63,7 +70,7 @@ function printTen(title, screens, figureOf, lineOf) {
 
 export default async function screens({ only }) {
   const waiting = await routesOf(only)
-  console.log(`  Opening ${waiting.length} routes, some three seconds each…`)
+  console.log(`  Opening ${waiting.length} routes, some seconds each…`)
   const studied = []
   const lane = async () => {
     while (waiting.length) studied.push(await study(waiting.shift()))
@@ -84,7 +91,8 @@ export default async function screens({ only }) {
     'Slowest to first content',
     all,
     ({ time }) => time,
-    ({ time }) => (time === Infinity ? 'no content' : `${Math.round(time)} ms`),
+    ({ time, content }) =>
+      time === Infinity ? 'no content' : `${Math.round(time)} ms  ${content.join(' · ').slice(0, 70)}`,
   )
   printTen(
     'Most round trips in a row',

@@ -8,7 +8,7 @@
 import { readdirSync } from 'node:fs'
 import { parseArgs } from 'node:util'
 import { passedLimits } from '../bench/steps/report.mjs'
-import { closePages, openStage, stage } from '../bench/steps/stage.mjs'
+import { closePages, openStage, stage, startAfresh } from '../bench/steps/stage.mjs'
 
 const { values, positionals } = parseArgs({
   allowPositionals: true,
@@ -37,6 +37,7 @@ for (const name of positionals.length ? positionals : all) {
     failed.push(name)
   }
   await closePages()
+  await startAfresh()
 }
 await stage.browser.close()
 console.log(failed.length ? `\nFailed: ${failed.join(', ')}` : '\nEvery figure is within its limit.')

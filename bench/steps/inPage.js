@@ -1,16 +1,29 @@
 // Runs in the page before the application does, and gives the steps their eyes there: `bench`.
 ;(() => {
-  const { fetch: send, setTimeout: later } = globalThis
+  const { fetch: send, setTimeout: later, clearTimeout: cancel } = globalThis
   const frame = () => new Promise(requestAnimationFrame)
 
-  // The launch screen stays for two seconds on purpose; nobody measures that hundreds of times.
-  globalThis.setTimeout = (work, delay, ...rest) =>
-    later(work, delay === 2000 && !globalThis.openRoute?.isSignedIn() ? 0 : delay, ...rest)
+  /** Timers of less than a second: a pause before asking, or React holding a screen back after its spinner. */
+  const pauses = new Set()
+  globalThis.setTimeout = (work, wanted = 0, ...given) => {
+    // The launch screen stays for two seconds on purpose; nobody measures that hundreds of times.
+    const delay = wanted === 2000 && !globalThis.openRoute?.isSignedIn() ? 0 : wanted
+    const id = later(() => {
+      if (pauses.delete(id)) stir()
+      work(...given)
+    }, delay)
+    if (delay < 1000) pauses.add(id)
+    return id
+  }
+  globalThis.clearTimeout = id => {
+    pauses.delete(id)
+    cancel(id)
+  }
 
   let underWay = 0
-  let activeAt = 0
+  let calmFrames = 0
   const stir = () => {
-    activeAt = performance.now()
+    calmFrames = 0
   }
   const follow = promise => {
     underWay++
@@ -45,13 +58,13 @@
     }
   }).observe(document, { childList: true, subtree: true })
 
-  /** Until nothing has been asked, loaded or added for a while; a page that never rests is left after five seconds. */
-  async function rest(calm = 150) {
-    stir()
+  /** Until nothing is loading, waiting or being added; a page that never rests is left after five seconds. */
+  async function rest(frames = 8) {
     const end = performance.now() + 5000
-    // React holds a screen back for 300 ms after it has shown the spinner that stood in for it.
-    const wanted = () => (document.querySelector('[role=progressbar]') ? Math.max(calm, 400) : calm)
-    while (performance.now() < end && (underWay || performance.now() - activeAt < wanted())) await frame()
+    // Counted in frames: on a busy machine they take longer, as the application's own work does.
+    for (stir(); calmFrames < frames && performance.now() < end; await frame()) {
+      calmFrames = underWay || pauses.size ? 0 : calmFrames + 1
+    }
   }
 
   /** The texts, fields, pictures and loaded web pages of the document. Numbers move with the clock, so all are 0. */
@@ -87,13 +100,14 @@
     return time < 10_000 ? time : Infinity
   }
 
-  /** The place of a text that is in sight. */
-  function placeOf(text, within = 'body') {
+  /** The place of a text that is in sight, or with `isComing` also of one that is still beyond the edge. */
+  function placeOf(text, within = 'body', isComing = false) {
     for (const part of document.querySelectorAll(within)) {
       const walker = document.createTreeWalker(part, NodeFilter.SHOW_TEXT)
       while (walker.nextNode()) {
         const { data, parentElement } = walker.currentNode
-        if (data.includes(text) && isInSight(parentElement)) return parentElement.getBoundingClientRect()
+        if (!data.includes(text) || !(isComing ? parentElement.checkVisibility() : isInSight(parentElement))) continue
+        return parentElement.getBoundingClientRect()
       }
     }
   }
@@ -106,14 +120,14 @@
     const inSight = newThings()
     held = []
     if (!openRoute(route, params)) return undefined
-    await rest(250)
+    await rest()
     const unanswered = inSight()
     const waves = []
     while (held.length && waves.length < 20) {
       const wave = held.splice(0)
       waves.push(wave.map(({ address, options }) => ({ address, body: String(options?.body ?? '') })))
       for (const { release } of wave) release()
-      await rest(250)
+      await rest()
     }
     return { waves, unanswered, answered: inSight() }
   }

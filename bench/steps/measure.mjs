@@ -2,7 +2,7 @@ import { percentile } from './report.mjs'
 
 /** In the page: begins to watch, and leaves the time in `bench.time`. */
 function watch([event, { shows, hides, moves, within }]) {
-  const place = () => bench.placeOf(shows ?? hides ?? moves, within)
+  const place = () => bench.placeOf(shows ?? hides ?? moves, within, !!moves)
   if (shows && place()) throw new Error(`"${shows}" shows already`)
   if (hides && !place()) throw new Error(`"${hides}" doesn't show`)
   let first
@@ -45,7 +45,7 @@ export const timeTap = (page, name, until) => timeFrom(page, 'pointerdown', () =
 /** The same from the last letter of a text typed into a field: `timeTyping(page, 'Tìm kiếm', 'Hà', { hides: 'Bình' })`. */
 export async function timeTyping(page, field, text, until) {
   await named(page, field).fill(text.slice(0, -1))
-  await page.evaluate(() => bench.rest(600))
+  await page.evaluate(() => bench.rest())
   return timeFrom(page, 'beforeinput', () => page.keyboard.type(text.at(-1)), until)
 }
 

@@ -45,7 +45,8 @@ export async function openHome(page) {
   await page.addInitScript({ path: `${import.meta.dirname}/inPage.js` })
   await page.goto(stage.app)
   await page.waitForFunction(isSignedIn)
-  await page.evaluate(() => bench.rest())
+  // Its feed draws further posts a quarter of a second apart; what they ask isn't the next screen's doing.
+  await page.evaluate(() => bench.rest(24))
   return page
 }
 
@@ -59,7 +60,7 @@ export async function signedInAs(name) {
 /** Opens a route and waits until it has come to rest. */
 export async function openRoute(page, route, params) {
   if (!(await page.evaluate(given => openRoute(...given), [route, params]))) throw new Error(`No route "${route}"`)
-  await page.evaluate(() => bench.rest(500))
+  await page.evaluate(() => bench.rest())
 }
 
 /** Compressed kilobytes of the scripts that had arrived at that moment of the page's life. */

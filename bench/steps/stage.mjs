@@ -1,4 +1,5 @@
 import { spawn } from 'node:child_process'
+import { request } from 'node:http'
 import { setTimeout as wait } from 'node:timers/promises'
 import { chromium as playwright } from '@playwright/test'
 import { chromium } from '../../scripts/chromium.mjs'
@@ -33,6 +34,7 @@ export async function openStage({ reuse }) {
   const { app, empty } = builds(env, reuse)
   const port = await startSandbox(env)
   Object.assign(stage, {
+    port,
     folder: app,
     app: await serve(app),
     empty: await serve(empty),
@@ -44,3 +46,14 @@ export async function openStage({ reuse }) {
 }
 
 export const closePages = () => Promise.all(stage.browser.contexts().map(context => context.close()))
+
+/** Gives the sandbox its first data back, whatever has been read, saved or switched since. */
+export const startAfresh = () =>
+  new Promise((done, fail) => {
+    const headers = { host: `sandbox.localhost:${builtPort}` }
+    request({ port: stage.port, method: 'POST', path: '/afresh', headers }, answer =>
+      answer.resume().statusCode === 303 ? done() : fail(new Error(`The sandbox says ${answer.statusCode}`)),
+    )
+      .on('error', fail)
+      .end()
+  })
