@@ -1,6 +1,7 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs'
+import { useCheckVersionApp } from '../core/hooks/useCheckVersionApp'
 import { lazyScreen, ScreenGuard } from '../kit/ScreenGuard'
-import { useCheckVersionApp, useRegisterNotification } from '../services/hooks'
+import { useRegisterNotification } from '../services/hooks/useRegisterNotification'
 import { HomeScreen } from './HomeScreen'
 import { ModalVersion } from './ModalVersion'
 import { TabBar } from './TabBar'

@@ -69,6 +69,16 @@ function onRequest(field: keyof AppState['app'], drop: () => void, load: () => P
   }
 }
 
+const ModalShowPrivacy = lazily(() => import('./ModalShowPrivacy'))
+
+/** The terms are never dropped: they are asked for until they come. */
+function TermsOnRequest() {
+  const isWanted = useAppState(state => state.app.isShowPrivacy)
+  const [hasBeen, setHasBeen] = useState(isWanted)
+  if (isWanted && !hasBeen) setHasBeen(true)
+  return hasBeen && <ModalShowPrivacy />
+}
+
 const requested = [
   onRequest(
     'cardProfile',
@@ -85,11 +95,7 @@ const requested = [
     () => boundActions.setDataTKVModal(null),
     () => import('../widgets/ModalNoti_TKV'),
   ),
-  onRequest(
-    'isShowPrivacy',
-    () => boundActions.showPrivacyInfo(false),
-    () => import('./ModalShowPrivacy'),
-  ),
+  TermsOnRequest,
 ]
 
 /** The store's copy of the record carries the roles of the company; only its tokens are renewed. */
