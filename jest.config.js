@@ -12,6 +12,7 @@ function project(platform, { setupFile, ...own }) {
     moduleNameMapper: {
       '^@react-native/assets-registry/registry$': '<rootDir>/node_modules/react-native/src/asset-registry.js',
       ...preset.moduleNameMapper,
+      '^@/(.*)$': '<rootDir>/src/$1',
     },
     transform: { ...preset.transform, '\\.mjs$': preset.transform['\\.[jt]sx?$'] },
     moduleFileExtensions: [...new Set([...preset.moduleFileExtensions, 'mjs'])],
