@@ -7,7 +7,7 @@ import { existsSync, mkdirSync, readFileSync } from 'node:fs'
 import { dirname } from 'node:path'
 import { parseArgs } from 'node:util'
 import { chromium as browser } from '@playwright/test'
-import { samples } from '../src/samples.ts'
+import { samples } from '../src/features/allSamples.ts'
 import { chromium } from './chromium.mjs'
 
 const { values, positionals, tokens } = parseArgs({

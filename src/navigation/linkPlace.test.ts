@@ -1,4 +1,4 @@
-import '../features'
+import '../features/all'
 import { actions, store } from '../store'
 import { placeOfLink } from './linkPlace'
 

@@ -4,7 +4,7 @@ import type { MenuEntry, QuickCreate } from './menu'
 /**
  * Every route of the application with its parameters. Each feature declares its own beside its screens:
  *
- *     declare module '../navigation/routes' {
+ *     declare module './routes' {
  *       interface Routes { FoundItem: { id: string } }
  *     }
  */

@@ -1,6 +1,6 @@
 import { useEffect } from 'react'
 import { View } from 'react-native'
-import { VersionView } from '../home/VersionView'
+import { VersionView } from '../features/home/VersionView'
 import { settingApp } from '../kit/settingApp'
 import { commonStyle } from '../kit/tokens'
 import { navigation, startWith } from '../navigation/navigate'

@@ -1,7 +1,7 @@
 import type { ComponentType } from 'react'
 import { misuse } from '../core/misuse'
 import { settings } from '../core/settings'
-import { features } from '../features'
+import { features } from '../features/all'
 import { galleryPages } from '../kit/gallery/pages'
 import { widgetPages } from '../widgets/gallery/pages'
 import { shell } from './feature'

@@ -1,7 +1,7 @@
 import { execFileSync } from 'node:child_process'
 import { globSync } from 'node:fs'
 import { resolve } from 'node:path'
-import { samples } from '../../src/samples'
+import { samples } from '../../src/features/allSamples'
 import { screens } from '../../src/shell/screens'
 import { crawl } from './crawl'
 
@@ -20,5 +20,5 @@ test('every route is crawled once, by a `crawl.test.ts` like that of the home', 
 })
 
 test('the samples load in plain Node, where `npm run look` and the bench read them', () => {
-  expect(() => execFileSync(process.execPath, ['src/samples.ts'], { stdio: 'pipe' })).not.toThrow()
+  expect(() => execFileSync(process.execPath, ['src/features/allSamples.ts'], { stdio: 'pipe' })).not.toThrow()
 })

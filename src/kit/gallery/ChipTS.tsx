@@ -40,7 +40,7 @@ export function ChipTS() {
       <ViewContent title="Preview">
         <Chip {...props} onPress={() => {}} />
       </ViewContent>
-      <PreviewCode codeString={`import { Chip } from '@/kit/Chip'\n\n<Chip${code.filter(Boolean).join('')} />`} />
+      <PreviewCode codeString={`import { Chip } from '../Chip'\n\n<Chip${code.filter(Boolean).join('')} />`} />
     </View>
   )
 }

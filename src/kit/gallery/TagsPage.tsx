@@ -18,7 +18,7 @@ export function TagTS() {
       <ViewContent title="Preview">
         <Tag text={color} color={color} />
       </ViewContent>
-      <PreviewCode codeString={`import { Tag } from '@/kit/Tag'\n\n<Tag text="${color}" color="${color}" />`} />
+      <PreviewCode codeString={`import { Tag } from '../Tag'\n\n<Tag text="${color}" color="${color}" />`} />
     </View>
   )
 }

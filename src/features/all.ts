@@ -1,0 +1,48 @@
+import { registry } from '../navigation/registry'
+import type { Feature } from '../navigation/routes'
+import { attendance } from './attendance/feature'
+import { bpm } from './bpm/feature'
+import { deployments } from './deployments/feature'
+import { eforms } from './eforms/feature'
+import { home } from './home/feature'
+import { income } from './income/feature'
+import { learning } from './learning/feature'
+import { leaves } from './leaves/feature'
+import { mail } from './mail/feature'
+import { news } from './news/feature'
+import { profile } from './profile/feature'
+import { risk } from './risk/feature'
+import { servicePoints } from './service_points/feature'
+import { shifts } from './shifts/feature'
+import { tasks } from './tasks/feature'
+import { externalTickets } from './tickets/external/feature'
+import { internalTickets } from './tickets/internal/feature'
+import { iotScm } from './tickets/iot_scm/feature'
+import { maintenance } from './tickets/maintenance/feature'
+import { workspace } from './workspace/feature'
+
+/** The features of the application, one line each. */
+export const features: Feature[] = [
+  home,
+  attendance,
+  leaves,
+  shifts,
+  profile,
+  income,
+  mail,
+  news,
+  maintenance,
+  iotScm,
+  internalTickets,
+  externalTickets,
+  tasks,
+  bpm,
+  eforms,
+  learning,
+  servicePoints,
+  deployments,
+  risk,
+  workspace,
+]
+
+registry.register(features)

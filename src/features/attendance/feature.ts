@@ -1,0 +1,47 @@
+import { feature } from '../../navigation/routes'
+import { openCreateWork } from './openCreateWork'
+
+export const attendance = feature({
+  menu: [
+    {
+      group: 'hr',
+      key: 'checkin',
+      title: 'Chấm công',
+      icon: 'Icons.clock_check',
+      route: 'CheckInV2',
+      params: {},
+    },
+    { group: 'hr', key: 'timesheet', title: 'Bảng công', icon: 'Icons.calendar_date', route: 'Timesheet' },
+    { group: 'hr', key: 'timeWorking', title: 'Lịch công', icon: 'Icons.calendar', route: 'TimeWorkingCalendar' },
+    {
+      group: 'hr',
+      key: 'create_works',
+      title: 'Yêu cầu tạo công',
+      icon: 'Icons.calendar_plus',
+      open: openCreateWork,
+    },
+    {
+      group: 'hr',
+      key: 'registerWorks',
+      title: 'Đăng ký ca',
+      icon: 'SvgIcon.icon_register_works',
+      route: 'RegisterWorks',
+    },
+    {
+      group: 'hr',
+      key: 'approveWorks',
+      title: 'Duyệt công',
+      icon: 'Icons.user_check_01',
+      route: 'ApprovedWork',
+      needs: 'supervisorHasPermission',
+    },
+  ],
+  quickCreate: [
+    { key: 'checkin', title: 'Chấm công', icon: 'SvgCP.quick_checkIn', route: 'CheckInV2' },
+    { key: 'create_works', title: 'Yêu cầu tạo công', icon: 'SvgCP.iconQuickCreateWork', open: openCreateWork },
+  ],
+  links: {
+    3: ({ path }) => (/(^|\/)checkin\b/i.test(path) ? { route: 'CheckInV2' } : undefined),
+  },
+  onlyInMainCompany: { CheckInV2: 'chấm công' },
+})

@@ -1,0 +1,25 @@
+import { feature } from '../../navigation/routes'
+
+/** Forms that run through a workflow. */
+export const bpm = feature({
+  menu: [
+    { group: 'kwf', key: 'kwf_create', title: 'Tạo phiếu', icon: 'Icons.plus_square', route: 'FlowListScreen' },
+    {
+      group: 'kwf',
+      key: 'kwf_handled_list',
+      title: 'Phiếu tôi xử lý',
+      icon: 'Icons.dataflow_02',
+      route: 'FormListScreen',
+    },
+    { group: 'kwf', key: 'kwf_created_list', title: 'Phiếu của tôi', icon: 'Icons.file', route: 'FormListScreen' },
+  ],
+  links: {
+    30: ({ path }) => {
+      // These ids are texts of any kind.
+      const [, id] = /^forms\/detail\/([^/]+)/.exec(path) ?? []
+      return id
+        ? { route: 'FormDetailScreen', params: { id: decodeURIComponent(id) } }
+        : { route: 'FormListScreen', params: { keyApp: 'kwf_handled_list' } }
+    },
+  },
+})

@@ -1,0 +1,36 @@
+import { feature, type ItemLink, type Place } from '../../navigation/routes'
+
+/** The first id is the programme's, the second one a work of it in the stores. */
+function programmeOfLink({ ids: [dataId, taskId], query }: ItemLink): Place {
+  if (!dataId) return { route: 'Deployment' }
+  if (!taskId) return { route: 'Detail_Deploy_New', params: { dataId } }
+  const departmentId = query.get('departmentId') ?? undefined
+  return { route: 'DetailWork_Deploy', params: { isFormNotify: true, dataId, taskId, departmentId } }
+}
+
+export const deployments = feature({
+  menu: [
+    {
+      group: 'deploy',
+      key: 'deployPrograms',
+      title: 'Chương trình',
+      icon: 'Icons.list',
+      route: 'Deployment',
+    },
+    {
+      group: 'deploy',
+      key: 'deployWorks',
+      title: 'Danh sách công việc của tôi',
+      icon: 'Icons.rocket',
+      route: 'DeploymentWork',
+    },
+    {
+      group: 'deploy',
+      key: 'deployApprove',
+      title: 'Chương trình tôi duyệt',
+      icon: 'Icons.check_verified',
+      route: 'ProgramMe',
+    },
+  ],
+  links: { 20: programmeOfLink },
+})

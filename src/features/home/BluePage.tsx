@@ -1,0 +1,22 @@
+import type { ReactNode } from 'react'
+import { StyleSheet } from 'react-native'
+import { settingApp } from '../../kit/settingApp'
+import { Text } from '../../kit/Text'
+import { TabFrame } from './TabFrame'
+
+/** The blue behind the white cards of the home screen and of the menu. Its title is for screen readers only. */
+export const BluePage = ({ title, children }: { title: string; children: ReactNode }) => (
+  <TabFrame barStyle="light-content" style={styles.page}>
+    <Text role="heading" level={1} color="transparent" style={styles.title} text={title} />
+    {children}
+  </TabFrame>
+)
+
+const styles = StyleSheet.create({
+  page: {
+    flex: 1,
+    backgroundColor: settingApp.color,
+    backgroundImage: `linear-gradient(${settingApp.color}, ${settingApp.backgroundHeader})`,
+  },
+  title: { position: 'absolute', width: 1, height: 1, overflow: 'hidden' },
+})

@@ -1,0 +1,16 @@
+import { useRef } from 'react'
+import { settings } from '../../core/settings'
+import { Screen } from '../../kit/Screen'
+import type { WebFrameHandle } from '../../kit/WebFrame'
+import { WebPage } from '../../kit/WebPage'
+import { goBack } from '../../navigation/navigate'
+
+/** A bank's offer to the employees. Nothing of the visit stays on the phone. */
+export default function CardOfferService() {
+  const page = useRef<WebFrameHandle>(null)
+  return (
+    <Screen title="Mở thẻ ngân hàng" isWhite onBack={() => (page.current ? page.current.back() : goBack())}>
+      <WebPage ref={page} address={`${settings.homePage}card-offer`} isPrivate onBack={goBack} />
+    </Screen>
+  )
+}

@@ -1,0 +1,77 @@
+import type { BottomTabNavigationProp } from '@react-navigation/bottom-tabs'
+import { type ParamListBase, useFocusEffect, useNavigation } from '@react-navigation/native'
+import { useCallback, useLayoutEffect, useMemo, useRef, useState } from 'react'
+import { Animated, View } from 'react-native'
+import { onVisibilityChange } from '../../core/device/appVisibility'
+import { boundActions } from '../../store'
+import { BluePage } from './BluePage'
+import { type Depth, HomeList } from './feed/HomeList'
+import { useMemory, Visit } from './feed/memory'
+import { Tiles } from './feed/Tiles'
+import { HomeBar } from './HomeBar'
+import { loadUnreadCounts } from './useGetNotification'
+
+/** The screen that a working day starts from. */
+export function HomeScreen() {
+  const memory = useMemory()
+  const [number, setNumber] = useState(0)
+  const refresh = useCallback(() => setNumber(old => old + 1), [])
+  const visit = useMemo(() => memory && { memory, number }, [memory, number])
+  useComingBack(refresh)
+  // The banners move only while somebody can see them.
+  useFocusEffect(
+    useCallback(() => {
+      boundActions.clearIntervalBannerStatus(true)
+      return () => boundActions.clearIntervalBannerStatus(false)
+    }, []),
+  )
+  const scroll = useRef(new Animated.Value(0)).current
+  const [depth, setDepth] = useState<Depth>('top')
+  return (
+    <BluePage title="Trang chủ Quorvane">
+      <HomeBar scroll={scroll} isAtTop={depth === 'top'} />
+      {visit ? (
+        <Visit.Provider value={visit}>
+          <HomeList scroll={scroll} depth={depth} onDepth={setDepth} refresh={refresh} />
+        </Visit.Provider>
+      ) : (
+        <View style={{ paddingHorizontal: 15 }}>
+          <Tiles />
+        </View>
+      )}
+    </BluePage>
+  )
+}
+
+const greetingAt = (hour: number) =>
+  hour < 11 ? 'Chào buổi sáng' : hour < 13 ? 'Chào buổi trưa' : hour < 18 ? 'Chào buổi chiều' : 'Chào buổi tối'
+
+const greet = () => boundActions.setTitleHello(greetingAt(new Date().getHours()))
+
+/** After a shorter look at another screen, nothing is asked again. */
+const freshFor = 60_000
+
+/** Whoever comes back to the home, or presses its tab, finds what is new and the greeting of the hour. */
+function useComingBack(refresh: () => void) {
+  const navigation = useNavigation<BottomTabNavigationProp<ParamListBase>>()
+  useLayoutEffect(() => {
+    greet()
+    let loadedAt = Date.now()
+    const renew = () => {
+      loadedAt = Date.now()
+      greet()
+      refresh()
+    }
+    const stops = [
+      navigation.addListener('tabPress', () => {
+        renew()
+        loadUnreadCounts()
+      }),
+      navigation.addListener('focus', () => Date.now() - loadedAt > freshFor && renew()),
+      onVisibilityChange(isVisible => isVisible && navigation.isFocused() && renew()),
+    ]
+    return () => {
+      for (const stop of stops) stop()
+    }
+  }, [navigation])
+}

@@ -1,0 +1,175 @@
+import { useScrollToTop } from '@react-navigation/native'
+import { useCallback, useEffect, useMemo, useRef, useState } from 'react'
+import { Animated, type FlatList, Platform, StyleSheet } from 'react-native'
+import { lazily } from '../../../core/lazily'
+import { Pressable } from '../../../kit/Pressable'
+import { Refresh } from '../../../kit/Refresh'
+import { colors, commonStyle, dimensions, topShadow } from '../../../kit/tokens'
+import { openPlace } from '../../../navigation/openPlace'
+import type { Id } from '../../../services/hr/employee'
+import type { ForumThread } from '../../../services/ic/thread'
+import { boundActions } from '../../../store'
+import { SvgCP } from '../../../widgets/icons/SvgCP'
+import { HomePolls } from '../polls/HomePolls'
+import { CheckPointPopup } from './CheckPointPopup'
+import { FeedEnd } from './FeedEnd'
+import { convertFilterFakeNews, type Hidden, saveHidden } from './hidden'
+import { ListBirthDay } from './ListBirthDay'
+import { ListTab } from './ListTab'
+import { useVisit } from './memory'
+import { PostCard } from './PostCard'
+import { PostOptions } from './PostOptions'
+import { QuoteBox } from './QuoteBox'
+import { SlideShowScreen } from './SlideShowScreen'
+import { Tiles } from './Tiles'
+import { useNewsFeed } from './useNewsFeed'
+
+const ModalHomeWheel = lazily(() => import('./ModalHomeWheel'))
+
+/** How far the page has scrolled: the header and the button to the top follow it. */
+export type Depth = 'top' | 'under' | 'far'
+const depthAt = (y: number): Depth => (y < 40 ? 'top' : y < dimensions.windowHeight ? 'under' : 'far')
+
+const birthdays = { id: 'birthdays' } as const
+type Row = ForumThread | typeof birthdays
+
+type HomeListProps = {
+  scroll: Animated.Value
+  depth: Depth
+  onDepth: (depth: Depth) => void
+  refresh: () => void
+}
+
+/** The cards of the home screen, and the news under them. */
+export function HomeList({ scroll, depth, onDepth, refresh }: HomeListProps) {
+  const { memory, number } = useVisit()
+  const [tab, setTab] = useState<Id>('main')
+  const feed = useNewsFeed(tab)
+  useEffect(() => {
+    boundActions.getIdTabNewsChosen(tab)
+  }, [tab])
+  // Only who pulls the page down sees that it loads anew.
+  const [isPulled, setIsPulled] = useState(false)
+  useEffect(() => {
+    if (number) (isPulled ? feed.reload() : feed.update()).then(() => setIsPulled(false))
+  }, [number])
+
+  // The page stays long enough for the tabs to keep their place, however few posts the next one has.
+  const offset = useRef(0)
+  const height = useRef(0)
+  const [minHeight, setMinHeight] = useState(0)
+  const changeTab = (id: Id) => {
+    setMinHeight(offset.current + height.current)
+    setTab(id)
+  }
+
+  const [hidden, setHidden] = useState(memory.hidden)
+  const [chosen, setChosen] = useState<ForumThread>()
+  const changeHidden = (next: Hidden) => {
+    memory.hidden = next
+    saveHidden(next)
+    setHidden(next)
+  }
+
+  const openPost = useCallback(
+    (dataItem: ForumThread) =>
+      openPlace({
+        route: 'DetailDiscuss',
+        params: { dataItem, changeData: (_: unknown, action: string) => action === 'delete' && feed.reload() },
+      }),
+    [feed.reload],
+  )
+  const rows = useMemo((): Row[] => {
+    const [first, ...rest] = convertFilterFakeNews(feed.posts, hidden)
+    if (tab !== 'main' || (!first && feed.isLoading)) return first ? [first, ...rest] : []
+    return first ? [first, birthdays, ...rest] : [birthdays]
+  }, [feed.posts, feed.isLoading, hidden, tab])
+
+  const list = useRef<FlatList<Row>>(null)
+  useScrollToTop(list)
+  return (
+    <>
+      <Animated.FlatList
+        ref={list}
+        data={rows}
+        keyExtractor={({ id }) => String(id)}
+        renderItem={({ item }) =>
+          item === birthdays ? (
+            <ListBirthDay />
+          ) : (
+            <PostCard
+              post={item as ForumThread}
+              count={feed.counts[(item as ForumThread).commentToken ?? '']}
+              onPress={openPost}
+              onPressMore={setChosen}
+            />
+          )
+        }
+        ListHeaderComponent={
+          <>
+            <Tiles />
+            <SlideShowScreen />
+            <QuoteBox />
+            <CheckPointPopup />
+            <HomePolls />
+            <ListTab chosen={tab} changeTab={changeTab} />
+          </>
+        }
+        ListFooterComponent={<FeedEnd feed={feed} isEmpty={!rows.some(row => row !== birthdays)} refresh={refresh} />}
+        onScroll={Animated.event([{ nativeEvent: { contentOffset: { y: scroll } } }], {
+          useNativeDriver: Platform.OS !== 'web',
+          listener: ({ nativeEvent }: { nativeEvent: { contentOffset: { y: number } } }) => {
+            offset.current = nativeEvent.contentOffset.y
+            onDepth(depthAt(offset.current))
+          },
+        })}
+        onLayout={({ nativeEvent }) => {
+          height.current = nativeEvent.layout.height
+        }}
+        scrollEventThrottle={16}
+        // After a failure only the button tries again, or a lost connection would be asked without end.
+        onEndReached={() => !feed.failure && feed.loadMore()}
+        onEndReachedThreshold={1}
+        refreshControl={
+          <Refresh
+            refreshing={isPulled}
+            onRefresh={() => {
+              setIsPulled(true)
+              refresh()
+            }}
+            tintColor={colors.baseWhite}
+          />
+        }
+        initialNumToRender={3}
+        showsVerticalScrollIndicator={false}
+        contentContainerStyle={[styles.content, { minHeight }]}
+      />
+      {depth === 'far' && (
+        <Pressable
+          aria-label="Lên đầu trang"
+          onPress={() => list.current?.scrollToOffset({ offset: 0, animated: true })}
+          style={styles.toTop}
+        >
+          {SvgCP.icon_row_up()}
+        </Pressable>
+      )}
+      {!feed.isLoading && <ModalHomeWheel />}
+      <PostOptions post={chosen} close={() => setChosen(undefined)} hidden={hidden} onChange={changeHidden} />
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  content: { paddingHorizontal: 15 },
+  toTop: {
+    ...commonStyle.center,
+    ...topShadow.xxl,
+    position: 'absolute',
+    right: 24,
+    bottom: 24,
+    width: 44,
+    height: 44,
+    borderRadius: 22,
+    backgroundColor: colors.baseWhite,
+  },
+})

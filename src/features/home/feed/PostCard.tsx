@@ -1,0 +1,117 @@
+import { memo } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { isOurService } from '../../../core/hosts'
+import { TimeAgo } from '../../../core/timeAgo'
+import { ColorIcons } from '../../../kit/icons/ColorIcons'
+import { Icons } from '../../../kit/icons/Icons'
+import { Pressable } from '../../../kit/Pressable'
+import { settingApp } from '../../../kit/settingApp'
+import { Text } from '../../../kit/Text'
+import { borderRadius, colors, commonStyle } from '../../../kit/tokens'
+import { getAvatarDefault, getNameImage } from '../../../services/avatars'
+import { reactionCodes } from '../../../services/comment'
+import { useColleague } from '../../../services/hooks/useColleague'
+import type { ForumThread } from '../../../services/ic/thread'
+import { renditionOf } from '../../../widgets/AsyncImage'
+import { AvatarCustom } from '../../../widgets/AvatarDefault'
+import { CacheImage } from '../../../widgets/CacheImage'
+import { card } from './card'
+
+type PostCardProps = {
+  post: ForumThread
+  /** Of comments; nothing until it is known. */
+  count?: number
+  onPress: (post: ForumThread) => void
+  onPressMore: (post: ForumThread) => void
+}
+
+export const PostCard = memo(({ post, count, onPress, onPressMore }: PostCardProps) => {
+  const { name, groupName, banner, createdBy, createdByName, createdAt } = post
+  // Most posts say who wrote them.
+  const userCreate = useColleague(createdByName ? undefined : createdBy)
+  const author = createdByName ?? userCreate?.fullName ?? ''
+  return (
+    <View style={card}>
+      <Pressable onPress={() => onPress(post)} style={styles.post}>
+        <View style={styles.head}>
+          <AvatarCustom userInfo={{ name: author, picture: getAvatarDefault(createdBy) }} size={40} />
+          <View style={styles.names}>
+            <Text style={styles.medium} numberOfLines={1} text={author} />
+            <View style={commonStyle.rowCenter}>
+              <Text
+                preset="App/Caption/12 - Regular"
+                color={colors.text.secondary}
+                numberOfLines={1}
+                style={styles.group}
+                text={groupName}
+              />
+              <Text preset="App/Caption/12 - Regular" color={colors.text.tertiary} style={styles.time}>
+                {` · ${TimeAgo(createdAt)} trước`}
+              </Text>
+            </View>
+          </View>
+        </View>
+        <Text preset="App/Heading/H2" numberOfLines={3} style={styles.title} text={name} />
+        {!!banner && (
+          <View style={styles.picture}>
+            <CacheImage
+              key={banner}
+              isQuiet
+              source={{ uri: isOurService(banner) ? renditionOf(banner, 'large') : banner }}
+              cacheKey={`${post.id}-${getNameImage(banner)}-post`}
+              resizeMode="cover"
+              style={StyleSheet.absoluteFill}
+            />
+          </View>
+        )}
+        <View style={styles.foot}>
+          <Reactions action={post.action} />
+          <Text
+            preset="App/Caption/12 - Regular"
+            color={colors.text.tertiary}
+            text={count === undefined ? '' : `${count} bình luận`}
+          />
+        </View>
+      </Pressable>
+      <Pressable aria-label="Tuỳ chọn" onPress={() => onPressMore(post)} style={styles.more}>
+        {Icons.dots_horizontal(20, colors.text.tertiary)}
+      </Pressable>
+    </View>
+  )
+})
+
+const nameOf = (code: number) =>
+  (Object.keys(reactionCodes) as (keyof typeof reactionCodes)[]).find(name => reactionCodes[name] === code)
+
+/** The kinds of reactions, and how many there are. */
+function Reactions({ action }: Pick<ForumThread, 'action'>) {
+  const kinds = [...new Set(action?.map(({ type }) => nameOf(type)))].flatMap(name => name ?? []).slice(0, 3)
+  return (
+    <View style={styles.reactions}>
+      {kinds.map(name => (
+        <View key={name}>{ColorIcons[name](18)}</View>
+      ))}
+      <Text preset="App/Caption/12 - Regular" color={colors.text.tertiary} text={String(action?.length || '')} />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  post: { paddingTop: 14, borderRadius: borderRadius.card, overflow: 'hidden' },
+  head: { ...commonStyle.rowCenter, gap: 12, paddingLeft: 16, paddingRight: 48 },
+  more: { position: 'absolute', top: 24, right: 16 },
+  names: { flex: 1 },
+  medium: { fontWeight: '500' },
+  group: { fontWeight: '500', flexShrink: 1 },
+  time: { flexShrink: 0 },
+  title: { paddingHorizontal: 16, marginVertical: 12 },
+  picture: {
+    height: settingApp.scale(192),
+    backgroundColor: colors.background.tertiary,
+    borderTopWidth: 1,
+    borderBottomWidth: 1,
+    borderColor: colors.separator.opaque,
+  },
+  foot: { ...commonStyle.flexRowCenterBetween, minHeight: 44, paddingHorizontal: 16 },
+  reactions: { ...commonStyle.rowCenter, gap: 4 },
+})

@@ -1,0 +1,87 @@
+import { screen } from '@testing-library/dom'
+import { setMood } from '../../../../sandbox'
+import { openScreen, press, settled, signIn } from '../../../../tests/openScreen'
+import { personNamed } from '../../../../tests/people'
+import { forgetPerson } from '../../../core/forget'
+import { startWith } from '../../../navigation/navigate'
+import { convertFilterFakeNews } from './hidden'
+
+const openHome = async () => {
+  startWith('TabStack')
+  await settled()
+}
+
+test.each([
+  ['nothing hidden', {}, '1 2 3'],
+  ['posts hidden, by number or text', { posts: [{ id: 1 }, { id: '3' }] }, '2'],
+  ['a person hidden', { people: ['7'] }, '2'],
+])('the feed holds every post with an author once: %s', (_, hidden, expected) => {
+  const posts = [
+    { id: 1, createdBy: 7 },
+    { id: 2, createdBy: 8 },
+    { id: 2, createdBy: 8 },
+    { id: '3', createdBy: 7 },
+    { id: 4 },
+  ].map(post => ({ name: '', createdAt: '', ...post }))
+  const shown = convertFilterFakeNews(posts, { posts: [], people: [], ...hidden })
+  expect(shown.map(({ id }) => id).join(' ')).toBe(expected)
+})
+
+test('a card that fails leaves the others standing', async () => {
+  await openScreen('SupportInfo', undefined, { as: 'Bình' })
+  for (const where of ['ic/banner', 'tasks/homepage', 'hr/employee/listBirthday']) setMood('server error', where)
+  await openHome()
+  expect(screen.queryByLabelText('Ảnh 1')).toBeNull()
+  expect(screen.getByText(/Quy Nhơn/)).toBeVisible()
+  expect(screen.getAllByText('3 bình luận')[0]).toBeVisible()
+
+  setMood('server error', 'ic/thread')
+  await press('Quan tâm')
+  expect(screen.queryByText(/Quy Nhơn/)).toBeNull()
+  for (const where of ['ic/thread', 'ic/banner']) setMood('usual', where)
+  await press('Thử lại')
+  expect(screen.getByText(/Đà Lạt/)).toBeVisible()
+  expect(screen.getByLabelText('Ảnh 1')).toBeVisible()
+})
+
+test('what comes late for one tab does not show in the next', async () => {
+  await openScreen('TabStack', undefined, { as: 'Bình' })
+  setMood('slow', 'hr/department')
+  screen.getByText('Quan tâm').click()
+  await nextTurn()
+  setMood('usual', 'hr/department')
+  await press('Khám phá')
+  expect(screen.getByText(/xe đạp trẻ em/)).toBeVisible()
+  expect(screen.queryByText(/Đà Lạt/)).toBeNull()
+})
+
+test('a visit begins with what the last one showed, for the same person in the same company', async () => {
+  await openScreen('TabStack', undefined, { as: 'Khang' })
+  const khang = personNamed('Khang')
+  const come = async (as: string, company: number) => {
+    forgetPerson()
+    khang.selectedCompany = company
+    await signIn(personNamed(as))
+    await openHome()
+    return !!screen.queryByText(/Quy Nhơn/)
+  }
+  setMood('connection lost')
+  expect([await come('Bình', 11), await come('Khang', 12), await come('Khang', 11)]).toEqual([false, false, true])
+  setMood('usual')
+  expect(await come('Khang', 12)).toBe(false)
+  expect(screen.getByText(/500 ngày không tai nạn/)).toBeVisible()
+})
+
+test('a post goes when its reader hides it, and comes back', async () => {
+  await openScreen('TabStack', undefined)
+  const choose = async (option: string) => {
+    await press('Tuỳ chọn')
+    await press(option)
+  }
+  await choose('Ẩn bài viết này')
+  await openHome()
+  expect(screen.queryByText(/Quy Nhơn/)).toBeNull()
+  await choose('Hiện lại những gì đã ẩn')
+  await press('Hiện lại')
+  expect(screen.getByText(/Quy Nhơn/)).toBeVisible()
+})

@@ -1,0 +1,36 @@
+import type { ReactNode } from 'react'
+import { Row } from '../../../kit/Row'
+import { Text } from '../../../kit/Text'
+import { colors } from '../../../kit/tokens'
+import { getAvatarDefault } from '../../../services/avatars'
+import type { ListedColleague } from '../../../services/hr/colleague'
+import { AvatarCustom } from '../../../widgets/AvatarDefault'
+
+type ColleagueRowProps = {
+  colleague: ListedColleague
+  isChosen?: boolean
+  /** The whole row marks the colleague. */
+  onPress?: () => void
+  children?: ReactNode
+}
+
+export function ColleagueRow({ colleague, isChosen, onPress, children }: ColleagueRowProps) {
+  const { zeniId, fullName, mainPosition } = colleague
+  const { jobtitleName, departmentName } = { ...mainPosition, ...colleague }
+  return (
+    <Row
+      {...(onPress && { role: 'checkbox', 'aria-checked': isChosen, onPress })}
+      left={<AvatarCustom userInfo={{ name: fullName, picture: getAvatarDefault(zeniId) }} size={40} />}
+      title={<Text preset="App/Body/14 - Semi Bold" numberOfLines={1} text={fullName} />}
+      text={
+        <Text
+          color={colors.text.tertiary}
+          numberOfLines={1}
+          text={[jobtitleName, departmentName].filter(Boolean).join(' - ')}
+        />
+      }
+    >
+      {children}
+    </Row>
+  )
+}

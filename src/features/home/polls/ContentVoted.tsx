@@ -1,0 +1,134 @@
+import type { ReactNode } from 'react'
+import { ActivityIndicator, StyleSheet, View } from 'react-native'
+import { Button } from '../../../kit/Button'
+import { Input } from '../../../kit/Input'
+import { Pressable } from '../../../kit/Pressable'
+import { settingApp } from '../../../kit/settingApp'
+import { Text } from '../../../kit/Text'
+import { borderRadius, colors, commonStyle } from '../../../kit/tokens'
+import { Svg_v2 } from '../../../widgets/icons/Svg_v2'
+import { letterAt } from './pollRules'
+import type { PollState } from './usePoll'
+
+const disabledFill = '#D9DCE1'
+
+/** The options to choose from. Whoever made the poll can add more. */
+export function ContentVoted(state: PollState) {
+  const { poll, isVoted, isEnded, isMultiple, isCreator, chosen, choose, vote } = state
+  const { newOption, setNewOption, addOption } = state
+  const isOpen = !isVoted && !isEnded
+  const canAdd = isCreator && !isEnded
+  return (
+    <View role={isMultiple ? 'group' : 'radiogroup'} style={styles.content}>
+      {poll.items.map(({ code, name }, index) => {
+        const isChosen = chosen.includes(code)
+        return (
+          <Pressable
+            key={code}
+            role={isMultiple ? 'checkbox' : 'radio'}
+            aria-checked={isChosen}
+            disabled={!isOpen || vote.isBusy}
+            onPress={() => choose(code)}
+            style={[styles.row, isChosen && styles.chosen]}
+          >
+            <Badge isChosen={isChosen}>
+              {!isChosen ? (
+                letterAt(index)
+              ) : vote.isBusy ? (
+                <ActivityIndicator size={16} color={colors.baseWhite} />
+              ) : (
+                Svg_v2.icon_option_check()
+              )}
+            </Badge>
+            <Text color={isChosen ? colors.text.white : undefined} style={styles.text} text={name} />
+          </Pressable>
+        )
+      })}
+      {canAdd && (
+        <View style={styles.row}>
+          <Badge>{letterAt(poll.items.length)}</Badge>
+          <Input
+            multiline
+            aria-label="Thêm lựa chọn thăm dò ý kiến"
+            placeholder="Thêm lựa chọn thăm dò ý kiến"
+            value={newOption}
+            onChangeText={setNewOption}
+            style={styles.text}
+          />
+          {!!newOption && (
+            <Pressable aria-label="Xoá" onPress={() => setNewOption('')}>
+              {Svg_v2.icon_clear_input()}
+            </Pressable>
+          )}
+        </View>
+      )}
+      {((isMultiple && isOpen) || canAdd) && (
+        <View style={styles.buttons}>
+          {isMultiple && isOpen && (
+            <ActionButton
+              text="Bình chọn"
+              isOn={chosen.length > 0}
+              offColor={settingApp.colorTextDisable}
+              isBusy={vote.isBusy}
+              onPress={() => vote(chosen)}
+            />
+          )}
+          {canAdd && (
+            <ActionButton text="Cập nhật" isOn={!!newOption.trim()} isBusy={addOption.isBusy} onPress={addOption} />
+          )}
+        </View>
+      )}
+    </View>
+  )
+}
+
+type ActionButtonProps = { text: string; isOn: boolean; offColor?: string; isBusy: boolean; onPress: () => void }
+
+const ActionButton = ({ text, isOn, offColor = colors.baseWhite, isBusy, onPress }: ActionButtonProps) => (
+  <Button
+    size="40"
+    disabled={!isOn}
+    isLoading={isBusy}
+    onPress={onPress}
+    style={[styles.button, { backgroundColor: isOn ? settingApp.blueSky : disabledFill }]}
+  >
+    <Text preset="App/Body/14 - Semi Bold" color={isOn ? colors.baseWhite : offColor} text={text} />
+  </Button>
+)
+
+const Badge = ({ isChosen, children }: { isChosen?: boolean; children: ReactNode }) => (
+  <View style={[styles.badge, isChosen && styles.ticked]}>
+    {typeof children === 'string' ? (
+      <Text preset="App/Caption/12 - Semi Bold" color={colors.text.secondary} text={children} />
+    ) : (
+      children
+    )}
+  </View>
+)
+
+const styles = StyleSheet.create({
+  content: { gap: 8 },
+  row: {
+    ...commonStyle.rowCenter,
+    gap: 12,
+    minHeight: 48,
+    paddingVertical: 8,
+    paddingHorizontal: 12,
+    borderWidth: 1,
+    borderRadius: borderRadius.input,
+    borderColor: disabledFill,
+    backgroundColor: colors.background.primary,
+  },
+  chosen: { borderColor: settingApp.purple, backgroundColor: settingApp.purple },
+  badge: {
+    ...commonStyle.center,
+    width: 28,
+    height: 28,
+    borderRadius: 14,
+    backgroundColor: colors.background.tertiary,
+  },
+  ticked: { backgroundColor: 'rgba(255, 255, 255, 0.24)' },
+  text: { flex: 1 },
+  buttons: { flexDirection: 'row', gap: 12 },
+  button: { flex: 1 },
+})

@@ -1,0 +1,101 @@
+import { useState } from 'react'
+import { SerializeParam } from '../../../core/query'
+import { usePagedList } from '../../../core/usePagedList'
+import { Button } from '../../../kit/Button'
+import { PagedList } from '../../../kit/PagedList'
+import { Screen } from '../../../kit/Screen'
+import { SearchBox } from '../../../kit/SearchBox'
+import { goBack } from '../../../navigation/navigate'
+import { VelmoraHr } from '../../../services/hr'
+import type { ListedColleague } from '../../../services/hr/colleague'
+import type { Id } from '../../../services/hr/employee'
+import { boundActions, useAppState } from '../../../store'
+import { SvgCP } from '../../../widgets/icons/SvgCP'
+import { ColleagueRow } from './ColleagueRow'
+
+export type EmployeePicker = {
+  title: string
+  /** Only people of this department and those below it. */
+  departmentId?: Id
+  /** Who asks. Without it the choice goes into the store at once, for the participants of a poll. */
+  from?: 'task_project' | 'lnd_class'
+  /** The manager of a project is one person, who goes into the store. */
+  subKey?: 'member' | 'manager'
+  /** Gets the manager, and only for the form that asked: the store tells every open one. */
+  onPick?: (manager: ListedColleague) => void
+  /** Gets the choice when the user has finished. */
+  transformData?: (chosen: ListedColleague[]) => void
+  employeeSelected?: ListedColleague[]
+  /** Some callers ask for further pages; they always come. */
+  allowLoadMore?: boolean
+}
+
+/** Invites colleagues: to a poll, a project or a class. */
+export default function SearchEmployee({ route }: { route: { params: EmployeePicker } }) {
+  const { title, departmentId, from, subKey, onPick, transformData, employeeSelected = [] } = route.params
+  const [query, setQuery] = useState('')
+  const list = usePagedList(
+    page => VelmoraHr.getListColleagueEmp(SerializeParam({ page, query, departmentId })),
+    [query],
+  )
+  const invited = useAppState(state => state.app.searchEmployee)
+  const [own, setOwn] = useState(employeeSelected)
+  const chosen: ListedColleague[] = from ? own : invited
+  const isChosen = ({ zeniId }: ListedColleague) => chosen.some(one => one.zeniId === zeniId)
+
+  const isManager = from === 'task_project' && subKey === 'manager'
+  const toggle = (colleague: ListedColleague) => {
+    if (isManager) {
+      boundActions.task.setStaffTaskProject({ ...colleague, type: 'manager' })
+      onPick?.(colleague)
+      return goBack()
+    }
+    const next = isChosen(colleague)
+      ? chosen.filter(({ zeniId }) => zeniId !== colleague.zeniId)
+      : [...chosen, colleague]
+    if (from) setOwn(next)
+    else boundActions.addSearchEmployee(next)
+  }
+  const finish = () => {
+    transformData?.(own)
+    goBack()
+  }
+
+  const isTicked = isManager || from === 'lnd_class'
+  return (
+    <Screen
+      title={title}
+      isWhite
+      tools={<SearchBox value={query} onSearch={setQuery} placeholder="Tìm theo tên, mã nhân viên" />}
+      footer={
+        !isManager &&
+        list.rows.length > 0 && (
+          <Button text={chosen.length ? `Chọn ${chosen.length} người` : 'Xong'} onPress={finish} style={{ flex: 1 }} />
+        )
+      }
+    >
+      <PagedList
+        list={list}
+        keyOf={({ zeniId }) => zeniId}
+        emptyText="Không tìm thấy nhân viên nào"
+        renderItem={colleague => {
+          const isIn = isChosen(colleague)
+          return isTicked ? (
+            <ColleagueRow colleague={colleague} isChosen={isIn} onPress={() => toggle(colleague)}>
+              {isIn && SvgCP.icon_check()}
+            </ColleagueRow>
+          ) : (
+            <ColleagueRow colleague={colleague}>
+              <Button
+                text={isIn ? 'Hủy lời mời' : 'Mời'}
+                hierarchy={isIn ? 'secondary-gray' : 'secondary-color'}
+                size="32"
+                onPress={() => toggle(colleague)}
+              />
+            </ColleagueRow>
+          )
+        }}
+      />
+    </Screen>
+  )
+}

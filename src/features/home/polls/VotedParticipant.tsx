@@ -1,0 +1,130 @@
+import { useEffect, useRef, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { searchASCII } from '../../../core/foldText'
+import { onPersonChange } from '../../../core/forget'
+import { useLoad } from '../../../core/useLoad'
+import { Button } from '../../../kit/Button'
+import { Pressable } from '../../../kit/Pressable'
+import { RadioCard } from '../../../kit/RadioCard'
+import { Screen } from '../../../kit/Screen'
+import { SearchBox } from '../../../kit/SearchBox'
+import { StateView } from '../../../kit/StateView'
+import { Text } from '../../../kit/Text'
+import { borderRadius, colors, commonStyle } from '../../../kit/tokens'
+import { goBack } from '../../../navigation/navigate'
+import { openPlace } from '../../../navigation/openPlace'
+import { VelmoraHr } from '../../../services/hr'
+import { EAudience } from '../../../services/ic/poll'
+import { boundActions, useAppState } from '../../../store'
+import { Svg_v2 } from '../../../widgets/icons/Svg_v2'
+import { ColleagueRow } from './ColleagueRow'
+import { usePollDraft } from './pollDraft'
+
+// They outlive an abandoned form, but not a switch to another company.
+let person = 0
+onPersonChange(() => {
+  person++
+  boundActions.addSearchEmployee([])
+})
+
+/** Who may vote in a new poll. */
+export default function VotedParticipant() {
+  const draft = usePollDraft()
+  const [type, setType] = useState(draft.participants?.type ?? EAudience.department)
+  const position = useAppState(state => state.app.colleague?.mainPosition)
+  const invited = useAppState(state => state.app.searchEmployee)
+  // The picker writes into the store at once. Leaving without "Lưu" puts back the list that the form counts.
+  const saved = useRef(invited)
+  useEffect(() => {
+    const own = person
+    return () => {
+      if (person === own) boundActions.addSearchEmployee(saved.current)
+    }
+  }, [])
+  const [query, setQuery] = useState('')
+  const found = invited.filter(({ userId, fullName }) => searchASCII(`${userId} ${fullName}`, query))
+
+  const above = useLoad(async () => VelmoraHr.getDepartmantParentId(position?.departmentId ?? ''), [])
+  const departmentId = above.value?.[0]?.id ?? position?.departmentId
+
+  const isChoosing = type === EAudience.chosen
+  const save = () => {
+    saved.current = invited
+    const participantZeniIds = isChoosing ? invited.map(({ zeniId }) => zeniId) : []
+    boundActions.ic.addBodyVoted({ ...draft, participants: { ...draft.participants, type, participantZeniIds } })
+    goBack()
+  }
+  return (
+    <Screen
+      title="Người tham gia"
+      scrolls
+      footer={<Button text="Lưu" disabled={isChoosing && !invited.length} onPress={save} style={styles.grow} />}
+    >
+      <RadioCard
+        items={[
+          {
+            id: EAudience.department,
+            name: position?.departmentName ?? 'Phòng ban của bạn',
+            description: 'Tất cả mọi người trong phòng ban của bạn',
+          },
+          { id: EAudience.chosen, name: 'Chọn từng người', description: 'Chỉ những người bạn mời' },
+        ]}
+        chosen={type}
+        onChoose={({ id }) => setType(id)}
+      />
+      {isChoosing && (
+        <>
+          <View style={styles.head}>
+            <Text
+              preset="App/Caption/12 - Semi Bold"
+              color={colors.text.tertiary}
+              style={styles.title}
+              text="danh sách người tham gia"
+            />
+            <Pressable
+              onPress={() =>
+                openPlace({ route: 'searchEmployee', params: { title: 'Thêm người tham gia', departmentId } })
+              }
+            >
+              <Text preset="App/Body/14 - Semi Bold" color={colors.text.accent} text="+  Thêm" />
+            </Pressable>
+          </View>
+          <View style={styles.card}>
+            <SearchBox value={query} onSearch={setQuery} placeholder="Nhập mã NV, tên NV để tìm..." />
+            {!!query && <Text color={colors.text.tertiary} style={styles.result} text={`Kết quả cho “${query}”`} />}
+            {found.map(colleague => (
+              <ColleagueRow key={colleague.zeniId} colleague={colleague}>
+                <Pressable
+                  aria-label={`Bỏ ${colleague.fullName}`}
+                  onPress={() => boundActions.addSearchEmployee(invited.filter(one => one !== colleague))}
+                >
+                  {Svg_v2.icon_voted_close()}
+                </Pressable>
+              </ColleagueRow>
+            ))}
+            {!found.length && (
+              <StateView
+                icon="users"
+                title="Không tìm thấy kết quả nào"
+                text={query ? 'Thử tìm tên khác' : 'Chạm “Thêm” để mời đồng nghiệp'}
+              />
+            )}
+          </View>
+        </>
+      )}
+    </Screen>
+  )
+}
+
+const styles = StyleSheet.create({
+  grow: { flex: 1 },
+  card: {
+    marginHorizontal: 16,
+    borderRadius: borderRadius.card,
+    overflow: 'hidden',
+    backgroundColor: colors.background.primary,
+  },
+  head: { ...commonStyle.flexRowCenterBetween, marginTop: 24, marginBottom: 8, marginHorizontal: 16 },
+  title: { textTransform: 'uppercase' },
+  result: { paddingHorizontal: 16, paddingVertical: 4 },
+})

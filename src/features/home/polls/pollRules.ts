@@ -1,0 +1,50 @@
+import { dayjs } from '../../../core/day'
+import { alphabet } from '../../../services/codes'
+import { EAudience, type HomePoll, type NewPoll, type PollSetting, type PollUser } from '../../../services/ic/poll'
+import type { PollDraft } from './pollDraft'
+
+/** "A" to "Z", then "AA", "AB" and so on. */
+export const letterAt = (index: number): string =>
+  (index < alphabet.length ? '' : letterAt(Math.floor(index / alphabet.length) - 1)) + alphabet[index % alphabet.length]
+
+export const hasEnded = ({ fromDate, toDate }: HomePoll) => !!fromDate && !!toDate && dayjs().isAfter(dayjs.utc(toDate))
+
+/** What somebody chose, as codes. */
+export const choicesOf = ({ items }: HomePoll, zeniId?: number) =>
+  items.filter(item => item.participantZeniIds?.some(id => id === zeniId)).map(({ code }) => code)
+
+export const countVoters = ({ items }: HomePoll) => new Set(items.flatMap(item => item.participantZeniIds ?? [])).size
+
+/** A whole number; halves go up. */
+export const percentOf = (count: number, total: number) => (total ? Math.round((count * 100) / total) : 0)
+
+/** The poll after somebody has chosen these options and no others. */
+export const withVote = (poll: HomePoll, voter: PollUser, codes: string[]): HomePoll => ({
+  ...poll,
+  items: poll.items.map(item => {
+    const ids = item.participantZeniIds?.filter(id => id !== voter.zeniId) ?? []
+    const users = item.participantUsers?.filter(({ zeniId }) => zeniId !== voter.zeniId) ?? []
+    if (!codes.includes(item.code)) return { ...item, participantZeniIds: ids, participantUsers: users }
+    return { ...item, participantZeniIds: [...ids, voter.zeniId], participantUsers: [...users, voter] }
+  }),
+})
+
+/** What is wrong with the time for which a poll shall be open. */
+export const windowFault = (from: string, to: string) =>
+  dayjs(to).isBefore(from)
+    ? 'Ngày bắt đầu phải nhỏ hơn ngày kết thúc'
+    : dayjs(to).isAfter(dayjs())
+      ? undefined
+      : 'Thời gian kết thúc đã qua'
+
+/** What the form posts: options without a text are left out, and a time that was chosen against is sent empty. */
+export function newPoll(name: string, options: string[], settings: PollSetting[], draft: PollDraft): NewPoll {
+  const { typeOptionTime, fromDate, toDate, participants } = draft
+  return {
+    name: name.trim(),
+    settings,
+    items: options.flatMap(option => (option.trim() ? { name: option.trim() } : [])),
+    participant: participants ?? { type: EAudience.department, participantZeniIds: [] },
+    ...(typeOptionTime && (typeOptionTime === 'Date' ? { fromDate, toDate } : { fromDate: '', toDate: '' })),
+  }
+}

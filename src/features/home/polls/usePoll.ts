@@ -1,0 +1,76 @@
+import { useState } from 'react'
+import { useAction } from '../../../core/useAction'
+import { useFollowed } from '../../../kit/useFollowed'
+import { VelmoraIc } from '../../../services/ic'
+import type { HomePoll } from '../../../services/ic/poll'
+import { boundActions, useAppState } from '../../../store'
+import { choicesOf, hasEnded, withVote } from './pollRules'
+
+/** A poll, and what its reader can do in it. */
+export function usePoll(item: HomePoll) {
+  // Nobody for the moment in which somebody signs out.
+  const me = useAppState(state => state.app.colleague)
+  const [poll, setPoll] = useFollowed(item, given => given)
+  const [selection, setSelection] = useState<string[]>([])
+  const [sent, setSent] = useState<string[]>([])
+  const [newOption, setNewOption] = useState('')
+  /** Nothing until the user has turned to one of the two views. */
+  const [wantsResults, setWantsResults] = useState<boolean>()
+
+  const change = (next: HomePoll) => {
+    setPoll(next)
+    // Others have voted meanwhile. This also drops an older list that is still on its way.
+    boundActions.reloadHomeVoted(true)
+  }
+  const show = (codes: string[]) => {
+    if (me) change(withVote(poll, me, codes))
+    setSelection([])
+    setWantsResults(undefined)
+  }
+  const vote = useAction(
+    (codes: string[]) => {
+      setSent(codes)
+      return VelmoraIc.postVoted(poll.id, codes)
+    },
+    (_, codes) => show(codes),
+  )
+  const withdraw = useAction(() => VelmoraIc.postRemoveVoted(poll.id), {
+    failure: 'Có lỗi xảy ra.',
+    onDone: () => show([]),
+  })
+  const addOption = useAction(
+    () => VelmoraIc.addVotedOption(poll.id, newOption.trim()),
+    ({ data }) => {
+      change({ ...poll, items: [...poll.items, data] })
+      setNewOption('')
+    },
+  )
+
+  const own = choicesOf(poll, me?.zeniId)
+  const isVoted = own.length > 0
+  const isEnded = hasEnded(poll)
+  const isMultiple = poll.settings.includes('IsMultipleOptions')
+  const canSeeResults = isVoted || !poll.settings.includes('IsHideResultsVoted')
+  return {
+    poll,
+    isVoted,
+    isEnded,
+    isMultiple,
+    isCreator: !!me && poll.createByUser?.zeniId === me.zeniId,
+    canSeeResults,
+    showsResults: canSeeResults && (wantsResults ?? (isVoted || isEnded)),
+    turnTo: (view: 'options' | 'results') => setWantsResults(view === 'results'),
+    /** The codes of the marked options: on their way, voted, or only chosen. */
+    chosen: vote.isBusy ? sent : isVoted ? own : selection,
+    choose: (code: string) => {
+      if (!isMultiple) vote([code])
+      else setSelection(old => (old.includes(code) ? old.filter(one => one !== code) : [...old, code]))
+    },
+    vote,
+    withdraw,
+    newOption,
+    setNewOption,
+    addOption,
+  }
+}
+export type PollState = ReturnType<typeof usePoll>

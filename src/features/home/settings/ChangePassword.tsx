@@ -1,0 +1,20 @@
+import { useEffect, useState } from 'react'
+import { identityOrigin } from '../../../core/hosts'
+import { Screen } from '../../../kit/Screen'
+import { WebPage } from '../../../kit/WebPage'
+import { GetAccessToken } from '../../../services/session'
+
+/** The identity service's own page, which knows its reader by the access token. */
+export default function ChangePassword() {
+  const [access_token, setToken] = useState<string>()
+  useEffect(() => {
+    GetAccessToken().then(record => setToken(record?.auth.access_token))
+  }, [])
+  return (
+    <Screen title="Đổi mật khẩu" isWhite>
+      {access_token && (
+        <WebPage address={`${identityOrigin()}/Account/ChangePassword`} fields={{ access_token }} isPrivate />
+      )}
+    </Screen>
+  )
+}

@@ -1,0 +1,35 @@
+import { useState } from 'react'
+import { ChoiceSheet } from '../../../kit/ChoiceSheet'
+import { settingApp } from '../../../kit/settingApp'
+import { openPlace } from '../../../navigation/openPlace'
+import { useAppState } from '../../../store'
+import { SettingRow } from './Rows'
+
+/** For people who work at several companies: where they are just now, and the way to the others. */
+export function CompanyRow() {
+  const companies = useAppState(state => state.app.companies)
+  const current = useAppState(state => state.app.companyInfo)
+  const [isChoosing, setIsChoosing] = useState(false)
+  if (companies.length < 2) return null
+  return (
+    <>
+      <SettingRow
+        icon="building_05"
+        color={settingApp.orange}
+        title="Công ty"
+        text={current?.name}
+        onPress={() => setIsChoosing(true)}
+      />
+      <ChoiceSheet
+        title="Chuyển công ty"
+        isOpen={isChoosing}
+        onClose={() => setIsChoosing(false)}
+        items={companies}
+        chosen={current}
+        onChoose={({ id }) => {
+          if (id !== current?.id) openPlace({ route: 'TransferCompany', params: { newCompanyId: id } })
+        }}
+      />
+    </>
+  )
+}

@@ -1,0 +1,58 @@
+import { useEffect } from 'react'
+import { onVisibilityChange } from '../../core/device/appVisibility'
+import { onNotificationArrived, setBadge } from '../../core/device/push'
+import { onPersonChange } from '../../core/forget'
+import { type ApiResult, dataOf } from '../../core/result'
+import { VelmoraIc } from '../../services/ic'
+import { boundActions, useAppState } from '../../store'
+
+/** A count that a service keeps. What was asked before somebody had a look, or for somebody else, comes too late. */
+function unread(ask: () => Promise<ApiResult<{ data: { totalCount: number } }>>, show: (count: number) => void) {
+  let turn = 0
+  const clear = () => {
+    turn++
+    show(0)
+  }
+  onPersonChange(clear)
+  return {
+    clear,
+    async load() {
+      const mine = ++turn
+      const { totalCount } = await ask()
+        .then(dataOf)
+        .catch(() => ({ totalCount: 0 }))
+      if (mine === turn) show(totalCount ?? 0)
+    },
+  }
+}
+
+const notifications = unread(VelmoraIc.LastSeen, count => {
+  boundActions.getCountNotiNotSeen(count)
+  setBadge(count).catch(() => {})
+})
+const mails = unread(VelmoraIc.getCountMailNotSeen, count => boundActions.setCountMailNotSeen(count))
+
+/** The service learns of it in its own time. */
+function clearCountNoti() {
+  VelmoraIc.updateCountNotiCenter().catch(() => {})
+  notifications.clear()
+}
+
+/** How many notifications nobody has looked at yet, on the tab and on the application's icon. */
+export const useGetNotification = () => ({
+  countNotiNotSeen: useAppState(state => state.app.countNotiNotSeen),
+  getCountNotiNotSeen: notifications.load,
+  clearCountNoti,
+})
+
+export function loadUnreadCounts() {
+  notifications.load()
+  mails.load()
+}
+
+/** Keeps the counts of notifications and mails: they are asked for at first, when one arrives, and on coming back. */
+export function useUnreadCounts() {
+  useEffect(loadUnreadCounts, [])
+  useEffect(() => onNotificationArrived(loadUnreadCounts), [])
+  useEffect(() => onVisibilityChange(isVisible => isVisible && loadUnreadCounts()), [])
+}

@@ -1,0 +1,31 @@
+import { feature } from '../../navigation/routes'
+
+/** Company announcements, the magazine and the forum. */
+export const news = feature({
+  menu: [
+    {
+      group: 'ic',
+      key: 'announcements',
+      title: 'Thông báo công ty',
+      icon: 'Icons.announcement',
+      route: 'NotificationList',
+    },
+    { group: 'ic', key: 'magazine', title: 'Tạp chí', icon: 'Icons.book_open', route: 'MagazineWebview', params: {} },
+    // The keys are the names of the forum's tabs.
+    { group: 'forum', key: 'TopicTab', title: 'Chủ đề', icon: 'Icons.message_text_square', route: 'Discuss' },
+    { group: 'forum', key: 'GroupTab', title: 'Nhóm', icon: 'Icons.users', route: 'Discuss' },
+    { group: 'forum', key: 'Rating', title: 'Xếp hạng', icon: 'Icons.trophy', route: 'Discuss' },
+  ],
+  links: {
+    12: ({ path, ids: [id] }) => {
+      const isGroup = path.startsWith('group')
+      if (!id) return { route: 'Discuss', params: { type: isGroup ? 'GroupTab' : 'TopicTab' } }
+      return isGroup
+        ? { route: 'DetailGroups', params: { data: { id } } }
+        : { route: 'DetailDiscuss', params: { dataItem: { id } } }
+    },
+    14: ({ ids: [id] }) =>
+      id ? { route: 'DetailNotification', params: { data: { id } } } : { route: 'NotificationList' },
+    31: () => ({ route: 'MagazineWebview' }),
+  },
+})

@@ -1,0 +1,34 @@
+import { serviceOrigin } from '../../core/hosts'
+import { openPage } from '../../navigation/openPlace'
+import { feature } from '../../navigation/routes'
+
+/** Supervisors give their people a new password on a page of the HR service. */
+const openPasswordReset = () => openPage(`${serviceOrigin('hr')}/supervisor/passwordreset?page=1&page_size=100&query=`)
+
+export const profile = feature({
+  menu: [
+    { group: 'hr', key: 'profile', title: 'Thông tin cá nhân', icon: 'Icons.user_circle', route: 'ProfileV2' },
+    { group: 'hr', key: 'cardBusiness', title: 'Danh thiếp', icon: 'Icons.scan', route: 'CardBusiness' },
+    {
+      group: 'hr',
+      key: 'contact',
+      title: 'Danh bạ nhân viên',
+      icon: 'Icons.users',
+      route: 'ContactList',
+      needs: 'hasPermissionContact',
+    },
+    { group: 'hr', key: 'signature', title: 'Chữ ký Quorvane', icon: 'Icons.pen_tool', route: 'CreateSignatureStack' },
+    {
+      group: 'hr',
+      key: 'resetPassword',
+      title: 'Đặt lại mật khẩu',
+      icon: 'Icons.key',
+      needs: 'supervisorHasPermission',
+      open: openPasswordReset,
+    },
+  ],
+  links: {
+    33: ({ ids: [id] }) =>
+      id ? { route: 'DetailSignatureStack', params: { id, keyTab: 'needSigning' } } : { route: 'CreateSignatureStack' },
+  },
+})
