@@ -1,5 +1,5 @@
-import { removeAccents } from '../src/core/foldText.ts'
 import { isSameId } from '../src/core/isSameId.ts'
+import { removeAccents } from '../src/core/text/foldText.ts'
 
 /** Rows in memory. They are made when somebody first asks, and anew after `startAfresh()`. */
 type Collection<Row extends { id: unknown }> = {

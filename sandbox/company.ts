@@ -1,5 +1,5 @@
-import { removeAccents } from '../src/core/foldText.ts'
 import { isSameId } from '../src/core/isSameId.ts'
+import { removeAccents } from '../src/core/text/foldText.ts'
 import { type Colleague, type Company, EEmployeeWorkingStatus as EStatus } from '../src/services/hr/employee.ts'
 import { collection } from './collection.ts'
 import { dateAgo } from './time.ts'

@@ -1,4 +1,4 @@
-import type { GraphqlOperation } from '../src/services/graphql.ts'
+import type { GraphqlOperation } from '../src/services/transport/graphql.ts'
 import type { Person } from './company.ts'
 import { type Extra, noAnswer, Refusal, service } from './service.ts'
 

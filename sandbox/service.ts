@@ -1,7 +1,7 @@
 import { Hono } from 'hono'
 import { cors } from 'hono/cors'
-import type { Operation } from '../src/services/operation.ts'
-import { requestKey } from '../src/services/requestKey.ts'
+import type { Operation } from '../src/services/transport/operation.ts'
+import { requestKey } from '../src/services/transport/requestKey.ts'
 import type { Person } from './company.ts'
 import { identityOf, tokens } from './tokens.ts'
 

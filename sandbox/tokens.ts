@@ -1,4 +1,4 @@
-import type { UserInfo } from '../src/services/authInfo.ts'
+import type { UserInfo } from '../src/services/identity/authInfo.ts'
 import { organisation, type Person, personBy } from './company.ts'
 
 const revoked = new Set<string>()

@@ -1,5 +1,5 @@
-import { openSettingBiometric } from './device/biometricSettings'
 import { openLink } from './device/links'
+import { openSettingBiometric } from './device/security/biometricSettings'
 import { storePage } from './device/storeVersion'
 
 const openLinkInBrowser = async (address: string) => {

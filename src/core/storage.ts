@@ -1,5 +1,5 @@
 import { keyValueStore } from './device/keyValueStore'
-import { vault } from './device/vault'
+import { vault } from './device/security/vault'
 import { named } from './named'
 
 /** Under which key the device keeps what. Beside `keyStorage` these are two views of one store. */

@@ -1,6 +1,6 @@
 import { type NavigationAction, useNavigation, usePreventRemove } from '@react-navigation/native'
 import { useEffect, useState } from 'react'
-import { askBeforeClosing } from '../core/device/pageClosing'
+import { askBeforeClosing } from '../core/device/screen/pageClosing'
 import { isGoingOnPurpose } from '../navigation/navigate'
 import { ConfirmSheet } from './ConfirmSheet'
 

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react'
 import { ActivityIndicator, type ImageStyle, type StyleProp, StyleSheet, View } from 'react-native'
-import { keepPicture, keptPicture } from '../core/device/pictureCache'
+import { keepPicture, keptPicture } from '../core/device/media/pictureCache'
 import { misuse } from '../core/misuse'
 import { FadingImage } from './media/FadingImage'
 import { commonStyle } from './tokens'

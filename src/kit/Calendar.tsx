@@ -1,7 +1,7 @@
 import type { Dayjs } from 'dayjs'
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { dayjs } from '../core/day'
+import { dayjs } from '../core/time/day'
 import { Icon } from './Icon'
 import { type DayLook, MonthGrid } from './MonthGrid'
 import { Pressable } from './Pressable'

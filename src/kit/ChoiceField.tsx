@@ -1,6 +1,6 @@
 import { useState } from 'react'
-import { useLoad } from '../core/useLoad'
-import { usePagedList } from '../core/usePagedList'
+import { useLoad } from '../core/load/useLoad'
+import { usePagedList } from '../core/load/usePagedList'
 import type { Choice } from './ChoiceRow'
 import { ChoiceSheet } from './ChoiceSheet'
 import { PickField, type PickFieldProps } from './PickField'

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react'
-import type { Load } from '../core/useLoad'
+import type { Load } from '../core/load/useLoad'
 import { RowPlaceholders } from './RowPlaceholders'
 import { SectionMessage } from './SectionMessage'
 import { StateView } from './StateView'

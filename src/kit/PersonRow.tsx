@@ -1,6 +1,6 @@
 import { getAvatar } from '../services/avatars'
-import { useColleague } from '../services/hooks/useColleague'
 import type { Id } from '../services/hr/employee'
+import { useColleague } from '../services/hr/useColleague'
 import { boundActions } from '../store'
 import { Avatar } from './Avatar'
 import { Row, type RowProps } from './Row'

@@ -1,6 +1,6 @@
 import { type ReactNode, useEffect, useState } from 'react'
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native'
-import { type ApiResult, dataOf } from '../core/result'
+import { type ApiResult, dataOf } from '../core/load/result'
 import type { Colleague, Id } from '../services/hr/employee'
 import { Avatar } from './Avatar'
 import { Pressable } from './Pressable'

@@ -1,6 +1,6 @@
 import { type ReactNode, type Ref, useState } from 'react'
 import { ScrollView, type ScrollViewInstance, StatusBar, StyleSheet, View } from 'react-native'
-import { useKeyboard } from '../core/hooks/useKeyboard'
+import { useKeyboard } from '../core/device/screen/useKeyboard'
 import { goBack } from '../navigation/navigate'
 import { Footer } from './Footer'
 import { Refresh } from './Refresh'

@@ -1,6 +1,6 @@
 import { type ReactNode, startTransition, useEffect, useRef, useState } from 'react'
 import { Animated, Keyboard, Platform, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
-import { useKeyboard } from '../core/hooks/useKeyboard'
+import { useKeyboard } from '../core/device/screen/useKeyboard'
 import { Overlay } from './Overlay'
 import { Text } from './Text'
 import { borderRadius, colors } from './tokens'

@@ -9,7 +9,7 @@ import {
   Pressable as ToolkitPressable,
   type ViewStyle,
 } from 'react-native'
-import { ToastShow } from '../core/toast'
+import { ToastShow } from '../core/messages/toast'
 import { Pressable } from './Pressable'
 import { Text, type TextProps } from './Text'
 import { colors } from './tokens'

@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { dayjs } from '../core/day'
+import { dayjs } from '../core/time/day'
 import { Button } from './Button'
 import { PickField, type PickFieldProps } from './PickField'
 import { Sheet } from './Sheet'

@@ -1,5 +1,5 @@
-import { dataOf, failureText } from '../core/result'
-import { ToastShow } from '../core/toast'
+import { dataOf, failureText } from '../core/load/result'
+import { ToastShow } from '../core/messages/toast'
 import { VelmoraIc } from '../services/ic'
 import { boundActions } from '../store'
 

@@ -1,4 +1,4 @@
-import { type ApiResult, answerOf } from '../core/result'
+import { type ApiResult, answerOf } from '../core/load/result'
 import { VelmoraEform } from '../services/eform'
 import { VelmoraTask } from '../services/tasks'
 import { addToken } from './withToken'

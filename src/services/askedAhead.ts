@@ -1,9 +1,9 @@
 import { onPersonChange } from '../core/forget'
-import { dataOf } from '../core/result'
+import { dataOf } from '../core/load/result'
 import { keyStore } from '../core/storage'
 import { CACHE_TIME, ownRecord } from './cache'
 import { VelmoraHr } from './hr'
-import { GetAuthInfo } from './session'
+import { GetAuthInfo } from './identity/session'
 import { VelmoraTask } from './tasks'
 import { EHomepageKind, type HomepageEntry } from './tasks/homepage'
 

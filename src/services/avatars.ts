@@ -1,5 +1,5 @@
 import { isOurService, serviceOrigin } from '../core/hosts.ts'
-import { SerializeParam } from '../core/query.ts'
+import { SerializeParam } from '../core/text/query.ts'
 import type { Id } from './hr/employee.ts'
 
 type MaybeId = Id | null | undefined

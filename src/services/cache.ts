@@ -1,5 +1,5 @@
 import { Storage } from '../core/storage'
-import { GetAuthInfo } from './session'
+import { GetAuthInfo } from './identity/session'
 
 /** Two hours, in milliseconds. */
 export const CACHE_TIME = 7_200_000

@@ -1,4 +1,4 @@
-import { type DateValue, dayjs } from '../core/day.ts'
+import { type DateValue, dayjs } from '../core/time/day.ts'
 import { reactionCodes, reactionTo } from './comment.ts'
 
 const reactions = new Map([

@@ -1,7 +1,7 @@
 import { callAs, changePerson } from '../../tests/services'
 import { type CommentInput, reactionTo, VelmoraGraphQL } from './comment'
-import { GraphQLQuery } from './graphqlQuery'
-import { rootOf } from './graphqlResult'
+import { GraphQLQuery } from './transport/graphqlQuery'
+import { rootOf } from './transport/graphqlResult'
 
 const token = 'new-thread'
 const input: CommentInput = { token, ref_Url: 'http://tasks.localhost:4000/x', content: '', moduleName: 'task' }

@@ -1,7 +1,7 @@
-import type { AttachmentItem } from './attachment.ts'
-import { graphqlAddress, graphqlClient, mutation, query } from './graphql.ts'
-import { withErrors } from './graphqlResult.ts'
-import { gives } from './operation.ts'
+import type { AttachmentItem } from './files/attachment.ts'
+import { graphqlAddress, graphqlClient, mutation, query } from './transport/graphql.ts'
+import { withErrors } from './transport/graphqlResult.ts'
+import { gives } from './transport/operation.ts'
 
 export type CommentAuthor = { id: number; name: string; avartar: string; email?: string }
 export type CommentFile = { id?: string; name: string; url: string; size?: number; description?: string }

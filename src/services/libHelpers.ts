@@ -1,6 +1,6 @@
-import { libraryUtils } from '../core/libraryUtils'
 import { getAvatar, getNameHomePage } from './avatars'
-import { FileHandler } from './fileHandlers'
+import { FileHandler } from './files/fileHandlers'
+import { libraryUtils } from './libraryUtils'
 import * as modules from './modules'
 import { getNotificationHeader } from './notificationModules'
 import { getNameNotifitcation } from './senderName'

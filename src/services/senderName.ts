@@ -1,4 +1,4 @@
-import { type ApiResult, dataIfAny } from '../core/result.ts'
+import { type ApiResult, dataIfAny } from '../core/load/result.ts'
 import type { Id } from './hr/employee.ts'
 import { VelmoraHr } from './hr/index.ts'
 

@@ -1,4 +1,4 @@
-import { dataIfAny } from '../core/result.ts'
+import { dataIfAny } from '../core/load/result.ts'
 import type { Colleague, Position } from './hr/employee.ts'
 import { VelmoraHr } from './hr/index.ts'
 

@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { usePermissionCamera } from '../core/hooks/usePermissionCamera'
+import { usePermissionCamera } from '../core/device/media/usePermissionCamera'
 import { Button } from '../kit/Button'
 import { Screen } from '../kit/Screen'
 import { CameraCustom } from '../widgets/CameraCustom'

@@ -1,7 +1,7 @@
 import { screen } from '@testing-library/dom'
 import { draw, drawn, pass, user } from '../../tests/draw'
 import { openScreen, press, settled, type } from '../../tests/openScreen'
-import { lazily } from '../core/lazily'
+import { lazily } from '../core/load/lazily'
 import { crashTitle } from '../kit/Guard'
 import { Text } from '../kit/Text'
 import { open } from '../navigation/navigate'

@@ -1,7 +1,7 @@
 import { type Mood, setMood } from '../../sandbox'
 import { personNamed, recordOf } from '../../tests/people'
 import { callAs } from '../../tests/services'
-import { GetAuthInfo, SetAuthInfo } from '../services/session'
+import { GetAuthInfo, SetAuthInfo } from '../services/identity/session'
 import { store } from '../store'
 import { checkLoginInfo } from './launchCheck'
 

@@ -1,11 +1,11 @@
 import { forgetPerson } from '../core/forget'
 import { isSameId } from '../core/isSameId'
-import { answerOf } from '../core/result'
+import { answerOf } from '../core/load/result'
 import { startWith } from '../navigation/navigate'
 import { openPlace } from '../navigation/openPlace'
 import { VelmoraHr } from '../services/hr'
 import type { Id } from '../services/hr/employee'
-import { GetAuthInfo, StoreNewSubCompanyId } from '../services/session'
+import { GetAuthInfo, StoreNewSubCompanyId } from '../services/identity/session'
 import { actions, store } from '../store'
 import { applyCompanyInfo } from './launchCheck'
 

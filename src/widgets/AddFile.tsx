@@ -1,5 +1,5 @@
 import { ScrollView, StyleSheet, View } from 'react-native'
-import { checkIconFile, checkTypeUrl } from '../core/fileKinds'
+import { checkIconFile, checkTypeUrl } from '../core/files/fileKinds'
 import type { MediaItem } from '../kit/media/mediaItem'
 import { Pressable } from '../kit/Pressable'
 import { settingApp } from '../kit/settingApp'

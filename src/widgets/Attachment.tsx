@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native'
 import { MediaStrip } from '../kit/media/MediaStrip'
 import { settingApp } from '../kit/settingApp'
 import { Text } from '../kit/Text'
-import type { AttachmentItem } from '../services/attachment'
+import type { AttachmentItem } from '../services/files/attachment'
 
 type AttachmentProps = {
   attachments?: AttachmentItem[] | null

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react'
 import { ActivityIndicator, type ImageProps, View } from 'react-native'
-import { keepPicture, keptPicture } from '../core/device/pictureCache'
+import { keepPicture, keptPicture } from '../core/device/media/pictureCache'
 import { FadingImage } from '../kit/media/FadingImage'
 import { commonStyle } from '../kit/tokens'
 

@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { dayjs } from '../core/day'
+import { dayjs } from '../core/time/day'
 import { Dialog } from '../kit/Dialog'
 import { MonthGrid } from '../kit/MonthGrid'
 import { Pressable } from '../kit/Pressable'

@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { dayjs } from '../core/day'
+import { dayjs } from '../core/time/day'
 import { settingApp } from '../kit/settingApp'
 import { Wheel, Wheels } from '../kit/Wheel'
 import { createArrayData, wheelLook } from './wheelLook'

@@ -1,5 +1,5 @@
-import { askCamera } from '../core/device/camera'
-import type { PhotoKind } from '../core/device/photoLibrary'
+import { askCamera } from '../core/device/media/camera'
+import type { PhotoKind } from '../core/device/media/photoLibrary'
 import { InAppCamera } from '../kit/media/InAppCamera'
 import type { Shot } from '../kit/media/shot'
 

@@ -1,6 +1,6 @@
 import { ScrollView, View } from 'react-native'
-import { dataOf } from '../core/result'
-import { useLoad } from '../core/useLoad'
+import { dataOf } from '../core/load/result'
+import { useLoad } from '../core/load/useLoad'
 import { Button } from '../kit/Button'
 import { Sheet } from '../kit/Sheet'
 import { Skeleton } from '../kit/Skeleton'

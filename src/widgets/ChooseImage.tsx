@@ -1,4 +1,4 @@
-import type { PhotoKind } from '../core/device/photoLibrary'
+import type { PhotoKind } from '../core/device/media/photoLibrary'
 import type { MediaItem } from '../kit/media/mediaItem'
 import { PhotoPicker } from '../kit/media/PhotoPicker'
 

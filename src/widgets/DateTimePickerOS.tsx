@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { type DateValue, dayjs } from '../core/day'
+import { type DateValue, dayjs } from '../core/time/day'
 import { Button } from '../kit/Button'
 import { Calendar } from '../kit/Calendar'
 import { Sheet } from '../kit/Sheet'

@@ -1,6 +1,6 @@
 import { ScrollView, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native'
-import { getFileType } from '../core/fileKinds'
-import { getIcon } from '../core/files'
+import { getFileType } from '../core/files/fileKinds'
+import { getIcon } from '../core/files/files'
 import { Icon, iconNamed } from '../kit/Icon'
 import { AddMedia } from '../kit/media/AddMedia'
 import { type MediaItem, titleOf, without } from '../kit/media/mediaItem'

@@ -3,8 +3,8 @@ import type { StyleProp, TextStyle, ViewStyle } from 'react-native'
 import { Pressable } from '../kit/Pressable'
 import { settingApp } from '../kit/settingApp'
 import { Text } from '../kit/Text'
-import { useColleague } from '../services/hooks/useColleague'
 import type { Id } from '../services/hr/employee'
+import { useColleague } from '../services/hr/useColleague'
 import { boundActions } from '../store'
 
 type InfoUserProps = {

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
-import { showAlert } from '../core/alert'
+import { showAlert } from '../core/messages/alert'
 import { Dialog } from '../kit/Dialog'
 import { Pressable } from '../kit/Pressable'
 import { settingApp } from '../kit/settingApp'

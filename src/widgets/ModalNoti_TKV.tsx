@@ -1,7 +1,7 @@
 import { ScrollView } from 'react-native'
 import { Button } from '../kit/Button'
 import { Sheet } from '../kit/Sheet'
-import type { AttachmentItem } from '../services/attachment'
+import type { AttachmentItem } from '../services/files/attachment'
 import { boundActions, useAppState } from '../store'
 import { Attachment } from './Attachment'
 import { ParseHTML } from './ParseHTML'

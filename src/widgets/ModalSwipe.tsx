@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
-import type { Load } from '../core/useLoad'
-import type { PagedRows } from '../core/usePagedList'
+import type { Load } from '../core/load/useLoad'
+import type { PagedRows } from '../core/load/usePagedList'
 import type { Choice } from '../kit/ChoiceRow'
 import { ChoiceSheet } from '../kit/ChoiceSheet'
 

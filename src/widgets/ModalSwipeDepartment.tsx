@@ -1,4 +1,4 @@
-import { useLoad } from '../core/useLoad'
+import { useLoad } from '../core/load/useLoad'
 import { VelmoraHr } from '../services/hr'
 import type { Department } from '../services/hr/employee'
 import { ModalSwipe, type PickerProps } from './ModalSwipe'

@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { usePagedList } from '../core/usePagedList'
+import { usePagedList } from '../core/load/usePagedList'
 import { Icon } from '../kit/Icon'
 import { Pressable } from '../kit/Pressable'
 import { Text } from '../kit/Text'

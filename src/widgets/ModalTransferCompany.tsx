@@ -1,5 +1,5 @@
 import { useEffect } from 'react'
-import { showAlert } from '../core/alert'
+import { showAlert } from '../core/messages/alert'
 import { open } from '../navigation/navigate'
 import { boundActions, useAppState } from '../store'
 

@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { dayjs } from '../core/day'
+import { dayjs } from '../core/time/day'
 import { MonthGrid } from '../kit/MonthGrid'
 import { Pressable } from '../kit/Pressable'
 import { settingApp } from '../kit/settingApp'

@@ -1,4 +1,4 @@
-import { type DateValue, dayjs } from '../core/day'
+import { type DateValue, dayjs } from '../core/time/day'
 import { settingApp } from '../kit/settingApp'
 import { useFollowed } from '../kit/useFollowed'
 import { Wheel, Wheels } from '../kit/Wheel'

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react'
-import { getValue2Digit } from '../core/calendarTexts'
-import { dayjs } from '../core/day'
+import { getValue2Digit } from '../core/time/calendarTexts'
+import { dayjs } from '../core/time/day'
 import { settingApp } from '../kit/settingApp'
 import { Wheel, Wheels } from '../kit/Wheel'
 import { allowed, type DateLimits, type DateParts, offered } from './dateWheels'

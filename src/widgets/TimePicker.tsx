@@ -1,4 +1,4 @@
-import { dayjs } from '../core/day'
+import { dayjs } from '../core/time/day'
 import { TimePicker as TimeWheels } from '../kit/TimePicker'
 import { useFollowed } from '../kit/useFollowed'
 import { ModalSwipeAccept } from './ModalSwipeAccept'

@@ -1,4 +1,4 @@
-import { dropEditorMarkup } from '../core/html'
+import { dropEditorMarkup } from '../core/text/html'
 import { settingApp } from '../kit/settingApp'
 
 const attributeOf = (tag: string, name: string) => new RegExp(`\\s${name}="([^"]*)"`, 'i').exec(tag)?.[1]

@@ -1,7 +1,7 @@
 import { File } from 'expo-file-system'
 import { Album, Asset } from 'expo-media-library'
 import { Platform } from 'react-native'
-import { downloadFile, saveFile } from '../../src/core/device/files'
+import { downloadFile, saveFile } from '../../src/core/device/media/files'
 import { serviceOrigin } from '../../src/core/hosts'
 import { forgetSignIn } from '../../src/navigation/signOut'
 import { getAvatar, getAvatarByEmployeeId, resizeLinkImg } from '../../src/services/avatars'

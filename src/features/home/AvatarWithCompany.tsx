@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native'
-import { isTablet } from '../../core/screenSize'
+import { isTablet } from '../../core/device/screen/screenSize'
 import { Avatar } from '../../kit/Avatar'
 import { settingApp } from '../../kit/settingApp'
 import { resizeLinkImg } from '../../services/avatars'

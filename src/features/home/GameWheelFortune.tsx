@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { isTablet } from '../../core/device/screen/screenSize'
 import { originOf } from '../../core/hosts'
-import { isTablet } from '../../core/screenSize'
 import { settings } from '../../core/settings'
 import { Icons } from '../../kit/icons/Icons'
 import { Pressable } from '../../kit/Pressable'

@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { ScrollView, StyleSheet } from 'react-native'
 import AppConfig from '../../core/config'
-import { useCheckVersionApp } from '../../core/hooks/useCheckVersionApp'
+import { useCheckVersionApp } from '../../core/device/useCheckVersionApp'
 import { Button } from '../../kit/Button'
 import { ConfirmSheet } from '../../kit/ConfirmSheet'
 import { showPerson } from '../../kit/PersonRow'

@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { View } from 'react-native'
-import type { Failure } from '../../core/useLoad'
+import type { Failure } from '../../core/load/useLoad'
 import { Screen } from '../../kit/Screen'
 import { StateView } from '../../kit/StateView'
 import { dashboardCards } from './menu/dashboard'

@@ -1,7 +1,7 @@
 import type { BottomTabBarProps } from '@react-navigation/bottom-tabs'
 import type { ReactElement } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { isTablet } from '../../core/screenSize'
+import { isTablet } from '../../core/device/screen/screenSize'
 import { Footer } from '../../kit/Footer'
 import { Icons } from '../../kit/icons/Icons'
 import { box, canvas, fill } from '../../kit/icons/picture'

@@ -1,6 +1,6 @@
-import { showAlert } from '../../core/alert'
-import { askCamera } from '../../core/device/camera'
 import { openSettings } from '../../core/device/links'
+import { askCamera } from '../../core/device/media/camera'
+import { showAlert } from '../../core/messages/alert'
 import { openPlace } from '../../navigation/openPlace'
 
 /** Opens the scanner, which is of no use without the camera. */

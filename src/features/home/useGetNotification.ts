@@ -1,8 +1,8 @@
 import { useEffect } from 'react'
-import { onVisibilityChange } from '../../core/device/appVisibility'
 import { onNotificationArrived, setBadge } from '../../core/device/push'
+import { onVisibilityChange } from '../../core/device/screen/appVisibility'
 import { onPersonChange } from '../../core/forget'
-import { type ApiResult, dataOf } from '../../core/result'
+import { type ApiResult, dataOf } from '../../core/load/result'
 import { VelmoraIc } from '../../services/ic'
 import { boundActions, useAppState } from '../../store'
 

@@ -1,5 +1,5 @@
-import { showAlert } from '../../core/alert'
-import { ToastHide, ToastShow, ToastShowLibrary } from '../../core/toast'
+import { showAlert } from '../../core/messages/alert'
+import { ToastHide, ToastShow, ToastShowLibrary } from '../../core/messages/toast'
 import { Button } from '../Button'
 import { Screen } from '../Screen'
 import { Section } from './parts'

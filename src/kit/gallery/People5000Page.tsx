@@ -1,4 +1,4 @@
-import type { Load } from '../../core/useLoad'
+import type { Load } from '../../core/load/useLoad'
 import { PagedList } from '../PagedList'
 import { PersonRow } from '../PersonRow'
 import { Screen } from '../Screen'

@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { View } from 'react-native'
-import { ToastShow } from '../../core/toast'
+import { ToastShow } from '../../core/messages/toast'
 import { getAvatar } from '../../services/avatars'
 import { VelmoraHr } from '../../services/hr'
 import { CachedImage } from '../CachedImage'

@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react'
-import { ToastShow } from '../../core/toast'
+import { ToastShow } from '../../core/messages/toast'
 import { BottomSheet } from '../BottomSheet'
 import { BottomSheetSimple } from '../BottomSheetSimple'
 import { BottomSheetV1 } from '../BottomSheetV1'

@@ -1,6 +1,6 @@
 import { FlatList, StyleSheet } from 'react-native'
-import { type Album, getAlbums, getPhotos, type Photo, type PhotoKind } from '../../core/device/photoLibrary'
-import { useLoad } from '../../core/useLoad'
+import { type Album, getAlbums, getPhotos, type Photo, type PhotoKind } from '../../core/device/media/photoLibrary'
+import { useLoad } from '../../core/load/useLoad'
 import { Row } from '../Row'
 import { StateView } from '../StateView'
 import { MediaTile } from './MediaTile'

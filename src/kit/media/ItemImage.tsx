@@ -1,6 +1,6 @@
 import { memo } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { durationFormat } from '../../core/durationFormat'
+import { durationFormat } from '../../core/time/durationFormat'
 import { Icon } from '../Icon'
 import { Pressable } from '../Pressable'
 import { Text } from '../Text'

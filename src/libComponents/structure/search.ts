@@ -1,4 +1,4 @@
-import { searchASCII } from '../../core/foldText'
+import { searchASCII } from '../../core/text/foldText'
 import type { Id } from '../../services/hr/employee'
 import type { CompanyStructure, StructureNode } from '../../services/hr/structure'
 import type { TypeTreeCompany } from './chooser'

@@ -1,4 +1,4 @@
-import { type Done, get, gives, type Page, post, put } from '../operation.ts'
+import { type Done, get, gives, type Page, post, put } from '../transport/operation.ts'
 
 /** A decision somebody has to make on a form. */
 export type EformAction = {

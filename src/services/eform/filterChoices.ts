@@ -1,4 +1,4 @@
-import { get, gives, type Page, post } from '../operation.ts'
+import { get, gives, type Page, post } from '../transport/operation.ts'
 
 /** What a form is made from. */
 export type EformFlow = { id: string; title: string }

@@ -1,4 +1,4 @@
-import { get, gives, type Page } from '../operation.ts'
+import { get, gives, type Page } from '../transport/operation.ts'
 import type { Colleague, Id } from './employee.ts'
 
 export type Birthday = Pick<Colleague, 'id' | 'zeniId' | 'fullName'>

@@ -1,4 +1,4 @@
-import { get, gives, type Page } from '../operation.ts'
+import { get, gives, type Page } from '../transport/operation.ts'
 import type { Colleague, Department, Id } from './employee.ts'
 
 /** An employee as the list gives them from which colleagues are invited. */

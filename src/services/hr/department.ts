@@ -1,4 +1,4 @@
-import { get, gives } from '../operation.ts'
+import { get, gives } from '../transport/operation.ts'
 import type { Department, Id } from './employee.ts'
 
 /** One department; `paths` are those above it. */

@@ -1,4 +1,4 @@
-import { type Done, get, gives, post } from '../operation.ts'
+import { type Done, get, gives, post } from '../transport/operation.ts'
 
 export type Id = number | string
 

@@ -1,4 +1,4 @@
-import { get, gives, type Page } from '../operation.ts'
+import { get, gives, type Page } from '../transport/operation.ts'
 import type { Id } from './employee.ts'
 
 /** An employee as lists show them. */

@@ -1,4 +1,4 @@
-import { get, gives } from '../operation.ts'
+import { get, gives } from '../transport/operation.ts'
 import type { Id } from './employee.ts'
 
 /** An employee asks a manager to decide on something they may not change alone. */

@@ -1,4 +1,4 @@
-import { get, gives } from '../operation.ts'
+import { get, gives } from '../transport/operation.ts'
 
 export const permissionOperations = {
   /** Whom the signed-in person supervises: a list that isn't empty makes a supervisor. */

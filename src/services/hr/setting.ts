@@ -1,4 +1,4 @@
-import { get, gives } from '../operation.ts'
+import { get, gives } from '../transport/operation.ts'
 
 /** How stores arrange their shifts. Each kind of setting has some of these. */
 export type StoreSetting = {

@@ -1,4 +1,4 @@
-import { get, gives } from '../operation.ts'
+import { get, gives } from '../transport/operation.ts'
 import type { Id } from './employee.ts'
 
 type ValueOf<Table> = Table[keyof Table]

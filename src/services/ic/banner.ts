@@ -1,5 +1,5 @@
 import type { Id } from '../hr/employee.ts'
-import { get, gives } from '../operation.ts'
+import { get, gives } from '../transport/operation.ts'
 
 /** A wide picture at the top of the home screen. */
 export type Banner = { id: Id; image: string }

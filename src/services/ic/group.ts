@@ -1,5 +1,5 @@
 import type { Colleague, Id } from '../hr/employee.ts'
-import { gives, type Page, post } from '../operation.ts'
+import { gives, type Page, post } from '../transport/operation.ts'
 
 /** A group of the forum. */
 export type ForumGroup = { id: Id; name: string }

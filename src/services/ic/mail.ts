@@ -1,4 +1,4 @@
-import { get, gives } from '../operation.ts'
+import { get, gives } from '../transport/operation.ts'
 
 export const mailOperations = {
   /** How many mails of the inbox nobody has opened yet. */

@@ -1,4 +1,4 @@
-import { type Done, get, gives, post } from '../operation.ts'
+import { type Done, get, gives, post } from '../transport/operation.ts'
 
 /** Something the system says about itself, such as what a new version brings. */
 export type ChangeLogEntry = { id: string; title: string; content: string }

@@ -1,5 +1,5 @@
 import type { Colleague, Id } from '../hr/employee.ts'
-import { type Done, get, gives, post } from '../operation.ts'
+import { type Done, get, gives, post } from '../transport/operation.ts'
 
 /** What can be switched on in a poll: no voters in the results, no results before one's own vote, several choices. */
 export const ESettings = ['IsHideUserVoters', 'IsHideResultsVoted', 'IsMultipleOptions'] as const

@@ -1,4 +1,4 @@
-import { type Done, gives, post } from '../operation.ts'
+import { type Done, gives, post } from '../transport/operation.ts'
 
 const pushOperations = {
   registerDevice: post(

@@ -1,5 +1,5 @@
 import type { Id } from '../hr/employee.ts'
-import { get, gives, type Page, post } from '../operation.ts'
+import { get, gives, type Page, post } from '../transport/operation.ts'
 import type { GetBody } from '../viewerContext.ts'
 
 /** What somebody has written in a group of the forum. */

@@ -1,6 +1,6 @@
 import { serviceOrigin } from '../../core/hosts.ts'
-import type { ApiResult } from '../../core/result.ts'
-import { get, gives } from '../operation.ts'
+import type { ApiResult } from '../../core/load/result.ts'
+import { get, gives } from '../transport/operation.ts'
 
 type StoredFile = { name: string; file: { url: string; size: number; ext?: string } }
 
@@ -14,7 +14,7 @@ export const uploadOperations = {
   ),
   /** Stores the files of a form, all in the field "files". Forms have a transport of their own, which Node can't load. */
   async postImage(form: FormData) {
-    const { PostFormAPI } = await import('../callApi')
+    const { PostFormAPI } = await import('../transport/callApi')
     return PostFormAPI(`${serviceOrigin('ic')}/api/upload/postImage`, form) as Promise<ApiResult<StoredFile[]>>
   },
 }

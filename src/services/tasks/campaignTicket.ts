@@ -1,7 +1,7 @@
-import type { AttachmentItem } from '../attachment.ts'
-import { mutation, query } from '../graphql.ts'
-import { givingFailure, quietly } from '../graphqlResult.ts'
-import { get, gives } from '../operation.ts'
+import type { AttachmentItem } from '../files/attachment.ts'
+import { mutation, query } from '../transport/graphql.ts'
+import { givingFailure, quietly } from '../transport/graphqlResult.ts'
+import { get, gives } from '../transport/operation.ts'
 import { entityFields, type KeyValue, type TicketEntity } from './ticketDepartment.ts'
 
 /** A person as tickets show them; `id` is the user id. */

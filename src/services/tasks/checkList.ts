@@ -1,4 +1,4 @@
-import { get, gives } from '../operation.ts'
+import { get, gives } from '../transport/operation.ts'
 
 /** The gradings of service points that concern the user. */
 export type CheckListCount = {

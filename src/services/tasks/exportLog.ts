@@ -1,4 +1,4 @@
-import { get, gives } from '../operation.ts'
+import { get, gives } from '../transport/operation.ts'
 
 export const exportLogOperations = {
   /** Where the file lies that somebody asked for. */

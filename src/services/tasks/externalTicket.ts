@@ -1,4 +1,4 @@
-import { get, gives } from '../operation.ts'
+import { get, gives } from '../transport/operation.ts'
 
 /** How many customers gave how many stars. */
 export type RatingCount = { [Stars in 1 | 2 | 3 | 4 | 5 as `totalCount${Stars}Star`]?: number | string | null }

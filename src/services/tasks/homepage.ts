@@ -1,5 +1,5 @@
 import type { Id } from '../hr/employee.ts'
-import { get, gives } from '../operation.ts'
+import { get, gives } from '../transport/operation.ts'
 
 /** What an organisation puts on its home page: an entry has the fields of its kind. */
 export type HomepageEntry = {

@@ -1,7 +1,7 @@
-import type { AttachmentItem } from '../attachment.ts'
-import { mutation, query, wideId } from '../graphql.ts'
-import { quietly, refusing, withErrors } from '../graphqlResult.ts'
-import { gives } from '../operation.ts'
+import type { AttachmentItem } from '../files/attachment.ts'
+import { mutation, query, wideId } from '../transport/graphql.ts'
+import { quietly, refusing, withErrors } from '../transport/graphqlResult.ts'
+import { gives } from '../transport/operation.ts'
 import { type PersonRef, personFields } from './requestCategory.ts'
 
 export type DepartmentRef = { department_Id: number | null; department_Name: string | null }

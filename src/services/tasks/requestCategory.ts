@@ -1,6 +1,6 @@
-import { query } from '../graphql.ts'
-import { quietly } from '../graphqlResult.ts'
-import { gives } from '../operation.ts'
+import { query } from '../transport/graphql.ts'
+import { quietly } from '../transport/graphqlResult.ts'
+import { gives } from '../transport/operation.ts'
 
 /** How the services refer to a person. */
 export type PersonRef = { user_Id: number; user_Name?: string }

@@ -1,4 +1,4 @@
-import { get, gives } from '../operation.ts'
+import { get, gives } from '../transport/operation.ts'
 
 /** How many tasks wait for the user. `type`: 1 all, 2 due today, 3 due tomorrow, 4 late. */
 export type TaskCount = { type: number; count: number }

@@ -1,5 +1,5 @@
 import { callAs, changePerson } from '../../../tests/services'
-import { rootOf } from '../graphqlResult'
+import { rootOf } from '../transport/graphqlResult'
 import { VelmoraTask } from '.'
 
 const dataOf = async <Data>(asked: Promise<unknown>) => ((await asked) as { data: Data }).data

@@ -1,5 +1,5 @@
-import { query } from '../graphql.ts'
-import { gives } from '../operation.ts'
+import { query } from '../transport/graphql.ts'
+import { gives } from '../transport/operation.ts'
 
 export type KeyValue = { key: string; value: string }
 

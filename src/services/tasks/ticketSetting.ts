@@ -1,5 +1,5 @@
-import { query } from '../graphql.ts'
-import { get, gives } from '../operation.ts'
+import { query } from '../transport/graphql.ts'
+import { get, gives } from '../transport/operation.ts'
 import type { KeyValue } from './ticketDepartment.ts'
 
 export type TicketStatusSetting = {

@@ -1,5 +1,5 @@
-import { callJson } from '../callApi'
 import { prefixProtocol } from '../prefixProtocol'
+import { callJson } from '../transport/callApi'
 
 /**
  * Calls a service by its prefix, or without one the whole address that stands in `path`: the data sources of

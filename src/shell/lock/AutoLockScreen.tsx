@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { ToastShow } from '../../core/toast'
+import { ToastShow } from '../../core/messages/toast'
 import { Button } from '../../kit/Button'
 import { RadioCard } from '../../kit/RadioCard'
 import { Screen } from '../../kit/Screen'

@@ -1,6 +1,6 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { onKey } from '../../core/device/keys'
+import { onKey } from '../../core/device/screen/keys'
 import { Icon } from '../../kit/Icon'
 import { Pressable } from '../../kit/Pressable'
 import { settingApp } from '../../kit/settingApp'

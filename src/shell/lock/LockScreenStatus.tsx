@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { ToastShow } from '../../core/toast'
+import { ToastShow } from '../../core/messages/toast'
 import { Icon } from '../../kit/Icon'
 import { Pressable } from '../../kit/Pressable'
 import { Screen } from '../../kit/Screen'

@@ -1,4 +1,4 @@
-import { secrets } from '../../core/device/secrets'
+import { secrets } from '../../core/device/security/secrets'
 import { keyStore, Storage } from '../../core/storage'
 import { actions, store } from '../../store'
 import type { LockScreen } from '../../store/records'

@@ -1,4 +1,4 @@
-import { secrets } from '../../core/device/secrets'
+import { secrets } from '../../core/device/security/secrets'
 import { randomId } from '../../core/randomId'
 
 /** A code as the secure store holds it. The lock record only knows its name there. */

@@ -1,6 +1,6 @@
 import { type Ref, useImperativeHandle, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { ToastShow } from '../../core/toast'
+import { ToastShow } from '../../core/messages/toast'
 import { Dialog } from '../../kit/Dialog'
 import { safeLink } from '../../kit/html/addresses'
 import { Input } from '../../kit/Input'

@@ -1,6 +1,6 @@
 import { type ReactNode, useState } from 'react'
 import { View } from 'react-native'
-import { dayjs } from '../../core/day'
+import { dayjs } from '../../core/time/day'
 import { Section } from '../../kit/gallery/parts'
 import { Row } from '../../kit/Row'
 import { Screen } from '../../kit/Screen'

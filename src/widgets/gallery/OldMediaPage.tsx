@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react'
 import { View } from 'react-native'
-import { samplePhotos } from '../../core/device/samplePhotos'
+import { samplePhotos } from '../../core/device/media/samplePhotos'
 import { Button } from '../../kit/Button'
 import { Section } from '../../kit/gallery/parts'
 import { samplePicture } from '../../kit/gallery/people'

@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { View } from 'react-native'
-import { ToastShow } from '../../core/toast'
+import { ToastShow } from '../../core/messages/toast'
 import { Section } from '../../kit/gallery/parts'
 import { Screen } from '../../kit/Screen'
 import { Text } from '../../kit/Text'

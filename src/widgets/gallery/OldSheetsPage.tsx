@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { showAlert } from '../../core/alert'
+import { showAlert } from '../../core/messages/alert'
 import { Section } from '../../kit/gallery/parts'
 import { Pressable } from '../../kit/Pressable'
 import { Row } from '../../kit/Row'

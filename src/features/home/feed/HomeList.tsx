@@ -1,7 +1,7 @@
 import { useScrollToTop } from '@react-navigation/native'
 import { useCallback, useEffect, useMemo, useRef, useState } from 'react'
 import { Animated, type FlatList, Platform, StyleSheet } from 'react-native'
-import { lazily } from '../../../core/lazily'
+import { lazily } from '../../../core/load/lazily'
 import { Pressable } from '../../../kit/Pressable'
 import { Refresh } from '../../../kit/Refresh'
 import { colors, commonStyle, dimensions, topShadow } from '../../../kit/tokens'

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
-import { dayjs } from '../../../core/day'
-import { dataOf } from '../../../core/result'
+import { dataOf } from '../../../core/load/result'
+import { dayjs } from '../../../core/time/day'
 import { Pressable } from '../../../kit/Pressable'
 import { Strip } from '../../../kit/Strip'
 import { Text } from '../../../kit/Text'

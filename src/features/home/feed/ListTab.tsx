@@ -1,6 +1,6 @@
 import { View } from 'react-native'
-import { dataOf } from '../../../core/result'
-import { usePagedList } from '../../../core/usePagedList'
+import { dataOf } from '../../../core/load/result'
+import { usePagedList } from '../../../core/load/usePagedList'
 import type { Id } from '../../../services/hr/employee'
 import { VelmoraIc } from '../../../services/ic'
 import { checkRoleWithUserPermission, FORUM_ROLES } from '../../../services/permissions'

@@ -1,6 +1,6 @@
 import { type ReactNode, useEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { type Failure, type Load, useLoad } from '../../../core/useLoad'
+import { type Failure, type Load, useLoad } from '../../../core/load/useLoad'
 import { Pressable } from '../../../kit/Pressable'
 import { Skeleton } from '../../../kit/Skeleton'
 import { settingApp } from '../../../kit/settingApp'

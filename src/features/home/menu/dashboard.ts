@@ -1,6 +1,6 @@
-import { dayjs } from '../../../core/day'
 import { serviceOrigin } from '../../../core/hosts'
-import { type ApiResult, dataOf } from '../../../core/result'
+import { type ApiResult, dataOf } from '../../../core/load/result'
+import { dayjs } from '../../../core/time/day'
 import { openPage, openPlace } from '../../../navigation/openPlace'
 import { VelmoraEform } from '../../../services/eform'
 import { VelmoraHr } from '../../../services/hr'

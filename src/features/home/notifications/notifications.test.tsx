@@ -2,7 +2,7 @@ import { screen } from '@testing-library/dom'
 import { setMood } from '../../../../sandbox'
 import { drawn, user } from '../../../../tests/draw'
 import { openScreen, press, said } from '../../../../tests/openScreen'
-import { failureTexts } from '../../../core/result'
+import { failureTexts } from '../../../core/load/result'
 import { store } from '../../../store'
 import { sentAt } from './sentAt'
 

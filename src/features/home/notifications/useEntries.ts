@@ -1,7 +1,7 @@
 import type { BottomTabNavigationProp } from '@react-navigation/bottom-tabs'
 import { type ParamListBase, useNavigation } from '@react-navigation/native'
 import { useEffect, useState } from 'react'
-import { usePagedList } from '../../../core/usePagedList'
+import { usePagedList } from '../../../core/load/usePagedList'
 import { changeLog } from '../../../navigation/changeLog'
 import { VelmoraIc } from '../../../services/ic'
 import type { NotificationEntry } from '../../../services/ic/notificationCentre'

@@ -1,6 +1,6 @@
 import { useState } from 'react'
-import { SerializeParam } from '../../../core/query'
-import { usePagedList } from '../../../core/usePagedList'
+import { usePagedList } from '../../../core/load/usePagedList'
+import { SerializeParam } from '../../../core/text/query'
 import { Button } from '../../../kit/Button'
 import { PagedList } from '../../../kit/PagedList'
 import { Screen } from '../../../kit/Screen'

@@ -1,4 +1,4 @@
-import { dayjs } from '../../../core/day'
+import { dayjs } from '../../../core/time/day'
 import { alphabet } from '../../../services/codes'
 import { EAudience, type HomePoll, type NewPoll, type PollSetting, type PollUser } from '../../../services/ic/poll'
 import type { PollDraft } from './pollDraft'

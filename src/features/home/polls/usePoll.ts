@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { useAction } from '../../../core/useAction'
+import { useAction } from '../../../core/load/useAction'
 import { useFollowed } from '../../../kit/useFollowed'
 import { VelmoraIc } from '../../../services/ic'
 import type { HomePoll } from '../../../services/ic/poll'

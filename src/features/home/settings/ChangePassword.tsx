@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react'
 import { identityOrigin } from '../../../core/hosts'
 import { Screen } from '../../../kit/Screen'
 import { WebPage } from '../../../kit/WebPage'
-import { GetAccessToken } from '../../../services/session'
+import { GetAccessToken } from '../../../services/identity/session'
 
 /** The identity service's own page, which knows its reader by the access token. */
 export default function ChangePassword() {

@@ -1,5 +1,5 @@
-import { dataOf } from '../../../core/result'
-import { ToastShow } from '../../../core/toast'
+import { dataOf } from '../../../core/load/result'
+import { ToastShow } from '../../../core/messages/toast'
 import { signOut } from '../../../navigation/signOut'
 import { VelmoraHr } from '../../../services/hr'
 

@@ -1,0 +1,71 @@
+import { Directory, File } from 'expo-file-system'
+import { Album, Asset } from 'expo-media-library'
+import { Platform, Share } from 'react-native'
+import { onSystemPage } from '../screen/systemPage'
+import { ownFolder } from './ownFiles'
+import { askPhotoLibrary } from './photoLibrary'
+
+/** A file on this device, with the name and type under which it is sent. */
+export type LocalFile = { uri: string; name: string; type: string }
+/** What to tell the user, as the type and the text of a toast; nothing when they changed their mind. */
+export type Saved = readonly [type: 'success' | 'error', text: string] | undefined
+
+export async function getFileInfo(uri: string) {
+  try {
+    const { exists, size = null } = new File(uri).info()
+    return exists ? { exists, size, error: null } : { exists, size: null, error: 'File does not exist' }
+  } catch (failure) {
+    return { exists: false, size: null, error: (failure as Error).message }
+  }
+}
+
+/** Adds a file to a form. Expo's `fetch` takes whatever has `bytes()`, but not the toolkit's own parts with a `uri`. */
+export async function addFile(form: FormData, field: string, { uri, name, type }: LocalFile) {
+  const part = { name, type, bytes: () => new File(uri).bytes() }
+  form.append(field, part as unknown as Blob)
+}
+
+/** Puts the raw bytes of a file to an address; says whether they arrived. */
+export async function putFile(url: string, uri: string) {
+  const file = new File(uri)
+  const { status } = await file.upload(url, {
+    httpMethod: 'PUT',
+    headers: { 'Content-Type': file.type || 'application/octet-stream' },
+  })
+  return status >= 200 && status < 300
+}
+
+/** Brings a file onto the device, until the person or company changes, and gives its local address. */
+export const downloadFile = async (url: string, name: string) =>
+  (await File.downloadFileAsync(url, new File(ownFolder('downloads'), name), { idempotent: true })).uri
+
+/** What the photo libraries of both platforms take. */
+const isMedia = (uri: string) => /\.(jpe?g|png|gif|heic|mp4|mov|3gp)$/i.test(uri)
+
+async function saveToAlbum(uri: string): Promise<Saved> {
+  if (!(await askPhotoLibrary())) return ['error', 'Vui lòng cấp quyền truy cập để tải file.']
+  // Android would find the system's folder of that name, which takes no pictures; `create` adds to our own.
+  const album = Platform.OS === 'ios' && (await Album.get('Download'))
+  await (album ? Asset.create(uri, album) : Album.create('Download', [uri]))
+  return ['success', 'Lưu ảnh thành công.']
+}
+
+export async function saveIosFile({ uri }: { uri: string }): Promise<Saved> {
+  if (isMedia(uri)) return saveToAlbum(uri)
+  const { activityType } = await onSystemPage(() => Share.share({ url: uri }))
+  const isStored = activityType === 'com.apple.DocumentManagerUICore.SaveToFiles'
+  return isStored ? ['success', 'Lưu file thành công.'] : undefined
+}
+
+export async function saveAndroidFile(uri: string, { name }: { name?: string }): Promise<Saved> {
+  if (isMedia(uri)) return saveToAlbum(uri)
+  const folder = await Directory.pickDirectoryAsync().catch(() => undefined)
+  if (!folder) return undefined
+  const file = new File(uri)
+  await folder.createFile(name || file.name, file.type).write(await file.bytes())
+  return ['success', 'Tải file thành công.']
+}
+
+/** Hands a downloaded file over to the user. */
+export const saveFile = (uri: string, item: { name?: string }) =>
+  Platform.OS === 'ios' ? saveIosFile({ uri }) : saveAndroidFile(uri, item)

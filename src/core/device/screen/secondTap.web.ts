@@ -1,0 +1,21 @@
+import type { ViewProps } from 'react-native'
+import { doubleTap, firstTap } from './doubleTap'
+
+export const tapWatch: ViewProps = {
+  onPointerUp: ({ nativeEvent }) => firstTap.note({ x: nativeEvent.clientX, y: nativeEvent.clientY }),
+}
+
+/** An unseen patch lies on the spot, over all layers. Whatever drives a browser waits for it to go. */
+export function ignoreSecondTap() {
+  const spot = firstTap.take()
+  if (!spot) return
+  const { reach, time } = doubleTap
+  const patch = document.createElement('div')
+  patch.style.cssText = `position: fixed; z-index: 99999; border-radius: 50%; padding: ${reach}px;
+    left: ${spot.x - reach}px; top: ${spot.y - reach}px`
+  // The focus stays where it is, and a finger that outlasts the patch clicks nothing.
+  for (const type of ['mousedown', 'touchstart']) patch.addEventListener(type, event => event.preventDefault())
+  // Beside the body, which is only as wide as a phone and whose children go inert under a sheet.
+  document.documentElement.append(patch)
+  setTimeout(() => patch.remove(), time)
+}

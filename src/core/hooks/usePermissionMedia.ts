@@ -1,9 +1,0 @@
-import { askPhotoLibrary } from '../device/photoLibrary'
-import { usePermission } from './usePermission'
-
-const refusal = 'Bạn chưa cho phép truy cập thư viện ảnh, vui lòng cho phép truy cập và khởi động lại ứng dụng'
-
-export function usePermissionMedia(initial?: boolean, skips?: boolean) {
-  const { ask: getPermissionMedia, ...state } = usePermission(askPhotoLibrary, refusal, initial, skips)
-  return { ...state, getPermissionMedia }
-}

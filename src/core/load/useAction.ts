@@ -1,0 +1,63 @@
+import { useEffect, useRef, useState } from 'react'
+import { ToastShow } from '../messages/toast'
+import { type ApiResult, answerOf, failureText, type Refusal } from './result'
+
+type Outcome<Args extends unknown[], Answer> = {
+  /** The toast after it worked. */
+  success?: string
+  /** Said in place of the service's words. */
+  failure?: string
+  /** Tells other screens. Runs also when the user has left meanwhile. */
+  onSaved?: (answer: Answer, ...args: Args) => unknown
+  /** Changes or leaves this screen. Runs only while it is open. */
+  onDone?: (answer: Answer, ...args: Args) => unknown
+}
+
+type AnswerIn<Result> = Exclude<Result, Refusal | false | undefined>
+
+/** No answer means that the session has ended, so an action without one would always say that. */
+// biome-ignore lint/suspicious/noConfusingVoidType: it is what a function without `return` gives
+type Answering<Result> = [Result] extends [void] ? 'An action returns its last answer' : unknown
+
+/**
+ * Something that the user does: `const save = useAction(VelmoraHr.saveLeave, () => goBack())`, then `save(leave)`
+ * and `save.isBusy`. A second press while it runs does nothing. A failure is always shown and changes nothing
+ * else, so whatever was typed is still there. Resolves to whether it worked. An action of several steps puts
+ * `answerOf` round each and returns the last.
+ */
+export function useAction<Args extends unknown[], Result>(
+  act: ((...args: Args) => Promise<Result>) & NoInfer<Answering<Result>>,
+  outcome: Outcome<Args, AnswerIn<Result>> | Outcome<Args, AnswerIn<Result>>['onDone'] = {},
+) {
+  const { success, failure, onSaved, onDone } = typeof outcome === 'function' ? { onDone: outcome } : outcome
+  const [isBusy, setIsBusy] = useState(false)
+  const running = useRef(false)
+  const isShown = useRef(true)
+  useEffect(() => {
+    isShown.current = true
+    return () => {
+      isShown.current = false
+    }
+  }, [])
+  const run = async (...args: Args) => {
+    if (running.current) return false
+    running.current = true
+    setIsBusy(true)
+    let isSaved = false
+    try {
+      const answer = answerOf((await act(...args)) as ApiResult<AnswerIn<Result>>)
+      isSaved = true
+      ToastShow('success', success)
+      onSaved?.(answer, ...args)
+      if (isShown.current) await onDone?.(answer, ...args)
+    } catch (caught) {
+      // What goes wrong afterwards must not read as a failed save: the user would send it again.
+      ToastShow('error', (!isSaved && failure) || failureText(caught))
+    } finally {
+      running.current = false
+      setIsBusy(false)
+    }
+    return isSaved
+  }
+  return Object.assign(run, { isBusy })
+}

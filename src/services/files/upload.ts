@@ -1,0 +1,110 @@
+import { addFile, type LocalFile, putFile } from '../../core/device/media/files'
+import { shrinkPhoto, shrinkVideo } from '../../core/device/media/media'
+import { nameForUpload } from '../../core/files/files'
+import { answerOf, dataOf, ServiceFailure } from '../../core/load/result'
+import { settings } from '../../core/settings'
+import { uploadOperations } from '../ic/upload'
+import type { AttachmentItem } from './attachment'
+
+/** A file that the user chose on the device. Pickers put its name into different fields. */
+export type PickedFile = {
+  /** The local address. An upload replaces it by that of the smaller copy. */
+  uri: string
+  name?: string | null
+  fileName?: string | null
+  filename?: string | null
+  /** "video" for videos. */
+  mediaType?: string | null
+  /** "document" for whatever is neither photo nor video. */
+  typeFile?: string | null
+  type?: string | null
+  /** The public address, when the file is stored already. */
+  url?: string
+}
+/** What an upload takes: new files, and stored ones, which come back as they are. */
+export type GivenFiles = (PickedFile | AttachmentItem)[]
+
+export type UploadStyle = {
+  /** Adds `ext` to the results. */
+  withExt?: boolean
+  /** Photos go up in their full size. */
+  keepOriginal?: boolean
+  /** Videos go the way of documents. */
+  videoAsFile?: boolean
+  /** The quality of photos, from 0 to 1. */
+  quality?: number
+  /** Megabytes below which a video isn't made smaller. */
+  smallestVideo?: number
+  nameFile?: typeof nameForUpload
+  /** Is told each failure. What it throws ends the upload; else the file is left out. */
+  onFailure: (caught: unknown) => undefined
+}
+
+export const isStored = (file: GivenFiles[number]): file is AttachmentItem => !!file.url
+export const isNew = (file: GivenFiles[number]): file is PickedFile => !file.url
+const notSent = () => new ServiceFailure('Tải file lên thất bại. Vui lòng thử lại.')
+
+/** Only production builds take the time. A video that can't be made smaller goes up as it is. */
+export const compressVideo = async (uri: string, smallest = 0) =>
+  settings.isProduction ? shrinkVideo(uri, smallest).catch(() => uri) : uri
+
+export async function prepare(file: PickedFile, style: Omit<UploadStyle, 'onFailure'>): Promise<LocalFile> {
+  const source = file.name || file.fileName || file.filename || file.uri
+  if (file.typeFile === 'document') return { uri: file.uri, type: `${file.type ?? ''}/${source}`, name: source }
+  const kind = file.mediaType === 'video' ? 'video' : 'image'
+  const { name, ext } = (style.nameFile ?? nameForUpload)(source, kind)
+  if (kind === 'video') file.uri = await compressVideo(file.uri, style.smallestVideo)
+  else if (!style.keepOriginal) file.uri = await shrinkPhoto(file.uri, ext, style.quality)
+  return { uri: file.uri, type: `${kind}/${ext}`, name }
+}
+
+/** Sends files in one form. */
+export async function sendInForm(files: LocalFile[], withExt?: boolean): Promise<AttachmentItem[]> {
+  const form = new FormData()
+  for (const file of files) await addFile(form, 'files', file)
+  const stored = answerOf(await uploadOperations.postImage(form))
+  if (!Array.isArray(stored) || stored.length < files.length) throw notSent()
+  return stored.map(({ name, file: { url, size, ext } }) => ({ name, url, size, ...(withExt && { ext }) }))
+}
+
+/** Asks for an address and puts the bytes there. */
+async function sendToAddress({ uri, name, type }: LocalFile, withExt?: boolean): Promise<AttachmentItem> {
+  const { uploadUrl, fileUrl } = dataOf(await uploadOperations.getUrlUploadFile(name))
+  if (!(await putFile(uploadUrl, uri))) throw notSent()
+  return { name, url: fileUrl, ...(withExt && { ext: type.split('/')[1] ?? null }) }
+}
+
+/** The one upload behind all variants. Stored files come first, then those sent in forms, then those sent to an address. */
+export async function upload(files: GivenFiles, style: UploadStyle): Promise<AttachmentItem[]> {
+  const all = async <From, To>(list: From[], step: (one: From) => Promise<To>) => {
+    const made = await Promise.all(list.map(one => step(one).catch(style.onFailure)))
+    return made.filter(one => one !== undefined)
+  }
+  const goesInForm = ({ type }: LocalFile) => type.includes('image') || (type.includes('video') && !style.videoAsFile)
+
+  const ready = await all(files.filter(isNew), file => prepare(file, style))
+  const inForms = await all(ready.filter(goesInForm), file => sendInForm([file], style.withExt))
+  const atAddresses = await all(
+    ready.filter(file => !goesInForm(file)),
+    file => sendToAddress(file, style.withExt),
+  )
+  return [...files.filter(isStored), ...inForms.flat(), ...atAddresses]
+}
+
+export const stopAtFailure = (caught: unknown): never => {
+  throw caught
+}
+
+const uploader =
+  (onFailure: UploadStyle['onFailure']) =>
+  (files: GivenFiles, withExt = false, keepOriginal = false, videoAsFile = true, quality?: number) =>
+    upload(files, { withExt, keepOriginal, videoAsFile, quality, onFailure })
+
+/** Uploads what it can: a file that fails is missing from the result, and nobody is told. */
+export const uploadAttach = uploader(() => undefined)
+
+/**
+ * Uploads all files or throws, with a text that `useAction` shows, so that nothing is saved without its files:
+ * `useAction(async () => VelmoraTask.saveTicket({ ...ticket, attachments: await uploadOrFail(files) }))`.
+ */
+export const uploadOrFail = uploader(stopAtFailure)

@@ -1,9 +1,0 @@
-import { useEffect } from 'react'
-import { VelmoraIc } from '../ic'
-
-/** Registers the device for notifications when the screen opens. Without a connection the next start does it. */
-export function useRegisterNotification() {
-  useEffect(() => {
-    VelmoraIc.registerForPushNotificationsAsync().catch(() => {})
-  }, [])
-}

@@ -1,0 +1,64 @@
+import { useEffect, useReducer } from 'react'
+import { onPersonChange } from '../../core/forget'
+import { dataOf } from '../../core/load/result'
+import { VelmoraHr } from '.'
+import type { Colleague, Id } from './employee'
+
+type Person = Colleague | undefined
+
+const known = new Map<string, Colleague>()
+const loads = new Map<string, Promise<Person>>()
+let batch: { ids: string[]; answer: Promise<Colleague[]> } | undefined
+
+onPersonChange(() => {
+  known.clear()
+  loads.clear()
+  batch = undefined
+})
+
+/** Whoever is wanted at the same moment, such as by all rows of a page, comes with one request. */
+function join(id: string) {
+  if (!batch) {
+    const ids: string[] = []
+    const answer = Promise.resolve().then(async () => {
+      batch = undefined
+      return dataOf(await VelmoraHr.getListByCondition(ids.map(zeniId => ({ zeniId }))))
+    })
+    batch = { ids, answer }
+  }
+  batch.ids.push(id)
+  return batch.answer
+}
+
+/** A person by user id, asked for once. Nothing when nobody has it; after a failure the next one to ask tries again. */
+export function loadColleague(zeniId: Id): Promise<Person> {
+  const id = String(zeniId)
+  const load =
+    loads.get(id) ??
+    join(id)
+      .then(found => {
+        const person = found.find(one => String(one.zeniId) === id)
+        if (person && loads.get(id) === load) known.set(id, person)
+        return person
+      })
+      .catch(() => {
+        if (loads.get(id) === load) loads.delete(id)
+        return undefined
+      })
+  loads.set(id, load)
+  return load
+}
+
+/** A person by user id: nothing until they are known, and never somebody else. */
+export function useColleague(zeniId: Id | null | undefined): Person {
+  const [, redraw] = useReducer((count: number) => count + 1, 0)
+  useEffect(() => {
+    if (!zeniId || known.has(String(zeniId))) return
+    let isWanted = true
+    loadColleague(zeniId).then(() => isWanted && redraw())
+    return () => {
+      isWanted = false
+    }
+  }, [zeniId])
+  return known.get(String(zeniId))
+}

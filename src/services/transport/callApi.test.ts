@@ -1,0 +1,17 @@
+import { personNamed, recordOf } from '../../../tests/people'
+import { beginAfresh } from '../../../tests/services'
+import { answerOf, failureTexts } from '../../core/load/result'
+import { VelmoraHr } from '../hr'
+import { SetAuthInfo } from '../identity/session'
+
+test.each([
+  [400, { message: 'Phiếu đã đóng' }, 'Phiếu đã đóng'],
+  [409, { error: false, data: {}, message: 'Trùng phiếu' }, 'Trùng phiếu'],
+  [404, 'Not found', failureTexts.usual],
+  [503, null, failureTexts.usual],
+])('status %i with %j is a failure', async (status, body, text) => {
+  await beginAfresh()
+  await SetAuthInfo(recordOf(personNamed('An')))
+  global.fetch = async () => new Response(JSON.stringify(body), { status })
+  await expect(VelmoraHr.getDepartments().then(answerOf)).rejects.toThrow(text)
+})

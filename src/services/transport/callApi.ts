@@ -1,0 +1,146 @@
+import { isOurService, mayHaveToken, standardForm } from '../../core/hosts'
+import { type ApiResult, noRecord } from '../../core/load/result'
+import { ClearAuthInfo, GetAccessToken } from '../identity/session'
+import { graphqlAddress, graphqlClient, setGraphqlTransport } from './graphql'
+import { type Method, setTransport } from './operation'
+import { requestKey } from './requestKey'
+
+const noPermission = 'Bạn không có quyền truy cập trang này'
+const refused = (message = noPermission) => ({ error: true as const, message, status: 403 })
+
+type Wanted = {
+  url: string
+  method?: string
+  headers?: Record<string, string>
+  body?: BodyInit
+  signal?: AbortSignal
+  /** Adds the request key to the address and compares what the service confirms. */
+  withKey?: boolean
+  withToken?: boolean
+  /** Uploads and comments: a 403 ends the sign-in record as a 401 does. */
+  endsOn403?: boolean
+  /** What to do without a record. */
+  unsigned?: unknown
+  read?: (answer: Response) => unknown
+}
+
+const logFailure = (answer: Response, url: string) => {
+  if (__DEV__ && answer.status !== 200) console.info(`${'-'.repeat(25)}\n❌ ${answer.status} ${url}`)
+}
+
+/**
+ * Sends a request for the signed-in user. Whatever address a caller passes, the key goes only to our services
+ * and the token only there and to the identity service.
+ */
+async function send({ url, method = 'GET', headers, body, signal, withKey = true, withToken = true }: Wanted) {
+  const record = await GetAccessToken()
+  if (!record) {
+    await ClearAuthInfo()
+    return undefined
+  }
+  const token = record.auth.access_token
+  const key = withKey && isOurService(url) ? requestKey(record.userInfo) : ''
+  // A caller's header replaces ours however it is written.
+  const sent = new Headers(withToken && mayHaveToken(url) ? { Authorization: `Bearer ${token}` } : undefined)
+  for (const [name, value] of Object.entries(headers ?? {})) sent.set(name, value)
+  const address = standardForm(url)
+  const answer = await fetch(key ? `${address}${address.includes('?') ? '&' : '?'}${key}` : address, {
+    method,
+    headers: sent,
+    body,
+    signal,
+    credentials: 'omit',
+  })
+  logFailure(answer, url)
+  return { answer, token, key }
+}
+
+/** The one road to the services: sends, and turns the outcome into what all callers rely on. */
+export async function request(wanted: Wanted): Promise<unknown> {
+  const sent = await send(wanted)
+  if (!sent) return wanted.unsigned
+  const { answer, token, key } = sent
+  const { url, withKey = true, endsOn403, read = response => response.json() } = wanted
+  const { status } = answer
+  if (status === 401 || (status === 403 && endsOn403)) {
+    // A stranger's refusal says nothing about our own sign-in.
+    if (isOurService(url)) await ClearAuthInfo(token)
+    return undefined
+  }
+  if (status === 403) return refused()
+  if (status === 500) return false
+  const confirmed = withKey && answer.headers.get('X-Quorvane-Mobile-HID')
+  if (confirmed && confirmed !== key) return refused(`${noPermission} (${key}:${confirmed})`)
+  const body = await read(answer)
+  if (answer.ok) return body
+  // A gateway or a failed validation answers without `error`, or with a bare text; that must not pass for a success.
+  const said: { error?: unknown } | null = typeof body === 'object' ? body : null
+  return { ...said, error: said?.error || true, ...(status > 500 && { status }) }
+}
+
+const json = { Accept: 'application/json', 'Content-Type': 'application/json' }
+const jsonBody = (body: unknown) => (body ? JSON.stringify(body) : undefined)
+
+/** JSON there and back, with whatever else a caller wants of the request. */
+export const callJson = (url: string, method?: string, body?: unknown, { headers, ...more }: Partial<Wanted> = {}) =>
+  request({
+    url,
+    method,
+    headers: { ...json, ...headers },
+    body: jsonBody(body),
+    unsigned: noRecord,
+    ...more,
+  }) as Promise<ApiResult<object>>
+
+export const CallApi = (url: string, method?: string, body?: unknown) => callJson(url, method, body)
+
+/** `CallApi` that the caller can cancel. */
+export const CallApiAbort = (url: string, method?: string, body?: unknown, signal?: AbortSignal) =>
+  callJson(url, method, body, { signal })
+
+/** For answers that are plain text. No header goes along, not even the token. */
+export const CallApiString = (url: string, method?: string, body?: unknown) =>
+  request({ url, method, body: jsonBody(body), withToken: false, unsigned: noRecord, read: answer => answer.text() })
+
+/** A multipart form; the platform itself writes the header, with the boundary in it. */
+export const PostFormAPI = (url: string, form: FormData) =>
+  request({ url, method: 'POST', body: form, withKey: false, endsOn403: true }) as Promise<ApiResult<unknown>>
+
+export const CallApiComment = (url: string, _method: string, body: unknown) =>
+  request({
+    url,
+    method: 'POST',
+    headers: { 'Content-Type': 'application/json' },
+    body: JSON.stringify(body),
+    withKey: false,
+    endsOn403: true,
+  }) as Promise<ApiResult<unknown>>
+
+/** The raw response, whatever its status: for files. */
+export const GetFileCallApi = async (url: string) => (await send({ url, headers: json, withKey: false }))?.answer
+
+/** The separate service family under `apiHostNexo`, which has tokens of its own. */
+export async function CallApiNexo(url: string, token: string, method: string = 'GET', body?: unknown) {
+  const answer = await fetch(url, {
+    method,
+    headers: { ...json, AccessToken: token },
+    body: jsonBody(body),
+    credentials: 'omit',
+  })
+  logFailure(answer, url)
+  return answer.json()
+}
+
+/** Lets the declared operations reach the network. */
+export function connectServices() {
+  setTransport((url, method: Method, body) => CallApi(url, method, body))
+  setGraphqlTransport((url, body) => callJson(url, 'POST', body, { withKey: false }))
+}
+connectServices()
+
+/** A GraphQL client that raises the service's errors. */
+export const GetClientHQL = (uri: string) => graphqlClient(uri)
+/** A GraphQL client that gives the service's errors beside the data. */
+export const GetGraphQlNoCache = (uri: string) => graphqlClient(uri, false)
+/** The client on which screens run the requests of `GraphQLQuery`. */
+export const sharedGraphqlClient = GetGraphQlNoCache(graphqlAddress())
