@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
 import { View, type ViewStyle } from 'react-native'
-import { Pressable, type PressableProps } from './Pressable'
+import { Pressable, type PressableProps } from './buttons/Pressable'
 
 const styleNames = {
   flexDir: 'flexDirection',

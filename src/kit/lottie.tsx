@@ -1,6 +1,6 @@
 import { ActivityIndicator, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
-import { Skeleton } from './Skeleton'
 import { settingApp } from './settingApp'
+import { Skeleton } from './states/Skeleton'
 
 type AnimationProps = { style?: StyleProp<ViewStyle> }
 

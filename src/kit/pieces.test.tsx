@@ -2,10 +2,10 @@ import { screen } from '@testing-library/dom'
 import { useState } from 'react'
 import { draw, drawn, user } from '../../tests/draw'
 import type { Colleague } from '../services/hr/employee'
-import { ModalInput } from './ModalInput'
-import { ProfileEmployee, type ProfileEmployeeProps } from './ProfileEmployee'
-import { SwipeableCustom } from './SwipeableCustom'
-import { Text } from './Text'
+import { SwipeableCustom } from './lists/SwipeableCustom'
+import { ProfileEmployee, type ProfileEmployeeProps } from './people/ProfileEmployee'
+import { ModalInput } from './sheets/ModalInput'
+import { Text } from './text/Text'
 
 test.each<[what: string, props: ProfileEmployeeProps, text: string]>([
   ['code and department', { fullName: 'An', userId: 'AP1', departmentName: 'Kho' }, 'AnAP1・Kho'],

@@ -1,5 +1,5 @@
 import { settingApp } from '../kit/settingApp'
-import { Text } from '../kit/Text'
+import { Text } from '../kit/text/Text'
 import { goBack } from '../navigation/navigate'
 import { openPlace } from '../navigation/openPlace'
 import type { ScreenProps } from '../navigation/routes'

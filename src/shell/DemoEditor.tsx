@@ -1,5 +1,5 @@
-import { Button } from '../kit/Button'
-import { Screen } from '../kit/Screen'
+import { Button } from '../kit/buttons/Button'
+import { Screen } from '../kit/page/Screen'
 import { boundActions } from '../store'
 
 /** Three people of the sandbox. */

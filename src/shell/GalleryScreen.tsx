@@ -1,7 +1,7 @@
 import { StackActions } from '@react-navigation/native'
 import { galleryPages } from '../kit/gallery/pages'
-import { Row } from '../kit/Row'
-import { Screen } from '../kit/Screen'
+import { Row } from '../kit/lists/Row'
+import { Screen } from '../kit/page/Screen'
 import { navigation } from '../navigation/navigate'
 import { widgetPages } from '../widgets/gallery/pages'
 

@@ -1,5 +1,5 @@
 import { settingApp } from '../kit/settingApp'
-import { Text } from '../kit/Text'
+import { Text } from '../kit/text/Text'
 import { open } from '../navigation/navigate'
 import type { ScreenProps } from '../navigation/routes'
 import { getTitle_Noti } from '../services/notificationModules'

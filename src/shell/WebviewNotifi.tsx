@@ -1,6 +1,6 @@
 import { settings } from '../core/settings'
-import { Screen } from '../kit/Screen'
-import { WebPage } from '../kit/WebPage'
+import { Screen } from '../kit/page/Screen'
+import { WebPage } from '../kit/page/WebPage'
 import type { ScreenProps } from '../navigation/routes'
 
 type WebviewNotifiProps = Partial<ScreenProps<'WebviewNotifi'>> & { link?: string }

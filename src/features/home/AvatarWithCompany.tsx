@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { isTablet } from '../../core/device/screen/screenSize'
-import { Avatar } from '../../kit/Avatar'
+import { Avatar } from '../../kit/people/Avatar'
 import { settingApp } from '../../kit/settingApp'
 import { resizeLinkImg } from '../../services/avatars'
 import { useAppState } from '../../store'

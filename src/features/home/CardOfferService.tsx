@@ -1,8 +1,8 @@
 import { useRef } from 'react'
 import { settings } from '../../core/settings'
-import { Screen } from '../../kit/Screen'
-import type { WebFrameHandle } from '../../kit/WebFrame'
-import { WebPage } from '../../kit/WebPage'
+import { Screen } from '../../kit/page/Screen'
+import type { WebFrameHandle } from '../../kit/page/WebFrame'
+import { WebPage } from '../../kit/page/WebPage'
 import { goBack } from '../../navigation/navigate'
 
 /** A bank's offer to the employees. Nothing of the visit stays on the phone. */

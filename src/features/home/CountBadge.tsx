@@ -1,5 +1,5 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
-import { Text } from '../../kit/Text'
+import { Text } from '../../kit/text/Text'
 import { colors } from '../../kit/tokens'
 
 type CountBadgeProps = { count: number; style?: StyleProp<ViewStyle> }

@@ -1,6 +1,6 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs'
 import { useCheckVersionApp } from '../../core/device/useCheckVersionApp'
-import { lazyScreen, ScreenGuard } from '../../kit/ScreenGuard'
+import { lazyScreen, ScreenGuard } from '../../kit/states/ScreenGuard'
 import { useRegisterNotification } from '../../services/ic/useRegisterNotification'
 import { HomeScreen } from './HomeScreen'
 import { ModalVersion } from './ModalVersion'

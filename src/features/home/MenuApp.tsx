@@ -1,6 +1,6 @@
 import { useEffect, useMemo } from 'react'
 import { View } from 'react-native'
-import { StateView } from '../../kit/StateView'
+import { StateView } from '../../kit/states/StateView'
 import type { MenuRights } from '../../navigation/menu'
 import { registry } from '../../navigation/registry'
 import { isRPZK, payslip } from '../../services/askedAhead'

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { TopBar } from '../../kit/TopBar'
+import { TopBar } from '../../kit/page/TopBar'
 import { colors } from '../../kit/tokens'
 import { useInsets } from '../../kit/useInsets'
 import { TabFrame } from './TabFrame'

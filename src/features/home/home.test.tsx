@@ -12,7 +12,7 @@ import { VelmoraHr } from '../../services/hr'
 import { VelmoraIc } from '../../services/ic'
 import { VelmoraTask } from '../../services/tasks'
 import { boundActions, store } from '../../store'
-import { EntryIcon } from '../../widgets/EntryIcon'
+import { EntryIcon } from '../../widgets/icons/EntryIcon'
 import { checkPermissionUser } from './useMenuRights'
 
 const shown = () => navigation.getCurrentRoute()

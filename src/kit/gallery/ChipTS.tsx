@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { View } from 'react-native'
-import { Chip } from '../Chip'
-import { Radio } from '../Radio'
+import { Radio } from '../fields/Radio'
+import { Chip } from '../labels/Chip'
 import { HrLine, PreviewCode, ViewContent } from './parts'
 import { samplePicture } from './people'
 import { Choices } from './switches'
@@ -40,7 +40,7 @@ export function ChipTS() {
       <ViewContent title="Preview">
         <Chip {...props} onPress={() => {}} />
       </ViewContent>
-      <PreviewCode codeString={`import { Chip } from '../Chip'\n\n<Chip${code.filter(Boolean).join('')} />`} />
+      <PreviewCode codeString={`import { Chip } from '../labels/Chip'\n\n<Chip${code.filter(Boolean).join('')} />`} />
     </View>
   )
 }

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native'
-import { Avatar } from '../Avatar'
-import { Button } from '../Button'
-import { Icon } from '../Icon'
+import { Button } from '../buttons/Button'
+import { Icon } from '../icons/Icon'
+import { Avatar } from '../people/Avatar'
 import { colors, commonStyle, dimensions } from '../tokens'
 import { samplePicture } from './people'
 

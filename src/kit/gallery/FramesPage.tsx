@@ -1,12 +1,12 @@
 import { useState } from 'react'
 import { goBack } from '../../navigation/navigate'
-import { ButtonAction } from '../ButtonAction'
-import { Container } from '../Container'
+import { ButtonAction } from '../buttons/ButtonAction'
 import { Div } from '../Div'
-import { Header } from '../Header'
-import { ItemList } from '../ItemList'
-import { LoremIpsum } from '../LoremIpsum'
-import { SearchBar } from '../SearchBar'
+import { ItemList } from '../lists/ItemList'
+import { SearchBar } from '../lists/SearchBar'
+import { Container } from '../page/Container'
+import { Header } from '../page/Header'
+import { LoremIpsum } from '../text/LoremIpsum'
 import { colors } from '../tokens'
 
 const places = ['Cửa hàng Lê Lợi', 'Cửa hàng Ninh Kiều', 'Kho Sóng Thần']

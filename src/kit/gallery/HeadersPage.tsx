@@ -1,10 +1,10 @@
 import { useRef } from 'react'
 import { Animated, View } from 'react-native'
-import { ButtonKeyboard } from '../ButtonKeyboard'
-import { Header } from '../Header'
-import { Screen } from '../Screen'
-import { Text } from '../Text'
-import { BarButton } from '../TopBar'
+import { ButtonKeyboard } from '../buttons/ButtonKeyboard'
+import { Header } from '../page/Header'
+import { Screen } from '../page/Screen'
+import { BarButton } from '../page/TopBar'
+import { Text } from '../text/Text'
 import { longName } from './people'
 
 export default function HeadersPage() {

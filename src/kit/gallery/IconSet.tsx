@@ -1,6 +1,6 @@
 import type { ReactElement } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { Text } from '../Text'
+import { Text } from '../text/Text'
 import { colors } from '../tokens'
 import { Section } from './parts'
 

@@ -3,7 +3,7 @@ import { ColorIcons } from '../icons/ColorIcons'
 import { Icons } from '../icons/Icons'
 import { Illustrations } from '../icons/Illustrations'
 import { ModuleColorIcons } from '../icons/ModuleColorIcons'
-import { Screen } from '../Screen'
+import { Screen } from '../page/Screen'
 import { IconSet } from './IconSet'
 
 const sets = { ColorIcons, ModuleColorIcons, Illustrations, BusinessCardIcons, Icons }

@@ -1,7 +1,7 @@
 import { showAlert } from '../../core/messages/alert'
 import { ToastHide, ToastShow, ToastShowLibrary } from '../../core/messages/toast'
-import { Button } from '../Button'
-import { Screen } from '../Screen'
+import { Button } from '../buttons/Button'
+import { Screen } from '../page/Screen'
 import { Section } from './parts'
 
 const toasts: Record<string, () => void> = {

@@ -1,7 +1,7 @@
 import type { Load } from '../../core/load/useLoad'
-import { PagedList } from '../PagedList'
-import { PersonRow } from '../PersonRow'
-import { Screen } from '../Screen'
+import { PagedList } from '../lists/PagedList'
+import { Screen } from '../page/Screen'
+import { PersonRow } from '../people/PersonRow'
 import { people as names } from './people'
 
 type Person = { id: number; name: string; job: string }

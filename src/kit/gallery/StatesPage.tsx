@@ -1,10 +1,10 @@
 import { useState } from 'react'
-import { LoadView } from '../LoadView'
 import { lottie } from '../lottie'
-import { Screen } from '../Screen'
-import { StateView } from '../StateView'
-import { Text } from '../Text'
-import { TopTabs } from '../TopTabs'
+import { Screen } from '../page/Screen'
+import { TopTabs } from '../page/TopTabs'
+import { LoadView } from '../states/LoadView'
+import { StateView } from '../states/StateView'
+import { Text } from '../text/Text'
 
 const load = { isLoading: false, reload: async () => {} }
 

@@ -1,9 +1,9 @@
 import { useState } from 'react'
 import { View } from 'react-native'
 import { Illustrations } from '../icons/Illustrations'
-import { NoData } from '../NoData'
-import { Screen } from '../Screen'
-import { Tag, type TagColor, tagColors } from '../Tag'
+import { Tag, type TagColor, tagColors } from '../labels/Tag'
+import { Screen } from '../page/Screen'
+import { NoData } from '../states/NoData'
 import { PreviewCode, Section, ViewContent } from './parts'
 import { Choices } from './switches'
 
@@ -18,7 +18,7 @@ export function TagTS() {
       <ViewContent title="Preview">
         <Tag text={color} color={color} />
       </ViewContent>
-      <PreviewCode codeString={`import { Tag } from '../Tag'\n\n<Tag text="${color}" color="${color}" />`} />
+      <PreviewCode codeString={`import { Tag } from '../labels/Tag'\n\n<Tag text="${color}" color="${color}" />`} />
     </View>
   )
 }

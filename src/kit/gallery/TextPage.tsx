@@ -1,6 +1,6 @@
 import { View } from 'react-native'
-import { Screen } from '../Screen'
-import { $presets, Text, type TextPreset } from '../Text'
+import { Screen } from '../page/Screen'
+import { $presets, Text, type TextPreset } from '../text/Text'
 import { colors, topShadow } from '../tokens'
 import { Section } from './parts'
 import { longName } from './people'

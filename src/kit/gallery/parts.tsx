@@ -2,8 +2,8 @@ import { setStringAsync } from 'expo-clipboard'
 import type { ReactNode } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { ToastShow } from '../../core/messages/toast'
-import { Button } from '../Button'
-import { Text } from '../Text'
+import { Button } from '../buttons/Button'
+import { Text } from '../text/Text'
 import { colors, commonStyle, dimensions } from '../tokens'
 
 type ViewContentProps = { title: string; isFlex1?: boolean; children?: ReactNode }

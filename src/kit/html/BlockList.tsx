@@ -1,6 +1,6 @@
 import { memo } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { Text } from '../Text'
+import { Text } from '../text/Text'
 import { colors, commonStyle } from '../tokens'
 import type { Block, PictureBlock } from './blocks'
 import { FilmView } from './FilmView'

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native'
-import { Icon } from '../Icon'
+import { Pressable } from '../buttons/Pressable'
+import { Icon } from '../icons/Icon'
 import { FadingImage } from '../media/FadingImage'
-import { Pressable } from '../Pressable'
-import { Text } from '../Text'
+import { Text } from '../text/Text'
 import { borderRadius, colors, commonStyle } from '../tokens'
 import type { Film } from './addresses'
 

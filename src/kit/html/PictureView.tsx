@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react'
 import { Image } from 'react-native'
+import { Pressable } from '../buttons/Pressable'
 import { Picture } from '../media/Picture'
-import { Pressable } from '../Pressable'
 import type { PictureBlock } from './blocks'
 
 type PictureViewProps = { picture: PictureBlock; onPress: () => void }

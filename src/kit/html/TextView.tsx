@@ -1,5 +1,5 @@
 import { Platform, type StyleProp, StyleSheet, type TextStyle, Text as ToolkitText } from 'react-native'
-import { Text, type TextPreset } from '../Text'
+import { Text, type TextPreset } from '../text/Text'
 import { colors } from '../tokens'
 import type { Run, TextBlock } from './blocks'
 import { mentionedIn } from './openTextLink'

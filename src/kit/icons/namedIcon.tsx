@@ -1,5 +1,5 @@
 import { type ColorValue, type StyleProp, View, type ViewStyle } from 'react-native'
-import { Pressable, type PressableProps } from '../Pressable'
+import { Pressable, type PressableProps } from '../buttons/Pressable'
 import type { DrawIcon, Size } from './picture'
 
 type NamedIconProps<Name extends string> = Omit<PressableProps, 'style' | 'children' | 'onPress' | 'aria-label'> & {

@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { type ImageResizeMode, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
-import { Icon } from '../Icon'
+import { Icon } from '../icons/Icon'
 import { colors, commonStyle } from '../tokens'
 import { FadingImage } from './FadingImage'
 

@@ -1,4 +1,4 @@
-import { Icon, type IconName } from '../../kit/Icon'
+import { Icon, type IconName } from '../../kit/icons/Icon'
 import { colors, commonStyle } from '../../kit/tokens'
 import type { Id } from '../../services/hr/employee'
 import {

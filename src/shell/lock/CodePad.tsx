@@ -1,10 +1,10 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { onKey } from '../../core/device/screen/keys'
-import { Icon } from '../../kit/Icon'
-import { Pressable } from '../../kit/Pressable'
+import { Pressable } from '../../kit/buttons/Pressable'
+import { Icon } from '../../kit/icons/Icon'
 import { settingApp } from '../../kit/settingApp'
-import { Text } from '../../kit/Text'
+import { Text } from '../../kit/text/Text'
 import { colors } from '../../kit/tokens'
 import { useInsets } from '../../kit/useInsets'
 

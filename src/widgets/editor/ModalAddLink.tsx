@@ -1,12 +1,12 @@
 import { type Ref, useImperativeHandle, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { ToastShow } from '../../core/messages/toast'
-import { Dialog } from '../../kit/Dialog'
+import { Pressable } from '../../kit/buttons/Pressable'
+import { Input } from '../../kit/fields/Input'
 import { safeLink } from '../../kit/html/addresses'
-import { Input } from '../../kit/Input'
-import { Pressable } from '../../kit/Pressable'
 import { settingApp } from '../../kit/settingApp'
-import { Text } from '../../kit/Text'
+import { Dialog } from '../../kit/sheets/Dialog'
+import { Text } from '../../kit/text/Text'
 import { commonStyle } from '../../kit/tokens'
 
 export type ModalAddLinkHandle = { show: () => void; hide: () => void }

@@ -1,6 +1,6 @@
 import type { ReactElement } from 'react'
 import { Platform, ScrollView, StyleSheet, View } from 'react-native'
-import { Pressable } from '../../kit/Pressable'
+import { Pressable } from '../../kit/buttons/Pressable'
 import { commonStyle } from '../../kit/tokens'
 import { Svg_v2 } from '../icons/Svg_v2'
 

@@ -1,11 +1,11 @@
 import { useState } from 'react'
 import { View } from 'react-native'
-import { Input } from '../../kit/Input'
+import { Input } from '../../kit/fields/Input'
 import { settingApp } from '../../kit/settingApp'
-import { Text } from '../../kit/Text'
+import { Text } from '../../kit/text/Text'
 import { goBack } from '../../navigation/navigate'
 import { Editor } from '../editor/Editor'
-import { HeaderContent } from '../HeaderContent'
+import { HeaderContent } from '../headers/HeaderContent'
 
 export default function EditorPage() {
   const [html, setHtml] = useState('')

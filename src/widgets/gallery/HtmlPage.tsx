@@ -1,15 +1,15 @@
 import { useState } from 'react'
 import { View } from 'react-native'
 import { serviceOrigin } from '../../core/hosts'
-import { Button } from '../../kit/Button'
+import { Button } from '../../kit/buttons/Button'
 import { Section } from '../../kit/gallery/parts'
 import { SafeHtml } from '../../kit/html/SafeHtml'
-import { Screen } from '../../kit/Screen'
+import { Screen } from '../../kit/page/Screen'
+import { WebPage } from '../../kit/page/WebPage'
 import { settingApp } from '../../kit/settingApp'
-import { WebPage } from '../../kit/WebPage'
 import { boundActions } from '../../store'
-import { ContentExpander } from '../ContentExpander'
-import { ParseHTML } from '../ParseHTML'
+import { ContentExpander } from '../text/ContentExpander'
+import { ParseHTML } from '../text/ParseHTML'
 
 const announcement = `
 <h2>Lịch nghỉ Tết Nguyên đán 2031</h2>

@@ -1,12 +1,12 @@
 import { Image } from 'react-native'
 import { IconSet } from '../../kit/gallery/IconSet'
-import { Screen } from '../../kit/Screen'
+import { Screen } from '../../kit/page/Screen'
 import { Svg_v2 } from '../icons/Svg_v2'
 import { SvgCP } from '../icons/SvgCP'
 import { SvgIcon } from '../icons/SvgIcon'
 import { SvgNoti } from '../icons/SvgNoti'
 import { SvgTavro } from '../icons/SvgTavro'
-import { imageApp as files } from '../imageApp'
+import { imageApp as files } from '../pictures/imageApp'
 
 const imageApp = Object.fromEntries(
   Object.entries(files).map(([name, file]) => [

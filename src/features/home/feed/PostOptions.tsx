@@ -1,7 +1,7 @@
 import { useState } from 'react'
-import { ConfirmSheet } from '../../../kit/ConfirmSheet'
-import { OptionSheet } from '../../../kit/OptionSheet'
 import { settingApp } from '../../../kit/settingApp'
+import { ConfirmSheet } from '../../../kit/sheets/ConfirmSheet'
+import { OptionSheet } from '../../../kit/sheets/OptionSheet'
 import type { ForumThread } from '../../../services/ic/thread'
 import { type Hidden, hidePost } from './hidden'
 

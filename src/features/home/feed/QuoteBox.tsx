@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { Text } from '../../../kit/Text'
+import { Text } from '../../../kit/text/Text'
 import { colors, commonStyle } from '../../../kit/tokens'
 import { pickQuote } from '../../../services/ic/useQuote'
 import { VelmoraTask } from '../../../services/tasks'

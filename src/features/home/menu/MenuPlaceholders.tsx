@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native'
-import { Skeleton } from '../../../kit/Skeleton'
+import { Skeleton } from '../../../kit/states/Skeleton'
 import { borderRadius, colors } from '../../../kit/tokens'
 
 /** Grey shapes where the first cards will be, below the place of their titles. */

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native'
-import { Button } from '../../../kit/Button'
-import { Dialog } from '../../../kit/Dialog'
-import { Icon } from '../../../kit/Icon'
+import { Button } from '../../../kit/buttons/Button'
+import { Icon } from '../../../kit/icons/Icon'
 import { Motion } from '../../../kit/Motion'
-import { Text } from '../../../kit/Text'
+import { Dialog } from '../../../kit/sheets/Dialog'
+import { Text } from '../../../kit/text/Text'
 import { colors, commonStyle } from '../../../kit/tokens'
 import type { Notice } from './useOpening'
 

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native'
-import { Button } from '../../../kit/Button'
-import { Dialog } from '../../../kit/Dialog'
-import { Text } from '../../../kit/Text'
+import { Button } from '../../../kit/buttons/Button'
+import { Dialog } from '../../../kit/sheets/Dialog'
+import { Text } from '../../../kit/text/Text'
 import { colors } from '../../../kit/tokens'
 
 type ModalNotiListProps = { visible: boolean; close: () => void; handleMoveToNotiList: () => void }

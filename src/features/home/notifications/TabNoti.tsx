@@ -1,6 +1,6 @@
 import { ScrollView, StyleSheet, View } from 'react-native'
-import { Icon } from '../../../kit/Icon'
-import { Pressable } from '../../../kit/Pressable'
+import { Pressable } from '../../../kit/buttons/Pressable'
+import { Icon } from '../../../kit/icons/Icon'
 import { settingApp } from '../../../kit/settingApp'
 import { colors, commonStyle } from '../../../kit/tokens'
 import { notiTabs } from './tabs'

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
-import { Text } from '../../../kit/Text'
-import { Toggles } from '../../../kit/Toggles'
+import { Toggles } from '../../../kit/fields/Toggles'
+import { Text } from '../../../kit/text/Text'
 import { borderRadius, colors, commonStyle } from '../../../kit/tokens'
 import { ESettings, type PollSetting } from '../../../services/ic/poll'
 

@@ -1,6 +1,6 @@
 import { useState } from 'react'
-import { ChoiceSheet } from '../../../kit/ChoiceSheet'
 import { settingApp } from '../../../kit/settingApp'
+import { ChoiceSheet } from '../../../kit/sheets/ChoiceSheet'
 import { openPlace } from '../../../navigation/openPlace'
 import { useAppState } from '../../../store'
 import { SettingRow } from './Rows'

@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { Icon, type IconName } from '../../../kit/Icon'
-import { Pressable } from '../../../kit/Pressable'
+import { Pressable } from '../../../kit/buttons/Pressable'
+import { Icon, type IconName } from '../../../kit/icons/Icon'
 import { settingApp } from '../../../kit/settingApp'
-import { Text } from '../../../kit/Text'
+import { Text } from '../../../kit/text/Text'
 import { borderRadius, colors, commonStyle, topShadow } from '../../../kit/tokens'
 import { goPage } from './goPage'
 

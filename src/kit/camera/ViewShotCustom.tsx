@@ -1,0 +1,135 @@
+import { type ReactNode, useRef, useState } from 'react'
+import { type HostInstance, Image, StyleSheet, View } from 'react-native'
+import { captureView } from '../../core/device/media/captureView'
+import { addressesAt, askPlace, currentPosition } from '../../core/device/place'
+import { useAction } from '../../core/load/useAction'
+import { useLoad } from '../../core/load/useLoad'
+import { ToastShow } from '../../core/messages/toast'
+import { dayjs } from '../../core/time/day'
+import { useAppState } from '../../store'
+import { Button } from '../buttons/Button'
+import { Icon, type IconName } from '../icons/Icon'
+import { without } from '../media/mediaItem'
+import { TopBar } from '../page/TopBar'
+import { Overlay } from '../sheets/Overlay'
+import { Text } from '../text/Text'
+import { colors, commonStyle, dimensions } from '../tokens'
+import { useInsets } from '../useInsets'
+import type { Shot } from './shot'
+
+async function findPlace() {
+  if (!(await askPlace())) return { data: '' }
+  const position = await currentPosition()
+  const [address] = await addressesAt(position).catch(() => [])
+  const { latitude, longitude } = position.coords
+  const names = [address?.district, address?.subregion, address?.city, address?.region].filter(name => !!name)
+  return { data: [...new Set(names)].join(', ') || `${latitude.toFixed(5)}, ${longitude.toFixed(5)}` }
+}
+
+const nextPhoto = (shots: Shot[], from: number) =>
+  shots.findIndex(({ type }, place) => place >= from && type === 'image')
+
+type ViewShotCustomProps = { shots: Shot[]; onDone: (shots: Shot[]) => void }
+
+/** Writes on each new photo who took it, when and where. Videos stay as they are. */
+export function ViewShotCustom({ shots, onDone }: ViewShotCustomProps) {
+  const insets = useInsets()
+  const photo = useRef<HostInstance>(null)
+  const [taken, setTaken] = useState(shots)
+  const [current, setCurrent] = useState(() => nextPhoto(shots, 0))
+  const name = useAppState(state => state.app.colleague?.fullName)
+  const place = useLoad(findPlace, [])
+  const shot = taken[current]!
+
+  const goOn = (list: Shot[], from: number) => {
+    const next = nextPhoto(list, from)
+    if (next < 0) return onDone(list)
+    setTaken(list)
+    setCurrent(next)
+  }
+  const stamp = useAction(
+    async () => {
+      const uri = await captureView(photo.current!).catch(() => {
+        ToastShow('error', 'Chưa ghi được thông tin lên ảnh.')
+        return shot.uri
+      })
+      return { uri }
+    },
+    ({ uri }) =>
+      goOn(
+        taken.map(other => (other === shot ? { ...shot, uri } : other)),
+        current + 1,
+      ),
+  )
+  return (
+    <Overlay label="Thông tin trên ảnh" onClose={stamp} shade={styles.black}>
+      <View style={{ flex: 1, paddingTop: insets.top, paddingBottom: insets.bottom }}>
+        <TopBar
+          side={90}
+          left={
+            <Button
+              text="Bỏ ảnh"
+              hierarchy="tertiary-gray"
+              size="40"
+              textStyle={styles.white}
+              disabled={stamp.isBusy}
+              onPress={() => goOn(without(taken, current), current)}
+            />
+          }
+          right={<Button text="Xong" size="40" isLoading={stamp.isBusy} onPress={stamp} />}
+          style={styles.bar}
+        />
+        <View style={commonStyle.flexCenter}>
+          <View ref={photo} collapsable={false} style={sizeOf(shot)}>
+            <Image source={{ uri: shot.uri }} style={StyleSheet.absoluteFill} />
+            <View style={styles.panel}>
+              <ItemInfo
+                icon={<InfoIcon name="clock" />}
+                content={<Info text={dayjs(shot.takenAt).format('HH:mm:ss DD/MM/YYYY')} />}
+              />
+              {!!name && <ItemInfo icon={<InfoIcon name="user" />} content={<Info text={name} />} />}
+              {!!place.value && (
+                <ItemInfo icon={<InfoIcon name="marker_pin" />} content={<Info text={place.value} />} />
+              )}
+            </View>
+          </View>
+        </View>
+      </View>
+    </Overlay>
+  )
+}
+
+/** As large as the page allows, in the shape of the photo. */
+function sizeOf({ width = 3, height = 4 }: Shot) {
+  const fit = Math.min(dimensions.windowWidth / width, (dimensions.windowHeight - 160) / height)
+  return { width: width * fit, height: height * fit }
+}
+
+/** An icon beside what it stands for. */
+export const ItemInfo = ({ icon, content }: { icon: ReactNode; content: ReactNode }) => (
+  <View style={styles.info}>
+    <View style={styles.icon}>{icon}</View>
+    {content}
+  </View>
+)
+const InfoIcon = ({ name }: { name: IconName }) => <Icon name={name} size={20} color={colors.baseWhite} />
+const Info = ({ text }: { text: string }) => <Text color={colors.baseWhite} style={styles.text} text={text} />
+
+const styles = StyleSheet.create({
+  black: { backgroundColor: '#000000' },
+  white: { color: colors.baseWhite },
+  bar: { paddingHorizontal: 8 },
+  panel: {
+    position: 'absolute',
+    bottom: 0,
+    left: 0,
+    right: 0,
+    gap: 4,
+    paddingHorizontal: 16,
+    paddingVertical: 12,
+    backgroundColor: 'rgba(0, 0, 0, 0.45)',
+  },
+  info: { flexDirection: 'row', gap: 4 },
+  icon: { width: 32, alignItems: 'center', paddingTop: 2 },
+  text: { flexShrink: 1, fontSize: 16 },
+})

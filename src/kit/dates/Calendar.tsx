@@ -1,0 +1,101 @@
+import type { Dayjs } from 'dayjs'
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { dayjs } from '../../core/time/day'
+import { Pressable } from '../buttons/Pressable'
+import { Icon } from '../icons/Icon'
+import { BarButton } from '../page/TopBar'
+import { Text } from '../text/Text'
+import { colors, commonStyle } from '../tokens'
+import { type DayLook, MonthGrid } from './MonthGrid'
+import { WheelCalendar } from './WheelCalendar'
+
+const { labels } = colors
+
+type DayState = 'default' | 'current' | 'selected' | 'current-selected' | 'disabled'
+
+const looks: Record<DayState, DayLook> = {
+  default: { text: { color: labels.primary } },
+  current: { text: { color: colors.blue } },
+  selected: { box: { backgroundColor: colors.blue10 }, text: { color: labels.accent, fontWeight: '600' } },
+  'current-selected': { box: { backgroundColor: colors.blue70 }, text: { color: labels.white, fontWeight: '500' } },
+  disabled: { box: { opacity: 0.5 }, text: { color: labels.disabled } },
+}
+
+type CalendarProps = {
+  /** All days are texts "YYYY-MM-DD". */
+  selectedDay?: string
+  /** A day of the month to begin with. */
+  initialMonth?: string
+  onChange?: (day: string) => void
+  disableChangeMonth?: boolean
+  /** Days that begin before this moment can't be chosen. */
+  minDate?: string
+  maxDate?: string
+}
+
+/** A month in which one day is chosen. A press on its name turns to another month or year. */
+export function Calendar({ selectedDay, initialMonth, onChange, disableChangeMonth, minDate, maxDate }: CalendarProps) {
+  const [month, setMonth] = useState(() => {
+    const given = dayjs(initialMonth || selectedDay || undefined)
+    const start = given.isValid() ? given : dayjs()
+    if (minDate && start.isBefore(minDate)) return dayjs(minDate)
+    return maxDate && start.isAfter(maxDate) ? dayjs(maxDate) : start
+  })
+  const [isChoosingMonth, setIsChoosingMonth] = useState(false)
+
+  const today = dayjs()
+  const lookOf = (day: Dayjs): DayLook => {
+    if ((minDate && day.isBefore(minDate)) || (maxDate && day.isAfter(maxDate))) {
+      return { ...looks.disabled, disabled: true }
+    }
+    const isToday = day.isSame(today, 'day')
+    const isChosen = day.format('YYYY-MM-DD') === selectedDay
+    return {
+      ...looks[isChosen ? (isToday ? 'current-selected' : 'selected') : isToday ? 'current' : 'default'],
+      isChosen,
+    }
+  }
+
+  return (
+    <View style={styles.calendar}>
+      <View style={styles.header}>
+        <Pressable
+          aria-expanded={isChoosingMonth}
+          disabled={disableChangeMonth}
+          onPress={() => setIsChoosingMonth(!isChoosingMonth)}
+          style={styles.month}
+        >
+          <Text preset="App/Heading/H3" text={month.format('[Tháng] M, YYYY')} />
+          {!disableChangeMonth && (
+            <Icon name={isChoosingMonth ? 'chevron_up' : 'chevron_down'} size={20} color={labels.accent} />
+          )}
+        </Pressable>
+        {!disableChangeMonth && !isChoosingMonth && (
+          <View style={commonStyle.rowCenter}>
+            <BarButton icon="chevron_left" aria-label="Tháng trước" onPress={() => setMonth(month.add(-1, 'month'))} />
+            <BarButton icon="chevron_right" aria-label="Tháng sau" onPress={() => setMonth(month.add(1, 'month'))} />
+          </View>
+        )}
+      </View>
+      {isChoosingMonth ? (
+        <WheelCalendar
+          isHideDay
+          value={month.format('DD/MM/YYYY')}
+          onChange={value => setMonth(dayjs(value.split('/').reverse().join('-')))}
+        />
+      ) : (
+        <View style={styles.days}>
+          <MonthGrid month={month} lookOf={lookOf} onPress={day => onChange?.(day)} />
+        </View>
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  calendar: { backgroundColor: colors.background.primary, paddingVertical: 4 },
+  header: { ...commonStyle.flexRowCenterBetween, minHeight: 48, paddingLeft: 16 },
+  month: { ...commonStyle.rowCenter, gap: 4, paddingVertical: 12 },
+  days: { paddingHorizontal: 8 },
+})

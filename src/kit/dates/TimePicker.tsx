@@ -1,0 +1,44 @@
+import { getValue2Digit } from '../../core/time/calendarTexts'
+import { dayjs } from '../../core/time/day'
+import { useFollowed } from '../useFollowed'
+import { Wheel, type WheelLook, Wheels } from './Wheel'
+import { wheelLook } from './wheelLook'
+import { arrayRange } from './wheelRows'
+
+type TimePickerProps = {
+  /** "HH:mm"; without one the wheels begin with the present time. */
+  value?: string
+  onChange?: (value: string) => void
+  /** The first time on offer, "HH:mm". */
+  min?: string
+  look?: WheelLook
+}
+
+const rows = (from: number, to: number) => arrayRange(from, to).map(value => ({ value, label: getValue2Digit(value) }))
+
+/** Two wheels for a time of the day. */
+export function TimePicker({ value, onChange, min = '00:00', look = wheelLook }: TimePickerProps) {
+  const notBefore = (time: string) => (time < min ? min : time)
+  const [time, setTime] = useFollowed(value, given =>
+    notBefore(/^\d\d:\d\d/.test(given ?? '') ? given!.slice(0, 5) : dayjs().format('HH:mm')),
+  )
+  const [hour = 0, minute = 0] = time.split(':').map(Number)
+  const [minHour = 0, minMinute = 0] = min.split(':').map(Number)
+  const turn = (...parts: [hour: number, minute: number]) => {
+    const next = notBefore(parts.map(getValue2Digit).join(':'))
+    setTime(next)
+    onChange?.(next)
+  }
+  return (
+    <Wheels look={look}>
+      <Wheel look={look} label="Giờ" items={rows(minHour, 24)} value={hour} onChange={next => turn(next, minute)} />
+      <Wheel
+        look={look}
+        label="Phút"
+        items={rows(hour === minHour ? minMinute : 0, 60)}
+        value={minute}
+        onChange={next => turn(hour, next)}
+      />
+    </Wheels>
+  )
+}

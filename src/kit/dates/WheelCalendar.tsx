@@ -1,0 +1,57 @@
+import { useState } from 'react'
+import { dayjs } from '../../core/time/day'
+import { useFollowed } from '../useFollowed'
+import { Wheel, Wheels } from './Wheel'
+import { wheelLook } from './wheelLook'
+import { arrayRange, formatString } from './wheelRows'
+
+type WheelCalendarProps = {
+  /** "DD/MM/YYYY"; without one the wheels begin with today. */
+  value?: string
+  isHideDay?: boolean
+  onChange?: (value: string) => void
+}
+
+const rows = (from: number, to: number, digits: number, name = '') =>
+  arrayRange(from, to + 1).map(value => ({ value, label: name + formatString(value, digits) }))
+
+const months = rows(1, 12, 1, 'Tháng ')
+const daysOf = (year: number, month: number) => new Date(year, month, 0).getDate()
+
+/** The parts of a date, and today's in place of what isn't one. */
+function read(value = '') {
+  const [day = 0, month = 0, year = 0] = value.split('/').map(Number)
+  if (year > 0 && month >= 1 && month <= 12 && day >= 1 && day <= daysOf(year, month)) return { day, month, year }
+  const today = dayjs()
+  return { day: today.date(), month: today.month() + 1, year: today.year() }
+}
+
+/** Three wheels for a date. A day that the new month doesn't have becomes its last one. */
+export function WheelCalendar({ value, isHideDay, onChange }: WheelCalendarProps) {
+  const [date, setDate] = useFollowed(value, read)
+  const [years] = useState(() =>
+    rows(Math.min(date.year, dayjs().year() - 100), Math.max(date.year, dayjs().year() + 30), 4),
+  )
+
+  const turn = (part: Partial<typeof date>) => {
+    const next = { ...date, ...part }
+    next.day = Math.min(next.day, daysOf(next.year, next.month))
+    setDate(next)
+    onChange?.([formatString(next.day, 2), formatString(next.month, 2), formatString(next.year, 4)].join('/'))
+  }
+  return (
+    <Wheels look={wheelLook}>
+      {!isHideDay && (
+        <Wheel
+          look={wheelLook}
+          label="Ngày"
+          items={rows(1, daysOf(date.year, date.month), 2)}
+          value={date.day}
+          onChange={day => turn({ day })}
+        />
+      )}
+      <Wheel look={wheelLook} label="Tháng" items={months} value={date.month} onChange={month => turn({ month })} />
+      <Wheel look={wheelLook} label="Năm" items={years} value={date.year} onChange={year => turn({ year })} />
+    </Wheels>
+  )
+}

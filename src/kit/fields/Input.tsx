@@ -1,0 +1,24 @@
+import { Platform, StyleSheet, TextInput, type TextInputProps } from 'react-native'
+import { colors, commonStyle } from '../tokens'
+
+export type InputProps = TextInputProps
+
+/** The platform's text input with our letters and no frame of its own. With `multiline` it grows with its text. */
+export const Input = ({ style, ...rest }: InputProps) => (
+  <TextInput
+    placeholderTextColor={colors.labels.placeholder}
+    selectionColor={colors.blue}
+    {...rest}
+    style={[styles.input, rest.multiline && styles.growing, style]}
+  />
+)
+
+const styles = StyleSheet.create({
+  input: {
+    ...commonStyle.body_14_Regular,
+    padding: 0,
+    paddingVertical: 2,
+    ...(Platform.OS === 'web' && { outlineStyle: 'none' as 'solid', width: '100%' }),
+  },
+  growing: { textAlignVertical: 'top', ...(Platform.OS === 'web' && { fieldSizing: 'content' }) },
+})

@@ -1,0 +1,68 @@
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { BarButton } from '../page/TopBar'
+import { Sheet } from '../sheets/Sheet'
+import { Text } from '../text/Text'
+import { colors, commonStyle } from '../tokens'
+import { type Filter, FilterForm, type FilterLine } from './FilterForm'
+
+type FilterButtonProps<Lines> = {
+  lines: Lines
+  value: Filter<Lines>
+  onApply: (filter: Filter<Lines>) => void
+  title?: string
+}
+
+/**
+ * For the `right` of a `Screen`: `<FilterButton lines={lines} value={filter} onApply={setFilter} />`. It counts the
+ * lines that filter something, and opens their `FilterForm` in a sheet.
+ */
+export function FilterButton<Lines extends Record<string, FilterLine>>({
+  lines,
+  value,
+  onApply,
+  title = 'Bộ lọc',
+}: FilterButtonProps<Lines>) {
+  const [isOpen, setIsOpen] = useState(false)
+  const count = Object.keys(lines).filter(name => Object.values(value[name] ?? {}).some(Boolean)).length
+  return (
+    <View>
+      <BarButton
+        icon="settings_04"
+        aria-label={count ? `${title} (${count})` : title}
+        color={count ? colors.blue : undefined}
+        onPress={() => setIsOpen(true)}
+      />
+      {count > 0 && (
+        <View aria-hidden style={styles.count}>
+          <Text preset="App/Caption/10 - Semi Bold" color={colors.baseWhite} text={String(count)} />
+        </View>
+      )}
+      <Sheet isOpen={isOpen} onClose={() => setIsOpen(false)} title={title} style={styles.sheet}>
+        <FilterForm
+          lines={lines}
+          value={value}
+          onApply={filter => {
+            setIsOpen(false)
+            onApply(filter)
+          }}
+        />
+      </Sheet>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  count: {
+    ...commonStyle.center,
+    position: 'absolute',
+    top: 4,
+    right: 4,
+    minWidth: 16,
+    minHeight: 16,
+    borderRadius: 999,
+    backgroundColor: colors.blue,
+    pointerEvents: 'none',
+  },
+  sheet: { backgroundColor: colors.background.secondary },
+})

@@ -1,0 +1,24 @@
+import { ActivityIndicator, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import type { PagedRows } from '../../core/load/usePagedList'
+import { Button } from '../buttons/Button'
+import { Text } from '../text/Text'
+import { colors, commonStyle } from '../tokens'
+
+type ListEndProps = Pick<PagedRows<unknown>, 'failure' | 'isLoadingMore' | 'hasMore' | 'loadMore'> & {
+  style?: StyleProp<ViewStyle>
+}
+
+/** Under the last row of a list that comes by pages: the next one is on its way, or can be asked for again. */
+export const ListEnd = ({ failure, isLoadingMore, hasMore, loadMore, style }: ListEndProps) => (
+  <View style={[styles.end, style]}>
+    {isLoadingMore && (
+      <>
+        <ActivityIndicator size={16} color={colors.blue} />
+        <Text preset="App/Caption/12 - Regular" color={colors.text.tertiary} text="Đang tải thêm" />
+      </>
+    )}
+    {failure && hasMore && <Button text="Tải thêm" hierarchy="tertiary-color" size="40" onPress={loadMore} />}
+  </View>
+)
+
+const styles = StyleSheet.create({ end: { ...commonStyle.flexRowCenter, gap: 8, paddingVertical: 12 } })

@@ -1,0 +1,117 @@
+import { memo, type ReactElement, type ReactNode, useEffect, useMemo } from 'react'
+import { StyleSheet, View } from 'react-native'
+import type { Load } from '../../core/load/useLoad'
+import type { PagedRows } from '../../core/load/usePagedList'
+import { ToastShow } from '../../core/messages/toast'
+import { StateView } from '../states/StateView'
+import { useInsets } from '../useInsets'
+import { ListEnd } from './ListEnd'
+import { RowList } from './RowList'
+import { RowPlaceholders } from './RowPlaceholders'
+
+type Key = string | number
+
+type PagedListProps<Row> = {
+  /** From `usePagedList`, or from `useLoad` when everything comes at once. */
+  list: PagedRows<Row> | Load<Row[]>
+  renderItem: (row: Row, index: number) => ReactElement | null
+  /** Scrolls with the rows. Search and tabs stand in the `tools` of the screen. */
+  header?: ReactNode
+  /** What is missing: "Không có phiếu chờ duyệt". */
+  emptyText?: string
+  /** When it will come: "Phiếu mới của nhân viên sẽ hiện ở đây." */
+  emptyHint?: string
+  /** Told how many rows there are in all, or that nobody knows: for the `setCount` of `TabPages`. */
+  onCount?: (count: number | undefined) => void
+} & ([Row] extends [{ id: Key }] ? { keyOf?: (row: Row) => Key } : { keyOf: (row: Row) => Key })
+
+const idOf = (row: unknown) => (row as { id: Key }).id
+
+/** Between two pages a new record may push an old one onto the second: it is shown once. */
+function withoutRepeats<Row>(rows: Row[], keyOf: (row: Row) => Key) {
+  const seen = new Set<Key>()
+  return rows.filter(row => !seen.has(keyOf(row)) && seen.add(keyOf(row)))
+}
+
+const asPages = <Row,>(list: PagedRows<Row> | Load<Row[]>): Omit<PagedRows<Row>, 'pages' | 'update' | 'setRows'> => {
+  if ('rows' in list) return list
+  const { value, isLoading, ...rest } = list
+  const isFirst = !value
+  return {
+    ...rest,
+    rows: value ?? [],
+    total: value?.length ?? 0,
+    isLoading: isLoading && isFirst,
+    isRefreshing: isLoading && !isFirst,
+    isLoadingMore: false,
+    hasMore: false,
+    loadMore: () => {},
+  }
+}
+
+/** A list with all its states. Only the rows around the visible ones exist, so it may be long. */
+export function PagedList<Row>({
+  list,
+  renderItem,
+  keyOf = idOf,
+  header,
+  emptyText,
+  emptyHint,
+  onCount,
+}: PagedListProps<Row>) {
+  const insets = useInsets()
+  const { rows, total, failure, isLoading, isRefreshing, isLoadingMore, hasMore, loadMore, reload } = asPages(list)
+  const data = useMemo(() => withoutRepeats(rows, keyOf), [rows])
+  const hasRows = data.length > 0
+  useEffect(() => {
+    if (failure && hasRows) ToastShow('error', failure.message)
+  }, [failure])
+  // Every row that was there has been dropped, but the list isn't empty.
+  const isDrained = !hasRows && hasMore && !failure
+  useEffect(() => {
+    if (isDrained) loadMore()
+  }, [isDrained])
+  const count = isLoading || (failure && !hasRows) ? undefined : total
+  useEffect(() => {
+    onCount?.(count)
+  }, [count])
+
+  return (
+    <RowList
+      rows={data}
+      keyOf={keyOf}
+      renderRow={(row, index) => <Cell row={row} index={index} draw={renderItem as Draw} />}
+      header={<View style={!!(header || hasRows) && styles.header}>{header}</View>}
+      footer={
+        isLoading || isDrained || (isRefreshing && !hasRows) ? (
+          <RowPlaceholders />
+        ) : !hasRows ? (
+          <StateView
+            failure={failure}
+            onRetry={reload}
+            title={failure ? undefined : emptyText}
+            text={failure ? undefined : emptyHint}
+          />
+        ) : (
+          <ListEnd
+            {...{ failure, isLoadingMore, hasMore, loadMore }}
+            style={{ paddingBottom: Math.max(12, insets.bottom) }}
+          />
+        )
+      }
+      // After a failure only the button tries again, or a lost connection would be asked without end.
+      onEnd={() => !failure && loadMore()}
+      isRefreshing={isRefreshing}
+      onRefresh={reload}
+    />
+  )
+}
+
+type Draw = (row: unknown, index: number) => ReactElement | null
+
+/** Scrolling doesn't draw the rows again. */
+const Cell = memo(({ row, index, draw }: { row: unknown; index: number; draw: Draw }) => draw(row, index))
+
+const styles = StyleSheet.create({
+  header: { paddingTop: 12 },
+})

@@ -1,0 +1,74 @@
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { Input } from '../fields/Input'
+import { useTypedText } from '../fields/useTypedText'
+import { Icon } from '../icons/Icon'
+import { borderRadius, colors, commonStyle } from '../tokens'
+
+type SearchBoxProps = {
+  value: string
+  /** Gets the trimmed text when it has stood still for 500 ms. */
+  onSearch: (text: string) => void
+  placeholder?: string
+  placeholderTextColor?: string
+  autoFocus?: boolean
+}
+
+/** `<SearchBox value={query} onSearch={setQuery} placeholder="Tìm theo tên nhân viên" />` */
+export function SearchBox({
+  value,
+  onSearch,
+  placeholder = 'Tìm kiếm',
+  placeholderTextColor,
+  autoFocus,
+}: SearchBoxProps) {
+  // The blank between two words must not vanish while its owner only knows the first one.
+  const [typed, setTyped] = useState(value)
+  const { text, type, flush } = useTypedText(
+    typed.trim() === value ? typed : value,
+    next => {
+      setTyped(next)
+      if (next.trim() !== value) onSearch(next.trim())
+    },
+    500,
+  )
+  const clear = () => {
+    setTyped('')
+    type('')
+    flush()
+  }
+  return (
+    <View style={styles.box}>
+      <Icon name="search" size={20} color={colors.labels.tertiary} />
+      <Input
+        role="searchbox"
+        aria-label={placeholder}
+        placeholder={placeholder}
+        {...(placeholderTextColor && { placeholderTextColor })}
+        value={text}
+        onChangeText={type}
+        onSubmitEditing={flush}
+        onBlur={flush}
+        autoFocus={autoFocus}
+        autoCorrect={false}
+        returnKeyType="search"
+        style={styles.input}
+      />
+      {!!text && <Icon name="x_circle" size={20} color={colors.labels.tertiary} aria-label="Xoá" onPress={clear} />}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  box: {
+    ...commonStyle.rowCenter,
+    gap: 10,
+    minHeight: 44,
+    paddingHorizontal: 14,
+    marginHorizontal: 16,
+    marginVertical: 8,
+    borderRadius: borderRadius.input,
+    backgroundColor: colors.background.secondary,
+  },
+  input: { flex: 1, minHeight: 44 },
+})

@@ -1,0 +1,55 @@
+import { useEffect, useState, useSyncExternalStore } from 'react'
+import { listeners } from '../../core/listeners'
+import { lastToast, type Toast, toasts } from '../../core/messages/toast'
+
+export type ShownToast = Toast & { id: number }
+
+let shown: ShownToast | undefined
+let count = 0
+let timer: ReturnType<typeof setTimeout>
+const changes = listeners<[]>()
+
+const show = (next?: ShownToast) => {
+  shown = next
+  changes.tell()
+}
+
+const take = (toast?: Toast) => {
+  clearTimeout(timer)
+  show(toast && { ...toast, id: ++count })
+  if (toast?.autoHide) timer = setTimeout(show, toast.visibilityTime)
+}
+toasts.add(take)
+take(lastToast())
+
+/** The places where toasts can be drawn: one at the root and one in whatever lies over it. The last one draws. */
+const hosts: object[] = []
+
+export function useShownToast() {
+  const [me] = useState(() => ({}))
+  useEffect(() => {
+    hosts.push(me)
+    changes.tell()
+    return () => {
+      hosts.splice(hosts.indexOf(me), 1)
+      changes.tell()
+    }
+  }, [me])
+  return useSyncExternalStore(changes.add, () => (hosts.at(-1) === me ? shown : undefined))
+}
+
+const footers = new Set<{ height: number }>()
+
+/** Until the answer is called, toasts leave so many points free at the bottom. */
+export function keepToastsOver(height: number) {
+  const footer = { height }
+  footers.add(footer)
+  changes.tell()
+  return () => {
+    footers.delete(footer)
+    changes.tell()
+  }
+}
+
+export const useFooterHeight = () =>
+  useSyncExternalStore(changes.add, () => Math.max(0, ...[...footers].map(({ height }) => height)))

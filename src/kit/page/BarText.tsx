@@ -1,0 +1,16 @@
+import { Pressable } from '../buttons/Pressable'
+import { settingApp } from '../settingApp'
+import { Text } from '../text/Text'
+
+type BarTextProps = { text: string; onPress: () => void; disabled?: boolean }
+
+/** A word to press in a top bar: "Hủy", "Xong". */
+export const BarText = ({ text, onPress, disabled }: BarTextProps) => (
+  <Pressable onPress={onPress} disabled={disabled} style={{ minWidth: 72, padding: 12, alignItems: 'center' }}>
+    <Text
+      color={disabled ? settingApp.colorTextDisable : settingApp.blue500}
+      style={{ fontSize: 16, fontWeight: '500' }}
+      text={text}
+    />
+  </Pressable>
+)

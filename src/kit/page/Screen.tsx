@@ -1,0 +1,104 @@
+import { type ReactNode, type Ref, useState } from 'react'
+import { ScrollView, type ScrollViewInstance, StatusBar, StyleSheet, View } from 'react-native'
+import { useKeyboard } from '../../core/device/screen/useKeyboard'
+import { goBack } from '../../navigation/navigate'
+import { shareWidth } from '../buttons/shareWidth'
+import { Refresh } from '../lists/Refresh'
+import { colors } from '../tokens'
+import { useInsets } from '../useInsets'
+import { Footer } from './Footer'
+import { BackButton, TopBar } from './TopBar'
+
+type ScreenProps = {
+  title?: ReactNode
+  /** In place of the back button. */
+  left?: ReactNode
+  /** Beside the title: one or two `BarButton`s, or a `BarText`. */
+  right?: ReactNode
+  /** On the white header, under the title: search, tabs. */
+  tools?: ReactNode
+  /** Buttons that stay at the bottom, over the keyboard. They share the width. */
+  footer?: ReactNode
+  /** The page scrolls as a whole. Leave it out where a list does that. */
+  scrolls?: boolean
+  /** With `scrolls`: to bring a new comment or a faulty field into sight. */
+  scrollRef?: Ref<ScrollViewInstance>
+  /** With `scrolls`: the user has pulled the page down. The spinner stays until the promise ends. */
+  onRefresh?: () => unknown
+  /** For reading, for short forms and for empty lists; other pages are grey behind white cards. */
+  isWhite?: boolean
+  /** A form closes with a cross; other pages go back. */
+  backIcon?: 'chevron_left' | 'x_close'
+  onBack?: () => void
+  children?: ReactNode
+}
+
+/** A page: `<Screen title="Đồ thất lạc">…</Screen>`. */
+export function Screen({
+  title,
+  left,
+  right,
+  tools,
+  footer,
+  scrolls,
+  scrollRef,
+  onRefresh,
+  isWhite,
+  backIcon,
+  onBack = goBack,
+  children,
+}: ScreenProps) {
+  const insets = useInsets()
+  const { keyboardHeight, keyboardShown } = useKeyboard()
+  const [isRefreshing, setIsRefreshing] = useState(false)
+  const refresh = async () => {
+    setIsRefreshing(true)
+    try {
+      await onRefresh?.()
+    } finally {
+      setIsRefreshing(false)
+    }
+  }
+  return (
+    <View role="main" style={[styles.page, isWhite && styles.white, { paddingBottom: keyboardHeight }]}>
+      <StatusBar barStyle="dark-content" />
+      <View style={[styles.white, { paddingTop: insets.top }]}>
+        <TopBar left={left ?? <BackButton icon={backIcon} onPress={onBack} />} title={title} right={right} />
+        {tools}
+      </View>
+      {scrolls ? (
+        <ScrollView
+          ref={scrollRef}
+          refreshControl={onRefresh && <Refresh refreshing={isRefreshing} onRefresh={refresh} />}
+          keyboardShouldPersistTaps="handled"
+          contentContainerStyle={[styles.scrolled, { paddingBottom: footer ? 12 : Math.max(12, insets.bottom) }]}
+        >
+          {children}
+        </ScrollView>
+      ) : (
+        <View style={styles.body}>{children}</View>
+      )}
+      {footer && (
+        <Footer style={[styles.footer, { paddingBottom: keyboardShown ? 12 : Math.max(12, insets.bottom) }]}>
+          {shareWidth(footer)}
+        </Footer>
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.background.secondary },
+  white: { backgroundColor: colors.background.primary },
+  body: { flex: 1 },
+  scrolled: { flexGrow: 1, paddingTop: 12 },
+  footer: {
+    flexDirection: 'row',
+    gap: 12,
+    paddingTop: 12,
+    paddingHorizontal: 16,
+    backgroundColor: colors.background.primary,
+    borderTopWidth: 1,
+    borderTopColor: colors.separator.opaque,
+  },
+})

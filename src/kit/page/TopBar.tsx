@@ -1,0 +1,52 @@
+import type { ReactNode } from 'react'
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { Pressable } from '../buttons/Pressable'
+import { Icon, type IconName } from '../icons/Icon'
+import { Text } from '../text/Text'
+import { colors, commonStyle, dimensions } from '../tokens'
+
+type TopBarProps = {
+  left?: ReactNode
+  title?: ReactNode
+  right?: ReactNode
+  /** The least width of both sides; a title between equal sides is centred. */
+  side?: number
+  style?: StyleProp<ViewStyle>
+  titleStyle?: StyleProp<ViewStyle>
+}
+
+/** A row with a title between two sides, for the headers of pages, sheets and viewers. */
+export const TopBar = ({ left, title, right, side = 48, style, titleStyle }: TopBarProps) => (
+  <View style={[styles.bar, style]}>
+    <View style={{ minWidth: side }}>{left}</View>
+    <View style={[styles.title, titleStyle]}>
+      {typeof title === 'string' ? (
+        <Text role="heading" level={1} numberOfLines={1} style={styles.text} text={title} />
+      ) : (
+        title
+      )}
+    </View>
+    <View style={[styles.right, { minWidth: side }]}>{right}</View>
+  </View>
+)
+
+type BarButtonProps = { icon: IconName; 'aria-label': string; onPress: () => void; color?: string; size?: number }
+
+/** An icon in a top bar. */
+export const BarButton = ({ icon, color = colors.labels.primary, size = 48, ...rest }: BarButtonProps) => (
+  <Pressable {...rest} style={[commonStyle.center, { width: size, height: size }]}>
+    <Icon name={icon} size={24} color={color} />
+  </Pressable>
+)
+
+export const BackButton = ({ icon = 'chevron_left', ...rest }: Partial<BarButtonProps> & { onPress: () => void }) => (
+  <BarButton aria-label={icon === 'x_close' ? 'Đóng' : 'Quay lại'} {...rest} icon={icon} />
+)
+
+const styles = StyleSheet.create({
+  bar: { ...commonStyle.rowCenter, minHeight: 48 },
+  // A finger beside the title still finds the buttons at the sides.
+  title: { flex: 1, alignItems: 'center', pointerEvents: 'box-none' },
+  text: { fontSize: dimensions.txt_18, lineHeight: dimensions.scale(27), fontWeight: '500' },
+  right: { flexDirection: 'row', justifyContent: 'flex-end' },
+})

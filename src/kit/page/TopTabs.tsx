@@ -1,0 +1,75 @@
+import { StyleSheet, View } from 'react-native'
+import { Pressable } from '../buttons/Pressable'
+import { Text } from '../text/Text'
+import { colors, commonStyle } from '../tokens'
+import { Strip } from './Strip'
+import { useChosenInSight } from './useChosenInSight'
+
+export type Tab<Key> = {
+  key: Key
+  title: string
+  /** Left out while nobody knows it. */
+  count?: number
+}
+
+type TopTabsProps<Key> = { tabs: readonly Tab<Key>[]; value: Key; onChange: (key: Key) => void }
+
+/** Parts of a page side by side, for the `tools` of a `Screen`. What doesn't fit scrolls. */
+export function TopTabs<Key extends string | number>({ tabs, value, onChange }: TopTabsProps<Key>) {
+  const { row, place } = useChosenInSight(value)
+  return (
+    <Strip ref={row} role="tablist" style={styles.bar} contentContainerStyle={styles.tabs}>
+      {tabs.map(({ key, title, count }) => {
+        const isChosen = key === value
+        return (
+          <Pressable
+            key={key}
+            role="tab"
+            aria-selected={isChosen}
+            onPress={() => onChange(key)}
+            onLayout={place(key)}
+            style={styles.tab}
+          >
+            <Text style={[styles.title, isChosen && styles.chosenTitle]} text={title} />
+            {count !== undefined && (
+              <View style={[styles.count, isChosen && styles.chosenCount]}>
+                <Text
+                  preset="App/Caption/12 - Semi Bold"
+                  color={isChosen ? colors.blue70 : colors.text.tertiary}
+                  text={String(count)}
+                />
+              </View>
+            )}
+            {isChosen && <View style={styles.mark} />}
+          </Pressable>
+        )
+      })}
+    </Strip>
+  )
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    flexGrow: 0,
+    flexShrink: 0,
+    backgroundColor: colors.background.primary,
+    borderBottomWidth: 1,
+    borderBottomColor: colors.separator.opaque,
+  },
+  tabs: { paddingHorizontal: 16, gap: 24 },
+  tab: { ...commonStyle.rowCenter, gap: 6, minHeight: 46 },
+  title: { fontWeight: '500', color: colors.text.tertiary },
+  chosenTitle: { fontWeight: '600', color: colors.blue },
+  count: { paddingHorizontal: 7, paddingVertical: 1, borderRadius: 999, backgroundColor: colors.background.tertiary },
+  chosenCount: { backgroundColor: colors.blue10 },
+  mark: {
+    position: 'absolute',
+    bottom: 0,
+    left: 0,
+    right: 0,
+    height: 2,
+    borderTopLeftRadius: 2,
+    borderTopRightRadius: 2,
+    backgroundColor: colors.blue,
+  },
+})

@@ -1,0 +1,69 @@
+import { NavigationContext } from '@react-navigation/native'
+import { type Ref, useContext, useEffect, useImperativeHandle, useRef } from 'react'
+import { ActivityIndicator, BackHandler, StyleSheet, View } from 'react-native'
+import WebView from 'react-native-webview'
+import { StateView } from '../states/StateView'
+import { colors } from '../tokens'
+
+/** `back` does what the system's back button does: a header's back button may ask for it. */
+export type WebFrameHandle = { back: () => void }
+
+export type WebFrameProps = {
+  ref?: Ref<WebFrameHandle>
+  address: string
+  /** What the page gets in a form: an address ends up in histories and logs. */
+  fields?: Record<string, string>
+  /** Hears the address of every page that opens in it. */
+  onOpen?: (address: string) => void
+  /** With it the system's back button steps back within the page, and asks for this on the first one. */
+  onBack?: () => void
+  /** Nothing of the page outlives the screen. */
+  isPrivate?: boolean
+}
+
+/** The phone's own view of a web page. Phone numbers and the like go to the system. */
+export function WebFrame({ ref, address, fields, onOpen, onBack, isPrivate }: WebFrameProps) {
+  const view = useRef<WebView<object>>(null)
+  const canGoBack = useRef(false)
+  const screen = useContext(NavigationContext)
+  const back = () => {
+    if (canGoBack.current) view.current?.goBack()
+    else onBack?.()
+  }
+  useImperativeHandle(ref, () => ({ back }), [onBack])
+  useEffect(() => {
+    if (!onBack) return
+    const listener = BackHandler.addEventListener('hardwareBackPress', () => {
+      if (screen && !screen.isFocused()) return false
+      back()
+      return true
+    })
+    return () => listener.remove()
+  }, [onBack])
+  return (
+    <WebView<object>
+      ref={view}
+      source={{ uri: address, ...(fields && { method: 'POST', body: new URLSearchParams(fields).toString() }) }}
+      incognito={isPrivate}
+      cacheEnabled={!isPrivate}
+      cacheMode={isPrivate ? 'LOAD_NO_CACHE' : undefined}
+      setSupportMultipleWindows={false}
+      automaticallyAdjustContentInsets={false}
+      showsVerticalScrollIndicator={!isPrivate}
+      showsHorizontalScrollIndicator={!isPrivate}
+      onNavigationStateChange={page => {
+        canGoBack.current = page.canGoBack
+        onOpen?.(page.url)
+      }}
+      startInLoadingState
+      renderLoading={() => <ActivityIndicator color={colors.blue} accessibilityLabel="Đang tải" style={styles.over} />}
+      renderError={() => (
+        <View style={styles.over}>
+          <StateView title="Chưa mở được trang" failure={{ message: '' }} onRetry={() => view.current?.reload()} />
+        </View>
+      )}
+    />
+  )
+}
+
+const styles = StyleSheet.create({ over: { ...StyleSheet.absoluteFill, backgroundColor: colors.background.primary } })

@@ -1,0 +1,204 @@
+import { type ReactNode, useState } from 'react'
+import { FlatList, StyleSheet } from 'react-native'
+import type { Load } from '../../core/load/useLoad'
+import type { PagedRows } from '../../core/load/usePagedList'
+import { searchASCII } from '../../core/text/foldText'
+import { Button } from '../buttons/Button'
+import { type Choice, ChoiceRow } from '../fields/ChoiceRow'
+import { ListEnd } from '../lists/ListEnd'
+import { RowPlaceholders } from '../lists/RowPlaceholders'
+import { SearchBox } from '../lists/SearchBox'
+import { StateView } from '../states/StateView'
+import { Text } from '../text/Text'
+import { colors, dimensions } from '../tokens'
+import { Sheet, type SheetProps } from './Sheet'
+import { SheetFooter } from './SheetFooter'
+
+type Chosen = Pick<Choice, 'id'>
+
+type ListProps<Item> = {
+  title: string
+  items?: Item[]
+  /** What `useLoad` or `usePagedList` gave, when the items come from a service. */
+  load?: Load<Item[]> | PagedRows<Item>
+  /** The service searches: `items` are what it found. Hears '' when the sheet has gone. Without this, long lists are searched here. */
+  onSearch?: (text: string) => void
+  emptyText?: string
+  /** In place of an item's name. */
+  renderItem?: (item: Item) => ReactNode
+  /** Between the title and the list. */
+  children?: ReactNode
+}
+
+type ChoiceSheetProps<Item> = ListProps<Item> &
+  Pick<SheetProps, 'isOpen' | 'onClose' | 'onClosed'> &
+  (
+    | {
+        isMultiple?: false
+        chosen?: Chosen | null
+        onChoose: (item: Item) => void
+        /** Offers "Bỏ chọn" while something is chosen. */
+        onClear?: () => void
+      }
+    | { isMultiple: true; chosen: Item[]; onChoose: (items: Item[]) => void }
+  )
+
+/** Numbers and their texts are the same id. */
+const isSame = (one: Chosen, other: Chosen) => String(one.id) === String(other.id)
+
+/** Longer lists are searched, and keep their height while somebody types. */
+const mostAtAGlance = 10
+
+/**
+ * Choosing from a list: `<ChoiceSheet title="Loại phép" isOpen={isOpen} onClose={close} items={types} chosen={type}
+ * onChoose={setType} />`. One choice is taken with a tap; several, with `isMultiple`, are confirmed together.
+ */
+export function ChoiceSheet<Item extends Choice>({ isOpen, onClose, onClosed, ...props }: ChoiceSheetProps<Item>) {
+  const { title, items, onSearch } = props
+  const isLong = !!onSearch || (items?.length ?? 0) > mostAtAGlance
+  const [query, setQuery] = useState('')
+  const search = (text: string) => {
+    setQuery(text)
+    onSearch?.(text)
+  }
+  const forgetSearch = () => {
+    if (query) search('')
+    onClosed?.()
+  }
+  return (
+    <Sheet
+      isOpen={isOpen}
+      onClose={onClose}
+      onClosed={forgetSearch}
+      title={title}
+      height={isLong ? dimensions.windowHeight * 0.85 : undefined}
+    >
+      {props.isMultiple ? (
+        <Several {...props} query={query} search={search} onClose={onClose} />
+      ) : (
+        <>
+          <Choices
+            {...props}
+            query={query}
+            search={search}
+            type="radio"
+            isChosen={item => !!props.chosen && isSame(props.chosen, item)}
+            onPress={item => {
+              props.onChoose(item)
+              onClose()
+            }}
+          />
+          {props.onClear && props.chosen && (
+            <SheetFooter>
+              <Button
+                text="Bỏ chọn"
+                hierarchy="secondary-gray"
+                onPress={() => {
+                  props.onClear?.()
+                  onClose()
+                }}
+                style={{ flex: 1 }}
+              />
+            </SheetFooter>
+          )}
+        </>
+      )}
+    </Sheet>
+  )
+}
+
+type Searching = { query: string; search: (text: string) => void }
+
+type SeveralProps<Item> = ListProps<Item> &
+  Searching & { chosen: Item[]; onChoose: (items: Item[]) => void; onClose: () => void }
+
+function Several<Item extends Choice>({ chosen, onChoose, onClose, ...list }: SeveralProps<Item>) {
+  const [marked, setMarked] = useState(chosen)
+  const isChosen = (item: Item) => marked.some(one => isSame(one, item))
+  return (
+    <>
+      <Choices
+        {...list}
+        type="checkbox"
+        isChosen={isChosen}
+        onPress={item => setMarked(isChosen(item) ? marked.filter(one => !isSame(one, item)) : [...marked, item])}
+      />
+      <SheetFooter>
+        <Button
+          text="Bỏ chọn"
+          hierarchy="secondary-gray"
+          disabled={!marked.length}
+          onPress={() => setMarked([])}
+          style={{ flex: 1 }}
+        />
+        <Button
+          text={marked.length ? `Chọn ${marked.length} mục` : 'Xong'}
+          onPress={() => {
+            onChoose(marked)
+            onClose()
+          }}
+          style={{ flex: 1 }}
+        />
+      </SheetFooter>
+    </>
+  )
+}
+
+type ChoicesProps<Item> = Omit<ListProps<Item>, 'title'> &
+  Searching & {
+    type: 'radio' | 'checkbox'
+    isChosen: (item: Item) => boolean
+    onPress: (item: Item) => void
+  }
+
+function Choices<Item extends Choice>(props: ChoicesProps<Item>) {
+  const { items = [], load, onSearch, emptyText, renderItem, children, type, isChosen, onPress } = props
+  const { query, search } = props
+  const pages = load && 'loadMore' in load ? load : undefined
+  const offered = onSearch ? items : items.filter(({ name }) => searchASCII(name, query))
+  return (
+    <>
+      {(onSearch || items.length > mostAtAGlance) && <SearchBox value={query} onSearch={search} />}
+      {children}
+      <FlatList
+        data={offered}
+        keyExtractor={({ id }) => String(id)}
+        renderItem={({ item, index }) => (
+          <ChoiceRow
+            item={item}
+            type={type}
+            isChosen={isChosen(item)}
+            isLast={index === offered.length - 1}
+            onPress={() => onPress(item)}
+          >
+            {renderItem?.(item)}
+          </ChoiceRow>
+        )}
+        ListEmptyComponent={
+          load?.isLoading ? (
+            <RowPlaceholders count={5} />
+          ) : (
+            <StateView failure={load?.failure} onRetry={load?.reload} title={load?.failure ? undefined : emptyText} />
+          )
+        }
+        ListFooterComponent={
+          pages && offered.length ? (
+            <>
+              {pages.failure && (
+                <Text role="alert" color={colors.text.tertiary} style={styles.failure} text={pages.failure.message} />
+              )}
+              <ListEnd {...pages} />
+            </>
+          ) : undefined
+        }
+        onEndReached={() => !pages?.failure && pages?.loadMore()}
+        initialNumToRender={12}
+        keyboardShouldPersistTaps="handled"
+        keyboardDismissMode="on-drag"
+        role={type === 'radio' ? 'radiogroup' : 'group'}
+      />
+    </>
+  )
+}
+
+const styles = StyleSheet.create({ failure: { textAlign: 'center', paddingTop: 12, paddingHorizontal: 20 } })

@@ -1,0 +1,82 @@
+import { type ReactNode, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { Button } from '../buttons/Button'
+import { Text } from '../text/Text'
+import { colors } from '../tokens'
+import { Sheet } from './Sheet'
+import { SheetFooter } from './SheetFooter'
+
+type ConfirmSheetProps = {
+  isOpen: boolean
+  onClose: () => void
+  /** The question: "Xoá nhãn này?" */
+  title: string
+  /** What follows from it. */
+  text?: string
+  /** What the blue button does: "Xoá". */
+  confirmText: string
+  cancelText?: string
+  isDestructive?: boolean
+  /** What `useAction` gives fits: the sheet waits for it, and stays when it failed. */
+  onConfirm: () => unknown
+  /** A reason to type, for example. */
+  children?: ReactNode
+}
+
+/** Asks before something that can't be taken back. */
+export function ConfirmSheet({
+  isOpen,
+  onClose,
+  title,
+  text,
+  confirmText,
+  cancelText = 'Hủy',
+  isDestructive,
+  onConfirm,
+  children,
+}: ConfirmSheetProps) {
+  const [isBusy, setIsBusy] = useState(false)
+  const confirm = async () => {
+    setIsBusy(true)
+    try {
+      if ((await onConfirm()) !== false) onClose()
+    } finally {
+      setIsBusy(false)
+    }
+  }
+  return (
+    <Sheet
+      isOpen={isOpen}
+      onClose={() => !isBusy && onClose()}
+      title={title}
+      style={!!children && { backgroundColor: colors.background.secondary }}
+    >
+      <View style={styles.content}>
+        {!!text && <Text color={colors.text.secondary} style={styles.text} text={text} />}
+        {children}
+      </View>
+      <SheetFooter>
+        <Button
+          text={cancelText}
+          hierarchy="secondary-gray"
+          disabled={isBusy}
+          onPress={onClose}
+          style={styles.button}
+        />
+        <Button
+          text={confirmText}
+          destructive={isDestructive}
+          isLoading={isBusy}
+          onPress={confirm}
+          style={styles.button}
+        />
+      </SheetFooter>
+    </Sheet>
+  )
+}
+
+const styles = StyleSheet.create({
+  content: { paddingHorizontal: 16, paddingBottom: 12, gap: 12 },
+  text: { textAlign: 'center' },
+  button: { flex: 1 },
+})

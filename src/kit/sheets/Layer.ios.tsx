@@ -1,0 +1,34 @@
+import VirtualizedLists from '@react-native/virtualized-lists'
+import { ScrollView, StyleSheet, View } from 'react-native'
+import { FullWindowOverlay } from 'react-native-screens'
+import { useIsSystemPageOpen } from '../../core/device/screen/systemPage'
+import type { LayerProps } from './Layer'
+
+const { VirtualizedListContextResetter } = VirtualizedLists
+
+/**
+ * The toolkit's modal would not open over another one here. A screen reader's gesture for "back" closes it. Like the
+ * modal it hides what it stands within: a list in a list doesn't scroll, and a tap would reach the card around it.
+ */
+export function Layer({ label, onClose, children }: LayerProps) {
+  const isAside = useIsSystemPageOpen()
+  return (
+    <FullWindowOverlay unstable_accessibilityContainerViewIsModal={!isAside}>
+      <View
+        collapsable={false}
+        aria-label={label}
+        aria-hidden={isAside}
+        onAccessibilityEscape={onClose}
+        onStartShouldSetResponder={() => true}
+        style={[StyleSheet.absoluteFill, isAside && styles.aside]}
+      >
+        <VirtualizedListContextResetter>
+          <ScrollView.Context.Provider value={null}>{children}</ScrollView.Context.Provider>
+        </VirtualizedListContextResetter>
+      </View>
+    </FullWindowOverlay>
+  )
+}
+
+// `display: 'none'` would take the native views down, and with them a video that has just gone to the full screen.
+const styles = StyleSheet.create({ aside: { opacity: 0, pointerEvents: 'none' } })

@@ -1,0 +1,41 @@
+import type { ComponentProps, ReactNode } from 'react'
+import { Animated, StyleSheet, View } from 'react-native'
+import { useNoSecondTap } from '../buttons/useNoSecondTap'
+import ToastHost from '../messages/ToastHost'
+import { commonStyle } from '../tokens'
+import { Layer, type LayerProps } from './Layer'
+
+type OverlayProps = LayerProps & {
+  onPressOutside?: () => void
+  /** What is different about the shade over the page. */
+  shade?: ComponentProps<typeof Animated.View>['style']
+  /** How much of the bottom is its own: toasts stand above that. */
+  toastsOver?: number
+  children: ReactNode
+}
+
+/**
+ * Something over the whole page: dialogs, sheets, viewers. The back button and Escape ask to close it. Toasts show
+ * above it. How it moves in is up to its content.
+ */
+export function Overlay({ onPressOutside, shade, toastsOver, children, ...layer }: OverlayProps) {
+  useNoSecondTap()
+  return (
+    <Layer {...layer}>
+      <Animated.View
+        onStartShouldSetResponder={() => true}
+        onResponderRelease={onPressOutside}
+        style={[StyleSheet.absoluteFill, styles.shade, shade]}
+      />
+      <View style={[commonStyle.phoneFrame, styles.frame]}>
+        {children}
+        <ToastHost over={toastsOver} />
+      </View>
+    </Layer>
+  )
+}
+
+const styles = StyleSheet.create({
+  shade: { backgroundColor: 'rgba(16, 24, 41, 0.6)' },
+  frame: { pointerEvents: 'box-none' },
+})

@@ -1,0 +1,43 @@
+import { useEffect } from 'react'
+import { showAlert } from '../../core/messages/alert'
+import { open } from '../../navigation/navigate'
+import { boundActions, useAppState } from '../../store'
+
+/** The kinds of warnings that `setModalGoBack` and the notification centre know. */
+export const ETypeModalWarningNoti = { deleteAll: 1, transferCompany: 2, appDeveloping: 3 } as const
+
+/** Asks whether to change the company, as `setModalGoBack` says: to the main one unless it names another. */
+export default function ModalTransferCompany() {
+  const request = useAppState(state => state.app.modalGoBackCompany)
+  const mainCompanyId = useAppState(state => state.app.colleague?.subCompanyId)
+  useEffect(() => {
+    if (!request) return
+    const {
+      type,
+      title = 'Chuyển công ty',
+      content = '',
+      routerSub,
+      subCompanyId: newCompanyId = mainCompanyId,
+    } = request
+    const close = () => boundActions.setModalGoBack(null)
+    if (type === ETypeModalWarningNoti.appDeveloping) {
+      showAlert('Tính năng này chưa có trên điện thoại.', [{ text: 'Đã hiểu', onPress: close }])
+    } else if (!newCompanyId) {
+      showAlert(content, [{ text: 'Đã hiểu', onPress: close }], title)
+    } else {
+      const change = () => {
+        close()
+        open('TransferCompany', { newCompanyId, routerSub })
+      }
+      showAlert(
+        content,
+        [
+          { text: 'Để sau', onPress: close },
+          { text: 'Chuyển', onPress: change },
+        ],
+        title,
+      )
+    }
+  }, [request])
+  return null
+}
