@@ -3,8 +3,8 @@ import { type CommentRecord, commentOperations, reactionCodes, type SentComment 
 import { collection, newId, pageOf } from './collection.ts'
 import { type Person, people } from './company.ts'
 import { answerGraphql } from './graphql.ts'
+import { talkUnder, threads } from './ic/thread.ts'
 import { Refusal } from './service.ts'
-import { talkUnder, threads } from './thread.ts'
 import { minutesAgo, now } from './time.ts'
 
 type Stored = CommentRecord & { token: string; parentId?: string }

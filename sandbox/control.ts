@@ -1,8 +1,8 @@
 import { html } from 'hono/html'
 import { startAfresh } from './collection.ts'
 import { type Mood, moodNames, moodsInForce, setMood } from './moods.ts'
-import { page } from './pages.ts'
 import { service } from './service.ts'
+import { page } from './sites/pages.ts'
 
 /** `http://sandbox.localhost:4000`: where people and browser tests change how the services answer. */
 service.get('/sandbox/', c =>

@@ -3,7 +3,7 @@ import { cors } from 'hono/cors'
 import type { Operation } from '../src/services/transport/operation.ts'
 import { requestKey } from '../src/services/transport/requestKey.ts'
 import type { Person } from './company.ts'
-import { identityOf, tokens } from './tokens.ts'
+import { identityOf, tokens } from './identity/tokens.ts'
 
 /** Forbids fields that the answer's type doesn't have. */
 export type Extra<T, U> = U extends readonly (infer V)[]

@@ -1,8 +1,8 @@
 /** `npm run pictures`: turns the sandbox's drawings into the files of `sandbox/png/`, which are checked in. */
 import { readFileSync } from 'node:fs'
 import { chromium as browser } from '@playwright/test'
-import { pictures } from '../sandbox/pictures.ts'
-import { portraits } from '../sandbox/portraits.ts'
+import { pictures } from '../sandbox/files/pictures.ts'
+import { portraits } from '../sandbox/files/portraits.ts'
 import { chromium } from './chromium.mjs'
 
 const font = (weight, name) => {

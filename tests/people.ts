@@ -1,5 +1,5 @@
 import { type Person, people } from '../sandbox/company'
-import { identityOf, tokens } from '../sandbox/tokens'
+import { identityOf, tokens } from '../sandbox/identity/tokens'
 import type { AuthInfo } from '../src/services/identity/authInfo'
 
 /** A person of the sandbox by their given name: "An", "Bình", "Hà", "Dũng", "Khang". */

@@ -1,4 +1,4 @@
-import { tokens } from '../../sandbox/tokens'
+import { tokens } from '../../sandbox/identity/tokens'
 import { callAs } from '../../tests/services'
 import { settings } from '../core/settings'
 import { GetAuthInfo } from '../services/identity/session'

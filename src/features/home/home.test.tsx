@@ -1,6 +1,6 @@
 import { screen } from '@testing-library/dom'
 import { setMood } from '../../../sandbox'
-import { polls } from '../../../sandbox/poll'
+import { polls } from '../../../sandbox/ic/poll'
 import { failNext, openScreen, press, settled, timesAsked } from '../../../tests/openScreen'
 import { forgetPerson } from '../../core/forget'
 import { dataOf } from '../../core/load/result'

@@ -1,6 +1,6 @@
 import { answerRequest, setMood, startAfresh } from '../../../sandbox'
 import { personBy } from '../../../sandbox/company'
-import { identityOf, tokens } from '../../../sandbox/tokens'
+import { identityOf, tokens } from '../../../sandbox/identity/tokens'
 import { failureText } from '../../core/load/result'
 import { SetAuthInfo } from '../identity/session'
 import { uploadAttach, uploadOrFail } from './upload'

@@ -1,6 +1,6 @@
 import { answerRequest, type Mood, setMood, startAfresh } from '../../../sandbox'
 import { personBy } from '../../../sandbox/company'
-import { tokens } from '../../../sandbox/tokens'
+import { tokens } from '../../../sandbox/identity/tokens'
 import { redirectUri } from '../../core/device/security/signInPage'
 import { ServiceFailure } from '../../core/load/result'
 import { settings } from '../../core/settings'

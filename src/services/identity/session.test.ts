@@ -1,6 +1,6 @@
 import { personBy } from '../../../sandbox/company'
+import { identityOf, tokens } from '../../../sandbox/identity/tokens'
 import { setMood } from '../../../sandbox/moods'
-import { identityOf, tokens } from '../../../sandbox/tokens'
 import { asked, beginAfresh } from '../../../tests/services'
 import { VelmoraHr } from '../hr'
 import { CallApi, PostFormAPI } from '../transport/callApi'

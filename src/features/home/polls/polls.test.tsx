@@ -1,6 +1,6 @@
 import { screen } from '@testing-library/dom'
 import { setMood } from '../../../../sandbox'
-import { polls } from '../../../../sandbox/poll'
+import { polls } from '../../../../sandbox/ic/poll'
 import { openScreen, press, settled, type } from '../../../../tests/openScreen'
 import { personNamed } from '../../../../tests/people'
 import { toasts } from '../../../core/messages/toast'

@@ -1,0 +1,37 @@
+import { isSameId } from '../../src/core/isSameId.ts'
+import { colleagueOperations } from '../../src/services/hr/colleague.ts'
+import { EEmployeeWorkingStatus } from '../../src/services/hr/employee.ts'
+import { pageOf } from '../collection.ts'
+import { aboveOf, people } from '../company.ts'
+import { answer } from '../service.ts'
+
+const isWithin = (department: number, wanted: string) =>
+  [department, ...aboveOf(department).map(({ id }) => id)].some(id => isSameId(id, wanted))
+
+answer(colleagueOperations.getListColleagueEmp)(({ page, query, departmentId }, me) => {
+  const found = people
+    .all()
+    .filter(
+      ({ subCompanyId, mainPosition: at }) =>
+        subCompanyId === me.selectedCompany &&
+        at?.status === EEmployeeWorkingStatus.working &&
+        (!departmentId || isWithin(at.departmentId, departmentId)),
+    )
+  return pageOf(
+    found.map(({ id, zeniId, userId, orgId, fullName, mainPosition }) => ({
+      id,
+      zeniId,
+      userId,
+      orgId,
+      fullName,
+      jobtitleName: mainPosition?.jobtitleName,
+      departmentName: mainPosition?.departmentName,
+      mainPosition,
+    })),
+    { page, query },
+  )
+})
+
+answer(colleagueOperations.getDepartmantParentId)(({ departmentId }) => ({
+  data: aboveOf(departmentId).map(({ id, name }) => ({ id, name })),
+}))

@@ -1,0 +1,20 @@
+import { serviceOrigin } from '../../src/core/hosts.ts'
+import { type NotificationRequest, notificationOperations } from '../../src/services/ic/notification.ts'
+import { collection, newId } from '../collection.ts'
+import type { Person } from '../company.ts'
+import { answer } from '../service.ts'
+import { now } from '../time.ts'
+
+/** What people were told by others, the newest first. */
+export const notices = collection<NotificationRequest & { id: number; from: number; at: string }>(() => [])
+
+/** A notice that the service sends by itself. The link begins with its service: "hr/me/leaves/update/12". */
+export function notify(from: Person, to: number[], content: string, link: string, module: number) {
+  const address = link.replace(/^[^/]+/, serviceOrigin)
+  notices.add({ id: newId(), from: from.zeniId, at: now(), sendToUser: to, content, link: address, module })
+}
+
+answer(notificationOperations.sentNotiTicket)((request, me) => {
+  notices.add({ ...request, id: newId(), from: me.zeniId, at: now() })
+  return { data: true }
+})

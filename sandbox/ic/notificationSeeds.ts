@@ -1,0 +1,114 @@
+import { serviceOrigin } from '../../src/core/hosts.ts'
+import type { Person } from '../company.ts'
+import { eforms } from '../eform/eform.ts'
+import { dateAgo } from '../time.ts'
+import { groups } from './group.ts'
+import { threads } from './thread.ts'
+
+const [hour, day] = [60, 24 * 60]
+
+/** "18/06" */
+const dayText = (daysAgo: number) => dateAgo(daysAgo).slice(5).split('-').reverse().join('/')
+
+/** The link begins with its service: "hr/me/leaves". ":id" is the number of the notice. */
+type Seed = [minutesAgo: number, module: number, link: string, title: string, content: string, canApprove?: boolean]
+
+const recent = (me: Person): Seed[] => {
+  const group = groups.all().find(({ companyId }) => companyId === me.selectedCompany)!
+  const thread = threads.all().find(({ groupId }) => groupId === group.id)!
+  const form = eforms.all().find(({ createdBy }) => createdBy === me.zeniId)
+  /** Nobody hears from themselves. */
+  const by = (name: string) => (name === me.fullName ? 'Bùi Thị Lan' : name)
+  return [
+    [
+      10,
+      3,
+      'hr/me/leaves/DetailOfMyLeave/7',
+      'Phép năm của bạn đã được duyệt',
+      `${by('Trần Văn Bình')} đồng ý cho bạn nghỉ ngày ${dayText(-5)}.`,
+    ],
+    [
+      35,
+      5,
+      'tasks/task/me?tab=1',
+      `${by('Phạm Quốc Dũng')} giao việc cho bạn`,
+      `Kiểm tra máy bán hàng trước đợt khuyến mãi, hạn ${dayText(-2)}.`,
+    ],
+    [70, 12, `ic/forum/${thread.id}/detail`, 'Có bài mới bạn quan tâm', `${group.name}: “${thread.name}”`],
+    [130, 21, 'ic/internal_mail/inbox', `Thư mới từ ${by('Lê Thu Hà')}`, 'Lịch khám sức khoẻ định kỳ của cả công ty.'],
+    [5 * hour, 11, 'ic/changes/:id', 'Quorvane có phiên bản mới', 'Xem những gì vừa thay đổi.'],
+    [
+      6 * hour,
+      4,
+      `eform/forms/detail/${form?.id ?? ''}`,
+      'Phiếu của bạn đã qua một bước duyệt',
+      form ? `${form.code} · ${form.formName}` : 'Đề nghị mua sắm thiết bị',
+    ],
+    [day, 9, 'tasks/tfticket', 'Góp ý của bạn đã có trả lời', 'Phòng Nhân sự cảm ơn bạn và sẽ thử từ tháng sau.'],
+    [day + 2 * hour, 15, 'tasks/maintenance/create/list', 'Phiếu bảo trì đã hoàn tất', 'Máy lạnh quầy 2 chạy lại.'],
+    [
+      day + 3 * hour,
+      4,
+      'eform/forms?form_export_result_id=phieu-thang-nay',
+      'File bạn xuất đã sẵn sàng',
+      'Danh sách phiếu yêu cầu. Nhấn để tải về.',
+    ],
+    [2 * day, 3, 'hr/me/checkin', 'Bạn quên chấm công?', 'Ca sáng chưa có giờ vào. Nhấn để chấm công.'],
+  ]
+}
+
+const ofManagers: Seed[] = [
+  [
+    5,
+    3,
+    'hr/supervisor/employeerequest?employeeRequestId=700&type=1',
+    'Nguyễn Thị An xin tạo công',
+    'Quên chấm công lúc vào ca.',
+  ],
+  [
+    4 * hour,
+    14,
+    'ic/announcements/approve/detail/1',
+    'Thông báo chờ duyệt',
+    `Lịch trực cuối tuần từ ngày ${dayText(-3)}.`,
+    false,
+  ],
+]
+
+/** What comes every week, and on which day and hour before now. */
+const weekly: Seed[] = [
+  [3 * day, 26, 'hr/rpzk', 'Đã có lịch ca tuần mới', 'Xem ca của bạn, và báo quản lý nếu cần đổi.'],
+  [4 * day + 2 * hour, 14, 'ic/announcements', 'Bản tin An Phú', 'Người mới, ngày vui và những con số trong tuần.'],
+  [5 * day + hour, 24, 'ic/lnd', 'Khoá học đang chờ bạn', 'An toàn thông tin: còn hai bài là có chứng chỉ.'],
+  [
+    6 * day + 4 * hour,
+    20,
+    'tasks/deploy',
+    'Chương trình mới tại cửa hàng',
+    'Trưng bày quầy theo mùa, ba việc cần làm.',
+  ],
+]
+const weeks = 13
+
+/** Everything that this person has been told in a quarter of a year, the newest first. */
+export const notificationSeeds = (me: Person) =>
+  [
+    ...recent(me),
+    ...(me.roles.includes('employee') ? [] : ofManagers),
+    ...Array.from({ length: weeks }, (_, week) =>
+      weekly.map(([minutes, ...rest]): Seed => [minutes + week * 7 * day, ...rest]),
+    ).flat(),
+  ]
+    .toSorted(([one], [other]) => one - other)
+    .map(([minutes, module, link, title, content, canApprove], index) => {
+      const id = index + 1
+      const [service = '', ...path] = link.replace(':id', String(id)).split('/')
+      return {
+        id,
+        minutes,
+        title,
+        content,
+        canApprove,
+        data: { module, link: `${serviceOrigin(service)}/${path.join('/')}` },
+      }
+    })
