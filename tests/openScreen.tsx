@@ -1,7 +1,7 @@
 import { configure, fireEvent, screen } from '@testing-library/dom'
 import userEvent from '@testing-library/user-event'
 import { createRoot, type Root } from 'react-dom/client'
-import App from '../src/shell/App'
+import App from '@/shell/App'
 import { screenOpeners, settled } from './application'
 import { addressOfBlob } from './blobs'
 import { ask } from './requests'

@@ -1,10 +1,10 @@
 import { globSync, readFileSync } from 'node:fs'
 import { dirname, resolve } from 'node:path'
 import '../sandbox'
+import { VelmoraIc } from '@/services/ic'
+import { VelmoraTask } from '@/services/tasks'
 import { answerGraphql } from '../sandbox/graphql'
 import { answer } from '../sandbox/service'
-import { VelmoraIc } from '../src/services/ic'
-import { VelmoraTask } from '../src/services/tasks'
 
 /** The names in every group that a service's index spreads into its family, where the last of one name would win. */
 function namesIn(index: string) {

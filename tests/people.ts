@@ -1,6 +1,6 @@
+import type { AuthInfo } from '@/services/identity/authInfo'
 import { type Person, people } from '../sandbox/company'
 import { identityOf, tokens } from '../sandbox/identity/tokens'
-import type { AuthInfo } from '../src/services/identity/authInfo'
 
 /** A person of the sandbox by their given name: "An", "Bình", "Hà", "Dũng", "Khang". */
 export const personNamed = (name: string): Person => {

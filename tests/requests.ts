@@ -1,8 +1,8 @@
+import type { Operation } from '@/services/transport/operation'
 import { answerRequest } from '../sandbox'
 import { onFresh } from '../sandbox/collection'
 import { rootField } from '../sandbox/graphql'
 import { isAnsweredBy, unanswered } from '../sandbox/service'
-import type { Operation } from '../src/services/transport/operation'
 import { isOnDevice, readOnDevice } from './blobs'
 
 /** A declared operation: `VelmoraHr.getColleague`, `VelmoraTask.getTaskById`. */

@@ -1,6 +1,6 @@
 import { startAfresh } from '../sandbox'
-import '../src/services/transport/callApi'
-import { clearAuthInfoStore, SetAuthInfo } from '../src/services/identity/session'
+import '@/services/transport/callApi'
+import { clearAuthInfoStore, SetAuthInfo } from '@/services/identity/session'
 import { personNamed, recordOf } from './people'
 import { ask, sent } from './requests'
 

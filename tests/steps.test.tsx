@@ -1,6 +1,6 @@
 import { screen } from '@testing-library/dom'
-import { VelmoraIc } from '../src/services/ic'
-import { VelmoraTask } from '../src/services/tasks'
+import { VelmoraIc } from '@/services/ic'
+import { VelmoraTask } from '@/services/tasks'
 import {
   chooseFiles,
   choosePhotos,

@@ -1,5 +1,5 @@
-import { registry } from '../navigation/registry'
-import type { Feature } from '../navigation/routes'
+import { registry } from '@/navigation/registry'
+import type { Feature } from '@/navigation/routes'
 import { attendance } from './attendance/feature'
 import { bpm } from './bpm/feature'
 import { deployments } from './deployments/feature'

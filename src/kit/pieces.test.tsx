@@ -1,7 +1,7 @@
 import { screen } from '@testing-library/dom'
 import { useState } from 'react'
+import type { Colleague } from '@/services/hr/employee'
 import { draw, drawn, user } from '../../tests/draw'
-import type { Colleague } from '../services/hr/employee'
 import { SwipeableCustom } from './lists/SwipeableCustom'
 import { ProfileEmployee, type ProfileEmployeeProps } from './people/ProfileEmployee'
 import { ModalInput } from './sheets/ModalInput'

@@ -1,4 +1,4 @@
-import { height, width } from '../core/device/screen/screenSize'
+import { height, width } from '@/core/device/screen/screenSize'
 
 /** Sizes are given for a screen of 360 × 592 points and grow with the real one. */
 export const scale = (size: number) => (width / 360) * size

@@ -1,5 +1,5 @@
 import { Platform } from 'react-native'
-import { isTablet, statusBarHeight, width } from '../core/device/screen/screenSize'
+import { isTablet, statusBarHeight, width } from '@/core/device/screen/screenSize'
 import { horizontalScale, scale } from './scale'
 import { dimensions, topShadow } from './tokens'
 

@@ -7,7 +7,7 @@ import {
   width,
   windowHeight,
   windowWidth,
-} from '../core/device/screen/screenSize'
+} from '@/core/device/screen/screenSize'
 import { horizontalScale, scale, verticalScale } from './scale'
 
 export const dimensions = {

@@ -1,10 +1,10 @@
 import type { ColorValue } from 'react-native'
-import { BusinessCardIcons } from '../kit/icons/BusinessCardIcons'
-import { ColorIcons } from '../kit/icons/ColorIcons'
-import { Icons as KitIcons } from '../kit/icons/Icons'
-import { announcementTile, forumTile, ModuleColorIcons, riskTile } from '../kit/icons/ModuleColorIcons'
-import { namedIcon } from '../kit/icons/namedIcon'
-import { box, canvas, fill, iconTable, stroke } from '../kit/icons/picture'
+import { BusinessCardIcons } from '@/kit/icons/BusinessCardIcons'
+import { ColorIcons } from '@/kit/icons/ColorIcons'
+import { Icons as KitIcons } from '@/kit/icons/Icons'
+import { announcementTile, forumTile, ModuleColorIcons, riskTile } from '@/kit/icons/ModuleColorIcons'
+import { namedIcon } from '@/kit/icons/namedIcon'
+import { box, canvas, fill, iconTable, stroke } from '@/kit/icons/picture'
 
 /** A phone on which the way of showing a list can be seen; always of the same size. */
 const display =

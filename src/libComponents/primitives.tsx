@@ -8,12 +8,12 @@ import {
   View,
   type ViewStyle,
 } from 'react-native'
-import { Text as KitText, type TextProps } from '../kit/text/Text'
+import { Text as KitText, type TextProps } from '@/kit/text/Text'
 import { borderRadius, colors, commonStyle, dimensions } from './theme'
 
-export { Div } from '../kit/Div'
-export { default as ToastCustom } from '../kit/messages/ToastHost'
-export { $presets } from '../kit/text/Text'
+export { Div } from '@/kit/Div'
+export { default as ToastCustom } from '@/kit/messages/ToastHost'
+export { $presets } from '@/kit/text/Text'
 
 /** Shows what it is given: nothing is translated here. */
 export const Text = ({ tx, txOptions, ...rest }: TextProps) => <KitText {...rest} />

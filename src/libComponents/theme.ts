@@ -1,7 +1,7 @@
-import { dimensions as kitDimensions, topShadow as kitShadow } from '../kit/tokens'
+import { dimensions as kitDimensions, topShadow as kitShadow } from '@/kit/tokens'
 
-export { customFontsToLoad } from '../kit/text/fonts'
-export { borderRadius, botShadow, bottomOffsetToast, colors, commonStyle, typography } from '../kit/tokens'
+export { customFontsToLoad } from '@/kit/text/fonts'
+export { borderRadius, botShadow, bottomOffsetToast, colors, commonStyle, typography } from '@/kit/tokens'
 
 export const dimensions = { ...kitDimensions, txt_32: kitDimensions.scale(32) }
 

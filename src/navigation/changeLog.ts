@@ -1,7 +1,7 @@
-import { dataOf, failureText } from '../core/load/result'
-import { ToastShow } from '../core/messages/toast'
-import { VelmoraIc } from '../services/ic'
-import { boundActions } from '../store'
+import { dataOf, failureText } from '@/core/load/result'
+import { ToastShow } from '@/core/messages/toast'
+import { VelmoraIc } from '@/services/ic'
+import { boundActions } from '@/store'
 
 /** The number of its module. */
 export const changeLog = 11

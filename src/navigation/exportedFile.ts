@@ -1,6 +1,6 @@
-import { type ApiResult, answerOf } from '../core/load/result'
-import { VelmoraEform } from '../services/eform'
-import { VelmoraTask } from '../services/tasks'
+import { type ApiResult, answerOf } from '@/core/load/result'
+import { VelmoraEform } from '@/services/eform'
+import { VelmoraTask } from '@/services/tasks'
 import { addToken } from './withToken'
 
 export type ExportedFile = { address: string; name?: string }

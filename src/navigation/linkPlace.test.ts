@@ -1,5 +1,5 @@
-import '../features/all'
-import { actions, store } from '../store'
+import '@/features/all'
+import { actions, store } from '@/store'
 import { placeOfLink } from './linkPlace'
 
 const place = (address: string, module?: number) => {

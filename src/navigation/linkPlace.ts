@@ -1,4 +1,4 @@
-import { convertLinkToModule } from '../services/notificationModules'
+import { convertLinkToModule } from '@/services/notificationModules'
 import { registry } from './registry'
 import type { ItemLink, Place } from './routes'
 

@@ -1,5 +1,5 @@
 import { CommonActions, createNavigationContainerRef, StackActions } from '@react-navigation/native'
-import { settings } from '../core/settings'
+import { settings } from '@/core/settings'
 import type { RouteName, Routes } from './routes'
 
 export const navigation = createNavigationContainerRef<Record<string, object | undefined>>()

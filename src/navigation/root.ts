@@ -1,5 +1,5 @@
 import { useSyncExternalStore } from 'react'
-import { listeners } from '../core/listeners'
+import { listeners } from '@/core/listeners'
 
 let isOpen = false
 const changes = listeners()

@@ -1,7 +1,7 @@
+import { settings } from '@/core/settings'
+import { GetAuthInfo } from '@/services/identity/session'
 import { tokens } from '../../sandbox/identity/tokens'
 import { callAs } from '../../tests/services'
-import { settings } from '../core/settings'
-import { GetAuthInfo } from '../services/identity/session'
 import { signOut } from './signOut'
 
 afterEach(() => jest.restoreAllMocks())

@@ -1,4 +1,4 @@
-import { SetAuthInfo } from '../services/identity/session'
+import { SetAuthInfo } from '@/services/identity/session'
 import { exportedFile } from './exportedFile'
 import { withToken } from './withToken'
 

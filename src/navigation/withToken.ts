@@ -1,6 +1,6 @@
-import { isOurExport, isOurGateway, isOurPage, serviceOrigin, standardForm } from '../core/hosts'
-import { joinQuery } from '../core/text/query'
-import { GetAccessToken } from '../services/identity/session'
+import { isOurExport, isOurGateway, isOurPage, serviceOrigin, standardForm } from '@/core/hosts'
+import { joinQuery } from '@/core/text/query'
+import { GetAccessToken } from '@/services/identity/session'
 
 /** A fresh one: a page can't renew it, as our own requests do. */
 const tokenText = async () => `access_token=${encodeURIComponent((await GetAccessToken())?.auth.access_token ?? '')}`

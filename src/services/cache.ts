@@ -1,4 +1,4 @@
-import { Storage } from '../core/storage'
+import { Storage } from '@/core/storage'
 import { GetAuthInfo } from './identity/session'
 
 /** Two hours, in milliseconds. */

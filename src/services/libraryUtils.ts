@@ -1,28 +1,28 @@
-import { checkDetailDevice, checkDevice, checkIconByDevice } from '../core/clientDevice'
-import { isNullOrEmpty } from '../core/isNullOrEmpty'
-import { throwError } from '../core/messages/throwError'
-import { ToastShowLibrary } from '../core/messages/toast'
-import { OpenLinkBrowser } from '../core/openLinkBrowser'
-import { keyStorage, Storage } from '../core/storage'
-import { highlightInclude, toASCIIString } from '../core/text/foldText'
-import { formatNumber } from '../core/text/formatNumber'
-import { convertHTMLContentLibrary } from '../core/text/html'
+import { checkDetailDevice, checkDevice, checkIconByDevice } from '@/core/clientDevice'
+import { isNullOrEmpty } from '@/core/isNullOrEmpty'
+import { throwError } from '@/core/messages/throwError'
+import { ToastShowLibrary } from '@/core/messages/toast'
+import { OpenLinkBrowser } from '@/core/openLinkBrowser'
+import { keyStorage, Storage } from '@/core/storage'
+import { highlightInclude, toASCIIString } from '@/core/text/foldText'
+import { formatNumber } from '@/core/text/formatNumber'
+import { convertHTMLContentLibrary } from '@/core/text/html'
 import {
   getHourByShiftTimeFrame,
   getHoursByShiftInTimeFrame,
   getTime,
   getTimeHasRelax,
   getTimeRelax_Not,
-} from '../core/time/shiftHours'
-import { dateTimeWithCondition, EFormatCode, ETimeFormat, formatCommonStringDate, tempo } from '../core/time/shortDate'
-import { dateDifference, TimeAgo } from '../core/time/timeAgo'
+} from '@/core/time/shiftHours'
+import { dateTimeWithCondition, EFormatCode, ETimeFormat, formatCommonStringDate, tempo } from '@/core/time/shortDate'
+import { dateDifference, TimeAgo } from '@/core/time/timeAgo'
 import {
   exchangeMiddleTime,
   formatTimeToInt,
   getHoursRelaxTime,
   getTimeKeepingOverShift,
   toFixedExponential,
-} from '../core/time/workTime'
+} from '@/core/time/workTime'
 import { checkDateTimeLeave, checkTypeTimeLeave, getTypeTimeLeave, getUseableLeaveById } from './hr/leaveRules'
 import { checkStatusViewEmployee, getViewSettingName } from './hr/profileRights'
 import { checkLockSalary } from './hr/salaryLock'

@@ -1,4 +1,4 @@
-import { settings } from '../core/settings'
+import { settings } from '@/core/settings'
 
 /** The recognised text with its pages and blocks, as the recognition service gives it. */
 type RecognisedText = { text: string; pages: unknown[] }

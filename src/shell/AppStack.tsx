@@ -1,10 +1,10 @@
 import { NavigationContainer } from '@react-navigation/native'
 import { createNativeStackNavigator } from '@react-navigation/native-stack'
 import { type ComponentType, type ReactNode, useEffect } from 'react'
-import { useNoSecondTap } from '../kit/buttons/useNoSecondTap'
-import { lazyScreen, ScreenGuard } from '../kit/states/ScreenGuard'
-import { followBackButton } from '../navigation/backButton'
-import { navigation } from '../navigation/navigate'
+import { useNoSecondTap } from '@/kit/buttons/useNoSecondTap'
+import { lazyScreen, ScreenGuard } from '@/kit/states/ScreenGuard'
+import { followBackButton } from '@/navigation/backButton'
+import { navigation } from '@/navigation/navigate'
 import { screens, sheets } from './screens'
 
 const Stack = createNativeStackNavigator<Record<string, object | undefined>>()

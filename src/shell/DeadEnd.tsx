@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { Screen } from '../kit/page/Screen'
-import { settingApp } from '../kit/settingApp'
-import { Text } from '../kit/text/Text'
-import { commonStyle } from '../kit/tokens'
+import { Screen } from '@/kit/page/Screen'
+import { settingApp } from '@/kit/settingApp'
+import { Text } from '@/kit/text/Text'
+import { commonStyle } from '@/kit/tokens'
 
 type DeadEndProps = { title?: string; picture: ReactNode; reason: string; children: ReactNode }
 

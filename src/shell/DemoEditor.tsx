@@ -1,6 +1,6 @@
-import { Button } from '../kit/buttons/Button'
-import { Screen } from '../kit/page/Screen'
-import { boundActions } from '../store'
+import { Button } from '@/kit/buttons/Button'
+import { Screen } from '@/kit/page/Screen'
+import { boundActions } from '@/store'
 
 /** Three people of the sandbox. */
 const people = [

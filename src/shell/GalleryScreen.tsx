@@ -1,9 +1,9 @@
 import { StackActions } from '@react-navigation/native'
-import { galleryPages } from '../kit/gallery/pages'
-import { Row } from '../kit/lists/Row'
-import { Screen } from '../kit/page/Screen'
-import { navigation } from '../navigation/navigate'
-import { widgetPages } from '../widgets/gallery/pages'
+import { galleryPages } from '@/kit/gallery/pages'
+import { Row } from '@/kit/lists/Row'
+import { Screen } from '@/kit/page/Screen'
+import { navigation } from '@/navigation/navigate'
+import { widgetPages } from '@/widgets/gallery/pages'
 
 /** The way to the pages of the showcase. */
 export default function GalleryScreen() {

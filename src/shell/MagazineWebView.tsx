@@ -1,14 +1,14 @@
 import { useEffect, useState } from 'react'
 import { StatusBar, View } from 'react-native'
-import { originOf } from '../core/hosts'
-import { settings } from '../core/settings'
-import { WebPage } from '../kit/page/WebPage'
-import { BusyPage } from '../kit/states/BusyPage'
-import { colors } from '../kit/tokens'
-import { useInsets } from '../kit/useInsets'
-import { goBack } from '../navigation/navigate'
-import type { ScreenProps } from '../navigation/routes'
-import { addToken } from '../navigation/withToken'
+import { originOf } from '@/core/hosts'
+import { settings } from '@/core/settings'
+import { WebPage } from '@/kit/page/WebPage'
+import { BusyPage } from '@/kit/states/BusyPage'
+import { colors } from '@/kit/tokens'
+import { useInsets } from '@/kit/useInsets'
+import { goBack } from '@/navigation/navigate'
+import type { ScreenProps } from '@/navigation/routes'
+import { addToken } from '@/navigation/withToken'
 
 /** The service's main site. The magazine leads here when its reader has finished. */
 const home = `${originOf(settings.apiHost)}/`

@@ -1,8 +1,8 @@
 import { useRef } from 'react'
 import { ScrollView } from 'react-native'
-import { type Choice, ChoiceRow } from '../kit/fields/ChoiceRow'
-import { SwipeSheet } from '../widgets/sheets/SwipeSheet'
-import { pickOneHeight } from '../widgets/sheets/sheetHeights'
+import { type Choice, ChoiceRow } from '@/kit/fields/ChoiceRow'
+import { SwipeSheet } from '@/widgets/sheets/SwipeSheet'
+import { pickOneHeight } from '@/widgets/sheets/sheetHeights'
 
 type Item = Choice & { type?: unknown }
 

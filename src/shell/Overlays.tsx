@@ -1,17 +1,17 @@
 import { type ComponentType, useEffect, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { KeepTrying, lazily, type MeanwhileProps } from '../core/load/lazily'
-import { showAlert } from '../core/messages/alert'
-import { ToastShow } from '../core/messages/toast'
-import { crashTitle, Guard } from '../kit/states/Guard'
-import { colors } from '../kit/tokens'
-import { sessionEnded, tokenRenewed } from '../services/identity/session'
-import { type AppState, actions, boundActions, store, useAppState } from '../store'
-import { ErrorView } from '../widgets/states/ErrorView'
+import { KeepTrying, lazily, type MeanwhileProps } from '@/core/load/lazily'
+import { showAlert } from '@/core/messages/alert'
+import { ToastShow } from '@/core/messages/toast'
+import { crashTitle, Guard } from '@/kit/states/Guard'
+import { colors } from '@/kit/tokens'
+import { sessionEnded, tokenRenewed } from '@/services/identity/session'
+import { type AppState, actions, boundActions, store, useAppState } from '@/store'
+import { ErrorView } from '@/widgets/states/ErrorView'
 import { useIsLocked } from './lock/locked'
 
-const ToastHost = lazily(() => import('../kit/messages/ToastHost'))
-const AlertHost = lazily(() => import('../kit/messages/AlertHost'))
+const ToastHost = lazily(() => import('@/kit/messages/ToastHost'))
+const AlertHost = lazily(() => import('@/kit/messages/AlertHost'))
 const SignInAgain = lazily(() => import('./SignInAgain'))
 
 /** A lock that can't be fetched must not leave the application open. */
@@ -88,12 +88,12 @@ const requested = [
   onRequest(
     'modalGoBackCompany',
     () => boundActions.setModalGoBack(null),
-    () => import('../widgets/sheets/ModalTransferCompany'),
+    () => import('@/widgets/sheets/ModalTransferCompany'),
   ),
   onRequest(
     'dataTKVModal',
     () => boundActions.setDataTKVModal(null),
-    () => import('../widgets/sheets/ModalNoti_TKV'),
+    () => import('@/widgets/sheets/ModalNoti_TKV'),
   ),
   TermsOnRequest,
 ]

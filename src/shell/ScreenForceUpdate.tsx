@@ -1,9 +1,9 @@
 import { useEffect } from 'react'
 import { View } from 'react-native'
-import { VersionView } from '../features/home/VersionView'
-import { settingApp } from '../kit/settingApp'
-import { commonStyle } from '../kit/tokens'
-import { navigation, startWith } from '../navigation/navigate'
+import { VersionView } from '@/features/home/VersionView'
+import { settingApp } from '@/kit/settingApp'
+import { commonStyle } from '@/kit/tokens'
+import { navigation, startWith } from '@/navigation/navigate'
 
 /** This version is too old to go on with. */
 export default function ScreenForceUpdate() {

@@ -1,13 +1,13 @@
 import { View } from 'react-native'
-import AppConfig from '../core/config'
-import { openLink } from '../core/device/links'
-import { settings } from '../core/settings'
-import { Button } from '../kit/buttons/Button'
-import { CardDefault } from '../kit/page/Cards'
-import { Screen } from '../kit/page/Screen'
-import { Text } from '../kit/text/Text'
-import { colors } from '../kit/tokens'
-import { useAppState } from '../store'
+import AppConfig from '@/core/config'
+import { openLink } from '@/core/device/links'
+import { settings } from '@/core/settings'
+import { Button } from '@/kit/buttons/Button'
+import { CardDefault } from '@/kit/page/Cards'
+import { Screen } from '@/kit/page/Screen'
+import { Text } from '@/kit/text/Text'
+import { colors } from '@/kit/tokens'
+import { useAppState } from '@/store'
 
 /** Whom to ask, and what they will want to know. */
 export default function SupportInfo() {

@@ -1,7 +1,7 @@
-import { settings } from '../core/settings'
-import { Screen } from '../kit/page/Screen'
-import { WebPage } from '../kit/page/WebPage'
-import type { ScreenProps } from '../navigation/routes'
+import { settings } from '@/core/settings'
+import { Screen } from '@/kit/page/Screen'
+import { WebPage } from '@/kit/page/WebPage'
+import type { ScreenProps } from '@/navigation/routes'
 
 type WebviewNotifiProps = Partial<ScreenProps<'WebviewNotifi'>> & { link?: string }
 

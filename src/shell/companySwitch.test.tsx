@@ -1,8 +1,8 @@
 import { screen } from '@testing-library/dom'
+import { navigation, open } from '@/navigation/navigate'
+import { boundActions, store } from '@/store'
 import { type Mood, setMood } from '../../sandbox'
 import { openScreen, press, settled } from '../../tests/openScreen'
-import { navigation, open } from '../navigation/navigate'
-import { boundActions, store } from '../store'
 
 const [retail, food] = ['Công ty Cổ phần Bán lẻ An Phú', 'Công ty TNHH Thực phẩm Sông Xanh']
 const rolesOf = () => store.getState().app.authVelmora?.userInfo?.role

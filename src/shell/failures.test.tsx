@@ -1,11 +1,11 @@
 import { screen } from '@testing-library/dom'
+import { lazily } from '@/core/load/lazily'
+import { crashTitle } from '@/kit/states/Guard'
+import { Text } from '@/kit/text/Text'
+import { open } from '@/navigation/navigate'
+import { boundActions, store } from '@/store'
 import { draw, drawn, pass, user } from '../../tests/draw'
 import { openScreen, press, settled, type } from '../../tests/openScreen'
-import { lazily } from '../core/load/lazily'
-import { crashTitle } from '../kit/states/Guard'
-import { Text } from '../kit/text/Text'
-import { open } from '../navigation/navigate'
-import { boundActions, store } from '../store'
 
 afterEach(() => jest.restoreAllMocks())
 

@@ -1,7 +1,7 @@
-import { feature } from '../navigation/routes'
-import type { Id } from '../services/hr/employee'
+import { feature } from '@/navigation/routes'
+import type { Id } from '@/services/hr/employee'
 
-declare module '../navigation/routes' {
+declare module '@/navigation/routes' {
   interface Routes {
     LockScreenStatus: undefined
     AutoLockScreen: undefined

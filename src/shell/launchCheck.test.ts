@@ -1,8 +1,8 @@
+import { GetAuthInfo, SetAuthInfo } from '@/services/identity/session'
+import { store } from '@/store'
 import { type Mood, setMood } from '../../sandbox'
 import { personNamed, recordOf } from '../../tests/people'
 import { callAs } from '../../tests/services'
-import { GetAuthInfo, SetAuthInfo } from '../services/identity/session'
-import { store } from '../store'
 import { checkLoginInfo } from './launchCheck'
 
 const again = 'Không lấy được thông tin người dùng. Vui lòng đăng nhập lại.'

@@ -1,8 +1,8 @@
 import { screen } from '@testing-library/dom'
+import { keyStore, Storage } from '@/core/storage'
+import { boundActions, store } from '@/store'
 import { setMood } from '../../sandbox'
 import { openScreen, press, settled } from '../../tests/openScreen'
-import { keyStore, Storage } from '../core/storage'
-import { boundActions, store } from '../store'
 
 test('the terms stay until they are accepted and that is stored', async () => {
   await openScreen('SupportInfo', undefined)

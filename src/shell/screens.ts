@@ -1,9 +1,9 @@
 import type { ComponentType } from 'react'
-import { misuse } from '../core/misuse'
-import { settings } from '../core/settings'
-import { features } from '../features/all'
-import { galleryPages } from '../kit/gallery/pages'
-import { widgetPages } from '../widgets/gallery/pages'
+import { misuse } from '@/core/misuse'
+import { settings } from '@/core/settings'
+import { features } from '@/features/all'
+import { galleryPages } from '@/kit/gallery/pages'
+import { widgetPages } from '@/widgets/gallery/pages'
 import { shell } from './feature'
 
 type Load = () => Promise<{ default: ComponentType<never> }>

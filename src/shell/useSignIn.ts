@@ -1,10 +1,10 @@
 import { useState } from 'react'
-import AppConfig from '../core/config'
-import { type Outcome, openSignInPage } from '../core/device/security/signInPage'
-import { failureText } from '../core/load/result'
-import { ToastShow } from '../core/messages/toast'
-import type { AuthInfo } from '../services/identity/authInfo'
-import { HandleAuth } from '../services/identity/session'
+import AppConfig from '@/core/config'
+import { type Outcome, openSignInPage } from '@/core/device/security/signInPage'
+import { failureText } from '@/core/load/result'
+import { ToastShow } from '@/core/messages/toast'
+import type { AuthInfo } from '@/services/identity/authInfo'
+import { HandleAuth } from '@/services/identity/session'
 
 const request = {
   endpoint: `${AppConfig.issuer}/connect/authorize`,

@@ -1,5 +1,5 @@
+import { navigation, open } from '@/navigation/navigate'
 import { openScreen, settled } from '../../tests/openScreen'
-import { navigation, open } from '../navigation/navigate'
 
 const frame = () => document.querySelector('iframe')
 

@@ -1,7 +1,7 @@
 import { useSelector } from 'react-redux'
 import { applyMiddleware, combineReducers, legacy_createStore, type Middleware } from 'redux'
-import { keyValueStore } from '../core/device/keyValueStore'
-import { listeners } from '../core/listeners'
+import { keyValueStore } from '@/core/device/keyValueStore'
+import { listeners } from '@/core/listeners'
 import { type Action, signal } from './slice'
 import { slices } from './slices'
 

@@ -1,4 +1,4 @@
-import type { Colleague, Id } from '../services/hr/employee'
+import type { Colleague, Id } from '@/services/hr/employee'
 
 /** The app lock. `passCode` is never the code itself. */
 export type LockScreen = {

@@ -1,5 +1,5 @@
-import type { Colleague, Company, Id } from '../services/hr/employee'
-import type { AuthInfo } from '../services/identity/authInfo'
+import type { Colleague, Company, Id } from '@/services/hr/employee'
+import type { AuthInfo } from '@/services/identity/authInfo'
 import type { CardConfig, CardProfile, ChildTask, GoBackCompany, LockScreen } from './records'
 import { change, flags, none, reset, set, setData, setEntry, setOnResult, signal, slice } from './slice'
 import { tavro } from './tavro'

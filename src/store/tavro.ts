@@ -1,4 +1,4 @@
-import type { Colleague } from '../services/hr/employee'
+import type { Colleague } from '@/services/hr/employee'
 import { type Action, change, flags, none, reset, set, setEntry, signal, slice } from './slice'
 
 const noBudgetError = {

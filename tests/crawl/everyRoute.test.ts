@@ -1,8 +1,8 @@
 import { execFileSync } from 'node:child_process'
 import { globSync } from 'node:fs'
 import { resolve } from 'node:path'
-import { samples } from '../../src/features/allSamples'
-import { screens } from '../../src/shell/screens'
+import { samples } from '@/features/allSamples'
+import { screens } from '@/shell/screens'
 import { crawl } from './crawl'
 
 jest.mock('./crawl', () => ({ crawl: jest.fn() }))

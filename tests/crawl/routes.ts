@@ -1,6 +1,6 @@
+import { navigation } from '@/navigation/navigate'
+import type { RouteName, Sample } from '@/navigation/routes'
 import type { Mood } from '../../sandbox'
-import { navigation } from '../../src/navigation/navigate'
-import type { RouteName, Sample } from '../../src/navigation/routes'
 import type { screenOpeners } from '../application'
 
 export type RouteSamples = Record<string, Sample | undefined>

@@ -1,6 +1,6 @@
 import { AppRegistry, DeviceEventEmitter } from 'react-native'
 import '../../index'
-import { navigation } from '../../src/navigation/navigate'
+import { navigation } from '@/navigation/navigate'
 import { screenOpeners, settled } from '../application'
 import { send, textOf, type View, views } from './display'
 

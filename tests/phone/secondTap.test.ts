@@ -1,4 +1,4 @@
-import { navigation, open } from '../../src/navigation/navigate'
+import { navigation, open } from '@/navigation/navigate'
 import { settled } from '../application'
 import { send } from './display'
 import { buttons, nameOf, openScreen } from './phone'

@@ -1,4 +1,4 @@
-import { feature } from '../../navigation/routes'
+import { feature } from '@/navigation/routes'
 import { openCreateWork } from './openCreateWork'
 
 export const attendance = feature({

@@ -1,5 +1,5 @@
-import { openPlace } from '../../navigation/openPlace'
-import { isRPZK } from '../../services/askedAhead'
+import { openPlace } from '@/navigation/openPlace'
+import { isRPZK } from '@/services/askedAhead'
 
 /** Where shifts are arranged in the application, work is asked for over the own schedule. */
 export async function openCreateWork() {

@@ -1,4 +1,4 @@
-import { feature } from '../../navigation/routes'
+import { feature } from '@/navigation/routes'
 
 /** Forms that run through a workflow. */
 export const bpm = feature({

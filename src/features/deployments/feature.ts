@@ -1,4 +1,4 @@
-import { feature, type ItemLink, type Place } from '../../navigation/routes'
+import { feature, type ItemLink, type Place } from '@/navigation/routes'
 
 /** The first id is the programme's, the second one a work of it in the stores. */
 function programmeOfLink({ ids: [dataId, taskId], query }: ItemLink): Place {

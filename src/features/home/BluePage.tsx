@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
 import { StyleSheet } from 'react-native'
-import { settingApp } from '../../kit/settingApp'
-import { Text } from '../../kit/text/Text'
+import { settingApp } from '@/kit/settingApp'
+import { Text } from '@/kit/text/Text'
 import { TabFrame } from './TabFrame'
 
 /** The blue behind the white cards of the home screen and of the menu. Its title is for screen readers only. */

@@ -1,10 +1,10 @@
 import { ActivityIndicator, StyleSheet } from 'react-native'
-import { Pressable } from '../../kit/buttons/Pressable'
-import { Strip } from '../../kit/page/Strip'
-import { useChosenInSight } from '../../kit/page/useChosenInSight'
-import { settingApp } from '../../kit/settingApp'
-import { Text } from '../../kit/text/Text'
-import { colors, commonStyle } from '../../kit/tokens'
+import { Pressable } from '@/kit/buttons/Pressable'
+import { Strip } from '@/kit/page/Strip'
+import { useChosenInSight } from '@/kit/page/useChosenInSight'
+import { settingApp } from '@/kit/settingApp'
+import { Text } from '@/kit/text/Text'
+import { colors, commonStyle } from '@/kit/tokens'
 
 type BlueTabsProps<Key> = {
   tabs: readonly { key: Key; title: string }[]

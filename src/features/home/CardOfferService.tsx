@@ -1,9 +1,9 @@
 import { useRef } from 'react'
-import { settings } from '../../core/settings'
-import { Screen } from '../../kit/page/Screen'
-import type { WebFrameHandle } from '../../kit/page/WebFrame'
-import { WebPage } from '../../kit/page/WebPage'
-import { goBack } from '../../navigation/navigate'
+import { settings } from '@/core/settings'
+import { Screen } from '@/kit/page/Screen'
+import type { WebFrameHandle } from '@/kit/page/WebFrame'
+import { WebPage } from '@/kit/page/WebPage'
+import { goBack } from '@/navigation/navigate'
 
 /** A bank's offer to the employees. Nothing of the visit stays on the phone. */
 export default function CardOfferService() {

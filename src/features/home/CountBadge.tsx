@@ -1,6 +1,6 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
-import { Text } from '../../kit/text/Text'
-import { colors } from '../../kit/tokens'
+import { Text } from '@/kit/text/Text'
+import { colors } from '@/kit/tokens'
 
 type CountBadgeProps = { count: number; style?: StyleProp<ViewStyle> }
 

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react'
-import { Sheet } from '../../kit/sheets/Sheet'
+import { Sheet } from '@/kit/sheets/Sheet'
 import { VersionView } from './VersionView'
 
 /** Comes up once for each newer version in the store. */

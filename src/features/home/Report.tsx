@@ -1,8 +1,8 @@
 import { useState } from 'react'
 import { View } from 'react-native'
-import type { Failure } from '../../core/load/useLoad'
-import { Screen } from '../../kit/page/Screen'
-import { StateView } from '../../kit/states/StateView'
+import type { Failure } from '@/core/load/useLoad'
+import { Screen } from '@/kit/page/Screen'
+import { StateView } from '@/kit/states/StateView'
 import { dashboardCards } from './menu/dashboard'
 import { RatingCard, ViewItem } from './menu/ViewItem'
 

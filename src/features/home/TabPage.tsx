@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { TopBar } from '../../kit/page/TopBar'
-import { colors } from '../../kit/tokens'
-import { useInsets } from '../../kit/useInsets'
+import { TopBar } from '@/kit/page/TopBar'
+import { colors } from '@/kit/tokens'
+import { useInsets } from '@/kit/useInsets'
 import { TabFrame } from './TabFrame'
 
 /** A tab with a white header. There is nowhere to go back to. */

@@ -1,7 +1,7 @@
-import { feature } from '../../navigation/routes'
+import { feature } from '@/navigation/routes'
 import type { EmployeePicker } from './polls/SearchEmployee'
 
-declare module '../../navigation/routes' {
+declare module '@/navigation/routes' {
   interface Routes {
     TabStack: { screen?: string } | undefined
     MenuApp: undefined

@@ -1,8 +1,8 @@
-import { isSameId } from '../../core/isSameId'
-import type { MenuRights } from '../../navigation/menu'
-import type { Colleague, Id } from '../../services/hr/employee'
-import type { GeneralStoreSetting, StoreSetting } from '../../services/hr/setting'
-import type { TicketAssigner, TicketIncharge } from '../../services/tasks/ticketSetting'
+import { isSameId } from '@/core/isSameId'
+import type { MenuRights } from '@/navigation/menu'
+import type { Colleague, Id } from '@/services/hr/employee'
+import type { GeneralStoreSetting, StoreSetting } from '@/services/hr/setting'
+import type { TicketAssigner, TicketIncharge } from '@/services/tasks/ticketSetting'
 
 /** The kinds of tickets, by the numbers that the tasks service knows them by. */
 export const TYPE_MAINTENANCE = 6

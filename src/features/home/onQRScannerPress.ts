@@ -1,7 +1,7 @@
-import { openSettings } from '../../core/device/links'
-import { askCamera } from '../../core/device/media/camera'
-import { showAlert } from '../../core/messages/alert'
-import { openPlace } from '../../navigation/openPlace'
+import { openSettings } from '@/core/device/links'
+import { askCamera } from '@/core/device/media/camera'
+import { showAlert } from '@/core/messages/alert'
+import { openPlace } from '@/navigation/openPlace'
 
 /** Opens the scanner, which is of no use without the camera. */
 export async function onQRScannerPress() {

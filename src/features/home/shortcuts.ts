@@ -1,4 +1,4 @@
-import { openPlace } from '../../navigation/openPlace'
+import { openPlace } from '@/navigation/openPlace'
 
 /** What everybody needs every day, in the header of the home screen and of the menu. */
 export const shortcuts = [

@@ -1,9 +1,9 @@
 import { useEffect } from 'react'
-import { onNotificationTapped } from '../../core/device/push'
-import { keyStore, Storage } from '../../core/storage'
-import { changeLog } from '../../navigation/changeLog'
-import { openPlace } from '../../navigation/openPlace'
-import { VelmoraIc } from '../../services/ic'
+import { onNotificationTapped } from '@/core/device/push'
+import { keyStore, Storage } from '@/core/storage'
+import { changeLog } from '@/navigation/changeLog'
+import { openPlace } from '@/navigation/openPlace'
+import { VelmoraIc } from '@/services/ic'
 
 /** What a notification on the device carries. */
 type NotificationRecord = { id?: string | number; module?: number | string; link?: string }

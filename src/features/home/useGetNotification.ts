@@ -1,10 +1,10 @@
 import { useEffect } from 'react'
-import { onNotificationArrived, setBadge } from '../../core/device/push'
-import { onVisibilityChange } from '../../core/device/screen/appVisibility'
-import { onPersonChange } from '../../core/forget'
-import { type ApiResult, dataOf } from '../../core/load/result'
-import { VelmoraIc } from '../../services/ic'
-import { boundActions, useAppState } from '../../store'
+import { onNotificationArrived, setBadge } from '@/core/device/push'
+import { onVisibilityChange } from '@/core/device/screen/appVisibility'
+import { onPersonChange } from '@/core/forget'
+import { type ApiResult, dataOf } from '@/core/load/result'
+import { VelmoraIc } from '@/services/ic'
+import { boundActions, useAppState } from '@/store'
 
 /** A count that a service keeps. What was asked before somebody had a look, or for somebody else, comes too late. */
 function unread(ask: () => Promise<ApiResult<{ data: { totalCount: number } }>>, show: (count: number) => void) {

@@ -1,4 +1,4 @@
-import { feature } from '../../navigation/routes'
+import { feature } from '@/navigation/routes'
 import { openSalary } from './openSalary'
 
 export const income = feature({

@@ -1,8 +1,8 @@
-import { openLink } from '../../core/device/links'
-import { openPlace } from '../../navigation/openPlace'
-import { payslip } from '../../services/askedAhead'
-import { orgOf } from '../../services/orgs'
-import { store } from '../../store'
+import { openLink } from '@/core/device/links'
+import { openPlace } from '@/navigation/openPlace'
+import { payslip } from '@/services/askedAhead'
+import { orgOf } from '@/services/orgs'
+import { store } from '@/store'
 
 /** Some organisations show the income on a page of their own. */
 export async function openSalary() {

@@ -1,4 +1,4 @@
-import { feature, type ItemLink } from '../../navigation/routes'
+import { feature, type ItemLink } from '@/navigation/routes'
 
 /** A request of an employee: which one, and the leave or the work that it is about. */
 function requestOf({ query }: ItemLink) {

@@ -1,4 +1,4 @@
-import { feature } from '../../navigation/routes'
+import { feature } from '@/navigation/routes'
 import { checkTypeMail, openMailbox } from './mailboxes'
 
 const entryOf = (key: string, icon: string) => ({

@@ -1,5 +1,5 @@
-import { openPlace } from '../../navigation/openPlace'
-import { boundActions } from '../../store'
+import { openPlace } from '@/navigation/openPlace'
+import { boundActions } from '@/store'
 
 const mailboxes: Record<string, { name: string; title: string }> = {
   mail: { name: 'inbox?', title: 'Hộp thư đến' },

@@ -1,4 +1,4 @@
-import { feature } from '../../navigation/routes'
+import { feature } from '@/navigation/routes'
 
 /** Company announcements, the magazine and the forum. */
 export const news = feature({

@@ -1,6 +1,6 @@
-import { serviceOrigin } from '../../core/hosts'
-import { openPage } from '../../navigation/openPlace'
-import { feature } from '../../navigation/routes'
+import { serviceOrigin } from '@/core/hosts'
+import { openPage } from '@/navigation/openPlace'
+import { feature } from '@/navigation/routes'
 
 /** Supervisors give their people a new password on a page of the HR service. */
 const openPasswordReset = () => openPage(`${serviceOrigin('hr')}/supervisor/passwordreset?page=1&page_size=100&query=`)

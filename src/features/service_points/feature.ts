@@ -1,4 +1,4 @@
-import { feature } from '../../navigation/routes'
+import { feature } from '@/navigation/routes'
 
 /** Stores are graded by check-lists; what fails becomes an issue. */
 export const servicePoints = feature({

@@ -1,4 +1,4 @@
-import { feature } from '../../navigation/routes'
+import { feature } from '@/navigation/routes'
 
 export const shifts = feature({
   menu: [

@@ -1,4 +1,4 @@
-import { feature } from '../../navigation/routes'
+import { feature } from '@/navigation/routes'
 
 /** The lists, by the numbers under which links name them. */
 const lists: Record<string, string> = { 3: 'TaskAssignByMe', 4: 'TaskFollowed', 5: 'TaskApproved' }

@@ -1,4 +1,4 @@
-import type { ItemLink, Place } from '../../navigation/routes'
+import type { ItemLink, Place } from '@/navigation/routes'
 
 type Screens = Record<'handled' | 'handledList' | 'own' | 'ownList', string>
 

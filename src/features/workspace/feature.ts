@@ -1,4 +1,4 @@
-import { feature } from '../../navigation/routes'
+import { feature } from '@/navigation/routes'
 
 /** What people share at work: rooms, cars and documents. */
 export const workspace = feature({

@@ -1,5 +1,5 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
-import { useKeyboard } from '../../core/device/screen/useKeyboard'
+import { useKeyboard } from '@/core/device/screen/useKeyboard'
 import { dimensions } from '../tokens'
 import { Button, type ButtonProps } from './Button'
 

@@ -1,5 +1,5 @@
 import { useLayoutEffect } from 'react'
-import { ignoreSecondTap } from '../../core/device/screen/secondTap'
+import { ignoreSecondTap } from '@/core/device/screen/secondTap'
 
 /**
  * For what comes and goes under the finger, and whenever `phase` changes: the second tap of a double tap presses

@@ -1,6 +1,6 @@
 import { useEffect, useImperativeHandle, useRef } from 'react'
 import { View } from 'react-native'
-import { ToastShow } from '../../core/messages/toast'
+import { ToastShow } from '@/core/messages/toast'
 import type { CameraViewProps } from './CameraView'
 
 export function CameraView({ ref, facing, kind, hasSound, onReady, style }: CameraViewProps) {

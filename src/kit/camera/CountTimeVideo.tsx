@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { durationFormat } from '../../core/time/durationFormat'
+import { durationFormat } from '@/core/time/durationFormat'
 import { Text } from '../text/Text'
 import { colors, commonStyle } from '../tokens'
 

@@ -1,4 +1,4 @@
-import type { PhotoKind } from '../../core/device/media/photoLibrary'
+import type { PhotoKind } from '@/core/device/media/photoLibrary'
 
 export type TakenPhoto = { uri: string; width: number; height: number; base64?: string }
 

@@ -1,7 +1,7 @@
 import type { Dayjs } from 'dayjs'
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { dayjs } from '../../core/time/day'
+import { dayjs } from '@/core/time/day'
 import { Pressable } from '../buttons/Pressable'
 import { Icon } from '../icons/Icon'
 import { BarButton } from '../page/TopBar'

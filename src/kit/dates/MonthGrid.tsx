@@ -1,6 +1,6 @@
 import type { Dayjs } from 'dayjs'
 import { StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native'
-import { localeConfigCalendar } from '../../core/time/calendarTexts'
+import { localeConfigCalendar } from '@/core/time/calendarTexts'
 import { Pressable } from '../buttons/Pressable'
 import { Text } from '../text/Text'
 import { colors, commonStyle, dimensions } from '../tokens'

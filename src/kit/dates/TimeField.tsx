@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { dayjs } from '../../core/time/day'
+import { dayjs } from '@/core/time/day'
 import { Button } from '../buttons/Button'
 import { PickField, type PickFieldProps } from '../fields/PickField'
 import { Sheet } from '../sheets/Sheet'

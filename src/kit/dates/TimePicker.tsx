@@ -1,5 +1,5 @@
-import { getValue2Digit } from '../../core/time/calendarTexts'
-import { dayjs } from '../../core/time/day'
+import { getValue2Digit } from '@/core/time/calendarTexts'
+import { dayjs } from '@/core/time/day'
 import { useFollowed } from '../useFollowed'
 import { Wheel, type WheelLook, Wheels } from './Wheel'
 import { wheelLook } from './wheelLook'

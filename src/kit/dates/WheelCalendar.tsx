@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { dayjs } from '../../core/time/day'
+import { dayjs } from '@/core/time/day'
 import { useFollowed } from '../useFollowed'
 import { Wheel, Wheels } from './Wheel'
 import { wheelLook } from './wheelLook'

@@ -1,7 +1,7 @@
 import { fireEvent, screen } from '@testing-library/dom'
 import { useState } from 'react'
+import { dayjs } from '@/core/time/day'
 import { draw, pass, user } from '../../../tests/draw'
-import { dayjs } from '../../core/time/day'
 import { Calendar } from './Calendar'
 import { DateField } from './DateField'
 import { weeksOf } from './MonthGrid'

@@ -1,4 +1,4 @@
-import { getValue2Digit } from '../../core/time/calendarTexts'
+import { getValue2Digit } from '@/core/time/calendarTexts'
 import { colors, dimensions } from '../tokens'
 
 /** The column of a date or a time that a wheel turns. */

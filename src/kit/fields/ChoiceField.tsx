@@ -1,6 +1,6 @@
 import { useState } from 'react'
-import { useLoad } from '../../core/load/useLoad'
-import { usePagedList } from '../../core/load/usePagedList'
+import { useLoad } from '@/core/load/useLoad'
+import { usePagedList } from '@/core/load/usePagedList'
 import { ChoiceSheet } from '../sheets/ChoiceSheet'
 import type { Choice } from './ChoiceRow'
 import { PickField, type PickFieldProps } from './PickField'

@@ -1,6 +1,6 @@
 import { type ReactNode, useRef, useState } from 'react'
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
-import { misuse } from '../../core/misuse'
+import { misuse } from '@/core/misuse'
 import { Icon, type IconName } from '../icons/Icon'
 import { Avatar } from '../people/Avatar'
 import type { SheetHandle } from '../sheets/useSheetHandle'

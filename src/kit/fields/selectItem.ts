@@ -1,5 +1,5 @@
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native'
-import type { Id } from '../../services/hr/employee'
+import type { Id } from '@/services/hr/employee'
 import type { IconName } from '../icons/Icon'
 import type { TagColor } from '../labels/Tag'
 

@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { goBack } from '../../navigation/navigate'
+import { goBack } from '@/navigation/navigate'
 import { ButtonAction } from '../buttons/ButtonAction'
 import { Div } from '../Div'
 import { ItemList } from '../lists/ItemList'

@@ -1,5 +1,5 @@
-import { showAlert } from '../../core/messages/alert'
-import { ToastHide, ToastShow, ToastShowLibrary } from '../../core/messages/toast'
+import { showAlert } from '@/core/messages/alert'
+import { ToastHide, ToastShow, ToastShowLibrary } from '@/core/messages/toast'
 import { Button } from '../buttons/Button'
 import { Screen } from '../page/Screen'
 import { Section } from './parts'

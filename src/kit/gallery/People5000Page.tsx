@@ -1,4 +1,4 @@
-import type { Load } from '../../core/load/useLoad'
+import type { Load } from '@/core/load/useLoad'
 import { PagedList } from '../lists/PagedList'
 import { Screen } from '../page/Screen'
 import { PersonRow } from '../people/PersonRow'

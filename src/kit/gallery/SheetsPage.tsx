@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react'
-import { ToastShow } from '../../core/messages/toast'
+import { ToastShow } from '@/core/messages/toast'
 import { Button } from '../buttons/Button'
 import { TextFields } from '../fields/TextFields'
 import { Row } from '../lists/Row'

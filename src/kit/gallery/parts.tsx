@@ -1,7 +1,7 @@
 import { setStringAsync } from 'expo-clipboard'
 import type { ReactNode } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
-import { ToastShow } from '../../core/messages/toast'
+import { ToastShow } from '@/core/messages/toast'
 import { Button } from '../buttons/Button'
 import { Text } from '../text/Text'
 import { colors, commonStyle, dimensions } from '../tokens'

@@ -1,4 +1,4 @@
-import { isOurService } from '../../core/hosts'
+import { isOurService } from '@/core/hosts'
 
 /** The web editor leaves "https:" out, and answers of some services put a backslash before each quote. */
 const repair = (written: string) =>

@@ -1,6 +1,6 @@
-import { isOurService } from '../../core/hosts'
-import { openPlace } from '../../navigation/openPlace'
-import { boundActions } from '../../store'
+import { isOurService } from '@/core/hosts'
+import { openPlace } from '@/navigation/openPlace'
+import { boundActions } from '@/store'
 
 /** The id of the colleague whose profile an address shows: mentions are such links. */
 export const mentionedIn = (address: string) => {

@@ -1,5 +1,5 @@
 import { ActivityIndicator, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
-import type { PagedRows } from '../../core/load/usePagedList'
+import type { PagedRows } from '@/core/load/usePagedList'
 import { Button } from '../buttons/Button'
 import { Text } from '../text/Text'
 import { colors, commonStyle } from '../tokens'

@@ -1,7 +1,7 @@
 import { screen } from '@testing-library/dom'
 import { useState } from 'react'
+import { usePagedList } from '@/core/load/usePagedList'
 import { draw, drawn, pass, user } from '../../../tests/draw'
-import { usePagedList } from '../../core/load/usePagedList'
 import { Text } from '../text/Text'
 import { PagedList } from './PagedList'
 import { nextWindow, rowsBetween, topsOf } from './rowWindow'

@@ -1,6 +1,6 @@
 import { FlatList, StyleSheet } from 'react-native'
-import { type Album, getAlbums, getPhotos, type Photo, type PhotoKind } from '../../core/device/media/photoLibrary'
-import { useLoad } from '../../core/load/useLoad'
+import { type Album, getAlbums, getPhotos, type Photo, type PhotoKind } from '@/core/device/media/photoLibrary'
+import { useLoad } from '@/core/load/useLoad'
 import { Row } from '../lists/Row'
 import { StateView } from '../states/StateView'
 import { MediaTile } from './MediaTile'

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react'
 import { ActivityIndicator, type ImageStyle, type StyleProp, StyleSheet, View } from 'react-native'
-import { keepPicture, keptPicture } from '../../core/device/media/pictureCache'
-import { misuse } from '../../core/misuse'
+import { keepPicture, keptPicture } from '@/core/device/media/pictureCache'
+import { misuse } from '@/core/misuse'
 import { commonStyle } from '../tokens'
 import { FadingImage } from './FadingImage'
 

@@ -1,6 +1,6 @@
 import { memo } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { durationFormat } from '../../core/time/durationFormat'
+import { durationFormat } from '@/core/time/durationFormat'
 import { Pressable } from '../buttons/Pressable'
 import { Icon } from '../icons/Icon'
 import { Text } from '../text/Text'

@@ -2,7 +2,7 @@ import { useEventListener } from 'expo'
 import { useVideoPlayer, VideoView } from 'expo-video'
 import { useEffect, useState } from 'react'
 import type { StyleProp, ViewStyle } from 'react-native'
-import { useSystemPage } from '../../core/device/screen/systemPage'
+import { useSystemPage } from '@/core/device/screen/systemPage'
 
 export type VideoPlayerProps = {
   uri: string

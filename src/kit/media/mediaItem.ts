@@ -1,5 +1,5 @@
-import { checkTypeUrl, type FileKind } from '../../core/files/fileKinds'
-import type { GivenFiles } from '../../services/files/upload'
+import { checkTypeUrl, type FileKind } from '@/core/files/fileKinds'
+import type { GivenFiles } from '@/services/files/upload'
 
 type Known = { id?: string; width?: number; height?: number; size?: number; duration?: number | null }
 

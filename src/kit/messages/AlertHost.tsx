@@ -1,7 +1,7 @@
 import { useEffect } from 'react'
 import { Alert } from 'react-native'
-import { ignoreSecondTap } from '../../core/device/screen/secondTap'
-import { alerts } from '../../core/messages/alert'
+import { ignoreSecondTap } from '@/core/device/screen/secondTap'
+import { alerts } from '@/core/messages/alert'
 
 /** Shows what `showAlert` asks for. A phone's own dialog stands over everything, open sheets as well. */
 export default function AlertHost() {

@@ -1,6 +1,6 @@
 import { useEffect, useState, useSyncExternalStore } from 'react'
-import { listeners } from '../../core/listeners'
-import { lastToast, type Toast, toasts } from '../../core/messages/toast'
+import { listeners } from '@/core/listeners'
+import { lastToast, type Toast, toasts } from '@/core/messages/toast'
 
 export type ShownToast = Toast & { id: number }
 

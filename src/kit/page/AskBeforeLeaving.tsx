@@ -1,7 +1,7 @@
 import { type NavigationAction, useNavigation, usePreventRemove } from '@react-navigation/native'
 import { useEffect, useState } from 'react'
-import { askBeforeClosing } from '../../core/device/screen/pageClosing'
-import { isGoingOnPurpose } from '../../navigation/navigate'
+import { askBeforeClosing } from '@/core/device/screen/pageClosing'
+import { isGoingOnPurpose } from '@/navigation/navigate'
 import { ConfirmSheet } from '../sheets/ConfirmSheet'
 
 type AskProps = { when: boolean; title?: string; text?: string; confirmText?: string; cancelText?: string }

@@ -1,6 +1,6 @@
 import { fireEvent, screen } from '@testing-library/dom'
+import { finish, goBack, navigation, open, returnTo } from '@/navigation/navigate'
 import { isInSight, openScreen, press, settled, type } from '../../../tests/openScreen'
-import { finish, goBack, navigation, open, returnTo } from '../../navigation/navigate'
 
 const stack = () => navigation.getRootState()!.routes.map(({ name }) => name)
 // The gallery's routes have no types.

@@ -1,7 +1,7 @@
-import { getAvatar } from '../../services/avatars'
-import type { Id } from '../../services/hr/employee'
-import { useColleague } from '../../services/hr/useColleague'
-import { boundActions } from '../../store'
+import { getAvatar } from '@/services/avatars'
+import type { Id } from '@/services/hr/employee'
+import { useColleague } from '@/services/hr/useColleague'
+import { boundActions } from '@/store'
 import { Row, type RowProps } from '../lists/Row'
 import { Avatar } from './Avatar'
 

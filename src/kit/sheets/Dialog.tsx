@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
-import { useKeyboard } from '../../core/device/screen/useKeyboard'
+import { useKeyboard } from '@/core/device/screen/useKeyboard'
 import { Motion } from '../Motion'
 import { borderRadius, colors, commonStyle, topShadow } from '../tokens'
 import { Overlay } from './Overlay'

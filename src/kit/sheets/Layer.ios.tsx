@@ -1,7 +1,7 @@
 import VirtualizedLists from '@react-native/virtualized-lists'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { FullWindowOverlay } from 'react-native-screens'
-import { useIsSystemPageOpen } from '../../core/device/screen/systemPage'
+import { useIsSystemPageOpen } from '@/core/device/screen/systemPage'
 import type { LayerProps } from './Layer'
 
 const { VirtualizedListContextResetter } = VirtualizedLists

@@ -1,6 +1,6 @@
 import { type ReactNode, startTransition, useEffect, useRef, useState } from 'react'
 import { Animated, Keyboard, Platform, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
-import { useKeyboard } from '../../core/device/screen/useKeyboard'
+import { useKeyboard } from '@/core/device/screen/useKeyboard'
 import { useNoSecondTap } from '../buttons/useNoSecondTap'
 import { Text } from '../text/Text'
 import { borderRadius, colors } from '../tokens'

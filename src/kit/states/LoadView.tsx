@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react'
-import type { Load } from '../../core/load/useLoad'
+import type { Load } from '@/core/load/useLoad'
 import { RowPlaceholders } from '../lists/RowPlaceholders'
 import { SectionMessage } from '../page/SectionMessage'
 import { StateView } from './StateView'

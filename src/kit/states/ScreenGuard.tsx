@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native'
 import type { ComponentType, ReactNode } from 'react'
-import { lazily, type MeanwhileProps } from '../../core/load/lazily'
+import { lazily, type MeanwhileProps } from '@/core/load/lazily'
 import { BarePage, BusyPage } from './BusyPage'
 import { crashTitle, Guard } from './Guard'
 import { StateView } from './StateView'

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
-import type { Failure } from '../../core/load/useLoad'
+import type { Failure } from '@/core/load/useLoad'
 import { Button } from '../buttons/Button'
 import { Icon, type IconName } from '../icons/Icon'
 import { Text } from '../text/Text'

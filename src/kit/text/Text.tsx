@@ -1,5 +1,5 @@
 import { Platform, StyleSheet, Text as ToolkitText, type TextProps as ToolkitTextProps } from 'react-native'
-import { isRTL } from '../../core/device/locale'
+import { isRTL } from '@/core/device/locale'
 import { commonStyle } from '../tokens'
 import { translate } from './translate'
 

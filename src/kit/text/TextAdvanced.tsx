@@ -9,7 +9,7 @@ import {
   Pressable as ToolkitPressable,
   type ViewStyle,
 } from 'react-native'
-import { ToastShow } from '../../core/messages/toast'
+import { ToastShow } from '@/core/messages/toast'
 import { Pressable } from '../buttons/Pressable'
 import { colors } from '../tokens'
 import { Text, type TextProps } from './Text'

@@ -1,4 +1,4 @@
-import { deviceLanguage } from '../../core/device/locale'
+import { deviceLanguage } from '@/core/device/locale'
 
 const english = {
   'common.ok': 'OK',

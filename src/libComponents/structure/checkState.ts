@@ -1,10 +1,10 @@
-import { isSameId } from '../../core/isSameId'
+import { isSameId } from '@/core/isSameId'
 import {
   ESearchEntityType,
   ECompanyStructureType as EType,
   type NodeType,
   type StructureNode,
-} from '../../services/hr/structure'
+} from '@/services/hr/structure'
 import { type CheckState, ETypeCheck } from './departmentOptions'
 import { compareEmployeeWithAnother, compareItemInList, getKeyInEmployee, isEmployee } from './sameNode'
 

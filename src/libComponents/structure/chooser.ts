@@ -1,5 +1,5 @@
-import type { Position } from '../../services/hr/employee'
-import { EStructureTab } from '../../store/treeCompany'
+import type { Position } from '@/services/hr/employee'
+import { EStructureTab } from '@/store/treeCompany'
 
 /** What the opener of the structure chooser wants: "User" picks the people of the units that are chosen. */
 export type TypeTreeCompany = 'All' | 'User' | 'Department' | 'Jobtitle' | 'JobPosition'

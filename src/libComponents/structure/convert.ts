@@ -1,11 +1,11 @@
-import { randomId } from '../../core/randomId'
-import type { Id } from '../../services/hr/employee'
+import { randomId } from '@/core/randomId'
+import type { Id } from '@/services/hr/employee'
 import {
   ESearchEntityType as EEntity,
   ECompanyStructureType as EType,
   type SearchEntity,
   type StructureNode,
-} from '../../services/hr/structure'
+} from '@/services/hr/structure'
 
 /** The units of a company: the kind of the node, the kind of the record, and where the record has the id. */
 const units = [

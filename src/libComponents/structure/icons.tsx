@@ -1,6 +1,6 @@
-import { Icon, type IconName } from '../../kit/icons/Icon'
-import { colors, commonStyle } from '../../kit/tokens'
-import type { Id } from '../../services/hr/employee'
+import { Icon, type IconName } from '@/kit/icons/Icon'
+import { colors, commonStyle } from '@/kit/tokens'
+import type { Id } from '@/services/hr/employee'
 import {
   type DepartmentType,
   ESearchEntityType as EEntity,
@@ -8,7 +8,7 @@ import {
   ECompanyStructureType as EType,
   ETypeDepartment,
   type NodeType,
-} from '../../services/hr/structure'
+} from '@/services/hr/structure'
 
 const departmentIcons = new Map<unknown, IconName>([
   [ETypeDepartment.Department, 'git_branch_01'],

@@ -1,6 +1,6 @@
-import { isSameId } from '../../core/isSameId'
-import { ECompanyStructureType as EType, type NodeType, type StructureNode } from '../../services/hr/structure'
-import { EStructureTab } from '../../store/treeCompany'
+import { isSameId } from '@/core/isSameId'
+import { ECompanyStructureType as EType, type NodeType, type StructureNode } from '@/services/hr/structure'
+import { EStructureTab } from '@/store/treeCompany'
 import type { StructureTab } from './chooser'
 
 export const isEmployee = ({ nodeType }: StructureNode) => nodeType === EType.EMPLOYEE

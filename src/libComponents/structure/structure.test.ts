@@ -1,5 +1,5 @@
-import { ECompanyStructureType as EType, type StructureNode } from '../../services/hr/structure'
-import { EStructureTab } from '../../store/treeCompany'
+import { ECompanyStructureType as EType, type StructureNode } from '@/services/hr/structure'
+import { EStructureTab } from '@/store/treeCompany'
 import { isCheckedItem } from './checkState'
 import { _convertCompanyToSearchEntity, _convertSearchEntityToCompany } from './convert'
 import { DataAddDepAdvance, DataRemoveHalfAdvance, ETypeCheck, getDataAdvanceDepartment } from './departmentOptions'

@@ -1,6 +1,6 @@
-import { isNullOrEmpty } from '../../core/isNullOrEmpty'
-import { isSameId } from '../../core/isSameId'
-import { type CompanyStructure, ECompanyStructureType as EType, type StructureNode } from '../../services/hr/structure'
+import { isNullOrEmpty } from '@/core/isNullOrEmpty'
+import { isSameId } from '@/core/isSameId'
+import { type CompanyStructure, ECompanyStructureType as EType, type StructureNode } from '@/services/hr/structure'
 import type { StructureTab, TypeTreeCompany } from './chooser'
 import { getNodeTypeCompare, isEmployee } from './sameNode'
 

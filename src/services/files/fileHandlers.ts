@@ -1,5 +1,5 @@
-import { getFileInfo } from '../../core/device/media/files'
-import { EFileType, getFileType } from '../../core/files/fileKinds'
+import { getFileInfo } from '@/core/device/media/files'
+import { EFileType, getFileType } from '@/core/files/fileKinds'
 import {
   convertExtToTypeFile,
   detectUrl,
@@ -7,10 +7,10 @@ import {
   getFileName,
   getIcon,
   plainNameForUpload,
-} from '../../core/files/files'
-import { saversWith } from '../../core/files/saveFiles'
-import { throwError } from '../../core/messages/throwError'
-import { ToastShow, ToastShowLibrary } from '../../core/messages/toast'
+} from '@/core/files/files'
+import { saversWith } from '@/core/files/saveFiles'
+import { throwError } from '@/core/messages/throwError'
+import { ToastShow, ToastShowLibrary } from '@/core/messages/toast'
 import {
   type GivenFiles,
   isNew,

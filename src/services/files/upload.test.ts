@@ -1,7 +1,7 @@
+import { failureText } from '@/core/load/result'
 import { answerRequest, setMood, startAfresh } from '../../../sandbox'
 import { personBy } from '../../../sandbox/company'
 import { identityOf, tokens } from '../../../sandbox/identity/tokens'
-import { failureText } from '../../core/load/result'
 import { SetAuthInfo } from '../identity/session'
 import { uploadAttach, uploadOrFail } from './upload'
 import '../transport/callApi'

@@ -1,8 +1,8 @@
-import { addFile, type LocalFile, putFile } from '../../core/device/media/files'
-import { shrinkPhoto, shrinkVideo } from '../../core/device/media/media'
-import { nameForUpload } from '../../core/files/files'
-import { answerOf, dataOf, ServiceFailure } from '../../core/load/result'
-import { settings } from '../../core/settings'
+import { addFile, type LocalFile, putFile } from '@/core/device/media/files'
+import { shrinkPhoto, shrinkVideo } from '@/core/device/media/media'
+import { nameForUpload } from '@/core/files/files'
+import { answerOf, dataOf, ServiceFailure } from '@/core/load/result'
+import { settings } from '@/core/settings'
 import { uploadOperations } from '../ic/upload'
 import type { AttachmentItem } from './attachment'
 

@@ -1,6 +1,6 @@
+import { forgetPerson } from '@/core/forget'
 import { setMood } from '../../../sandbox'
 import { asked, callAs } from '../../../tests/services'
-import { forgetPerson } from '../../core/forget'
 import { loadColleague } from './useColleague'
 
 const [an, binh, nobody] = [200000000101, 200000000102, 1]

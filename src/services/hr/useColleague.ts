@@ -1,6 +1,6 @@
 import { useEffect, useReducer } from 'react'
-import { onPersonChange } from '../../core/forget'
-import { dataOf } from '../../core/load/result'
+import { onPersonChange } from '@/core/forget'
+import { dataOf } from '@/core/load/result'
 import { VelmoraHr } from '.'
 import type { Colleague, Id } from './employee'
 

@@ -1,6 +1,6 @@
-import { keyValueStore } from '../../core/device/keyValueStore'
-import { askNotifications, openChannel, presentNotifications, pushToken } from '../../core/device/push'
-import { randomId } from '../../core/randomId'
+import { keyValueStore } from '@/core/device/keyValueStore'
+import { askNotifications, openChannel, presentNotifications, pushToken } from '@/core/device/push'
+import { randomId } from '@/core/randomId'
 
 const deviceIdKey = 'DeviceUUId'
 

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react'
-import { dataOf } from '../../core/load/result'
+import { dataOf } from '@/core/load/result'
 import type { Id } from '../hr/employee'
 import { VelmoraTask } from '../tasks'
 import { EHomepageKind, type HomepageEntry } from '../tasks/homepage'

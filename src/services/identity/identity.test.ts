@@ -1,9 +1,9 @@
+import { redirectUri } from '@/core/device/security/signInPage'
+import { ServiceFailure } from '@/core/load/result'
+import { settings } from '@/core/settings'
 import { answerRequest, type Mood, setMood, startAfresh } from '../../../sandbox'
 import { personBy } from '../../../sandbox/company'
 import { tokens } from '../../../sandbox/identity/tokens'
-import { redirectUri } from '../../core/device/security/signInPage'
-import { ServiceFailure } from '../../core/load/result'
-import { settings } from '../../core/settings'
 import { refreshToken } from './identity'
 import { clearAuthInfoStore, GetAuthInfo, HandleAuth, RegisterAuth } from './session'
 

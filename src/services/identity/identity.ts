@@ -1,7 +1,7 @@
-import { redirectUri } from '../../core/device/security/signInPage'
-import { identityOrigin } from '../../core/hosts'
-import { ServiceFailure } from '../../core/load/result'
-import { settings } from '../../core/settings'
+import { redirectUri } from '@/core/device/security/signInPage'
+import { identityOrigin } from '@/core/hosts'
+import { ServiceFailure } from '@/core/load/result'
+import { settings } from '@/core/settings'
 import { base64 } from '../transport/requestKey'
 import type { TokenSet, UserInfo } from './authInfo'
 

@@ -1,7 +1,7 @@
-import { vault } from '../../core/device/security/vault'
-import { listeners } from '../../core/listeners'
-import { failureTexts, ServiceFailure } from '../../core/load/result'
-import { keyStorage } from '../../core/storage'
+import { vault } from '@/core/device/security/vault'
+import { listeners } from '@/core/listeners'
+import { failureTexts, ServiceFailure } from '@/core/load/result'
+import { keyStorage } from '@/core/storage'
 import { type AuthInfo, isTokenExpired, type TokenSet, type UserInfo } from './authInfo'
 import { __getUserInfo, exchangeCode, refreshToken } from './identity'
 

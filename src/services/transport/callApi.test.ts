@@ -1,6 +1,6 @@
+import { answerOf, failureTexts } from '@/core/load/result'
 import { personNamed, recordOf } from '../../../tests/people'
 import { beginAfresh } from '../../../tests/services'
-import { answerOf, failureTexts } from '../../core/load/result'
 import { VelmoraHr } from '../hr'
 import { SetAuthInfo } from '../identity/session'
 

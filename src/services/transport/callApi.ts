@@ -1,5 +1,5 @@
-import { isOurService, mayHaveToken, standardForm } from '../../core/hosts'
-import { type ApiResult, noRecord } from '../../core/load/result'
+import { isOurService, mayHaveToken, standardForm } from '@/core/hosts'
+import { type ApiResult, noRecord } from '@/core/load/result'
 import { ClearAuthInfo, GetAccessToken } from '../identity/session'
 import { graphqlAddress, graphqlClient, setGraphqlTransport } from './graphql'
 import { type Method, setTransport } from './operation'

@@ -1,12 +1,12 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { onKey } from '../../core/device/screen/keys'
-import { Pressable } from '../../kit/buttons/Pressable'
-import { Icon } from '../../kit/icons/Icon'
-import { settingApp } from '../../kit/settingApp'
-import { Text } from '../../kit/text/Text'
-import { colors } from '../../kit/tokens'
-import { useInsets } from '../../kit/useInsets'
+import { onKey } from '@/core/device/screen/keys'
+import { Pressable } from '@/kit/buttons/Pressable'
+import { Icon } from '@/kit/icons/Icon'
+import { settingApp } from '@/kit/settingApp'
+import { Text } from '@/kit/text/Text'
+import { colors } from '@/kit/tokens'
+import { useInsets } from '@/kit/useInsets'
 
 type CodePadProps = {
   /** Gets every four digits; no key works until it is through with them. */

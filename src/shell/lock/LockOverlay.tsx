@@ -1,12 +1,12 @@
 import { type ReactNode, useEffect, useState } from 'react'
 import { Keyboard, Modal, Platform, StyleSheet, View } from 'react-native'
 import { FullWindowOverlay } from 'react-native-screens'
-import { onVisibilityChange } from '../../core/device/screen/appVisibility'
-import { lazily } from '../../core/load/lazily'
-import { useNoSecondTap } from '../../kit/buttons/useNoSecondTap'
-import { settingApp } from '../../kit/settingApp'
-import { useAppState } from '../../store'
-import type { LockScreen } from '../../store/records'
+import { onVisibilityChange } from '@/core/device/screen/appVisibility'
+import { lazily } from '@/core/load/lazily'
+import { useNoSecondTap } from '@/kit/buttons/useNoSecondTap'
+import { settingApp } from '@/kit/settingApp'
+import { useAppState } from '@/store'
+import type { LockScreen } from '@/store/records'
 import { lock, useIsLocked } from './locked'
 
 const LockScreenHome = lazily(() => import('./LockScreenHome'))

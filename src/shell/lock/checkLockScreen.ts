@@ -1,7 +1,7 @@
-import { secrets } from '../../core/device/security/secrets'
-import { keyStore, Storage } from '../../core/storage'
-import { actions, store } from '../../store'
-import type { LockScreen } from '../../store/records'
+import { secrets } from '@/core/device/security/secrets'
+import { keyStore, Storage } from '@/core/storage'
+import { actions, store } from '@/store'
+import type { LockScreen } from '@/store/records'
 import { lock, unlock } from './locked'
 
 /** Loads the lock record. When there is one, this resolves only after the user has opened the lock or signed out. */

@@ -1,5 +1,5 @@
-import { secrets } from '../../core/device/security/secrets'
-import { randomId } from '../../core/randomId'
+import { secrets } from '@/core/device/security/secrets'
+import { randomId } from '@/core/randomId'
 
 /** A code as the secure store holds it. The lock record only knows its name there. */
 type Kept = { code: string; misses: number; missedAt: number }

@@ -1,4 +1,4 @@
-import { Icons } from '../../kit/icons/Icons'
+import { Icons } from '@/kit/icons/Icons'
 
 const unknownDevice = 'Thiết bị không xác định'
 

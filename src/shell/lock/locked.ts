@@ -1,5 +1,5 @@
 import { useSyncExternalStore } from 'react'
-import { listeners } from '../../core/listeners'
+import { listeners } from '@/core/listeners'
 
 /** The code that has to be typed now. Nothing is locked any more when its record is gone. */
 let locked: { passCode: string; open: () => void } | undefined

@@ -1,7 +1,7 @@
-import { keyValueStore } from '../../core/device/keyValueStore'
-import { keyStore, Storage } from '../../core/storage'
-import { actions, store } from '../../store'
-import type { LockScreen } from '../../store/records'
+import { keyValueStore } from '@/core/device/keyValueStore'
+import { keyStore, Storage } from '@/core/storage'
+import { actions, store } from '@/store'
+import type { LockScreen } from '@/store/records'
 import { keepCode } from './code'
 
 export const autoLockTimes = [

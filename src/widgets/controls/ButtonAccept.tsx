@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react'
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native'
-import { Pressable } from '../../kit/buttons/Pressable'
-import { settingApp } from '../../kit/settingApp'
-import { Text } from '../../kit/text/Text'
-import { commonStyle } from '../../kit/tokens'
+import { Pressable } from '@/kit/buttons/Pressable'
+import { settingApp } from '@/kit/settingApp'
+import { Text } from '@/kit/text/Text'
+import { commonStyle } from '@/kit/tokens'
 import { Loading } from '../states/Loading'
 
 type ButtonAcceptProps = {

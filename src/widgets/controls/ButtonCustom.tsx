@@ -1,4 +1,4 @@
-import { Pressable, type PressableProps } from '../../kit/buttons/Pressable'
+import { Pressable, type PressableProps } from '@/kit/buttons/Pressable'
 
 type ButtonCustomProps = Pick<PressableProps, 'onPress' | 'disabled' | 'style' | 'children'>
 

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native'
-import { Pressable } from '../../kit/buttons/Pressable'
-import { commonStyle } from '../../kit/tokens'
+import { Pressable } from '@/kit/buttons/Pressable'
+import { commonStyle } from '@/kit/tokens'
 import { FontGlyph } from '../icons/FontGlyph'
 
 type FilledCheckBoxProps = {

@@ -1,8 +1,8 @@
 import { memo } from 'react'
 import { StyleSheet, TextInput, View } from 'react-native'
-import { settingApp } from '../../kit/settingApp'
-import { Text } from '../../kit/text/Text'
-import { fontFamily } from '../../kit/tokens'
+import { settingApp } from '@/kit/settingApp'
+import { Text } from '@/kit/text/Text'
+import { fontFamily } from '@/kit/tokens'
 
 type RenderTextInputProps<Type> = {
   title: string

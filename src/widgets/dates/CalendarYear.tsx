@@ -1,7 +1,7 @@
 import { useState } from 'react'
-import { dayjs } from '../../core/time/day'
-import { Wheel, Wheels } from '../../kit/dates/Wheel'
-import { settingApp } from '../../kit/settingApp'
+import { dayjs } from '@/core/time/day'
+import { Wheel, Wheels } from '@/kit/dates/Wheel'
+import { settingApp } from '@/kit/settingApp'
 import { createArrayData, wheelLook } from './wheelLook'
 
 type CalendarYearProps = {

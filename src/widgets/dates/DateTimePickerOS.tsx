@@ -1,10 +1,10 @@
 import { useState } from 'react'
-import { type DateValue, dayjs } from '../../core/time/day'
-import { Button } from '../../kit/buttons/Button'
-import { Calendar } from '../../kit/dates/Calendar'
-import { TimePicker } from '../../kit/dates/TimePicker'
-import { Sheet } from '../../kit/sheets/Sheet'
-import { SheetFooter } from '../../kit/sheets/SheetFooter'
+import { type DateValue, dayjs } from '@/core/time/day'
+import { Button } from '@/kit/buttons/Button'
+import { Calendar } from '@/kit/dates/Calendar'
+import { TimePicker } from '@/kit/dates/TimePicker'
+import { Sheet } from '@/kit/sheets/Sheet'
+import { SheetFooter } from '@/kit/sheets/SheetFooter'
 
 type DateTimePickerOSProps = {
   isVisible: boolean

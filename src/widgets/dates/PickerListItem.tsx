@@ -1,7 +1,7 @@
-import { type DateValue, dayjs } from '../../core/time/day'
-import { Wheel, Wheels } from '../../kit/dates/Wheel'
-import { settingApp } from '../../kit/settingApp'
-import { useFollowed } from '../../kit/useFollowed'
+import { type DateValue, dayjs } from '@/core/time/day'
+import { Wheel, Wheels } from '@/kit/dates/Wheel'
+import { settingApp } from '@/kit/settingApp'
+import { useFollowed } from '@/kit/useFollowed'
 import { ECalendarKey, wheelLook } from './wheelLook'
 
 type TimeItem = { label: string; value: number; index: number; key: string }

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
 import { ScrollView, StyleSheet } from 'react-native'
-import { Pressable } from '../../kit/buttons/Pressable'
-import { commonStyle } from '../../kit/tokens'
+import { Pressable } from '@/kit/buttons/Pressable'
+import { commonStyle } from '@/kit/tokens'
 
 type PickerRowProps<Item> = {
   items: readonly Item[]

@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react'
-import { getValue2Digit } from '../../core/time/calendarTexts'
-import { dayjs } from '../../core/time/day'
-import { Wheel, Wheels } from '../../kit/dates/Wheel'
-import { settingApp } from '../../kit/settingApp'
+import { getValue2Digit } from '@/core/time/calendarTexts'
+import { dayjs } from '@/core/time/day'
+import { Wheel, Wheels } from '@/kit/dates/Wheel'
+import { settingApp } from '@/kit/settingApp'
 import { allowed, type DateLimits, type DateParts, offered } from './dateWheels'
 import { ECalendarKey, wheelLook } from './wheelLook'
 

@@ -1,6 +1,6 @@
-import { dayjs } from '../../core/time/day'
-import { TimePicker as TimeWheels } from '../../kit/dates/TimePicker'
-import { useFollowed } from '../../kit/useFollowed'
+import { dayjs } from '@/core/time/day'
+import { TimePicker as TimeWheels } from '@/kit/dates/TimePicker'
+import { useFollowed } from '@/kit/useFollowed'
 import { ModalSwipeAccept } from '../sheets/ModalSwipeAccept'
 import { wheelLook } from './wheelLook'
 

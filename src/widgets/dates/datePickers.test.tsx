@@ -1,7 +1,7 @@
 import { screen, within } from '@testing-library/dom'
 import { useState } from 'react'
+import { Button } from '@/kit/buttons/Button'
 import { draw, pass, user } from '../../../tests/draw'
-import { Button } from '../../kit/buttons/Button'
 import { Calendar } from './Calendar'
 import { DateTimePickerOS } from './DateTimePickerOS'
 import { allowed } from './dateWheels'

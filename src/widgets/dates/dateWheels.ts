@@ -1,4 +1,4 @@
-import { type DateValue, dayjs } from '../../core/time/day'
+import { type DateValue, dayjs } from '@/core/time/day'
 
 export type DateParts = { year: number; month: number; day: number }
 export type DateLimits = { minYear?: number; maxYear?: number; minDate?: DateValue }

@@ -1,6 +1,6 @@
 import type { Dayjs } from 'dayjs'
-import type { DayLook } from '../../kit/dates/MonthGrid'
-import { settingApp } from '../../kit/settingApp'
+import type { DayLook } from '@/kit/dates/MonthGrid'
+import { settingApp } from '@/kit/settingApp'
 import type { DayRange } from './dayRange'
 
 const end: DayLook = {

@@ -1,8 +1,8 @@
-import type { WheelLook } from '../../kit/dates/Wheel'
-import * as kit from '../../kit/dates/wheelRows'
-import { settingApp } from '../../kit/settingApp'
+import type { WheelLook } from '@/kit/dates/Wheel'
+import * as kit from '@/kit/dates/wheelRows'
+import { settingApp } from '@/kit/settingApp'
 
-export { createArrayData } from '../../kit/dates/wheelRows'
+export { createArrayData } from '@/kit/dates/wheelRows'
 
 /** What the older wheels call their columns. */
 export const ECalendarKey = { ...kit.ECalendarKey, minute: 'minute' } as const

@@ -1,5 +1,5 @@
 import { View } from 'react-native'
-import { useKeyboard } from '../../core/device/screen/useKeyboard'
+import { useKeyboard } from '@/core/device/screen/useKeyboard'
 
 /** As high as the keyboard while it is there. */
 export function KeyboardSpace({ extraHeight = 0 }: { extraHeight?: number }) {

@@ -1,13 +1,13 @@
 import { type Ref, useImperativeHandle, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { ToastShow } from '../../core/messages/toast'
-import { Pressable } from '../../kit/buttons/Pressable'
-import { Input } from '../../kit/fields/Input'
-import { safeLink } from '../../kit/html/addresses'
-import { settingApp } from '../../kit/settingApp'
-import { Dialog } from '../../kit/sheets/Dialog'
-import { Text } from '../../kit/text/Text'
-import { commonStyle } from '../../kit/tokens'
+import { ToastShow } from '@/core/messages/toast'
+import { Pressable } from '@/kit/buttons/Pressable'
+import { Input } from '@/kit/fields/Input'
+import { safeLink } from '@/kit/html/addresses'
+import { settingApp } from '@/kit/settingApp'
+import { Dialog } from '@/kit/sheets/Dialog'
+import { Text } from '@/kit/text/Text'
+import { commonStyle } from '@/kit/tokens'
 
 export type ModalAddLinkHandle = { show: () => void; hide: () => void }
 type ModalAddLinkProps = { onAddLink: (address: string) => void; ref?: Ref<ModalAddLinkHandle> }

@@ -1,7 +1,7 @@
 import type { ReactElement } from 'react'
 import { Platform, ScrollView, StyleSheet, View } from 'react-native'
-import { Pressable } from '../../kit/buttons/Pressable'
-import { commonStyle } from '../../kit/tokens'
+import { Pressable } from '@/kit/buttons/Pressable'
+import { commonStyle } from '@/kit/tokens'
 import { Svg_v2 } from '../icons/Svg_v2'
 
 export const iconToolbarMapping = {

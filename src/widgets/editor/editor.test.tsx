@@ -1,8 +1,8 @@
 import { screen } from '@testing-library/dom'
+import ToastHost from '@/kit/messages/ToastHost'
 import { setMood } from '../../../sandbox'
 import { draw, drawn, pass, user } from '../../../tests/draw'
 import { callAs } from '../../../tests/services'
-import ToastHost from '../../kit/messages/ToastHost'
 import { Editor } from './Editor'
 
 /** The editor with a page that only listens: browsers alone can run the real one. */

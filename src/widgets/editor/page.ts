@@ -1,7 +1,7 @@
-import { randomId } from '../../core/randomId'
-import { filmPlayers } from '../../kit/html/addresses'
-import { cleanHtml } from '../../kit/html/cleanHtml'
-import { colors, fontFamily } from '../../kit/tokens'
+import { randomId } from '@/core/randomId'
+import { filmPlayers } from '@/kit/html/addresses'
+import { cleanHtml } from '@/kit/html/cleanHtml'
+import { colors, fontFamily } from '@/kit/tokens'
 
 type PageStart = { html: string; placeholder: string; height: number }
 

@@ -1,9 +1,9 @@
 import { useState } from 'react'
 import { View } from 'react-native'
-import { Input } from '../../kit/fields/Input'
-import { settingApp } from '../../kit/settingApp'
-import { Text } from '../../kit/text/Text'
-import { goBack } from '../../navigation/navigate'
+import { Input } from '@/kit/fields/Input'
+import { settingApp } from '@/kit/settingApp'
+import { Text } from '@/kit/text/Text'
+import { goBack } from '@/navigation/navigate'
 import { Editor } from '../editor/Editor'
 import { HeaderContent } from '../headers/HeaderContent'
 

@@ -1,6 +1,6 @@
 import { Image } from 'react-native'
-import { IconSet } from '../../kit/gallery/IconSet'
-import { Screen } from '../../kit/page/Screen'
+import { IconSet } from '@/kit/gallery/IconSet'
+import { Screen } from '@/kit/page/Screen'
 import { Svg_v2 } from '../icons/Svg_v2'
 import { SvgCP } from '../icons/SvgCP'
 import { SvgIcon } from '../icons/SvgIcon'

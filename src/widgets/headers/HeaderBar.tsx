@@ -1,12 +1,12 @@
 import { type ReactNode, useRef } from 'react'
 import { StatusBar, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native'
-import { Pressable } from '../../kit/buttons/Pressable'
-import { Motion } from '../../kit/Motion'
-import { TopBar } from '../../kit/page/TopBar'
-import { settingApp } from '../../kit/settingApp'
-import { Text } from '../../kit/text/Text'
-import { commonStyle } from '../../kit/tokens'
-import { useInsets } from '../../kit/useInsets'
+import { Pressable } from '@/kit/buttons/Pressable'
+import { Motion } from '@/kit/Motion'
+import { TopBar } from '@/kit/page/TopBar'
+import { settingApp } from '@/kit/settingApp'
+import { Text } from '@/kit/text/Text'
+import { commonStyle } from '@/kit/tokens'
+import { useInsets } from '@/kit/useInsets'
 
 /** What the older headers read of the screen's navigation. */
 export type BackNavigation = { goBack: () => void }

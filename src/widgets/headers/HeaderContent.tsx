@@ -1,4 +1,4 @@
-import { settingApp } from '../../kit/settingApp'
+import { settingApp } from '@/kit/settingApp'
 import { SvgCP } from '../icons/SvgCP'
 import { HeaderBar, HeaderButton, type HeaderProps, useLast } from './HeaderBar'
 

@@ -1,4 +1,4 @@
-import { settingApp } from '../../kit/settingApp'
+import { settingApp } from '@/kit/settingApp'
 import { Svg_v2 } from '../icons/Svg_v2'
 import { HeaderBar, HeaderButton, type HeaderProps, useLast } from './HeaderBar'
 

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { settingApp } from '../../kit/settingApp'
-import { useAppState } from '../../store'
+import { settingApp } from '@/kit/settingApp'
+import { useAppState } from '@/store'
 import { type BackNavigation, HeaderBar, HeaderButton, useLast } from './HeaderBar'
 
 type HeaderNewStylesProps = {

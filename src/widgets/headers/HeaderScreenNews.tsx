@@ -1,5 +1,5 @@
 import type { StyleProp, ViewStyle } from 'react-native'
-import { settingApp } from '../../kit/settingApp'
+import { settingApp } from '@/kit/settingApp'
 import { SvgCP } from '../icons/SvgCP'
 import { HeaderBar, HeaderButton, type HeaderProps } from './HeaderBar'
 

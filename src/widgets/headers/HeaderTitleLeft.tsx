@@ -1,5 +1,5 @@
 import type { StyleProp, ViewStyle } from 'react-native'
-import { Icon } from '../../kit/icons/Icon'
+import { Icon } from '@/kit/icons/Icon'
 import { HeaderBar, HeaderButton, type HeaderProps, useLast } from './HeaderBar'
 
 type HeaderTitleLeftProps = Omit<HeaderProps, 'viewCenter'> & { isModal?: boolean; style?: StyleProp<ViewStyle> }

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
 import { type StyleProp, View, type ViewStyle } from 'react-native'
-import { settingApp } from '../../kit/settingApp'
-import { useInsets } from '../../kit/useInsets'
+import { settingApp } from '@/kit/settingApp'
+import { useInsets } from '@/kit/useInsets'
 
 type HeaderWrapperProps = { backgroundColor?: string; style?: StyleProp<ViewStyle>; children?: ReactNode }
 

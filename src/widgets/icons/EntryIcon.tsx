@@ -1,5 +1,5 @@
 import type { ReactElement } from 'react'
-import { Icons } from '../../kit/icons/Icons'
+import { Icons } from '@/kit/icons/Icons'
 import { Svg_v2 } from './Svg_v2'
 import { SvgCP } from './SvgCP'
 import { SvgIcon } from './SvgIcon'

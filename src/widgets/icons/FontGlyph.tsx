@@ -1,4 +1,4 @@
-import { Icon, type IconName, iconNamed } from '../../kit/icons/Icon'
+import { Icon, type IconName, iconNamed } from '@/kit/icons/Icon'
 
 /** Glyph names of the icon fonts, drawn with the kit's icons. */
 const names: Record<string, IconName> = {

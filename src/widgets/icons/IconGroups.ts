@@ -1,8 +1,8 @@
-import type { LineName } from '../../kit/icons/glyph'
-import { given, member } from '../../kit/icons/member'
-import { box, canvas, circle, faded, fill, stroke } from '../../kit/icons/picture'
-import { disc, line } from '../../kit/icons/shapes'
-import { colors } from '../../kit/tokens'
+import type { LineName } from '@/kit/icons/glyph'
+import { given, member } from '@/kit/icons/member'
+import { box, canvas, circle, faded, fill, stroke } from '@/kit/icons/picture'
+import { disc, line } from '@/kit/icons/shapes'
+import { colors } from '@/kit/tokens'
 import { SvgCP } from './SvgCP'
 
 const inks = {

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native'
-import { Pressable } from '../../kit/buttons/Pressable'
-import { Text } from '../../kit/text/Text'
-import { commonStyle } from '../../kit/tokens'
+import { Pressable } from '@/kit/buttons/Pressable'
+import { Text } from '@/kit/text/Text'
+import { commonStyle } from '@/kit/tokens'
 import { FontGlyph } from './FontGlyph'
 
 type Look = { backgroundColor?: string; color?: string; borderRadius?: number; borderWidth?: number }

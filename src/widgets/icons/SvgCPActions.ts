@@ -1,7 +1,7 @@
-import { given } from '../../kit/icons/member'
-import { box, circle, fill, stroke } from '../../kit/icons/picture'
-import { disc, drawn, line, picture } from '../../kit/icons/shapes'
-import { settingApp } from '../../kit/settingApp'
+import { given } from '@/kit/icons/member'
+import { box, circle, fill, stroke } from '@/kit/icons/picture'
+import { disc, drawn, line, picture } from '@/kit/icons/shapes'
+import { settingApp } from '@/kit/settingApp'
 
 const { blueSky, colorTextPrimary, colorTextSecondary } = settingApp
 const blue = '#2979FF'

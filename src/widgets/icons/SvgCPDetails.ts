@@ -1,8 +1,8 @@
-import { glyph } from '../../kit/icons/glyph'
-import { given, type IconProps } from '../../kit/icons/member'
-import { box, circle, fill, place, stroke } from '../../kit/icons/picture'
-import { disc, drawn, line, mark, picture, solid } from '../../kit/icons/shapes'
-import { settingApp } from '../../kit/settingApp'
+import { glyph } from '@/kit/icons/glyph'
+import { given, type IconProps } from '@/kit/icons/member'
+import { box, circle, fill, place, stroke } from '@/kit/icons/picture'
+import { disc, drawn, line, mark, picture, solid } from '@/kit/icons/shapes'
+import { settingApp } from '@/kit/settingApp'
 
 const { blueHeader, colorDisable, colorTextPrimary, colorTextSecondary, colorTertiary } = settingApp
 const blue = '#2979FF'

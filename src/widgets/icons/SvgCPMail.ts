@@ -1,7 +1,7 @@
-import { given, type IconProps } from '../../kit/icons/member'
-import { box, circle, fill, stroke } from '../../kit/icons/picture'
-import { drawn, line, picture, solid } from '../../kit/icons/shapes'
-import { settingApp } from '../../kit/settingApp'
+import { given, type IconProps } from '@/kit/icons/member'
+import { box, circle, fill, stroke } from '@/kit/icons/picture'
+import { drawn, line, picture, solid } from '@/kit/icons/shapes'
+import { settingApp } from '@/kit/settingApp'
 
 const { blueSky, blueHeader, colorText_Drawer, colorTextSecondary } = settingApp
 const blue = '#2979FF'

@@ -1,7 +1,7 @@
-import { given, type IconProps, notAbsent, notNull } from '../../kit/icons/member'
-import { box, circle, fill, stroke } from '../../kit/icons/picture'
-import { disc, drawn, line, mark, picture } from '../../kit/icons/shapes'
-import { settingApp } from '../../kit/settingApp'
+import { given, type IconProps, notAbsent, notNull } from '@/kit/icons/member'
+import { box, circle, fill, stroke } from '@/kit/icons/picture'
+import { disc, drawn, line, mark, picture } from '@/kit/icons/shapes'
+import { settingApp } from '@/kit/settingApp'
 
 const { blueSky, colorDisable } = settingApp
 const blue = '#2979FF'

@@ -1,6 +1,6 @@
-import { glyph, type LineName } from '../../kit/icons/glyph'
-import { box, circle, fill, place, stroke } from '../../kit/icons/picture'
-import { disc, line, picture } from '../../kit/icons/shapes'
+import { glyph, type LineName } from '@/kit/icons/glyph'
+import { box, circle, fill, place, stroke } from '@/kit/icons/picture'
+import { disc, line, picture } from '@/kit/icons/shapes'
 
 const grey = '#9E9E9E'
 const blue = '#2979FF'

@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react'
-import { face } from '../../kit/icons/faces'
-import { fileSheet } from '../../kit/icons/fileSheets'
-import { glyph, type LineName } from '../../kit/icons/glyph'
-import { fill, place, stroke } from '../../kit/icons/picture'
-import { emptyRows, scene } from '../../kit/icons/scenes'
-import { disc, line, picture } from '../../kit/icons/shapes'
-import { settingApp } from '../../kit/settingApp'
+import { face } from '@/kit/icons/faces'
+import { fileSheet } from '@/kit/icons/fileSheets'
+import { glyph, type LineName } from '@/kit/icons/glyph'
+import { fill, place, stroke } from '@/kit/icons/picture'
+import { emptyRows, scene } from '@/kit/icons/scenes'
+import { disc, line, picture } from '@/kit/icons/shapes'
+import { settingApp } from '@/kit/settingApp'
 
 const file = { size: 18 }
 

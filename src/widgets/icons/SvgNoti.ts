@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
-import { box, circle, clipped, faded, fill, place, stroke } from '../../kit/icons/picture'
-import { lineArt } from '../../kit/icons/scenes'
-import { disc, picture } from '../../kit/icons/shapes'
+import { box, circle, clipped, faded, fill, place, stroke } from '@/kit/icons/picture'
+import { lineArt } from '@/kit/icons/scenes'
+import { disc, picture } from '@/kit/icons/shapes'
 
 const headset =
   'M3.75 13V9.5a6.25 6.25 0 0 1 12.5 0V13M3.75 9.9h3.1v4.4h-3.1zM13.15 9.9h3.1v4.4h-3.1zM16.25 14.3v1.5a3 3 0 0 1-3 3h-3'

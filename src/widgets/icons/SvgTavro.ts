@@ -1,7 +1,7 @@
-import { notAbsent, notNull } from '../../kit/icons/member'
-import { circle, fill, stroke } from '../../kit/icons/picture'
-import { scene } from '../../kit/icons/scenes'
-import { drawn } from '../../kit/icons/shapes'
+import { notAbsent, notNull } from '@/kit/icons/member'
+import { circle, fill, stroke } from '@/kit/icons/picture'
+import { scene } from '@/kit/icons/scenes'
+import { drawn } from '@/kit/icons/shapes'
 import { icon } from './parts'
 
 const grey = '#677187'

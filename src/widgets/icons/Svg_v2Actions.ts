@@ -1,6 +1,6 @@
-import { given, notNull } from '../../kit/icons/member'
-import { box, circle, stroke } from '../../kit/icons/picture'
-import { disc, drawn, line, picture } from '../../kit/icons/shapes'
+import { given, notNull } from '@/kit/icons/member'
+import { box, circle, stroke } from '@/kit/icons/picture'
+import { disc, drawn, line, picture } from '@/kit/icons/shapes'
 import { icon } from './parts'
 
 const ink = '#021337'

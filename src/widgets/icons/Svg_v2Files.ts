@@ -1,7 +1,7 @@
-import { fileSheet, zipper } from '../../kit/icons/fileSheets'
-import { given } from '../../kit/icons/member'
-import { box, fill, place } from '../../kit/icons/picture'
-import { drawn, picture, solid } from '../../kit/icons/shapes'
+import { fileSheet, zipper } from '@/kit/icons/fileSheets'
+import { given } from '@/kit/icons/member'
+import { box, fill, place } from '@/kit/icons/picture'
+import { drawn, picture, solid } from '@/kit/icons/shapes'
 import { icon } from './parts'
 
 const blue = '#2979FF'

@@ -1,8 +1,8 @@
-import { appIcons } from '../../kit/icons/appIcons'
-import { ColorIcons } from '../../kit/icons/ColorIcons'
-import { member } from '../../kit/icons/member'
-import { box, canvas, circle, fill, type Size, shaded, stroke } from '../../kit/icons/picture'
-import { disc, drawn, picture } from '../../kit/icons/shapes'
+import { appIcons } from '@/kit/icons/appIcons'
+import { ColorIcons } from '@/kit/icons/ColorIcons'
+import { member } from '@/kit/icons/member'
+import { box, canvas, circle, fill, type Size, shaded, stroke } from '@/kit/icons/picture'
+import { disc, drawn, picture } from '@/kit/icons/shapes'
 import { icon } from './parts'
 
 const blue = '#2979FF'

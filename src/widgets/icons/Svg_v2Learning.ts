@@ -1,7 +1,7 @@
-import { glyph } from '../../kit/icons/glyph'
-import { given } from '../../kit/icons/member'
-import { box, circle, clipped, fill, stroke } from '../../kit/icons/picture'
-import { disc, drawn, line, picture } from '../../kit/icons/shapes'
+import { glyph } from '@/kit/icons/glyph'
+import { given } from '@/kit/icons/member'
+import { box, circle, clipped, fill, stroke } from '@/kit/icons/picture'
+import { disc, drawn, line, picture } from '@/kit/icons/shapes'
 import { icon, letterI } from './parts'
 
 const blue = '#2979FF'

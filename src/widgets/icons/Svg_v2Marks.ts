@@ -1,6 +1,6 @@
-import { given } from '../../kit/icons/member'
-import { circle, fill } from '../../kit/icons/picture'
-import { disc, line, mark, picture } from '../../kit/icons/shapes'
+import { given } from '@/kit/icons/member'
+import { circle, fill } from '@/kit/icons/picture'
+import { disc, line, mark, picture } from '@/kit/icons/shapes'
 import { icon, letterI } from './parts'
 
 const blue = '#2979FF'

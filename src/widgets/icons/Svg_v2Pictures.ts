@@ -1,8 +1,8 @@
-import { appIcons } from '../../kit/icons/appIcons'
-import { member } from '../../kit/icons/member'
-import { box, circle, fill, shaded, stroke } from '../../kit/icons/picture'
-import { emptyRow, emptyRows, lineArt, scene } from '../../kit/icons/scenes'
-import { picture } from '../../kit/icons/shapes'
+import { appIcons } from '@/kit/icons/appIcons'
+import { member } from '@/kit/icons/member'
+import { box, circle, fill, shaded, stroke } from '@/kit/icons/picture'
+import { emptyRow, emptyRows, lineArt, scene } from '@/kit/icons/scenes'
+import { picture } from '@/kit/icons/shapes'
 
 const white = 'white'
 

@@ -1,7 +1,7 @@
-import { glyph } from '../../kit/icons/glyph'
-import { given } from '../../kit/icons/member'
-import { box, fill, stroke } from '../../kit/icons/picture'
-import { drawn, picture } from '../../kit/icons/shapes'
+import { glyph } from '@/kit/icons/glyph'
+import { given } from '@/kit/icons/member'
+import { box, fill, stroke } from '@/kit/icons/picture'
+import { drawn, picture } from '@/kit/icons/shapes'
 import { icon, person } from './parts'
 
 const ink = '#021337'

@@ -1,6 +1,6 @@
 import type { ReactElement } from 'react'
 import { renderToStaticMarkup } from 'react-dom/server'
-import { settingApp } from '../../kit/settingApp'
+import { settingApp } from '@/kit/settingApp'
 import { Svg_v2 } from './Svg_v2'
 import { SvgCP } from './SvgCP'
 import { SvgIcon } from './SvgIcon'

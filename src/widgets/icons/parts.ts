@@ -1,8 +1,8 @@
 import type { ColorValue } from 'react-native'
-import type { LineName } from '../../kit/icons/glyph'
-import { given } from '../../kit/icons/member'
-import { box, circle, fill, stroke } from '../../kit/icons/picture'
-import { line } from '../../kit/icons/shapes'
+import type { LineName } from '@/kit/icons/glyph'
+import { given } from '@/kit/icons/member'
+import { box, circle, fill, stroke } from '@/kit/icons/picture'
+import { line } from '@/kit/icons/shapes'
 
 /** A line icon that takes the caller's size and colour. */
 export const icon = (name: LineName, size = 24, colour = '#021337', look?: Parameters<typeof line>[3]) =>

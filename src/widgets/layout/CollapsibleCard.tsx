@@ -1,8 +1,8 @@
 import { type ReactNode, useState } from 'react'
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native'
-import { Pressable } from '../../kit/buttons/Pressable'
-import { Text } from '../../kit/text/Text'
-import { commonStyle } from '../../kit/tokens'
+import { Pressable } from '@/kit/buttons/Pressable'
+import { Text } from '@/kit/text/Text'
+import { commonStyle } from '@/kit/tokens'
 import { FontGlyph } from '../icons/FontGlyph'
 
 type CollapsibleCardProps = {

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
-import { settingApp } from '../../kit/settingApp'
-import { Text } from '../../kit/text/Text'
+import { settingApp } from '@/kit/settingApp'
+import { Text } from '@/kit/text/Text'
 
 type TimeLineEntry = {
   fullName: string

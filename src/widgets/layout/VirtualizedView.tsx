@@ -1,6 +1,6 @@
 import type { ReactElement, ReactNode } from 'react'
 import type { FlatList, FlatListProps } from 'react-native'
-import { VirtualizedView as KitView } from '../../kit/page/VirtualizedView'
+import { VirtualizedView as KitView } from '@/kit/page/VirtualizedView'
 
 type Item = { key: string; view?: ReactElement }
 type VirtualizedViewProps = Pick<

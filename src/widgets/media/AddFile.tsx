@@ -1,10 +1,10 @@
 import { ScrollView, StyleSheet, View } from 'react-native'
-import { checkIconFile, checkTypeUrl } from '../../core/files/fileKinds'
-import { Pressable } from '../../kit/buttons/Pressable'
-import type { MediaItem } from '../../kit/media/mediaItem'
-import { settingApp } from '../../kit/settingApp'
-import { Text } from '../../kit/text/Text'
-import { commonStyle } from '../../kit/tokens'
+import { checkIconFile, checkTypeUrl } from '@/core/files/fileKinds'
+import { Pressable } from '@/kit/buttons/Pressable'
+import type { MediaItem } from '@/kit/media/mediaItem'
+import { settingApp } from '@/kit/settingApp'
+import { Text } from '@/kit/text/Text'
+import { commonStyle } from '@/kit/tokens'
 import { SvgCP } from '../icons/SvgCP'
 
 type AddFileProps = {

@@ -1,5 +1,5 @@
-import { MediaStrip } from '../../kit/media/MediaStrip'
-import { type MediaItem, without } from '../../kit/media/mediaItem'
+import { MediaStrip } from '@/kit/media/MediaStrip'
+import { type MediaItem, without } from '@/kit/media/mediaItem'
 
 type AddImagesProps = {
   attachments?: MediaItem[] | null

@@ -1,8 +1,8 @@
 import { useState } from 'react'
 import { ActivityIndicator, type ImageProps, type ImageStyle, type StyleProp, StyleSheet, View } from 'react-native'
-import { FadingImage } from '../../kit/media/FadingImage'
-import { settingApp } from '../../kit/settingApp'
-import { commonStyle } from '../../kit/tokens'
+import { FadingImage } from '@/kit/media/FadingImage'
+import { settingApp } from '@/kit/settingApp'
+import { commonStyle } from '@/kit/tokens'
 import { imageApp } from '../pictures/imageApp'
 
 /** The address of another copy of an uploaded image: beside "a1b2.jpg" lie "a1b2_small.jpg" and "a1b2_large.jpg". */

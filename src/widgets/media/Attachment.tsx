@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native'
-import { MediaStrip } from '../../kit/media/MediaStrip'
-import { settingApp } from '../../kit/settingApp'
-import { Text } from '../../kit/text/Text'
-import type { AttachmentItem } from '../../services/files/attachment'
+import { MediaStrip } from '@/kit/media/MediaStrip'
+import { settingApp } from '@/kit/settingApp'
+import { Text } from '@/kit/text/Text'
+import type { AttachmentItem } from '@/services/files/attachment'
 
 type AttachmentProps = {
   attachments?: AttachmentItem[] | null

@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react'
 import { ActivityIndicator, type ImageProps, View } from 'react-native'
-import { keepPicture, keptPicture } from '../../core/device/media/pictureCache'
-import { FadingImage } from '../../kit/media/FadingImage'
-import { commonStyle } from '../../kit/tokens'
+import { keepPicture, keptPicture } from '@/core/device/media/pictureCache'
+import { FadingImage } from '@/kit/media/FadingImage'
+import { commonStyle } from '@/kit/tokens'
 
 type CacheImageProps = Omit<ImageProps, 'source'> & {
   source: { uri: string }

@@ -1,7 +1,7 @@
-import { askCamera } from '../../core/device/media/camera'
-import type { PhotoKind } from '../../core/device/media/photoLibrary'
-import { InAppCamera } from '../../kit/camera/InAppCamera'
-import type { Shot } from '../../kit/camera/shot'
+import { askCamera } from '@/core/device/media/camera'
+import type { PhotoKind } from '@/core/device/media/photoLibrary'
+import { InAppCamera } from '@/kit/camera/InAppCamera'
+import type { Shot } from '@/kit/camera/shot'
 
 type CameraCustomProps = {
   visible?: boolean

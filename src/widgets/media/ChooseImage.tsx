@@ -1,6 +1,6 @@
-import type { PhotoKind } from '../../core/device/media/photoLibrary'
-import type { MediaItem } from '../../kit/media/mediaItem'
-import { PhotoPicker } from '../../kit/media/PhotoPicker'
+import type { PhotoKind } from '@/core/device/media/photoLibrary'
+import type { MediaItem } from '@/kit/media/mediaItem'
+import { PhotoPicker } from '@/kit/media/PhotoPicker'
 
 type ChooseImageProps = {
   isVisible?: boolean

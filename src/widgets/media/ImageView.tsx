@@ -1,8 +1,8 @@
-import { Pressable } from '../../kit/buttons/Pressable'
-import { MediaViewer } from '../../kit/media/MediaViewer'
-import type { MediaItem } from '../../kit/media/mediaItem'
-import { Text } from '../../kit/text/Text'
-import { commonStyle } from '../../kit/tokens'
+import { Pressable } from '@/kit/buttons/Pressable'
+import { MediaViewer } from '@/kit/media/MediaViewer'
+import type { MediaItem } from '@/kit/media/mediaItem'
+import { Text } from '@/kit/text/Text'
+import { commonStyle } from '@/kit/tokens'
 
 type ImageRecord = { url: string; name?: string }
 

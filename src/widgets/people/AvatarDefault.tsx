@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native'
-import { Icon } from '../../kit/icons/Icon'
-import { Avatar, type AvatarProps } from '../../kit/people/Avatar'
-import { colors, commonStyle } from '../../kit/tokens'
+import { Icon } from '@/kit/icons/Icon'
+import { Avatar, type AvatarProps } from '@/kit/people/Avatar'
+import { colors, commonStyle } from '@/kit/tokens'
 
 /** Older screens have no address as null or false. */
 type Picture = string | false | null

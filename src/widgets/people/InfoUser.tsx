@@ -1,11 +1,11 @@
 import { useMemo } from 'react'
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native'
-import { Pressable } from '../../kit/buttons/Pressable'
-import { settingApp } from '../../kit/settingApp'
-import { Text } from '../../kit/text/Text'
-import type { Id } from '../../services/hr/employee'
-import { useColleague } from '../../services/hr/useColleague'
-import { boundActions } from '../../store'
+import { Pressable } from '@/kit/buttons/Pressable'
+import { settingApp } from '@/kit/settingApp'
+import { Text } from '@/kit/text/Text'
+import type { Id } from '@/services/hr/employee'
+import { useColleague } from '@/services/hr/useColleague'
+import { boundActions } from '@/store'
 
 type InfoUserProps = {
   zeniId?: Id | null

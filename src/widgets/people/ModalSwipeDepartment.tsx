@@ -1,6 +1,6 @@
-import { useLoad } from '../../core/load/useLoad'
-import { VelmoraHr } from '../../services/hr'
-import type { Department } from '../../services/hr/employee'
+import { useLoad } from '@/core/load/useLoad'
+import { VelmoraHr } from '@/services/hr'
+import type { Department } from '@/services/hr/employee'
 import { ModalSwipe, type PickerProps } from '../sheets/ModalSwipe'
 
 const none = async () => ({ data: [] })

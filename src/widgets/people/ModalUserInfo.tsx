@@ -1,4 +1,4 @@
-import { Sheet } from '../../kit/sheets/Sheet'
+import { Sheet } from '@/kit/sheets/Sheet'
 import { type Person, PersonCard } from './PersonCard'
 
 type ModalUserInfoProps = {

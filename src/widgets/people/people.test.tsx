@@ -1,7 +1,7 @@
 import { screen } from '@testing-library/dom'
+import { boundActions } from '@/store'
 import { setMood } from '../../../sandbox'
 import { openScreen, press, settled, type } from '../../../tests/openScreen'
-import { boundActions } from '../../store'
 
 const ha = 200000000103
 const openPage = () => openScreen('GalleryOldPeople' as 'DemoEditor', undefined)

@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { settingApp } from '../../kit/settingApp'
-import { Dialog } from '../../kit/sheets/Dialog'
-import { Text } from '../../kit/text/Text'
-import { commonStyle } from '../../kit/tokens'
+import { settingApp } from '@/kit/settingApp'
+import { Dialog } from '@/kit/sheets/Dialog'
+import { Text } from '@/kit/text/Text'
+import { commonStyle } from '@/kit/tokens'
 import { SvgCP } from '../icons/SvgCP'
 
 type DropdownMenuProps = { title: string; isOpen?: boolean; handleClose: () => void; children?: ReactNode }

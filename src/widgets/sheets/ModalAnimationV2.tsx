@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
 import type { StyleProp, ViewStyle } from 'react-native'
-import { Sheet } from '../../kit/sheets/Sheet'
+import { Sheet } from '@/kit/sheets/Sheet'
 
 type ModalAnimationV2Props = {
   isVisible?: boolean

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react'
-import { Sheet } from '../../kit/sheets/Sheet'
+import { Sheet } from '@/kit/sheets/Sheet'
 
 type ModalBottomSheetProps = {
   visible?: boolean

@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
-import { showAlert } from '../../core/messages/alert'
-import { Pressable } from '../../kit/buttons/Pressable'
-import { settingApp } from '../../kit/settingApp'
-import { Dialog } from '../../kit/sheets/Dialog'
-import { Text } from '../../kit/text/Text'
+import { showAlert } from '@/core/messages/alert'
+import { Pressable } from '@/kit/buttons/Pressable'
+import { settingApp } from '@/kit/settingApp'
+import { Dialog } from '@/kit/sheets/Dialog'
+import { Text } from '@/kit/text/Text'
 
 type ModalInputCardProps = { children?: ReactNode; onCancel?: () => void; onOk?: () => void }
 

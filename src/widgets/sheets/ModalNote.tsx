@@ -1,7 +1,7 @@
 import { useMemo } from 'react'
 import { ScrollView, StyleSheet } from 'react-native'
-import { settingApp } from '../../kit/settingApp'
-import { Text } from '../../kit/text/Text'
+import { settingApp } from '@/kit/settingApp'
+import { Text } from '@/kit/text/Text'
 import { SwipeSheet } from './SwipeSheet'
 import { noteHeight } from './sheetHeights'
 

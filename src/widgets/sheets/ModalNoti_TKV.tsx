@@ -1,8 +1,8 @@
 import { ScrollView } from 'react-native'
-import { Button } from '../../kit/buttons/Button'
-import { Sheet } from '../../kit/sheets/Sheet'
-import type { AttachmentItem } from '../../services/files/attachment'
-import { boundActions, useAppState } from '../../store'
+import { Button } from '@/kit/buttons/Button'
+import { Sheet } from '@/kit/sheets/Sheet'
+import type { AttachmentItem } from '@/services/files/attachment'
+import { boundActions, useAppState } from '@/store'
 import { Attachment } from '../media/Attachment'
 import { ParseHTML } from '../text/ParseHTML'
 

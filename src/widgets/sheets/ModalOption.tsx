@@ -1,10 +1,10 @@
 import { useRef } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
-import { Pressable } from '../../kit/buttons/Pressable'
-import { settingApp } from '../../kit/settingApp'
-import { Sheet } from '../../kit/sheets/Sheet'
-import { Text } from '../../kit/text/Text'
-import { commonStyle } from '../../kit/tokens'
+import { Pressable } from '@/kit/buttons/Pressable'
+import { settingApp } from '@/kit/settingApp'
+import { Sheet } from '@/kit/sheets/Sheet'
+import { Text } from '@/kit/text/Text'
+import { commonStyle } from '@/kit/tokens'
 
 type Option = { title: string }
 

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native'
-import { Pressable } from '../../kit/buttons/Pressable'
-import { settingApp } from '../../kit/settingApp'
-import { Dialog } from '../../kit/sheets/Dialog'
-import { Text } from '../../kit/text/Text'
-import { commonStyle } from '../../kit/tokens'
+import { Pressable } from '@/kit/buttons/Pressable'
+import { settingApp } from '@/kit/settingApp'
+import { Dialog } from '@/kit/sheets/Dialog'
+import { Text } from '@/kit/text/Text'
+import { commonStyle } from '@/kit/tokens'
 
 /** Says that reporting isn't there yet. A tap anywhere closes it. */
 export const ModalReport = ({ modalVisible = false, close }: { modalVisible?: boolean; close: () => void }) => (

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react'
-import type { Load } from '../../core/load/useLoad'
-import type { PagedRows } from '../../core/load/usePagedList'
-import type { Choice } from '../../kit/fields/ChoiceRow'
-import { ChoiceSheet } from '../../kit/sheets/ChoiceSheet'
+import type { Load } from '@/core/load/useLoad'
+import type { PagedRows } from '@/core/load/usePagedList'
+import type { Choice } from '@/kit/fields/ChoiceRow'
+import { ChoiceSheet } from '@/kit/sheets/ChoiceSheet'
 
 /** What every picker of the older screens takes. */
 export type PickerProps<Item> = {

@@ -1,8 +1,8 @@
 import { type ReactNode, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { Button } from '../../kit/buttons/Button'
-import { TopBar } from '../../kit/page/TopBar'
-import { settingApp } from '../../kit/settingApp'
+import { Button } from '@/kit/buttons/Button'
+import { TopBar } from '@/kit/page/TopBar'
+import { settingApp } from '@/kit/settingApp'
 import { SwipeSheet } from './SwipeSheet'
 
 type ModalSwipeAcceptProps = {

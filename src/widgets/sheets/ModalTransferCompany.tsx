@@ -1,7 +1,7 @@
 import { useEffect } from 'react'
-import { showAlert } from '../../core/messages/alert'
-import { open } from '../../navigation/navigate'
-import { boundActions, useAppState } from '../../store'
+import { showAlert } from '@/core/messages/alert'
+import { open } from '@/navigation/navigate'
+import { boundActions, useAppState } from '@/store'
 
 /** The kinds of warnings that `setModalGoBack` and the notification centre know. */
 export const ETypeModalWarningNoti = { deleteAll: 1, transferCompany: 2, appDeveloping: 3 } as const

@@ -1,5 +1,5 @@
-import { Sheet, type SheetProps } from '../../kit/sheets/Sheet'
-import { useInsets } from '../../kit/useInsets'
+import { Sheet, type SheetProps } from '@/kit/sheets/Sheet'
+import { useInsets } from '@/kit/useInsets'
 
 /** The sheet under the older ones: `height` is what can be seen above the phone's own bar. */
 export function SwipeSheet({ height = 0, style, ...rest }: SheetProps) {

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
-import { settingApp } from '../../kit/settingApp'
+import { settingApp } from '@/kit/settingApp'
 import { SwipeSheet } from './SwipeSheet'
 
 type SwipeUpDownModalProps = {

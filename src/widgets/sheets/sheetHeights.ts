@@ -1,4 +1,4 @@
-import { settingApp } from '../../kit/settingApp'
+import { settingApp } from '@/kit/settingApp'
 
 type Screen = { width: number; height: number; statusBarHeight: number }
 

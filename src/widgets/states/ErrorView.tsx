@@ -1,7 +1,7 @@
 import { Image, ScrollView, StyleSheet, View } from 'react-native'
-import { Pressable } from '../../kit/buttons/Pressable'
-import { settingApp } from '../../kit/settingApp'
-import { Text } from '../../kit/text/Text'
+import { Pressable } from '@/kit/buttons/Pressable'
+import { settingApp } from '@/kit/settingApp'
+import { Text } from '@/kit/text/Text'
 
 /** A whole page for a failure nobody foresaw. The start of the application needs it, so it draws nothing heavy. */
 export const ErrorView = ({ stringError = '', onReload }: { stringError?: string; onReload: () => void }) => (

@@ -1,6 +1,6 @@
 import { ActivityIndicator, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
-import { settingApp } from '../../kit/settingApp'
-import { commonStyle } from '../../kit/tokens'
+import { settingApp } from '@/kit/settingApp'
+import { commonStyle } from '@/kit/tokens'
 
 type LoadingProps = { activityColor?: string; style?: StyleProp<ViewStyle> }
 

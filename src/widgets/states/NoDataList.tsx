@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { settingApp } from '../../kit/settingApp'
-import { Text } from '../../kit/text/Text'
+import { settingApp } from '@/kit/settingApp'
+import { Text } from '@/kit/text/Text'
 import { Svg_v2 } from '../icons/Svg_v2'
 
 type NoDataListProps = {

@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react'
 import { ActivityIndicator, View } from 'react-native'
-import { Pressable } from '../../kit/buttons/Pressable'
-import { SafeHtml } from '../../kit/html/SafeHtml'
-import { settingApp } from '../../kit/settingApp'
-import { Text } from '../../kit/text/Text'
+import { Pressable } from '@/kit/buttons/Pressable'
+import { SafeHtml } from '@/kit/html/SafeHtml'
+import { settingApp } from '@/kit/settingApp'
+import { Text } from '@/kit/text/Text'
 
 type ContentExpanderProps = {
   value?: string | null

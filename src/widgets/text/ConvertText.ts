@@ -1,4 +1,4 @@
-import { encode } from '../../kit/html/entities'
+import { encode } from '@/kit/html/entities'
 
 /** What the comment box holds while somebody writes. */
 type RichText = {

@@ -1,5 +1,5 @@
-import { openTextLink } from '../../kit/html/openTextLink'
-import { SafeHtml } from '../../kit/html/SafeHtml'
+import { openTextLink } from '@/kit/html/openTextLink'
+import { SafeHtml } from '@/kit/html/SafeHtml'
 
 /** Services that quote the quotes of their markup leave these signs in its addresses. */
 export const replaceEncode = (link: string) => link.replace('about:///%5C%22', '').replace('%5C%22', '')

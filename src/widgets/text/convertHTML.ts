@@ -1,5 +1,5 @@
-import { dropEditorMarkup } from '../../core/text/html'
-import { settingApp } from '../../kit/settingApp'
+import { dropEditorMarkup } from '@/core/text/html'
+import { settingApp } from '@/kit/settingApp'
 
 const attributeOf = (tag: string, name: string) => new RegExp(`\\s${name}="([^"]*)"`, 'i').exec(tag)?.[1]
 

@@ -1,6 +1,6 @@
 import { screen } from '@testing-library/dom'
+import { settingApp } from '@/kit/settingApp'
 import { draw, pass, user } from '../../../tests/draw'
-import { settingApp } from '../../kit/settingApp'
 import { ContentExpander } from './ContentExpander'
 import { ConvertText } from './ConvertText'
 import { convertHTMLContent, convertIframeYoutube, convertYoutubeLinkEmbed } from './convertHTML'

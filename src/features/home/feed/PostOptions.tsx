@@ -1,8 +1,8 @@
 import { useState } from 'react'
-import { settingApp } from '../../../kit/settingApp'
-import { ConfirmSheet } from '../../../kit/sheets/ConfirmSheet'
-import { OptionSheet } from '../../../kit/sheets/OptionSheet'
-import type { ForumThread } from '../../../services/ic/thread'
+import { settingApp } from '@/kit/settingApp'
+import { ConfirmSheet } from '@/kit/sheets/ConfirmSheet'
+import { OptionSheet } from '@/kit/sheets/OptionSheet'
+import type { ForumThread } from '@/services/ic/thread'
 import { type Hidden, hidePost } from './hidden'
 
 type PostOptionsProps = {

@@ -1,4 +1,4 @@
-import { borderRadius, colors, dimensions } from '../../../kit/tokens'
+import { borderRadius, colors, dimensions } from '@/kit/tokens'
 
 /** The white cards of the home screen. */
 export const card = {

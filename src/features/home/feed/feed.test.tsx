@@ -1,9 +1,9 @@
 import { screen } from '@testing-library/dom'
+import { forgetPerson } from '@/core/forget'
+import { startWith } from '@/navigation/navigate'
 import { setMood } from '../../../../sandbox'
 import { openScreen, press, settled, signIn } from '../../../../tests/openScreen'
 import { personNamed } from '../../../../tests/people'
-import { forgetPerson } from '../../../core/forget'
-import { startWith } from '../../../navigation/navigate'
 import { convertFilterFakeNews } from './hidden'
 
 const openHome = async () => {

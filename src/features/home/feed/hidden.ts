@@ -1,7 +1,7 @@
-import { isSameId } from '../../../core/isSameId'
-import { keyStore, Storage } from '../../../core/storage'
-import type { Id } from '../../../services/hr/employee'
-import type { ForumThread } from '../../../services/ic/thread'
+import { isSameId } from '@/core/isSameId'
+import { keyStore, Storage } from '@/core/storage'
+import type { Id } from '@/services/hr/employee'
+import type { ForumThread } from '@/services/ic/thread'
 
 /** What the user doesn't want to see in the feed. The device keeps it until they want it back. */
 export type Hidden = { posts: Pick<ForumThread, 'id'>[]; people: Id[] }

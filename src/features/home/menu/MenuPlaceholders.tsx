@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
-import { Skeleton } from '../../../kit/states/Skeleton'
-import { borderRadius, colors } from '../../../kit/tokens'
+import { Skeleton } from '@/kit/states/Skeleton'
+import { borderRadius, colors } from '@/kit/tokens'
 
 /** Grey shapes where the first cards will be, below the place of their titles. */
 export const MenuPlaceholders = () => (

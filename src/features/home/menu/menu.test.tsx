@@ -1,13 +1,13 @@
 import { screen } from '@testing-library/dom'
+import { forgetPerson } from '@/core/forget'
+import { navigation, startWith } from '@/navigation/navigate'
+import { openEntry } from '@/navigation/openPlace'
+import { registry } from '@/navigation/registry'
+import { payslip } from '@/services/askedAhead'
+import { store } from '@/store'
 import { setMood } from '../../../../sandbox'
 import { openScreen, press, settled, signIn } from '../../../../tests/openScreen'
 import { personNamed } from '../../../../tests/people'
-import { forgetPerson } from '../../../core/forget'
-import { navigation, startWith } from '../../../navigation/navigate'
-import { openEntry } from '../../../navigation/openPlace'
-import { registry } from '../../../navigation/registry'
-import { payslip } from '../../../services/askedAhead'
-import { store } from '../../../store'
 
 const shown = () => navigation.getCurrentRoute()
 const areShown = (...texts: string[]) => texts.map(text => screen.queryAllByText(text).length > 0)

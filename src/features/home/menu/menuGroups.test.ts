@@ -1,6 +1,6 @@
-import '../../all'
-import type { MenuRight } from '../../../navigation/menu'
-import { registry } from '../../../navigation/registry'
+import '@/features/all'
+import type { MenuRight } from '@/navigation/menu'
+import { registry } from '@/navigation/registry'
 import { noRights } from '../menuRights'
 import { config_menu } from './menuGroups'
 

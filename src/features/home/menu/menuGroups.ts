@@ -1,5 +1,5 @@
-import type { Entry, MenuEntry, MenuRights } from '../../../navigation/menu'
-import type { MenuCard } from '../../../services/tasks/homepage'
+import type { Entry, MenuEntry, MenuRights } from '@/navigation/menu'
+import type { MenuCard } from '@/services/tasks/homepage'
 
 export type MenuGroup = { keyObj: string; title: string; data: Entry[] }
 

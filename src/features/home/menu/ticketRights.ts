@@ -1,7 +1,7 @@
-import { isSameId } from '../../../core/isSameId'
-import type { Colleague, Id, Position } from '../../../services/hr/employee'
-import { EnumEntityType, type TicketEntity } from '../../../services/tasks/ticketDepartment'
-import type { TicketSetting } from '../../../services/tasks/ticketSetting'
+import { isSameId } from '@/core/isSameId'
+import type { Colleague, Id, Position } from '@/services/hr/employee'
+import { EnumEntityType, type TicketEntity } from '@/services/tasks/ticketDepartment'
+import type { TicketSetting } from '@/services/tasks/ticketSetting'
 import { TYPE_IOT, TYPE_MAINTENANCE } from '../menuRights'
 
 export const checkAssignId = (ids: Id[] | null | undefined, userId: Id) => !!ids?.some(id => isSameId(id, userId))

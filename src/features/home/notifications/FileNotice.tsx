@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native'
-import { Button } from '../../../kit/buttons/Button'
-import { Icon } from '../../../kit/icons/Icon'
-import { Motion } from '../../../kit/Motion'
-import { Dialog } from '../../../kit/sheets/Dialog'
-import { Text } from '../../../kit/text/Text'
-import { colors, commonStyle } from '../../../kit/tokens'
+import { Button } from '@/kit/buttons/Button'
+import { Icon } from '@/kit/icons/Icon'
+import { Motion } from '@/kit/Motion'
+import { Dialog } from '@/kit/sheets/Dialog'
+import { Text } from '@/kit/text/Text'
+import { colors, commonStyle } from '@/kit/tokens'
 import type { Notice } from './useOpening'
 
 const passing = { '0%': { transform: [{ translateX: -80 }] }, '100%': { transform: [{ translateX: 200 }] } }

@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native'
-import { Button } from '../../../kit/buttons/Button'
-import { Dialog } from '../../../kit/sheets/Dialog'
-import { Text } from '../../../kit/text/Text'
-import { colors } from '../../../kit/tokens'
+import { Button } from '@/kit/buttons/Button'
+import { Dialog } from '@/kit/sheets/Dialog'
+import { Text } from '@/kit/text/Text'
+import { colors } from '@/kit/tokens'
 
 type ModalNotiListProps = { visible: boolean; close: () => void; handleMoveToNotiList: () => void }
 

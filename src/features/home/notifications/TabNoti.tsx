@@ -1,8 +1,8 @@
 import { ScrollView, StyleSheet, View } from 'react-native'
-import { Pressable } from '../../../kit/buttons/Pressable'
-import { Icon } from '../../../kit/icons/Icon'
-import { settingApp } from '../../../kit/settingApp'
-import { colors, commonStyle } from '../../../kit/tokens'
+import { Pressable } from '@/kit/buttons/Pressable'
+import { Icon } from '@/kit/icons/Icon'
+import { settingApp } from '@/kit/settingApp'
+import { colors, commonStyle } from '@/kit/tokens'
 import { notiTabs } from './tabs'
 
 type TabNotiProps = {

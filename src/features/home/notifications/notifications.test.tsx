@@ -1,9 +1,9 @@
 import { screen } from '@testing-library/dom'
+import { failureTexts } from '@/core/load/result'
+import { store } from '@/store'
 import { setMood } from '../../../../sandbox'
 import { drawn, user } from '../../../../tests/draw'
 import { openScreen, press, said } from '../../../../tests/openScreen'
-import { failureTexts } from '../../../core/load/result'
-import { store } from '../../../store'
 import { sentAt } from './sentAt'
 
 test.each([

@@ -1,5 +1,5 @@
-import { formatTime } from '../../../core/time/formatTime'
-import { TimeAgo } from '../../../core/time/timeAgo'
+import { formatTime } from '@/core/time/formatTime'
+import { TimeAgo } from '@/core/time/timeAgo'
 
 /** "10 phút trước", "Hôm qua, 16:20", "10/06, 17:00", and with the year when it was another one. */
 export function sentAt(time: string) {

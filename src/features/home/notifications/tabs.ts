@@ -1,4 +1,4 @@
-import type { IconName } from '../../../kit/icons/Icon'
+import type { IconName } from '@/kit/icons/Icon'
 
 type NotiTab = {
   title: string

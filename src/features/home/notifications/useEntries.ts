@@ -1,10 +1,10 @@
 import type { BottomTabNavigationProp } from '@react-navigation/bottom-tabs'
 import { type ParamListBase, useNavigation } from '@react-navigation/native'
 import { useEffect, useState } from 'react'
-import { usePagedList } from '../../../core/load/usePagedList'
-import { changeLog } from '../../../navigation/changeLog'
-import { VelmoraIc } from '../../../services/ic'
-import type { NotificationEntry } from '../../../services/ic/notificationCentre'
+import { usePagedList } from '@/core/load/usePagedList'
+import { changeLog } from '@/navigation/changeLog'
+import { VelmoraIc } from '@/services/ic'
+import type { NotificationEntry } from '@/services/ic/notificationCentre'
 import { useGetNotification } from '../useGetNotification'
 
 /** What the chosen modules told this person, and what of it is still new. */

@@ -1,10 +1,10 @@
 import { useRef, useState } from 'react'
-import { openLink } from '../../../core/device/links'
-import { failureText } from '../../../core/load/result'
-import { ToastShow } from '../../../core/messages/toast'
-import { exportedFile } from '../../../navigation/exportedFile'
-import { openPlace } from '../../../navigation/openPlace'
-import type { NotificationEntry } from '../../../services/ic/notificationCentre'
+import { openLink } from '@/core/device/links'
+import { failureText } from '@/core/load/result'
+import { ToastShow } from '@/core/messages/toast'
+import { exportedFile } from '@/navigation/exportedFile'
+import { openPlace } from '@/navigation/openPlace'
+import type { NotificationEntry } from '@/services/ic/notificationCentre'
 
 export type Notice = 'fetching' | 'expired' | 'noRight'
 

@@ -1,6 +1,6 @@
-import { VelmoraIc } from '../../../services/ic'
-import { actions } from '../../../store'
-import { useSignal } from '../../../store/useSignal'
+import { VelmoraIc } from '@/services/ic'
+import { actions } from '@/store'
+import { useSignal } from '@/store/useSignal'
 import { useKept } from '../feed/memory'
 import { ItemContent } from './ItemContent'
 

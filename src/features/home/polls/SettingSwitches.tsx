@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native'
-import { Toggles } from '../../../kit/fields/Toggles'
-import { Text } from '../../../kit/text/Text'
-import { borderRadius, colors, commonStyle } from '../../../kit/tokens'
-import { ESettings, type PollSetting } from '../../../services/ic/poll'
+import { Toggles } from '@/kit/fields/Toggles'
+import { Text } from '@/kit/text/Text'
+import { borderRadius, colors, commonStyle } from '@/kit/tokens'
+import { ESettings, type PollSetting } from '@/services/ic/poll'
 
 const names: Record<PollSetting, string> = {
   IsHideUserVoters: 'Ẩn người bình chọn',

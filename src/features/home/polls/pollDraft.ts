@@ -1,5 +1,5 @@
-import type { PollAudience } from '../../../services/ic/poll'
-import { useAppState } from '../../../store'
+import type { PollAudience } from '@/services/ic/poll'
+import { useAppState } from '@/store'
 
 /** What the screens for participants and time hand back to the form. It is gone with the form. */
 export type PollDraft = {

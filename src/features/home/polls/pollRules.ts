@@ -1,6 +1,6 @@
-import { dayjs } from '../../../core/time/day'
-import { alphabet } from '../../../services/codes'
-import { EAudience, type HomePoll, type NewPoll, type PollSetting, type PollUser } from '../../../services/ic/poll'
+import { dayjs } from '@/core/time/day'
+import { alphabet } from '@/services/codes'
+import { EAudience, type HomePoll, type NewPoll, type PollSetting, type PollUser } from '@/services/ic/poll'
 import type { PollDraft } from './pollDraft'
 
 /** "A" to "Z", then "AA", "AB" and so on. */

@@ -1,11 +1,11 @@
 import { screen } from '@testing-library/dom'
+import { toasts } from '@/core/messages/toast'
+import { open, startWith } from '@/navigation/navigate'
+import type { HomePoll } from '@/services/ic/poll'
 import { setMood } from '../../../../sandbox'
 import { polls } from '../../../../sandbox/ic/poll'
 import { openScreen, press, settled, type } from '../../../../tests/openScreen'
 import { personNamed } from '../../../../tests/people'
-import { toasts } from '../../../core/messages/toast'
-import { open, startWith } from '../../../navigation/navigate'
-import type { HomePoll } from '../../../services/ic/poll'
 import { hasEnded, letterAt, newPoll, percentOf, windowFault } from './pollRules'
 
 test.each([

@@ -1,9 +1,9 @@
 import { useState } from 'react'
-import { useAction } from '../../../core/load/useAction'
-import { useFollowed } from '../../../kit/useFollowed'
-import { VelmoraIc } from '../../../services/ic'
-import type { HomePoll } from '../../../services/ic/poll'
-import { boundActions, useAppState } from '../../../store'
+import { useAction } from '@/core/load/useAction'
+import { useFollowed } from '@/kit/useFollowed'
+import { VelmoraIc } from '@/services/ic'
+import type { HomePoll } from '@/services/ic/poll'
+import { boundActions, useAppState } from '@/store'
 import { choicesOf, hasEnded, withVote } from './pollRules'
 
 /** A poll, and what its reader can do in it. */

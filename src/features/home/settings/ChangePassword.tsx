@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react'
-import { identityOrigin } from '../../../core/hosts'
-import { Screen } from '../../../kit/page/Screen'
-import { WebPage } from '../../../kit/page/WebPage'
-import { GetAccessToken } from '../../../services/identity/session'
+import { identityOrigin } from '@/core/hosts'
+import { Screen } from '@/kit/page/Screen'
+import { WebPage } from '@/kit/page/WebPage'
+import { GetAccessToken } from '@/services/identity/session'
 
 /** The identity service's own page, which knows its reader by the access token. */
 export default function ChangePassword() {

@@ -1,8 +1,8 @@
 import { useState } from 'react'
-import { settingApp } from '../../../kit/settingApp'
-import { ChoiceSheet } from '../../../kit/sheets/ChoiceSheet'
-import { openPlace } from '../../../navigation/openPlace'
-import { useAppState } from '../../../store'
+import { settingApp } from '@/kit/settingApp'
+import { ChoiceSheet } from '@/kit/sheets/ChoiceSheet'
+import { openPlace } from '@/navigation/openPlace'
+import { useAppState } from '@/store'
 import { SettingRow } from './Rows'
 
 /** For people who work at several companies: where they are just now, and the way to the others. */

@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { Pressable } from '../../../kit/buttons/Pressable'
-import { Icon, type IconName } from '../../../kit/icons/Icon'
-import { settingApp } from '../../../kit/settingApp'
-import { Text } from '../../../kit/text/Text'
-import { borderRadius, colors, commonStyle, topShadow } from '../../../kit/tokens'
+import { Pressable } from '@/kit/buttons/Pressable'
+import { Icon, type IconName } from '@/kit/icons/Icon'
+import { settingApp } from '@/kit/settingApp'
+import { Text } from '@/kit/text/Text'
+import { borderRadius, colors, commonStyle, topShadow } from '@/kit/tokens'
 import { goPage } from './goPage'
 
 /** Settings that belong together, under their common name. */

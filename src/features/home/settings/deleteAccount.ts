@@ -1,7 +1,7 @@
-import { dataOf } from '../../../core/load/result'
-import { ToastShow } from '../../../core/messages/toast'
-import { signOut } from '../../../navigation/signOut'
-import { VelmoraHr } from '../../../services/hr'
+import { dataOf } from '@/core/load/result'
+import { ToastShow } from '@/core/messages/toast'
+import { signOut } from '@/navigation/signOut'
+import { VelmoraHr } from '@/services/hr'
 
 /** Asks the company to delete the account, and signs out. Resolves to whether the request arrived. */
 export async function deleteAccount() {

@@ -1,7 +1,7 @@
-import { originOf, serviceOrigin } from '../../../core/hosts'
-import { OpenLinkBrowser } from '../../../core/openLinkBrowser'
-import { settings } from '../../../core/settings'
-import { openPlace } from '../../../navigation/openPlace'
+import { originOf, serviceOrigin } from '@/core/hosts'
+import { OpenLinkBrowser } from '@/core/openLinkBrowser'
+import { settings } from '@/core/settings'
+import { openPlace } from '@/navigation/openPlace'
 
 const ofMaker = (path: string) => new URL(path, settings.homePage).href
 

@@ -1,9 +1,9 @@
 import { screen, within } from '@testing-library/dom'
+import { keyStore, Storage } from '@/core/storage'
+import { boundActions, store } from '@/store'
 import { setMood } from '../../../../sandbox'
 import { user } from '../../../../tests/draw'
 import { openScreen, press, settled } from '../../../../tests/openScreen'
-import { keyStore, Storage } from '../../../core/storage'
-import { boundActions, store } from '../../../store'
 
 test.each([
   ['Đăng xuất', 'Đăng xuất', 'accounts/connect/revocation', 'Chưa đăng xuất được. Vui lòng thử lại.'],

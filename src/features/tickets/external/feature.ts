@@ -1,6 +1,6 @@
-import { feature, type ItemLink, type Place } from '../../../navigation/routes'
-import { orgOf } from '../../../services/orgs'
-import { store } from '../../../store'
+import { feature, type ItemLink, type Place } from '@/navigation/routes'
+import { orgOf } from '@/services/orgs'
+import { store } from '@/store'
 
 /** Some client firms have tickets with fields of their own. */
 function ticketOfLink({ ids: [id], query }: ItemLink): Place {

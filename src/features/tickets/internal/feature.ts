@@ -1,6 +1,6 @@
-import { openPlace } from '../../../navigation/openPlace'
-import { feature } from '../../../navigation/routes'
-import { store } from '../../../store'
+import { openPlace } from '@/navigation/openPlace'
+import { feature } from '@/navigation/routes'
+import { store } from '@/store'
 import { getDataInternalTicket, getParamInternalTicket, type RequestList } from './requestLists'
 
 const route = 'InternalTicket'

@@ -1,4 +1,4 @@
-import type { Colleague } from '../../../services/hr/employee'
+import type { Colleague } from '@/services/hr/employee'
 
 type Reader = Pick<Colleague, 'zeniId' | 'mainPosition'> | null | undefined
 

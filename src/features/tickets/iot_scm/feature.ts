@@ -1,4 +1,4 @@
-import { feature } from '../../../navigation/routes'
+import { feature } from '@/navigation/routes'
 import { ticketLink } from '../ticketLink'
 
 /** Technical support and goods service. */
