@@ -27,7 +27,7 @@ const switchExample = (name: string, Control: ComponentType<SwitchProps>, title 
           <Control aria-label={name} active={active} disabled={disabled} onChange={setActive} />
         </ViewContent>
         <PreviewCode
-          codeString={`import { ${name} } from '@/kit/${name}'
+          codeString={`import { ${name} } from '@/kit/fields/${name}'
 
 const [active, setActive] = useState(${active})
 
