@@ -4,7 +4,7 @@ import type { MenuEntry, QuickCreate } from './menu'
 /**
  * Every route of the application with its parameters. Each feature declares its own beside its screens:
  *
- *     declare module './routes' {
+ *     declare module '@/navigation/routes' {
  *       interface Routes { FoundItem: { id: string } }
  *     }
  */
@@ -14,7 +14,11 @@ export interface Routes {}
 export type RouteName = keyof Routes & string
 export type ScreenProps<Name extends RouteName> = { route: { name: string; params: Routes[Name] } }
 
-type Screens = { [Name in RouteName]?: () => Promise<{ default: ComponentType<ScreenProps<Name>> }> }
+/**
+ * A feature's `screens.ts`. `import()` keeps a screen out of the start until somebody opens it. The table itself loads
+ * late too: in the web build each `import()` lists all the scripts it needs, which adds up to more than the navigator.
+ */
+export type Screens = { [Name in RouteName]?: () => Promise<{ default: ComponentType<ScreenProps<Name>> }> }
 
 /** Somewhere to go: a screen, or whatever a web address of our services stands for. See `openPlace`. */
 export type Place = {
@@ -35,9 +39,9 @@ export type ItemLink = {
   query: URLSearchParams
 }
 
-export type Feature = {
-  /** `import()` keeps a screen out of the start until somebody opens it. */
-  routes?: Screens
+export type Feature<Name extends RouteName = RouteName> = {
+  routes?: Name[]
+  screens?: () => Promise<{ screens: Screens }>
   /** Routes that come up over the page instead of covering it. */
   sheets?: RouteName[]
   menu?: MenuEntry[]
@@ -49,7 +53,9 @@ export type Feature = {
 }
 
 /** What a feature adds to the application: see `feature.ts` in any feature's folder. */
-export const feature = (added: Feature) => added
+export const feature = <Name extends RouteName = never>(
+  added: Feature<Name> & { screens?: () => Promise<{ screens: Record<NoInfer<Name>, unknown> }> },
+): Feature => added
 
 /** How the crawls, `npm run look` and the bench open a route. `as`: somebody who may see it, if An may not. */
 export type Sample<Params = object | undefined> = { as?: string } & (undefined extends Params

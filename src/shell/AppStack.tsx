@@ -5,7 +5,7 @@ import { useNoSecondTap } from '@/kit/buttons/useNoSecondTap'
 import { lazyScreen, ScreenGuard } from '@/kit/states/ScreenGuard'
 import { followBackButton } from '@/navigation/backButton'
 import { navigation } from '@/navigation/navigate'
-import { screens, sheets } from './screens'
+import { screens, sheets } from './allScreens'
 
 const Stack = createNativeStackNavigator<Record<string, object | undefined>>()
 

@@ -20,16 +20,17 @@ declare module '@/navigation/routes' {
 
 /** The screens that any feature may open. Signing in comes before any of them: see `App.tsx`. */
 export const shell = feature({
-  routes: {
-    LockScreenStatus: () => import('./lock/LockScreenStatus'),
-    AutoLockScreen: () => import('./lock/AutoLockScreen'),
-    TransferCompany: () => import('./TransferCompany'),
-    ScreenForceUpdate: () => import('./ScreenForceUpdate'),
-    Page404: () => import('./Page404'),
-    SupportInfo: () => import('./SupportInfo'),
-    AnnouncementRecall: () => import('./AnnouncementRecall'),
-    WebviewNotifi: () => import('./WebviewNotifi'),
-    MagazineWebview: () => import('./MagazineWebView'),
-    ...(__DEV__ && { DemoEditor: () => import('./DemoEditor'), DemoWaterMark: () => import('./DemoWaterMark') }),
-  },
+  routes: [
+    'LockScreenStatus',
+    'AutoLockScreen',
+    'TransferCompany',
+    'ScreenForceUpdate',
+    'Page404',
+    'SupportInfo',
+    'AnnouncementRecall',
+    'WebviewNotifi',
+    'MagazineWebview',
+    ...(__DEV__ ? (['DemoEditor', 'DemoWaterMark'] as const) : []),
+  ],
+  screens: () => import('./screens'),
 })

@@ -1,27 +1,15 @@
-import type { ComponentType } from 'react'
-import { misuse } from '@/core/misuse'
-import { settings } from '@/core/settings'
-import { features } from '@/features/all'
-import { galleryPages } from '@/kit/gallery/pages'
-import { widgetPages } from '@/widgets/gallery/pages'
-import { shell } from './feature'
+import type { Screens } from '@/navigation/routes'
 
-type Load = () => Promise<{ default: ComponentType<never> }>
-
-/** The showcase: every piece of the kit and of the widgets with its states. */
-const gallery = () => ({
-  Gallery: () => import('./GalleryScreen'),
-  ...Object.fromEntries([...galleryPages, ...widgetPages].map(({ name, load }) => [name, load])),
-})
-
-/** Every registered route, of the shell and of all features. */
-export const screens: Record<string, Load> = {}
-for (const routes of [shell.routes, settings.hasGallery && gallery(), ...features.map(({ routes }) => routes)]) {
-  for (const [name, load] of Object.entries(routes || {})) {
-    if (name in screens) misuse(`Two routes are called "${name}": give the inner one a prefix`)
-    else screens[name] = load as Load
-  }
-}
-
-/** Routes that come up over the page instead of covering it. */
-export const sheets = new Set<string>(features.flatMap(feature => feature.sheets ?? []))
+export const screens = {
+  LockScreenStatus: () => import('./lock/LockScreenStatus'),
+  AutoLockScreen: () => import('./lock/AutoLockScreen'),
+  TransferCompany: () => import('./TransferCompany'),
+  ScreenForceUpdate: () => import('./ScreenForceUpdate'),
+  Page404: () => import('./Page404'),
+  SupportInfo: () => import('./SupportInfo'),
+  AnnouncementRecall: () => import('./AnnouncementRecall'),
+  WebviewNotifi: () => import('./WebviewNotifi'),
+  MagazineWebview: () => import('./MagazineWebView'),
+  DemoEditor: () => import('./DemoEditor'),
+  DemoWaterMark: () => import('./DemoWaterMark'),
+} satisfies Screens

@@ -1,6 +1,6 @@
 import { format } from 'node:util'
 import { navigation } from '@/navigation/navigate'
-import { screens } from '@/shell/screens'
+import { screens } from '@/shell/allScreens'
 import { buttons, nameOf, openScreen, tap } from '../phone/phone'
 import { sent } from '../requests'
 import { type RouteSamples, testEachRoute, type Visit } from './routes'

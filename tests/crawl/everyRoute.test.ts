@@ -2,7 +2,7 @@ import { execFileSync } from 'node:child_process'
 import { globSync } from 'node:fs'
 import { resolve } from 'node:path'
 import { samples } from '@/features/allSamples'
-import { screens } from '@/shell/screens'
+import { screens } from '@/shell/allScreens'
 import { crawl } from './crawl'
 
 jest.mock('./crawl', () => ({ crawl: jest.fn() }))

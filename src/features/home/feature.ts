@@ -20,26 +20,24 @@ declare module '@/navigation/routes' {
   }
 }
 
-const tabs = () => import('./HomeTabStack')
-
 export const home = feature({
-  routes: {
-    TabStack: tabs,
-    // Each tab also begins the home by its own name.
-    MenuApp: tabs,
-    Notification: tabs,
-    MoreSetting: tabs,
-    ChangePassword: () => import('./settings/ChangePassword'),
-    AddButtonScreen: () => import('./AddButtonScreen'),
-    Report: () => import('./Report'),
-    CardOfferService: () => import('./CardOfferService'),
-    GameWheelFortune: () => import('./GameWheelFortune'),
-    VotedScreenModal: () => import('./polls/VotedScreenModal'),
-    votedParticipant: () => import('./polls/VotedParticipant'),
-    votedSetTime: () => import('./polls/VotedSetTime'),
-    searchEmployee: () => import('./polls/SearchEmployee'),
-    SearchEmployee: () => import('./polls/SearchEmployee'),
-  },
+  routes: [
+    'TabStack',
+    'MenuApp',
+    'Notification',
+    'MoreSetting',
+    'ChangePassword',
+    'AddButtonScreen',
+    'Report',
+    'CardOfferService',
+    'GameWheelFortune',
+    'VotedScreenModal',
+    'votedParticipant',
+    'votedSetTime',
+    'searchEmployee',
+    'SearchEmployee',
+  ],
+  screens: () => import('./screens'),
   sheets: ['AddButtonScreen'],
   menu: [
     { group: 'ic', key: 'voted', title: 'Tạo bình chọn', icon: 'Icons.bar_chart', route: 'VotedScreenModal' },
