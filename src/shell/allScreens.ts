@@ -1,4 +1,3 @@
-import type { ComponentType } from 'react'
 import { misuse } from '@/core/misuse'
 import { settings } from '@/core/settings'
 import { features } from '@/features/all'
@@ -6,7 +5,7 @@ import { galleryPages } from '@/kit/gallery/pages'
 import { widgetPages } from '@/widgets/gallery/pages'
 import { shell } from './feature'
 
-type Load = () => Promise<{ default: ComponentType<never> }>
+type Load = () => Promise<{ default: unknown }>
 
 /** The showcase: every piece of the kit and of the widgets with its states. */
 const gallery = () => ({
