@@ -3,8 +3,8 @@ import { availableParallelism } from 'node:os'
 import { dirname, sep } from 'node:path'
 import { pathToFileURL } from 'node:url'
 import { samples } from '../src/features/allSamples.ts'
-import { openHome, phoneOf, signedInAs } from './steps/pages.mjs'
-import { median, percentile, report, rounds } from './steps/report.mjs'
+import { openHome, phoneOf, slowDown } from './steps/pages.mjs'
+import { median, percentile, report } from './steps/report.mjs'
 import { signInScreen } from './steps/signInScreen.mjs'
 import { startAfresh } from './steps/stage.mjs'
 
@@ -32,6 +32,7 @@ const broken = (route, result) => failure => {
   console.log(`  ${route}: ${failure.message.split('\n')[0]}`)
   return result
 }
+const lanes = Math.ceil(availableParallelism() / 3)
 const nothing = { waves: [], unanswered: [], answered: [] }
 
 /**
@@ -51,14 +52,22 @@ async function study(route) {
 }
 
 /** From a home at rest, with nothing of the screen loaded. One early word is no content yet: it takes three. */
-async function timeOf({ route, as, params, content }) {
-  if (!content.length) return Infinity
+async function timeOn(page, { route, params, content }) {
   await startAfresh()
-  const page = await signedInAs(as)
+  await slowDown(page)
   const opening = [route, params, content, Math.min(3, content.length)]
   const time = await page.evaluate(given => bench.timeOpening(...given), opening).catch(broken(route, Infinity))
   await page.close()
   return time
+}
+
+/** The homes start side by side, which is most of the work; the clock runs for one screen at a time. */
+async function timesOf(screens) {
+  await startAfresh()
+  const homes = await Promise.all(screens.map(async ({ as, content }) => content.length && openHome(await phoneOf(as))))
+  const times = []
+  for (const [index, page] of homes.entries()) times.push(page ? await timeOn(page, screens[index]) : Infinity)
+  return times
 }
 
 function printTen(title, screens, figureOf, lineOf) {
@@ -75,16 +84,19 @@ export default async function screens({ only }) {
   const lane = async () => {
     while (waiting.length) studied.push(await study(waiting.shift()))
   }
-  await Promise.all(Array.from({ length: Math.ceil(availableParallelism() / 3) }, lane))
+  await Promise.all(Array.from({ length: lanes }, lane))
   const missing = studied.filter(({ isMissing }) => isMissing).map(({ route }) => route)
   if (missing.length) console.log(`  Not in this build: ${missing.join(', ')}`)
 
   const limit = (await signInScreen()).time
   const all = studied.filter(({ isMissing }) => !isMissing)
-  for (const screen of all) {
-    const time = await timeOf(screen)
-    // One hiccup of the machine doesn't decide.
-    screen.time = time <= limit ? time : median([time, ...(await rounds(2, () => timeOf(screen)))])
+  for (let first = 0; first < all.length; first += lanes) {
+    const some = all.slice(first, first + lanes)
+    for (const [index, time] of (await timesOf(some)).entries()) {
+      const screen = some[index]
+      // One hiccup of the machine doesn't decide.
+      screen.time = time <= limit ? time : median([time, ...(await timesOf([screen, screen]))])
+    }
   }
 
   printTen(

@@ -1,15 +1,16 @@
 import { isSameId } from '../../src/core/isSameId.ts'
 import { employeeOperations } from '../../src/services/hr/employee.ts'
+import { launchOperations } from '../../src/services/hr/launch.ts'
 import { companies, departments, type Person, people, personBy } from '../company.ts'
 import { answer, Refusal } from '../service.ts'
 
-answer(employeeOperations.getCheckAccount)((_, me) => ({ data: { isAcceptable: !me.refused } }))
+answer(launchOperations.getCheckAccount)((_, me) => ({ data: { isAcceptable: !me.refused } }))
 
 /** What others may read of a person. */
 const colleagueOf = ({ role, roles, companies: _, selectedCompany, refused, tokenLife, ...colleague }: Person) =>
   colleague
 
-answer(employeeOperations.getColleague)(({ userId }) => {
+answer(launchOperations.getColleague)(({ userId }) => {
   const person = personBy(userId)
   if (!person) throw new Refusal('Không tìm thấy nhân viên')
   return { data: colleagueOf(person) }
@@ -22,7 +23,7 @@ answer(employeeOperations.getListByCondition)(({ $body }) => ({
     .map(colleagueOf),
 }))
 
-answer(employeeOperations.getCompanyInfo)((_, me) => ({
+answer(launchOperations.getCompanyInfo)((_, me) => ({
   companies: companies.filter(company => me.companies.some(({ id }) => id === company.id)),
   selectingCompanyId: me.selectedCompany,
   roles: me.companies.find(({ id }) => id === me.selectedCompany)?.roles ?? [],

@@ -4,7 +4,9 @@ import { settings } from './settings'
 
 /** What this build of the application is and where its services are. */
 const AppConfig = {
-  timezone: info.timeZone || 'Asia/Ho_Chi_Minh',
+  get timezone() {
+    return info.timeZone || 'Asia/Ho_Chi_Minh'
+  },
   get deviceid() {
     return info.deviceId
   },

@@ -1,4 +1,3 @@
-import { useMemo } from 'react'
 import { StyleSheet, View, type ViewStyle } from 'react-native'
 import type { MotionProps } from './Motion'
 
@@ -13,16 +12,23 @@ const withTextTransform = ({ transform, ...rest }: ViewStyle) => ({
     : transform,
 })
 
-export function Motion({ frames, duration, isEndless, style, children }: MotionProps) {
-  // The toolkit drops frames that don't stand in a style sheet.
-  const { moving } = useMemo(() => {
+const styleOfFrames = new WeakMap<object, object>()
+
+/** The toolkit drops frames that don't stand in a style sheet. Making one is slow, and grey shapes come by dozens. */
+function styleOf(frames: MotionProps['frames']) {
+  if (!styleOfFrames.has(frames)) {
     const steps = Object.entries(frames).map(([at, frame]) => [at, withTextTransform(frame)])
-    return StyleSheet.create({ moving: { animationKeyframes: Object.fromEntries(steps) } as object })
-  }, [frames])
+    const { moving } = StyleSheet.create({ moving: { animationKeyframes: Object.fromEntries(steps) } as object })
+    styleOfFrames.set(frames, moving)
+  }
+  return styleOfFrames.get(frames)
+}
+
+export function Motion({ frames, duration, isEndless, style, children }: MotionProps) {
   const timing = {
     animationDuration: `${duration}ms`,
     animationTimingFunction: isEndless ? 'linear' : 'ease-out',
     animationIterationCount: isEndless ? 'infinite' : 1,
   } as object
-  return <View style={[style, moving, timing]}>{children}</View>
+  return <View style={[style, styleOf(frames), timing]}>{children}</View>
 }

@@ -1,27 +1,18 @@
 import { useEffect } from 'react'
-import { ActivityIndicator, LogBox, StatusBar, View } from 'react-native'
+import { LogBox, StatusBar, View } from 'react-native'
 import { Provider } from 'react-redux'
 import { tapWatch } from '@/core/device/screen/secondTap'
 import { isSignInWindow } from '@/core/device/security/signInPage'
-import { lazily } from '@/core/load/lazily'
 import { Guard } from '@/kit/states/Guard'
 import { loadFonts } from '@/kit/text/fonts'
 import { Text } from '@/kit/text/Text'
-import { colors } from '@/kit/tokens'
 import { useIsRootOpen } from '@/navigation/root'
 import { connectServices } from '@/services/transport/callApi'
 import { store } from '@/store'
 import { ErrorView } from '@/widgets/states/ErrorView'
-import { AuthScreen, loadAppStack } from './AuthScreen'
+import { AuthScreen } from './AuthScreen'
+import { LazyAppStack } from './LazyAppStack'
 import { Overlays } from './Overlays'
-
-const AppStack = lazily(loadAppStack, ({ retry }) =>
-  retry ? (
-    <ErrorView stringError="Không có kết nối" onReload={retry} />
-  ) : (
-    <ActivityIndicator color={colors.blue} accessibilityLabel="Đang tải" style={{ flex: 1 }} />
-  ),
-)
 
 // The production build leaves out a module from which nothing is called.
 connectServices()
@@ -30,7 +21,7 @@ function AppComponent() {
   const isOpen = useIsRootOpen()
   return (
     <Provider store={store}>
-      {isOpen ? <AppStack /> : <AuthScreen />}
+      {isOpen ? <LazyAppStack /> : <AuthScreen />}
       <Overlays />
     </Provider>
   )

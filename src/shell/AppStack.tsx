@@ -1,11 +1,12 @@
 import { NavigationContainer } from '@react-navigation/native'
 import { createNativeStackNavigator } from '@react-navigation/native-stack'
 import { type ComponentType, type ReactNode, useEffect } from 'react'
+import { useLoadAhead } from '@/core/load/useLoadAhead'
 import { useNoSecondTap } from '@/kit/buttons/useNoSecondTap'
 import { lazyScreen, ScreenGuard } from '@/kit/states/ScreenGuard'
 import { followBackButton } from '@/navigation/backButton'
 import { navigation } from '@/navigation/navigate'
-import { screens, sheets } from './allScreens'
+import { loadTables, screens, sheets } from './allScreens'
 
 const Stack = createNativeStackNavigator<Record<string, object | undefined>>()
 
@@ -24,7 +25,7 @@ const gestureSetting = { fullScreenGestureEnabled: true } as const
 const overPage = { presentation: 'transparentModal', animation: 'none' } as const
 
 /** The first screen loads while the launch check is still asking. */
-export const preloadHome = () => screens.TabStack?.()
+export const preloadHome = () => lazyScreens.find(({ name }) => name === 'TabStack')?.component.preload()
 
 /** Whether there was a screen to go back from. */
 const back = () => {
@@ -41,6 +42,7 @@ function Frame({ children }: { children: ReactNode }) {
 /** The navigator of everything behind the sign-in. A screen loads when somebody opens it. */
 function AppStack() {
   useEffect(() => followBackButton(back), [])
+  useLoadAhead([() => import('./usualPieces'), loadTables])
   return (
     <NavigationContainer ref={navigation} documentTitle={{ enabled: false }}>
       <Stack.Navigator

@@ -10,10 +10,10 @@ import { root } from '@/navigation/root'
 import type { AuthInfo } from '@/services/identity/authInfo'
 import { GetAccessToken, GetAuthInfo } from '@/services/identity/session'
 import { store } from '@/store'
+import { preloadApp } from './LazyAppStack'
 import { checkLoginInfo } from './launchCheck'
 import { useSignIn } from './useSignIn'
 
-export const loadAppStack = () => import('./AppStack')
 const WrongAccount = lazily(() => import('./WrongAccount'))
 
 /** The redirect of a browser is used up by the first screen that sees it. */
@@ -58,9 +58,7 @@ export function AuthScreen() {
     setIsLoading(true)
     setWaiting(undefined)
     // What fails to come now is asked for again when it is drawn.
-    loadAppStack()
-      .then(({ preloadHome }) => preloadHome())
-      .catch(() => {})
+    preloadApp().catch(() => {})
     const outcome = await checkLoginInfo(record)
     if (outcome.type === 'ready') {
       // The session may have ended meanwhile, and the user have left.

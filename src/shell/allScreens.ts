@@ -7,20 +7,27 @@ import { shell } from './feature'
 
 type Load = () => Promise<{ default: unknown }>
 
+type Table = { routes?: string[]; screens?: () => Promise<{ screens: Record<string, unknown> }> }
+
 /** The showcase: every piece of the kit and of the widgets with its states. */
-const gallery = () => ({
-  Gallery: () => import('./GalleryScreen'),
-  ...Object.fromEntries([...galleryPages, ...widgetPages].map(({ name, load }) => [name, load])),
+const gallery = (): Table => ({
+  routes: ['Gallery', ...[...galleryPages, ...widgetPages].map(({ name }) => name)],
+  screens: () => import('./galleryScreens'),
 })
 
+const tables: Table[] = [...(settings.hasGallery ? [gallery()] : []), shell, ...features]
+
 /** Every registered route, of the shell and of all features. */
-export const screens: Record<string, Load> = { ...(settings.hasGallery && gallery()) }
-for (const { routes = [], screens: loadTable } of [shell, ...features]) {
+export const screens: Record<string, Load> = {}
+for (const { routes = [], screens: loadTable } of tables) {
   for (const name of routes) {
     if (name in screens) misuse(`Two routes are called "${name}": give the inner one a prefix`)
-    else screens[name] = async () => (await loadTable!()).screens[name]!()
+    else screens[name] = async () => ((await loadTable!()).screens[name] as Load)()
   }
 }
+
+/** With its table at hand, a screen's scripts come in one round trip instead of two. */
+export const loadTables = () => Promise.all(tables.map(table => table.screens?.()))
 
 /** Routes that come up over the page instead of covering it. */
 export const sheets = new Set<string>(features.flatMap(feature => feature.sheets ?? []))

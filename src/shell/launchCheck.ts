@@ -5,8 +5,8 @@ import { type ApiResult, dataIfAny, failureText, noRecord, type Refusal } from '
 import { ToastShow } from '@/core/messages/toast'
 import { settings } from '@/core/settings'
 import { keyStore, Storage } from '@/core/storage'
-import { VelmoraHr } from '@/services/hr'
 import type { Colleague, CompanyInfo } from '@/services/hr/employee'
+import { launchOperations } from '@/services/hr/launch'
 import type { AuthInfo } from '@/services/identity/authInfo'
 import { StoreNewSubCompanyId } from '@/services/identity/session'
 import { asksForTerms, isProductTeam } from '@/services/orgs'
@@ -76,15 +76,15 @@ export async function checkLoginInfo(record: AuthInfo | null | undefined): Promi
   const userInfo = record?.userInfo
   if (!record || !userInfo?.sub) return failed(`${signInAgain}!`)
 
-  const account = await dataIfAny(VelmoraHr.getCheckAccount(userInfo.orgid))
+  const account = await dataIfAny(launchOperations.getCheckAccount(userInfo.orgid))
   if (account?.isAcceptable === false) return { type: 'wrongAccount' }
 
   let employee: ApiResult<{ data: Colleague }>
   let company: ApiResult<CompanyInfo>
   try {
     ;[employee, company] = await Promise.all([
-      VelmoraHr.getColleague(userInfo.sub),
-      VelmoraHr.getCompanyInfo().catch(() => undefined),
+      launchOperations.getColleague(userInfo.sub),
+      launchOperations.getCompanyInfo().catch(() => undefined),
     ])
   } catch (lost) {
     return failed(failureText(lost), true)

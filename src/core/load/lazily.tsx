@@ -1,4 +1,5 @@
-import { type ComponentType, useEffect, useLayoutEffect, useState } from 'react'
+import { type ComponentType, useEffect, useLayoutEffect, useState, useSyncExternalStore } from 'react'
+import { listeners } from '../listeners'
 
 /** `retry` is there once the script has failed to come. */
 export type MeanwhileProps = { retry?: () => void }
@@ -19,28 +20,32 @@ export function KeepTrying({ retry }: MeanwhileProps) {
 
 /**
  * A component whose script loads when it is first drawn: `lazily(() => import('./Wheel'))`. React's `lazy` throws
- * without a connection and remembers that for good; this one draws `Meanwhile`, and can try again.
+ * without a connection and remembers that for good; this one draws `Meanwhile`, and can try again. After its
+ * `preload()` it is there from the first drawing.
  */
 export function lazily<Props extends object>(
   load: () => Promise<{ default: ComponentType<Props> }>,
   Meanwhile: ComponentType<MeanwhileProps> = KeepTrying,
 ) {
   let known: ComponentType<Props> | undefined
-  return function Lazily(props: Props) {
-    type State = MeanwhileProps & { Loaded?: ComponentType<Props>; crash?: unknown }
-    const [{ Loaded, retry, crash }, setState] = useState<State>({ Loaded: known })
-    async function fetchIt() {
-      try {
-        known = (await load()).default
-        setState({ Loaded: known })
-      } catch (failure) {
-        setState(isNotFetched(failure) ? { retry: () => setState({}) } : { crash: failure })
-      }
-    }
+  const arrived = listeners()
+  async function preload() {
+    if (known) return
+    known = (await load()).default
+    arrived.tell()
+  }
+  function Lazily(props: Props) {
+    // Unlike a state, this is drawn before the browser paints again, and the component's requests leave at once.
+    const Loaded = useSyncExternalStore(arrived.add, () => known)
+    const [{ retry, crash }, setFailure] = useState<MeanwhileProps & { crash?: unknown }>({})
     useLayoutEffect(() => {
-      if (!Loaded && !retry) fetchIt()
+      if (retry) return
+      preload().catch(failure =>
+        setFailure(isNotFetched(failure) ? { retry: () => setFailure({}) } : { crash: failure }),
+      )
     }, [retry])
     if (crash) throw crash
     return Loaded ? <Loaded {...props} /> : <Meanwhile retry={retry} />
   }
+  return Object.assign(Lazily, { preload })
 }

@@ -28,7 +28,8 @@ export function useLoad<Data>(ask: () => Promise<ApiResult<{ data: Data }>>, dep
   const load = useCallback(async (keep: boolean) => {
     if (!question.current) return
     const mine = ++turn.current
-    setState(({ value }) => ({ value: keep ? value : undefined, isLoading: true }))
+    // The first drawing has said so already.
+    if (mine > 1) setState(({ value }) => ({ value: keep ? value : undefined, isLoading: true }))
     try {
       const value = dataOf(await question.current())
       if (mine === turn.current) setState({ value, isLoading: false })

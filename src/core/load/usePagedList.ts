@@ -42,7 +42,10 @@ function pagesOf<Row>(ask: Ask<Row>, pageSize: number, show: (state: State<Row>)
   /** Rows may have moved between the pages that are there, so the next one alone would skip some. */
   let isStale = true
   const set = (part: Partial<State<Row>>) => {
-    state = { ...state, ...part }
+    // The same state again draws nothing: the first drawing has said already that the list loads.
+    if (Object.entries(part).some(([name, value]) => state[name as keyof State<Row>] !== value)) {
+      state = { ...state, ...part }
+    }
     show(state)
   }
 

@@ -1,5 +1,6 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs'
 import { useCheckVersionApp } from '@/core/device/useCheckVersionApp'
+import { useLoadAhead } from '@/core/load/useLoadAhead'
 import { lazyScreen, ScreenGuard } from '@/kit/states/ScreenGuard'
 import { useRegisterNotification } from '@/services/ic/useRegisterNotification'
 import { HomeScreen } from './HomeScreen'
@@ -29,6 +30,8 @@ export default function HomeTabStack({ route }: { route: { name: string } }) {
   useUnreadCounts()
   useRegisterNotification()
   useTappedNotification()
+  // Whatever the bar at the bottom leads to.
+  useLoadAhead([MenuApp.preload, Notification.preload, () => import('./AddButtonScreen'), MoreSetting.preload])
   return (
     <>
       <Tabs.Navigator

@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { useMemo, useState } from 'react'
 import { View } from 'react-native'
 import type { Failure } from '@/core/load/useLoad'
 import { Screen } from '@/kit/page/Screen'
@@ -11,7 +11,18 @@ const types = Object.keys(dashboardCards) as (keyof typeof dashboardCards)[]
 /** What waits in every area of work. */
 export default function Report() {
   const [absent, setAbsent] = useState<(Failure | undefined)[]>([])
-  const onAbsent = (failure?: Failure) => setAbsent(all => [...all, failure])
+  // A card that drops out leaves the others as they are drawn.
+  const cards = useMemo(() => {
+    const onAbsent = (failure?: Failure) => setAbsent(all => [...all, failure])
+    return (
+      <View style={{ gap: 12 }}>
+        {types.map(type => (
+          <ViewItem key={type} type={type} onAbsent={onAbsent} />
+        ))}
+        <RatingCard onAbsent={onAbsent} />
+      </View>
+    )
+  }, [])
   if (absent.length > types.length) {
     const failure = absent.find(one => one)
     return (
@@ -27,12 +38,7 @@ export default function Report() {
   }
   return (
     <Screen title="Báo cáo" scrolls>
-      <View style={{ gap: 12 }}>
-        {types.map(type => (
-          <ViewItem key={type} type={type} onAbsent={onAbsent} />
-        ))}
-        <RatingCard onAbsent={onAbsent} />
-      </View>
+      {cards}
     </Screen>
   )
 }

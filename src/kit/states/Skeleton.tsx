@@ -1,3 +1,4 @@
+import { memo } from 'react'
 import { Div, type DivProps } from '../Div'
 import { Motion } from '../Motion'
 import { colors } from '../tokens'
@@ -6,11 +7,11 @@ const frames = { '0%': { opacity: 1 }, '50%': { opacity: 0.4 }, '100%': { opacit
 
 type SkeletonProps = DivProps & { duration?: number }
 
-const Box = ({ duration = 3000, ...rest }: SkeletonProps) => (
+const Box = memo(({ duration = 3000, ...rest }: SkeletonProps) => (
   <Motion frames={frames} duration={duration} isEndless>
     <Div bg={colors.gray30} {...rest} />
   </Motion>
-)
+))
 
 export const Circle = Box
 

@@ -41,13 +41,6 @@ export type CompanyInfo = { companies?: Company[]; selectingCompanyId?: Id; role
 export type Department = { id: number; name: string; parentId?: number }
 
 export const employeeOperations = {
-  getCheckAccount: get(
-    'hr',
-    '/account/getCheckAccount',
-    (orgId: Id) => ({ orgId }),
-    gives<{ data: { isAcceptable: boolean } }>,
-  ),
-  getColleague: get('hr', '/employee/getColleague', (userId: Id) => ({ userId }), gives<{ data: Colleague }>),
   /** Everybody who meets one of the conditions. People whom the service doesn't know are missing. */
   getListByCondition: post(
     'hr',
@@ -55,8 +48,6 @@ export const employeeOperations = {
     (conditions: { zeniId: Id }[]) => ({ $body: conditions }),
     gives<{ data: Colleague[] }>,
   ),
-  /** Answers the fields themselves, without `data` around them. */
-  getCompanyInfo: get('hr', '/company/getCompanyInfo', () => ({}), gives<CompanyInfo>),
   getTransferCompany: post('hr', '/company/getTransferCompany', (companyId: Id) => ({ companyId }), gives<Done>),
   getDepartments: get('hr', '/department/getDepartments', () => ({}), gives<{ data: Department[] }>),
 }

@@ -6,7 +6,7 @@ import { Dialog } from '@/kit/sheets/Dialog'
 import { getNameImage, resizeLinkImg } from '@/services/avatars'
 import { VelmoraIc } from '@/services/ic'
 import type { Banner } from '@/services/ic/banner'
-import { useAppState } from '@/store'
+import { store } from '@/store'
 import { AsyncImage } from '@/widgets/media/AsyncImage'
 import { CacheImage } from '@/widgets/media/CacheImage'
 import { card, cardShade } from './card'
@@ -32,19 +32,19 @@ export function SlideShowScreen() {
 type SlideCustomProps = { listData: Banner[]; onCurrentImagePressed: (index: number) => void }
 
 function SlideCustom({ listData, onCurrentImagePressed }: SlideCustomProps) {
-  const advances = useAppState(state => state.app.clearIntervalBannerStatus)
   const list = useRef<ScrollViewInstance>(null)
   const offset = useRef(0)
   useEffect(() => {
-    if (!advances) return
     const timer = setInterval(() => {
+      // Asked here, so that leaving the home draws nothing anew.
+      if (!store.getState().app.clearIntervalBannerStatus) return
       // Phones report 359.7 for 360.
       const next = Math.round(offset.current / card.width) + 1
       const hasNext = next < listData.length
       list.current?.scrollTo({ x: hasNext ? next * card.width : 0, animated: hasNext })
     }, 3000)
     return () => clearInterval(timer)
-  }, [advances, listData])
+  }, [listData])
   return (
     <View style={[card, styles.banner]}>
       <ScrollView

@@ -1,4 +1,6 @@
+import { memo } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { shallowEqual } from 'react-redux'
 import { Pressable } from '@/kit/buttons/Pressable'
 import { settingApp } from '@/kit/settingApp'
 import { Text } from '@/kit/text/Text'
@@ -27,13 +29,17 @@ export const GroupCard = ({ group: { title, data } }: { group: MenuGroup }) => (
   </View>
 )
 
-const GridEntry = ({ entry }: { entry: Entry }) => (
-  <Pressable onPress={() => openEntry(entry)} style={styles.entry}>
-    <View style={styles.tile}>
-      <EntryIcon name={entry.icon} size={24} color={settingApp.blue500} />
-    </View>
-    <Text preset="App/Caption/12 - Regular" style={styles.label} text={entry.title} />
-  </Pressable>
+// The groups are built anew with every answer; their entries stay what they were.
+const GridEntry = memo(
+  ({ entry }: { entry: Entry }) => (
+    <Pressable onPress={() => openEntry(entry)} style={styles.entry}>
+      <View style={styles.tile}>
+        <EntryIcon name={entry.icon} size={24} color={settingApp.blue500} />
+      </View>
+      <Text preset="App/Caption/12 - Regular" style={styles.label} text={entry.title} />
+    </Pressable>
+  ),
+  (before, now) => shallowEqual(before.entry, now.entry),
 )
 
 const styles = StyleSheet.create({

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react'
+import { useDeferredValue, useRef, useState } from 'react'
 import { ScrollView, type ScrollViewInstance, StyleSheet, View } from 'react-native'
 import { BlueTabs } from '../BlueTabs'
 import { GroupCard } from './GroupCard'
@@ -12,6 +12,8 @@ export function MenuCards({ groups }: { groups: MenuGroup[] }) {
   const arrival = useRef(0)
   const [active = groups[0]?.keyObj, setActive] = useState<string>()
   const [room, setRoom] = useState(0)
+  // Two cards fill the screen: the others follow when those are drawn.
+  const areAllDrawn = useDeferredValue(true, false)
   const placeOf = (key: string) => places.get(key) ?? 0
 
   const show = (key: string) => {
@@ -45,7 +47,7 @@ export function MenuCards({ groups }: { groups: MenuGroup[] }) {
             // Even the last card can come up to the titles.
             style={[styles.place, index === groups.length - 1 && { minHeight: room }]}
           >
-            <GroupCard group={group} />
+            {(index < 2 || areAllDrawn) && <GroupCard group={group} />}
           </View>
         ))}
       </ScrollView>

@@ -1,3 +1,4 @@
+import { memo } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { Pressable } from '@/kit/buttons/Pressable'
 import { Icon } from '@/kit/icons/Icon'
@@ -16,7 +17,7 @@ type TabNotiProps = {
 const size = settingApp.scale(50)
 
 /** The modules that tell something, one below the other. */
-export const TabNoti = ({ value, onChange, isNotRead }: TabNotiProps) => (
+export const TabNoti = memo(({ value, onChange, isNotRead }: TabNotiProps) => (
   <ScrollView role="tablist" showsVerticalScrollIndicator={false} style={styles.column}>
     {notiTabs.map(({ title, icon, module }) => {
       const isChosen = module === value
@@ -36,7 +37,7 @@ export const TabNoti = ({ value, onChange, isNotRead }: TabNotiProps) => (
       )
     })}
   </ScrollView>
-)
+))
 
 const styles = StyleSheet.create({
   column: {

@@ -1,0 +1,25 @@
+import type { galleryPages } from './pages'
+
+export const screens = {
+  GalleryText: () => import('./TextPage'),
+  GalleryButtons: () => import('./ButtonsPage'),
+  GalleryChoices: () => import('./ChoicesPage'),
+  GalleryInputs: () => import('./InputsPage'),
+  GallerySelects: () => import('./SelectsPage'),
+  GalleryDates: () => import('./DatesPage'),
+  GallerySheets: () => import('./SheetsPage'),
+  GalleryCards: () => import('./CardsPage'),
+  GalleryLists: () => import('./ListsPage'),
+  GalleryTabs: () => import('./TabsPage'),
+  GalleryDetail: () => import('./DetailPage'),
+  GalleryPeople5000: () => import('./People5000Page'),
+  GalleryRecords: () => import('./RecordsPage'),
+  GalleryPieces: () => import('./PiecesPage'),
+  GalleryTags: () => import('./TagsPage'),
+  GalleryStates: () => import('./StatesPage'),
+  GalleryHeaders: () => import('./HeadersPage'),
+  GalleryFrames: () => import('./FramesPage'),
+  GalleryMessages: () => import('./MessagesPage'),
+  GalleryMedia: () => import('./MediaPage'),
+  GalleryIcons: () => import('./IconsPage'),
+} satisfies Record<(typeof galleryPages)[number]['name'], unknown>

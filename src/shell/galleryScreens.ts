@@ -1,0 +1,4 @@
+import { screens as ofKit } from '@/kit/gallery/screens'
+import { screens as ofWidgets } from '@/widgets/gallery/screens'
+
+export const screens = { Gallery: () => import('./GalleryScreen'), ...ofKit, ...ofWidgets }

@@ -1,0 +1,11 @@
+/** What most screens are made of. It loads while the home is at rest, so that a screen fetches little but itself. */
+export { useAction } from '@/core/load/useAction'
+export { usePagedList } from '@/core/load/usePagedList'
+export { Button } from '@/kit/buttons/Button'
+export { PagedList } from '@/kit/lists/PagedList'
+export { Row } from '@/kit/lists/Row'
+export { SearchBox } from '@/kit/lists/SearchBox'
+export { Screen } from '@/kit/page/Screen'
+export { TopTabs } from '@/kit/page/TopTabs'
+export { ConfirmSheet } from '@/kit/sheets/ConfirmSheet'
+export { LoadView } from '@/kit/states/LoadView'
