@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { memo, type ReactNode, useState } from 'react'
 import {
   type Insets,
   type LayoutChangeEvent,
@@ -19,13 +19,21 @@ export type PressableProps = Omit<ToolkitPressableProps, 'style' | 'hitSlop' | '
   reach?: number
 }
 
+const usualReach = 44
+
 /**
  * The one thing that can be pressed. It reacts at once, and to a finger it is at least 44 points wide and high,
  * however small it is drawn. What shows no text needs an `aria-label`.
  */
 export const Pressable = Platform.OS === 'web' ? BrowserPressable : PhonePressable
 
-function PhonePressable({ style, pressedStyle = styles.dimmed, reach = 44, onLayout, ...rest }: PressableProps) {
+function PhonePressable({
+  style,
+  pressedStyle = styles.dimmed,
+  reach = usualReach,
+  onLayout,
+  ...rest
+}: PressableProps) {
   const [hitSlop, setHitSlop] = useState<Insets>()
   const measure = (event: LayoutChangeEvent) => {
     onLayout?.(event)
@@ -51,16 +59,19 @@ function PhonePressable({ style, pressedStyle = styles.dimmed, reach = 44, onLay
 function BrowserPressable({
   style,
   pressedStyle = styles.dimmed,
-  reach = 44,
+  reach = usualReach,
   children,
   role = 'button',
   ...rest
 }: PressableProps) {
   const isButton = role === 'button'
   const isOnTop = StyleSheet.flatten(style)?.position === 'absolute'
-  const nameRole = (child: unknown) => {
-    if (isButton) (child as HTMLElement | null)?.parentElement?.setAttribute('role', role)
-  }
+  const withMargin = (content: ReactNode) => (
+    <>
+      <Margin reach={reach} isButton={isButton} />
+      {content}
+    </>
+  )
   return (
     <ToolkitPressable
       {...{ delayPressIn: 0, onKeyDown: isButton ? undefined : pressOnSpace }}
@@ -68,15 +79,19 @@ function BrowserPressable({
       role={isButton ? undefined : role}
       style={({ pressed }) => [!isOnTop && styles.flat, style, pressed && pressedStyle]}
     >
-      {state => (
-        <>
-          <View ref={nameRole} style={[styles.reach, { minWidth: reach, minHeight: reach }]} />
-          {typeof children === 'function' ? children(state) : children}
-        </>
-      )}
+      {typeof children === 'function' ? state => withMargin(children(state)) : withMargin(children)}
     </ToolkitPressable>
   )
 }
+
+const nameButton = (child: unknown) => (child as HTMLElement | null)?.parentElement?.setAttribute('role', 'button')
+
+const Margin = memo(({ reach, isButton }: { reach: number; isButton: boolean }) => (
+  <View
+    ref={isButton ? nameButton : undefined}
+    style={[styles.reach, reach !== usualReach && { minWidth: reach, minHeight: reach }]}
+  />
+))
 
 const pressOnSpace: ToolkitPressableProps['onKeyDown'] = event => {
   if (event.nativeEvent.key !== ' ' || event.target !== event.currentTarget) return
@@ -94,6 +109,8 @@ const styles = StyleSheet.create({
     left: '50%',
     width: '100%',
     height: '100%',
+    minWidth: usualReach,
+    minHeight: usualReach,
     transform: 'translate(-50%, -50%)',
     zIndex: -1,
   },

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react'
+import { memo, type ReactNode, useCallback, useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Pressable, type PressableProps } from '../buttons/Pressable'
 import { Text, type TextPreset } from '../text/Text'
@@ -21,7 +21,15 @@ export type RowProps = Omit<PressableProps, 'children' | 'style'> & {
 }
 
 /** One record of a list: `<Row title="Ô đen" text="Tầng 2" note="Hôm qua" onPress={open} />`. */
-export function Row({ left, title, text, note, isCard, isChosen, children, onPress, ...rest }: RowProps) {
+export function Row({ onPress, ...rest }: RowProps) {
+  // Always the same function, so that a page that opens a sheet doesn't draw all its rows again first.
+  const latest = useRef(onPress)
+  latest.current = onPress
+  const press = useCallback<NonNullable<typeof onPress>>(event => latest.current?.(event), [])
+  return <DrawnRow {...rest} onPress={onPress && press} />
+}
+
+const DrawnRow = memo(({ left, title, text, note, isCard, isChosen, children, onPress, ...rest }: RowProps) => {
   const Box = onPress || rest.onLongPress ? Pressable : View
   const side = note ? styles.top : styles.middle
   return (
@@ -37,7 +45,7 @@ export function Row({ left, title, text, note, isCard, isChosen, children, onPre
       </View>
     </Box>
   )
-}
+})
 
 const line = (content: ReactNode, preset: TextPreset, color: string) =>
   typeof content === 'string' || typeof content === 'number' ? (

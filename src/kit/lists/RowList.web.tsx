@@ -1,21 +1,34 @@
-import { useEffect, useRef, useState } from 'react'
+import { type RefObject, useEffect, useEffectEvent, useRef, useState } from 'react'
 import { ScrollView, type ScrollViewInstance, StyleSheet } from 'react-native'
 import { Refresh } from './Refresh'
 import type { RowListProps } from './RowList'
 import { nextWindow, type RowWindow, rowsBetween, topsOf } from './rowWindow'
 
 /** In a browser the toolkit's own list draws every row anew on each step, which costs too many frames. */
-export function RowList<Row>({
-  rows,
-  keyOf,
-  renderRow,
-  header,
-  footer,
-  onEnd,
-  isRefreshing,
-  onRefresh,
-}: RowListProps<Row>) {
+export function RowList<Row>({ header, footer, isRefreshing, onRefresh, ...rows }: RowListProps<Row>) {
   const scroller = useRef<ScrollViewInstance>(null)
+  return (
+    <ScrollView
+      ref={scroller}
+      refreshControl={<Refresh refreshing={isRefreshing} onRefresh={onRefresh} />}
+      keyboardDismissMode="on-drag"
+      style={styles.list}
+      contentContainerStyle={styles.content}
+    >
+      {header}
+      <Rows {...rows} scroller={scroller} />
+      {footer}
+    </ScrollView>
+  )
+}
+
+type RowsProps<Row> = Pick<RowListProps<Row>, 'rows' | 'keyOf' | 'renderRow' | 'onEnd'> & {
+  scroller: RefObject<ScrollViewInstance | null>
+}
+
+/** All that scrolling draws anew. */
+function Rows<Row>({ rows, keyOf, renderRow, onEnd, scroller }: RowsProps<Row>) {
+  const scrollingBox = () => scroller.current!.getScrollableNode() as unknown as HTMLElement
   const block = useRef<HTMLDivElement>(null)
   const [drawn, setDrawn] = useState<RowWindow>({ first: 0, end: 12 })
   const first = Math.min(drawn.first, rows.length)
@@ -32,16 +45,26 @@ export function RowList<Row>({
   const measure = () => {
     const cells = [...(block.current!.children as HTMLCollectionOf<HTMLElement>)]
     const heights = cells.map(cell => cell.offsetHeight || layout.usual)
-    if (!layout.heights.size && cells.length)
-      layout.usual = heights.reduce((sum, height) => sum + height) / cells.length
+    if (!layout.heights.size && cells.length) {
+      const usual = heights.reduce((sum, height) => sum + height) / cells.length
+      if (usual !== layout.usual) {
+        layout.usual = usual
+        arrange()
+      }
+    }
     if (shown.every((row, index) => heights[index] === heightOf(row))) return
     for (const [index, row] of shown.entries()) layout.heights.set(keyOf(row), heights[index]!)
-    arrange()
+    // What lies below only moves along.
+    const { tops } = layout
+    const oldEnd = tops[end]!
+    for (const [index, height] of heights.entries()) tops[first + index + 1] = tops[first + index]! + height
+    const shift = tops[end]! - oldEnd
+    for (let index = end + 1; index < tops.length; index++) tops[index]! += shift
   }
 
-  const follow = () => {
+  const follow = useEffectEvent(() => {
     measure()
-    const { scrollTop, clientHeight } = scroller.current!.getScrollableNode() as unknown as HTMLElement
+    const { scrollTop, clientHeight } = scrollingBox()
     // Without a layout, as in tests, the page is as high as its rows.
     const height = clientHeight || layout.tops.at(-1)!
     const top = scrollTop - block.current!.offsetTop
@@ -49,8 +72,13 @@ export function RowList<Row>({
     const next = nextWindow({ first, end }, between(-1, 2), between(0, 1))
     if (next.first !== first || next.end !== end) setDrawn(next)
     else if (rows.length && between(0, 1.5).end === rows.length && end === rows.length) onEnd()
-  }
-  useEffect(follow, [rows])
+  })
+  useEffect(() => {
+    const box = scrollingBox()
+    box.addEventListener('scroll', follow)
+    return () => box.removeEventListener('scroll', follow)
+  }, [])
+  useEffect(() => follow(), [rows])
   useEffect(() => {
     const frame = requestAnimationFrame(follow)
     return () => cancelAnimationFrame(frame)
@@ -58,25 +86,13 @@ export function RowList<Row>({
 
   const { tops } = layout
   return (
-    <ScrollView
-      ref={scroller}
-      refreshControl={<Refresh refreshing={isRefreshing} onRefresh={onRefresh} />}
-      onScroll={follow}
-      scrollEventThrottle={1}
-      keyboardDismissMode="on-drag"
-      style={styles.list}
-      contentContainerStyle={styles.content}
-    >
-      {header}
-      <div ref={block} style={{ paddingTop: tops[first], paddingBottom: tops.at(-1)! - tops[end]! }}>
-        {shown.map((row, index) => (
-          <div key={keyOf(row)} style={cell}>
-            {renderRow(row, first + index)}
-          </div>
-        ))}
-      </div>
-      {footer}
-    </ScrollView>
+    <div ref={block} style={{ paddingTop: tops[first], paddingBottom: tops.at(-1)! - tops[end]! }}>
+      {shown.map((row, index) => (
+        <div key={keyOf(row)} style={cell}>
+          {renderRow(row, first + index)}
+        </div>
+      ))}
+    </div>
   )
 }
 

@@ -1,6 +1,6 @@
 import { Image, type ImageResizeMode, StyleSheet } from 'react-native'
 
-export type PhotoProps = { uri: string; resizeMode: ImageResizeMode; onLoad: () => void }
+export type PhotoProps = { uri: string; resizeMode: ImageResizeMode; onLoad: () => void; onError?: () => void }
 
 /** A picture that fills its box. */
 export const Photo = ({ uri, ...rest }: PhotoProps) => (

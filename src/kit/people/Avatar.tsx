@@ -17,6 +17,9 @@ const looks = [
 /** The same person has the same colour everywhere. */
 const lookOf = (name: string) => looks[[...name].reduce((sum, letter) => sum + letter.charCodeAt(0), 0) % looks.length]!
 
+/** Pictures that have come once come at once: a long list draws no letter first, and no row twice. */
+const loaded = new Set<string>()
+
 export type AvatarProps = {
   picture?: string
   size?: number
@@ -31,7 +34,7 @@ export type AvatarProps = {
 
 /** A person's round picture; until it has loaded, or without one, the first letter of the given name. */
 export function Avatar({ picture, size = 40, name, resizeMode = 'cover', fontSize = size * 0.42, style }: AvatarProps) {
-  const [shown, setShown] = useState<string>()
+  const [shown, setShown] = useState(() => (picture && loaded.has(picture) ? picture : undefined))
   const letter = Array.from(name?.trim().split(/\s+/).at(-1) ?? '')[0]?.toUpperCase()
   const [fill, ink] = letter ? lookOf(name ?? '') : [colors.gray30, colors.gray60]
   const isLoaded = !!picture && shown === picture
@@ -50,7 +53,20 @@ export function Avatar({ picture, size = 40, name, resizeMode = 'cover', fontSiz
       ) : (
         <Icon name="user" size={size * 0.55} color={ink} />
       )}
-      {!!picture && <Photo uri={picture} resizeMode={resizeMode} onLoad={() => setShown(picture)} />}
+      {!!picture && (
+        <Photo
+          uri={picture}
+          resizeMode={resizeMode}
+          onLoad={() => {
+            loaded.add(picture)
+            setShown(picture)
+          }}
+          onError={() => {
+            loaded.delete(picture)
+            setShown(undefined)
+          }}
+        />
+      )}
     </View>
   )
 }

@@ -1,5 +1,5 @@
 import { type ReactNode, useState } from 'react'
-import { FlatList, StyleSheet } from 'react-native'
+import { FlatList, ScrollView, StyleSheet } from 'react-native'
 import type { Load } from '@/core/load/useLoad'
 import type { PagedRows } from '@/core/load/usePagedList'
 import { searchASCII } from '@/core/text/foldText'
@@ -156,24 +156,46 @@ function Choices<Item extends Choice>(props: ChoicesProps<Item>) {
   const { query, search } = props
   const pages = load && 'loadMore' in load ? load : undefined
   const offered = onSearch ? items : items.filter(({ name }) => searchASCII(name, query))
+  const isLong = !!onSearch || items.length > mostAtAGlance
+  const row = (item: Item, index: number) => (
+    <ChoiceRow
+      key={item.id}
+      item={item}
+      type={type}
+      isChosen={isChosen(item)}
+      isLast={index === offered.length - 1}
+      onPress={() => onPress(item)}
+    >
+      {renderItem?.(item)}
+    </ChoiceRow>
+  )
+  const scrolling = {
+    keyboardShouldPersistTaps: 'handled',
+    keyboardDismissMode: 'on-drag',
+    role: type === 'radio' ? 'radiogroup' : 'group',
+  } as const
+  const head = (
+    <>
+      {isLong && <SearchBox value={query} onSearch={search} />}
+      {children}
+    </>
+  )
+  // A list that measures its rows would hold the sheet back, and a few need none.
+  if (offered.length && !isLong && !pages)
+    return (
+      <>
+        {head}
+        <ScrollView {...scrolling}>{offered.map(row)}</ScrollView>
+      </>
+    )
   return (
     <>
-      {(onSearch || items.length > mostAtAGlance) && <SearchBox value={query} onSearch={search} />}
-      {children}
+      {head}
       <FlatList
+        {...scrolling}
         data={offered}
         keyExtractor={({ id }) => String(id)}
-        renderItem={({ item, index }) => (
-          <ChoiceRow
-            item={item}
-            type={type}
-            isChosen={isChosen(item)}
-            isLast={index === offered.length - 1}
-            onPress={() => onPress(item)}
-          >
-            {renderItem?.(item)}
-          </ChoiceRow>
-        )}
+        renderItem={({ item, index }) => row(item, index)}
         ListEmptyComponent={
           load?.isLoading ? (
             <RowPlaceholders count={5} />
@@ -193,9 +215,6 @@ function Choices<Item extends Choice>(props: ChoicesProps<Item>) {
         }
         onEndReached={() => !pages?.failure && pages?.loadMore()}
         initialNumToRender={12}
-        keyboardShouldPersistTaps="handled"
-        keyboardDismissMode="on-drag"
-        role={type === 'radio' ? 'radiogroup' : 'group'}
       />
     </>
   )

@@ -93,7 +93,7 @@ function ShownSheet({
           ref={motion.panel}
           onLayout={({ nativeEvent }) => {
             motion.onLayout()
-            setPanelHeight(nativeEvent.layout.height)
+            startTransition(() => setPanelHeight(nativeEvent.layout.height))
           }}
           {...(pull === 'anywhere' && motion.handlers)}
           tabIndex={-1}

@@ -1,5 +1,5 @@
 import { useLayoutEffect, useRef } from 'react'
-import { Animated, Easing, type HostInstance, PanResponder, Platform } from 'react-native'
+import { Animated, Easing, type HostInstance, PanResponder, Platform, StyleSheet } from 'react-native'
 
 /** How a pull ended: how high above the bottom the sheet's top edge then stood, and how far down the finger went. */
 export type Pull = { height: number; moved: number; speed: number }
@@ -26,12 +26,15 @@ function scrolls(touched: unknown, isDown: boolean, panel: unknown) {
   return false
 }
 
+const isBrowser = Platform.OS === 'web'
+const duration = 300
+
 const timed = (value: Animated.Value, toValue: number) =>
   Animated.timing(value, {
     toValue,
-    duration: 300,
+    duration,
     easing: Easing.out(Easing.cubic),
-    useNativeDriver: Platform.OS !== 'web',
+    useNativeDriver: !isBrowser,
   })
 
 /**
@@ -62,15 +65,27 @@ export function useSheetMotion(options: MotionOptions) {
     if (!state.isPulled) settle()
   }
 
+  // In a browser the toolkit would have React draw the panel anew for every frame.
   useLayoutEffect(() => {
-    timed(shade, isOpen ? 1 : 0).start()
+    if (!isBrowser) return
+    const { style } = panel.current as unknown as HTMLElement
+    rise.addListener(({ value }) => {
+      style.transform = `translateY(${-value}px)`
+    })
+    return () => {
+      rise.removeAllListeners()
+      rise.stopAnimation()
+    }
+  }, [])
+
+  useLayoutEffect(() => {
+    if (!isBrowser) timed(shade, isOpen ? 1 : 0).start()
     if (isOpen) follow()
     settle()
   }, [isOpen])
 
   const fixed = useRef({
-    panelStyle: { transform: [{ translateY: Animated.multiply(rise, -1) }] },
-    shadeStyle: { opacity: shade },
+    panelStyle: isBrowser ? inBrowser.panel : { transform: [{ translateY: Animated.multiply(rise, -1) }] },
     handlers: PanResponder.create({
       onMoveShouldSetPanResponderCapture: ({ target }, { dx, dy }) =>
         now.current.isOpen &&
@@ -98,5 +113,20 @@ export function useSheetMotion(options: MotionOptions) {
     }).panHandlers,
   }).current
 
-  return { ...fixed, panel, onLayout: () => now.current.isOpen && follow() }
+  const shadeStyle = isBrowser ? [inBrowser.shade, { opacity: isOpen ? 1 : 0 }] : { opacity: shade }
+  return { ...fixed, shadeStyle, panel, onLayout: () => now.current.isOpen && follow() }
 }
+
+const easeOut = 'cubic-bezier(0.33, 1, 0.68, 1)'
+
+const inBrowser = StyleSheet.create({
+  panel: { willChange: 'transform' } as object,
+  shade: {
+    animationKeyframes: { '0%': { opacity: 0 } },
+    animationDuration: `${duration}ms`,
+    animationTimingFunction: easeOut,
+    transitionProperty: 'opacity',
+    transitionDuration: `${duration}ms`,
+    transitionTimingFunction: easeOut,
+  } as object,
+})

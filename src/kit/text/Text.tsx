@@ -1,3 +1,4 @@
+import { memo } from 'react'
 import { Platform, StyleSheet, Text as ToolkitText, type TextProps as ToolkitTextProps } from 'react-native'
 import { isRTL } from '@/core/device/locale'
 import { commonStyle } from '../tokens'
@@ -34,7 +35,7 @@ export type TextProps = ToolkitTextProps & {
 }
 
 /** Every text of the application: `<Text preset="App/Heading/H3">Nghỉ phép</Text>`. */
-export function Text({
+export const Text = memo(function Text({
   preset = 'default',
   tx,
   txOptions,
@@ -54,7 +55,7 @@ export function Text({
       {(tx && translate(tx, txOptions)) || text || children}
     </ToolkitText>
   )
-}
+})
 
 /** Letters made larger than their preset need a taller line too, or Vietnamese accents are cut. */
 function room(style: ToolkitTextProps['style']) {
