@@ -30,8 +30,8 @@ export default function HomeTabStack({ route }: { route: { name: string } }) {
   useUnreadCounts()
   useRegisterNotification()
   useTappedNotification()
-  // Whatever the bar at the bottom leads to.
-  useLoadAhead([MenuApp.preload, Notification.preload, () => import('./AddButtonScreen'), MoreSetting.preload])
+  // What the bar at the bottom leads to every day.
+  useLoadAhead([MenuApp.preload, Notification.preload, () => import('./AddButtonScreen')])
   return (
     <>
       <Tabs.Navigator
