@@ -13,6 +13,7 @@ function project(platform, { setupFile, ...own }) {
       '^@react-native/assets-registry/registry$': '<rootDir>/node_modules/react-native/src/asset-registry.js',
       ...preset.moduleNameMapper,
       '^@/(.*)$': '<rootDir>/src/$1',
+      '^pdfjs-dist/|\\.wasm$': '<rootDir>/tests/binary.js',
     },
     transform: { ...preset.transform, '\\.mjs$': preset.transform['\\.[jt]sx?$'] },
     moduleFileExtensions: [...new Set([...preset.moduleFileExtensions, 'mjs'])],

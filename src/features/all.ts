@@ -2,6 +2,8 @@ import { registry } from '@/navigation/registry'
 import type { Feature } from '@/navigation/routes'
 import { attendance } from './attendance/feature'
 import { bpm } from './bpm/feature'
+import { comments } from './comments/feature'
+import { legacyComments } from './comments/legacy/feature'
 import { deployments } from './deployments/feature'
 import { eforms } from './eforms/feature'
 import { home } from './home/feature'
@@ -10,7 +12,13 @@ import { learning } from './learning/feature'
 import { leaves } from './leaves/feature'
 import { mail } from './mail/feature'
 import { news } from './news/feature'
+import { businessCard } from './profile/businessCard/feature'
+import { directory } from './profile/directory/feature'
 import { profile } from './profile/feature'
+import { profileSections } from './profile/sections/feature'
+import { signatureDocuments } from './profile/signature/documents/feature'
+import { signatureSetup } from './profile/signature/setup/feature'
+import { treeCompany } from './profile/treeCompany/feature'
 import { risk } from './risk/feature'
 import { servicePoints } from './service_points/feature'
 import { shifts } from './shifts/feature'
@@ -43,6 +51,14 @@ export const features: Feature[] = [
   deployments,
   risk,
   workspace,
+  profileSections,
+  directory,
+  businessCard,
+  treeCompany,
+  signatureSetup,
+  signatureDocuments,
+  comments,
+  legacyComments,
 ]
 
 registry.register(features)

@@ -2,6 +2,8 @@ import type { Sample } from '../navigation/routes'
 import { samples as shell } from '../shell/samples.ts'
 import { samples as attendance } from './attendance/samples.ts'
 import { samples as bpm } from './bpm/samples.ts'
+import { samples as legacyComments } from './comments/legacy/samples.ts'
+import { samples as comments } from './comments/samples.ts'
 import { samples as deployments } from './deployments/samples.ts'
 import { samples as eforms } from './eforms/samples.ts'
 import { samples as home } from './home/samples.ts'
@@ -10,7 +12,13 @@ import { samples as learning } from './learning/samples.ts'
 import { samples as leaves } from './leaves/samples.ts'
 import { samples as mail } from './mail/samples.ts'
 import { samples as news } from './news/samples.ts'
+import { samples as businessCard } from './profile/businessCard/samples.ts'
+import { samples as directory } from './profile/directory/samples.ts'
 import { samples as profile } from './profile/samples.ts'
+import { samples as profileSections } from './profile/sections/samples.ts'
+import { samples as signatureDocuments } from './profile/signature/documents/samples.ts'
+import { samples as signatureSetup } from './profile/signature/setup/samples.ts'
+import { samples as treeCompany } from './profile/treeCompany/samples.ts'
 import { samples as risk } from './risk/samples.ts'
 import { samples as servicePoints } from './service_points/samples.ts'
 import { samples as shifts } from './shifts/samples.ts'
@@ -43,5 +51,13 @@ export const samples: Record<string, Sample> = {
   ...iotScm,
   ...maintenance,
   ...workspace,
+  ...profileSections,
+  ...directory,
+  ...businessCard,
+  ...treeCompany,
+  ...signatureSetup,
+  ...signatureDocuments,
+  ...comments,
+  ...legacyComments,
   ...shell,
 }

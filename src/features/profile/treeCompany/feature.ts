@@ -1,0 +1,3 @@
+import { feature } from '@/navigation/routes'
+
+export const treeCompany = feature({ routes: [], screens: () => import('./screens') })
