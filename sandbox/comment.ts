@@ -1,7 +1,9 @@
+import { serviceOrigin } from '../src/core/hosts.ts'
 import { getAvatarDefault } from '../src/services/avatars.ts'
 import { type CommentRecord, commentOperations, reactionCodes, type SentComment } from '../src/services/comment.ts'
 import { collection, newId, pageOf } from './collection.ts'
-import { type Person, people } from './company.ts'
+import { sampleThreads } from './commentSeeds.ts'
+import { type Person, people, samplePeople } from './company.ts'
 import { answerGraphql } from './graphql.ts'
 import { talkUnder, threads } from './ic/thread.ts'
 import { Refusal } from './service.ts'
@@ -35,32 +37,70 @@ const make = (writer: Person, at: string, given: Pick<Stored, 'token' | 'parentI
   isDelete: false,
 })
 
-/** A thread as people would have written it; a text that begins with "↳" answers the one before. */
-const talk = (token: string, ...texts: string[]) => {
+/**
+ * One comment of a sample thread. A text that begins with "↳" answers the comment before; "@Bình" mentions the sample
+ * person of that given name, and `by` names one. `picture` is one of `files/pictures.ts`.
+ */
+export type Line =
+  string | { text: string; by?: string; picture?: string; reactions?: string[]; isEdited?: boolean; isDelete?: boolean }
+
+const called = (givenName?: string) => samplePeople().find(({ fullName }) => fullName.endsWith(` ${givenName}`))
+
+const withMentions = (text: string) =>
+  text.replace(/@(\p{L}+)/gu, (typed, givenName) => {
+    const { zeniId, fullName } = called(givenName) ?? {}
+    const profile = `${serviceOrigin('hr')}/colleague/profile/${zeniId}`
+    return zeniId ? `<a data-id="${zeniId}" target="_blank" href="${profile}">${fullName}</a>` : typed
+  })
+
+function talk(token: string, lines: Line[]) {
+  const everybody = people.all()
   let parentId: string | undefined
-  return texts.map((text, i) => {
+  return lines.map((line, i): Stored => {
+    const {
+      text,
+      by,
+      picture,
+      reactions = [],
+      isEdited,
+      isDelete = false,
+    } = typeof line === 'string' ? { text: line } : line
     const isReply = text.startsWith('↳')
-    const comment = make(people.all()[(i * 3 + token.length) % 20]!, minutesAgo((texts.length - i) * 47), {
+    const minutes = (lines.length - i) * 47
+    const comment = make(called(by) ?? everybody[(i * 3 + token.length) % 20]!, minutesAgo(minutes), {
       token,
       parentId: isReply ? parentId : undefined,
-      content: `<p>${text.replace('↳', '')}</p>`,
+      content: `<p>${withMentions(text.replace('↳', ''))}</p>`,
     })
-    if (!isReply) parentId = comment.id
-    return comment
+    const id = `${token}-${i + 1}`
+    if (!isReply) parentId = id
+    const url = `${serviceOrigin('static')}/pictures/${picture}.png`
+    return {
+      ...comment,
+      id,
+      attachments: picture ? [{ name: `${picture}.png`, url, size: 48_000 }] : [],
+      action_users: reactions.map((type, n) => ({ ...authorOf(everybody[8 + ((i + n) % 50)]!), type })),
+      action_count: reactions.length,
+      updated_At: isEdited || isDelete ? minutesAgo(minutes - 20) : comment.created_At,
+      isDelete,
+    }
   })
 }
 
-export const comments = collection<Stored>(() => [
-  ...talk(
-    'ticket-1',
-    'Máy lạnh kêu to từ sáng nay, khách ngồi gần quầy phàn nàn nhiều.',
-    '↳Em đã tắt máy số 2, chỉ để máy số 1 chạy.',
-    '↳Cảm ơn em, kỹ thuật sẽ qua trước 14 giờ.',
-    'Nhớ kiểm tra luôn máng nước, tuần trước có nhỏ giọt.',
-  ),
-  ...talk('request-1', 'Góp ý này hay, bên mình cũng đang gặp.', '↳Phòng Nhân sự đang xem, sẽ trả lời trong tuần.'),
-  ...threads.all().flatMap(({ commentToken }, index) => talk(commentToken, ...talkUnder(index))),
-])
+const seeds: (() => Record<string, Line[]>)[] = []
+
+/**
+ * Gives sample items their threads, by token and the oldest comment first. The comments' ids are "<token>-1" and so on:
+ * `seedThreads(() => ({ 'leave-7': ['Chị duyệt giúp em nhé @Hà', { by: 'Hà', text: '↳Đã duyệt.' }] }))`.
+ */
+export const seedThreads = (threads: () => Record<string, Line[]>) => void seeds.push(threads)
+
+seedThreads(sampleThreads)
+seedThreads(() => Object.fromEntries(threads.all().map(({ commentToken }, index) => [commentToken, talkUnder(index)])))
+
+export const comments = collection<Stored>(() =>
+  seeds.flatMap(seed => Object.entries(seed())).flatMap(([token, lines]) => talk(token, lines)),
+)
 
 const inThread = (token: string, withDeleted?: boolean) =>
   comments.all().filter(row => row.token === token && (withDeleted || !row.isDelete))
@@ -72,8 +112,15 @@ const existing = (id: unknown) => {
   return comment
 }
 
+const own = (id: unknown, me: Person) => {
+  const comment = existing(id)
+  if (comment.created_By.id !== me.zeniId) throw new Refusal('Chỉ người viết mới sửa hoặc xóa được bình luận.')
+  return comment
+}
+
 const write = ({ token, parentId, content, attachments }: SentComment, me: Person) => {
   if (parentId) existing(parentId)
+  if (!content && !attachments.length) throw new Refusal('Bình luận chưa có nội dung.')
   const { id } = comments.add({ ...make(me, now(), { token, parentId, content }), attachments })
   return { id, content }
 }
@@ -81,12 +128,13 @@ answerGraphql(commentOperations.addCommentNews)(({ comment }, me) => write(comme
 answerGraphql(commentOperations.addNewReplyComment)(({ comment }, me) => write(comment, me))
 
 answerGraphql(commentOperations.updateComment)(({ comment: { id, content, attachments } }, me) => {
-  const comment = existing(id)
+  const comment = own(id, me)
   comments.change(id, { content, attachments, updated_At: now(), updated_By: authorOf(me) })
   return { id: comment.id, content }
 })
 
 answerGraphql(commentOperations.deleteComment)(({ comment: { token, id } }, me) => {
+  own(id, me)
   const gone = inThread(token).filter(row => row.id === id || row.parentId === id)
   for (const row of gone) comments.change(row.id, { isDelete: true, updated_At: now(), updated_By: authorOf(me) })
   return gone.length
@@ -108,6 +156,7 @@ const count = (token: string, withDeleted?: boolean) => ({
 answerGraphql(commentOperations.countComment)(({ token, isGetDelete }) => count(token, isGetDelete))
 answerGraphql(commentOperations.countCommentByTokens)(({ tokens }) => tokens.map(token => count(token)))
 
+// What was added last stands first, which decides between two of the same millisecond.
 const newestFirst = (rows: Stored[]) => rows.toSorted((a, b) => b.created_At.localeCompare(a.created_At))
 const shown = ({ token: _, parentId, ...comment }: Stored): CommentRecord => comment
 

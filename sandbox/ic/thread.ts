@@ -105,3 +105,6 @@ answer(threadOperations.GetListThread)((request, me) =>
     request,
   ),
 )
+
+// Counts are taken from the comments themselves, so there is nothing to keep.
+answer(threadOperations.updatrTheard)(() => ({ data: true }))

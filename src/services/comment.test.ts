@@ -33,6 +33,8 @@ test('a thread is written, answered, liked and deleted', async () => {
   await VelmoraGraphQL.actionComment(love)
   expect(await read()).toMatchObject({ data: { data: [{ action_count: 0 }] } })
 
+  expect(await rootOf(VelmoraGraphQL.deleteComment({ token, id: data.id }))).toMatchObject({ error: true })
+  await changePerson('An')
   expect(await VelmoraGraphQL.deleteComment({ token, id: data.id })).toEqual({ data: { deleteComment: 2 } })
   expect(await read()).toMatchObject({ data: { totalCount: 0 } })
   expect(await rootOf(VelmoraGraphQL.countComment(token))).toMatchObject({ data: { countAllComment: 0 } })

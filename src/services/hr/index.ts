@@ -5,6 +5,7 @@ import { departmentOperations } from './department.ts'
 import { employeeOperations } from './employee.ts'
 import { employeeItemOperations } from './employeeItem.ts'
 import { employeeRequestOperations } from './employeeRequest.ts'
+import { employeeSearchOperations } from './employeeSearch.ts'
 import { launchOperations } from './launch.ts'
 import { permissionOperations } from './permission.ts'
 import { settingOperations } from './setting.ts'
@@ -17,6 +18,7 @@ export const VelmoraHr = {
   ...employeeOperations,
   ...employeeItemOperations,
   ...employeeRequestOperations,
+  ...employeeSearchOperations,
   ...colleagueOperations,
   ...departmentOperations,
   ...birthdayOperations,

@@ -1,5 +1,5 @@
-import type { Id } from '../hr/employee.ts'
-import { get, gives, type Page, post } from '../transport/operation.ts'
+import type { Colleague, Id } from '../hr/employee.ts'
+import { type Done, get, gives, type Page, post } from '../transport/operation.ts'
 import type { GetBody } from '../viewerContext.ts'
 
 /** What somebody has written in a group of the forum. */
@@ -24,7 +24,21 @@ export type ForumThread = {
 /** What the forum knows of its reader. */
 type ForumBody = Awaited<ReturnType<typeof GetBody>>
 
+/** A reaction (`type` 1) or a reply (3) among the comments of an item. */
+export type ThreadEvent = {
+  /** The user id of who did it. */
+  sendToUser: number
+  type: number
+  userInfo: Colleague
+  commentId: string
+  parentId?: string
+  taggedIds: number[]
+  countDeleted: number
+}
+
 export const threadOperations = {
+  /** `id`: for a reaction the comment's id, for a reply the thread's token. */
+  updatrTheard: post('ic', '/thread/updatrTheard', (id: string, event: ThreadEvent) => ({ id, ...event }), gives<Done>),
   /** What the company has pinned to the home screen. */
   list_pinhome: get(
     'ic',

@@ -1,0 +1,36 @@
+import { removeAccents } from '../../src/core/text/foldText.ts'
+import { EEmployeeWorkingStatus } from '../../src/services/hr/employee.ts'
+import { ETopSearch, employeeSearchOperations } from '../../src/services/hr/employeeSearch.ts'
+import { pageOf } from '../collection.ts'
+import { aboveOf, departments, type Person, people } from '../company.ts'
+import { answer } from '../service.ts'
+
+const working = () =>
+  people.all().filter(({ refused, mainPosition: at }) => !refused && at?.status !== EEmployeeWorkingStatus.notWorking)
+
+const listed = ({ id, userId, fullName, mainPosition: at }: Person) => ({
+  id,
+  userId,
+  fullName,
+  jobtitleName: at?.jobtitleName,
+  departmentName: at?.departmentName,
+})
+
+answer(employeeSearchOperations.getTotalEmploy)(({ query = '' }) => {
+  const wanted = removeAccents(query.trim())
+  const found = working().filter(({ fullName, userId }) => removeAccents(`${fullName} ${userId}`).includes(wanted))
+  return pageOf(found.map(one => ({ ...listed(one), zeniId: one.zeniId, orgId: one.orgId, email: one.email })))
+})
+
+// People look most for those they work beside.
+answer(employeeSearchOperations.getTopSearch)(({ type }, me) => {
+  const own = me.mainPosition?.departmentId
+  if (Number(type) === ETopSearch.departments) {
+    const near = [departments.find(own) ?? [], aboveOf(own)].flat()
+    return { data: near.map(({ id, name }) => ({ department: { id, name } })) }
+  }
+  const isBeside = (one: Person) => Number(one.mainPosition?.departmentId === own)
+  const others = working().filter(one => one !== me)
+  const nearest = others.toSorted((a, b) => isBeside(b) - isBeside(a)).slice(0, 8)
+  return { data: nearest.map(one => ({ employee: { ...listed(one), zeniid: one.zeniId } })) }
+})
