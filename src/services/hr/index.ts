@@ -8,7 +8,9 @@ import { employeeRequestOperations } from './employeeRequest.ts'
 import { employeeSearchOperations } from './employeeSearch.ts'
 import { launchOperations } from './launch.ts'
 import { permissionOperations } from './permission.ts'
+import { profileOperations } from './profile.ts'
 import { settingOperations } from './setting.ts'
+import { signatureOperations } from './signature.ts'
 import { structureOperations } from './structure.ts'
 
 /** The HR service: one line for each kind of record. */
@@ -23,6 +25,8 @@ export const VelmoraHr = {
   ...departmentOperations,
   ...birthdayOperations,
   ...permissionOperations,
+  ...profileOperations,
   ...settingOperations,
+  ...signatureOperations,
   ...structureOperations,
 }

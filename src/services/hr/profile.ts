@@ -1,0 +1,142 @@
+import { get, gives } from '../transport/operation.ts'
+import type { Id } from './employee.ts'
+import type { CustomField } from './profileRights.ts'
+
+type Maybe<Fields> = { [Name in keyof Fields]?: Fields[Name] | null }
+type Named = { id?: Id; name?: string }
+
+/** `typeId` is one of `EContactChannel`. */
+export type ContactChannel = { typeId: number; value?: string }
+
+export type AddressRecord = Maybe<{
+  id: Id
+  /** 1 is the permanent residence, 2 the current accommodation. */
+  typeId: number
+  /** Of the household book. */
+  idNumber: string
+  /** 1 for the head of the household. */
+  statusType: number
+  address: Maybe<{
+    street: string
+    wardId: Id
+    wardName: string
+    districtId: Id
+    districtName: string
+    cityId: Id
+    cityName: string
+    countryId: Id
+    countryName: string
+  }>
+}>
+
+export type FamilyRecord = Maybe<{
+  id: Id
+  employeeId: Id
+  name: string
+  birthday: string
+  relationshipId: Id
+  relationshipName: string
+  isDependent: boolean
+  idNumber: string
+  taxCode: string
+  /** From when and until when they count as a dependant. */
+  fromDate: string
+  toDate: string
+  isUrentContact: boolean
+  gender: number
+  phone: string
+  note: string
+  /** 1 is the emergency contact, 2 a family member. */
+  type: number
+  email: string
+  street: string
+}>
+
+export type WorkingHistory = Maybe<{ fromDate: string; workingType: number; workingFormType: number }>
+
+export type IdentityPaper = Maybe<{
+  id: Id
+  idNumber: string
+  issuedDate: string
+  expiredDate: string
+  /** One of the places of issue. */
+  placeId: Id
+  frontImage: string
+  backImage: string
+}>
+
+/** What HR keeps of an employee. Every field may be missing. */
+export type EmployeeProfile = { id?: number } & Maybe<{
+  userId: string
+  fromDate: string
+  email: string
+  fullName: string
+  /** 1 male, 0 female. */
+  gender: number
+  genderName: string
+  birthday: string
+  phone: string
+  taxCode: string
+  placeOfBirth: string
+  personalEmail: string
+  ethnicityId: Id
+  religionId: Id
+  nationalityId: Id
+  /** 0 is single, anything else married. */
+  maritalStatus: number | string
+  isForeigner: boolean
+  identityCard: IdentityPaper
+  passport: IdentityPaper
+  contactChannels: ContactChannel[]
+
+  employeePosition: {
+    department?: Named & { workingPlace?: Named }
+    jobtitle?: Named & { jobtitleLevelId?: Id }
+    jobPositionId?: Id
+  }
+  workingHistories: WorkingHistory[]
+  pointPC: number
+  numberOfLeave: number
+  descriptionJob: string
+  employeeSalary: { salaryRegion?: Named; salaryUnit?: Named; salaryForInsurance?: number }
+  bankAccount: string
+  bankId: Id
+  bankName: string
+  bankBranch: string
+  mandatoryInsurances: Maybe<{
+    fromDate: string
+    toDate: string
+    numberCardInsu: string
+    idNumberSocialInsu: string
+    codeHospital: string
+    percent: number
+    cityId: Id
+  }>[]
+  actings: { departmentName?: string; jobtitleName?: string; fromDate?: string; toDate?: string | null }[]
+
+  addresses: AddressRecord[]
+  families: FamilyRecord[]
+}>
+
+/** A field that the company added to its profiles, with the employee's value as text. */
+export type CustomValue = CustomField & { value?: string | null }
+
+const list = (path: string) => get('hr', path, () => ({}), gives<{ data: { id: Id; name: string }[] }>)
+
+export const profileOperations = {
+  /** Of the person who is signed in. */
+  getDetailProfile: get('hr', '/profile/getDetailProfile', () => ({}), gives<{ data: EmployeeProfile }>),
+  getCustomData: get('hr', '/profile/getCustomData', () => ({}), gives<{ data: CustomValue[] }>),
+  /** The direct managers of an employee. */
+  getDirecter: get(
+    'hr',
+    '/profile/getDirecter',
+    (employeeId: Id) => ({ employeeId }),
+    gives<{ data: { fullName?: string; zeniId?: Id }[] }>,
+  ),
+  getEthnicity: list('/ethnicity/getEthnicity'),
+  getReligion: list('/religion/getReligion'),
+  getRelationships: list('/relationship/getRelationships'),
+  getJobtitleLevels: list('/jobtitleLevel/getJobtitleLevels'),
+  getJobPositions: list('/jobPosition/getJobPositions'),
+}
