@@ -1,6 +1,15 @@
 import { serviceOrigin } from '@/core/hosts'
 import { openPage } from '@/navigation/openPlace'
 import { feature } from '@/navigation/routes'
+import type { FieldChangeParams } from './change/fieldChange'
+
+declare module '@/navigation/routes' {
+  interface Routes {
+    ProfileV2: undefined
+    /** Opened through `openFieldChange`. */
+    fieldProfileModal: FieldChangeParams
+  }
+}
 
 /** Supervisors give their people a new password on a page of the HR service. */
 const openPasswordReset = () => openPage(`${serviceOrigin('hr')}/supervisor/passwordreset?page=1&page_size=100&query=`)

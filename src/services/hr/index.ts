@@ -9,6 +9,9 @@ import { employeeSearchOperations } from './employeeSearch.ts'
 import { launchOperations } from './launch.ts'
 import { permissionOperations } from './permission.ts'
 import { profileOperations } from './profile.ts'
+import { profileListOperations } from './profileLists.ts'
+import { profileRequestOperations } from './profileRequest.ts'
+import { profileViewOperations } from './profileView.ts'
 import { settingOperations } from './setting.ts'
 import { signatureOperations } from './signature.ts'
 import { structureOperations } from './structure.ts'
@@ -26,6 +29,9 @@ export const VelmoraHr = {
   ...birthdayOperations,
   ...permissionOperations,
   ...profileOperations,
+  ...profileListOperations,
+  ...profileRequestOperations,
+  ...profileViewOperations,
   ...settingOperations,
   ...signatureOperations,
   ...structureOperations,

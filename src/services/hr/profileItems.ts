@@ -91,3 +91,58 @@ export const enumViewSetting = {
     number
   >),
 }
+
+/** The sections from which a change is asked for. The profile screen itself says 0. */
+export const EGroupIdProfile = {
+  ProfileGeneralInfor: 1,
+  ProfileInformationWork: 2,
+  ProfileInformationAddress: 3,
+} as const
+
+export const EContactChannel = { TELEGRAM: 1, ZALO: 2, FACEBOOK: 3 } as const
+
+const statusByName = {
+  NONE: 0,
+  EMPLOYEE_WORKING: 1,
+  EMPLOYEE_TEMPORARY_MATERNITY_LEAVE: 2,
+  EMPLOYEE_TEMPORARY_MILITARY_LEAVE: 3,
+  EMPLOYEE_TEMPORARY_OTHER_LEAVE: 4,
+  EMPLOYEE_INTERSHIP: 5,
+  EMPLOYEE_PROBATION: 6,
+  EMPLOYEE_SUSPENDED: 7,
+  EMPLOYEE_RETIREMENT: 8,
+  EMPLOYEE_FIRED: 9,
+  EMPLOYEE_NOT_WORKING: 10,
+  EMPLOYEE_NOT_OTHER_WORKING: 11,
+  EMPLOYEE_ACTING: 13,
+  EMPLOYEE_APPRENTICE: 14,
+} as const
+
+/** A name gives its number, and a number its name. */
+export const statusWorking: typeof statusByName & Record<number, string> = {
+  ...Object.fromEntries(Object.entries(statusByName).map(([name, value]) => [value, name])),
+  ...statusByName,
+}
+
+// HR mixes numbers and texts in these two: compare their values as text.
+export const listGender = [
+  { value: 1, name: 'Nam' },
+  { value: '0', name: 'Nữ' },
+]
+export const listMarital = [
+  { value: 1, name: 'Đã kết hôn' },
+  { value: '0', name: 'Độc thân' },
+]
+
+export const lstWorkingType: { id: number; name: string }[] = [
+  { id: statusWorking.EMPLOYEE_WORKING, name: 'Chính thức' },
+  { id: statusWorking.EMPLOYEE_INTERSHIP, name: 'Thực tập' },
+  { id: statusWorking.EMPLOYEE_PROBATION, name: 'Thử việc' },
+  { id: statusWorking.EMPLOYEE_ACTING, name: 'Thử vai' },
+  { id: statusWorking.EMPLOYEE_APPRENTICE, name: 'Học việc' },
+]
+export const lstFromWorking = [
+  { id: 1, name: 'Toàn thời gian' },
+  { id: 2, name: 'Bán thời gian' },
+  { id: 3, name: 'Cộng tác viên' },
+]
