@@ -10,7 +10,7 @@ const dayWord = (token: string) => {
   return token
 }
 
-const readUtc = (value: DateValue) => dayjs.utc(value).local()
+export const readUtc = (value: DateValue) => dayjs.utc(value).local()
 
 /** Without `keepDate`, a whole date "DD/MM/YYYY" in the text becomes a word where there is one. */
 const formatter = (read: (value: DateValue) => Dayjs) => (value: DateValue, pattern: string, keepDate?: boolean) => {

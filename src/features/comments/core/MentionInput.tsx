@@ -1,0 +1,79 @@
+import { type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { Input } from '@/kit/fields/Input'
+import { colors } from '@/kit/tokens'
+import { type Draft, insertMention, keywordAt, shownText, typeInto } from './mentions'
+import { SuggestionPanel } from './SuggestionPanel'
+import type { Generation } from './useSuggestions'
+
+export type Focusable = { focus: () => void }
+
+type MentionInputProps = {
+  /** `draftToHtml(draft)` is the content to send, `draft.tags` are those who stand in it: whole suggestion records. */
+  draft: Draft
+  onChange: (draft: Draft) => void
+  generation?: Generation
+  placeholder?: string
+  /** Between the suggestions and the field: a banner, the attachment. */
+  children?: ReactNode
+  /** Beside the field: the buttons that attach and send. */
+  left?: ReactNode
+  right?: ReactNode
+  ref?: Ref<Focusable>
+}
+
+/** The field of a comment, in which "@" offers colleagues. */
+export function MentionInput({
+  draft,
+  onChange,
+  generation = 'newer',
+  placeholder = 'Viết bình luận...',
+  children,
+  left,
+  right,
+  ref,
+}: MentionInputProps) {
+  const field = useRef<Focusable>(null)
+  useImperativeHandle(ref, () => ({ focus: () => field.current?.focus() }), [])
+  // A text that was put in from outside, as for an edit, offers nobody.
+  const [typed, setTyped] = useState<{ value: string; caret: number }>()
+  const caret = typed?.value === draft.value ? typed.caret : undefined
+  return (
+    <View>
+      <SuggestionPanel
+        keyword={caret === undefined ? undefined : keywordAt(draft, caret)}
+        generation={generation}
+        onPick={person => {
+          onChange(insertMention(draft, caret!, person))
+          field.current?.focus()
+        }}
+      />
+      {children}
+      <View style={styles.row}>
+        {left}
+        <View style={styles.frame}>
+          <Input
+            {...{ ref: field }}
+            multiline
+            aria-label={placeholder}
+            placeholder={placeholder}
+            value={shownText(draft)}
+            onChangeText={text => {
+              const next = typeInto(draft, text)
+              setTyped({ value: next.draft.value, caret: next.caret })
+              onChange(next.draft)
+            }}
+            style={styles.input}
+          />
+        </View>
+        {right}
+      </View>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'flex-end', paddingHorizontal: 8, paddingVertical: 8, gap: 2 },
+  frame: { flex: 1, borderRadius: 22, backgroundColor: colors.background.secondary },
+  input: { maxHeight: 132, paddingHorizontal: 14, paddingVertical: 11 },
+})

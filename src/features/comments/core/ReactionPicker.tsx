@@ -1,0 +1,73 @@
+import { type ReactNode, useState } from 'react'
+import { type GestureResponderEvent, Platform, StyleSheet, View, type ViewStyle } from 'react-native'
+import { Pressable } from '@/kit/buttons/Pressable'
+import { Overlay } from '@/kit/sheets/Overlay'
+import { colors, commonStyle, topShadow } from '@/kit/tokens'
+import { type ReactionName, reactionLabels, reactionNames } from './reactions'
+import { StillIcon } from './StillIcon'
+
+/**
+ * Whether the picker is open, and where. `opens` goes onto the button: a long press opens it, in a browser also the
+ * right mouse button or the menu key.
+ */
+export function useReactionPicker() {
+  const [at, setAt] = useState<number>()
+  const open = (event: GestureResponderEvent) => {
+    event.preventDefault?.()
+    const { pageY, touches } = event.nativeEvent
+    setAt(pageY ?? touches?.[0]?.pageY ?? 0)
+  }
+  const opens = { onLongPress: open, delayLongPress: 350, ...(Platform.OS === 'web' && { onContextMenu: open }) }
+  return { at, opens, close: () => setAt(undefined) }
+}
+
+type ReactionPickerProps = {
+  /** How far down the screen the finger is. */
+  at: number
+  current?: string
+  /** The picker closes by itself. Choosing the current reaction again means taking it back: that is the caller's. */
+  onPick: (name: string) => void
+  onClose: () => void
+  /** In place of the seven. */
+  choices?: { id: string; img: (size: number) => ReactNode }[]
+  style?: ViewStyle
+}
+
+const seven = reactionNames.map(id => ({ id, img: (size: number) => <StillIcon name={id} size={size} /> }))
+
+/** The reactions side by side, over the button that was held. */
+export const ReactionPicker = ({ at, current, onPick, onClose, choices = seven, style }: ReactionPickerProps) => (
+  <Overlay label="Chọn cảm xúc" onClose={onClose} onPressOutside={onClose} shade={styles.clear}>
+    <View style={[styles.bar, { top: at > 120 ? at - 72 : at + 24 }, style]}>
+      {choices.map(({ id, img }) => (
+        <Pressable
+          key={id}
+          aria-label={reactionLabels[id as ReactionName] ?? id}
+          onPress={() => {
+            onClose()
+            onPick(id)
+          }}
+          style={[styles.choice, id === current && styles.current]}
+        >
+          {img(40)}
+        </Pressable>
+      ))}
+    </View>
+  </Overlay>
+)
+
+const styles = StyleSheet.create({
+  clear: { backgroundColor: 'transparent' },
+  bar: {
+    ...commonStyle.rowCenter,
+    ...topShadow.xxl,
+    position: 'absolute',
+    alignSelf: 'center',
+    height: 48,
+    paddingHorizontal: 2,
+    borderRadius: 24,
+    backgroundColor: colors.background.primary,
+  },
+  choice: { ...commonStyle.center, width: 46, height: 46, borderRadius: 23 },
+  current: { backgroundColor: colors.blue40 },
+})
