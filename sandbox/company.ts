@@ -98,8 +98,18 @@ type Sample = Partial<Person> & Pick<Person, 'fullName' | 'role'> & { at: [depar
 
 /** The people that the sign-in page offers. */
 const samples: Sample[] = [
-  { fullName: 'Nguyễn Thị An', role: 'Nhân viên cửa hàng', at: [211, 'Nhân viên bán hàng'] },
-  { fullName: 'Trần Văn Bình', role: 'Cửa hàng trưởng', at: [211, 'Cửa hàng trưởng'], roles: ['manager'] },
+  {
+    fullName: 'Nguyễn Thị An',
+    role: 'Nhân viên cửa hàng',
+    at: [211, 'Nhân viên bán hàng'],
+    roles: ['employee', 'hr_api.signature.admin'],
+  },
+  {
+    fullName: 'Trần Văn Bình',
+    role: 'Cửa hàng trưởng',
+    at: [211, 'Cửa hàng trưởng'],
+    roles: ['manager', 'hr_api.signature.admin'],
+  },
   {
     fullName: 'Lê Thu Hà',
     role: 'Trưởng phòng Nhân sự',

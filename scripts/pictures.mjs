@@ -1,6 +1,7 @@
 /** `npm run pictures`: turns the sandbox's drawings into the files of `sandbox/png/`, which are checked in. */
 import { readFileSync } from 'node:fs'
 import { chromium as browser } from '@playwright/test'
+import { papers } from '../sandbox/files/paperDrawings.ts'
 import { pictures } from '../sandbox/files/pictures.ts'
 import { portraits } from '../sandbox/files/portraits.ts'
 import { chromium } from './chromium.mjs'
@@ -14,7 +15,7 @@ const window = await browser.launch({ executablePath: chromium(), args: ['--disa
 const page = await window.newPage()
 await page.setContent(`<style>${font(400, 'Regular')} ${font(600, 'SemiBold')} svg { display: block }</style>`)
 await page.evaluate(() => Promise.all([...document.fonts].map(face => face.load())))
-for (const [name, drawing] of [...Object.entries(pictures), ...portraits()]) {
+for (const [name, drawing] of [...Object.entries({ ...pictures, ...papers }), ...portraits()]) {
   await page.locator('body').evaluate((body, svg) => {
     body.innerHTML = svg
   }, drawing)

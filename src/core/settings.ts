@@ -15,6 +15,7 @@ export const settings = {
   pushProjectId: process.env.EXPO_PUBLIC_PUSH_PROJECT_ID ?? '',
   /** Four letters that begin the request key; the services know the same four. */
   requestKeyPrefix: process.env.EXPO_PUBLIC_REQUEST_KEY_PREFIX ?? '',
+  textRecognitionHost: process.env.EXPO_PUBLIC_TEXT_RECOGNITION_HOST || 'vision.googleapis.com',
   textRecognitionKey: process.env.EXPO_PUBLIC_TEXT_RECOGNITION_KEY ?? '',
   homePage: process.env.EXPO_PUBLIC_HOME_PAGE ?? '',
   termsPage: process.env.EXPO_PUBLIC_TERMS_PAGE ?? '',

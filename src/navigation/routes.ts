@@ -44,6 +44,8 @@ export type Feature<Name extends RouteName = RouteName> = {
   screens?: () => Promise<{ screens: Screens }>
   /** Routes that come up over the page instead of covering it. */
   sheets?: RouteName[]
+  /** Routes that a swipe doesn't leave. */
+  noSwipeBack?: RouteName[]
   menu?: MenuEntry[]
   quickCreate?: QuickCreate[]
   /** By the number of the module: where a link leads. Without an answer its web page opens. */

@@ -1,10 +1,11 @@
+import { originOf } from '@/core/hosts'
 import { settings } from '@/core/settings'
 
 /** The recognised text with its pages and blocks, as the recognition service gives it. */
 type RecognisedText = { text: string; pages: unknown[] }
 
 const address = () =>
-  `https://vision.googleapis.com/v1/images:annotate?key=${encodeURIComponent(settings.textRecognitionKey)}`
+  `${originOf(settings.textRecognitionHost)}/v1/images:annotate?key=${encodeURIComponent(settings.textRecognitionKey)}`
 
 /** Reads the text of an image, given as Base64; `null` when there is nothing to read or the service refuses. */
 async function callGoogleVisionAsync(content: string, _unused?: unknown): Promise<RecognisedText | null> {

@@ -6,7 +6,7 @@ import { useNoSecondTap } from '@/kit/buttons/useNoSecondTap'
 import { lazyScreen, ScreenGuard } from '@/kit/states/ScreenGuard'
 import { followBackButton } from '@/navigation/backButton'
 import { navigation } from '@/navigation/navigate'
-import { loadTables, screens, sheets } from './allScreens'
+import { loadTables, noSwipeBack, screens, sheets } from './allScreens'
 
 const Stack = createNativeStackNavigator<Record<string, object | undefined>>()
 
@@ -23,6 +23,11 @@ const gestureSetting = { fullScreenGestureEnabled: true } as const
 
 /** The page from which a sheet was opened stays in sight. */
 const overPage = { presentation: 'transparentModal', animation: 'none' } as const
+
+const optionsOf = (name: string) => ({
+  ...(sheets.has(name) && overPage),
+  ...(noSwipeBack.has(name) && { gestureEnabled: false }),
+})
 
 /** The first screen loads while the launch check is still asking. */
 export const preloadHome = () => lazyScreens.find(({ name }) => name === 'TabStack')?.component.preload()
@@ -51,7 +56,7 @@ function AppStack() {
         screenLayout={({ children }) => <Frame>{children}</Frame>}
       >
         {lazyScreens.map(screen => (
-          <Stack.Screen key={screen.name} {...screen} options={sheets.has(screen.name) ? overPage : undefined} />
+          <Stack.Screen key={screen.name} {...screen} options={optionsOf(screen.name)} />
         ))}
       </Stack.Navigator>
     </NavigationContainer>

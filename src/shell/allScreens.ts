@@ -31,3 +31,5 @@ export const loadTables = () => Promise.all(tables.map(table => table.screens?.(
 
 /** Routes that come up over the page instead of covering it. */
 export const sheets = new Set<string>(features.flatMap(feature => feature.sheets ?? []))
+
+export const noSwipeBack = new Set<string>(features.flatMap(feature => feature.noSwipeBack ?? []))
