@@ -6,21 +6,16 @@ import {
   type FamilyRecord,
   profileOperations,
 } from '../../src/services/hr/profile.ts'
+import { getName } from '../../src/services/hr/profileRights.ts'
 import { collection } from '../collection.ts'
 import { aboveOf, departments, type Person, people } from '../company.ts'
 import { portraitOf } from '../files/portraits.ts'
 import { answer, Refusal } from '../service.ts'
 import { dateAgo } from '../time.ts'
+import { banks, cities, districts, relationships, wards } from './profileLists.ts'
 
 /** By the employee's `id`. Name, code, e-mail and phone are those of `people`: change them there. */
 export type Profile = EmployeeProfile & { id: number; customValues: CustomValue[] }
-
-const named = (...names: string[]) => names.map((name, index) => ({ id: index + 1, name }))
-
-export const ethnicities = named('Kinh', 'Tày', 'Thái', 'Mường', 'Khmer', 'Hoa', 'Nùng', 'Dao', 'Chăm', 'Ê Đê')
-export const religions = named('Không', 'Phật giáo', 'Công giáo', 'Tin Lành', 'Cao Đài', 'Hòa Hảo', 'Hồi giáo')
-export const relationships = named('Cha', 'Mẹ', 'Vợ', 'Chồng', 'Con', 'Anh', 'Chị', 'Em', 'Ông', 'Bà')
-export const jobtitleLevels = named('Nhân viên', 'Chuyên viên', 'Quản lý', 'Trưởng phòng')
 
 const yearsAgo = (years: number, days = 0) => dateAgo(Math.round(years * 365.25) + days)
 const digits = (seed: number, length: number) => String(seed * 7_919_237_113).slice(-length)
@@ -35,36 +30,25 @@ const jobPositionOf = ({ mainPosition: at }: Person) =>
 
 const addressesOf = ({ id }: Person): AddressRecord[] => [
   {
-    id: id * 10 + 1,
+    id: id * 10 + 7,
     typeId: 1,
     idNumber: digits(id, 9),
     statusType: id % 2 ? 0 : 1,
-    address: { street: `${id % 90} Nguyễn Trãi`, ...places[id % 2 ? 0 : 1] },
+    address: { street: `${id % 90} Nguyễn Trãi`, ...placeOf(id % 2 ? 30101 : 10103) },
   },
-  { id: id * 10 + 2, typeId: 2, address: { street: `${id % 70}/4 Hai Bà Trưng`, ...places[1] } },
+  { id: id * 10 + 8, typeId: 2, address: { street: `${id % 70}/4 Hai Bà Trưng`, ...placeOf(10104) } },
 ]
 
-const inVietnam = { countryId: 1, countryName: 'Việt Nam' }
-const places = [
-  {
-    wardId: 1,
-    wardName: 'Phường An Hòa',
-    districtId: 1,
-    districtName: 'Quận Ninh Kiều',
-    cityId: 3,
-    cityName: 'Cần Thơ',
-    ...inVietnam,
-  },
-  {
-    wardId: 2,
-    wardName: 'Phường Bến Nghé',
-    districtId: 2,
-    districtName: 'Quận 1',
-    cityId: 2,
-    cityName: 'TP. Hồ Chí Minh',
-    ...inVietnam,
-  },
-]
+/** A ward's id begins with those of its city and its district. */
+function placeOf(wardId: number) {
+  const [districtId, cityId] = [Math.floor(wardId / 100), Math.floor(wardId / 10_000)]
+  const [wardName, districtName, cityName] = [
+    getName(wards, wardId),
+    getName(districts, districtId),
+    getName(cities, cityId),
+  ]
+  return { wardId, wardName, districtId, districtName, cityId, cityName, countryId: 1, countryName: 'Việt Nam' }
+}
 
 function familiesOf({ id, fullName }: Person, age: number, isWoman: boolean, isMarried: boolean): FamilyRecord[] {
   const surname = fullName.split(' ')[0]
@@ -88,7 +72,7 @@ function familiesOf({ id, fullName }: Person, age: number, isWoman: boolean, isM
   return [
     { ...(isMarried ? partner : mother), ...contact },
     { ...mother, ...dependant, note: 'Đã nghỉ hưu' },
-    member(2, `${surname} Văn Thành`, 'Cha', 1, age + 29),
+    member(2, `${surname} Văn Thành`, 'Bố', 1, age + 29),
     ...(isMarried ? [partner, member(4, `${isWoman ? 'Đặng' : surname} Bảo Ngọc`, 'Con', 0, 4)] : []),
   ]
 }
@@ -164,7 +148,7 @@ function profileOf(person: Person, index: number): Profile {
     },
     bankAccount: `007${digits(id, 10)}`,
     bankId: 1,
-    bankName: 'Ngân hàng Ngoại thương',
+    bankName: getName(banks, 1),
     bankBranch: 'Chi nhánh Sài Gòn',
     mandatoryInsurances: [
       {
@@ -174,7 +158,7 @@ function profileOf(person: Person, index: number): Profile {
         idNumberSocialInsu: `79${digits(id + 1, 8)}`,
         codeHospital: '79-024',
         percent: 10.5,
-        cityId: 2,
+        cityId: 1,
       },
     ],
     actings: actingPositions.map(({ departmentName, jobtitleName }, place) => ({
@@ -210,10 +194,6 @@ answer(profileOperations.getDirecter)(({ employeeId }) => {
   return { data: managers.slice(0, 1).map(({ fullName, zeniId }) => ({ fullName, zeniId })) }
 })
 
-answer(profileOperations.getEthnicity)(() => ({ data: ethnicities }))
-answer(profileOperations.getReligion)(() => ({ data: religions }))
-answer(profileOperations.getRelationships)(() => ({ data: relationships }))
-answer(profileOperations.getJobtitleLevels)(() => ({ data: jobtitleLevels }))
 answer(profileOperations.getJobPositions)(() => {
   const positions = people.all().flatMap(person => jobPositionOf(person) ?? [])
   return { data: [...new Map(positions.map(position => [position.id, position])).values()] }

@@ -1,12 +1,10 @@
 import { get, gives } from '../transport/operation.ts'
 import type { Id } from './employee.ts'
-import type { CustomField } from './profileRights.ts'
+import type { ListEntry } from './profileLists.ts'
+import type { ContactChannel, CustomField } from './profileRights.ts'
 
 type Maybe<Fields> = { [Name in keyof Fields]?: Fields[Name] | null }
 type Named = { id?: Id; name?: string }
-
-/** `typeId` is one of `EContactChannel`. */
-export type ContactChannel = { typeId: number; value?: string }
 
 export type AddressRecord = Maybe<{
   id: Id
@@ -121,8 +119,6 @@ export type EmployeeProfile = { id?: number } & Maybe<{
 /** A field that the company added to its profiles, with the employee's value as text. */
 export type CustomValue = CustomField & { value?: string | null }
 
-const list = (path: string) => get('hr', path, () => ({}), gives<{ data: { id: Id; name: string }[] }>)
-
 export const profileOperations = {
   /** Of the person who is signed in. */
   getDetailProfile: get('hr', '/profile/getDetailProfile', () => ({}), gives<{ data: EmployeeProfile }>),
@@ -134,9 +130,5 @@ export const profileOperations = {
     (employeeId: Id) => ({ employeeId }),
     gives<{ data: { fullName?: string; zeniId?: Id }[] }>,
   ),
-  getEthnicity: list('/ethnicity/getEthnicity'),
-  getReligion: list('/religion/getReligion'),
-  getRelationships: list('/relationship/getRelationships'),
-  getJobtitleLevels: list('/jobtitleLevel/getJobtitleLevels'),
-  getJobPositions: list('/jobPosition/getJobPositions'),
+  getJobPositions: get('hr', '/jobPosition/getJobPositions', () => ({}), gives<{ data: ListEntry[] }>),
 }

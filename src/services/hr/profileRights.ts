@@ -92,11 +92,11 @@ export const getListIndexAddress = (addresses: { typeId?: number | null }[] | nu
   index2: addresses?.findIndex(({ typeId }) => typeId === 2) ?? -1,
 })
 
-/** `type` is one of `EContactChannel`. */
-export type ContactChannel = { type: number; value?: string | null }
+/** `typeId` is one of `EContactChannel`. */
+export type ContactChannel = { typeId: number; value?: string | null }
 
 export const getChanelName = (channels: ContactChannel[] | null | undefined, type: number) =>
-  channels?.find(channel => channel.type === type)?.value ?? ''
+  channels?.find(channel => channel.typeId === type)?.value ?? ''
 
 export const getName = (list: readonly { id: Id; name: string }[] | null | undefined, id: Id | null | undefined) =>
   list?.find(entry => isSameId(entry.id, id))?.name ?? ''
