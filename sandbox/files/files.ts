@@ -59,6 +59,8 @@ service.get('/static/pictures/:name', c => {
 
 service.get('/hr/avatar/:zeniId', c => {
   const { zeniId } = c.req.param()
+  const photo = personBy(zeniId)?.photo
+  if (photo) return c.redirect(photo)
   return png(portraitOf(Number(/\d{1,15}/.exec(zeniId) ?? 0), personBy(zeniId)?.fullName))
 })
 service.get('/hr/avatar/employee/:id', c => {

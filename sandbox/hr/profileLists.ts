@@ -1,5 +1,6 @@
 import { isSameId } from '../../src/core/isSameId.ts'
 import { type ListEntry, profileListOperations as operations } from '../../src/services/hr/profileLists.ts'
+import { jobTitles } from '../company.ts'
 import { answer } from '../service.ts'
 
 /** "a, b" as entries with the ids 1 and 2; under a parent with the id 7 they are 701 and 702. */
@@ -58,6 +59,7 @@ answer(operations.getEthnicity)(() => ({ data: ethnicities }))
 answer(operations.getCountryList)(() => ({ data: countries }))
 answer(operations.getEmployeeidentification)(() => ({ data: identityPlaces }))
 answer(operations.getRelationships)(() => ({ data: relationships }))
+answer(operations.getJobtitleList)(() => ({ data: jobTitles.map((name, index) => ({ id: index + 1, name })) }))
 answer(operations.getJobtitleLevels)(() => ({ data: jobtitleLevels }))
 answer(operations.getWorkingPlaces)(() => ({ data: workingPlaces }))
 answer(operations.getSalaryRegions)(() => ({ data: salaryRegions }))

@@ -29,7 +29,7 @@ const fixed: Key[] = [
 const automatic: Key[] = ['Avatar', 'EmailPersonal', 'Facebook']
 
 /** The fields that the company added itself. */
-const customFieldIds = [901, 902, 903, 904]
+const customFieldIds = [901, 902, 903, 904, 905]
 
 const line = { employeeViewSettingId: 1, status: 1, itemIdType: 0 }
 

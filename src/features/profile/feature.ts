@@ -15,6 +15,8 @@ declare module '@/navigation/routes' {
 const openPasswordReset = () => openPage(`${serviceOrigin('hr')}/supervisor/passwordreset?page=1&page_size=100&query=`)
 
 export const profile = feature({
+  routes: ['ProfileV2', 'fieldProfileModal'],
+  screens: () => import('./screens'),
   menu: [
     { group: 'hr', key: 'profile', title: 'Thông tin cá nhân', icon: 'Icons.user_circle', route: 'ProfileV2' },
     { group: 'hr', key: 'cardBusiness', title: 'Danh thiếp', icon: 'Icons.scan', route: 'CardBusiness' },

@@ -15,7 +15,7 @@ let askingFrom: string | undefined
 
 /**
  * What a tap on a changeable item does: opens the form, after a question if a request for the item waits already.
- * Once a request is sent, `useSignal(actions.app.handleProfileV2, …)` hears of it.
+ * Once a request is sent, `useSignal(actions.handleProfileV2, …)` hears of it.
  */
 export async function openFieldChange(change: FieldChange, { settings }: Pick<ViewRights, 'settings'>) {
   const { typeSetting, typeChild, customData, childrenId, employeeId } = change

@@ -22,7 +22,7 @@ export const PickField = ({ label, text, icon = 'chevron_right', isRequired, ...
         {text || label}
         {!text && isRequired && <Text preset="App/Body/16 - Regular" color={colors.red} text=" *" />}
       </Text>
-      <Icon name={icon} size={20} color={colors.labels.tertiary} />
+      {!frame.disabled && <Icon name={icon} size={20} color={colors.labels.tertiary} />}
     </View>
   </FormField>
 )

@@ -15,6 +15,7 @@ export const profileListOperations = {
   /** The offices that issue identity documents. */
   getEmployeeidentification: list('/identityPlace/getEmployeeidentification'),
   getRelationships: list('/relationship/getRelationships'),
+  getJobtitleList: list('/jobtitle/getJobtitleList'),
   getJobtitleLevels: list('/jobtitleLevel/getJobtitleLevels'),
   getWorkingPlaces: list('/workingPlace/getWorkingPlaces'),
   getSalaryRegions: list('/salaryRegion/getSalaryRegions'),

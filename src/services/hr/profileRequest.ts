@@ -20,7 +20,7 @@ export type ProfileChangeRequest = {
   /** 1 waiting, 2 approved. */
   status: number
 }
-export type FiledChangeRequest = ProfileChangeRequest & { id: number }
+export type FiledChangeRequest = ProfileChangeRequest & { id: number; itemName?: string }
 
 type ItemOfProfile = { ChildrenId?: Id | null; DataField?: string; EmployeeId: Id; ItemId: Id }
 

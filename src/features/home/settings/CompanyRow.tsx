@@ -1,8 +1,7 @@
 import { useState } from 'react'
 import { settingApp } from '@/kit/settingApp'
-import { ChoiceSheet } from '@/kit/sheets/ChoiceSheet'
-import { openPlace } from '@/navigation/openPlace'
 import { useAppState } from '@/store'
+import { CompanySheet, switchTo } from './CompanySheet'
 import { SettingRow } from './Rows'
 
 /** For people who work at several companies: where they are just now, and the way to the others. */
@@ -20,14 +19,11 @@ export function CompanyRow() {
         text={current?.name}
         onPress={() => setIsChoosing(true)}
       />
-      <ChoiceSheet
-        title="Chuyển công ty"
+      <CompanySheet
         isOpen={isChoosing}
         onClose={() => setIsChoosing(false)}
-        items={companies}
-        chosen={current}
         onChoose={({ id }) => {
-          if (id !== current?.id) openPlace({ route: 'TransferCompany', params: { newCompanyId: id } })
+          if (id !== current?.id) switchTo(id)
         }}
       />
     </>

@@ -1,34 +1,17 @@
 import type { Id } from '@/services/hr/employee'
+import type { AddressRecord, FamilyRecord } from '@/services/hr/profile'
 import type { FiledChangeRequest } from '@/services/hr/profileRequest'
 import type { CustomField } from '@/services/hr/profileRights'
 
-type Loose<Fields> = { [Name in keyof Fields]?: Fields[Name] | null }
-
-export type BankAccount = Loose<{
-  bankAccount: string
-  bankName: string
-  bankBranchName: string
-  bankId: Id
-  bankBranch: string
-  note: string
-}>
-
-export type Address = Loose<
-  Record<'street' | 'wardName' | 'districtName' | 'cityName' | 'countryName', string> &
-    Record<'wardId' | 'districtId' | 'cityId' | 'countryId', Id>
->
-export type AddressRecord = Loose<{ id: Id; typeId: number; statusType: number; idNumber: string; address: Address }>
-
-export type FamilyMember = Loose<
-  Record<'name' | 'birthday' | 'relationshipName' | 'idNumber' | 'taxCode' | 'fromDate' | 'toDate', string> & {
-    id: Id
-    relationshipId: Id
-    isUrentContact: boolean
-    gender: Id
-    phone: string
-    note: string
-  }
->
+export type BankAccount = {
+  bankAccount?: string | null
+  bankId?: Id | null
+  bankName?: string | null
+  /** HR keeps a branch by its name, so both hold that. */
+  bankBranch?: string | null
+  bankBranchName?: string | null
+  note?: string
+}
 
 /** The item of a profile that somebody wants changed. */
 export type FieldChange = {
@@ -45,7 +28,7 @@ export type FieldChange = {
   typeChild?: number | null
   bank?: BankAccount | null
   requesterAddress?: AddressRecord
-  families?: FamilyMember
+  families?: FamilyRecord
   customData?: CustomField
 }
 

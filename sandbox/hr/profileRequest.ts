@@ -1,0 +1,103 @@
+import { isSameId } from '../../src/core/isSameId.ts'
+import { EContactChannel, enumViewSetting as keys, listSettingName } from '../../src/services/hr/profileItems.ts'
+import {
+  type FiledChangeRequest,
+  profileRequestOperations as operations,
+  type ProfileChangeRequest,
+} from '../../src/services/hr/profileRequest.ts'
+import { checkStatusViewEmployee, checkViewEmployeeAuto } from '../../src/services/hr/profileRights.ts'
+import { collection, newId } from '../collection.ts'
+import { type Person, people } from '../company.ts'
+import { answer, Refusal } from '../service.ts'
+import { daysAgo } from '../time.ts'
+import { profiles } from './profile.ts'
+import { viewSettings } from './profileView.ts'
+
+const [waiting, approved] = [1, 2]
+
+const profileRequests = collection<FiledChangeRequest>(() =>
+  people
+    .all()
+    .slice(0, 2)
+    .map(({ id }, index) => ({
+      id: 810 + index,
+      itemName: 'Nơi sinh',
+      ItemId: keys.PlaceOfBirth,
+      childrenId: null,
+      dataEntity: 'Employee',
+      dataField: 'placeOfBirth',
+      dataValue: index ? 'Tiền Giang' : 'Hậu Giang',
+      fieldInformationOld: profiles.find(id)?.placeOfBirth ?? '',
+      nameValue: '',
+      note: 'Sửa theo giấy khai sinh',
+      requestedDate: daysAgo(2 + index),
+      requesterId: id,
+      status: waiting,
+    })),
+)
+
+const waitingOf = (me: Person) =>
+  profileRequests.all().filter(({ requesterId, status }) => status === waiting && isSameId(requesterId, me.id))
+
+/** A relative is filed under either of two numbers. */
+const keyOf = (itemId: unknown) => (Number(itemId) === keys.FamilieFullName ? keys.Families : Number(itemId))
+
+const waitingFor = (me: Person, itemId: unknown, dataField?: string, childrenId?: string | null) =>
+  waitingOf(me).find(
+    one =>
+      keyOf(one.ItemId) === keyOf(itemId) && one.dataField === dataField && one.childrenId === (childrenId ?? null),
+  )
+
+const customFieldOf = ({ dataField, requesterId }: ProfileChangeRequest) =>
+  profiles.find(requesterId)?.customValues.find(({ id }) => dataField === `employeecustomfield_${id}`)
+
+function nameOf(request: ProfileChangeRequest) {
+  const item = listSettingName.find(({ type }) => type === keyOf(request.ItemId))
+  const part = item?.child?.find(({ dataField }) => dataField === request.dataField)
+  return customFieldOf(request)?.customField.fieldName ?? [item?.name, part?.name].filter(Boolean).join(': ')
+}
+
+/** Only plain fields and channels are ever changed without approval here. */
+function carryOut({ requesterId, dataField, dataValue }: ProfileChangeRequest) {
+  const channel = Object.entries(EContactChannel).find(([name]) => name === dataField.toUpperCase())?.[1]
+  if (channel) {
+    const others = profiles.find(requesterId)?.contactChannels?.filter(({ typeId }) => typeId !== channel) ?? []
+    profiles.change(requesterId, { contactChannels: [...others, { typeId: channel, value: dataValue }] })
+  } else if (['photo', 'fullName', 'email', 'phone'].includes(dataField)) {
+    people.change(requesterId, { [dataField]: dataValue })
+  } else profiles.change(requesterId, { [dataField]: dataValue })
+}
+
+/** Refuses what the person may not ask for, and carries out what needs nobody's approval. Gives the request's status. */
+function decide(request: ProfileChangeRequest, me: Person) {
+  const [key, itemIdType, settings] = [keyOf(request.ItemId), customFieldOf(request) ? 1 : 0, viewSettings.all()]
+  const mayChange = checkStatusViewEmployee(key, settings, keys.Profile, [], [], 1, itemIdType)
+  if (!mayChange || !isSameId(request.requesterId, me.id)) throw new Refusal('Bạn không được thay đổi thông tin này')
+  if (!request.dataValue) throw new Refusal('Chưa có thông tin mới')
+  if (!checkViewEmployeeAuto(key, settings, keys.Profile, itemIdType)) return waiting
+  carryOut(request)
+  return approved
+}
+
+/** The fields of a request, without what the sandbox's transport adds. */
+const sent = <Request extends object>(request: Request) => (request as { $body: Request }).$body
+
+answer(operations.getWaitingProfileRequests)((_, me) => ({
+  data: waitingOf(me).sort((one, other) => other.requestedDate.localeCompare(one.requestedDate)),
+}))
+
+answer(operations.getRequestApprove)(({ EmployeeId, ItemId, DataField, ChildrenId }, me) => ({
+  data: (isSameId(EmployeeId, me.id) && waitingFor(me, ItemId, DataField, ChildrenId)) || null,
+}))
+
+answer(operations.postEditProfile)((request, me) => {
+  const status = decide(request, me)
+  // HR decides on one request for each item: the newest.
+  profileRequests.remove(waitingFor(me, request.ItemId, request.dataField, request.childrenId)?.id)
+  return { data: profileRequests.add({ ...sent(request), id: newId(), itemName: nameOf(request), status }) }
+})
+
+answer(operations.updateEditProfile)((request, me) => {
+  if (!waitingOf(me).some(({ id }) => id === request.id)) throw new Refusal('Phiếu yêu cầu đã được xử lý')
+  return { data: profileRequests.change(request.id, { ...sent(request), status: decide(request, me) })! }
+})
