@@ -2,6 +2,7 @@ import { useState } from 'react'
 import type { Choice } from '../fields/ChoiceRow'
 import { RadioCard } from '../fields/RadioCard'
 import { Screen } from '../page/Screen'
+import { SegmentedBar } from '../page/SegmentedBar'
 import { ChipTS } from './ChipTS'
 import { Section } from './parts'
 import { CheckBoxTS, RadioTS, TogglesTS } from './switches'
@@ -11,10 +12,21 @@ const shifts = [
   { id: 2, name: 'Ca chiều', description: '14:00 – 22:00' },
 ]
 
+const tabs = [
+  { key: 'all', title: 'Tất cả' },
+  { key: 'often', title: 'Hay dùng' },
+  { key: 'drafts', title: 'Nháp', hasDot: true },
+]
+
 export default function ChoicesPage() {
   const [shift, setShift] = useState<Choice['id']>(1)
+  const [tab, setTab] = useState('all')
   return (
     <Screen title="Chọn và bật tắt" scrolls isWhite>
+      <Section title="SegmentedBar">
+        <SegmentedBar tabs={tabs} value={tab} onChange={setTab} />
+        <SegmentedBar tabs={tabs} value={tab} onChange={setTab} hasSeparators />
+      </Section>
       <Section title="RadioCard" isWide>
         <RadioCard items={shifts} chosen={shift} onChoose={({ id }) => setShift(id)} />
       </Section>

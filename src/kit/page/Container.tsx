@@ -1,10 +1,14 @@
 import type { ReactNode } from 'react'
-import { View } from 'react-native'
+import { type StyleProp, View, type ViewStyle } from 'react-native'
 import { colors } from '../tokens'
 
+type ContainerProps = { background?: string; style?: StyleProp<ViewStyle>; children?: ReactNode }
+
 /** The ground of a page. New screens use `Screen`. */
-export const Container = ({ background = 'grey', children }: { background?: string; children?: ReactNode }) => (
-  <View style={{ flex: 1, backgroundColor: colors.background[background === 'grey' ? 'secondary' : 'primary'] }}>
+export const Container = ({ background = 'grey', style, children }: ContainerProps) => (
+  <View
+    style={[{ flex: 1, backgroundColor: colors.background[background === 'grey' ? 'secondary' : 'primary'] }, style]}
+  >
     {children}
   </View>
 )
