@@ -83,6 +83,20 @@ const book =
 const medal =
   '<path fill="#F86E6D" d="M10 2H20L28 20 20 24Z"/><path fill="#508DFF" d="M38 2H28L20 20 28 24Z"/><circle cx="24" cy="31" r="14" fill="#F2C31F"/><path fill="#fff" d="M24 22 26.6 28 33 28.6 28.2 32.8 29.6 39 24 35.7 18.4 39 19.8 32.8 15 28.6 21.4 28Z"/>'
 
+/** Stands for the photo of an identity card: shapes in place of anybody's data. */
+const card = (content: string) =>
+  drawing(
+    240,
+    150,
+    `<path fill="#DDF5E9" d="M0 0H240V150H0Z"/><g stroke="#8FB3A0" stroke-width="6" stroke-linecap="round">${content}</g>`,
+  )
+const cardFront = card(
+  '<rect x="18" y="54" width="58" height="76" rx="4" fill="#BED9FA" stroke="none"/><circle cx="47" cy="82" r="13" fill="#6C9AE0" stroke="none"/><path fill="#6C9AE0" stroke="none" d="M24 130A23 28 0 0 1 70 130Z"/><path stroke="#EB4249" d="M70 26H170"/><path d="M94 62H200M94 82H216M94 102H170M94 122H206"/>',
+)
+const cardBack = card(
+  '<rect x="18" y="44" width="38" height="30" rx="5" fill="#FCCB68" stroke="none"/><path d="M21 24H150M76 50H130M76 68H116M21 100H219M21 116H219M21 132H219"/><circle cx="192" cy="48" r="20" fill="none" stroke-width="3"/>',
+)
+
 /** Pictures for news, and banners for the home page, by name. */
 export const pictures: Record<string, string> = {
   boat: drawing(360, 202, boat),
@@ -90,6 +104,8 @@ export const pictures: Record<string, string> = {
   shop: drawing(360, 202, shop),
   food: drawing(360, 202, food),
   team: drawing(360, 202, team),
+  cardFront,
+  cardBack,
   health: banner('Khám sức khoẻ định kỳ', 'Tuần này tại tầng 5', ['#FDF0CC', '#FCDD94', '#FCCB68'], heart),
   library: banner('Tủ sách An Phú', 'Mượn sách miễn phí tại tầng 3', ['#E3EDFD', '#C4DAFB', '#9CC1F8'], book),
   race: banner('Giải chạy mùa thu', 'Đăng ký cùng đội của bạn', ['#DDF5E9', '#B5E8D0', '#86D9B3'], medal),

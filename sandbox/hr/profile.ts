@@ -1,9 +1,11 @@
+import { readFileSync } from 'node:fs'
 import { removeAccents } from '../../src/core/text/foldText.ts'
 import {
   type AddressRecord,
   type CustomValue,
   type EmployeeProfile,
   type FamilyRecord,
+  type IdentityPaper,
   profileOperations,
 } from '../../src/services/hr/profile.ts'
 import { getName } from '../../src/services/hr/profileRights.ts'
@@ -88,10 +90,12 @@ const customValuesOf = ({ id }: Person): CustomValue[] =>
     ] as const
   ).map(([fieldType, fieldName, value], index) => ({ id: 901 + index, customField: { fieldType, fieldName }, value }))
 
-function profileOf(person: Person, index: number): Profile {
+const dataUrlOf = (name: string) => `data:image/png;base64,${readFileSync(`sandbox/png/${name}.png`, 'base64')}`
+
+function profileOf(person: Person, index: number, images: IdentityPaper): Profile {
   const { id, zeniId, fullName, phone, startWorkingDate, mainPosition: at, actingPositions = [] } = person
   const isWoman = portraitOf(zeniId, fullName).startsWith('women')
-  const age = 24 + ((index * 7) % 22)
+  const age = 29 + ((index * 7) % 18)
   const isMarried = age > 29
   const level = levelOf(at?.jobtitleName ?? '')
   const salary = [6_500_000, 12_000_000, 15_000_000, 28_000_000][level - 1]!
@@ -116,9 +120,12 @@ function profileOf(person: Person, index: number): Profile {
       issuedDate: yearsAgo(3),
       expiredDate: yearsAgo(-12),
       placeId: 1,
+      ...images,
     },
     passport:
-      level > 1 ? { id, idNumber: `C${digits(id, 7)}`, issuedDate: yearsAgo(2), expiredDate: yearsAgo(-8) } : null,
+      level > 1
+        ? { id, idNumber: `C${digits(id, 7)}`, issuedDate: yearsAgo(2), expiredDate: yearsAgo(-8), placeId: 4 }
+        : null,
     contactChannels:
       index % 3 === 1
         ? []
@@ -173,7 +180,10 @@ function profileOf(person: Person, index: number): Profile {
   }
 }
 
-export const profiles = collection<Profile>(() => people.all().map(profileOf))
+export const profiles = collection<Profile>(() => {
+  const images = { frontImage: dataUrlOf('cardFront'), backImage: dataUrlOf('cardBack') }
+  return people.all().map((person, index) => profileOf(person, index, images))
+})
 
 answer(profileOperations.getDetailProfile)((_, { id, userId, fullName, email, phone, startWorkingDate }) => {
   const { customValues, ...profile } = profiles.find(id)!

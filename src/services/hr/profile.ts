@@ -59,6 +59,7 @@ export type IdentityPaper = Maybe<{
   expiredDate: string
   /** One of the places of issue. */
   placeId: Id
+  /** Both as data URLs, which no cache of pictures writes to the device. */
   frontImage: string
   backImage: string
 }>

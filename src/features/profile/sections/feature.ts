@@ -21,4 +21,14 @@ declare module '@/navigation/routes' {
   }
 }
 
-export const profileSections = feature({ routes: [], screens: () => import('./screens') })
+export const profileSections = feature({
+  routes: [
+    'ProfileGeneralInformation',
+    'ProfileInformationWork',
+    'ProfileInformationAddress',
+    'ProfileFamilies',
+    'ProfileFamilieDetail',
+    'ProfileCustomDataStack',
+  ],
+  screens: () => import('./screens'),
+})
