@@ -1,6 +1,8 @@
 import type { ExpoConfig } from 'expo/config'
+import { type ConfigPlugin, withAppDelegate } from 'expo/config-plugins'
 
 const id = process.env.EXPO_PUBLIC_ANDROID_PACKAGE || 'vn.quorvane.workplace'
+const { GOOGLE_SERVICES_FILE, GOOGLE_SERVICES_PLIST } = process.env
 const inter = 'node_modules/@expo-google-fonts/inter'
 const needs = (thing: string, use: string) => `Quorvane cần ${thing} để ${use}.`
 
@@ -21,6 +23,15 @@ const forSandbox = /^localhost(:|$)/.test(process.env.EXPO_PUBLIC_API_HOST ?? ''
   },
 }
 
+/** Can go when the plugin of the analytics library finds this place in Expo's application delegate by itself. */
+const startsAnalytics: ConfigPlugin = config =>
+  withAppDelegate(config, delegate => {
+    const { modResults: file } = delegate
+    const [start, before] = ['FirebaseApp.configure()', 'let delegate = ReactNativeDelegate()']
+    if (!file.contents.includes(start)) file.contents = file.contents.replace(before, `${start}\n    ${before}`)
+    return delegate
+  })
+
 /** The build settings. What differs between deployments comes from the environment: see README.md. */
 export default {
   name: 'Quorvane',
@@ -31,13 +42,13 @@ export default {
   userInterfaceStyle: 'light',
   scheme: 'workplace',
   icon: './src/shell/pictures/icon.png',
-  ios: { bundleIdentifier: id, supportsTablet: true, ...forSandbox },
+  ios: { bundleIdentifier: id, supportsTablet: true, googleServicesFile: GOOGLE_SERVICES_PLIST, ...forSandbox },
   android: {
     package: id,
     adaptiveIcon: { foregroundImage: './src/shell/pictures/iconForeground.png', backgroundColor: '#FFFFFF' },
     // The template asks for it; nothing here draws over other applications.
     blockedPermissions: ['android.permission.SYSTEM_ALERT_WINDOW'],
-    googleServicesFile: process.env.GOOGLE_SERVICES_FILE,
+    googleServicesFile: GOOGLE_SERVICES_FILE,
   },
   web: { bundler: 'metro', output: 'single', favicon: './src/shell/pictures/icon.png' },
   plugins: [
@@ -96,6 +107,15 @@ export default {
       { image: './src/shell/pictures/iconForeground.png', imageWidth: 200, backgroundColor: '#FFFFFF' },
     ],
     'expo-video',
+    // Analytics on Android needs no more than its file. These stop a build that lacks one.
+    ...(GOOGLE_SERVICES_PLIST
+      ? [
+          '@react-native-firebase/app',
+          ['@react-native-firebase/analytics', { ios: { withoutAdIdSupport: true } }],
+          startsAnalytics,
+          ['expo-build-properties', { ios: { useFrameworks: 'dynamic' } }],
+        ]
+      : []),
   ],
   experiments: { chunking: { mode: 'granular' } },
 } as ExpoConfig

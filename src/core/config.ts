@@ -43,5 +43,5 @@ const AppConfig = {
 }
 export default AppConfig
 
-/** The cloud project behind the analytics. */
+/** The cloud project's web configuration. On phones the analytics library reads the services files instead. */
 export const firebaseWebConfig = settings.firebase
