@@ -234,7 +234,7 @@ export const slices = {
     isReloadInformation: [false, set('setIsReloadInformation', 'RELOAD_TAB_INFORMATION')],
     isChooseMultiple: [false, set('setIsChooseMultiple', 'SET_IS_CHOOSE_MULTIPLE')],
     signatureInformation: [none, set('setSignatureInformation', 'SET_SIGNATURE_INFORMATION')],
-    isReloadList: [false],
+    isReloadList: [false, set('setIsReloadList', 'RELOAD_SIGNATURE_LIST')],
     dataCreate: [none, set('setDataCreate', 'SET_DATA_CREATE')],
     config: [none, set('setConfig', 'SET_CONFIG')],
   }),

@@ -33,6 +33,7 @@ type SelectionRowProps<Item> = {
 export function SelectionRow<Item extends SelectItem>(props: SelectionRowProps<Item>) {
   const { look, item, index, isLast, isChosen, isMultiple, onPress } = props
   const isPlain = !look.isEmployee && !look.renderCustomItem && look.type !== 'tag'
+  const isLined = look.type === 'tag' && !isLast
   const isFirst = index === 0
   const ends = [
     commonStyle.getExtendRadiusStyle(isFirst, isLast),
@@ -44,7 +45,7 @@ export function SelectionRow<Item extends SelectItem>(props: SelectionRowProps<I
       role={isMultiple ? 'checkbox' : 'radio'}
       aria-checked={isChosen}
       onPress={onPress}
-      style={look.isEmployee ? styles.employee : [styles.row, isPlain && styles.plain, ends]}
+      style={look.isEmployee ? styles.employee : [styles.row, isPlain && styles.plain, isLined && styles.lined, ends]}
     >
       {isPlain ? (
         <PlainItem {...props} check={check} />
@@ -133,6 +134,7 @@ const styles = StyleSheet.create({
     borderBottomColor: 'transparent',
   },
   line: { borderBottomColor: colors.separator.opaque },
+  lined: { borderBottomWidth: 1, borderBottomColor: colors.separator.opaque },
   person: { ...commonStyle.rowCenter, gap: 8 },
   tag: { alignSelf: 'flex-start' },
 })

@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import { View } from 'react-native'
 import { samplePhotos } from '@/core/device/media/samplePhotos'
+import { serviceOrigin } from '@/core/hosts'
 import { useAction } from '@/core/load/useAction'
 import { uploadOrFail } from '@/services/files/upload'
 import { Button } from '../buttons/Button'
@@ -10,7 +11,9 @@ import { ViewPreview } from '../camera/ViewPreview'
 import { MediaField } from '../media/MediaField'
 import { MediaStrip } from '../media/MediaStrip'
 import type { MediaItem } from '../media/mediaItem'
+import { PdfView } from '../media/PdfView'
 import { Picture } from '../media/Picture'
+import { QrCode } from '../media/QrCode'
 import { VideoPlayer } from '../media/VideoPlayer'
 import { Screen } from '../page/Screen'
 import { Section } from './parts'
@@ -49,10 +52,18 @@ export default function MediaPage() {
         <Picture from={['https://localhost:1/missing.png', samplePicture]} style={{ width: 120, height: 80 }} />
         <Picture from={['https://localhost:1/missing.png']} style={{ width: 120, height: 80 }} />
       </Section>
+      <Section title="QrCode">
+        <QrCode text="https://quorvane.example/qvns/an-phu" />
+      </Section>
       <Section title="VideoPlayer, ViewPreview">
         <VideoPlayer uri={video} isPlaying={false} style={{ height: 160 }} />
         <View style={{ height: 160 }}>
           <ViewPreview uri={video} isLooping />
+        </View>
+      </Section>
+      <Section title="PdfView">
+        <View style={{ height: 420 }}>
+          <PdfView url={`${serviceOrigin('static')}/documents/contract.pdf`} />
         </View>
       </Section>
       <Section title="InAppCamera">

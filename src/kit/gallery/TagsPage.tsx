@@ -1,8 +1,11 @@
-import { useState } from 'react'
+import { useRef, useState } from 'react'
 import { View } from 'react-native'
+import { Button } from '../buttons/Button'
 import { Illustrations } from '../icons/Illustrations'
+import { BottomSheetTags } from '../labels/BottomSheetTags'
 import { Tag, type TagColor, tagColors } from '../labels/Tag'
 import { Screen } from '../page/Screen'
+import type { SheetHandle } from '../sheets/useSheetHandle'
 import { NoData } from '../states/NoData'
 import { PreviewCode, Section, ViewContent } from './parts'
 import { Choices } from './switches'
@@ -23,6 +26,37 @@ export function TagTS() {
   )
 }
 
+function TagSheet() {
+  const sheet = useRef<SheetHandle>(null)
+  const [tags, setTags] = useState([
+    { id: 1, name: 'Gấp', color: 'Red' as TagColor },
+    { id: 2, name: 'Hợp đồng', color: 'Blue' as TagColor },
+  ])
+  const [chosen, setChosen] = useState(tags.slice(1))
+  return (
+    <>
+      <Button
+        text={`Nhãn: ${chosen.map(({ name }) => name).join(', ')}`}
+        hierarchy="secondary-gray"
+        onPress={() => sheet.current?.onShow()}
+      />
+      <BottomSheetTags
+        ref={sheet}
+        data={tags}
+        selectedTemps={chosen}
+        multiple
+        isCreateTag
+        onPutTags={setChosen}
+        onCreateTag={(name, color, onSuccess, onError) => {
+          if (tags.some(tag => tag.name === name)) return onError('Nhãn này đã có.')
+          setTags([...tags, { id: tags.length + 1, name, color }])
+          onSuccess()
+        }}
+      />
+    </>
+  )
+}
+
 export default function TagsPage() {
   return (
     <Screen title="Nhãn và trang trống" scrolls isWhite>
@@ -34,6 +68,9 @@ export default function TagsPage() {
           ))}
           <Tag type="custom" color="Blue" text="Kỹ thuật phần mềm và dữ liệu" />
         </View>
+      </Section>
+      <Section title="TagPicker, BottomSheetTags">
+        <TagSheet />
       </Section>
       <Section title="NoData">
         {[...Object.keys(Illustrations), 'unknown'].map(name => (

@@ -17,8 +17,10 @@ type PagedListProps<Row> = {
   renderItem: (row: Row, index: number) => ReactElement | null
   /** Scrolls with the rows. Search and tabs stand in the `tools` of the screen. */
   header?: ReactNode
+  /** Grey shapes that look more like its rows. */
+  waiting?: ReactElement
   /** What is missing: "Không có phiếu chờ duyệt". */
-  emptyText?: string
+  emptyText?: ReactNode
   /** When it will come: "Phiếu mới của nhân viên sẽ hiện ở đây." */
   emptyHint?: string
   /** Told how many rows there are in all, or that nobody knows: for the `setCount` of `TabPages`. */
@@ -55,6 +57,7 @@ export function PagedList<Row>({
   renderItem,
   keyOf = idOf,
   header,
+  waiting = <RowPlaceholders />,
   emptyText,
   emptyHint,
   onCount,
@@ -84,7 +87,7 @@ export function PagedList<Row>({
       header={<View style={!!(header || hasRows) && styles.header}>{header}</View>}
       footer={
         isLoading || isDrained || (isRefreshing && !hasRows) ? (
-          <RowPlaceholders />
+          waiting
         ) : !hasRows ? (
           <StateView
             failure={failure}

@@ -1,6 +1,8 @@
 import { accountOperations } from './account.ts'
 import { birthdayOperations } from './birthday.ts'
 import { colleagueOperations } from './colleague.ts'
+import { bizcardOperations } from './contacts/bizcard.ts'
+import { directoryOperations } from './contacts/directory.ts'
 import { departmentOperations } from './department.ts'
 import { employeeOperations } from './employee.ts'
 import { employeeItemOperations } from './employeeItem.ts'
@@ -14,6 +16,7 @@ import { profileRequestOperations } from './profileRequest.ts'
 import { profileViewOperations } from './profileView.ts'
 import { settingOperations } from './setting.ts'
 import { signatureOperations } from './signature.ts'
+import { signatureDocumentOperations } from './signatureDocument.ts'
 import { structureOperations } from './structure.ts'
 
 /** The HR service: one line for each kind of record. */
@@ -27,6 +30,8 @@ export const VelmoraHr = {
   ...colleagueOperations,
   ...departmentOperations,
   ...birthdayOperations,
+  ...directoryOperations,
+  ...bizcardOperations,
   ...permissionOperations,
   ...profileOperations,
   ...profileListOperations,
@@ -34,5 +39,6 @@ export const VelmoraHr = {
   ...profileViewOperations,
   ...settingOperations,
   ...signatureOperations,
+  ...signatureDocumentOperations,
   ...structureOperations,
 }

@@ -39,6 +39,9 @@ export async function putFile(url: string, uri: string) {
 export const downloadFile = async (url: string, name: string) =>
   (await File.downloadFileAsync(url, new File(ownFolder('downloads'), name), { idempotent: true })).uri
 
+/** The content of a stored file, for a reader that can't ask for it itself. */
+export const downloadBase64 = async (url: string, name: string) => new File(await downloadFile(url, name)).base64()
+
 /** What the photo libraries of both platforms take. */
 const isMedia = (uri: string) => /\.(jpe?g|png|gif|heic|mp4|mov|3gp)$/i.test(uri)
 

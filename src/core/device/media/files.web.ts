@@ -20,10 +20,18 @@ export async function putFile(url: string, uri: string) {
   return (await fetch(url, { method: 'PUT', headers, body, credentials: 'omit' })).ok
 }
 
-export async function downloadFile(url: string, _name: string) {
+async function download(url: string) {
   const answer = await fetch(url, { credentials: 'omit' })
   if (!answer.ok) throw new Error(`Download failed with status ${answer.status}`)
-  return URL.createObjectURL(await answer.blob())
+  return answer
+}
+
+export const downloadFile = async (url: string, _name: string) =>
+  URL.createObjectURL(await (await download(url)).blob())
+
+export async function downloadBase64(url: string, _name: string) {
+  const bytes = new Uint8Array(await (await download(url)).arrayBuffer())
+  return btoa(Array.from(bytes, byte => String.fromCharCode(byte)).join(''))
 }
 
 export async function saveFile(uri: string, { name }: { name?: string }): Promise<Saved> {

@@ -1,3 +1,31 @@
-import { feature } from '@/navigation/routes'
+import { feature, type RouteName } from '@/navigation/routes'
+import type { Id } from '@/services/hr/employee'
+import type { SignatureVersion } from '@/services/hr/signature'
+import type { SignatureDocument, SignatureLog } from '@/services/hr/signatureDocument'
 
-export const signatureDocuments = feature({ routes: [], screens: () => import('./screens') })
+export type KeyTab = 'needSigning' | 'sent'
+
+declare module '@/navigation/routes' {
+  interface Routes {
+    /** The documents to sign, those that were sent, and the user's own signature. */
+    CreateSignatureStack: undefined
+    searchScreen: { keyTab?: KeyTab } | undefined
+    information: undefined
+    oldVersions: { listOldVersions: SignatureVersion[] }
+    DetailSignatureStack: { id: Id; keyTab: KeyTab }
+    detailInfo: { document: SignatureDocument }
+    historyLog: { historyLog?: SignatureLog[] }
+  }
+}
+
+const routes = [
+  'CreateSignatureStack',
+  'searchScreen',
+  'information',
+  'oldVersions',
+  'DetailSignatureStack',
+  'detailInfo',
+  'historyLog',
+] satisfies RouteName[]
+
+export const signatureDocuments = feature({ routes, noSwipeBack: routes, screens: () => import('./screens') })

@@ -1,0 +1,195 @@
+import { useEffect, useState } from 'react'
+import { Animated, StyleSheet, View } from 'react-native'
+import { type Load, useLoad } from '@/core/load/useLoad'
+import { ToastShow } from '@/core/messages/toast'
+import { Button } from '@/kit/buttons/Button'
+import { Icon, type IconName } from '@/kit/icons/Icon'
+import { Tag } from '@/kit/labels/Tag'
+import { PdfView } from '@/kit/media/PdfView'
+import { Screen } from '@/kit/page/Screen'
+import { BarButton } from '@/kit/page/TopBar'
+import { LoadView } from '@/kit/states/LoadView'
+import { Text } from '@/kit/text/Text'
+import { colors } from '@/kit/tokens'
+import { open } from '@/navigation/navigate'
+import type { ScreenProps } from '@/navigation/routes'
+import { VelmoraHr } from '@/services/hr'
+import { E_SignatureGenerateStatus as Status } from '@/services/hr/eSignatureCodes'
+import type { SignatureDocument, SignatureTag } from '@/services/hr/signatureDocument'
+import { actions, boundActions, useAppState } from '@/store'
+import { useSignal } from '@/store/useSignal'
+import type { KeyTab } from '../feature'
+import { actionLooks, mappingDataColorTag } from '../looks'
+import { isSignatureKnown, useOwnSignature } from '../own/useOwnSignature'
+import { turnOf } from '../rules'
+import { useDocumentActions } from '../useDocumentActions'
+import { MoreMenu } from './MoreMenu'
+import { StatusTag } from './StatusTag'
+import { useSigning } from './useSigning'
+import { ViewSignMore } from './ViewSignMore'
+
+export default function Detail({ route: { params } }: ScreenProps<'DetailSignatureStack'>) {
+  const load = useLoad(() => VelmoraHr.getDetailSignature(params.id), [params.id])
+  useSignal(actions.signature.setIsReloadList, load.reload)
+  const config = useLoad(VelmoraHr.getUsingAgreeSignature, []).value?.config
+  useEffect(() => {
+    if (config) boundActions.signature.setConfig(config)
+  }, [config])
+  return load.value ? (
+    <OpenDocument document={load.value} load={load} keyTab={params.keyTab} />
+  ) : (
+    <Screen title="Tài liệu">
+      <LoadView load={load}>{() => null}</LoadView>
+    </Screen>
+  )
+}
+
+type OpenDocumentProps = { document: SignatureDocument; load: Load<SignatureDocument>; keyTab: KeyTab }
+
+const leftIcon = (name: IconName, color: string) => () => <Icon name={name} size={20} color={color} />
+
+function OpenDocument({ document, load, keyTab }: OpenDocumentProps) {
+  const { file } = document
+  const [savedTags, setSavedTags] = useState<SignatureTag[]>()
+  const tags = savedTags ?? document.tags
+  const zeniId = useAppState(state => state.app.colleague?.zeniId)
+  const signature = useOwnSignature()
+  const step = keyTab === 'needSigning' ? turnOf(document, zeniId) : undefined
+  const signing = useSigning(document, step, signature.value?.own?.signature)
+  const work = useDocumentActions(signing.onCloseViewSign)
+  const [isMenuOpen, setIsMenuOpen] = useState(false)
+  const [scrolled] = useState(() => new Animated.Value(0))
+
+  const canCancel = document.createdBy === zeniId && document.status === Status.Processing
+  const isSender = keyTab === 'sent' && canCancel
+  const refusal = isSender ? 'remove' : 'reject'
+  const isBusy = work.isBusy || load.isLoading
+  const beginSigning = () => {
+    if (!isSignatureKnown(signature)) return
+    if (signature.value?.own) signing.begin()
+    else ToastShow('error', 'Chưa có thông tin chữ ký.')
+  }
+
+  const buttons = (isSender || step) && (
+    <>
+      <Button
+        text={actionLooks[refusal].text}
+        hierarchy="secondary-color"
+        destructive
+        LeftAccessory={leftIcon(actionLooks[refusal].icon, colors.red70)}
+        disabled={isBusy}
+        onPress={() => work.start(refusal, [document])}
+      />
+      {isSender ? (
+        <Button
+          text="Nhắc nhở"
+          hierarchy="secondary-color"
+          LeftAccessory={leftIcon('bell_ringing', colors.blue70)}
+          isLoading={isBusy}
+          onPress={() => work.start('remind', [document])}
+        />
+      ) : (
+        <Button
+          text="Ký ngay"
+          LeftAccessory={leftIcon('pen_tool', colors.baseWhite)}
+          isLoading={isBusy || signature.isLoading}
+          onPress={beginSigning}
+        />
+      )}
+    </>
+  )
+  return (
+    <Screen
+      {...(signing.isShowPosition && { backIcon: 'x_close', onBack: signing.onCloseViewSign })}
+      title={
+        <>
+          <Text
+            role="heading"
+            level={1}
+            preset="App/Heading/H2"
+            numberOfLines={1}
+            style={styles.title}
+            text={file?.fileName}
+          />
+          <StatusTag document={document} zeniId={zeniId} />
+        </>
+      }
+      right={
+        signing.isShowPosition ? (
+          <BarButton
+            icon="hand"
+            color={colors.labels.negative}
+            aria-label="Từ chối"
+            onPress={() => work.start('reject', [document])}
+          />
+        ) : (
+          <>
+            <BarButton
+              icon="info_circle"
+              size={44}
+              aria-label="Trình tự ký"
+              onPress={() => open('detailInfo', { document })}
+            />
+            <BarButton icon="dots_horizontal" size={44} aria-label="Tuỳ chọn" onPress={() => setIsMenuOpen(true)} />
+          </>
+        )
+      }
+      tools={
+        <>
+          <View style={styles.tags}>
+            {tags?.map(({ id, name, typeColor }) => (
+              <Tag key={id} type="custom" text={name} color={mappingDataColorTag(typeColor)} textNumberOfline={1} />
+            ))}
+          </View>
+          <Animated.View style={[styles.line, { opacity: Animated.divide(scrolled, 50) }]} />
+        </>
+      }
+      footer={
+        signing.isShowPosition ? (
+          <ViewSignMore signing={signing} isBusy={work.isBusy} onFinish={() => work.start('sign', [document])} />
+        ) : (
+          buttons
+        )
+      }
+    >
+      <LoadView load={load}>
+        {() => (
+          <PdfView
+            url={file?.fileUrlUpdate || file?.fileUrl || ''}
+            name={`${document.id}.pdf`}
+            page={signing.page}
+            marks={signing.marks}
+            onPressMark={signing.signAt}
+            onScroll={offset => scrolled.setValue(offset)}
+          />
+        )}
+      </LoadView>
+      <MoreMenu
+        isOpen={isMenuOpen}
+        onClose={() => setIsMenuOpen(false)}
+        document={{ ...document, tags }}
+        canCancel={canCancel}
+        onOpenModal={action => work.start(action, [document])}
+        onTagsSaved={saved => {
+          setSavedTags(saved)
+          // The history has a new entry.
+          load.reload()
+        }}
+      />
+      {work.sheet}
+    </Screen>
+  )
+}
+
+const styles = StyleSheet.create({
+  title: { maxWidth: '100%', marginTop: 8 },
+  tags: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'center',
+    gap: 6,
+    paddingHorizontal: 16,
+    paddingVertical: 6,
+  },
+  line: { height: 1, backgroundColor: colors.gray30 },
+})

@@ -1,0 +1,112 @@
+import { screen } from '@testing-library/dom'
+import { VelmoraHr } from '@/services/hr'
+import { samplePeople } from '../../../../../sandbox/company'
+import { signatureOf, signatures } from '../../../../../sandbox/hr/signature'
+import { notices } from '../../../../../sandbox/ic/notification'
+import {
+  failNext,
+  goOn,
+  openScreen,
+  press,
+  refuseNext,
+  said,
+  settled,
+  timesAsked,
+  type,
+} from '../../../../../tests/openScreen'
+
+const contract = 'Hợp đồng lao động - Nguyễn Thị An.pdf'
+const handover = 'Biên bản bàn giao máy quét mã vạch.pdf'
+const lastNotice = () => notices.all()[0]
+const inSight = (text: string | RegExp) => screen.queryAllByText(text).length
+
+test('An signs; the next signer finds it waiting, and rejects another with a reason', async () => {
+  const [an, binh] = samplePeople()
+  signatures.add({ id: an!.zeniId, own: signatureOf(binh!.zeniId)! })
+  await openScreen('CreateSignatureStack', undefined, { as: 'An' })
+  await press('Chờ tôi ký (3)')
+  await press(contract)
+  await press('Ký ngay')
+  await press('Ký vị trí này')
+  expect(inSight('Hoàn tất ký')).toBe(0)
+  await press('Vị trí sau')
+  await press('Ký vị trí này')
+  await press('Hoàn tất ký')
+  expect(said).toEqual(['Đã ký tài liệu.'])
+  expect(inSight('Ký ngay')).toBe(0)
+  await press('Trình tự ký')
+  expect(screen.getByText('2 người khác')).toBeVisible()
+  await press('Đóng')
+  await press('Quay lại')
+  expect([inSight('Chờ tôi ký (2)'), inSight(contract)]).toEqual([1, 0])
+  expect(lastNotice()).toMatchObject({ sendToUser: [binh!.zeniId], module: 33 })
+
+  await goOn('CreateSignatureStack', undefined, { as: 'Bình' })
+  await press('Chờ tôi ký (3)')
+  expect(inSight(contract)).toBe(1)
+  await press(handover)
+  await press('Từ chối')
+  await type('Lý do', 'Thiếu số sê-ri')
+  failNext(VelmoraHr.rejectDocuments)
+  await press('Từ chối và gửi lý do')
+  expect(screen.getByDisplayValue('Thiếu số sê-ri')).toBeVisible()
+  await press('Từ chối và gửi lý do')
+  expect(screen.getByText('Đã từ chối')).toBeVisible()
+
+  await goOn('DetailSignatureStack', { id: 502, keyTab: 'sent' }, { as: 'Hà' })
+  expect([inSight('Bị từ chối'), inSight('Nhắc nhở')]).toEqual([1, 0])
+  await press('Tuỳ chọn')
+  await press('Lịch sử')
+  expect(screen.getByText('Thiếu số sê-ri')).toBeVisible()
+})
+
+test('without a signature nothing is signed, and the list leads to the set-up', async () => {
+  await openScreen('CreateSignatureStack', undefined, { as: 'An' })
+  await press(contract)
+  await press('Ký ngay')
+  expect(said).toEqual(['Chưa có thông tin chữ ký.'])
+  await press('Quay lại')
+  await press('Chọn nhiều')
+  await press(contract)
+  await press('Ký tất cả')
+  await jest.advanceTimersByTimeAsync(3000)
+  await settled()
+  expect(screen.getByText('Tạo chữ ký')).toBeVisible()
+})
+
+test('several documents are signed at once, but only those whose turn it is', async () => {
+  await openScreen('CreateSignatureStack', undefined, { as: 'Bình' })
+  await press('Chọn nhiều')
+  await press('Chọn tất cả')
+  await press('Ký tất cả')
+  await press('Ký 2 tài liệu')
+  expect(timesAsked(VelmoraHr.signDocuments)).toBe(1)
+  expect([inSight('Chờ tôi ký (0)'), inSight('Chọn tài liệu')]).toEqual([1, 0])
+})
+
+test('the sender reminds, labels, takes the labels back and cancels', async () => {
+  await openScreen('DetailSignatureStack', { id: 504, keyTab: 'sent' }, { as: 'An' })
+  await press('Nhắc nhở')
+  expect(lastNotice()?.content).toContain('nhắc bạn ký')
+
+  const addLabel = async () => {
+    for (const step of ['Tuỳ chọn', 'Gán nhãn', 'Gấp', 'Xác nhận']) await press(step)
+  }
+  refuseNext(VelmoraHr.updateSignatureTag, 'Nhãn đã bị xoá')
+  await addLabel()
+  expect([said.at(-1), inSight('Gấp')]).toEqual(['Nhãn đã bị xoá', 0])
+  await addLabel()
+  expect(inSight('Gấp')).toBe(1)
+  await press('Hoàn tác')
+  expect([inSight('Gấp'), inSight('Đào tạo'), inSight('Hoàn tác')]).toEqual([0, 1, 0])
+
+  await press('Hủy bỏ')
+  await type('Lý do', 'Gửi nhầm')
+  await press('Hủy bỏ và gửi lý do')
+  expect([inSight('Đã hủy bỏ'), inSight('Nhắc nhở')]).toEqual([1, 0])
+})
+
+test('a stranger sees nothing of a document', async () => {
+  await openScreen('DetailSignatureStack', { id: 501, keyTab: 'needSigning' }, { as: 'Khang' })
+  expect(screen.getByText(/không có quyền xem/)).toBeVisible()
+})

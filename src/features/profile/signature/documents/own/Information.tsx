@@ -1,0 +1,74 @@
+import { isSameId } from '@/core/isSameId'
+import { formatLocalTime } from '@/core/time/formatTime'
+import { useGetDataSource } from '@/features/profile/useGetDataSource'
+import { Button } from '@/kit/buttons/Button'
+import { Icon } from '@/kit/icons/Icon'
+import { Row } from '@/kit/lists/Row'
+import { Card } from '@/kit/page/Cards'
+import { InformationRow } from '@/kit/page/InformationRow'
+import { Screen } from '@/kit/page/Screen'
+import { LoadView } from '@/kit/states/LoadView'
+import { colors } from '@/kit/tokens'
+import { open } from '@/navigation/navigate'
+import { ECardType, type IdentityRecord } from '@/services/hr/signature'
+import { NoSignature, SignatureCard } from './EmployeeSignatureList'
+import { useOwnSignature } from './useOwnSignature'
+
+/** The user's signature with the identity that it was set up for. */
+export default function Information() {
+  const signature = useOwnSignature()
+  const footer = signature.value?.own && (
+    <>
+      <Button text="Đổi giấy tờ" hierarchy="secondary-gray" onPress={() => open('settingInfo')} />
+      <Button text="Thay đổi chữ ký" onPress={() => open('createSignature', { isEdit: true })} />
+    </>
+  )
+  return (
+    <Screen title="Thông tin chữ ký" scrolls isWhite={!footer} onRefresh={signature.reload} footer={footer}>
+      <LoadView load={signature}>
+        {({ own }) =>
+          own ? (
+            <>
+              <SignatureCard own={own} />
+              {own.listOldVersions.length > 0 && (
+                <Row
+                  isCard
+                  title={`Phiên bản cũ (${own.listOldVersions.length})`}
+                  onPress={() => open('oldVersions', { listOldVersions: own.listOldVersions })}
+                >
+                  <Icon name="chevron_right" size={20} color={colors.labels.tertiary} />
+                </Row>
+              )}
+              <Identity {...own.identity} />
+            </>
+          ) : (
+            <NoSignature />
+          )
+        }
+      </LoadView>
+    </Screen>
+  )
+}
+
+const day = (date: string) => formatLocalTime(date, 'DD/MM/YYYY', true)
+
+function Identity(card: IdentityRecord) {
+  const { listPlace, hasFailed, reload } = useGetDataSource()
+  const place = listPlace.find(({ id }) => isSameId(id, card.issuePlaceId))
+  return (
+    <Card title={card.type === ECardType.older ? 'Chứng minh nhân dân' : 'Căn cước công dân'}>
+      <InformationRow label="Họ và tên" text={card.fullName} />
+      <InformationRow label="Số giấy tờ" text={card.idNumber} />
+      <InformationRow label="Ngày sinh" text={day(card.dateOfBirth)} />
+      <InformationRow label="Giới tính" text={card.sex} />
+      <InformationRow label="Quốc tịch" text={card.nationality} />
+      <InformationRow label="Ngày cấp" text={day(card.issueDate)} />
+      <InformationRow label="Ngày hết hạn" text={day(card.expiredDate)} />
+      {hasFailed && !place ? (
+        <InformationRow label="Nơi cấp" text="Chưa tải được. Thử lại" onPress={reload} />
+      ) : (
+        <InformationRow label="Nơi cấp" text={place?.name} />
+      )}
+    </Card>
+  )
+}

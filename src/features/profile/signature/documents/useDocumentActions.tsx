@@ -1,0 +1,66 @@
+import { useState } from 'react'
+import { dataOf } from '@/core/load/result'
+import { useAction } from '@/core/load/useAction'
+import { ToastShow } from '@/core/messages/toast'
+import { DownloadHandler } from '@/services/files/fileHandlers'
+import { VelmoraHr } from '@/services/hr'
+import type { SignatureDocument } from '@/services/hr/signatureDocument'
+import { boundActions } from '@/store'
+import { ModalReject } from './ModalReject'
+import type { DocumentAction } from './rules'
+
+export const convertDataDownload = ({ file }: SignatureDocument) => {
+  const ext = file?.fileExt?.replace(/^\./, '') ?? ''
+  const name = file?.fileName || 'Tài liệu'
+  const hasEnding = !ext || name.toLowerCase().endsWith(`.${ext.toLowerCase()}`)
+  return { name: hasEnding ? name : `${name}.${ext}`, url: file?.fileUrlUpdate || file?.fileUrl, ext }
+}
+
+const calls = {
+  sign: { ask: VelmoraHr.signDocuments, done: 'Đã ký' },
+  reject: { ask: VelmoraHr.rejectDocuments, done: 'Đã từ chối' },
+  remove: { ask: VelmoraHr.cancelDocuments, done: 'Đã hủy bỏ' },
+  remind: { ask: VelmoraHr.remindDocuments, done: 'Đã nhắc người ký' },
+}
+
+/**
+ * What lists and the detail do with documents. `start` asks for a reason where one is needed, in the `sheet` that
+ * the screen draws. Every open list and detail hears of a change.
+ */
+export function useDocumentActions(onFinishAction = () => {}) {
+  const [asked, setAsked] = useState<{ action: 'reject' | 'remove'; documents: SignatureDocument[] }>()
+  const callApiAction = useAction(
+    async (action: keyof typeof calls, documents: SignatureDocument[], reason?: string) => ({
+      data: dataOf(await calls[action].ask(documents.map(({ id }) => id).join(','), reason ?? '')),
+    }),
+    {
+      onSaved: (_, action, { length }) => {
+        ToastShow('success', `${calls[action].done} ${length > 1 ? `${length} ` : ''}tài liệu.`)
+        boundActions.signature.setIsReloadList(true)
+      },
+      onDone: () => {
+        setAsked(undefined)
+        onFinishAction()
+      },
+    },
+  )
+  // One after the other: each may ask where it goes.
+  const download = async (documents: SignatureDocument[]) => {
+    onFinishAction()
+    for (const document of documents) await DownloadHandler.downloadItem(convertDataDownload(document))
+  }
+  const start = (action: DocumentAction, documents: SignatureDocument[]) => {
+    if (action === 'download') download(documents)
+    else if (action === 'reject' || action === 'remove') setAsked({ action, documents })
+    else callApiAction(action, documents)
+  }
+  const sheet = (
+    <ModalReject
+      action={asked?.action}
+      isBusy={callApiAction.isBusy}
+      onOkPress={reason => asked && callApiAction(asked.action, asked.documents, reason)}
+      onClose={() => setAsked(undefined)}
+    />
+  )
+  return { start, sheet, isBusy: callApiAction.isBusy }
+}

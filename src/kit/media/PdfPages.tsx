@@ -1,0 +1,182 @@
+'use dom'
+
+import type { DOMProps } from 'expo/dom'
+import { getDocument, type PDFPageProxy } from 'pdfjs-dist/legacy/build/pdf.mjs'
+import { WorkerMessageHandler } from 'pdfjs-dist/legacy/build/pdf.worker.mjs'
+import jbig2 from 'pdfjs-dist/wasm/jbig2.wasm'
+import openjpeg from 'pdfjs-dist/wasm/openjpeg.wasm'
+import { type CSSProperties, type ReactNode, useEffect, useRef, useState } from 'react'
+
+/** A box over a page. Its measures are shares of the page, from the upper left corner. */
+export type PdfMark = {
+  id: string
+  page: number
+  x: number
+  y: number
+  width: number
+  height: number
+  /** Stands in the box, unless it has a picture. */
+  label: string
+  picture?: string
+  /** Of its frame; none without. */
+  color?: string
+  isCurrent?: boolean
+}
+
+/** On the phones this file is a page in a web view: plain values and async functions are all that reaches it. */
+type PdfPagesProps = {
+  /** The file as Base64. */
+  read: () => Promise<string>
+  /** The one to scroll to, from 1. */
+  page?: number
+  marks?: PdfMark[]
+  onOpened: () => Promise<void>
+  onFailed: () => Promise<void>
+  onPressMark?: (id: string) => Promise<void>
+  onScroll: (offset: number) => Promise<void>
+  dom?: DOMProps
+}
+
+// With this the reader works in the page itself. The build would drop an import that names nothing.
+Object.assign(globalThis, { pdfjsWorker: { WorkerMessageHandler } })
+
+// The web view's page forbids enlarging with two fingers.
+if ('ReactNativeWebView' in globalThis)
+  document.querySelector('meta[content*=user-scalable]')?.setAttribute('content', 'width=device-width, initial-scale=1')
+
+const decoders: Record<string, string> = { 'jbig2.wasm': jbig2, 'openjpeg.wasm': openjpeg }
+
+/** Scanned pages stay blank without their decoders. In a web view those are local files, which `fetch` refuses. */
+class BinaryDataFactory {
+  fetch = ({ filename }: { filename: string }) =>
+    new Promise((done, failed) => {
+      const address = decoders[filename]
+      if (!address) return failed(new Error(`No ${filename}`))
+      const request = new XMLHttpRequest()
+      request.open('GET', address)
+      request.responseType = 'arraybuffer'
+      request.onload = () => done(new Uint8Array(request.response))
+      request.onerror = failed
+      request.send()
+    })
+}
+
+export default function PdfPages({ read, page, marks = [], onOpened, onFailed, onPressMark, onScroll }: PdfPagesProps) {
+  const [pages, setPages] = useState<PDFPageProxy[]>([])
+  const list = useRef<HTMLElement>(null)
+  useEffect(() => {
+    let isGone = false
+    let task: ReturnType<typeof getDocument> | undefined
+    const open = async () => {
+      const data = atob(await read())
+      if (isGone) return
+      task = getDocument({ data, BinaryDataFactory })
+      const file = await task.promise
+      setPages(await Promise.all(Array.from({ length: file.numPages }, (_, index) => file.getPage(index + 1))))
+      if (!isGone) onOpened()
+    }
+    open().catch(() => (isGone ? undefined : onFailed()))
+    return () => {
+      isGone = true
+      task?.destroy()
+    }
+  }, [])
+  const current = marks.find(({ isCurrent }) => isCurrent)?.id
+  useEffect(() => {
+    const sheet = page ? (list.current?.children[page - 1] as HTMLElement | undefined) : undefined
+    if (sheet) list.current?.scrollTo({ top: sheet.offsetTop, behavior: 'smooth' })
+  }, [page, current, pages])
+  const told = useRef(0)
+  const tellScroll = () => {
+    const offset = Math.min(50, Math.max(0, Math.round(list.current?.scrollTop ?? 0)))
+    if (offset !== told.current) onScroll(offset)
+    told.current = offset
+  }
+  return (
+    <section ref={list} aria-label="Nội dung tài liệu" tabIndex={0} onScroll={tellScroll} style={listStyle}>
+      {pages.map(one => (
+        <Page key={one.pageNumber} page={one}>
+          {marks
+            .filter(mark => mark.page === one.pageNumber)
+            .map(mark => (
+              <Mark key={mark.id} {...mark} onPress={onPressMark} />
+            ))}
+        </Page>
+      ))}
+    </section>
+  )
+}
+
+const listStyle: CSSProperties = { position: 'absolute', inset: 0, overflow: 'auto', padding: '8px 8px 0' }
+
+function Mark({ onPress, ...mark }: PdfMark & { onPress?: (id: string) => void }) {
+  const { id, x, y, width, height, label, picture, color, isCurrent } = mark
+  const style: CSSProperties = {
+    position: 'absolute',
+    left: `${x * 100}%`,
+    top: `${y * 100}%`,
+    width: `${width * 100}%`,
+    height: `${height * 100}%`,
+    boxSizing: 'border-box',
+    padding: 0,
+    border: color ? `${isCurrent ? '2px solid' : '1px dashed'} ${color}` : 0,
+    borderRadius: 6,
+    background: color && !picture ? `${color}14` : 'none',
+    color,
+    font: '600 12px Inter, system-ui, sans-serif',
+  }
+  // The paper shows through a picture's white.
+  const content = picture ? (
+    <img
+      src={picture}
+      alt={label}
+      style={{ width: '100%', height: '100%', objectFit: 'contain', mixBlendMode: 'multiply' }}
+    />
+  ) : (
+    label
+  )
+  return onPress && color ? (
+    <button type="button" onClick={() => onPress(id)} style={style}>
+      {content}
+    </button>
+  ) : (
+    <div style={style}>{content}</div>
+  )
+}
+
+/** Has a picture only while it is near: a phone has memory for few of them. */
+function Page({ page, children }: { page: PDFPageProxy; children: ReactNode }) {
+  const sheet = useRef<HTMLDivElement>(null)
+  const { width, height } = page.getViewport({ scale: 1 })
+  useEffect(() => {
+    const box = sheet.current!
+    let drawing: ReturnType<PDFPageProxy['render']> | undefined
+    const watcher = new IntersectionObserver(
+      changes => {
+        drawing?.cancel()
+        if (!changes.at(-1)!.isIntersecting) return box.replaceChildren()
+        const viewport = page.getViewport({ scale: (box.clientWidth * 3) / width })
+        const canvas = Object.assign(document.createElement('canvas'), {
+          width: viewport.width,
+          height: viewport.height,
+        })
+        canvas.style.cssText = 'display:block;width:100%'
+        box.replaceChildren(canvas)
+        drawing = page.render({ canvas, viewport })
+        drawing.promise.catch(() => {})
+      },
+      { root: box.closest('section'), rootMargin: '100% 0px' },
+    )
+    watcher.observe(box)
+    return () => {
+      watcher.disconnect()
+      drawing?.cancel()
+    }
+  }, [page])
+  return (
+    <div style={{ position: 'relative', marginBottom: 8, background: '#fff', boxShadow: '0 1px 3px #1018291f' }}>
+      <div ref={sheet} role="img" aria-label={`Trang ${page.pageNumber}`} style={{ aspectRatio: width / height }} />
+      {children}
+    </div>
+  )
+}

@@ -1,0 +1,67 @@
+import { useState } from 'react'
+import { ActivityIndicator, StyleSheet, View } from 'react-native'
+import { downloadBase64 } from '@/core/device/media/files'
+import { nameOnDevice } from '@/core/files/files'
+import { lazily } from '@/core/load/lazily'
+import { StateView } from '../states/StateView'
+import { colors, commonStyle } from '../tokens'
+import type { PdfMark } from './PdfPages'
+
+const NoReader = ({ retry }: { retry?: () => void }) =>
+  retry && (
+    <View style={styles.over}>
+      <Failed onRetry={retry} />
+    </View>
+  )
+const PdfPages = lazily(() => import('./PdfPages'), NoReader)
+
+type PdfViewProps = {
+  url: string
+  /** What the file is called on the device. */
+  name?: string
+  /** The one to scroll to, from 1. */
+  page?: number
+  /** Boxes drawn over the pages. */
+  marks?: PdfMark[]
+  onPressMark?: (id: string) => void
+  /** How far the pages have been scrolled, told for the first 50 points. */
+  onScroll?: (offset: number) => void
+}
+
+/** The pages of a stored PDF file, as high as its parent: `<PdfView url={file.url} name={file.name} />`. */
+export const PdfView = (props: PdfViewProps) => <OneFile key={props.url} {...props} />
+
+function OneFile({ url, name, page, marks, onPressMark, onScroll }: PdfViewProps) {
+  const [state, setState] = useState<'opening' | 'open' | 'failed'>('opening')
+  if (!url) return <StateView icon="file_other" title="Tài liệu chưa có tệp" />
+  if (state === 'failed') return <Failed onRetry={() => setState('opening')} />
+  return (
+    <View style={styles.pages}>
+      {state === 'opening' && (
+        <View style={[StyleSheet.absoluteFill, commonStyle.center]}>
+          <ActivityIndicator aria-label="Đang mở tài liệu" size="large" color={colors.blue} />
+        </View>
+      )}
+      <PdfPages
+        read={() => downloadBase64(url, nameOnDevice(name))}
+        page={page}
+        marks={marks}
+        onOpened={async () => setState('open')}
+        onFailed={async () => setState('failed')}
+        onPressMark={onPressMark && (async id => onPressMark(id))}
+        onScroll={async offset => onScroll?.(offset)}
+        // On iOS Expo's own web view doesn't let the page read the decoders beside it.
+        dom={{ useExpoDOMWebView: false, style: { backgroundColor: 'transparent' } }}
+      />
+    </View>
+  )
+}
+
+const Failed = ({ onRetry }: { onRetry: () => void }) => (
+  <StateView title="Chưa mở được tài liệu" failure={{ message: '' }} onRetry={onRetry} />
+)
+
+const styles = StyleSheet.create({
+  pages: { flex: 1, backgroundColor: colors.background.secondary },
+  over: { position: 'absolute', inset: 0 },
+})
