@@ -75,6 +75,10 @@ export const aboveOf = (id: unknown): SandboxDepartment[] => {
   return parent ? [parent, ...aboveOf(parent.id)] : []
 }
 
+/** Whether a department is the wanted one or lies below it. */
+export const isWithin = (department: unknown, wanted: unknown) =>
+  [department, ...aboveOf(department).map(({ id }) => id)].some(id => isSameId(id, wanted))
+
 const position = (departmentId: number, jobtitleName: string) => ({
   departmentId,
   departmentName: tree.find(([id]) => id === departmentId)?.[1] ?? '',

@@ -1,12 +1,8 @@
-import { isSameId } from '../../src/core/isSameId.ts'
 import { colleagueOperations } from '../../src/services/hr/colleague.ts'
 import { EEmployeeWorkingStatus } from '../../src/services/hr/employee.ts'
 import { pageOf } from '../collection.ts'
-import { aboveOf, people } from '../company.ts'
+import { aboveOf, isWithin, people } from '../company.ts'
 import { answer } from '../service.ts'
-
-const isWithin = (department: number, wanted: string) =>
-  [department, ...aboveOf(department).map(({ id }) => id)].some(id => isSameId(id, wanted))
 
 answer(colleagueOperations.getListColleagueEmp)(({ page, query, departmentId }, me) => {
   const found = people

@@ -22,7 +22,9 @@ answer(permissionOperations.checkPermissionUser)((_, me) => ({
 
 answer(permissionOperations.getPermissionHr)((_, me) => ({
   data: [
-    ...(isOneOf(me, 'manager', 'admin', 'hr_api.admin') ? ['contacR1', 'ic_api.forum.admin'] : []),
+    // The food company's directory is for those who lead.
+    ...(me.selectedCompany === 11 || isOneOf(me, 'manager', 'admin', 'hr_api.admin') ? ['contacR1'] : []),
+    ...(isOneOf(me, 'manager', 'admin', 'hr_api.admin') ? ['ic_api.forum.admin'] : []),
     ...(isOneOf(me, 'admin', 'hr_api.admin') ? ['CanEmployeeRead', 'EmployeeAddAll', 'EmployeeModifyAll'] : []),
   ],
 }))

@@ -15,7 +15,7 @@ import { viewSettings } from './profileView.ts'
 
 const [waiting, approved] = [1, 2]
 
-const profileRequests = collection<FiledChangeRequest>(() =>
+export const profileRequests = collection<FiledChangeRequest>(() =>
   people
     .all()
     .slice(0, 2)
@@ -42,7 +42,7 @@ const waitingOf = (me: Person) =>
 /** A relative is filed under either of two numbers. */
 const keyOf = (itemId: unknown) => (Number(itemId) === keys.FamilieFullName ? keys.Families : Number(itemId))
 
-const waitingFor = (me: Person, itemId: unknown, dataField?: string, childrenId?: string | null) =>
+export const waitingFor = (me: Person, itemId: unknown, dataField?: string, childrenId?: string | null) =>
   waitingOf(me).find(
     one =>
       keyOf(one.ItemId) === keyOf(itemId) && one.dataField === dataField && one.childrenId === (childrenId ?? null),

@@ -23,7 +23,7 @@ const quickActions: [key: string, name: string, permissions?: string[]][] = [
   ['tf_internal', 'Gửi góp ý'],
   ['voted', 'Tạo bình chọn'],
   ['task_work', 'Tạo công việc'],
-  ['task_project', 'Tạo dự án', ['contacR1']],
+  ['task_project', 'Tạo dự án', ['ic_api.forum.admin']],
   ['createGroup', 'Tạo nhóm mới'],
 ]
 

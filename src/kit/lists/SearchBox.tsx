@@ -7,8 +7,9 @@ import { borderRadius, colors, commonStyle } from '../tokens'
 
 type SearchBoxProps = {
   value: string
-  /** Gets the trimmed text when it has stood still for 500 ms. */
+  /** Gets the trimmed text when it has stood still for `pause` milliseconds. */
   onSearch: (text: string) => void
+  pause?: number
   placeholder?: string
   placeholderTextColor?: string
   autoFocus?: boolean
@@ -18,6 +19,7 @@ type SearchBoxProps = {
 export function SearchBox({
   value,
   onSearch,
+  pause = 500,
   placeholder = 'Tìm kiếm',
   placeholderTextColor,
   autoFocus,
@@ -30,7 +32,7 @@ export function SearchBox({
       setTyped(next)
       if (next.trim() !== value) onSearch(next.trim())
     },
-    500,
+    pause,
   )
   const clear = () => {
     setTyped('')

@@ -23,6 +23,7 @@ type ListProps<Item> = {
   load?: Load<Item[]> | PagedRows<Item>
   /** The service searches: `items` are what it found. Hears '' when the sheet has gone. Without this, long lists are searched here. */
   onSearch?: (text: string) => void
+  searchPlaceholder?: string
   emptyText?: string
   /** In place of an item's name. */
   renderItem?: (item: Item) => ReactNode
@@ -36,6 +37,8 @@ type ChoiceSheetProps<Item> = ListProps<Item> &
     | {
         isMultiple?: false
         chosen?: Chosen | null
+        /** Where something else than the id of `chosen` decides on the mark. */
+        isChosen?: (item: Item) => boolean
         onChoose: (item: Item) => void
         /** Offers "Bỏ chọn" while something is chosen. */
         onClear?: () => void
@@ -82,7 +85,7 @@ export function ChoiceSheet<Item extends Choice>({ isOpen, onClose, onClosed, ..
             query={query}
             search={search}
             type="radio"
-            isChosen={item => !!props.chosen && isSame(props.chosen, item)}
+            isChosen={props.isChosen ?? (item => !!props.chosen && isSame(props.chosen, item))}
             onPress={item => {
               props.onChoose(item)
               onClose()
@@ -153,7 +156,7 @@ type ChoicesProps<Item> = Omit<ListProps<Item>, 'title'> &
 
 function Choices<Item extends Choice>(props: ChoicesProps<Item>) {
   const { items = [], load, onSearch, emptyText, renderItem, children, type, isChosen, onPress } = props
-  const { query, search } = props
+  const { query, search, searchPlaceholder } = props
   const pages = load && 'loadMore' in load ? load : undefined
   const offered = onSearch ? items : items.filter(({ name }) => searchASCII(name, query))
   const isLong = !!onSearch || items.length > mostAtAGlance
@@ -176,7 +179,7 @@ function Choices<Item extends Choice>(props: ChoicesProps<Item>) {
   } as const
   const head = (
     <>
-      {isLong && <SearchBox value={query} onSearch={search} />}
+      {isLong && <SearchBox value={query} onSearch={search} placeholder={searchPlaceholder} />}
       {children}
     </>
   )

@@ -8,7 +8,7 @@ import { colors, commonStyle, dimensions } from '../tokens'
 
 type StateViewProps = {
   /** What is missing, or what didn't come. */
-  title?: string
+  title?: ReactNode
   /** When it will come, or what to try. */
   text?: string
   icon?: IconName
@@ -37,7 +37,7 @@ export function StateView({ failure, onRetry, children, ...own }: StateViewProps
     <View style={styles.page}>
       <Picture icon={own.icon ?? usual.icon} />
       <View style={styles.texts}>
-        <Text style={styles.text} text={own.title ?? usual.title} />
+        <Text style={styles.text}>{own.title ?? usual.title}</Text>
         {!!text && <Text color={colors.labels.tertiary} style={styles.text} text={text} />}
       </View>
       {kind === 'failed' && onRetry && (

@@ -1,4 +1,5 @@
 import type { HostInstance } from 'react-native'
+import type { Capture } from './captureView'
 
 const asDataUrl = async (address: string) => {
   const content = await (await fetch(address)).blob()
@@ -37,9 +38,10 @@ async function standAlone(element: Element) {
 }
 
 /** Browsers don't photograph a page, but they draw one that stands in an SVG picture. */
-export async function captureView(view: HostInstance) {
+export async function captureView(view: HostInstance, { quality = 0.9 }: Capture = {}) {
   const element = view as unknown as HTMLElement
-  const { width, height } = element.getBoundingClientRect()
+  // Its own size, also while something around it turns.
+  const { offsetWidth: width, offsetHeight: height } = element
   const copy = await standAlone(element)
   copy.style.margin = '0'
   const fonts = (await embedFonts()).join('')
@@ -50,5 +52,5 @@ export async function captureView(view: HostInstance) {
   await picture.decode()
   const canvas = Object.assign(document.createElement('canvas'), { width: width * 2, height: height * 2 })
   canvas.getContext('2d')?.drawImage(picture, 0, 0, canvas.width, canvas.height)
-  return canvas.toDataURL('image/jpeg', 0.9)
+  return canvas.toDataURL('image/jpeg', quality)
 }

@@ -1,3 +1,15 @@
 import type { Samples } from '../../../navigation/routes'
 
-export const samples: Samples = {}
+const channels = {
+  info: [{ typeId: 2, value: '0913145497' }],
+  setting: [
+    { type: 2, name: 'Zalo' },
+    { type: 1, name: 'Telegram' },
+  ],
+}
+
+export const samples: Samples = {
+  CardBusiness: {},
+  CardBusinessInfo: { params: channels },
+  CardBusinessCreateQR: { params: { ...channels, isEdit: true } },
+}

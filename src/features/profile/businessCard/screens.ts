@@ -1,3 +1,7 @@
 import type { Screens } from '@/navigation/routes'
 
-export const screens = {} satisfies Screens
+export const screens = {
+  CardBusiness: () => import('./CardBusiness'),
+  CardBusinessInfo: () => import('./Info'),
+  CardBusinessCreateQR: () => import('./Edit'),
+} satisfies Screens

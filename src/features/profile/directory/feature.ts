@@ -1,3 +1,9 @@
 import { feature } from '@/navigation/routes'
 
-export const directory = feature({ routes: [], screens: () => import('./screens') })
+declare module '@/navigation/routes' {
+  interface Routes {
+    ContactList: undefined
+  }
+}
+
+export const directory = feature({ routes: ['ContactList'], screens: () => import('./screens') })

@@ -1,0 +1,49 @@
+import { memo } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { Pressable } from '@/kit/buttons/Pressable'
+import { Row } from '@/kit/lists/Row'
+import { Avatar } from '@/kit/people/Avatar'
+import { Text } from '@/kit/text/Text'
+import { colors, commonStyle } from '@/kit/tokens'
+import { getAvatarDefault } from '@/services/avatars'
+import type { Contact } from '@/services/hr/contacts/directory'
+import { SvgCP } from '@/widgets/icons/SvgCP'
+import { call, writeTo } from './reach'
+
+export const ContactAvatar = ({ user: { zeniId, fullName } }: { user: Contact }) => (
+  <Avatar size={50} name={fullName} picture={zeniId ? getAvatarDefault(zeniId) : undefined} />
+)
+
+type ContactItemProps = { user: Contact; setVisibleModal: (user: Contact) => void }
+
+export const ContactItem = memo(function ContactItem({ user, setVisibleModal }: ContactItemProps) {
+  const name = user.fullName ?? ''
+  return (
+    <Row
+      left={<ContactAvatar user={user} />}
+      title={name}
+      text={<Text color={colors.text.disabled} text={`${user.userId ?? ''} - ${user.phone ?? ''}`} />}
+      note={
+        <>
+          <Text numberOfLines={1} color={colors.text.secondary} text={user.jobtitleName} />
+          <Text numberOfLines={1} color={colors.text.accent} text={user.departmentName} />
+        </>
+      }
+      onPress={() => setVisibleModal(user)}
+    >
+      <Pressable aria-label={`Gọi ${name}`} onPress={() => call(user)} style={styles.button}>
+        <SvgCP.icon_contact_phone />
+      </Pressable>
+      <Pressable aria-label={`Gửi thư cho ${name}`} onPress={() => writeTo(user)} style={styles.button}>
+        <View style={styles.disc}>
+          <SvgCP.icon_mail_blue />
+        </View>
+      </Pressable>
+    </Row>
+  )
+})
+
+const styles = StyleSheet.create({
+  button: { ...commonStyle.center, width: 44, height: 44, marginRight: -8 },
+  disc: { ...commonStyle.center, width: 28, height: 28, borderRadius: 14, backgroundColor: '#EEEEEE' },
+})
