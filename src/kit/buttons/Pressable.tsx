@@ -1,4 +1,4 @@
-import { memo, type ReactNode, useState } from 'react'
+import { memo, useState } from 'react'
 import {
   type Insets,
   type LayoutChangeEvent,
@@ -7,7 +7,9 @@ import {
   StyleSheet,
   Pressable as ToolkitPressable,
   type PressableProps as ToolkitPressableProps,
+  TouchableWithoutFeedback,
   View,
+  type ViewProps,
   type ViewStyle,
 } from 'react-native'
 
@@ -62,25 +64,41 @@ function BrowserPressable({
   reach = usualReach,
   children,
   role = 'button',
+  disabled,
+  onPress,
+  onLongPress,
+  delayLongPress,
+  onPressIn,
+  onPressOut,
   ...rest
 }: PressableProps) {
+  const [pressed, setPressed] = useState(false)
   const isButton = role === 'button'
   const isOnTop = StyleSheet.flatten(style)?.position === 'absolute'
-  const withMargin = (content: ReactNode) => (
-    <>
-      <Margin reach={reach} isButton={isButton} />
-      {content}
-    </>
-  )
   return (
-    <ToolkitPressable
-      {...{ delayPressIn: 0, onKeyDown: isButton ? undefined : pressOnSpace }}
-      {...rest}
-      role={isButton ? undefined : role}
-      style={({ pressed }) => [!isOnTop && styles.flat, style, pressed && pressedStyle]}
+    // The toolkit's `Pressable` would be drawn anew whenever the mouse or the focus comes or goes.
+    <TouchableWithoutFeedback
+      {...({ disabled, onPress, onLongPress, delayLongPress, delayPressIn: 0 } as object)}
+      onPressIn={event => {
+        setPressed(true)
+        onPressIn?.(event)
+      }}
+      onPressOut={event => {
+        setPressed(false)
+        onPressOut?.(event)
+      }}
     >
-      {typeof children === 'function' ? state => withMargin(children(state)) : withMargin(children)}
-    </ToolkitPressable>
+      <View
+        tabIndex={disabled ? -1 : 0}
+        onKeyDownCapture={isButton ? undefined : pressOnSpace}
+        {...(rest as ViewProps)}
+        role={isButton ? undefined : role}
+        style={[disabled ? styles.disabled : styles.active, !isOnTop && styles.flat, style, pressed && pressedStyle]}
+      >
+        <Margin reach={reach} isButton={isButton} />
+        {typeof children === 'function' ? children({ pressed }) : children}
+      </View>
+    </TouchableWithoutFeedback>
   )
 }
 
@@ -100,6 +118,8 @@ const pressOnSpace: ToolkitPressableProps['onKeyDown'] = event => {
 }
 
 const styles = StyleSheet.create({
+  active: { cursor: 'pointer', touchAction: 'manipulation' } as object,
+  disabled: { pointerEvents: 'box-none' },
   dimmed: { opacity: 0.6 },
   // So the margin lies behind whatever stands beside it, but over what its owner covers.
   flat: { zIndex: 'auto' as unknown as number },

@@ -100,6 +100,7 @@ test('a shot that fails costs no other', async () => {
   await draw(<InAppCamera isMultiple onDone={done} />)
   await pass(100)
   fireEvent.loadedData(document.querySelector('video')!)
+  await pass(10)
   const press = async (name: string) => {
     await user.click(screen.queryByLabelText(name) ?? screen.getByText(name))
     await pass(10)
