@@ -2,7 +2,7 @@ import { serviceOrigin } from '../src/core/hosts.ts'
 import { getAvatarDefault } from '../src/services/avatars.ts'
 import { type CommentRecord, commentOperations, reactionCodes, type SentComment } from '../src/services/comment.ts'
 import { collection, newId, pageOf } from './collection.ts'
-import { sampleThreads } from './commentSeeds.ts'
+import { longThread, sampleThreads } from './commentSeeds.ts'
 import { type Person, people, samplePeople } from './company.ts'
 import { answerGraphql } from './graphql.ts'
 import { talkUnder, threads } from './ic/thread.ts'
@@ -102,8 +102,10 @@ export const comments = collection<Stored>(() =>
   seeds.flatMap(seed => Object.entries(seed())).flatMap(([token, lines]) => talk(token, lines)),
 )
 
-const inThread = (token: string, withDeleted?: boolean) =>
-  comments.all().filter(row => row.token === token && (withDeleted || !row.isDelete))
+function inThread(token: string, withDeleted?: boolean) {
+  if (token === 'long-thread' && !comments.find(`${token}-1`)) comments.all().push(...talk(token, longThread()))
+  return comments.all().filter(row => row.token === token && (withDeleted || !row.isDelete))
+}
 const repliesTo = (parentId: string) => (row: Stored) => row.parentId === parentId
 
 const existing = (id: unknown) => {
@@ -134,7 +136,8 @@ answerGraphql(commentOperations.updateComment)(({ comment: { id, content, attach
 })
 
 answerGraphql(commentOperations.deleteComment)(({ comment: { token, id } }, me) => {
-  own(id, me)
+  if (me.roles.some(role => role === 'admin' || role.startsWith('ic_api.'))) existing(id)
+  else own(id, me)
   const gone = inThread(token).filter(row => row.id === id || row.parentId === id)
   for (const row of gone) comments.change(row.id, { isDelete: true, updated_At: now(), updated_By: authorOf(me) })
   return gone.length

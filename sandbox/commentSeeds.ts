@@ -43,5 +43,8 @@ export const sampleThreads = (): Record<string, Line[]> => ({
     { by: 'An', text: '↳Dạ, em chỉnh ngay.' },
     { by: 'Bình', text: 'Sáng mai 7 giờ 30 cả ca có mặt để tổng duyệt.', reactions: ['like', 'haha'] },
   ],
-  'long-thread': many(1000),
 })
+
+/** A thousand comments, every tenth with a reply. They are made only when somebody opens "long-thread". */
+export const longThread = (): Line[] =>
+  many(1000).flatMap((line, i) => (i % 10 ? [line] : [line, '↳Đã nhận, cảm ơn bạn.']))

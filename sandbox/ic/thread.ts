@@ -2,7 +2,7 @@ import { serviceOrigin } from '../../src/core/hosts.ts'
 import { type ForumThread, threadOperations } from '../../src/services/ic/thread.ts'
 import { collection, pageOf } from '../collection.ts'
 import { type Person, people } from '../company.ts'
-import { answer } from '../service.ts'
+import { answer, Refusal } from '../service.ts'
 import { minutesAgo } from '../time.ts'
 import { groups } from './group.ts'
 
@@ -108,3 +108,17 @@ answer(threadOperations.GetListThread)((request, me) =>
 
 // Counts are taken from the comments themselves, so there is nothing to keep.
 answer(threadOperations.updatrTheard)(() => ({ data: true }))
+answer(threadOperations.updateThreadComment)(() => ({ data: true }))
+
+/** How each kind of item that takes reactions is found by its comment token. */
+export const reactable: Record<string, (token: string) => Pick<ForumThread, 'action'> | undefined> = {
+  forum: token => threads.all().find(({ commentToken }) => commentToken === token),
+}
+
+answer(threadOperations.reactToItem)(({ typeUrl, token, type }, me) => {
+  const item = reactable[typeUrl]?.(token)
+  if (!item) throw new Refusal('Nội dung này không còn nữa.')
+  const others = item.action?.filter(({ createdBy }) => createdBy !== me.zeniId) ?? []
+  item.action = type ? [...others, { createdBy: me.zeniId, type }] : others
+  return { data: true }
+})

@@ -5,11 +5,17 @@ import { Screen } from '@/kit/page/Screen'
 import { navigation } from '@/navigation/navigate'
 import { widgetPages } from '@/widgets/gallery/pages'
 
+/** Pieces that need the services have their page in their feature's folder, among its routes. */
+const featurePages = [
+  { name: 'GalleryComments', title: 'Bình luận dưới một phiếu' },
+  { name: 'GalleryThread', title: 'Bình luận dưới một bài viết' },
+]
+
 /** The way to the pages of the showcase. */
 export default function GalleryScreen() {
   return (
     <Screen title="Bộ giao diện" scrolls isWhite>
-      {[...galleryPages, ...widgetPages].map(({ name, title }) => (
+      {[...galleryPages, ...widgetPages, ...featurePages].map(({ name, title }) => (
         <Row key={name} title={title} onPress={() => navigation.dispatch(StackActions.push(name))} />
       ))}
     </Screen>

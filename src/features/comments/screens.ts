@@ -1,3 +1,7 @@
 import type { Screens } from '@/navigation/routes'
 
-export const screens = {} satisfies Screens
+export const screens = {
+  CommentModal: () => import('./CommentModal'),
+  ReplyCommentV3: () => import('./ReplyComment'),
+  GalleryThread: () => import('./GalleryThread'),
+} satisfies Screens

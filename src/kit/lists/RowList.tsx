@@ -1,38 +1,59 @@
-import type { ReactElement } from 'react'
+import { type ReactElement, useEffect, useRef } from 'react'
 import { FlatList, StyleSheet } from 'react-native'
 
 export type RowListProps<Row> = {
   rows: Row[]
   keyOf: (row: Row) => string | number
   renderRow: (row: Row, index: number) => ReactElement | null
-  header: ReactElement
+  header?: ReactElement
   footer: ReactElement
-  isRefreshing: boolean
-  onRefresh: () => void
+  isRefreshing?: boolean
+  /** Without it the list can't be pulled. */
+  onRefresh?: () => void
   /** The last rows are near. */
-  onEnd: () => void
+  onEnd?: () => void
+  /** Each time this number rises the last row is brought into sight, as after a new comment. */
+  toEnd?: number
 }
 
 /** Rows that scroll, of which only those around the visible ones exist. */
-export const RowList = <Row,>(props: RowListProps<Row>) => (
-  <FlatList
-    data={props.rows}
-    renderItem={({ item, index }) => props.renderRow(item, index)}
-    keyExtractor={row => String(props.keyOf(row))}
-    ListHeaderComponent={props.header}
-    ListFooterComponent={props.footer}
-    ListFooterComponentStyle={styles.footer}
-    refreshing={props.isRefreshing}
-    onRefresh={props.onRefresh}
-    onEndReached={props.onEnd}
-    onEndReachedThreshold={0.5}
-    initialNumToRender={12}
-    windowSize={5}
-    keyboardShouldPersistTaps="handled"
-    keyboardDismissMode="on-drag"
-    style={styles.list}
-    contentContainerStyle={styles.content}
-  />
-)
+export function RowList<Row>(props: RowListProps<Row>) {
+  const list = useRef<FlatList<Row>>(null)
+  // Rows are measured as they come, so the end moves for a moment.
+  const followsUntil = useRef(0)
+  const follow = () => {
+    if (Date.now() < followsUntil.current) list.current?.scrollToEnd({ animated: false })
+  }
+  useEffect(() => {
+    if (!props.toEnd) return
+    followsUntil.current = Date.now() + 1500
+    follow()
+  }, [props.toEnd])
+  return (
+    <FlatList
+      ref={list}
+      onContentSizeChange={follow}
+      onScrollBeginDrag={() => {
+        followsUntil.current = 0
+      }}
+      data={props.rows}
+      renderItem={({ item, index }) => props.renderRow(item, index)}
+      keyExtractor={row => String(props.keyOf(row))}
+      ListHeaderComponent={props.header}
+      ListFooterComponent={props.footer}
+      ListFooterComponentStyle={styles.footer}
+      refreshing={props.isRefreshing}
+      onRefresh={props.onRefresh}
+      onEndReached={props.onEnd}
+      onEndReachedThreshold={0.5}
+      initialNumToRender={12}
+      windowSize={5}
+      keyboardShouldPersistTaps="handled"
+      keyboardDismissMode="on-drag"
+      style={styles.list}
+      contentContainerStyle={styles.content}
+    />
+  )
+}
 
 const styles = StyleSheet.create({ list: { flex: 1 }, content: { flexGrow: 1 }, footer: { flexGrow: 1 } })

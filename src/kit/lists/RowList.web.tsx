@@ -10,7 +10,7 @@ export function RowList<Row>({ header, footer, isRefreshing, onRefresh, ...rows 
   return (
     <ScrollView
       ref={scroller}
-      refreshControl={<Refresh refreshing={isRefreshing} onRefresh={onRefresh} />}
+      refreshControl={onRefresh && <Refresh refreshing={!!isRefreshing} onRefresh={onRefresh} />}
       keyboardDismissMode="on-drag"
       style={styles.list}
       contentContainerStyle={styles.content}
@@ -22,12 +22,12 @@ export function RowList<Row>({ header, footer, isRefreshing, onRefresh, ...rows 
   )
 }
 
-type RowsProps<Row> = Pick<RowListProps<Row>, 'rows' | 'keyOf' | 'renderRow' | 'onEnd'> & {
+type RowsProps<Row> = Pick<RowListProps<Row>, 'rows' | 'keyOf' | 'renderRow' | 'onEnd' | 'toEnd'> & {
   scroller: RefObject<ScrollViewInstance | null>
 }
 
 /** All that scrolling draws anew. */
-function Rows<Row>({ rows, keyOf, renderRow, onEnd, scroller }: RowsProps<Row>) {
+function Rows<Row>({ rows, keyOf, renderRow, onEnd, toEnd = 0, scroller }: RowsProps<Row>) {
   const scrollingBox = () => scroller.current!.getScrollableNode() as unknown as HTMLElement
   const block = useRef<HTMLDivElement>(null)
   const [drawn, setDrawn] = useState<RowWindow>({ first: 0, end: 12 })
@@ -62,23 +62,39 @@ function Rows<Row>({ rows, keyOf, renderRow, onEnd, scroller }: RowsProps<Row>) 
     for (let index = end + 1; index < tops.length; index++) tops[index]! += shift
   }
 
+  // The end moves while rows are measured: it is followed until they rest.
+  const reached = useRef(0)
   const follow = useEffectEvent(() => {
     measure()
+    if (reached.current < toEnd) scrollingBox().scrollTop = scrollingBox().scrollHeight
     const { scrollTop, clientHeight } = scrollingBox()
     // Without a layout, as in tests, the page is as high as its rows.
     const height = clientHeight || layout.tops.at(-1)!
     const top = scrollTop - block.current!.offsetTop
     const between = (from: number, to: number) => rowsBetween(layout.tops, top + from * height, top + to * height)
     const next = nextWindow({ first, end }, between(-1, 2), between(0, 1))
-    if (next.first !== first || next.end !== end) setDrawn(next)
-    else if (rows.length && between(0, 1.5).end === rows.length && end === rows.length) onEnd()
+    if (next.first !== first || next.end !== end) return setDrawn(next)
+    reached.current = toEnd
+    if (rows.length && between(0, 1.5).end === rows.length && end === rows.length) onEnd?.()
   })
   useEffect(() => {
     const box = scrollingBox()
+    const { style } = block.current!
+    let rest: ReturnType<typeof setTimeout>
+    // Rows that pass under the mouse would each be told that it came and went.
+    const shield = () => {
+      style.pointerEvents = 'none'
+      clearTimeout(rest)
+      rest = setTimeout(() => style.removeProperty('pointer-events'), 200)
+    }
     box.addEventListener('scroll', follow)
-    return () => box.removeEventListener('scroll', follow)
+    box.addEventListener('wheel', shield, { passive: true })
+    return () => {
+      box.removeEventListener('scroll', follow)
+      box.removeEventListener('wheel', shield)
+    }
   }, [])
-  useEffect(() => follow(), [rows])
+  useEffect(() => follow(), [rows, toEnd])
   useEffect(() => {
     const frame = requestAnimationFrame(follow)
     return () => cancelAnimationFrame(frame)

@@ -24,12 +24,12 @@ export type ForumThread = {
 /** What the forum knows of its reader. */
 type ForumBody = Awaited<ReturnType<typeof GetBody>>
 
-/** A reaction (`type` 1) or a reply (3) among the comments of an item. */
+/** A reaction (`type` 1), a reply (3) or a deletion (5) among the comments of an item. */
 export type ThreadEvent = {
   /** The user id of who did it. */
   sendToUser: number
   type: number
-  userInfo: Colleague
+  userInfo: Colleague | null
   commentId: string
   parentId?: string
   taggedIds: number[]
@@ -39,6 +39,19 @@ export type ThreadEvent = {
 export const threadOperations = {
   /** `id`: for a reaction the comment's id, for a reply the thread's token. */
   updatrTheard: post('ic', '/thread/updatrTheard', (id: string, event: ThreadEvent) => ({ id, ...event }), gives<Done>),
+  updateThreadComment: post(
+    'ic',
+    '/thread/updateThreadComment',
+    (id: Id, event: ThreadEvent) => ({ id, ...event }),
+    gives<Done>,
+  ),
+  /** On a thread or an announcement, named by its comment token. `type`: one of `reactionCodes`; null takes it back. */
+  reactToItem: post(
+    'ic',
+    '/action/reactToItem',
+    (typeUrl: string, token: string, type: number | null) => ({ typeUrl, token, type }),
+    gives<Done>,
+  ),
   /** What the company has pinned to the home screen. */
   list_pinhome: get(
     'ic',

@@ -2,6 +2,7 @@ import { memo } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { isOurService } from '@/core/hosts'
 import { TimeAgo } from '@/core/time/timeAgo'
+import { convertReactionDetail, getObjReaction } from '@/features/comments/core/reactions'
 import { Pressable } from '@/kit/buttons/Pressable'
 import { ColorIcons } from '@/kit/icons/ColorIcons'
 import { Icons } from '@/kit/icons/Icons'
@@ -9,7 +10,6 @@ import { settingApp } from '@/kit/settingApp'
 import { Text } from '@/kit/text/Text'
 import { borderRadius, colors, commonStyle } from '@/kit/tokens'
 import { getAvatarDefault, getNameImage } from '@/services/avatars'
-import { reactionCodes } from '@/services/comment'
 import { useColleague } from '@/services/hr/useColleague'
 import type { ForumThread } from '@/services/ic/thread'
 import { renditionOf } from '@/widgets/media/AsyncImage'
@@ -80,15 +80,14 @@ export const PostCard = memo(({ post, count, onPress, onPressMore }: PostCardPro
   )
 })
 
-const nameOf = (code: number) =>
-  (Object.keys(reactionCodes) as (keyof typeof reactionCodes)[]).find(name => reactionCodes[name] === code)
-
-/** The kinds of reactions, and how many there are. */
+/** The most frequent reactions, and how many there are. */
 function Reactions({ action }: Pick<ForumThread, 'action'>) {
-  const kinds = [...new Set(action?.map(({ type }) => nameOf(type)))].flatMap(name => name ?? []).slice(0, 3)
+  const { reactionArray } = getObjReaction({
+    action_users: action?.map(({ type }) => ({ type: convertReactionDetail(type) })),
+  })
   return (
     <View style={styles.reactions}>
-      {kinds.map(name => (
+      {reactionArray.map(name => (
         <View key={name}>{ColorIcons[name](18)}</View>
       ))}
       <Text preset="App/Caption/12 - Regular" color={colors.text.tertiary} text={String(action?.length || '')} />
