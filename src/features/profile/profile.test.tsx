@@ -1,0 +1,144 @@
+import { screen, waitFor } from '@testing-library/dom'
+import { VelmoraHr } from '@/services/hr'
+import { enumViewSetting as keys } from '@/services/hr/profileItems'
+import { store } from '@/store'
+import { draw, user } from '../../../tests/draw'
+import { choosePhotos, failNext, openScreen, press, said, settled, timesAsked, type } from '../../../tests/openScreen'
+import type { FieldChange } from './change/fieldChange'
+import { checkViewProfile } from './profileGroups'
+import { useGetDataSource } from './useGetDataSource'
+
+const line = (itemId: number, more = {}) => ({
+  itemId,
+  employeeViewSettingId: 1,
+  status: 1,
+  type: 0,
+  itemIdType: 0,
+  ...more,
+})
+const group = line(keys.Profile)
+
+test.each([
+  ['no group record', [line(keys.Phone)], [], []],
+  ['no group record, for HR', [], ['CanEmployeeRead'], [1, 2, 3, 4, 11]],
+  ['one item', [group, line(keys.Bank)], [], [2]],
+  ['an item that is off', [group, line(keys.Bank, { status: 0 })], [], []],
+  ['an item that may only be changed', [group, line(keys.Bank, { type: 1 })], [], []],
+  ['an item of another setting', [group, line(keys.Bank, { employeeViewSettingId: 2 })], [], []],
+  ['an own field, though off', [group, line(901, { itemIdType: 1, status: 0 })], [], [11]],
+])('groups with %s', (_, settings, permissions, expected) => {
+  expect(checkViewProfile({ settings, permissions, roles: [] }).map(({ groupId }) => groupId)).toEqual(expected)
+})
+
+const openForm = (typeSetting: number, more?: Partial<FieldChange>) =>
+  openScreen('fieldProfileModal', { groupId: 1, employeeId: 5101, isAutomatic: false, typeSetting, ...more })
+const maySend = () => !screen.getByText('Gửi yêu cầu').closest('[aria-disabled=true]')
+const lastRequest = async () => {
+  await press('Gửi yêu cầu')
+  const answer = await VelmoraHr.getWaitingProfileRequests()
+  return answer && !answer.error ? answer.data[0] : undefined
+}
+const pressAll = async (...names: (string | RegExp)[]) => {
+  for (const name of names) await press(name)
+}
+
+test('a request that fails keeps what was typed; a waiting one is replaced only after a question', async () => {
+  await openScreen('ProfileV2', undefined)
+  await pressAll('Thông tin chung', 'Nơi sinh', 'Hủy')
+  expect(screen.queryByText('Gửi yêu cầu')).toBeNull()
+
+  await pressAll('Nơi sinh', 'Tiếp tục')
+  expect(maySend()).toBe(false)
+  await type('Nơi sinh', 'Sóc Trăng')
+  failNext(VelmoraHr.updateEditProfile)
+  await pressAll('Gửi yêu cầu', 'Gửi yêu cầu')
+  expect(said).toEqual(['Lỗi hệ thống vui lòng thử lại sau', 'Gửi yêu cầu cập nhật thông tin thành công'])
+  expect(screen.getByText('Chờ duyệt: Sóc Trăng')).toBeVisible()
+  expect(timesAsked(VelmoraHr.postEditProfile)).toBe(0)
+})
+
+test.each([
+  ['a choice', keys.Gender, 'Nữ', 'Giới tính', 'Nam', '1'],
+  ['an entry of a list', keys.Nation, 'Kinh', 'Dân tộc', 'Tày', '2'],
+  ['a switch', keys.Foreigner, 'false', 'Là lao động nước ngoài', 'Có', 'true'],
+])('%s is sent with its name', async (_, item, defaultValue, label, nameValue, dataValue) => {
+  await openForm(item, { defaultValue })
+  // The page's title reads the same as its field.
+  if (item === keys.Foreigner) await press(label)
+  else {
+    await user.click(screen.getAllByText(label).at(-1)!)
+    await settled()
+    await press(nameValue)
+  }
+  expect(await lastRequest()).toMatchObject({ dataValue, nameValue })
+})
+
+test('another city takes district and ward out of an address', async () => {
+  await openForm(keys.PermanentResidence, { childrenId: 3 })
+  await type('Số nhà, tên đường', '5 Lê Lợi')
+  await pressAll('Quốc gia', 'Việt Nam', 'Tỉnh / Thành phố', 'Hà Nội')
+  await pressAll('Quận / Huyện', 'Quận Cầu Giấy', 'Phường / Xã', 'Phường Yên Hòa')
+  expect(maySend()).toBe(true)
+  await pressAll('Hà Nội', 'Cần Thơ')
+  expect(maySend()).toBe(false)
+  await pressAll('Quận / Huyện', 'Quận Cái Răng', 'Phường / Xã', 'Phường Lê Bình')
+  expect(await lastRequest()).toMatchObject({
+    nameValue: 'Hộ khẩu thường trú, 5 Lê Lợi, Phường Lê Bình, Quận Cái Răng, Cần Thơ, Việt Nam',
+  })
+})
+
+test('another bank takes the branch out of an account', async () => {
+  await openForm(keys.Bank, {
+    bank: { bankAccount: '007', bankId: 1, bankName: 'Cũ', bankBranch: 'X', bankBranchName: 'X' },
+  })
+  expect(maySend()).toBe(false)
+  await pressAll('Cũ', 'Ngân hàng Hồng Hà', 'Chi nhánh', 'Chi nhánh Hà Nội')
+  expect(await lastRequest()).toMatchObject({
+    dataValue: '{"bankAccount":"007","bankId":2,"bankBranch":"Chi nhánh Hà Nội"}',
+  })
+})
+
+test('a new relative waits under their name', async () => {
+  await openForm(keys.Families, { families: {} })
+  await type('Họ và tên', 'Nguyễn Gia Bảo')
+  await pressAll('Giới tính', 'Nam')
+  expect(maySend()).toBe(false)
+  await pressAll('Mối quan hệ', 'Em')
+  expect(await lastRequest()).toMatchObject({ nameValue: 'Nguyễn Gia Bảo, Giới tính: Nam, Mối quan hệ: Em' })
+})
+
+test('a new photo needs no approval', async () => {
+  await openScreen('ProfileV2', undefined)
+  await pressAll('Đổi ảnh đại diện', 'Chọn ảnh')
+  await choosePhotos(['moi.png'])
+  await press('Gửi yêu cầu')
+  expect(store.getState().app.colleague?.photo).toMatch(/^http/)
+  expect(screen.queryByText('Ảnh mới')).toBeNull()
+})
+
+test('from another company the profile is reached through a switch back', async () => {
+  await openScreen('ProfileV2', undefined, { as: 'Khang' })
+  await pressAll('Chuyển công ty', 'Công ty TNHH Thực phẩm Sông Xanh', 'Xác nhận')
+  await waitFor(() => expect(store.getState().app.companyInfo?.id).toBe(12))
+  await pressAll('Cài đặt', /AP00105/, 'Thông tin chung')
+  expect(screen.getByText(/Bạn cần chuyển sang công ty Công ty Cổ phần Bán lẻ An Phú/)).toBeVisible()
+})
+
+test('a reference list is asked for until it has come, and then no more', async () => {
+  await openScreen('ProfileV2', undefined)
+  let held: ReturnType<typeof useGetDataSource> | undefined
+  const User = () => {
+    held = useGetDataSource()
+    return null
+  }
+  const use = async () => {
+    await draw(<User />)
+    await settled()
+    return held!
+  }
+  failNext(VelmoraHr.getCountryList)
+  expect(await use()).toMatchObject({ listCountry: [], hasFailed: true })
+  expect((await use()).listCountry).toContainEqual({ id: 1, name: 'Việt Nam' })
+  await use()
+  expect([timesAsked(VelmoraHr.getCountryList), timesAsked(VelmoraHr.getEmployeeidentification)]).toEqual([2, 1])
+})
