@@ -1,0 +1,18 @@
+import { useState } from 'react'
+import { BoxComment } from './BoxComment'
+import type { Thread } from './useComments'
+
+/** The input of a thread, as the `footer` of its screen. What is typed outlasts folding it away. */
+export function CommentBar({ thread: { setting, unsent, fold, pushComment } }: { thread: Thread }) {
+  const [isFocus, setIsFocus] = useState(!!fold)
+  return (
+    <BoxComment
+      key={setting.tokenID}
+      pushComment={pushComment}
+      isFocus={isFocus}
+      resetIsFocus={() => setIsFocus(false)}
+      unsent={unsent.get(setting.tokenID)}
+      onChange={held => unsent.set(setting.tokenID, held)}
+    />
+  )
+}

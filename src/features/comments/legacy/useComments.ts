@@ -1,0 +1,118 @@
+import { useMemo, useRef, useState } from 'react'
+import { Keyboard, type ScrollViewInstance } from 'react-native'
+import { useAction } from '@/core/load/useAction'
+import { VelmoraGraphQL } from '@/services/comment'
+import { rootOf } from '@/services/transport/graphqlResult'
+import { useAppState } from '@/store'
+import { EFilterComment } from '../core/filter'
+import { sendNotice } from '../core/notices'
+import type { Unsent } from './BoxComment'
+import type { ThreadSetting } from './thread'
+import { useCommentPages } from './useCommentPages'
+import { notSent, type Posted, type Written, writeComment } from './writeComment'
+
+type People = (number | null | undefined)[]
+
+export type CommentOptions = {
+  /** Nothing while the item loads, or when it has no thread: then nothing is asked or drawn. */
+  token: string | null | undefined
+  /** The item's web link: notices lead there. */
+  link: string
+  /** The feature's number in notifications. */
+  module: number
+  /** Under which the comment service files what is written: "task". */
+  moduleName: string
+  /** Names the item in the notices of replies and reactions: "phiếu bảo trì BT-12". Without it there are none. */
+  about?: string
+  /** What those mentioned read, where it isn't the usual text; `null` leaves them to `onPosted`. */
+  mentionText?: string | null
+  /** Who else hears of each new comment. Missing ids are left out; a function is asked after the write. */
+  tell?: { to: People | (() => Promise<People>); text: string }
+  /** For notices of the feature's own. Runs last, also when the user has left. */
+  onPosted?: (posted: Posted) => unknown
+  /** The item is closed: its thread is read and reacted to, but not answered. */
+  noEditable?: boolean
+  /** The input comes only after "Viết bình luận": for screens that have buttons in its place. */
+  isFolded?: boolean
+  /** Instead of opening what a link in the list leads to. */
+  handlePressLink?: (link: string) => void
+}
+
+export const ESortComment = { newest: 1, oldest: 2 } as const
+
+async function tellOfComment(posted: Posted, options: CommentOptions) {
+  const { link, module, mentionText = 'đã nhắc đến bạn trong 1 bình luận', tell, onPosted } = options
+  if (mentionText) await sendNotice({ sendToUser: posted.mentioned, content: mentionText, link, module })
+  if (tell) {
+    const people = typeof tell.to === 'function' ? await tell.to() : tell.to
+    await sendNotice({ sendToUser: people.flatMap(id => id || []), content: tell.text, link, module })
+  }
+  await onPosted?.(posted)
+}
+
+/**
+ * The whole thread of an item, for its screen. `CommentsPage` is an example.
+ *
+ *     const thread = useComments({ token, link, module: 15, moduleName: 'task', about, tell: { to, text } })
+ *     <Screen scrolls scrollRef={thread.scrollRef} footer={thread.hasBar && <CommentBar thread={thread} />}>
+ *       <Comments thread={thread} />
+ */
+export function useComments(options: CommentOptions) {
+  const { link, module, moduleName, about, noEditable = false, isFolded = false, handlePressLink } = options
+  const token = options.token ?? ''
+  const me = useAppState(state => state.app.colleague)
+  const [sort, setSort] = useState<number>(ESortComment.newest)
+  const [filter, setFilter] = useState<EFilterComment>(EFilterComment.shortList)
+  const [isOpen, setIsOpen] = useState(false)
+  const isNewestFirst = sort === ESortComment.newest
+  const list = useCommentPages(
+    async page =>
+      token
+        ? rootOf(VelmoraGraphQL.getComment({ id: token }, page, isNewestFirst, filter === EFilterComment.fullList))
+        : { data: { data: [], totalCount: 0 } },
+    [token, sort, filter],
+    isNewestFirst,
+  )
+  const setting = useMemo((): ThreadSetting => {
+    const fromNoti = about === undefined ? undefined : { sendToUser: [], content: about, link, module }
+    return { tokenID: token, linkUrl: link, moduleName, fromNoti, noEditable, filter }
+  }, [token, link, module, moduleName, about, noEditable, filter])
+
+  const scrollRef = useRef<ScrollViewInstance>(null)
+  // A screen with several threads may have gone on to another while a comment was on its way.
+  const shownToken = useRef(token)
+  shownToken.current = token
+  const [unsent] = useState(() => new Map<string, Unsent>())
+  const pushComment = useAction((written: Written) => writeComment(written, me!, setting), {
+    failure: notSent,
+    // The comment is saved: what goes wrong with its notices is nothing to tell its writer.
+    onSaved: posted => tellOfComment(posted, options).catch(() => {}),
+    onDone({ comment }) {
+      if (shownToken.current !== token) return
+      list.add(comment)
+      Keyboard.dismiss()
+      setTimeout(() => scrollRef.current?.scrollToEnd({ animated: true }), 100)
+    },
+  })
+
+  const canWrite = !!token && !noEditable
+  return {
+    /** For the screen: brings a new comment into sight. */
+    scrollRef,
+    /** For the screen's `onRefresh`. */
+    reload: list.update,
+    /** Whether the footer is the input's. */
+    hasBar: canWrite && (isOpen || !isFolded),
+    list,
+    setting,
+    sort,
+    setSort,
+    setFilter,
+    handlePressLink,
+    fold: canWrite && isFolded ? { isOpen, setIsOpen } : undefined,
+    pushComment,
+    unsent,
+  }
+}
+
+export type Thread = ReturnType<typeof useComments>
