@@ -1,4 +1,5 @@
 import { screen } from '@testing-library/dom'
+import { type Toast, toasts } from '@/core/messages/toast'
 import { VelmoraHr } from '@/services/hr'
 import { samplePeople } from '../../../../../sandbox/company'
 import { signatureOf, signatures } from '../../../../../sandbox/hr/signature'
@@ -22,8 +23,8 @@ const inSight = (text: string | RegExp) => screen.queryAllByText(text).length
 
 test('An signs; the next signer finds it waiting, and rejects another with a reason', async () => {
   const [an, binh] = samplePeople()
-  signatures.add({ id: an!.zeniId, own: signatureOf(binh!.zeniId)! })
-  await openScreen('CreateSignatureStack', undefined, { as: 'An' })
+  const before = () => void signatures.add({ id: an!.zeniId, own: signatureOf(binh!.zeniId)! })
+  await openScreen('CreateSignatureStack', undefined, { as: 'An', before })
   await press('Chờ tôi ký (3)')
   await press(contract)
   await press('Ký ngay')
@@ -95,10 +96,20 @@ test('the sender reminds, labels, takes the labels back and cancels', async () =
   refuseNext(VelmoraHr.updateSignatureTag, 'Nhãn đã bị xoá')
   await addLabel()
   expect([said.at(-1), inSight('Gấp')]).toEqual(['Nhãn đã bị xoá', 0])
+  let toast: Toast | undefined
+  const stop = toasts.add(shown => {
+    toast ??= shown
+  })
   await addLabel()
+  stop()
   expect(inSight('Gấp')).toBe(1)
-  await press('Hoàn tác')
-  expect([inSight('Gấp'), inSight('Đào tạo'), inSight('Hoàn tác')]).toEqual([0, 1, 0])
+  // The toast has left the page by now.
+  expect(toast?.props.buttonRightTitle).toBe('Hoàn tác')
+  const undo = toast?.props.onPressButtonRight as () => void
+  said.length = 0
+  undo()
+  await settled()
+  expect([inSight('Gấp'), inSight('Đào tạo'), said]).toEqual([0, 1, []])
 
   await press('Hủy bỏ')
   await type('Lý do', 'Gửi nhầm')
