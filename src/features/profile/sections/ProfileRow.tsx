@@ -4,6 +4,7 @@ import { Text } from '@/kit/text/Text'
 import { colors, commonStyle } from '@/kit/tokens'
 import type { FiledChangeRequest } from '@/services/hr/profileRequest'
 import { Svg_v2 } from '@/widgets/icons/Svg_v2'
+import { askedText } from '../change/changeRules'
 import type { Line } from './lines'
 
 type ProfileRowProps = { line: Line; waiting?: FiledChangeRequest; onPress?: () => void }
@@ -29,7 +30,7 @@ export function ProfileRow({ line, waiting, onPress }: ProfileRowProps) {
               )}
             </>
           )}
-          {waiting && <Waiting value={waiting.nameValue || waiting.dataValue} />}
+          {waiting && <Waiting value={askedText(waiting)} />}
         </View>
         {isSwitch && (
           <View accessible role="img" aria-label={isOn ? 'Có' : 'Không'}>
