@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import type { Load } from '@/core/load/useLoad'
 import type { PagedRows } from '@/core/load/usePagedList'
 import { ToastShow } from '@/core/messages/toast'
+import type { IconName } from '../icons/Icon'
 import { StateView } from '../states/StateView'
 import { useInsets } from '../useInsets'
 import { ListEnd } from './ListEnd'
@@ -23,6 +24,7 @@ type PagedListProps<Row> = {
   emptyText?: ReactNode
   /** When it will come: "Phiếu mới của nhân viên sẽ hiện ở đây." */
   emptyHint?: string
+  emptyIcon?: IconName
   /** Told how many rows there are in all, or that nobody knows: for the `setCount` of `TabPages`. */
   onCount?: (count: number | undefined) => void
 } & ([Row] extends [{ id: Key }] ? { keyOf?: (row: Row) => Key } : { keyOf: (row: Row) => Key })
@@ -60,6 +62,7 @@ export function PagedList<Row>({
   waiting = <RowPlaceholders />,
   emptyText,
   emptyHint,
+  emptyIcon,
   onCount,
 }: PagedListProps<Row>) {
   const insets = useInsets()
@@ -94,6 +97,7 @@ export function PagedList<Row>({
             onRetry={reload}
             title={failure ? undefined : emptyText}
             text={failure ? undefined : emptyHint}
+            icon={failure ? undefined : emptyIcon}
           />
         ) : (
           <ListEnd

@@ -52,6 +52,7 @@ export default function ContactList() {
           !!query &&
           contacts.isLoading && <Text preset="App/Body/14 - Semi Bold" style={styles.searching} text="Đang tìm kiếm" />
         }
+        emptyIcon="users"
         emptyText={query ? nobodyFound : 'Chưa có nhân viên nào'}
       />
       <DetailContactModal contact={shown} onClose={() => setShown(undefined)} />
