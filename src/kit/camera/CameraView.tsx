@@ -1,6 +1,7 @@
-import { type CameraRatio, CameraView as DeviceCamera } from 'expo-camera'
+import { type BarcodeType, type CameraRatio, CameraView as DeviceCamera } from 'expo-camera'
 import { type Ref, useImperativeHandle, useRef } from 'react'
 import type { StyleProp, ViewStyle } from 'react-native'
+import type { Code } from '@/core/device/media/codes'
 import type { TakenPhoto } from './shot'
 
 export type CameraHandle = {
@@ -11,7 +12,7 @@ export type CameraHandle = {
 }
 
 export type CameraViewProps = {
-  ref: Ref<CameraHandle>
+  ref?: Ref<CameraHandle>
   facing: 'front' | 'back'
   kind: 'photo' | 'video'
   /** Videos are silent without it. */
@@ -19,11 +20,25 @@ export type CameraViewProps = {
   ratio?: CameraRatio
   /** A browser closes the camera for a moment when it needs another one, or sound. */
   onReady: (isReady: boolean) => void
+  /** Hears a code again and again while it is in sight. Without it nothing is read. */
+  onCode?: (code: Code) => void
+  /** QR codes alone unless told otherwise. */
+  codeTypes?: BarcodeType[]
   style?: StyleProp<ViewStyle>
 }
 
 /** What the camera sees. */
-export function CameraView({ ref, facing, kind, hasSound, ratio, onReady, style }: CameraViewProps) {
+export function CameraView({
+  ref,
+  facing,
+  kind,
+  hasSound,
+  ratio,
+  onReady,
+  onCode,
+  codeTypes = ['qr'],
+  style,
+}: CameraViewProps) {
   const camera = useRef<DeviceCamera>(null)
   useImperativeHandle(ref, () => ({
     takePhoto: base64 => camera.current!.takePictureAsync({ quality: 1, base64 }),
@@ -43,6 +58,8 @@ export function CameraView({ ref, facing, kind, hasSound, ratio, onReady, style 
       videoQuality="4:3"
       ratio={ratio}
       onCameraReady={() => onReady(true)}
+      barcodeScannerSettings={{ barcodeTypes: codeTypes }}
+      onBarcodeScanned={onCode && (({ type, data }) => onCode({ type, data }))}
       style={style}
     />
   )

@@ -3,7 +3,16 @@ import { View } from 'react-native'
 import { ToastShow } from '@/core/messages/toast'
 import type { CameraViewProps } from './CameraView'
 
-export function CameraView({ ref, facing, kind, hasSound, onReady, style }: CameraViewProps) {
+export function CameraView({
+  ref,
+  facing,
+  kind,
+  hasSound,
+  onReady,
+  onCode,
+  codeTypes = ['qr'],
+  style,
+}: CameraViewProps) {
   const screen = useRef<HTMLVideoElement>(null)
   const recorder = useRef<MediaRecorder>(null)
   const withSound = kind === 'video' && hasSound
@@ -27,6 +36,31 @@ export function CameraView({ ref, facing, kind, hasSound, onReady, style }: Came
       close()
     }
   }, [facing, withSound])
+
+  const wanted = useRef({ onCode, codeTypes })
+  useEffect(() => {
+    wanted.current = { onCode, codeTypes }
+  })
+  const reads = !!onCode
+  useEffect(() => {
+    if (!reads) return
+    let isGone = false
+    const watch = async () => {
+      const { codesIn } = await import('@/core/device/media/codes.web')
+      while (!isGone) {
+        const video = screen.current
+        if (video && video.readyState >= video.HAVE_CURRENT_DATA) {
+          const [code] = await codesIn(video, wanted.current.codeTypes)
+          if (code && !isGone) wanted.current.onCode?.(code)
+        }
+        await new Promise(done => setTimeout(done, 200))
+      }
+    }
+    watch().catch(() => isGone || ToastShow('error', 'Không đọc được mã.'))
+    return () => {
+      isGone = true
+    }
+  }, [reads])
 
   useImperativeHandle(ref, () => ({
     async takePhoto(withBase64) {

@@ -9,6 +9,8 @@ type WheelCalendarProps = {
   /** "DD/MM/YYYY"; without one the wheels begin with today. */
   value?: string
   isHideDay?: boolean
+  /** How many years back and ahead it offers. The year of `value` is always among them. */
+  reach?: [back: number, ahead: number]
   onChange?: (value: string) => void
 }
 
@@ -27,10 +29,10 @@ function read(value = '') {
 }
 
 /** Three wheels for a date. A day that the new month doesn't have becomes its last one. */
-export function WheelCalendar({ value, isHideDay, onChange }: WheelCalendarProps) {
+export function WheelCalendar({ value, isHideDay, reach: [back, ahead] = [100, 30], onChange }: WheelCalendarProps) {
   const [date, setDate] = useFollowed(value, read)
   const [years] = useState(() =>
-    rows(Math.min(date.year, dayjs().year() - 100), Math.max(date.year, dayjs().year() + 30), 4),
+    rows(Math.min(date.year, dayjs().year() - back), Math.max(date.year, dayjs().year() + ahead), 4),
   )
 
   const turn = (part: Partial<typeof date>) => {

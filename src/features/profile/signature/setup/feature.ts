@@ -25,4 +25,4 @@ const routes = [
   'createSuccess',
 ] satisfies RouteName[]
 
-export const signatureSetup = feature({ routes: [], noSwipeBack: routes, screens: () => import('./screens') })
+export const signatureSetup = feature({ routes, noSwipeBack: routes, screens: () => import('./screens') })

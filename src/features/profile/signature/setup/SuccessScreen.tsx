@@ -1,0 +1,31 @@
+import { StatusBar, StyleSheet, View } from 'react-native'
+import { Button } from '@/kit/buttons/Button'
+import { Text } from '@/kit/text/Text'
+import { colors, commonStyle } from '@/kit/tokens'
+import { useInsets } from '@/kit/useInsets'
+import { returnTo } from '@/navigation/navigate'
+import { Svg_v2 } from '@/widgets/icons/Svg_v2'
+
+export default function SuccessScreen() {
+  const insets = useInsets()
+  return (
+    <View role="main" style={[styles.page, { paddingTop: insets.top, paddingBottom: Math.max(12, insets.bottom) }]}>
+      <StatusBar barStyle="dark-content" />
+      <View style={styles.middle}>
+        {Svg_v2.iconConffetiItem()}
+        {Svg_v2.iconConffeti()}
+        <View role="heading" aria-level={1}>
+          <Text preset="App/Heading/H1" style={styles.text} text="Hoan hô!" />
+          <Text preset="App/Heading/H2" style={styles.text} text="Bạn đã khởi tạo thành công" />
+        </View>
+      </View>
+      <Button text="Ký giấy tờ ngay" onPress={() => returnTo('CreateSignatureStack')} />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, paddingHorizontal: 16, backgroundColor: colors.background.primary },
+  middle: { ...commonStyle.flexCenter, gap: 16 },
+  text: { textAlign: 'center' },
+})

@@ -1,0 +1,51 @@
+import { useEffect, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { openSettings } from '@/core/device/links'
+import { askCamera } from '@/core/device/media/camera'
+import { pickDocuments } from '@/core/device/media/documents'
+import { Button } from '../buttons/Button'
+import { Text } from '../text/Text'
+import { colors, commonStyle } from '../tokens'
+import { CameraView, type CameraViewProps } from './CameraView'
+
+type ScanViewProps = Partial<Pick<CameraViewProps, 'ref' | 'onCode' | 'codeTypes' | 'onReady'>>
+
+/** The back camera, behind everything else in its parent. It asks for the permission, and says when it has none. */
+export function ScanView({ onReady = () => {}, ...camera }: ScanViewProps) {
+  const [isAllowed, setIsAllowed] = useState<boolean>()
+  useEffect(() => {
+    askCamera().then(setIsAllowed, () => setIsAllowed(false))
+  }, [])
+  return (
+    <View style={styles.page}>
+      {isAllowed && (
+        <CameraView
+          {...camera}
+          facing="back"
+          kind="photo"
+          hasSound={false}
+          onReady={onReady}
+          style={StyleSheet.absoluteFill}
+        />
+      )}
+      {isAllowed === false && (
+        <>
+          <Text
+            color={colors.baseWhite}
+            style={styles.text}
+            text="Không mở được máy ảnh. Hãy cho phép truy cập máy ảnh, hoặc chọn một ảnh có sẵn."
+          />
+          <Button text="Mở cài đặt" hierarchy="secondary-gray" size="40" onPress={openSettings} />
+        </>
+      )}
+    </View>
+  )
+}
+
+/** In place of the camera: the address of a picture from this device, unless the user changes their mind. */
+export const choosePicture = async () => (await pickDocuments({ type: 'image/*', multiple: false }))[0]?.uri
+
+const styles = StyleSheet.create({
+  page: { ...StyleSheet.absoluteFill, ...commonStyle.center, gap: 12, backgroundColor: '#000000' },
+  text: { textAlign: 'center', paddingHorizontal: 64 },
+})
