@@ -13,7 +13,7 @@ const inkOn = (page: Page, number: number) =>
 test('somebody reads a document of several pages and signs it', async ({ page }) => {
   await signIn(page, 'Lê Thu Hà')
   await page.getByRole('tab', { name: 'Tiện ích' }).click()
-  await page.getByText('Chữ ký Quorvane').last().click()
+  await button(page, 'Chữ ký').click()
   await expect(page.getByText(/^Chờ tôi ký \(/)).toBeVisible()
   await expectAccessible(page)
 

@@ -1,4 +1,5 @@
 import { screen } from '@testing-library/dom'
+import type { RouteName } from '@/navigation/routes'
 import { openScreen, press, said, settled, type } from '../../../tests/openScreen'
 
 const pass = async (milliseconds: number) => {
@@ -7,7 +8,7 @@ const pass = async (milliseconds: number) => {
 }
 
 test('labels are ticked, made and confirmed; cancelling drops the ticks', async () => {
-  await openScreen('GalleryTags', undefined, { as: 'An' })
+  await openScreen('GalleryTags' as RouteName, undefined, { as: 'An' })
   await press('Nhãn: Hợp đồng')
   await press('Gấp')
   await press('Hủy')

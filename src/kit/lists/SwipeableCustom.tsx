@@ -29,6 +29,13 @@ const actionWidth = 92
 /** The row follows at half the finger's speed, and opens from here on. */
 const [friction, threshold] = [2, 40]
 
+/** A drag with the mouse ends in a click, which would open the row's record. */
+function swallowClick() {
+  const stop = (event: Event) => event.stopPropagation()
+  document.addEventListener('click', stop, { capture: true, once: true })
+  setTimeout(() => document.removeEventListener('click', stop, true))
+}
+
 /** A row that a swipe to the left moves aside, to show what can be done with it. */
 export function SwipeableCustom({
   children,
@@ -54,7 +61,10 @@ export function SwipeableCustom({
       onMoveShouldSetPanResponder: (_, { dx, dy }) => now.width > 0 && Math.abs(dx) > Math.max(8, 2 * Math.abs(dy)),
       onPanResponderMove: (_, { dx }) => moved.setValue(Math.min(now.width, Math.max(0, now.rest - dx / friction))),
       onPanResponderTerminationRequest: () => false,
-      onPanResponderRelease: (_, { dx }) => settle(now.rest ? dx / friction < threshold : -dx / friction > threshold),
+      onPanResponderRelease: (_, { dx }) => {
+        if (Platform.OS === 'web') swallowClick()
+        settle(now.rest ? dx / friction < threshold : -dx / friction > threshold)
+      },
       onPanResponderTerminate: () => settle(now.rest > 0),
     }),
   ).current.panHandlers

@@ -30,8 +30,8 @@ const calls = {
 export function useDocumentActions(onFinishAction = () => {}) {
   const [asked, setAsked] = useState<{ action: 'reject' | 'remove'; documents: SignatureDocument[] }>()
   const callApiAction = useAction(
-    async (action: keyof typeof calls, documents: SignatureDocument[], reason?: string) => ({
-      data: dataOf(await calls[action].ask(documents.map(({ id }) => id).join(','), reason ?? '')),
+    async (action: keyof typeof calls, documents: SignatureDocument[], reason: string) => ({
+      data: dataOf(await calls[action].ask(documents.map(({ id }) => id).join(','), reason)),
     }),
     {
       onSaved: (_, action, { length }) => {
@@ -52,7 +52,7 @@ export function useDocumentActions(onFinishAction = () => {}) {
   const start = (action: DocumentAction, documents: SignatureDocument[]) => {
     if (action === 'download') download(documents)
     else if (action === 'reject' || action === 'remove') setAsked({ action, documents })
-    else callApiAction(action, documents)
+    else callApiAction(action, documents, '')
   }
   const sheet = (
     <ModalReject

@@ -82,7 +82,7 @@ function SignerCard({ document, step }: { document: SignatureDocument; step: Sig
       <Text {...caption} text={`Vị trí ký (${positions.length || ''})`} />
       {positions.map(({ itemCode, page }) => (
         <View key={itemCode} style={styles.line}>
-          <Text style={styles.fill} text={`Trang ${page}・Ký điện tử`} />
+          <Text style={styles.fill} text={`Trang ${page} · Ký điện tử`} />
           {step.status === Step.Completed && <Icon name="check_circle" size={18} color={colors.labels.secondary} />}
         </View>
       ))}

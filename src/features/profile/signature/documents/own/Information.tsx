@@ -20,7 +20,7 @@ export default function Information() {
   const footer = signature.value?.own && (
     <>
       <Button text="Đổi giấy tờ" hierarchy="secondary-gray" onPress={() => open('settingInfo')} />
-      <Button text="Thay đổi chữ ký" onPress={() => open('createSignature', { isEdit: true })} />
+      <Button text="Đổi chữ ký" onPress={() => open('createSignature', { isEdit: true })} />
     </>
   )
   return (
