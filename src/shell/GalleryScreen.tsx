@@ -2,6 +2,7 @@ import { StackActions } from '@react-navigation/native'
 import { galleryPages } from '@/kit/gallery/pages'
 import { Row } from '@/kit/lists/Row'
 import { Screen } from '@/kit/page/Screen'
+import { libraryPages } from '@/libComponents/gallery/pages'
 import { navigation } from '@/navigation/navigate'
 import { widgetPages } from '@/widgets/gallery/pages'
 
@@ -15,7 +16,7 @@ const featurePages = [
 export default function GalleryScreen() {
   return (
     <Screen title="Bộ giao diện" scrolls isWhite>
-      {[...galleryPages, ...widgetPages, ...featurePages].map(({ name, title }) => (
+      {[...galleryPages, ...widgetPages, ...libraryPages, ...featurePages].map(({ name, title }) => (
         <Row key={name} title={title} onPress={() => navigation.dispatch(StackActions.push(name))} />
       ))}
     </Screen>

@@ -2,6 +2,7 @@ import { misuse } from '@/core/misuse'
 import { settings } from '@/core/settings'
 import { features } from '@/features/all'
 import { galleryPages } from '@/kit/gallery/pages'
+import { libraryPages } from '@/libComponents/gallery/pages'
 import { widgetPages } from '@/widgets/gallery/pages'
 import { shell } from './feature'
 
@@ -11,7 +12,7 @@ type Table = { routes?: string[]; screens?: () => Promise<{ screens: Record<stri
 
 /** The showcase: every piece of the kit and of the widgets with its states. */
 const gallery = (): Table => ({
-  routes: ['Gallery', ...[...galleryPages, ...widgetPages].map(({ name }) => name)],
+  routes: ['Gallery', ...[...galleryPages, ...widgetPages, ...libraryPages].map(({ name }) => name)],
   screens: () => import('./galleryScreens'),
 })
 
@@ -31,5 +32,7 @@ export const loadTables = () => Promise.all(tables.map(table => table.screens?.(
 
 /** Routes that come up over the page instead of covering it. */
 export const sheets = new Set<string>(features.flatMap(feature => feature.sheets ?? []))
+
+export const rising = new Set<string>(features.flatMap(feature => feature.rising ?? []))
 
 export const noSwipeBack = new Set<string>(features.flatMap(feature => feature.noSwipeBack ?? []))

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { Platform, StyleSheet, View } from 'react-native'
 import { openSettings } from '@/core/device/links'
 import { askCamera } from '@/core/device/media/camera'
 import { pickDocuments } from '@/core/device/media/documents'
@@ -35,7 +35,9 @@ export function ScanView({ onReady = () => {}, ...camera }: ScanViewProps) {
             style={styles.text}
             text="Không mở được máy ảnh. Hãy cho phép truy cập máy ảnh, hoặc chọn một ảnh có sẵn."
           />
-          <Button text="Mở cài đặt" hierarchy="secondary-gray" size="40" onPress={openSettings} />
+          {Platform.OS !== 'web' && (
+            <Button text="Mở cài đặt" hierarchy="secondary-gray" size="40" onPress={openSettings} />
+          )}
         </>
       )}
     </View>
