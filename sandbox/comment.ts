@@ -136,7 +136,9 @@ answerGraphql(commentOperations.updateComment)(({ comment: { id, content, attach
 })
 
 answerGraphql(commentOperations.deleteComment)(({ comment: { token, id } }, me) => {
-  if (me.roles.some(role => role === 'admin' || role.startsWith('ic_api.'))) existing(id)
+  // Those who lead also look after the forum.
+  const moderators = token.startsWith('thread-') ? ['admin', 'hr_api.admin', 'manager'] : ['admin']
+  if (me.roles.some(role => moderators.includes(role))) existing(id)
   else own(id, me)
   const gone = inThread(token).filter(row => row.id === id || row.parentId === id)
   for (const row of gone) comments.change(row.id, { isDelete: true, updated_At: now(), updated_By: authorOf(me) })

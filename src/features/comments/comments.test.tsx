@@ -57,7 +57,10 @@ test('An mentions Bình with a picture; he follows the notice, replies and react
   await click(screen.getAllByText('Trả lời').at(-1))
   expect(screen.getByText(/Đang trả lời/)).toHaveTextContent('Nguyễn Thị An')
   await send('Được em nhé')
-  fireEvent.contextMenu(screen.getAllByText('Thích')[0]!)
+  const like = screen.getAllByText('Thích')[0]!
+  fireEvent.mouseDown(like)
+  await settled()
+  fireEvent.mouseUp(like)
   await press('Yêu thích')
   expect(notices.all()[0]).toMatchObject({
     sendToUser: [written.created_By.id],

@@ -34,7 +34,11 @@ const forum = 12
 export function ListComment(props: ListCommentProps) {
   const { idCommemt: token, changes, filter, fromNoti, noEditable, header, onReloadCountComment } = props
   const zeniId = useAppState(state => state.app.colleague?.zeniId)
-  const isEditAll = useAppState(state => checkRoleWithUserPermission(state.app.userPermission, props.listRoles ?? []))
+  // An entry may name several roles, with commas between them; a permission counts like a role of the same name.
+  const moderators = props.listRoles?.flatMap(entry => entry.split(',').map(role => role.trim())) ?? []
+  const isEditAll = useAppState(({ app }) =>
+    [app.userPermission, app.authVelmora?.userInfo?.role].some(held => checkRoleWithUserPermission(held, moderators)),
+  )
   const thread = useThread({
     ...{ token, changes, filter, fromNoti },
     read: (page, isGetDelete) =>

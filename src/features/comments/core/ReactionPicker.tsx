@@ -1,23 +1,19 @@
 import { type ReactNode, useState } from 'react'
-import { type GestureResponderEvent, Platform, StyleSheet, View, type ViewStyle } from 'react-native'
+import { type GestureResponderEvent, StyleSheet, View, type ViewStyle } from 'react-native'
 import { Pressable } from '@/kit/buttons/Pressable'
 import { Overlay } from '@/kit/sheets/Overlay'
 import { colors, commonStyle, topShadow } from '@/kit/tokens'
 import { type ReactionName, reactionLabels, reactionNames } from './reactions'
 import { StillIcon } from './StillIcon'
 
-/**
- * Whether the picker is open, and where. `opens` goes onto the button: a long press opens it, in a browser also the
- * right mouse button or the menu key.
- */
+/** Whether the picker is open, and where. `opens` goes onto the button, which is held with a finger or the mouse. */
 export function useReactionPicker() {
   const [at, setAt] = useState<number>()
   const open = (event: GestureResponderEvent) => {
-    event.preventDefault?.()
     const { pageY, touches } = event.nativeEvent
     setAt(pageY ?? touches?.[0]?.pageY ?? 0)
   }
-  const opens = { onLongPress: open, delayLongPress: 350, ...(Platform.OS === 'web' && { onContextMenu: open }) }
+  const opens = { onLongPress: open, delayLongPress: 350 }
   return { at, opens, close: () => setAt(undefined) }
 }
 

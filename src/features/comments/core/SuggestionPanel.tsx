@@ -50,8 +50,12 @@ export function SuggestionPanel({ keyword, generation, onPick }: SuggestionPanel
                   getAvatar: getAvatarDefault,
                   jobtitleName: [person.jobtitleName, person.departmentName].filter(Boolean).join(' - '),
                 }
-              : { size: 40, getAvatar, userId: person.userId, jobtitleName: person.jobtitleName })}
-            arrayKeySub={['userId', 'jobtitleName']}
+              : {
+                  size: 40,
+                  getAvatar,
+                  jobtitleName: [person.userId, person.jobtitleName].filter(Boolean).join(' · '),
+                })}
+            arrayKeySub={['jobtitleName']}
           />
         </Pressable>
       ))}
