@@ -63,7 +63,7 @@ export const CommentActionBar = memo(function CommentActionBar({ myActions = '',
 })
 
 const styles = StyleSheet.create({
-  bar: { ...commonStyle.rowCenter, flexWrap: 'wrap', columnGap: 14, paddingLeft: 12 },
+  bar: { ...commonStyle.rowCenter, flexWrap: 'wrap', columnGap: 10, paddingLeft: 12 },
   reply: { minHeight: 32, justifyContent: 'center' },
   summary: { marginLeft: 'auto' },
   face: { padding: 1, borderRadius: 11, backgroundColor: colors.background.primary },

@@ -5,6 +5,7 @@ import { commentOperations } from '@/services/comment'
 import { comments } from '../../../../sandbox/comment'
 import { personBy } from '../../../../sandbox/company'
 import { notices } from '../../../../sandbox/ic/notification'
+import { setMood } from '../../../../sandbox/moods'
 import {
   choosePhotos,
   failNext,
@@ -18,6 +19,8 @@ import {
 } from '../../../../tests/openScreen'
 import { profileIn } from './links'
 
+const user = userEvent.setup({ delay: null })
+const upload = 'ic/upload/postImage'
 const field = 'Viết bình luận...'
 const replyField = 'Viết phản hồi...'
 const told = () =>
@@ -28,7 +31,7 @@ const told = () =>
 const shown = (text: string | RegExp) => screen.queryAllByText(text)
 const times = () => shown(/ trước$/).filter(one => /^\d|^vài/.test(one.textContent!))
 async function pressLast(name: string) {
-  await userEvent.click([...shown(name), ...screen.queryAllByLabelText(name).filter(isInSight)].at(-1)!)
+  await user.click([...shown(name), ...screen.queryAllByLabelText(name).filter(isInSight)].at(-1)!)
   await settled()
 }
 
@@ -57,14 +60,14 @@ test('An mentions Bình, who follows the notice, replies and reacts; she edits a
   await pressLast('Trả lời')
   await type(replyField, 'Anh xem rồi')
   await press('Gửi')
-  await userEvent.click(shown('Thích')[0]!)
+  await user.click(shown('Thích')[0]!)
   await settled()
   goBack()
   await settled()
   expect(screen.getByText('Anh xem rồi')).toBeVisible()
   expect(written.action_users).toMatchObject([{ type: 'like' }])
   // The list knows of his reaction, so this takes it back, and nobody is told.
-  await userEvent.click(shown('Thích').at(-2)!)
+  await user.click(shown('Thích').at(-2)!)
   await settled()
   expect(written.action_users).toEqual([])
   expect(told()).toEqual([
@@ -77,7 +80,7 @@ test('An mentions Bình, who follows the notice, replies and reacts; she edits a
   await goOn('GalleryComments', undefined, { as: 'An' })
   await pressLast('Tùy chọn bình luận')
   await press('Chỉnh sửa bình luận')
-  await userEvent.type(screen.getByLabelText('Nội dung bình luận'), 'xem giúp')
+  await user.type(screen.getByLabelText('Nội dung bình luận'), 'xem giúp')
   await press('Lưu')
   expect(written.content).toMatch(/Trần Văn Bình<\/a> xem giúp/)
   expect(written.attachments).toEqual(attachments)
@@ -85,18 +88,19 @@ test('An mentions Bình, who follows the notice, replies and reacts; she edits a
 })
 
 test.each([
-  ['its upload', { method: 'POST', service: 'ic', path: '/upload/postImage' } as const],
-  ['its write', commentOperations.addCommentNews],
-])('a comment stays in the input with its picture when %s fails', async (_, operation) => {
+  ['its upload', () => setMood('server error', upload)],
+  ['its write', () => failNext(commentOperations.addCommentNews)],
+])('a comment stays in the input with its picture when %s fails', async (_, breakIt) => {
   await openScreen('GalleryComments', { token: 'new' })
   await type(field, 'Ảnh đây ạ')
   await press('Chọn ảnh')
   await choosePhotos(['ke.jpg'])
-  failNext(operation)
+  breakIt()
   await press('Gửi')
   expect(said).toEqual(['Chưa gửi được bình luận. Vui lòng thử lại.'])
   expect(screen.getByText('Chưa có bình luận nào')).toBeVisible()
   expect(told()).toEqual([])
+  setMood('usual', upload)
   await press('Gửi')
   expect(comments.all().filter(({ token }) => token === 'new')).toMatchObject([
     { content: '<div><p><span>Ảnh đây ạ</span></p></div>', attachments: [{}] },
@@ -141,7 +145,8 @@ test('a refused reaction warns and is not shown', async () => {
   failNext(commentOperations.actionComment)
   await pressLast('Thích')
   expect(screen.getByText('Lỗi !!')).toBeVisible()
-  expect(screen.getAllByText('Thích', { ignore: false }).at(-1)).toHaveStyle({ color })
+  await press('Đồng ý')
+  expect(shown('Thích').at(-1)).toHaveStyle({ color })
   expect(told()).toEqual([])
 })
 
