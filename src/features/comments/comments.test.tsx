@@ -67,7 +67,8 @@ test('An mentions Bình with a picture; he follows the notice, replies and react
     content: expect.stringMatching(/^đã bày tỏ cảm xúc đến bình luận của bạn tại Đăng ký/),
   })
   await press('Quay lại')
-  for (const text of ['Được em nhé', 'Yêu thích', '5 bình luận']) expect(screen.getByText(text)).toBeVisible()
+  for (const text of ['Được em nhé', '5 bình luận']) expect(screen.getByText(text)).toBeVisible()
+  expect(all('1 cảm xúc')).toHaveLength(1)
 
   await goOn('GalleryThread', undefined, { as: 'An' })
   const told = notices.all().length
