@@ -1,6 +1,10 @@
 import { registry } from '@/navigation/registry'
 import type { Feature } from '@/navigation/routes'
+import { workApproval } from './attendance/approval/feature'
+import { workList } from './attendance/approval/workList/feature'
+import { checkIn } from './attendance/checkIn/feature'
 import { attendance } from './attendance/feature'
+import { ownTime } from './attendance/ownTime/feature'
 import { bpm } from './bpm/feature'
 import { comments } from './comments/feature'
 import { legacyComments } from './comments/legacy/feature'
@@ -59,6 +63,10 @@ export const features: Feature[] = [
   signatureDocuments,
   comments,
   legacyComments,
+  checkIn,
+  ownTime,
+  workApproval,
+  workList,
 ]
 
 registry.register(features)

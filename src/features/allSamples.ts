@@ -1,5 +1,9 @@
 import type { Sample } from '../navigation/routes'
 import { samples as shell } from '../shell/samples.ts'
+import { samples as workApproval } from './attendance/approval/samples.ts'
+import { samples as workList } from './attendance/approval/workList/samples.ts'
+import { samples as checkIn } from './attendance/checkIn/samples.ts'
+import { samples as ownTime } from './attendance/ownTime/samples.ts'
 import { samples as attendance } from './attendance/samples.ts'
 import { samples as bpm } from './bpm/samples.ts'
 import { samples as legacyComments } from './comments/legacy/samples.ts'
@@ -59,5 +63,9 @@ export const samples: Record<string, Sample> = {
   ...signatureDocuments,
   ...comments,
   ...legacyComments,
+  ...checkIn,
+  ...ownTime,
+  ...workApproval,
+  ...workList,
   ...shell,
 }
