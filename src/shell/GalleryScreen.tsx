@@ -8,6 +8,7 @@ import { widgetPages } from '@/widgets/gallery/pages'
 
 /** Pieces that need the services have their page in their feature's folder, among its routes. */
 const featurePages = [
+  { name: 'GalleryStructure', title: 'Chọn người và đơn vị' },
   { name: 'GalleryComments', title: 'Bình luận dưới một phiếu' },
   { name: 'GalleryThread', title: 'Bình luận dưới một bài viết' },
 ]

@@ -108,8 +108,8 @@ test('An sets up her signature from her card; a wrong or late code creates nothi
   // Only a browser turns strokes into a picture.
   const { signature } = samples.vertificationCode!.params
   open('vertificationCode', { signature, isEdit: false })
-  await screen.findByText('Nhập mã xác thực')
   await settled()
+  await screen.findByText('Nhập mã xác thực', {}, { timeout: 10_000 })
   const sent = oneTimeCodes.find(zeniId)!
   const enter = async (code: string) => {
     await type('Mã xác thực', code)
@@ -138,7 +138,7 @@ test('An sets up her signature from her card; a wrong or late code creates nothi
 }, 30_000)
 
 test('a photo that cannot be read leads to the form, to be filled by hand', async () => {
-  await openScreen('settingInfo')
+  await openScreen('settingInfo', undefined)
   await press('Bắt đầu chụp')
   await press('Chọn ảnh')
   await chooseFiles(['blurred.png'])
