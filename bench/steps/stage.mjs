@@ -47,13 +47,16 @@ export async function openStage({ reuse }) {
 
 export const closePages = () => Promise.all(stage.browser.contexts().map(context => context.close()))
 
-/** Gives the sandbox its first data back, whatever has been read, saved or switched since. */
-export const startAfresh = () =>
+/** Presses a button of the sandbox's own page. */
+export const tellSandbox = path =>
   new Promise((done, fail) => {
     const headers = { host: `sandbox.localhost:${builtPort}` }
-    request({ port: stage.port, method: 'POST', path: '/afresh', headers }, answer =>
+    request({ port: stage.port, method: 'POST', path, headers }, answer =>
       answer.resume().statusCode === 303 ? done() : fail(new Error(`The sandbox says ${answer.statusCode}`)),
     )
       .on('error', fail)
       .end()
   })
+
+/** Gives the sandbox its first data back, whatever has been read, saved or switched since. */
+export const startAfresh = () => tellSandbox('/afresh')

@@ -5,8 +5,9 @@ import {
   type StructureNode,
   structureOperations,
 } from '../../src/services/hr/structure.ts'
-import { companies, departments, type Person, people, type SandboxDepartment } from '../company.ts'
+import { companies, departments, type Person, type SandboxDepartment } from '../company.ts'
 import { answer } from '../service.ts'
+import { staff } from './largeCompany.ts'
 
 const employee = ({ id, zeniId, userId, fullName, email, subCompanyId, mainPosition }: Person): StructureNode => ({
   id,
@@ -36,9 +37,9 @@ const countOf = (nodes: StructureNode[]): number =>
 /** Where a department has managers, everybody and everything else in it stands below the first of them. */
 function departmentNode(department: SandboxDepartment): StructureNode {
   const { id, name, companyId } = department
-  const staff = people.all().filter(({ mainPosition }) => mainPosition?.departmentId === id)
-  const managers = staff.filter(isManager).map(employee)
-  const rest = [...staff.filter(person => !isManager(person)).map(employee), ...departmentNodes(companyId, id)]
+  const own = staff().people.filter(({ mainPosition }) => mainPosition?.departmentId === id)
+  const managers = own.filter(isManager).map(employee)
+  const rest = [...own.filter(person => !isManager(person)).map(employee), ...departmentNodes(companyId, id)]
   const subNodes = managers.length
     ? managers.map((manager, index) => (index ? manager : { ...manager, subNodes: rest }))
     : rest
@@ -54,9 +55,8 @@ function departmentNode(department: SandboxDepartment): StructureNode {
 }
 
 const departmentNodes = (companyId: unknown, parentId?: number): StructureNode[] =>
-  departments
-    .all()
-    .filter(department => department.companyId === companyId && department.parentId === parentId)
+  staff()
+    .departments.filter(department => department.companyId === companyId && department.parentId === parentId)
     .map(departmentNode)
 
 type Unit = Pick<StructureNode, 'id' | 'name'> | undefined
@@ -64,11 +64,12 @@ type Unit = Pick<StructureNode, 'id' | 'name'> | undefined
 /** The people of a company under what they share, with nothing between. */
 const groups = (nodeType: StructureNode['nodeType'], unitOf: (person: Person) => Unit) => (companyId: number) => {
   const nodes = new Map<unknown, StructureNode & { subNodes: StructureNode[] }>()
-  for (const person of people.all().filter(({ subCompanyId }) => subCompanyId === companyId)) {
+  for (const person of staff().people.filter(({ subCompanyId }) => subCompanyId === companyId)) {
     const unit = unitOf(person)
     if (!unit) continue
     const node = nodes.get(unit.id) ?? { ...unit, nodeType, subCompanyId: companyId, subNodes: [] }
-    nodes.set(unit.id, { ...node, subNodes: [...node.subNodes, employee(person)] })
+    node.subNodes.push(employee(person))
+    nodes.set(unit.id, node)
   }
   return [...nodes.values()].map(node => ({ ...node, count: node.subNodes.length }))
 }

@@ -81,6 +81,7 @@ export const keyStorage = {
     'listJobTitle',
     'listJobPosition',
     'listMailSearchHistory',
+    'listRecentStructure',
   ),
   lastestVersionAppStore: 'currentVersionApp',
   authStorageKey: 'AUTH_VELMORA',

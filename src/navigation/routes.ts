@@ -46,6 +46,8 @@ export type Feature<Name extends RouteName = RouteName> = {
   sheets?: RouteName[]
   /** Routes that a swipe doesn't leave. */
   noSwipeBack?: RouteName[]
+  /** Pages that slide up from the bottom. */
+  rising?: RouteName[]
   menu?: MenuEntry[]
   quickCreate?: QuickCreate[]
   /** By the number of the module: where a link leads. Without an answer its web page opens. */

@@ -6,7 +6,7 @@ import { useNoSecondTap } from '@/kit/buttons/useNoSecondTap'
 import { lazyScreen, ScreenGuard } from '@/kit/states/ScreenGuard'
 import { followBackButton } from '@/navigation/backButton'
 import { navigation } from '@/navigation/navigate'
-import { loadTables, noSwipeBack, screens, sheets } from './allScreens'
+import { loadTables, noSwipeBack, rising, screens, sheets } from './allScreens'
 
 const Stack = createNativeStackNavigator<Record<string, object | undefined>>()
 
@@ -24,7 +24,10 @@ const gestureSetting = { fullScreenGestureEnabled: true } as const
 /** The page from which a sheet was opened stays in sight. */
 const overPage = { presentation: 'transparentModal', animation: 'none' } as const
 
+const fromBottom = { animation: 'slide_from_bottom' } as const
+
 const optionsOf = (name: string) => ({
+  ...(rising.has(name) && fromBottom),
   ...(sheets.has(name) && overPage),
   ...(noSwipeBack.has(name) && { gestureEnabled: false }),
 })

@@ -15,6 +15,8 @@ type ScreenProps = {
   left?: ReactNode
   /** Beside the title: one or two `BarButton`s, or a `BarText`. */
   right?: ReactNode
+  /** In place of the whole top bar, with a way back of its own: a search field with "Hủy". */
+  bar?: ReactNode
   /** On the white header, under the title: search, tabs. */
   tools?: ReactNode
   /** Buttons that stay at the bottom, over the keyboard. They share the width. */
@@ -38,6 +40,7 @@ export function Screen({
   title,
   left,
   right,
+  bar,
   tools,
   footer,
   scrolls,
@@ -63,7 +66,7 @@ export function Screen({
     <View role="main" style={[styles.page, isWhite && styles.white, { paddingBottom: keyboardHeight }]}>
       <StatusBar barStyle="dark-content" />
       <View style={[styles.white, { paddingTop: insets.top }]}>
-        <TopBar left={left ?? <BackButton icon={backIcon} onPress={onBack} />} title={title} right={right} />
+        {bar ?? <TopBar left={left ?? <BackButton icon={backIcon} onPress={onBack} />} title={title} right={right} />}
         {tools}
       </View>
       {scrolls ? (

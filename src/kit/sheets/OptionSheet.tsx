@@ -4,7 +4,7 @@ import { Icon, type IconName } from '../icons/Icon'
 import { Row } from '../lists/Row'
 import { Text } from '../text/Text'
 import { colors } from '../tokens'
-import { Sheet } from './Sheet'
+import { Sheet, type SheetProps } from './Sheet'
 import { SheetFooter } from './SheetFooter'
 
 export type Option = { title: string; icon?: IconName; color?: string; onPress: () => void }
@@ -17,11 +17,12 @@ type OptionSheetProps = {
   options: (Option | false | undefined)[]
   /** Adds a button that only closes: "Hủy". */
   cancelText?: string
+  pull?: SheetProps['pull']
 }
 
 /** What can be done with a record. A tap closes the sheet and does it. */
-export const OptionSheet = ({ isOpen, onClose, title, options, cancelText }: OptionSheetProps) => (
-  <Sheet isOpen={isOpen} onClose={onClose} title={title} label={title ?? 'Tuỳ chọn'}>
+export const OptionSheet = ({ isOpen, onClose, title, options, cancelText, pull }: OptionSheetProps) => (
+  <Sheet isOpen={isOpen} onClose={onClose} pull={pull} title={title} label={title ?? 'Tuỳ chọn'}>
     <ScrollView>
       {options.map(
         option =>

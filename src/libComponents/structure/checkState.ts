@@ -1,4 +1,3 @@
-import { isSameId } from '@/core/isSameId'
 import {
   ESearchEntityType,
   ECompanyStructureType as EType,
@@ -6,7 +5,47 @@ import {
   type StructureNode,
 } from '@/services/hr/structure'
 import { type CheckState, ETypeCheck } from './departmentOptions'
-import { compareEmployeeWithAnother, compareItemInList, getKeyInEmployee, isEmployee } from './sameNode'
+import { getKeyInEmployee, isEmployee, plainId } from './sameNode'
+
+type Ids = Map<NodeType | undefined, Set<unknown>>
+const indexes = new WeakMap<StructureNode[], Ids>()
+
+/** The ids of a picked list by kind, people by their user id. Made once for each list, which must not change after. */
+function idsOf(picked: StructureNode[]) {
+  let ids = indexes.get(picked)
+  if (ids) return ids
+  ids = new Map()
+  for (const node of picked) {
+    const isPerson = isEmployee(node) || (!node.nodeType && node.type === ESearchEntityType.User)
+    const kind = isPerson ? EType.EMPLOYEE : node.nodeType
+    const id = plainId(isPerson ? node.zeniId : node.id)
+    if (!ids.has(kind)) ids.set(kind, new Set())
+    if (id !== '') ids.get(kind)!.add(id)
+  }
+  indexes.set(picked, ids)
+  return ids
+}
+
+/** Whether the list holds an entry of exactly that kind and id. */
+export const holdsId = (picked: StructureNode[], kind: NodeType | undefined, id: unknown) =>
+  !!idsOf(picked).get(kind)?.has(plainId(id))
+
+const holdsDepartment = (picked: StructureNode[], id: unknown) =>
+  holdsId(picked, EType.DEPARTMENT, id) || holdsId(picked, EType.DEPARTMENT_UPDATE, id)
+
+/** Whether the list holds that very person or unit. */
+export function holds(picked: StructureNode[], { nodeType, id, zeniId }: StructureNode) {
+  if (nodeType === EType.DEPARTMENT || nodeType === EType.DEPARTMENT_UPDATE) return holdsDepartment(picked, id)
+  return holdsId(picked, nodeType, nodeType === EType.EMPLOYEE ? zeniId : id)
+}
+
+/** Whether the list holds the node, or for a person their department, job title or company. */
+export const covers = (picked: StructureNode[], node: StructureNode) =>
+  holds(picked, node) ||
+  (isEmployee(node) &&
+    (holdsDepartment(picked, node.departmentId) ||
+      holdsId(picked, EType.JOBTITLE, node.jobtitleId) ||
+      holdsId(picked, EType.COMPANY, node.subCompanyId)))
 
 /** How much of a unit is chosen. With `byEmployees` its own staff decide as long as one of them is chosen. */
 export function getIsCheckedItemForJobAndDepart(
@@ -18,20 +57,13 @@ export function getIsCheckedItemForJobAndDepart(
   kind?: NodeType,
   employeeField?: keyof StructureNode | null,
 ): CheckState {
+  if (!picked.length) return null
   if (byEmployees && employeeField) {
     const staff = children.filter(child => isEmployee(child) && child[employeeField] === node.id)
-    const ids = new Set(staff.map(({ zeniId }) => zeniId))
-    const count = picked.filter(
-      ({ nodeType, type, zeniId }) =>
-        (nodeType === EType.EMPLOYEE || type === ESearchEntityType.User) && ids.has(zeniId),
-    ).length
+    const count = staff.filter(person => holds(picked, person)).length
     if (count) return count === staff.length ? ETypeCheck.Check : ETypeCheck.CheckHalf
   }
-  const isPicked = picked.some(
-    ({ nodeType, id }) =>
-      (nodeType === kind && isSameId(id, node.id)) || (nodeType === EType.COMPANY && isSameId(id, node.subCompanyId)),
-  )
-  if (isPicked) return ETypeCheck.Check
+  if (holdsId(picked, kind, node.id) || holdsId(picked, EType.COMPANY, node.subCompanyId)) return ETypeCheck.Check
   const hasPickedChild = children.some(child => isCheckedItem(picked, child, isOnlyChooseUser) === ETypeCheck.Check)
   return hasPickedChild ? ETypeCheck.CheckHalf : null
 }
@@ -41,10 +73,11 @@ export function isCheckedItem(
   picked: StructureNode[],
   node: StructureNode,
   isOnlyChooseUser = false,
-  children: StructureNode[] = [],
+  children?: StructureNode[],
 ): CheckState {
-  if (isEmployee(node)) return picked.some(item => compareEmployeeWithAnother(item, node)) ? ETypeCheck.Check : null
-  const kind = picked.find(item => compareItemInList(item, node))?.nodeType ?? node.nodeType
+  if (isEmployee(node)) return covers(picked, node) ? ETypeCheck.Check : null
+  const isFollowed = node.nodeType === EType.DEPARTMENT && holdsId(picked, EType.DEPARTMENT_UPDATE, node.id)
+  const kind = isFollowed ? EType.DEPARTMENT_UPDATE : node.nodeType
   const field = getKeyInEmployee(kind)
   return getIsCheckedItemForJobAndDepart(picked, node, isOnlyChooseUser, children, isOnlyChooseUser, kind, field)
 }

@@ -11,7 +11,7 @@ export const E_DepAddAdvance = {
   REMOVE_PARENT_CHILD_ALL: 6,
   REMOVE_THIS_DEPARTMENT: 7,
 } as const
-type DepartmentOption = { id: (typeof E_DepAddAdvance)[keyof typeof E_DepAddAdvance]; name: string }
+export type DepartmentOption = { id: (typeof E_DepAddAdvance)[keyof typeof E_DepAddAdvance]; name: string }
 
 const all = { id: E_DepAddAdvance.PARENT_CHILD_ALL, name: 'Chọn đơn vị này và tất cả đơn vị con' }
 const allUpdated = {

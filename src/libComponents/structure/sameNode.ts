@@ -40,11 +40,15 @@ export const getNodeTypeCompare = (nodeType: NodeType | null | undefined, tab: S
   return nodeType === (tab === EStructureTab.JOBTITLE ? EType.JOBTITLE : EType.JOBPOSITION)
 }
 
+/** Equal for an id as a number and as text. Numbers stay numbers, which a set of thousands takes much faster. */
+export const plainId = (id: unknown) =>
+  typeof id === 'string' && String(Number(id)) === id ? Number(id) : ((id ?? '') as string | number)
+
+export const plainKind = (kind?: NodeType) => (kind === EType.DEPARTMENT_UPDATE ? EType.DEPARTMENT : kind)
+
 /** Equal for two nodes that are the same choice. A person may stand in several departments. */
-const keyOf = (node: StructureNode) => {
-  if (isEmployee(node)) return `person ${node.zeniId ?? `record ${node.id}`}`
-  return `${node.nodeType === EType.DEPARTMENT_UPDATE ? EType.DEPARTMENT : node.nodeType} ${node.id}`
-}
+export const keyOf = (node: StructureNode) =>
+  (isEmployee(node) && plainId(node.zeniId)) || `${plainKind(node.nodeType)} ${node.id}`
 
 /** The candidates that the list doesn't hold, each once. Also takes a set of nodes out of a list. */
 export const onReturnCheckDuplicateItems = (candidates: StructureNode[], list: StructureNode[]) => {

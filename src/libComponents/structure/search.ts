@@ -1,38 +1,43 @@
-import { searchASCII } from '@/core/text/foldText'
+import { removeAccents } from '@/core/text/foldText'
 import type { Id } from '@/services/hr/employee'
 import type { CompanyStructure, StructureNode } from '@/services/hr/structure'
 import type { TypeTreeCompany } from './chooser'
 import { isEmployee } from './sameNode'
 import { withoutChildren } from './walks'
 
-const isFound = ({ name, userId }: StructureNode, keyword: string) =>
-  searchASCII(name, keyword) || (!!userId && searchASCII(userId, keyword))
+/** A node as a result, with its name and employee code without accents. */
+type Entry = { result: StructureNode; text: string }
 
-function flattenListSearch(
-  nodes: StructureNode[] | undefined,
-  keyword: string,
-  type: TypeTreeCompany,
-  pathNames: string[],
-  parentIds: Id[],
-): StructureNode[] {
-  return (nodes ?? []).flatMap(node => {
-    const { name, id, subNodes } = node
-    const isShown = isFound(node, keyword) && (type === 'All' || !isEmployee(node))
+function flattenListSearch(nodes: StructureNode[], pathNames: string[], parentIds: Id[], entries: Entry[]) {
+  for (const node of nodes) {
+    const { name, id, userId, subNodes } = node
+    const text = removeAccents(`${name ?? ''}\n${userId ?? ''}`)
+    entries.push({ result: { ...withoutChildren(node), pathNames, parentIds }, text })
+    if (!subNodes) continue
     // Staff stand below their manager, but work in the department.
-    const isOnPath = !!name && !!id && !isEmployee(node)
-    const below = flattenListSearch(
-      subNodes,
-      keyword,
-      type,
-      isOnPath ? [...pathNames, name] : pathNames,
-      isOnPath ? [...parentIds, id] : parentIds,
-    )
-    return isShown ? [{ ...withoutChildren(node), pathNames, parentIds }, ...below] : below
-  })
+    if (name && id && !isEmployee(node)) flattenListSearch(subNodes, [...pathNames, name], [...parentIds, id], entries)
+    else flattenListSearch(subNodes, pathNames, parentIds, entries)
+  }
+}
+
+const indexes = new WeakMap<CompanyStructure[], Entry[]>()
+
+/** Made once for each structure. A screen calls it ahead, so that the first search is as quick as the others. */
+export function prepareSearch(companies: CompanyStructure[]) {
+  let entries = indexes.get(companies)
+  if (entries) return entries
+  entries = []
+  for (const { id, name, structure } of companies) {
+    flattenListSearch(structure ?? [], companies.length > 1 ? [name] : [], id ? [id] : [], entries)
+  }
+  indexes.set(companies, entries)
+  return entries
 }
 
 /** Who and what is called so, or has that employee code, with the units around it. People only for the type "All". */
-export const filterCompany = (companies: CompanyStructure[], keyword: string, type: TypeTreeCompany = 'All') =>
-  companies.flatMap(({ id, name, structure }) =>
-    flattenListSearch(structure, keyword, type, companies.length > 1 ? [name] : [], id ? [id] : []),
-  )
+export function filterCompany(companies: CompanyStructure[], keyword: string, type: TypeTreeCompany = 'All') {
+  const wanted = removeAccents(keyword)
+  return prepareSearch(companies)
+    .filter(({ result, text }) => text.includes(wanted) && (type === 'All' || !isEmployee(result)))
+    .map(({ result }) => result)
+}

@@ -4,7 +4,12 @@ import { type CompanyStructure, ECompanyStructureType as EType, type StructureNo
 import type { StructureTab, TypeTreeCompany } from './chooser'
 import { getNodeTypeCompare, isEmployee } from './sameNode'
 
-export const withoutChildren = ({ subNodes, ...node }: StructureNode): StructureNode => node
+/** A leaf stays as it is: thousands of people are picked at once. */
+export function withoutChildren(node: StructureNode): StructureNode {
+  if (!node.subNodes) return node
+  const { subNodes, ...rest } = node
+  return rest
+}
 
 export const convertCompany = ({ id, name }: Pick<CompanyStructure, 'id' | 'name'>): StructureNode => ({
   id,
@@ -20,11 +25,12 @@ export function findParentItemWithFlat(
   node: StructureNode,
   pathItems: StructureNode[],
   tab: StructureTab,
+  isOfTab = getNodeTypeCompare,
 ): Found {
-  if (isSameId(id, node.id) && getNodeTypeCompare(node.nodeType, tab)) return { newParentItem: node, pathItems }
+  if (isOfTab(node.nodeType, tab) && isSameId(id, node.id)) return { newParentItem: node, pathItems }
   // Nobody could go back up through a node without an id.
   for (const child of (!isNullOrEmpty(node.id) && node.subNodes) || []) {
-    const found = findParentItemWithFlat(id, child, [], tab)
+    const found = findParentItemWithFlat(id, child, [], tab, isOfTab)
     if (found.newParentItem) return { ...found, pathItems: [...pathItems, withoutChildren(node), ...found.pathItems] }
   }
   return { newParentItem: null, pathItems }
@@ -37,7 +43,8 @@ export function _returnAllChildItem(
   onlyUsers = false,
   isBelowUnit = false,
 ) {
-  for (const child of node?.subNodes ?? []) {
+  if (!node?.subNodes) return list
+  for (const child of node.subNodes) {
     const isPerson = isEmployee(child)
     if (isBelowUnit ? isPerson : !onlyUsers && !isPerson) list.push(withoutChildren(child))
     _returnAllChildItem(child, list, onlyUsers, onlyUsers && (isBelowUnit || !isPerson))
@@ -49,7 +56,7 @@ export function _returnAllChildItem(
 export function getListChilds(node: StructureNode, onlyDepartments = false, list: StructureNode[] = []) {
   for (const child of node.subNodes ?? []) {
     if (!onlyDepartments || child.nodeType === EType.DEPARTMENT) list.push(child)
-    getListChilds(child, onlyDepartments, list)
+    if (child.subNodes) getListChilds(child, onlyDepartments, list)
   }
   return list
 }

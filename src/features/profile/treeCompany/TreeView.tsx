@@ -1,0 +1,186 @@
+import { useCallback, useMemo, useState } from 'react'
+import { View } from 'react-native'
+import { isSameId } from '@/core/isSameId'
+import { Icon } from '@/kit/icons/Icon'
+import { RowList } from '@/kit/lists/RowList'
+import { Screen } from '@/kit/page/Screen'
+import { SegmentedBar } from '@/kit/page/SegmentedBar'
+import { BarButton } from '@/kit/page/TopBar'
+import { OptionSheet } from '@/kit/sheets/OptionSheet'
+import { NoData } from '@/kit/states/NoData'
+import { StateView } from '@/kit/states/StateView'
+import { colors } from '@/kit/tokens'
+import { holds } from '@/libComponents/structure/checkState'
+import { type StructureTab, suffixEmptyByType } from '@/libComponents/structure/chooser'
+import { isEmployee, keyOf, onReturnCheckDuplicateItems } from '@/libComponents/structure/sameNode'
+import { _returnAllChildItem } from '@/libComponents/structure/walks'
+import type { ScreenProps } from '@/navigation/routes'
+import type { StructureNode } from '@/services/hr/structure'
+import { useAppState } from '@/store'
+import { type Choice, createChoice, useChosen } from './choice'
+import { ItemList } from './ItemList'
+import {
+  chooseTextOf,
+  companyLevel,
+  idToOpen,
+  isCompany,
+  isFollowed,
+  type Level,
+  levelOf,
+  markOf,
+  optionsOf,
+  rowsOf,
+} from './level'
+import { handleClickNodeTypeAdvance } from './picks'
+import { ButtonBottom, LoadingCard } from './pieces'
+import { isForAll, isForOnePerson, tabsOf } from './scope'
+import { TreeHeader } from './TreeHeader'
+import { useGetData } from './useGetData'
+
+/** The structure, one level at a time, beginning at the user's own place. */
+export default function TreeView({ route: { params = {} } }: ScreenProps<'TreeCompanyTreeView'>) {
+  const [choice] = useState(() => params.choice ?? createChoice(params))
+  const { scope } = choice
+  const list = useChosen(choice)
+  const tabs = tabsOf(scope)
+  const data = useGetData(scope.typeTreeCompany, scope.isGetAllCompany, tabs[0]?.id)
+  const { companies, tabActive, idActive } = data
+  const me = useAppState(state => state.app.colleague)
+  const currentCompanyId = useAppState(state => state.app.companyInfo?.id)
+  const companyBy = (wanted: unknown) => companies?.find(({ id }) => isSameId(id, wanted))
+  // Whoever has switched to another company is sent only that one.
+  const company = companyBy(me?.subCompanyId) ?? companyBy(currentCompanyId)
+  const level = useMemo(
+    () => company && levelOf(company, tabActive, idActive, me?.mainPosition, scope),
+    [company, tabActive, idActive, me],
+  )
+
+  const [withOptions, setWithOptions] = useState<StructureNode>()
+  const onOpen = useCallback((node: StructureNode) => data.setIdActive(idToOpen(node)), [])
+  const onChoose = useCallback((node: StructureNode) => {
+    const hasUnits = !rowsOf(node, scope).children.every(isEmployee)
+    if (scope.isMultiple && hasUnits) setWithOptions(node)
+    else choice.pick(node)
+  }, [])
+  const onClickItemSearch = ({ parentIds = [] }: StructureNode, tab: StructureTab) => {
+    if (parentIds.length) data.setTabActive(tab, parentIds.length > 1 ? parentIds.at(-1) : companyLevel)
+  }
+
+  return (
+    <Screen
+      title="Cơ cấu tổ chức"
+      isWhite
+      right={
+        <BarButton icon="search" aria-label="Tìm kiếm" onPress={() => choice.search(tabActive, onClickItemSearch)} />
+      }
+      tools={
+        <>
+          {isForAll(scope) && tabs.length > 1 && (
+            <View style={{ paddingHorizontal: 16, paddingVertical: 4 }}>
+              <SegmentedBar
+                hasSeparators
+                tabs={tabs.map(({ id, name }) => ({ key: id, title: name }))}
+                value={tabActive}
+                onChange={tab => data.setTabActive(tab)}
+              />
+            </View>
+          )}
+          {level && <TreeHeader {...{ level, onOpen, onChoose }} chooseText={chooseTextOf(list, level, scope)} />}
+        </>
+      }
+      footer={
+        scope.isMultiple && (
+          <ButtonBottom type={scope.typeTreeCompany} count={list.length} onPress={() => choice.onFinish(list)} />
+        )
+      }
+    >
+      {level ? (
+        <Rows
+          key={`${tabActive} ${keyOf(level.node)}`}
+          {...{ level, list, choice, onOpen }}
+          onOptions={setWithOptions}
+        />
+      ) : data.isLoading ? (
+        <LoadingCard />
+      ) : (
+        <StateView
+          failure={data.failure}
+          onRetry={data.reload}
+          {...(!data.failure && { icon: 'users', title: 'Công ty chưa có cơ cấu tổ chức' })}
+        />
+      )}
+      <OptionSheet
+        isOpen={!!withOptions}
+        onClose={() => setWithOptions(undefined)}
+        title={withOptions?.name}
+        pull="nowhere"
+        options={(withOptions ? optionsOf(list, withOptions, scope) : []).map(({ id, name }) => ({
+          title: name,
+          onPress: () => choice.onChangeListChosen(handleClickNodeTypeAdvance(list, withOptions!, id, scope)),
+        }))}
+      />
+    </Screen>
+  )
+}
+
+type Act = (node: StructureNode) => void
+type RowsProps = { level: Level; list: StructureNode[]; choice: Choice; onOpen: Act; onOptions: Act }
+
+function Rows({ level, list, choice: { scope, pick }, onOpen, onOptions }: RowsProps) {
+  const { node: parent, path, managers, children } = level
+  const rows = useMemo(() => onReturnCheckDuplicateItems([...managers, ...children], []), [level])
+  const isBelowFollowed = isFollowed(list, [...path, parent])
+
+  const renderRow = (node: StructureNode) => {
+    const within = rowsOf(node, scope)
+    const hasOptions = scope.isMultiple && !within.children.every(isEmployee)
+    // A unit without people of its own has none to give: its tick asks which of those below are meant.
+    const asksFirst = hasOptions && scope.isOnlyChooseUser && !node.subNodes?.some(isEmployee)
+    const isOnlyWay = isForOnePerson(scope) && !isEmployee(node)
+    return (
+      <ItemList
+        node={node}
+        mark={markOf(list, node, scope, isBelowFollowed)}
+        isMultiple={scope.isMultiple}
+        onPick={isOnlyWay ? undefined : asksFirst ? onOptions : pick}
+        onOpen={isOnlyWay || within.managers.length || within.children.length ? onOpen : undefined}
+        onOptions={hasOptions ? onOptions : undefined}
+      />
+    )
+  }
+
+  const offersAll = scope.isMultiple && scope.typeTreeCompany === 'Department' && isCompany(parent)
+  const units = useMemo(() => (offersAll ? _returnAllChildItem(parent) : []), [level])
+  const held = units.filter(unit => holds(list, unit)).length
+  return (
+    <RowList
+      rows={rows}
+      keyOf={keyOf}
+      renderRow={renderRow}
+      header={
+        <View>
+          {units.length > 0 && (
+            <ItemList
+              node={parent}
+              name="Tất cả đơn vị"
+              mark={held === units.length ? 'on' : held ? 'half' : 'off'}
+              isMultiple
+              onPick={pick}
+            />
+          )}
+        </View>
+      }
+      footer={
+        <View style={{ paddingBottom: 200 }}>
+          {!children.length && (
+            <NoData
+              icon={<Icon name="users" size={32} color={colors.labels.tertiary} />}
+              content={`${suffixEmptyByType[scope.typeTreeCompany ?? 'All']} này chưa có thành viên nào`}
+              containerStyle={{ paddingVertical: 56 }}
+            />
+          )}
+        </View>
+      }
+    />
+  )
+}

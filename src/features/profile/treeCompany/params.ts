@@ -1,0 +1,30 @@
+import type { StructureTab, TypeTreeCompany } from '@/libComponents/structure/chooser'
+import type { SearchEntity, StructureNode } from '@/services/hr/structure'
+
+/** What can be chosen, and from where. */
+export type Scope = {
+  typeTreeCompany?: TypeTreeCompany
+  /** Without it the first pick ends the chooser. */
+  isMultiple?: boolean
+  /** A unit that is picked gives its people, never itself. In a single choice only a person can be picked. */
+  isOnlyChooseUser?: boolean
+  isHideDepartment?: boolean
+  isHideJobtitle?: boolean
+  isHideJobPosition?: boolean
+  isHideWorkLocation?: boolean
+  isGetAllCompany?: boolean
+}
+
+/** `open('TreeCompany', { value, isMultiple: true, typeTreeCompany: 'Department', onChange: setValue })` */
+export type TreeCompanyParams = Scope & {
+  value?: SearchEntity[] | null
+  label?: string
+  /** Called once. A single choice is a list of one. */
+  onChange?: (list: SearchEntity[]) => void
+}
+
+export type SearchParams = Scope & {
+  tabActiveParams?: StructureTab
+  isChosen?: (item: StructureNode) => boolean
+  onChange?: (item: StructureNode, tab: StructureTab) => void
+}

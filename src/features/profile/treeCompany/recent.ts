@@ -1,0 +1,32 @@
+import { useFocusEffect } from '@react-navigation/native'
+import { useCallback, useState } from 'react'
+import { keyStorage } from '@/core/storage'
+import { keyOf } from '@/libComponents/structure/sameNode'
+import { ownRecord } from '@/services/cache'
+import type { StructureNode } from '@/services/hr/structure'
+
+const most = 20
+const record = () => ownRecord<{ items: StructureNode[] }>(keyStorage.listRecentStructure)
+
+/** One after the other, or of two quick picks one would be lost. */
+let writing: Promise<unknown> = Promise.resolve()
+
+/** Puts an item at the front of the recent ones. */
+export function onStoreArchive({ subNodes, parentIds, isManager, ...item }: StructureNode) {
+  const write = async () => {
+    const { kept, keep } = await record()
+    await keep({ items: [item, ...(kept?.items ?? []).filter(old => keyOf(old) !== keyOf(item))].slice(0, most) })
+  }
+  writing = writing.then(write, write)
+}
+
+/** Read whenever the screen comes to the front: a tile doesn't move under the finger that presses it. */
+export function useRecent() {
+  const [items, setItems] = useState<StructureNode[]>([])
+  useFocusEffect(
+    useCallback(() => {
+      writing.then(record, record).then(({ kept }) => setItems(kept?.items ?? []))
+    }, []),
+  )
+  return items
+}
