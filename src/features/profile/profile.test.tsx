@@ -1,6 +1,8 @@
 import { screen, waitFor } from '@testing-library/dom'
+import { keyStore, Storage } from '@/core/storage'
 import { VelmoraHr } from '@/services/hr'
 import { enumViewSetting as keys } from '@/services/hr/profileItems'
+import { checkViewEmployeeAuto } from '@/services/hr/profileRights'
 import { store } from '@/store'
 import { draw, user } from '../../../tests/draw'
 import { choosePhotos, failNext, openScreen, press, said, settled, timesAsked, type } from '../../../tests/openScreen'
@@ -28,6 +30,15 @@ test.each([
   ['an own field, though off', [group, line(901, { itemIdType: 1, status: 0 })], [], [11]],
 ])('groups with %s', (_, settings, permissions, expected) => {
   expect(checkViewProfile({ settings, permissions, roles: [] }).map(({ groupId }) => groupId)).toEqual(expected)
+})
+
+test.each([
+  [{ type: 1, isAutomatic: true }, true],
+  [{ type: 1 }, false],
+  [{ type: 1, isAutomatic: true, status: 0 }, false],
+  [{ type: 1, isAutomatic: true, itemIdType: 1 }, false],
+])('a change without approval by %j: %s', (more, expected) => {
+  expect(checkViewEmployeeAuto(keys.Phone, [group, line(keys.Phone, more)], keys.Profile)).toBe(expected)
 })
 
 const openForm = (typeSetting: number, more?: Partial<FieldChange>) =>
@@ -122,6 +133,17 @@ test('from another company the profile is reached through a switch back', async 
   await waitFor(() => expect(store.getState().app.companyInfo?.id).toBe(12))
   await pressAll('Cài đặt', /AP00105/, 'Thông tin chung')
   expect(screen.getByText(/Bạn cần chuyển sang công ty Công ty Cổ phần Bán lẻ An Phú/)).toBeVisible()
+  await press('Chuyển')
+  expect(await screen.findByText('Thông tin chung')).toBeVisible()
+  expect(store.getState().app.companyInfo?.id).toBe(11)
+})
+
+test('signing out here forgets the bookings too', async () => {
+  await openScreen('ProfileV2', undefined)
+  await Storage.save(keyStore.booking, [1])
+  await press('Đăng xuất')
+  expect(store.getState().app.colleague).toBeNull()
+  expect(await Storage.load(keyStore.booking)).toBeNull()
 })
 
 test('a reference list is asked for until it has come, and then no more', async () => {
