@@ -2,8 +2,8 @@ import { StyleSheet, View } from 'react-native'
 import { Pressable } from '@/kit/buttons/Pressable'
 import { Text } from '@/kit/text/Text'
 import { colors, commonStyle } from '@/kit/tokens'
-import type { ReactionName, ReactionSummary } from '../core/reactions'
-import { StillIcon } from '../core/StillIcon'
+import type { ReactionSummary } from '../core/reactions'
+import { Faces } from './Faces'
 import { ReactionButton } from './ReactionButton'
 
 export type ReplyMode = 'goReplyPageFocus' | 'reply'
@@ -19,13 +19,6 @@ type BoxReactionProps = Summary & {
   onReaction: (value: string | undefined, myAction: string | undefined) => void
   onReply: (typeReply: ReplyMode) => void
 }
-
-const faces = (names: ReactionName[]) =>
-  names.map((name, place) => (
-    <View key={name} style={place ? styles.nextRing : styles.ring}>
-      <StillIcon name={name} size={14} />
-    </View>
-  ))
 
 /** Under a comment: its time, the user's reaction, the way to reply, and how others reacted. */
 export function BoxReaction({
@@ -43,9 +36,14 @@ export function BoxReaction({
       <Text preset="App/Caption/10 - Regular" color={colors.text.secondary} text={time} />
       <ReactionButton myAction={myAction} isDisable={isDisable} onRespone={value => on.onReaction(value, myAction)} />
       {!noEditable && (
-        <Pressable disabled={isDisable} onPress={() => typeReply && on.onReply(typeReply)}>
-          <Text preset="App/Caption/10 - Semi Bold" color={colors.text.secondary} text="Trả lời" />
-        </Pressable>
+        <Text
+          role="button"
+          preset="App/Caption/10 - Semi Bold"
+          aria-disabled={isDisable}
+          onPress={() => !isDisable && typeReply && on.onReply(typeReply)}
+          style={styles.reply}
+          text="Trả lời"
+        />
       )}
       {totalCount > 0 && (
         <Pressable
@@ -55,7 +53,7 @@ export function BoxReaction({
           style={styles.count}
         >
           <Text preset="App/Caption/10 - Regular" style={styles.number} text={String(totalCount)} />
-          {faces(reactionArray)}
+          <Faces names={reactionArray} />
         </Pressable>
       )}
     </View>
@@ -66,19 +64,24 @@ export function BoxReaction({
 export const ReactionTotal = ({ objReaction: { totalCount, reactionArray }, onOpenReactionList }: Summary) =>
   totalCount > 0 ? (
     <Pressable aria-label={`${totalCount} cảm xúc`} onPress={onOpenReactionList} style={styles.total}>
-      <View style={commonStyle.rowCenter}>{faces(reactionArray)}</View>
+      <Faces names={reactionArray} />
       <Text preset="App/Caption/12 - Regular" color={colors.text.secondary} text={String(totalCount)} />
     </Pressable>
   ) : (
     <View />
   )
 
-const ring = { borderWidth: 1, borderColor: colors.baseWhite, borderRadius: 8, backgroundColor: colors.baseWhite }
 const styles = StyleSheet.create({
   bar: { ...commonStyle.rowCenter, gap: 20, minHeight: 26, paddingLeft: 12 },
+  // A word alone is lighter than a button around it; its padding gives the finger its 44 points.
+  reply: {
+    paddingVertical: 15,
+    marginVertical: -15,
+    paddingHorizontal: 8,
+    marginHorizontal: -8,
+    color: colors.text.secondary,
+  },
   count: { ...commonStyle.rowCenter, marginLeft: 'auto' },
   number: { marginRight: 4, color: colors.text.secondary },
   total: { ...commonStyle.rowCenter, gap: 8 },
-  ring,
-  nextRing: { ...ring, marginLeft: -4 },
 })

@@ -4,6 +4,18 @@ import type { StillIconProps } from './StillIcon'
 
 const pictures = new Map<string, string>()
 
+/** The browser paints a drawing anew for each place where it shows, but only copies pixels. */
+function asPixels(address: string, size: number, take: (pixels: string) => void) {
+  const image = new Image()
+  image.onload = () => {
+    const side = size * 4
+    const canvas = Object.assign(document.createElement('canvas'), { width: side, height: side })
+    canvas.getContext('2d')?.drawImage(image, 0, 0, side, side)
+    canvas.toBlob(blob => blob && take(URL.createObjectURL(blob)))
+  }
+  image.src = address
+}
+
 /** A face is some twenty components. It is drawn once; every later row shows a picture of that drawing. */
 export const StillIcon = memo((props: StillIconProps) => (
   <Still key={`${props.name} ${props.size} ${props.color}`} {...props} />
@@ -16,7 +28,9 @@ function Still({ name, size, color }: StillIconProps) {
   const keep = (box: HTMLElement | null) => {
     const drawing = box?.querySelector('svg')
     if (!drawing || pictures.has(key)) return
-    pictures.set(key, `data:image/svg+xml,${encodeURIComponent(new XMLSerializer().serializeToString(drawing))}`)
+    const address = `data:image/svg+xml,${encodeURIComponent(new XMLSerializer().serializeToString(drawing))}`
+    pictures.set(key, address)
+    asPixels(address, size, pixels => pictures.set(key, pixels))
   }
   return (
     <span ref={keep} style={{ display: 'flex' }}>
