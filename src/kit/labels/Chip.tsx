@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react'
-import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native'
+import { Platform, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native'
 import { Pressable } from '../buttons/Pressable'
 import { Icon, type IconName } from '../icons/Icon'
 import { Avatar } from '../people/Avatar'
@@ -70,7 +70,7 @@ export function Chip({
       {...(onPress && {
         onPress,
         disabled: state === 'disabled',
-        'aria-selected': state === 'active',
+        [Platform.OS === 'web' ? 'aria-pressed' : 'aria-selected']: state === 'active',
         pressedStyle: { backgroundColor: (state === 'active' && activeColor) || look.pressed },
       })}
       style={[styles.chip, look.box, style]}
