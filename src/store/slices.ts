@@ -1,3 +1,4 @@
+import type { AllowedPlace } from '@/services/hr/attendance/checkIn'
 import type { Colleague, Company, Id } from '@/services/hr/employee'
 import type { AuthInfo } from '@/services/identity/authInfo'
 import type { CardConfig, CardProfile, ChildTask, GoBackCompany, LockScreen } from './records'
@@ -162,7 +163,7 @@ export const slices = {
     changeDataWorkList: [none, set('changeDataWorkList', 'CHANGE_DATA_WORK_LIST')],
     dataModalScreen: [none, set('getDataModalScreen', 'GET_DATA_MODAL_SCREEN')],
     quickApprovedReload: [null as number | null, set('getQuickApproveReload', 'QUICK_APPROVED_RELOAD')],
-    listIp: [[] as unknown[], set('getListIp', 'GET_LIST_IP')],
+    listIp: [[] as AllowedPlace[], set('getListIp', 'GET_LIST_IP')],
     departments: [[] as { id: Id; name: string }[], set('getListDepartment', 'GET_LIST_DEPARTMENT')],
     shiftTypes: [[] as { id: Id; name: string }[], set('getShiftTypes', 'GET_SHIFT_TYPES')],
   }),

@@ -4,13 +4,15 @@ import { breakMinutes, exchangeMiddleTime, formatTimeToInt, minutesIn, spanOn } 
 const weekdayFlags = ['isSun', 'isMon', 'isTue', 'isWed', 'isThu', 'isFri', 'isSat'] as const
 
 /** What a shift looks like on the weekdays that it is flagged for. */
-type Timeframe = {
+export type Timeframe = {
   checkInTime?: string | null
   checkOutTime?: string | null
   relaxBeginTime?: string | null
   relaxEndTime?: string | null
   isOvernight?: boolean
   isRelax?: boolean
+  /** The hours of the break. */
+  totalRelax?: number
   weeklyLeaveType?: number
 } & { [Flag in (typeof weekdayFlags)[number]]?: boolean }
 

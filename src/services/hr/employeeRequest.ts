@@ -1,4 +1,4 @@
-import { get, gives } from '../transport/operation.ts'
+import { type Done, get, gives, post } from '../transport/operation.ts'
 import type { Id } from './employee.ts'
 
 /** An employee asks a manager to decide on something they may not change alone. */
@@ -18,7 +18,19 @@ export type EmployeeRequest = {
   requestData: string
   requestDepartmentId?: number
   requestShiftId?: number
+  requestShiftName?: string
+  /** UTC. */
+  createdAt?: string
+  approverNote?: string
 }
+
+export const EMPLOYEE_REQUEST_TYPE_CREATE_TIMEKEEPING = 1
+export const EMPLOYEE_REQUEST_STATUS_CREATE = 1
+
+export type NewEmployeeRequest = Pick<
+  EmployeeRequest,
+  'type' | 'status' | 'requesterId' | 'dataId' | 'requestNote' | 'requestApproveDate' | 'requestData'
+> & { RequestDepartmentId?: number; RequestShiftId?: number }
 
 type Filter = Partial<Record<'type' | 'status' | 'requesterId' | 'requestDepartmentId' | 'requestShiftId', Id>> & {
   requestApproveDate?: string
@@ -31,6 +43,13 @@ export const employeeRequestOperations = {
     '/employeeRequest/getCountRequest',
     () => ({}),
     gives<{ data: { requestCount?: number; leaveCount?: number } }>,
+  ),
+  /** Sends a request of any type, in spite of its name. */
+  suggestRemoveLeave: post(
+    'hr',
+    '/employeeRequest/suggestRemoveLeave',
+    (body: NewEmployeeRequest) => body,
+    gives<Done>,
   ),
   getListEmployeeRequest: get(
     'hr',

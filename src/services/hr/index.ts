@@ -1,4 +1,8 @@
 import { accountOperations } from './account.ts'
+import { workApprovalOperations } from './attendance/approval.ts'
+import { checkInOperations } from './attendance/checkIn.ts'
+import { ownTimeOperations } from './attendance/ownTime.ts'
+import { shiftOperations } from './attendance/shift.ts'
 import { birthdayOperations } from './birthday.ts'
 import { colleagueOperations } from './colleague.ts'
 import { bizcardOperations } from './contacts/bizcard.ts'
@@ -41,4 +45,8 @@ export const VelmoraHr = {
   ...signatureOperations,
   ...signatureDocumentOperations,
   ...structureOperations,
+  ...shiftOperations,
+  ...checkInOperations,
+  ...ownTimeOperations,
+  ...workApprovalOperations,
 }

@@ -1,3 +1,10 @@
 import { feature } from '@/navigation/routes'
 
+declare module '@/navigation/routes' {
+  interface Routes {
+    CheckInV2: undefined
+    MapView: { depLocation?: string; tolerance?: number; location?: string; isShowGuildline?: boolean }
+  }
+}
+
 export const checkIn = feature({ routes: [], screens: () => import('./screens') })

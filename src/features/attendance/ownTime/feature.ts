@@ -1,3 +1,15 @@
 import { feature } from '@/navigation/routes'
+import type { Named } from '@/services/hr/attendance/shift'
+
+declare module '@/navigation/routes' {
+  interface Routes {
+    Timesheet: undefined
+    TimeWorkingCalendar: undefined
+    RegisterWorks: undefined
+    /** `day` is "YYYY-MM-DD". */
+    CreateWork: { day?: string } | undefined
+    SearchAllDepartment: { title: string; value?: number; onChoose?: (department: Named | null) => void }
+  }
+}
 
 export const ownTime = feature({ routes: [], screens: () => import('./screens') })
