@@ -1,5 +1,13 @@
 import { type DateValue, dayjs } from './day.ts'
-import { breakMinutes, exchangeMiddleTime, formatTimeToInt, minutesIn, spanOn } from './workTime.ts'
+import {
+  breakMinutes,
+  exchangeMiddleTime,
+  formatTimeToInt,
+  minutesIn,
+  setTimeForDate,
+  spanOn,
+  timeInWindow,
+} from './workTime.ts'
 
 const weekdayFlags = ['isSun', 'isMon', 'isTue', 'isWed', 'isThu', 'isFri', 'isSat'] as const
 
@@ -59,6 +67,54 @@ export const getHoursByShiftInTimeFrame = (
   }
 }
 export const getHourByShiftTimeFrame = getHoursByShiftInTimeFrame
+export const GetHourByShiftTimeFrame = getHoursByShiftInTimeFrame
+
+/** The label of a weekday, 0 being Sunday. */
+export const settupWeekDay = (weekday: string | number) => (Number(weekday) ? `Thứ ${Number(weekday) + 1}` : 'Chủ nhật')
+
+export function settupWeed(date: DateValue) {
+  const weekday = dayjs(date).day()
+  const isDay = weekdayFlags[weekday]!
+  const flags: Pick<Timeframe, typeof isDay> = { [isDay]: true }
+  return { title: settupWeekDay(weekday), isDay, ...flags }
+}
+
+/** A record with the frame that its shift has on a day. Without such a frame it stays as it is. */
+export function getTimeObjByTimeFrames<Detail extends { shift?: { timeframes?: Timeframe[] } }>(
+  detail: Detail,
+  day: DateValue,
+): Detail &
+  Partial<Record<'checkinTime' | 'checkoutTime' | 'relaxBeginTime' | 'relaxEndTime', string>> & {
+    isOverNight?: boolean
+  } {
+  const { checkInTime, checkOutTime, relaxBeginTime, relaxEndTime, isOverNight } = getHoursByShiftInTimeFrame(
+    detail.shift?.timeframes,
+    day,
+  )
+  if (!checkInTime) return detail
+  return { ...detail, checkinTime: checkInTime, checkoutTime: checkOutTime, relaxBeginTime, relaxEndTime, isOverNight }
+}
+
+const halfOf = (from: string, to: string) => Math.round(minutesIn(spanOn(undefined, from, to)) / 2)
+/** The whole hours of half a frame, and the minutes that remain. */
+export const formatHours = (from: string, to: string) => Math.floor(halfOf(from, to) / 60)
+export const formatMin = (from: string, to: string) => halfOf(from, to) % 60
+
+/** A time of a shift that begins on `day`, as local "YYYY-MM-DD HH:mm": after midnight it has the next date. */
+export function getTimeCheckIn(time: string, _isOverNight: boolean, day: string, from: string, to: string) {
+  const shift = spanOn(day, from, to)
+  // The frame's times say whether it passes midnight; some frames are flagged and don't.
+  const moment = shift.end.isSame(shift.start, 'day') ? setTimeForDate(day, time) : timeInWindow(shift, time)
+  return moment.format('YYYY-MM-DD HH:mm')
+}
+export const getTimeCheckOut = getTimeCheckIn
+
+/** The days that the approval lists show at first: this month, and at its beginning the last week too. */
+export function setupTime() {
+  const today = dayjs()
+  const from = today.date() > 7 ? today.startOf('month') : today.subtract(7, 'day')
+  return { fromDate: from.format('YYYY-MM-DD'), toDate: today.format('YYYY-MM-DD') }
+}
 
 /** 2 is the morning, 3 the afternoon; any other one means the whole time. */
 type TimeOption = { id: number }

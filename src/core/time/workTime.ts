@@ -8,7 +8,7 @@ import { type DateValue, dayjs } from './day.ts'
 
 /** Minutes since midnight; 0 without a time. */
 export const formatTimeToInt = (time: string | null | undefined) => {
-  const [hours = 0, minutes = 0] = (time ?? '').split(':').map(Number)
+  const [hours = 0, minutes = 0] = (time ?? '').slice(0, 5).split(':').map(Number)
   return hours * 60 + minutes
 }
 
@@ -19,7 +19,7 @@ export const exchangeMiddleTime = (minutes: number) => dayjs.utc(Math.round(minu
 export const setTimeForDate = (date: DateValue, time: string | null | undefined) =>
   dayjs(date).startOf('day').minute(formatTimeToInt(time))
 
-type Span = { start: Dayjs; end: Dayjs }
+export type Span = { start: Dayjs; end: Dayjs }
 
 export const spanBetween = (from: DateValue, to: DateValue): Span => {
   const start = dayjs(from).startOf('minute')
@@ -62,6 +62,48 @@ export const getHoursRelaxTime = (
 export const nearestTime = (moment: DateValue, time: string) => {
   const sameDay = setTimeForDate(moment, time)
   return sameDay.add(Math.round(dayjs(moment).diff(sameDay, 'day', true)), 'day')
+}
+
+/** A shift on real dates, beginning on the day nearest to a check-in. Read a UTC check-in with `readUtc` first. */
+export const shiftWindow = (checkIn: DateValue, from: string, to: string) =>
+  spanOn(nearestTime(checkIn, from), from, to)
+
+/** A clock time on the date where it lies within the shift, or nearest to it. */
+export const timeInWindow = (shift: Span, time: string) =>
+  nearestTime(shift.start.add(minutesIn(shift) / 2, 'minute'), time)
+
+/** Two clock times chosen for a shift, on real dates. */
+export const spanInWindow = (shift: Span, from: string, to: string) => spanOn(timeInWindow(shift, from), from, to)
+
+const minutesAfter = (later: DateValue, earlier: DateValue) =>
+  later && earlier ? Math.max(0, dayjs(later).startOf('minute').diff(dayjs(earlier).startOf('minute'), 'minute')) : 0
+
+export const lateMinutes = (shift: Span, checkIn: DateValue) => minutesAfter(checkIn, shift.start)
+export const earlyMinutes = (shift: Span, checkOut: DateValue) => minutesAfter(shift.end, checkOut)
+export const minutesPastEnd = (shift: Span, checkOut: DateValue) => minutesAfter(checkOut, shift.end)
+
+/** What was clocked, cut to the shift; a missing time is the shift's. Work wholly outside it leaves no minute. */
+export const clampToWindow = (shift: Span, checkIn: DateValue, checkOut: DateValue): Span => {
+  const start = shift.start.add(lateMinutes(shift, checkIn), 'minute')
+  const end = shift.end.subtract(earlyMinutes(shift, checkOut), 'minute')
+  return { start, end: end.isBefore(start) ? start : end }
+}
+
+/** A span without the part of the break that lies in it. */
+export const workedMinutes = (span: Span, breakBegin?: string | null, breakEnd?: string | null) =>
+  minutesIn(span) - breakMinutes(span, breakBegin, breakEnd)
+
+/** The halves of a shift lie round its break, or meet in its middle. */
+export const halvesOf = (shift: Span, breakBegin?: string | null, breakEnd?: string | null): [Span, Span] => {
+  const middle = shift.start.add(Math.round(minutesIn(shift) / 2), 'minute')
+  const pause =
+    breakBegin && breakEnd && breakMinutes(shift, breakBegin, breakEnd)
+      ? spanInWindow(shift, breakBegin, breakEnd)
+      : { start: middle, end: middle }
+  return [
+    { start: shift.start, end: pause.start },
+    { start: pause.end, end: shift.end },
+  ]
 }
 
 /** The hours by which a moment lies after a time of the shift, else 0. */
