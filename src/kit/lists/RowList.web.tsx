@@ -22,15 +22,15 @@ export function RowList<Row>({ header, footer, isRefreshing, onRefresh, ...rows 
   )
 }
 
-type RowsProps<Row> = Pick<RowListProps<Row>, 'rows' | 'keyOf' | 'renderRow' | 'onEnd' | 'toEnd'> & {
+type RowsProps<Row> = Pick<RowListProps<Row>, 'rows' | 'keyOf' | 'renderRow' | 'onEnd' | 'firstCount' | 'toEnd'> & {
   scroller: RefObject<ScrollViewInstance | null>
 }
 
 /** All that scrolling draws anew. */
-function Rows<Row>({ rows, keyOf, renderRow, onEnd, toEnd = 0, scroller }: RowsProps<Row>) {
+function Rows<Row>({ rows, keyOf, renderRow, onEnd, firstCount = 12, toEnd = 0, scroller }: RowsProps<Row>) {
   const scrollingBox = () => scroller.current!.getScrollableNode() as unknown as HTMLElement
   const block = useRef<HTMLDivElement>(null)
-  const [drawn, setDrawn] = useState<RowWindow>({ first: 0, end: 12 })
+  const [drawn, setDrawn] = useState<RowWindow>({ first: 0, end: firstCount })
   const first = Math.min(drawn.first, rows.length)
   const end = Math.min(drawn.end, rows.length)
   const shown = rows.slice(first, end)

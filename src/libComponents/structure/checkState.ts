@@ -19,8 +19,8 @@ function idsOf(picked: StructureNode[]) {
     const isPerson = isEmployee(node) || (!node.nodeType && node.type === ESearchEntityType.User)
     const kind = isPerson ? EType.EMPLOYEE : node.nodeType
     const id = plainId(isPerson ? node.zeniId : node.id)
-    if (!ids.has(kind)) ids.set(kind, new Set())
-    if (id !== '') ids.get(kind)!.add(id)
+    const ofKind = ids.get(kind) ?? ids.set(kind, new Set()).get(kind)!
+    if (id !== '') ofKind.add(id)
   }
   indexes.set(picked, ids)
   return ids

@@ -58,6 +58,7 @@ export default function Search({ route: { params = {} } }: ScreenProps<'TreeComp
           // Other results begin at the top again.
           key={`${tabActive} ${keyword}`}
           rows={places}
+          firstCount={7}
           keyOf={place => place}
           renderRow={place => (
             <ItemChosen

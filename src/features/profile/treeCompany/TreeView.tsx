@@ -5,7 +5,7 @@ import { Icon } from '@/kit/icons/Icon'
 import { RowList } from '@/kit/lists/RowList'
 import { Screen } from '@/kit/page/Screen'
 import { SegmentedBar } from '@/kit/page/SegmentedBar'
-import { BarButton } from '@/kit/page/TopBar'
+import { BackButton, BarButton } from '@/kit/page/TopBar'
 import { OptionSheet } from '@/kit/sheets/OptionSheet'
 import { NoData } from '@/kit/states/NoData'
 import { StateView } from '@/kit/states/StateView'
@@ -14,6 +14,7 @@ import { holds } from '@/libComponents/structure/checkState'
 import { type StructureTab, suffixEmptyByType } from '@/libComponents/structure/chooser'
 import { isEmployee, keyOf, onReturnCheckDuplicateItems } from '@/libComponents/structure/sameNode'
 import { _returnAllChildItem } from '@/libComponents/structure/walks'
+import { goBack } from '@/navigation/navigate'
 import type { ScreenProps } from '@/navigation/routes'
 import type { StructureNode } from '@/services/hr/structure'
 import { useAppState } from '@/store'
@@ -36,6 +37,8 @@ import { ButtonBottom, LoadingCard } from './pieces'
 import { isForAll, isForOnePerson, tabsOf } from './scope'
 import { TreeHeader } from './TreeHeader'
 import { useGetData } from './useGetData'
+
+const back = <BackButton onPress={goBack} />
 
 /** The structure, one level at a time, beginning at the user's own place. */
 export default function TreeView({ route: { params = {} } }: ScreenProps<'TreeCompanyTreeView'>) {
@@ -65,14 +68,18 @@ export default function TreeView({ route: { params = {} } }: ScreenProps<'TreeCo
   const onClickItemSearch = ({ parentIds = [] }: StructureNode, tab: StructureTab) => {
     if (parentIds.length) data.setTabActive(tab, parentIds.length > 1 ? parentIds.at(-1) : companyLevel)
   }
+  // A tick leaves the top bar as it is.
+  const searchButton = useMemo(
+    () => <BarButton icon="search" aria-label="Tìm kiếm" onPress={() => choice.search(tabActive, onClickItemSearch)} />,
+    [tabActive],
+  )
 
   return (
     <Screen
       title="Cơ cấu tổ chức"
       isWhite
-      right={
-        <BarButton icon="search" aria-label="Tìm kiếm" onPress={() => choice.search(tabActive, onClickItemSearch)} />
-      }
+      right={searchButton}
+      left={back}
       tools={
         <>
           {isForAll(scope) && tabs.length > 1 && (

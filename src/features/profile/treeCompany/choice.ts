@@ -7,7 +7,7 @@ import { _convertCompanyToSearchEntity, _convertSearchEntityToCompany } from '@/
 import { onReturnCheckDuplicateItems } from '@/libComponents/structure/sameNode'
 import { finish, open, returnTo } from '@/navigation/navigate'
 import type { SearchEntity, StructureNode } from '@/services/hr/structure'
-import { inTree } from './level'
+import { inTree, isCompany } from './level'
 import type { TreeCompanyParams } from './params'
 import { tick } from './picks'
 import { onStoreArchive } from './recent'
@@ -46,7 +46,7 @@ export function createChoice(params: TreeCompanyParams) {
 
   /** A single choice always ends with the node, also when it was the one chosen before. */
   function pick(node: StructureNode) {
-    if (!scope.isMultiple || !holds(list, node)) onStoreArchive(node)
+    if (!isCompany(node) && (!scope.isMultiple || !holds(list, node))) onStoreArchive(node)
     if (scope.isMultiple) onChangeListChosen(tick(list, node, scope))
     else onFinish([node])
   }

@@ -19,12 +19,10 @@ export const getEmployeeInThisDepartment = (node: StructureNode): List =>
 
 /** Of the nodes, only departments and people leave the list. */
 const _returnRemoveAllChildItem = (list: List, nodes: List) =>
-  list.length
-    ? takeOut(
-        list,
-        nodes.filter(node => isDepartment(node) || isEmployee(node)),
-      )
-    : list
+  takeOut(
+    list,
+    nodes.filter(node => isDepartment(node) || isEmployee(node)),
+  )
 
 /** In or out, whatever its kind and whatever is below it. */
 export const plainPick = (list: List, node: StructureNode) =>
@@ -89,7 +87,7 @@ export function handleClickNodeTypeAdvance(
   const itself = asPeople ? getEmployeeInThisDepartment(node) : [node]
   const below = () => _returnAllChildItem(node, [], asPeople)
   const withoutBelow = () =>
-    _returnRemoveAllChildItem(list, getListChildsByTypeTreeCompany(node, scope.typeTreeCompany))
+    list.length ? _returnRemoveAllChildItem(list, getListChildsByTypeTreeCompany(node, scope.typeTreeCompany)) : list
   switch (option) {
     case E_DepAddAdvance.CHILD_LEVEL_1:
       return add(list, levelOne(node, asPeople))
