@@ -7,6 +7,8 @@ export type RowListProps<Row> = {
   renderRow: (row: Row, index: number) => ReactElement | null
   header?: ReactElement
   footer: ReactElement
+  /** Drawn at first, 12 unless told: fewer where the rows are high. */
+  firstCount?: number
   isRefreshing?: boolean
   /** Without it the list can't be pulled. */
   onRefresh?: () => void
@@ -46,7 +48,7 @@ export function RowList<Row>(props: RowListProps<Row>) {
       onRefresh={props.onRefresh}
       onEndReached={props.onEnd}
       onEndReachedThreshold={0.5}
-      initialNumToRender={12}
+      initialNumToRender={props.firstCount ?? 12}
       windowSize={5}
       keyboardShouldPersistTaps="handled"
       keyboardDismissMode="on-drag"
