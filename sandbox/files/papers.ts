@@ -1,25 +1,23 @@
-import { readdirSync, readFileSync } from 'node:fs'
+import { readFileSync } from 'node:fs'
 import { html } from 'hono/html'
 import { onFresh } from '../collection.ts'
 import { service } from '../service.ts'
 import { page } from '../sites/pages.ts'
 import { sampleCard } from './sampleCard.ts'
 
-const folder = 'sandbox/png/papers'
-const paper = (name: string) => readFileSync(`${folder}/${name}`)
-
-/** Sample signatures and identity cards. */
-service.get('/static/papers/:name', c => {
-  const name = c.req.param('name')
-  if (!readdirSync(folder).includes(name)) return c.notFound()
-  return c.body(new Uint8Array(paper(name)), 200, { 'Content-Type': 'image/png' })
-})
+const paper = (name: string) => readFileSync(`sandbox/png/papers/${name}`)
 
 const sides = {
   'card-front.png': sampleCard.front,
   'card-front-qr.png': sampleCard.front,
   'card-back.png': sampleCard.back,
 }
+
+service.get('/static/papers/:name', c => {
+  const name = c.req.param('name')
+  if (!Object.hasOwn(sides, name)) return c.notFound()
+  return c.body(new Uint8Array(paper(name)), 200, { 'Content-Type': 'image/png' })
+})
 
 let photos = 0
 onFresh(() => {

@@ -1,4 +1,3 @@
-import { readFileSync } from 'node:fs'
 import { removeAccents } from '../../src/core/text/foldText.ts'
 import {
   type AddressRecord,
@@ -11,6 +10,7 @@ import {
 import { getName } from '../../src/services/hr/profileRights.ts'
 import { collection } from '../collection.ts'
 import { aboveOf, departments, type Person, people } from '../company.ts'
+import { dataUrlOf } from '../files/dataUrlOf.ts'
 import { portraitOf } from '../files/portraits.ts'
 import { answer, Refusal } from '../service.ts'
 import { dateAgo } from '../time.ts'
@@ -89,8 +89,6 @@ const customValuesOf = ({ id }: Person): CustomValue[] =>
       ['string', 'Biển số xe', id % 2 ? null : `59-P1 ${digits(id, 5)}`],
     ] as const
   ).map(([fieldType, fieldName, value], index) => ({ id: 901 + index, customField: { fieldType, fieldName }, value }))
-
-const dataUrlOf = (name: string) => `data:image/png;base64,${readFileSync(`sandbox/png/${name}.png`, 'base64')}`
 
 function profileOf(person: Person, index: number, images: IdentityPaper): Profile {
   const { id, zeniId, fullName, phone, startWorkingDate, mainPosition: at, actingPositions = [] } = person

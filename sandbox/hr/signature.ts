@@ -1,5 +1,3 @@
-import { originOf } from '../../src/core/hosts.ts'
-import { settings } from '../../src/core/settings.ts'
 import {
   ECardType,
   type IdentityRecord,
@@ -10,6 +8,7 @@ import {
 import { E_SIGN_ROLES } from '../../src/services/permissions.ts'
 import { collection } from '../collection.ts'
 import { type Person, samplePeople } from '../company.ts'
+import { dataUrlOf } from '../files/dataUrlOf.ts'
 import { answer, Refusal } from '../service.ts'
 import { dateAgo, daysAgo, now } from '../time.ts'
 import { sendCode, spendCode } from './oneTimeCode.ts'
@@ -25,12 +24,7 @@ const versionOf = ({ userId }: Person, number: number, signature: string, create
 /** Each drawing is the number of its picture and how many days old it is, the oldest first. */
 function sample(person: Person, idNumber: string, dateOfBirth: string, sex: string, drawings: [number, number][]) {
   const versions = drawings.map(([picture, age], index) =>
-    versionOf(
-      person,
-      index + 1,
-      `${originOf(`static.${settings.apiHost}`)}/papers/signature${picture}.png`,
-      daysAgo(age),
-    ),
+    versionOf(person, index + 1, dataUrlOf(`papers/signature${picture}`), daysAgo(age)),
   )
   const identity = {
     type: ECardType.citizen,

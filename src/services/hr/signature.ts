@@ -23,7 +23,7 @@ export type IdentityRecord = {
   backImageUrl: string
 }
 
-/** `signature` is the address of the picture, possibly a data URL. */
+/** `signature` is a data URL: a picture with an address of its own would stay in the device's picture cache. */
 export type SignatureVersion = { itemCode: string; code: string; signature?: string; createdAt: string }
 
 /** The signature in force, whose it is, and those it has replaced. */
