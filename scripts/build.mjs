@@ -1,6 +1,7 @@
 /** `npm run build -- web android ios`: bundles in `dist/<platform>`; without names, all three. */
 import { spawnSync } from 'node:child_process'
 import { fileURLToPath } from 'node:url'
+import './faceFiles.mjs'
 import './icons.mjs'
 import { buildSettings, quiet } from './settings.mjs'
 

@@ -25,5 +25,8 @@ Object.defineProperty(window.HTMLImageElement.prototype, 'src', {
   },
 })
 
+// There is no camera: tests hand it the faces that it sees.
+jest.mock('@/features/attendance/face/camera/FaceCamera', () => require('./faceCamera'))
+
 // Videos never play.
 Object.assign(window.HTMLMediaElement.prototype, { async play() {}, pause() {} })

@@ -1,3 +1,4 @@
+import { face } from './attendance/face/feature'
 import { registry } from '@/navigation/registry'
 import type { Feature } from '@/navigation/routes'
 import { workApproval } from './attendance/approval/feature'
@@ -67,6 +68,7 @@ export const features: Feature[] = [
   ownTime,
   workApproval,
   workList,
+  face,
 ]
 
 registry.register(features)

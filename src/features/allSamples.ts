@@ -1,3 +1,4 @@
+import { samples as face } from './attendance/face/samples.ts'
 import type { Sample } from '../navigation/routes'
 import { samples as shell } from '../shell/samples.ts'
 import { samples as workApproval } from './attendance/approval/samples.ts'
@@ -67,5 +68,6 @@ export const samples: Record<string, Sample> = {
   ...ownTime,
   ...workApproval,
   ...workList,
+  ...face,
   ...shell,
 }

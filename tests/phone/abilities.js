@@ -81,6 +81,30 @@ jest.mock('@react-native-async-storage/async-storage', () =>
 )
 // Its motions run outside of JavaScript.
 jest.mock('react-native-reanimated', () => ({ View: require('react-native').View }))
+// The face camera is a plain view, and its detector an output that a test can call: `outputs[0].onFacesDetected`.
+jest.mock('react-native-vision-camera', () => {
+  const { createElement } = require('react')
+  const photos = {
+    async capturePhotoToFile() {
+      const { File, Paths } = require('expo-file-system')
+      const file = new File(Paths.cache, 'face.jpg')
+      await file.write('face')
+      return { filePath: file.uri.replace('file://', '') }
+    },
+  }
+  return {
+    Camera: props => {
+      globalThis.faceCamera = props
+      return createElement(require('react-native').View, { ref: props.ref, style: props.style })
+    },
+    CommonResolutions: {},
+    usePhotoOutput: () => photos,
+  }
+})
+jest.mock('react-native-vision-camera-face-detector', () => ({
+  createFaceDetectorOutput: options => options,
+  transformFacesToPreviewCoordinates: faces => faces,
+}))
 // A seal that hides nothing.
 jest.mock('expo-crypto', () => {
   const key = async () => ({ encoded: async () => 'key' })

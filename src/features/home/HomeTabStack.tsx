@@ -1,6 +1,7 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs'
 import { useCheckVersionApp } from '@/core/device/useCheckVersionApp'
 import { useLoadAhead } from '@/core/load/useLoadAhead'
+import { useGetSettingMobile } from '@/features/attendance/face/useGetSettingMobile'
 import { lazyScreen, ScreenGuard } from '@/kit/states/ScreenGuard'
 import { useRegisterNotification } from '@/services/ic/useRegisterNotification'
 import { HomeScreen } from './HomeScreen'
@@ -28,6 +29,7 @@ export default function HomeTabStack({ route }: { route: { name: string } }) {
   const { rights, retry } = useMenuRights()
   const { hasNewVersion, openModalCheckVersion } = useCheckVersionApp(true)
   useUnreadCounts()
+  useGetSettingMobile()
   useRegisterNotification()
   useTappedNotification()
   // What the bar at the bottom leads to every day.

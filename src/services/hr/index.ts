@@ -1,7 +1,9 @@
 import { accountOperations } from './account.ts'
 import { workApprovalOperations } from './attendance/approval.ts'
 import { checkInOperations } from './attendance/checkIn.ts'
+import { faceOperations } from './attendance/face.ts'
 import { ownTimeOperations } from './attendance/ownTime.ts'
+import { checkInReasonOperations } from './attendance/reason.ts'
 import { shiftOperations } from './attendance/shift.ts'
 import { birthdayOperations } from './birthday.ts'
 import { colleagueOperations } from './colleague.ts'
@@ -33,6 +35,8 @@ export const VelmoraHr = {
   ...employeeSearchOperations,
   ...colleagueOperations,
   ...departmentOperations,
+  ...faceOperations,
+  ...checkInReasonOperations,
   ...birthdayOperations,
   ...directoryOperations,
   ...bizcardOperations,
