@@ -42,6 +42,7 @@ import './ic/thread.ts'
 import './ic/poll.ts'
 import './sites/sites.ts'
 import './sites/partners.ts'
+import './sites/map.ts'
 // After everything else that answers there.
 import './sites/webPages.ts'
 import './control.ts'

@@ -95,6 +95,11 @@ const requested = [
     () => boundActions.setDataTKVModal(null),
     () => import('@/widgets/sheets/ModalNoti_TKV'),
   ),
+  onRequest(
+    'checkInError',
+    () => boundActions.setCheckInError(null),
+    () => import('@/features/attendance/checkIn/ModalCheckInError'),
+  ),
   TermsOnRequest,
 ]
 

@@ -36,3 +36,6 @@ export type GoBackCompany = {
 
 /** A child task that waits for its parent to be created. */
 export type ChildTask = { idVirtual: string }
+
+/** Why a face check didn't lead to a check-in; without a `type` it simply failed. */
+export type CheckInError = { isVisible: boolean; type?: 'checkInFail' | 'notYetSetting' | 'is403' | 'cheating' }

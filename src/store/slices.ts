@@ -1,7 +1,7 @@
 import type { AllowedPlace } from '@/services/hr/attendance/checkIn'
 import type { Colleague, Company, Id } from '@/services/hr/employee'
 import type { AuthInfo } from '@/services/identity/authInfo'
-import type { CardConfig, CardProfile, ChildTask, GoBackCompany, LockScreen } from './records'
+import type { CardConfig, CardProfile, CheckInError, ChildTask, GoBackCompany, LockScreen } from './records'
 import { change, flags, none, reset, set, setData, setEntry, setOnResult, signal, slice } from './slice'
 import { tavro } from './tavro'
 import { treeCompany } from './treeCompany'
@@ -58,6 +58,7 @@ export const slices = {
       location: [none, set('setLocation', 'SET_LOCATION')],
       dataTKVModal: [none, set('setDataTKVModal', 'SET_DATA_TKV_MODAL')],
       isCheckInFace: [false, set('setIsCheckInFace', 'SET_IS_CHECK_IN_FACE')],
+      checkInError: [null as CheckInError | null, set('setCheckInError', 'SET_CHECK_IN_ERROR')],
       isQuorvane: [false, set('setIsQuorvaneTeam', 'SET_IS_QUORVANE_TEAM')],
       cardProfile: [null as CardProfile | null, set('setCardProfile', 'SET_CARD_PROFILE_ZENIID')],
       countMailNotSeen: [0, set('setCountMailNotSeen', 'SET_COUNT_MAIL_NOT_SEEN')],

@@ -7,4 +7,4 @@ declare module '@/navigation/routes' {
   }
 }
 
-export const checkIn = feature({ routes: [], screens: () => import('./screens') })
+export const checkIn = feature({ routes: ['CheckInV2', 'MapView'], screens: () => import('./screens') })

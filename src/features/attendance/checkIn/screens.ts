@@ -1,3 +1,6 @@
 import type { Screens } from '@/navigation/routes'
 
-export const screens = {} satisfies Screens
+export const screens = {
+  CheckInV2: () => import('./CheckInScreen'),
+  MapView: () => import('./MapView'),
+} satisfies Screens

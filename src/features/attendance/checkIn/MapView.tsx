@@ -1,0 +1,24 @@
+import { Platform } from 'react-native'
+import { openSettings } from '@/core/device/links'
+import { Button } from '@/kit/buttons/Button'
+import { Screen } from '@/kit/page/Screen'
+import { WebFrame } from '@/kit/page/WebFrame'
+import type { ScreenProps } from '@/navigation/routes'
+import { getUriMap } from '@/services/checkInMap'
+import { usePosition } from './usePosition'
+
+/** The department's place on the whole screen; with the guide, how to let the application know the user's. */
+export default function MapView({ route }: ScreenProps<'MapView'>) {
+  const { depLocation, tolerance, location, isShowGuildline } = route.params
+  const own = usePosition(!location)
+  const address = getUriMap(depLocation, location || own.locationString, tolerance, isShowGuildline)
+  return (
+    <Screen
+      isWhite
+      title={isShowGuildline ? 'Hướng dẫn' : 'Vị trí chấm công'}
+      footer={isShowGuildline && Platform.OS !== 'web' && <Button text="Mở cài đặt" onPress={openSettings} />}
+    >
+      <WebFrame key={address} address={address} />
+    </Screen>
+  )
+}

@@ -1,0 +1,91 @@
+import { useEffect, useMemo, useRef, useState } from 'react'
+import { onVisibilityChange } from '@/core/device/screen/appVisibility'
+import { dataOf } from '@/core/load/result'
+import { useLoad } from '@/core/load/useLoad'
+import { VelmoraHr } from '@/services/hr'
+import type { Shift } from '@/services/hr/attendance/shift'
+import { convertData } from '../face/checkData'
+import { atDepartment, EnumCheckInStatus, getCheckInStatusName, hasArrived } from './checkInRules'
+import { useCheckInStatus } from './useCheckInStatus'
+import { usePostCheckIn } from './usePostCheckIn'
+
+type Shifts = { listShift: Shift[]; shiftId?: number; isRPZK?: boolean }
+
+/** The shifts that are given out to the user at a department, or all of the company. */
+async function shiftsOf(source: number | 'all'): Promise<Shifts> {
+  if (source === 'all') return { listShift: convertData(dataOf(await VelmoraHr.getList_shifts())) }
+  const { shift, shiftId, isRPZK } = dataOf(await VelmoraHr.getShiftsCheckIn(source))
+  return { listShift: shift ?? [], shiftId, isRPZK }
+}
+
+/** All that the check-in screen knows: today's record, the position, the lists, and what is chosen from them. */
+export function useCheckIn() {
+  const today = useCheckInStatus()
+  const send = usePostCheckIn(today.getCheckInData)
+  const { position } = today
+  const record = useMemo(() => {
+    // The service has taken the send, also when the reload after it has failed.
+    const isBehind = send.step === 'recorded' && today.record && !hasArrived(today.record, !!send.isCheckout)
+    return isBehind ? { ...today.record, status: send.isCheckout ? 2 : 1 } : today.record
+  }, [today.record, send.step])
+  const { locationString } = position
+  const status = getCheckInStatusName(record ?? {})
+  // The choices stand apart from the record, so that no reload takes them back.
+  const [chosen, setChosen] = useState<{ departmentId?: number; shiftId?: number }>({})
+  const choice = status === EnumCheckInStatus.CheckIn ? chosen : {}
+  const departmentId = choice.departmentId ?? record?.departmentId ?? null
+  const isOwn = departmentId === (record?.departmentId ?? null)
+
+  const departments = useLoad(
+    async () => ({ data: convertData(dataOf(await VelmoraHr.getDepartments_isGetAll())) }),
+    [],
+  )
+  const distribution = useLoad(VelmoraHr.getMeDitribute, [])
+  const isDistribute = !!distribution.value?.isDitribute
+  const source = distribution.isLoading || !record ? null : isDistribute ? departmentId : 'all'
+  const shifts = useLoad(
+    async () => ({ data: { source, ...(source === null ? { listShift: [] } : await shiftsOf(source)) } }),
+    [source],
+  )
+  const given = shifts.value?.source === source ? shifts.value : undefined
+  const suggestedShift = isDistribute && given ? given.shiftId : isDistribute && !isOwn ? null : record?.shiftId
+
+  // Without a position, the status has said all there is about the user's own department.
+  const asked = isOwn && !locationString ? null : departmentId
+  const rule = useLoad(async () => {
+    const answer = asked === null ? undefined : dataOf(await VelmoraHr.checkLocationDepart(asked, locationString))
+    return { data: { asked, answer } }
+  }, [asked, locationString])
+  useEffect(() => onVisibilityChange(isVisible => isVisible && rule.reload()), [])
+  // While the position drifts, a department's last answer holds until its next has come.
+  const last = useRef(rule.value)
+  last.current = rule.value ?? last.current
+  const answer = last.current?.asked === asked ? last.current.answer : undefined
+
+  const isWaiting = distribution.isLoading || (isDistribute && !given && !shifts.failure)
+  return {
+    ...(record && atDepartment(record, answer, isOwn)),
+    alertUserNotAccount: today.alertUserNotAccount,
+    position,
+    send,
+    status,
+    departmentIdValue: departmentId,
+    shiftIdValue: (status === EnumCheckInStatus.CheckIn ? (choice.shiftId ?? suggestedShift) : record?.shiftId) ?? null,
+    isRPZK: !!given?.isRPZK,
+    departments,
+    shifts: { ...shifts, value: given?.listShift },
+    failure: today.failure ?? rule.failure,
+    isLoading: today.isLoading || isWaiting || (asked !== null && !answer && !(isOwn && rule.failure)),
+    retry: () => Promise.all([today.getCheckInData(), ...[departments, distribution, shifts, rule].map(again)]),
+    chooseDepartment: (id: number) =>
+      setChosen(({ shiftId }) => ({
+        departmentId: id,
+        shiftId: isDistribute && id !== departmentId ? undefined : shiftId,
+      })),
+    chooseShift: (shiftId: number) => setChosen(before => ({ ...before, shiftId })),
+  }
+}
+
+const again = (load: { failure?: unknown; reload: () => unknown }) => load.failure && load.reload()
+
+export type CheckInState = ReturnType<typeof useCheckIn>

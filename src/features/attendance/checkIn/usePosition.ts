@@ -1,0 +1,76 @@
+import { useEffect, useState } from 'react'
+import { addressesAt, currentPosition, type Position } from '@/core/device/place'
+import { onVisibilityChange } from '@/core/device/screen/appVisibility'
+import { useGetLocationPermission } from '@/core/device/useGetLocationPermission'
+import { getLocationString } from '@/services/checkInMap'
+
+const refreshPause = 30_000
+/** Indoors a position may never come, and a browser's question may stay unanswered. The screen goes on without. */
+const longestWait = 8000
+
+export type DevicePosition = {
+  /** Empty while it isn't known. */
+  locationString: string
+  address?: string
+  /** Nothing should be sent yet: there is no position, or only one from before the application was left. */
+  isLocating: boolean
+  isRefused?: boolean
+}
+
+async function addressAt(position: Position) {
+  const [found] = await addressesAt(position).catch(() => [])
+  const parts = [found?.district, found?.subregion, found?.city, found?.region].filter(Boolean)
+  return [...new Set(parts)].join(', ')
+}
+
+/** Where the device is, read again every half minute while the application is in sight. */
+export function usePosition(isWanted: boolean): DevicePosition {
+  const { getLocationPermission } = useGetLocationPermission(false, true)
+  const [position, setPosition] = useState<DevicePosition>({ locationString: '', isLocating: true })
+
+  useEffect(() => {
+    if (!isWanted) return
+    let turn = 0
+    let timer: ReturnType<typeof setTimeout> | undefined
+    let isRefused = false
+    const stop = () => {
+      turn++
+      clearTimeout(timer)
+    }
+    const giveUp = () => setPosition({ locationString: '', isLocating: false, isRefused })
+    const permission = getLocationPermission().then(isGranted => {
+      isRefused = !isGranted
+    })
+
+    // After a refusal it only tries: the user may have come back from the system's settings.
+    async function getLocation(isFirst = false) {
+      stop()
+      const mine = turn
+      timer = setTimeout(giveUp, longestWait)
+      await permission
+      const found = isFirst && isRefused ? undefined : await currentPosition().catch(() => undefined)
+      if (mine !== turn) return
+      clearTimeout(timer)
+      if (found) isRefused = false
+      if (!isRefused) timer = setTimeout(() => getLocation(), refreshPause)
+      if (!found) return giveUp()
+      const locationString = getLocationString(found.coords)
+      setPosition(({ address }) => ({ locationString, address, isLocating: false }))
+      const address = await addressAt(found)
+      if (mine === turn) setPosition(known => ({ ...known, address }))
+    }
+
+    getLocation(true)
+    const stopListening = onVisibilityChange(isVisible => {
+      if (!isVisible) return stop()
+      setPosition(known => ({ ...known, isLocating: true }))
+      getLocation()
+    })
+    return () => {
+      stop()
+      stopListening()
+    }
+  }, [isWanted])
+
+  return { ...position, isLocating: isWanted && position.isLocating }
+}

@@ -1,0 +1,64 @@
+import { useRef, useState } from 'react'
+import { answerOf, failureText, failureTexts, ServiceFailure } from '@/core/load/result'
+import { VelmoraHr } from '@/services/hr'
+import type { CheckInPayload, CheckInStatus } from '@/services/hr/attendance/checkIn'
+import { hasArrived } from './checkInRules'
+
+export type Send = {
+  /** `asking` and `unsure`: no answer came, so only the service's record can tell. */
+  step: 'none' | 'sending' | 'asking' | 'unsure' | 'failed' | 'recorded'
+  isCheckout?: boolean
+  message?: string
+}
+
+const longestWait = 20_000
+const notRecorded = 'Mất kết nối khi đang gửi, lần chấm công này chưa được ghi nhận. Vui lòng thử lại.'
+
+/** A connection that hangs counts as lost. */
+function inTime<Value>(asked: Promise<Value>) {
+  return new Promise<Value>((resolve, reject) => {
+    const timer = setTimeout(() => reject(new Error('The network gave no answer')), longestWait)
+    asked.then(resolve, reject).finally(() => clearTimeout(timer))
+  })
+}
+
+/** Sends one check-in or check-out. It counts as recorded only when the service has said so. */
+export function usePostCheckIn(getCheckInData: () => Promise<CheckInStatus | undefined>) {
+  const [send, setSend] = useState<Send>({ step: 'none' })
+  /** Released only when it is known that nothing was recorded. */
+  const guard = useRef(false)
+  const reload = () => inTime(getCheckInData()).catch(() => undefined)
+  const fail = (message: string) => {
+    guard.current = false
+    setSend({ step: 'failed', message })
+  }
+
+  async function findOut(isCheckout: boolean, message = notRecorded) {
+    setSend({ step: 'asking', isCheckout })
+    const record = await reload()
+    if (!record) setSend({ step: 'unsure', isCheckout })
+    else if (hasArrived(record, isCheckout)) setSend({ step: 'recorded', isCheckout })
+    else fail(message)
+  }
+
+  async function postCheckIn(payload: CheckInPayload, locationString: string, isCheckout: boolean) {
+    if (guard.current) return
+    guard.current = true
+    setSend({ step: 'sending', isCheckout })
+    try {
+      const { data, message } = answerOf<{ data: unknown; message?: string }>(
+        await inTime(VelmoraHr.postCheckIn(payload, locationString, isCheckout)),
+      )
+      if (!data) return fail(message || failureTexts.usual)
+    } catch (caught) {
+      if (!(caught instanceof ServiceFailure)) return findOut(isCheckout)
+      // A service that broke, or a gateway that gave up, may have written the record first.
+      if ((caught.status ?? 0) >= 500) return findOut(isCheckout, caught.message)
+      return fail(failureText(caught))
+    }
+    await reload()
+    setSend({ step: 'recorded', isCheckout })
+  }
+
+  return { ...send, postCheckIn, askAgain: () => findOut(!!send.isCheckout) }
+}
