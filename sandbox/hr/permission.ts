@@ -25,6 +25,7 @@ answer(permissionOperations.getPermissionHr)((_, me) => ({
     // The food company's directory is for those who lead.
     ...(me.selectedCompany === 11 || isOneOf(me, 'manager', 'admin', 'hr_api.admin') ? ['contacR1'] : []),
     ...(isOneOf(me, 'manager', 'admin', 'hr_api.admin') ? ['ic_api.forum.admin'] : []),
+    ...(isOneOf(me, 'admin', 'hr_api.admin', 'hr_api.signature.admin') ? ['hr_api.signature.admin'] : []),
     ...(isOneOf(me, 'admin', 'hr_api.admin') ? ['CanEmployeeRead', 'EmployeeAddAll', 'EmployeeModifyAll'] : []),
   ],
 }))

@@ -19,14 +19,16 @@ const shown = () => navigation.getCurrentRoute()
 const opened = () => navigation.getRootState()?.routes.map(({ name }) => name)
 
 test.each([
-  ['An', 'hasPermissionRegisterShiftRPZK hasPermissionChangeShiftRPZK'],
+  ['An', 'hasPermissionContact hasPermissionRegisterShiftRPZK hasPermissionChangeShiftRPZK'],
   ['Bình', 'hasPermissionContact hasPermissionRegisterShiftRPZK hasPermissionChangeShiftRPZK supervisorHasPermission'],
   ['Hà', 'hasPermissionContact supervisorHasPermission'],
   [
     'Dũng',
     'hasPermissionMaintent hasPermissionSCM hasPermissionIOT hasPermissionLibrary hasPermissionContact supervisorHasPermission',
   ],
-  ['Khang', ''],
+  ['Khang', 'hasPermissionContact'],
+  // A packer of the food company.
+  ['Nhật Minh', ''],
 ])('what the services let %s do', async (as, expected) => {
   await openScreen('SupportInfo', undefined, { as })
   const { rights } = await checkPermissionUser()
@@ -37,7 +39,10 @@ test.each([
 test('the tabs, what waits behind them, and "+"', async () => {
   await openScreen('TabStack', undefined)
   expect(screen.getByLabelText('4 mục mới')).toBeVisible()
-  expect(store.getState().app).toMatchObject({ userPermission: [], isLoadingUserPermission: false })
+  expect(store.getState().app).toMatchObject({
+    userPermission: ['contacR1', 'hr_api.signature.admin'],
+    isLoadingUserPermission: false,
+  })
   await press('Cài đặt')
   expect(screen.getByText('Đăng xuất')).toBeVisible()
   const create = screen.getByLabelText('Tạo mới')

@@ -29,15 +29,13 @@ export default function ProfileV2Screen() {
   const waiting = useWaitingChanges()
   const isCheckInFace = useAppState(state => state.app.isCheckInFace)
   const userPermission = useAppState(state => state.app.userPermission)
-  const roles = useAppState(state => state.app.authVelmora?.userInfo?.role)
 
   const loads = [rights, offered, waiting]
   const reload = () => Promise.all(loads.map(load => load.reload()))
   const failure = loads.find(load => load.failure)?.failure
   // Without the setting every group is offered: its section applies the rights item by item.
   const groups = rights.value ? checkViewProfile(rights.value) : rights.failure && profileGroups
-  // As in the quick actions, a role counts like a permission of the same name.
-  const held = [...(userPermission ?? []), ...(roles ?? [])]
+  const held = rights.value?.permissions ?? userPermission
   const maySign = offered.value?.isESignature && checkRoleWithUserPermission(held, E_SIGN_ROLES)
 
   return (

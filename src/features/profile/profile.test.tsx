@@ -4,6 +4,7 @@ import { VelmoraHr } from '@/services/hr'
 import { enumViewSetting as keys } from '@/services/hr/profileItems'
 import { checkViewEmployeeAuto } from '@/services/hr/profileRights'
 import { store } from '@/store'
+import { setMood } from '../../../sandbox'
 import { draw, user } from '../../../tests/draw'
 import { choosePhotos, failNext, openScreen, press, said, settled, timesAsked, type } from '../../../tests/openScreen'
 import type { FieldChange } from './change/fieldChange'
@@ -118,10 +119,30 @@ test('a new relative waits under their name', async () => {
   expect(await lastRequest()).toMatchObject({ nameValue: 'Nguyễn Gia Bảo, Giới tính: Nam, Mối quan hệ: Em' })
 })
 
-test('a new photo needs no approval', async () => {
+afterEach(() => jest.restoreAllMocks())
+
+test('a new photo is cut to 4:3, changes nothing while its upload fails, and needs no approval', async () => {
+  // This page has neither pictures nor a canvas.
+  const pen = { fillRect() {}, drawImage: jest.fn() }
+  jest.spyOn(HTMLImageElement.prototype, 'naturalWidth', 'get').mockReturnValue(600)
+  jest.spyOn(HTMLImageElement.prototype, 'naturalHeight', 'get').mockReturnValue(900)
+  jest.spyOn(HTMLCanvasElement.prototype, 'getContext').mockReturnValue(pen as never)
+  jest.spyOn(HTMLCanvasElement.prototype, 'toDataURL').mockReturnValue('data:image/jpeg;base64,AAAA')
+  const choose = async () => {
+    await press('Chọn ảnh')
+    await choosePhotos(['moi.png'])
+    await press('Dùng ảnh này')
+  }
   await openScreen('ProfileV2', undefined)
-  await pressAll('Đổi ảnh đại diện', 'Chọn ảnh')
-  await choosePhotos(['moi.png'])
+  await press('Đổi ảnh đại diện')
+  setMood('server error')
+  await choose()
+  expect(said).toEqual(['Có lỗi xảy ra. Vui lòng thử lại sau'])
+  expect(maySend()).toBe(false)
+
+  setMood('usual')
+  await choose()
+  expect(pen.drawImage).toHaveBeenLastCalledWith(expect.anything(), 0, 225, 600, 450, 0, 0, 600, 450)
   await press('Gửi yêu cầu')
   expect(store.getState().app.colleague?.photo).toMatch(/^http/)
   expect(screen.queryByText('Ảnh mới')).toBeNull()

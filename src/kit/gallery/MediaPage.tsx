@@ -12,6 +12,7 @@ import { MediaField } from '../media/MediaField'
 import { MediaStrip } from '../media/MediaStrip'
 import type { MediaItem } from '../media/mediaItem'
 import { PdfView } from '../media/PdfView'
+import { PhotoCrop } from '../media/PhotoCrop'
 import { Picture } from '../media/Picture'
 import { QrCode } from '../media/QrCode'
 import { VideoPlayer } from '../media/VideoPlayer'
@@ -38,6 +39,7 @@ export default function MediaPage() {
     ({ stored }) => setAll(stored),
   )
   const [isCameraOpen, setIsCameraOpen] = useState(false)
+  const [isCropping, setIsCropping] = useState(false)
   return (
     <Screen title="Ảnh, video và file" scrolls>
       <Section title="MediaField">
@@ -51,6 +53,17 @@ export default function MediaPage() {
       <Section title="Picture">
         <Picture from={['https://localhost:1/missing.png', samplePicture]} style={{ width: 120, height: 80 }} />
         <Picture from={['https://localhost:1/missing.png']} style={{ width: 120, height: 80 }} />
+      </Section>
+      <Section title="PhotoCrop">
+        <Button text="Cắt ảnh" hierarchy="secondary-gray" onPress={() => setIsCropping(true)} />
+        {isCropping && (
+          <PhotoCrop
+            photo={samplePhotos()[2]!}
+            aspect={4 / 3}
+            onClose={() => setIsCropping(false)}
+            onChoose={() => {}}
+          />
+        )}
       </Section>
       <Section title="QrCode">
         <QrCode text="https://quorvane.example/qvns/an-phu" />

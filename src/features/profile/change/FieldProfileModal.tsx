@@ -77,6 +77,9 @@ export default function FieldProfileModal({ route: { params: change } }: ScreenP
   }
   const value = valueOfForm()
   const isReady = canSend(change, value)
+  // Also what can't be sent yet is somebody's work.
+  const isBegun =
+    given.shown !== old || !!member || Object.values(address).some(Boolean) || (kind !== 'family' && !!note)
   const writeNote = (text: string) => {
     setNote(text)
     // A member's note is a part of their record.
@@ -143,7 +146,7 @@ export default function FieldProfileModal({ route: { params: change } }: ScreenP
             : 'Thay đổi có hiệu lực sau khi bộ phận nhân sự phê duyệt.'}
         </Text>
       </View>
-      <AskBeforeLeaving when={isReady || !!member || Object.values(address).some(Boolean)} />
+      <AskBeforeLeaving when={isReady || isBegun} />
     </Screen>
   )
 }

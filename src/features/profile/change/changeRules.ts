@@ -31,9 +31,13 @@ const joined = (parts: (string | null | undefined)[], by: string) => parts.filte
 const bankText = ({ bankAccount, bankName, bankBranchName }: BankAccount) =>
   joined([bankAccount, bankName, bankBranchName], ' - ')
 
-function addressText(change: FieldChange, address: AddressRecord['address']) {
+export function placeText(address: AddressRecord['address']) {
   const { street, wardName, districtName, cityName, countryName } = address ?? {}
-  const place = joined([street, wardName, districtName, cityName, countryName], ', ')
+  return joined([street, wardName, districtName, cityName, countryName], ', ')
+}
+
+function addressText(change: FieldChange, address: AddressRecord['address']) {
+  const place = placeText(address)
   return place && (isAbout(change, keys.PermanentResidence) ? 'Hộ khẩu thường trú, ' : 'Chỗ ở hiện nay, ') + place
 }
 

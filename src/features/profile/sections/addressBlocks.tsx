@@ -2,18 +2,12 @@ import type { AddressRecord, EmployeeProfile } from '@/services/hr/profile'
 import type { ListEntry } from '@/services/hr/profileLists'
 import { getListIndexAddress, getName } from '@/services/hr/profileRights'
 import { Svg_v2 } from '@/widgets/icons/Svg_v2'
+import { placeText } from '../change/changeRules'
 import { type Block, type ItemName, lineOf } from './lines'
-
-const addressText = ({ id, address }: AddressRecord) =>
-  id && address
-    ? [address.street, address.wardName, address.districtName, address.cityName, address.countryName]
-        .filter(Boolean)
-        .join(', ')
-    : ''
 
 /** The form writes the old address out by itself, from a copy of the record. */
 const addressLine = (name: ItemName, record: AddressRecord) =>
-  lineOf(name, addressText(record), {
+  lineOf(name, record.id ? placeText(record.address) : '', {
     icon: <Svg_v2.iconHome />,
     change: {
       defaultValue: '',

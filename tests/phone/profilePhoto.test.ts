@@ -1,0 +1,15 @@
+import { Alert } from 'react-native'
+import { enumViewSetting } from '@/services/hr/profileItems'
+import { buttons, nameOf, openScreen, press } from './phone'
+
+jest.mock('expo-media-library', () => ({ requestPermissionsAsync: async () => ({ granted: false }) }))
+
+test('who refuses the photo library is offered the settings in place of the picker', async () => {
+  const alert = jest.spyOn(Alert, 'alert').mockReturnValue()
+  const change = { groupId: 0, typeSetting: enumViewSetting.Avatar, employeeId: 5101, isAutomatic: true }
+  await openScreen('fieldProfileModal', change)
+  const before = buttons().map(nameOf)
+  await press('Chọn ảnh')
+  expect(alert.mock.calls.map(([, , offered]) => offered?.map(({ text }) => text))).toEqual([['Đóng', 'Mở cài đặt']])
+  expect(buttons().map(nameOf)).toEqual(before)
+})
