@@ -1,5 +1,6 @@
 import { type Done, get, gives, post } from '../../transport/operation.ts'
 import type { Id } from '../employee.ts'
+import type { CheckInFace } from './face.ts'
 import type { Named, Shift } from './shift.ts'
 
 /** Today's timekeeping of the user. A location is latitude and longitude joined by ";". */
@@ -30,7 +31,7 @@ export type CheckInStatus = {
   employeeNoteIn?: string | null
   employeeNoteOut?: string | null
   /** The enrolled face. */
-  checkInFace?: { url: string; faceMark?: string }
+  checkInFace?: CheckInFace
 }
 
 export type CheckInPayload = {
