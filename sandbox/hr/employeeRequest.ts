@@ -1,31 +1,15 @@
+import type { RequestedWork } from '../../src/services/hr/attendance/timekeeping.ts'
 import { type EmployeeRequest, employeeRequestOperations } from '../../src/services/hr/employeeRequest.ts'
-import { collection } from '../collection.ts'
+import { newId } from '../collection.ts'
 import { people } from '../company.ts'
+import { notify } from '../ic/notification.ts'
 import { answer, Refusal } from '../service.ts'
-import { dateAgo } from '../time.ts'
-import { rolesOf } from './permission.ts'
-
-const notes = ['Quên chấm công lúc vào ca', 'Máy chấm công hết pin', 'Đi họp ở văn phòng cả buổi sáng']
-
-const employeeRequests = collection<EmployeeRequest>(() =>
-  notes.map((requestNote, i) => {
-    const { id, mainPosition } = people.all()[i * 8]!
-    const day = dateAgo(i + 1)
-    const work = { checkin: `${day} 08:00`, checkout: `${day} 17:00`, employeeId: id, shiftId: 0 }
-    return {
-      id: 700 + i,
-      type: 1,
-      status: 1,
-      requesterId: id,
-      dataId: null,
-      requestNote,
-      requestApproveDate: day,
-      requestData: JSON.stringify({ ...work, departmentId: mainPosition?.departmentId }),
-      requestDepartmentId: mainPosition?.departmentId,
-      requestShiftId: 0,
-    }
-  }),
-)
+import { dateAgo, now } from '../time.ts'
+import { spanAsked } from './attendance/approval.ts'
+import { refuseSecond } from './attendance/checkIn.ts'
+import { employeeRequests, leaves, workOfRequest, works } from './attendance/records.ts'
+import { departmentOf, shiftBy } from './attendance/shifts.ts'
+import { approvedBy, approves, employeeBy } from './attendance/work.ts'
 
 const keys = ['type', 'status', 'requestApproveDate', 'requesterId', 'requestDepartmentId', 'requestShiftId'] as const
 answer(employeeRequestOperations.getListEmployeeRequest)(filter => ({
@@ -35,8 +19,50 @@ answer(employeeRequestOperations.getListEmployeeRequest)(filter => ({
 }))
 
 answer(employeeRequestOperations.getCountRequest)((_, me) => {
-  if (!rolesOf(me).some(role => ['manager', 'admin', 'hr_api.admin'].includes(role))) {
-    throw new Refusal('Bạn không duyệt phiếu của nhân viên nào')
+  if (!approvedBy(me).length) throw new Refusal('Bạn không duyệt phiếu của nhân viên nào')
+  const waits = (status: number, employeeId: number, departmentId = departmentOf(employeeBy(employeeId)!).id) =>
+    status === 1 && employeeId !== me.id && approves(me, departmentId)
+  return {
+    data: {
+      requestCount: employeeRequests.all().filter(one => waits(one.status, one.requesterId, one.requestDepartmentId))
+        .length,
+      leaveCount: leaves.all().filter(one => waits(one.status, one.employeeId)).length,
+    },
   }
-  return { data: { requestCount: employeeRequests.all().filter(({ status }) => status === 1).length, leaveCount: 4 } }
+})
+
+answer(employeeRequestOperations.suggestRemoveLeave)((sent, me) => {
+  if (sent.requesterId !== me.id) throw new Refusal('Bạn chỉ có thể gửi yêu cầu cho chính mình')
+  const { type, dataId, requestNote, requestApproveDate, requestData } = sent
+  const request: EmployeeRequest = {
+    id: newId(),
+    type,
+    status: 1,
+    requesterId: me.id,
+    dataId,
+    requestNote,
+    requestApproveDate,
+    requestData,
+    requestDepartmentId: sent.RequestDepartmentId ?? departmentOf(me).id,
+    requestShiftId: sent.RequestShiftId,
+    requestShiftName: shiftBy(sent.RequestShiftId)?.name,
+    createdAt: now(),
+  }
+  if (type === 1) {
+    const asked: RequestedWork = JSON.parse(requestData)
+    spanAsked(asked.checkin, asked.checkout)
+    if (requestApproveDate > dateAgo(0)) throw new Refusal('Không thể tạo công cho ngày chưa đến')
+    refuseSecond(me, sent.RequestShiftId, requestApproveDate, 'Bạn đã có công hoặc yêu cầu tạo công cho ca này')
+    works.add(workOfRequest(request))
+  }
+  const managers = people.all().filter(person => person.id !== me.id && approves(person, request.requestDepartmentId))
+  notify(
+    me,
+    managers.map(({ zeniId }) => zeniId),
+    `${me.fullName} ${type === 1 ? 'xin tạo công' : 'gửi một yêu cầu'}`,
+    `hr/supervisor/employeerequest?employeeRequestId=${request.id}&type=${type}`,
+    3,
+  )
+  employeeRequests.add(request)
+  return { data: true }
 })

@@ -41,7 +41,10 @@ export const attendance = feature({
     { key: 'create_works', title: 'Yêu cầu tạo công', icon: 'SvgCP.iconQuickCreateWork', open: openCreateWork },
   ],
   links: {
-    3: ({ path }) => (/(^|\/)checkin\b/i.test(path) ? { route: 'CheckInV2' } : undefined),
+    3: ({ path }) => {
+      if (/(^|\/)checkin\b/i.test(path)) return { route: 'CheckInV2' }
+      return /(^|\/)me\/timesheet\b/i.test(path) ? { route: 'Timesheet' } : undefined
+    },
   },
   onlyInMainCompany: { CheckInV2: 'chấm công' },
 })

@@ -23,6 +23,8 @@ type ListProps<Item> = {
   load?: Load<Item[]> | PagedRows<Item>
   /** The service searches: `items` are what it found. Hears '' when the sheet has gone. Without this, long lists are searched here. */
   onSearch?: (text: string) => void
+  /** Milliseconds that typing must rest before the search. */
+  searchPause?: number
   searchPlaceholder?: string
   emptyText?: string
   /** In place of an item's name. */
@@ -156,7 +158,7 @@ type ChoicesProps<Item> = Omit<ListProps<Item>, 'title'> &
 
 function Choices<Item extends Choice>(props: ChoicesProps<Item>) {
   const { items = [], load, onSearch, emptyText, renderItem, children, type, isChosen, onPress } = props
-  const { query, search, searchPlaceholder } = props
+  const { query, search, searchPause, searchPlaceholder } = props
   const pages = load && 'loadMore' in load ? load : undefined
   const offered = onSearch ? items : items.filter(({ name }) => searchASCII(name, query))
   const isLong = !!onSearch || items.length > mostAtAGlance
@@ -179,7 +181,7 @@ function Choices<Item extends Choice>(props: ChoicesProps<Item>) {
   } as const
   const head = (
     <>
-      {isLong && <SearchBox value={query} onSearch={search} placeholder={searchPlaceholder} />}
+      {isLong && <SearchBox value={query} onSearch={search} pause={searchPause} placeholder={searchPlaceholder} />}
       {children}
     </>
   )

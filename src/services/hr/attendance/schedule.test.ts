@@ -22,8 +22,8 @@ test.each([
   [undefined, 0],
   [{}, 0],
   [{ status: 1 }, 1],
-  [{ status: 1, rpzkCheckoutTime: '2031-03-05T04:00:00' }, 1],
-  [{ status: 1, rpzkCheckoutTime: '2031-03-05T02:00:00' }, 2],
+  [{ status: 1, rpzkCheckoutTime: '2099-01-01T00:00:00' }, 1],
+  [{ status: 1, rpzkCheckoutTime: '2020-01-01T00:00:00' }, 2],
   [{ status: 2 }, 2],
   [{ status: 4 }, 4],
 ])('the kind of %j', (record, kind) => expect(getTypeInStatusShift(record)).toBe(kind))
