@@ -3,6 +3,7 @@ import { searchASCII } from '../../src/core/text/foldText.ts'
 import { E_SignatureGenerateStatus as Status } from '../../src/services/hr/eSignatureCodes.ts'
 import { signatureDocumentOperations as operations } from '../../src/services/hr/signatureDocument.ts'
 import { collection, isAmong, pageOf } from '../collection.ts'
+import { seedThreads } from '../comment.ts'
 import type { Person } from '../company.ts'
 import { papers } from '../files/documentsToSign.ts'
 import { notify } from '../ic/notification.ts'
@@ -12,6 +13,13 @@ import { signatureOf } from './signature.ts'
 import { cancel, log, reject, type Stored, seeds, sign, tags, turnOf } from './signatureDocumentSeeds.ts'
 
 const documents = collection(seeds)
+
+seedThreads(() => ({
+  'signature-501': [
+    { by: 'An', text: '@Hà ơi, hợp đồng có hiệu lực từ ngày nào ạ?' },
+    { by: 'Hà', text: '↳Từ ngày người cuối cùng ký, em xem Điều 6 nhé.' },
+  ],
+}))
 
 const stepOf = ({ listOrder }: Stored, me: Person) => listOrder.find(({ user }) => user?.zeniId === me.zeniId)
 const signersOf = ({ listOrder }: Stored) => listOrder.map(({ user }) => user!.zeniId!)

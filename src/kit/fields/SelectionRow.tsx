@@ -37,7 +37,7 @@ export function SelectionRow<Item extends SelectItem>(props: SelectionRowProps<I
   const isFirst = index === 0
   const ends = [
     commonStyle.getExtendRadiusStyle(isFirst, isLast),
-    isFirst ? { paddingTop: 8 } : isLast && { paddingBottom: 8 },
+    look.type !== 'tag' && (isFirst ? { paddingTop: 8 } : isLast && { paddingBottom: 8 }),
   ]
   const check = isChosen && <Icon name="check" size={20} color={colors.labels.accent} />
   return (

@@ -125,8 +125,11 @@ const Action = ({
 )
 
 const styles = StyleSheet.create({
-  // Browsers would take the swipe for themselves, and scroll to an action that gets the focus.
-  row: { overflow: 'hidden', ...((Platform.OS === 'web' && { overflow: 'clip', touchAction: 'pan-y' }) as object) },
+  // Browsers would take the swipe for themselves or mark text with it, and scroll to an action that gets the focus.
+  row: {
+    overflow: 'hidden',
+    ...((Platform.OS === 'web' && { overflow: 'clip', touchAction: 'pan-y', userSelect: 'none' }) as object),
+  },
   actions: { position: 'absolute', top: 0, bottom: 0, right: 0, flexDirection: 'row' },
   place: { flex: 1, marginLeft: 4 },
   action: {

@@ -155,7 +155,8 @@ function Page({ page, children }: { page: PDFPageProxy; children: ReactNode }) {
       changes => {
         drawing?.cancel()
         if (!changes.at(-1)!.isIntersecting) return box.replaceChildren()
-        const viewport = page.getViewport({ scale: (box.clientWidth * 3) / width })
+        // Shrunk to less than half, a picture loses the thin strokes of letters.
+        const viewport = page.getViewport({ scale: (box.clientWidth * Math.min(3, 2 * devicePixelRatio)) / width })
         const canvas = Object.assign(document.createElement('canvas'), {
           width: viewport.width,
           height: viewport.height,

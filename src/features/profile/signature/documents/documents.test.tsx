@@ -85,6 +85,14 @@ test('several documents are signed at once, but only those whose turn it is', as
   expect([inSight('Chờ tôi ký (0)'), inSight('Chọn tài liệu')]).toEqual([1, 0])
 })
 
+test('reminding all leaves out what is finished', async () => {
+  await openScreen('CreateSignatureStack', undefined, { as: 'Bình' })
+  for (const step of ['Đã gửi', 'Chọn nhiều', 'Chọn tất cả']) await press(step)
+  expect(inSight('Đã chọn 3')).toBe(1)
+  await press('Nhắc nhở')
+  expect(said).toEqual(['Đã nhắc người ký 2 tài liệu.'])
+})
+
 test('the sender reminds, labels, takes the labels back and cancels', async () => {
   await openScreen('DetailSignatureStack', { id: 504, keyTab: 'sent' }, { as: 'An' })
   await press('Nhắc nhở')

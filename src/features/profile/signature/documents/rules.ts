@@ -42,6 +42,8 @@ export function convertKeyRenderItem(document: SignatureDocument, zeniId: number
   return document.status === Status.Rejected || document.status === Status.Closed ? 'stopSign' : 'terminate'
 }
 
+export const isRunning = (sent: SignatureDocument) => convertKeyRenderItem(sent, undefined, 'sent') === 'waitingHandle'
+
 /** A document in a list: its state, the step that it speaks of, and what can be done with it from there. */
 export function displayOf(document: SignatureDocument, zeniId: number | undefined, keyTab: KeyTab) {
   const state = convertKeyRenderItem(document, zeniId, keyTab)
@@ -61,6 +63,10 @@ export const progressOf = ({ listOrder }: SignatureDocument) => ({
   signed: listOrder?.filter(({ status }) => status === Step.Completed).length ?? 0,
   all: listOrder?.length ?? 0,
 })
+
+/** The viewer reads PDF alone, which an updated file may be whatever the first one was. */
+export const canBeShown = ({ file }: SignatureDocument) =>
+  !file?.fileExt || /^\.?pdf$/i.test(file.fileExt) || /\.pdf($|[?#])/i.test(file.fileUrlUpdate || file.fileUrl || '')
 
 const instantOf = (time?: string) => (time ? dayjs.utc(time).valueOf() : Number.MAX_SAFE_INTEGER)
 

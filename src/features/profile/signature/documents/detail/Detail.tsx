@@ -9,6 +9,7 @@ import { PdfView } from '@/kit/media/PdfView'
 import { Screen } from '@/kit/page/Screen'
 import { BarButton } from '@/kit/page/TopBar'
 import { LoadView } from '@/kit/states/LoadView'
+import { StateView } from '@/kit/states/StateView'
 import { Text } from '@/kit/text/Text'
 import { colors } from '@/kit/tokens'
 import { open } from '@/navigation/navigate'
@@ -21,25 +22,32 @@ import { useSignal } from '@/store/useSignal'
 import type { KeyTab } from '../feature'
 import { actionLooks, mappingDataColorTag } from '../looks'
 import { isSignatureKnown, useOwnSignature } from '../own/useOwnSignature'
-import { turnOf } from '../rules'
+import { canBeShown, turnOf } from '../rules'
 import { useDocumentActions } from '../useDocumentActions'
+import { waitingPaper } from '../waitingPaper'
 import { MoreMenu } from './MoreMenu'
 import { StatusTag } from './StatusTag'
 import { useSigning } from './useSigning'
 import { ViewSignMore } from './ViewSignMore'
 
+function getDataConfig() {
+  VelmoraHr.getUsingAgreeSignature().then(
+    answer => answer && !answer.error && answer.data?.config && boundActions.signature.setConfig(answer.data.config),
+    () => ToastShow('error', 'Có lỗi xảy ra. Vui lòng thử lại'),
+  )
+}
+
 export default function Detail({ route: { params } }: ScreenProps<'DetailSignatureStack'>) {
   const load = useLoad(() => VelmoraHr.getDetailSignature(params.id), [params.id])
   useSignal(actions.signature.setIsReloadList, load.reload)
-  const config = useLoad(VelmoraHr.getUsingAgreeSignature, []).value?.config
-  useEffect(() => {
-    if (config) boundActions.signature.setConfig(config)
-  }, [config])
+  useEffect(getDataConfig, [])
   return load.value ? (
     <OpenDocument document={load.value} load={load} keyTab={params.keyTab} />
   ) : (
     <Screen title="Tài liệu">
-      <LoadView load={load}>{() => null}</LoadView>
+      <LoadView load={load} waiting={waitingPaper}>
+        {() => null}
+      </LoadView>
     </Screen>
   )
 }
@@ -153,16 +161,26 @@ function OpenDocument({ document, load, keyTab }: OpenDocumentProps) {
       }
     >
       <LoadView load={load}>
-        {() => (
-          <PdfView
-            url={file?.fileUrlUpdate || file?.fileUrl || ''}
-            name={`${document.id}.pdf`}
-            page={signing.page}
-            marks={signing.marks}
-            onPressMark={signing.signAt}
-            onScroll={offset => scrolled.setValue(offset)}
-          />
-        )}
+        {() =>
+          canBeShown(document) ? (
+            <PdfView
+              url={file?.fileUrlUpdate || file?.fileUrl || ''}
+              name={`${document.id}.pdf`}
+              page={signing.page}
+              marks={signing.marks}
+              onPressMark={signing.signAt}
+              onScroll={offset => scrolled.setValue(offset)}
+            />
+          ) : (
+            <StateView
+              icon="file_question"
+              title="Không xem trước được tệp này"
+              text="Tải xuống để đọc bằng ứng dụng khác."
+            >
+              <Button text="Tải xuống" hierarchy="secondary-gray" onPress={() => work.start('download', [document])} />
+            </StateView>
+          )
+        }
       </LoadView>
       <MoreMenu
         isOpen={isMenuOpen}

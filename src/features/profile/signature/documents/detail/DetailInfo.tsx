@@ -4,6 +4,7 @@ import { dayjs } from '@/core/time/day'
 import { Icon } from '@/kit/icons/Icon'
 import { Tag } from '@/kit/labels/Tag'
 import { Screen } from '@/kit/page/Screen'
+import { StateView } from '@/kit/states/StateView'
 import { Text } from '@/kit/text/Text'
 import { borderRadius, colors, commonStyle } from '@/kit/tokens'
 import type { ScreenProps } from '@/navigation/routes'
@@ -41,6 +42,7 @@ export default function DetailInfo({ route: { params } }: ScreenProps<'detailInf
           </Text>
         </View>
       )}
+      {!groups.length && <StateView icon="pen_tool" title="Tài liệu chưa có người ký" />}
       {groups.map(({ date, listOrder }, place) => (
         <View key={date ?? ''} style={styles.group}>
           <View style={styles.rail}>

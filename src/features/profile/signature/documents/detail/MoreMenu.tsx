@@ -59,6 +59,7 @@ export function MoreMenu({ isOpen, onClose, document, canCancel, onOpenModal, on
     <>
       <OptionSheet
         isOpen={isOpen}
+        pull="nowhere"
         onClose={onClose}
         options={[
           { title: 'Bình luận', icon: 'message_text_square', onPress: () => openComments(document) },

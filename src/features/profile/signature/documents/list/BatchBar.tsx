@@ -9,7 +9,7 @@ import { useInsets } from '@/kit/useInsets'
 import type { SignatureDocument } from '@/services/hr/signatureDocument'
 import type { KeyTab } from '../feature'
 import { actionLooks } from '../looks'
-import { convertKeyRenderItem, type DocumentAction } from '../rules'
+import { type DocumentAction, isRunning } from '../rules'
 
 type BatchBarProps = {
   keyTab: KeyTab
@@ -26,7 +26,7 @@ export function BatchBar({ keyTab, chosen, isBusy, isAll, onAll, onOpenModal }: 
   const isSent = keyTab === 'sent'
   const refusal = isSent ? 'remove' : 'reject'
   const disabled = !chosen.length || isBusy
-  const hasNobodyToRemind = isSent && chosen.some(one => convertKeyRenderItem(one, undefined, keyTab) === 'finish')
+  const hasNobodyToRemind = isSent && !chosen.some(isRunning)
   return (
     <Footer style={[styles.bar, { paddingBottom: insets.bottom }]}>
       <View style={styles.top}>

@@ -20,7 +20,10 @@ type ItemSignatureProps = {
   /** Its list is in the multiple-choice mode. */
   isChoosing?: boolean
   isSelected?: boolean
-  /** Without it a long press doesn't begin the multiple choice. */
+  /** A long press doesn't begin the multiple choice. */
+  disableChooseMultiple?: boolean
+  /** It can't be swiped, and doesn't begin the multiple choice. */
+  disabledRightAction?: boolean
   onSelected?: (item: SignatureDocument) => void
   onNavigateDetail: (item: SignatureDocument) => void
   onAction: (action: DocumentAction, item: SignatureDocument) => void
@@ -32,6 +35,7 @@ export function ItemSignature(props: ItemSignatureProps) {
   const { item, zeniId, keyTab, isChoosing, isSelected = false, onSelected, onNavigateDetail, onAction } = props
   const display = displayOf(item, zeniId, keyTab)
   const canBeChosen = !!onSelected && display.actions.length > 1
+  const mayBeginChoosing = canBeChosen && !isChoosing && !props.disableChooseMultiple && !props.disabledRightAction
   const beginChoosing = () => {
     boundActions.signature.setIsChooseMultiple(true)
     onSelected?.(item)
@@ -40,7 +44,7 @@ export function ItemSignature(props: ItemSignatureProps) {
   return (
     <View style={styles.item}>
       <SwipeableCustom
-        disabled={isChoosing}
+        disabled={isChoosing || props.disabledRightAction}
         rightActions={display.actions.map(action => ({
           content: actionLooks[action].text,
           iconName: actionLooks[action].icon,
@@ -51,7 +55,7 @@ export function ItemSignature(props: ItemSignatureProps) {
         <Pressable
           {...(isChoosing && { role: 'checkbox', 'aria-checked': isSelected, disabled: !canBeChosen })}
           onPress={() => (isChoosing ? onSelected?.(item) : onNavigateDetail(item))}
-          onLongPress={canBeChosen && !isChoosing ? beginChoosing : undefined}
+          onLongPress={mayBeginChoosing ? beginChoosing : undefined}
           style={styles.row}
         >
           {isChoosing && <ChoiceMark type="checkbox" isOn={isSelected} disabled={!canBeChosen} />}

@@ -13,7 +13,7 @@ import { actions, boundActions, useAppState } from '@/store'
 import { useSignal } from '@/store/useSignal'
 import type { KeyTab } from '../feature'
 import { isSignatureKnown, type OwnSignatureLoad } from '../own/useOwnSignature'
-import { type DocumentAction, displayOf } from '../rules'
+import { type DocumentAction, displayOf, isRunning } from '../rules'
 import { useDocumentActions } from '../useDocumentActions'
 import { BatchBar } from './BatchBar'
 import { ItemSignature, loadingItems } from './ItemSignature'
@@ -78,6 +78,7 @@ export function List({ keyTab, isChoosing, signature, onNoSignature }: ListProps
   const leaving = useRef<ReturnType<typeof setTimeout>>(undefined)
   useEffect(() => () => clearTimeout(leaving.current), [])
   const onOpenModal = (action: DocumentAction) => {
+    if (action === 'remind') return work.start(action, chosen.filter(isRunning))
     if (action !== 'sign') return work.start(action, chosen)
     if (!isSignatureKnown(signature)) return
     if (signature.value?.own) return setIsSigningAll(true)
@@ -105,6 +106,7 @@ export function List({ keyTab, isChoosing, signature, onNoSignature }: ListProps
       <PagedList
         list={{ ...list, reload }}
         waiting={loadingItems}
+        emptyIcon="file_check"
         emptyText="Chưa có tài liệu nào"
         emptyHint={emptyHints[keyTab]}
         renderItem={item => (

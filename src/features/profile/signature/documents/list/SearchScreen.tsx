@@ -24,11 +24,13 @@ export default function SearchScreen({ route }: ScreenProps<'searchScreen'>) {
       <PagedList
         list={list}
         waiting={loadingItems}
+        emptyIcon="file_search"
         emptyText="Không tìm thấy tài liệu nào"
         emptyHint={query && 'Thử lại từ khoá khác nhé'}
         renderItem={item => (
           <ItemSignature
             {...{ item, zeniId, keyTab }}
+            disableChooseMultiple
             onNavigateDetail={({ id }) => open('DetailSignatureStack', { id, keyTab })}
             onAction={(action, document) => work.start(action, [document])}
           />

@@ -11,12 +11,13 @@ import { StateView } from '@/kit/states/StateView'
 import { colors } from '@/kit/tokens'
 import { open } from '@/navigation/navigate'
 import type { OwnSignature } from '@/services/hr/signature'
+import { waitingPaper } from '../waitingPaper'
 import { SignaturePicture } from './SignaturePicture'
 import type { OwnSignatureLoad } from './useOwnSignature'
 
 /** The tab of the user's own signature. */
 export const EmployeeSignatureList = ({ signature }: { signature: OwnSignatureLoad }) => (
-  <LoadView load={signature}>
+  <LoadView load={signature} waiting={waitingPaper}>
     {({ own }) =>
       own ? (
         <ScrollView contentContainerStyle={{ paddingTop: 12 }}>

@@ -11,6 +11,7 @@ import { LoadView } from '@/kit/states/LoadView'
 import { colors } from '@/kit/tokens'
 import { open } from '@/navigation/navigate'
 import { ECardType, type IdentityRecord } from '@/services/hr/signature'
+import { waitingPaper } from '../waitingPaper'
 import { NoSignature, SignatureCard } from './EmployeeSignatureList'
 import { useOwnSignature } from './useOwnSignature'
 
@@ -25,7 +26,7 @@ export default function Information() {
   )
   return (
     <Screen title="Thông tin chữ ký" scrolls isWhite={!footer} onRefresh={signature.reload} footer={footer}>
-      <LoadView load={signature}>
+      <LoadView load={signature} waiting={waitingPaper}>
         {({ own }) =>
           own ? (
             <>
