@@ -1,7 +1,7 @@
 import { setCheckInRules } from '../../../../sandbox/hr/attendance/places'
 import { addLargeDay } from '../../../../sandbox/hr/attendance/records'
 import { dateAgo } from '../../../../sandbox/time'
-import { callAs } from '../../../../tests/services'
+import { callAs, changePerson } from '../../../../tests/services'
 import { dataOf } from '../../../core/load/result'
 import { VelmoraHr } from '../index'
 
@@ -49,14 +49,14 @@ test('a request is counted, approved by the manager alone, and ends in the times
   })
   const { id } = dataOf(await VelmoraHr.getTimesheet(daysAgo(1))).employeeTimekeepings![0]!
   expect(await approve(id)).toMatchObject(refused('không có quyền'))
-  await callAs('Bình')
+  await changePerson('Bình')
   expect(await VelmoraHr.getCountRequest()).toMatchObject({ data: { requestCount: 4, leaveCount: 4 } })
   expect(await approve((await listed(1)).find(work => work.employeeId === binh)!.id)).toMatchObject(
     refused('chính mình'),
   )
   await approve(id, 3)
   expect(await VelmoraHr.getCountRequest()).toMatchObject({ data: { requestCount: 3 } })
-  await callAs('An')
+  await changePerson('An')
   expect(dataOf(await VelmoraHr.getTimesheet(daysAgo(1))).employeeTimekeepings).toMatchObject([
     {
       checkin: `${day}T15:00:00`,
