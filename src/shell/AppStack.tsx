@@ -10,6 +10,14 @@ import { loadTables, noSwipeBack, rising, screens, sheets } from './allScreens'
 
 const Stack = createNativeStackNavigator<Record<string, object | undefined>>()
 
+// Routes take callbacks on purpose. The navigator's warning is about saving its state, which we never do.
+if (__DEV__) {
+  const { warn } = console
+  console.warn = (...said) => {
+    if (!String(said[0]).startsWith('Non-serializable values were found in the navigation state')) warn(...said)
+  }
+}
+
 const lazyScreens = Object.entries(screens).map(([name, load]) => ({
   name,
   component: lazyScreen(

@@ -1,4 +1,4 @@
-import { get, gives } from '../transport/operation.ts'
+import { get, getPrivate, gives } from '../transport/operation.ts'
 import type { Id } from './employee.ts'
 import type { ListEntry } from './profileLists.ts'
 import type { ContactChannel, CustomField } from './profileRights.ts'
@@ -122,7 +122,7 @@ export type CustomValue = CustomField & { value?: string | null }
 
 export const profileOperations = {
   /** Of the person who is signed in. */
-  getDetailProfile: get('hr', '/profile/getDetailProfile', () => ({}), gives<{ data: EmployeeProfile }>),
+  getDetailProfile: getPrivate('hr', '/profile/getDetailProfile', () => ({}), gives<{ data: EmployeeProfile }>),
   getCustomData: get('hr', '/profile/getCustomData', () => ({}), gives<{ data: CustomValue[] }>),
   /** The direct managers of an employee. */
   getDirecter: get(

@@ -1,4 +1,4 @@
-import { get, gives, post } from '../transport/operation.ts'
+import { getPrivate, gives, post } from '../transport/operation.ts'
 import type { Id } from './employee.ts'
 
 /** Nobody edits their own profile: they ask HR to change one item of it. */
@@ -26,14 +26,14 @@ type ItemOfProfile = { ChildrenId?: Id | null; DataField?: string; EmployeeId: I
 
 export const profileRequestOperations = {
   /** The request that waits for this item, if there is one. */
-  getRequestApprove: get(
+  getRequestApprove: getPrivate(
     'hr',
     '/profileRequest/getRequestApprove',
     (item: ItemOfProfile) => item,
     gives<{ data: FiledChangeRequest | null }>,
   ),
   /** All of the signed-in person's requests that wait, the newest first. */
-  getWaitingProfileRequests: get(
+  getWaitingProfileRequests: getPrivate(
     'hr',
     '/profileRequest/getWaitingProfileRequests',
     () => ({}),

@@ -1,4 +1,4 @@
-import { get, gives, post } from '../transport/operation.ts'
+import { get, getPrivate, gives, post } from '../transport/operation.ts'
 import type { Id } from './employee.ts'
 
 export const ECardType = { older: 1, citizen: 2 } as const
@@ -38,7 +38,7 @@ export const otpSeconds = 180
 
 export const signatureOperations = {
   /** `null` until the user has set one up. */
-  getSignatureInformation: get(
+  getSignatureInformation: getPrivate(
     'hr',
     '/signature/getSignatureInformation',
     () => ({}),

@@ -1,4 +1,4 @@
-import { type Done, get, gives, type Page, post } from '../transport/operation.ts'
+import { type Done, get, getPrivate, gives, type Page, post } from '../transport/operation.ts'
 import type { Id } from './employee.ts'
 
 /** A label that the organisation's managers define. */
@@ -67,7 +67,7 @@ export type SignatureTabPath = '/todo' | '/send'
 /** `ids` are joined by ",": the service does all of them or none. */
 export const signatureDocumentOperations = {
   /** `filter` holds statuses joined by ",": of the own step under "/todo", of the document under "/send". */
-  getSignatureTabPaging: get(
+  getSignatureTabPaging: getPrivate(
     'hr',
     '/signature/paging/:tab',
     (path: SignatureTabPath, page: number, filter: string, query: string) => ({
@@ -86,7 +86,7 @@ export const signatureDocumentOperations = {
     (path: SignatureTabPath, filters: string[]) => ({ tab: path.slice(1), filters: filters.join(';') }),
     gives<{ data: number[] }>,
   ),
-  getDetailSignature: get(
+  getDetailSignature: getPrivate(
     'hr',
     '/signature/getDetailSignature',
     (id: Id) => ({ id }),

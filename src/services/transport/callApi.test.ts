@@ -15,3 +15,18 @@ test.each([
   global.fetch = async () => new Response(JSON.stringify(body), { status })
   await expect(VelmoraHr.getDepartments().then(answerOf)).rejects.toThrow(text)
 })
+
+test('identity papers and signatures stay out of the cache on the disk', async () => {
+  await beginAfresh()
+  await SetAuthInfo(recordOf(personNamed('An')))
+  const caching: unknown[] = []
+  global.fetch = async (_, asked) => {
+    caching.push(asked?.cache)
+    return new Response('{}')
+  }
+  await VelmoraHr.getDetailProfile()
+  await VelmoraHr.getSignatureInformation()
+  await VelmoraHr.getDetailSignature(1)
+  await VelmoraHr.getDepartments()
+  expect(caching).toEqual(['no-store', 'no-store', 'no-store', undefined])
+})

@@ -1,3 +1,4 @@
+import { Platform } from 'react-native'
 import { isOurService, mayHaveToken, standardForm } from '@/core/hosts'
 import { type ApiResult, noRecord } from '@/core/load/result'
 import { ClearAuthInfo, GetAccessToken } from '../identity/session'
@@ -17,6 +18,8 @@ type Wanted = {
   /** Adds the request key to the address and compares what the service confirms. */
   withKey?: boolean
   withToken?: boolean
+  /** The answer must stay out of the device's cache. */
+  isPrivate?: boolean
   /** Uploads and comments: a 403 ends the sign-in record as a 401 does. */
   endsOn403?: boolean
   /** What to do without a record. */
@@ -32,7 +35,16 @@ const logFailure = (answer: Response, url: string) => {
  * Sends a request for the signed-in user. Whatever address a caller passes, the key goes only to our services
  * and the token only there and to the identity service.
  */
-async function send({ url, method = 'GET', headers, body, signal, withKey = true, withToken = true }: Wanted) {
+async function send({
+  url,
+  method = 'GET',
+  headers,
+  body,
+  signal,
+  withKey = true,
+  withToken = true,
+  isPrivate,
+}: Wanted) {
   const record = await GetAccessToken()
   if (!record) {
     await ClearAuthInfo()
@@ -43,6 +55,9 @@ async function send({ url, method = 'GET', headers, body, signal, withKey = true
   // A caller's header replaces ours however it is written.
   const sent = new Headers(withToken && mayHaveToken(url) ? { Authorization: `Bearer ${token}` } : undefined)
   for (const [name, value] of Object.entries(headers ?? {})) sent.set(name, value)
+  // Phones hear only the header; a browser would need the service's permission to send it.
+  const isWeb = Platform.OS === 'web'
+  if (isPrivate && !isWeb) sent.set('Cache-Control', 'no-store')
   const address = standardForm(url)
   const answer = await fetch(key ? `${address}${address.includes('?') ? '&' : '?'}${key}` : address, {
     method,
@@ -50,6 +65,7 @@ async function send({ url, method = 'GET', headers, body, signal, withKey = true
     body,
     signal,
     credentials: 'omit',
+    ...(isPrivate && isWeb && { cache: 'no-store' }),
   })
   logFailure(answer, url)
   return { answer, token, key }
@@ -133,7 +149,7 @@ export async function CallApiNexo(url: string, token: string, method: string = '
 
 /** Lets the declared operations reach the network. */
 export function connectServices() {
-  setTransport((url, method: Method, body) => CallApi(url, method, body))
+  setTransport((url, method: Method, body, isPrivate) => callJson(url, method, body, { isPrivate }))
   setGraphqlTransport((url, body) => callJson(url, 'POST', body, { withKey: false }))
 }
 connectServices()

@@ -2,7 +2,7 @@ import { serviceOrigin } from '../../core/hosts.ts'
 import type { ApiResult } from '../../core/load/result.ts'
 
 export type Method = 'GET' | 'POST' | 'PUT' | 'DELETE'
-type Call = (url: string, method: Method, body?: unknown) => Promise<unknown>
+type Call = (url: string, method: Method, body?: unknown, isPrivate?: boolean) => Promise<unknown>
 
 let call: Call = () => Promise.reject(new Error('No transport: services/callApi has not been loaded'))
 /** The sandbox reads the declarations without ever calling them, so the transport is handed in. */
@@ -55,17 +55,20 @@ export function addressOf(method: Method, service: string, path: string, ask: ob
   return { url: root + filled + join + query + String($query), body }
 }
 
-const declare = (method: Method, service: string, path: string, ask: Ask): unknown =>
+const declare = (method: Method, service: string, path: string, ask: Ask, isPrivate = false): unknown =>
   Object.assign(
     (...args: never[]) => {
       const { url, body } = addressOf(method, service, path, ask(...args))
-      return call(url, method, body)
+      return call(url, method, body, isPrivate)
     },
     { method, service, path },
   )
 
 export const get = <F extends Ask, A>(service: string, path: string, ask: F, _answer: () => A) =>
   declare('GET', service, path, ask) as Operation<Parameters<F>, AsText<ReturnType<F>>, A>
+/** For identity papers and signatures: browsers and phones would keep the answer of a plain `get` on their disk. */
+export const getPrivate = <F extends Ask, A>(service: string, path: string, ask: F, _answer: () => A) =>
+  declare('GET', service, path, ask, true) as Operation<Parameters<F>, AsText<ReturnType<F>>, A>
 export const post = <F extends Ask, A>(service: string, path: string, ask: F, _answer: () => A) =>
   declare('POST', service, path, ask) as Operation<Parameters<F>, ReturnType<F>, A>
 export const put = <F extends Ask, A>(service: string, path: string, ask: F, _answer: () => A) =>

@@ -28,10 +28,10 @@ export default function ContactList() {
   const renderItem = useCallback((user: Contact) => <ContactItem user={user} setVisibleModal={setShown} />, [])
 
   const nobodyFound = (
-    <>
+    <Text preset="App/Body/14 - Regular">
       Không tìm thấy <Text preset="App/Body/14 - Semi Bold" text={query} /> trong{' '}
       <Text preset="App/Body/14 - Semi Bold" text={department.name} />
-    </>
+    </Text>
   )
   return (
     <Screen

@@ -35,7 +35,9 @@ export default function UsingAgree() {
         {() =>
           terms ? (
             <Card>
-              <SafeHtml html={terms} />
+              <View style={styles.terms}>
+                <SafeHtml html={terms} />
+              </View>
             </Card>
           ) : (
             <StateView
@@ -51,6 +53,7 @@ export default function UsingAgree() {
 }
 
 const styles = StyleSheet.create({
+  terms: { paddingVertical: 8 },
   footer: { flex: 1, gap: 8 },
   agree: { ...commonStyle.rowCenter, gap: 12, minHeight: 44 },
 })
