@@ -1,6 +1,12 @@
 import { serviceOrigin } from '../src/core/hosts.ts'
 import { getAvatarDefault } from '../src/services/avatars.ts'
-import { type CommentRecord, commentOperations, reactionCodes, type SentComment } from '../src/services/comment.ts'
+import {
+  type CommentRecord,
+  commentOperations,
+  freshComment,
+  reactionCodes,
+  type SentComment,
+} from '../src/services/comment.ts'
 import { collection, newId, pageOf } from './collection.ts'
 import { longThread, sampleThreads } from './commentSeeds.ts'
 import { type Person, people, samplePeople } from './company.ts'
@@ -21,20 +27,7 @@ const authorOf = ({ zeniId, fullName, email = '' }: Person) => ({
 const make = (writer: Person, at: string, given: Pick<Stored, 'token' | 'parentId' | 'content'>): Stored => ({
   ...given,
   id: `c${newId()}`,
-  attachments: [],
-  action_users: [],
-  action_count: 0,
-  like_users: [],
-  like_count: 0,
-  dislike_users: [],
-  dislike_count: 0,
-  praise_users: [],
-  praise_count: 0,
-  created_At: at,
-  created_By: authorOf(writer),
-  updated_At: at,
-  updated_By: authorOf(writer),
-  isDelete: false,
+  ...freshComment(authorOf(writer), at),
 })
 
 /**

@@ -28,6 +28,24 @@ export type CommentRecord = {
   replies?: { totalCount: number; data: CommentRecord[] }
 }
 
+/** What every comment begins with. */
+export const freshComment = (author: CommentAuthor, at: string): Omit<CommentRecord, 'id' | 'content'> => ({
+  attachments: [],
+  action_users: [],
+  action_count: 0,
+  like_users: [],
+  like_count: 0,
+  dislike_users: [],
+  dislike_count: 0,
+  praise_users: [],
+  praise_count: 0,
+  created_At: at,
+  created_By: author,
+  updated_At: at,
+  updated_By: author,
+  isDelete: false,
+})
+
 export type CommentPage = {
   totalCount: number
   data: CommentRecord[]

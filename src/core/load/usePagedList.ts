@@ -95,7 +95,7 @@ function pagesOf<Row>(ask: Ask<Row>, pageSize: number, show: (state: State<Row>)
     setRows(change: (rows: Row[]) => Row[]) {
       const rows = change(state.rows)
       const gone = state.rows.length - rows.length
-      if (gone > 0) isStale = true
+      if (gone) isStale = true
       set({ rows, total: state.total - gone })
       // What is on its way was asked before the change, and would undo it.
       if (state.loading && isStale) load(state.loading)

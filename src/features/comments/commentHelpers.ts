@@ -1,8 +1,6 @@
-import { checkTypeUrl as kindOfName } from '@/core/files/fileKinds'
 import { ToastShow } from '@/core/messages/toast'
 import { randomId } from '@/core/randomId'
 import { bottomOffsetToast } from '@/kit/tokens'
-import { getAvatar } from '@/services/avatars'
 import { reactionTo } from '@/services/comment'
 import type { Colleague } from '@/services/hr/employee'
 import { loadColleague } from '@/services/hr/useColleague'
@@ -12,7 +10,8 @@ import { GraphQLQuery } from '@/services/transport/graphqlQuery'
 import type { Comment } from './core/authors'
 import { reportReaction, sendNotiHandler } from './core/notices'
 import { changeComment } from './core/order'
-import { convertReactionDetail, INIT_REACTION, type Reacted } from './core/reactions'
+import { convertReactionDetail, type Reacted } from './core/reactions'
+import { markDeleted, ownComment } from './core/records'
 import type { DataToken, ShownComment, Written } from './thread'
 
 export const tryLater = 'Có lỗi xảy ra. Vui lòng thử lại sau.'
@@ -27,38 +26,14 @@ export const run = <Data>(request: Parameters<typeof sharedGraphqlClient.query<D
     () => undefined,
   )
 
-/** In comments the photos of iPhones are pictures too. */
-export const checkTypeUrl = (name: string | null | undefined) =>
-  /\.heic$/i.test(name ?? '') ? 'image' : kindOfName(name)
-
 export const contentOf = ({ text }: Written) => (text.trim() ? text : '')
 
 /** A comment as it shows while it is on its way. */
-export function createNewComment(written: Written, { zeniId, fullName, photo, id }: Colleague): ShownComment {
-  const picture = photo || getAvatar(zeniId, 'small')
-  const author = { id: zeniId, zeniId, name: fullName, avartar: picture, photo: picture, userId: id }
-  const now = new Date().toISOString()
-  return {
-    ...INIT_REACTION,
-    id: '',
-    localId: randomId(),
-    isWriting: true,
-    isDelete: false,
-    content: contentOf(written),
-    attachments: written.listImage.slice(0, 1),
-    like_users: [],
-    like_count: 0,
-    dislike_users: [],
-    dislike_count: 0,
-    praise_users: [],
-    praise_count: 0,
-    replies: { totalCount: 0, data: [] },
-    created_At: now,
-    created_By: author,
-    updated_At: now,
-    updated_By: author,
-  }
-}
+export const createNewComment = (written: Written, me: Colleague): ShownComment => ({
+  ...ownComment(me, contentOf(written), written.listImage[0]),
+  localId: randomId(),
+  isWriting: true,
+})
 
 /** An edit mentions nobody anew. Gives what has changed, or nothing when it failed. */
 export async function callApiUpdateComment(newData: Written, id: string, { token, ref_Url, moduleName }: DataToken) {
@@ -108,13 +83,6 @@ export async function reactionsOf(actions: HostAction[], me: Colleague | null): 
   })
   return { action_count: actions.length, action_users }
 }
-
-export const markDeleted = (comment: Comment, by: string): Comment => ({
-  ...comment,
-  isDelete: true,
-  updated_At: new Date().toISOString(),
-  updated_By: { ...comment.updated_By, name: by },
-})
 
 /** The rows after a comment, or the reply under one, was deleted. */
 export function afterDeleting(rows: Comment[], id: string, isFullList: boolean, by: string) {

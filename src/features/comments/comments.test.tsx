@@ -34,7 +34,7 @@ async function send(text: string) {
   await press('Gửi bình luận')
 }
 async function remove(place: number) {
-  await click(all('Tuỳ chọn bình luận').at(place))
+  await click(all('Tùy chọn bình luận').at(place))
   await press('Xóa bình luận')
   await press('Xóa')
 }
@@ -72,7 +72,7 @@ test('An mentions Bình with a picture; he follows the notice, replies and react
 
   await goOn('GalleryThread', undefined, { as: 'An' })
   const told = notices.all().length
-  await click(all('Tuỳ chọn bình luận').at(-1))
+  await click(all('Tùy chọn bình luận').at(-1))
   await press('Chỉnh sửa bình luận')
   expect(input()).toHaveValue('Giá <10k> nhờ @Trần Văn Bình ')
   fireEvent.change(input(), { target: { value: 'Giá <12k> nhờ @Trần Văn Bình ' } })
@@ -138,6 +138,16 @@ test('a moderator deletes: the reply before takes the place, the forum is told, 
   await remove(0)
   expect(screen.getByText(/Nhớ kiểm tra/)).toBeVisible()
   expect(screen.queryByText(/Máy lạnh kêu to/)).toBeNull()
+})
+
+test('the oldest comment stays within reach after a new one has moved the pages', async () => {
+  await openScreen('CommentModal', thread('request-1'))
+  const old = comments.all().find(({ parentId, isDelete }) => !parentId && !isDelete)!
+  for (let n = 0; n < 100; n++) comments.add({ ...old, id: `full-${n}`, token: 'full' })
+  await goOn('CommentModal', thread('full'))
+  await send('Mới')
+  await press('Xem bình luận cũ hơn (50)')
+  expect(screen.getByText('Xem bình luận cũ hơn (1)')).toBeVisible()
 })
 
 test('in the full view a deleted comment stays and says who deleted it', async () => {

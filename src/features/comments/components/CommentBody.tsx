@@ -12,11 +12,12 @@ import { toBlocks } from '@/kit/html/toBlocks'
 import { showPerson } from '@/kit/people/PersonRow'
 import { Text } from '@/kit/text/Text'
 import { borderRadius, colors } from '@/kit/tokens'
+import { Attachment } from '../core/Attachment'
 import type { Comment } from '../core/authors'
 import { getMyReaction, getObjReaction } from '../core/reactions'
+import { deletionText } from '../core/records'
 import { StillIcon } from '../core/StillIcon'
 import type { ShownComment } from '../thread'
-import { Attachment } from './Attachment'
 import { BoxReaction, type ReplyMode } from './BoxReaction'
 
 /** What all rows of a list share. It stays the same object, so a row is drawn anew only when its comment changes. */
@@ -64,11 +65,10 @@ export function CommentBody({ item, parent, setting }: CommentBodyProps) {
   const { created_By: author, isWriting } = item
   const { zeniId, isDisable } = setting
   if (item.isDelete) {
-    const [by, at] = [item.updated_By?.name || author.name, formatDate(item.updated_At, 'HH:mm DD/MM/YYYY')]
     return (
       <View style={styles.deleted}>
         <Text preset="App/Body/14 - Semi Bold" text={author.name} />
-        <Text preset="App/Caption/12 - Regular" color="#98A2B3" text={`${by} đã xóa bình luận này lúc ${at}.`} />
+        <Text preset="App/Caption/12 - Regular" color="#98A2B3" text={deletionText(item)} />
       </View>
     )
   }
@@ -86,7 +86,7 @@ export function CommentBody({ item, parent, setting }: CommentBodyProps) {
         {!!item.content && textOf(item.content)}
         {mayAct && (
           <Pressable
-            aria-label="Tuỳ chọn bình luận"
+            aria-label="Tùy chọn bình luận"
             disabled={isDisable}
             onPress={() => setting.openModalAction(item, parent)}
             style={styles.more}

@@ -1,20 +1,38 @@
-import { type ReactNode, useState } from 'react'
-import { type GestureResponderEvent, StyleSheet, View, type ViewStyle } from 'react-native'
+import { type KeyboardEvent, type ReactNode, useState } from 'react'
+import { type GestureResponderEvent, Platform, StyleSheet, View, type ViewStyle } from 'react-native'
 import { Pressable } from '@/kit/buttons/Pressable'
 import { Overlay } from '@/kit/sheets/Overlay'
-import { colors, commonStyle, topShadow } from '@/kit/tokens'
+import { colors, commonStyle, dimensions, topShadow } from '@/kit/tokens'
 import { type ReactionName, reactionLabels, reactionNames } from './reactions'
 import { StillIcon } from './StillIcon'
 
-/** Whether the picker is open, and where. `opens` goes onto the button, which is held with a finger or the mouse. */
+const arrows = ['ArrowUp', 'ArrowDown']
+
+/**
+ * Whether the picker is open, and where. `opens` goes onto the button, which is held with a finger or the mouse;
+ * keyboards open it with the arrow up or down, screen readers with an action.
+ */
 export function useReactionPicker() {
   const [at, setAt] = useState<number>()
-  const open = (event: GestureResponderEvent) => {
+  const onLongPress = (event: GestureResponderEvent) => {
     const { pageY, touches } = event.nativeEvent
     setAt(pageY ?? touches?.[0]?.pageY ?? 0)
   }
-  const opens = { onLongPress: open, delayLongPress: 350 }
-  return { at, opens, close: () => setAt(undefined) }
+  const withoutFinger: object =
+    Platform.OS === 'web'
+      ? {
+          'aria-keyshortcuts': arrows.join(' '),
+          onKeyDownCapture(event: KeyboardEvent<HTMLElement>) {
+            if (!arrows.includes(event.key)) return
+            event.preventDefault()
+            setAt(event.currentTarget.getBoundingClientRect().top + 8)
+          },
+        }
+      : {
+          accessibilityActions: [{ name: 'longpress', label: 'Chọn cảm xúc' }],
+          onAccessibilityAction: () => setAt(dimensions.height / 2),
+        }
+  return { at, opens: { onLongPress, delayLongPress: 350, ...withoutFinger }, close: () => setAt(undefined) }
 }
 
 type ReactionPickerProps = {

@@ -5,6 +5,7 @@ import { Icon } from '@/kit/icons/Icon'
 import { MediaTile } from '@/kit/media/MediaTile'
 import type { MediaItem } from '@/kit/media/mediaItem'
 import { PhotoPicker } from '@/kit/media/PhotoPicker'
+import { AskBeforeLeaving } from '@/kit/page/AskBeforeLeaving'
 import { colors, commonStyle } from '@/kit/tokens'
 import type { CommentAuthor } from '@/services/comment'
 import { type Focusable, MentionInput } from '../core/MentionInput'
@@ -51,6 +52,8 @@ export function BoxComment({ pushComment, isFocus, resetIsFocus, answered, place
   }, [isFocus])
 
   const canSend = !!(draft.value.trim() || image)
+  // A mention alone may be the one that "Trả lời" has put there.
+  const isBegun = !!(draft.tags.reduce((text, { key }) => text.replace(key, ''), draft.value).trim() || image)
   async function send() {
     const listImage = image ? [image] : []
     if (!(await pushComment({ text: draftToHtml(draft, 'p'), listTag: tagsIn(draft), listImage }))) return
@@ -96,6 +99,7 @@ export function BoxComment({ pushComment, isFocus, resetIsFocus, answered, place
           onClose={() => setIsPicking(false)}
         />
       )}
+      <AskBeforeLeaving when={isBegun && !pushComment.isBusy} text="Bình luận đang viết sẽ không được lưu." />
     </View>
   )
 }

@@ -67,5 +67,5 @@ const styles = StyleSheet.create({
   reply: { minHeight: 32, justifyContent: 'center' },
   summary: { marginLeft: 'auto' },
   face: { padding: 1, borderRadius: 11, backgroundColor: colors.background.primary },
-  under: { marginLeft: -5 },
+  under: { marginLeft: -3 },
 })

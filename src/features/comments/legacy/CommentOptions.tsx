@@ -1,9 +1,7 @@
 import { useState } from 'react'
 import { useAction } from '@/core/load/useAction'
 import { ToastShow } from '@/core/messages/toast'
-import { ConfirmSheet } from '@/kit/sheets/ConfirmSheet'
-import { OptionSheet } from '@/kit/sheets/OptionSheet'
-import { colors } from '@/kit/tokens'
+import { ActionSheets } from '../core/ActionSheets'
 import type { Comment } from '../core/authors'
 import { EditComment } from './EditComment'
 import type { ThreadSetting } from './thread'
@@ -20,8 +18,8 @@ type CommentOptionsProps = {
 
 /** What the writer of a comment may do with it: edit or delete. */
 export function CommentOptions({ comment, thread, isOpen, onClose, onChange, onDeleted }: CommentOptionsProps) {
-  const [step, setStep] = useState<'edit' | 'delete'>()
-  const close = () => setStep(undefined)
+  const [isEditing, setIsEditing] = useState(false)
+  const close = () => setIsEditing(false)
   const save = useAction(
     async (edited: Edited) => ({ change: await callApiUpdateComment(edited, comment.id, thread) }),
     {
@@ -39,24 +37,8 @@ export function CommentOptions({ comment, thread, isOpen, onClose, onChange, onD
   })
   return (
     <>
-      <OptionSheet
-        isOpen={isOpen}
-        onClose={onClose}
-        options={[
-          { title: 'Chỉnh sửa bình luận', icon: 'edit', onPress: () => setStep('edit') },
-          { title: 'Xóa bình luận', icon: 'trash', color: colors.text.negative, onPress: () => setStep('delete') },
-        ]}
-      />
-      <EditComment isOpen={step === 'edit'} comment={comment} onSave={save} onClose={close} />
-      <ConfirmSheet
-        isOpen={step === 'delete'}
-        onClose={close}
-        title="Xóa bình luận này?"
-        text={comment.replies?.totalCount ? 'Các phản hồi của bình luận cũng sẽ bị xóa.' : undefined}
-        confirmText="Xóa"
-        isDestructive
-        onConfirm={remove}
-      />
+      <ActionSheets {...{ comment, isOpen, onClose }} onEdit={() => setIsEditing(true)} onDelete={remove} />
+      <EditComment isOpen={isEditing} comment={comment} onSave={save} onClose={close} />
     </>
   )
 }

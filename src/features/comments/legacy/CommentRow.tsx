@@ -1,9 +1,8 @@
-import { type ReactNode, useState } from 'react'
+import { memo, type ReactNode, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { isSameId } from '@/core/isSameId'
 import { useAction } from '@/core/load/useAction'
 import { formatSpaceComment } from '@/core/text/html'
-import { formatTime } from '@/core/time/formatTime'
 import { Pressable } from '@/kit/buttons/Pressable'
 import { SafeHtml } from '@/kit/html/SafeHtml'
 import { Icon } from '@/kit/icons/Icon'
@@ -13,11 +12,12 @@ import { Text } from '@/kit/text/Text'
 import { borderRadius, colors, commonStyle } from '@/kit/tokens'
 import { getAvatarDefault } from '@/services/avatars'
 import { useAppState } from '@/store'
+import { Attachment } from '../core/Attachment'
 import type { Comment } from '../core/authors'
 import { getMyReaction, getObjReaction } from '../core/reactions'
+import { changedAt, deletionText } from '../core/records'
 import { CommentActionBar } from './CommentActionBar'
 import { CommentOptions } from './CommentOptions'
-import { CommentPicture } from './CommentPicture'
 import type { ThreadSetting } from './thread'
 import { type Change, callApiCheckAction, getSource, getTime } from './UC'
 
@@ -28,17 +28,23 @@ type CommentRowProps = {
   /** With it, its writer may edit and delete the comment here. */
   onDeleted?: (comment: Comment) => void
   onPressLink: (link: string) => void
-  goReply: (typeReply?: string) => void
+  goReply: (typeReply: string | undefined, answered: Comment) => void
   typeReply?: string
   isReply?: boolean
   /** Its replies. */
   children?: ReactNode
 }
 
-const when = (time: string) => formatTime(time, 'DD/MM/YYYY HH:mm', true)
-
 /** One comment or reply, with all that can be done to it. */
-export function CommentRow({ comment, thread, onChange, onDeleted, isReply, children, ...row }: CommentRowProps) {
+export const CommentRow = memo(function CommentRow({
+  comment,
+  thread,
+  onChange,
+  onDeleted,
+  isReply,
+  children,
+  ...row
+}: CommentRowProps) {
   const me = useAppState(state => state.app.colleague)
   // Until they are first asked for, a row draws no sheets.
   const [hasOptions, setHasOptions] = useState<boolean>()
@@ -65,11 +71,7 @@ export function CommentRow({ comment, thread, onChange, onDeleted, isReply, chil
             )}
           </View>
           {isDelete ? (
-            <Text
-              preset="App/Caption/12 - Regular"
-              color={colors.text.tertiary}
-              text={`${comment.updated_By?.name || author.name} đã xóa bình luận này lúc ${when(updated_At)}.`}
-            />
+            <Text preset="App/Caption/12 - Regular" color={colors.text.tertiary} text={deletionText(comment)} />
           ) : (
             <SafeHtml html={formatSpaceComment(comment.content)} onPressLink={row.onPressLink} />
           )}
@@ -79,14 +81,14 @@ export function CommentRow({ comment, thread, onChange, onDeleted, isReply, chil
             </Pressable>
           )}
         </View>
-        {file && <CommentPicture file={file} />}
+        {file && <Attachment file={file} />}
         {!isDelete && (
           <CommentActionBar
             checkTypeAction={name => react(name)}
             myActions={getMyReaction(comment, me?.zeniId)}
             isDisable={react.isBusy}
             noEditable={thread.noEditable}
-            goReply={row.goReply}
+            goReply={typeReply => row.goReply(typeReply, comment)}
             typeReply={row.typeReply}
             objReaction={{ listActionRender: reactionArray, countReaction: totalCount }}
             time={getTime(created_At)}
@@ -97,7 +99,7 @@ export function CommentRow({ comment, thread, onChange, onDeleted, isReply, chil
             preset="App/Caption/12 - Regular"
             color={colors.text.tertiary}
             style={styles.note}
-            text={`Đã chỉnh sửa lúc ${when(updated_At)}.`}
+            text={`Đã chỉnh sửa lúc ${changedAt(comment)}.`}
           />
         )}
         {children}
@@ -111,7 +113,7 @@ export function CommentRow({ comment, thread, onChange, onDeleted, isReply, chil
       )}
     </View>
   )
-}
+})
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'flex-start', gap: 8, paddingTop: 8 },

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react'
+import { useEffect, useMemo, useRef, useState } from 'react'
 import { type ScrollViewInstance, StyleSheet, View } from 'react-native'
 import { isSameId } from '@/core/isSameId'
 import { useAction } from '@/core/load/useAction'
@@ -12,6 +12,7 @@ import { Loading } from '@/widgets/states/Loading'
 import type { Comment } from '../core/authors'
 import { EFilterComment } from '../core/filter'
 import { changeComment, newestOf } from '../core/order'
+import { markDeleted } from '../core/records'
 import { BoxComment } from './BoxComment'
 import { CommentRow } from './CommentRow'
 import { openFormLink, useCommentLink } from './links'
@@ -55,7 +56,7 @@ export default function ReplyComment({ route: { params } }: ScreenProps<'ReplyCo
     })
   }
   const onDeleted = ({ id }: Comment) => {
-    if (withDeleted) change(id, held => ({ ...held, isDelete: true, updated_At: new Date().toISOString() }))
+    if (withDeleted) change(id, markDeleted)
     else
       showInList(
         latest.current.replies.rows.findLast(reply => reply.id !== id),
@@ -83,8 +84,18 @@ export default function ReplyComment({ route: { params } }: ScreenProps<'ReplyCo
 
   const openLink = useCommentLink()
   const { tavroLink } = thread
-  // The service takes no replies to a deleted comment.
-  const row = { thread: { ...thread, noEditable: thread.noEditable || comment.isDelete }, onChange: change }
+  // The same at every drawing, so that a change draws one row anew.
+  const row = useMemo(
+    () => ({
+      // The service takes no replies to a deleted comment.
+      thread: { ...thread, noEditable: thread.noEditable || data.isDelete },
+      onChange: change,
+      onDeleted,
+      onPressLink: tavroLink ? openFormLink : openLink,
+      goReply: (_: unknown, reply: Comment) => setAnswering(toAnswer(reply)),
+    }),
+    [params],
+  )
   return (
     <Screen
       title="Trả lời bình luận"
@@ -106,22 +117,15 @@ export default function ReplyComment({ route: { params } }: ScreenProps<'ReplyCo
     >
       <View style={styles.page}>
         <CommentRow
-          {...row}
+          thread={row.thread}
+          onChange={change}
           comment={comment}
           onPressLink={tavroLink ? link => tavroLink(link, navigation) : openLink}
           goReply={() => setAnswering({})}
         >
           <MoreComments list={replies} />
           {replies.rows.map(reply => (
-            <CommentRow
-              key={reply.id}
-              {...row}
-              comment={reply}
-              isReply
-              onDeleted={onDeleted}
-              onPressLink={tavroLink ? openFormLink : openLink}
-              goReply={() => setAnswering(toAnswer(reply))}
-            />
+            <CommentRow key={reply.id} {...row} comment={reply} isReply />
           ))}
         </CommentRow>
       </View>

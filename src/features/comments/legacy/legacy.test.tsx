@@ -1,6 +1,7 @@
 import { screen } from '@testing-library/dom'
 import userEvent from '@testing-library/user-event'
-import { goBack } from '@/navigation/navigate'
+import { serviceOrigin } from '@/core/hosts'
+import { goBack, navigation } from '@/navigation/navigate'
 import { commentOperations } from '@/services/comment'
 import { comments } from '../../../../sandbox/comment'
 import { personBy } from '../../../../sandbox/company'
@@ -18,6 +19,7 @@ import {
   type,
 } from '../../../../tests/openScreen'
 import { profileIn } from './links'
+import { samples } from './samples'
 
 const user = userEvent.setup({ delay: null })
 const upload = 'ic/upload/postImage'
@@ -137,6 +139,34 @@ test('a deleted reply gives its place in the list to the one before', async () =
   await settled()
   expect(screen.getByText(/em kê bảng giá cao thêm/)).toBeVisible()
   expect(shown(/^Dạ, em chỉnh ngay|^Xem thêm 1 phản hồi/)).toEqual([])
+})
+
+test('the seven reactions open from the keyboard', async () => {
+  await openScreen('GalleryComments', { token: 'request-1' })
+  shown('Thích').at(-1)!.parentElement!.focus()
+  await user.keyboard('{ArrowUp}')
+  await user.tab()
+  await user.tab()
+  await user.keyboard('{Enter}')
+  await settled()
+  expect(screen.getByText('Yêu thích')).toBeVisible()
+})
+
+test("with a workflow's link handler, the comment's links go to it and those of replies lead to forms alone", async () => {
+  const tavroLink = jest.fn()
+  const form = `${serviceOrigin('bpm')}/forms/detail/SA-12`
+  const { data } = samples.ReplyComment!.params
+  const reply = () => comments.all().findLast(({ parentId }) => parentId === data.id)!
+  await openScreen('GalleryComments', {})
+  reply().content = `<p><a href="${form}">Phiếu mua</a> <a href="${serviceOrigin('hr')}/x">Trang khác</a></p>`
+  await goOn('ReplyComment', { data: { ...data, content: `<a href="${form}">Phiếu gốc</a>` }, tavroLink })
+  await press('Phiếu gốc')
+  expect(tavroLink).toHaveBeenCalledWith(form, navigation)
+  const hasLeft = () => said.length > 0 || navigation.getCurrentRoute()?.name !== 'ReplyComment'
+  await press('Trang khác')
+  expect(hasLeft()).toBe(false)
+  await press('Phiếu mua')
+  expect(hasLeft()).toBe(true)
 })
 
 test('a refused reaction warns and is not shown', async () => {

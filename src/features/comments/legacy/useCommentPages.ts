@@ -4,6 +4,7 @@ import { usePagedList } from '@/core/load/usePagedList'
 import type { CommentPage } from '@/services/comment'
 import { type Comment, getListUserInfo } from '../core/authors'
 import { changeComment, mergePage } from '../core/order'
+import { markDeleted } from '../core/records'
 import type { Change } from './UC'
 
 const pageSize = 10
@@ -47,7 +48,7 @@ export function useCommentPages(
       },
       /** `isKept`: the view lists deleted comments too. */
       remove(id: string, isKept: boolean) {
-        if (isKept) change(id, held => ({ ...held, isDelete: true, updated_At: new Date().toISOString() }))
+        if (isKept) change(id, markDeleted)
         else {
           inBoth(held => held.filter(row => row.id !== id))
           setTotal(count => Math.max(0, count - 1))

@@ -22,10 +22,12 @@ export type CommentOptions = {
   module: number
   /** Under which the comment service files what is written: "task". */
   moduleName: string
+  /** Where replies and edits are filed under another one. */
+  replyModuleName?: string
   /** Names the item in the notices of replies and reactions: "phiếu bảo trì BT-12". Without it there are none. */
   about?: string
   /** What those mentioned read, where it isn't the usual text; `null` leaves them to `onPosted`. */
-  mentionText?: string | null
+  mentionText?: string | ((writerName: string) => string) | null
   /** Who else hears of each new comment. Missing ids are left out; a function is asked after the write. */
   tell?: { to: People | (() => Promise<People>); text: string }
   /** For notices of the feature's own. Runs last, also when the user has left. */
@@ -42,7 +44,8 @@ export const ESortComment = { newest: 1, oldest: 2 } as const
 
 async function tellOfComment(posted: Posted, options: CommentOptions) {
   const { link, module, mentionText = 'đã nhắc đến bạn trong 1 bình luận', tell, onPosted } = options
-  if (mentionText) await sendNotice({ sendToUser: posted.mentioned, content: mentionText, link, module })
+  const content = typeof mentionText === 'function' ? mentionText(posted.comment.created_By.name) : mentionText
+  if (content) await sendNotice({ sendToUser: posted.mentioned, content, link, module })
   if (tell) {
     const people = typeof tell.to === 'function' ? await tell.to() : tell.to
     await sendNotice({ sendToUser: people.flatMap(id => id || []), content: tell.text, link, module })
@@ -59,6 +62,7 @@ async function tellOfComment(posted: Posted, options: CommentOptions) {
  */
 export function useComments(options: CommentOptions) {
   const { link, module, moduleName, about, noEditable = false, isFolded = false, handlePressLink } = options
+  const { replyModuleName = moduleName } = options
   const token = options.token ?? ''
   const me = useAppState(state => state.app.colleague)
   const [sort, setSort] = useState<number>(ESortComment.newest)
@@ -75,15 +79,15 @@ export function useComments(options: CommentOptions) {
   )
   const setting = useMemo((): ThreadSetting => {
     const fromNoti = about === undefined ? undefined : { sendToUser: [], content: about, link, module }
-    return { tokenID: token, linkUrl: link, moduleName, fromNoti, noEditable, filter }
-  }, [token, link, module, moduleName, about, noEditable, filter])
+    return { tokenID: token, linkUrl: link, moduleName: replyModuleName, fromNoti, noEditable, filter }
+  }, [token, link, module, replyModuleName, about, noEditable, filter])
 
   const scrollRef = useRef<ScrollViewInstance>(null)
   // A screen with several threads may have gone on to another while a comment was on its way.
   const shownToken = useRef(token)
   shownToken.current = token
   const [unsent] = useState(() => new Map<string, Unsent>())
-  const pushComment = useAction((written: Written) => writeComment(written, me!, setting), {
+  const pushComment = useAction((written: Written) => writeComment(written, me!, { ...setting, moduleName }), {
     failure: notSent,
     // The comment is saved: what goes wrong with its notices is nothing to tell its writer.
     onSaved: posted => tellOfComment(posted, options).catch(() => {}),

@@ -7,7 +7,7 @@ import { rootOf } from '@/services/transport/graphqlResult'
 import type { Comment } from '../core/authors'
 import type { Mention } from '../core/mentions'
 import { sendNotice } from '../core/notices'
-import { getInfoUserComment, INIT_REACTION } from '../core/reactions'
+import { ownComment } from '../core/records'
 import type { ThreadSetting } from './thread'
 import { uploadOne } from './UC'
 
@@ -18,34 +18,15 @@ export const notSent = 'Chưa gửi được bình luận. Vui lòng thử lại
 
 /** Uploads and writes a comment or, with `parentId`, a reply; throws when either fails. Nobody is told yet. */
 export async function writeComment(written: Written, me: Colleague, thread: ThreadSetting, parentId?: string) {
-  const at = new Date().toISOString()
   const { text: content, listTag, listImage } = written
+  const sent = ownComment(me, content)
   const { tokenID: token, linkUrl: ref_Url, moduleName } = thread
   const file = await uploadOne(listImage)
   const mentioned = [...new Set(listTag.map(({ zeniId }) => zeniId))]
   const input = { token, parentId, ref_Url, content, moduleName, tagged_Ids: mentioned, attachments: file }
   const asked = parentId ? VelmoraGraphQL.addNewReplyComment(input) : VelmoraGraphQL.addCommentNews(input)
   const { id } = dataOf(await rootOf(asked))
-  const { jobtitleName, departmentName } = me.mainPosition ?? {}
-  const writer = { ...getInfoUserComment(me), photo: me.photo, userId: me.id, jobtitleName, departmentName }
-  const comment: Comment = {
-    ...INIT_REACTION,
-    id,
-    content,
-    attachments: file ? [file] : [],
-    like_users: [],
-    like_count: 0,
-    dislike_users: [],
-    dislike_count: 0,
-    praise_users: [],
-    praise_count: 0,
-    created_At: at,
-    created_By: writer,
-    updated_At: at,
-    updated_By: writer,
-    isDelete: false,
-    replies: { data: [], totalCount: 0 },
-  }
+  const comment: Comment = { ...sent, id, attachments: file ? [file] : [] }
   return { comment, mentioned }
 }
 

@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { StyleSheet } from 'react-native'
-import { getFileType } from '@/core/files/fileKinds'
+import { getFileType, checkTypeUrl as kindOfName } from '@/core/files/fileKinds'
 import { getIcon } from '@/core/files/files'
 import { Pressable } from '@/kit/buttons/Pressable'
 import { iconNamed } from '@/kit/icons/Icon'
@@ -11,12 +11,16 @@ import { Text } from '@/kit/text/Text'
 import { borderRadius, colors, commonStyle } from '@/kit/tokens'
 import { resizeLinkImg } from '@/services/avatars'
 import type { CommentFile } from '@/services/comment'
-import { checkTypeUrl } from '../commentHelpers'
-import { StillIcon } from '../core/StillIcon'
+import { StillIcon } from './StillIcon'
+
+/** In comments the photos of iPhones are pictures too. */
+export const checkTypeUrl = (name: string | null | undefined) =>
+  /\.heic$/i.test(name ?? '') ? 'image' : kindOfName(name)
 
 /** Pictures and videos open on the whole screen, other files in the system's browser. */
 export function Attachment({ file: { name, url } }: { file: CommentFile }) {
   const [isOpen, setIsOpen] = useState(false)
+  if (!url) return <Picture from={[]} label="Không có ảnh" style={[styles.place, styles.picture]} />
   const kind = checkTypeUrl(/\.\w+$/.test(name ?? '') ? name : url)
   const isPicture = kind === 'image'
   return (
