@@ -1,5 +1,6 @@
 /** `npm run build -- web android ios`: bundles in `dist/<platform>`; without names, all three. */
 import { spawnSync } from 'node:child_process'
+import { rmSync } from 'node:fs'
 import { fileURLToPath } from 'node:url'
 import './faceFiles.mjs'
 import './icons.mjs'
@@ -35,6 +36,8 @@ if (import.meta.filename === process.argv[1]) {
   for (const platform of wanted.length ? wanted : ['web', 'android', 'ios']) {
     const start = Date.now()
     exportBundle(platform, `dist/${platform}`, env)
+    // All of `public` is copied, but phones have a detector of their own.
+    if (platform !== 'web') rmSync(`dist/${platform}/face`, { recursive: true, force: true })
     console.log(`dist/${platform} is built (${Math.round((Date.now() - start) / 1000)} s)`)
   }
 }

@@ -68,6 +68,7 @@ export function FaceDetectorCheckIn({ type, ...outcomes }: FaceDetectorCheckInPr
   )
 
   const title = isSetup ? 'Thiết lập khuôn mặt' : 'Xác thực khuôn mặt'
+  const isWaiting = isBusy || !isWatching
   const heading = isBusy ? 'Đang kiểm tra…' : isWatching ? prompt : 'Đang mở máy ảnh…'
   return (
     <Overlay label={title} onClose={outcomes.onClose} shade={{ backgroundColor: night }}>
@@ -87,8 +88,8 @@ export function FaceDetectorCheckIn({ type, ...outcomes }: FaceDetectorCheckInPr
                   style={StyleSheet.absoluteFill}
                 />
                 <View style={styles.mask} />
-                <View style={[styles.ring, !!message && isWatching && styles.warning]}>
-                  {(isBusy || !isWatching) && (
+                <View style={[styles.ring, !!message && isWatching && styles.warning, isWaiting && styles.dimmed]}>
+                  {isWaiting && (
                     <ActivityIndicator size="large" color={colors.baseWhite} accessibilityLabel="Đang xử lý" />
                   )}
                 </View>
@@ -133,6 +134,7 @@ const styles = StyleSheet.create({
     borderColor: settingApp.blue400,
   },
   warning: { borderColor: settingApp.yellow500 },
+  dimmed: { backgroundColor: '#02133799' },
   steps: { flexDirection: 'row', gap: 6, height: 4, marginTop: 8 },
   step: { width: 32, borderRadius: 2, backgroundColor: '#FFFFFF33' },
   reached: { backgroundColor: settingApp.blue400 },

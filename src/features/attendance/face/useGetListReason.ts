@@ -16,6 +16,7 @@ export const offeredReasons = (reasons: CheckInReason[], config: ConfigReason | 
 export function useGetListReason(isFiltered = false) {
   const colleague = useAppState(state => state.app.colleague)
   const [reasons, setReasons] = useState<Reasons>({ listReason: [], configReason: {} })
+  const [attempt, setAttempt] = useState(0)
   useEffect(() => {
     if (!colleague) return
     let isGone = false
@@ -28,6 +29,6 @@ export function useGetListReason(isFiltered = false) {
     return () => {
       isGone = true
     }
-  }, [colleague, isFiltered])
-  return reasons
+  }, [colleague, isFiltered, attempt])
+  return { ...reasons, reloadReasons: () => setAttempt(attempt + 1) }
 }

@@ -13,7 +13,7 @@ const poses: Record<string, Pose> = {
   'Quay phải': { turn: 40 },
   'Mỉm cười': { smile: 1 },
   'Nhắm mắt': { eyes: 0 },
-  'Nghiêng đầu': { lean: 12 },
+  Nghiêng: { lean: 12 },
 }
 
 /** Puts a drawing before the real detector, and buttons to move it. */
