@@ -5,7 +5,7 @@ import { report } from './steps/report.mjs'
 export default async function checkIn() {
   const page = await phoneOf('Bình')
   await page.context().grantPermissions(['geolocation'])
-  await page.context().setGeolocation({ latitude: 10.7769, longitude: 106.7009 })
+  await page.context().setGeolocation({ latitude: 10.7733, longitude: 106.7009 })
   await openHome(page)
   const { waves } = await page.evaluate(() => bench.openInWaves('CheckInV2'))
   const button = page.getByRole('button', { name: /^(Chấm công|Kết thúc ca)$/, disabled: false })

@@ -32,7 +32,7 @@ const nameIn = (list: { id: number; name: string }[] | undefined, id: number | n
 const showError = (type?: ETypeRenderError) => boundActions.setCheckInError({ isVisible: true, type })
 
 /** The rows, the button, and the way from a press over the face check to the send. */
-export function CheckInForm({ state, record, listReason, configReason }: CheckInFormProps) {
+export function CheckInForm({ state, record, listReason, configReason, reloadReasons }: CheckInFormProps) {
   const { status, send, departmentIdValue: departmentId, shiftIdValue: shiftId, departments, shifts } = state
   const employeeId = useAppState(({ app }) => app.colleague?.id)
   const isCheckInFace = useAppState(({ app }) => app.isCheckInFace)
@@ -93,6 +93,11 @@ export function CheckInForm({ state, record, listReason, configReason }: CheckIn
   useEffect(() => {
     if (send.step === 'recorded') noteField.current?.clear()
   }, [send.step])
+
+  // Outside the network nobody can check in without one.
+  useEffect(() => {
+    if (picker.isOpen && picker.type === ETypeModal.reasonIdValue && !listReason.length) reloadReasons()
+  }, [picker])
 
   const pickers = {
     [ETypeModal.reasonIdValue]: { list: reasons, idSelected: reasonIdValue, onChangeSelected: setReasonIdValue },

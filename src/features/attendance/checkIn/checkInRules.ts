@@ -34,7 +34,9 @@ export function atDepartment(record: CheckInStatus, rule: DepartmentRule | undef
     tolerate: map?.tolerate,
   }
   const isMustMatch = rule?.isMustMatch ?? record.isMustMatch
-  return { checkInData, isBlocked: !!isMustMatch && !rule?.isIp && !record.isIP }
+  // The network of the user's own department doesn't open another one that says itself that it wants a match.
+  const isAllowed = rule?.isIp || (record.isIP && (isOwn || !rule?.isMustMatch))
+  return { checkInData, isBlocked: !!isMustMatch && !isAllowed }
 }
 
 type Choices = {
