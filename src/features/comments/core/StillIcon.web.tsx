@@ -6,12 +6,16 @@ const pictures = new Map<string, string>()
 
 /** The browser paints a drawing anew for each place where it shows, but only copies pixels. */
 function asPixels(address: string, size: number, take: (pixels: string) => void) {
+  if (typeof OffscreenCanvas === 'undefined') return
   const image = new Image()
   image.onload = () => {
     const side = size * 4
-    const canvas = Object.assign(document.createElement('canvas'), { width: side, height: side })
+    const canvas = new OffscreenCanvas(side, side)
     canvas.getContext('2d')?.drawImage(image, 0, 0, side, side)
-    canvas.toBlob(blob => blob && take(URL.createObjectURL(blob)))
+    canvas.convertToBlob().then(
+      blob => take(URL.createObjectURL(blob)),
+      () => {},
+    )
   }
   image.src = address
 }
