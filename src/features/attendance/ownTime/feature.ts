@@ -6,10 +6,13 @@ declare module '@/navigation/routes' {
     Timesheet: undefined
     TimeWorkingCalendar: undefined
     RegisterWorks: undefined
-    /** `day` is "YYYY-MM-DD". */
-    CreateWork: { day?: string } | undefined
+    CreateWork: undefined
     SearchAllDepartment: { title: string; value?: number; onChoose?: (department: Named | null) => void }
   }
 }
 
-export const ownTime = feature({ routes: [], screens: () => import('./screens') })
+export const ownTime = feature({
+  routes: ['Timesheet', 'TimeWorkingCalendar', 'RegisterWorks', 'CreateWork', 'SearchAllDepartment'],
+  rising: ['CreateWork', 'SearchAllDepartment'],
+  screens: () => import('./screens'),
+})

@@ -1,3 +1,9 @@
 import type { Screens } from '@/navigation/routes'
 
-export const screens = {} satisfies Screens
+export const screens = {
+  Timesheet: () => import('./timesheet/Timesheet'),
+  TimeWorkingCalendar: () => import('./calendar/TimeWorkingCalendar'),
+  RegisterWorks: () => import('./registration/RegisterWorks'),
+  CreateWork: () => import('./createWork/CreateWork'),
+  SearchAllDepartment: () => import('./createWork/SearchAllDepartment'),
+} satisfies Screens

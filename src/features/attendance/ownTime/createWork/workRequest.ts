@@ -1,0 +1,100 @@
+import { GetHourByShiftTimeFrame, getTimeCheckIn, getTimeCheckOut } from '@/core/time/shiftHours'
+import { breakMinutes, formatTimeToInt, minutesIn, spanBetween, spanOn } from '@/core/time/workTime'
+import type { Shift } from '@/services/hr/attendance/shift'
+import {
+  EMPLOYEE_REQUEST_STATUS_CREATE,
+  EMPLOYEE_REQUEST_TYPE_CREATE_TIMEKEEPING,
+  type NewEmployeeRequest,
+} from '@/services/hr/employeeRequest'
+
+export type WorkForm = {
+  /** From the working-time configuration. */
+  employeeId?: number
+  departmentId?: number
+  departmentName?: string
+  /** "YYYY-MM-DD" */
+  day?: string
+  shiftId?: number
+  shiftName?: string
+  /** The shift's frame on that day, "HH:mm" as all times here. */
+  checkinTime?: string
+  checkoutTime?: string
+  relaxBeginTime?: string
+  relaxEndTime?: string
+  isOverNight?: boolean
+  isRelax?: boolean
+  /** What the employee asks for. */
+  checkin?: string
+  checkout?: string
+  reasonId?: number
+}
+
+/** The form with a shift and its frame on the form's day; without a shift, with neither. */
+export function getTimeFrames(form: WorkForm, shift: Shift | undefined): WorkForm {
+  const frame = GetHourByShiftTimeFrame(shift?.timeframes, form.day)
+  const { checkInTime, checkOutTime, relaxBeginTime, relaxEndTime, isOverNight, isRelax } = frame
+  return {
+    ...form,
+    shiftId: shift?.id,
+    shiftName: shift?.name,
+    checkinTime: checkInTime,
+    checkoutTime: checkOutTime,
+    checkin: checkInTime,
+    checkout: checkOutTime,
+    relaxBeginTime,
+    relaxEndTime,
+    isOverNight,
+    isRelax,
+  }
+}
+
+/** Hours. Work that touches the break loses all of it. */
+export function calculateTotalTime({ checkin, checkout, relaxBeginTime, relaxEndTime }: WorkForm) {
+  if (!checkin || !checkout) return 0
+  const work = spanOn(undefined, checkin, checkout)
+  const pause =
+    breakMinutes(work, relaxBeginTime, relaxEndTime) && minutesIn(spanOn(undefined, relaxBeginTime, relaxEndTime))
+  return Math.max(0, minutesIn(work) - pause) / 60
+}
+
+/** Why the times can't be sent, if they can't. A frame that runs past midnight takes any. */
+export function onValidateRequestData({ isOverNight, checkin, checkout, checkinTime, checkoutTime }: WorkForm) {
+  if (!checkinTime) return 'Ca làm việc này không áp dụng cho ngày hôm nay'
+  const isBefore = (one?: string, other?: string) => formatTimeToInt(one) < formatTimeToInt(other)
+  if (isBefore(checkoutTime, checkinTime)) return undefined
+  if (isBefore(checkin, checkinTime)) {
+    return isOverNight
+      ? 'Thời gian chấm công không nằm trong khung giờ của ca làm việc'
+      : 'Thời gian vào ca không nằm trong khung giờ của ca làm việc'
+  }
+  if (isBefore(checkoutTime, checkout)) return 'Thời gian kết thúc ca không nằm trong khung giờ của ca làm việc'
+  if (!isBefore(checkin, checkout)) return 'Giờ ra phải lớn hơn giờ vào'
+}
+
+type Sender = { requesterId: number; note: string; reasonName?: string }
+
+export function requestOf(form: WorkForm, { requesterId, note, reasonName }: Sender): NewEmployeeRequest {
+  const { day = '', isOverNight = false, isRelax: _, reasonId, ...work } = form
+  const { checkin = '', checkout = '', checkinTime = '', checkoutTime = '' } = work
+  const { start, end } = spanBetween(
+    getTimeCheckIn(checkin, isOverNight, day, checkinTime, checkoutTime),
+    getTimeCheckOut(checkout, isOverNight, day, checkinTime, checkoutTime),
+  )
+  return {
+    requesterId,
+    dataId: null,
+    requestNote: note,
+    requestApproveDate: day,
+    requestData: JSON.stringify({
+      ...work,
+      employeeId: work.employeeId ?? requesterId,
+      checkin: start.format('YYYY-MM-DD HH:mm'),
+      checkout: end.format('YYYY-MM-DD HH:mm'),
+      ...(reasonId !== undefined && { checkinNote: reasonName ?? null }),
+    }),
+    RequestDepartmentId: work.departmentId,
+    RequestShiftId: work.shiftId,
+    type: EMPLOYEE_REQUEST_TYPE_CREATE_TIMEKEEPING,
+    status: EMPLOYEE_REQUEST_STATUS_CREATE,
+  }
+}

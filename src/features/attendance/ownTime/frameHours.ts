@@ -1,0 +1,23 @@
+import { readUtc } from '@/core/time/formatTime'
+import type { Timeframe } from '@/core/time/shiftHours'
+import { earlyMinutes, lateMinutes, shiftWindow, spanOn, workedMinutes } from '@/core/time/workTime'
+import type { Timekeeping } from '@/services/hr/attendance/timekeeping'
+
+/** "08:00 - 17:00" */
+export const frameText = (frame: Timeframe | undefined) =>
+  frame?.checkInTime && frame.checkOutTime ? `${frame.checkInTime.slice(0, 5)} - ${frame.checkOutTime.slice(0, 5)}` : ''
+
+/** The hours of a frame without its break. */
+export const handleStandardWorkHour = ({ checkInTime, checkOutTime, relaxBeginTime, relaxEndTime }: Timeframe) =>
+  workedMinutes(spanOn(undefined, checkInTime, checkOutTime), relaxBeginTime, relaxEndTime) / 60
+
+/** The minutes by which somebody came late and left early. */
+export function missedMinutes({
+  timeframe,
+  checkin,
+  checkout,
+}: Pick<Timekeeping, 'timeframe' | 'checkin' | 'checkout'>) {
+  if (!checkin || !timeframe?.checkInTime || !timeframe.checkOutTime) return { late: 0, early: 0 }
+  const shift = shiftWindow(readUtc(checkin), timeframe.checkInTime, timeframe.checkOutTime)
+  return { late: lateMinutes(shift, readUtc(checkin)), early: checkout ? earlyMinutes(shift, readUtc(checkout)) : 0 }
+}

@@ -1,0 +1,84 @@
+import { screen } from '@testing-library/react'
+import { dayjs } from '@/core/time/day'
+import { VelmoraHr } from '@/services/hr'
+import { failNext, goOn, openScreen, press, refuseNext, said, timesAsked, type } from '../../../../tests/openScreen'
+
+const inDays = (days: number) => dayjs().add(days, 'day')
+
+test('An forgot yesterday, and asks for the record from her timesheet', async () => {
+  await openScreen('Timesheet', undefined, { as: 'An' })
+  await press('Yêu cầu tạo công')
+  await press('Ca làm việc')
+  expect(said).toEqual(['Vui lòng chọn ngày làm việc'])
+  await press('Ngày làm việc')
+  await press('Xong')
+  expect(screen.getByText('Cửa hàng Lê Lợi')).toBeVisible()
+  expect(screen.getByText('8h00')).toBeVisible()
+  await type('Ghi chú', 'Quên điện thoại ở nhà')
+
+  refuseNext(VelmoraHr.suggestRemoveLeave, 'Kỳ lương đã khoá')
+  await press('Gửi yêu cầu')
+  await press('Gửi yêu cầu')
+  expect(said.slice(1)).toEqual(['Kỳ lương đã khoá', 'Gửi yêu cầu tạo công thành công'])
+  // On the first day of a period, yesterday belongs to the one before.
+  if (!screen.queryByText('Quên điện thoại ở nhà')) {
+    expect(screen.getByText(new RegExp(`^${inDays(0).format('L')} - `))).toBeVisible()
+    await press('Kỳ lương trước')
+  }
+  expect(screen.getByText('Quên điện thoại ở nhà')).toBeVisible()
+  expect(timesAsked(VelmoraHr.getSalarySettings)).toBe(1)
+
+  await goOn('TimeWorkingCalendar', undefined, { as: 'An' })
+  if (dayjs().day() === 1) await press('Tuần trước')
+  await press(`Ngày ${inDays(-1).format('L')}`)
+  expect(screen.getByText('Yêu cầu tạo công')).toBeVisible()
+})
+
+test('a department is searched without accents, and a begun request is not left by mistake', async () => {
+  await openScreen('CreateWork')
+  await press('Đơn vị')
+  expect(screen.queryByText('Xong')).toBeNull()
+  await type('Nhập tên đơn vị để tìm', 'le loi{Enter}')
+  expect(screen.getAllByRole('radio')).toHaveLength(1)
+  await press('Cửa hàng Lê Lợi')
+  await press('Xong')
+  await press('Đóng')
+  expect(screen.getByText('Bạn có chắc chắn huỷ phiếu yêu cầu tạo công?')).toBeVisible()
+})
+
+test('a week that failed to load is asked for again', async () => {
+  await openScreen('TimeWorkingCalendar')
+  for (let week = 0; week < 3; week++) {
+    failNext(VelmoraHr.gettimeworking)
+    await press('Tuần trước')
+  }
+  await press('Thử lại')
+  expect(screen.queryByText('Chưa tải được dữ liệu')).toBeNull()
+  expect(timesAsked(VelmoraHr.gettimeworking)).toBe(5)
+})
+
+test('a shift that could not be registered stays picked; a registered one is changed, not made anew', async () => {
+  const frame = (name: string, days: number, rest = '') =>
+    new RegExp(`^${name} ngày ${inDays(days).format('DD/MM')}.*${rest}`)
+  await openScreen('RegisterWorks')
+  await press(frame('Ca ngày', 2))
+  await press(frame('Ca đêm', 3))
+  expect(screen.getByText('Đã chọn 2 ca (15.5 giờ)')).toBeVisible()
+  refuseNext(VelmoraHr.registCreateWorks, 'Ca đã đủ người')
+  await press('Đăng ký làm')
+  await press('Gửi đăng ký')
+  expect(said).toEqual(['Chưa đăng ký được 1/2 ca. Ca đã đủ người'])
+  expect(timesAsked(VelmoraHr.getMeShift)).toBe(2)
+  await press('Gửi đăng ký')
+  expect(said.at(-1)).toBe('Đăng ký ca làm việc thành công. Vui lòng chờ quản lý xét duyệt.')
+  expect(screen.getByText('(1 ca - Tổng: 7.5 giờ)')).toBeVisible()
+
+  await press(frame('Ca đêm', 3, 'Chờ duyệt'))
+  await press('Đăng ký bận')
+  await press('Gửi đăng ký')
+  expect(said.at(-1)).toBe('Vui lòng nhập lý do bận.')
+  await type('Lý do bận *', 'Đi học')
+  await press('Gửi đăng ký')
+  expect(screen.getByLabelText(frame('Ca đêm', 3, 'Bận'))).toBeVisible()
+  expect(timesAsked(VelmoraHr.registCreateWorks)).toBe(3)
+})

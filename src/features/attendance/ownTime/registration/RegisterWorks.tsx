@@ -1,0 +1,127 @@
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { dataOf, failureText } from '@/core/load/result'
+import { useAction } from '@/core/load/useAction'
+import { useLoad } from '@/core/load/useLoad'
+import { useSelection } from '@/core/load/useSelection'
+import { ToastShow } from '@/core/messages/toast'
+import { Button } from '@/kit/buttons/Button'
+import { TextArea } from '@/kit/fields/TextArea'
+import { Screen } from '@/kit/page/Screen'
+import { Strip } from '@/kit/page/Strip'
+import { ConfirmSheet } from '@/kit/sheets/ConfirmSheet'
+import { LoadView } from '@/kit/states/LoadView'
+import { StateView } from '@/kit/states/StateView'
+import { Text } from '@/kit/text/Text'
+import { colors } from '@/kit/tokens'
+import { useAppState } from '@/store'
+import { DayColumn } from './DayColumn'
+import { PeriodLine } from './PeriodLine'
+import { EKind, hoursOf } from './registerFrames'
+import { loadPeriod, register } from './registrationCalls'
+
+/** The employee picks time frames of the coming period, and registers them for work or as busy. */
+export default function RegisterWorks() {
+  const me = useAppState(state => state.app.colleague)
+  const period = useLoad(async () => ({ data: await loadPeriod(me) }), [me?.id, me?.mainPosition?.departmentId])
+  const picks = useSelection<string>([me?.id])
+  /** What the open sheet registers. */
+  const [kind, setKind] = useState<number>()
+  const [note, setNote] = useState('')
+  const shown = period.value?.days.length ? period.value : undefined
+  const picked = shown?.days.flatMap(day => day.frames).filter(frame => picks.has(frame.key)) ?? []
+  const isWork = kind === EKind.work
+
+  const createWorks = useAction(
+    async (kind: number) => {
+      const results = await Promise.allSettled(
+        picked.map(async frame => dataOf(await register(me!, frame, kind, note.trim()))),
+      )
+      // Also after a failure: a call whose answer was lost may have arrived, and must not create twice.
+      await period.reload()
+      const failed = picked.filter((_, index) => results[index]?.status === 'rejected')
+      picks.set(failed.map(frame => frame.key))
+      const refusal = results.find(result => result.status === 'rejected')
+      return refusal
+        ? {
+            error: true,
+            message: `Chưa đăng ký được ${failed.length}/${picked.length} ca. ${failureText(refusal.reason)}`,
+          }
+        : results
+    },
+    {
+      success: isWork
+        ? 'Đăng ký ca làm việc thành công. Vui lòng chờ quản lý xét duyệt.'
+        : 'Đăng ký ca bận thành công.',
+      onDone: () => setNote(''),
+    },
+  )
+  const ask = (kind: number) => (picked.length ? setKind(kind) : ToastShow('error', 'Vui lòng chọn ca muốn đăng ký.'))
+  const confirm = () => {
+    if (isWork || note.trim()) return createWorks(kind!)
+    ToastShow('error', 'Vui lòng nhập lý do bận.')
+    return false
+  }
+  const pickedText = `${picked.length} ca (${hoursOf(picked)} giờ)`
+
+  return (
+    <Screen
+      title="Đăng ký ca"
+      tools={shown && <PeriodLine period={shown} />}
+      scrolls
+      isWhite={!shown}
+      onRefresh={period.reload}
+      footer={
+        shown && (
+          <View style={styles.bar}>
+            <Text preset="App/Body/14 - Semi Bold" text={`Đã chọn ${pickedText}`} />
+            <View style={styles.buttons}>
+              <Button text="Đăng ký bận" destructive style={styles.busy} onPress={() => ask(EKind.busy)} />
+              <Button
+                text="Đăng ký làm"
+                style={styles.work}
+                pressedStyle={styles.pressedWork}
+                textStyle={styles.workText}
+                onPress={() => ask(EKind.work)}
+              />
+            </View>
+          </View>
+        )
+      }
+    >
+      <LoadView load={period}>
+        {({ days }) =>
+          days.length ? (
+            <Strip contentContainerStyle={styles.days}>
+              {days.map(day => (
+                <DayColumn key={day.date} day={day} isPicked={picks.has} onPick={picks.toggle} />
+              ))}
+            </Strip>
+          ) : (
+            <StateView title="Chưa có thiết lập ca cho khoảng thời gian này. Vui lòng liên hệ quản lý của bạn để biết thêm chi tiết." />
+          )
+        }
+      </LoadView>
+      <ConfirmSheet
+        isOpen={kind !== undefined}
+        onClose={() => setKind(undefined)}
+        title={isWork ? 'Đăng ký ca làm việc' : 'Đăng ký ca bận'}
+        text={isWork ? `Gửi ${pickedText} để quản lý xét duyệt.` : `Báo với quản lý rằng bạn bận ${pickedText}.`}
+        confirmText="Gửi đăng ký"
+        onConfirm={confirm}
+      >
+        <TextArea placeholder={isWork ? 'Ghi chú' : 'Lý do bận *'} value={note} onChangeText={setNote} />
+      </ConfirmSheet>
+    </Screen>
+  )
+}
+
+const styles = StyleSheet.create({
+  days: { paddingHorizontal: 12 },
+  bar: { flex: 1, gap: 8 },
+  buttons: { flexDirection: 'row', gap: 12 },
+  busy: { flex: 1, backgroundColor: '#FF3B30', borderColor: '#FF3B30' },
+  work: { flex: 1, backgroundColor: '#4CD964', borderColor: '#4CD964' },
+  pressedWork: { backgroundColor: colors.green60 },
+  workText: { color: colors.text.primary },
+})

@@ -1,0 +1,77 @@
+import { dayjs } from '@/core/time/day'
+import { readUtc } from '@/core/time/formatTime'
+import { settupWeed } from '@/core/time/shiftHours'
+import { spanOn } from '@/core/time/workTime'
+import type { LeaveFull, RegistrationDay, RegistrationWeek } from '@/services/hr/attendance/ownTime'
+import type { Shift } from '@/services/hr/attendance/shift'
+import { handleStandardWorkHour } from '../frameHours'
+
+export const EKind = { none: -1, busy: 0, work: 1 } as const
+
+/** One time frame of one day, with what the employee has registered for its shift. */
+export type RegisterFrame = Shift['timeframes'][number] & {
+  /** Tells it from every other frame of the period. */
+  key: string
+  date: string
+  shiftId: number
+  nameShifts: string
+  isDefault?: boolean
+  /** One of `EKind`. */
+  typeDistribution: number
+  /** The id of the registration. */
+  checkShift?: number
+  isConfirmed: boolean
+  employeeNote?: string
+  leaveDay?: LeaveFull
+}
+export type DayFrames = { date: string; frames: RegisterFrame[] }
+
+/** A time frame that two shifts share stands once, under the first. */
+export function fillFrames({ date, shifts }: RegistrationDay, week: RegistrationWeek) {
+  const { isDay } = settupWeed(date)
+  const leaveDay = week.employeeLeaves?.find(leave => readUtc(leave.from).isSame(date, 'day'))
+  const frames: RegisterFrame[] = []
+  for (const shift of shifts) {
+    const registration = week.employeeShiftDistributions?.findLast(
+      ({ applyDay, shiftId }) => shiftId === shift.id && dayjs(applyDay).isSame(date, 'day'),
+    )
+    for (const frame of shift.timeframes ?? []) {
+      if (!frame[isDay] || frames.some(({ id }) => id === frame.id)) continue
+      frames.push({
+        ...frame,
+        key: `${date} ${frame.id}`,
+        date,
+        shiftId: shift.id,
+        nameShifts: shift.name,
+        isDefault: shift.isDefault,
+        typeDistribution: registration?.typeDistribution ?? EKind.none,
+        checkShift: registration?.id,
+        isConfirmed: registration?.status === 2,
+        employeeNote: registration?.employeeNote,
+        leaveDay,
+      })
+    }
+  }
+  return frames
+}
+
+const hasPassed = (date: string) => dayjs(date).isBefore(dayjs(), 'day')
+
+/** Not on a day that has passed, nor during a leave that waits or is approved. */
+export function canPick({ date, leaveDay, checkInTime, checkOutTime }: RegisterFrame) {
+  if (hasPassed(date)) return false
+  if (!leaveDay || leaveDay.status === 3) return true
+  const { start, end } = spanOn(date, checkInTime, checkOutTime)
+  return !(readUtc(leaveDay.from).isBefore(end) && dayjs(leaveDay.to).isAfter(start))
+}
+
+export const forWork = (frames: RegisterFrame[]) => frames.filter(frame => frame.typeDistribution === EKind.work)
+
+export const hoursOf = (frames: RegisterFrame[]) =>
+  Number(frames.reduce((sum, frame) => sum + handleStandardWorkHour(frame), 0).toFixed(2))
+
+export function countText({ date, frames }: DayFrames) {
+  const work = forWork(frames)
+  if (work.length) return `(${work.length} ca - Tổng: ${hoursOf(work)} giờ)`
+  return hasPassed(date) ? 'Không đăng ký' : 'Chưa đăng ký'
+}

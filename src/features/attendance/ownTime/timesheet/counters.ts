@@ -1,0 +1,52 @@
+import { dayjs } from '@/core/time/day'
+import { formatLocalTime, formatTime } from '@/core/time/formatTime'
+import { settupWeed, type Timeframe } from '@/core/time/shiftHours'
+import { ELeavePay, type LeaveFull, type TimeWorking } from '@/services/hr/attendance/ownTime'
+import type { Period } from '@/services/hr/attendance/shift'
+import { missedMinutes } from '../frameHours'
+
+/** The days of a range on which a frame applies. */
+export function calculateBreakTimeBetweenRangeDate({
+  fromDate,
+  toDate,
+  timeframe,
+}: Period & { timeframe?: Timeframe }) {
+  let count = 0
+  for (let day = dayjs(fromDate); !day.isAfter(toDate, 'day') && day.isValid(); day = day.add(1, 'day')) {
+    if (timeframe?.[settupWeed(day).isDay]) count++
+  }
+  return count
+}
+
+const everyDay = { isSun: true, isMon: true, isTue: true, isWed: true, isThu: true, isFri: true, isSat: true }
+
+/** A leave of months, or one that reaches beyond the period, counts with its working days inside. */
+function daysWithin(leave: LeaveFull, period: Period, timeframe: Timeframe = everyDay) {
+  const from = formatTime(leave.from, 'YYYY-MM-DD')
+  const to = formatLocalTime(leave.to, 'YYYY-MM-DD') || from
+  const isInMonths = leave.leaveTypeUnit === 1
+  if (!isInMonths && from >= period.fromDate && to <= period.toDate) return leave.actualLeavingTime
+  const days = calculateBreakTimeBetweenRangeDate({
+    fromDate: dayjs(from).isAfter(period.fromDate) ? from : period.fromDate,
+    toDate: dayjs(to).isBefore(period.toDate) ? to : period.toDate,
+    timeframe,
+  })
+  return isInMonths ? days : Math.min(days, leave.actualLeavingTime)
+}
+
+/** Only approved leave counts. */
+export function countersOf({ employeeTimekeepings, employeeLeaveFulls }: TimeWorking, period: Period) {
+  const missed = (employeeTimekeepings ?? []).map(missedMinutes)
+  const usualFrame = employeeTimekeepings?.find(record => record.timeframe)?.timeframe
+  const daysOf = (payType: number) =>
+    (employeeLeaveFulls ?? [])
+      .filter(leave => leave.status === 2 && leave.payType === payType)
+      .reduce((sum, leave) => sum + daysWithin(leave, period, usualFrame), 0)
+  return {
+    late: missed.filter(({ late }) => late).length,
+    early: missed.filter(({ early }) => early).length,
+    paid: daysOf(ELeavePay.paid),
+    unpaid: daysOf(ELeavePay.unpaid),
+    socialInsurance: daysOf(ELeavePay.socialInsurance),
+  }
+}
