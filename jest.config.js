@@ -18,6 +18,7 @@ function project(platform, { setupFile, ...own }) {
     transform: { ...preset.transform, '\\.mjs$': preset.transform['\\.[jt]sx?$'] },
     moduleFileExtensions: [...new Set([...preset.moduleFileExtensions, 'mjs'])],
     transformIgnorePatterns: [`/node_modules/(?!(${modern}))`],
+    modulePathIgnorePatterns: ['<rootDir>/(\\.cache|dist|public)/'],
     cacheDirectory: '<rootDir>/.cache/jest',
     ...own,
   }

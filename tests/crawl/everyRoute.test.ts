@@ -10,7 +10,8 @@ jest.mock('./crawl', () => ({ crawl: jest.fn() }))
 const routes = Object.keys(screens).sort()
 
 test('every route stands in the `samples.ts` of its feature, and nothing else does', () => {
-  expect(Object.keys(samples).sort()).toEqual(routes.filter(route => !route.startsWith('Gallery')))
+  // Most pages of the gallery need none.
+  expect(Object.keys(samples).sort()).toEqual(routes.filter(route => route in samples || !route.startsWith('Gallery')))
 })
 
 test('every route is crawled once, by a `crawl.test.ts` like that of the home', () => {
