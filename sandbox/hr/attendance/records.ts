@@ -16,6 +16,7 @@ import { collection, newId } from '../../collection.ts'
 import { type Person, people } from '../../company.ts'
 import { service } from '../../service.ts'
 import { dateAgo, daysAgo } from '../../time.ts'
+import { checkInFaceOf } from './face.ts'
 import { awayAddress, placeOf } from './places.ts'
 import {
   clockOfLocal,
@@ -38,7 +39,13 @@ const [an, binh, ha] = [0, 1, 2]
 /** An's colleagues in the store. */
 const [first, second, third, fourth] = [8, 22, 36, 50]
 
-const traceOf = (who: Person) => ({ ipAddress: placeOf(departmentOf(who).id).ipAddresses[0] })
+function traceOf(who: Person) {
+  const url = checkInFaceOf(who)?.url
+  return {
+    ipAddress: placeOf(departmentOf(who).id).ipAddresses[0],
+    checkInFace: url ? { url, originalImage: url, similarFaceRate: 97.5 } : undefined,
+  }
+}
 const away = { ipAddress: awayAddress, locations: '10.8012;106.7112' }
 
 export const employeeRequests = collection<EmployeeRequest>(() =>

@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { type ReactNode, useState } from 'react'
 import { dayjs } from '@/core/time/day'
 import { Button } from '../buttons/Button'
 import { PickField, type PickFieldProps } from '../fields/PickField'
@@ -10,10 +10,12 @@ type TimeFieldProps = PickFieldProps & {
   /** "HH:mm" */
   value: string | undefined
   onChange: (time: string) => void
+  /** A row of the screen's own in place of the form's. */
+  renderRow?: (open: () => void) => ReactNode
 }
 
 /** `<TimeField label="Giờ bắt đầu" value={start} onChange={setStart} />` */
-export function TimeField({ value, onChange, ...frame }: TimeFieldProps) {
+export function TimeField({ value, onChange, renderRow, ...frame }: TimeFieldProps) {
   const [isOpen, setIsOpen] = useState(false)
   const [time, setTime] = useState('')
   const close = () => setIsOpen(false)
@@ -24,7 +26,7 @@ export function TimeField({ value, onChange, ...frame }: TimeFieldProps) {
   }
   return (
     <>
-      <PickField {...frame} text={given} icon="clock" onPress={open} />
+      {renderRow?.(open) ?? <PickField {...frame} text={given} icon="clock" onPress={open} />}
       <Sheet isOpen={isOpen} onClose={close} title={frame.label} pull="top">
         <TimePicker value={time} onChange={setTime} />
         <SheetFooter>

@@ -10,4 +10,7 @@ declare module '@/navigation/routes' {
   }
 }
 
-export const workList = feature({ routes: [], screens: () => import('./screens') })
+export const workList = feature({
+  routes: ['WorkList', 'ApprovedDetail', 'ApprovedOverTime'],
+  screens: () => import('./screens'),
+})

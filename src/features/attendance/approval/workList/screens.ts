@@ -1,3 +1,7 @@
 import type { Screens } from '@/navigation/routes'
 
-export const screens = {} satisfies Screens
+export const screens = {
+  WorkList: () => import('./WorkList'),
+  ApprovedDetail: () => import('./ApprovedDetail'),
+  ApprovedOverTime: () => import('./ApproveOverTimeDetail'),
+} satisfies Screens

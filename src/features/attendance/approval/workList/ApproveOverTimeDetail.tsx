@@ -1,0 +1,110 @@
+import { useAction } from '@/core/load/useAction'
+import { type Load, useLoad } from '@/core/load/useLoad'
+import { exchangeTotalTime, minutesText } from '@/core/time/hoursText'
+import { Card } from '@/kit/page/Cards'
+import { InformationRow } from '@/kit/page/InformationRow'
+import { LoadView } from '@/kit/states/LoadView'
+import type { ScreenProps } from '@/navigation/routes'
+import { VelmoraHr } from '@/services/hr'
+import { EApproveStatus, type OverTimeApproval, type OverTimeMember } from '@/services/hr/attendance/approval'
+import { useAppState } from '@/store'
+import { type ApprovalData, useApprovalData } from '../useApprovalData'
+import { ApprovalCard, missingNote, useDraft } from './ApprovalCard'
+import { ApproveItem } from './ApproveItem'
+import { clockedOfOverTime, sentText, shownText } from './approvalTimes'
+import { DetailFrame, employeeOf, type Steps, useSteps } from './DetailFrame'
+import { overTimeAfter, recorded, reloadDataWorkList } from './decisions'
+import { Traces } from './Traces'
+
+/** One overtime check-in. The list has all that is known of it: only the employee is asked for. */
+export default function ApproveOverTimeDetail({ route }: ScreenProps<'ApprovedOverTime'>) {
+  const steps = useSteps(route.params)
+  const approval = useApprovalData()
+  return <Detail key={steps.entry.id} steps={steps} approval={approval} />
+}
+
+function Detail({ steps, approval }: { steps: Steps<OverTimeMember>; approval: Load<ApprovalData> }) {
+  const { entry } = steps
+  const { id, orgId, employeeId, overTimeCheckIn: own } = entry
+  const myId = useAppState(state => state.app.colleague?.id)
+  const [employee] = useLoad(async () => ({ data: [await employeeOf(employeeId)] }), []).value ?? []
+  const clocked = clockedOfOverTime(entry)
+  const { draftOf, edit, forgetEdits } = useDraft()
+  const draft = draftOf(clocked, entry.approveNote)
+  const minutes = clocked.minutesOf(draft)
+  const checkinTime = clocked.frame.start.format('HH:mm')
+  const checkoutTime = clocked.frame.end.format('HH:mm')
+
+  const bodyOf = (status: number): OverTimeApproval => {
+    const decision = { id, signOverTimeId: id, status, approvedNote: draft.note }
+    if (status !== EApproveStatus.approve) return decision
+    const { start, end } = clocked.spanOf(draft)
+    return {
+      ...own,
+      ...decision,
+      checkinTime,
+      checkoutTime,
+      orgId,
+      employeeId,
+      approvedIn: sentText(start),
+      approvedOut: sentText(end),
+      approvedHours: minutes / 60,
+      approvedId: Number(myId),
+      isLate: draft.isLate,
+      isEarly: draft.isEarly,
+    }
+  }
+  const send = useAction((body: OverTimeApproval) => recorded(VelmoraHr.postApproveOverTime(body)), {
+    onSaved: (_, body) =>
+      reloadDataWorkList(
+        { id, status: body.status, newDataItem: overTimeAfter(entry, body) },
+        employee?.fullName ?? entry.employeeName,
+      ),
+    onDone: (_, body) => {
+      steps.changeItemInListId(overTimeAfter(entry, body))
+      forgetEdits()
+    },
+  })
+
+  const proposedTotal = minutes ? minutesText(minutes) : '0h'
+  return (
+    <DetailFrame
+      title="Chi tiết tăng ca"
+      steps={steps}
+      employee={employee}
+      approval={approval.value}
+      work={{
+        status: own.status,
+        refusalOf: status => missingNote(status, draft),
+        decide: status => send(bodyOf(status)),
+      }}
+    >
+      <LoadView load={approval}>
+        {({ listIp }) => (
+          <>
+            <Card title="Thông tin chấm công">
+              <InformationRow label="Ca làm việc" text={own.shiftName} />
+              <InformationRow label="Giờ tăng ca" text={`${checkinTime} - ${checkoutTime}`} />
+              {!!entry.relaxTime && <InformationRow label="Nghỉ giữa ca" text={exchangeTotalTime(entry.relaxTime)} />}
+              <InformationRow label="Giờ chấm vào" text={shownText(clocked.checkIn) ?? 'Chưa chấm vào'} />
+              <InformationRow label="Giờ kết thúc" text={shownText(clocked.checkOut) ?? 'Chưa chấm ra'} />
+              <Traces
+                checkIn={{ trace: own.checkinTrace, reason: own.checkInNote, note: own.employeeNoteIn }}
+                checkOut={{ trace: own.checkoutTrace, reason: own.checkOutNote, note: own.employeeNoteOut }}
+                listIp={listIp}
+              />
+            </Card>
+            <ApprovalCard clocked={clocked} draft={draft} onEdit={edit}>
+              <ApproveItem
+                icon="clock"
+                title="Tổng giờ công duyệt"
+                content={own.status === EApproveStatus.approve ? exchangeTotalTime(entry.approvedTotal) : proposedTotal}
+                isBorder
+              />
+            </ApprovalCard>
+          </>
+        )}
+      </LoadView>
+    </DetailFrame>
+  )
+}

@@ -1,0 +1,202 @@
+import { useState } from 'react'
+import { View } from 'react-native'
+import { isSameId } from '@/core/isSameId'
+import { useAction } from '@/core/load/useAction'
+import { type Load, useLoad } from '@/core/load/useLoad'
+import { doubleToHoursText } from '@/core/time/hoursText'
+import { Icon } from '@/kit/icons/Icon'
+import { Card } from '@/kit/page/Cards'
+import { InformationRow } from '@/kit/page/InformationRow'
+import { ChoiceSheet } from '@/kit/sheets/ChoiceSheet'
+import { LoadView } from '@/kit/states/LoadView'
+import { Text } from '@/kit/text/Text'
+import { colors, commonStyle } from '@/kit/tokens'
+import type { ScreenProps } from '@/navigation/routes'
+import { VelmoraHr } from '@/services/hr'
+import { EApproveStatus, type TimekeepingMember } from '@/services/hr/attendance/approval'
+import { useGetListReason } from '../../face/useGetListReason'
+import { type ApprovalData, useApprovalData } from '../useApprovalData'
+import { ApprovalCard, type Draft, missingNote, useDraft } from './ApprovalCard'
+import { ApproveItem } from './ApproveItem'
+import { getOutSideTime, sentText, shownText } from './approvalTimes'
+import { DetailFrame, type Steps, useSteps } from './DetailFrame'
+import { recorded, reloadDataWorkList } from './decisions'
+import { type LoadedRecord, loadData, loadDataRequest } from './loadRecord'
+import { Traces } from './Traces'
+
+type Reasons = ReturnType<typeof useGetListReason>
+
+/** One timekeeping record: how it was clocked, and what the manager approves of it. */
+export default function ApprovedDetail({ route }: ScreenProps<'ApprovedDetail'>) {
+  const steps = useSteps(route.params)
+  const approval = useApprovalData()
+  const reasons = useGetListReason()
+  return <Detail key={steps.entry.id} steps={steps} approval={approval} reasons={reasons} />
+}
+
+const stillAtWork = ({ record, clocked }: LoadedRecord) =>
+  record.shift?.isMustCheckout && !clocked.checkOut && clocked.checkIn?.isSame(new Date(), 'day')
+    ? 'Nhân viên chưa thực hiện kết ca, bạn không thể duyệt phiếu này.'
+    : undefined
+
+type DetailProps = { steps: Steps<TimekeepingMember>; approval: Load<ApprovalData>; reasons: Reasons }
+
+function Detail({ steps, approval, reasons }: DetailProps) {
+  const { entry } = steps
+  const [timesDecided, setTimesDecided] = useState(0)
+  const isRequest = entry.statusRequest === 1 && !timesDecided
+  const load = useLoad(() => (isRequest ? loadDataRequest(entry) : loadData(entry)), [timesDecided])
+  const loaded = load.value
+  const { draftOf, edit, forgetEdits } = useDraft()
+  const draftFor = ({ clocked, record }: LoadedRecord) => draftOf(clocked, record.approverNote)
+  const [chosenReason, setReason] = useState<string | null>()
+  const reason = chosenReason === undefined ? (!isRequest && loaded?.record.checkinNote) || null : chosenReason
+
+  const timeKeeping = useAction(
+    (Status: number, shown: LoadedRecord) => {
+      const draft = draftFor(shown)
+      const { start, end } = shown.clocked.spanOf(draft)
+      return recorded(
+        VelmoraHr.postApprovedWorks(entry.id, {
+          ApproveDepartmentId: shown.record.departmentId,
+          ApproveStart: sentText(start),
+          ApproveEnd: sentText(end),
+          ApproveIsEarly: draft.isEarly,
+          ApproveIsLate: draft.isLate,
+          ApproveOTs: [],
+          ApproveShiftId: shown.record.shift?.id,
+          Note: draft.note.trim() ? draft.note : null,
+          Status,
+          checkinNote: reason,
+        }),
+      )
+    },
+    {
+      onSaved: (_, status, { employee }) =>
+        reloadDataWorkList({ id: entry.id, status }, employee?.fullName ?? entry.employeeName),
+      onDone: () => {
+        forgetEdits()
+        setTimesDecided(timesDecided + 1)
+      },
+    },
+  )
+
+  return (
+    <DetailFrame
+      title="Chi tiết chấm công"
+      steps={steps}
+      employee={loaded?.employee}
+      approval={approval.value}
+      work={
+        loaded && {
+          status: loaded.record.status,
+          refusalOf: status => missingNote(status, draftFor(loaded)) ?? stillAtWork(loaded),
+          decide: status => timeKeeping(status, loaded),
+        }
+      }
+    >
+      <LoadView load={load}>
+        {shown => (
+          <LoadView load={approval}>
+            {known => (
+              <>
+                <EmployInfo {...shown} {...known} />
+                <ApprovalCard clocked={shown.clocked} draft={draftFor(shown)} onEdit={edit}>
+                  <Total {...shown} draft={draftFor(shown)} />
+                  {shown.record.status !== EApproveStatus.approve ? (
+                    <Reason {...reasons} reason={reason} onChoose={setReason} />
+                  ) : (
+                    !!shown.record.checkinNote && (
+                      <ApproveItem icon="info_circle" title="Lý do" content={shown.record.checkinNote} isBorder />
+                    )
+                  )}
+                </ApprovalCard>
+              </>
+            )}
+          </LoadView>
+        )}
+      </LoadView>
+    </DetailFrame>
+  )
+}
+
+function EmployInfo({ record, clocked, isRequest, shiftTypes, listIp }: LoadedRecord & ApprovalData) {
+  const typeId = record.rpzkTypeId || record.shift?.shiftTypeId || '000000000000000000000000'
+  const [checkIn, checkOut] = [clocked.checkIn, clocked.checkOut].map(time =>
+    isRequest ? time?.format('HH:mm - DD/MM/YYYY') : shownText(time),
+  )
+  return (
+    <Card title="Thông tin chấm công">
+      <InformationRow
+        label="Đơn vị chấm công"
+        text={record.department?.name || record.departmentName || 'Đang tải dữ liệu'}
+      />
+      <InformationRow label="Ca làm việc" text={record.shiftName || record.shift?.name || 'Đang tải dữ liệu'} />
+      <InformationRow label="Loại ca" text={shiftTypes.find(({ id }) => isSameId(id, typeId))?.name} />
+      <InformationRow label="Giờ chấm vào" text={checkIn ?? 'Chưa chấm vào'} />
+      <InformationRow label="Giờ kết thúc" text={checkOut ?? 'Chưa chấm ra'} />
+      <Traces
+        checkIn={{ trace: record.checkInTrace, reason: record.checkinNote, note: record.employeeNoteIn }}
+        checkOut={{ trace: record.checkOutTrace, reason: record.checkoutNote, note: record.employeeNoteOut }}
+        listIp={listIp}
+        departmentId={record.departmentId}
+      />
+    </Card>
+  )
+}
+
+function Total({ record, clocked, draft }: LoadedRecord & { draft: Draft }) {
+  const isApproved = record.status === EApproveStatus.approve
+  const hours = isApproved ? (record.approvedWorkingHours ?? 0) : clocked.minutesOf(draft) / 60
+  const outside = getOutSideTime(clocked, isApproved ? clocked.approvedOut : clocked.spanOf(draft).end, hours)
+  const part = (text: string) => <Text preset="App/Caption/12 - Regular" color={colors.text.tertiary} text={text} />
+  return (
+    <ApproveItem
+      icon="clock"
+      title="Tổng giờ công duyệt"
+      content={doubleToHoursText(hours)}
+      isBorder
+      extraData={
+        <View style={commonStyle.rowCenter}>
+          {part(`Trong ca: ${doubleToHoursText(hours - outside)}`)}
+          <Icon name="dot_fill" size={16} color={colors.labels.tertiary} />
+          {part(`Ngoài ca: ${doubleToHoursText(outside)}`)}
+        </View>
+      }
+    />
+  )
+}
+
+type ReasonProps = Reasons & { reason: string | null; onChoose: (name: string | null) => void }
+
+function Reason({ listReason, configReason, reloadReasons, reason, onChoose }: ReasonProps) {
+  const [isOpen, setIsOpen] = useState(false)
+  const isRequired = configReason.isCheckinNoteRequired
+  const openModalChoose = () => {
+    if (!listReason.length) reloadReasons()
+    setIsOpen(true)
+  }
+  return (
+    <>
+      <ApproveItem
+        icon="info_circle"
+        title="Lý do"
+        content={reason}
+        isRequired={isRequired}
+        iconRight="chevron_right"
+        isBorder
+        onPress={openModalChoose}
+      />
+      <ChoiceSheet
+        title="Lý do"
+        isOpen={isOpen}
+        onClose={() => setIsOpen(false)}
+        items={listReason}
+        chosen={reason ? { id: reason } : null}
+        isChosen={({ name }) => name === reason}
+        onChoose={({ name }) => onChoose(name)}
+        onClear={isRequired ? undefined : () => onChoose(null)}
+      />
+    </>
+  )
+}

@@ -1,0 +1,107 @@
+import type { Dayjs } from 'dayjs'
+import { dayjs } from '@/core/time/day'
+import { readUtc } from '@/core/time/formatTime'
+import {
+  clampToWindow,
+  earlyMinutes,
+  lateMinutes,
+  minutesIn,
+  minutesPastEnd,
+  type Span,
+  setTimeForDate,
+  shiftWindow,
+  spanInWindow,
+  spanOn,
+  timeInWindow,
+  workedMinutes,
+} from '@/core/time/workTime'
+import type { OverTimeEntry, RequestedWork, Timekeeping } from '@/services/hr/attendance/timekeeping'
+import { isDecided } from '../workStatus'
+
+/** "HH:mm", both. */
+export type Times = { timeIn: string; timeOut: string }
+
+/** A timekeeping record or an overtime check-in on real local dates, as the manager's editor needs it. */
+export type Clocked = {
+  status: number
+  /** The shift, or the approved overtime. */
+  frame?: Span
+  checkIn?: Dayjs
+  checkOut?: Dayjs
+  approvedIn?: Dayjs
+  approvedOut?: Dayjs
+  /** What the editor begins with. */
+  proposal: Times & { isLate: boolean; isEarly: boolean }
+  spanOf: (times: Times) => Span
+  minutesOf: (times: Times) => number
+}
+
+const fromUtc = (text?: string | null) => (text ? readUtc(text) : undefined)
+const fromLocal = (text?: string | null) => (text ? dayjs(text) : undefined)
+const timesOf = (start?: Dayjs, end?: Dayjs): Times => ({
+  timeIn: start?.format('HH:mm') ?? '00:00',
+  timeOut: end?.format('HH:mm') ?? '00:00',
+})
+
+/** How the service wants an approved time. */
+export const sentText = (moment: Dayjs) => moment.format('YYYY-MM-DD HH:mm')
+export const shownText = (moment?: Dayjs) => moment?.format('HH:mm:ss - DD/MM/YYYY')
+
+function clampedTimes(frame: Span | undefined, checkIn?: Dayjs, checkOut?: Dayjs) {
+  if (!frame) return timesOf(checkIn, checkOut)
+  const { start, end } = clampToWindow(frame, checkIn, checkOut)
+  return timesOf(start, end)
+}
+
+export type FramedRecord = Pick<
+  Timekeeping,
+  'status' | 'checkin' | 'checkout' | 'approveIn' | 'approveOut' | 'isLate' | 'isEarly'
+> &
+  Pick<RequestedWork, 'checkinTime' | 'checkoutTime' | 'relaxBeginTime' | 'relaxEndTime'>
+
+/** The times of an employee's request are local; clocked ones are UTC. */
+export function clockedOfRecord(record: FramedRecord, isRequest = false): Clocked {
+  const { status, checkinTime, checkoutTime } = record
+  const [checkIn, checkOut] = [record.checkin, record.checkout].map(isRequest ? fromLocal : fromUtc)
+  const [approvedIn, approvedOut] = [record.approveIn, record.approveOut].map(fromLocal)
+  const frame =
+    checkinTime && checkoutTime
+      ? shiftWindow(checkIn ?? setTimeForDate(undefined, checkinTime), checkinTime, checkoutTime)
+      : undefined
+  const proposal = isDecided(status)
+    ? { ...timesOf(approvedIn, approvedOut), isLate: !!record.isLate, isEarly: !!record.isEarly }
+    : {
+        ...clampedTimes(frame, checkIn, checkOut),
+        isLate: !!frame && lateMinutes(frame, checkIn) > 0,
+        isEarly: !!frame && earlyMinutes(frame, checkOut) > 0,
+      }
+  const spanOf = ({ timeIn, timeOut }: Times) =>
+    frame ? spanInWindow(frame, timeIn, timeOut) : spanOn(checkIn, timeIn, timeOut)
+  const minutesOf = (times: Times) => workedMinutes(spanOf(times), record.relaxBeginTime, record.relaxEndTime)
+  return { status, frame, checkIn, checkOut, approvedIn, approvedOut, proposal, spanOf, minutesOf }
+}
+
+export function clockedOfOverTime(entry: OverTimeEntry): Clocked & { frame: Span } {
+  const { status, isLate, isEarly, ...own } = entry.overTimeCheckIn
+  const [checkIn, checkOut] = [own.checkIn, own.checkOut].map(fromUtc)
+  const [approvedIn, approvedOut] = [own.approvedIn, own.approvedOut].map(fromLocal)
+  const frame = { start: readUtc(entry.approvedFrom ?? entry.from), end: readUtc(entry.approvedTo ?? entry.to) }
+  const isOpen = !isDecided(status)
+  const proposal = {
+    // A rejection stores no times.
+    ...(!isOpen && approvedIn ? timesOf(approvedIn, approvedOut) : clampedTimes(frame, checkIn, checkOut)),
+    isLate: !!isLate || (isOpen && lateMinutes(frame, checkIn) > 0),
+    isEarly: isOpen ? earlyMinutes(frame, checkOut) > 0 : !!isEarly,
+  }
+  // Each time lies where it is nearest to the overtime, so an end just before the start is no time, not a whole day.
+  const spanOf = ({ timeIn, timeOut }: Times) => ({
+    start: timeInWindow(frame, timeIn),
+    end: timeInWindow(frame, timeOut),
+  })
+  const minutesOf = (times: Times) => Math.max(0, minutesIn(spanOf(times)) - Math.round((entry.relaxTime ?? 0) * 60))
+  return { status, frame, checkIn, checkOut, approvedIn, approvedOut, proposal, spanOf, minutesOf }
+}
+
+/** How many of the approved hours lie after the end of the shift. */
+export const getOutSideTime = ({ frame }: Clocked, end: Dayjs | undefined, hours: number) =>
+  frame ? Math.min(hours, minutesPastEnd(frame, end) / 60) : 0

@@ -1,0 +1,80 @@
+import { isSameId } from '@/core/isSameId'
+import { type ApiResult, dataOf, failureTexts, ServiceFailure } from '@/core/load/result'
+import { ToastShow } from '@/core/messages/toast'
+import { formatTime } from '@/core/time/formatTime'
+import {
+  EApproveStatus,
+  type OverTimeApproval,
+  type OverTimeMember,
+  type WorkMember,
+} from '@/services/hr/attendance/approval'
+import { checkLocationTimeKeeping } from '@/services/hr/attendance/outsideIp'
+import type { Id } from '@/services/hr/employee'
+import { boundActions } from '@/store'
+import type { ApprovalData } from '../useApprovalData'
+
+/** What a detail tells the list. Only overtime has a `newDataItem`. */
+export type WorkChange = { id: number; status: number; newDataItem?: OverTimeMember }
+
+/** Records and overtime may share a list, and are numbered apart. */
+export const keyOf = ({ id, overTimeCheckIn }: WorkMember) => `${overTimeCheckIn ? 'overTime' : 'work'}-${id}`
+
+export const handleChangeDataList = (list: WorkMember[], { id, status, newDataItem }: WorkChange) =>
+  list.map(entry =>
+    entry.id === id && !entry.overTimeCheckIn === !newDataItem ? (newDataItem ?? { ...entry, status }) : entry,
+  )
+
+/** The entry once the service has taken this approval or rejection. */
+export const overTimeAfter = (entry: OverTimeMember, sent: OverTimeApproval): OverTimeMember => ({
+  ...entry,
+  overTimeCheckIn: { ...entry.overTimeCheckIn, ...sent },
+  approveNote: sent.approvedNote ?? entry.approveNote,
+  approvedTotal: sent.status === EApproveStatus.approve ? sent.approvedHours : null,
+})
+
+export const isOwn = (entry: WorkMember, myId: Id | undefined) => isSameId(entry.employeeId, myId)
+
+/** Overtime names no department: the service lists only that of the manager's own people. */
+export const isInCharge = (entry: WorkMember, { departments }: ApprovalData) =>
+  !!entry.overTimeCheckIn || departments.some(({ id }) => isSameId(id, entry.departmentId))
+
+/** False when the employee clocked in or out elsewhere, and gave a reason for it. */
+export function statusIpOf(entry: WorkMember, listIp: ApprovalData['listIp']) {
+  const { checkinTrace, checkoutTrace } = entry.overTimeCheckIn ?? entry
+  const [noteIn, noteOut, departmentId] = entry.overTimeCheckIn
+    ? [entry.overTimeCheckIn.checkInNote, entry.overTimeCheckIn.checkOutNote]
+    : [entry.checkinNote, entry.checkoutNote, entry.departmentId]
+  return !(
+    (noteIn && checkLocationTimeKeeping(listIp, checkinTrace, departmentId)) ||
+    (noteOut && checkLocationTimeKeeping(listIp, checkoutTrace, departmentId))
+  )
+}
+
+/** Overtime that is approved among many counts as it was clocked. */
+export function convertParamsOverTimeApprove(status: number, entry: OverTimeMember, myId: Id | undefined) {
+  const { overTimeCheckIn } = entry
+  if (status !== EApproveStatus.approve) return { ...overTimeCheckIn, status }
+  const local = (time?: string | null) => formatTime(time, 'YYYY-MM-DD HH:mm', true)
+  return {
+    ...overTimeCheckIn,
+    status,
+    approvedId: Number(myId),
+    approvedIn: local(overTimeCheckIn.checkIn),
+    approvedOut: local(overTimeCheckIn.checkOut || entry.approvedTo),
+    approvedHours: entry.actualTotal,
+  }
+}
+
+/** Only an answer with `data` says that a decision was recorded. */
+export async function recorded(asked: Promise<ApiResult<{ data: unknown }>>) {
+  if (!dataOf(await asked)) throw new ServiceFailure(failureTexts.usual)
+  return true
+}
+
+/** Tells the manager, the shift's list and the list of days. */
+export function reloadDataWorkList(change: WorkChange, fullName = '') {
+  const isRejected = change.status === EApproveStatus.reject
+  ToastShow('success', isRejected ? `Đã từ chối công của ${fullName}.` : `Đã duyệt công cho ${fullName}.`)
+  boundActions.approvedWork.getUploadWorkListStatus(true)
+  boundActions.approvedWork.changeDataWorkList(change)
+}

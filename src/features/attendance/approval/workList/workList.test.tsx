@@ -1,0 +1,143 @@
+import { fireEvent, screen, within } from '@testing-library/dom'
+import { goBack } from '@/navigation/navigate'
+import { VelmoraHr } from '@/services/hr'
+import type { WorkMember } from '@/services/hr/attendance/approval'
+import { store } from '@/store'
+import { startAfresh } from '../../../../../sandbox/collection'
+import { overtimes, works } from '../../../../../sandbox/hr/attendance/records'
+import { dateAgo } from '../../../../../sandbox/time'
+import {
+  failNext,
+  openScreen,
+  press,
+  refuseNext,
+  said,
+  settled,
+  timesAsked,
+  type,
+} from '../../../../../tests/openScreen'
+import { listOf, membersOf, overTimeMembers } from './samples'
+
+beforeEach(startAfresh)
+
+const binh = 5102
+const openList = (members: WorkMember[]) => openScreen('WorkList', listOf('Ca', 1, members), { as: 'Bình' })
+const sees = (text: string | RegExp) => expect(screen.getAllByText(text)[0]).toBeVisible()
+async function decide(word: 'Duyệt' | 'Từ chối') {
+  await press(word)
+  await press(word)
+}
+async function pick(row: string, hour: string) {
+  await press(row)
+  fireEvent.click(within(screen.getByLabelText('Giờ')).getByText(hour))
+  await press('Xong')
+}
+async function back() {
+  goBack()
+  await settled()
+}
+
+test('Bình corrects a time, must say why, and approves; a refusal loses nothing', async () => {
+  const members = membersOf('Ca ngày', 1)
+  const late = members.find(work => work.checkinNote)!
+  await openList(members)
+  sees(/Ngoài IP/)
+  await press(late.employeeName!)
+  sees('Địa chỉ IP/ vị trí không hợp lệ')
+  sees('7h40')
+  await pick('Kết thúc ca', '18')
+  sees('Ngoài ca: 1h00')
+  await press('Duyệt')
+  expect(said).toEqual(['Vui lòng nhập ghi chú'])
+
+  await type('Ghi chú', 'Ở lại kiểm kê')
+  refuseNext(VelmoraHr.postApprovedWorks, 'Kỳ công đã khóa')
+  await decide('Duyệt')
+  await press('Duyệt')
+  expect(said.slice(1)).toEqual(['Kỳ công đã khóa', `Đã duyệt công cho ${late.employeeName}.`])
+  expect(works.find(late.id)).toMatchObject({
+    approveOut: `${dateAgo(1)}T18:00:00`,
+    approverNote: 'Ở lại kiểm kê',
+    checkinNote: late.checkinNote,
+    isLate: true,
+  })
+  sees('8h40')
+  expect(screen.queryByText('Duyệt')).toBeNull()
+  expect(store.getState().approvedWork.workListStatus).toBe(true)
+  await back()
+  expect(screen.getAllByText('Đã duyệt')).toHaveLength(1)
+})
+
+test('a night shift and a request keep their hours, and the arrows wrap round', async () => {
+  const [night] = membersOf('Ca đêm', 2)
+  const request = membersOf('Ca ngày', 4).find(work => work.statusRequest)!
+  await openList([night!, request])
+  await press(night!.employeeName!)
+  sees('1h20')
+  await pick('Kết thúc ca', '01')
+  await type('Ghi chú', 'Trông kho')
+  await decide('Duyệt')
+  expect(works.find(night!.id)?.approveOut).toBe(`${dateAgo(1)}T01:30:00`)
+  sees('3h20')
+
+  await press('Phiếu trước')
+  sees(/^08:00 - /)
+  await decide('Duyệt')
+  expect(works.find(request.id)).toMatchObject({ approveIn: `${dateAgo(4)}T08:00:00`, approverNote: null })
+  sees('8h00')
+})
+
+test('overtime past midnight is rejected, then approved with its hours', async () => {
+  const [entry] = overTimeMembers(803)
+  await openList([entry!])
+  sees(/Chờ duyệt/)
+  await press(entry!.employeeName)
+  await decide('Từ chối')
+  expect(screen.queryByText('Từ chối')).toBeNull()
+  await decide('Duyệt')
+  sees('3h30')
+  expect(overtimes.find(803)).toMatchObject({
+    status: 2,
+    overTimeCheckIn: { status: 3, approvedOut: `${dateAgo(2)} 01:30`, approvedHours: 3.5 },
+  })
+  await back()
+  sees('Đã duyệt')
+})
+
+test.each([
+  ['timekeeping', () => membersOf('Ca ngày', 1).filter(work => work.employeeId === binh)],
+  ['overtime', () => overTimeMembers(802)],
+])("he can't approve his own %s", async (_, own) => {
+  const members = own()
+  await openList(members)
+  await press('Duyệt')
+  await press(members[0]!.employeeName!)
+  expect(said).toEqual(['Bạn không thể duyệt công cho chính mình.'])
+  await press('Hủy')
+  await press(members[0]!.employeeName!)
+  sees('Thông tin chấm công')
+  expect(screen.queryByText(/^(Duyệt|Từ chối)$/)).toBeNull()
+})
+
+test('many at once: only what the service took is counted, and nothing at all is a failure', async () => {
+  const members = membersOf('Ca ngày', 1)
+  const others = members.filter(work => work.employeeId !== binh)
+  await openList([...members, ...overTimeMembers(801)])
+  await press('Duyệt')
+  await press(others[1]!.employeeName!)
+  failNext(VelmoraHr.postApprovedWorks)
+  await decide('Từ chối')
+  expect(said).toEqual(['ĐÃ CHỌN 1 PHIẾU', 'Có lỗi xảy ra. Vui lòng thử lại sau.'])
+
+  await press('Duyệt')
+  await press('Chọn tất cả')
+  await press('Duyệt')
+  await press('Như đã chấm')
+  await press('Nửa ca đầu')
+  refuseNext(VelmoraHr.postApprovedWorks, 'Kỳ công đã khóa')
+  await press('Duyệt')
+  expect(said.at(-1)).toBe(`Đã duyệt công cho ${others.length} nhân viên.`)
+  expect(timesAsked(VelmoraHr.postApproveOverTime)).toBe(1)
+  expect(works.find(others[1]!.id)?.approvedWorkingHours).toBe(4)
+  sees(/· 2 chờ duyệt/)
+})
