@@ -12,8 +12,9 @@ import { employeeOf } from './DetailFrame'
 export type LoadedRecord = { record: TimekeepingDetail; clocked: Clocked; employee?: Colleague; isRequest: boolean }
 
 async function recordIn<Data>(asked: Promise<ApiResult<{ data: Data }>>) {
+  const result = await asked
   try {
-    return dataOf(await asked)
+    return dataOf(result)
   } catch (caught) {
     ToastShow('error', 'Lỗi hệ thống, vui lòng thử lại sau')
     throw caught
