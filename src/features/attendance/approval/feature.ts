@@ -1,20 +1,27 @@
+import type { Choice } from '@/kit/fields/ChoiceRow'
 import { feature } from '@/navigation/routes'
-import type { QuickApproveScope, WorkFilter } from '@/services/hr/attendance/approval'
+import type { QuickApproveScope } from '@/services/hr/attendance/approval'
+import type { Condition, FilterKey } from './condition'
 
 declare module '@/navigation/routes' {
   interface Routes {
     ApprovedWork: undefined
-    FilterScreenWork: { condition?: WorkFilter | null; onApply?: (condition: WorkFilter | null) => void } | undefined
+    FilterScreenWork: { condition?: Condition; onApply?: (condition: Condition) => void } | undefined
     ModalScreenApproved: {
       newTitle: string
-      type: 'departmentIds' | 'jobtitleIds' | 'employeeIds'
-      data: { id: number; name: string; userId?: string }[]
-      idChosen: number | null
-      onChoose?: (id: number | null) => void
+      type: FilterKey
+      data: (Choice & { userId?: string })[]
+      idChosen: Choice['id'] | null
+      /** Gets nothing for "Tất cả". */
+      onChoose?: (entry?: Choice) => void
     }
     CreateNewWorks: undefined
-    ApproveByCondition: { conditionParams?: QuickApproveScope } | undefined
+    ApproveByCondition: { conditionParams?: QuickApproveScope; scopeNames?: string[] } | undefined
   }
 }
 
-export const workApproval = feature({ routes: [], screens: () => import('./screens') })
+export const workApproval = feature({
+  routes: ['ApprovedWork', 'FilterScreenWork', 'ModalScreenApproved', 'CreateNewWorks', 'ApproveByCondition'],
+  rising: ['FilterScreenWork', 'ModalScreenApproved', 'CreateNewWorks', 'ApproveByCondition'],
+  screens: () => import('./screens'),
+})

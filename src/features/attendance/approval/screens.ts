@@ -1,3 +1,9 @@
 import type { Screens } from '@/navigation/routes'
 
-export const screens = {} satisfies Screens
+export const screens = {
+  ApprovedWork: () => import('./ApprovedWork'),
+  FilterScreenWork: () => import('./FilterScreenWork'),
+  ModalScreenApproved: () => import('./ModalScreen'),
+  CreateNewWorks: () => import('./create/CreateNewWorks'),
+  ApproveByCondition: () => import('./quick/ApproveByCondition'),
+} satisfies Screens

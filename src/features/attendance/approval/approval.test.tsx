@@ -1,0 +1,80 @@
+import { screen } from '@testing-library/dom'
+import { VelmoraHr } from '@/services/hr'
+import { works } from '../../../../sandbox/hr/attendance/records'
+import { failNext, openScreen, press, refuseNext, said, settled } from '../../../../tests/openScreen'
+import { withBound } from './condition'
+import { approvedTime } from './create/approveOptions'
+
+const day = {
+  checkInTime: '08:00',
+  checkOutTime: '17:00',
+  relaxBeginTime: '12:00',
+  relaxEndTime: '13:00',
+  totalRelax: 1,
+}
+const night = { checkInTime: '22:00', checkOutTime: '06:00', relaxBeginTime: '02:00', relaxEndTime: '02:30' }
+
+test.each([
+  [day, 1, undefined, '04 08:00 04 17:00 8h'],
+  [day, 2, undefined, '04 08:00 04 12:00 4h'],
+  [{ checkInTime: '06:00', checkOutTime: '14:00' }, 3, undefined, '04 10:00 04 14:00 4h'],
+  [night, 1, undefined, '04 22:00 05 06:00 7h30'],
+  [night, 3, undefined, '05 02:30 05 06:00 3h30'],
+  [day, 0, { checkIn: '08:00', checkOut: '12:30' }, '04 08:00 04 12:30 4h0'],
+  [day, 0, { checkIn: '09:00', checkOut: '08:00' }, '04 09:00 04 08:00 none'],
+])('approved time %#', (frame, id, edited, expected) => {
+  const { span, total = 'none' } = approvedTime(frame, '2031-03-04', { id, name: '' }, edited)
+  expect(`${span.start.format('DD HH:mm')} ${span.end.format('DD HH:mm')} ${total}`).toBe(expected)
+})
+
+test('a start after the end stops at the end', () => {
+  expect(withBound({ fromDate: '2031-03-01', toDate: '2031-03-05' }, 'fromDate', '2031-03-06')).toEqual({
+    period: { fromDate: '2031-03-05', toDate: '2031-03-05' },
+    error: 'Ngày bắt đầu phải bé hơn hoặc bằng ngày kết thúc.',
+  })
+})
+
+const walk = async (...names: (string | RegExp)[]) => {
+  for (const name of names) await press(name)
+}
+const waitForJob = async () => {
+  for (let i = 0; i < 8; i++) await settled()
+}
+const waiting = () => works.all().filter(({ status }) => status < 3)
+
+test('a manager records a night for an employee, and finds it approved in the list', async () => {
+  await openScreen('ApprovedWork', undefined, { as: 'Bình' })
+  await walk('Tạo công', /^Nhân viên/, 'Lý Quang Huy', /^Ca làm việc/, 'Ca đêm')
+  expect(screen.getByText('7h30')).toBeVisible()
+  await walk('Tạo công', 'Xác nhận')
+  expect(works.all().find(work => work.isCreatedByManager)).toMatchObject({
+    approveOut: '2031-03-06T06:00:00',
+    approvedWorkingHours: 7.5,
+  })
+  expect(screen.getByText('Đã duyệt 1/1 ca')).toBeVisible()
+})
+
+test('approving by conditions stays within the filter, and outlasts a failed look at the job', async () => {
+  await openScreen('ApprovedWork', undefined, { as: 'Hà' })
+  const elsewhere = () => waiting().filter(({ departmentId }) => departmentId !== 211).length
+  const [all, others] = [waiting().length, elsewhere()]
+  await walk('Bộ lọc', 'Nhân viên')
+  expect(said).toEqual(['Vui lòng chọn đơn vị.'])
+  await walk('Đơn vị', 'Cửa hàng Lê Lợi', 'Áp dụng', 'Duyệt theo điều kiện', 'Nguyên ngày', 'Duyệt công')
+  failNext(VelmoraHr.getRunlogApprove)
+  await press('Xác nhận duyệt')
+  expect(screen.getByText('Đang duyệt công')).toBeVisible()
+  await waitForJob()
+  expect(waiting().length).toBeLessThan(all)
+  expect(said.at(-1)).toBe(`Đã duyệt công cho ${all - waiting().length} nhân viên`)
+  expect(elsewhere()).toBe(others)
+
+  await walk('Duyệt theo điều kiện', 'Nguyên ngày', 'Duyệt công')
+  refuseNext(VelmoraHr.getQuickApprove, 'Đã khoá công')
+  await press('Xác nhận duyệt')
+  await waitForJob()
+  expect(said.at(-1)).toBe('Đã khoá công')
+
+  await walk('Đóng', 'Bộ lọc (đang lọc)', 'Nhân viên', 'Lý Quang Huy', 'Áp dụng', 'Duyệt theo điều kiện')
+  expect(said.at(-1)).toMatch('Vui lòng bỏ lọc nhân viên')
+})
