@@ -51,7 +51,8 @@ test('a manager records a night for an employee, and finds it approved in the li
     approveOut: '2031-03-06T06:00:00',
     approvedWorkingHours: 7.5,
   })
-  expect(screen.getByText('Đã duyệt 1/1 ca')).toBeVisible()
+  await press('05/03/2031')
+  expect(screen.getByLabelText('Đã duyệt xong')).toBeInTheDocument()
 })
 
 test('approving by conditions stays within the filter, and outlasts a failed look at the job', async () => {
