@@ -1,4 +1,4 @@
-import { screen } from '@testing-library/react'
+import { screen } from '@testing-library/dom'
 import { dayjs } from '@/core/time/day'
 import { VelmoraHr } from '@/services/hr'
 import { failNext, goOn, openScreen, press, refuseNext, said, timesAsked, type } from '../../../../tests/openScreen'
@@ -35,13 +35,15 @@ test('An forgot yesterday, and asks for the record from her timesheet', async ()
 })
 
 test('a department is searched without accents, and a begun request is not left by mistake', async () => {
-  await openScreen('CreateWork')
+  await openScreen('Timesheet')
+  await press('Yêu cầu tạo công')
   await press('Đơn vị')
   expect(screen.queryByText('Xong')).toBeNull()
   await type('Nhập tên đơn vị để tìm', 'le loi{Enter}')
   expect(screen.getAllByRole('radio')).toHaveLength(1)
   await press('Cửa hàng Lê Lợi')
   await press('Xong')
+  expect(screen.getByText('Cửa hàng Lê Lợi')).toBeVisible()
   await press('Đóng')
   expect(screen.getByText('Bạn có chắc chắn huỷ phiếu yêu cầu tạo công?')).toBeVisible()
 })
