@@ -8,7 +8,7 @@ import { ModalInput } from './sheets/ModalInput'
 import { Text } from './text/Text'
 
 test.each<[what: string, props: ProfileEmployeeProps, text: string]>([
-  ['code and department', { fullName: 'An', userId: 'AP1', departmentName: 'Kho' }, 'AnAP1・Kho'],
+  ['code and department', { fullName: 'An', userId: 'AP1', departmentName: 'Kho' }, 'AnAP1 · Kho'],
   ['no separator after the code alone', { fullName: 'An', userId: 'AP1', jobtitleName: 'Thủ kho' }, 'AnAP1'],
   ['what was asked for', { fullName: 'An', jobtitleName: 'Thủ kho', arrayKeySub: ['jobtitleName'] }, 'AnThủ kho'],
 ])('an employee row shows %s', async (_, props, text) => {

@@ -1,4 +1,4 @@
-import { memo } from 'react'
+import { memo, type ReactNode } from 'react'
 import { Platform, StyleSheet, Text as ToolkitText, type TextProps as ToolkitTextProps } from 'react-native'
 import { isRTL } from '@/core/device/locale'
 import { commonStyle } from '../tokens'
@@ -52,10 +52,18 @@ export const Text = memo(function Text({
       {...(rest.role === 'heading' && { 'aria-level': level })}
       style={[styles.phone, isRTL && styles.rtl, $presets[preset], color ? { color } : null, style, room(style)]}
     >
-      {(tx && translate(tx, txOptions)) || text || children}
+      {withOurDot((tx && translate(tx, txOptions)) || text || children)}
     </ToolkitText>
   )
 })
+
+const hasWideDot = (part: unknown): part is string => typeof part === 'string' && part.includes('・')
+
+/** Our font has no "・", and a device without a Japanese one would draw a box. */
+function withOurDot(content: ReactNode): ReactNode {
+  if (hasWideDot(content)) return content.replace(/ ?・ ?/g, ' · ')
+  return Array.isArray(content) && content.some(hasWideDot) ? content.map(withOurDot) : content
+}
 
 /** Letters made larger than their preset need a taller line too, or Vietnamese accents are cut. */
 function room(style: ToolkitTextProps['style']) {

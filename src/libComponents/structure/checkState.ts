@@ -6,24 +6,42 @@ import {
 } from '@/services/hr/structure'
 import { type CheckState, ETypeCheck } from './departmentOptions'
 import { getKeyInEmployee, isEmployee, plainId } from './sameNode'
+import { withoutChildren } from './walks'
 
 type Ids = Map<NodeType | undefined, Set<unknown>>
 const indexes = new WeakMap<StructureNode[], Ids>()
 
-/** The ids of a picked list by kind, people by their user id. Made once for each list, which must not change after. */
+/** A person is known by their user id; one who has no account yet, by their employee id. */
+const personId = ({ zeniId, id }: StructureNode) => zeniId || (id && `employee ${id}`)
+
+/** False when it was there already. */
+function note(ids: Ids, node: StructureNode) {
+  const isPerson = isEmployee(node) || (!node.nodeType && node.type === ESearchEntityType.User)
+  const kind = isPerson ? EType.EMPLOYEE : node.nodeType
+  const id = plainId(isPerson ? personId(node) : node.id)
+  const ofKind = ids.get(kind) ?? ids.set(kind, new Set()).get(kind)!
+  const before = ofKind.size
+  return id !== '' && ofKind.add(id).size > before
+}
+
+/** The ids of a picked list by kind. Made once for each list, which must not change after. */
 function idsOf(picked: StructureNode[]) {
   let ids = indexes.get(picked)
   if (ids) return ids
   ids = new Map()
-  for (const node of picked) {
-    const isPerson = isEmployee(node) || (!node.nodeType && node.type === ESearchEntityType.User)
-    const kind = isPerson ? EType.EMPLOYEE : node.nodeType
-    const id = plainId(isPerson ? node.zeniId : node.id)
-    const ofKind = ids.get(kind) ?? ids.set(kind, new Set()).get(kind)!
-    if (id !== '') ofKind.add(id)
-  }
+  for (const node of picked) note(ids, node)
   indexes.set(picked, ids)
   return ids
+}
+
+/** The list and, once each, the nodes that it lacks. Its ids are noted on the way: thousands may come at once. */
+export function withAdded(picked: StructureNode[], nodes: StructureNode[]) {
+  const list = [...picked]
+  const ids = idsOf(list)
+  for (const node of nodes) {
+    if ((isEmployee(node) || !holds(list, node)) && note(ids, node)) list.push(withoutChildren(node))
+  }
+  return list
 }
 
 /** Whether the list holds an entry of exactly that kind and id. */
@@ -34,9 +52,10 @@ const holdsDepartment = (picked: StructureNode[], id: unknown) =>
   holdsId(picked, EType.DEPARTMENT, id) || holdsId(picked, EType.DEPARTMENT_UPDATE, id)
 
 /** Whether the list holds that very person or unit. */
-export function holds(picked: StructureNode[], { nodeType, id, zeniId }: StructureNode) {
+export function holds(picked: StructureNode[], node: StructureNode) {
+  const { nodeType, id } = node
   if (nodeType === EType.DEPARTMENT || nodeType === EType.DEPARTMENT_UPDATE) return holdsDepartment(picked, id)
-  return holdsId(picked, nodeType, nodeType === EType.EMPLOYEE ? zeniId : id)
+  return holdsId(picked, nodeType, nodeType === EType.EMPLOYEE ? personId(node) : id)
 }
 
 /** Whether the list holds the node, or for a person their department, job title or company. */

@@ -19,7 +19,7 @@ import { useGetData } from './useGetData'
 
 /** Finds a person or unit of one tab, and hands it to the screen beneath. */
 export default function Search({ route: { params = {} } }: ScreenProps<'TreeCompanySearch'>) {
-  const tabs = tabsOf(params)
+  const [tabs] = useState(() => tabsOf(params))
   const data = useGetData(params.typeTreeCompany, params.isGetAllCompany, params.tabActiveParams || tabs[0]?.id)
   const { companies, tabActive } = data
   const [keyword, setKeyword] = useState('')
@@ -34,6 +34,7 @@ export default function Search({ route: { params = {} } }: ScreenProps<'TreeComp
   // One person may be found in several departments, so a result is known by its place.
   const places = useMemo(() => results.map((_, place) => place), [results])
 
+  const onTab = useCallback(data.setTabActive, [tabActive])
   const pick = useCallback(
     ({ pathNames, ...item }: StructureNode) => {
       // First, since a single choice closes the screens beneath too.
@@ -44,7 +45,7 @@ export default function Search({ route: { params = {} } }: ScreenProps<'TreeComp
   )
 
   return (
-    <Screen bar={<SearchBar tabs={tabs} tabActive={tabActive} onTab={data.setTabActive} onKeyword={setKeyword} />}>
+    <Screen bar={<SearchBar tabs={tabs} tabActive={tabActive} onTab={onTab} onKeyword={setKeyword} />}>
       {data.failure ? (
         <StateView failure={data.failure} onRetry={data.reload} />
       ) : !keyword ? (

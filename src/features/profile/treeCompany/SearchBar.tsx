@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { memo, useState } from 'react'
 import { Keyboard, StyleSheet, View } from 'react-native'
 import { Pressable } from '@/kit/buttons/Pressable'
 import { Input } from '@/kit/fields/Input'
@@ -21,8 +21,8 @@ type SearchBarProps = {
 
 const pause = 500
 
-/** It keeps the typed text to itself, so that a letter draws nothing but the field. */
-export function SearchBar({ tabs, tabActive, onTab, onKeyword }: SearchBarProps) {
+/** It keeps the typed text to itself, so that a letter draws nothing but the field, and the results don't draw it. */
+export const SearchBar = memo(({ tabs, tabActive, onTab, onKeyword }: SearchBarProps) => {
   const { text, type, flush } = useTypedText(undefined, typed => onKeyword(typed.trim() ? typed : ''), pause)
   const [isSheetOpen, setIsSheetOpen] = useState(false)
   const name = tabs.find(({ id }) => id === tabActive)?.name
@@ -85,7 +85,7 @@ export function SearchBar({ tabs, tabActive, onTab, onKeyword }: SearchBarProps)
       </Sheet>
     </View>
   )
-}
+})
 
 const styles = StyleSheet.create({
   bar: { ...commonStyle.rowCenter, paddingTop: 16, paddingBottom: 8, paddingLeft: 16 },

@@ -97,8 +97,7 @@ export default function TreeCompanyMainScreen({ route: { params = {} } }: Screen
         <ButtonBottom
           type={scope.typeTreeCompany}
           count={list.length}
-          // An empty list is an answer where it takes an earlier choice back.
-          disabled={!list.length && !(scope.isMultiple && params.value?.length)}
+          disabled={!choice.isAnswer(list)}
           onPress={() => choice.onFinish(scope.isMultiple ? list : list.slice(0, 1))}
         />
       }

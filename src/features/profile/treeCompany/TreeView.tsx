@@ -32,13 +32,15 @@ import {
   optionsOf,
   rowsOf,
 } from './level'
-import { handleClickNodeTypeAdvance } from './picks'
+import { handleClickNodeTypeAdvance, untickRows } from './picks'
 import { ButtonBottom, LoadingCard } from './pieces'
 import { isForAll, isForOnePerson, tabsOf } from './scope'
 import { TreeHeader } from './TreeHeader'
 import { useGetData } from './useGetData'
 
 const back = <BackButton onPress={goBack} />
+/** Four names share the width of a small phone. */
+const tight = { paddingHorizontal: 0 }
 
 /** The structure, one level at a time, beginning at the user's own place. */
 export default function TreeView({ route: { params = {} } }: ScreenProps<'TreeCompanyTreeView'>) {
@@ -61,8 +63,11 @@ export default function TreeView({ route: { params = {} } }: ScreenProps<'TreeCo
   const [withOptions, setWithOptions] = useState<StructureNode>()
   const onOpen = useCallback((node: StructureNode) => data.setIdActive(idToOpen(node)), [])
   const onChoose = useCallback((node: StructureNode) => {
-    const hasUnits = !rowsOf(node, scope).children.every(isEmployee)
-    if (scope.isMultiple && hasUnits) setWithOptions(node)
+    if (!scope.isMultiple) return choice.pick(node)
+    const { managers, children } = rowsOf(node, scope)
+    if (!children.every(isEmployee)) return setWithOptions(node)
+    const rest = untickRows(choice.list(), node, [...managers, ...children])
+    if (rest) choice.onChangeListChosen(rest)
     else choice.pick(node)
   }, [])
   const onClickItemSearch = ({ parentIds = [] }: StructureNode, tab: StructureTab) => {
@@ -83,10 +88,10 @@ export default function TreeView({ route: { params = {} } }: ScreenProps<'TreeCo
       tools={
         <>
           {isForAll(scope) && tabs.length > 1 && (
-            <View style={{ paddingHorizontal: 16, paddingVertical: 4 }}>
+            <View style={{ paddingHorizontal: 12, paddingVertical: 4 }}>
               <SegmentedBar
                 hasSeparators
-                tabs={tabs.map(({ id, name }) => ({ key: id, title: name }))}
+                tabs={tabs.map(({ id, name }) => ({ key: id, title: name, style: tight }))}
                 value={tabActive}
                 onChange={tab => data.setTabActive(tab)}
               />
@@ -97,7 +102,12 @@ export default function TreeView({ route: { params = {} } }: ScreenProps<'TreeCo
       }
       footer={
         scope.isMultiple && (
-          <ButtonBottom type={scope.typeTreeCompany} count={list.length} onPress={() => choice.onFinish(list)} />
+          <ButtonBottom
+            type={scope.typeTreeCompany}
+            count={list.length}
+            disabled={!choice.isAnswer(list)}
+            onPress={() => choice.onFinish(list)}
+          />
         )
       }
     >

@@ -35,6 +35,9 @@ export function createChoice(params: TreeCompanyParams) {
     changes.tell()
   }
 
+  /** An empty list is an answer where it takes an earlier choice back. */
+  const isAnswer = (chosen: StructureNode[]) => !!(chosen.length || (scope.isMultiple && params.value?.length))
+
   function onFinish(chosen: StructureNode[]) {
     if (hasEnded) return
     hasEnded = true
@@ -63,7 +66,7 @@ export function createChoice(params: TreeCompanyParams) {
       },
     })
 
-  return { scope, list: () => list, onChanged: changes.add, onChangeListChosen, onFinish, pick, search }
+  return { scope, list: () => list, onChanged: changes.add, onChangeListChosen, isAnswer, onFinish, pick, search }
 }
 
 export type Choice = ReturnType<typeof createChoice>

@@ -3,7 +3,7 @@ import { ECompanyStructureType as EType, type StructureNode } from '@/services/h
 
 const kinds = new Map<unknown, string>([
   [EType.DEPARTMENT, 'Đơn vị'],
-  [EType.DEPARTMENT_UPDATE, 'Cùng mọi đơn vị con, kể cả khi có thay đổi'],
+  [EType.DEPARTMENT_UPDATE, 'Cùng đơn vị con, tự cập nhật'],
   [EType.COMPANY, 'Công ty'],
   [EType.JOBTITLE, 'Chức danh'],
   [EType.JOBPOSITION, 'Vị trí'],
@@ -21,6 +21,8 @@ export const treeNote = (node: StructureNode) =>
 
 /** The line under a name in the chosen list and in the results. */
 export function listNote(node: StructureNode) {
-  if (isEmployee(node)) return joined(node.userId, node.jobtitleName, !node.pathNames && node.departmentName)
-  return node.pathNames?.length ? '' : kinds.get(node.nodeType)
+  const { userId, jobtitleName, departmentName, pathNames } = node
+  if (!isEmployee(node)) return pathNames?.length ? '' : kinds.get(node.nodeType)
+  // What the path below it says isn't said twice.
+  return joined(userId, ...[jobtitleName, departmentName].filter(name => name !== pathNames?.at(-1)))
 }

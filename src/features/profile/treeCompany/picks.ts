@@ -1,14 +1,13 @@
 import { isSameId } from '@/core/isSameId'
-import { holds, holdsId } from '@/libComponents/structure/checkState'
+import { holds, holdsId, withAdded } from '@/libComponents/structure/checkState'
 import { type DepartmentOption, E_DepAddAdvance } from '@/libComponents/structure/departmentOptions'
 import { isEmployee, onReturnCheckDuplicateItems } from '@/libComponents/structure/sameNode'
-import { _returnAllChildItem, getListChildsByTypeTreeCompany, withoutChildren } from '@/libComponents/structure/walks'
+import { _returnAllChildItem, getListChildsByTypeTreeCompany } from '@/libComponents/structure/walks'
 import { ECompanyStructureType as EType, type StructureNode } from '@/services/hr/structure'
 import type { Scope } from './params'
 
 type List = StructureNode[]
 
-const add = (list: List, nodes: List) => list.concat(onReturnCheckDuplicateItems(nodes, list).map(withoutChildren))
 const takeOut = (list: List, nodes: List) => (list.length ? onReturnCheckDuplicateItems(list, nodes) : list)
 const holdsAll = (list: List, nodes: List) => nodes.every(node => holds(list, node))
 const isDepartment = ({ nodeType }: StructureNode) => nodeType === EType.DEPARTMENT
@@ -26,21 +25,21 @@ const _returnRemoveAllChildItem = (list: List, nodes: List) =>
 
 /** In or out, whatever its kind and whatever is below it. */
 export const plainPick = (list: List, node: StructureNode) =>
-  holds(list, node) ? takeOut(list, [node]) : add(list, [node])
+  holds(list, node) ? takeOut(list, [node]) : withAdded(list, [node])
 
 function pickPeopleOf(list: List, unit: StructureNode) {
   const people = getEmployeeInThisDepartment(unit)
-  return holdsAll(list, people) ? takeOut(list, people) : add(takeOut(list, people), people)
+  return holdsAll(list, people) ? takeOut(list, people) : withAdded(takeOut(list, people), people)
 }
 
 function pickCompany(list: List, company: StructureNode, { isMultiple, typeTreeCompany }: Scope) {
   if (typeTreeCompany === 'Department') {
     if (!isMultiple) return list
     const units = _returnAllChildItem(company)
-    return holdsAll(list, units) ? takeOut(list, units) : add(list, units)
+    return holdsAll(list, units) ? takeOut(list, units) : withAdded(list, units)
   }
   if (holds(list, company)) return takeOut(list, [company])
-  return add(isMultiple ? list.filter(({ subCompanyId }) => !isSameId(subCompanyId, company.id)) : [], [company])
+  return withAdded(isMultiple ? list.filter(({ subCompanyId }) => !isSameId(subCompanyId, company.id)) : [], [company])
 }
 
 const isPlace = ({ nodeType }: StructureNode) => nodeType === EType.LOCATION || nodeType === EType.GROUP
@@ -50,16 +49,21 @@ export function handleClickNodeDefault(list: List, node: StructureNode, scope: S
   if (node.nodeType === EType.COMPANY) return pickCompany(list, node, scope)
   if (isPlace(node)) return list
   if (holds(list, node)) return takeOut(list, [node])
-  if (!scope.isMultiple) return add([], [node])
-  if (isEmployee(node)) return add(list, [node])
+  if (!scope.isMultiple) return withAdded([], [node])
+  if (isEmployee(node)) return withAdded(list, [node])
   if (scope.isOnlyChooseUser) return pickPeopleOf(list, node)
-  return add(takeOut(list, _returnAllChildItem(node, [], true)), [node])
+  return withAdded(takeOut(list, _returnAllChildItem(node, [], true)), [node])
 }
 
 /** What a tick does in a multiple choice. The default pick would pass over locations and groups. */
 export function tick(list: List, node: StructureNode, scope: Scope) {
   if (!isPlace(node)) return handleClickNodeDefault(list, node, scope)
   return scope.isOnlyChooseUser ? pickPeopleOf(list, node) : plainPick(list, node)
+}
+
+/** "Bỏ chọn tất cả" over people who were ticked one by one: the default pick would add their unit to them. */
+export function untickRows(list: List, unit: StructureNode, rows: List) {
+  if (!holds(list, unit) && rows.length && holdsAll(list, rows)) return takeOut(list, rows)
 }
 
 /** The departments one level down, which may stand under a manager; or in their place their people. */
@@ -90,16 +94,16 @@ export function handleClickNodeTypeAdvance(
     list.length ? _returnRemoveAllChildItem(list, getListChildsByTypeTreeCompany(node, scope.typeTreeCompany)) : list
   switch (option) {
     case E_DepAddAdvance.CHILD_LEVEL_1:
-      return add(list, levelOne(node, asPeople))
+      return withAdded(list, levelOne(node, asPeople))
     case E_DepAddAdvance.PARENT_CHILD_LEVEL_1:
-      return add(list, asPeople ? [...levelOne(node, true, true), ...itself] : [node, ...levelOne(node, false)])
+      return withAdded(list, asPeople ? [...levelOne(node, true, true), ...itself] : [node, ...levelOne(node, false)])
     case E_DepAddAdvance.ALL_CHILD:
-      return add(list, below())
+      return withAdded(list, below())
     case E_DepAddAdvance.PARENT_CHILD_ALL:
       if (isDepartment(node) && holdsId(list, EType.DEPARTMENT_UPDATE, node.id)) return list
-      return add(withoutBelow(), itself.concat(below()))
+      return withAdded(withoutBelow(), itself.concat(below()))
     case E_DepAddAdvance.PARENT_CHILD_ALL_UPDATE:
-      return add(takeOut(withoutBelow(), [node]), [{ ...node, nodeType: EType.DEPARTMENT_UPDATE }])
+      return withAdded(takeOut(withoutBelow(), [node]), [{ ...node, nodeType: EType.DEPARTMENT_UPDATE }])
     case E_DepAddAdvance.REMOVE_PARENT_CHILD_ALL:
       return takeOut(withoutBelow(), [node])
     case E_DepAddAdvance.REMOVE_THIS_DEPARTMENT:

@@ -29,6 +29,7 @@ test.each([
   ['a unit replaces the people of the units below it', all, [an, chi, dung], sales, undefined, 'An Sales'],
   ['a chosen unit leaves', all, [followed, an], sales, undefined, 'An'],
   ['a person by their user id as text', all, [{ ...an, id: null, zeniId: `${an.zeniId}` }], an, undefined, ''],
+  ['a person without an account', all, [{ ...an, zeniId: undefined }], { ...an, zeniId: undefined }, undefined, ''],
   ['a unit gives its missing people', users, [an], sales, undefined, 'Boss An'],
   ['and takes them back', users, [an, chi], area, undefined, 'An'],
   ['the company replaces what is in it', all, [an, shop], company, undefined, 'Firm'],
@@ -86,4 +87,12 @@ test('units and people are picked in the tree and the search, and are there when
   expect(screen.getByText('Chọn người và đơn vị')).toBeVisible()
   expect(screen.getByText('Trần Văn Bình')).toBeVisible()
   expect(timesAsked(structureOperations.getStructuresBy)).toBe(2)
+})
+
+test('"Bỏ chọn tất cả" takes out the people who were ticked one by one', async () => {
+  await openScreen('TreeCompanyTreeView', { isMultiple: true }, { as: 'An' })
+  for (const row of screen.getAllByRole('checkbox'))
+    await press(row.querySelector('[dir]:not([aria-hidden] *)')!.textContent!)
+  await press('Bỏ chọn tất cả')
+  expect(screen.getByText('Chọn 0 mục')).toBeVisible()
 })
