@@ -35,7 +35,7 @@ test('An forgot yesterday, and asks for the record from her timesheet', async ()
 })
 
 test('a department is searched without accents, and a begun request is not left by mistake', async () => {
-  await openScreen('Timesheet')
+  await openScreen('Timesheet', undefined)
   await press('Yêu cầu tạo công')
   await press('Đơn vị')
   expect(screen.queryByText('Xong')).toBeNull()
@@ -49,7 +49,7 @@ test('a department is searched without accents, and a begun request is not left 
 })
 
 test('a week that failed to load is asked for again', async () => {
-  await openScreen('TimeWorkingCalendar')
+  await openScreen('TimeWorkingCalendar', undefined)
   for (let week = 0; week < 3; week++) {
     failNext(VelmoraHr.gettimeworking)
     await press('Tuần trước')
@@ -62,7 +62,7 @@ test('a week that failed to load is asked for again', async () => {
 test('a shift that could not be registered stays picked; a registered one is changed, not made anew', async () => {
   const frame = (name: string, days: number, rest = '') =>
     new RegExp(`^${name} ngày ${inDays(days).format('DD/MM')}.*${rest}`)
-  await openScreen('RegisterWorks')
+  await openScreen('RegisterWorks', undefined)
   await press(frame('Ca ngày', 2))
   await press(frame('Ca đêm', 3))
   expect(screen.getByText('Đã chọn 2 ca (15.5 giờ)')).toBeVisible()
