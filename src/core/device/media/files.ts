@@ -19,6 +19,12 @@ export async function getFileInfo(uri: string) {
   }
 }
 
+/** Deletes a file that must not stay on the device, if it is still there. */
+export function forgetFile(uri: string) {
+  const file = new File(uri)
+  if (file.exists) file.delete()
+}
+
 /** Adds a file to a form. Expo's `fetch` takes whatever has `bytes()`, but not the toolkit's own parts with a `uri`. */
 export async function addFile(form: FormData, field: string, { uri, name, type }: LocalFile) {
   const part = { name, type, bytes: () => new File(uri).bytes() }

@@ -10,6 +10,10 @@ export async function getFileInfo(uri: string) {
   }
 }
 
+export function forgetFile(uri: string) {
+  if (uri.startsWith('blob:')) URL.revokeObjectURL(uri)
+}
+
 export async function addFile(form: FormData, field: string, { uri, name, type }: LocalFile) {
   form.append(field, new File([await read(uri)], name, { type }))
 }

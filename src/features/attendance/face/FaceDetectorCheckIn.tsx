@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react'
 import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native'
+import { forgetFile } from '@/core/device/media/files'
 import { failureText } from '@/core/load/result'
 import { ToastShow } from '@/core/messages/toast'
 import { settingApp } from '@/kit/settingApp'
@@ -18,7 +19,9 @@ import { type Sighting, useCheckFaceMovement } from './useCheckFaceMovement'
 type FaceDetectorCheckInProps = {
   type: ETypeCheckFaceMovement
   /** The uploaded photo, and the service's rate for it. */
-  onSuccess: (result: { url: string; similarFaceRate?: number }) => void
+  onSuccess?: (result: { url: string; similarFaceRate?: number }) => void
+  /** Takes over the device's copy of an accepted photo, and has to `forgetFile` it. Otherwise it is deleted at once. */
+  onPhoto?: (uri: string) => void
   /** The service has not accepted the face at a check. Without a kind, it just didn't match. */
   onCheckInError?: (kind?: ETypeRenderError) => void
   /** Follows every outcome. Draw the camera only while it is open. */
@@ -48,18 +51,28 @@ export function FaceDetectorCheckIn({ type, ...outcomes }: FaceDetectorCheckInPr
   })
 
   async function takePhoto(sighting: Sighting) {
+    let photo: { uri: string } | undefined
     try {
-      const photo = await camera.current!.takePhoto()
+      photo = await camera.current!.takePhoto()
       setIsBusy(true)
-      const { url, isSuccess, is403, isCheating, dist } = await callApiCheckFace(photo, sighting)
-      const kind = is403 ? ETypeRenderError.is403 : isCheating ? ETypeRenderError.cheating : undefined
-      if (isSuccess) listener.current?.onSuccess({ url, similarFaceRate: dist })
-      else if (isSetup) ToastShow('error', notEnrolled[kind ?? 'checkInFail'])
-      else listener.current?.onCheckInError?.(kind)
+      const verdict = await callApiCheckFace(photo, sighting, () => !!listener.current)
+      if (verdict?.isSuccess) {
+        listener.current?.onSuccess?.({ url: verdict.url, similarFaceRate: verdict.dist })
+        if (listener.current?.onPhoto) {
+          listener.current.onPhoto(photo.uri)
+          photo = undefined
+        }
+      } else if (verdict) {
+        const { is403, isCheating } = verdict
+        const kind = is403 ? ETypeRenderError.is403 : isCheating ? ETypeRenderError.cheating : undefined
+        if (isSetup) ToastShow('error', notEnrolled[kind ?? 'checkInFail'])
+        else listener.current?.onCheckInError?.(kind)
+      }
     } catch (caught) {
       ToastShow('error', failureText(caught))
     }
     listener.current?.onClose()
+    if (photo) forgetFile(photo.uri)
   }
   const { onFrame, isWatching, steps, number, prompt, message } = useCheckFaceMovement(
     type,
@@ -101,7 +114,7 @@ export function FaceDetectorCheckIn({ type, ...outcomes }: FaceDetectorCheckInPr
               </View>
               <View aria-live="polite" style={styles.words}>
                 {!!heading && <Text color={colors.baseWhite} style={styles.prompt} text={heading} />}
-                {!!message && !isBusy && <Text color={settingApp.yellow500} style={styles.message} text={message} />}
+                {!!message && !isWaiting && <Text color={settingApp.yellow500} style={styles.message} text={message} />}
               </View>
             </>
           )}

@@ -1,5 +1,6 @@
-import { useState } from 'react'
+import { useEffect, useState } from 'react'
 import { Image, ScrollView, StyleSheet, View } from 'react-native'
+import { forgetFile } from '@/core/device/media/files'
 import { Button } from '@/kit/buttons/Button'
 import { Icon } from '@/kit/icons/Icon'
 import { settingApp } from '@/kit/settingApp'
@@ -20,7 +21,9 @@ const tips = [
 /** Enrols the face with which somebody checks in. */
 export default function FaceIdSetting() {
   const [isCameraOpen, setIsCameraOpen] = useState(false)
+  // The device's own copy: the uploaded one, once shown, would stay in the picture cache for whoever comes next.
   const [photo, setPhoto] = useState<string>()
+  useEffect(() => (photo ? () => forgetFile(photo) : undefined), [photo])
   return (
     <View role="main" style={styles.page}>
       <DarkPage onClose={goBack}>
@@ -34,7 +37,7 @@ export default function FaceIdSetting() {
       {isCameraOpen && (
         <FaceDetectorCheckIn
           type={ETypeCheckFaceMovement.setup}
-          onSuccess={({ url }) => setPhoto(url)}
+          onPhoto={setPhoto}
           onClose={() => setIsCameraOpen(false)}
         />
       )}

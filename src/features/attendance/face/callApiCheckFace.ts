@@ -19,11 +19,14 @@ async function handleAddFace(url: string, { faceMark }: Sighting) {
 const handleCheckFaceId = async (url: string, originalImage: string, similarFaceRate: number) =>
   verdictOf(await VelmoraHr.checkFaceId({ url, originalImage, similarFaceRate }))
 
-/** Uploads the photo and has the face service enrol or judge it. Throws where there is no verdict. */
-export async function callApiCheckFace(photo: { uri: string }, sighting: Sighting) {
+/**
+ * Uploads the photo and has the face service enrol or judge it. Gives nothing when the user has broken off during
+ * the upload, and throws where there is no verdict.
+ */
+export async function callApiCheckFace(photo: { uri: string }, sighting: Sighting, isWanted: () => boolean) {
   const owner = signedIn()?.zeniId
   const [file] = await uploadOrFail([{ uri: photo.uri, name: 'face.jpg' }], false, true)
-  if (owner !== signedIn()?.zeniId) throw new Error('Somebody else has signed in meanwhile')
+  if (!isWanted() || owner !== signedIn()?.zeniId) return undefined
   const url = file!.url
   const { originalImage, similarFaceRate } = sighting
   const verdict = originalImage ? handleCheckFaceId(url, originalImage, similarFaceRate) : handleAddFace(url, sighting)

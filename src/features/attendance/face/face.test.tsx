@@ -45,6 +45,18 @@ describe('enrolment', () => {
     expect(await loadFace()).toBeUndefined()
   })
 
+  test('that is closed during the upload replaces no face', async () => {
+    await begin()
+    const [line, send] = [Promise.withResolvers<void>(), fetch]
+    const slow = jest.spyOn(globalThis, 'fetch').mockImplementation((...ask) => line.promise.then(() => send(...ask)))
+    await passFaceCheck()
+    await press('Đóng')
+    slow.mockRestore()
+    line.resolve()
+    await settled()
+    expect(checkInFaceOf(personNamed('An'))).toBeUndefined()
+  })
+
   test('says what is wrong with a frame, draws nothing for frames that change nothing, and begins anew', async () => {
     await begin()
     await showFaces([faceWith(), faceWith()])

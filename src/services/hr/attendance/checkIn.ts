@@ -1,4 +1,4 @@
-import { type Done, get, gives, post } from '../../transport/operation.ts'
+import { type Done, get, getPrivate, gives, post } from '../../transport/operation.ts'
 import type { Id } from '../employee.ts'
 import type { CheckInFace } from './face.ts'
 import type { Named, Shift } from './shift.ts'
@@ -54,7 +54,7 @@ export type AllowedPlace = { departmentId: number; ipAddresses: string[]; locati
 
 export const checkInOperations = {
   /** Somebody who keeps no time gets a `message` and no `data`. */
-  getCheckInStatus: get(
+  getCheckInStatus: getPrivate(
     'hr',
     '/checkin/getCheckInStatus',
     (location?: string) => ({ location }),
