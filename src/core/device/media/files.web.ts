@@ -25,7 +25,7 @@ export async function putFile(url: string, uri: string) {
 }
 
 async function download(url: string) {
-  const answer = await fetch(url, { credentials: 'omit' })
+  const answer = await fetch(url, { credentials: 'omit', cache: 'no-store' })
   if (!answer.ok) throw new Error(`Download failed with status ${answer.status}`)
   return answer
 }
