@@ -14,7 +14,11 @@ import { eforms } from './eforms/feature'
 import { home } from './home/feature'
 import { income } from './income/feature'
 import { learning } from './learning/feature'
+import { leaveApproval } from './leaves/approval/feature'
 import { leaves } from './leaves/feature'
+import { leaveForm } from './leaves/form/feature'
+import { leaveHistory } from './leaves/history/feature'
+import { employeeRequests } from './leaves/requests/feature'
 import { mail } from './mail/feature'
 import { news } from './news/feature'
 import { businessCard } from './profile/businessCard/feature'
@@ -26,7 +30,12 @@ import { signatureSetup } from './profile/signature/setup/feature'
 import { treeCompany } from './profile/treeCompany/feature'
 import { risk } from './risk/feature'
 import { servicePoints } from './service_points/feature'
+import { createWork } from './shifts/createWork/feature'
 import { shifts } from './shifts/feature'
+import { shiftRegistration } from './shifts/registration/feature'
+import { schedule } from './shifts/schedule/feature'
+import { storeSchedule } from './shifts/store/feature'
+import { shiftTickets } from './shifts/tickets/feature'
 import { tasks } from './tasks/feature'
 import { externalTickets } from './tickets/external/feature'
 import { internalTickets } from './tickets/internal/feature'
@@ -69,6 +78,15 @@ export const features: Feature[] = [
   workApproval,
   workList,
   face,
+  leaveForm,
+  leaveHistory,
+  leaveApproval,
+  employeeRequests,
+  shiftRegistration,
+  schedule,
+  storeSchedule,
+  createWork,
+  shiftTickets,
 ]
 
 registry.register(features)

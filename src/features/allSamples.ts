@@ -14,6 +14,10 @@ import { samples as eforms } from './eforms/samples.ts'
 import { samples as home } from './home/samples.ts'
 import { samples as income } from './income/samples.ts'
 import { samples as learning } from './learning/samples.ts'
+import { samples as leaveApproval } from './leaves/approval/samples.ts'
+import { samples as leaveForm } from './leaves/form/samples.ts'
+import { samples as leaveHistory } from './leaves/history/samples.ts'
+import { samples as employeeRequests } from './leaves/requests/samples.ts'
 import { samples as leaves } from './leaves/samples.ts'
 import { samples as mail } from './mail/samples.ts'
 import { samples as news } from './news/samples.ts'
@@ -26,7 +30,12 @@ import { samples as signatureSetup } from './profile/signature/setup/samples.ts'
 import { samples as treeCompany } from './profile/treeCompany/samples.ts'
 import { samples as risk } from './risk/samples.ts'
 import { samples as servicePoints } from './service_points/samples.ts'
+import { samples as createWork } from './shifts/createWork/samples.ts'
+import { samples as shiftRegistration } from './shifts/registration/samples.ts'
 import { samples as shifts } from './shifts/samples.ts'
+import { samples as schedule } from './shifts/schedule/samples.ts'
+import { samples as storeSchedule } from './shifts/store/samples.ts'
+import { samples as shiftTickets } from './shifts/tickets/samples.ts'
 import { samples as tasks } from './tasks/samples.ts'
 import { samples as externalTickets } from './tickets/external/samples.ts'
 import { samples as internalTickets } from './tickets/internal/samples.ts'
@@ -69,5 +78,14 @@ export const samples: Record<string, Sample> = {
   ...workApproval,
   ...workList,
   ...face,
+  ...leaveForm,
+  ...leaveHistory,
+  ...leaveApproval,
+  ...employeeRequests,
+  ...shiftRegistration,
+  ...schedule,
+  ...storeSchedule,
+  ...createWork,
+  ...shiftTickets,
   ...shell,
 }
