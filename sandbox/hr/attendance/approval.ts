@@ -10,7 +10,7 @@ import { dateAgo } from '../../time.ts'
 import { refuseSecond } from './checkIn.ts'
 import { isOutside } from './places.ts'
 import { employeeRequests, overtimes, works } from './records.ts'
-import { clockOfLocal, clockOfUtc, dayOf, departmentOf, planOf, shiftBy } from './shifts.ts'
+import { clockOfLocal, clockOfUtc, dayOf, departmentOf, localText, planOf, shiftBy } from './shifts.ts'
 import { approvedBy, approves, approveWork, employeeBy, isIn, isWaiting, makeWork, shown, type Work } from './work.ts'
 
 function checkManager(me: Person, departmentId: unknown) {
@@ -59,6 +59,7 @@ const tell = (me: Person, employeeId: number, what: string, day: string) =>
 export function decideWork(me: Person, work: Work, span: Span | undefined) {
   if (span) approveWork(work, span)
   else Object.assign(work, { status: EStatus.REJECTED, approvedWorkingHours: 0 })
+  Object.assign(work, { approverName: me.fullName, approvedDate: localText(clockOfUtc()) })
   if (work.requestId)
     employeeRequests.change(work.requestId, {
       status: span ? 2 : 3,

@@ -5,9 +5,10 @@ import { EEmployeeTimekeeping as EStatus } from '../../../src/services/hr/attend
 import { departments, type Person } from '../../company.ts'
 import { answer, Refusal } from '../../service.ts'
 import { dateAgo } from '../../time.ts'
+import { distributions } from '../shifts/rota.ts'
 import { checkInFaceOf } from './face.ts'
 import { addressOf, checkInRules, departmentsOf, isOutside, mustMatch, placeOf } from './places.ts'
-import { distributions, works } from './records.ts'
+import { works } from './records.ts'
 import { clockOfUtc, departmentOf, frameOn, planOf, shiftBy, shiftsOf, usualShift } from './shifts.ts'
 import { endWork, makeWork, type Work } from './work.ts'
 

@@ -1,11 +1,14 @@
-import { ownTimeOperations } from '../../../src/services/hr/attendance/ownTime.ts'
+import { ownTimeOperations, type ShiftDistribution } from '../../../src/services/hr/attendance/ownTime.ts'
 import type { Period } from '../../../src/services/hr/attendance/shift.ts'
 import { EEmployeeTimekeeping as EStatus } from '../../../src/services/hr/attendance/timekeeping.ts'
 import { newId } from '../../collection.ts'
 import type { Person } from '../../company.ts'
 import { answer, Refusal } from '../../service.ts'
 import { dateAgo } from '../../time.ts'
-import { distributions, employeeRequests, holidays, leaves, works } from './records.ts'
+import { leavesOf } from '../leave/records.ts'
+import { salarySettingsOf } from '../salaryPeriod.ts'
+import { distributions } from '../shifts/rota.ts'
+import { employeeRequests, holidays, works } from './records.ts'
 import { clockOfUtc, dayOf, departmentOf, frameOn, planOf, shiftBy, shiftsOf } from './shifts.ts'
 import { isIn, isWaiting, shown, type Work } from './work.ts'
 
@@ -14,20 +17,15 @@ const overlaps = (from: string, to: string, { fromDate, toDate }: Period) =>
 
 const worksOf = (me: Person, period: Period) =>
   works.all().filter(work => work.employeeId === me.id && isIn(work.day, period))
-const leavesOf = (me: Person, period: Period) =>
-  leaves
+const distributionsOf = (me: Person, period: Period): ShiftDistribution[] =>
+  distributions
     .all()
-    .filter(({ employeeId, from, to }) => employeeId === me.id && overlaps(dayOf(clockOfUtc(from)), to, period))
-const distributionsOf = (me: Person, period: Period) =>
-  distributions.all().filter(({ employeeId, applyDay }) => employeeId === me.id && overlaps(applyDay, applyDay, period))
+    .filter(({ employeeId, applyDay, shift }) => shift && employeeId === me.id && overlaps(applyDay, applyDay, period))
 
-/** The food company pays from the 26th to the 25th. */
-answer(ownTimeOperations.getSalarySettings)((_, me) => ({
-  data: { beginSalaryPeriod: me.selectedCompany === 12 ? 26 : 1 },
-}))
+answer(ownTimeOperations.getSalarySettings)((_, me) => ({ data: salarySettingsOf(me) }))
 
 answer(ownTimeOperations.getTimesheet)((period, me) => ({
-  data: { employeeTimekeepings: worksOf(me, period).map(shown), employeeLeaveFulls: leavesOf(me, period) },
+  data: { employeeTimekeepings: worksOf(me, period).map(shown), employeeLeaveFulls: leavesOf(me.id, period) },
 }))
 
 answer(ownTimeOperations.gettotaltimeworking)((period, me) => {
@@ -54,7 +52,7 @@ answer(ownTimeOperations.gettimeworking)(({ from, to, withRequests }, me) => {
     )
   return {
     data: {
-      employeeLeaveFulls: leavesOf(me, period),
+      employeeLeaveFulls: leavesOf(me.id, period),
       employeeShiftDistributions: distributionsOf(me, period).filter(({ typeDistribution }) => typeDistribution === 1),
       employeeTimekeepings: worksOf(me, period)
         .filter(work => !(work.requestId && isWaiting(work)))
@@ -83,7 +81,7 @@ answer(ownTimeOperations.getMeshiftdistributions)(({ from, to }, me) => {
         {
           employeeShiftDistributions: distributionsOf(me, period),
           hourOneDay: 8,
-          employeeLeaves: leavesOf(me, period),
+          employeeLeaves: leavesOf(me.id, period),
         },
       ],
     },

@@ -1,10 +1,5 @@
 import { clampToWindow, spanOn } from '../../../src/core/time/workTime.ts'
-import {
-  ELeavePay,
-  type Holiday,
-  type LeaveFull,
-  type ShiftDistribution,
-} from '../../../src/services/hr/attendance/ownTime.ts'
+import type { Holiday } from '../../../src/services/hr/attendance/ownTime.ts'
 import type { Shift } from '../../../src/services/hr/attendance/shift.ts'
 import {
   EEmployeeTimekeeping as EStatus,
@@ -12,7 +7,7 @@ import {
   type RequestedWork,
 } from '../../../src/services/hr/attendance/timekeeping.ts'
 import type { EmployeeRequest } from '../../../src/services/hr/employeeRequest.ts'
-import { collection, newId } from '../../collection.ts'
+import { collection } from '../../collection.ts'
 import { type Person, people } from '../../company.ts'
 import { service } from '../../service.ts'
 import { dateAgo, daysAgo } from '../../time.ts'
@@ -146,6 +141,7 @@ function pastOf(who: Person, days: number, skipped: number[]) {
           status: EStatus.REJECTED,
           approverNote: 'Không có mặt tại nơi làm việc',
         })
+      if (ago === 10) return clocked(who, ago, shift, from, to, { ...approved, isCreatedByManager: true })
       if (ago % 21 === 5)
         return clocked(who, ago, nightShift, '21:50', '06:05', { ...approved, approverNote: 'Trực kiểm kê' })
       return clocked(who, ago, shift, from, to, ago > 2 ? approved : undefined)
@@ -206,51 +202,7 @@ export const overtimes = collection<OverTimeEntry>(() => [
   overtime(801, person(first), 1, '18:00', '21:00', 0.5),
   overtime(802, person(binh), 1, '18:00', '21:00', 0.5),
   overtime(803, person(third), 3, '22:00', '01:30', 0),
-])
-
-function leave(id: number, index: number, fromAgo: number, toAgo: number, more: Partial<LeaveFull>): LeaveFull {
-  return {
-    id,
-    employeeId: person(index).id,
-    status: 1,
-    from: daysAgo(fromAgo, '08:00'),
-    to: `${dateAgo(toAgo)}T17:00:00`,
-    createdAt: daysAgo(Math.max(fromAgo, 0) + 2),
-    reason: 'Việc gia đình',
-    shiftName: dayShift.name,
-    approverName: person(binh).fullName,
-    leaveTypeName: 'Phép năm',
-    leaveTypeCode: 'PN',
-    typeTimeLeave: 0,
-    actualLeavingTime: fromAgo - toAgo + 1,
-    payType: ELeavePay.paid,
-    ...more,
-  }
-}
-const unpaid = { leaveTypeName: 'Nghỉ không lương', leaveTypeCode: 'KL', payType: ELeavePay.unpaid }
-
-export const leaves = collection<LeaveFull>(() => [
-  leave(7, an, 6, 6, { status: 2, approverNote: 'Nhớ bàn giao quầy' }),
-  leave(8, an, 9, 9, { status: 2, ...unpaid }),
-  leave(9, an, 17, 16, {
-    status: 2,
-    leaveTypeName: 'Nghỉ ốm',
-    leaveTypeCode: 'OM',
-    payType: ELeavePay.socialInsurance,
-    reason: 'Sốt cao',
-    sickName: 'Cúm mùa',
-  }),
-  leave(10, an, 2, 2, {
-    status: 3,
-    typeTimeLeave: 3,
-    from: daysAgo(2, '13:00'),
-    actualLeavingTime: 0.5,
-    approverNote: 'Cửa hàng thiếu người',
-  }),
-  leave(11, an, -7, -7, {}),
-  leave(12, first, -3, -4, {}),
-  leave(13, second, -5, -5, unpaid),
-  leave(14, third, -9, -11, { reason: 'Về quê' }),
+  { ...overtime(804, person(an), 8, '18:00', '21:00', 0.5), approveNote: 'Hỗ trợ kho nhập hàng' },
 ])
 
 export const holidays = collection<Holiday>(() => [
@@ -269,27 +221,6 @@ export const holidays = collection<Holiday>(() => [
     createdAt: daysAgo(90),
   },
 ])
-
-export const distributions = collection<ShiftDistribution>(() => {
-  const given = (index: number, ago: number, shift: Shift, more?: Partial<ShiftDistribution>) => ({
-    id: newId(),
-    employeeId: person(index).id,
-    departmentId: departmentOf(person(index)).id,
-    applyDay: `${dateAgo(ago)}T00:00:00`,
-    shiftId: shift.id,
-    shiftName: shift.name,
-    shift,
-    status: 2,
-    typeDistribution: 1,
-    ...more,
-  })
-  return [
-    ...[an, binh].flatMap(index => [4, 3, 2, 1, 0, -1].map(ago => given(index, ago, dayShift))),
-    given(an, 5, nightShift),
-    given(an, -8, lateShift, { status: 1 }),
-    given(an, -8, nightShift, { status: 1, typeDistribution: 0, employeeNote: 'Đi học buổi tối' }),
-  ]
-})
 
 /** Yesterday's day shift in the store gets 500 more people. */
 export function addLargeDay() {

@@ -1,5 +1,4 @@
 import { type DateValue, dayjs } from './day.ts'
-import { getHoursByShiftInTimeFrame, type Timeframe } from './shiftHours.ts'
 import { getHoursRelaxTime, minutesIn, setTimeForDate, spanBetween } from './workTime.ts'
 
 /* The times of a schedule's events, all of them local. */
@@ -56,11 +55,13 @@ export function splitNightShifts({ start, end }: ShiftEvent) {
 export const splitNightShiftsRequest = ({ startDate, endDate }: { startDate?: DateValue; endDate?: DateValue }) =>
   splitNightShifts({ start: startDate, end: endDate })
 
-/** The break that the event's shift has on the day where it begins. */
-export function handleConvertDataBreakShift({ start, timeframes }: ShiftEvent & { timeframes?: Timeframe[] }) {
-  const { relaxBeginTime, relaxEndTime } = getHoursByShiftInTimeFrame(timeframes, start)
-  return { relaxBeginTime, relaxEndTime }
-}
+type Break = { relaxBeginTime?: string; relaxEndTime?: string }
+
+/** The break of an event's shift, as "HH:mm". */
+export const handleConvertDataBreakShift = ({ shiftInformation }: { shiftInformation?: Break }): Break => ({
+  relaxBeginTime: shiftInformation?.relaxBeginTime?.slice(0, 5),
+  relaxEndTime: shiftInformation?.relaxEndTime?.slice(0, 5),
+})
 
 /** `totalTime` is in hours, with the break. */
 export function getTextDateByShift(start: DateValue, end: DateValue) {

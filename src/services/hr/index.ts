@@ -15,12 +15,15 @@ import { employeeItemOperations } from './employeeItem.ts'
 import { employeeRequestOperations } from './employeeRequest.ts'
 import { employeeSearchOperations } from './employeeSearch.ts'
 import { launchOperations } from './launch.ts'
+import { leaveOperations } from './leave/leave.ts'
+import { leaveTermOperations } from './leave/terms.ts'
 import { permissionOperations } from './permission.ts'
 import { profileOperations } from './profile.ts'
 import { profileListOperations } from './profileLists.ts'
 import { profileRequestOperations } from './profileRequest.ts'
 import { profileViewOperations } from './profileView.ts'
 import { settingOperations } from './setting.ts'
+import { scheduleOperations } from './shifts/schedule.ts'
 import { signatureOperations } from './signature.ts'
 import { signatureDocumentOperations } from './signatureDocument.ts'
 import { structureOperations } from './structure.ts'
@@ -49,7 +52,10 @@ export const VelmoraHr = {
   ...signatureOperations,
   ...signatureDocumentOperations,
   ...structureOperations,
+  ...leaveOperations,
+  ...leaveTermOperations,
   ...shiftOperations,
+  ...scheduleOperations,
   ...checkInOperations,
   ...ownTimeOperations,
   ...workApprovalOperations,

@@ -48,6 +48,9 @@ export type Timekeeping = {
   /** Local. */
   approveOut?: string | null
   approverNote?: string | null
+  approverName?: string
+  /** Local: when it was approved or rejected. */
+  approvedDate?: string
   actualWorkingHours?: number
   approvedWorkingHours?: number | null
   isLate?: boolean | null
