@@ -6,6 +6,7 @@ export const galleryPages = [
   { name: 'GalleryInputs', title: 'Ô nhập' },
   { name: 'GallerySelects', title: 'Chọn giá trị' },
   { name: 'GalleryDates', title: 'Ngày và giờ' },
+  { name: 'GalleryTimeGrid', title: 'Lưới giờ' },
   { name: 'GallerySheets', title: 'Tấm trượt và hộp thoại' },
   { name: 'GalleryCards', title: 'Thẻ, thông báo, ảnh đại diện' },
   { name: 'GalleryLists', title: 'Danh sách' },

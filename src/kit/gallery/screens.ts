@@ -7,6 +7,7 @@ export const screens = {
   GalleryInputs: () => import('./InputsPage'),
   GallerySelects: () => import('./SelectsPage'),
   GalleryDates: () => import('./DatesPage'),
+  GalleryTimeGrid: () => import('./TimeGridPage'),
   GallerySheets: () => import('./SheetsPage'),
   GalleryCards: () => import('./CardsPage'),
   GalleryLists: () => import('./ListsPage'),

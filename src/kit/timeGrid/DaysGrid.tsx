@@ -1,0 +1,82 @@
+import { type ReactNode, useMemo } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { type DateValue, dayjs } from '@/core/time/day'
+import { Text } from '../text/Text'
+import { colors, commonStyle } from '../tokens'
+import { DATE_STR_FORMAT, daysOfPage, daysText, getFormattedDate, type NumberOfDays } from './days'
+import { PageBar } from './PageBar'
+import type { GridEvent } from './placeEvents'
+import { TimeGrid, type TimeGridSettings } from './TimeGrid'
+
+type DaysGridProps<Event> = TimeGridSettings<Event> & {
+  events: readonly Event[]
+  numberOfDays: NumberOfDays
+  /** The page with this date is in front. */
+  date: DateValue
+  /** The user turns the page: this is the first day of the next one, as "YYYY-MM-DD". */
+  onDateChange: (day: string) => void
+  /** No page lies wholly beyond these. */
+  minDate?: DateValue
+  maxDate?: DateValue
+  /** Under the title of a day: what lasts all of it. */
+  renderAllDay?: (day: string) => ReactNode
+}
+
+/** Pages of days on the time grid: `<DaysGrid events={bookings} numberOfDays={7} date={day} onDateChange={setDay} />`. */
+export function DaysGrid<Event extends GridEvent>({
+  events,
+  numberOfDays,
+  date,
+  onDateChange,
+  minDate,
+  maxDate,
+  renderAllDay,
+  ...settings
+}: DaysGridProps<Event>) {
+  const days = daysOfPage(date, numberOfDays)
+  const page = days[0]!
+  const columns = useMemo(
+    () => daysOfPage(page, numberOfDays).map(day => ({ day, events })),
+    [page, numberOfDays, events],
+  )
+  const paging = {
+    page,
+    isFirst: !!minDate && !dayjs(page).isAfter(minDate, 'day'),
+    isLast: !!maxDate && !dayjs(days.at(-1)).isBefore(maxDate, 'day'),
+    onTurn: (by: number) =>
+      onDateChange(
+        dayjs(page)
+          .add(by * numberOfDays, 'day')
+          .format(DATE_STR_FORMAT),
+      ),
+  }
+  const heads = days.map(day => {
+    const { title, date } = getFormattedDate(day)
+    const isToday = dayjs().isSame(day, 'day')
+    return (
+      <View key={day} style={styles.head}>
+        <Text style={[styles.weekday, isToday && styles.blue]} text={title} />
+        <View style={[styles.date, isToday && styles.today]}>
+          <Text preset="App/Body/14 - Semi Bold" color={isToday ? colors.baseWhite : undefined} text={String(date)} />
+        </View>
+        {renderAllDay?.(day)}
+      </View>
+    )
+  })
+  return (
+    <>
+      <PageBar {...paging} unit={{ 1: 'Ngày', 3: '3 ngày', 5: '5 ngày', 7: 'Tuần' }[numberOfDays]}>
+        {daysText(days)}
+      </PageBar>
+      <TimeGrid {...settings} columns={columns} heads={heads} paging={paging} />
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  head: { flex: 1, gap: 2, paddingBottom: 6, paddingHorizontal: 1 },
+  weekday: { ...commonStyle.caption_12_Regular, color: colors.text.tertiary, textAlign: 'center' },
+  blue: { color: colors.blue },
+  date: { ...commonStyle.center, alignSelf: 'center', minWidth: 28, minHeight: 28, borderRadius: 14 },
+  today: { backgroundColor: colors.blue },
+})

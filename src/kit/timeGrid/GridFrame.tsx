@@ -1,0 +1,78 @@
+import type { ReactNode, Ref } from 'react'
+import {
+  Animated,
+  Platform,
+  ScrollView,
+  type ScrollViewInstance,
+  type ScrollViewProps,
+  StyleSheet,
+  View,
+} from 'react-native'
+import { colors, topShadow } from '../tokens'
+import { useInsets } from '../useInsets'
+import { CONTAINER_WIDTH, RULE_COLOR, SIDE_WIDTH } from './geometry'
+import type { Paging } from './PageBar'
+import { usePageSwipe } from './usePageSwipe'
+
+type GridFrameProps = Pick<ScrollViewProps, 'onScroll' | 'onContentSizeChange' | 'refreshControl'> & {
+  paging: Paging
+  /** One for each column. They stay while the grid scrolls. */
+  heads: ReactNode
+  /** Left of the heads. */
+  corner?: ReactNode
+  /** Left of the page. It stays while pages turn. */
+  side: ReactNode
+  scrollRef?: Ref<ScrollViewInstance>
+  children: ReactNode
+}
+
+/** What all grids share: heads above, labels at the left, and a page that scrolls down and turns sideways. */
+export function GridFrame({ paging, heads, corner, side, scrollRef, children, ...scrolling }: GridFrameProps) {
+  const { handlers, slide, isHeld } = usePageSwipe(paging)
+  const { bottom } = useInsets()
+  // A mouse that lets go of the page must not press the box under it.
+  const moving = [slide, isHeld && styles.held]
+  return (
+    <View {...handlers} style={styles.frame}>
+      <View style={styles.header}>
+        <View style={styles.side}>{corner}</View>
+        <View style={styles.window}>
+          <Animated.View style={[styles.row, moving]}>{heads}</Animated.View>
+        </View>
+      </View>
+      <ScrollView
+        ref={scrollRef}
+        {...scrolling}
+        {...(Platform.OS === 'web' && { tabIndex: 0 })}
+        scrollEventThrottle={100}
+        style={styles.upAndDown}
+        contentContainerStyle={[styles.row, { paddingBottom: bottom }]}
+      >
+        <View style={styles.side}>{side}</View>
+        <View style={styles.window}>
+          <Animated.View style={moving}>{children}</Animated.View>
+        </View>
+      </ScrollView>
+    </View>
+  )
+}
+
+/** Or a browser would take a sideways finger for itself. */
+const upAndDown = Platform.OS === 'web' ? ({ touchAction: 'pan-y pinch-zoom' } as object) : {}
+
+const styles = StyleSheet.create({
+  frame: { flex: 1, backgroundColor: colors.background.primary, userSelect: 'none', ...upAndDown },
+  upAndDown,
+  header: {
+    ...topShadow.sm,
+    flexDirection: 'row',
+    zIndex: 1,
+    backgroundColor: colors.background.primary,
+    borderBottomWidth: 1,
+    borderBottomColor: RULE_COLOR,
+  },
+  row: { flexDirection: 'row' },
+  side: { width: SIDE_WIDTH },
+  window: { width: CONTAINER_WIDTH, overflow: 'hidden' },
+  held: { pointerEvents: 'none' },
+})
