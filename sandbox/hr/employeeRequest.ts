@@ -7,9 +7,11 @@ import { answer, Refusal } from '../service.ts'
 import { dateAgo, now } from '../time.ts'
 import { spanAsked } from './attendance/approval.ts'
 import { refuseSecond } from './attendance/checkIn.ts'
-import { employeeRequests, leaves, workOfRequest, works } from './attendance/records.ts'
+import { employeeRequests, workOfRequest, works } from './attendance/records.ts'
 import { departmentOf, shiftBy } from './attendance/shifts.ts'
 import { approvedBy, approves, employeeBy } from './attendance/work.ts'
+import { checkLeaveRequest } from './leave/leave.ts'
+import { decides, leaves } from './leave/records.ts'
 
 const keys = ['type', 'status', 'requestApproveDate', 'requesterId', 'requestDepartmentId', 'requestShiftId'] as const
 answer(employeeRequestOperations.getListEmployeeRequest)(filter => ({
@@ -26,7 +28,7 @@ answer(employeeRequestOperations.getCountRequest)((_, me) => {
     data: {
       requestCount: employeeRequests.all().filter(one => waits(one.status, one.requesterId, one.requestDepartmentId))
         .length,
-      leaveCount: leaves.all().filter(one => waits(one.status, one.employeeId)).length,
+      leaveCount: leaves.all().filter(one => one.status === 1 && decides(me, one)).length,
     },
   }
 })
@@ -48,6 +50,7 @@ answer(employeeRequestOperations.suggestRemoveLeave)((sent, me) => {
     requestShiftName: shiftBy(sent.RequestShiftId)?.name,
     createdAt: now(),
   }
+  if (type === 0 || type === 2) checkLeaveRequest(me, type, dataId)
   if (type === 1) {
     const asked: RequestedWork = JSON.parse(requestData)
     spanAsked(asked.checkin, asked.checkout)

@@ -9,7 +9,7 @@ import { leavesOf } from '../leave/records.ts'
 import { salarySettingsOf } from '../salaryPeriod.ts'
 import { distributions } from '../shifts/rota.ts'
 import { employeeRequests, holidays, works } from './records.ts'
-import { clockOfUtc, dayOf, departmentOf, frameOn, planOf, shiftBy, shiftsOf } from './shifts.ts'
+import { departmentOf, frameOn, planOf, shiftBy, shiftsOf } from './shifts.ts'
 import { isIn, isWaiting, shown, type Work } from './work.ts'
 
 const overlaps = (from: string, to: string, { fromDate, toDate }: Period) =>

@@ -47,6 +47,7 @@ const shift = (id: number, name: string, approveType: number, ...timeframes: Shi
   approveType,
   timeframes,
   isMustCheckout: true,
+  leaveTimeBaseOnShift: true,
   shiftTypeId: 2,
 })
 export const officeShift: Shift = {
@@ -64,6 +65,11 @@ export const dayShift = shift(2, 'Ca ngày', 4, frame(21, everyDay, '08:00', '17
 export const lateShift = shift(3, 'Ca chiều', 3, frame(31, everyDay, '14:00', '22:00'))
 export const nightShift = shift(4, 'Ca đêm', 4, frame(41, everyDay, '22:00', '06:00', '02:00', '02:30'))
 export const shifts = [officeShift, dayShift, lateShift, nightShift]
+
+/** No department has it in its plan, and it is approved by whole days. */
+const trainingShift: Shift = { ...dayShift, id: 9, name: 'Ca đào tạo', approveType: 2, leaveTimeBaseOnShift: false }
+/** The shifts from which an employee may take leave. */
+export const jobShifts = [...shifts, trainingShift]
 
 export const shiftBy = (id: unknown) => shifts.find(one => isSameId(one.id, id))
 export const shiftsOf = (departmentId: unknown) => (departments.find(departmentId)?.isStore ? shifts.slice(1) : shifts)
@@ -88,4 +94,6 @@ export const usualShift = (person: Person, day: string) =>
 
 answer(shiftOperations.getList_shifts)(() => ({ data: shifts }))
 answer(shiftOperations.getShiftTypes)(() => ({ data: shiftTypes }))
-answer(shiftOperations.getShiftJob)(({ departmentId }, me) => ({ data: shiftsOf(departmentId ?? departmentOf(me).id) }))
+answer(shiftOperations.getShiftJob)(({ day, departmentId }, me) => ({
+  data: day ? shiftsOf(departmentId ?? departmentOf(me).id) : jobShifts,
+}))

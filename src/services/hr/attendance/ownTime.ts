@@ -100,7 +100,7 @@ export const ownTimeOperations = {
     'hr',
     '/setting/getSalarySettings',
     () => ({}),
-    gives<{ data: { beginSalaryPeriod?: number } }>,
+    gives<{ data: { beginSalaryPeriod?: number; lockSalaryDay?: number; lockSalaryDataTime?: string } }>,
   ),
   gettotaltimeworking: get(
     'hr',

@@ -13,6 +13,8 @@ export type Shift = Named & {
   approveType?: number
   /** Today's record can't be approved before its check-out. */
   isMustCheckout?: boolean
+  /** A whole day of leave spans the shift's hours, not the calendar day. */
+  leaveTimeBaseOnShift?: boolean
   shiftTypeId?: number
   applyEntities?: unknown[]
   isDefault?: boolean
@@ -34,11 +36,11 @@ export const shiftOperations = {
     () => ({}),
     gives<{ data: Shift[] | { data?: Shift[]; shift?: Shift[] } }>,
   ),
-  /** The shifts of a department, the user's own without one. Not each of them has a frame for that day. */
+  /** The shifts of a department, the user's own without one. Not each of them has a frame for that day. Without a day, all that the user may work in. */
   getShiftJob: get(
     'hr',
     '/shift/getShiftJob',
-    (day: string, departmentId?: Id | null) => ({ day, departmentId }),
+    (day?: string, departmentId?: Id | null) => ({ day, departmentId }),
     gives<{ data: Shift[] }>,
   ),
   getShiftTypes: get('hr', '/shift/getShiftTypes', () => ({}), gives<{ data: Named[] }>),
