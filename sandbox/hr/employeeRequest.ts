@@ -35,7 +35,7 @@ answer(employeeRequestOperations.getCountRequest)((_, me) => {
 
 answer(employeeRequestOperations.suggestRemoveLeave)((sent, me) => {
   if (sent.requesterId !== me.id) throw new Refusal('Bạn chỉ có thể gửi yêu cầu cho chính mình')
-  const { type, dataId, requestNote, requestApproveDate, requestData } = sent
+  const { type, dataId, requestNote, requestApproveDate, requestData = '' } = sent
   const request: EmployeeRequest = {
     id: newId(),
     type,

@@ -1,6 +1,6 @@
 import { isSameId } from '../../../src/core/isSameId.ts'
 import { clampToWindow, halvesOf, type Span, shiftWindow } from '../../../src/core/time/workTime.ts'
-import { workApprovalOperations as operations } from '../../../src/services/hr/attendance/approval.ts'
+import { noShiftId, workApprovalOperations as operations } from '../../../src/services/hr/attendance/approval.ts'
 import { EEmployeeTimekeeping as EStatus, type Trace } from '../../../src/services/hr/attendance/timekeeping.ts'
 import { collection, isAmong } from '../../collection.ts'
 import { isWithin, jobTitles, type Person, people } from '../../company.ts'
@@ -10,19 +10,19 @@ import { dateAgo } from '../../time.ts'
 import { refuseSecond } from './checkIn.ts'
 import { isOutside } from './places.ts'
 import { employeeRequests, overtimes, works } from './records.ts'
-import { clockOfLocal, clockOfUtc, dayOf, departmentOf, localText, planOf, shiftBy } from './shifts.ts'
+import { clockOfLocal, clockOfUtc, dayOf, departmentOf, freeShift, localText, planOf, shiftBy } from './shifts.ts'
 import { approvedBy, approves, approveWork, employeeBy, isIn, isWaiting, makeWork, shown, type Work } from './work.ts'
 
 function checkManager(me: Person, departmentId: unknown) {
   if (!approves(me, departmentId)) throw new Refusal('Bạn không có quyền duyệt công của đơn vị này')
 }
-function checkDecision(me: Person, employeeId: number, departmentId: unknown, status: number) {
+export function checkDecision(me: Person, employeeId: number, departmentId: unknown, status: number) {
   checkManager(me, departmentId)
   if (employeeId === me.id) throw new Refusal('Bạn không thể duyệt công cho chính mình.')
   if (status !== EStatus.APPROVED && status !== EStatus.REJECTED) throw new Refusal('Trạng thái duyệt không hợp lệ')
 }
 
-function workFor(me: Person, id: unknown) {
+export function workFor(me: Person, id: unknown) {
   const work = works.find(id)
   if (!work) throw new Refusal('Không tìm thấy phiếu chấm công')
   checkManager(me, work.departmentId)
@@ -55,12 +55,12 @@ const tell = (me: Person, employeeId: number, what: string, day: string) =>
     3,
   )
 
-/** Approves that span, or rejects without one. The request behind a record shares its fate. */
-export function decideWork(me: Person, work: Work, span: Span | undefined) {
+/** Approves that span, or rejects without one. The request behind a record shares its fate, unless it is set apart. */
+export function decideWork(me: Person, work: Work, span: Span | undefined, isRequestSetApart = false) {
   if (span) approveWork(work, span)
   else Object.assign(work, { status: EStatus.REJECTED, approvedWorkingHours: 0 })
   Object.assign(work, { approverName: me.fullName, approvedDate: localText(clockOfUtc()) })
-  if (work.requestId)
+  if (work.requestId && !isRequestSetApart)
     employeeRequests.change(work.requestId, {
       status: span ? 2 : 3,
       dataId: work.id,
@@ -186,16 +186,29 @@ answer(operations.postApproveOverTime)((sent, me) => {
 })
 
 answer(operations.postCreateWorks)((sent, me) => {
-  const [person, shift] = [employeeBy(sent.employeeId), shiftBy(sent.shiftId)]
-  if (!person || !shift) throw new Refusal('Không tìm thấy nhân viên hoặc ca làm việc')
-  checkDecision(me, person.id, sent.departmentId, sent.Status)
-  const span = spanAsked(sent.checkIn, sent.checkOut)
+  const person = employeeBy(sent.EmployeeId)
+  if (!person) throw new Refusal('Không tìm thấy nhân viên')
+  checkDecision(me, person.id, sent.DepartmentId, sent.Status)
+  const [done, span] = [spanAsked(sent.Checkin, sent.Checkout), spanAsked(sent.ApproveIn, sent.ApproveOut)]
+  const notes = { checkinNote: sent.checkinNote, approverNote: sent.ApproverNote || null }
+  const asked = works
+    .all()
+    .filter(work => work.requestId && isWaiting(work) && work.employeeId === person.id)
+    .find(work => isSameId(work.shift.id, sent.ShiftId) && clockOfUtc(work.checkin).isSame(done.start))
+  if (asked) {
+    const checkinNote = sent.checkinNote === undefined ? asked.checkinNote : sent.checkinNote
+    Object.assign(asked, notes, { checkinNote, isLate: sent.IsLate, isEarly: sent.IsEarly })
+    decideWork(me, asked, span, true)
+    return { data: true }
+  }
+  const shift = sent.ShiftId === noShiftId ? freeShift(done) : shiftBy(sent.ShiftId)
+  if (!shift) throw new Refusal('Không tìm thấy ca làm việc')
   const { checkInTime, checkOutTime, isOvernight } = shift.timeframes[0]!
   const day = dayOf(isOvernight ? shiftWindow(span.start, checkInTime!, checkOutTime!).start : span.start)
   if (day > dateAgo(0)) throw new Refusal('Không thể tạo công cho ngày chưa đến')
   refuseSecond(person, shift.id, day, 'Nhân viên đã có công trong ca này')
-  const work = approveWork(makeWork(person, shift, day, span, Number(sent.departmentId)), span)
-  works.add({ ...work, isCreatedByManager: true, checkinNote: sent.checkinNote, approverNote: sent.Note })
+  const work = approveWork(makeWork(person, shift, day, done, Number(sent.DepartmentId)), span)
+  works.add({ ...work, ...notes, isCreatedByManager: true })
   tell(me, person.id, 'tạo công', day)
   return { data: true }
 })

@@ -18,6 +18,7 @@ import {
   clockOfUtc,
   dayShift,
   departmentOf,
+  freeShift,
   lateShift,
   nightShift,
   planOf,
@@ -43,7 +44,7 @@ function traceOf(who: Person) {
 }
 const away = { ipAddress: awayAddress, locations: '10.8012;106.7112' }
 
-export const employeeRequests = collection<EmployeeRequest>(() =>
+const workRequests = (): EmployeeRequest[] =>
   (
     [
       [an, 4, 'Quên chấm công lúc vào ca'],
@@ -80,8 +81,12 @@ export const employeeRequests = collection<EmployeeRequest>(() =>
       requestShiftName: dayShift.name,
       createdAt: daysAgo(ago, '19:00'),
     }
-  }),
-)
+  })
+
+const requestSeeds = [workRequests]
+/** For sample requests about records that are kept elsewhere, or that need `works` themselves. */
+export const seedRequests = (seed: () => EmployeeRequest[]) => void requestSeeds.push(seed)
+export const employeeRequests = collection<EmployeeRequest>(() => requestSeeds.flatMap(seed => seed()))
 
 /** A create-work request waits in the approval list as a record, and is decided with it. */
 export function workOfRequest(request: EmployeeRequest): Work {
@@ -90,7 +95,7 @@ export function workOfRequest(request: EmployeeRequest): Work {
   return {
     ...makeWork(
       employeeBy(request.requesterId)!,
-      shiftBy(request.requestShiftId),
+      request.requestShiftId ? shiftBy(request.requestShiftId) : freeShift(span),
       request.requestApproveDate,
       span,
       request.requestDepartmentId,
@@ -162,10 +167,7 @@ export const works = collection<Work>(() =>
     clocked(person(fourth), 2, nightShift, '22:10', '23:30', { employeeNoteOut: 'Mất điện, đóng cửa sớm' }),
     ...[first, second, third].map(index => clocked(person(index), 5, dayShift, '07:50', '17:05', approved)),
     ...[9, 10, 12, 13].map(index => clocked(person(index), 1, dayShift, '07:57', '17:10')),
-    ...employeeRequests
-      .all()
-      .filter(({ id, type }) => type === 1 && id < 800)
-      .map(workOfRequest),
+    ...workRequests().map(workOfRequest),
   ].map((work, i) => ({ ...work, id: 3000 + i })),
 )
 

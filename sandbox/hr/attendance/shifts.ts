@@ -3,6 +3,7 @@ import { isSameId } from '../../../src/core/isSameId.ts'
 import { dayjs } from '../../../src/core/time/day.ts'
 import { settupWeed, type Timeframe } from '../../../src/core/time/shiftHours.ts'
 import { RangeTime, type Span, spanOn, workedMinutes } from '../../../src/core/time/workTime.ts'
+import { noShiftId } from '../../../src/services/hr/attendance/approval.ts'
 import { type Shift, shiftOperations } from '../../../src/services/hr/attendance/shift.ts'
 import { departments, type Person } from '../../company.ts'
 import { answer, Refusal } from '../../service.ts'
@@ -70,6 +71,12 @@ export const shifts = [officeShift, dayShift, lateShift, nightShift]
 const trainingShift: Shift = { ...dayShift, id: 9, name: 'Ca đào tạo', approveType: 2, leaveTimeBaseOnShift: false }
 /** The shifts from which an employee may take leave. */
 export const jobShifts = [...shifts, trainingShift]
+
+/** Stands in for the shift of work that has none. */
+export function freeShift({ start, end }: Span) {
+  const [from, to] = [start.format('HH:mm'), end.format('HH:mm')]
+  return shift(noShiftId, `${from} - ${to}`, 4, frame(0, everyDay, from, to))
+}
 
 export const shiftBy = (id: unknown) => shifts.find(one => isSameId(one.id, id))
 export const shiftsOf = (departmentId: unknown) => (departments.find(departmentId)?.isStore ? shifts.slice(1) : shifts)

@@ -13,5 +13,6 @@ const getDepartmantID = oneBy('getDepartmantID')
 export const departmentOperations = {
   getDepartmantID,
   getDepartmentById: getDepartmantID,
+  getDepartmentsById: getDepartmantID,
   getDepartmentsInfoById: oneBy('getDepartmentsInfoById'),
 }

@@ -1,12 +1,13 @@
-import { type Done, get, gives, post } from '../transport/operation.ts'
+import { type Done, get, gives, type Page, post } from '../transport/operation.ts'
+import type { DetailApproval } from './attendance/approval.ts'
 import type { Id } from './employee.ts'
 
 /** An employee asks a manager to decide on something they may not change alone. */
 export type EmployeeRequest = {
   id: number
-  /** 0 cancel a leave, 1 create work, 2 approve a denied leave, 3 approve work. */
+  /** One of `ERequestType`. */
   type: number
-  /** 0 deleted, 1 waiting, 2 approved, 3 rejected. */
+  /** One of `ERequestStatus`, which is not the scale of timekeeping records. */
   status: number
   /** The employee's id within HR. */
   requesterId: number
@@ -22,15 +23,49 @@ export type EmployeeRequest = {
   /** UTC. */
   createdAt?: string
   approverNote?: string
+  /** Only where a manager or a schedule reads it. `userId` is the employee code. */
+  requester?: { zeniId: number; fullName?: string; userId?: string; jobtitleName?: string; departmentName?: string }
 }
 
-export const EMPLOYEE_REQUEST_TYPE_CREATE_TIMEKEEPING = 1
-export const EMPLOYEE_REQUEST_STATUS_CREATE = 1
+/** No screen raises or decides the last three. */
+export const ERequestType = {
+  REJECT_LEAVE: 0,
+  CREATE_TIMEKEEPING: 1,
+  APPROVE_LEAVE: 2,
+  APPROVE_TIMEKEEPING: 3,
+  CHANGE_SHIFT: 4,
+  APPROVE_CHANGE_SHIFT: 5,
+  RESET_PASS: 6,
+} as const
+export const ERequestStatus = { DELETE: 0, CREATE: 1, APPROVED: 2, REJECT: 3 } as const
+
+export const EMPLOYEE_REQUEST_TYPE_CREATE_TIMEKEEPING = ERequestType.CREATE_TIMEKEEPING
+export const EMPLOYEE_REQUEST_STATUS_CREATE = ERequestStatus.CREATE
 
 export type NewEmployeeRequest = Pick<
   EmployeeRequest,
   'type' | 'status' | 'requesterId' | 'dataId' | 'requestNote' | 'requestApproveDate' | 'requestData'
 > & { RequestDepartmentId?: number; RequestShiftId?: number }
+
+/** The service reads the first letter of these three in either case. `requestShiftId` is 0 for work without a shift. */
+export type SentEmployeeRequest = Omit<NewEmployeeRequest, 'requestData'> &
+  Pick<EmployeeRequest, 'requestDepartmentId' | 'requestShiftId'> & { requestData?: string; RequestData?: string }
+
+/** `query` is an employee's code or name; null means all. */
+export type RequestCondition = {
+  page: number
+  page_size: number
+  query: string
+  type: number | null
+  jobtitleId: Id | null
+  departmentId: Id | null
+}
+
+export type RequestDecision = { ApproverNote: string; Id: Id; RequestData: null; Status: number }
+
+/** The times of a timekeeping record that a request has asked for. */
+export type TimeApproval = Partial<DetailApproval> &
+  Pick<DetailApproval, 'ApproveStart' | 'ApproveEnd' | 'ApproveOTs' | 'Note' | 'Status'>
 
 type Filter = Partial<Record<'type' | 'status' | 'requesterId' | 'requestDepartmentId' | 'requestShiftId', Id>> & {
   requestApproveDate?: string
@@ -48,7 +83,24 @@ export const employeeRequestOperations = {
   suggestRemoveLeave: post(
     'hr',
     '/employeeRequest/suggestRemoveLeave',
-    (body: NewEmployeeRequest) => body,
+    (body: SentEmployeeRequest) => body,
+    gives<Done>,
+  ),
+  postLeaveRequest: post('hr', '/employeeRequest/postLeaveRequest', (body: SentEmployeeRequest) => body, gives<Done>),
+  /** Those that the user decides or has decided. */
+  getListRequest: get(
+    'hr',
+    '/employeeRequest/getListRequest',
+    (condition: RequestCondition) => condition,
+    gives<Page<EmployeeRequest>>,
+  ),
+  getRequestById: get('hr', '/employeeRequest/getRequestById', (id: Id) => ({ id }), gives<{ data: EmployeeRequest }>),
+  /** Sets the status alone: what an approval brings about is a call of its own, made before this one. */
+  putEmployeeRequest: post('hr', '/employeeRequest/putEmployeeRequest', (body: RequestDecision) => body, gives<Done>),
+  postApproveRequestTypeTime: post(
+    'hr',
+    '/timekeeping/postApproveRequestTypeTime',
+    (body: TimeApproval, timekeepingId: Id) => ({ ...body, timekeepingId }),
     gives<Done>,
   ),
   getListEmployeeRequest: get(

@@ -3,17 +3,14 @@ import { StyleSheet, View } from 'react-native'
 import { allOf } from '@/core/load/result'
 import { useLoad } from '@/core/load/useLoad'
 import { ToastShow } from '@/core/messages/toast'
-import { Button } from '@/kit/buttons/Button'
 import { DateField } from '@/kit/dates/DateField'
 import type { FieldPosition } from '@/kit/fields/FormField'
-import { PickField } from '@/kit/fields/PickField'
 import { RowPlaceholders } from '@/kit/lists/RowPlaceholders'
-import { Screen } from '@/kit/page/Screen'
 import { LoadView } from '@/kit/states/LoadView'
-import { finish, open } from '@/navigation/navigate'
 import type { Routes, ScreenProps } from '@/navigation/routes'
 import { VelmoraHr } from '@/services/hr'
 import type { Period } from '@/services/hr/attendance/shift'
+import { ApprovalFilter, FilterRow } from '../shared/ApprovalFilter'
 import { type Condition, type FilterKey, isSameCondition, thisMonth, withBound, withChoice } from './condition'
 import { employeesOf } from './employeesOf'
 import { useApprovalData } from './useApprovalData'
@@ -34,21 +31,15 @@ export default function FilterScreenWork({ route }: ScreenProps<'FilterScreenWor
   )
 
   const row = (title: string, key: FilterKey, entries: Entries, position: FieldPosition) => (
-    <PickField
-      label={title}
-      text={condition[key]?.name || 'Tất cả'}
+    <FilterRow
+      route="ModalScreenApproved"
+      title={title}
+      type={key}
+      data={entries}
+      chosen={condition[key]}
       position={position}
-      onPress={() =>
-        key !== 'departmentIds' && !departmentId
-          ? ToastShow('error', 'Vui lòng chọn đơn vị.')
-          : open('ModalScreenApproved', {
-              newTitle: title,
-              type: key,
-              data: entries,
-              idChosen: condition[key]?.id ?? null,
-              onChoose: entry => setCondition(held => withChoice(held, key, entry)),
-            })
-      }
+      lacksDepartment={key !== 'departmentIds' && !departmentId}
+      onChoose={entry => setCondition(held => withChoice(held, key, entry))}
     />
   )
   const setBound = (bound: keyof Period) => (day?: string) => {
@@ -56,27 +47,13 @@ export default function FilterScreenWork({ route }: ScreenProps<'FilterScreenWor
     if (error) ToastShow('error', error)
     setCondition({ ...condition, ...period })
   }
-  const apply = () => {
-    onApply?.(condition)
-    finish()
-  }
 
   return (
-    <Screen
-      title="Bộ lọc"
-      backIcon="x_close"
-      scrolls
-      footer={
-        <>
-          <Button
-            text="Đặt lại"
-            hierarchy="secondary-gray"
-            disabled={isSameCondition(condition, thisMonth())}
-            onPress={() => setCondition(thisMonth())}
-          />
-          <Button text="Áp dụng" disabled={isSameCondition(condition, applied)} onPress={apply} />
-        </>
-      }
+    <ApprovalFilter
+      canReset={!isSameCondition(condition, thisMonth())}
+      onReset={() => setCondition(thisMonth())}
+      canApply={!isSameCondition(condition, applied)}
+      onApply={() => onApply?.(condition)}
     >
       <LoadView load={data}>
         {({ departments }) => (
@@ -97,7 +74,7 @@ export default function FilterScreenWork({ route }: ScreenProps<'FilterScreenWor
           </View>
         )}
       </LoadView>
-    </Screen>
+    </ApprovalFilter>
   )
 }
 

@@ -1,64 +1,6 @@
-import { useState } from 'react'
-import { View } from 'react-native'
-import { searchASCII } from '@/core/text/foldText'
-import { type Choice, ChoiceRow } from '@/kit/fields/ChoiceRow'
-import { RowList } from '@/kit/lists/RowList'
-import { SearchBox } from '@/kit/lists/SearchBox'
-import { BarText } from '@/kit/page/BarText'
-import { Screen } from '@/kit/page/Screen'
-import { StateView } from '@/kit/states/StateView'
-import { useInsets } from '@/kit/useInsets'
-import { finish } from '@/navigation/navigate'
 import type { ScreenProps } from '@/navigation/routes'
+import { FilterPickList } from '../shared/FilterPickList'
 
-const all = { id: 'all', name: 'Tất cả' }
-
-/** One department, job title or employee for the filter, or all of them. */
 export default function ModalScreen({ route }: ScreenProps<'ModalScreenApproved'>) {
-  const { newTitle, type, data, idChosen, onChoose } = route.params
-  const { bottom } = useInsets()
-  const [query, setQuery] = useState('')
-  const found = data
-    .filter(({ name, userId }) => searchASCII(`${name} ${userId ?? ''}`, query))
-    .map(({ id, name, userId }): Choice => ({ id, name, description: userId }))
-  const choose = (entry: Choice) => {
-    if (entry.id !== (idChosen ?? all.id)) onChoose?.(entry === all ? undefined : entry)
-    finish()
-  }
-  return (
-    <Screen
-      title={newTitle}
-      backIcon="x_close"
-      isWhite
-      right={<BarText text="Bỏ chọn" disabled={idChosen === null} onPress={() => choose(all)} />}
-      tools={
-        <SearchBox
-          value={query}
-          onSearch={setQuery}
-          pause={0}
-          placeholder={type === 'employeeIds' ? 'Tìm theo tên hoặc mã nhân viên' : undefined}
-        />
-      }
-    >
-      <RowList
-        rows={found.length && !query ? [all, ...found] : found}
-        keyOf={({ id }) => id}
-        renderRow={entry => (
-          <ChoiceRow
-            item={entry}
-            type="radio"
-            isChosen={entry.id === (idChosen ?? all.id)}
-            onPress={() => choose(entry)}
-          />
-        )}
-        footer={
-          found.length ? (
-            <View style={{ height: bottom }} />
-          ) : (
-            <StateView title="Không tìm thấy dữ liệu" icon="search" />
-          )
-        }
-      />
-    </Screen>
-  )
+  return <FilterPickList {...route.params} />
 }

@@ -2,8 +2,8 @@ import { screen } from '@testing-library/dom'
 import { VelmoraHr } from '@/services/hr'
 import { works } from '../../../../sandbox/hr/attendance/records'
 import { failNext, openScreen, press, refuseNext, said, settled } from '../../../../tests/openScreen'
+import { approvedTime } from '../shared/approveOptions'
 import { withBound } from './condition'
-import { approvedTime } from './create/approveOptions'
 
 const day = {
   checkInTime: '08:00',

@@ -1,20 +1,13 @@
-import type { Choice } from '@/kit/fields/ChoiceRow'
 import { feature } from '@/navigation/routes'
 import type { QuickApproveScope } from '@/services/hr/attendance/approval'
-import type { Condition, FilterKey } from './condition'
+import type { FilterPick } from '../shared/FilterPickList'
+import type { Condition } from './condition'
 
 declare module '@/navigation/routes' {
   interface Routes {
     ApprovedWork: undefined
     FilterScreenWork: { condition?: Condition; onApply?: (condition: Condition) => void } | undefined
-    ModalScreenApproved: {
-      newTitle: string
-      type: FilterKey
-      data: (Choice & { userId?: string })[]
-      idChosen: Choice['id'] | null
-      /** Gets nothing for "Tất cả". */
-      onChoose?: (entry?: Choice) => void
-    }
+    ModalScreenApproved: FilterPick
     CreateNewWorks: undefined
     ApproveByCondition: { conditionParams?: QuickApproveScope; scopeNames?: string[] } | undefined
   }

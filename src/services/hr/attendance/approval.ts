@@ -81,16 +81,42 @@ export type OverTimeApproval = Partial<OverTimeCheckIn> & {
 
 /** Work that a manager records for somebody, approved at once. */
 export type NewWork = {
-  employeeId: Id
-  departmentId: Id
-  shiftId: Id
-  /** Local "YYYY-MM-DD HH:mm", both. */
-  checkIn: string
-  checkOut: string
+  EmployeeId: Id
+  DepartmentId: Id
+  ShiftId: Id
+  /** Local "YYYY-MM-DD HH:mm", all four. */
+  Checkin: string
+  Checkout: string
+  ApproveIn: string
+  ApproveOut: string
+  ApproverNote: string
+  IsEarly: boolean
+  IsLate: boolean
+  OTHours: unknown[]
   checkinNote?: string | null
-  Note?: string | null
   Status: number
 }
+
+/** How the service names the shift of work that has none. */
+export const noShiftId = 1_000_000_000
+
+type WorkDone = Record<'employeeId' | 'departmentId' | 'shiftId', Id> & Record<'checkin' | 'checkout', string>
+
+/** Work that is approved just as it was done. */
+export const newWorkOf = ({ employeeId, departmentId, shiftId, checkin, checkout }: WorkDone): NewWork => ({
+  ApproveIn: checkin,
+  ApproveOut: checkout,
+  ApproverNote: '',
+  Checkin: checkin,
+  Checkout: checkout,
+  DepartmentId: departmentId,
+  EmployeeId: employeeId,
+  IsEarly: false,
+  IsLate: false,
+  OTHours: [],
+  ShiftId: shiftId || noShiftId,
+  Status: EApproveStatus.approve,
+})
 
 export type DepartmentEmployee = {
   employeeId: number

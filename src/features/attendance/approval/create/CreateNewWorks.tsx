@@ -15,7 +15,7 @@ import { ConfirmSheet } from '@/kit/sheets/ConfirmSheet'
 import { LoadView } from '@/kit/states/LoadView'
 import { finish } from '@/navigation/navigate'
 import { VelmoraHr } from '@/services/hr'
-import { EApproveStatus, type NewWork } from '@/services/hr/attendance/approval'
+import { type NewWork, newWorkOf } from '@/services/hr/attendance/approval'
 import { boundActions, useAppState } from '@/store'
 import { employeesOf } from '../employeesOf'
 import { useApprovalData } from '../useApprovalData'
@@ -60,14 +60,15 @@ export default function CreateNewWorks() {
     setAsked({
       text: `${employee.name} được duyệt ${time.total} công: ${shift.name} ngày ${dayjs(day).format('DD/MM/YYYY')}, ${times.checkIn} - ${times.checkOut}.`,
       work: {
-        employeeId: employee.id,
-        departmentId: department.id,
-        shiftId: shift.id,
-        checkIn: time.span.start.format(pattern),
-        checkOut: time.span.end.format(pattern),
+        ...newWorkOf({
+          employeeId: employee.id,
+          departmentId: department.id,
+          shiftId: shift.id,
+          checkin: time.span.start.format(pattern),
+          checkout: time.span.end.format(pattern),
+        }),
         checkinNote: reason?.name ?? null,
-        Note: note.trim() || null,
-        Status: EApproveStatus.approve,
+        ApproverNote: note.trim(),
       },
     })
     setIsAsking(true)

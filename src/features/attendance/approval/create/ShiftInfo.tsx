@@ -10,7 +10,7 @@ import { PickField } from '@/kit/fields/PickField'
 import { ChoiceSheet } from '@/kit/sheets/ChoiceSheet'
 import { Text } from '@/kit/text/Text'
 import { commonStyle } from '@/kit/tokens'
-import { customOption, frameOn } from './approveOptions'
+import { customOption, frameOn } from '../../shared/approveOptions'
 import { type useShiftInfo, wrongOrder } from './useShiftInfo'
 
 export function ShiftInfo({ info, hasDepartment }: { info: ReturnType<typeof useShiftInfo>; hasDepartment: boolean }) {

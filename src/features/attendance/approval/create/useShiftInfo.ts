@@ -5,7 +5,7 @@ import { dayjs } from '@/core/time/day'
 import { VelmoraHr } from '@/services/hr'
 import type { Shift } from '@/services/hr/attendance/shift'
 import type { Id } from '@/services/hr/employee'
-import { type ApproveOption, approvedTime, frameOn, optionsOf, type Times } from './approveOptions'
+import { type ApproveOption, approvedTime, frameOn, optionsOf, type Times } from '../../shared/approveOptions'
 
 export const wrongOrder = 'Giờ ra phải lớn hơn giờ vào'
 

@@ -7,7 +7,6 @@ import { doubleToHoursText } from '@/core/time/hoursText'
 import { Icon } from '@/kit/icons/Icon'
 import { Card } from '@/kit/page/Cards'
 import { InformationRow } from '@/kit/page/InformationRow'
-import { ChoiceSheet } from '@/kit/sheets/ChoiceSheet'
 import { LoadView } from '@/kit/states/LoadView'
 import { Text } from '@/kit/text/Text'
 import { colors, commonStyle } from '@/kit/tokens'
@@ -15,16 +14,15 @@ import type { ScreenProps } from '@/navigation/routes'
 import { VelmoraHr } from '@/services/hr'
 import { EApproveStatus, type TimekeepingMember } from '@/services/hr/attendance/approval'
 import { useGetListReason } from '../../face/useGetListReason'
+import { ApprovalCard, type Draft, missingNote, useDraft } from '../../shared/ApprovalCard'
+import { ApproveItem } from '../../shared/ApproveItem'
+import { getOutSideTime, sentText, shownText } from '../../shared/approvalTimes'
+import { Reason, type Reasons } from '../../shared/Reason'
 import { type ApprovalData, useApprovalData } from '../useApprovalData'
-import { ApprovalCard, type Draft, missingNote, useDraft } from './ApprovalCard'
-import { ApproveItem } from './ApproveItem'
-import { getOutSideTime, sentText, shownText } from './approvalTimes'
 import { DetailFrame, type Steps, useSteps } from './DetailFrame'
 import { recorded, reloadDataWorkList } from './decisions'
 import { type LoadedRecord, loadData, loadDataRequest } from './loadRecord'
 import { Traces } from './Traces'
-
-type Reasons = ReturnType<typeof useGetListReason>
 
 /** One timekeeping record: how it was clocked, and what the manager approves of it. */
 export default function ApprovedDetail({ route }: ScreenProps<'ApprovedDetail'>) {
@@ -164,39 +162,5 @@ function Total({ record, clocked, draft }: LoadedRecord & { draft: Draft }) {
         </View>
       }
     />
-  )
-}
-
-type ReasonProps = Reasons & { reason: string | null; onChoose: (name: string | null) => void }
-
-function Reason({ listReason, configReason, reloadReasons, reason, onChoose }: ReasonProps) {
-  const [isOpen, setIsOpen] = useState(false)
-  const isRequired = configReason.isCheckinNoteRequired
-  const openModalChoose = () => {
-    if (!listReason.length) reloadReasons()
-    setIsOpen(true)
-  }
-  return (
-    <>
-      <ApproveItem
-        icon="info_circle"
-        title="Lý do"
-        content={reason}
-        isRequired={isRequired}
-        iconRight="chevron_right"
-        isBorder
-        onPress={openModalChoose}
-      />
-      <ChoiceSheet
-        title="Lý do"
-        isOpen={isOpen}
-        onClose={() => setIsOpen(false)}
-        items={listReason}
-        chosen={reason ? { id: reason } : null}
-        isChosen={({ name }) => name === reason}
-        onChoose={({ name }) => onChoose(name)}
-        onClear={isRequired ? undefined : () => onChoose(null)}
-      />
-    </>
   )
 }

@@ -1,12 +1,10 @@
 import { type ApiResult, dataOf } from '@/core/load/result'
 import { ToastShow } from '@/core/messages/toast'
-import { readUtc } from '@/core/time/formatTime'
-import { getTimeObjByTimeFrames } from '@/core/time/shiftHours'
 import { VelmoraHr } from '@/services/hr'
 import type { TimekeepingMember } from '@/services/hr/attendance/approval'
 import type { RequestedWork, TimekeepingDetail } from '@/services/hr/attendance/timekeeping'
 import type { Colleague } from '@/services/hr/employee'
-import { type Clocked, clockedOfRecord } from './approvalTimes'
+import { type Clocked, clockedOfRecord, withFrame } from '../../shared/approvalTimes'
 import { employeeOf } from './DetailFrame'
 
 export type LoadedRecord = { record: TimekeepingDetail; clocked: Clocked; employee?: Colleague; isRequest: boolean }
@@ -23,10 +21,7 @@ async function recordIn<Data>(asked: Promise<ApiResult<{ data: Data }>>) {
 
 export async function loadData({ id, employeeId }: TimekeepingMember): Promise<{ data: LoadedRecord }> {
   const [found, employee] = await Promise.all([recordIn(VelmoraHr.getApprovedDetail(id)), employeeOf(employeeId)])
-  const day = readUtc(found.checkin || undefined)
-  const ofDay = getTimeObjByTimeFrames(found, day)
-  // Who comes after midnight works the night that began the day before, with that day's frame.
-  const record = getTimeObjByTimeFrames(ofDay, clockedOfRecord(ofDay).frame?.start ?? day.subtract(12, 'hour'))
+  const record = withFrame(found)
   return { data: { record, clocked: clockedOfRecord(record), employee, isRequest: false } }
 }
 

@@ -1,6 +1,7 @@
 import type { Dayjs } from 'dayjs'
 import { dayjs } from '@/core/time/day'
 import { readUtc } from '@/core/time/formatTime'
+import { getTimeObjByTimeFrames } from '@/core/time/shiftHours'
 import {
   clampToWindow,
   earlyMinutes,
@@ -15,8 +16,8 @@ import {
   timeInWindow,
   workedMinutes,
 } from '@/core/time/workTime'
-import type { OverTimeEntry, RequestedWork, Timekeeping } from '@/services/hr/attendance/timekeeping'
-import { isDecided } from '../workStatus'
+import type { OverTimeEntry, RequestedWork, Timekeeping, TimekeepingDetail } from '@/services/hr/attendance/timekeeping'
+import { isDecided } from '../approval/workStatus'
 
 /** "HH:mm", both. */
 export type Times = { timeIn: string; timeOut: string }
@@ -79,6 +80,14 @@ export function clockedOfRecord(record: FramedRecord, isRequest = false): Clocke
     frame ? spanInWindow(frame, timeIn, timeOut) : spanOn(checkIn, timeIn, timeOut)
   const minutesOf = (times: Times) => workedMinutes(spanOf(times), record.relaxBeginTime, record.relaxEndTime)
   return { status, frame, checkIn, checkOut, approvedIn, approvedOut, proposal, spanOf, minutesOf }
+}
+
+/** A record with the times and the break that its shift had on that day. */
+export function withFrame(found: TimekeepingDetail) {
+  const day = readUtc(found.checkin || undefined)
+  const ofDay = getTimeObjByTimeFrames(found, day)
+  // Who comes after midnight works the night that began the day before, with that day's frame.
+  return getTimeObjByTimeFrames(ofDay, clockedOfRecord(ofDay).frame?.start ?? day.subtract(12, 'hour'))
 }
 
 export function clockedOfOverTime(entry: OverTimeEntry): Clocked & { frame: Span } {
