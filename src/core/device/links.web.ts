@@ -1,3 +1,5 @@
+import { showAlert } from '../messages/alert'
+
 /** A new tab. Script addresses would run within our own page, so only these kinds open. */
 export const openLink = async (address: string) => {
   const opens = /^(https?|tel|sms|mailto):/i.test(address)
@@ -5,5 +7,7 @@ export const openLink = async (address: string) => {
   return opens
 }
 
-/** A browser has no settings that a page could open. */
-export const openSettings = async () => {}
+/** A page can't open the browser's settings, so it says where they are. */
+export const openSettings = async () => {
+  showAlert('Bấm vào biểu tượng bên trái thanh địa chỉ của trình duyệt, cho phép quyền này rồi thử lại.')
+}

@@ -9,6 +9,7 @@ import type { CheckInState } from './useCheckIn'
 const tones = {
   fault: { leftIcon: 'alert_circle', color: colors.red80, background: colors.red10 },
   warning: { leftIcon: 'alert_triangle', color: colors.orange100, background: colors.orange20 },
+  done: { leftIcon: 'check_circle', color: colors.green80, background: colors.green10 },
 }
 
 type Notice = { tone: keyof typeof tones; text: string; onRetry?: () => void }
@@ -26,9 +27,10 @@ export function noticeOf(state: CheckInState, needsReason: boolean): Notice | un
   if (failure) return { tone: 'fault', text: failure.message, onRetry: state.retry }
   if (send.message) return { tone: 'fault', text: send.message }
   if (isOpen && needsReason) return { tone: 'warning', text: outsideIpText(checkInData?.clientIp) }
+  if (checkInData?.status === 2) return { tone: 'done', text: 'Bạn đã kết thúc ca làm việc hôm nay.' }
 }
 
-/** What stands in the way, right above the button. */
+/** Stands right above the button. */
 export const CheckInNotice = ({ tone, text, onRetry }: Notice) => (
   <View role="alert">
     <SectionMessage

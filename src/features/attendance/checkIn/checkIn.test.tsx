@@ -96,6 +96,7 @@ test('two taps record one check-in, the screen closes, and the check-out keeps t
   expect(posts()).toMatchObject([{ shiftId: 3, isCheckout: true, employeeNoteOut: 'Về' }])
   expect(screen.queryByRole('timer')).toBeNull()
   await goOn('CheckInV2', undefined)
+  expect(screen.getByRole('alert')).toHaveTextContent('đã kết thúc ca')
   await press('Ca tiếp theo')
   expect(screen.getByText('Ca đêm[22:00 - 06:00]')).toBeVisible()
 })
@@ -151,7 +152,9 @@ test('a refused position says how to grant it, and is noticed once it is granted
   coords = undefined
   await openCheckIn(() => setCheckInRules({ isAway: true }))
   expect(screen.getByText(/vui lòng cho phép bật vị trí/)).toBeVisible()
-  await press('Để sau')
+  await press('Mở cài đặt')
+  expect(screen.getByText(/bên trái thanh địa chỉ/)).toBeVisible()
+  await press('Đồng ý')
   expect(screen.getByText('Quorvane không có quyền truy cập vị trí của bạn')).toBeVisible()
   await setVisibility('hidden')
   coords = atStore
@@ -214,6 +217,19 @@ test('a send whose answer alone was lost is found in the record', async () => {
   await send()
   expect(isDone()).toBe(true)
   expect(posts()).toHaveLength(1)
+})
+
+test('a send that arrives after it was given up is not called unrecorded any longer', async () => {
+  await openCheckIn()
+  const arrive = holdNext(VelmoraHr.postCheckIn)
+  await send()
+  await jest.advanceTimersByTimeAsync(20_000)
+  await settled()
+  expect(screen.getByRole('alert')).toHaveTextContent('chưa được ghi nhận')
+  await arrive()
+  await setVisibility('visible')
+  expect(isDone()).toBe(true)
+  expect(screen.queryByRole('alert')).toBeNull()
 })
 
 test('nothing is sent without an enrolled face, or with a refused one', async () => {

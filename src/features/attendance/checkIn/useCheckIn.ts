@@ -21,7 +21,7 @@ async function shiftsOf(source: number | 'all'): Promise<Shifts> {
 /** All that the check-in screen knows: today's record, the position, the lists, and what is chosen from them. */
 export function useCheckIn() {
   const today = useCheckInStatus()
-  const send = usePostCheckIn(today.getCheckInData)
+  const send = usePostCheckIn(today.record, today.getCheckInData)
   const { position } = today
   const record = useMemo(() => {
     // The service has taken the send, also when the reload after it has failed.

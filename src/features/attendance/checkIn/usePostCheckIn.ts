@@ -9,6 +9,8 @@ export type Send = {
   step: 'none' | 'sending' | 'asking' | 'unsure' | 'failed' | 'recorded'
   isCheckout?: boolean
   message?: string
+  /** The send got no answer, and may still arrive. */
+  isLost?: boolean
 }
 
 const longestWait = 20_000
@@ -23,22 +25,25 @@ function inTime<Value>(asked: Promise<Value>) {
 }
 
 /** Sends one check-in or check-out. It counts as recorded only when the service has said so. */
-export function usePostCheckIn(getCheckInData: () => Promise<CheckInStatus | undefined>) {
+export function usePostCheckIn(
+  shown: CheckInStatus | undefined,
+  getCheckInData: () => Promise<CheckInStatus | undefined>,
+) {
   const [send, setSend] = useState<Send>({ step: 'none' })
   /** Released only when it is known that nothing was recorded. */
   const guard = useRef(false)
   const reload = () => inTime(getCheckInData()).catch(() => undefined)
-  const fail = (message: string) => {
+  const fail = (message: string, more?: Partial<Send>) => {
     guard.current = false
-    setSend({ step: 'failed', message })
+    setSend({ step: 'failed', message, ...more })
   }
 
   async function findOut(isCheckout: boolean, message = notRecorded) {
     setSend({ step: 'asking', isCheckout })
     const record = await reload()
-    if (!record) setSend({ step: 'unsure', isCheckout })
+    if (!record) setSend({ step: 'unsure', isCheckout, isLost: true })
     else if (hasArrived(record, isCheckout)) setSend({ step: 'recorded', isCheckout })
-    else fail(message)
+    else fail(message, { isCheckout, isLost: true })
   }
 
   async function postCheckIn(payload: CheckInPayload, locationString: string, isCheckout: boolean) {
@@ -59,6 +64,10 @@ export function usePostCheckIn(getCheckInData: () => Promise<CheckInStatus | und
     await reload()
     setSend({ step: 'recorded', isCheckout })
   }
+
+  // Any later reload of the record settles it too.
+  if (send.isLost && shown && hasArrived(shown, !!send.isCheckout))
+    setSend({ step: 'recorded', isCheckout: send.isCheckout })
 
   return { ...send, postCheckIn, askAgain: () => findOut(!!send.isCheckout) }
 }
