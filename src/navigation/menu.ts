@@ -30,6 +30,8 @@ export type MenuEntry = Entry & {
   group: string
   /** Nobody sees it without this right. */
   needs?: MenuRight
+  /** Whoever has this right gets another entry in its place. */
+  unless?: MenuRight
   /** No configuration names it: whoever has the right gets it at the end of the card, "always" even on an empty one. */
   joins?: 'others' | 'always'
 }

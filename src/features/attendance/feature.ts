@@ -26,6 +26,7 @@ export const attendance = feature({
       title: 'Đăng ký ca',
       icon: 'SvgIcon.icon_register_works',
       route: 'RegisterWorks',
+      unless: 'hasPermissionRegisterShiftRPZK',
     },
     {
       group: 'hr',

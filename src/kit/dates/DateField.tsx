@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { type ReactNode, useState } from 'react'
 import { dayjs } from '@/core/time/day'
 import { Button } from '../buttons/Button'
 import { PickField, type PickFieldProps } from '../fields/PickField'
@@ -14,11 +14,14 @@ type DateFieldProps = PickFieldProps & {
   /** The first and the last day to choose. */
   min?: string
   max?: string
+  /** A row of the screen's own in place of the form's. */
+  renderRow?: (open: () => void) => ReactNode
 }
 
 /** `<DateField label="Từ ngày" value={from} onChange={setFrom} min={today()} isRequired />` */
-export function DateField({ value, onChange, min, max, ...frame }: DateFieldProps) {
+export function DateField({ value, onChange, min, max, renderRow, ...frame }: DateFieldProps) {
   const [isOpen, setIsOpen] = useState(false)
+  const open = () => setIsOpen(true)
   const close = () => setIsOpen(false)
   const date = value ? dayjs(value) : undefined
   const read = date?.isValid() ? date.format('YYYY-MM-DD') : undefined
@@ -30,7 +33,9 @@ export function DateField({ value, onChange, min, max, ...frame }: DateFieldProp
   }
   return (
     <>
-      <PickField {...frame} text={day && date?.format('DD/MM/YYYY')} icon="calendar" onPress={() => setIsOpen(true)} />
+      {renderRow?.(open) ?? (
+        <PickField {...frame} text={day && date?.format('DD/MM/YYYY')} icon="calendar" onPress={open} />
+      )}
       <Sheet isOpen={isOpen} onClose={close} title={frame.label} pull="top">
         <Calendar selectedDay={day} onChange={take} minDate={min} maxDate={max} />
         {day && !frame.isRequired && (

@@ -25,6 +25,8 @@ type PagedListProps<Row> = {
   /** When it will come: "Phiếu mới của nhân viên sẽ hiện ở đây." */
   emptyHint?: string
   emptyIcon?: IconName
+  /** The rows of the first picture, where they are so high that few fill it. */
+  firstCount?: number
   /** Told how many rows there are in all, or that nobody knows: for the `setCount` of `TabPages`. */
   onCount?: (count: number | undefined) => void
 } & ([Row] extends [{ id: Key }] ? { keyOf?: (row: Row) => Key } : { keyOf: (row: Row) => Key })
@@ -63,6 +65,7 @@ export function PagedList<Row>({
   emptyText,
   emptyHint,
   emptyIcon,
+  firstCount,
   onCount,
 }: PagedListProps<Row>) {
   const insets = useInsets()
@@ -86,6 +89,7 @@ export function PagedList<Row>({
     <RowList
       rows={data}
       keyOf={keyOf}
+      firstCount={firstCount}
       renderRow={(row, index) => <Cell row={row} index={index} draw={renderItem as Draw} />}
       header={<View style={!!(header || hasRows) && styles.header}>{header}</View>}
       footer={

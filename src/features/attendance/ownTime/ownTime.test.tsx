@@ -5,15 +5,17 @@ import { failNext, goOn, openScreen, press, refuseNext, said, timesAsked, type }
 
 const inDays = (days: number) => dayjs().add(days, 'day')
 
-test('An forgot yesterday, and asks for the record from her timesheet', async () => {
-  await openScreen('Timesheet', undefined, { as: 'An' })
+/** The food company doesn't arrange its shifts in the application. */
+const packer = { as: 'Nhật Minh' }
+
+test('a packer forgot yesterday, and asks for the record from the timesheet', async () => {
+  await openScreen('Timesheet', undefined, packer)
   await press('Yêu cầu tạo công')
   await press('Ca làm việc')
   expect(said).toEqual(['Vui lòng chọn ngày làm việc'])
   await press('Ngày làm việc')
   await press('Xong')
-  expect(screen.getByText('Cửa hàng Lê Lợi')).toBeVisible()
-  expect(screen.getByText('8h00')).toBeVisible()
+  expect(screen.getByText('Tổng giờ làm').parentElement).toHaveTextContent(inDays(-1).day() === 6 ? '4h00' : '8h00')
   await type('Ghi chú', 'Quên điện thoại ở nhà')
 
   refuseNext(VelmoraHr.suggestRemoveLeave, 'Kỳ lương đã khoá')
@@ -28,22 +30,22 @@ test('An forgot yesterday, and asks for the record from her timesheet', async ()
   expect(screen.getByText('Quên điện thoại ở nhà')).toBeVisible()
   expect(timesAsked(VelmoraHr.getSalarySettings)).toBe(1)
 
-  await goOn('TimeWorkingCalendar', undefined, { as: 'An' })
+  await goOn('TimeWorkingCalendar', undefined, packer)
   if (dayjs().day() === 1) await press('Tuần trước')
   await press(`Ngày ${inDays(-1).format('L')}`)
   expect(screen.getByText('Yêu cầu tạo công')).toBeVisible()
 })
 
 test('a department is searched without accents, and a begun request is not left by mistake', async () => {
-  await openScreen('Timesheet', undefined)
+  await openScreen('Timesheet', undefined, packer)
   await press('Yêu cầu tạo công')
   await press('Đơn vị')
   expect(screen.queryByText('Xong')).toBeNull()
-  await type('Nhập tên đơn vị để tìm', 'le loi{Enter}')
+  await type('Nhập tên đơn vị để tìm', 'dong goi{Enter}')
   expect(screen.getAllByRole('radio')).toHaveLength(1)
-  await press('Cửa hàng Lê Lợi')
+  await press(/đóng gói/i)
   await press('Xong')
-  expect(screen.getByText('Cửa hàng Lê Lợi')).toBeVisible()
+  expect(screen.getByText(/đóng gói/i)).toBeVisible()
   await press('Đóng')
   expect(screen.getByText('Bạn có chắc chắn huỷ phiếu yêu cầu tạo công?')).toBeVisible()
 })
@@ -75,6 +77,7 @@ test('a shift that could not be registered stays picked; a registered one is cha
   expect(said.at(-1)).toBe('Đăng ký ca làm việc thành công. Vui lòng chờ quản lý xét duyệt.')
   expect(screen.getByText('(1 ca - Tổng: 7.5 giờ)')).toBeVisible()
 
+  const created = timesAsked(VelmoraHr.registCreateWorks)
   await press(frame('Ca đêm', 3, 'Chờ duyệt'))
   await press('Đăng ký bận')
   await press('Gửi đăng ký')
@@ -82,5 +85,5 @@ test('a shift that could not be registered stays picked; a registered one is cha
   await type('Lý do bận *', 'Đi học')
   await press('Gửi đăng ký')
   expect(screen.getByLabelText(frame('Ca đêm', 3, 'Bận'))).toBeVisible()
-  expect(timesAsked(VelmoraHr.registCreateWorks)).toBe(3)
+  expect(timesAsked(VelmoraHr.registCreateWorks)).toBe(created)
 })

@@ -7,7 +7,9 @@ export type MenuGroup = { keyObj: string; title: string; data: Entry[] }
 export const config_menu = (cards: MenuCard[], entries: MenuEntry[], rights: MenuRights): MenuGroup[] =>
   cards
     .map(({ keyObj, title, data }) => {
-      const allowed = entries.filter(({ group, needs }) => group === keyObj && (!needs || rights[needs]))
+      const allowed = entries.filter(
+        ({ group, needs, unless }) => group === keyObj && (!needs || rights[needs]) && !(unless && rights[unless]),
+      )
       const chosen = data.flatMap(({ keyApp, title }) => {
         const entry = allowed.find(({ key, joins }) => key === keyApp && !joins)
         return entry ? [{ ...entry, title: title || entry.title }] : []

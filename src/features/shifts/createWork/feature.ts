@@ -1,3 +1,13 @@
 import { feature } from '@/navigation/routes'
 
-export const createWork = feature({ routes: [], screens: () => import('./screens') })
+declare module '@/navigation/routes' {
+  interface Routes {
+    rpzk_createNewWorks: undefined
+  }
+}
+
+export const createWork = feature({
+  routes: ['rpzk_createNewWorks'],
+  rising: ['rpzk_createNewWorks'],
+  screens: () => import('./screens'),
+})

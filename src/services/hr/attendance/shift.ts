@@ -40,7 +40,7 @@ export const shiftOperations = {
   getShiftJob: get(
     'hr',
     '/shift/getShiftJob',
-    (day?: string, departmentId?: Id | null) => ({ day, departmentId }),
+    (day?: string, departmentId?: Id | null, isRPZK?: boolean) => ({ day, departmentId, isRPZK }),
     gives<{ data: Shift[] }>,
   ),
   getShiftTypes: get('hr', '/shift/getShiftTypes', () => ({}), gives<{ data: Named[] }>),

@@ -1,28 +1,24 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { dataOf } from '@/core/load/result'
-import { useAction } from '@/core/load/useAction'
 import { ToastShow } from '@/core/messages/toast'
 import { dayjs } from '@/core/time/day'
 import { formatLocalTime } from '@/core/time/formatTime'
 import { exchangeTotalTime } from '@/core/time/hoursText'
 import { Button } from '@/kit/buttons/Button'
-import { TimePicker } from '@/kit/dates/TimePicker'
+import { TimeField } from '@/kit/dates/TimeField'
 import { PickField } from '@/kit/fields/PickField'
 import { TextArea } from '@/kit/fields/TextArea'
 import { AskBeforeLeaving } from '@/kit/page/AskBeforeLeaving'
 import { Card } from '@/kit/page/Cards'
 import { InformationRow } from '@/kit/page/InformationRow'
 import { Screen } from '@/kit/page/Screen'
-import { Sheet } from '@/kit/sheets/Sheet'
-import { SheetFooter } from '@/kit/sheets/SheetFooter'
-import { finish, open } from '@/navigation/navigate'
-import { VelmoraHr } from '@/services/hr'
+import { open } from '@/navigation/navigate'
 import { useAppState } from '@/store'
 import { Loading } from '@/widgets/states/Loading'
 import { useGetListReason } from '../../face/useGetListReason'
 import { ModalDay } from '../../shared/ModalDay'
 import { ModalShift } from '../../shared/ModalShift'
+import { useSendWorkRequest } from '../../shared/workRequest'
 import { frameText } from '../frameHours'
 import { TimeBox } from './TimeBox'
 import { useWorkForm } from './useWorkForm'
@@ -35,7 +31,7 @@ const pickerTitles = {
   checkout: 'Chọn giờ kết ca',
   reasonId: 'Chọn lý do chấm công',
 }
-type Picker = keyof typeof pickerTitles
+const timeLabels = { checkin: 'Giờ vào ca', checkout: 'Giờ kết thúc ca' }
 
 /** Asks the manager for the timekeeping of a shift that was worked but not clocked. */
 export default function CreateWork() {
@@ -43,29 +39,20 @@ export default function CreateWork() {
   const { form, shifts, isLoading, onChangeRequestDay, onChangeDepartment, onChangeShift, change } = useWorkForm()
   const { listReason, reloadReasons } = useGetListReason()
   const [note, setNote] = useState('')
-  const [picker, setPicker] = useState<Picker>()
-  /** What the time wheels show. */
-  const [time, setTime] = useState('')
+  const [picker, setPicker] = useState<'day' | 'shiftId' | 'reasonId'>()
   const reasonName = listReason.find(({ id }) => id === form.reasonId)?.name
   const day = form.day ? dayjs(form.day) : undefined
-  const timePicker = picker === 'checkin' || picker === 'checkout' ? picker : undefined
 
-  const send = useAction(
-    async (requesterId: number) => ({
-      data: dataOf(await VelmoraHr.suggestRemoveLeave(requestOf(form, { requesterId, note, reasonName }))),
-    }),
-    { success: 'Gửi yêu cầu tạo công thành công', onDone: finish },
-  )
+  const send = useSendWorkRequest()
   function onCreateHandler() {
     const fault = onValidateRequestData(form)
     if (fault) ToastShow('error', fault)
-    else if (me) send(me.id)
+    else if (me) send(requestOf(form, { requesterId: me.id, note, reasonName }))
   }
-  function onOpenModal(type: Picker) {
-    if (!day && type !== 'day' && type !== 'reasonId') return ToastShow('error', 'Vui lòng chọn ngày làm việc')
-    if (type === 'checkin' || type === 'checkout') setTime(form[type] || dayjs().format('HH:mm'))
-    if (type === 'reasonId' && !listReason.length) reloadReasons()
-    setPicker(type)
+  const needingDay = (show: () => void) => () => (day ? show() : ToastShow('error', 'Vui lòng chọn ngày làm việc'))
+  function chooseReason() {
+    if (!listReason.length) reloadReasons()
+    setPicker('reasonId')
   }
   const close = () => setPicker(undefined)
   const searchDepartment = () =>
@@ -104,19 +91,26 @@ export default function CreateWork() {
               isRequired
               icon="calendar"
               text={formatLocalTime(form.day, 'L', true)}
-              onPress={() => onOpenModal('day')}
+              onPress={() => setPicker('day')}
             />
             <PickField
               position="last"
               label="Ca làm việc"
               isRequired
               text={form.shiftName}
-              onPress={() => onOpenModal('shiftId')}
+              onPress={needingDay(() => setPicker('shiftId'))}
             />
           </View>
           <View style={styles.times}>
-            <TimeBox label="Giờ vào ca" time={form.checkin} onPress={() => onOpenModal('checkin')} />
-            <TimeBox label="Giờ kết thúc ca" time={form.checkout} onPress={() => onOpenModal('checkout')} />
+            {(['checkin', 'checkout'] as const).map(key => (
+              <TimeField
+                key={key}
+                label={pickerTitles[key]}
+                value={form[key]}
+                onChange={time => change({ [key]: time })}
+                renderRow={show => <TimeBox label={timeLabels[key]} time={form[key]} onPress={needingDay(show)} />}
+              />
+            ))}
           </View>
         </View>
         {!!form.checkinTime && (
@@ -135,7 +129,7 @@ export default function CreateWork() {
           </Card>
         )}
         <View style={styles.fields}>
-          <PickField label="Lý do chấm công" text={reasonName} onPress={() => onOpenModal('reasonId')} />
+          <PickField label="Lý do chấm công" text={reasonName} onPress={chooseReason} />
           <TextArea placeholder="Ghi chú" value={note} onChangeText={setNote} />
         </View>
       </Screen>
@@ -169,18 +163,6 @@ export default function CreateWork() {
         isShowBtnRight
         onChangeValue={reason => change({ reasonId: reason?.id })}
       />
-      <Sheet isOpen={!!timePicker} onClose={close} title={timePicker && pickerTitles[timePicker]} pull="top">
-        <TimePicker value={time} onChange={setTime} />
-        <SheetFooter>
-          <Button
-            text="Xong"
-            onPress={() => {
-              if (timePicker) change({ [timePicker]: time })
-              close()
-            }}
-          />
-        </SheetFooter>
-      </Sheet>
       <AskBeforeLeaving
         when={!!(day || form.departmentId || form.reasonId || note)}
         title="Thông báo"

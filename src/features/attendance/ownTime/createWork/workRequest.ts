@@ -1,11 +1,8 @@
-import { GetHourByShiftTimeFrame, getTimeCheckIn, getTimeCheckOut } from '@/core/time/shiftHours'
-import { breakMinutes, formatTimeToInt, minutesIn, spanBetween, spanOn } from '@/core/time/workTime'
+import { GetHourByShiftTimeFrame } from '@/core/time/shiftHours'
+import { breakMinutes, formatTimeToInt, minutesIn, spanOn } from '@/core/time/workTime'
 import type { Shift } from '@/services/hr/attendance/shift'
-import {
-  EMPLOYEE_REQUEST_STATUS_CREATE,
-  EMPLOYEE_REQUEST_TYPE_CREATE_TIMEKEEPING,
-  type NewEmployeeRequest,
-} from '@/services/hr/employeeRequest'
+import type { NewEmployeeRequest } from '@/services/hr/employeeRequest'
+import { askedSpan, workRequest } from '../../shared/workRequest'
 
 export type WorkForm = {
   /** From the working-time configuration. */
@@ -74,27 +71,15 @@ export function onValidateRequestData({ isOverNight, checkin, checkout, checkinT
 type Sender = { requesterId: number; note: string; reasonName?: string }
 
 export function requestOf(form: WorkForm, { requesterId, note, reasonName }: Sender): NewEmployeeRequest {
-  const { day = '', isOverNight = false, isRelax: _, reasonId, ...work } = form
-  const { checkin = '', checkout = '', checkinTime = '', checkoutTime = '' } = work
-  const { start, end } = spanBetween(
-    getTimeCheckIn(checkin, isOverNight, day, checkinTime, checkoutTime),
-    getTimeCheckOut(checkout, isOverNight, day, checkinTime, checkoutTime),
-  )
+  const { day = '', isOverNight: _, isRelax: __, reasonId, ...work } = form
+  const subject = {
+    ...work,
+    employeeId: work.employeeId ?? requesterId,
+    ...(reasonId !== undefined && { checkinNote: reasonName ?? null }),
+  }
   return {
-    requesterId,
-    dataId: null,
-    requestNote: note,
-    requestApproveDate: day,
-    requestData: JSON.stringify({
-      ...work,
-      employeeId: work.employeeId ?? requesterId,
-      checkin: start.format('YYYY-MM-DD HH:mm'),
-      checkout: end.format('YYYY-MM-DD HH:mm'),
-      ...(reasonId !== undefined && { checkinNote: reasonName ?? null }),
-    }),
+    ...workRequest({ requesterId, day, note, subject, span: askedSpan(day, work) }),
     RequestDepartmentId: work.departmentId,
     RequestShiftId: work.shiftId,
-    type: EMPLOYEE_REQUEST_TYPE_CREATE_TIMEKEEPING,
-    status: EMPLOYEE_REQUEST_STATUS_CREATE,
   }
 }

@@ -129,18 +129,27 @@ const Pair = ({ children }: { children: ReactNode }) => <View style={styles.pair
 
 type FactProps = { label: string; text?: string; remark?: string; note?: string | null }
 
-const Fact = ({ label, text, remark, note }: FactProps) => (
-  <View style={styles.wide}>
-    <Text preset="App/Caption/12 - Regular" color={colors.text.tertiary} text={label} />
-    <View style={styles.line}>
-      <Text style={styles.value}>
-        {text}
-        {!!remark && <Text color={colors.text.negative} text={remark} />}
-      </Text>
-      <NoteTool note={note} />
+function Fact({ label, text, remark, note }: FactProps) {
+  const value = (
+    <Text style={styles.value}>
+      {text}
+      {!!remark && <Text color={colors.text.negative} text={remark} />}
+    </Text>
+  )
+  return (
+    <View style={styles.wide}>
+      <Text preset="App/Caption/12 - Regular" color={colors.text.tertiary} text={label} />
+      {note ? (
+        <View style={styles.line}>
+          {value}
+          <NoteTool note={note} />
+        </View>
+      ) : (
+        value
+      )}
     </View>
-  </View>
-)
+  )
+}
 
 const styles = StyleSheet.create({
   entry: { gap: 8, paddingBottom: 10 },

@@ -1,5 +1,5 @@
 import { useFocusEffect } from '@react-navigation/native'
-import { useCallback, useMemo, useRef, useState } from 'react'
+import { useCallback, useEffect, useMemo, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { dataIfAny, dataOf } from '@/core/load/result'
 import { useLoad } from '@/core/load/useLoad'
@@ -11,8 +11,9 @@ import { BarButton } from '@/kit/page/TopBar'
 import { TopTabs } from '@/kit/page/TopTabs'
 import { ChoiceSheet } from '@/kit/sheets/ChoiceSheet'
 import { colors } from '@/kit/tokens'
+import { open } from '@/navigation/navigate'
+import { isRPZK } from '@/services/askedAhead'
 import { VelmoraHr } from '@/services/hr'
-import { openCreateWork } from '../../openCreateWork'
 import { DayCard } from './DayCard'
 import { type DayGroup, dayGroups, statusOptions } from './dayGroups'
 import { Summary } from './Summary'
@@ -52,6 +53,9 @@ export default function Timesheet() {
     [sheet.value, filter],
   )
 
+  useEffect(() => {
+    isRPZK.load()
+  }, [])
   // A record that has just been asked for waits in the timesheet too.
   const hasAsked = useRef(false)
   useFocusEffect(
@@ -62,7 +66,7 @@ export default function Timesheet() {
   )
   const askForWork = () => {
     hasAsked.current = true
-    openCreateWork()
+    open(isRPZK.get() ? 'rpzk_createNewWorks' : 'CreateWork')
   }
   const changeTab = (next: ETab) => {
     if (next === tab) return sheet.reload()
@@ -88,6 +92,7 @@ export default function Timesheet() {
         list={{ ...sheet, value: days }}
         keyOf={group => group.date}
         renderItem={drawDay}
+        firstCount={1}
         header={
           sheet.value && (
             <>
