@@ -1,3 +1,6 @@
 import type { Screens } from '@/navigation/routes'
 
-export const screens = {} satisfies Screens
+export const screens = {
+  personalWorkSchedule: () => import('./PersonalSchedule'),
+  rpzk_modalDetailShift: () => import('./ShiftDetail'),
+} satisfies Screens

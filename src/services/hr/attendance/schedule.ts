@@ -27,7 +27,7 @@ export const TypeScheduleColor = [
   '#ACA5D6',
   '#7569BB',
   '#FDBD41',
-  '#FF8A3D',
+  '#F1F0F8',
 ] as const
 export const scheduleBorderColor = '#7FAFFF'
 export const TypeScheduleStatus = ['fromRequest', 'byManager', 'outsideIp', 'support'] as const

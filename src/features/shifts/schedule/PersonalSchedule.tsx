@@ -1,0 +1,173 @@
+import { useFocusEffect } from '@react-navigation/native'
+import { useCallback, useRef, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { dataOf } from '@/core/load/result'
+import { useLoad } from '@/core/load/useLoad'
+import { ToastShow } from '@/core/messages/toast'
+import { dayjs } from '@/core/time/day'
+import { Button } from '@/kit/buttons/Button'
+import { Pressable } from '@/kit/buttons/Pressable'
+import { Calendar } from '@/kit/dates/Calendar'
+import { Icon } from '@/kit/icons/Icon'
+import { Screen } from '@/kit/page/Screen'
+import { BarButton } from '@/kit/page/TopBar'
+import { OptionSheet } from '@/kit/sheets/OptionSheet'
+import { Sheet } from '@/kit/sheets/Sheet'
+import { LoadView } from '@/kit/states/LoadView'
+import { Text } from '@/kit/text/Text'
+import { colors, commonStyle } from '@/kit/tokens'
+import { openPlace } from '@/navigation/openPlace'
+import { VelmoraHr } from '@/services/hr'
+import {
+  TypeCalendarList,
+  TypeCalendarSeven,
+  TypeCalendarThree,
+  TypeOptionWorkName,
+} from '@/services/hr/attendance/schedule'
+import { actions } from '@/store'
+import { useSignal } from '@/store/useSignal'
+import { personalEvents } from '../shared/buildEvents'
+import { loadScheduleSettings } from '../shared/scheduleSettings'
+import { type CalendarView, ViewSheet } from '../shared/ViewSheet'
+import { BoxComingShift } from './BoxComingShift'
+import { ModalNoteShift } from './ModalNoteShift'
+import { ScheduleCalendar } from './ScheduleCalendar'
+import { ScheduleGrid } from './ScheduleGrid'
+import { dayText, refusalOf, scheduleWindow } from './scheduleDays'
+
+const views: { value: CalendarView }[] = [
+  { value: TypeCalendarList },
+  { value: TypeCalendarThree },
+  { value: TypeCalendarSeven },
+]
+const [checkInName, createWorkName, changeShiftName, leaveName, legendName] = TypeOptionWorkName
+
+async function getData() {
+  const { from, to } = scheduleWindow(Date.now())
+  const [answer, { places, areas, window }] = await Promise.all([
+    VelmoraHr.getShift_personal_timeworking_mobile(from.toISOString(), to.toISOString()),
+    loadScheduleSettings(),
+  ])
+  return { data: { ...personalEvents(dataOf(answer), places), areas, window } }
+}
+
+export default function PersonalSchedule() {
+  const schedule = useLoad(getData, [])
+  const allowed = useLoad(() => VelmoraHr.get_store_general_settings(9), []).value
+  const [view, setView] = useState<CalendarView>(TypeCalendarList)
+  const [wanted, setWanted] = useState(() => ({ day: dayText() }))
+  const [currentDate, setCurrentDate] = useState(wanted.day)
+  const [sheet, setSheet] = useState<'date' | 'view' | 'actions' | 'legend'>()
+  const opening = (name: typeof sheet) => ({ isOpen: sheet === name, onClose: () => setSheet(undefined) })
+
+  useSignal(actions.handleReloadRPZKRegister, schedule.reload)
+  useSignal(actions.handleReloadRPZKShiftRequest, schedule.reload)
+  // Clocking in and asking for leave send no signal to the schedule.
+  const mayHaveChanged = useRef(false)
+  useFocusEffect(
+    useCallback(() => {
+      if (mayHaveChanged.current) schedule.reload()
+      mayHaveChanged.current = false
+    }, []),
+  )
+  const visit = (route: string) => () => {
+    mayHaveChanged.current = true
+    openPlace({ route })
+  }
+
+  const goTo = (day: string) => {
+    setWanted({ day })
+    setCurrentDate(day)
+  }
+  const handleOnchangeDate = (day: string) => {
+    const now = dayjs()
+    // A picked day has the present time, as the ends of the window do.
+    const refusal = refusalOf(dayjs(day).add(now.diff(now.startOf('day')), 'millisecond'), now)
+    if (refusal) return ToastShow('error', refusal)
+    setSheet(undefined)
+    const isListed = day === dayText() || schedule.value?.events.some(({ startDate }) => dayText(startDate) === day)
+    if (view !== TypeCalendarList || isListed) return goTo(day)
+    setWanted({ day })
+    ToastShow('info', `Không có lịch nào bắt đầu vào ngày ${dayjs(day).format('L')}.`)
+  }
+
+  return (
+    <Screen
+      isWhite
+      title="Lịch làm việc của tôi"
+      right={<BarButton icon="plus" aria-label="Thao tác" onPress={() => setSheet('actions')} />}
+      tools={
+        <View style={styles.tools}>
+          <Pressable onPress={() => setSheet('date')} style={styles.month}>
+            <Text preset="App/Heading/H3" text={dayjs(currentDate).format('[Tháng] M/YYYY')} />
+            <Icon name="chevron_down" color={colors.labels.tertiary} />
+          </Pressable>
+          <Button text="Hôm nay" size="32" hierarchy="secondary-gray" onPress={() => goTo(dayText())} />
+          <Button text={view} size="32" hierarchy="secondary-gray" onPress={() => setSheet('view')} />
+        </View>
+      }
+    >
+      <LoadView load={schedule}>
+        {({ events, areas, ...rest }) => (
+          <>
+            {view === TypeCalendarList ? (
+              <ScheduleCalendar events={events} areas={areas} wanted={wanted} onDayShown={setCurrentDate} />
+            ) : (
+              <ScheduleGrid
+                {...rest}
+                events={events}
+                areas={areas}
+                numberOfDays={view === TypeCalendarSeven ? 7 : 3}
+                date={wanted.day}
+                onDateChange={goTo}
+              />
+            )}
+            <BoxComingShift events={events} onCheckIn={visit('CheckInV2')} />
+          </>
+        )}
+      </LoadView>
+      <Sheet {...opening('date')} title="Chọn ngày" pull="top">
+        <Calendar selectedDay={wanted.day} initialMonth={currentDate} onChange={handleOnchangeDate} />
+      </Sheet>
+      <ViewSheet
+        {...opening('view')}
+        views={views}
+        view={view}
+        onChoose={next => {
+          setView(next)
+          if (next !== view) setCurrentDate(wanted.day)
+        }}
+      />
+      <OptionSheet
+        {...opening('actions')}
+        options={[
+          { title: checkInName, icon: 'clock_check', onPress: visit('CheckInV2') },
+          (allowed?.isActiveRequestNewShift || allowed?.isActiveRequestArrangedShift) && {
+            title: createWorkName,
+            icon: 'calendar_plus',
+            onPress: () => openPlace({ route: 'rpzk_createNewWorks' }),
+          },
+          allowed?.isChangeShift && {
+            title: changeShiftName,
+            icon: 'switch_horizontal_01',
+            onPress: () => openPlace({ route: 'rpzk_requestToChangeShift' }),
+          },
+          { title: leaveName, icon: 'calendar_minus', onPress: visit('CreateLeaves') },
+          { title: legendName, icon: 'palette', onPress: () => setSheet('legend') },
+        ]}
+      />
+      <ModalNoteShift {...opening('legend')} />
+    </Screen>
+  )
+}
+
+const styles = StyleSheet.create({
+  tools: {
+    ...commonStyle.rowCenter,
+    gap: 8,
+    paddingHorizontal: 16,
+    borderBottomWidth: 1,
+    borderBottomColor: colors.separator.opaque,
+  },
+  month: { ...commonStyle.rowCenter, flex: 1, gap: 4, minHeight: 48 },
+})
