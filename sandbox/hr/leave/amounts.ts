@@ -9,7 +9,7 @@ import { clockOfLocal, dayOf, frameOn, jobShifts } from '../attendance/shifts.ts
 import { leaves } from './records.ts'
 import type { KeptLeaveType } from './types.ts'
 
-export const rounded = (amount: number) => Math.round(amount * 100) / 100
+export const rounded = (amount: number) => Math.round(amount * 10_000) / 10_000
 
 export type Asked = { span: Span; shift: Shift; isHalf: boolean; isHourly: boolean; unit: number }
 
@@ -45,16 +45,16 @@ export function chargedShifts({ span, shift, isHalf, isHourly }: Asked) {
 export function amountOf(asked: Asked) {
   const { start, end } = asked.span
   if (asked.unit !== ELeaveUnit.months) return rounded(chargedShifts(asked).reduce((sum, { days }) => sum + days, 0))
-  return rounded(end.startOf('day').add(1, 'day').diff(start.startOf('day'), 'month', true))
+  return Number(end.startOf('day').add(1, 'day').diff(start.startOf('day'), 'month', true).toFixed(2))
 }
 
-/** A waiting leave holds its days already. Nothing for a type without a limit. */
-export function balanceOf(employeeId: number, type: KeptLeaveType, exceptId?: number) {
+/** The allowance less what was approved. Nothing for a type without a limit. */
+export function balanceOf(employeeId: number, type: KeptLeaveType) {
   if (type.allowance === undefined) return undefined
   const taken = leaves
     .all()
-    .filter(one => one.employeeId === employeeId && one.leaveTypeId === type.id && one.id !== exceptId)
-    .filter(one => one.status !== ELeaveStatus.DENIED)
+    .filter(one => one.employeeId === employeeId && one.leaveTypeId === type.id)
+    .filter(one => one.status === ELeaveStatus.APPROVED)
   return rounded(taken.reduce((left, one) => left - one.actualLeavingTime, type.allowance))
 }
 

@@ -93,7 +93,7 @@ function checked(body: LeaveBody, me: Person, exceptId?: number) {
     sickName: sickTypes.find(({ id }) => id === body.sickType)?.name,
     follower: body.follower.flatMap(({ EmployeeId }) => employeeBy(EmployeeId) ?? []).map(asFollower),
   }
-  return { asked, fields, balance: balanceOf(me.id, type, exceptId) ?? Infinity }
+  return { asked, fields, balance: balanceOf(me.id, type) ?? Infinity }
 }
 
 const tooLittle = () => new Refusal('Số phép tồn không đủ để nghỉ phép')
@@ -167,9 +167,9 @@ function decide(id: unknown, me: Person, status: number, note: string) {
   if (leave.status === status) throw new Refusal(status === APPROVED ? 'Phiếu đã được duyệt' : 'Phiếu đã bị từ chối')
   const owner = employeeBy(leave.employeeId)!
   refuseLocked(owner, leave.from.slice(0, 10))
-  if (leave.status === DENIED) {
+  if (status === APPROVED) {
     const type = leaveTypes.find(one => one.id === leave.leaveTypeId)!
-    refuseOverlap(owner.id, spanOf(leave))
+    refuseOverlap(owner.id, spanOf(leave), leave.id)
     if (leave.actualLeavingTime > (balanceOf(owner.id, type) ?? Infinity)) throw tooLittle()
   }
   const deed = status === APPROVED ? 'duyệt' : leave.status === APPROVED ? 'hủy' : 'từ chối'

@@ -1,3 +1,7 @@
 import type { Screens } from '@/navigation/routes'
 
-export const screens = {} satisfies Screens
+export const screens = {
+  CreateLeaves: () => import('./LeaveForm'),
+  UpdateLeaves: () => import('./LeaveForm'),
+  AddUserFollowLeaves: () => import('./AddUserFollowLeaves'),
+} satisfies Screens

@@ -1,3 +1,9 @@
 import { feature } from '@/navigation/routes'
 
+declare module '@/navigation/routes' {
+  interface Routes {
+    HistoryLeaves: undefined
+  }
+}
+
 export const leaveHistory = feature({ routes: [], screens: () => import('./screens') })

@@ -1,0 +1,47 @@
+import { useRef, useState } from 'react'
+import { useLoad } from '@/core/load/useLoad'
+import type { Id } from '@/services/hr/employee'
+import type { LeaveBalance } from '@/services/hr/leave/terms'
+import { useAppState } from '@/store'
+import { dayText } from './leavePeriod'
+import { getUpdateLeaveInfo, type LeaveRecord, newRecord, pickDay, withDefaults } from './leaveRecord'
+import { getListLeaves, loadFirst, noTerms, saySystemFault } from './leaveTerms'
+import { isRegime } from './leaveTypes'
+
+/** The record being written, new or that of a waiting leave, and what there is to choose from. */
+export function useLeaveForm(leaveId?: Id) {
+  const employeeId = useAppState(state => state.app.colleague?.id) ?? ''
+  const [record, setRecord] = useState(() => newRecord(dayText()))
+  const [isChanged, setIsChanged] = useState(false)
+  const [laterBalances, setLaterBalances] = useState<LeaveBalance[]>()
+  const balanceTurn = useRef(0)
+  const load = useLoad(() => loadFirst(employeeId, record.firstDay, leaveId), [employeeId, leaveId])
+
+  const [taken, setTaken] = useState(load.value)
+  if (load.value && load.value !== taken) {
+    const { leave } = load.value
+    setTaken(load.value)
+    // A second load, after a failure, takes back nothing that the user has chosen.
+    setRecord(leave && !isChanged ? getUpdateLeaveInfo(leave, load.value) : withDefaults(record, load.value))
+  }
+  const loaded = load.value ?? noTerms
+  const terms = laterBalances ? { ...loaded, balances: laterBalances } : loaded
+
+  function change(changes: Partial<LeaveRecord>) {
+    setIsChanged(true)
+    setRecord(old => ({ ...old, ...changes }))
+  }
+
+  async function handleOnChangeDate(key: 'from' | 'to', day: string) {
+    change(pickDay(record, key, day, terms))
+    if (key !== 'from' || !isRegime(record.leaveTypeId, terms)) return
+    const mine = ++balanceTurn.current
+    const balances = await getListLeaves(day)
+    if (mine !== balanceTurn.current) return
+    if (balances.length) setLaterBalances(balances)
+    else saySystemFault()
+  }
+
+  return { load, terms, record, isChanged, change, handleOnChangeDate }
+}
+export type LeaveFormState = ReturnType<typeof useLeaveForm>

@@ -1,0 +1,67 @@
+import { dataIfAny, ServiceFailure } from '@/core/load/result'
+import { useAction } from '@/core/load/useAction'
+import { showAlert } from '@/core/messages/alert'
+import { ToastShow } from '@/core/messages/toast'
+import { finish, returnTo } from '@/navigation/navigate'
+import { VelmoraHr } from '@/services/hr'
+import type { Id } from '@/services/hr/employee'
+import type { LeaveBody } from '@/services/hr/leave/leave'
+import { boundActions } from '@/store'
+import { dayText } from './leavePeriod'
+import { bodyOf, faultOf } from './leaveRecord'
+import { balanceOf, getUnitByLeaveTypeId } from './leaveTypes'
+import type { ActualLeave } from './useGetActualLeave'
+import type { LeaveFormState } from './useLeaveForm'
+
+/** Checks the record, holds it against the balance, and sends it. */
+export function useSendLeave(leaveId: Id | undefined, { record, terms }: LeaveFormState, actual: ActualLeave) {
+  const isNew = leaveId === undefined
+
+  const send = useAction(
+    (body: LeaveBody, isSplit: boolean) =>
+      (isNew ? VelmoraHr.createLeave(body, isSplit) : VelmoraHr.updateLeave(leaveId, body, false)).catch(() => {
+        throw new ServiceFailure(isNew ? 'Gửi phiếu nghỉ phép thất bại' : 'Cập nhật phiếu nghỉ phép thất bại')
+      }),
+    {
+      success: isNew ? 'Gửi phiếu nghỉ phép thành công' : 'Cập nhật phiếu nghỉ phép thành công',
+      onSaved: () => boundActions.leaves.loadHistoryLeaves(true),
+      onDone: () => (isNew ? returnTo('HistoryLeaves') : finish()),
+    },
+  )
+
+  const notUsable = useAction(
+    async (body: LeaveBody) => ({ lock: await dataIfAny(VelmoraHr.checkLockSalary(dayText(body.from))) }),
+    ({ lock }, body) => {
+      if (lock && !lock.isLock) return send(body, true)
+      if (lock?.messges) ToastShow('error', lock.messges)
+      else showAlert('Xảy ra lỗi tạo phép, vui lòng thử lại')
+    },
+  )
+
+  const weigh = useAction(
+    async () => ({ amount: await actual.get() }),
+    ({ amount }) => {
+      if (amount === undefined) {
+        return showAlert('Chưa tính được tổng thời gian nghỉ phép nên phiếu chưa được gửi.', [
+          { text: 'Đóng' },
+          { text: 'Tính lại', onPress: actual.retry },
+        ])
+      }
+      const body = bodyOf(record, amount)
+      const usable = balanceOf(record.leaveTypeId, terms)?.usable
+      if (usable === undefined || amount <= usable) return send(body, false)
+      if (!isNew) return ToastShow('error', 'Số phép tồn không đủ để nghỉ phép')
+      showAlert(
+        `Bạn chỉ có thể tạo tối đa ${usable} ${getUnitByLeaveTypeId(record.leaveTypeId, terms)} phép với loại phép này. Khoảng thời gian còn lại, hệ thống sẽ tự động tách thành một phiếu nghỉ phép không lương.`,
+        [{ text: 'Đóng' }, { text: 'Đồng ý', onPress: () => notUsable(body) }],
+      )
+    },
+  )
+
+  function leave() {
+    const fault = faultOf(record, terms)
+    if (fault) showAlert(fault)
+    else weigh()
+  }
+  return { leave, isBusy: weigh.isBusy || notUsable.isBusy }
+}
