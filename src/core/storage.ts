@@ -27,6 +27,7 @@ export const keyStore = {
     'notiSetting',
     'booking',
     'listRecentFile',
+    'halfApprovedRequests',
     'listFakeNews',
     'listFakeUserId',
     'isLogined',

@@ -23,6 +23,8 @@ export type EmployeeRequest = {
   /** UTC. */
   createdAt?: string
   approverNote?: string
+  /** Of a request about work. One about a leave shares the leave's thread. */
+  commentToken?: string
   /** Only where a manager or a schedule reads it. `userId` is the employee code. */
   requester?: { zeniId: number; fullName?: string; userId?: string; jobtitleName?: string; departmentName?: string }
 }

@@ -84,20 +84,26 @@ export function ApprovalCard({ clocked, draft, onEdit, children }: ApprovalCardP
         </View>
       ))}
       {children}
-      <View style={styles.note}>
-        <Icon name="align_left" size={22} color={colors.labels.tertiary} />
-        <Input
-          aria-label="Ghi chú"
-          placeholder="Ghi chú"
-          maxLength={200}
-          value={draft.note}
-          onChangeText={note => onEdit({ note })}
-          style={styles.input}
-        />
-      </View>
+      <NoteInput label="Ghi chú" value={draft.note} onChange={note => onEdit({ note })} />
     </Card>
   )
 }
+
+type NoteInputProps = { label: string; value: string; onChange: (note: string) => void }
+
+export const NoteInput = ({ label, value, onChange }: NoteInputProps) => (
+  <View style={styles.note}>
+    <Icon name="align_left" size={22} color={colors.labels.tertiary} />
+    <Input
+      aria-label={label}
+      placeholder={label}
+      maxLength={200}
+      value={value}
+      onChangeText={onChange}
+      style={styles.input}
+    />
+  </View>
+)
 
 const styles = StyleSheet.create({
   end: { borderBottomWidth: 1, borderBottomColor: '#E8EAED' },

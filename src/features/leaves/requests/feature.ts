@@ -14,4 +14,8 @@ declare module '@/navigation/routes' {
   }
 }
 
-export const employeeRequests = feature({ routes: [], screens: () => import('./screens') })
+export const employeeRequests = feature({
+  routes: ['EmployeeRequest', 'FilterScreenRequest', 'ModalScreenRequest', 'DetailScreenRequest'],
+  rising: ['FilterScreenRequest', 'ModalScreenRequest', 'DetailScreenRequest'],
+  screens: () => import('./screens'),
+})

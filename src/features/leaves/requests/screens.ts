@@ -1,3 +1,8 @@
 import type { Screens } from '@/navigation/routes'
 
-export const screens = {} satisfies Screens
+export const screens = {
+  EmployeeRequest: () => import('./EmployeeRequest'),
+  FilterScreenRequest: () => import('./FilterScreenRequest'),
+  ModalScreenRequest: () => import('./ModalScreenRequest'),
+  DetailScreenRequest: () => import('./DetailScreenRequest'),
+} satisfies Screens

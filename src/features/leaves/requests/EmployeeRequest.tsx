@@ -1,0 +1,226 @@
+import { useCallback, useEffect, useRef, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { ServiceFailure } from '@/core/load/result'
+import { useAction } from '@/core/load/useAction'
+import { usePagedList } from '@/core/load/usePagedList'
+import { useSelection } from '@/core/load/useSelection'
+import { ToastShow } from '@/core/messages/toast'
+import { showToastChosen } from '@/core/messages/warnings'
+import { Button } from '@/kit/buttons/Button'
+import { Icon } from '@/kit/icons/Icon'
+import { PagedList } from '@/kit/lists/PagedList'
+import { SearchBox } from '@/kit/lists/SearchBox'
+import { BarText } from '@/kit/page/BarText'
+import { Screen } from '@/kit/page/Screen'
+import { BarButton } from '@/kit/page/TopBar'
+import { ConfirmSheet } from '@/kit/sheets/ConfirmSheet'
+import { colors } from '@/kit/tokens'
+import { open } from '@/navigation/navigate'
+import type { ScreenProps } from '@/navigation/routes'
+import { VelmoraHr } from '@/services/hr'
+import { ERequestStatus, type EmployeeRequest as Request, type RequestCondition } from '@/services/hr/employeeRequest'
+import { actions } from '@/store'
+import { useSignal } from '@/store/useSignal'
+import { approveAll, approveRequest, type FailedRequest, rejectRequest, systemFailure } from './decide'
+import type { RequestKey } from './feature'
+import { conditionOf, isFiltering, type RequestFilter } from './filter'
+import { ListHeader } from './ListHeader'
+import { RequestRow, type RowAction } from './RequestRow'
+import { isAboutLeave, isAboutWork, isOpen, TYPE_NAME_ARRAY } from './request'
+import { FailedSheet, NoteSheet } from './sheets'
+
+async function loadData(condition: RequestCondition) {
+  const result = await VelmoraHr.getListRequest(condition)
+  if (result === false || (result && (result.error || !result.data))) throw new ServiceFailure(systemFailure)
+  return result
+}
+
+const keyOf = ({ id, dataId, type, requestNote }: RequestKey) => ({ id, dataId, type, requestNote })
+/** By the request's type. */
+const approvedTexts = [
+  'Hủy phép thành công.',
+  'Duyệt công thành công.',
+  'Duyệt phép thành công.',
+  'Duyệt công thành công.',
+]
+
+/** What employees ask their manager for: decided one by one or, where it is about work, many at once. */
+export default function EmployeeRequest({ route }: ScreenProps<'EmployeeRequest'>) {
+  const [filter, setFilter] = useState<RequestFilter>({})
+  const [isSearching, setIsSearching] = useState(false)
+  const [query, setQuery] = useState('')
+  const list = usePagedList(page => loadData(conditionOf(filter, page, query)), [filter, query])
+  const [isChoosing, setIsChoosing] = useState(false)
+  const selection = useSelection([isChoosing, filter, query])
+  const [isConfirming, setIsConfirming] = useState(false)
+  const [rejected, setRejected] = useState<Request>()
+  const [note, setNote] = useState<string>()
+  const [failed, setFailed] = useState<FailedRequest[]>()
+  const [approvingId, setApprovingId] = useState<number>()
+  useSignal(actions.approvedRequest.getApprovedRequestStatus, list.reload)
+
+  const rows = isChoosing ? list.rows.filter(row => isAboutWork(row.type) && isOpen(row)) : list.rows
+  const chosen = rows.filter(({ id }) => selection.has(id))
+  // Whole pages may hold nothing to choose.
+  useEffect(() => {
+    if (!rows.length && !list.failure) list.loadMore()
+  }, [rows.length, list.pages])
+
+  const goDetail = (item: RequestKey) =>
+    open('DetailScreenRequest', { itemChosen: keyOf(item), listItem: list.rows.filter(({ id }) => id).map(keyOf) })
+  const linked = route.params?.data
+  const hasLoaded = list.pages > 0
+  const opened = useRef<RequestKey>(undefined)
+  useEffect(() => {
+    if (!linked || !hasLoaded || opened.current === linked) return
+    opened.current = linked
+    goDetail(list.rows.find(({ id }) => id === linked.id) ?? linked)
+  }, [linked, hasLoaded])
+
+  /** The rows lose their buttons at once, before the list has come again. */
+  const showDecided = (decided: Request[], status: number) => {
+    list.setRows(all => all.map(row => (decided.some(({ id }) => id === row.id) ? { ...row, status } : row)))
+    list.reload()
+  }
+  const approve = useAction(
+    (request: Request) => {
+      setApprovingId(request.id)
+      return approveRequest(request)
+    },
+    {
+      onSaved: (_, { type }) => ToastShow('success', approvedTexts[type]),
+      onDone: (_, request) => showDecided([request], ERequestStatus.APPROVED),
+    },
+  )
+  const reject = useAction(rejectRequest, {
+    onSaved: (_, { type }) =>
+      ToastShow('success', `Từ chối duyệt phiếu ${isAboutWork(type) ? 'công' : 'nghỉ phép'} thành công`),
+    onDone: (_, request) => showDecided([request], ERequestStatus.REJECT),
+  })
+  const quickApproveWork = useAction(
+    async (requests: Request[]) => {
+      if (!requests.length) throw new ServiceFailure(systemFailure)
+      return approveAll(requests)
+    },
+    {
+      onSaved(failures, requests) {
+        const lines = [`- Duyệt thành công: ${requests.length - failures.length} phiếu`]
+        if (failures.length) lines.push(`- Duyệt không thành công: ${failures.length} phiếu`)
+        ToastShow({
+          type: 'move_location',
+          message: lines.join('\n'),
+          bottomOffset: 40,
+          visibilityTime: 4000,
+          titleEnd: 'Xem chi tiết',
+          actions: () => setFailed(failures),
+        })
+      },
+      onDone(failures, requests) {
+        setIsChoosing(false)
+        const approved = requests.filter(request => !failures.some(({ id }) => id === request.id))
+        showDecided(approved, ERequestStatus.APPROVED)
+      },
+    },
+  )
+  const addItem = ({ id }: Request) => {
+    selection.toggle(id)
+    showToastChosen(`ĐÃ CHỌN ${chosen.length + (selection.has(id) ? -1 : 1)} PHIẾU`)
+  }
+
+  // Always the same function, so that a tick draws one row anew and not all of them.
+  const rowActions = useRef<Record<RowAction, (request: Request) => unknown>>(undefined)
+  rowActions.current = {
+    open: goDetail,
+    choose: addItem,
+    note: ({ requestNote }) => setNote(requestNote),
+    approve,
+    reject: setRejected,
+  }
+  const onAction = useCallback((action: RowAction, request: Request) => rowActions.current?.[action](request), [])
+
+  const endSearch = () => {
+    setIsSearching(false)
+    setQuery('')
+  }
+  const searchBar = (
+    <View style={styles.bar}>
+      <View style={styles.search}>
+        <SearchBox value={query} onSearch={setQuery} pause={600} autoFocus placeholder="Tìm theo mã, tên nhân viên" />
+      </View>
+      <BarText text="Hủy" onPress={endSearch} />
+    </View>
+  )
+  const footer = isChoosing ? (
+    <>
+      <Button text="Duyệt" disabled={!chosen.length} onPress={() => setIsConfirming(true)} />
+      <Button text="Hủy" hierarchy="secondary-gray" onPress={() => setIsChoosing(false)} />
+    </>
+  ) : (
+    <>
+      <Button
+        text="Bộ lọc"
+        hierarchy="secondary-gray"
+        RightAccessory={isFiltering(filter) ? FilterDot : undefined}
+        onPress={() => open('FilterScreenRequest', { condition: filter, onApply: setFilter })}
+      />
+      <Button
+        text="Duyệt"
+        disabled={isAboutLeave(filter.typeRequest?.type) || !list.rows.length || approve.isBusy}
+        onPress={() => setIsChoosing(true)}
+      />
+    </>
+  )
+  return (
+    <Screen
+      title="Duyệt yêu cầu công, phép"
+      right={<BarButton icon="search" aria-label="Tìm kiếm" onPress={() => setIsSearching(true)} />}
+      bar={isSearching ? searchBar : undefined}
+      footer={footer}
+    >
+      <PagedList
+        list={{ ...list, rows }}
+        header={<ListHeader count={query ? list.total : undefined} filter={filter} onFilter={setFilter} />}
+        emptyText={query ? 'Không có kết quả' : 'Chưa có dữ liệu'}
+        emptyHint={query ? undefined : `Yêu cầu ${isChoosing ? 'về công ' : ''}mới của nhân viên sẽ hiện ở đây.`}
+        emptyIcon={query ? 'search' : 'clipboard_check'}
+        renderItem={request => (
+          <RequestRow
+            request={request}
+            isChoosing={isChoosing}
+            isChosen={selection.has(request.id)}
+            busy={approve.isBusy ? (request.id === approvingId ? 'this' : 'other') : undefined}
+            onAction={onAction}
+          />
+        )}
+      />
+      <ConfirmSheet
+        isOpen={isConfirming}
+        onClose={() => setIsConfirming(false)}
+        title="Xác nhận duyệt công"
+        text="Bạn có chắc chắn muốn duyệt những phiếu yêu cầu duyệt công?"
+        confirmText="Duyệt"
+        onConfirm={() => quickApproveWork(chosen)}
+      />
+      <ConfirmSheet
+        isOpen={!!rejected}
+        onClose={() => setRejected(undefined)}
+        title="Thông báo"
+        text={
+          rejected && `Bạn có chắc chắn muốn từ chối phiếu yêu cầu ${TYPE_NAME_ARRAY[rejected.type]?.toLowerCase()}?`
+        }
+        confirmText="Xác nhận"
+        isDestructive
+        onConfirm={() => rejected && reject(rejected)}
+      />
+      <NoteSheet title="Ghi chú của nhân viên" note={note} onClose={() => setNote(undefined)} />
+      <FailedSheet failed={failed} onClose={() => setFailed(undefined)} />
+    </Screen>
+  )
+}
+
+const FilterDot = () => <Icon name="dot_fill" size={20} color={colors.red} />
+
+const styles = StyleSheet.create({
+  bar: { flexDirection: 'row', alignItems: 'flex-start', paddingTop: 8 },
+  search: { flex: 1, marginRight: -16 },
+})

@@ -1,0 +1,108 @@
+import { isSameId } from '@/core/isSameId'
+import { type ApiResult, dataOf, failureText, ServiceFailure } from '@/core/load/result'
+import { keyStore } from '@/core/storage'
+import { ownRecord } from '@/services/cache'
+import { VelmoraHr } from '@/services/hr'
+import { EApproveStatus, type NewWork, newWorkOf } from '@/services/hr/attendance/approval'
+import { type EmployeeRequest, ERequestStatus, type TimeApproval } from '@/services/hr/employeeRequest'
+import { checkLockSalary } from '@/services/hr/salaryLock'
+import { ETypeRequest, isAboutLeave, type Subject, subjectOf, unreadable } from './request'
+
+export const systemFailure = 'Lỗi hệ thống. Vui lòng thử lại sau.'
+
+/** What the manager has set in the detail. From the list, a request is approved as it was made. */
+export type Changes = {
+  newWork?: Partial<NewWork>
+  times?: Partial<TimeApproval>
+  /** The leave as it is now. */
+  leave?: Pick<Subject, 'from' | 'to'>
+  approverNote?: string
+  /** Said in place of the service's words when it doesn't change the leave. */
+  leaveFailure?: string
+}
+
+export type FailedRequest = EmployeeRequest & { message: string }
+
+function check(result: ApiResult<object>, instead?: string) {
+  const { error, message } = result || { error: true, message: '' }
+  if (error) throw new ServiceFailure(instead || message || 'Lỗi hệ thống.')
+}
+
+/** A company without these settings locks nothing; settings that don't come allow nothing. */
+async function refuseLocked({ from, to }: Pick<Subject, 'from' | 'to'>) {
+  const { beginSalaryPeriod, lockSalaryDay, lockSalaryDataTime } = dataOf(await VelmoraHr.getSalarySettings())
+  if (!beginSalaryPeriod || !lockSalaryDay || !lockSalaryDataTime) return
+  if (!checkLockSalary({ beginSalaryPeriod, lockSalaryDay, lockSalaryDataTime, fromDate: from, toDate: to })) {
+    throw new ServiceFailure('Dữ liệu lương đã bị khóa. Bạn không thể xử lý phiếu này.')
+  }
+}
+
+/** Does what the request asks for. */
+async function bringAbout(request: EmployeeRequest, changes: Changes) {
+  const { type, dataId, requesterId } = request
+  const subject = subjectOf(request)
+  if (!subject) throw new ServiceFailure(unreadable)
+  if (type === ETypeRequest.createWork) {
+    if (requesterId && !isSameId(requesterId, subject.employeeId)) {
+      throw new ServiceFailure('Yêu cầu này tạo công cho một nhân viên khác với người gửi.')
+    }
+    return check(await VelmoraHr.postCreateWorks({ ...newWorkOf(subject), ...changes.newWork }))
+  }
+  if (!dataId) throw new ServiceFailure(systemFailure)
+  if (isAboutLeave(type)) {
+    const { leave = subject, approverNote = '', leaveFailure } = changes
+    await refuseLocked(leave)
+    const asked =
+      type === ETypeRequest.approveLeave
+        ? VelmoraHr.putLeavesApprove(dataId, { Follower: [], LeaveTypeId: 2, approverNote })
+        : VelmoraHr.getLeavesReject(dataId, approverNote)
+    return check(await asked, leaveFailure)
+  }
+  const { checkin: ApproveStart, checkout: ApproveEnd } = subject
+  const asAsked = { ApproveEnd, ApproveOTs: [], ApproveStart, Note: '', Status: EApproveStatus.approve }
+  check(await VelmoraHr.postApproveRequestTypeTime({ ...asAsked, ...changes.times }, dataId))
+}
+
+const handlePutRequest = async (Id: number, Status: number, ApproverNote: string) =>
+  check(await VelmoraHr.putEmployeeRequest({ ApproverNote, Id, RequestData: null, Status }))
+
+/** Requests whose work is created, or whose leave is changed, while their status is still to be set. */
+async function halfApproved() {
+  const { kept, keep } = await ownRecord<{ ids: number[] }>(keyStore.halfApprovedRequests)
+  const ids = new Set(kept?.ids)
+  return { ids, save: () => keep({ ids: [...ids] }) }
+}
+
+/** First what each asks for, all at once, then their statuses. Gives those that failed. Nothing is done twice. */
+export async function approveAll(requests: EmployeeRequest[], changes: Changes = {}) {
+  const { ids, save } = await halfApproved()
+  const failed: FailedRequest[] = []
+  async function forEach(some: EmployeeRequest[], step: (request: EmployeeRequest) => Promise<void>) {
+    await Promise.all(some.map(one => step(one).catch(caught => failed.push({ ...one, message: failureText(caught) }))))
+    await save()
+  }
+  await forEach(
+    requests.filter(({ id }) => !ids.has(id)),
+    request => bringAbout(request, changes).then(() => void ids.add(request.id)),
+  )
+  await forEach(
+    requests.filter(({ id }) => ids.has(id)),
+    ({ id }) =>
+      handlePutRequest(id, ERequestStatus.APPROVED, 'APPROVED EMPLOYEEREQUEST').then(() => void ids.delete(id)),
+  )
+  return failed
+}
+
+export async function approveRequest(request: EmployeeRequest, changes?: Changes) {
+  const [failed] = await approveAll([request], changes)
+  if (failed) throw new ServiceFailure(failed.message)
+  return true
+}
+
+export async function rejectRequest({ id }: EmployeeRequest) {
+  if ((await halfApproved()).ids.has(id)) {
+    throw new ServiceFailure('Yêu cầu này đã được thực hiện. Vui lòng bấm Duyệt để hoàn tất.')
+  }
+  await handlePutRequest(id, ERequestStatus.REJECT, 'TỪ CHỐI PHIẾU YÊU CẦU')
+  return true
+}
