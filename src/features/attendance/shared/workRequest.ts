@@ -8,7 +8,7 @@ import { VelmoraHr } from '@/services/hr'
 import {
   EMPLOYEE_REQUEST_STATUS_CREATE,
   EMPLOYEE_REQUEST_TYPE_CREATE_TIMEKEEPING,
-  type NewEmployeeRequest,
+  type SentEmployeeRequest,
 } from '@/services/hr/employeeRequest'
 
 /* Asking for a missing work record. Companies that arrange their shifts in the application have a form of their own. */
@@ -40,7 +40,7 @@ export const workRequest = ({ requesterId, day, note, subject, span }: Asked) =>
 
 /** Sends the request and closes its form. */
 export const useSendWorkRequest = (onSaved?: () => void) =>
-  useAction(async (request: NewEmployeeRequest) => ({ data: dataOf(await VelmoraHr.suggestRemoveLeave(request)) }), {
+  useAction(async (request: SentEmployeeRequest) => ({ data: dataOf(await VelmoraHr.suggestRemoveLeave(request)) }), {
     success: 'Gửi yêu cầu tạo công thành công',
     onSaved,
     onDone: finish,

@@ -9,7 +9,7 @@ import { Button } from '@/kit/buttons/Button'
 import { Input } from '@/kit/fields/Input'
 import { Screen } from '@/kit/page/Screen'
 import { LoadView } from '@/kit/states/LoadView'
-import { commonStyle } from '@/kit/tokens'
+import { colors, commonStyle } from '@/kit/tokens'
 import { VelmoraHr } from '@/services/hr'
 import type { Named } from '@/services/hr/attendance/shift'
 import { boundActions, useAppState } from '@/store'
@@ -88,7 +88,11 @@ export default function CreateNewWorks() {
         backIcon="x_close"
         isWhite
         scrolls
-        tools={tab && settings.value?.hasTabs && <KindTabs tab={tab} onChange={handleOnClickTab} />}
+        tools={
+          <View style={styles.tools}>
+            {tab && settings.value?.hasTabs && <KindTabs tab={tab} onChange={handleOnClickTab} />}
+          </View>
+        }
         footer={
           <Button
             text="Gửi yêu cầu tạo công"
@@ -131,6 +135,7 @@ export default function CreateNewWorks() {
 }
 
 const styles = StyleSheet.create({
+  tools: { borderBottomWidth: 1, borderBottomColor: colors.separator.opaque },
   form: { gap: 14, paddingHorizontal: 16, paddingBottom: 12 },
   reason: { ...commonStyle.body_16_Regular, minHeight: 88, paddingVertical: 10, textAlignVertical: 'top' },
 })

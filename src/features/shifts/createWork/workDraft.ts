@@ -10,7 +10,7 @@ import {
 } from '@/features/attendance/shared/approveOptions'
 import { askedSpan, workRequest } from '@/features/attendance/shared/workRequest'
 import type { Named, Shift } from '@/services/hr/attendance/shift'
-import type { NewEmployeeRequest } from '@/services/hr/employeeRequest'
+import type { SentEmployeeRequest } from '@/services/hr/employeeRequest'
 
 /** Work in a shift that the manager had assigned, or in one that the system doesn't know of. */
 export const ETabType = { ShiftCreated: 1, NewShift: 2 } as const
@@ -120,7 +120,7 @@ export const isComplete = (draft: Draft) => !!draft.timeIn && !!draft.timeOut &&
 
 type Sender = { requesterId: number; department: Named; note: string }
 
-export function requestOf(draft: Draft, { requesterId, department, note }: Sender): NewEmployeeRequest {
+export function requestOf(draft: Draft, { requesterId, department, note }: Sender): SentEmployeeRequest {
   const { day, shift } = draft
   const frame = frameOn(shift, day)
   const subject = {

@@ -10,18 +10,23 @@ import { VelmoraHr } from '@/services/hr'
 import type { AllowedPlace } from '@/services/hr/attendance/checkIn'
 import { checkLocationTimeKeeping } from '@/services/hr/attendance/outsideIp'
 import type { RequestedWork, Timekeeping } from '@/services/hr/attendance/timekeeping'
+import type { EmployeeRequest } from '@/services/hr/employeeRequest'
 import { EntryStatus } from '../EntryStatus'
 import { frameText } from '../frameHours'
 import type { DayEntry } from './dayEntries'
 
 const Approved = () => <Icon name="check_circle_fill" size={22} color={colors.blue} aria-label="Đã duyệt" />
 
-function requestedFrame(requestData: string) {
+/** Work without a shift has its times for a name. */
+function requested({ requestShiftName, requestData }: EmployeeRequest) {
   try {
-    const work: RequestedWork = JSON.parse(requestData)
-    return frameText({ checkInTime: work.checkinTime, checkOutTime: work.checkoutTime })
+    const { shiftName, checkinTime, checkoutTime }: RequestedWork = JSON.parse(requestData)
+    return {
+      title: requestShiftName || shiftName,
+      time: frameText({ checkInTime: checkinTime, checkOutTime: checkoutTime }),
+    }
   } catch {
-    return ''
+    return { title: requestShiftName, time: '' }
   }
 }
 
@@ -53,14 +58,7 @@ export function EntryCard({ entry: { kind, record }, places }: { entry: DayEntry
         </Plate>
       )
     case 'request':
-      return (
-        <Plate
-          kind="Yêu cầu tạo công"
-          title={record.requestShiftName}
-          time={requestedFrame(record.requestData)}
-          look={styles.request}
-        />
-      )
+      return <Plate kind="Yêu cầu tạo công" {...requested(record)} look={styles.request} />
     case 'holiday':
       return (
         <View style={[styles.card, styles.holiday]}>
