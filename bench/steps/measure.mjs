@@ -49,8 +49,11 @@ export async function timeTyping(page, field, text, until) {
   return timeFrom(page, 'beforeinput', () => page.keyboard.type(text.at(-1)), until)
 }
 
-/** Scrolls for four seconds: the `frameTime` that 95 of 100 frames keep, and the most `rows` of a list at a time. */
-export async function scroll(page) {
+/**
+ * Scrolls for four seconds: the `frameTime` that 95 of 100 frames keep, and the most `rows` of a list at a time. What
+ * is short would soon stand still: there the wheel turns `backAfter` so many steps.
+ */
+export async function scroll(page, { backAfter = Infinity } = {}) {
   await page.mouse.move(200, 400)
   const watching = page.evaluate(async () => {
     const times = []
@@ -69,7 +72,7 @@ export async function scroll(page) {
   })
   // As fast as a thumb flings: some 4,000 points a second.
   for (let step = 0; step < 100; step++) {
-    await page.mouse.wheel(0, 120)
+    await page.mouse.wheel(0, Math.floor(step / backAfter) % 2 ? -120 : 120)
     await page.waitForTimeout(30)
   }
   const { times, rows, hasScrolled } = await watching

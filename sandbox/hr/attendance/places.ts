@@ -73,7 +73,8 @@ service.get('/sandbox/attendance', c =>
           ${Object.entries(labels).map(([name, label]) => html`<p><label><input type="checkbox" name="${name}" ${checkInRules[name as keyof Rules] ? 'checked' : ''}> ${label}</label></p>`)}
           <button>Đổi</button>
         </form>
-        <form method="post" action="/attendance/largeDay"><p><button>Một ngày công của 500 nhân viên</button></p></form>`,
+        <form method="post" action="/attendance/largeDay"><p><button>Một ngày công của 500 nhân viên</button></p></form>
+        <form method="post" action="/attendance/largeStore"><p><button>Một cửa hàng 60 nhân viên kín lịch</button></p></form>`,
     ),
   ),
 )

@@ -70,8 +70,8 @@ export function TimeGrid<Event extends GridEvent>({
 
   // A piece from midnight is the rest of yesterday's event: the day begins with the first of its own.
   const starts = pieces.flat().flatMap(({ from }) => from || [])
-  const opening = starts.length ? Math.min(...starts) : (window?.from ?? 7 * 60)
-  const scrolling = useKeptHour(heightOf(opening), minusTimerHeight)
+  const opening = starts.length ? heightOf(Math.min(...starts)) : undefined
+  const scrolling = useKeptHour(heightOf(window?.from || 7 * 60), opening, minusTimerHeight)
 
   return (
     <GridFrame
@@ -124,13 +124,18 @@ export function TimeGrid<Event extends GridEvent>({
   )
 }
 
-/** Opens at a height of the whole day, and keeps the hour in sight when a page has more or fewer hours above it. */
-function useKeptHour(opening: number, cut: number) {
+/**
+ * Stands at `morning` until there is a first box, and goes to that once. From then on the hour stays in sight, also
+ * when a page has more or fewer hours `cut` off above it. All are heights from midnight.
+ */
+function useKeptHour(morning: number, firstBox: number | undefined, cut: number) {
   const scrollRef = useRef<ScrollViewInstance>(null)
-  const place = useRef({ top: opening, cut: Number.NaN }).current
+  const place = useRef({ top: morning, cut: Number.NaN, hasOpened: false }).current
   const restore = () => scrollRef.current?.scrollTo({ y: Math.max(0, place.top - cut), animated: false })
   useLayoutEffect(() => {
-    if (place.cut !== cut) restore()
+    const opens = !place.hasOpened && firstBox !== undefined
+    if (opens) Object.assign(place, { top: firstBox, hasOpened: true })
+    if (opens || place.cut !== cut) restore()
     place.cut = cut
   })
   const onScroll: ScrollViewProps['onScroll'] = ({ nativeEvent }) => {

@@ -29,7 +29,8 @@ export function piecesOfDay<Event extends GridEvent>(events: readonly Event[], d
       to: end >= nextMidnight ? wholeDay : minutesOfDay(end),
     })
   }
-  return withLayers(pieces.sort((one, other) => one.from - other.from))
+  // Of two that begin together the shorter lies on top, or it would be hidden.
+  return withLayers(pieces.sort((one, other) => one.from - other.from || other.to - one.to))
 }
 
 function withLayers<Event>(pieces: Piece<Event>[]) {

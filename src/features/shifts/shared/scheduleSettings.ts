@@ -1,6 +1,8 @@
 import { dataIfAny } from '@/core/load/result'
+import { dayjs } from '@/core/time/day'
 import { VelmoraHr } from '@/services/hr'
 import type { Id } from '@/services/hr/employee'
+import type { WorkingWindow } from '@/services/hr/shifts/schedule'
 
 /** What a schedule shows besides its events, and can do without. It never fails. */
 export async function loadScheduleSettings(departmentId?: Id) {
@@ -11,3 +13,11 @@ export async function loadScheduleSettings(departmentId?: Id) {
   ])
   return { places, areas, window }
 }
+
+const todayAt = (minutes?: number) => (minutes === undefined ? undefined : dayjs().startOf('day').minute(minutes))
+
+/** The working window as a grid takes it. */
+export const gridWindow = (window?: WorkingWindow) => ({
+  dateTimerStart: todayAt(window?.timeFrom),
+  dateTimerEnd: todayAt(window?.timeTo),
+})

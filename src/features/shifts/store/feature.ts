@@ -1,3 +1,10 @@
 import { feature } from '@/navigation/routes'
 
-export const storeSchedule = feature({ routes: [], screens: () => import('./screens') })
+declare module '@/navigation/routes' {
+  interface Routes {
+    /** Without a department: the user's own. */
+    rpzkStoreSchedule: { departmentId?: number } | undefined
+  }
+}
+
+export const storeSchedule = feature({ routes: ['rpzkStoreSchedule'], screens: () => import('./screens') })
