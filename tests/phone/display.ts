@@ -77,6 +77,7 @@ const { x, y, width, height } = box
 export const measures = {
   getParentNode: (view: View) => parents.get(view.tag),
   getBoundingClientRect: () => [x, y, width, height],
+  getScrollPosition: () => [0, 0],
   measure: (_: View, tell: (...sizes: number[]) => void) => tell(x, y, width, height, x, y),
   measureInWindow: (_: View, tell: (...sizes: number[]) => void) => tell(x, y, width, height),
   measureLayout() {},

@@ -1,8 +1,10 @@
 import { fireEvent, screen } from '@testing-library/dom'
+import { open } from '@/navigation/navigate'
 import { commentOperations } from '@/services/comment'
 import { VelmoraIc } from '@/services/ic'
 import { comments } from '../../../sandbox/comment'
 import { notices } from '../../../sandbox/ic/notification'
+import { setMood } from '../../../sandbox/moods'
 import {
   chooseFiles,
   choosePhotos,
@@ -103,6 +105,34 @@ test('a comment that fails comes back with its file, and goes at the second try'
   ])
   expect(screen.queryByText(/chưa gửi được/)).toBeNull()
 })
+
+test.each([
+  ['CommentModal', thread('new'), 'Gửi bình luận'],
+  ['GalleryComments', { token: 'new' }, 'Gửi'],
+] as const)(
+  'in %s a comment that fails after its writer has left waits in its own thread',
+  async (route, params, button) => {
+    await openScreen('GalleryThread', undefined)
+    const visit = async (given: object) => {
+      open(route, given as never)
+      await settled()
+    }
+    await visit(params)
+    await type(field, 'Gửi anh')
+    const release = holdNext(commentOperations.addCommentNews)
+    await press(button)
+    await press(/^(Quay lại|Đóng)$/)
+    setMood('server error')
+    await release()
+    setMood('usual')
+    expect(said).toHaveLength(1)
+    expect(input()).toHaveValue('')
+    await visit(params)
+    expect(input()).toHaveValue('Gửi anh')
+    await press(button)
+    expect(input()).toHaveValue('')
+  },
+)
 
 test('what is refused is taken back alone, and a reaction taken back tells nobody', async () => {
   await openScreen('CommentModal', thread('new', { fromNoti: { content: 'phiếu', link: '', module: 1 } }))

@@ -113,7 +113,15 @@ export function useComment(countOnPost = false, known = noThread) {
     setFilter,
     getCountComment,
     getReactionList,
-    boxCommentProps: { pushComment, itemReply: reply?.to, focusOn: reply, onResetReply, itemEdit, onUpdateComment },
+    boxCommentProps: {
+      thread: `${dataToken.token} ${dataToken.parentId ?? ''}`,
+      pushComment,
+      itemReply: reply?.to,
+      focusOn: reply,
+      onResetReply,
+      itemEdit,
+      onUpdateComment,
+    },
     listCommentProps: {
       changes,
       filter,

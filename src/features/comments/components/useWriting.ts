@@ -4,6 +4,7 @@ import type { MediaItem } from '@/kit/media/mediaItem'
 import { isStored, uploadOrFail } from '@/services/files/upload'
 import { sayOverInput } from '../commentHelpers'
 import { type Draft, draftToHtml, emptyDraft, htmlToDraft, tagsIn } from '../core/mentions'
+import { useUnsent } from '../core/useUnsent'
 import type { CommentState } from '../useComment'
 
 type Writing = { draft: Draft; file?: MediaItem; hasFailed?: boolean }
@@ -13,7 +14,7 @@ const isBlank = ({ draft, file }: Writing) => !draft.value.trim() && !file
 const largestFile = 25
 
 /** What stands in the input: a new comment, or over it the one in edit. Nothing that was written gets lost. */
-export function useWriting({ pushComment, itemEdit, onUpdateComment }: CommentState['boxCommentProps']) {
+export function useWriting({ thread, pushComment, itemEdit, onUpdateComment }: CommentState['boxCommentProps']) {
   const [fresh, setFresh] = useState(blank)
   const [edited, setEdited] = useState(blank)
   const [writing, setWriting] = itemEdit ? [edited, setEdited] : [fresh, setFresh]
@@ -21,13 +22,7 @@ export function useWriting({ pushComment, itemEdit, onUpdateComment }: CommentSt
     if (itemEdit) setEdited({ draft: htmlToDraft(itemEdit.content), file: itemEdit.attachments?.[0] })
   }, [itemEdit])
 
-  // A comment that failed comes back into the input, as soon as that is free.
-  const [unsent, setUnsent] = useState<Writing[]>([])
-  useEffect(() => {
-    if (!unsent[0] || !isBlank(fresh)) return
-    setFresh(unsent[0])
-    setUnsent(unsent.slice(1))
-  }, [unsent, fresh])
+  const unsent = useUnsent(thread, isBlank(fresh), failed => setFresh({ ...failed, hasFailed: true }))
 
   const [uploading, setUploading] = useState<MediaItem>()
   async function upload(file: MediaItem) {
@@ -67,7 +62,7 @@ export function useWriting({ pushComment, itemEdit, onUpdateComment }: CommentSt
         setIsSaving(false)
       } else {
         setFresh(old => (old.draft === draft ? blank : { draft: old.draft }))
-        if (!(await pushComment(written))) setUnsent(old => [...old, { draft, file, hasFailed: true }])
+        if (!(await pushComment(written))) unsent.keep({ draft, file })
       }
     }
     if (sending.current === writing) sending.current = undefined
@@ -82,6 +77,6 @@ export function useWriting({ pushComment, itemEdit, onUpdateComment }: CommentSt
     isUploading,
     isSaving,
     canSend: !isBlank(writing) && !isUploading && !isSaving,
-    unsentCount: unsent.length,
+    unsentCount: unsent.count,
   }
 }

@@ -1,3 +1,4 @@
+import { useNavigation, useRoute } from '@react-navigation/native'
 import { useEffect, useRef, useState } from 'react'
 import { ActivityIndicator, StyleSheet, View } from 'react-native'
 import { Pressable } from '@/kit/buttons/Pressable'
@@ -10,11 +11,14 @@ import { colors, commonStyle } from '@/kit/tokens'
 import type { CommentAuthor } from '@/services/comment'
 import { type Focusable, MentionInput } from '../core/MentionInput'
 import { type Draft, draftToHtml, emptyDraft, mentionKey, tagsIn } from '../core/mentions'
+import { useUnsent } from '../core/useUnsent'
 import type { Written } from './writeComment'
 
 export type Unsent = { draft: Draft; image?: MediaItem }
 
 type BoxCommentProps = {
+  /** Its token, for replies with their comment's id: what fails after the page has closed comes back there. */
+  thread: string
   /** What `useAction` gives fits. The input empties itself only when it worked. */
   pushComment: ((written: Written) => Promise<boolean>) & { isBusy: boolean }
   isFocus?: boolean
@@ -54,11 +58,19 @@ export function BoxComment({ pushComment, isFocus, resetIsFocus, answered, place
   const canSend = !!(draft.value.trim() || image)
   // A mention alone may be the one that "Trả lời" has put there.
   const isBegun = !!(draft.tags.reduce((text, { key }) => text.replace(key, ''), draft.value).trim() || image)
+  const late = useUnsent(kept.thread, !isBegun, failed => change({ draft: failed.draft, image: failed.file }))
+  const navigation = useNavigation()
+  const route = useRoute()
   async function send() {
     const listImage = image ? [image] : []
-    if (!(await pushComment({ text: draftToHtml(draft, 'p'), listTag: tagsIn(draft), listImage }))) return
-    // What was typed or picked meanwhile begins the next comment.
+    const isSent = await pushComment({ text: draftToHtml(draft, 'p'), listTag: tagsIn(draft), listImage })
     const now = latest.current
+    if (!isSent) {
+      const hasLeft = !navigation.getState()?.routes.some(({ key }) => key === route.key)
+      if (hasLeft) late.keep({ draft: now.draft, file: now.image })
+      return
+    }
+    // What was typed or picked meanwhile begins the next comment.
     const value = now.draft.value.startsWith(draft.value) ? now.draft.value.slice(draft.value.length) : now.draft.value
     change({ draft: { ...now.draft, value }, image: now.image === image ? undefined : now.image })
   }

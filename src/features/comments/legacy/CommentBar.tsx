@@ -8,6 +8,7 @@ export function CommentBar({ thread: { setting, unsent, fold, pushComment } }: {
   return (
     <BoxComment
       key={setting.tokenID}
+      thread={setting.tokenID}
       pushComment={pushComment}
       isFocus={isFocus}
       resetIsFocus={() => setIsFocus(false)}

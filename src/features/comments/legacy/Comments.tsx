@@ -10,6 +10,7 @@ import { Loading } from '@/widgets/states/Loading'
 import type { Comment } from '../core/authors'
 import { EFilterComment } from '../core/filter'
 import { Item } from './Item'
+import { KeepPlace } from './KeepPlace'
 import { useCommentLink } from './links'
 import { MoreComments } from './MoreComments'
 import { ThreadChoices } from './ThreadChoices'
@@ -58,15 +59,17 @@ export function ListComment({ thread }: { thread: Thread }) {
       ) : (
         <>
           {isNewestFirst && <MoreComments list={list} />}
-          {list.rows.map(item => (
-            <Item
-              key={item.id}
-              item={item}
-              thread={setting}
-              onChange={list.change}
-              {...{ deleteItem, openCardProfile }}
-            />
-          ))}
+          <KeepPlace pages={isNewestFirst ? list.pages : 0} scrollRef={thread.scrollRef}>
+            {list.rows.map(item => (
+              <Item
+                key={item.id}
+                item={item}
+                thread={setting}
+                onChange={list.change}
+                {...{ deleteItem, openCardProfile }}
+              />
+            ))}
+          </KeepPlace>
           {!isNewestFirst && <MoreComments list={list} text="Xem các bình luận sau" />}
         </>
       )}

@@ -15,6 +15,7 @@ import { changeComment, newestOf } from '../core/order'
 import { markDeleted } from '../core/records'
 import { BoxComment } from './BoxComment'
 import { CommentRow } from './CommentRow'
+import { KeepPlace } from './KeepPlace'
 import { openFormLink, useCommentLink } from './links'
 import { MoreComments } from './MoreComments'
 import type { Change } from './UC'
@@ -106,6 +107,7 @@ export default function ReplyComment({ route: { params } }: ScreenProps<'ReplyCo
       footer={
         !row.thread.noEditable && (
           <BoxComment
+            thread={`${tokenID} ${comment.id}`}
             pushComment={pushComment}
             placeholder="Viết phản hồi..."
             isFocus={!!answering}
@@ -124,9 +126,11 @@ export default function ReplyComment({ route: { params } }: ScreenProps<'ReplyCo
           goReply={() => setAnswering({})}
         >
           <MoreComments list={replies} />
-          {replies.rows.map(reply => (
-            <CommentRow key={reply.id} {...row} comment={reply} isReply />
-          ))}
+          <KeepPlace pages={replies.pages} scrollRef={scrollRef}>
+            {replies.rows.map(reply => (
+              <CommentRow key={reply.id} {...row} comment={reply} isReply />
+            ))}
+          </KeepPlace>
         </CommentRow>
       </View>
       {openLink.isBusy && <Loading />}

@@ -101,7 +101,7 @@ export function useComments(options: CommentOptions) {
 
   const canWrite = !!token && !noEditable
   return {
-    /** For the screen: brings a new comment into sight. */
+    /** For the screen: brings a new comment into sight, and keeps the place when earlier ones come. */
     scrollRef,
     /** For the screen's `onRefresh`. */
     reload: list.update,
