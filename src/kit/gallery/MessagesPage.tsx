@@ -43,7 +43,10 @@ const alerts: Record<string, () => void> = {
       [{ text: 'Hủy' }, { text: 'Xoá', isDestructive: true, onPress: () => ToastShow('success', 'Đã xoá') }],
       'Xoá phiếu',
     ),
-  'Ba nút': () => showAlert('Chọn ảnh từ đâu?', [{ text: 'Thư viện' }, { text: 'Tệp' }, { text: 'Máy ảnh' }]),
+  'Ba nút': () =>
+    showAlert('Chọn ảnh từ đâu?', [{ text: 'Thư viện' }, { text: 'Tệp' }, { text: 'Máy ảnh' }], 'Thêm ảnh', {
+      isDismissible: true,
+    }),
 }
 
 export default function MessagesPage() {

@@ -7,7 +7,7 @@ import { alerts } from '@/core/messages/alert'
 export default function AlertHost() {
   useEffect(
     () =>
-      alerts.add(({ title, message, buttons }) =>
+      alerts.add(({ title, message, buttons, isDismissible = false }) =>
         Alert.alert(
           title,
           message,
@@ -19,7 +19,7 @@ export default function AlertHost() {
             },
             style: isDestructive ? 'destructive' : 'default',
           })),
-          { cancelable: false },
+          { cancelable: isDismissible },
         ),
       ),
     [],

@@ -13,7 +13,7 @@ export default function AlertHost() {
   useEffect(() => alerts.add(alert => setWaiting(all => [...all, alert])), [])
   const [alert] = waiting
   if (!alert) return null
-  const { title, message, buttons } = alert
+  const { title, message, buttons, isDismissible } = alert
   const answer = (button?: AlertButton) => {
     // The next one may be waiting.
     ignoreSecondTap()
@@ -23,8 +23,8 @@ export default function AlertHost() {
   const isWide = buttons.length > 2
   const wayOut = isWide || buttons[0]?.isDestructive ? undefined : buttons[0]
   return (
-    <Overlay label={title} onClose={() => answer(wayOut)}>
-      <View style={commonStyle.flexCenter}>
+    <Overlay label={title} onClose={() => answer(wayOut)} onPressOutside={isDismissible ? () => answer() : undefined}>
+      <View style={styles.middle}>
         <View style={styles.card}>
           <Text preset="App/Heading/H2" style={styles.text} text={title} />
           <Text color={colors.labels.secondary} style={styles.text} text={message} />
@@ -48,6 +48,7 @@ export default function AlertHost() {
 }
 
 const styles = StyleSheet.create({
+  middle: { ...commonStyle.flexCenter, pointerEvents: 'box-none' },
   card: {
     width: '84%',
     padding: 20,

@@ -40,10 +40,10 @@ export function ViewImage({ value, onChange, onBusy }: InputProps & { onBusy: (i
   useEffect(() => onBusy(isBusy), [isBusy])
   const pick = async () => {
     if (await askPhotoLibrary().catch(() => false)) return setIsPicking(true)
-    showAlert('Bạn chưa cho phép truy cập thư viện ảnh, vui lòng kiểm tra cài đặt', [
-      { text: 'Đóng' },
-      { text: 'Mở cài đặt', onPress: openSettings },
-    ])
+    const buttons = [{ text: 'Đóng' }, { text: 'Mở cài đặt', onPress: openSettings }]
+    showAlert('Bạn chưa cho phép truy cập thư viện ảnh, vui lòng kiểm tra cài đặt', buttons, 'Thông báo', {
+      isDismissible: true,
+    })
   }
   return (
     <>
