@@ -7,15 +7,21 @@ import { type GeneralLists, generalBlocks } from './generalBlocks'
 import { Section } from './Section'
 import { useSection } from './useSection'
 
-/** One after the other. A list that doesn't come stays as it was. */
-const getAll = async (before: GeneralLists = {}): Promise<{ data: GeneralLists }> => ({
-  data: {
-    religions: (await dataIfAny(VelmoraHr.getReligion())) ?? before.religions,
-    ethnicities: (await dataIfAny(VelmoraHr.getEthnicity())) ?? before.ethnicities,
-    countries: (await dataIfAny(VelmoraHr.getCountryList())) ?? before.countries,
-    places: (await dataIfAny(VelmoraHr.getEmployeeidentification())) ?? before.places,
-  },
-})
+/** A list that doesn't come stays as it was. */
+async function getAll(before: GeneralLists = {}): Promise<{ data: GeneralLists }> {
+  const [
+    religions = before.religions,
+    ethnicities = before.ethnicities,
+    countries = before.countries,
+    places = before.places,
+  ] = await Promise.all([
+    dataIfAny(VelmoraHr.getReligion()),
+    dataIfAny(VelmoraHr.getEthnicity()),
+    dataIfAny(VelmoraHr.getCountryList()),
+    dataIfAny(VelmoraHr.getEmployeeidentification()),
+  ])
+  return { data: { religions, ethnicities, countries, places } }
+}
 
 export default function ProfileGeneralInformation() {
   const section = useSection(() => allOf({ profile: VelmoraHr.getDetailProfile() }))

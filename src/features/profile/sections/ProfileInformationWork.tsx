@@ -18,9 +18,9 @@ const getCity = async (id?: Id | null) =>
 /** The rows appear together with what was looked up for them. */
 async function getDetailProfile(): Promise<{ data: Work }> {
   const profile = dataOf(await VelmoraHr.getDetailProfile())
-  const levelName = await getJobtitlelevel(profile.employeePosition?.jobtitle?.jobtitleLevelId)
-  const managers = await getDirecter(profile.id)
-  const [city, positionName] = await Promise.all([
+  const [levelName, managers, city, positionName] = await Promise.all([
+    getJobtitlelevel(profile.employeePosition?.jobtitle?.jobtitleLevelId),
+    getDirecter(profile.id),
     getCity(profile.mandatoryInsurances?.[0]?.cityId),
     getJobPosition(profile.employeePosition?.jobPositionId),
   ])

@@ -31,7 +31,7 @@ type ModalRejectProps = {
 }
 
 /** Asks why documents are rejected or cancelled. The text stays until the sheet closes. */
-export function ModalReject({ action, isBusy, onOkPress, onClose }: ModalRejectProps) {
+export default function ModalReject({ action, isBusy, onOkPress, onClose }: ModalRejectProps) {
   const [reason, setReason] = useState('')
   const { titleModal, placeholder, textBtn } = texts[action ?? 'reject']
   const close = () => !isBusy && onClose()

@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react'
+import { lazily } from '@/core/load/lazily'
 import { Screen } from '@/kit/page/Screen'
 import { TabPages } from '@/kit/page/TabPages'
 import { BarButton } from '@/kit/page/TopBar'
@@ -7,8 +8,9 @@ import { actions, boundActions, useAppState } from '@/store'
 import { useSignal } from '@/store/useSignal'
 import type { KeyTab } from './feature'
 import { List, onHideMultiple } from './list/List'
-import { EmployeeSignatureList } from './own/EmployeeSignatureList'
 import { useOwnSignature } from './own/useOwnSignature'
+
+const EmployeeSignatureList = lazily(() => import('./own/EmployeeSignatureList'))
 
 const tabs = [
   { key: 'needSigning', title: 'Cần ký' },

@@ -1,4 +1,5 @@
 import { useState } from 'react'
+import { lazily } from '@/core/load/lazily'
 import { dataOf } from '@/core/load/result'
 import { useAction } from '@/core/load/useAction'
 import { ToastShow } from '@/core/messages/toast'
@@ -6,8 +7,9 @@ import { DownloadHandler } from '@/services/files/fileHandlers'
 import { VelmoraHr } from '@/services/hr'
 import type { SignatureDocument } from '@/services/hr/signatureDocument'
 import { boundActions } from '@/store'
-import { ModalReject } from './ModalReject'
 import type { DocumentAction } from './rules'
+
+const ModalReject = lazily(() => import('./ModalReject'))
 
 export const convertDataDownload = ({ file }: SignatureDocument) => {
   const ext = file?.fileExt?.replace(/^\./, '') ?? ''
@@ -29,6 +31,8 @@ const calls = {
  */
 export function useDocumentActions(onFinishAction = () => {}) {
   const [asked, setAsked] = useState<{ action: 'reject' | 'remove'; documents: SignatureDocument[] }>()
+  const [hasAsked, setHasAsked] = useState(false)
+  if (asked && !hasAsked) setHasAsked(true)
   const callApiAction = useAction(
     async (action: keyof typeof calls, documents: SignatureDocument[], reason: string) => ({
       data: dataOf(await calls[action].ask(documents.map(({ id }) => id).join(','), reason)),
@@ -54,7 +58,7 @@ export function useDocumentActions(onFinishAction = () => {}) {
     else if (action === 'reject' || action === 'remove') setAsked({ action, documents })
     else callApiAction(action, documents, '')
   }
-  const sheet = (
+  const sheet = hasAsked && (
     <ModalReject
       action={asked?.action}
       isBusy={callApiAction.isBusy}

@@ -21,7 +21,7 @@ type BatchBarProps = {
 }
 
 /** What can be done with the chosen documents together. */
-export function BatchBar({ keyTab, chosen, isBusy, isAll, onAll, onOpenModal }: BatchBarProps) {
+export default function BatchBar({ keyTab, chosen, isBusy, isAll, onAll, onOpenModal }: BatchBarProps) {
   const insets = useInsets()
   const isSent = keyTab === 'sent'
   const refusal = isSent ? 'remove' : 'reject'

@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { lazily } from '@/core/load/lazily'
 import { useLoad } from '@/core/load/useLoad'
 import { useSelection } from '@/core/load/useSelection'
 import { ToastShow } from '@/core/messages/toast'
@@ -15,10 +16,11 @@ import type { KeyTab } from '../feature'
 import { isSignatureKnown, type OwnSignatureLoad } from '../own/useOwnSignature'
 import { type DocumentAction, displayOf, isRunning } from '../rules'
 import { useDocumentActions } from '../useDocumentActions'
-import { BatchBar } from './BatchBar'
 import { ItemSignature, loadingItems } from './ItemSignature'
-import { ModalSignAll } from './ModalSignAll'
 import { paths, useDocuments } from './useDocuments'
+
+const BatchBar = lazily(() => import('./BatchBar'))
+const ModalSignAll = lazily(() => import('./ModalSignAll'))
 
 const entry = (name: string, status?: number) => ({ name, paramTagFilter: String(status ?? '') })
 const filters = {
@@ -67,12 +69,13 @@ export function List({ keyTab, isChoosing, signature, onNoSignature }: ListProps
 
   const selection = useSelection([filter])
   const chosen = list.rows.filter(({ id }) => selection.has(id))
-  const [isSigningAll, setIsSigningAll] = useState(false)
+  // Undefined until the sheet is first wanted.
+  const [isSigningAll, setIsSigningAll] = useState<boolean>()
   const work = useDocumentActions(onHideMultiple)
   useEffect(() => {
     if (isChoosing) return
     selection.clear()
-    setIsSigningAll(false)
+    setIsSigningAll(isOpen => isOpen && false)
   }, [isChoosing])
 
   const leaving = useRef<ReturnType<typeof setTimeout>>(undefined)
@@ -129,15 +132,17 @@ export function List({ keyTab, isChoosing, signature, onNoSignature }: ListProps
           onOpenModal={onOpenModal}
         />
       )}
-      <ModalSignAll
-        isOpen={isSigningAll}
-        onClose={() => setIsSigningAll(false)}
-        documents={chosen}
-        signature={signature.value?.own?.signature}
-        isBusy={work.isBusy}
-        onSign={() => work.start('sign', chosen)}
-        onGoDetail={openDetail}
-      />
+      {isSigningAll !== undefined && (
+        <ModalSignAll
+          isOpen={isSigningAll}
+          onClose={() => setIsSigningAll(false)}
+          documents={chosen}
+          signature={signature.value?.own?.signature}
+          isBusy={work.isBusy}
+          onSign={() => work.start('sign', chosen)}
+          onGoDetail={openDetail}
+        />
+      )}
       {work.sheet}
     </View>
   )

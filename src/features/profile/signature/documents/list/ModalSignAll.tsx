@@ -20,7 +20,7 @@ type ModalSignAllProps = {
   onGoDetail: (document: SignatureDocument) => void
 }
 
-export const ModalSignAll = ({
+export default function ModalSignAll({
   isOpen,
   onClose,
   documents,
@@ -28,45 +28,47 @@ export const ModalSignAll = ({
   isBusy,
   onSign,
   onGoDetail,
-}: ModalSignAllProps) => (
-  <Sheet
-    isOpen={isOpen}
-    onClose={() => !isBusy && onClose()}
-    title="Ký tất cả"
-    height={450 + dimensions.androidNavigationHeight}
-    pull="top"
-    style={{ backgroundColor: colors.background.secondary }}
-  >
-    <ScrollView style={styles.fill} contentContainerStyle={styles.cards}>
-      <View style={styles.signature}>
-        <SignaturePicture address={signature} width={88} height={56} />
-        <Text
-          color={colors.labels.secondary}
-          style={styles.fill}
-          text="Chữ ký này sẽ được đặt vào mọi vị trí ký của bạn."
-        />
-      </View>
-      {documents.map(document => (
-        <CardItem
-          key={document.id}
-          item={{
-            type: document.creator?.fullName,
-            title: document.file?.fileName,
-            time: document.durationEnd,
-            status: ECardStatus.waiting,
-          }}
-          onGoDetail={() => {
-            onClose()
-            onGoDetail(document)
-          }}
-        />
-      ))}
-    </ScrollView>
-    <SheetFooter>
-      <Button text={`Ký ${documents.length} tài liệu`} isLoading={isBusy} onPress={onSign} />
-    </SheetFooter>
-  </Sheet>
-)
+}: ModalSignAllProps) {
+  return (
+    <Sheet
+      isOpen={isOpen}
+      onClose={() => !isBusy && onClose()}
+      title="Ký tất cả"
+      height={450 + dimensions.androidNavigationHeight}
+      pull="top"
+      style={{ backgroundColor: colors.background.secondary }}
+    >
+      <ScrollView style={styles.fill} contentContainerStyle={styles.cards}>
+        <View style={styles.signature}>
+          <SignaturePicture address={signature} width={88} height={56} />
+          <Text
+            color={colors.labels.secondary}
+            style={styles.fill}
+            text="Chữ ký này sẽ được đặt vào mọi vị trí ký của bạn."
+          />
+        </View>
+        {documents.map(document => (
+          <CardItem
+            key={document.id}
+            item={{
+              type: document.creator?.fullName,
+              title: document.file?.fileName,
+              time: document.durationEnd,
+              status: ECardStatus.waiting,
+            }}
+            onGoDetail={() => {
+              onClose()
+              onGoDetail(document)
+            }}
+          />
+        ))}
+      </ScrollView>
+      <SheetFooter>
+        <Button text={`Ký ${documents.length} tài liệu`} isLoading={isBusy} onPress={onSign} />
+      </SheetFooter>
+    </Sheet>
+  )
+}
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },

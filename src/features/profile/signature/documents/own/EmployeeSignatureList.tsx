@@ -16,33 +16,35 @@ import { SignaturePicture } from './SignaturePicture'
 import type { OwnSignatureLoad } from './useOwnSignature'
 
 /** The tab of the user's own signature. */
-export const EmployeeSignatureList = ({ signature }: { signature: OwnSignatureLoad }) => (
-  <LoadView load={signature} waiting={waitingPaper}>
-    {({ own }) =>
-      own ? (
-        <ScrollView contentContainerStyle={{ paddingTop: 12 }}>
-          <SignatureCard own={own} />
-          <Row
-            isCard
-            title="Thông tin chữ ký"
-            text="Giấy tờ tuỳ thân và các phiên bản cũ"
-            onPress={() => open('information')}
-          >
-            <Icon name="chevron_right" size={20} color={colors.labels.tertiary} />
-          </Row>
-          <Button
-            text="Thay đổi chữ ký"
-            hierarchy="secondary-gray"
-            onPress={() => open('createSignature', { isEdit: true })}
-            style={{ marginHorizontal: 16 }}
-          />
-        </ScrollView>
-      ) : (
-        <NoSignature />
-      )
-    }
-  </LoadView>
-)
+export default function EmployeeSignatureList({ signature }: { signature: OwnSignatureLoad }) {
+  return (
+    <LoadView load={signature} waiting={waitingPaper}>
+      {({ own }) =>
+        own ? (
+          <ScrollView contentContainerStyle={{ paddingTop: 12 }}>
+            <SignatureCard own={own} />
+            <Row
+              isCard
+              title="Thông tin chữ ký"
+              text="Giấy tờ tuỳ thân và các phiên bản cũ"
+              onPress={() => open('information')}
+            >
+              <Icon name="chevron_right" size={20} color={colors.labels.tertiary} />
+            </Row>
+            <Button
+              text="Thay đổi chữ ký"
+              hierarchy="secondary-gray"
+              onPress={() => open('createSignature', { isEdit: true })}
+              style={{ marginHorizontal: 16 }}
+            />
+          </ScrollView>
+        ) : (
+          <NoSignature />
+        )
+      }
+    </LoadView>
+  )
+}
 
 export const SignatureCard = ({ own }: { own: OwnSignature }) => (
   <Card title="Chữ ký" right={<Tag text="Đang sử dụng" color="positive" style={{ paddingHorizontal: 0 }} />}>
