@@ -1,7 +1,5 @@
 import { ActivityIndicator, StyleSheet } from 'react-native'
-import { Pressable } from '@/kit/buttons/Pressable'
-import { Strip } from '@/kit/page/Strip'
-import { useChosenInSight } from '@/kit/page/useChosenInSight'
+import { TabStrip } from '@/kit/page/TabStrip'
 import { settingApp } from '@/kit/settingApp'
 import { Text } from '@/kit/text/Text'
 import { colors, commonStyle } from '@/kit/tokens'
@@ -16,42 +14,23 @@ type BlueTabsProps<Key> = {
 }
 
 /** Parts of a blue page side by side; the chosen one is white. What doesn't fit scrolls. */
-export function BlueTabs<Key extends string | number>({
-  tabs,
-  value,
-  onChange,
-  onEnd,
-  isLoadingMore,
-}: BlueTabsProps<Key>) {
-  const { row, place } = useChosenInSight(value)
+export function BlueTabs<Key extends string | number>({ onEnd, isLoadingMore, ...tabs }: BlueTabsProps<Key>) {
   return (
-    <Strip
-      ref={row}
-      role="tablist"
+    <TabStrip
+      {...tabs}
       scrollEventThrottle={100}
       onScroll={({ nativeEvent: { contentOffset, layoutMeasurement, contentSize } }) => {
         if (contentOffset.x + layoutMeasurement.width > contentSize.width - 20) onEnd?.()
       }}
       style={styles.bar}
       contentContainerStyle={styles.tabs}
+      tabStyle={isChosen => [styles.tab, isChosen && styles.chosen]}
+      renderTab={({ title }, isChosen) => (
+        <Text color={isChosen ? settingApp.blue500 : colors.baseWhite} style={styles.title} text={title} />
+      )}
     >
-      {tabs.map(({ key, title }) => {
-        const isChosen = key === value
-        return (
-          <Pressable
-            key={key}
-            role="tab"
-            aria-selected={isChosen}
-            onPress={() => onChange(key)}
-            onLayout={place(key)}
-            style={[styles.tab, isChosen && styles.chosen]}
-          >
-            <Text color={isChosen ? settingApp.blue500 : colors.baseWhite} style={styles.title} text={title} />
-          </Pressable>
-        )
-      })}
       {isLoadingMore && <ActivityIndicator size="small" color={colors.baseWhite} style={styles.tab} />}
-    </Strip>
+    </TabStrip>
   )
 }
 

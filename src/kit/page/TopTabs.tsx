@@ -1,9 +1,7 @@
 import { StyleSheet, View } from 'react-native'
-import { Pressable } from '../buttons/Pressable'
 import { Text } from '../text/Text'
 import { colors, commonStyle } from '../tokens'
-import { Strip } from './Strip'
-import { useChosenInSight } from './useChosenInSight'
+import { TabStrip } from './TabStrip'
 
 export type Tab<Key> = {
   key: Key
@@ -15,36 +13,29 @@ export type Tab<Key> = {
 type TopTabsProps<Key> = { tabs: readonly Tab<Key>[]; value: Key; onChange: (key: Key) => void }
 
 /** Parts of a page side by side, for the `tools` of a `Screen`. What doesn't fit scrolls. */
-export function TopTabs<Key extends string | number>({ tabs, value, onChange }: TopTabsProps<Key>) {
-  const { row, place } = useChosenInSight(value)
+export function TopTabs<Key extends string | number>(props: TopTabsProps<Key>) {
   return (
-    <Strip ref={row} role="tablist" style={styles.bar} contentContainerStyle={styles.tabs}>
-      {tabs.map(({ key, title, count }) => {
-        const isChosen = key === value
-        return (
-          <Pressable
-            key={key}
-            role="tab"
-            aria-selected={isChosen}
-            onPress={() => onChange(key)}
-            onLayout={place(key)}
-            style={styles.tab}
-          >
-            <Text style={[styles.title, isChosen && styles.chosenTitle]} text={title} />
-            {count !== undefined && (
-              <View style={[styles.count, isChosen && styles.chosenCount]}>
-                <Text
-                  preset="App/Caption/12 - Semi Bold"
-                  color={isChosen ? colors.blue70 : colors.text.tertiary}
-                  text={String(count)}
-                />
-              </View>
-            )}
-            {isChosen && <View style={styles.mark} />}
-          </Pressable>
-        )
-      })}
-    </Strip>
+    <TabStrip
+      {...props}
+      style={styles.bar}
+      contentContainerStyle={styles.tabs}
+      tabStyle={() => styles.tab}
+      renderTab={({ title, count }, isChosen) => (
+        <>
+          <Text style={[styles.title, isChosen && styles.chosenTitle]} text={title} />
+          {count !== undefined && (
+            <View style={[styles.count, isChosen && styles.chosenCount]}>
+              <Text
+                preset="App/Caption/12 - Semi Bold"
+                color={isChosen ? colors.blue70 : colors.text.tertiary}
+                text={String(count)}
+              />
+            </View>
+          )}
+          {isChosen && <View style={styles.mark} />}
+        </>
+      )}
+    />
   )
 }
 
