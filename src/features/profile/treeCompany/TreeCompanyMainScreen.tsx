@@ -27,7 +27,7 @@ export default function TreeCompanyMainScreen({ route: { params = {} } }: Screen
   const [choice] = useState(() => createChoice(params))
   const { scope } = choice
   const list = useChosen(choice)
-  const recent = useRecent().filter(item => canHold(scope, item))
+  const recent = useRecent(scope.isGetAllCompany).filter(item => canHold(scope, item))
   const noun = getSuffixEntity(scope.typeTreeCompany)
 
   const pickRecent = (item: StructureNode) => {

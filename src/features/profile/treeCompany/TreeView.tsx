@@ -11,7 +11,7 @@ import { NoData } from '@/kit/states/NoData'
 import { StateView } from '@/kit/states/StateView'
 import { colors } from '@/kit/tokens'
 import { holds } from '@/libComponents/structure/checkState'
-import { type StructureTab, suffixEmptyByType } from '@/libComponents/structure/chooser'
+import type { StructureTab } from '@/libComponents/structure/chooser'
 import { isEmployee, keyOf, onReturnCheckDuplicateItems } from '@/libComponents/structure/sameNode'
 import { _returnAllChildItem } from '@/libComponents/structure/walks'
 import { goBack } from '@/navigation/navigate'
@@ -19,6 +19,7 @@ import type { ScreenProps } from '@/navigation/routes'
 import type { StructureNode } from '@/services/hr/structure'
 import { useAppState } from '@/store'
 import { type Choice, createChoice, useChosen } from './choice'
+import { emptyTextOf } from './describe'
 import { ItemList } from './ItemList'
 import {
   chooseTextOf,
@@ -192,7 +193,7 @@ function Rows({ level, list, choice: { scope, pick }, onOpen, onOptions }: RowsP
           {!children.length && (
             <NoData
               icon={<Icon name="users" size={32} color={colors.labels.tertiary} />}
-              content={`${suffixEmptyByType[scope.typeTreeCompany ?? 'All']} này chưa có thành viên nào`}
+              content={emptyTextOf(parent, scope.typeTreeCompany)}
               containerStyle={{ paddingVertical: 56 }}
             />
           )}

@@ -1,3 +1,4 @@
+import { suffixEmptyByType, type TypeTreeCompany } from '@/libComponents/structure/chooser'
 import { isEmployee } from '@/libComponents/structure/sameNode'
 import { ECompanyStructureType as EType, type StructureNode } from '@/services/hr/structure'
 
@@ -15,6 +16,12 @@ const joined = (...parts: unknown[]) => parts.filter(Boolean).join(' · ')
 
 export const countText = ({ count }: StructureNode) => `${count ?? 0} nhân viên`
 
+/** For a level without rows. It may well have people, where the choice doesn't list any. */
+export function emptyTextOf({ count }: StructureNode, type: TypeTreeCompany = 'All') {
+  const noun = suffixEmptyByType[type]
+  return count ? `${noun} này không có ${noun.toLowerCase()} con` : `${noun} này chưa có thành viên nào`
+}
+
 /** The line under a name in the tree, where the place is known. */
 export const treeNote = (node: StructureNode) =>
   isEmployee(node) ? joined(node.isManager && 'Quản lý', node.userId, node.jobtitleName) : countText(node)
@@ -24,5 +31,5 @@ export function listNote(node: StructureNode) {
   const { userId, jobtitleName, departmentName, pathNames } = node
   if (!isEmployee(node)) return pathNames?.length ? '' : kinds.get(node.nodeType)
   // What the path below it says isn't said twice.
-  return joined(userId, ...[jobtitleName, departmentName].filter(name => name !== pathNames?.at(-1)))
+  return joined(userId, ...[jobtitleName, departmentName].filter(name => name && !pathNames?.at(-1)?.includes(name)))
 }

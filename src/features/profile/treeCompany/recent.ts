@@ -1,9 +1,11 @@
 import { useFocusEffect } from '@react-navigation/native'
 import { useCallback, useState } from 'react'
+import { isSameId } from '@/core/isSameId'
 import { keyStorage } from '@/core/storage'
 import { keyOf } from '@/libComponents/structure/sameNode'
 import { ownRecord } from '@/services/cache'
 import type { StructureNode } from '@/services/hr/structure'
+import { useAppState } from '@/store'
 
 const most = 20
 const record = () => ownRecord<{ items: StructureNode[] }>(keyStorage.listRecentStructure)
@@ -21,12 +23,14 @@ export function onStoreArchive({ subNodes, parentIds, isManager, ...item }: Stru
 }
 
 /** Read whenever the screen comes to the front: a tile doesn't move under the finger that presses it. */
-export function useRecent() {
+export function useRecent(isGetAllCompany = false) {
+  const companyId = useAppState(state => state.app.companyInfo?.id)
   const [items, setItems] = useState<StructureNode[]>([])
   useFocusEffect(
     useCallback(() => {
       writing.then(record, record).then(({ kept }) => setItems(kept?.items ?? []))
     }, []),
   )
-  return items
+  // What was picked among all companies is no answer where only this one is offered.
+  return items.filter(({ subCompanyId }) => isGetAllCompany || !subCompanyId || isSameId(subCompanyId, companyId))
 }

@@ -1,7 +1,8 @@
 import { screen } from '@testing-library/dom'
 import { E_DepAddAdvance as Option } from '@/libComponents/structure/departmentOptions'
+import { open } from '@/navigation/navigate'
 import { ECompanyStructureType as EType, type StructureNode, structureOperations } from '@/services/hr/structure'
-import { failNext, openScreen, press, said, timesAsked, type } from '../../../../tests/openScreen'
+import { failNext, openScreen, press, said, settled, timesAsked, type } from '../../../../tests/openScreen'
 import { chooseTextOf, levelOf } from './level'
 import { handleClickNodeTypeAdvance } from './picks'
 
@@ -95,4 +96,31 @@ test('"Bỏ chọn tất cả" takes out the people who were ticked one by one',
     await press(row.querySelector('[dir]:not([aria-hidden] *)')!.textContent!)
   await press('Bỏ chọn tất cả')
   expect(screen.getByText('Chọn 0 mục')).toBeVisible()
+})
+
+test("a chooser opens over one for all companies, and doesn't call a staffed unit empty", async () => {
+  await openScreen('TreeCompanyTreeView', { isGetAllCompany: true }, { as: 'An' })
+  open('TreeCompany', { typeTreeCompany: 'Department' })
+  await settled()
+  await press('Chọn từ cơ cấu tổ chức')
+  expect(screen.getByText('Đơn vị này không có đơn vị con')).toBeVisible()
+  expect(timesAsked(structureOperations.getStructuresBy)).toBe(2)
+})
+
+test("another company's unit is a recent item only where all companies are offered", async () => {
+  await openScreen('GalleryStructure', undefined, { as: 'An' })
+  for (const [keyword, name] of [
+    ['chat luong', 'Chất lượng'],
+    ['phong ke toan', 'Phòng Kế toán'],
+  ] as const) {
+    await press('Một mục ở mọi công ty')
+    await press('Tìm kiếm')
+    await type('Tìm kiếm', keyword)
+    await press(name)
+  }
+  await press('Một mục ở mọi công ty')
+  expect(screen.getByText('Phòng Chất lượng')).toBeVisible()
+  await press('Đóng')
+  await press('Đơn vị chủ trì')
+  expect(screen.getAllByText(/^Phòng /).map(tile => tile.textContent)).toEqual(['Phòng Kế toán'])
 })

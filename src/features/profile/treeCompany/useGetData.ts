@@ -1,4 +1,5 @@
-import { useEffect, useState } from 'react'
+import { useFocusEffect } from '@react-navigation/native'
+import { useCallback, useState } from 'react'
 import { onPersonChange } from '@/core/forget'
 import { answerOf } from '@/core/load/result'
 import { useRetryAfterSignIn } from '@/core/load/signedInAgain'
@@ -50,21 +51,24 @@ export function useGetData(type?: TypeTreeCompany, isGetAllCompany = false, tabA
   const [attempt, setAttempt] = useState(0)
   const [ended, setEnded] = useState<{ attempt: number; failure?: Failure }>()
   const reload = () => setAttempt(count => count + 1)
-  useEffect(() => {
-    if (companies) return
-    let isCurrent = true
-    load(tab, isGetAllCompany).then(
-      () => isCurrent && setEnded({ attempt }),
-      caught => {
-        if (!isCurrent) return
-        ToastShow('error', 'Có lỗi đã xảy ra. Vui lòng kiểm tra lại')
-        setEnded({ attempt, failure: failureOf(caught) })
-      },
-    )
-    return () => {
-      isCurrent = false
-    }
-  }, [attempt, !companies])
+  // Only in front: two choosers that want different companies would replace each other's structure without end.
+  useFocusEffect(
+    useCallback(() => {
+      if (companies) return
+      let isCurrent = true
+      load(tab, isGetAllCompany).then(
+        () => isCurrent && setEnded({ attempt }),
+        caught => {
+          if (!isCurrent) return
+          ToastShow('error', 'Có lỗi đã xảy ra. Vui lòng kiểm tra lại')
+          setEnded({ attempt, failure: failureOf(caught) })
+        },
+      )
+      return () => {
+        isCurrent = false
+      }
+    }, [attempt, !companies]),
+  )
   const failure = !companies && ended?.attempt === attempt ? ended.failure : undefined
   useRetryAfterSignIn(failure, reload)
 
