@@ -28,6 +28,7 @@ import { actions } from '@/store'
 import { useSignal } from '@/store/useSignal'
 import { personalEvents } from '../shared/buildEvents'
 import { loadScheduleSettings } from '../shared/scheduleSettings'
+import { useRequestOptions } from '../shared/useRequestOptions'
 import { type CalendarView, ViewSheet } from '../shared/ViewSheet'
 import { BoxComingShift } from './BoxComingShift'
 import { ModalNoteShift } from './ModalNoteShift'
@@ -40,7 +41,7 @@ const views: { value: CalendarView }[] = [
   { value: TypeCalendarThree },
   { value: TypeCalendarSeven },
 ]
-const [checkInName, createWorkName, changeShiftName, leaveName, legendName] = TypeOptionWorkName
+const [checkInName, , , leaveName, legendName] = TypeOptionWorkName
 
 async function getData() {
   const { from, to } = scheduleWindow(Date.now())
@@ -53,7 +54,7 @@ async function getData() {
 
 export default function PersonalSchedule() {
   const schedule = useLoad(getData, [])
-  const allowed = useLoad(() => VelmoraHr.get_store_general_settings(9), []).value
+  const requests = useRequestOptions()
   const [view, setView] = useState<CalendarView>(TypeCalendarList)
   const [wanted, setWanted] = useState(() => ({ day: dayText() }))
   const [currentDate, setCurrentDate] = useState(wanted.day)
@@ -142,16 +143,7 @@ export default function PersonalSchedule() {
         {...opening('actions')}
         options={[
           { title: checkInName, icon: 'clock_check', onPress: visit('CheckInV2') },
-          (allowed?.isActiveRequestNewShift || allowed?.isActiveRequestArrangedShift) && {
-            title: createWorkName,
-            icon: 'calendar_plus',
-            onPress: () => openPlace({ route: 'rpzk_createNewWorks' }),
-          },
-          allowed?.isChangeShift && {
-            title: changeShiftName,
-            icon: 'switch_horizontal_01',
-            onPress: () => openPlace({ route: 'rpzk_requestToChangeShift' }),
-          },
+          ...requests,
           { title: leaveName, icon: 'calendar_minus', onPress: visit('CreateLeaves') },
           { title: legendName, icon: 'palette', onPress: () => setSheet('legend') },
         ]}

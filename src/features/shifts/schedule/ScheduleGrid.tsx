@@ -8,6 +8,7 @@ import { getTypeNameHolidayAndLeave } from '@/services/hr/attendance/schedule'
 import type { WorkingArea, WorkingWindow } from '@/services/hr/shifts/schedule'
 import { eventLook } from '../shared/eventLook'
 import type { ScheduleEvent } from '../shared/scheduleEvent'
+import { gridWindow } from '../shared/scheduleSettings'
 import { scheduleWindow } from './scheduleDays'
 
 type ScheduleGridProps = {
@@ -19,8 +20,6 @@ type ScheduleGridProps = {
   date: string
   onDateChange: (day: string) => void
 }
-
-const todayAt = (minutes?: number) => (minutes === undefined ? undefined : dayjs().startOf('day').minute(minutes))
 
 /** The schedule on the time grid. Leaves and holidays stand under the titles of their days. */
 export function ScheduleGrid({ events, holidayAndLeave, areas, window, ...paging }: ScheduleGridProps) {
@@ -47,8 +46,7 @@ export function ScheduleGrid({ events, holidayAndLeave, areas, window, ...paging
       events={timed}
       minDate={from}
       maxDate={to}
-      dateTimerStart={todayAt(window?.timeFrom)}
-      dateTimerEnd={todayAt(window?.timeTo)}
+      {...gridWindow(window)}
       timeStep={60}
       showNowLine
       renderAllDay={allDay}

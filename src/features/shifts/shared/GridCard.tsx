@@ -61,7 +61,8 @@ export const GridCard = memo(({ event, listAreaWorkingSetting, isCompact }: Grid
 
 const small = commonStyle.caption_10_Regular
 const styles = StyleSheet.create({
-  inset: { paddingVertical: 4, paddingHorizontal: 3 },
+  // Three points on a page of three; in a week's narrow column a time would break in two with as many.
+  inset: { paddingVertical: 4, paddingHorizontal: '3%' },
   filling: { flexGrow: 1 },
   dayOff: { ...small, color: '#021337' },
   medium: { fontWeight: '500' },
