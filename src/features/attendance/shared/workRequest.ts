@@ -1,4 +1,3 @@
-import { dataOf } from '@/core/load/result'
 import { useAction } from '@/core/load/useAction'
 import { dayjs } from '@/core/time/day'
 import { getTimeCheckIn } from '@/core/time/shiftHours'
@@ -38,10 +37,12 @@ export const workRequest = ({ requesterId, day, note, subject, span }: Asked) =>
   type: EMPLOYEE_REQUEST_TYPE_CREATE_TIMEKEEPING,
 })
 
+async function send(request: SentEmployeeRequest) {
+  const result = await VelmoraHr.suggestRemoveLeave(request)
+  if (!result || (!result.error && result.data)) return result
+  return { ...result, error: true, message: result.message || 'Lỗi hệ thống vui lòng thử lại sau!' } as const
+}
+
 /** Sends the request and closes its form. */
 export const useSendWorkRequest = (onSaved?: () => void) =>
-  useAction(async (request: SentEmployeeRequest) => ({ data: dataOf(await VelmoraHr.suggestRemoveLeave(request)) }), {
-    success: 'Gửi yêu cầu tạo công thành công',
-    onSaved,
-    onDone: finish,
-  })
+  useAction(send, { success: 'Gửi yêu cầu tạo công thành công', onSaved, onDone: finish })

@@ -18,25 +18,15 @@ import { DepartInfo } from './DepartInfo'
 import { KindTabs } from './KindTabs'
 import { boxStyles, Caption, ErrorText } from './PickerRow'
 import { ShiftInfo } from './ShiftInfo'
-import { type Draft, ETabType, isComplete, isInOrder, requestOf } from './workDraft'
+import { type Draft, ETabType, isComplete, isInOrder, offerOf, requestOf } from './workDraft'
 
-/** What the company offers. A setting that doesn't come restricts nothing and adds nothing. */
+/** The form opens without a setting that doesn't come. */
 async function getSettingTypeShift() {
   const [types, kinds] = await Promise.all([
     dataIfAny(VelmoraHr.get_store_setting(8)),
     dataIfAny(VelmoraHr.get_store_general_settings(9)),
   ])
-  return {
-    data: {
-      hasTabs: !!kinds?.isActiveRequestNewShift && !!kinds.isActiveRequestArrangedShift,
-      firstTab:
-        kinds?.isActiveRequestNewShift && !kinds.isActiveRequestArrangedShift
-          ? ETabType.NewShift
-          : ETabType.ShiftCreated,
-      hasBothTypes: !types?.isFixedShift === !types?.isFlexibleShift,
-      isFreeAtFirst: !types?.isFixedShift || !!types.isFlexibleShift,
-    },
-  }
+  return { data: offerOf(types, kinds) }
 }
 
 /** Asks the manager for a missing work record, in a company that arranges its shifts in the application. */

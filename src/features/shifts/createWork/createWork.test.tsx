@@ -6,7 +6,9 @@ import {
   checkTypeShift,
   type Draft,
   describeFrame,
+  ETabType,
   isComplete,
+  offerOf,
   requestOf,
   timeErrors,
   totalOf,
@@ -82,6 +84,15 @@ test('a night frame is described with its dates, and a break over midnight with 
   expect(describeFrame(frame('22:00', '06:00', '23:45', '00:15'), day)).toBe(
     'Khung giờ: 22:00 5 thg 6 - 06:00 6 thg 6 (Ca qua đêm). Nghỉ giữa ca: 23:45 - 00:15 (0.5h). Thời gian làm việc: 7.5h',
   )
+})
+
+test.each([
+  [{}, {}, [false, ETabType.ShiftCreated, true, true]],
+  [{ isFixedShift: true }, { isActiveRequestNewShift: true }, [false, ETabType.NewShift, false, false]],
+  [{ isFlexibleShift: true }, { isActiveRequestArrangedShift: true }, [false, ETabType.ShiftCreated, false, true]],
+])('the offer under %j and %j', (types, kinds, expected) => {
+  const { hasTabs, firstTab, hasBothTypes, isFreeAtFirst } = offerOf(types, kinds)
+  expect([hasTabs, firstTab, hasBothTypes, isFreeAtFirst]).toEqual(expected)
 })
 
 const sendButton = () => screen.getByRole('button', { name: 'Gửi yêu cầu tạo công' })

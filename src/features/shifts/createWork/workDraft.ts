@@ -11,10 +11,22 @@ import {
 import { askedSpan, workRequest } from '@/features/attendance/shared/workRequest'
 import type { Named, Shift } from '@/services/hr/attendance/shift'
 import type { SentEmployeeRequest } from '@/services/hr/employeeRequest'
+import type { GeneralStoreSetting, StoreSetting } from '@/services/hr/setting'
 
 /** Work in a shift that the manager had assigned, or in one that the system doesn't know of. */
 export const ETabType = { ShiftCreated: 1, NewShift: 2 } as const
 export type ETabType = (typeof ETabType)[keyof typeof ETabType]
+
+/** What the company's settings let the form offer. Allowing neither type of shift allows both. */
+export function offerOf(types?: StoreSetting, kinds?: GeneralStoreSetting) {
+  const [isNew, isArranged] = [!!kinds?.isActiveRequestNewShift, !!kinds?.isActiveRequestArrangedShift]
+  return {
+    hasTabs: isNew && isArranged,
+    firstTab: isNew && !isArranged ? ETabType.NewShift : ETabType.ShiftCreated,
+    hasBothTypes: !types?.isFixedShift === !types?.isFlexibleShift,
+    isFreeAtFirst: !types?.isFixedShift || !!types.isFlexibleShift,
+  }
+}
 
 export type TimeKey = 'timeIn' | 'timeOut'
 
