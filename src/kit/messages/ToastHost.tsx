@@ -70,13 +70,15 @@ function ToastCard({ type, message, visibilityTime, props }: ShownToast) {
   const look = looks[type] ?? info
   const title = props.buttonRightTitle ?? props.titleEnd
   const act = props.onPressButtonRight ?? props.actions
+  // A report of several lines needs the whole width: its action goes under it.
+  const isReport = !!title && message.includes('\n')
   const press = () => {
     if (typeof act === 'function') act()
     ToastHide()
     ignoreSecondTap()
   }
   return (
-    <View style={[styles.toast, { backgroundColor: look.fill }]}>
+    <View style={[styles.toast, isReport && styles.report, { backgroundColor: look.fill }]}>
       <View style={styles.icon}>
         {props.isCountDown ? (
           <CountDown milliseconds={visibilityTime} />
@@ -84,7 +86,7 @@ function ToastCard({ type, message, visibilityTime, props }: ShownToast) {
           <Icon name={iconNamed(props.icon) ?? look.icon} size={24} color={colors.baseWhite} />
         )}
       </View>
-      <Text color={colors.baseWhite} style={styles.message} text={message} />
+      <Text color={colors.baseWhite} style={[styles.message, isReport && styles.lines]} text={message} />
       {title ? (
         <Pressable onPress={press}>
           <Text preset="App/Body/14 - Semi Bold" color={colors.baseWhite} text={String(title)} />
@@ -124,5 +126,7 @@ const styles = StyleSheet.create({
     borderRadius: 999,
   },
   icon: { ...commonStyle.center, width: 26, height: 26, borderRadius: 13 },
+  report: { flexWrap: 'wrap', justifyContent: 'flex-end', rowGap: 4, paddingVertical: 12, borderRadius: 16 },
+  lines: { flexBasis: '80%' },
   message: { flexGrow: 1, flexShrink: 1 },
 })

@@ -7,7 +7,8 @@ import { useAction } from '@/core/load/useAction'
 import { useLoad } from '@/core/load/useLoad'
 import { ToastShow } from '@/core/messages/toast'
 import { formatTime } from '@/core/time/formatTime'
-import { NoteInput, useDraft } from '@/features/attendance/shared/ApprovalCard'
+import { NoteInput } from '@/features/attendance/shared/ApprovalCard'
+import { useDraft } from '@/features/attendance/shared/draft'
 import { CommentBar } from '@/features/comments/legacy/CommentBar'
 import { Comments } from '@/features/comments/legacy/Comments'
 import { type CommentOptions, useComments } from '@/features/comments/legacy/useComments'
@@ -82,7 +83,7 @@ function Detail({ item, listItem, handleNextDetail }: DetailProps) {
       onSaved(_, { request }) {
         const message = approvedTexts[request.type]
         ToastShow('success', message)
-        boundActions.approvedRequest.getApprovedRequestStatus({ message })
+        boundActions.approvedRequest.getApprovedRequestStatus({ message, id: request.id })
       },
       onDone: finish,
     },

@@ -57,7 +57,6 @@ export default function EmployeeRequest({ route }: ScreenProps<'EmployeeRequest'
   const [note, setNote] = useState<string>()
   const [failed, setFailed] = useState<FailedRequest[]>()
   const [approvingId, setApprovingId] = useState<number>()
-  useSignal(actions.approvedRequest.getApprovedRequestStatus, list.reload)
 
   const rows = isChoosing ? list.rows.filter(row => isAboutWork(row.type) && isOpen(row)) : list.rows
   const chosen = rows.filter(({ id }) => selection.has(id))
@@ -78,10 +77,13 @@ export default function EmployeeRequest({ route }: ScreenProps<'EmployeeRequest'
   }, [linked, hasLoaded])
 
   /** The rows lose their buttons at once, before the list has come again. */
-  const showDecided = (decided: Request[], status: number) => {
+  const showDecided = (decided: { id: number }[], status: number) => {
     list.setRows(all => all.map(row => (decided.some(({ id }) => id === row.id) ? { ...row, status } : row)))
     list.reload()
   }
+  useSignal(actions.approvedRequest.getApprovedRequestStatus, approved =>
+    showDecided([approved as { id: number }], ERequestStatus.APPROVED),
+  )
   const approve = useAction(
     (request: Request) => {
       setApprovingId(request.id)
@@ -221,6 +223,6 @@ export default function EmployeeRequest({ route }: ScreenProps<'EmployeeRequest'
 const FilterDot = () => <Icon name="dot_fill" size={20} color={colors.red} />
 
 const styles = StyleSheet.create({
-  bar: { flexDirection: 'row', alignItems: 'flex-start', paddingTop: 8 },
+  bar: { flexDirection: 'row', alignItems: 'center', paddingTop: 4 },
   search: { flex: 1, marginRight: -16 },
 })

@@ -1,24 +1,24 @@
 import { fireEvent, screen, within } from '@testing-library/dom'
 import { VelmoraHr } from '@/services/hr'
-import { startAfresh } from '../../../../sandbox/collection'
 import { people } from '../../../../sandbox/company'
 import { employeeRequests, works } from '../../../../sandbox/hr/attendance/records'
 import { leaves } from '../../../../sandbox/hr/leave/records'
+import { notices } from '../../../../sandbox/ic/notification'
 import { dateAgo } from '../../../../sandbox/time'
 import {
   failNext,
   goOn,
   openScreen,
   press,
+  pull,
   refuseNext,
   said,
   settled,
   timesAsked,
   type,
 } from '../../../../tests/openScreen'
+import { leaveThreadOf } from '../shared/leaveThread'
 import { approveWork, cancelLeave, createWork, unreadable } from './samples'
-
-beforeEach(startAfresh)
 
 const asBinh = { as: 'Bình' } as const
 const sees = (text: string | RegExp) => expect(screen.getAllByText(text)[0]).toBeVisible()
@@ -28,8 +28,9 @@ const workOf = (id: number) => works.all().find(({ requestId }) => requestId ===
 
 test('Bình approves five at once while the service refuses one: four and one, and the fifth still waits', async () => {
   const five = [700, 701, 702, 710, 711]
-  employeeRequests.remove(unreadable.id)
   await openScreen('EmployeeRequest', undefined, asBinh)
+  employeeRequests.remove(unreadable.id)
+  await pull()
   fireEvent.click(screen.getAllByText('Duyệt').at(-1)!)
   await settled()
   expect(screen.queryByText(/Hủy phép/)).toBeNull()
@@ -51,8 +52,8 @@ test('Bình approves five at once while the service refuses one: four and one, a
 })
 
 test('when only the status was lost, the work is not created again, nor can the request be rejected', async () => {
-  const whose = `yêu cầu tạo công của ${nameOf(700)}`
   await openScreen('EmployeeRequest', undefined, asBinh)
+  const whose = `yêu cầu tạo công của ${nameOf(700)}`
   failNext(VelmoraHr.putEmployeeRequest)
   await press(`Duyệt ${whose}`)
   expect([workOf(700).status, request(700).status]).toEqual([3, 1])
@@ -67,8 +68,9 @@ test('when only the status was lost, the work is not created again, nor can the 
 
 test('requests about leave: approved they change it, rejected or locked they leave it', async () => {
   const old = `${dateAgo(90)} 08:00`
-  request(721).requestData = JSON.stringify({ from: old, to: old })
   await openScreen('EmployeeRequest', undefined, asBinh)
+  request(721).requestData = JSON.stringify({ from: old, to: old })
+  await pull()
   await press(`Duyệt yêu cầu hủy phép của ${nameOf(721)}`)
   await press(`Duyệt yêu cầu duyệt phép của ${nameOf(722)}`)
   await press(`Từ chối yêu cầu hủy phép của ${nameOf(720)}`)
@@ -84,8 +86,9 @@ test('requests about leave: approved they change it, rejected or locked they lea
 })
 
 test('an unreadable request, or one that books work for somebody else, is not approved', async () => {
-  request(700).requestData = request(701).requestData
   await openScreen('EmployeeRequest', undefined, asBinh)
+  request(700).requestData = request(701).requestData
+  await pull()
   sees('Không đọc được nội dung yêu cầu')
   expect(screen.getByLabelText(`Duyệt yêu cầu tạo công của ${nameOf(730)}`)).toHaveAttribute('aria-disabled', 'true')
   await press(`Duyệt yêu cầu tạo công của ${nameOf(700)}`)
@@ -134,4 +137,16 @@ test('the filter wants a department before a job title, and leave is not approve
   await press('Áp dụng')
   expect(screen.queryByText(/^Tạo công/)).toBeNull()
   expect(screen.getByRole('button', { name: 'Duyệt' })).toHaveAttribute('aria-disabled', 'true')
+})
+
+test('a comment on a leave tells its approver by another link than the others and its owner', async () => {
+  await openScreen('EmployeeRequest', undefined, { as: 'Hà' })
+  const leave = leaves.find(15)!
+  const [approver, other] = [leave.approverZeniId!, people.all()[0]!.zeniId]
+  await leaveThreadOf(leave).onPosted?.({ mentioned: [approver, other], comment: {} as never })
+  expect(notices.all().map(({ sendToUser, link }) => [sendToUser, new URL(link).pathname])).toEqual([
+    [undefined, '/me/leaves/DetailOfMyLeave/15'],
+    [[approver], '/supervisor/approveleave/15'],
+    [[other], '/me/leaves/DetailOfMyLeave/15'],
+  ])
 })
