@@ -20,7 +20,14 @@ import { leaveForm } from './leaves/form/feature'
 import { leaveHistory } from './leaves/history/feature'
 import { employeeRequests } from './leaves/requests/feature'
 import { mail } from './mail/feature'
+import { mailLists } from './mail/lists/feature'
+import { mailReading } from './mail/reading/feature'
+import { mailWriting } from './mail/writing/feature'
+import { announcements } from './news/announcements/feature'
 import { news } from './news/feature'
+import { forum } from './news/forum/feature'
+import { groups } from './news/groups/feature'
+import { threads } from './news/threads/feature'
 import { businessCard } from './profile/businessCard/feature'
 import { directory } from './profile/directory/feature'
 import { profile } from './profile/feature'
@@ -87,6 +94,13 @@ export const features: Feature[] = [
   storeSchedule,
   createWork,
   shiftTickets,
+  mailLists,
+  mailReading,
+  mailWriting,
+  announcements,
+  forum,
+  threads,
+  groups,
 ]
 
 registry.register(features)

@@ -19,8 +19,15 @@ import { samples as leaveForm } from './leaves/form/samples.ts'
 import { samples as leaveHistory } from './leaves/history/samples.ts'
 import { samples as employeeRequests } from './leaves/requests/samples.ts'
 import { samples as leaves } from './leaves/samples.ts'
+import { samples as mailLists } from './mail/lists/samples.ts'
+import { samples as mailReading } from './mail/reading/samples.ts'
 import { samples as mail } from './mail/samples.ts'
+import { samples as mailWriting } from './mail/writing/samples.ts'
+import { samples as announcements } from './news/announcements/samples.ts'
+import { samples as forum } from './news/forum/samples.ts'
+import { samples as groups } from './news/groups/samples.ts'
 import { samples as news } from './news/samples.ts'
+import { samples as threads } from './news/threads/samples.ts'
 import { samples as businessCard } from './profile/businessCard/samples.ts'
 import { samples as directory } from './profile/directory/samples.ts'
 import { samples as profile } from './profile/samples.ts'
@@ -87,5 +94,12 @@ export const samples: Record<string, Sample> = {
   ...storeSchedule,
   ...createWork,
   ...shiftTickets,
+  ...mailLists,
+  ...mailReading,
+  ...mailWriting,
+  ...announcements,
+  ...forum,
+  ...threads,
+  ...groups,
   ...shell,
 }
