@@ -120,7 +120,7 @@ function clocked(who: Person, ago: number, shift: Shift, from: string, to?: stri
 const approved = { status: EStatus.APPROVED }
 const fromOutside = {
   checkinTrace: away,
-  checkinNote: 'Đi giao hàng cho khách',
+  checkinNote: 'Đi gặp khách hàng',
   employeeNoteIn: 'Giao đơn ở Bình Thạnh',
 }
 

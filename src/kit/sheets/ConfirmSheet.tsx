@@ -68,7 +68,7 @@ export function ConfirmSheet({
           destructive={isDestructive}
           isLoading={isBusy}
           onPress={confirm}
-          style={styles.button}
+          style={confirmText.length > 12 ? styles.wide : styles.button}
         />
       </SheetFooter>
     </Sheet>
@@ -79,4 +79,6 @@ const styles = StyleSheet.create({
   content: { paddingHorizontal: 16, paddingBottom: 12, gap: 12 },
   text: { textAlign: 'center' },
   button: { flex: 1 },
+  // Half of a narrow phone would break the words.
+  wide: { flex: 2 },
 })

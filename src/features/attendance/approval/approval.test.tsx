@@ -1,4 +1,6 @@
 import { screen } from '@testing-library/dom'
+import { forgetPerson } from '@/core/forget'
+import { goBack, open } from '@/navigation/navigate'
 import { VelmoraHr } from '@/services/hr'
 import { works } from '../../../../sandbox/hr/attendance/records'
 import { failNext, openScreen, press, refuseNext, said, settled } from '../../../../tests/openScreen'
@@ -78,4 +80,34 @@ test('approving by conditions stays within the filter, and outlasts a failed loo
 
   await walk('Đóng', 'Bộ lọc (đang lọc)', 'Nhân viên', 'Lý Quang Huy', 'Áp dụng', 'Duyệt theo điều kiện')
   expect(said.at(-1)).toMatch('Vui lòng bỏ lọc nhân viên')
+})
+
+test('Bình approves a whole day but for his own record, and its header counts along', async () => {
+  await openScreen('ApprovedWork', undefined, { as: 'Bình' })
+  const header = () => screen.getByText('03/03/2031').closest('[aria-expanded]')
+  expect(header()).toHaveTextContent('Đã duyệt 0/3 ca')
+  await press('03/03/2031')
+  for (const shift of ['Ca đêm', 'Ca ngày', 'Ca chiều']) {
+    await walk(shift, 'Duyệt', 'Chọn tất cả', 'Duyệt', 'Duyệt', 'Quay lại')
+  }
+  expect(header()).toHaveTextContent('Đã duyệt 2/3 ca')
+  expect(waiting().filter(work => work.day === '2031-03-03' && work.departmentId === 211)).toMatchObject([
+    { employeeId: 5102 },
+  ])
+})
+
+test('the list opens with its last department, but not in another company', async () => {
+  await openScreen('ApprovedWork', undefined, { as: 'Hà' })
+  await walk('Bộ lọc', 'Đơn vị', 'Cửa hàng Lê Lợi', 'Áp dụng')
+  const openAgain = async () => {
+    goBack()
+    await settled()
+    open('ApprovedWork')
+    await settled()
+  }
+  await openAgain()
+  expect(screen.getByText('Cửa hàng Lê Lợi')).toBeVisible()
+  forgetPerson()
+  await openAgain()
+  expect(screen.queryByText('Cửa hàng Lê Lợi')).toBeNull()
 })

@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from 'react'
+import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { TimeField } from '@/kit/dates/TimeField'
 import { Input } from '@/kit/fields/Input'
@@ -10,27 +10,7 @@ import { colors, commonStyle } from '@/kit/tokens'
 import { EApproveStatus } from '@/services/hr/attendance/approval'
 import { ApproveItem } from './ApproveItem'
 import { type Clocked, shownText } from './approvalTimes'
-
-/** `isChanged`: the manager's times give another total, which needs a note. */
-export type Draft = Clocked['proposal'] & { note: string; isChanged: boolean }
-
-/** The proposal, with whatever the manager has changed in it. */
-export function useDraft() {
-  const [edits, setEdits] = useState<Partial<Draft>>({})
-  return {
-    draftOf: (clocked: Clocked, note?: string | null): Draft => ({
-      ...clocked.proposal,
-      note: note ?? '',
-      isChanged: false,
-      ...edits,
-    }),
-    edit: (more: Partial<Draft>) => setEdits(old => ({ ...old, ...more })),
-    forgetEdits: () => setEdits({}),
-  }
-}
-
-export const missingNote = (status: number, { isChanged, note }: Draft) =>
-  status === EApproveStatus.approve && isChanged && !note.trim() ? 'Vui lòng nhập ghi chú' : undefined
+import type { Draft } from './draft'
 
 const ends = [
   { time: 'timeIn', title: 'Vào ca', icon: 'arrow_circle_right', flag: 'isLate', flagTitle: 'Đi trễ' },

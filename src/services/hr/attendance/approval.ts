@@ -1,5 +1,5 @@
 import { SerializeParam } from '../../../core/text/query.ts'
-import { type Done, get, gives, post } from '../../transport/operation.ts'
+import { type Done, get, getPrivate, gives, post } from '../../transport/operation.ts'
 import type { Colleague, Id } from '../employee.ts'
 import type { Named, Period } from './shift.ts'
 import type { OverTimeCheckIn, OverTimeEntry, Timekeeping, TimekeepingDetail } from './timekeeping.ts'
@@ -140,15 +140,15 @@ export const workApprovalOperations = {
     gives<{ data: DepartmentEmployee[] }>,
   ),
   getColleagueByEmployeeId: get('hr', '/employee/getColleagueByEmployeeId', byId, gives<{ data: Colleague }>),
-  getListFramesWorks: get(
+  getListFramesWorks: getPrivate(
     'hr',
     '/timekeeping/getListFramesWorks',
     (filter: WorkFilter) => filter,
     gives<{ data: { data: EmployeeWorks[] } }>,
   ),
-  getApprovedDetail: get('hr', '/timekeeping/getApprovedDetail', byId, gives<{ data: TimekeepingDetail }>),
+  getApprovedDetail: getPrivate('hr', '/timekeeping/getApprovedDetail', byId, gives<{ data: TimekeepingDetail }>),
   /** For a record with `statusRequest` 1. `requestData` is JSON text of a `RequestedWork` with its `shift`. */
-  getApprovedDetailRequest: get(
+  getApprovedDetailRequest: getPrivate(
     'hr',
     '/timekeeping/getApprovedDetailRequest',
     byId,

@@ -1,3 +1,4 @@
+import { lazily } from '@/core/load/lazily'
 import { useAction } from '@/core/load/useAction'
 import { type Load, useLoad } from '@/core/load/useLoad'
 import { exchangeTotalTime, minutesText } from '@/core/time/hoursText'
@@ -8,13 +9,15 @@ import type { ScreenProps } from '@/navigation/routes'
 import { VelmoraHr } from '@/services/hr'
 import { EApproveStatus, type OverTimeApproval, type OverTimeMember } from '@/services/hr/attendance/approval'
 import { useAppState } from '@/store'
-import { ApprovalCard, missingNote, useDraft } from '../../shared/ApprovalCard'
 import { ApproveItem } from '../../shared/ApproveItem'
 import { clockedOfOverTime, sentText, shownText } from '../../shared/approvalTimes'
+import { missingNote, useDraft } from '../../shared/draft'
 import { type ApprovalData, useApprovalData } from '../useApprovalData'
 import { DetailFrame, employeeOf, type Steps, useSteps } from './DetailFrame'
 import { overTimeAfter, recorded, reloadDataWorkList } from './decisions'
 import { Traces } from './Traces'
+
+const ApprovalCard = lazily(async () => ({ default: (await import('../../shared/ApprovalCard')).ApprovalCard }))
 
 /** One overtime check-in. The list has all that is known of it: only the employee is asked for. */
 export default function ApproveOverTimeDetail({ route }: ScreenProps<'ApprovedOverTime'>) {

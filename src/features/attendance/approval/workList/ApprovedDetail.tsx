@@ -1,28 +1,26 @@
 import { useState } from 'react'
-import { View } from 'react-native'
 import { isSameId } from '@/core/isSameId'
+import { lazily } from '@/core/load/lazily'
 import { useAction } from '@/core/load/useAction'
 import { type Load, useLoad } from '@/core/load/useLoad'
-import { doubleToHoursText } from '@/core/time/hoursText'
-import { Icon } from '@/kit/icons/Icon'
 import { Card } from '@/kit/page/Cards'
 import { InformationRow } from '@/kit/page/InformationRow'
 import { LoadView } from '@/kit/states/LoadView'
-import { Text } from '@/kit/text/Text'
-import { colors, commonStyle } from '@/kit/tokens'
 import type { ScreenProps } from '@/navigation/routes'
 import { VelmoraHr } from '@/services/hr'
-import { EApproveStatus, type TimekeepingMember } from '@/services/hr/attendance/approval'
+import type { TimekeepingMember } from '@/services/hr/attendance/approval'
 import { useGetListReason } from '../../face/useGetListReason'
-import { ApprovalCard, type Draft, missingNote, useDraft } from '../../shared/ApprovalCard'
-import { ApproveItem } from '../../shared/ApproveItem'
-import { getOutSideTime, sentText, shownText } from '../../shared/approvalTimes'
-import { Reason, type Reasons } from '../../shared/Reason'
+import { sentText, shownText } from '../../shared/approvalTimes'
+import { missingNote, useDraft } from '../../shared/draft'
+import type { Reasons } from '../../shared/Reason'
 import { type ApprovalData, useApprovalData } from '../useApprovalData'
 import { DetailFrame, type Steps, useSteps } from './DetailFrame'
 import { recorded, reloadDataWorkList } from './decisions'
 import { type LoadedRecord, loadData, loadDataRequest } from './loadRecord'
 import { Traces } from './Traces'
+
+// With its pickers it would hold back the facts, which stand above it.
+const RecordApproval = lazily(() => import('./RecordApproval'))
 
 /** One timekeeping record: how it was clocked, and what the manager approves of it. */
 export default function ApprovedDetail({ route }: ScreenProps<'ApprovedDetail'>) {
@@ -99,16 +97,14 @@ function Detail({ steps, approval, reasons }: DetailProps) {
             {known => (
               <>
                 <EmployInfo {...shown} {...known} />
-                <ApprovalCard clocked={shown.clocked} draft={draftFor(shown)} onEdit={edit}>
-                  <Total {...shown} draft={draftFor(shown)} />
-                  {shown.record.status !== EApproveStatus.approve ? (
-                    <Reason {...reasons} reason={reason} onChoose={setReason} />
-                  ) : (
-                    !!shown.record.checkinNote && (
-                      <ApproveItem icon="info_circle" title="Lý do" content={shown.record.checkinNote} isBorder />
-                    )
-                  )}
-                </ApprovalCard>
+                <RecordApproval
+                  {...shown}
+                  draft={draftFor(shown)}
+                  onEdit={edit}
+                  reasons={reasons}
+                  reason={reason}
+                  onReason={setReason}
+                />
               </>
             )}
           </LoadView>
@@ -140,27 +136,5 @@ function EmployInfo({ record, clocked, isRequest, shiftTypes, listIp }: LoadedRe
         departmentId={record.departmentId}
       />
     </Card>
-  )
-}
-
-function Total({ record, clocked, draft }: LoadedRecord & { draft: Draft }) {
-  const isApproved = record.status === EApproveStatus.approve
-  const hours = isApproved ? (record.approvedWorkingHours ?? 0) : clocked.minutesOf(draft) / 60
-  const outside = getOutSideTime(clocked, isApproved ? clocked.approvedOut : clocked.spanOf(draft).end, hours)
-  const part = (text: string) => <Text preset="App/Caption/12 - Regular" color={colors.text.tertiary} text={text} />
-  return (
-    <ApproveItem
-      icon="clock"
-      title="Tổng giờ công duyệt"
-      content={doubleToHoursText(hours)}
-      isBorder
-      extraData={
-        <View style={commonStyle.rowCenter}>
-          {part(`Trong ca: ${doubleToHoursText(hours - outside)}`)}
-          <Icon name="dot_fill" size={16} color={colors.labels.tertiary} />
-          {part(`Ngoài ca: ${doubleToHoursText(outside)}`)}
-        </View>
-      }
-    />
   )
 }

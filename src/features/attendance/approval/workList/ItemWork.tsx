@@ -3,6 +3,7 @@ import { formatTime } from '@/core/time/formatTime'
 import { ChoiceMark } from '@/kit/fields/ChoiceMark'
 import { Row } from '@/kit/lists/Row'
 import { Avatar } from '@/kit/people/Avatar'
+import { PassingAvatar } from '@/kit/people/PassingAvatar'
 import { Text } from '@/kit/text/Text'
 import { colors } from '@/kit/tokens'
 import { getAvatar } from '@/services/avatars'
@@ -19,6 +20,7 @@ type ItemWorkProps = {
   isChosen: boolean
   /** Of a department that the user doesn't approve. */
   isDisable: boolean
+  isInLongList: boolean
   onPress: (item: WorkMember) => void
 }
 
@@ -31,11 +33,14 @@ function clockedText(item: WorkMember) {
   return `${start.slice(6) || 'Chưa chấm vào'} – ${endText || 'Chưa chấm ra'}`
 }
 
-export const ItemWork = memo(({ item, statusIp, isCheckBox, isChosen, isDisable, onPress }: ItemWorkProps) => {
+export const ItemWork = memo((props: ItemWorkProps) => {
+  const { item, statusIp, isCheckBox, isChosen, isDisable, isInLongList, onPress } = props
   const person = useColleague(item.employeeName ? undefined : item.zeniId)
   const name = item.employeeName || person?.fullName
   const status = statusArray[statusOf(item)]
   const isOff = isCheckBox && isDisable
+  const Face = isInLongList ? PassingAvatar : Avatar
+  const remarks = `${item.statusRequest === 1 ? ' · Yêu cầu tạo công' : ''}${isDisable ? ' · Đơn vị khác' : ''}`
   return (
     <Row
       // A browser keeps the role that an element had first.
@@ -45,14 +50,13 @@ export const ItemWork = memo(({ item, statusIp, isCheckBox, isChosen, isDisable,
       {...(isCheckBox && { role: 'checkbox', 'aria-checked': isChosen })}
       disabled={isOff}
       onPress={() => onPress(item)}
-      left={<Avatar picture={getAvatar(item.zeniId, 'small')} name={name} />}
+      left={<Face picture={getAvatar(item.zeniId, 'small')} name={name} />}
       title={name}
       text={[clockedText(item), item.employeeUserId].filter(Boolean).join(' · ')}
       note={
-        <Text preset="App/Caption/12 - Regular" color={colors.text.tertiary}>
-          <Text preset="App/Caption/12 - Semi Bold" color={status?.color} text={status?.title} />
-          {item.statusRequest === 1 && ' · Yêu cầu tạo công'}
-          {isDisable && ' · Đơn vị khác'}
+        <Text preset="App/Caption/12 - Semi Bold" color={status?.color}>
+          {status?.title}
+          {!!remarks && <Text preset="App/Caption/12 - Regular" color={colors.text.tertiary} text={remarks} />}
           {!statusIp && (
             <Text preset="App/Caption/12 - Regular" color={colors.text.negative} text=" · Ngoài IP/ vị trí" />
           )}

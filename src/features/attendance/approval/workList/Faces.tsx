@@ -1,0 +1,97 @@
+import { useEffect, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { downloadFile, forgetFile } from '@/core/device/media/files'
+import { Pressable } from '@/kit/buttons/Pressable'
+import { MediaViewer } from '@/kit/media/MediaViewer'
+import { Picture } from '@/kit/media/Picture'
+import { InformationRow } from '@/kit/page/InformationRow'
+import { Text } from '@/kit/text/Text'
+import { colors } from '@/kit/tokens'
+import { resizeLinkImg } from '@/services/avatars'
+import type { CheckedFace } from '@/services/hr/attendance/timekeeping'
+
+let copies = 0
+
+/**
+ * The device's own copy of a photo, deleted when it leaves the screen: shown by its address, somebody's face would
+ * stay in the picture cache. Undefined while it comes, null when neither address gave it.
+ */
+function usePrivatePhoto(address: string | undefined, fallback?: string) {
+  const [uri, setUri] = useState<string | null>()
+  useEffect(() => {
+    if (!address) return
+    let isGone = false
+    const download = (from: string) => downloadFile(from, `face-${++copies}.jpg`)
+    const copy = download(address)
+      .catch(() => (fallback ? download(fallback) : null))
+      .catch(() => null)
+    copy.then(made => isGone || setUri(made))
+    return () => {
+      isGone = true
+      setUri(undefined)
+      copy.then(made => made && forgetFile(made))
+    }
+  }, [address, fallback])
+  return uri
+}
+
+/** The photos of the two checks, and the enrolled face to compare them with. */
+export default function Faces({ faceIn, faceOut }: { faceIn?: CheckedFace; faceOut?: CheckedFace }) {
+  const enrolled = faceIn?.originalImage || faceOut?.originalImage
+  const checks = [
+    { address: faceIn?.url, uri: usePrivatePhoto(faceIn?.url), name: 'Chấm vào' },
+    { address: faceOut?.url, uri: usePrivatePhoto(faceOut?.url), name: 'Chấm ra' },
+  ].filter(({ address }) => address)
+  const uri = usePrivatePhoto(resizeLinkImg(enrolled), enrolled)
+  return (
+    <>
+      {checks.length > 0 && <FaceRow label="Nhận diện khuôn mặt" faces={checks} />}
+      {!!enrolled && <FaceRow label="Khuôn mặt thiết lập" faces={[{ uri }]} />}
+    </>
+  )
+}
+
+function FaceRow({ label, faces }: { label: string; faces: { uri?: string | null; name?: string }[] }) {
+  const [shown, setShown] = useState<string>()
+  const items = faces.flatMap(({ uri, name = label }) => (uri ? { url: uri, name } : []))
+  return (
+    <InformationRow label={label}>
+      <View style={styles.faces}>
+        {faces.map(({ uri, name }) => (
+          <Pressable
+            key={name ?? label}
+            aria-label={name ?? label}
+            disabled={!uri}
+            onPress={() => setShown(name ?? label)}
+            style={styles.face}
+          >
+            {uri !== undefined && <Picture from={[uri]} style={StyleSheet.absoluteFill} />}
+            {!!name && (
+              <Text preset="App/Caption/10 - Semi Bold" color={colors.baseWhite} style={styles.caption} text={name} />
+            )}
+          </Pressable>
+        ))}
+      </View>
+      {!!shown && (
+        <MediaViewer
+          items={items}
+          index={items.findIndex(({ name }) => name === shown)}
+          onClose={() => setShown(undefined)}
+        />
+      )}
+    </InformationRow>
+  )
+}
+
+const styles = StyleSheet.create({
+  faces: { flexDirection: 'row', gap: 6, marginLeft: 'auto' },
+  face: { width: 67, height: 67, borderRadius: 8, overflow: 'hidden', backgroundColor: colors.gray20 },
+  caption: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    bottom: 0,
+    textAlign: 'center',
+    backgroundColor: colors.rgba.labels,
+  },
+})
