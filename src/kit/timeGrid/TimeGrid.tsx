@@ -64,6 +64,7 @@ export function TimeGrid<Event extends GridEvent>({
   const times = calculateTimes(timeStep, window, pieces.flat(), labelsEnd)
   const heightOf = (minutes: number) => minutesToYDimension(hoursInDisplay, minutes)
   const [first = 0] = times
+  const last = first + times.length * timeStep
   const [minusTimerHeight, rowHeight] = [heightOf(first), heightOf(timeStep)]
   const { step, itemWidth, loneWidth } = columnSizes(columns.length)
   const hasToday = columns.some(({ day }) => dayjs().isSame(day, 'day'))
@@ -110,9 +111,9 @@ export function TimeGrid<Event extends GridEvent>({
                 styles.placed,
                 {
                   left: index * step + 1,
-                  top: heightOf(from - first),
+                  top: heightOf(Math.max(from, first) - first),
                   width: layer === undefined ? loneWidth : Math.max(4, itemWidth - 5 * layer),
-                  height: Math.max(leastHeight, heightOf(to - from)),
+                  height: Math.max(leastHeight, heightOf(Math.min(to, last) - Math.max(from, first))),
                 },
               ]}
             />

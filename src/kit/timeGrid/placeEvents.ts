@@ -46,12 +46,13 @@ function withLayers<Event>(pieces: Piece<Event>[]) {
 
 /**
  * The times that get a label, in minutes: those of the window, or of the whole day without one. The window grows
- * to hold every piece, or a night shift would be out of reach.
+ * to hold every piece, or one at night would be out of reach; what lasts all day shows in any window.
  */
 export function calculateTimes(timeStep: number, window: Minutes | undefined, pieces: Minutes[], labelsEnd = false) {
   const { from, to } = window && window.to > window.from ? window : { from: 0, to: wholeDay }
-  const first = Math.min(from, ...pieces.map(piece => piece.from - (piece.from % timeStep)))
-  const end = Math.max(labelsEnd ? to + 1 : to, ...pieces.map(piece => piece.to))
+  const timed = pieces.filter(piece => piece.to - piece.from < wholeDay - 1)
+  const first = Math.min(from, ...timed.map(piece => piece.from - (piece.from % timeStep)))
+  const end = Math.max(labelsEnd ? to + 1 : to, ...timed.map(piece => piece.to))
   return Array.from({ length: Math.ceil(wholeDay / timeStep) }, (_, index) => index * timeStep).filter(
     time => time >= first && time < end,
   )

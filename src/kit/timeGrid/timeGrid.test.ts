@@ -31,6 +31,7 @@ test.each([
   ['of a window', hours(7, 22), [hours(7, 22)], false, [7, 21]],
   ['of a window with its end', hours(8, 22), [], true, [8, 22]],
   ['of a window that events stick out of', hours(7, 22), [hours(5.5, 8), hours(20, 22.5)], false, [5, 22]],
+  ['of a window with something that lasts all day', hours(7, 22), [{ from: 0, to: 1439 }], false, [7, 21]],
   ['of a window across midnight', hours(22, 6), [], false, [0, 23]],
 ])('the first and last label %s', (_, window, pieces, labelsEnd, expected) => {
   const times = calculateTimes(60, window, pieces, labelsEnd)
