@@ -16,6 +16,8 @@ export type RowListProps<Row> = {
   onEnd?: () => void
   /** Each time this number rises the last row is brought into sight, as after a new comment. */
   toEnd?: number
+  /** Rows that come in above leave those in sight where they are, as earlier comments do. */
+  keepsPlace?: boolean
 }
 
 /** Rows that scroll, of which only those around the visible ones exist. */
@@ -38,6 +40,7 @@ export function RowList<Row>(props: RowListProps<Row>) {
       onScrollBeginDrag={() => {
         followsUntil.current = 0
       }}
+      maintainVisibleContentPosition={props.keepsPlace ? { minIndexForVisible: 0 } : undefined}
       data={props.rows}
       renderItem={({ item, index }) => props.renderRow(item, index)}
       keyExtractor={row => String(props.keyOf(row))}

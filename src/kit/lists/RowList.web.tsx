@@ -1,4 +1,4 @@
-import { type RefObject, useEffect, useEffectEvent, useRef, useState } from 'react'
+import { type RefObject, useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react'
 import { ScrollView, type ScrollViewInstance, StyleSheet } from 'react-native'
 import { Refresh } from './Refresh'
 import type { RowListProps } from './RowList'
@@ -22,12 +22,21 @@ export function RowList<Row>({ header, footer, isRefreshing, onRefresh, ...rows 
   )
 }
 
-type RowsProps<Row> = Pick<RowListProps<Row>, 'rows' | 'keyOf' | 'renderRow' | 'onEnd' | 'firstCount' | 'toEnd'> & {
+type RowsProps<Row> = Omit<RowListProps<Row>, 'header' | 'footer' | 'isRefreshing' | 'onRefresh'> & {
   scroller: RefObject<ScrollViewInstance | null>
 }
 
 /** All that scrolling draws anew. */
-function Rows<Row>({ rows, keyOf, renderRow, onEnd, firstCount = 12, toEnd = 0, scroller }: RowsProps<Row>) {
+function Rows<Row>({
+  rows,
+  keyOf,
+  renderRow,
+  onEnd,
+  firstCount = 12,
+  toEnd = 0,
+  keepsPlace,
+  scroller,
+}: RowsProps<Row>) {
   const scrollingBox = () => scroller.current!.getScrollableNode() as unknown as HTMLElement
   const block = useRef<HTMLDivElement>(null)
   const [drawn, setDrawn] = useState<RowWindow>({ first: 0, end: firstCount })
@@ -62,6 +71,24 @@ function Rows<Row>({ rows, keyOf, renderRow, onEnd, firstCount = 12, toEnd = 0, 
     for (let index = end + 1; index < tops.length; index++) tops[index]! += shift
   }
 
+  // When rows come in above, the window moves with its own rows. One is held in place until the new ones rest.
+  const held = useRef<{ row: Element; top: number }>(undefined)
+  const topKey = rows[0] && keyOf(rows[0])
+  const [oldTopKey, setOldTopKey] = useState(topKey)
+  if (topKey !== oldTopKey) {
+    setOldTopKey(topKey)
+    const added = keepsPlace ? rows.findIndex(row => keyOf(row) === oldTopKey) : 0
+    const row = added > 0 && block.current?.firstElementChild
+    if (row) {
+      held.current = { row, top: row.getBoundingClientRect().top }
+      setDrawn({ first: drawn.first + added, end: drawn.end + added })
+    }
+  }
+  useLayoutEffect(() => {
+    const { row, top } = held.current ?? {}
+    if (row?.isConnected) scrollingBox().scrollTop += row.getBoundingClientRect().top - top!
+  })
+
   // The end moves while rows are measured: it is followed until they rest.
   const reached = useRef(0)
   const follow = useEffectEvent(() => {
@@ -75,6 +102,7 @@ function Rows<Row>({ rows, keyOf, renderRow, onEnd, firstCount = 12, toEnd = 0, 
     const next = nextWindow({ first, end }, between(-1, 2), between(0, 1))
     if (next.first !== first || next.end !== end) return setDrawn(next)
     reached.current = toEnd
+    held.current = undefined
     if (rows.length && between(0, 1.5).end === rows.length && end === rows.length) onEnd?.()
   })
   useEffect(() => {

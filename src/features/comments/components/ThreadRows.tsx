@@ -37,6 +37,7 @@ export function ThreadRows({ thread, renderRow, header, noun, empty, startsAtEnd
       keyOf={keyOf}
       renderRow={renderRow}
       toEnd={posts + Number(!!startsAtEnd && list.pages > 0)}
+      keepsPlace={list.isLoadingMore || list.pages > 1}
       isRefreshing={isRefreshing}
       onRefresh={() => {
         list.reload()
