@@ -82,7 +82,7 @@ export default function AddUserFollowLeaves({ route: { params } }: ScreenProps<'
             <View style={[styles.row, index > 0 && styles.line]}>
               <Person {...item} />
               <Pressable aria-label={`Xóa ${item.fullName}`} onPress={() => deleteItemUser(item)}>
-                <SvgCP.icon_delete_follower color="#FC625D" />
+                <SvgCP.icon_delete_follower color="#FC625D" width={22} height={22} />
               </Pressable>
             </View>
           )

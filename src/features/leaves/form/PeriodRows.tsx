@@ -8,6 +8,7 @@ import { colors } from '@/kit/tokens'
 import { ETypeTimeLeave } from '@/services/hr/leaveRules'
 import { clockOf } from './leavePeriod'
 import { costOf, periodFault, pickTime, totalText } from './leaveRecord'
+import { isInMonths } from './leaveTypes'
 import type { ActualLeave } from './useGetActualLeave'
 import type { LeaveFormState } from './useLeaveForm'
 
@@ -69,7 +70,7 @@ function Total({ form: { load, record, terms }, actual: { amount, isBusy, hasFai
         aria-live="polite"
         text={isBusy || load.isLoading ? 'Đang tính ngày phép...' : total}
       />
-      {!!load.value && !record.isHourly && (
+      {!!load.value && !record.isHourly && !isInMonths(record.leaveTypeId, terms) && (
         <Text
           preset="App/Caption/12 - Regular"
           color={colors.text.tertiary}
