@@ -58,7 +58,7 @@ function Frame({ children }: { children: ReactNode }) {
 /** The navigator of everything behind the sign-in. A screen loads when somebody opens it. */
 function AppStack() {
   useEffect(() => followBackButton(back), [])
-  useLoadAhead([() => import('./usualPieces'), loadTables])
+  useLoadAhead([() => import('./usualPieces'), loadTables, () => import('./furtherPieces')])
   return (
     <NavigationContainer ref={navigation} documentTitle={{ enabled: false }}>
       <Stack.Navigator

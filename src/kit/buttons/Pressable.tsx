@@ -1,4 +1,4 @@
-import { memo, useState } from 'react'
+import { memo, startTransition, useState } from 'react'
 import {
   type Insets,
   type LayoutChangeEvent,
@@ -12,6 +12,7 @@ import {
   type ViewProps,
   type ViewStyle,
 } from 'react-native'
+import { plainStyle } from '../plainStyle'
 
 export type PressableProps = Omit<ToolkitPressableProps, 'style' | 'hitSlop' | 'ref'> & {
   style?: StyleProp<ViewStyle>
@@ -72,7 +73,9 @@ function BrowserPressable({
   onPressOut,
   ...rest
 }: PressableProps) {
-  const [pressed, setPressed] = useState(false)
+  const [pressed, setPressedNow] = useState(false)
+  // It follows within the frame, but never holds up what a quick tap does.
+  const setPressed = (isDown: boolean) => startTransition(() => setPressedNow(isDown))
   const isButton = role === 'button'
   const isOnTop = StyleSheet.flatten(style)?.position === 'absolute'
   return (
@@ -102,12 +105,12 @@ function BrowserPressable({
   )
 }
 
-const nameButton = (child: unknown) => (child as HTMLElement | null)?.parentElement?.setAttribute('role', 'button')
+const nameButton = (child: HTMLElement | null) => child?.parentElement?.setAttribute('role', 'button')
 
 const Margin = memo(({ reach, isButton }: { reach: number; isButton: boolean }) => (
-  <View
+  <div
     ref={isButton ? nameButton : undefined}
-    style={[styles.reach, reach !== usualReach && { minWidth: reach, minHeight: reach }]}
+    {...plainStyle([styles.reach, reach !== usualReach && { minWidth: reach, minHeight: reach }])}
   />
 ))
 
@@ -125,13 +128,16 @@ const styles = StyleSheet.create({
   flat: { zIndex: 'auto' as unknown as number },
   reach: {
     position: 'absolute',
-    top: '50%',
-    left: '50%',
+    // Centred without a transform, which the browser would have to follow for each of them while a list scrolls.
+    top: -500,
+    right: -500,
+    bottom: -500,
+    left: -500,
+    margin: 'auto',
     width: '100%',
     height: '100%',
     minWidth: usualReach,
     minHeight: usualReach,
-    transform: 'translate(-50%, -50%)',
     zIndex: -1,
   },
 })

@@ -1,8 +1,8 @@
 import { createElement } from 'react'
 import type { ColorValue } from 'react-native'
-import { G } from 'react-native-svg'
 import { lines } from './lines.generated'
 import { pierced, stroke } from './picture'
+import { G } from './svgParts'
 
 export type LineName = keyof typeof lines
 

@@ -1,6 +1,6 @@
 import { createElement, type ReactElement, type ReactNode, useId } from 'react'
 import type { ColorValue } from 'react-native'
-import Svg, { ClipPath, Defs, G, LinearGradient, Mask, Path, RadialGradient, Stop } from 'react-native-svg'
+import { ClipPath, Defs, G, LinearGradient, Mask, Path, RadialGradient, Stop, Svg } from './svgParts'
 
 export type Size = number | string
 export type Pair<T> = T | readonly [width: T, height: T]

@@ -1,5 +1,6 @@
-import { type RefObject, useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react'
+import { type RefObject, startTransition, useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react'
 import { ScrollView, type ScrollViewInstance, StyleSheet } from 'react-native'
+import { noteScroll } from './fling'
 import { Refresh } from './Refresh'
 import type { RowListProps } from './RowList'
 import { nextWindow, type RowWindow, rowsBetween, topsOf } from './rowWindow'
@@ -39,7 +40,8 @@ function Rows<Row>({
 }: RowsProps<Row>) {
   const scrollingBox = () => scroller.current!.getScrollableNode() as unknown as HTMLElement
   const block = useRef<HTMLDivElement>(null)
-  const [drawn, setDrawn] = useState<RowWindow>({ first: 0, end: firstCount })
+  const shield = useRef<HTMLDivElement>(null)
+  const [drawn, setDrawn] = useState<RowWindow>({ first: 0, end: Math.min(firstCount, mostAtFirst) })
   const first = Math.min(drawn.first, rows.length)
   const end = Math.min(drawn.end, rows.length)
   const shown = rows.slice(first, end)
@@ -91,54 +93,90 @@ function Rows<Row>({
 
   // The end moves while rows are measured: it is followed until they rest.
   const reached = useRef(0)
+  const [oldToEnd, setOldToEnd] = useState(0)
+  if (toEnd !== oldToEnd) {
+    setOldToEnd(toEnd)
+    // The rows at the top would be drawn only to be passed.
+    const last = { first: Math.max(0, rows.length - mostAtFirst), end: rows.length }
+    if (toEnd > oldToEnd && drawn.end < last.first) setDrawn(last)
+  }
+  const leaving = useRef<RowWindow>(undefined)
   const follow = useEffectEvent(() => {
     measure()
     if (reached.current < toEnd) scrollingBox().scrollTop = scrollingBox().scrollHeight
     const { scrollTop, clientHeight } = scrollingBox()
     // Without a layout, as in tests, the page is as high as its rows.
     const height = clientHeight || layout.tops.at(-1)!
-    const top = scrollTop - block.current!.offsetTop
+    const top = scrollTop - block.current!.parentElement!.offsetTop
     const between = (from: number, to: number) => rowsBetween(layout.tops, top + from * height, top + to * height)
-    const next = nextWindow({ first, end }, between(-1, 2), between(0, 1))
-    if (next.first !== first || next.end !== end) return setDrawn(next)
+    const visible = between(0, 1)
+    const next = nextWindow({ first, end }, between(-1, 2), visible)
+    if (next.first !== first || next.end !== end) {
+      const isUrgent = first > visible.first || end < visible.end || held.current || reached.current < toEnd
+      if (isUrgent) return setDrawn(next)
+      // Rows that are out of sight give way to each frame, one step at a time.
+      if (leaving.current !== drawn) startTransition(() => setDrawn(next))
+      leaving.current = drawn
+      return
+    }
     reached.current = toEnd
     held.current = undefined
     if (rows.length && between(0, 1.5).end === rows.length && end === rows.length) onEnd?.()
   })
   useEffect(() => {
     const box = scrollingBox()
-    const { style } = block.current!
+    const { style } = shield.current!
     let rest: ReturnType<typeof setTimeout>
-    // Rows that pass under the mouse would each be told that it came and went.
-    const shield = () => {
-      style.pointerEvents = 'none'
+    // The browser would search all rows for the one under the mouse at each step, and tell each that it came and went.
+    const raise = () => {
+      style.display = 'block'
       clearTimeout(rest)
-      rest = setTimeout(() => style.removeProperty('pointer-events'), 200)
+      rest = setTimeout(() => {
+        style.display = 'none'
+      }, 200)
     }
-    box.addEventListener('scroll', follow)
-    box.addEventListener('wheel', shield, { passive: true })
+    let last = { top: 0, time: 0 }
+    const move = ({ timeStamp: time }: Event) => {
+      noteScroll(box.scrollTop - last.top, time - last.time)
+      last = { top: box.scrollTop, time }
+      follow()
+    }
+    box.addEventListener('scroll', move)
+    box.addEventListener('wheel', raise, { passive: true })
     return () => {
-      box.removeEventListener('scroll', follow)
-      box.removeEventListener('wheel', shield)
+      box.removeEventListener('scroll', move)
+      box.removeEventListener('wheel', raise)
     }
   }, [])
+  useLayoutEffect(() => {
+    if (toEnd && scroller.current) scrollingBox().scrollTop = scrollingBox().scrollHeight
+  }, [toEnd])
   useEffect(() => follow(), [rows, toEnd])
   useEffect(() => {
-    const frame = requestAnimationFrame(follow)
-    return () => cancelAnimationFrame(frame)
-  }, [first, end, rows])
+    const next = requestAnimationFrame(follow)
+    return () => cancelAnimationFrame(next)
+  }, [drawn, rows])
 
   const { tops } = layout
   return (
-    <div ref={block} style={{ paddingTop: tops[first], paddingBottom: tops.at(-1)! - tops[end]! }}>
-      {shown.map((row, index) => (
-        <div key={keyOf(row)} style={cell}>
-          {renderRow(row, first + index)}
-        </div>
-      ))}
+    <div style={frame}>
+      <div ref={block} style={{ paddingTop: tops[first], paddingBottom: tops.at(-1)! - tops[end]! }}>
+        {shown.map((row, index) => (
+          <div key={keyOf(row)} style={cell}>
+            {renderRow(row, first + index)}
+          </div>
+        ))}
+      </div>
+      <div ref={shield} style={lowered} />
     </div>
   )
 }
+
+/** Those that are needed besides to fill the page come with the next frame. */
+const mostAtFirst = 6
+
+const frame = { position: 'relative' } as const
+const lowered = { display: 'none', position: 'absolute', inset: 0, zIndex: 1 } as const
 
 /** Margins of a row count as its height. */
 const cell = { display: 'flow-root' }

@@ -1,14 +1,19 @@
 import { useLayoutEffect, useRef } from 'react'
+import { afterFling } from '../lists/fling'
 import type { PhotoProps } from './Photo'
 
 const fill = { position: 'absolute', inset: 0, width: '100%', height: '100%' } as const
 
 /** The toolkit's image costs a browser as much as the rest of a row. */
-export function Photo({ uri, resizeMode, onLoad, onError }: PhotoProps) {
+export function Photo({ uri, isAtHand, resizeMode, onLoad, onError }: PhotoProps) {
   const image = useRef<HTMLImageElement>(null)
   // React would name the address twice, and the browser look for the picture each time.
   useLayoutEffect(() => {
-    image.current!.src = uri
+    const load = () => {
+      image.current!.src = uri
+    }
+    // Rows that only fly by fetch nothing.
+    return isAtHand ? load() : afterFling(load)
   }, [uri])
   return (
     <img

@@ -57,6 +57,7 @@ export function Avatar({ picture, size = 40, name, resizeMode = 'cover', fontSiz
       {!!picture && (
         <Photo
           uri={picture}
+          isAtHand={isLoaded}
           resizeMode={resizeMode}
           onLoad={() => {
             loaded.add(picture)

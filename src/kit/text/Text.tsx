@@ -1,7 +1,8 @@
 import { memo, type ReactNode } from 'react'
-import { Platform, StyleSheet, Text as ToolkitText, type TextProps as ToolkitTextProps } from 'react-native'
+import { Platform, StyleSheet, type TextProps as ToolkitTextProps } from 'react-native'
 import { isRTL } from '@/core/device/locale'
 import { commonStyle } from '../tokens'
+import { TextBox } from './TextBox'
 import { translate } from './translate'
 
 export { isRTL }
@@ -47,13 +48,13 @@ export const Text = memo(function Text({
   ...rest
 }: TextProps) {
   return (
-    <ToolkitText
+    <TextBox
       {...rest}
       {...(rest.role === 'heading' && { 'aria-level': level })}
       style={[styles.phone, isRTL && styles.rtl, $presets[preset], color ? { color } : null, style, room(style)]}
     >
       {withOurDot((tx && translate(tx, txOptions)) || text || children)}
-    </ToolkitText>
+    </TextBox>
   )
 })
 

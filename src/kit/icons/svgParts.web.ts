@@ -1,0 +1,11 @@
+// A browser draws these itself. The library's parts are ready for touches, which makes an icon cost more than its row.
+export const ClipPath = 'clipPath'
+export const Defs = 'defs'
+export const G = 'g'
+export const LinearGradient = 'linearGradient'
+export const Mask = 'mask'
+export const Path = 'path'
+export const RadialGradient = 'radialGradient'
+export const Rect = 'rect'
+export const Stop = 'stop'
+export const Svg = 'svg'
