@@ -4,7 +4,6 @@ import { Screen } from '../page/Screen'
 import { SectionMessage } from '../page/SectionMessage'
 import { Avatar } from '../people/Avatar'
 import { AvatarGroup } from '../people/AvatarGroup'
-import { PassingAvatar } from '../people/PassingAvatar'
 import { Skeleton } from '../states/Skeleton'
 import { Text } from '../text/Text'
 import { colors, dimensions } from '../tokens'
@@ -66,7 +65,6 @@ export default function CardsPage() {
             <Avatar key={zeniId} name={name} />
           ))}
           <Avatar picture={samplePicture} />
-          <PassingAvatar picture={samplePicture} name="Đỗ Thị Mai" />
           <Avatar picture="https://localhost:1/missing.png" name="Lê Minh Khôi" />
           {[18, 32, 48, 64].map(size => (
             <Avatar key={size} size={size} name="Đỗ Thị Mai" />

@@ -19,7 +19,6 @@ const lookOf = (name: string) => looks[[...name].reduce((sum, letter) => sum + l
 
 /** Pictures that have come once come at once: a long list draws no letter first, and no row twice. */
 const loaded = new Set<string>()
-export const hasLoaded = (picture: string) => loaded.has(picture)
 
 export type AvatarProps = {
   picture?: string

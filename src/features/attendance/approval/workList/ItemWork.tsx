@@ -3,7 +3,6 @@ import { formatTime } from '@/core/time/formatTime'
 import { ChoiceMark } from '@/kit/fields/ChoiceMark'
 import { Row } from '@/kit/lists/Row'
 import { Avatar } from '@/kit/people/Avatar'
-import { PassingAvatar } from '@/kit/people/PassingAvatar'
 import { Text } from '@/kit/text/Text'
 import { colors } from '@/kit/tokens'
 import { getAvatar } from '@/services/avatars'
@@ -20,7 +19,6 @@ type ItemWorkProps = {
   isChosen: boolean
   /** Of a department that the user doesn't approve. */
   isDisable: boolean
-  isInLongList: boolean
   onPress: (item: WorkMember) => void
 }
 
@@ -34,12 +32,11 @@ function clockedText(item: WorkMember) {
 }
 
 export const ItemWork = memo((props: ItemWorkProps) => {
-  const { item, statusIp, isCheckBox, isChosen, isDisable, isInLongList, onPress } = props
+  const { item, statusIp, isCheckBox, isChosen, isDisable, onPress } = props
   const person = useColleague(item.employeeName ? undefined : item.zeniId)
   const name = item.employeeName || person?.fullName
   const status = statusArray[statusOf(item)]
   const isOff = isCheckBox && isDisable
-  const Face = isInLongList ? PassingAvatar : Avatar
   const remarks = `${item.statusRequest === 1 ? ' · Yêu cầu tạo công' : ''}${isDisable ? ' · Đơn vị khác' : ''}`
   return (
     <Row
@@ -50,7 +47,7 @@ export const ItemWork = memo((props: ItemWorkProps) => {
       {...(isCheckBox && { role: 'checkbox', 'aria-checked': isChosen })}
       disabled={isOff}
       onPress={() => onPress(item)}
-      left={<Face picture={getAvatar(item.zeniId, 'small')} name={name} />}
+      left={<Avatar picture={getAvatar(item.zeniId, 'small')} name={name} />}
       title={name}
       text={[clockedText(item), item.employeeUserId].filter(Boolean).join(' · ')}
       note={

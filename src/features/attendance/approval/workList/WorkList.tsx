@@ -125,7 +125,6 @@ export default function WorkList({ route }: ScreenProps<'WorkList'>) {
                 isCheckBox={isCheckBox}
                 isChosen={ticked.has(keyOf(item))}
                 isDisable={!isInCharge(item, known)}
-                isInLongList={entries.length > 30}
                 onPress={pressRow}
               />
             )}
