@@ -68,6 +68,8 @@ test('An enrols her face, checks in with it, and checks out', async ({ page }) =
 })
 
 test('Bình finds her day, corrects the times and approves; her timesheet shows it', async ({ page, browser }) => {
+  // Two people sign in.
+  test.slow()
   const today = new Date().toLocaleDateString('en-GB', { timeZone: 'Asia/Ho_Chi_Minh' })
   await signIn(page, 'Bình')
   await openFromMenu(page, 'Duyệt công')
