@@ -11,6 +11,10 @@ module.exports = class extends TestEnvironment {
     for (const name of [...requests, 'TextEncoder', 'TextDecoder']) page[name] = globalThis[name]
     // jsdom's Uint8Array is another one than the encoder's.
     page.Uint8Array = Uint8Array
+    // A test has only a copy of `process.env`, and the clock follows the real one.
+    page.setTimeZone = zone => {
+      process.env.TZ = zone
+    }
     watch(page)
   }
 }

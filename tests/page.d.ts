@@ -2,3 +2,4 @@
 declare var isDrawing: () => boolean
 declare var nextTurn: () => Promise<void>
 declare var watchRejections: (seen: (reason: unknown) => void) => () => void
+declare var setTimeZone: (zone: string) => void

@@ -1,6 +1,7 @@
 import { dayjs } from '@/core/time/day'
 import type { Timekeeping } from '@/services/hr/attendance/timekeeping'
 import type { PersonalSchedule, PlannedShift } from '@/services/hr/shifts/schedule'
+import { inTimeZones } from '../../../../tests/timeZones'
 import { personalEvents, storeColumns } from './buildEvents'
 import { type CardContent, type CardSet, cardContent } from './cardContent'
 import type { ScheduleEvent } from './scheduleEvent'
@@ -128,4 +129,22 @@ test.each<[CardSet, Partial<PlannedShift>, Partial<CardContent>]>([
 ])('a %s card, case %#', (set, planned, expected) => {
   const last = personalEvents({ events: [shift(planned)] }).events.at(-1)!
   expect(cardContent(last, set)).toMatchObject(expected)
+})
+
+inTimeZones(['Asia/Ho_Chi_Minh', 'UTC'], () => {
+  const clocked = { clocked: { checkIn: '08:00', checkOut: '17:00' } }
+  const asked = JSON.stringify({ checkin: at(4, '08:00'), checkout: at(4, '17:00') })
+  test.each<[string, PersonalSchedule, Partial<CardContent>]>([
+    ['a running shift', { events: [shift(having(1))] }, clocked],
+    ['a waiting shift', { events: [shift(having(2))] }, clocked],
+    ['a rejected shift', { events: [shift({ start: at(4, '07:00'), ...having(4) })] }, { time: '08:00 - 17:00' }],
+    ['a waiting timekeeping', { employeeTimekeepings: [work({ status: 2 })] }, clocked],
+    ['an approved timekeeping', { employeeTimekeepings: [work({ status: 3 })] }, { time: '08:00 - 17:00' }],
+    ['a request, which is local already', { requestCreateTimekeeping: [request(1, asked)] }, clocked],
+  ])('card and detail of %s have the check times of the company’s clock', (_, answer, card) => {
+    const event = personalEvents(answer).events[0]!
+    expect(cardContent(event, 'list')).toMatchObject(card)
+    const { checkin, checkout } = event.shiftInformation!.employeeTimekeeping!
+    expect([checkin, checkout].map(time => dayjs(time).format('D HH:mm'))).toEqual(['4 08:00', '4 17:00'])
+  })
 })
