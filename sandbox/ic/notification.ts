@@ -14,7 +14,12 @@ export function notify(from: Person, to: number[], content: string, link: string
   notices.add({ id: newId(), from: from.zeniId, at: now(), sendToUser: to, content, link: address, module })
 }
 
+/** A notice that names nobody goes to whom its link belongs. Each of these knows the links of one kind of record. */
+export const ownersByLink: ((link: string) => number | undefined)[] = []
+
 answer(notificationOperations.sentNotiTicket)((request, me) => {
-  notices.add({ ...request, id: newId(), from: me.zeniId, at: now() })
+  const owners = ownersByLink.flatMap(ownerOf => ownerOf(request.link ?? '') ?? []).filter(id => id !== me.zeniId)
+  const addressed = !request.sendToUser && owners.length > 0 && { sendToUser: owners }
+  notices.add({ ...request, ...addressed, id: newId(), from: me.zeniId, at: now() })
   return { data: true }
 })

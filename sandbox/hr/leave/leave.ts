@@ -7,8 +7,8 @@ import {
   leaveOperations as operations,
 } from '../../../src/services/hr/leave/leave.ts'
 import { isAmong, newId, pageOf } from '../../collection.ts'
-import type { Person } from '../../company.ts'
-import { notify } from '../../ic/notification.ts'
+import { type Person, personBy } from '../../company.ts'
+import { notices, notify, ownersByLink } from '../../ic/notification.ts'
 import { answer, Refusal } from '../../service.ts'
 import { now } from '../../time.ts'
 import { employeeRequests } from '../attendance/records.ts'
@@ -45,7 +45,9 @@ function ownWaitingLeave(id: unknown, me: Person) {
 export function checkLeaveRequest(me: Person, type: number, leaveId: unknown) {
   const leave = ownLeave(leaveId, me)
   if (leave.status !== (type === 0 ? APPROVED : DENIED)) throw new Refusal('Trạng thái của phiếu nghỉ phép đã thay đổi')
-  if (requestsOn(leave).some(({ status }) => status === 1)) throw new Refusal('Phiếu này đã có yêu cầu đang chờ duyệt')
+  if (requestsOn(leave).some(one => one.type === type && one.status === 1)) {
+    throw new Refusal('Phiếu này đã có yêu cầu đang chờ duyệt')
+  }
 }
 
 const spanOf = (leave: Leave): Span => ({ start: clockOfUtc(leave.from), end: clockOfUtc(leave.to) })
@@ -140,9 +142,22 @@ answer(operations.leaveHistory)((period, me) => ({
   data: { data: leavesOf(me.id, period).sort(latestFirst).map(shown) },
 }))
 answer(operations.meLeaveDetail)(({ id }, me) => ({ data: shown(ownLeave(id, me)) }))
+
+const leaveAt = (link = '') => leaves.find(link.match(/me\/leaves\/DetailOfMyLeave\/(\d+)$/)?.[1])
+ownersByLink.push(link => leaveAt(link)?.employee.zeniId)
+
+const takesPart = (who: Person | undefined, leave: Leave) =>
+  !!who &&
+  (leave.employeeId === who.id || decides(who, leave) || !!leave.follower?.some(one => one.employee.id === who.id))
+const wasMentioned = (who: Person, leave: Leave) =>
+  notices
+    .all()
+    .some(
+      one => one.taggedIds?.includes(who.zeniId) && leaveAt(one.link) === leave && takesPart(personBy(one.from), leave),
+    )
+
 answer(operations.getDetailOfMyLeave)(({ id }, me) => {
-  const mayRead = (leave: Leave) =>
-    leave.employeeId === me.id || !!leave.follower?.some(one => one.employee.id === me.id)
+  const mayRead = (leave: Leave) => takesPart(me, leave) || wasMentioned(me, leave)
   const { id: _, ...data } = shown(leaveFor(id, mayRead))
   return { data }
 })

@@ -63,7 +63,7 @@ export type RequestCondition = {
   departmentId: Id | null
 }
 
-export type RequestDecision = { ApproverNote: string; Id: Id; RequestData: null; Status: number }
+export type RequestDecision = { ApproverNote: string; Id: Id; RequestData?: null; Status: number }
 
 /** The times of a timekeeping record that a request has asked for. */
 export type TimeApproval = Partial<DetailApproval> &

@@ -1,3 +1,7 @@
 import type { Screens } from '@/navigation/routes'
 
-export const screens = {} satisfies Screens
+export const screens = {
+  ApprovedLeaves: () => import('./ApprovedLeaves'),
+  FilterApprovedLeaves: () => import('./Filter'),
+  ApprovedLeaveDetail: () => import('./ApprovedLeaveDetail'),
+} satisfies Screens

@@ -6,4 +6,4 @@ declare module '@/navigation/routes' {
   }
 }
 
-export const leaveHistory = feature({ routes: [], screens: () => import('./screens') })
+export const leaveHistory = feature({ routes: ['HistoryLeaves'], screens: () => import('./screens') })

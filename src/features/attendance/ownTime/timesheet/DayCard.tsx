@@ -1,24 +1,22 @@
-import { memo, type ReactNode } from 'react'
+import { memo } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { dayjs } from '@/core/time/day'
-import { formatLocalTime, formatTime, formatWeekDay, readUtc } from '@/core/time/formatTime'
+import { formatLocalTime, formatTime } from '@/core/time/formatTime'
 import { exchangeTotalTime } from '@/core/time/hoursText'
 import { Icon, type IconName } from '@/kit/icons/Icon'
 import { Card } from '@/kit/page/Cards'
 import { Text } from '@/kit/text/Text'
 import { colors, commonStyle } from '@/kit/tokens'
-import type { LeaveFull } from '@/services/hr/attendance/ownTime'
 import { EEmployeeTimekeeping, type Timekeeping } from '@/services/hr/attendance/timekeeping'
 import { EntryStatus } from '../EntryStatus'
 import { frameText, handleStandardWorkHour, missedMinutes } from '../frameHours'
-import type { DayGroup, Entry } from './dayGroups'
+import { type DayGroup, dayTitle, type Entry } from './dayGroups'
+import { Fact, LeaveFacts, Pair } from './Facts'
 import { NoteTool } from './NoteTool'
 
 /** One day of the timesheet. */
 export const DayCard = memo(function DayCard({ item: { fromDate, list } }: { item: DayGroup }) {
-  const isToday = readUtc(fromDate).isSame(dayjs(), 'day')
   return (
-    <Card title={isToday ? 'Hôm nay' : `${formatWeekDay(fromDate)}, ${formatTime(fromDate, 'L', true)}`}>
+    <Card title={dayTitle(fromDate)}>
       {list.map((entry, index) => (
         <View key={`${entry.isLeave} ${entry.id}`} style={[styles.entry, index > 0 && styles.following]}>
           {entry.isLeave ? (
@@ -96,66 +94,9 @@ function TimekeepingFacts({ record }: { record: Timekeeping }) {
   )
 }
 
-const leaveModes: Record<number, string> = { 0: 'Nghỉ nguyên ngày', 2: 'Nghỉ buổi sáng', 3: 'Nghỉ buổi chiều' }
-
-const LeaveFacts = ({ leave }: { leave: LeaveFull }) => (
-  <>
-    <Pair>
-      <Fact label="Lý do" text={leave.reason} />
-    </Pair>
-    <Pair>
-      <Fact label="Ca làm việc" text={leave.shiftName} />
-      <Fact label="Người duyệt" text={leave.approverName} />
-    </Pair>
-    <Pair>
-      <Fact label="Loại phép" text={leave.leaveTypeName} />
-      <Fact label="Thời gian nghỉ" text={leaveModes[leave.typeTimeLeave]} />
-    </Pair>
-    <Pair>
-      <Fact label="Từ ngày" text={formatTime(leave.from, 'L HH:mm', true)} />
-      <Fact label="Đến ngày" text={formatLocalTime(leave.to, 'L HH:mm', true)} />
-    </Pair>
-    <Pair>
-      <Fact
-        label="Tổng thời gian nghỉ"
-        text={`${leave.actualLeavingTime} ${leave.leaveTypeUnit === 1 ? 'tháng' : 'ngày'}`}
-      />
-      {!!leave.sickName && <Fact label="Loại bệnh" text={leave.sickName} />}
-    </Pair>
-  </>
-)
-
-const Pair = ({ children }: { children: ReactNode }) => <View style={styles.pair}>{children}</View>
-
-type FactProps = { label: string; text?: string; remark?: string; note?: string | null }
-
-function Fact({ label, text, remark, note }: FactProps) {
-  const value = (
-    <Text style={styles.value}>
-      {text}
-      {!!remark && <Text color={colors.text.negative} text={remark} />}
-    </Text>
-  )
-  return (
-    <View style={styles.wide}>
-      <Text preset="App/Caption/12 - Regular" color={colors.text.tertiary} text={label} />
-      {note ? (
-        <View style={styles.line}>
-          {value}
-          <NoteTool note={note} />
-        </View>
-      ) : (
-        value
-      )}
-    </View>
-  )
-}
-
 const styles = StyleSheet.create({
   entry: { gap: 8, paddingBottom: 10 },
   following: { paddingTop: 12, borderTopWidth: 1, borderTopColor: colors.separator.opaque },
   line: { ...commonStyle.rowCenter, gap: 8 },
-  pair: { flexDirection: 'row', gap: 12 },
   wide: { flex: 1 },
-  value: { flexShrink: 1, fontWeight: '500' },
 })

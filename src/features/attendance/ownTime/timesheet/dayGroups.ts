@@ -1,10 +1,16 @@
-import { formatLocalTime, formatTime, readUtc } from '@/core/time/formatTime'
+import { dayjs } from '@/core/time/day'
+import { formatLocalTime, formatTime, formatWeekDay, readUtc } from '@/core/time/formatTime'
 import type { LeaveFull, TimeWorking } from '@/services/hr/attendance/ownTime'
 import { EEmployeeTimekeeping, type Timekeeping } from '@/services/hr/attendance/timekeeping'
 
 export type Entry = (LeaveFull & { isLeave: true }) | (Timekeeping & { isLeave: false })
 /** `date` is "DD-MM-YYYY"; `fromDate` is the UTC start of the entry that opened the group. */
 export type DayGroup = { date: string; fromDate: string; list: Entry[] }
+
+export const dayTitle = (fromDate: string) =>
+  readUtc(fromDate).isSame(dayjs(), 'day')
+    ? 'Hôm nay'
+    : `${formatWeekDay(fromDate)}, ${formatTime(fromDate, 'L', true)}`
 
 const withNote = 5
 /** The first three are numbered as the statuses of a leave. */

@@ -1,0 +1,156 @@
+import { useNavigation } from '@react-navigation/native'
+import { useRef, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { dataIfAny, dataOf } from '@/core/load/result'
+import { useAction } from '@/core/load/useAction'
+import { useLoad } from '@/core/load/useLoad'
+import { ToastShow } from '@/core/messages/toast'
+import { CommentBar } from '@/features/comments/legacy/CommentBar'
+import { Comments } from '@/features/comments/legacy/Comments'
+import { useComments } from '@/features/comments/legacy/useComments'
+import { Button } from '@/kit/buttons/Button'
+import { Input } from '@/kit/fields/Input'
+import { Card } from '@/kit/page/Cards'
+import { Screen } from '@/kit/page/Screen'
+import { ConfirmSheet } from '@/kit/sheets/ConfirmSheet'
+import { LoadView } from '@/kit/states/LoadView'
+import { goBack, returnTo } from '@/navigation/navigate'
+import type { ScreenProps } from '@/navigation/routes'
+import { VelmoraHr } from '@/services/hr'
+import type { Id } from '@/services/hr/employee'
+import { ELeaveStatus, type Leave } from '@/services/hr/leave/leave'
+import { boundActions } from '@/store'
+import { leaveThreadOf } from '../shared/leaveThread'
+import { DetailFormLeave } from './DetailFormLeave'
+import { cancellationAsked, checkApproved, decide } from './decision'
+import { OwnerRequest } from './OwnerRequest'
+
+const { PENDING, APPROVED, DENIED } = ELeaveStatus
+
+async function loadData(id: Id, disableHandle?: boolean) {
+  const asApprover = VelmoraHr.getLeavesDeatail(id)
+  if (!disableHandle) return asApprover
+  return {
+    data: (await dataIfAny(asApprover)) ?? { ...dataOf(await VelmoraHr.getDetailOfMyLeave(id)), id: Number(id) },
+  }
+}
+
+const reject = { text: 'Từ chối', isYes: false, question: 'Từ chối phiếu nghỉ phép này?' }
+const approve = { text: 'Duyệt', isYes: true, question: 'Duyệt phiếu nghỉ phép này?' }
+const refuse = { text: 'Từ chối', isYes: false, question: 'Từ chối đề nghị huỷ phép?' }
+const agree = { text: 'Đồng ý', isYes: true, question: 'Đồng ý huỷ phiếu nghỉ phép này?' }
+type Decision = typeof reject
+
+function decisionsOn(leave: Leave, code: number): Decision[] {
+  // A leave that is cancelled already has only its request left to close.
+  if (code === cancellationAsked) return leave.status === DENIED ? [agree] : [refuse, agree]
+  return { [PENDING]: [reject, approve], [APPROVED]: [reject], [DENIED]: [approve] }[code] ?? []
+}
+
+/** One leave: for its approver to decide, and for its owner and followers to read. All of them comment. */
+export default function ApprovedLeaveDetail({ route }: ScreenProps<'ApprovedLeaveDetail'>) {
+  const navigation = useNavigation()
+  const { item, disableHandle, enableAction, titleLeaves, typeTime } = route.params
+  const load = useLoad(() => loadData(item.id, disableHandle), [item.id])
+  const leave = load.value
+  const code = leave ? checkApproved(leave, !!titleLeaves) : 0
+  const thread = useComments(leaveThreadOf(leave))
+  const closeCommentInput = () => thread.fold?.setIsOpen(false)
+  const [note, setNote] = useState('')
+  const noteTop = useRef(0)
+  const [asked, setAsked] = useState<Decision>()
+
+  const send = useAction(
+    (isYes: boolean) =>
+      decide(leave!, isYes, note.trim()).catch(caught => {
+        boundActions.aprov.checkAprLeave(false)
+        throw caught
+      }),
+    {
+      onSaved({ unsettled }, isYes) {
+        if (unsettled) ToastShow('error', `Đã huỷ phép nhưng chưa đóng được đề nghị huỷ. ${unsettled}`)
+        else ToastShow('success', isYes ? 'Duyệt thành công.' : 'Từ chối thành công.')
+        boundActions.aprov.checkAprLeave(true)
+      },
+      onDone: ({ unsettled }) => (unsettled ? load.reload() : returnTo('ApprovedLeaves')),
+    },
+  )
+  const confirm = async () => {
+    // A note that was typed keeps the screen open after a failure.
+    if (asked && !(await send(asked.isYes)) && !note.trim() && navigation.isFocused()) goBack()
+  }
+
+  const buttons = (leave && !disableHandle ? decisionsOn(leave, code) : []).map(decision => (
+    <Button
+      key={decision.text}
+      text={decision.text}
+      onPress={() => setAsked(decision)}
+      style={decision.isYes ? styles.yes : styles.no}
+    />
+  ))
+  const mayAsk = enableAction && (leave?.status === APPROVED || leave?.status === DENIED)
+  return (
+    <Screen
+      title="Chi tiết nghỉ phép"
+      right={mayAsk && <OwnerRequest leave={leave} onAsk={closeCommentInput} />}
+      scrolls
+      isWhite={!!load.failure && !leave}
+      scrollRef={thread.scrollRef}
+      onRefresh={() => Promise.all([load.reload(), thread.reload()])}
+      footer={thread.hasBar ? <CommentBar thread={thread} /> : buttons.length > 0 && buttons}
+    >
+      <LoadView load={load}>
+        {shown => (
+          <>
+            <DetailFormLeave
+              leave={shown}
+              isRequestLeave={code === cancellationAsked}
+              requestNote={titleLeaves?.requestNote}
+              timeMode={typeTime?.type}
+            />
+            {code === PENDING && (
+              <View
+                onLayout={({ nativeEvent }) => {
+                  noteTop.current = nativeEvent.layout.y
+                }}
+              >
+                <Card title="Ghi chú duyệt phép">
+                  <Input
+                    aria-label="Ghi chú duyệt phép"
+                    placeholder={disableHandle ? '-' : 'Nhập ghi chú'}
+                    editable={!disableHandle}
+                    multiline
+                    value={note}
+                    onChangeText={setNote}
+                    onFocus={() => {
+                      closeCommentInput()
+                      // When the keyboard has come.
+                      setTimeout(() => thread.scrollRef.current?.scrollTo({ y: noteTop.current, animated: true }), 500)
+                    }}
+                    style={styles.note}
+                  />
+                </Card>
+              </View>
+            )}
+            <Comments thread={thread} />
+          </>
+        )}
+      </LoadView>
+      <ConfirmSheet
+        isOpen={!!asked}
+        onClose={() => setAsked(undefined)}
+        title={asked?.question ?? ''}
+        text={`${leave?.employee?.fullName ?? 'Nhân viên'} sẽ nhận được thông báo về quyết định của bạn.`}
+        confirmText="Xác nhận"
+        isDestructive={!asked?.isYes}
+        onConfirm={confirm}
+      />
+    </Screen>
+  )
+}
+
+const styles = StyleSheet.create({
+  yes: { backgroundColor: '#30C894', borderColor: '#30C894' },
+  no: { backgroundColor: '#FC625D', borderColor: '#FC625D' },
+  note: { minHeight: 50, fontSize: 16, textAlignVertical: 'top' },
+})

@@ -1,0 +1,77 @@
+import { StyleSheet, View } from 'react-native'
+import { formatLocalTime, formatTime } from '@/core/time/formatTime'
+import { Card } from '@/kit/page/Cards'
+import { PersonRow } from '@/kit/people/PersonRow'
+import { Text } from '@/kit/text/Text'
+import { ERequestType } from '@/services/hr/employeeRequest'
+import { ELeaveStatus, type Leave } from '@/services/hr/leave/leave'
+import { LineItem } from '../requests/LineItem'
+import { pendingCancellation, pendingRequest } from './decision'
+import { amountText, getAboutTime } from './leaveTexts'
+import { Status } from './Status'
+
+type DetailFormLeaveProps = { leave: Leave; isRequestLeave: boolean; requestNote?: string; timeMode?: string }
+
+const pattern = 'DD/MM/YYYY HH:mm'
+
+/** Whose leave it is, how far it has come, and what it asks for. */
+export function DetailFormLeave({ leave, isRequestLeave, requestNote, timeMode }: DetailFormLeaveProps) {
+  const { employee, follower } = leave
+  const plea = isRequestLeave
+    ? (pendingCancellation(leave)?.requestNote ?? requestNote)
+    : leave.status === ELeaveStatus.DENIED && pendingRequest(leave, ERequestType.APPROVE_LEAVE)?.requestNote
+  return (
+    <>
+      <PersonRow
+        isCard
+        zeniId={employee?.zeniId}
+        name={employee?.fullName}
+        text={[employee?.userId, leave.employeeJobTitleName].filter(Boolean).join(' · ')}
+        note={leave.employeeDepartmentName}
+      />
+      <Status
+        status={isRequestLeave ? ELeaveStatus.APPROVED : leave.status}
+        isRequestLeave={isRequestLeave}
+        approverNote={leave.approverNote}
+      />
+      {!!plea && (
+        <Card title={isRequestLeave ? 'Lý do đề nghị huỷ' : 'Lý do đề nghị duyệt'}>
+          <Text style={styles.plea} text={plea} />
+        </Card>
+      )}
+      <Card>
+        <LineItem title="Loại phép" content={leave.leaveTypeName} />
+        {!!leave.sickName && <LineItem title="Loại bệnh" content={leave.sickName} />}
+        <LineItem title="Thời gian nghỉ" content={timeMode ?? getAboutTime(leave.typeTimeLeave)} />
+        <LineItem title="Từ ngày" content={formatTime(leave.from, pattern, true)} />
+        <LineItem title="Đến ngày" content={formatLocalTime(leave.to, pattern, true)} />
+        <LineItem title="Tổng thời gian nghỉ" content={amountText(leave)} />
+        <LineItem title="Ca làm việc" content={leave.shiftName} />
+        <LineItem title="Lý do" content={leave.reason} readMore />
+        <LineItem title="Người duyệt" content={leave.approver?.fullName ?? leave.approverName} />
+      </Card>
+      <Card title="Người theo dõi">
+        <View style={styles.followers}>
+          {follower?.map((one, index) => (
+            <View key={index} style={styles.follower}>
+              <Text preset="App/Caption/12 - Regular" text={one.employeeName ?? one.employee?.fullName} />
+            </View>
+          ))}
+          {!follower?.length && <Text color="#9E9E9E" text="Hiện tại không có người theo dõi" />}
+        </View>
+      </Card>
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  plea: { paddingBottom: 8 },
+  followers: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, paddingBottom: 8 },
+  follower: {
+    maxWidth: '100%',
+    paddingHorizontal: 10,
+    paddingVertical: 5,
+    borderRadius: 14,
+    backgroundColor: '#D4E4FF',
+  },
+})

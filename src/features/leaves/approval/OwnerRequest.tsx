@@ -1,0 +1,59 @@
+import { useState } from 'react'
+import { useAction } from '@/core/load/useAction'
+import { ToastShow } from '@/core/messages/toast'
+import { formatLocalTime } from '@/core/time/formatTime'
+import { BarButton } from '@/kit/page/TopBar'
+import { OptionSheet } from '@/kit/sheets/OptionSheet'
+import { VelmoraHr } from '@/services/hr'
+import { ERequestStatus, ERequestType } from '@/services/hr/employeeRequest'
+import { ELeaveStatus, type Leave } from '@/services/hr/leave/leave'
+import { boundActions } from '@/store'
+import { RequestSheet, requestKinds } from '../shared/RequestSheet'
+
+/** The "more" button, by which the owner asks to cancel an approved leave or to approve a denied one. */
+export function OwnerRequest({ leave, onAsk }: { leave: Leave; onAsk: () => void }) {
+  const { id, status, from, to, leaveTypeCode, leaveTypeId, leaveTypeName, employeeId } = leave
+  const kind = status === ELeaveStatus.APPROVED ? 'cancel' : 'approve'
+  const [isMoreOpen, setIsMoreOpen] = useState(false)
+  const [isAsking, setIsAsking] = useState(false)
+  const onRequestLeave = useAction(
+    (requestNote: string) =>
+      VelmoraHr.postLeaveRequest({
+        dataId: id,
+        RequestData: JSON.stringify({ from, to, leaveTypeCode, leaveTypeId, leaveTypeName }),
+        requestApproveDate: formatLocalTime(from, 'YYYY-MM-DD HH:mm'),
+        type: kind === 'cancel' ? ERequestType.REJECT_LEAVE : ERequestType.APPROVE_LEAVE,
+        status: ERequestStatus.CREATE,
+        requestNote,
+        requesterId: employeeId,
+      }),
+    {
+      onSaved() {
+        boundActions.leaves.loadHistoryLeaves(true)
+        // When the sheet has gone.
+        setTimeout(() => ToastShow('success', 'Đã gửi yêu cầu thành công'), 500)
+      },
+    },
+  )
+  const ask = () => {
+    onAsk()
+    setIsAsking(true)
+  }
+  return (
+    <>
+      <BarButton icon="dots_horizontal" aria-label="Tuỳ chọn" onPress={() => setIsMoreOpen(true)} />
+      <OptionSheet
+        isOpen={isMoreOpen}
+        onClose={() => setIsMoreOpen(false)}
+        options={[
+          {
+            title: requestKinds[kind].action,
+            icon: kind === 'cancel' ? 'calendar_minus' : 'calendar_check',
+            onPress: ask,
+          },
+        ]}
+      />
+      <RequestSheet kind={kind} isOpen={isAsking} onClose={() => setIsAsking(false)} send={onRequestLeave} />
+    </>
+  )
+}

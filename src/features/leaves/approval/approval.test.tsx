@@ -1,0 +1,134 @@
+import { fireEvent, screen, waitFor } from '@testing-library/dom'
+import { serviceOrigin } from '@/core/hosts'
+import { VelmoraHr } from '@/services/hr'
+import { VelmoraIc } from '@/services/ic'
+import { people } from '../../../../sandbox/company'
+import { employeeRequests } from '../../../../sandbox/hr/attendance/records'
+import { leaves } from '../../../../sandbox/hr/leave/records'
+import { notices } from '../../../../sandbox/ic/notification'
+import {
+  failNext,
+  goOn,
+  isInSight,
+  openScreen,
+  press,
+  refuseNext,
+  said,
+  settled,
+  timesAsked,
+  type,
+} from '../../../../tests/openScreen'
+import { checkEnableBtn, queryOf } from './condition'
+import { getAboutTime } from './leaveTexts'
+
+const asBinh = { as: 'Bình' } as const
+const openLeave = (id: number) => openScreen('ApprovedLeaveDetail', { item: { id } }, asBinh)
+const isShown = (text: string | RegExp) => screen.queryAllByText(text).some(isInSight)
+async function confirm(button: string) {
+  await press(button)
+  await press('Xác nhận')
+}
+
+test('a condition always has its days, in order, and lists its departments', () => {
+  const departments = [7, 9].map(id => ({ id, name: '' }))
+  const condition = { valueFromDate: '2031/03/01', valueToDate: '2031/03/01', departments }
+  expect(queryOf(1, condition)).toEqual({ status: 1, departmentId: '7,9', from: '2031/03/01', to: '2031/03/01' })
+  expect([condition, { ...condition, valueToDate: '2031/02/28' }].map(checkEnableBtn)).toEqual([true, false])
+})
+
+test.each([
+  [1, 'Nghỉ theo giờ'],
+  ['0', 'Chưa xác định'],
+  [4, 'Chưa xác định'],
+])('time mode %p', (mode, label) => expect(getAboutTime(mode)).toBe(label))
+
+test('of four leaves approved at once the refused one still waits, chosen', async () => {
+  await openScreen('ApprovedLeaves', undefined, asBinh)
+  for (const box of screen.getAllByRole('checkbox')) fireEvent.click(box)
+  await settled()
+  refuseNext(VelmoraHr.getLeavesApprove, 'Kỳ lương đã khóa')
+  await confirm('Duyệt 4 phiếu')
+  expect(said).toEqual(['Duyệt thành công 3 phiếu, không thành công 1 phiếu. Kỳ lương đã khóa'])
+  expect([11, 12, 13, 14].map(id => leaves.find(id)!.status).sort()).toEqual([1, 2, 2, 2])
+  expect(screen.getByRole('checkbox')).toBeChecked()
+  await confirm('Từ chối 1 phiếu')
+  expect(isShown('Không có phiếu chờ duyệt')).toBe(true)
+})
+
+test('the filter narrows the list until it is reset', async () => {
+  await openScreen('ApprovedLeaves', undefined, asBinh)
+  await press('Bộ lọc')
+  await press('Loại phép')
+  await press(leaves.find(13)!.leaveTypeName)
+  await press('Áp dụng')
+  expect(screen.getAllByRole('checkbox')).toHaveLength(1)
+  await press('Bộ lọc')
+  await press('Đặt lại')
+  await press('Áp dụng')
+  expect(screen.getAllByRole('checkbox')).toHaveLength(4)
+})
+
+test.each([
+  ['Đồng ý', 3, { status: 2, approverNote: 'ĐỒNG Ý PHIẾU YÊU CẦU' }, 'Duyệt thành công.'],
+  ['Từ chối', 2, { status: 3, approverNote: 'TỪ CHỐI PHIẾU YÊU CẦU' }, 'Từ chối thành công.'],
+])('"%s" answers the cancellation that waits', async (button, status, request, toast) => {
+  await openLeave(15)
+  expect(isShown('Đề nghị huỷ')).toBe(true)
+  await confirm(button)
+  expect(leaves.find(15)!.status).toBe(status)
+  expect(employeeRequests.find(720)).toMatchObject(request)
+  expect(said).toEqual([toast])
+  expect(isShown('Duyệt nghỉ phép')).toBe(true)
+})
+
+test('a request that could not be closed is told, and closed without a second cancellation', async () => {
+  await openLeave(15)
+  failNext(VelmoraHr.putEmployeeRequest)
+  await confirm('Đồng ý')
+  expect(said).toEqual([expect.stringContaining('chưa đóng được đề nghị huỷ')])
+  expect(isShown('Từ chối')).toBe(false)
+  await confirm('Đồng ý')
+  expect([timesAsked(VelmoraHr.getLeavesReject), employeeRequests.find(720)!.status]).toEqual([1, 2])
+})
+
+test('a failed decision returns to the list with its reason, unless a note would be lost', async () => {
+  await openScreen('ApprovedLeaves', undefined, asBinh)
+  await press('Nguyễn Thị An')
+  await type('Ghi chú duyệt phép', 'Nhớ bàn giao')
+  failNext(VelmoraHr.getLeavesApprove)
+  await confirm('Duyệt')
+  expect(screen.getByLabelText('Ghi chú duyệt phép')).toHaveValue('Nhớ bàn giao')
+  await type('Ghi chú duyệt phép', '')
+  refuseNext(VelmoraHr.getLeavesApprove, 'Kỳ lương đã khóa')
+  await confirm('Duyệt')
+  expect(said.at(-1)).toBe('Kỳ lương đã khóa')
+  expect(isShown('Duyệt nghỉ phép')).toBe(true)
+})
+
+test('the owner decides nothing, but asks to have a denied leave approved', async () => {
+  await openScreen('ApprovedLeaveDetail', { item: { id: 10 }, disableHandle: true, enableAction: true }, { as: 'An' })
+  expect(isShown('Duyệt')).toBe(false)
+  await press('Tuỳ chọn')
+  await press('Đề nghị duyệt')
+  await type('Nhập nội dung cần duyệt phép', '  ')
+  expect(screen.getByRole('button', { name: 'Đề nghị duyệt' })).toBeDisabled()
+  await type('Nhập nội dung cần duyệt phép', 'Em đã tìm được người thay')
+  await press('Đề nghị duyệt')
+  await waitFor(() => expect(said).toEqual(['Đã gửi yêu cầu thành công']))
+  await goOn('ApprovedLeaveDetail', { item: { id: 10 } }, asBinh)
+  expect(isShown('Em đã tìm được người thay')).toBe(true)
+})
+
+test('a comment reaches the owner, and opens the leave to whoever it mentions', async () => {
+  const [an, binh] = people.all()
+  const link = `${serviceOrigin('hr')}/me/leaves/DetailOfMyLeave/18`
+  const asReader = { item: { id: 18 }, disableHandle: true }
+  await openScreen('ApprovedLeaveDetail', asReader, { as: 'An' })
+  await VelmoraIc.sentNotiTicket({ link, content: '', mentionIds: [], taggedIds: [an!.zeniId], module: 3 })
+  expect(notices.all()[0]?.sendToUser).toEqual([binh!.zeniId])
+  expect(await VelmoraHr.getDetailOfMyLeave(18)).toMatchObject({ error: true })
+  await goOn('ApprovedLeaveDetail', asReader, asBinh)
+  await VelmoraIc.sentNotiTicket({ link, content: '', sendToUser: [an!.zeniId], taggedIds: [an!.zeniId], module: 3 })
+  await goOn('ApprovedLeaveDetail', asReader, { as: 'An' })
+  expect(isShown('Đưa bố mẹ đi khám')).toBe(true)
+})

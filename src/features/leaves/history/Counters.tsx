@@ -1,0 +1,43 @@
+import { StyleSheet, View } from 'react-native'
+import { settingApp } from '@/kit/settingApp'
+import { Text } from '@/kit/text/Text'
+import { borderRadius, colors, commonStyle } from '@/kit/tokens'
+import { ELeaveStatus, type Leave } from '@/services/hr/leave/leave'
+
+const counters = [
+  { name: 'Phiếu đã tạo', backgroundColor: '#EAF2FF', color: settingApp.blueSky },
+  { name: 'Phiếu đã duyệt', backgroundColor: '#D3F4E9', color: settingApp.greenLigth, status: ELeaveStatus.APPROVED },
+  { name: 'Phiếu chờ duyệt', backgroundColor: '#FAEFD8', color: settingApp.orange, status: ELeaveStatus.PENDING },
+  { name: 'Phiếu bị từ chối', backgroundColor: '#FFD9D9', color: settingApp.redLigth, status: ELeaveStatus.DENIED },
+]
+
+export const Counters = ({ leaves }: { leaves: Leave[] }) => (
+  <View style={styles.tiles}>
+    {counters.map(({ name, backgroundColor, color, status }) => (
+      <View key={name} style={[styles.tile, { backgroundColor }]}>
+        <Text
+          color={color}
+          style={styles.count}
+          text={String(leaves.filter(one => !status || one.status === status).length)}
+        />
+        <Text color={color} style={styles.name} text={name} />
+      </View>
+    ))}
+  </View>
+)
+
+const styles = StyleSheet.create({
+  tiles: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    gap: 8,
+    marginHorizontal: 16,
+    marginBottom: 12,
+    padding: 12,
+    borderRadius: borderRadius.card,
+    backgroundColor: colors.background.primary,
+  },
+  tile: { ...commonStyle.center, flexGrow: 1, flexBasis: '40%', minHeight: 68, borderRadius: borderRadius.element },
+  count: { fontSize: 18, lineHeight: 26, fontWeight: '600' },
+  name: { fontWeight: '500' },
+})

@@ -1,0 +1,117 @@
+import { StyleSheet, View } from 'react-native'
+import { dayTitle } from '@/features/attendance/ownTime/timesheet/dayGroups'
+import { LeaveFacts } from '@/features/attendance/ownTime/timesheet/Facts'
+import { NoteTool } from '@/features/attendance/ownTime/timesheet/NoteTool'
+import { Pressable } from '@/kit/buttons/Pressable'
+import { StatusBadge } from '@/kit/labels/StatusBadge'
+import { settingApp } from '@/kit/settingApp'
+import { Text } from '@/kit/text/Text'
+import { borderRadius, colors, commonStyle } from '@/kit/tokens'
+import { open } from '@/navigation/navigate'
+import { ELeaveStatus } from '@/services/hr/leave/leave'
+import { SvgCP } from '@/widgets/icons/SvgCP'
+import type { HistoryLeave, LeaveGroup } from './history'
+
+export type LeaveAction = 'delete' | 'cancel'
+type Acting = { handleShowModal: (type: LeaveAction, leave: HistoryLeave) => void }
+
+/** The leaves of one day. The band offers what the first of them allows. */
+export const Item = ({ item: { fromDate, list }, handleShowModal }: Acting & { item: LeaveGroup }) => (
+  <View style={styles.card}>
+    <View style={styles.band}>
+      <Text preset="App/Body/14 - Semi Bold" style={styles.wide} text={dayTitle(fromDate)} />
+      {list[0] && <Actions leave={list[0]} handleShowModal={handleShowModal} />}
+    </View>
+    {list.map((leave, index) => (
+      <View key={leave.id} style={index > 0 && styles.following}>
+        <LeaveCard leave={leave} />
+      </View>
+    ))}
+  </View>
+)
+
+function Actions({ leave, handleShowModal }: Acting & { leave: HistoryLeave }) {
+  if (leave.status === ELeaveStatus.PENDING) {
+    return (
+      <>
+        <Pressable
+          aria-label="Sửa phiếu"
+          onPress={() => open('UpdateLeaves', { item: { id: leave.id } })}
+          style={styles.tool}
+        >
+          <SvgCP.icon_editor_leaves />
+        </Pressable>
+        <Pressable aria-label="Xóa phiếu" onPress={() => handleShowModal('delete', leave)} style={styles.tool}>
+          <SvgCP.icon_delete_follower color="#757575" />
+        </Pressable>
+      </>
+    )
+  }
+  if (leave.status !== ELeaveStatus.APPROVED) return null
+  if (leave.requestLeave?.length) {
+    return (
+      <Text
+        preset="App/Caption/12 - Semi Bold"
+        color={colors.text.negative}
+        style={styles.asked}
+        text="Đã gửi yêu cầu hủy"
+      />
+    )
+  }
+  return (
+    <Pressable onPress={() => handleShowModal('cancel', leave)} style={styles.cancel}>
+      <Text preset="App/Caption/12 - Semi Bold" color={colors.baseWhite} text="Yêu cầu hủy" />
+    </Pressable>
+  )
+}
+
+const waiting = { text: 'Chưa duyệt', textColor: '#E7AD3E', color: '#e7ad3e33' }
+const badges: Record<number, typeof waiting> = {
+  [ELeaveStatus.APPROVED]: { text: 'Đã duyệt', textColor: '#22C993', color: '#22c99333' },
+  [ELeaveStatus.DENIED]: { text: 'Đã từ chối', textColor: '#FC0000', color: '#fc000026' },
+}
+
+const LeaveCard = ({ leave }: { leave: HistoryLeave }) => (
+  <>
+    <Pressable
+      onPress={() => open('ApprovedLeaveDetail', { item: leave, disableHandle: true, enableAction: true })}
+      style={styles.leave}
+    >
+      <View style={[styles.top, !!leave.approverNote && styles.besideNote]}>
+        <Text preset="App/Body/14 - Semi Bold" style={styles.wide} text="Bạn có lịch nghỉ phép" />
+        <StatusBadge {...(badges[leave.status] ?? waiting)} />
+      </View>
+      <LeaveFacts leave={leave} isRoomy />
+    </Pressable>
+    {/* Over the card and not in it: a button can't hold another. */}
+    <View style={styles.note}>
+      <NoteTool note={leave.approverNote} />
+    </View>
+  </>
+)
+
+const styles = StyleSheet.create({
+  card: {
+    marginHorizontal: 16,
+    marginBottom: 12,
+    borderRadius: borderRadius.card,
+    backgroundColor: colors.background.primary,
+    overflow: 'hidden',
+  },
+  band: { ...commonStyle.rowCenter, minHeight: 40, paddingLeft: 16, paddingRight: 4, backgroundColor: '#E0E0E0' },
+  wide: { flex: 1 },
+  tool: { ...commonStyle.center, width: 44, height: 40 },
+  asked: { marginRight: 12 },
+  cancel: {
+    marginRight: 12,
+    paddingHorizontal: 10,
+    paddingVertical: 5,
+    borderRadius: 6,
+    backgroundColor: settingApp.redLigth,
+  },
+  following: { borderTopWidth: 1, borderTopColor: colors.separator.opaque },
+  leave: { gap: 8, paddingHorizontal: 16, paddingVertical: 12 },
+  top: { ...commonStyle.rowCenter, gap: 8 },
+  besideNote: { paddingRight: 30 },
+  note: { position: 'absolute', top: 13, right: 16 },
+})

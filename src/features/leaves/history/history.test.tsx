@@ -1,0 +1,62 @@
+import { screen } from '@testing-library/dom'
+import { dayjs } from '@/core/time/day'
+import { VelmoraHr } from '@/services/hr'
+import { employeeRequests } from '../../../../sandbox/hr/attendance/records'
+import { leaves } from '../../../../sandbox/hr/leave/records'
+import { failNext, openScreen, press, pull, said, type } from '../../../../tests/openScreen'
+import { groupsOf, rangeOf } from './history'
+
+test.each([
+  ['2024-02-10', '2024-02-01', '2024-02-29'],
+  ['2024-11-30', '2024-11-01', '2024-11-30'],
+])('the month of %s', (day, fromDate, toDate) => {
+  expect(rangeOf(dayjs(day), 'month')).toMatchObject({ fromDate, toDate })
+})
+
+test.each([
+  ['its last day has a group', ['12-12', '10-12'], ['12: 0,1', '10: 1']],
+  ['its last day gets a group later', ['10-12', '12-12'], ['10: 0', '12: 1']],
+  ['two share one day', ['10-10', '10-10'], ['10: 0,1']],
+])('groups of leaves when %s', (_, spans, expected) => {
+  const rows = spans.map((span, id) => {
+    const [from, to] = span.split('-').map(day => `2031-03-${day}T08:00:00+07:00`)
+    return { ...leaves.find(7)!, id, from: from!, to: to! }
+  })
+  expect(groupsOf(rows).map(({ date, list }) => `${date.slice(0, 2)}: ${list.map(({ id }) => id)}`)).toEqual(expected)
+})
+
+/** An's history with only this leave, moved to today. */
+async function openWith(id: number) {
+  await openScreen('HistoryLeaves', undefined, { as: 'An' })
+  for (const other of leaves.all().filter(one => one.id !== id)) leaves.remove(other.id)
+  const day = dayjs().format('YYYY-MM-DD')
+  leaves.change(id, { from: `${day}T08:00:00+07:00`, to: `${day}T17:00:00+07:00` })
+  await pull()
+}
+const counter = (name: string) => screen.getByText(name).previousSibling?.textContent
+
+test('a waiting leave is deleted once the service agrees', async () => {
+  await openWith(11)
+  expect(['Phiếu đã tạo', 'Phiếu chờ duyệt', 'Phiếu đã duyệt'].map(counter)).toEqual(['1', '1', '0'])
+  await press('Xóa phiếu')
+  failNext(VelmoraHr.removeLeave)
+  await press('Xóa')
+  expect(screen.getByText('Hôm nay')).toBeVisible()
+  await press('Xóa')
+  expect(said).toEqual(['Lỗi hệ thống vui lòng thử lại sau!', 'Xóa phiếu nghỉ phép thành công.'])
+  expect(screen.getByText('Chưa có phiếu nghỉ phép')).toBeVisible()
+})
+
+test('a cancellation is asked for once, and its note outlasts a failure', async () => {
+  await openWith(7)
+  await press('Yêu cầu hủy')
+  await type('Nhập nội dung cần huỷ phép', ' Em đi làm được ')
+  failNext(VelmoraHr.suggestRemoveLeave)
+  await press('Đề nghị huỷ')
+  await press('Đề nghị huỷ')
+  expect(employeeRequests.all().filter(({ type, dataId }) => type === 0 && dataId === 7)).toMatchObject([
+    { status: 1, requestNote: 'Em đi làm được', requestApproveDate: dayjs().format('YYYY-MM-DD 08:00') },
+  ])
+  expect(screen.getByText('Đã gửi yêu cầu hủy')).toBeVisible()
+  expect(screen.queryByText('Yêu cầu hủy')).toBeNull()
+})
