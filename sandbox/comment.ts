@@ -11,7 +11,7 @@ import { collection, newId, pageOf } from './collection.ts'
 import { longThread, sampleThreads } from './commentSeeds.ts'
 import { type Person, people, samplePeople } from './company.ts'
 import { answerGraphql } from './graphql.ts'
-import { talkUnder, threads } from './ic/thread.ts'
+import { sampleTalks } from './ic/forum/threadSeeds.ts'
 import { Refusal } from './service.ts'
 import { minutesAgo, now } from './time.ts'
 
@@ -89,7 +89,7 @@ const seeds: (() => Record<string, Line[]>)[] = []
 export const seedThreads = (threads: () => Record<string, Line[]>) => void seeds.push(threads)
 
 seedThreads(sampleThreads)
-seedThreads(() => Object.fromEntries(threads.all().map(({ commentToken }, index) => [commentToken, talkUnder(index)])))
+seedThreads(sampleTalks)
 
 export const comments = collection<Stored>(() =>
   seeds.flatMap(seed => Object.entries(seed())).flatMap(([token, lines]) => talk(token, lines)),

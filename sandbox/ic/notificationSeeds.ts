@@ -2,8 +2,9 @@ import { serviceOrigin } from '../../src/core/hosts.ts'
 import type { Person } from '../company.ts'
 import { eforms } from '../eform/eform.ts'
 import { dateAgo } from '../time.ts'
-import { groups } from './group.ts'
-import { threads } from './thread.ts'
+import { announcements, mayDecide } from './announcement.ts'
+import { groupSeeds } from './forum/groupSeeds.ts'
+import { threadSeeds } from './forum/threadSeeds.ts'
 
 const [hour, day] = [60, 24 * 60]
 
@@ -14,8 +15,8 @@ const dayText = (daysAgo: number) => dateAgo(daysAgo).slice(5).split('-').revers
 type Seed = [minutesAgo: number, module: number, link: string, title: string, content: string, canApprove?: boolean]
 
 const recent = (me: Person): Seed[] => {
-  const group = groups.all().find(({ companyId }) => companyId === me.selectedCompany)!
-  const thread = threads.all().find(({ groupId }) => groupId === group.id)!
+  const group = groupSeeds().find(({ companyId }) => companyId === me.selectedCompany)!
+  const thread = threadSeeds().find(({ groupId }) => groupId === group.id)!
   const form = eforms.all().find(({ createdBy }) => createdBy === me.zeniId)
   /** Nobody hears from themselves. */
   const by = (name: string) => (name === me.fullName ? 'Bùi Thị Lan' : name)
@@ -35,7 +36,7 @@ const recent = (me: Person): Seed[] => {
       `Kiểm tra máy bán hàng trước đợt khuyến mãi, hạn ${dayText(-2)}.`,
     ],
     [70, 12, `ic/forum/${thread.id}/detail`, 'Có bài mới bạn quan tâm', `${group.name}: “${thread.name}”`],
-    [130, 21, 'ic/internal_mail/inbox', `Thư mới từ ${by('Lê Thu Hà')}`, 'Lịch khám sức khoẻ định kỳ của cả công ty.'],
+    [130, 21, 'ic/internal_mail/inbox/detail/7001', `Thư mới từ ${by('Lê Thu Hà')}`, 'Lịch khám sức khoẻ định kỳ của cả công ty.'],
     [5 * hour, 11, 'ic/changes/:id', 'Quorvane có phiên bản mới', 'Xem những gì vừa thay đổi.'],
     [
       6 * hour,
@@ -54,10 +55,11 @@ const recent = (me: Person): Seed[] => {
       'Danh sách phiếu yêu cầu. Nhấn để tải về.',
     ],
     [2 * day, 3, 'hr/me/checkin', 'Bạn quên chấm công?', 'Ca sáng chưa có giờ vào. Nhấn để chấm công.'],
+    [8 * day, 14, 'ic/announcements/all/detail/7', 'Thông báo mới', 'Tạm dừng nhận phiếu quà tặng.'],
   ]
 }
 
-const ofManagers: Seed[] = [
+const ofManagers = (me: Person): Seed[] => [
   [
     5,
     3,
@@ -71,7 +73,7 @@ const ofManagers: Seed[] = [
     'ic/announcements/approve/detail/1',
     'Thông báo chờ duyệt',
     `Lịch trực cuối tuần từ ngày ${dayText(-3)}.`,
-    false,
+    mayDecide(announcements.find(1)!, me),
   ],
 ]
 
@@ -94,7 +96,7 @@ const weeks = 13
 export const notificationSeeds = (me: Person) =>
   [
     ...recent(me),
-    ...(me.roles.includes('employee') ? [] : ofManagers),
+    ...(me.roles.includes('employee') ? [] : ofManagers(me)),
     ...Array.from({ length: weeks }, (_, week) =>
       weekly.map(([minutes, ...rest]): Seed => [minutes + week * 7 * day, ...rest]),
     ).flat(),

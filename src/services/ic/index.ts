@@ -1,19 +1,25 @@
+import { announcementOperations } from './announcement.ts'
 import { bannerOperations } from './banner.ts'
 import { groupOperations } from './group.ts'
 import { mailOperations } from './mail.ts'
+import { mailSendingOperations } from './mailSending.ts'
 import { notificationOperations } from './notification.ts'
 import { notificationCentreOperations } from './notificationCentre.ts'
 import { pollOperations } from './poll.ts'
 import { pushRegistration } from './push.ts'
 import { threadOperations } from './thread.ts'
+import { threadPollOperations } from './threadPoll.ts'
 import { uploadOperations } from './upload.ts'
 
 /** The service for internal communication: one line for each kind of record. */
 export const VelmoraIc = {
   ...mailOperations,
+  ...mailSendingOperations,
+  ...announcementOperations,
   ...bannerOperations,
   ...groupOperations,
   ...threadOperations,
+  ...threadPollOperations,
   ...notificationOperations,
   ...notificationCentreOperations,
   ...pollOperations,

@@ -1,6 +1,8 @@
+import type { AttachmentItem } from '../files/attachment.ts'
 import type { Colleague, Id } from '../hr/employee.ts'
 import { type Done, get, gives, type Page, post } from '../transport/operation.ts'
-import type { GetBody } from '../viewerContext.ts'
+import type { ForumBody } from './group.ts'
+import type { NewThreadPoll, NewThreadQuest, ThreadPoll, ThreadQuest } from './threadPoll.ts'
 
 /** What somebody has written in a group of the forum. */
 export type ForumThread = {
@@ -19,10 +21,30 @@ export type ForumThread = {
   commentToken?: string
   /** Who reacted, and how: `type` is one of `reactionCodes`. */
   action?: { createdBy: number; type: number }[]
+  isReaded?: boolean | null
+  /** The reader is told of new comments. Lists leave out this field and those below. */
+  notifyStatus?: boolean
+  isAdminForum?: boolean
+  isAdminGroup?: boolean
+  attachments?: AttachmentItem[]
+  polls?: ThreadPoll[]
+  questions?: ThreadQuest[]
 }
 
-/** What the forum knows of its reader. */
-type ForumBody = Awaited<ReturnType<typeof GetBody>>
+type ThreadFields = { name: string; content: string; groupId: Id; banner?: string; attachments: AttachmentItem[] }
+export type NewThread = ThreadFields & {
+  positionInfos: Colleague[]
+  polls?: NewThreadPoll[]
+  questions?: NewThreadQuest[]
+}
+/** Without a `banner` the old one stays. Files, polls and questions always do. */
+export type ThreadChange = ThreadFields & { poll?: unknown }
+
+export type RankedUser = { zeniId?: number; createdByName?: string; point?: number | string }
+/** The best, in `list`, or the reader's own place, which has a `userId`. */
+export type RankingEntry = { list?: RankedUser[]; userId?: string; point?: number | string; position?: number }
+
+const askThread = (id: Id, body?: ForumBody) => ({ ...body, id })
 
 /** A reaction (`type` 1), a reply (3) or a deletion (5) among the comments of an item. */
 export type ThreadEvent = {
@@ -77,4 +99,25 @@ export const threadOperations = {
     }),
     gives<Page<ForumThread>>,
   ),
+  /** The liveliest of the week. */
+  GetListInteresting: post(
+    'ic',
+    '/thread/GetListInteresting',
+    (body: ForumBody) => body,
+    gives<{ data: { listData?: ForumThread[] } }>,
+  ),
+  /** Marks the thread as read. */
+  threadDetail: post('ic', '/thread/threadDetail', askThread, gives<{ data: ForumThread }>),
+  /** The same answer, for after a vote. */
+  getThreadDetail: post('ic', '/thread/getThreadDetail', askThread, gives<{ data: ForumThread }>),
+  CreateThread: post('ic', '/thread/CreateThread', (thread: NewThread) => thread, gives<Done>),
+  EditThread: post('ic', '/thread/EditThread', (change: ThreadChange, id: Id) => ({ ...change, id }), gives<Done>),
+  DeleteThread: post('ic', '/thread/DeleteThread', (id: Id) => ({ id }), gives<Done>),
+  changeNotifyStatusThread: post(
+    'ic',
+    '/thread/changeNotifyStatusThread',
+    (notifyStatus: boolean, id: Id) => ({ notifyStatus, id }),
+    gives<Done>,
+  ),
+  topUserComment: get('ic', '/thread/topUserComment', () => ({}), gives<{ data: RankingEntry[] }>),
 }
