@@ -47,7 +47,7 @@ service.notFound(c => {
   return c.text('404 Not Found', 404)
 })
 
-/** Thrown by a handler to refuse: the text reaches the application as the service's message. */
+/** Thrown by a handler to refuse: the text reaches the application as the service's message, beside the fields of `cause`. */
 export class Refusal extends Error {}
 
 /** Where the sandbox hears an operation. */
@@ -92,7 +92,7 @@ export const answer =
         return c.json(handler(request as Request, c.get('me')) as object)
       } catch (refusal) {
         if (!(refusal instanceof Refusal)) throw refusal
-        return c.json({ error: true, message: refusal.message })
+        return c.json({ error: true, message: refusal.message, ...(refusal.cause as object) })
       }
     })
   }

@@ -36,7 +36,13 @@ const recent = (me: Person): Seed[] => {
       `Kiểm tra máy bán hàng trước đợt khuyến mãi, hạn ${dayText(-2)}.`,
     ],
     [70, 12, `ic/forum/${thread.id}/detail`, 'Có bài mới bạn quan tâm', `${group.name}: “${thread.name}”`],
-    [130, 21, 'ic/internal_mail/inbox/detail/7001', `Thư mới từ ${by('Lê Thu Hà')}`, 'Lịch khám sức khoẻ định kỳ của cả công ty.'],
+    [
+      130,
+      21,
+      'ic/internal_mail/inbox/detail/7001',
+      `Thư mới từ ${by('Lê Thu Hà')}`,
+      'Lịch khám sức khoẻ định kỳ của cả công ty.',
+    ],
     [5 * hour, 11, 'ic/changes/:id', 'Quorvane có phiên bản mới', 'Xem những gì vừa thay đổi.'],
     [
       6 * hour,

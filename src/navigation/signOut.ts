@@ -17,6 +17,7 @@ onPersonChange(forgetOwnFiles)
 const personal = [
   keyStore.listBanner,
   keyStore.listMail,
+  keyStore.deleteMail,
   keyStore.localPoint,
   keyStore.ticketSuport,
   keyStore.holiday,

@@ -1,5 +1,6 @@
 import type { AllowedPlace } from '@/services/hr/attendance/checkIn'
 import type { Colleague, Company, Id } from '@/services/hr/employee'
+import type { MailInfo } from '@/services/ic/mail'
 import type { AuthInfo } from '@/services/identity/authInfo'
 import type { CardConfig, CardProfile, CheckInError, ChildTask, GoBackCompany, LockScreen } from './records'
 import { change, flags, none, reset, set, setData, setEntry, setOnResult, signal, slice } from './slice'
@@ -128,11 +129,17 @@ export const slices = {
   }),
 
   mail: slice({
-    infoMail: [none, setOnResult('infoMail', 'INFO_MAIL')],
+    infoMail: [
+      null as { id: number | string; mailInfo: Partial<MailInfo> } | null,
+      setOnResult('infoMail', 'INFO_MAIL'),
+    ],
     reloadDetail: [none, setOnResult('reloadDetail', 'RELOAD_DETAIL')],
     reCountMail: [none, setOnResult('reCountMail', 'RECOUNT_MAIL')],
-    deleteMail: [none, setOnResult('deleteMail', 'DETELE_MAIL')],
-    storageMail: [none, setOnResult('storageMail', 'STORAGE_MAIL')],
+    deleteMail: [null as { ids: (number | string)[] } | null, setOnResult('deleteMail', 'DETELE_MAIL')],
+    storageMail: [
+      null as { ids: (number | string)[]; isStorage: boolean } | null,
+      setOnResult('storageMail', 'STORAGE_MAIL'),
+    ],
     createLabels: [none, setOnResult('createLabels', 'CREATE_LABEL_MAIL')],
   }),
 

@@ -4,7 +4,8 @@ import { onVisibilityChange } from '@/core/device/screen/appVisibility'
 import { onPersonChange } from '@/core/forget'
 import { type ApiResult, dataOf } from '@/core/load/result'
 import { VelmoraIc } from '@/services/ic'
-import { boundActions, useAppState } from '@/store'
+import { actions, boundActions, useAppState } from '@/store'
+import { useSignal } from '@/store/useSignal'
 
 /** A count that a service keeps. What was asked before somebody had a look, or for somebody else, comes too late. */
 function unread(ask: () => Promise<ApiResult<{ data: { totalCount: number } }>>, show: (count: number) => void) {
@@ -53,6 +54,7 @@ export function loadUnreadCounts() {
 /** Keeps the counts of notifications and mails: they are asked for at first, when one arrives, and on coming back. */
 export function useUnreadCounts() {
   useEffect(loadUnreadCounts, [])
+  useSignal(actions.mail.reCountMail, mails.load)
   useEffect(() => onNotificationArrived(loadUnreadCounts), [])
   useEffect(() => onVisibilityChange(isVisible => isVisible && loadUnreadCounts()), [])
 }

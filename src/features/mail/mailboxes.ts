@@ -1,16 +1,34 @@
 import { openPlace } from '@/navigation/openPlace'
+import type { MailboxKey, MailLabel } from '@/services/ic/mail'
 import { boundActions } from '@/store'
 
-const mailboxes: Record<string, { name: string; title: string }> = {
-  mail: { name: 'inbox?', title: 'Hộp thư đến' },
-  mail_star: { name: 'starred?', title: 'Có đánh dấu sao' },
-  mail_send: { name: 'sent?', title: 'Hộp thư đi' },
-  mail_draf: { name: 'draft?', title: 'Nháp' },
-  mail_trash: { name: 'trash?', title: 'Thùng rác' },
+export type Mailbox = { name: MailboxKey; title: string }
+
+const titles: Record<MailboxKey, string> = {
+  'starred?': 'Có đánh dấu sao',
+  'sent?': 'Hộp thư đi',
+  'draft?': 'Nháp',
+  'trash?': 'Thùng rác',
+  'lable?': 'Tạo nhãn mới',
+}
+
+export const mailboxOf = (name: MailboxKey): Mailbox => ({ name, title: titles[name] ?? 'Hộp thư đến' })
+
+export const isLabelKey = (name: MailboxKey) => name.includes('search?labelIds')
+export const mailboxOfLabel = ({ id, label }: MailLabel): Mailbox => ({
+  name: `search?labelIds=${id}`,
+  title: label || '--',
+})
+
+const ofMenu: Record<string, MailboxKey> = {
+  mail_star: 'starred?',
+  mail_send: 'sent?',
+  mail_draf: 'draft?',
+  mail_trash: 'trash?',
 }
 
 /** The mailbox that an entry of the menu stands for. */
-export const checkTypeMail = (type: string) => mailboxes[type] ?? mailboxes.mail!
+export const checkTypeMail = (type = '') => mailboxOf(ofMenu[type] ?? 'inbox?')
 
 export function openMailbox(type: string) {
   boundActions.draweActive(checkTypeMail(type))

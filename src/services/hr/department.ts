@@ -15,4 +15,10 @@ export const departmentOperations = {
   getDepartmentById: getDepartmantID,
   getDepartmentsById: getDepartmantID,
   getDepartmentsInfoById: oneBy('getDepartmentsInfoById'),
+  getJobtitleById: get(
+    'hr',
+    '/jobtitle/getJobtitleById',
+    (id: Id) => ({ id }),
+    gives<{ data: { id: number; name: string } }>,
+  ),
 }
