@@ -15,3 +15,9 @@ export type DateValue = ConfigType
 
 /** The date library in Vietnamese, with weeks from Monday. Import it from here only. */
 export { dayjs }
+
+/** The language of all dates from now on. */
+export const setLocale = (locale?: string) => void (locale && dayjs.locale(locale))
+/** Defines a language without turning to it. What it doesn't say stays Vietnamese. */
+export const addLocale = (name: string, config: Partial<ILocale>) =>
+  void dayjs.locale(name, { ...vi, ...config, name }, true)

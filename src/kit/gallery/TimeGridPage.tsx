@@ -3,6 +3,7 @@ import { dayjs } from '@/core/time/day'
 import { Screen } from '../page/Screen'
 import { SegmentedBar } from '../page/SegmentedBar'
 import { DaysGrid } from '../timeGrid/DaysGrid'
+import { createFixedWeekDate, getCurrentMonth } from '../timeGrid/days'
 import { colors } from '../tokens'
 
 const meeting = (description: string, day: number, from: number, hours: number, color: string) => {
@@ -16,6 +17,12 @@ const events = [
   meeting('Đào tạo', 1, 9, 1.5, colors.green70),
   meeting('Kiểm kê đêm', 1, 22, 8, colors.orange80),
   meeting('Tổng kết', 7, 14, 3, colors.blue),
+  {
+    description: 'Họp cuối tuần',
+    color: colors.green70,
+    startDate: createFixedWeekDate(5, 16),
+    endDate: createFixedWeekDate(5, 17, 30),
+  },
 ]
 
 const tabs = [
@@ -26,10 +33,10 @@ const tabs = [
 export default function TimeGridPage() {
   const [numberOfDays, setNumberOfDays] = useState<3 | 7>(3)
   const [date, setDate] = useState(() => dayjs().format())
-  const [chosen, setChosen] = useState('Lưới giờ')
+  const [chosen, setChosen] = useState<string>()
   return (
     <Screen
-      title={chosen}
+      title={chosen ?? `Lưới giờ, ${getCurrentMonth(date)}`}
       isWhite
       tools={
         <SegmentedBar tabs={tabs} value={numberOfDays} onChange={setNumberOfDays} style={{ marginHorizontal: 16 }} />
@@ -44,6 +51,8 @@ export default function TimeGridPage() {
         dateTimerEnd={dayjs().hour(22).minute(0)}
         showNowLine
         onEventPress={event => setChosen(event.description)}
+        onEventLongPress={event => setChosen(`Giữ: ${event.description}`)}
+        onCellPress={time => setChosen(dayjs(time).format('HH:mm DD/MM'))}
       />
     </Screen>
   )

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { type DateValue, dayjs } from '@/core/time/day'
 import { Text } from '../text/Text'
 import { colors, commonStyle } from '../tokens'
-import { DATE_STR_FORMAT, daysOfPage, daysText, getFormattedDate, type NumberOfDays } from './days'
+import { calculateDaysArray, DATE_STR_FORMAT, daysOfPage, daysText, getFormattedDate, type NumberOfDays } from './days'
 import { PageBar } from './PageBar'
 import type { GridEvent } from './placeEvents'
 import { TimeGrid, type TimeGridSettings } from './TimeGrid'
@@ -18,6 +18,12 @@ type DaysGridProps<Event> = TimeGridSettings<Event> & {
   /** No page lies wholly beyond these. */
   minDate?: DateValue
   maxDate?: DateValue
+  /** Monday, 1, unless this says otherwise; Sunday is 0. */
+  weekStartsOn?: number
+  /** A page's first day stands at the right. */
+  rightToLeft?: boolean
+  /** Later pages lie to the left, so that a swipe to the left leads into the past. */
+  prependMostRecent?: boolean
   /** Under the title of a day: what lasts all of it. */
   renderAllDay?: (day: string) => ReactNode
 }
@@ -30,14 +36,17 @@ export function DaysGrid<Event extends GridEvent>({
   onDateChange,
   minDate,
   maxDate,
+  weekStartsOn,
+  rightToLeft,
+  prependMostRecent,
   renderAllDay,
   ...settings
 }: DaysGridProps<Event>) {
-  const days = daysOfPage(date, numberOfDays)
+  const days = daysOfPage(date, numberOfDays, weekStartsOn)
   const page = days[0]!
   const columns = useMemo(
-    () => daysOfPage(page, numberOfDays).map(day => ({ day, events })),
-    [page, numberOfDays, events],
+    () => calculateDaysArray(page, numberOfDays, rightToLeft).map(day => ({ day, events })),
+    [page, numberOfDays, rightToLeft, events],
   )
   const paging = {
     page,
@@ -50,7 +59,10 @@ export function DaysGrid<Event extends GridEvent>({
           .format(DATE_STR_FORMAT),
       ),
   }
-  const heads = days.map(day => {
+  const swiping = prependMostRecent
+    ? { page: -dayjs(page), isFirst: paging.isLast, isLast: paging.isFirst, onTurn: (by: number) => paging.onTurn(-by) }
+    : paging
+  const heads = columns.map(({ day }) => {
     const { title, date } = getFormattedDate(day)
     const isToday = dayjs().isSame(day, 'day')
     return (
@@ -68,7 +80,7 @@ export function DaysGrid<Event extends GridEvent>({
       <PageBar {...paging} unit={{ 1: 'Ngày', 3: '3 ngày', 5: '5 ngày', 7: 'Tuần' }[numberOfDays]}>
         {daysText(days)}
       </PageBar>
-      <TimeGrid {...settings} columns={columns} heads={heads} paging={paging} />
+      <TimeGrid {...settings} columns={columns} heads={heads} paging={swiping} />
     </>
   )
 }

@@ -13,6 +13,7 @@ export type EventLook<Event> = {
   /** Over the event's own `color`: a border, another background. */
   boxStyle?: (event: Event) => StyleProp<ViewStyle>
   onEventPress?: (event: Event) => void
+  onEventLongPress?: (event: Event) => void
   /** Every event, unless this says otherwise. */
   canPress?: (event: Event) => boolean
 }
@@ -25,12 +26,19 @@ export function EventBox<Event extends GridEvent>({
   renderEvent = plainCard,
   boxStyle,
   onEventPress,
+  onEventLongPress,
   canPress,
 }: EventBoxProps<Event>) {
   const style = [styles.box, { backgroundColor: event.color ?? colors.blue }, boxStyle?.(event), position]
-  if (!onEventPress || canPress?.(event) === false) return <View style={style}>{renderEvent(event)}</View>
+  if (!(onEventPress || onEventLongPress) || canPress?.(event) === false)
+    return <View style={style}>{renderEvent(event)}</View>
   return (
-    <Pressable reach={0} style={style} onPress={() => onEventPress(event)}>
+    <Pressable
+      reach={0}
+      style={style}
+      onPress={() => onEventPress?.(event)}
+      onLongPress={onEventLongPress && (() => onEventLongPress(event))}
+    >
       {renderEvent(event)}
     </Pressable>
   )

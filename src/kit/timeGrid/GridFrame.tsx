@@ -8,26 +8,35 @@ import {
   StyleSheet,
   View,
 } from 'react-native'
-import { colors, topShadow } from '../tokens'
+import { Pressable } from '../buttons/Pressable'
+import { Icon } from '../icons/Icon'
+import { colors, commonStyle, topShadow } from '../tokens'
 import { useInsets } from '../useInsets'
 import { CONTAINER_WIDTH, RULE_COLOR, SIDE_WIDTH } from './geometry'
 import type { Paging } from './PageBar'
 import { usePageSwipe } from './usePageSwipe'
 
-type GridFrameProps = Pick<ScrollViewProps, 'onScroll' | 'onContentSizeChange' | 'refreshControl'> & {
-  paging: Paging
-  /** One for each column. They stay while the grid scrolls. */
-  heads: ReactNode
-  /** Left of the heads. */
-  corner?: ReactNode
-  /** Left of the page. It stays while pages turn. */
-  side: ReactNode
-  scrollRef?: Ref<ScrollViewInstance>
-  children: ReactNode
+/** What the owner of any grid may add. */
+export type FrameExtras = Pick<ScrollViewProps, 'refreshControl'> & {
+  /** Brings a round button that asks what the colours mean. */
+  onHelp?: () => void
 }
 
+type GridFrameProps = FrameExtras &
+  Pick<ScrollViewProps, 'onScroll' | 'onContentSizeChange'> & {
+    paging: Paging
+    /** One for each column. They stay while the grid scrolls. */
+    heads: ReactNode
+    /** Left of the heads. */
+    corner?: ReactNode
+    /** Left of the page. It stays while pages turn. */
+    side: ReactNode
+    scrollRef?: Ref<ScrollViewInstance>
+    children: ReactNode
+  }
+
 /** What all grids share: heads above, labels at the left, and a page that scrolls down and turns sideways. */
-export function GridFrame({ paging, heads, corner, side, scrollRef, children, ...scrolling }: GridFrameProps) {
+export function GridFrame({ paging, heads, corner, side, scrollRef, onHelp, children, ...scrolling }: GridFrameProps) {
   const { handlers, slide, isHeld } = usePageSwipe(paging)
   const { bottom } = useInsets()
   // A mouse that lets go of the page must not press the box under it.
@@ -53,6 +62,11 @@ export function GridFrame({ paging, heads, corner, side, scrollRef, children, ..
           <Animated.View style={moving}>{children}</Animated.View>
         </View>
       </ScrollView>
+      {onHelp && (
+        <Pressable aria-label="Xem chú thích" onPress={onHelp} style={styles.help}>
+          <Icon name="help_circle" size={22} color={colors.blue} />
+        </Pressable>
+      )}
     </View>
   )
 }
@@ -74,5 +88,16 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row' },
   side: { width: SIDE_WIDTH },
   window: { width: CONTAINER_WIDTH, overflow: 'hidden' },
+  help: {
+    ...commonStyle.center,
+    ...topShadow.xxl,
+    position: 'absolute',
+    right: 10,
+    bottom: 40,
+    width: 40,
+    height: 40,
+    borderRadius: 20,
+    backgroundColor: colors.background.primary,
+  },
   held: { pointerEvents: 'none' },
 })

@@ -1,32 +1,40 @@
 import { memo, type ReactNode, useLayoutEffect, useMemo, useRef } from 'react'
 import { type ScrollViewInstance, type ScrollViewProps, StyleSheet, View } from 'react-native'
-import { getValue2Digit } from '@/core/time/calendarTexts'
 import { type DateValue, dayjs } from '@/core/time/day'
 import { Pressable } from '../buttons/Pressable'
 import { Text } from '../text/Text'
 import { colors, commonStyle } from '../tokens'
 import { EventBox, type EventLook } from './EventBox'
-import { GridFrame } from './GridFrame'
-import { CONTAINER_WIDTH, CONTENT_OFFSET, columnSizes, minutesToYDimension, RULE_COLOR } from './geometry'
+import { type FrameExtras, GridFrame } from './GridFrame'
+import {
+  CONTAINER_WIDTH,
+  CONTENT_OFFSET,
+  columnSizes,
+  getTimeLabelHeight,
+  minutesToYDimension,
+  RULE_COLOR,
+} from './geometry'
 import { NowLine } from './NowLine'
 import type { Paging } from './PageBar'
 import { calculateTimes, type GridEvent, minutesOfDay, piecesOfDay } from './placeEvents'
 
-export type TimeGridSettings<Event> = EventLook<Event> & {
-  /** The working window, as times of any day. Without both, the whole day shows. */
-  dateTimerStart?: DateValue
-  dateTimerEnd?: DateValue
-  /** The window's end gets a label too. */
-  labelsEnd?: boolean
-  /** Minutes between two labels. */
-  timeStep?: number
-  hoursInDisplay?: number
-  /** On a page that has a column of today. */
-  showNowLine?: boolean
-  /** A tap on an empty cell, with the time at its top. */
-  onCellPress?: (time: Date) => void
-  refreshControl?: ScrollViewProps['refreshControl']
-}
+export type TimeGridSettings<Event> = EventLook<Event> &
+  FrameExtras & {
+    /** The working window, as times of any day. Without both, the whole day shows. */
+    dateTimerStart?: DateValue
+    dateTimerEnd?: DateValue
+    /** The window's end gets a label too. */
+    labelsEnd?: boolean
+    /** Minutes between two labels. */
+    timeStep?: number
+    /** The pattern of a label. */
+    formatTimeLabel?: string
+    hoursInDisplay?: number
+    /** On a page that has a column of today. */
+    showNowLine?: boolean
+    /** A tap on an empty cell, with the time at its top. */
+    onCellPress?: (time: Date) => void
+  }
 
 type TimeGridProps<Event> = TimeGridSettings<Event> & {
   /** Of the page in front. Each shows what its events have on its day ("YYYY-MM-DD"). */
@@ -38,7 +46,7 @@ type TimeGridProps<Event> = TimeGridSettings<Event> & {
 
 /** Lower than this, a box could be neither read nor pressed. */
 const leastHeight = 18
-const clock = (minutes: number) => `${getValue2Digit(Math.floor(minutes / 60))}:${getValue2Digit(minutes % 60)}`
+const clock = (minutes: number, pattern = 'HH:mm') => dayjs.utc(minutes * 60_000).format(pattern)
 
 /** Hours down the left, columns of days or of people across, and a box for each event. For days, see `DaysGrid`. */
 export function TimeGrid<Event extends GridEvent>({
@@ -50,10 +58,12 @@ export function TimeGrid<Event extends GridEvent>({
   dateTimerEnd,
   labelsEnd,
   timeStep = 60,
+  formatTimeLabel,
   hoursInDisplay = 6,
   showNowLine,
   onCellPress,
   refreshControl,
+  onHelp,
   ...look
 }: TimeGridProps<Event>) {
   const pieces = useMemo(() => columns.map(({ events, day }) => piecesOfDay(events, day)), [columns])
@@ -65,7 +75,7 @@ export function TimeGrid<Event extends GridEvent>({
   const heightOf = (minutes: number) => minutesToYDimension(hoursInDisplay, minutes)
   const [first = 0] = times
   const last = first + times.length * timeStep
-  const [minusTimerHeight, rowHeight] = [heightOf(first), heightOf(timeStep)]
+  const [minusTimerHeight, rowHeight] = [heightOf(first), getTimeLabelHeight(hoursInDisplay, timeStep)]
   const { step, itemWidth, loneWidth } = columnSizes(columns.length)
   const hasToday = columns.some(({ day }) => dayjs().isSame(day, 'day'))
 
@@ -78,10 +88,13 @@ export function TimeGrid<Event extends GridEvent>({
     <GridFrame
       {...scrolling}
       refreshControl={refreshControl}
+      onHelp={onHelp}
       paging={paging}
       heads={heads}
       corner={corner}
-      side={<Times first={first} count={times.length} timeStep={timeStep} rowHeight={rowHeight} />}
+      side={
+        <Times first={first} count={times.length} timeStep={timeStep} rowHeight={rowHeight} pattern={formatTimeLabel} />
+      }
     >
       <View style={[styles.layer, { height: times.length * rowHeight }]}>
         <Rules rows={times.length} rowHeight={rowHeight} columns={columns.length} />
@@ -146,11 +159,11 @@ function useKeptHour(morning: number, firstBox: number | undefined, cut: number)
   return { scrollRef, onScroll, onContentSizeChange: restore }
 }
 
-type TimesProps = { first: number; count: number; timeStep: number; rowHeight: number }
+type TimesProps = { first: number; count: number; timeStep: number; rowHeight: number; pattern?: string }
 
-const Times = memo(({ first, count, timeStep, rowHeight }: TimesProps) =>
-  Array.from({ length: count }, (_, row) => clock(first + row * timeStep)).map((label, row) => (
-    <Text key={label} style={[styles.time, { top: CONTENT_OFFSET + row * rowHeight - 9 }]} text={label} />
+const Times = memo(({ first, count, timeStep, rowHeight, pattern }: TimesProps) =>
+  Array.from({ length: count }, (_, row) => first + row * timeStep).map((time, row) => (
+    <Text key={time} style={[styles.time, { top: CONTENT_OFFSET + row * rowHeight - 9 }]} text={clock(time, pattern)} />
   )),
 )
 

@@ -11,12 +11,31 @@ export const getFormattedDate = (date: DateValue) => ({
   date: dayjs(date).date(),
 })
 
-export const calculateDaysArray = (date: DateValue, numberOfDays: number) =>
-  Array.from({ length: numberOfDays }, (_, index) => dayjs(date).add(index, 'day').format(DATE_STR_FORMAT))
+/** "tháng 12 2026" */
+export const getCurrentMonth = (date: DateValue) => dayjs(date).format('MMMM YYYY')
+
+export function calculateDaysArray(date: DateValue, numberOfDays: number, rightToLeft = false) {
+  const days = Array.from({ length: numberOfDays }, (_, index) => dayjs(date).add(index, 'day').format(DATE_STR_FORMAT))
+  return rightToLeft ? days.reverse() : days
+}
+
+/** Sunday is 0. */
+const weekStart = (date: DateValue, weekStartsOn: number) =>
+  dayjs(date).subtract((dayjs(date).day() + 7 - weekStartsOn) % 7, 'day')
 
 /** The days of the page that shows this date. A week begins on its Monday, a shorter page on the date itself. */
-export const daysOfPage = (date: DateValue, numberOfDays: number) =>
-  calculateDaysArray(numberOfDays === 7 ? dayjs(date).startOf('week') : date, numberOfDays)
+export const daysOfPage = (date: DateValue, numberOfDays: number, weekStartsOn = 1) =>
+  calculateDaysArray(numberOfDays === 7 ? weekStart(date, weekStartsOn) : date, numberOfDays)
+
+/** A time of this week, whose days count from Monday, 1, to Sunday, 7. */
+export const createFixedWeekDate = (isoWeekday: number, hours: number, minutes = 0, seconds = 0) =>
+  weekStart(new Date(), 1)
+    .add(isoWeekday - 1, 'day')
+    .startOf('day')
+    .hour(hours)
+    .minute(minutes)
+    .second(seconds)
+    .toDate()
 
 /** "28/12 - 03/01/2027" */
 export const daysText = (days: string[]) =>

@@ -11,6 +11,10 @@ export const RULE_COLOR = '#E8EAED'
 export const minutesToYDimension = (hoursInDisplay: number, minutes: number) =>
   (minutes * CONTAINER_HEIGHT) / (60 * hoursInDisplay)
 
+/** A label's row is as high as its step, or labels and boxes would drift apart. */
+export const getTimeLabelHeight = (hoursInDisplay: number, timeStep: number) =>
+  minutesToYDimension(hoursInDisplay, timeStep)
+
 /** The sizes of one of so many columns: a box that stands alone leaves room at its right, a fan takes it. */
 export function columnSizes(count: number) {
   const step = CONTAINER_WIDTH / count

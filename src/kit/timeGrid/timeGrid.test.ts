@@ -1,4 +1,5 @@
-import { daysOfPage } from './days'
+import { addLocale, setLocale } from '@/core/time/day'
+import { createFixedWeekDate, daysOfPage, getCurrentMonth } from './days'
 import { calculateTimes, piecesOfDay } from './placeEvents'
 
 const event = (start: string, end: string) => ({ startDate: `2031-03-${start}`, endDate: `2031-03-${end}` })
@@ -39,10 +40,28 @@ test.each([
 })
 
 test.each([
-  ['2031-03-13', 7, '2031-03-10', '2031-03-16'],
-  ['2031-03-16', 7, '2031-03-10', '2031-03-16'],
-  ['2031-03-30', 3, '2031-03-30', '2031-04-01'],
-])('the page of %s with %i days', (date, count, first, last) => {
-  const days = daysOfPage(date, count)
+  ['2031-03-13', 7, 1, '2031-03-10', '2031-03-16'],
+  ['2031-03-16', 7, 1, '2031-03-10', '2031-03-16'],
+  ['2031-03-16', 7, 0, '2031-03-16', '2031-03-22'],
+  ['2031-03-30', 3, 1, '2031-03-30', '2031-04-01'],
+])('the page of %s with %i days, weeks from day %i', (date, count, weekStartsOn, first, last) => {
+  const days = daysOfPage(date, count, weekStartsOn)
   expect([days[0], days.at(-1)]).toEqual([first, last])
+})
+
+test('on a Sunday, this week lies behind', () => {
+  jest.setSystemTime(new Date('2031-03-16T20:15:10'))
+  expect([createFixedWeekDate(1, 8), createFixedWeekDate(7, 9, 30)]).toEqual([
+    new Date('2031-03-10T08:00'),
+    new Date('2031-03-16T09:30'),
+  ])
+})
+
+test('an added language shows only once it is chosen', () => {
+  addLocale('short', { months: [...'JFMAMJJASOND'] })
+  setLocale(undefined)
+  expect(getCurrentMonth('2031-03-16')).toBe('tháng 3 2031')
+  setLocale('short')
+  expect(getCurrentMonth('2031-03-16')).toBe('M 2031')
+  setLocale('vi')
 })

@@ -9,6 +9,7 @@ import { Button } from '@/kit/buttons/Button'
 import { Pressable } from '@/kit/buttons/Pressable'
 import { Calendar } from '@/kit/dates/Calendar'
 import { Icon } from '@/kit/icons/Icon'
+import { Refresh } from '@/kit/lists/Refresh'
 import { Screen } from '@/kit/page/Screen'
 import { BarButton } from '@/kit/page/TopBar'
 import { OptionSheet } from '@/kit/sheets/OptionSheet'
@@ -27,11 +28,11 @@ import {
 import { actions } from '@/store'
 import { useSignal } from '@/store/useSignal'
 import { personalEvents } from '../shared/buildEvents'
+import { ModalNoteShift } from '../shared/ModalNoteShift'
 import { loadScheduleSettings } from '../shared/scheduleSettings'
 import { useRequestOptions } from '../shared/useRequestOptions'
 import { type CalendarView, ViewSheet } from '../shared/ViewSheet'
 import { BoxComingShift } from './BoxComingShift'
-import { ModalNoteShift } from './ModalNoteShift'
 import { ScheduleCalendar } from './ScheduleCalendar'
 import { ScheduleGrid } from './ScheduleGrid'
 import { dayText, refusalOf, scheduleWindow } from './scheduleDays'
@@ -91,6 +92,7 @@ export default function PersonalSchedule() {
     setWanted({ day })
     ToastShow('info', `Không có lịch nào bắt đầu vào ngày ${dayjs(day).format('L')}.`)
   }
+  const refreshControl = <Refresh refreshing={schedule.isLoading} onRefresh={schedule.reload} />
 
   return (
     <Screen
@@ -112,7 +114,13 @@ export default function PersonalSchedule() {
         {({ events, areas, ...rest }) => (
           <>
             {view === TypeCalendarList ? (
-              <ScheduleCalendar events={events} areas={areas} wanted={wanted} onDayShown={setCurrentDate} />
+              <ScheduleCalendar
+                events={events}
+                areas={areas}
+                wanted={wanted}
+                onDayShown={setCurrentDate}
+                refreshControl={refreshControl}
+              />
             ) : (
               <ScheduleGrid
                 {...rest}
@@ -121,6 +129,8 @@ export default function PersonalSchedule() {
                 numberOfDays={view === TypeCalendarSeven ? 7 : 3}
                 date={wanted.day}
                 onDateChange={goTo}
+                onHelp={() => setSheet('legend')}
+                refreshControl={refreshControl}
               />
             )}
             <BoxComingShift events={events} onCheckIn={visit('CheckInV2')} />

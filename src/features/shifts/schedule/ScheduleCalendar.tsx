@@ -1,5 +1,5 @@
 import { Fragment, memo, useEffect, useEffectEvent, useMemo, useRef, useState } from 'react'
-import { FlatList, StyleSheet, useWindowDimensions, View } from 'react-native'
+import { FlatList, type ScrollViewProps, StyleSheet, useWindowDimensions, View } from 'react-native'
 import { dayjs } from '@/core/time/day'
 import { Text } from '@/kit/text/Text'
 import { getFormattedDate } from '@/kit/timeGrid/days'
@@ -9,7 +9,7 @@ import type { ScheduleEvent } from '../shared/scheduleEvent'
 import { cardHeight, ListCard } from './ListCard'
 import { type DayGroup, dayText, groupByDay } from './scheduleDays'
 
-type ScheduleCalendarProps = {
+type ScheduleCalendarProps = Pick<ScrollViewProps, 'refreshControl'> & {
   events: ScheduleEvent[]
   areas?: WorkingArea[]
   /** Each new one of these brings its day to the top. */
@@ -35,7 +35,7 @@ function placeDays(groups: DayGroup[], areas: WorkingArea[] | undefined, fontSca
 }
 
 /** The schedule as a list of days. */
-export function ScheduleCalendar({ events, areas, wanted, onDayShown }: ScheduleCalendarProps) {
+export function ScheduleCalendar({ events, areas, wanted, onDayShown, refreshControl }: ScheduleCalendarProps) {
   const { fontScale } = useWindowDimensions()
   const today = dayText()
   const days = useMemo(() => placeDays(groupByDay(events, today), areas, fontScale), [events, today, areas, fontScale])
@@ -60,6 +60,7 @@ export function ScheduleCalendar({ events, areas, wanted, onDayShown }: Schedule
     <FlatList
       ref={list}
       data={days}
+      refreshControl={refreshControl}
       keyExtractor={({ day }) => day}
       renderItem={({ item }) => <DayRow group={item} areas={areas} isToday={item.day === today} />}
       getItemLayout={(_, index) => ({ index, length: days[index]?.length ?? 0, offset: days[index]?.offset ?? 0 })}

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { dayjs } from '@/core/time/day'
 import { Text } from '@/kit/text/Text'
 import { DaysGrid } from '@/kit/timeGrid/DaysGrid'
+import type { FrameExtras } from '@/kit/timeGrid/GridFrame'
 import { commonStyle } from '@/kit/tokens'
 import { getTypeNameHolidayAndLeave } from '@/services/hr/attendance/schedule'
 import type { WorkingArea, WorkingWindow } from '@/services/hr/shifts/schedule'
@@ -11,7 +12,7 @@ import type { ScheduleEvent } from '../shared/scheduleEvent'
 import { gridWindow } from '../shared/scheduleSettings'
 import { scheduleWindow } from './scheduleDays'
 
-type ScheduleGridProps = {
+type ScheduleGridProps = FrameExtras & {
   events: ScheduleEvent[]
   holidayAndLeave: ScheduleEvent[]
   areas?: WorkingArea[]
@@ -22,7 +23,7 @@ type ScheduleGridProps = {
 }
 
 /** The schedule on the time grid. Leaves and holidays stand under the titles of their days. */
-export function ScheduleGrid({ events, holidayAndLeave, areas, window, ...paging }: ScheduleGridProps) {
+export function ScheduleGrid({ events, holidayAndLeave, areas, window, ...grid }: ScheduleGridProps) {
   const timed = useMemo(() => events.filter(event => !holidayAndLeave.includes(event)), [events, holidayAndLeave])
   const { from, to } = scheduleWindow(Date.now())
   const allDay = (day: string) =>
@@ -41,7 +42,7 @@ export function ScheduleGrid({ events, holidayAndLeave, areas, window, ...paging
       })
   return (
     <DaysGrid
-      {...paging}
+      {...grid}
       {...eventLook(areas)}
       events={timed}
       minDate={from}

@@ -48,6 +48,6 @@ export const ViewSheet = <Value extends CalendarView>({ views, view, onChoose, .
 )
 
 const styles = StyleSheet.create({
-  row: { ...commonStyle.rowCenter, minHeight: 56, paddingLeft: 6, paddingRight: 20 },
+  row: { ...commonStyle.rowCenter, minHeight: 48, paddingLeft: 6, paddingRight: 20 },
   title: { flex: 1 },
 })

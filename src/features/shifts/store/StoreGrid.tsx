@@ -22,10 +22,11 @@ type StoreGridProps = {
   /** "YYYY-MM-DD"; of a week, its Monday. */
   day: string
   isWeek: boolean
+  onHelp: () => void
 }
 
 /** One store, three employees at a time. The page stays when the date or the view changes. */
-export function StoreGrid({ departmentId, day, isWeek }: StoreGridProps) {
+export function StoreGrid({ departmentId, day, isWeek, onHelp }: StoreGridProps) {
   const load = useStoreColumns(departmentId, day, isWeek)
   const { isWaiting, settings } = load
   const [wanted, setWanted] = useState(0)
@@ -37,6 +38,7 @@ export function StoreGrid({ departmentId, day, isWeek }: StoreGridProps) {
   const grid = {
     ...eventLook(settings?.areas, isWeek),
     paging,
+    onHelp,
     heads: dataEvent.map(({ user, events }, column) => (
       <EmployeeHead
         key={column}

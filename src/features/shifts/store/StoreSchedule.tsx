@@ -23,6 +23,7 @@ import type { ScreenProps } from '@/navigation/routes'
 import { VelmoraHr } from '@/services/hr'
 import { TypeCalendarList, TypeCalendarSeven } from '@/services/hr/attendance/schedule'
 import { useAppState } from '@/store'
+import { ModalNoteShift } from '../shared/ModalNoteShift'
 import { useRequestOptions } from '../shared/useRequestOptions'
 import { type CalendarView, ViewSheet } from '../shared/ViewSheet'
 import { StoreGrid } from './StoreGrid'
@@ -47,7 +48,7 @@ export default function StoreSchedule({ route: { params } }: ScreenProps<'rpzkSt
   const [chosenId, setChosenId] = useState(params?.departmentId)
   const [date, setDate] = useState(today)
   const [view, setView] = useState<CalendarView>(TypeCalendarList)
-  const [sheet, setSheet] = useState<'store' | 'date' | 'view' | 'requests'>()
+  const [sheet, setSheet] = useState<'store' | 'date' | 'view' | 'requests' | 'legend'>()
   const opening = (name: typeof sheet) => ({ isOpen: sheet === name, onClose: () => setSheet(undefined) })
 
   const departmentId = chosenId ?? stores[0]?.id
@@ -99,7 +100,13 @@ export default function StoreSchedule({ route: { params } }: ScreenProps<'rpzkSt
       }
     >
       {departmentId ? (
-        <StoreGrid key={departmentId} departmentId={departmentId} day={days[0]!} isWeek={isWeek} />
+        <StoreGrid
+          key={departmentId}
+          departmentId={departmentId}
+          day={days[0]!}
+          isWeek={isWeek}
+          onHelp={() => setSheet('legend')}
+        />
       ) : (
         <StateView title="Bạn chưa thuộc cửa hàng nào" text="Lịch sẽ hiện ở đây khi bạn được xếp vào một cửa hàng." />
       )}
@@ -121,6 +128,7 @@ export default function StoreSchedule({ route: { params } }: ScreenProps<'rpzkSt
       </Sheet>
       <ViewSheet {...opening('view')} views={views} view={view} onChoose={setView} />
       <OptionSheet {...opening('requests')} options={requests} />
+      <ModalNoteShift {...opening('legend')} />
     </Screen>
   )
 }

@@ -1,11 +1,11 @@
 import { memo, type ReactNode, useState } from 'react'
-import { type ScrollViewProps, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { dayjs } from '@/core/time/day'
 import { Motion } from '@/kit/Motion'
 import { Text } from '@/kit/text/Text'
 import { getFormattedDate } from '@/kit/timeGrid/days'
 import { EventBox, type EventLook } from '@/kit/timeGrid/EventBox'
-import { GridFrame } from '@/kit/timeGrid/GridFrame'
+import { type FrameExtras, GridFrame } from '@/kit/timeGrid/GridFrame'
 import { RULE_COLOR } from '@/kit/timeGrid/geometry'
 import type { Paging } from '@/kit/timeGrid/PageBar'
 import { colors, commonStyle } from '@/kit/tokens'
@@ -13,7 +13,7 @@ import type { ScheduleEvent } from '../shared/scheduleEvent'
 import type { PageColumn } from './storePages'
 
 type WeekViewStoreProps = EventLook<ScheduleEvent> &
-  Pick<ScrollViewProps, 'refreshControl'> & {
+  FrameExtras & {
     /** "YYYY-MM-DD", a row for each. */
     dateLists: string[]
     columns: PageColumn[]
@@ -24,7 +24,15 @@ type WeekViewStoreProps = EventLook<ScheduleEvent> &
 const minHeight = 84
 
 /** A row for each date, as high as its fullest cell. A night shift stands whole on the day where it begins. */
-export function WeekViewStore({ dateLists, columns, heads, paging, refreshControl, ...look }: WeekViewStoreProps) {
+export function WeekViewStore({
+  dateLists,
+  columns,
+  heads,
+  paging,
+  refreshControl,
+  onHelp,
+  ...look
+}: WeekViewStoreProps) {
   const [heights, setHeights] = useState<Record<number, number>>({})
   const rows = dateLists.map((day, row) => {
     const [from, to] = [+dayjs(day), +dayjs(day).endOf('day')]
@@ -54,6 +62,7 @@ export function WeekViewStore({ dateLists, columns, heads, paging, refreshContro
       paging={paging}
       heads={heads}
       refreshControl={refreshControl}
+      onHelp={onHelp}
       side={<Dates dateLists={dateLists} heights={heights} />}
     >
       {rows}

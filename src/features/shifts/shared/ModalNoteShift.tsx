@@ -3,7 +3,7 @@ import { Sheet } from '@/kit/sheets/Sheet'
 import { Text } from '@/kit/text/Text'
 import { commonStyle } from '@/kit/tokens'
 import { scheduleBorderColor, TypeScheduleColor } from '@/services/hr/attendance/schedule'
-import { markLooks } from '../shared/cardParts'
+import { markLooks } from './cardParts'
 
 type LegendRow = { label: string; fill?: string; border?: string; Icon?: typeof markLooks.support.Icon }
 
