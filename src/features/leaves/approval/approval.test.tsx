@@ -111,7 +111,7 @@ test('the owner decides nothing, but asks to have a denied leave approved', asyn
   await press('Tuỳ chọn')
   await press('Đề nghị duyệt')
   await type('Nhập nội dung cần duyệt phép', '  ')
-  expect(screen.getByRole('button', { name: 'Đề nghị duyệt' })).toBeDisabled()
+  expect(screen.getByRole('button', { name: 'Đề nghị duyệt' })).toHaveAttribute('aria-disabled', 'true')
   await type('Nhập nội dung cần duyệt phép', 'Em đã tìm được người thay')
   await press('Đề nghị duyệt')
   await waitFor(() => expect(said).toEqual(['Đã gửi yêu cầu thành công']))

@@ -13,7 +13,7 @@ export function checkStatus(status: number, isRequestLeave?: boolean) {
 }
 
 export const amountText = ({ actualLeavingTime, leaveTypeUnit }: Leave) =>
-  `${actualLeavingTime} ${leaveTypeUnit === ELeaveUnit.months ? 'tháng' : 'ngày'}`
+  `${actualLeavingTime}\u00a0${leaveTypeUnit === ELeaveUnit.months ? 'tháng' : 'ngày'}`
 
 /** "18/06 – 19/06", "Thứ Sáu, 19/06", and for a part of a day "13:00 – 17:00, 19/06". */
 export function whenText({ from, to, typeTimeLeave }: Leave) {

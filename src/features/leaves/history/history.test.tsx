@@ -38,23 +38,23 @@ const counter = (name: string) => screen.getByText(name).previousSibling?.textCo
 test('a waiting leave is deleted once the service agrees', async () => {
   await openWith(11)
   expect(['Phiếu đã tạo', 'Phiếu chờ duyệt', 'Phiếu đã duyệt'].map(counter)).toEqual(['1', '1', '0'])
+  expect(screen.getByText('Hôm nay')).toBeVisible()
   await press('Xóa phiếu')
   failNext(VelmoraHr.removeLeave)
   await press('Xóa')
-  expect(screen.getByText('Hôm nay')).toBeVisible()
   await press('Xóa')
   expect(said).toEqual(['Lỗi hệ thống vui lòng thử lại sau!', 'Xóa phiếu nghỉ phép thành công.'])
   expect(screen.getByText('Chưa có phiếu nghỉ phép')).toBeVisible()
 })
 
 test('a cancellation is asked for once, and its note outlasts a failure', async () => {
-  await openWith(7)
+  await openWith(9)
   await press('Yêu cầu hủy')
   await type('Nhập nội dung cần huỷ phép', ' Em đi làm được ')
   failNext(VelmoraHr.suggestRemoveLeave)
   await press('Đề nghị huỷ')
   await press('Đề nghị huỷ')
-  expect(employeeRequests.all().filter(({ type, dataId }) => type === 0 && dataId === 7)).toMatchObject([
+  expect(employeeRequests.all().filter(({ type, dataId }) => type === 0 && dataId === 9)).toMatchObject([
     { status: 1, requestNote: 'Em đi làm được', requestApproveDate: dayjs().format('YYYY-MM-DD 08:00') },
   ])
   expect(screen.getByText('Đã gửi yêu cầu hủy')).toBeVisible()
