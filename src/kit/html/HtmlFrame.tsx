@@ -35,6 +35,10 @@ export function HtmlFrame({ page, label, onMessage, ref, style }: HtmlFrameProps
       domStorageEnabled={false}
       scrollEnabled={false}
       showsVerticalScrollIndicator={false}
+      showsHorizontalScrollIndicator={false}
+      bounces={false}
+      dataDetectorTypes={['none']}
+      startInLoadingState
       hideKeyboardAccessoryView
       keyboardDisplayRequiresUserAction={false}
       style={style}

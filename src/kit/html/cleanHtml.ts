@@ -22,12 +22,14 @@ function keptOf(tag: Tag, name: string, value: string) {
   if (name === 'href') return safeLink(value)
   if (name === 'src' && tag.name === 'iframe') return filmAt(value)?.player
   if (name === 'src') return tag.name === 'img' ? safePicture(value) : safeLink(value)
-  // The web editor finds its pictures, films and alignments again by these.
+  // The web editor finds its pictures, films, alignments and mentions again by these.
   if (name === 'class')
     return value
-      .match(/(^|\s)(se-|__se__)[\w-]+/g)
+      .match(/(^|\s)((se-|__se__|user-list-)[\w-]+|mention(?!\S))/g)
       ?.join('')
       .trim()
+  // A mention's user id. A name could stand in for something of the page around it.
+  if (name === 'id') return /^\d+$/.test(value) ? value : undefined
   if (name === 'style') {
     const kept = [...declarationsOf(tag)].filter(
       ([property, said]) => properties.test(property) && !/\\|url|expression/.test(said),

@@ -1,8 +1,7 @@
-import { type NavigationAction, useNavigation, usePreventRemove } from '@react-navigation/native'
-import { useEffect, useState } from 'react'
-import { askBeforeClosing } from '@/core/device/screen/pageClosing'
-import { isGoingOnPurpose } from '@/navigation/navigate'
+import { type NavigationAction, useNavigation } from '@react-navigation/native'
+import { useState } from 'react'
 import { ConfirmSheet } from '../sheets/ConfirmSheet'
+import { useBeforeLeaving } from './useBeforeLeaving'
 
 type AskProps = { when: boolean; title?: string; text?: string; confirmText?: string; cancelText?: string }
 
@@ -20,8 +19,7 @@ export function AskBeforeLeaving({
 }: AskProps) {
   const navigation = useNavigation()
   const [wayOut, setWayOut] = useState<NavigationAction>()
-  usePreventRemove(when, ({ data }) => (isGoingOnPurpose() ? navigation.dispatch(data.action) : setWayOut(data.action)))
-  useEffect(() => (when ? askBeforeClosing() : undefined), [when])
+  useBeforeLeaving(when, setWayOut)
   return (
     <ConfirmSheet
       isOpen={!!wayOut}

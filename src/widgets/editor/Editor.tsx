@@ -22,6 +22,12 @@ type EditorProps = {
   /** Gets the whole text after every change; an empty one has no tags either. */
   onChangeText: (html: string) => void
   initialHeight?: number
+  /** The caret stands at the beginning of the text as soon as that is there. */
+  autoFocus?: boolean
+  /** `content` needs the whole page for now, as the results of a search do. The text waits out of sight. */
+  isCovered?: boolean
+  /** Within a `Screen`, which has made room for the keyboard already. */
+  isInScreen?: boolean
 }
 
 /** Where people write a text with pictures and links. It makes room for the keyboard by itself. */
@@ -31,13 +37,16 @@ export function Editor({
   placeholder = '',
   onChangeText,
   initialHeight = 200,
+  autoFocus = false,
+  isCovered,
+  isInScreen,
 }: EditorProps) {
   const scroll = useRef<ScrollViewInstance>(null)
   const frame = useRef<HtmlFrameHandle>(null)
   const linkDialog = useRef<ModalAddLinkHandle>(null)
   const pageTop = useRef(0)
   const { keyboardHeight, keyboardShown } = useKeyboard()
-  const [page] = useState(() => editorPage({ html: initialHTML, placeholder, height: initialHeight }))
+  const [page] = useState(() => editorPage({ html: initialHTML, placeholder, height: initialHeight, autoFocus }))
   const [state, setState] = useState({ height: initialHeight, isFocused: false, active: [] as string[] })
   const [isChoosing, setIsChoosing] = useState(false)
 
@@ -56,19 +65,20 @@ export function Editor({
     },
   )
   // A browser tells of no keyboard.
-  const isTyping = Platform.OS === 'web' ? state.isFocused : keyboardShown
+  const isTyping = state.isFocused && (Platform.OS === 'web' || keyboardShown)
   return (
     <View style={styles.page}>
       <ScrollView
         ref={scroll}
         bounces={false}
-        keyboardDismissMode="on-drag"
+        keyboardDismissMode={isCovered ? 'none' : 'on-drag'}
         keyboardShouldPersistTaps="handled"
         showsVerticalScrollIndicator={false}
         contentContainerStyle={styles.scrolled}
       >
         {content}
         <View
+          style={isCovered && styles.covered}
           onLayout={({ nativeEvent }) => {
             pageTop.current = nativeEvent.layout.y
           }}
@@ -76,8 +86,10 @@ export function Editor({
           <HtmlFrame ref={frame} page={page} label="Nội dung" onMessage={hear} style={{ height: state.height }} />
         </View>
       </ScrollView>
-      <KeyboardSpace />
-      <View style={[styles.bar, isTyping ? { bottom: keyboardHeight, paddingBottom: 16 } : styles.hidden]}>
+      {!isInScreen && <KeyboardSpace />}
+      <View
+        style={[styles.bar, isTyping ? { bottom: isInScreen ? 0 : keyboardHeight, paddingBottom: 16 } : styles.hidden]}
+      >
         {state.isFocused && (
           <Toolbar
             active={state.active}
@@ -99,5 +111,6 @@ const styles = StyleSheet.create({
   /** Room for the toolbar under the last line. */
   scrolled: { paddingBottom: 66 },
   bar: { position: 'absolute', left: 0, bottom: 0, width: '100%', minHeight: 50, backgroundColor: settingApp.white },
+  covered: { height: 0, overflow: 'hidden' },
   hidden: { opacity: 0, pointerEvents: 'none' },
 })

@@ -3,7 +3,7 @@ import { filmPlayers } from '@/kit/html/addresses'
 import { cleanHtml } from '@/kit/html/cleanHtml'
 import { colors, fontFamily } from '@/kit/tokens'
 
-type PageStart = { html: string; placeholder: string; height: number }
+type PageStart = { html: string; placeholder: string; height: number; autoFocus: boolean }
 
 /** What the page tells, each time only what changed. */
 export type PageMessage = {
@@ -59,6 +59,8 @@ const marks = ['bold', 'italic', 'underline', 'strikeThrough', 'insertOrderedLis
 /** The last selection: opening a dialog of the application takes it away. */
 let place
 let told
+/** The focus that comes by itself scrolls nothing: the fields above the text stay in sight. */
+let isOpening = start.autoFocus
 document.addEventListener('selectionchange', () => {
   const selection = getSelection()
   if (!selection.rangeCount || !text.contains(selection.anchorNode)) return
@@ -67,7 +69,8 @@ document.addEventListener('selectionchange', () => {
   const active = marks.filter(mark => document.queryCommandState(mark)).concat(block || [])
   const node = selection.focusNode
   const box = place.getClientRects()[0] || (node.getBoundingClientRect ? node : node.parentNode).getBoundingClientRect()
-  const message = { active, caret: Math.round(box.top) }
+  const message = { active, caret: isOpening ? undefined : Math.round(box.top) }
+  isOpening = false
   if (told === JSON.stringify(message)) return
   told = JSON.stringify(message)
   tell(message)
@@ -94,7 +97,8 @@ addEventListener('message', event => {
   if (event.source !== parent) return
   const { command, value } = JSON.parse(event.data)
   run(command, value)
-})`
+})
+if (start.autoFocus) text.focus({ preventScroll: true })`
 
 /** The page in which people write. No script runs there but ours, whatever the text brings along. */
 export function editorPage({ html, ...rest }: PageStart) {
