@@ -24,8 +24,11 @@ export const news = feature({
         ? { route: 'DetailGroups', params: { data: { id } } }
         : { route: 'DetailDiscuss', params: { dataItem: { id } } }
     },
-    14: ({ ids: [id] }) =>
-      id ? { route: 'DetailNotification', params: { data: { id } } } : { route: 'NotificationList' },
+    14: ({ path, ids: [id] }) => {
+      if (!id) return { route: 'NotificationList' }
+      const isManagerView = /^announcements\/(approve|manage)\//.test(path)
+      return { route: 'DetailNotification', params: { data: { id }, ...(isManagerView && { isManagerView }) } }
+    },
     31: () => ({ route: 'MagazineWebview' }),
   },
 })

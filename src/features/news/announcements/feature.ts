@@ -1,3 +1,14 @@
 import { feature } from '@/navigation/routes'
 
-export const announcements = feature({ routes: [], screens: () => import('./screens') })
+declare module '@/navigation/routes' {
+  interface Routes {
+    NotificationList: undefined
+    /** `isManagerView`: for its author and approvers, with the history in place of the comments. */
+    DetailNotification: { data: { id: string; isReaded?: boolean }; isManagerView?: boolean }
+  }
+}
+
+export const announcements = feature({
+  routes: ['NotificationList', 'DetailNotification'],
+  screens: () => import('./screens'),
+})

@@ -1,0 +1,84 @@
+import { type ReactNode, useEffect } from 'react'
+import { ScrollView, StyleSheet, View } from 'react-native'
+import { serviceOrigin } from '@/core/hosts'
+import { BoxComment } from '@/features/comments/components/BoxComment'
+import { ListComment } from '@/features/comments/components/ListComment'
+import { ReactionFrame } from '@/features/comments/components/ReactionFrame'
+import { useComment } from '@/features/comments/useComment'
+import { colors } from '@/kit/tokens'
+import { type Announcement, announcementModule, announcementPath } from '@/services/ic/announcement'
+import { Attachment } from '@/widgets/media/Attachment'
+import { blockStyles, Description, Title } from './blocks'
+import { History } from './History'
+import { Info } from './Info'
+
+/** What scrolls: the announcement, and under it its comments or, for those who manage it, its history. */
+export function AnnouncementPage({ record, isManagerView }: { record: Announcement; isManagerView?: boolean }) {
+  const content = (
+    <>
+      <Title code={record.code} name={record.name} status={record.status} />
+      <Info {...record} nameDepartment={record.fromDepartmentName} />
+      <View style={blockStyles.block}>
+        <Description content={record.content} />
+        <Attachment attachments={record.attachments} padding={0} />
+      </View>
+    </>
+  )
+  if (!isManagerView) return <WithComments record={record}>{content}</WithComments>
+  return (
+    <ScrollView style={styles.page} contentContainerStyle={styles.end}>
+      {content}
+      <History id={record.id} stages={record.approveds} />
+    </ScrollView>
+  )
+}
+
+const host = { moduleName: 'IC', module: announcementModule }
+const moderators = ['ic_api.announcement.admin', 'ic_api.admin']
+
+function WithComments({
+  record: { id, name, action, isComment },
+  children,
+}: {
+  record: Announcement
+  children: ReactNode
+}) {
+  const link = `${serviceOrigin('ic')}/${announcementPath(id)}`
+  const comment = useComment(true, { ...host, token: id, ref_Url: link })
+  useEffect(() => {
+    comment.getCountComment()
+    comment.getReactionList(action)
+  }, [action])
+  const header = (
+    <>
+      {children}
+      <ReactionFrame {...comment.reactionFrameProps} typeUrl="announcements" />
+    </>
+  )
+  if (!isComment) {
+    return (
+      <ScrollView style={styles.page} contentContainerStyle={styles.end}>
+        {header}
+      </ScrollView>
+    )
+  }
+  return (
+    <View style={styles.page}>
+      <ListComment
+        {...comment.listCommentProps}
+        {...host}
+        idCommemt={id}
+        linkUrl={link}
+        listRoles={moderators}
+        fromNoti={{ content: name, link, module: host.module }}
+        header={header}
+      />
+      <BoxComment {...comment.boxCommentProps} />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.background.primary },
+  end: { paddingBottom: 150 },
+})

@@ -1,0 +1,87 @@
+import { useState } from 'react'
+import { StyleSheet } from 'react-native'
+import { dataOf, failureTexts } from '@/core/load/result'
+import { useAction } from '@/core/load/useAction'
+import { ToastShow } from '@/core/messages/toast'
+import { Button } from '@/kit/buttons/Button'
+import { TextArea } from '@/kit/fields/TextArea'
+import { ConfirmSheet } from '@/kit/sheets/ConfirmSheet'
+import { VelmoraIc } from '@/services/ic'
+import type { Announcement } from '@/services/ic/announcement'
+import { boundActions, useAppState } from '@/store'
+
+export type Choice = 'approve' | 'reject'
+
+export const ApprovalBar = ({ onChoose }: { onChoose: (choice: Choice) => void }) => (
+  <>
+    <Button text="Từ chối" destructive onPress={() => onChoose('reject')} style={styles.reject} />
+    <Button text="Duyệt" onPress={() => onChoose('approve')} style={styles.approve} pressedStyle={styles.pressed} />
+  </>
+)
+
+type DecisionSheetProps = {
+  record: Announcement
+  choice: Choice | undefined
+  onClose: () => void
+  onDecided: (changes: Pick<Announcement, 'status' | 'approveds'>) => void
+}
+
+/** Asks once more. After a failure it stays open, with the reason in it. */
+export function DecisionSheet({ record, choice, onClose, onDecided }: DecisionSheetProps) {
+  const userInfo = useAppState(state => state.app.colleague)
+  const [reason, setReason] = useState('')
+  const decide = useAction(
+    async (isApproved: boolean) => ({
+      data: dataOf(
+        await (isApproved
+          ? VelmoraIc.approved({ announcement: record, userInfo })
+          : VelmoraIc.reject({ announcement: { ...record, reasonLog: reason.trim() ? reason : null }, userInfo })),
+      ),
+    }),
+    {
+      failure: failureTexts.usual,
+      onSaved(_, isApproved) {
+        ToastShow('info', isApproved ? 'Duyệt thông báo thành công' : 'Từ chối thông báo thành công')
+        boundActions.notifi.getNotiListReload(record.id)
+      },
+      onDone({ data: { status, approveds } }) {
+        onDecided({ status, approveds })
+        setReason('')
+      },
+    },
+  )
+  return (
+    <>
+      <ConfirmSheet
+        isOpen={choice === 'approve'}
+        onClose={onClose}
+        title="Duyệt thông báo này?"
+        text={`“${record.name}” sẽ đến với người nhận khi đã qua đủ các vòng duyệt.`}
+        confirmText="Duyệt thông báo"
+        onConfirm={() => decide(true)}
+      />
+      <ConfirmSheet
+        isOpen={choice === 'reject'}
+        onClose={onClose}
+        title="Từ chối thông báo này?"
+        text={`“${record.name}” sẽ được trả về người tạo.`}
+        confirmText="Từ chối thông báo"
+        isDestructive
+        onConfirm={() => decide(false)}
+      >
+        <TextArea
+          aria-label="Lý do"
+          placeholder="Nhập lý do (không bắt buộc)"
+          value={reason}
+          onChangeText={setReason}
+        />
+      </ConfirmSheet>
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  reject: { flex: 1, backgroundColor: '#FC625D' },
+  approve: { flex: 1, backgroundColor: '#30C894' },
+  pressed: { backgroundColor: '#30C894', opacity: 0.6 },
+})

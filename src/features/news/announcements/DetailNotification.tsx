@@ -1,0 +1,82 @@
+import { useEffect, useState } from 'react'
+import { useKeyboard } from '@/core/device/screen/useKeyboard'
+import { answerOf } from '@/core/load/result'
+import { useLoad } from '@/core/load/useLoad'
+import { ToastShow } from '@/core/messages/toast'
+import { Screen } from '@/kit/page/Screen'
+import { LoadView } from '@/kit/states/LoadView'
+import { StateView } from '@/kit/states/StateView'
+import { finish, replaceWith } from '@/navigation/navigate'
+import type { Routes, ScreenProps } from '@/navigation/routes'
+import type { Colleague } from '@/services/hr/employee'
+import { VelmoraIc } from '@/services/ic'
+import { type Announcement, AnnouncementStatus } from '@/services/ic/announcement'
+import { boundActions, useAppState } from '@/store'
+import { AnnouncementPage } from './AnnouncementPage'
+import { ApprovalBar, type Choice, DecisionSheet } from './Approval'
+import { checkShowButtonApprove } from './rules'
+import { StarButton } from './StarButton'
+
+const missing = 'Thông báo không tồn tại'
+
+type Found = { record?: Announcement; recalled?: Announcement }
+
+/** Only a lost connection is a failure to try again after: any other answer without the record is final. */
+async function loadData(
+  { data: { id, isReaded }, isManagerView = false }: Routes['DetailNotification'],
+  user: Colleague | null,
+) {
+  const answer = await VelmoraIc.readNotify(id, user, isManagerView)
+  const record = answer && !answer.error ? answer.data : undefined
+  if (!record) return {}
+  if (record.status === AnnouncementStatus.recalled && !isManagerView) return { recalled: record }
+  if (!isReaded) {
+    // Without the mark it can be read all the same.
+    const isMarked = await VelmoraIc.isReaded(id, user)
+      .then(answerOf)
+      .catch(() => false)
+    if (isMarked) boundActions.notifi.getNotiListReload(id)
+  }
+  return { record }
+}
+
+export default function DetailNotification({ route: { params } }: ScreenProps<'DetailNotification'>) {
+  const user = useAppState(state => state.app.colleague)
+  const roles = useAppState(state => state.app.authVelmora?.userInfo?.role)
+  const { keyboardShown } = useKeyboard()
+  const found = useLoad<Found>(async () => ({ data: await loadData(params, user) }), [params.data.id])
+  const [decided, setDecided] = useState<Pick<Announcement, 'status' | 'approveds'>>()
+  const record = found.value?.record && { ...found.value.record, ...decided }
+
+  useEffect(() => {
+    if (!found.value || found.value.record) return
+    const { recalled } = found.value
+    if (recalled) return replaceWith('AnnouncementRecall', { announcementTypeName: recalled.typeName })
+    ToastShow('error', missing)
+    finish()
+  }, [found.value])
+
+  const [choice, setChoice] = useState<Choice>()
+  // The room over the keyboard belongs to the comment that is being written.
+  const hasBar = record && !keyboardShown && checkShowButtonApprove(record.approveds, user, roles)
+  return (
+    <Screen
+      title={record?.typeName ?? ''}
+      right={record && <StarButton id={record.id} isStarred={!!record.isStarred} />}
+      footer={hasBar && <ApprovalBar onChoose={setChoice} />}
+    >
+      <LoadView load={found}>
+        {({ recalled }) =>
+          record ? (
+            <AnnouncementPage record={record} isManagerView={params.isManagerView} />
+          ) : (
+            !recalled && <StateView icon="announcement" title={missing} />
+          )
+        }
+      </LoadView>
+      {record && (
+        <DecisionSheet record={record} choice={choice} onClose={() => setChoice(undefined)} onDecided={setDecided} />
+      )}
+    </Screen>
+  )
+}

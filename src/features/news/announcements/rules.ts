@@ -1,0 +1,60 @@
+import { isSameId } from '@/core/isSameId'
+import { formatTimeNoti } from '@/core/time/formatTime'
+import type { Id } from '@/services/hr/employee'
+import { ANNOUNCEMENT_ROLES, type ApprovalStage, AnnouncementStatus as Status } from '@/services/ic/announcement'
+import { checkRoleWithUserPermission } from '@/services/permissions'
+
+/** With a `tint` the text has the colour; without, it is white on the colour. */
+type StatusLook = { text: string; color: string; tint?: string }
+
+const statusLooks: Record<number, StatusLook> = {
+  [Status.draft]: { text: 'Nháp', color: '#F0AD4E' },
+  [Status.waiting]: { text: 'Chờ duyệt', color: '#E7AD3E', tint: '#e7ad3e33' },
+  [Status.rejected]: { text: 'Đã từ chối', color: '#FC0000', tint: '#fc000026' },
+  [Status.approved]: { text: 'Đã duyệt', color: '#30C894' },
+  [Status.recalled]: { text: 'Đã thu hồi', color: '#D9534F' },
+  [Status.notYetInForce]: { text: 'Chưa hiệu lực', color: '#F68139' },
+  [Status.expired]: { text: 'Hết hiệu lực', color: '#B4C3CF' },
+}
+
+export const checkStatus = (status?: number): StatusLook =>
+  statusLooks[status ?? Status.inForce] ?? { text: 'Đang hiệu lực', color: '#5CB85C' }
+
+/** "Hôm nay - 08:30". Midnight is left out after a word, never after a date. */
+export function checkTime(value: string) {
+  const day = formatTimeNoti(value, 'DD/MM/YYYY', false)
+  const time = formatTimeNoti(value, 'HH:mm')
+  return !day || (time === '00:00' && !day.includes('/')) ? day : `${day} - ${time}`
+}
+
+type Held = { jobtitleId?: Id; zeniId?: Id }
+export type Approver = { zeniId?: Id; mainPosition?: Held; actingPositions?: Held[] }
+
+const matches = (one?: Id | null, other?: Id | null) => !!one && !!other && isSameId(one, other)
+
+/** The first stage that is the user's decides: by main position, then by acting ones. Administrators always may. */
+export function checkShowButtonApprove(stages: ApprovalStage[] | undefined, user: Approver | null, roles?: string[]) {
+  const own = stages?.find(
+    stage =>
+      (!stage.isApproved && matches(stage.approvedBy, user?.mainPosition?.jobtitleId)) ||
+      matches(stage.approvedByUser, user?.zeniId),
+  )
+  const acting = stages?.find(stage =>
+    user?.actingPositions?.some(
+      held => matches(stage.approvedBy, held.jobtitleId) || matches(stage.approvedByUser, held.zeniId),
+    ),
+  )
+  return (
+    [own, acting].some(stage => stage && !stage.isApproved) || checkRoleWithUserPermission(roles, ANNOUNCEMENT_ROLES)
+  )
+}
+
+/** The reason in the `logData` of a log entry, if that can be read and has one. */
+export function reasonIn(logData?: string | null) {
+  try {
+    const reason: unknown = JSON.parse(logData ?? '').reason
+    return typeof reason === 'string' && reason ? reason : undefined
+  } catch {
+    return undefined
+  }
+}
