@@ -1,6 +1,8 @@
 /** What forms, detail pages and their comments are made of. It loads last, while the home is at rest. */
 export { BoxComment } from '@/features/comments/components/BoxComment'
 export { ItemComment } from '@/features/comments/components/ItemComment'
+export { CommentBar } from '@/features/comments/legacy/CommentBar'
+export { Comments } from '@/features/comments/legacy/Comments'
 export { useComments } from '@/features/comments/legacy/useComments'
 export { useComment } from '@/features/comments/useComment'
 export { DateField } from '@/kit/dates/DateField'

@@ -2,11 +2,11 @@ import { memo, useState } from 'react'
 import { Icon } from '@/kit/icons/Icon'
 import type { StillIconProps } from './StillIcon'
 
-const pictures = new Map<string, string>()
+/** One that is still being made stands here without an address. */
+const pictures = new Map<string, string | undefined>()
 
 /** The browser paints a drawing anew for each place where it shows, but only copies pixels. */
-function asPixels(address: string, size: number, take: (pixels: string) => void) {
-  if (typeof OffscreenCanvas === 'undefined') return
+function asPixels(drawing: SVGElement, size: number, take: (pixels: string) => void) {
   const image = new Image()
   image.onload = () => {
     const side = size * 4
@@ -17,7 +17,7 @@ function asPixels(address: string, size: number, take: (pixels: string) => void)
       () => {},
     )
   }
-  image.src = address
+  image.src = `data:image/svg+xml,${encodeURIComponent(new XMLSerializer().serializeToString(drawing))}`
 }
 
 /** A face is some twenty components. It is drawn once; every later row shows a picture of that drawing. */
@@ -31,10 +31,10 @@ function Still({ name, size, color }: StillIconProps) {
   if (picture) return <img alt="" src={picture} width={size} height={size} draggable={false} />
   const keep = (box: HTMLElement | null) => {
     const drawing = box?.querySelector('svg')
-    if (!drawing || pictures.has(key)) return
-    const address = `data:image/svg+xml,${encodeURIComponent(new XMLSerializer().serializeToString(drawing))}`
-    pictures.set(key, address)
-    asPixels(address, size, pixels => pictures.set(key, pixels))
+    if (!drawing || pictures.has(key) || typeof OffscreenCanvas === 'undefined') return
+    pictures.set(key, undefined)
+    // Never in the way of the thread's first picture.
+    setTimeout(() => asPixels(drawing, size, pixels => pictures.set(key, pixels)), 1000)
   }
   return (
     <span ref={keep} style={{ display: 'flex' }}>
