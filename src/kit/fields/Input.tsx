@@ -1,10 +1,11 @@
-import { Platform, StyleSheet, TextInput, type TextInputProps } from 'react-native'
+import type { Ref } from 'react'
+import { Platform, StyleSheet, TextInput, type TextInputInstance, type TextInputProps } from 'react-native'
 import { colors, commonStyle } from '../tokens'
 
 export type InputProps = TextInputProps
 
 /** The platform's text input with our letters and no frame of its own. With `multiline` it grows with its text. */
-export const Input = ({ style, ...rest }: InputProps) => (
+export const Input = ({ style, ...rest }: InputProps & { ref?: Ref<TextInputInstance> }) => (
   <TextInput
     placeholderTextColor={colors.labels.placeholder}
     selectionColor={colors.blue}

@@ -1,3 +1,3 @@
 import { feature } from '@/navigation/routes'
 
-export const mailWriting = feature({ routes: [], screens: () => import('./screens') })
+export const mailWriting = feature({ routes: ['EditorMail', 'ReplyMail'], screens: () => import('./screens') })

@@ -1,0 +1,74 @@
+import { useRef } from 'react'
+import { answerOf, dataOf } from '@/core/load/result'
+import { useBeforeLeaving } from '@/kit/page/useBeforeLeaving'
+import type { ScreenProps } from '@/navigation/routes'
+import { VelmoraIc } from '@/services/ic'
+import { MailForm } from './MailForm'
+import { fromContact } from './recipients'
+import { isDone, tell } from './refusal'
+import { closing, dropDraft, failingAs, useWriting } from './useWriting'
+import { emptyMail, isStarted, verifyMail } from './writtenMail'
+
+/** A new mail. Whoever leaves it half written finds it among the drafts. */
+export default function EditorMail({ route }: ScreenProps<'EditorMail'>) {
+  const { me, mail, change, run, outgoing, refused } = useWriting(() => ({
+    ...emptyMail,
+    tos: (route.params?.listSend ?? []).map(fromContact),
+  }))
+  /** A send begins with an empty draft. Every later try takes the same one, or each refusal would leave its own. */
+  const draft = useRef<{ mailId: number; messageId: number }>(undefined)
+
+  async function settupSendMail() {
+    const message = await outgoing()
+    if (!draft.current) {
+      const empty = { mail: { subject: '' }, message: [{ ...message, subject: '', content: '' }], userInfo: me }
+      const made = dataOf(await VelmoraIc.sentMailDraft(empty, true))
+      draft.current = { mailId: made.mail.id, messageId: made.message[0]!.id }
+    }
+    const request = {
+      mail: { subject: mail.subject, id: draft.current.mailId },
+      message: [{ ...message, isDraft: false, id: draft.current.messageId }],
+      userInfo: me,
+    }
+    const sent = async () => closing('Gửi thư thành công')
+    const result = await VelmoraIc.sentMailCreate(request, false)
+    if (isDone(result)) return sent()
+    const resend = () => VelmoraIc.sentMailCreate({ ...request, byPassWarningCount: true }, false)
+    return refused(result, { silent: 'Lỗi rồi bạn ơi !!', resend, sent })
+  }
+
+  async function saveMailDraf() {
+    const request = {
+      mail: { subject: mail.subject, id: draft.current?.mailId },
+      message: [{ ...(await outgoing()), id: draft.current?.messageId }],
+      userInfo: me,
+    }
+    answerOf(await VelmoraIc.sentMailDraft(request, true))
+    return closing('Đã lưu thư nháp')
+  }
+
+  async function cancelSendMail() {
+    // Without a connection this is the only way out, so an empty draft that stays behind doesn't bar it.
+    if (draft.current) await dropDraft(draft.current.messageId)
+    return closing()
+  }
+
+  useBeforeLeaving(isStarted(mail) || !!draft.current, () =>
+    run(isStarted(mail) ? () => failingAs('Không thể lưu thư nháp', saveMailDraf) : cancelSendMail),
+  )
+  return (
+    <MailForm
+      title="Soạn Thư"
+      mail={mail}
+      onChange={change}
+      isBusy={run.isBusy}
+      onSend={() => {
+        const missing = verifyMail(mail, true)
+        if (missing) tell(missing)
+        else run(settupSendMail)
+      }}
+      question="Bạn có chắc chắn muốn xóa thư này?"
+      onDiscard={() => run(cancelSendMail)}
+    />
+  )
+}

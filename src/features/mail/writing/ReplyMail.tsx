@@ -1,0 +1,172 @@
+import { useRef, useState } from 'react'
+import { StyleSheet } from 'react-native'
+import { answerOf, dataOf, ServiceFailure } from '@/core/load/result'
+import { useLoad } from '@/core/load/useLoad'
+import { Pressable } from '@/kit/buttons/Pressable'
+import { Icon } from '@/kit/icons/Icon'
+import { Screen } from '@/kit/page/Screen'
+import { useBeforeLeaving } from '@/kit/page/useBeforeLeaving'
+import { OptionSheet } from '@/kit/sheets/OptionSheet'
+import { LoadView } from '@/kit/states/LoadView'
+import { Text } from '@/kit/text/Text'
+import { colors, commonStyle } from '@/kit/tokens'
+import type { Routes, ScreenProps } from '@/navigation/routes'
+import { VelmoraIc } from '@/services/ic'
+import type { MailMessage } from '@/services/ic/mail'
+import type { TypeReply } from '../shared/routes'
+import { MailForm } from './MailForm'
+import { firstContent, lacksNames, settupMail_Reply, withForwarded, withNames } from './prefill'
+import { isDone, messageOf, tell } from './refusal'
+import { closing, dropDraft, failingAs, useWriting } from './useWriting'
+import { isSameMail, verifyMail } from './writtenMail'
+
+const titleOf = (mode: TypeReply) =>
+  mode === 'reply' ? 'Trả lời' : mode === 'replyAll' ? 'Trả lời tất cả' : 'Chuyến tiếp'
+const systemFailure = 'Lỗi hệ thống, vui lòng thử lại !'
+
+/** An answer to a message, its forwarding, or the rest of a draft. */
+export default function ReplyMail({ route: { params } }: ScreenProps<'ReplyMail'>) {
+  return lacksNames(params.data) ? <AfterNames {...params} /> : <Reply {...params} />
+}
+
+function AfterNames({ data, ...rest }: Routes['ReplyMail']) {
+  const named = useLoad(async () => ({ data: await withNames(data) }), [])
+  if (named.value) return <Reply {...rest} data={named.value} />
+  return (
+    <Screen isWhite title={titleOf(rest.typeReply)}>
+      <LoadView load={named}>{() => null}</LoadView>
+    </Screen>
+  )
+}
+
+function Reply({ data, typeReply, isNameActive }: Routes['ReplyMail']) {
+  const { me, mail, change, run, outgoing, refused } = useWriting(me => ({
+    ...settupMail_Reply(data, typeReply, me?.zeniId),
+    content: firstContent(data, typeReply),
+    files: data.attachments ?? [],
+  }))
+  const [mode, setMode] = useState(typeReply)
+  const [isChoosingMode, setIsChoosingMode] = useState(false)
+  const [editorKey, setEditorKey] = useState(0)
+  /** As the screen has filled it in: what differs from this is the user's work. */
+  const [start, setStart] = useState(mail)
+  /** A forward begins with a draft, which every later try takes again. */
+  const forwardDraft = useRef<MailMessage>(undefined)
+  const isDraft = mode === 'editDraft'
+
+  function changeMode(next: TypeReply) {
+    if (next === mode) return
+    const prefill = settupMail_Reply(data, next, me?.zeniId)
+    const written = mail.content === start.content ? '' : mail.content
+    const content = next === 'forward' ? withForwarded(written, data) : written
+    change({ ...prefill, content })
+    setStart({ ...start, ...prefill, content: written ? '' : content })
+    if (content !== mail.content) setEditorKey(editorKey + 1)
+    setMode(next)
+  }
+
+  async function inThread() {
+    const message = await outgoing()
+    return { ...message, mailId: data.mailId, subject: isDraft ? message.subject : data.subject }
+  }
+
+  /** What has been sent or saved is a new message: the drafts that led to it go. */
+  async function replacingDrafts(toast?: string) {
+    if (forwardDraft.current) await dropDraft(forwardDraft.current.id)
+    const staysBehind = isDraft && !(await dropDraft(data.id))
+    return closing(staysBehind ? `${toast}, nhưng chưa xóa được thư nháp cũ` : toast)
+  }
+
+  async function settupReplyMail() {
+    const written = await inThread()
+    const quotes = [...(data.quotes ?? []), ...(data.quoteId ? [String(data.quoteId)] : [])]
+    const message = { ...written, from: { ...written.from, name: me?.fullName }, quotes }
+    const result = await VelmoraIc.PostreplyMailDraft({ message, userInfo: me }, false, false)
+    if (isDone(result)) return replacingDrafts('Đã gửi thư thành công')
+    const id = (result as { data?: { id?: number } } | undefined)?.data?.id
+    const again = { message: { ...message, id }, userInfo: me, byPassWarningCount: true }
+    return refused(result, {
+      silent: 'Lỗi !',
+      resend: () => (id ? VelmoraIc.sentMailCreate(again, false) : VelmoraIc.PostreplyMailDraft(again, false, false)),
+      sent: () => replacingDrafts('Gửi thư thành công'),
+    })
+  }
+
+  async function setupNewMail() {
+    const written = await inThread()
+    const from = { ...written.from, name: me?.fullName, email: me?.email }
+    const message = { ...written, from, quotes: data.quoteId ? [data.quoteId] : [] }
+    forwardDraft.current ??= dataOf(
+      await VelmoraIc.fwdMail_draft({ message, userInfo: me, byPassWarningCount: false }, true),
+    )
+    const { id, subject, quotes, mailId } = forwardDraft.current
+    const result = await VelmoraIc.ForwardMail(
+      { message: { ...message, id, subject, quotes, mailId }, userInfo: me },
+      false,
+    )
+    if (!isDone(result)) throw new ServiceFailure(messageOf(result) || systemFailure)
+    return closing('Gửi thư thành công')
+  }
+
+  async function saveMailDraf() {
+    const message = { ...(await inThread()), quotes: data.quotes ?? [] }
+    answerOf(await VelmoraIc.PostreplyMailDraft({ message, userInfo: me }, true, isNameActive === 'trash?'))
+    return replacingDrafts('Đã lưu thư nháp')
+  }
+
+  async function checkTypeCancel() {
+    if (!isDraft) return replacingDrafts()
+    if (!(await dropDraft(data.id))) throw new ServiceFailure(systemFailure)
+    return closing('Đã xóa thư nháp')
+  }
+
+  const isWorthKeeping = !isSameMail(mail, start) && (isDraft || !!mail.content)
+  useBeforeLeaving(isWorthKeeping || run.isBusy, () => run(() => failingAs('Không thể lưu thư nháp', saveMailDraf)))
+
+  const title = (
+    <Pressable disabled={run.isBusy} onPress={() => setIsChoosingMode(true)} style={styles.title}>
+      <Text
+        role="heading"
+        level={1}
+        preset="App/Heading/H2"
+        numberOfLines={1}
+        style={styles.text}
+        text={titleOf(mode)}
+      />
+      <Icon name="chevron_down" size={16} color={colors.text.tertiary} />
+    </Pressable>
+  )
+  return (
+    <>
+      <MailForm
+        title={isDraft ? titleOf(mode) : title}
+        mail={mail}
+        onChange={change}
+        isSubjectFixed={!isDraft}
+        body={{ key: editorKey, autoFocus: true }}
+        isBusy={run.isBusy}
+        onSend={() => {
+          const missing = verifyMail(mail)
+          if (missing) tell(missing)
+          else run(mode === 'forward' ? setupNewMail : settupReplyMail)
+        }}
+        question="Bạn có chắc chắn muốn bỏ thư nháp này?"
+        onDiscard={() => run(checkTypeCancel)}
+      />
+      <OptionSheet
+        isOpen={isChoosingMode}
+        onClose={() => setIsChoosingMode(false)}
+        options={(['reply', 'replyAll', 'forward'] as const).map(one => ({
+          title: one === 'forward' ? 'Chuyển tiếp' : titleOf(one),
+          color: one === mode ? colors.text.accent : undefined,
+          onPress: () => changeMode(one),
+        }))}
+      />
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  title: { ...commonStyle.rowCenter, gap: 4, minHeight: 44, maxWidth: '100%' },
+  text: { flexShrink: 1 },
+})

@@ -1,0 +1,129 @@
+import { useRef, useState } from 'react'
+import { Platform, StyleSheet, type TextInputInstance, View } from 'react-native'
+import { ToastShow } from '@/core/messages/toast'
+import { Pressable } from '@/kit/buttons/Pressable'
+import { Input } from '@/kit/fields/Input'
+import { useTypedText } from '@/kit/fields/useTypedText'
+import { without } from '@/kit/media/mediaItem'
+import { BarButton } from '@/kit/page/TopBar'
+import { Text } from '@/kit/text/Text'
+import { colors, commonStyle } from '@/kit/tokens'
+import { open } from '@/navigation/navigate'
+import type { SearchEntity } from '@/services/hr/structure'
+import type { MailOrgSetting } from '@/services/ic/mailSending'
+import { SvgCP } from '@/widgets/icons/SvgCP'
+import { RecipientResults } from './RecipientResults'
+import { fromTree, type PickedRecipient, toggled, withAdded } from './recipients'
+
+type SenToUserProps = {
+  title: string
+  list: PickedRecipient[]
+  onChange: (list: PickedRecipient[]) => void
+  /** The text that is being searched for; its results stand under the line. */
+  search: string
+  onSearch: (text: string) => void
+  setting?: MailOrgSetting
+}
+
+/** In a browser a press would take the focus out of the input, and with it the chip that is being pressed. */
+const keepsFocus = Platform.OS === 'web' && { onMouseDown: (event: Event) => event.preventDefault() }
+
+/** One address line of a mail: who is chosen, a search for more, and the way into the company's tree. */
+export function SenToUser({ title, list, onChange, search, onSearch, setting }: SenToUserProps) {
+  const input = useRef<TextInputInstance>(null)
+  const [isFocused, setIsFocused] = useState(false)
+  const { text, type, flush } = useTypedText(search, onSearch, 500)
+
+  const check_PushItem = (entry: PickedRecipient) => {
+    onChange(toggled(list, entry))
+    type('')
+    flush()
+    if (!entry.isOutside) input.current?.focus()
+  }
+  const addFromTree = (entities: SearchEntity[]) => {
+    const found = entities.flatMap(fromTree)
+    onChange(withAdded(list, found))
+    if (found.length < entities.length) ToastShow('error', 'Chỉ gửi được cho nhân viên, phòng ban hoặc chức danh.')
+  }
+  const openTree = () =>
+    open('TreeCompany', {
+      label: 'Thêm người nhận',
+      isMultiple: true,
+      isHideJobPosition: true,
+      isHideWorkLocation: true,
+      onChange: addFromTree,
+    })
+
+  const isFolded = !isFocused && !text && list.length > 0
+  return (
+    <>
+      <View style={styles.line}>
+        <Text color={colors.text.tertiary} style={styles.title} text={title} />
+        <View style={styles.entries}>
+          {!isFolded &&
+            list.map((entry, place) => (
+              <View key={place} {...keepsFocus} style={styles.chip}>
+                <Text
+                  preset="App/Caption/12 - Regular"
+                  color={colors.text.accent}
+                  numberOfLines={1}
+                  style={styles.label}
+                  text={entry.label}
+                />
+                <Pressable
+                  aria-label={`Bỏ ${entry.label}`}
+                  onPress={() => onChange(without(list, place))}
+                  style={styles.remove}
+                >
+                  <SvgCP.icon_clear_user />
+                </Pressable>
+              </View>
+            ))}
+          <Input
+            ref={input}
+            aria-label={title}
+            value={text}
+            onChangeText={type}
+            onSubmitEditing={flush}
+            onFocus={() => setIsFocused(true)}
+            onBlur={() => setIsFocused(false)}
+            onKeyPress={({ nativeEvent }) => nativeEvent.key === 'Backspace' && !text && onChange(list.slice(0, -1))}
+            autoCapitalize="none"
+            autoCorrect={false}
+            submitBehavior="submit"
+            style={styles.input}
+          />
+          {isFolded && (
+            <View style={styles.names}>
+              <Text numberOfLines={1} text={list.map(entry => entry.label).join(', ')} />
+            </View>
+          )}
+        </View>
+        <BarButton icon="plus_circle" color={colors.blue} aria-label={`Thêm vào ${title}`} onPress={openTree} />
+      </View>
+      {!!search.trim() && (
+        <View {...keepsFocus}>
+          <RecipientResults search={search} setting={setting} chosen={list} onPick={check_PushItem} />
+        </View>
+      )}
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  line: { flexDirection: 'row', paddingLeft: 16, borderBottomWidth: 1, borderBottomColor: colors.separator.opaque },
+  title: { minWidth: 40, paddingTop: 13 },
+  entries: { ...commonStyle.rowCenter, flex: 1, flexWrap: 'wrap', gap: 6, paddingVertical: 8 },
+  chip: {
+    ...commonStyle.rowCenter,
+    maxWidth: '100%',
+    paddingLeft: 12,
+    borderRadius: 16,
+    backgroundColor: colors.blue10,
+  },
+  label: { flexShrink: 1 },
+  remove: { ...commonStyle.center, width: 32, height: 32 },
+  input: { flexGrow: 1, flexBasis: 60, minWidth: 60, minHeight: 32 },
+  // Over the empty input, which a tap still reaches.
+  names: { position: 'absolute', inset: 0, justifyContent: 'center', pointerEvents: 'none' },
+})

@@ -1,0 +1,79 @@
+import { serviceOrigin } from '@/core/hosts'
+import { isSameId } from '@/core/isSameId'
+import { formatLocalTime } from '@/core/time/formatTime'
+import { cleanHtml } from '@/kit/html/cleanHtml'
+import { encode } from '@/kit/html/entities'
+import { type MailMessage, type MailParty, MailRecipientType } from '@/services/ic/mail'
+import { store } from '@/store'
+import type { TypeReply } from '../shared/routes'
+import { checkType_User } from '../shared/Utils_mail'
+import { fromParty } from './recipients'
+import type { WrittenMail } from './writtenMail'
+
+export const lacksNames = ({ from, tos, cCs }: MailMessage) =>
+  [from, ...(tos ?? []), ...(cCs ?? [])].some(party => party && !party.name)
+
+/** The service keeps some parties by their id alone. */
+export async function withNames(message: MailMessage): Promise<MailMessage> {
+  const user = store.getState().app.authVelmora?.userInfo
+  const named = async (party: MailParty) =>
+    !party || party.name ? party : { ...party, name: (await checkType_User(party.type, party.id, user))?.fullName }
+  const all = (parties?: MailParty[]) => Promise.all((parties ?? []).map(named))
+  const [from, tos, cCs] = await Promise.all([named(message.from), all(message.tos), all(message.cCs)])
+  return { ...message, from, tos, cCs }
+}
+
+const prefixed = (prefix: string, subject: string) => (subject.includes(prefix) ? subject : `${prefix} ${subject}`)
+
+/** The subject and the recipients with which an answer of that kind begins. `me` is the user's id. */
+export function settupMail_Reply(
+  { from, tos, cCs, subject: given, isExternal }: MailMessage,
+  mode: TypeReply,
+  me?: number,
+): Pick<WrittenMail, 'subject' | 'tos' | 'cCs'> {
+  const subject = given ?? ''
+  const taken = (parties?: MailParty[], splits?: boolean) =>
+    (parties ?? []).filter(Boolean).map(party => fromParty(party, splits))
+  // A department may have the same number as the user.
+  const isMe = (party?: MailParty) => party?.type === MailRecipientType.user && isSameId(party.id, me)
+
+  if (mode === 'editDraft') return { subject, tos: taken(tos), cCs: taken(cCs) }
+  if (mode === 'forward') return { subject: prefixed('Fwd:', subject), tos: [], cCs: [] }
+  const answer = prefixed('Re:', subject)
+  if (mode === 'reply') return { subject: answer, tos: taken(isMe(from) ? tos : [from], isExternal), cCs: [] }
+  return {
+    subject: answer,
+    tos: from?.id && !isMe(from) ? taken([from], isExternal) : [],
+    cCs: [...taken(tos?.filter(party => !isMe(party))), ...taken(cCs)],
+  }
+}
+
+function mentionOf({ type, id, name: given }: MailParty) {
+  const name = encode(given ?? '')
+  if (type !== MailRecipientType.user) return `<p>Từ: ${name}</p>`
+  const zeniId = Number(id)
+  const link = `<a class="user-list-item mention" data-id="${zeniId}" id="${zeniId}" data-name="${name}" href="${serviceOrigin('hr')}/colleague/profile/${zeniId}">${name}</a>`
+  return `<p class="user-list-wrapper">Từ: ${link}</p>`
+}
+
+const separator = '---------- Nội dung chuyển tiếp 2 ----------'
+
+/** What the user has written, or a line for that, over the message with its author, subject and time. */
+export function withForwarded(written: string, { from, subject, content }: MailMessage, now = new Date()) {
+  if (written.includes(separator)) return written
+  return [
+    written || '<p><br></p>',
+    `<br><p>${separator}</p>`,
+    mentionOf(from),
+    `<p>Tiêu đề: ${encode(subject ?? '')}</p>`,
+    `<p>Thời gian: Hôm nay ${formatLocalTime(now, 'HH:mm')}</p>`,
+    cleanHtml(content ?? ''),
+    '<br>',
+  ].join('')
+}
+
+/** The body before anything is typed. It is what goes out if nothing ever is. */
+export function firstContent(message: MailMessage, mode: TypeReply) {
+  if (mode === 'forward') return withForwarded('', message)
+  return mode === 'editDraft' ? cleanHtml(message.content ?? '') : ''
+}

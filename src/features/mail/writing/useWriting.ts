@@ -1,0 +1,73 @@
+import { useState } from 'react'
+import { type ApiResult, ServiceFailure } from '@/core/load/result'
+import { useAction } from '@/core/load/useAction'
+import { ToastShow } from '@/core/messages/toast'
+import { finish } from '@/navigation/navigate'
+import { isNew, uploadOrFail } from '@/services/files/upload'
+import type { Colleague } from '@/services/hr/employee'
+import { VelmoraIc } from '@/services/ic'
+import { MailRecipientType } from '@/services/ic/mail'
+import { boundActions, useAppState } from '@/store'
+import { checkListUser } from './recipients'
+import { explainRefusal, isDone, messageOf } from './refusal'
+import type { WrittenMail } from './writtenMail'
+
+/** How a step has ended: the screen closes, with a toast if there is one, or it stays with all that is in it. */
+export type Ending = { closes: boolean; toast?: string }
+export const closing = (toast?: string): Ending => ({ closes: true, toast })
+
+/** Whatever goes wrong in `work` is said in these words. */
+export const failingAs = <Value>(text: string, work: () => Promise<Value>) =>
+  work().catch((): never => {
+    throw new ServiceFailure(text)
+  })
+
+/** Resolves to whether the draft is gone. */
+export const dropDraft = (id: number) => VelmoraIc.deletaMessageDetail(id, true).then(isDone, () => false)
+
+/** A mail that is being written. Sending, saving and discarding all go through `run`, so only one runs at a time. */
+export function useWriting(start: (me: Colleague | null) => WrittenMail) {
+  const me = useAppState(state => state.app.colleague)
+  const [mail, setMail] = useState(() => start(me))
+  const change = (part: Partial<WrittenMail>) => setMail(old => ({ ...old, ...part }))
+  const run = useAction((step: () => Promise<Ending>) => step(), {
+    onSaved: ({ toast }) => {
+      if (!toast) return
+      ToastShow('info', toast)
+      boundActions.mail.reloadDetail(true)
+    },
+    onDone: ({ closes }) => closes && finish(),
+  })
+
+  /** The message as the service takes it. Its files go up once, however often it is tried. */
+  async function outgoing() {
+    const attachments = await uploadOrFail(mail.files)
+    if (mail.files.some(isNew)) change({ files: attachments })
+    return {
+      attachments,
+      from: { id: me!.zeniId, type: MailRecipientType.user },
+      content: mail.content,
+      subject: mail.subject,
+      tos: checkListUser(mail.tos),
+      cCs: checkListUser(mail.cCs),
+    }
+  }
+
+  /** After a send that failed. `resend` waives the service's warning, and is asked only with the user's consent. */
+  async function refused(
+    result: ApiResult<object>,
+    { silent, resend, sent }: { silent: string; resend: () => Promise<ApiResult<object>>; sent: () => Promise<Ending> },
+  ): Promise<Ending> {
+    const message = messageOf(result)
+    if (!message) throw new ServiceFailure(silent)
+    const reSendMail = async () => {
+      const again = await resend()
+      if (isDone(again)) return sent()
+      throw new ServiceFailure(`Có lỗi xảy ra. ${again ? JSON.stringify(again.error) : ''}`)
+    }
+    await explainRefusal(message, () => run(reSendMail))
+    return { closes: false }
+  }
+
+  return { me, mail, change, run, outgoing, refused }
+}
