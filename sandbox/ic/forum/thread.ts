@@ -33,9 +33,11 @@ answer(operations.list_pinhome)((request, me) =>
     request,
   ),
 )
-answer(operations.GetListTopicCare)(({ type, page }, me) =>
+answer(operations.GetListTopicCare)(({ type, page, only }, me) =>
   pageOf(
-    chosen(me, thread => !!membershipOf(groupOf(thread), me) === (type === 'cares')),
+    chosen(me, thread => !!membershipOf(groupOf(thread), me) === (type === 'cares')).filter(
+      ({ isReaded, createdBy }) => (only === 'unread' ? !isReaded : only !== 'mine' || createdBy === me.zeniId),
+    ),
     { page },
   ),
 )

@@ -12,9 +12,30 @@ export const news = feature({
     },
     { group: 'ic', key: 'magazine', title: 'Tạp chí', icon: 'Icons.book_open', route: 'MagazineWebview', params: {} },
     // The keys are the names of the forum's tabs.
-    { group: 'forum', key: 'TopicTab', title: 'Chủ đề', icon: 'Icons.message_text_square', route: 'Discuss' },
-    { group: 'forum', key: 'GroupTab', title: 'Nhóm', icon: 'Icons.users', route: 'Discuss' },
-    { group: 'forum', key: 'Rating', title: 'Xếp hạng', icon: 'Icons.trophy', route: 'Discuss' },
+    {
+      group: 'forum',
+      key: 'TopicTab',
+      title: 'Chủ đề',
+      icon: 'Icons.message_text_square',
+      route: 'Discuss',
+      params: { type: 'TopicTab' },
+    },
+    {
+      group: 'forum',
+      key: 'GroupTab',
+      title: 'Nhóm',
+      icon: 'Icons.users',
+      route: 'Discuss',
+      params: { type: 'GroupTab' },
+    },
+    {
+      group: 'forum',
+      key: 'Rating',
+      title: 'Xếp hạng',
+      icon: 'Icons.trophy',
+      route: 'Discuss',
+      params: { type: 'Rating' },
+    },
   ],
   links: {
     12: ({ path, ids: [id] }) => {

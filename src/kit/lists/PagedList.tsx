@@ -27,14 +27,17 @@ type PagedListProps<Row> = {
   emptyIcon?: IconName
   /** The rows of the first picture, where they are so high that few fill it. */
   firstCount?: number
+  /** Kept free under the last row, for a button that floats there. */
+  endSpace?: number
+  onScroll?: (top: number) => void
   /** Told how many rows there are in all, or that nobody knows: for the `setCount` of `TabPages`. */
   onCount?: (count: number | undefined) => void
 } & ([Row] extends [{ id: Key }] ? { keyOf?: (row: Row) => Key } : { keyOf: (row: Row) => Key })
 
-const idOf = (row: unknown) => (row as { id: Key }).id
+export const idOf = (row: unknown) => (row as { id: Key }).id
 
 /** Between two pages a new record may push an old one onto the second: it is shown once. */
-function withoutRepeats<Row>(rows: Row[], keyOf: (row: Row) => Key) {
+export function withoutRepeats<Row>(rows: Row[], keyOf: (row: Row) => Key) {
   const seen = new Set<Key>()
   return rows.filter(row => !seen.has(keyOf(row)) && seen.add(keyOf(row)))
 }
@@ -66,6 +69,8 @@ export function PagedList<Row>({
   emptyHint,
   emptyIcon,
   firstCount,
+  endSpace = 0,
+  onScroll,
   onCount,
 }: PagedListProps<Row>) {
   const insets = useInsets()
@@ -90,6 +95,7 @@ export function PagedList<Row>({
       rows={data}
       keyOf={keyOf}
       firstCount={firstCount}
+      onScroll={onScroll}
       renderRow={(row, index) => <Cell row={row} index={index} draw={renderItem as Draw} />}
       header={<View style={!!(header || hasRows) && styles.header}>{header}</View>}
       footer={
@@ -106,7 +112,7 @@ export function PagedList<Row>({
         ) : (
           <ListEnd
             {...{ failure, isLoadingMore, hasMore, loadMore }}
-            style={{ paddingBottom: Math.max(12, insets.bottom) }}
+            style={{ paddingBottom: Math.max(12, insets.bottom) + endSpace }}
           />
         )
       }

@@ -1,6 +1,6 @@
 import { type ReactNode, useCallback, useState } from 'react'
 import { Platform, StyleSheet, View } from 'react-native'
-import { type Tab, TopTabs } from './TopTabs'
+import { type Tab, TopTabs, type TopTabsProps } from './TopTabs'
 
 type SetCount = (count: number | undefined) => void
 
@@ -11,6 +11,9 @@ type TabPagesProps<Key> = {
   /** For a screen that decides which tab is in front. */
   value?: Key
   onChange?: (key: Key) => void
+  /** Tabs of another look. */
+  renderBar?: (bar: TopTabsProps<Key>) => ReactNode
+  isBarBelow?: boolean
   children: (key: Key, setCount: SetCount) => ReactNode
 }
 
@@ -24,6 +27,8 @@ export function TabPages<Key extends string | number>({
   initial,
   value,
   onChange,
+  renderBar = bar => <TopTabs {...bar} />,
+  isBarBelow,
   children,
 }: TabPagesProps<Key>) {
   const [own, setOwn] = useState(initial)
@@ -37,16 +42,17 @@ export function TabPages<Key extends string | number>({
     [],
   )
   if (front === undefined) return null
+  const bar = renderBar({
+    tabs: tabs.map(tab => ({ ...tab, count: counts[tab.key] ?? tab.count })),
+    value: front,
+    onChange: key => {
+      setOwn(key)
+      onChange?.(key)
+    },
+  })
   return (
     <View style={styles.fill}>
-      <TopTabs
-        tabs={tabs.map(tab => ({ ...tab, count: counts[tab.key] ?? tab.count }))}
-        value={front}
-        onChange={key => {
-          setOwn(key)
-          onChange?.(key)
-        }}
-      />
+      {!isBarBelow && bar}
       <View style={styles.fill}>
         {tabs
           .filter(({ key }) => visited.includes(key))
@@ -54,6 +60,7 @@ export function TabPages<Key extends string | number>({
             <Page key={tab.key} tab={tab} isInFront={tab.key === front} onCount={onCount} draw={children} />
           ))}
       </View>
+      {isBarBelow && bar}
     </View>
   )
 }

@@ -10,7 +10,7 @@ export type Tab<Key> = {
   count?: number
 }
 
-type TopTabsProps<Key> = { tabs: readonly Tab<Key>[]; value: Key; onChange: (key: Key) => void }
+export type TopTabsProps<Key> = { tabs: readonly Tab<Key>[]; value: Key; onChange: (key: Key) => void }
 
 /** Parts of a page side by side, for the `tools` of a `Screen`. What doesn't fit scrolls. */
 export function TopTabs<Key extends string | number>(props: TopTabsProps<Key>) {

@@ -40,6 +40,9 @@ export type NewThread = ThreadFields & {
 /** Without a `banner` the old one stays. Files, polls and questions always do. */
 export type ThreadChange = ThreadFields & { poll?: unknown }
 
+/** What the reader hasn't opened yet, or has written. */
+export type TopicFilter = 'unread' | 'mine'
+
 export type RankedUser = { zeniId?: number; createdByName?: string; point?: number | string }
 /** The best, in `list`, or the reader's own place, which has a `userId`. */
 export type RankingEntry = { list?: RankedUser[]; userId?: string; point?: number | string; position?: number }
@@ -91,11 +94,12 @@ export const threadOperations = {
   GetListTopicCare: post(
     'ic',
     '/thread/GetListTopicCare',
-    (type: 'cares' | 'discovery', isPaging: boolean, body: ForumBody, page: number) => ({
+    (type: 'cares' | 'discovery', isPaging: boolean, body: ForumBody, page: number, only?: TopicFilter) => ({
       ...body,
       type,
       isPaging,
       page,
+      only,
     }),
     gives<Page<ForumThread>>,
   ),

@@ -2,3 +2,4 @@ import { crawl } from '../../../../tests/crawl/crawl'
 import { samples } from './samples'
 
 crawl(samples)
+crawl({ Discuss: { params: { type: 'Rating' } } })

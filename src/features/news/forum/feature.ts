@@ -1,3 +1,12 @@
 import { feature } from '@/navigation/routes'
 
-export const forum = feature({ routes: [], screens: () => import('./screens') })
+export type ForumTab = 'TopicTab' | 'GroupTab' | 'Rating'
+
+declare module '@/navigation/routes' {
+  interface Routes {
+    /** `type`: the tab to begin with. */
+    Discuss: { type: ForumTab }
+  }
+}
+
+export const forum = feature({ routes: ['Discuss'], screens: () => import('./screens') })

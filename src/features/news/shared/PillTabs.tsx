@@ -1,13 +1,10 @@
 import { StyleSheet } from 'react-native'
 import { TabStrip } from '@/kit/page/TabStrip'
-import type { Tab } from '@/kit/page/TopTabs'
+import type { TopTabsProps } from '@/kit/page/TopTabs'
 import { Text } from '@/kit/text/Text'
 import { colors, commonStyle } from '@/kit/tokens'
 
-type PillTabsProps<Key> = {
-  tabs: readonly Tab<Key>[]
-  value: Key
-  onChange: (key: Key) => void
+type PillTabsProps<Key> = TopTabsProps<Key> & {
   /** Of one tab. Without it they share the row. */
   width?: number
   height?: number

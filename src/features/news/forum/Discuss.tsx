@@ -1,0 +1,40 @@
+import { useMemo, useState } from 'react'
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context'
+import { lazily, type MeanwhileProps } from '@/core/load/lazily'
+import { failureTexts } from '@/core/load/result'
+import { RowPlaceholders } from '@/kit/lists/RowPlaceholders'
+import { Screen } from '@/kit/page/Screen'
+import { TabPages } from '@/kit/page/TabPages'
+import { StateView } from '@/kit/states/StateView'
+import { useInsets } from '@/kit/useInsets'
+import type { ScreenProps } from '@/navigation/routes'
+import { ForumBar, forumTabs } from './ForumBar'
+import type { ForumTab } from './feature'
+import { RateScreen } from './RateScreen'
+import { TopicScreen } from './TopicScreen'
+
+const Meanwhile = ({ retry }: MeanwhileProps) => (
+  <Screen title="Diễn đàn" isWhite>
+    {retry ? <StateView failure={{ message: failureTexts.offline }} onRetry={retry} /> : <RowPlaceholders />}
+  </Screen>
+)
+const GroupScreen = lazily(() => Promise.resolve({ default: Meanwhile }), Meanwhile)
+
+export default function Discuss({ route }: ScreenProps<'Discuss'>) {
+  const [chosen, setChosen] = useState<ForumTab>()
+  const front = chosen ?? route.params?.type
+  const insets = useInsets()
+  const overBar = useMemo(() => ({ ...insets, bottom: 0 }), [insets])
+  if (!front) return <Screen isWhite />
+  return (
+    <TabPages tabs={forumTabs} value={front} onChange={setChosen} renderBar={bar => <ForumBar {...bar} />} isBarBelow>
+      {tab => (
+        <SafeAreaInsetsContext value={overBar}>
+          {tab === 'TopicTab' && <TopicScreen isInFront={front === tab} />}
+          {tab === 'GroupTab' && <GroupScreen />}
+          {tab === 'Rating' && <RateScreen />}
+        </SafeAreaInsetsContext>
+      )}
+    </TabPages>
+  )
+}
