@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native'
 import { type ReactNode, useEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { type Failure, type Load, useLoad } from '@/core/load/useLoad'
@@ -18,6 +19,11 @@ type OnAbsent = (failure?: Failure) => void
 export function ViewItem({ type, onAbsent }: { type: keyof typeof dashboardCards; onAbsent: OnAbsent }) {
   const { title, icon, load, open } = dashboardCards[type]
   const tiles = useLoad(load, [])
+  // Behind a tile, people decide what it counts.
+  const isFocused = useIsFocused()
+  useEffect(() => {
+    if (isFocused && tiles.value?.length) tiles.reload()
+  }, [isFocused])
   return (
     <Card title={title} icon={icon} open={open} load={tiles} isEmpty={!tiles.value?.length} onAbsent={onAbsent}>
       <View style={styles.tiles}>
@@ -68,13 +74,13 @@ function Card({ title, icon, open, load: { isLoading, failure }, isEmpty, onAbse
       <View style={styles.header}>
         <EntryIcon name={icon} />
         <Text role="heading" preset="App/Body/14 - Semi Bold" style={styles.title} text={title} />
-        {open && !isLoading && (
+        {open && !isEmpty && (
           <Pressable aria-label={`Xem ${title}`} onPress={open}>
             <Text color={settingApp.blueSky} text="Xem" />
           </Pressable>
         )}
       </View>
-      {isLoading ? <Skeleton h={76} rounded={borderRadius.element} /> : children}
+      {isEmpty ? <Skeleton h={76} rounded={borderRadius.element} /> : children}
     </View>
   )
 }

@@ -132,7 +132,8 @@ export default function EmployeeRequest({ route }: ScreenProps<'EmployeeRequest'
   // Always the same function, so that a tick draws one row anew and not all of them.
   const rowActions = useRef<Record<RowAction, (request: Request) => unknown>>(undefined)
   rowActions.current = {
-    open: goDetail,
+    // The detail would offer the same approval once more.
+    open: request => (approve.isBusy && request.id === approvingId) || goDetail(request),
     choose: addItem,
     note: ({ requestNote }) => setNote(requestNote),
     approve,

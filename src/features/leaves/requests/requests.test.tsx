@@ -125,6 +125,16 @@ test('Bình steps to a request and approves other times; its sender only reads i
   sees('Đã duyệt')
 })
 
+test('half a shift is approved without a mark of lateness', async () => {
+  await openScreen('EmployeeRequest', undefined, asBinh)
+  const asked = JSON.parse(request(700).requestData)
+  const checkin = asked.checkin.replace('08:00', '13:00')
+  request(700).requestData = JSON.stringify({ ...asked, checkin, checkinTime: '08:00', checkoutTime: '17:00' })
+  await goOn('DetailScreenRequest', { itemChosen: createWork, listItem: [] }, asBinh)
+  sees('13:00')
+  expect(screen.getByLabelText('Đi trễ')).not.toBeChecked()
+})
+
 test('the filter wants a department before a job title, and leave is not approved in bulk', async () => {
   await openScreen('EmployeeRequest', undefined, asBinh)
   await press('Bộ lọc')
@@ -145,7 +155,7 @@ test('a comment on a leave tells its approver by another link than the others an
   const [approver, other] = [leave.approverZeniId!, people.all()[0]!.zeniId]
   await leaveThreadOf(leave).onPosted?.({ mentioned: [approver, other], comment: {} as never })
   expect(notices.all().map(({ sendToUser, link }) => [sendToUser, new URL(link).pathname])).toEqual([
-    [undefined, '/me/leaves/DetailOfMyLeave/15'],
+    [[people.find(leave.employeeId)!.zeniId], '/me/leaves/DetailOfMyLeave/15'],
     [[approver], '/supervisor/approveleave/15'],
     [[other], '/me/leaves/DetailOfMyLeave/15'],
   ])

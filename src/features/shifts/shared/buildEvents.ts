@@ -1,5 +1,6 @@
 import { type DateValue, dayjs } from '@/core/time/day'
 import { splitNightShifts } from '@/core/time/scheduleTimes'
+import { breakMinutes } from '@/core/time/workTime'
 import type { AllowedPlace } from '@/services/hr/attendance/checkIn'
 import { isOutIpTimekeeping } from '@/services/hr/attendance/outsideIp'
 import {
@@ -101,6 +102,9 @@ function ofRequest(request: ScheduleRequest, index: number, hasBreak: boolean): 
   if (!asked) return []
   const { checkin, checkout, departmentId, isNightShift, relaxBeginTime, relaxEndTime } = asked
   const description = request.requestNote
+  // Half a shift carries the break of the whole one, which lies outside it.
+  const rests =
+    hasBreak && breakMinutes({ start: dayjs(checkin), end: dayjs(checkout) }, relaxBeginTime, relaxEndTime) > 0
   const event: ScheduleEvent = {
     ...eventOf('waiting', `request ${index}`, index, checkin, checkout),
     description,
@@ -110,7 +114,7 @@ function ofRequest(request: ScheduleRequest, index: number, hasBreak: boolean): 
     status: [request.type === 1 ? 'fromRequest' : 'byManager'],
     shiftInformation: {
       ...{ description, departmentId, isNightShift },
-      ...(hasBreak && { relaxBeginTime, relaxEndTime }),
+      ...(rests && { relaxBeginTime, relaxEndTime }),
       typeShiftName: 'Ca chuẩn',
       zeniId: request.requester?.zeniId,
       start: checkin,

@@ -50,12 +50,14 @@ test('a request is counted, approved by the manager alone, and ends in the times
   const { id } = dataOf(await VelmoraHr.getTimesheet(daysAgo(1))).employeeTimekeepings![0]!
   expect(await approve(id)).toMatchObject(refused('không có quyền'))
   await changePerson('Bình')
-  expect(await VelmoraHr.getCountRequest()).toMatchObject({ data: { requestCount: 4, leaveCount: 4 } })
+  const everything = { page: 1, page_size: 100, query: '', type: null, jobtitleId: null, departmentId: null }
+  const waiting = dataOf(await VelmoraHr.getListRequest(everything)).data.filter(({ status }) => status === 1)
+  expect(await VelmoraHr.getCountRequest()).toMatchObject({ data: { requestCount: waiting.length, leaveCount: 4 } })
   expect(await approve((await listed(1)).find(work => work.employeeId === binh)!.id)).toMatchObject(
     refused('chính mình'),
   )
   await approve(id, 3)
-  expect(await VelmoraHr.getCountRequest()).toMatchObject({ data: { requestCount: 3 } })
+  expect(await VelmoraHr.getCountRequest()).toMatchObject({ data: { requestCount: waiting.length - 1 } })
   await changePerson('An')
   expect(dataOf(await VelmoraHr.getTimesheet(daysAgo(1))).employeeTimekeepings).toMatchObject([
     {
