@@ -1,10 +1,13 @@
 import { getCookie, setCookie } from 'hono/cookie'
 import { html } from 'hono/html'
 import { settings } from '../../src/core/settings.ts'
-import { type Person, personBy, samplePeople } from '../company.ts'
+import { type Person, people, personBy, samplePeople } from '../company.ts'
 import { service } from '../service.ts'
 import { page } from '../sites/pages.ts'
 import { identityOf, tokens } from './tokens.ts'
+
+/** The sample people, and the next one: a colleague in An's store, with whom she can change shifts. */
+const offeredPeople = () => people.all().slice(0, samplePeople().length + 1)
 
 const codes = new Map<string, { person: Person; redirect: string }>()
 const monthInSeconds = 30 * 24 * 3600
@@ -27,7 +30,7 @@ service.get('/accounts/connect/authorize', c => {
       'Đăng nhập thử',
       html`<p>Chọn người bạn muốn dùng thử ứng dụng.</p>
         <ul class="people">
-          ${samplePeople().map(
+          ${offeredPeople().map(
             person =>
               html`<li><a href="${choose(person)}"><b>${person.fullName}</b><span>${person.role}</span></a></li>`,
           )}

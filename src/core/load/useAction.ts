@@ -7,6 +7,8 @@ type Outcome<Args extends unknown[], Answer> = {
   success?: string
   /** Said in place of the service's words. */
   failure?: string
+  /** Milliseconds that a failure stays, where it takes longer to read. */
+  failureTime?: number
   /** Tells other screens. Runs also when the user has left meanwhile. */
   onSaved?: (answer: Answer, ...args: Args) => unknown
   /** Changes or leaves this screen. Runs only while it is open. */
@@ -29,7 +31,8 @@ export function useAction<Args extends unknown[], Result>(
   act: ((...args: Args) => Promise<Result>) & NoInfer<Answering<Result>>,
   outcome: Outcome<Args, AnswerIn<Result>> | Outcome<Args, AnswerIn<Result>>['onDone'] = {},
 ) {
-  const { success, failure, onSaved, onDone } = typeof outcome === 'function' ? { onDone: outcome } : outcome
+  const { success, failure, failureTime, onSaved, onDone } =
+    typeof outcome === 'function' ? { onDone: outcome } : outcome
   const [isBusy, setIsBusy] = useState(false)
   const running = useRef(false)
   const isShown = useRef(true)
@@ -52,7 +55,7 @@ export function useAction<Args extends unknown[], Result>(
       if (isShown.current) await onDone?.(answer, ...args)
     } catch (caught) {
       // What goes wrong afterwards must not read as a failed save: the user would send it again.
-      ToastShow('error', (!isSaved && failure) || failureText(caught))
+      ToastShow('error', (!isSaved && failure) || failureText(caught), undefined, failureTime)
     } finally {
       running.current = false
       setIsBusy(false)

@@ -65,5 +65,9 @@ export function useMenuRights() {
       stop()
     }
   }, [])
+  // Whoever supervises a department is a direct manager.
+  useEffect(() => {
+    boundActions.lnd.passIsDirectManager(rights.supervisorHasPermission)
+  }, [rights.supervisorHasPermission])
   return { rights, retry }
 }

@@ -23,7 +23,9 @@ import { profileListOperations } from './profileLists.ts'
 import { profileRequestOperations } from './profileRequest.ts'
 import { profileViewOperations } from './profileView.ts'
 import { settingOperations } from './setting.ts'
+import { shiftRegistrationOperations } from './shifts/registration.ts'
 import { scheduleOperations } from './shifts/schedule.ts'
+import { shiftTicketOperations } from './shifts/shiftTicket.ts'
 import { signatureOperations } from './signature.ts'
 import { signatureDocumentOperations } from './signatureDocument.ts'
 import { structureOperations } from './structure.ts'
@@ -56,6 +58,8 @@ export const VelmoraHr = {
   ...leaveTermOperations,
   ...shiftOperations,
   ...scheduleOperations,
+  ...shiftRegistrationOperations,
+  ...shiftTicketOperations,
   ...checkInOperations,
   ...ownTimeOperations,
   ...workApprovalOperations,

@@ -1,3 +1,9 @@
 import { feature } from '@/navigation/routes'
 
-export const shiftRegistration = feature({ routes: [], screens: () => import('./screens') })
+declare module '@/navigation/routes' {
+  interface Routes {
+    rpzkShiftRegister: { type?: string; keyApp?: string; shiftTicketId?: string | number } | undefined
+  }
+}
+
+export const shiftRegistration = feature({ routes: ['rpzkShiftRegister'], screens: () => import('./screens') })

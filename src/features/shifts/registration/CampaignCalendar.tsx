@@ -1,0 +1,114 @@
+import { useState } from 'react'
+import { ScrollView, StyleSheet, View } from 'react-native'
+import { Pressable } from '@/kit/buttons/Pressable'
+import { Text } from '@/kit/text/Text'
+import { colors, commonStyle } from '@/kit/tokens'
+import type { AssignDay, Campaign } from '@/services/hr/shifts/registration'
+import { DayOffPicture } from '../shared/cardParts'
+import { calendarRows, companyClock, isMonthly, weekdayIndex, weekdayLabels } from './campaignTime'
+import { DaySheet } from './DaySheet'
+import { dayOffOn, slotName, slotsOf } from './entries'
+import { useRegister } from './RegisterContext'
+import { dayCaption } from './sheetParts'
+
+export function CampaignCalendar({ campaign }: { campaign: Campaign }) {
+  const [currentAssignDate, setCurrentAssignDate] = useState<AssignDay>()
+  const isMonth = isMonthly(campaign)
+  const cell = [styles.cell, isMonth ? styles.monthCell : styles.weekCell]
+  return (
+    <>
+      {isMonth && (
+        <View style={styles.row}>
+          {weekdayLabels.map((label, index) => (
+            <View key={label} style={styles.head}>
+              <Weekday index={index} />
+            </View>
+          ))}
+        </View>
+      )}
+      <ScrollView>
+        {calendarRows(campaign).map((days, row) => (
+          <View key={row} style={styles.row}>
+            {days.map((day, column) =>
+              day?.assignJobtitleTimes?.length ? (
+                <Pressable
+                  key={column}
+                  aria-label={dayCaption(day.date)}
+                  onPress={() => setCurrentAssignDate(day)}
+                  style={cell}
+                >
+                  <DayItem day={day} isMonth={isMonth} />
+                </Pressable>
+              ) : (
+                <View key={column} style={[cell, styles.empty]} />
+              ),
+            )}
+          </View>
+        ))}
+      </ScrollView>
+      <DaySheet day={currentAssignDate} onClose={() => setCurrentAssignDate(undefined)} />
+    </>
+  )
+}
+
+const Weekday = ({ index }: { index: number }) => (
+  <Text
+    preset="App/Caption/12 - Regular"
+    color={index === 6 ? '#CF1534' : '#4E5A73'}
+    style={styles.centred}
+    text={weekdayLabels[index]}
+  />
+)
+
+function DayItem({ day, isMonth }: { day: AssignDay; isMonth: boolean }) {
+  const { campagign, position, marksOf } = useRegister()
+  const slots = slotsOf(day, position?.jobtitleId)
+  const most = isMonth ? 3 : 8
+  const preset = isMonth ? 'App/Caption/10 - Regular' : 'App/Caption/12 - Regular'
+  return (
+    <>
+      {!isMonth && <Weekday index={weekdayIndex(day.date)} />}
+      <Text preset="App/Body/14 - Semi Bold" style={styles.centred} text={companyClock(day.date).format('D')} />
+      {dayOffOn(campagign, day.date) ? (
+        <View style={styles.dayOff}>
+          <DayOffPicture />
+          <Text preset="App/Caption/12 - Semi Bold" color={colors.text.tertiary} text="NGHỈ" />
+        </View>
+      ) : (
+        <>
+          {slots.slice(0, most).map(slot => {
+            const { work, busy } = marksOf(slot)
+            return (
+              <Text
+                key={slot.itemCode}
+                preset={preset}
+                numberOfLines={1}
+                style={[styles.slot, !isMonth && styles.weekSlot, work ? styles.work : busy && styles.busy]}
+                text={slotName(slot)}
+              />
+            )
+          })}
+          {slots.length > most && (
+            <Text preset={preset} color={colors.blue} style={styles.centred} text={`${slots.length - most} ca...`} />
+          )}
+        </>
+      )}
+    </>
+  )
+}
+
+const line = colors.separator.opaque
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', borderBottomWidth: 1, borderBottomColor: line },
+  head: { flex: 1, paddingVertical: 6 },
+  cell: { flex: 1, borderRightWidth: 1, borderRightColor: line },
+  weekCell: { minHeight: 300, gap: 3, paddingVertical: 6, paddingHorizontal: 3 },
+  monthCell: { minHeight: 110, gap: 2, padding: 1 },
+  empty: { backgroundColor: colors.gray10 },
+  centred: { textAlign: 'center' },
+  dayOff: { ...commonStyle.flexCenter, borderRadius: 4, overflow: 'hidden' },
+  slot: { textAlign: 'center', letterSpacing: -0.3, borderWidth: 1, borderColor: colors.gray30, borderRadius: 4 },
+  weekSlot: { fontSize: 11, paddingVertical: 2 },
+  work: { backgroundColor: '#00B837', borderColor: '#00B837', color: colors.baseWhite, fontWeight: '600' },
+  busy: { backgroundColor: '#EAECF0', borderColor: '#EAECF0', textDecorationLine: 'line-through' },
+})

@@ -1,0 +1,79 @@
+import { createContext, useContext, useState } from 'react'
+import { answerOf, dataOf, failureTexts } from '@/core/load/result'
+import { useAction } from '@/core/load/useAction'
+import { useLoad } from '@/core/load/useLoad'
+import { randomId } from '@/core/randomId'
+import { VelmoraHr } from '@/services/hr'
+import type { Id } from '@/services/hr/employee'
+import type { Registration, Slot } from '@/services/hr/shifts/registration'
+import { useAppState } from '@/store'
+import { isMonthly, secondsUntil } from './campaignTime'
+import { choicesOf, type EntryList, marksOf, toggleDayOff, toggleSlot, toSubmit, withNote } from './entries'
+
+/** What was done since a load. The next load ends it. */
+type Work = { loaded?: Registration; saved?: Registration; draft?: Registration; isEdit?: boolean }
+
+const noRecord: Registration = {}
+
+/** The employee's registration, from loading it to sending it. It lives as long as the screen. */
+export function useRegisterStore(shiftTicketId?: Id) {
+  const me = useAppState(state => state.app.colleague)
+  const position = me?.mainPosition
+  const load = useLoad(async () => {
+    const { data } = answerOf(await VelmoraHr.getResgister_shift(position?.departmentId, shiftTicketId))
+    return {
+      data: { ...data, registerDay: data?.registerDay ?? [], registerBusyShifts: data?.registerBusyShifts ?? [] },
+    }
+  }, [position?.departmentId, shiftTicketId])
+  const loaded: Registration = load.value ?? noRecord
+  const [work, setWork] = useState<Work>({})
+  const { saved = loaded, draft: campagign = saved, isEdit = false }: Work = work.loaded === loaded ? work : {}
+
+  const submit = useAction(async () => ({ data: dataOf(await VelmoraHr.callSubmitRegister(toSubmit(campagign))) }), {
+    success: isEdit ? 'Đã lưu đăng ký' : 'Gửi đăng ký thành công',
+    failure: failureTexts.usual,
+    onDone: ({ data }) => setWork({ loaded, saved: data }),
+  })
+
+  const campaign = campagign.campagign
+  const deadline = campaign?.campagignTime?.endDateRegister
+  const isExpiredRegister = !!deadline && secondsUntil(deadline) === 0
+  const hasChanges = choicesOf(campagign) !== choicesOf(saved)
+  const author = { zeniId: me?.zeniId, newGuid: randomId }
+  const change = (draft: Registration) => setWork({ loaded, saved, draft, isEdit })
+  const note = (list: EntryList) => (slot: Slot, text: string) => change(withNote(campagign, list, slot, text))
+
+  return {
+    load,
+    position,
+    campagign,
+    deadline,
+    isExpiredRegister,
+    isEdit,
+    hasChanges,
+    canChange: !isExpiredRegister && (isEdit || !campagign.isRegisterCompleted) && !submit.isBusy,
+    disabledBtnFooter: campagign.isRegisterCompleted ? !hasChanges : !choicesOf(campagign),
+    isLoadingSubmit: submit.isBusy,
+    onSubmit: () => submit(),
+    refreshCampaign: load.reload,
+    /** Either way it begins again from what the service holds. */
+    setIsEdit: (isOn: boolean) => setWork({ loaded, saved, isEdit: isOn }),
+    marksOf: (slot: Slot) => marksOf(campagign, slot),
+    handleRegisterShift: (slot: Slot) => change(toggleSlot(campagign, 'registerDay', slot, author)),
+    handleRegisterBusyShift: (slot: Slot, reason?: string) =>
+      change(toggleSlot(campagign, 'registerBusyShifts', slot, author, reason)),
+    handleEditNote: note('registerDay'),
+    handleEditNoteBusyShift: note('registerBusyShifts'),
+    handleRegisterOffDay: (day: string) => change(toggleDayOff(campagign, day, author)),
+    getListShiftRegisterByUser: (query: string) =>
+      VelmoraHr.getListShiftRegisterByUser(
+        campagign.departmentId,
+        isMonthly(campaign) ? '' : (campaign?.genericWeekId ?? ''),
+        isMonthly(campaign) ? (campaign?.monthId ?? '') : '',
+        query,
+      ),
+  }
+}
+
+export const RegisterContextStore = createContext<ReturnType<typeof useRegisterStore> | null>(null)
+export const useRegister = () => useContext(RegisterContextStore)!

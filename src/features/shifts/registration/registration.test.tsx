@@ -1,0 +1,160 @@
+import { execFileSync } from 'node:child_process'
+import { screen } from '@testing-library/dom'
+import { VelmoraHr } from '@/services/hr'
+import type { Slot } from '@/services/hr/shifts/registration'
+import { campaigns } from '../../../../sandbox/hr/shifts/campaigns'
+import { distributions } from '../../../../sandbox/hr/shifts/rota'
+import { dateAgo } from '../../../../sandbox/time'
+import { failNext, goOn, openScreen, press, said, settled, timesAsked, type } from '../../../../tests/openScreen'
+import { calendarRows, periodOf } from './campaignTime'
+import { registeredHours, toggleSlot, toSubmit } from './entries'
+
+const onPhone = `
+  import { periodOf } from './campaignTime.ts'
+  import { dayOffOn, slotName, toggleDayOff, workOn } from './entries.ts'
+  const night = { timeFrom: '2031-03-02T17:30:00Z', timeTo: '2031-03-02T23:00:00Z' }
+  const seen = ['2031-03-02T17:00:00.000Z', '2031-03-03T00:00:00+07:00', '2031-03-03T00:00:00', '2031-03-03'].map(day => {
+    const record = toggleDayOff({ registerDay: [{ registerTime: night }] }, day, { newGuid: () => 'guid' })
+    return {
+      window: record.registerOffDays[0].registerTime,
+      isOff: ['2031-03-02', day, '2031-03-04'].map(one => !!dayOffOn(record, one)),
+      shifts: workOn(record, day).map(entry => slotName(entry.registerTime)),
+      period: periodOf({ campagignTime: { startDate: day } }),
+    }
+  })
+  console.log(JSON.stringify({ hoursAhead: -new Date(2031, 0).getTimezoneOffset() / 60, seen }))`
+
+test.each([
+  ['Asia/Ho_Chi_Minh', 7],
+  ['UTC', 0],
+  ['America/Los_Angeles', -8],
+  ['Pacific/Auckland', 13],
+])('a phone in %s registers the same day, however the service writes it', (TZ, hoursAhead) => {
+  const printed = execFileSync(process.execPath, ['--no-warnings', '--input-type=module', '-e', onPhone], {
+    cwd: __dirname,
+    env: { ...process.env, TZ },
+  })
+  expect(JSON.parse(String(printed))).toEqual({
+    hoursAhead,
+    seen: Array(4).fill({
+      window: { timeFrom: '2031-03-02T17:00:00.000Z', timeTo: '2031-03-03T16:59:59.059Z' },
+      isOff: [false, true, false],
+      shifts: ['00:30 - 06:00'],
+      period: { name: 'Tuần 10', days: '(3/3 - 9/3)' },
+    }),
+  })
+})
+
+test.each([
+  ['03T08:00', '03T23:59', '12:00', '13:00', 15],
+  ['03T08:00', '03T12:00', '', '13:00', 4],
+  ['03T22:00', '04T06:00', '23:45', '00:15', 7.5],
+])('%s to %s with a break %s-%s counts %d hours', (from, to, relaxBeginTime, relaxEndTime, hours) => {
+  const registerTime = { timeFrom: `2031-03-${from}`, timeTo: `2031-03-${to}` }
+  expect(registeredHours([{ registerTime, relaxBeginTime, relaxEndTime }])).toBe(hours)
+})
+
+test.each([
+  ['2024-06-03', 1, 'Tuần 23', '(3/6 - 9/6)'],
+  ['2024-12-30', 1, 'Tuần 1', '(30/12 - 5/1)'],
+  ['2026-12-28', 1, 'Tuần 53', '(28/12 - 3/1)'],
+  ['2024-02-01', 2, 'Tháng 2', '(1/2 - 29/2)'],
+])('the period from %s', (startDate, periodType, name, days) => {
+  expect(periodOf({ id: 1, campagignTime: { startDate, periodType } })).toEqual({ name, days })
+})
+
+test('a month that begins on a Wednesday has two gaps before it and fills its last week', () => {
+  const assignDays = Array.from({ length: 31 }, (_, i) => ({ date: `2025-01-${i + 1}`, assignJobtitleTimes: [] }))
+  const cells = calendarRows({ id: 1, campagignTime: { periodType: 2 }, assignDays }).flat()
+  expect(cells).toEqual([undefined, undefined, ...assignDays, undefined, undefined])
+})
+
+test('a slot has one entry, and unknown fields go back while a busy mark without times does not', () => {
+  const slot: Slot = { itemCode: 'a', timeFrom: '2031-03-03T08:00', timeTo: '2031-03-03T12:00' }
+  const author = { newGuid: () => 'guid' }
+  const timeless = { id: 1, settingCode: 'other', itemCode: 'b', registerTime: {} }
+  const busy = toggleSlot({ version: 4, registerBusyShifts: [timeless] }, 'registerBusyShifts', slot, author, 'Học')
+  expect(toSubmit(toggleSlot(busy, 'registerDay', slot, author))).toMatchObject({
+    version: 4,
+    registerDay: [{ settingCode: 'setting_a', description: '' }],
+    registerBusyShifts: [],
+  })
+  expect(busy.registerBusyShifts).toMatchObject([timeless, { description: 'Học' }])
+})
+
+const total = () => screen.getByText(/^[\d.]+ giờ$/).textContent
+async function inShift(day: string, shift: string, act: () => Promise<void>) {
+  await press(new RegExp(`^${day},`))
+  await press(shift)
+  await act()
+  await press('Đóng')
+  await press('Đóng')
+}
+const wishes = () =>
+  distributions
+    .all()
+    .filter(row => row.employeeId === 5101 && row.applyDay > dateAgo(-17))
+    .sort((one, other) => one.applyDay.localeCompare(other.applyDay))
+    .map(row => [new Date(row.applyDay).getDay(), row.shiftName, row.typeDistribution, row.employeeNote])
+
+test('An registers shifts, a busy slot and a day off, and changes her mind', async () => {
+  await openScreen('rpzkShiftRegister', undefined)
+  await inShift('Thứ hai', 'Ca ngày', () => press('Đăng ký'))
+  await inShift('Thứ ba', 'Ca đêm', () => press('Đăng ký'))
+  await inShift('Thứ tư', 'Ca chiều', async () => {
+    await press('Đánh dấu bận')
+    await press('Đánh dấu bận')
+    await press('Thêm lý do')
+    await type('Lý do bận', 'Đi học')
+    await press('Đánh dấu bận')
+  })
+  await press(/^Chủ nhật,/)
+  await press('Đăng ký nghỉ cả ngày')
+  expect(screen.getByText('Hôm nay là ngày nghỉ của bạn')).toBeVisible()
+  await press('Đóng')
+  expect(total()).toBe('15.5 giờ')
+
+  await press('Gửi đăng ký')
+  failNext(VelmoraHr.callSubmitRegister)
+  await press('Gửi')
+  await press('Gửi')
+  expect(said).toEqual(['Có lỗi xảy ra. Vui lòng thử lại.', 'Gửi đăng ký thành công'])
+  const others = [
+    [2, 'Ca đêm', 1, ''],
+    [3, 'Ca chiều', 0, 'Đi học'],
+    [0, undefined, 0, undefined],
+  ]
+  expect(wishes()).toEqual([[1, 'Ca ngày', 1, ''], ...others])
+
+  await press('Chỉnh sửa')
+  await inShift('Thứ hai', 'Ca ngày', () => press('Hủy đăng ký'))
+  await press('Đóng')
+  await press('Bỏ thay đổi')
+  expect(total()).toBe('15.5 giờ')
+  await press('Chỉnh sửa')
+  await inShift('Thứ hai', 'Ca ngày', () => press('Hủy đăng ký'))
+  await press('Gửi đăng ký')
+  expect(said.at(-1)).toBe('Đã lưu đăng ký')
+  expect(wishes()).toEqual(others)
+
+  await goOn('rpzkShiftRegister', undefined, { as: 'Bình' })
+  await press(/^Thứ ba,/)
+  await press('Ca đêm')
+  await press('Danh sách đăng ký')
+  expect(screen.getByText('Nguyễn Thị An')).toBeVisible()
+})
+
+test('when the time runs out, also while the phone sleeps, the page reloads and only shows', async () => {
+  const endDateRegister = new Date(Date.now() + 49.5 * 3_600_000).toISOString()
+  const before = () => Object.assign(campaigns.find(211)!.campagignTime, { endDateRegister })
+  await openScreen('rpzkShiftRegister', undefined, { before })
+  expect(screen.getByRole('timer')).toHaveTextContent(/^49:\d\d:\d\d$/)
+  jest.setSystemTime(new Date(endDateRegister))
+  jest.advanceTimersByTime(1000)
+  await settled()
+  await press('Tải lại')
+  expect(timesAsked(VelmoraHr.getResgister_shift)).toBe(2)
+  expect(screen.getByText(/^Hết hạn đăng ký lúc /)).toBeVisible()
+  expect(screen.queryByText('Gửi đăng ký')).toBeNull()
+  await inShift('Thứ hai', 'Ca ngày', async () => expect(screen.queryByText('Đăng ký')).toBeNull())
+})

@@ -1,0 +1,68 @@
+import { useEffect, useState } from 'react'
+import { Animated, Platform, StyleSheet } from 'react-native'
+import { ToastShow } from '@/core/messages/toast'
+import { BarText } from '@/kit/page/BarText'
+import { Screen } from '@/kit/page/Screen'
+import { TabPages } from '@/kit/page/TabPages'
+import { usePageSwipe } from '@/kit/timeGrid/usePageSwipe'
+import { open } from '@/navigation/navigate'
+import type { ScreenProps } from '@/navigation/routes'
+import { VelmoraHr } from '@/services/hr'
+import { useAppState } from '@/store'
+import { TabListContent } from './TabListContent'
+
+const allTabs = [
+  { key: 0, title: 'Tôi đổi' },
+  { key: 1, title: 'Đổi cho tôi' },
+  { key: 2, title: 'Tôi duyệt' },
+]
+
+/** Whether shift changes need a store manager's approval. A refusal only means no. */
+async function getSettingStore() {
+  const answer = await VelmoraHr.get_store_setting(6).catch(() => undefined)
+  if (!answer) ToastShow('error', 'Có lỗi xảy ra. Vui lòng thử lại')
+  return !!answer && !answer.error && !!answer.data?.isApprovedBySM
+}
+
+export default function ShiftRequest({ route }: ScreenProps<'rpzkShiftRequest'>) {
+  const { from_notification, shiftTicketId } = route.params ?? {}
+  useEffect(() => {
+    if (from_notification && shiftTicketId)
+      open('rpzk_shiftRequestDetail', { shiftTicketId, listId: [], index: 0, typeTab: 1 })
+  }, [from_notification, shiftTicketId])
+
+  const isDirectManager = useAppState(state => state.lnd.isDirectManager)
+  const [isApprovedBySM, setIsApprovedBySM] = useState(false)
+  useEffect(() => {
+    getSettingStore().then(setIsApprovedBySM)
+  }, [])
+  const tabs = allTabs.slice(0, isDirectManager && isApprovedBySM ? 3 : 2)
+  const [tab, setTab] = useState(0)
+  const { handlers, slide, isHeld } = usePageSwipe({
+    page: tab,
+    onTurn: by => setTab(tab + by),
+    isFirst: tab === 0,
+    isLast: tab === tabs.length - 1,
+  })
+
+  return (
+    <Screen
+      title="Danh sách phiếu đổi ca"
+      right={<BarText text="Tạo" onPress={() => open('rpzk_requestToChangeShift')} />}
+    >
+      <TabPages tabs={tabs} value={tab} onChange={setTab}>
+        {(indexTab, setCount) => (
+          <Animated.View {...handlers} style={[styles.page, slide, isHeld && styles.held]}>
+            <TabListContent indexTab={indexTab} onCount={setCount} />
+          </Animated.View>
+        )}
+      </TabPages>
+    </Screen>
+  )
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, userSelect: 'none', ...(Platform.OS === 'web' && ({ touchAction: 'pan-y pinch-zoom' } as object)) },
+  // A mouse that lets go of the page must not press the card under it.
+  held: { pointerEvents: 'box-only' },
+})

@@ -1,0 +1,77 @@
+import type { ReactNode } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { formatDate } from '@/core/time/formatTime'
+import { Avatar } from '@/kit/people/Avatar'
+import { Text } from '@/kit/text/Text'
+import { commonStyle } from '@/kit/tokens'
+import { getAvatarDefault } from '@/services/avatars'
+import type { ShiftChangeTicket, TicketPerson } from '@/services/hr/shifts/shiftTicket'
+import { StatusChip } from './StatusChip'
+import { getStatusHistory, sourceText, targetText } from './ticketTexts'
+
+const [ink, grey, band] = ['#021337', '#4E5A73', '#F7F8F9']
+
+export const TicketBody = ({ ticket }: { ticket: ShiftChangeTicket }) => (
+  <>
+    <View style={styles.number}>
+      <Text color={grey} text="Mã số phiếu" />
+      <Text preset="App/Heading/H3" color={ink} text={ticket.ticketId} />
+    </View>
+    <View style={styles.facts}>
+      <Fact caption="Trạng thái">
+        <StatusChip status={ticket.status} />
+      </Fact>
+      <Fact caption="Cửa hàng" text={ticket.departmentName} />
+      <Fact caption="Người duyệt" text={ticket.approvers?.map(({ fullName }) => fullName).join(', ')} />
+      <Person caption="Nhân viên đổi" person={ticket.user} />
+      <Fact caption="Ca nguồn" text={sourceText(ticket)} />
+      <Person caption="Nhân viên được đổi" person={ticket.userIsChanged} />
+      <Fact caption="Ca đích" text={targetText(ticket)} />
+      <Fact caption="Ghi chú" text={ticket.note} />
+    </View>
+    <View style={styles.history}>
+      <Text role="heading" preset="App/Heading/H3" color={ink} text="Lịch sử cập nhật" />
+      {getStatusHistory(ticket).map(({ title, reason, time }) => (
+        <View key={title}>
+          <Text preset="App/Body/16 - Regular" color={ink} text={title} />
+          {!!reason && <Text color={grey} text={`Lý do: ${reason}`} />}
+          <Text preset="App/Caption/12 - Regular" color={grey} text={formatDate(time, 'DD/MM/YYYY HH:mm:ss')} />
+        </View>
+      ))}
+    </View>
+  </>
+)
+
+const Fact = ({ caption, text, children }: { caption: string; text?: string; children?: ReactNode }) => (
+  <View style={styles.fact}>
+    <Text preset="App/Caption/12 - Regular" color={grey} text={caption} />
+    {children ?? <Text preset="App/Body/16 - Regular" color={ink} text={text || '-'} />}
+  </View>
+)
+
+const Person = ({ caption, person = {} }: { caption: string; person?: TicketPerson }) => (
+  <View style={styles.person}>
+    <Avatar
+      picture={person.zeniId ? getAvatarDefault(person.zeniId) : undefined}
+      name={person.fullName}
+      fontSize={14}
+    />
+    <View style={styles.name}>
+      <Text preset="App/Caption/12 - Regular" color={grey} text={caption} />
+      <Text
+        preset="App/Body/14 - Semi Bold"
+        color={ink}
+        text={`${person.fullName ?? ''} - ${person.jobtitleName ?? ''}`}
+      />
+    </View>
+  </View>
+)
+
+const styles = StyleSheet.create({
+  number: { ...commonStyle.flexRowCenterBetween, minHeight: 52, paddingHorizontal: 16, backgroundColor: band },
+  facts: { paddingHorizontal: 16, paddingVertical: 8 },
+  fact: { gap: 2, paddingVertical: 6 },
+  person: { ...commonStyle.rowCenter, gap: 12, minHeight: 64 },
+  name: { flex: 1 },
+  history: { flexGrow: 1, gap: 12, padding: 16, backgroundColor: band },
+})
