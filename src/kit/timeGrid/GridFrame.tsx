@@ -55,7 +55,8 @@ export function GridFrame({ paging, heads, corner, side, scrollRef, onHelp, chil
         {...(Platform.OS === 'web' && { tabIndex: 0 })}
         scrollEventThrottle={100}
         style={styles.upAndDown}
-        contentContainerStyle={[styles.row, { paddingBottom: bottom }]}
+        // The last row can be scrolled out from under the help button.
+        contentContainerStyle={[styles.row, { paddingBottom: onHelp ? 84 : bottom }]}
       >
         <View style={styles.side}>{side}</View>
         <View style={styles.window}>
