@@ -24,7 +24,7 @@ export const announcements = collection<Stored>(announcementSeeds)
 reactable.announcements = announcements.find
 seedThreads(() => ({
   3: [
-    'Hôm đó em trực ca sáng thì khám bù vào buổi nào ạ?',
+    { by: 'Lan', text: 'Hôm đó em trực ca sáng thì khám bù vào buổi nào ạ?' },
     { by: 'Hà', text: '↳Em đi cùng đợt của vùng vào ngày kế tiếp nhé.', reactions: ['like', 'love'] },
     { by: 'Bình', text: 'Cửa hàng Lê Lợi đã xếp ca xong, cả nhóm đi sáng thứ Ba.' },
   ],

@@ -36,5 +36,5 @@ export function InformationRow({ label, text, icon, onPress, children }: Informa
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 12, paddingVertical: 8 },
   content: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', columnGap: 24 },
-  text: { fontWeight: '500' },
+  text: { flexShrink: 1, fontWeight: '500' },
 })
