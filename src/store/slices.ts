@@ -1,6 +1,6 @@
 import type { AllowedPlace } from '@/services/hr/attendance/checkIn'
 import type { Colleague, Company, Id } from '@/services/hr/employee'
-import type { MailInfo } from '@/services/ic/mail'
+import type { MailInfo, MailLabel } from '@/services/ic/mail'
 import type { AuthInfo } from '@/services/identity/authInfo'
 import type { CardConfig, CardProfile, CheckInError, ChildTask, GoBackCompany, LockScreen } from './records'
 import { change, flags, none, reset, set, setData, setEntry, setOnResult, signal, slice } from './slice'
@@ -140,7 +140,10 @@ export const slices = {
       null as { ids: (number | string)[]; isStorage: boolean } | null,
       setOnResult('storageMail', 'STORAGE_MAIL'),
     ],
-    createLabels: [none, setOnResult('createLabels', 'CREATE_LABEL_MAIL')],
+    createLabels: [
+      null as { saved?: MailLabel; deletedIds?: number[] } | null,
+      setOnResult('createLabels', 'CREATE_LABEL_MAIL'),
+    ],
   }),
 
   leaves: slice({

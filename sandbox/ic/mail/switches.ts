@@ -20,7 +20,7 @@ export function addLargeMailbox() {
 export function addLongThread() {
   if (mails.find(7900)) return
   const line = 'Cửa hàng đã kiểm lại <b>từng kệ hàng</b>, đối chiếu với phiếu nhập và ghi số chênh lệch vào biên bản. '
-  const body = paragraphs(...Array<string>(16).fill(line.repeat(3))) + salesTable
+  const body = paragraphs(...Array<string>(20).fill(line.repeat(3))) + salesTable
   const said = Array.from({ length: 30 }, (_, index): Parameters<typeof mailOf>[2][number] => {
     const [from, to] = index % 2 ? [an, binh] : [binh, an]
     return [user(from), [user(to)], daysAgo(30 - index), paragraphs(`Báo cáo ngày thứ ${index + 1}`) + body]

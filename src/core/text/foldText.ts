@@ -18,6 +18,12 @@ export const toASCIIString = stringToASCII
 export const removeAccents = <Text extends string | null | undefined>(text: Text) =>
   text ? stringToASCII(text.toLowerCase()) : text
 
+/** "Đặt-phòng (họp)" gives "dat phong hop": signs become blanks too. */
+export const removeVietnameseTones = (text: string) =>
+  removeAccents(text.normalize('NFC'))
+    .replace(/[\s!-/:-@[-`{-~]+/g, ' ')
+    .trim()
+
 const folded = (text: string | null | undefined) => removeAccents(text) ?? ''
 
 /** An empty search finds everything. */

@@ -14,6 +14,8 @@ export type RowListProps<Row> = {
   onRefresh?: () => void
   /** The last rows are near. */
   onEnd?: () => void
+  /** Told at every step how far it has been scrolled. */
+  onScroll?: (top: number) => void
   /** Each time this number rises the last row is brought into sight, as after a new comment. */
   toEnd?: number
   /** Rows that come in above leave those in sight where they are, as earlier comments do. */
@@ -49,6 +51,7 @@ export function RowList<Row>(props: RowListProps<Row>) {
       ListFooterComponentStyle={styles.footer}
       refreshing={props.isRefreshing}
       onRefresh={props.onRefresh}
+      onScroll={props.onScroll && (({ nativeEvent }) => props.onScroll?.(nativeEvent.contentOffset.y))}
       onEndReached={props.onEnd}
       onEndReachedThreshold={0.5}
       initialNumToRender={props.firstCount ?? 12}

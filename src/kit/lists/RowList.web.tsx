@@ -33,6 +33,7 @@ function Rows<Row>({
   keyOf,
   renderRow,
   onEnd,
+  onScroll,
   firstCount = 12,
   toEnd = 0,
   keepsPlace,
@@ -105,6 +106,7 @@ function Rows<Row>({
     measure()
     if (reached.current < toEnd) scrollingBox().scrollTop = scrollingBox().scrollHeight
     const { scrollTop, clientHeight } = scrollingBox()
+    onScroll?.(scrollTop)
     // Without a layout, as in tests, the page is as high as its rows.
     const height = clientHeight || layout.tops.at(-1)!
     const top = scrollTop - block.current!.parentElement!.offsetTop

@@ -15,7 +15,8 @@ const areShown = (...texts: string[]) => texts.map(text => screen.queryAllByText
 test('entries with a way of their own', async () => {
   await openScreen('MenuApp', undefined, { as: 'Bình' })
   await press('Thùng rác')
-  expect(store.getState().app.draweActive).toEqual({ name: 'trash?', title: 'Thùng rác' })
+  expect(screen.getByText('Làm sạch thùng rác ngay bây giờ')).toBeVisible()
+  await press('Quay lại')
 
   await press('Đặt lại mật khẩu')
   expect(shown()).toMatchObject({

@@ -10,4 +10,4 @@ declare module '@/navigation/routes' {
   }
 }
 
-export const mailLists = feature({ routes: [], screens: () => import('./screens') })
+export const mailLists = feature({ routes: ['Mail', 'CreateLabel', 'ListLabel'], screens: () => import('./screens') })

@@ -1,3 +1,7 @@
 import type { Screens } from '@/navigation/routes'
 
-export const screens = {} satisfies Screens
+export const screens = {
+  Mail: () => import('./MainScreen'),
+  CreateLabel: () => import('./CreateLabel'),
+  ListLabel: () => import('./ListLabel'),
+} satisfies Screens

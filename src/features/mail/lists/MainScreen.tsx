@@ -1,0 +1,102 @@
+import { useCallback, useEffect, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { useSelection } from '@/core/load/useSelection'
+import { PagedList } from '@/kit/lists/PagedList'
+import { SearchBox } from '@/kit/lists/SearchBox'
+import { Screen } from '@/kit/page/Screen'
+import { BackButton, BarButton } from '@/kit/page/TopBar'
+import { commonStyle } from '@/kit/tokens'
+import { goBack } from '@/navigation/navigate'
+import type { ScreenProps } from '@/navigation/routes'
+import type { Id } from '@/services/hr/employee'
+import { actions, boundActions, store } from '@/store'
+import { useSignal } from '@/store/useSignal'
+import { checkTypeMail, type Mailbox, mailboxOf, mailboxOfLabel } from '../mailboxes'
+import { recountMails } from '../shared/mailActions'
+import { ComposeButton, useScrolled } from './ComposeButton'
+import { emptyOf } from './looks'
+import { MailboxTabs } from './MailboxTabs'
+import { MailRow } from './MailRow'
+import type { ShownRow } from './rowTexts'
+import { SelectBar } from './SelectBar'
+import { SidePanel } from './SidePanel'
+import { TrashBanner } from './TrashBanner'
+import { useMailbox } from './useMailbox'
+
+export default function MainScreen({ route }: ScreenProps<'Mail'>) {
+  const [mailbox, setMailbox] = useState(() => store.getState().app.draweActive ?? checkTypeMail(route.params?.type))
+  const [query, setQuery] = useState('')
+  const [isPanelOpen, setIsPanelOpen] = useState(false)
+  const list = useMailbox(mailbox.name, query)
+  const selection = useSelection<Id>([mailbox.name, query])
+  const selected = selection.ids.flatMap(id => list.rows.find(row => row.id === id) ?? [])
+  const isSelecting = selected.length > 0
+  const select = useCallback((row: ShownRow) => selection.toggle(row.id), [])
+  const scrolled = useScrolled()
+
+  const reload = () => {
+    recountMails()
+    return list.reload()
+  }
+  const show = (next: Mailbox) => (next.name === mailbox.name ? reload() : setMailbox(next))
+  useEffect(() => {
+    boundActions.draweActive(null)
+    recountMails()
+  }, [])
+  useSignal(actions.draweActive, next => {
+    show(next)
+    boundActions.draweActive(null)
+  })
+  useSignal(actions.mail.createLabels, ({ saved, deletedIds }) => {
+    if (saved && mailboxOfLabel(saved).name === mailbox.name) setMailbox(mailboxOfLabel(saved))
+    if (deletedIds?.some(id => mailboxOfLabel({ id }).name === mailbox.name)) setMailbox(mailboxOf('inbox?'))
+  })
+
+  return (
+    <Screen
+      isWhite
+      bar={
+        isSelecting ? (
+          <SelectBar rows={selected} mailbox={mailbox.name} list={list} onClear={selection.clear} />
+        ) : (
+          <View style={styles.bar}>
+            <BackButton onPress={goBack} />
+            <View style={styles.search}>
+              <SearchBox value={query} onSearch={setQuery} placeholder="Tìm kiếm thư" />
+            </View>
+            <BarButton icon="menu_right" aria-label="Các hộp thư" onPress={() => setIsPanelOpen(true)} />
+          </View>
+        )
+      }
+      tools={<MailboxTabs mailbox={mailbox} disabled={isSelecting} onShow={show} />}
+    >
+      {mailbox.name === 'trash?' && <TrashBanner hasMails={list.rows.length > 0} onEmptied={list.empty} />}
+      <PagedList
+        key={`${mailbox.name} ${query}`}
+        list={{ ...list, reload }}
+        {...emptyOf(mailbox)}
+        emptyHint={query ? `Không tìm thấy thư nào có “${query}”.` : undefined}
+        endSpace={64}
+        onScroll={scrolled.follow}
+        renderItem={row => (
+          <MailRow
+            row={row}
+            mailbox={mailbox.name}
+            search={query}
+            isSelected={selection.has(row.id)}
+            isSelecting={isSelecting}
+            onSelect={select}
+          />
+        )}
+      />
+      <ComposeButton scrolled={scrolled.value} />
+      {isPanelOpen && <SidePanel active={mailbox.name} onShow={show} onClose={() => setIsPanelOpen(false)} />}
+    </Screen>
+  )
+}
+
+const styles = StyleSheet.create({
+  bar: commonStyle.rowCenter,
+  // The box brings margins of its own.
+  search: { flex: 1, marginHorizontal: -16, pointerEvents: 'box-none' },
+})

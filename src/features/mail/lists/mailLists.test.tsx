@@ -1,0 +1,188 @@
+import { screen } from '@testing-library/dom'
+import { keyStore, Storage } from '@/core/storage'
+import { open } from '@/navigation/navigate'
+import { VelmoraIc } from '@/services/ic'
+import { store } from '@/store'
+import {
+  failNext,
+  goOn,
+  holdNext,
+  isInSight,
+  openScreen,
+  press,
+  pull,
+  said,
+  settled,
+  type,
+} from '../../../../tests/openScreen'
+import { labelChanges, sharedLabels } from '../shared/labelChanges'
+import { extractInfo } from '../shared/Utils_mail'
+import { chipsOf, timeText, wordsOf } from './rowTexts'
+
+const local = (text: string) => new Date(text).toISOString()
+const labels = (...ids: number[]) => ids.map(id => ({ id }))
+
+test.each([
+  [local('2031-03-05T00:30'), '12:30 SA'],
+  [local('2031-03-05T12:30'), '12:30 CH'],
+  [local('2031-03-05T23:05'), '11:05 CH'],
+  [local('2031-03-04T23:59'), '04/03'],
+  [local('2030-03-05T10:00'), '05/03/2030'],
+  [undefined, '--'],
+])('the time of a row: %s', (at, text) => expect(timeText(at, new Date('2031-03-05T10:00'))).toBe(text))
+
+test.each([
+  ['KIEM ke', 'Lịch (kiểm) kê.\nkiểm-tra', ['(kiểm)', 'kê.', 'kiểm-tra']],
+  ['kie', 'kiểm kê', []],
+  ['!', 'a  - b', []],
+])('a search for %s marks whole words', (search, content, found) =>
+  expect(wordsOf(content, search).flatMap(({ word, isFound }) => (isFound ? word : []))).toEqual(found),
+)
+
+test.each([
+  [true, 3, 1, 2],
+  [false, 3, 2, 1],
+  [false, 2, 2, 0],
+])('chips of a row (from outside: %s, %i labels)', (isExternal, count, drawn, more) => {
+  const chips = chipsOf({ isExternal, mailInfo: { id: 1, internalLabel: labels(1, 2, 3).slice(0, count) } })
+  expect([chips.labels.length, chips.more]).toEqual([drawn, more])
+})
+
+test('only a label that all the mails carry comes off', () => {
+  const shared = sharedLabels([{ internalLabel: labels(1, 2, 3) }, { internalLabel: labels(3, 2) }])
+  expect(labelChanges(shared, labels(3, 4))).toEqual({ labelAdd: [3, 4], labelDelete: [2] })
+})
+
+test.each([
+  ['Mai Hương  <h@a.vn>', { fullName: 'Mai Hương ', email: 'h@a.vn' }],
+  ['h@a.vn', null],
+])('an outside sender: %s', (text, parts) => expect(extractInfo(text)).toEqual(parts))
+
+const [stock, health, odd] = ['Kế hoạch kiểm kê cuối tháng', 'Lịch khám sức khoẻ định kỳ', 'Thư lạ gửi đến cửa hàng']
+const subjects = () =>
+  screen
+    .queryAllByLabelText(/^Chọn thư /)
+    .filter(isInSight)
+    .map(mark => mark.getAttribute('aria-label')!.slice('Chọn thư '.length))
+const select = async (...wanted: string[]) => {
+  for (const subject of wanted) await press(`Chọn thư ${subject}`)
+}
+const isStarred = (subject: string) => screen.getByLabelText(`Gắn sao thư ${subject}`).getAttribute('aria-checked')
+async function goTo(mailbox: string) {
+  await press('Các hộp thư')
+  screen.getAllByText(mailbox).at(-1)!.click()
+  await settled()
+}
+
+test('two trashed mails are taken back and stand where they stood', async () => {
+  await openScreen('Mail', undefined)
+  const before = subjects().slice(0, 6)
+  await select(health, odd)
+  failNext(VelmoraIc.removeMail)
+  await press('Chuyển vào thùng rác')
+  expect(screen.getByText('Đã chọn (2)')).toBeVisible()
+  await press('Chuyển vào thùng rác')
+  expect(subjects().slice(0, 4)).toEqual(before.filter(one => one !== health && one !== odd))
+  await press('Hủy')
+  expect(subjects().slice(0, 6)).toEqual(before)
+  expect(said).toEqual([
+    'Có lỗi khi thực hiện, vui lòng thử lại!',
+    'Đã chuyển 2 thư vào thùng rác',
+    'Đã khôi phục 2 thư thành công',
+  ])
+  expect(await Storage.load(keyStore.deleteMail)).toBeNull()
+  await pull()
+  expect(subjects().slice(0, 6)).toEqual(before)
+})
+
+test('a mail taken back after a switch stays out of the other mailbox', async () => {
+  await openScreen('Mail', undefined)
+  await select(health)
+  await press('Chuyển vào thùng rác')
+  const arrive = holdNext(VelmoraIc.revertMail)
+  await press('Hủy')
+  await press('Hộp thư đi')
+  await arrive()
+  expect(said.at(-1)).toBe('Đã khôi phục 1 thư thành công')
+  expect(subjects()).toEqual(['Xin đổi ca thứ Bảy', stock])
+})
+
+test('the trash: restore, delete for good, empty', async () => {
+  await openScreen('Mail', undefined)
+  await select(health)
+  await press('Chuyển vào thùng rác')
+  await goOn('Mail', { type: 'mail_trash' })
+  await select('Khảo sát bữa trưa')
+  await press('Khôi phục')
+  screen.getAllByText('Khôi phục').at(-1)!.click()
+  await settled()
+  await select(health)
+  await press('Xóa vĩnh viễn')
+  await press('Xóa')
+  expect(subjects()).toEqual(['Nhắc đổi mật khẩu'])
+  await press('Làm sạch thùng rác ngay bây giờ')
+  expect(said).toEqual(['Đã khôi phục thư thành công', 'Đã xóa thư thành công', 'Đã làm sạch thùng rác'])
+  await pull()
+  expect(screen.getByText('Không có thư nào trong Thùng Rác')).toBeVisible()
+  expect(screen.queryByText('Làm sạch thùng rác ngay bây giờ')).toBeNull()
+})
+
+test('stars, the archive and the search', async () => {
+  await openScreen('Mail', undefined)
+  failNext(VelmoraIc.statusStarMail)
+  await press(`Gắn sao thư ${health}`)
+  expect(isStarred(health)).toBe('false')
+  await press(`Gắn sao thư ${health}`)
+  await goTo('Có đánh dấu sao')
+  await select(health, stock)
+  await press('Gắn sao')
+  expect(screen.queryByText('Đánh dấu sao')).toBeNull()
+  await press('Bỏ đánh dấu sao')
+  expect([health, stock].map(isStarred)).toEqual(['false', 'false'])
+
+  await press('Hộp thư đến')
+  await select(health, stock)
+  await press('Lưu trữ')
+  expect(said.at(-1)).toBe('Đã lưu trữ các cuộc trò chuyện được chọn')
+  expect(subjects()).not.toContain(health)
+  await goTo('Lưu trữ')
+  await type('Tìm kiếm thư', 'suc khoe{Enter}')
+  expect(subjects()).toEqual([health])
+})
+
+test('marking mails read lowers the count that the home shows', async () => {
+  await openScreen('TabStack', undefined)
+  const unread = store.getState().app.countMailNotSeen
+  open('Mail')
+  await settled()
+  await select(health, stock)
+  await press('Đánh dấu đã đọc')
+  expect(store.getState().app.countMailNotSeen).toBe(unread - 2)
+})
+
+test('a label is made, put on a mail, renamed and deleted', async () => {
+  await openScreen('Mail', undefined, { as: 'Bình' })
+  await select(health)
+  await press('Gán nhãn')
+  await press('Tạo nhãn mới')
+  await type('Tên nhãn', 'Gấp')
+  await press('Tạo nhãn')
+  await press('Gán nhãn')
+  await press('Gấp')
+  await press('Xác nhận')
+  await goTo('Gấp')
+  expect(subjects()).toEqual([health])
+
+  await goTo('Quản lý nhãn')
+  screen.getAllByText('Gấp').find(isInSight)!.click()
+  await settled()
+  await type('Tên nhãn', 'Khẩn')
+  await press('Lưu nhãn')
+  expect(screen.queryByText('Gấp')).toBeNull()
+  await press('Chọn nhãn Khẩn')
+  await press('Xóa 1 nhãn')
+  await press('Xóa')
+  expect(screen.getByText('Danh sách đang trống')).toBeVisible()
+  await press('Quay lại')
+  expect(subjects()).toContain(stock)
+})
