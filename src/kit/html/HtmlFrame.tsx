@@ -12,12 +12,13 @@ export type HtmlFrameProps = {
   ref?: Ref<HtmlFrameHandle>
   style?: StyleProp<ViewStyle>
 }
-export type HtmlFrameHandle = { send: (message: object) => void }
+export type HtmlFrameHandle = { send: (message: object) => void; focus: () => void }
 
 /** A page that we write ourselves, without a way to the application's data or to another page. */
 export function HtmlFrame({ page, label, onMessage, ref, style }: HtmlFrameProps) {
   const view = useRef<WebView<object>>(null)
   useImperativeHandle(ref, () => ({
+    focus: () => view.current?.requestFocus(),
     send: message =>
       view.current?.injectJavaScript(`postMessage(${JSON.stringify(JSON.stringify(message))}, '*'); true`),
   }))

@@ -15,6 +15,7 @@ export function HtmlFrame({ page, label, onMessage, ref, style }: HtmlFrameProps
     return () => window.removeEventListener('message', hear)
   }, [])
   useImperativeHandle(ref, () => ({
+    focus: () => frame.current?.focus({ preventScroll: true }),
     send: message => frame.current?.contentWindow?.postMessage(JSON.stringify(message), '*'),
   }))
   return (

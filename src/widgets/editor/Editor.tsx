@@ -22,8 +22,8 @@ type EditorProps = {
   /** Gets the whole text after every change; an empty one has no tags either. */
   onChangeText: (html: string) => void
   initialHeight?: number
-  /** The caret stands at the beginning of the text as soon as that is there. */
-  autoFocus?: boolean
+  /** Where the caret stands as soon as the text is there. */
+  autoFocus?: 'start' | 'end'
   /** `content` needs the whole page for now, as the results of a search do. The text waits out of sight. */
   isCovered?: boolean
   /** Within a `Screen`, which has made room for the keyboard already. */
@@ -37,7 +37,7 @@ export function Editor({
   placeholder = '',
   onChangeText,
   initialHeight = 200,
-  autoFocus = false,
+  autoFocus,
   isCovered,
   isInScreen,
 }: EditorProps) {
@@ -45,8 +45,9 @@ export function Editor({
   const frame = useRef<HtmlFrameHandle>(null)
   const linkDialog = useRef<ModalAddLinkHandle>(null)
   const pageTop = useRef(0)
+  const wantsFocus = useRef(!!autoFocus)
   const { keyboardHeight, keyboardShown } = useKeyboard()
-  const [page] = useState(() => editorPage({ html: initialHTML, placeholder, height: initialHeight, autoFocus }))
+  const [page] = useState(() => editorPage({ html: initialHTML, placeholder, height: initialHeight }))
   const [state, setState] = useState({ height: initialHeight, isFocused: false, active: [] as string[] })
   const [isChoosing, setIsChoosing] = useState(false)
 
@@ -55,6 +56,12 @@ export function Editor({
     const { html, caret, ...news } = JSON.parse(message) as PageMessage
     if (html !== undefined) onChangeText(cleanHtml(html))
     if (caret !== undefined) scroll.current?.scrollTo({ y: pageTop.current + caret - 70 })
+    // A page that isn't laid out yet can't take the focus.
+    if (news.height && wantsFocus.current) {
+      wantsFocus.current = false
+      frame.current?.focus()
+      run('focus', autoFocus)
+    }
     setState(old => ({ ...old, ...news }))
   }
   const addPictures = useAction(
@@ -71,7 +78,8 @@ export function Editor({
       <ScrollView
         ref={scroll}
         bounces={false}
-        keyboardDismissMode={isCovered ? 'none' : 'on-drag'}
+        // A browser takes every scroll for a drag, also the one that brings a focused field into sight.
+        keyboardDismissMode={isCovered || Platform.OS === 'web' ? 'none' : 'on-drag'}
         keyboardShouldPersistTaps="handled"
         showsVerticalScrollIndicator={false}
         contentContainerStyle={styles.scrolled}

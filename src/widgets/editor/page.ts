@@ -3,7 +3,7 @@ import { filmPlayers } from '@/kit/html/addresses'
 import { cleanHtml } from '@/kit/html/cleanHtml'
 import { colors, fontFamily } from '@/kit/tokens'
 
-type PageStart = { html: string; placeholder: string; height: number; autoFocus: boolean }
+type PageStart = { html: string; placeholder: string; height: number }
 
 /** What the page tells, each time only what changed. */
 export type PageMessage = {
@@ -17,8 +17,8 @@ export type PageMessage = {
 }
 
 const style = `
-body { margin: 0; overflow: hidden; font: 16px/26px ${fontFamily}, sans-serif; color: ${colors.text.primary}; }
-#text { box-sizing: border-box; padding: 12px 16px; outline: 0; overflow-wrap: break-word; }
+body { margin: 0; overflow: hidden; font: 16px/26px ${fontFamily}, system-ui, Arial, sans-serif; color: ${colors.text.primary}; }
+#text { box-sizing: border-box; padding: 12px 16px; outline: 0; overflow-wrap: break-word; overflow-x: auto; }
 #text.empty::before { content: attr(aria-placeholder); float: left; height: 0; color: ${colors.labels.placeholder}; pointer-events: none; }
 p, ul, ol, blockquote { margin: 0 0 8px; }
 h1 { margin: 0 0 8px; font-size: 24px; line-height: 36px; font-weight: 600; }
@@ -60,7 +60,7 @@ const marks = ['bold', 'italic', 'underline', 'strikeThrough', 'insertOrderedLis
 let place
 let told
 /** The focus that comes by itself scrolls nothing: the fields above the text stay in sight. */
-let isOpening = start.autoFocus
+let isOpening = false
 document.addEventListener('selectionchange', () => {
   const selection = getSelection()
   if (!selection.rangeCount || !text.contains(selection.anchorNode)) return
@@ -78,6 +78,13 @@ document.addEventListener('selectionchange', () => {
 
 const run = (command, value) => {
   if (command === 'blur') return text.blur()
+  if (command === 'focus') {
+    isOpening = true
+    text.focus({ preventScroll: true })
+    if (value !== 'end') return
+    getSelection().selectAllChildren(text)
+    return getSelection().collapseToEnd()
+  }
   text.focus()
   const selection = getSelection()
   if (place) {
@@ -97,8 +104,7 @@ addEventListener('message', event => {
   if (event.source !== parent) return
   const { command, value } = JSON.parse(event.data)
   run(command, value)
-})
-if (start.autoFocus) text.focus({ preventScroll: true })`
+})`
 
 /** The page in which people write. No script runs there but ours, whatever the text brings along. */
 export function editorPage({ html, ...rest }: PageStart) {

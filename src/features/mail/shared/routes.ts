@@ -1,5 +1,4 @@
-import type { Colleague } from '../../../services/hr/employee'
-import type { MailboxKey, MailListRow, MailMessage } from '../../../services/ic/mail'
+import type { MailboxKey, MailListRow } from '../../../services/ic/mail'
 
 /** From a link only the id is known. */
 export type OpenedRow = Pick<MailListRow, 'id'> & Partial<MailListRow>
@@ -8,7 +7,5 @@ export type TypeReply = 'reply' | 'replyAll' | 'forward' | 'editDraft'
 declare module '@/navigation/routes' {
   interface Routes {
     DetailMail: { row: OpenedRow; isNameActive: MailboxKey }
-    EditorMail: { listSend?: (Pick<Colleague, 'zeniId' | 'fullName'> & Partial<Colleague>)[] } | undefined
-    ReplyMail: { data: MailMessage; typeReply: TypeReply; isNameActive: MailboxKey }
   }
 }

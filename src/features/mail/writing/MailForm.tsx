@@ -23,7 +23,7 @@ type MailFormProps = {
   /** An answer goes out under the subject of its thread. */
   isSubjectFixed?: boolean
   /** With another key the editor begins anew from the mail's `content`. */
-  body?: { key: number; autoFocus: boolean }
+  body?: { key: number; autoFocus: 'start' | 'end' }
   isBusy: boolean
   onSend: () => void
   /** Asked before `onDiscard`. */

@@ -143,7 +143,7 @@ function Reply({ data, typeReply, isNameActive }: Routes['ReplyMail']) {
         mail={mail}
         onChange={change}
         isSubjectFixed={!isDraft}
-        body={{ key: editorKey, autoFocus: true }}
+        body={{ key: editorKey, autoFocus: mode === 'forward' ? 'start' : 'end' }}
         isBusy={run.isBusy}
         onSend={() => {
           const missing = verifyMail(mail)

@@ -3,7 +3,7 @@ import type { Samples } from '../../../navigation/routes'
 const data = {
   id: 700101,
   mailId: 7001,
-  from: { type: 4, id: 3, name: 'Lê Thu Hà' },
+  from: { type: 4, id: 200000000103, name: 'Lê Thu Hà' },
   tos: [{ type: 1, id: 211, name: 'Cửa hàng Lê Lợi' }],
   cCs: [],
   subject: 'Lịch kiểm kê cuối tháng',
