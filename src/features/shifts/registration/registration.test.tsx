@@ -145,10 +145,10 @@ test('An registers shifts, a busy slot and a day off, and changes her mind', asy
 })
 
 test('when the time runs out, also while the phone sleeps, the page reloads and only shows', async () => {
-  const endDateRegister = new Date(Date.now() + 49.5 * 3_600_000).toISOString()
+  const endDateRegister = '2031-03-05T12:30:00Z'
   const before = () => Object.assign(campaigns.find(211)!.campagignTime, { endDateRegister })
   await openScreen('rpzkShiftRegister', undefined, { before })
-  expect(screen.getByRole('timer')).toHaveTextContent(/^49:\d\d:\d\d$/)
+  expect(screen.getByRole('timer')).toHaveTextContent(/^09:29:\d\d$/)
   jest.setSystemTime(new Date(endDateRegister))
   jest.advanceTimersByTime(1000)
   await settled()

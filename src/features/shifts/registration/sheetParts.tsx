@@ -13,6 +13,7 @@ export const dayCaption = (day: string) =>
 
 export const SheetTitle = ({ title, caption, onClose }: { title: string; caption?: string; onClose: () => void }) => (
   <TopBar
+    style={styles.title}
     left={<BackButton icon="x_close" onPress={onClose} />}
     title={
       <>
@@ -35,5 +36,6 @@ export const FactRow = ({ icon, right, children }: { icon: IconName; right?: Rea
 
 const styles = StyleSheet.create({
   row: { ...commonStyle.rowCenter, gap: 12, minHeight: 48, paddingHorizontal: 16, paddingVertical: 6 },
+  title: { marginTop: 4 },
   text: { flex: 1 },
 })

@@ -33,7 +33,19 @@ test.each([
 })
 
 const shiftOn = (inDays: number) => new RegExp(`, ${dayjs(dateAgo(-inDays)).format('L')} `)
-const nightNotes = () => screen.queryAllByText('Kiểm kê cuối kỳ').length
+
+/** Whether somebody's schedule draws the night of the stocktaking. */
+async function hasTheNight(as: string) {
+  await goOn('personalWorkSchedule', undefined, { as })
+  for (const name of ['Lịch biểu', '3 ngày', '3 ngày sau']) await press(name)
+  return screen.queryAllByText('Kiểm kê cuối kỳ').length > 0
+}
+
+/** The home learns who is a manager. */
+async function asManager(begin: typeof goOn) {
+  await begin('MenuApp', undefined, { as: 'Bình' })
+  await press('Phiếu đổi ca')
+}
 
 test('An hands her night shift to Ánh, who accepts; Bình approves; both schedules change', async () => {
   await openScreen('rpzkShiftRequest', undefined)
@@ -53,17 +65,13 @@ test('An hands her night shift to Ánh, who accepts; Bình approves; both schedu
   await press('Chấp nhận')
   await press('Chấp nhận')
   expect(said.at(-1)).toBe('Chấp nhận đổi ca thành công.')
-  await goOn('personalWorkSchedule', undefined, { as: 'Ánh' })
-  expect(nightNotes()).toBe(0)
+  expect([await hasTheNight('An'), await hasTheNight('Ánh')]).toEqual([true, false])
 
-  await goOn('rpzkShiftRequest', undefined, { as: 'Bình' })
+  await asManager(goOn)
   for (const name of ['Tôi duyệt', 'DC00121', 'Duyệt', 'Duyệt', 'DC00121']) await press(name)
   expect(screen.getByText('Trần Văn Bình đã duyệt phiếu')).toBeVisible()
 
-  await goOn('personalWorkSchedule', undefined, { as: 'Ánh' })
-  expect(nightNotes()).toBeGreaterThan(0)
-  await goOn('personalWorkSchedule', undefined, { as: 'An' })
-  expect(nightNotes()).toBe(0)
+  expect([await hasTheNight('An'), await hasTheNight('Ánh')]).toEqual([false, true])
   expect(distributions.find(tickets.find(121)!.target!.id)!.employeeId).toBe(5101)
   expect(
     notices
@@ -74,7 +82,7 @@ test('An hands her night shift to Ánh, who accepts; Bình approves; both schedu
 })
 
 test('an approver steps to the next ticket and refuses that one, in his own name', async () => {
-  await openScreen('rpzkShiftRequest', undefined, { as: 'Bình' })
+  await asManager(openScreen)
   for (const name of ['Tôi duyệt', 'DC00118', 'Phiếu sau', 'Từ chối']) await press(name)
   await type('Lý do từ chối', 'Thiếu người')
   failNext(VelmoraHr.U_shift_arrange_tiket_status)
