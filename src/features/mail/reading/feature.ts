@@ -1,3 +1,3 @@
 import { feature } from '@/navigation/routes'
 
-export const mailReading = feature({ routes: [], screens: () => import('./screens') })
+export const mailReading = feature({ routes: ['DetailMail'], screens: () => import('./screens') })

@@ -1,0 +1,49 @@
+import { StyleSheet, View } from 'react-native'
+import { Pressable } from '@/kit/buttons/Pressable'
+import { SafeHtml } from '@/kit/html/SafeHtml'
+import { TableHint } from '@/kit/html/TableHint'
+import { Icon } from '@/kit/icons/Icon'
+import { Text } from '@/kit/text/Text'
+import { colors, commonStyle } from '@/kit/tokens'
+import { Quotes } from './Quotes'
+import { RenderAttachment } from './RenderAttachment'
+import { canReply, type MessageProps, openReply, replies } from './replies'
+
+/** What a message says, carries and quotes, and the ways to answer it. */
+export function ContentItem(props: MessageProps) {
+  const { content, attachments, quotes } = props.data
+  return (
+    <>
+      <TableHint html={content} />
+      <SafeHtml html={content} />
+      {!!attachments?.length && <RenderAttachment listAttachment={attachments} />}
+      {!!quotes?.length && <Quotes ids={quotes} />}
+      {canReply(props.data) && (
+        <View style={styles.replies}>
+          {replies.map(({ typeReply, title, icon }) => (
+            <Pressable key={typeReply} onPress={() => openReply(props, typeReply)} style={styles.reply}>
+              <Icon name={icon} size={16} color={colors.labels.secondary} />
+              <Text color={colors.labels.secondary} style={styles.title} text={title} />
+            </Pressable>
+          ))}
+        </View>
+      )}
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  replies: { flexDirection: 'row', flexWrap: 'wrap', gap: 6, marginTop: 4 },
+  reply: {
+    ...commonStyle.rowCenter,
+    flexGrow: 1,
+    justifyContent: 'center',
+    gap: 4,
+    minHeight: 44,
+    paddingHorizontal: 6,
+    borderWidth: 1,
+    borderColor: colors.gray30,
+    borderRadius: 8,
+  },
+  title: { fontSize: 13, lineHeight: 20, fontWeight: '500' },
+})

@@ -1,0 +1,43 @@
+import { dataOf, failureTexts, ServiceFailure } from '@/core/load/result'
+import type { Id } from '@/services/hr/employee'
+import { loadColleague } from '@/services/hr/useColleague'
+import { VelmoraIc } from '@/services/ic'
+import { type MailboxKey, type MailMessage, type MailParty, MailRecipientType } from '@/services/ic/mail'
+import { store } from '@/store'
+import { recountMails, tellInfo } from '../shared/mailActions'
+import { checkType_User, type Sender } from '../shared/Utils_mail'
+
+/** Without `dataUser` when no service knows the sender. */
+export type ShownMessage = MailMessage & { type: number; dataUser?: Sender; infoId?: Id }
+
+async function named(party: MailParty) {
+  if (party?.type !== MailRecipientType.user || party.name || !party.id) return party
+  return { ...party, name: (await loadColleague(party.id))?.fullName ?? '' }
+}
+
+/** The messages with their senders and the names of their recipients. All people come in one request. */
+function withParties(messages: MailMessage[]) {
+  const user = store.getState().app.authVelmora?.userInfo
+  const senders = new Map<string, Promise<Sender | null>>()
+  const senderOf = ({ type, id }: MailParty) => {
+    const key = `${type} ${id}`
+    if (!senders.has(key)) senders.set(key, checkType_User(type, id, user))
+    return senders.get(key)
+  }
+  return Promise.all(
+    messages.map(async (message): Promise<ShownMessage> => {
+      const [sender, tos] = await Promise.all([senderOf(message.from), Promise.all((message.tos ?? []).map(named))])
+      return { ...message, tos, type: message.from.type, dataUser: sender ?? undefined, infoId: sender?.infoId }
+    }),
+  )
+}
+
+/** Asking for a thread marks it read, which the list and the badge are told. */
+export async function loadThread(id: Id, mailbox: MailboxKey) {
+  const { mail, message } = dataOf(await VelmoraIc.getMailDetail(id, mailbox === 'trash?'))
+  if (!message) throw new ServiceFailure(failureTexts.usual)
+  const shown = withParties(message)
+  if (mail) tellInfo({ id }, { isReaded: true })
+  recountMails()
+  return { data: { mail, messages: await shown } }
+}
