@@ -1,0 +1,219 @@
+import { screen, waitFor } from '@testing-library/dom'
+import { dataOf } from '@/core/load/result'
+import { navigation, open } from '@/navigation/navigate'
+import { VelmoraIc } from '@/services/ic'
+import { mails } from '../../../../sandbox/ic/mail/records'
+import { mailRules } from '../../../../sandbox/ic/mail/sending'
+import {
+  chooseFiles,
+  failNext,
+  holdNext,
+  openScreen,
+  press,
+  refuseNext,
+  said,
+  settled,
+  timesAsked,
+  type,
+} from '../../../../tests/openScreen'
+import { personNamed } from '../../../../tests/people'
+import type { TypeReply } from '../shared/routes'
+
+const [binh, ha] = [personNamed('Bình'), personNamed('Hà')]
+const inFront = () => navigation.getCurrentRoute()?.name
+const messagesOf = (subject: string) => mails.all().flatMap(mail => (mail.subject === subject ? mail.messages : []))
+const draftCount = () =>
+  mails.all().flatMap(({ messages }) => messages.filter(one => one.isDraft && !one.isHeld)).length
+
+/** Stands in for the editor's page, which only a browser can run. */
+async function write(html: string) {
+  const source = screen.getByTitle<HTMLIFrameElement>('Nội dung').contentWindow
+  window.dispatchEvent(new MessageEvent('message', { source, data: JSON.stringify({ html }) }))
+  await settled()
+}
+
+async function search(text: string, found: string) {
+  await type('Đến', text)
+  await waitFor(() => screen.getByText(found), { timeout: 3000 })
+}
+
+/** Over a screen to which leaving can return. */
+async function openOver(screenOpener: () => unknown) {
+  await openScreen('Page404', { module: 0 }, { as: 'An' })
+  await screenOpener()
+  await settled()
+  await screen.findByTitle('Nội dung')
+}
+
+async function newMail() {
+  await openOver(() => open('EditorMail', { listSend: [binh] }))
+  await type('Tiêu đề thư', 'Đổi ca')
+  await write('<p><br></p><p>Em xin đổi ca</p>')
+}
+
+/** Opens the last message of a mail as the reading screen would. */
+const answer = (mailId: number, typeReply: TypeReply) =>
+  openOver(async () => {
+    const { message } = dataOf(await VelmoraIc.getMailDetail(mailId, false))
+    open('ReplyMail', { data: message.at(-1)!, typeReply, isNameActive: 'inbox?' })
+  })
+
+async function expectAlert(text: string | RegExp, button = 'Đồng ý') {
+  expect(screen.getByText(text)).toBeVisible()
+  await press(button)
+}
+
+test('a new mail says what it lacks, one thing at a time; an address off the white list is named', async () => {
+  await openScreen('EditorMail', undefined, { as: 'An' })
+  await press('Gửi')
+  await expectAlert('Vui lòng thêm người nhận.')
+  await search('mai@nhacungcapcu.example', 'Công ty không cho phép gửi thư đến mai@nhacungcapcu.example')
+  await search('mai@doitac.ex', 'mai@doitac.example')
+  await press('mai@doitac.example')
+  await type('Tiêu đề thư', '  ')
+  await press('Gửi')
+  await expectAlert('Vui lòng nhập tiêu đề.')
+  await type('Tiêu đề thư', 'Đơn hàng')
+  await press('Gửi')
+  await expectAlert('Vui lòng nhập nội dung.')
+  await write('<p>Chào chị</p>')
+  await press('Gửi')
+  expect(said).toEqual(['Gửi thư thành công'])
+  expect(messagesOf('Đơn hàng')).toMatchObject([
+    { isDraft: false, tos: [{ type: 8, id: 8, name: 'mai@doitac.example' }] },
+  ])
+})
+
+test('An leaves a half-written mail, finds one draft, finishes and sends it, and the draft is gone', async () => {
+  await openScreen('Mail', { type: 'mail_draf' }, { as: 'An' })
+  open('EditorMail', { listSend: [binh] })
+  await settled()
+  await screen.findByTitle('Nội dung')
+  await write('<p><br></p><p>Em xin đổi ca</p>')
+  await press('Quay lại')
+  expect(said).toEqual(['Đã lưu thư nháp'])
+  expect(screen.getAllByText('Em xin đổi ca')).toHaveLength(1)
+  const drafts = draftCount()
+
+  await press('Em xin đổi ca')
+  await press('Sửa thư nháp')
+  await press('Quay lại')
+  expect(timesAsked(VelmoraIc.PostreplyMailDraft)).toBe(0)
+  await press('Sửa thư nháp')
+  await type('Tiêu đề thư', 'Đổi ca')
+  await press('Quay lại')
+  expect(draftCount()).toBe(drafts)
+  await press('Sửa thư nháp')
+  await press('Gửi')
+  expect(said.at(-1)).toBe('Đã gửi thư thành công')
+  expect(messagesOf('Đổi ca')).toMatchObject([
+    { isDraft: false, content: expect.stringContaining('Em xin đổi ca'), tos: [{ id: binh.zeniId }] },
+  ])
+  await press('Quay lại')
+  expect(inFront()).toBe('Mail')
+  expect(screen.queryByText('Em xin đổi ca')).toBeNull()
+})
+
+test('after a failed upload, draft step, send or draft save everything is still there, and one mail goes', async () => {
+  await newMail()
+  const drafts = draftCount()
+  await press('Đính kèm')
+  await press('Chọn file')
+  await chooseFiles(['Đơn.pdf'])
+  for (const operation of [VelmoraIc.getUrlUploadFile, VelmoraIc.sentMailDraft, VelmoraIc.sentMailCreate]) {
+    failNext(operation)
+    await press('Gửi')
+    expect(said.splice(0)).toEqual([expect.stringContaining('Không có kết nối')])
+  }
+  refuseNext(VelmoraIc.sentMailCreate, ' ')
+  await press('Gửi')
+  failNext(VelmoraIc.sentMailDraft)
+  await press('Quay lại')
+  expect(said.splice(0)).toEqual(['Lỗi rồi bạn ơi !!', 'Không thể lưu thư nháp'])
+  expect(screen.getByLabelText('Tiêu đề thư')).toHaveValue('Đổi ca')
+
+  const release = holdNext(VelmoraIc.sentMailCreate)
+  await press('Gửi')
+  expect(screen.queryByLabelText('Gửi')).toBeNull()
+  await press('Quay lại')
+  expect(inFront()).toBe('EditorMail')
+  await release()
+  expect(said).toEqual(['Gửi thư thành công'])
+  expect(messagesOf('Đổi ca')).toMatchObject([{ isDraft: false, attachments: [{ name: 'Đơn.pdf' }] }])
+  expect(draftCount()).toBe(drafts)
+  expect(timesAsked(VelmoraIc.getUrlUploadFile)).toBe(2)
+})
+
+test('too many recipients: the limit names who is in charge, a warning asks first', async () => {
+  await newMail()
+  mailRules.warnAbove = 0
+  refuseNext(VelmoraIc.sentMailCreate, JSON.stringify({ pic: ha.zeniId, limitCount: 40 }))
+  await press('Gửi')
+  await expectAlert(
+    /^Bạn được gửi tối đa 40 người trong 1 thư ở công ty \S.+ liên hệ Lê Thu Hà - \S.+ - Số điện thoại: \d/,
+  )
+  const question = 'Bạn có chắc chắn muốn gửi thư này đến 1 người'
+  await press('Gửi')
+  await expectAlert(question, 'Hủy')
+  expect(messagesOf('Đổi ca')).toEqual([])
+  await press('Gửi')
+  await expectAlert(question)
+  expect(messagesOf('Đổi ca')).toMatchObject([{ isDraft: false }])
+  expect(inFront()).not.toBe('EditorMail')
+})
+
+test('a refused mail that is discarded leaves no draft', async () => {
+  await newMail()
+  const drafts = draftCount()
+  refuseNext(VelmoraIc.sentMailCreate, 'Hộp thư đã đầy')
+  await press('Gửi')
+  await expectAlert('Hộp thư đã đầy')
+  await press('Xóa thư')
+  await expectAlert('Bạn có chắc chắn muốn xóa thư này?', 'Xóa')
+  expect(inFront()).not.toBe('EditorMail')
+  expect(draftCount()).toBe(drafts)
+})
+
+test('a reply keeps its text when it becomes one to all, and goes once after the warning', async () => {
+  await answer(7001, 'reply')
+  mailRules.warnAbove = 2
+  await write('<p>Dạ vâng</p>')
+  await press('Trả lời')
+  await press('Trả lời tất cả')
+  await press('Gửi')
+  await expectAlert(/gửi thư này đến \d+ người/)
+  expect(timesAsked(VelmoraIc.sentMailCreate)).toBe(1)
+  expect(mails.find(7001)!.messages.slice(1)).toMatchObject([
+    {
+      isDraft: false,
+      content: '<p>Dạ vâng</p>',
+      quotes: ['700101'],
+      tos: [{ id: ha.zeniId }],
+      cCs: [{ type: 1, id: 211 }, { name: 'Phạm Quốc Dũng' }],
+    },
+  ])
+})
+
+test('a forward without a typed word carries the text, also at the second try', async () => {
+  await answer(7001, 'forward')
+  await search('Trần Văn Bình', 'Trần Văn Bình')
+  await press('Trần Văn Bình')
+  refuseNext(VelmoraIc.ForwardMail, '')
+  await press('Gửi')
+  await press('Gửi')
+  expect(said).toEqual(['Lỗi hệ thống, vui lòng thử lại !', 'Gửi thư thành công'])
+  expect(messagesOf('Fwd: Lịch khám sức khoẻ định kỳ')).toMatchObject([
+    { isDraft: false, content: expect.stringMatching(/Lê Thu Hà.*Công ty tổ chức khám/), attachments: [{}] },
+  ])
+})
+
+test('a draft stays open until it is really deleted', async () => {
+  await answer(7011, 'editDraft')
+  failNext(VelmoraIc.deletaMessageDetail)
+  for (const _ of [1, 2]) {
+    await press('Xóa thư')
+    await expectAlert('Bạn có chắc chắn muốn bỏ thư nháp này?', 'Xóa')
+  }
+  expect(said).toEqual(['Lỗi hệ thống, vui lòng thử lại !', 'Đã xóa thư nháp'])
+  expect(mails.find(7011)!.messages).toEqual([])
+})
