@@ -1,3 +1,4 @@
+import { startTransition, useEffect, useState } from 'react'
 import { listeners } from '@/core/listeners'
 
 /** Points a millisecond, from which nobody reads along. */
@@ -25,4 +26,13 @@ export function afterFling(work: () => void) {
     work()
   })
   return stop
+}
+
+/** False for a row that came in while its list flew by, until that has slowed down: small controls can wait. */
+export function useHasLanded() {
+  const [hasLanded, setHasLanded] = useState(!timer)
+  useEffect(() => {
+    if (!hasLanded) return afterFling(() => startTransition(() => setHasLanded(true)))
+  }, [])
+  return hasLanded
 }

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { checkIconFile, checkTypeUrl } from '@/core/files/fileKinds'
 import { Pressable } from '@/kit/buttons/Pressable'
 import { Icon } from '@/kit/icons/Icon'
+import { useHasLanded } from '@/kit/lists/fling'
 import { Avatar } from '@/kit/people/Avatar'
 import { Text } from '@/kit/text/Text'
 import { colors, commonStyle } from '@/kit/tokens'
@@ -31,21 +32,20 @@ export const MailRow = memo(({ row, mailbox, search, isSelected, isSelecting, on
   const subject = row.subject?.trim() || '(Không có tiêu đề)'
   const isNew = !row.mailInfo.isReaded
   const select = () => onSelect(row)
+  const star = useStar(row)
+  const Star = star.isStarred ? icons.icon_stared : icons.icon_stared_nocheck
+  const hasLanded = useHasLanded()
   return (
     <View style={[styles.row, isSelected && styles.selected]}>
-      <Pressable
-        role="checkbox"
-        aria-checked={isSelected}
-        aria-label={`Chọn thư ${subject}`}
-        onPress={select}
-        style={styles.who}
-      >
-        {isSelected ? (
-          <Icon name="check" size={22} color={colors.baseWhite} containerStyle={styles.tick} />
-        ) : (
-          <Avatar name={senderOf(row)} picture={row.zeniId ? getAvatar(row.zeniId, 'small') : undefined} />
-        )}
-      </Pressable>
+      {isSelected ? (
+        <Icon name="check" size={22} color={colors.baseWhite} containerStyle={[styles.who, styles.tick]} />
+      ) : (
+        <Avatar
+          name={senderOf(row)}
+          picture={row.zeniId ? getAvatar(row.zeniId, 'small') : undefined}
+          style={styles.who}
+        />
+      )}
       <Pressable
         onPress={() => open('DetailMail', { row, isNameActive: mailbox })}
         onLongPress={select}
@@ -70,27 +70,31 @@ export const MailRow = memo(({ row, mailbox, search, isSelected, isSelecting, on
         {!!row.attachments?.length && <Files files={row.attachments} />}
         <Labels row={row} />
       </Pressable>
-      <Star row={row} subject={subject} disabled={isSelecting} />
+      <View style={styles.star}>
+        <Star />
+      </View>
+      {hasLanded && (
+        <>
+          <Pressable
+            role="checkbox"
+            aria-checked={isSelected}
+            aria-label={`Chọn thư ${subject}`}
+            onPress={select}
+            style={styles.overWho}
+          />
+          <Pressable
+            role="checkbox"
+            aria-checked={star.isStarred}
+            aria-label={`Gắn sao thư ${subject}`}
+            disabled={isSelecting}
+            onPress={star.toggle}
+            style={styles.star}
+          />
+        </>
+      )}
     </View>
   )
 })
-
-function Star({ row, subject, disabled }: { row: ShownRow; subject: string; disabled: boolean }) {
-  const { isStarred, toggle } = useStar(row)
-  const Drawing = isStarred ? icons.icon_stared : icons.icon_stared_nocheck
-  return (
-    <Pressable
-      role="checkbox"
-      aria-checked={isStarred}
-      aria-label={`Gắn sao thư ${subject}`}
-      disabled={disabled}
-      onPress={toggle}
-      style={styles.star}
-    >
-      <Drawing />
-    </Pressable>
-  )
-}
 
 function iconOf(name?: string) {
   const kind = checkTypeUrl(name)
@@ -136,7 +140,8 @@ const subject = { marginRight: 32, fontSize: 14, lineHeight: 21, color: secondar
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', minHeight: 90 },
   selected: { backgroundColor: '#EAF2FF' },
-  who: { paddingTop: 14, paddingLeft: 16, paddingRight: 12 },
+  who: { marginTop: 14, marginLeft: 16, marginRight: 12 },
+  overWho: { position: 'absolute', top: 0, bottom: 0, left: 0, width: 68 },
   tick: { ...commonStyle.center, width: 40, height: 40, borderRadius: 20, backgroundColor: colors.blue },
   texts: {
     flex: 1,

@@ -33,6 +33,7 @@ export default function MainScreen({ route }: ScreenProps<'Mail'>) {
   const isSelecting = selected.length > 0
   const select = useCallback((row: ShownRow) => selection.toggle(row.id), [])
   const scrolled = useScrolled()
+  useEffect(() => scrolled.follow(0), [mailbox.name, query])
 
   const reload = () => {
     recountMails()
