@@ -75,9 +75,12 @@ export function HomeList({ scroll, depth, onDepth, refresh }: HomeListProps) {
     (dataItem: ForumThread) =>
       openPlace({
         route: 'DetailDiscuss',
-        params: { dataItem, changeData: (_: unknown, action: string) => action === 'delete' && feed.reload() },
+        params: {
+          dataItem,
+          changeData: (_: unknown, action?: string) => (action === 'delete' ? feed.reload() : action && feed.update()),
+        },
       }),
-    [feed.reload],
+    [feed.reload, feed.update],
   )
   const rows = useMemo((): Row[] => {
     const [first, ...rest] = convertFilterFakeNews(feed.posts, hidden)

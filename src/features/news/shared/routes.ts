@@ -5,7 +5,7 @@ import type { ForumThread } from '@/services/ic/thread'
 /** A record of which a link knows only the id. */
 type Known<Whole> = Partial<Whole> & { id: Id }
 
-/** How an open thread tells its list that it was read or changed, or, with "delete", that it has gone. */
+/** How an open thread tells its list that it was read, with "edit" that it was changed, with "delete" that it has gone. */
 export type ChangeData = (thread: ForumThread, action?: string) => void
 
 // The routes through which the forum's lists, groups and threads open each other.

@@ -1,0 +1,104 @@
+import { memo, useEffect } from 'react'
+import { ScrollView, StyleSheet, View } from 'react-native'
+import { shareText } from '@/core/device/media/share'
+import { serviceOrigin } from '@/core/hosts'
+import { useAction } from '@/core/load/useAction'
+import { ToastShow } from '@/core/messages/toast'
+import { BoxComment } from '@/features/comments/components/BoxComment'
+import { ListComment } from '@/features/comments/components/ListComment'
+import { ReactionFrame } from '@/features/comments/components/ReactionFrame'
+import type { Written } from '@/features/comments/thread'
+import { useComment } from '@/features/comments/useComment'
+import { SafeHtml } from '@/kit/html/SafeHtml'
+import { TableHint } from '@/kit/html/TableHint'
+import { Text } from '@/kit/text/Text'
+import { VelmoraIc } from '@/services/ic'
+import type { ForumThread } from '@/services/ic/thread'
+import { useAppState } from '@/store'
+import { Attachment } from '@/widgets/media/Attachment'
+import { ListActions } from './ListActions'
+import { Quests } from './polls/Quests'
+import { VotePoll } from './polls/VotePoll'
+import { ThreadHead } from './ThreadHead'
+
+const host = { moduleName: 'IC', module: 12 }
+const moderators = ['ic_api.forum.admin', 'ic_api.admin']
+
+/** What scrolls: the thread and its comments. Under them stands the input. */
+export function ThreadPage({ thread, onRefresh }: { thread: ForumThread; onRefresh: () => unknown }) {
+  const { id, name, action, commentToken: token = '' } = thread
+  const zeniId = useAppState(state => state.app.colleague?.zeniId)
+  const link = `${serviceOrigin('ic')}/forum/${id}/detail`
+  const comment = useComment(true, { ...host, token, ref_Url: link })
+  useEffect(() => {
+    if (token) comment.getCountComment()
+    comment.getReactionList(action)
+  }, [thread])
+
+  async function handleCreateComment(input: Written) {
+    const posted = await comment.boxCommentProps.pushComment(input)
+    const commentId = posted?.createComment?.id
+    if (commentId && zeniId) {
+      const update = { commentId, countDeleted: 0, sendToUser: zeniId, taggedIds: [], type: 1, userInfo: null }
+      // It only tells the followers: the comment stands without it.
+      VelmoraIc.updateThreadComment(id, update).catch(() => {})
+    }
+    return posted
+  }
+  const share = useAction(
+    async () => ({ how: await shareText(link, name) }),
+    ({ how }) => how === 'copied' && ToastShow('success', 'Đã sao chép liên kết'),
+  )
+
+  const header = (
+    <>
+      <Content thread={thread} />
+      <ReactionFrame {...comment.reactionFrameProps} isShare onShare={() => share()} />
+      <ListActions data={comment.reactionFrameProps.reactionItem} />
+    </>
+  )
+  if (!token) return <ScrollView>{header}</ScrollView>
+  return (
+    <>
+      <ListComment
+        {...comment.listCommentProps}
+        {...host}
+        idCommemt={token}
+        linkUrl={link}
+        threadId={id}
+        listRoles={moderators}
+        fromNoti={{ content: name, link, module: host.module }}
+        header={header}
+        onRefresh={onRefresh}
+      />
+      <BoxComment {...comment.boxCommentProps} pushComment={handleCreateComment} />
+    </>
+  )
+}
+
+const Content = memo(({ thread }: { thread: ForumThread }) => (
+  <>
+    <ThreadHead thread={thread} />
+    <View style={styles.content}>
+      <View>
+        <TableHint html={thread.content} />
+        <SafeHtml html={thread.content || '<p></p>'} />
+      </View>
+      {thread.polls?.map(poll => (
+        <VotePoll key={poll.id} data={poll} dataId={thread.id} />
+      ))}
+      <Quests data={thread.questions} threadId={thread.id} />
+      {!!thread.attachments?.length && (
+        <View style={styles.files}>
+          <Text preset="App/Body/14 - Semi Bold" text="File đính kèm" />
+          <Attachment attachments={thread.attachments} editor={false} hideTitle padding={0} />
+        </View>
+      )}
+    </View>
+  </>
+))
+
+const styles = StyleSheet.create({
+  content: { gap: 12, padding: 16, paddingTop: 8 },
+  files: { gap: 8 },
+})

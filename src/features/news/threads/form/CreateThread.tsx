@@ -1,0 +1,138 @@
+import { useRef, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { plainNameForUpload } from '@/core/files/files'
+import { useAction } from '@/core/load/useAction'
+import { showAlert } from '@/core/messages/alert'
+import { ToastShow } from '@/core/messages/toast'
+import { Pressable } from '@/kit/buttons/Pressable'
+import { Input } from '@/kit/fields/Input'
+import { addressOf, type MediaItem } from '@/kit/media/mediaItem'
+import { Picture } from '@/kit/media/Picture'
+import { BarText } from '@/kit/page/BarText'
+import { Screen } from '@/kit/page/Screen'
+import { useBeforeLeaving } from '@/kit/page/useBeforeLeaving'
+import { Text } from '@/kit/text/Text'
+import { colors, commonStyle, dimensions } from '@/kit/tokens'
+import { useInsets } from '@/kit/useInsets'
+import { finish } from '@/navigation/navigate'
+import type { ScreenProps } from '@/navigation/routes'
+import { stopAtFailure, upload } from '@/services/files/upload'
+import { VelmoraIc } from '@/services/ic'
+import { boundActions, useAppState } from '@/store'
+import { Editor } from '@/widgets/editor/Editor'
+import { SvgCP } from '@/widgets/icons/SvgCP'
+import { ChooseImage } from '@/widgets/media/ChooseImage'
+import { Loading } from '@/widgets/states/Loading'
+import { BallotList } from './BallotList'
+import { type Ballot, ballotFields } from './ballots'
+
+const created = 'Tạo chủ đề thành công'
+const notCreated = 'Tạo chủ đề thât bại. \nLý do: Lỗi hệ thống. \nĐề xuất: Thử lại lần nữa.'
+const notEdited = 'Chỉnh sửa chủ đề thât bại. \nLý do: Lỗi hệ thống. \nĐề xuất: Thử lại lần nữa.'
+
+const askToLeave = () =>
+  showAlert('Bạn có chắc chắn rời khỏi trang này?', [{ text: 'Hủy' }, { text: 'Xác nhận', onPress: finish }])
+
+/** Writes a thread in the group `data` or, with `isUpdate`, edits the thread `data`. */
+export default function CreateThread({ route: { params } }: ScreenProps<'CreateThread'>) {
+  const { data, isUpdate, onSaved } = params
+  const before = isUpdate ? data : {}
+  const colleague = useAppState(state => state.app.colleague)
+  const insets = useInsets()
+  const [name, setName] = useState(before.name ?? '')
+  const [content, setContent] = useState(before.content ?? '')
+  const [picked, setPicked] = useState<MediaItem>()
+  const [ballots, setBallots] = useState<Ballot[]>([])
+  const [isPicking, setIsPicking] = useState(false)
+  const cover = picked ? addressOf(picked) : before.banner
+
+  // A second try doesn't send the same picture again.
+  const sent = useRef<{ picture: MediaItem; url?: string }>(undefined)
+  async function getUrl() {
+    if (picked && sent.current?.picture !== picked) {
+      const [stored] = await upload([picked], { nameFile: plainNameForUpload, onFailure: stopAtFailure })
+      sent.current = { picture: picked, url: stored?.url }
+    }
+    return sent.current?.url
+  }
+  async function send() {
+    const fields = { attachments: [], content, name, banner: await getUrl() }
+    if (isUpdate) {
+      const groupId = data.groupId ?? data.group?.id ?? ''
+      return VelmoraIc.EditThread({ ...fields, groupId, poll: data.poll }, data.id ?? data.thread?.id ?? '')
+    }
+    const positionInfos = colleague ? [{ ...colleague }] : []
+    return VelmoraIc.CreateThread({ ...fields, groupId: data.id ?? '', positionInfos, ...ballotFields(ballots) })
+  }
+  const checkThread = useAction(async () => ({ isSaved: await send().then(answer => !!answer && !answer.error) }), {
+    onSaved: ({ isSaved }) => {
+      if (!isSaved) return
+      if (isUpdate) return onSaved?.()
+      boundActions.discuss.loadTopicList(created)
+      ToastShow('success', created)
+    },
+    onDone: ({ isSaved }) => (isSaved ? finish() : showAlert(isUpdate ? notEdited : notCreated)),
+  })
+
+  const isChanged = name !== (before.name ?? '') || content !== (before.content ?? '') || !!picked || !!ballots.length
+  useBeforeLeaving(isChanged, askToLeave)
+  const canSave = !!(name.trim() && content.trim() && cover)
+  const top = (
+    <>
+      <Pressable aria-label="Chọn hình ảnh đại diện" onPress={() => setIsPicking(true)} style={styles.cover}>
+        {cover ? (
+          <Picture from={[cover]} fit="contain" style={StyleSheet.absoluteFill} />
+        ) : (
+          <>
+            {SvgCP.addImage()}
+            <Text preset="App/Body/16 - Regular" color={colors.text.tertiary} text="Chọn hình ảnh đại diện" />
+          </>
+        )}
+      </Pressable>
+      <View style={styles.titleLine}>
+        <Input
+          aria-label="Tiêu đề"
+          placeholder="Tiêu đề"
+          multiline
+          value={name}
+          onChangeText={setName}
+          style={styles.title}
+        />
+      </View>
+      {!isUpdate && <BallotList ballots={ballots} onChange={setBallots} />}
+    </>
+  )
+  return (
+    <>
+      <Screen
+        isWhite
+        title={isUpdate ? 'Chỉnh sửa chủ đề' : 'Tạo chủ đề'}
+        backIcon="x_close"
+        onBack={askToLeave}
+        right={<BarText text="Lưu" disabled={!canSave} onPress={() => checkThread()} />}
+      >
+        <Editor
+          isInScreen
+          content={top}
+          initialHTML={content}
+          placeholder="Nhập nội dung chủ đề..."
+          initialHeight={dimensions.windowHeight - dimensions.width / 2 - insets.top}
+          onChangeText={setContent}
+        />
+        <ChooseImage
+          isVisible={isPicking}
+          close={() => setIsPicking(false)}
+          selectFile={([picture]) => picture && setPicked(picture)}
+        />
+      </Screen>
+      {checkThread.isBusy && <Loading style={styles.busy} />}
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  cover: { ...commonStyle.center, gap: 8, width: '100%', aspectRatio: 2, backgroundColor: colors.background.secondary },
+  titleLine: { marginHorizontal: 16, borderBottomWidth: 1, borderColor: colors.separator.opaque },
+  title: { paddingVertical: 12, fontSize: 16, fontWeight: '500' },
+  busy: { backgroundColor: '#FFFFFF99' },
+})

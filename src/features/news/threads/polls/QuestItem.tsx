@@ -1,0 +1,106 @@
+import { useEffect, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { isSameId } from '@/core/isSameId'
+import { useAction } from '@/core/load/useAction'
+import { Button } from '@/kit/buttons/Button'
+import { Text } from '@/kit/text/Text'
+import type { Id } from '@/services/hr/employee'
+import { VelmoraIc } from '@/services/ic'
+import type { ThreadQuest, ThreadQuestion } from '@/services/ic/threadPoll'
+import { BallotCard, OptionRow, ResultRow } from './rows'
+import { formatThreadDateTime, hasEnded, toggled } from './tally'
+
+type QuestItemProps = { questItem: ThreadQuest; threadId: Id; loadData: () => Promise<boolean> }
+
+function endText(quest: ThreadQuest) {
+  if (hasEnded(quest)) return 'Đã hết thời gian trả lời'
+  return quest.isEndDate ? `Trả lời đến ${formatThreadDateTime(quest.endDate)}` : 'Không giới hạn thời gian trả lời'
+}
+
+/** Questions that are answered together. The answers can be changed until the end, or until the right ones are told. */
+export function QuestItem({ questItem, threadId, loadData }: QuestItemProps) {
+  const { id, title, questions } = questItem
+  const [choices, setChoices] = useState<Record<Id, Id[]>>({})
+  const [isChanging, setIsChanging] = useState(false)
+  const answers = questions.map(({ id }) => ({ questionId: id, dbIds: choices[id] ?? [] }))
+  const send = useAction(() => VelmoraIc.answerQuestions(threadId, id, answers), {
+    success: 'Đã gửi câu trả lời',
+    onDone: async () => (await loadData()) && setIsChanging(false),
+  })
+
+  const isExpired = hasEnded(questItem)
+  const isAnswered = questions.every(({ myVotes }) => myVotes.length)
+  const isTold = questions.some(({ voteResult }) => voteResult?.some(({ isCorrect }) => isCorrect))
+  const isOpen = !isExpired && (!isAnswered || isChanging)
+  return (
+    <BallotCard title={title} note={endText(questItem)}>
+      {questions.map((question, index) => (
+        <VoteQuestionItem
+          key={question.id}
+          data={question}
+          index={index}
+          isOpen={isOpen}
+          onVote={(id, choice) => setChoices(old => ({ ...old, [id]: choice }))}
+        />
+      ))}
+      {isOpen && (
+        <Button
+          text="Gửi câu trả lời"
+          size="32"
+          disabled={answers.some(({ dbIds }) => !dbIds.length)}
+          isLoading={send.isBusy}
+          onPress={() => send()}
+        />
+      )}
+      {!isOpen && !isExpired && !isTold && (
+        <Button text="Trả lời lại" size="32" hierarchy="secondary-gray" onPress={() => setIsChanging(true)} />
+      )}
+    </BallotCard>
+  )
+}
+
+type QuestionProps = {
+  data: ThreadQuestion
+  index: number
+  /** It takes answers. Otherwise it shows the results, where there are any. */
+  isOpen: boolean
+  onVote: (id: Id, choice: Id[]) => void
+}
+
+function VoteQuestionItem({ data, index, isOpen, onVote }: QuestionProps) {
+  const { id, name, options, typeQuestion, myVotes, voteResult } = data
+  const isMultiple = typeQuestion === 'Multiple'
+  const earlier = myVotes.map(({ dbId }) => dbId)
+  const [choice, setChoice] = useState<Id[]>([])
+  useEffect(() => setChoice(begun => (begun.length || !earlier.length ? begun : earlier)), [myVotes, voteResult])
+  useEffect(() => onVote(id, choice), [choice])
+
+  const countVote = voteResult?.flatMap(({ votes }) => votes).length ?? 0
+  return (
+    <View role="group" aria-label={name} style={styles.question}>
+      <Text preset="App/Body/14 - Semi Bold" text={`${index + 1}. ${name}`} />
+      {options.map(({ id, dbId, name }) => {
+        const { votes = [], isCorrect } = voteResult?.find(result => isSameId(result.dbId, dbId)) ?? {}
+        return voteResult && !isOpen ? (
+          <ResultRow
+            key={id}
+            {...{ name, votes, isCorrect }}
+            count={votes.length}
+            totalVote={countVote}
+            isMine={earlier.includes(dbId)}
+          />
+        ) : (
+          <OptionRow
+            key={id}
+            {...{ name, isMultiple }}
+            isChecked={choice.includes(dbId)}
+            disabled={!isOpen}
+            onPress={() => setChoice(isMultiple ? toggled(choice, dbId) : [dbId])}
+          />
+        )
+      })}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({ question: { gap: 8, marginBottom: 4 } })

@@ -1,0 +1,82 @@
+import { useEffect, useRef, useState } from 'react'
+import { dataOf, ServiceFailure } from '@/core/load/result'
+import { useAction } from '@/core/load/useAction'
+import { useLoad } from '@/core/load/useLoad'
+import { showAlert } from '@/core/messages/alert'
+import { ToastShow } from '@/core/messages/toast'
+import { finish } from '@/navigation/navigate'
+import type { Routes } from '@/navigation/routes'
+import { VelmoraIc } from '@/services/ic'
+import type { ForumThread } from '@/services/ic/thread'
+import { useForumBody } from '../shared/useForumBody'
+
+const notDeleted = 'Xóa chủ đề thất bại. \nLý do: Lỗi hệ thống \nĐề xuất: Thử lại lần nữa'
+
+/** Neither of the two: there is no such thread. */
+type Found = { thread?: ForumThread; refusal?: string }
+
+/** An open thread, what can be done with it as a whole, and the reports to the list that opened it. */
+export function useThreadDetail({ dataItem, changeData }: Routes['DetailDiscuss']) {
+  const { id } = dataItem
+  const body = useForumBody()
+
+  async function loadData(): Promise<Found> {
+    if (!id) return {}
+    const answer = await VelmoraIc.threadDetail(id, await body())
+    if (answer) {
+      if (answer.error) return { refusal: answer.message || 'Có lỗi xảy ra, vui lòng thử lại sau' }
+      if (!answer.data) return {}
+    }
+    const read = dataOf(answer)
+    return { thread: { ...dataItem, ...read, polls: read.polls, questions: read.questions } }
+  }
+  const found = useLoad(async () => ({ data: await loadData() }), [id])
+  const { thread, refusal } = found.value ?? {}
+
+  const [notifyStatus, setNotifyStatus] = useState<boolean>()
+  const isEdited = useRef(false)
+  useEffect(() => {
+    setNotifyStatus(undefined)
+    if (thread) changeData?.({ ...thread, isReaded: true }, isEdited.current ? 'edit' : undefined)
+    isEdited.current = false
+    if (!refusal) return
+    ToastShow('error', refusal)
+    finish()
+  }, [found.value])
+
+  const onChangeNotificationStatus = useAction(
+    async (isOn: boolean) => {
+      const answer = (await VelmoraIc.changeNotifyStatusThread(isOn, id).catch(() => undefined)) || undefined
+      if (answer && !answer.error) return answer
+      throw new ServiceFailure(answer?.message || 'Có lỗi xảy ra. Vui lòng thử lại')
+    },
+    (_, isOn) => {
+      ToastShow('info', `${isOn ? 'Bật' : 'Tắt'} thông báo khi có bình luận mới thành công.`)
+      setNotifyStatus(isOn)
+    },
+  )
+
+  const deleteDetailDiscuss = useAction(
+    async () => {
+      const answer = await VelmoraIc.DeleteThread(id).catch(() => undefined)
+      return { isDeleted: !!answer && !answer.error }
+    },
+    {
+      onSaved: ({ isDeleted }) => isDeleted && thread && changeData?.(thread, 'delete'),
+      onDone: ({ isDeleted }) =>
+        isDeleted ? finish() : showAlert(notDeleted, undefined, undefined, { isDismissible: true }),
+    },
+  )
+
+  return {
+    found,
+    thread,
+    isNotified: notifyStatus ?? !!thread?.notifyStatus,
+    onChangeNotificationStatus,
+    deleteDetailDiscuss,
+    onEdited() {
+      isEdited.current = true
+      found.reload()
+    },
+  }
+}
