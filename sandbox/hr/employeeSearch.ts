@@ -2,7 +2,7 @@ import { removeAccents } from '../../src/core/text/foldText.ts'
 import { EEmployeeWorkingStatus } from '../../src/services/hr/employee.ts'
 import { ETopSearch, employeeSearchOperations } from '../../src/services/hr/employeeSearch.ts'
 import { pageOf } from '../collection.ts'
-import { aboveOf, departments, type Person, people } from '../company.ts'
+import { aboveOf, departments, isWithin, jobTitles, type Person, people } from '../company.ts'
 import { answer } from '../service.ts'
 
 const working = () =>
@@ -20,6 +20,53 @@ answer(employeeSearchOperations.getTotalEmploy)(({ query = '' }) => {
   const wanted = removeAccents(query.trim())
   const found = working().filter(({ fullName, userId }) => removeAccents(`${fullName} ${userId}`).includes(wanted))
   return pageOf(found.map(one => ({ ...listed(one), zeniId: one.zeniId, orgId: one.orgId, email: one.email })))
+})
+
+const staffBeside = (me: Person) =>
+  working().filter(({ companies }) => companies.some(({ id }) => id === me.selectedCompany))
+
+const holding = (query: string) => (text: string) => removeAccents(text).includes(removeAccents(query.trim()))
+
+answer(employeeSearchOperations.searchDepartments)(({ query = '' }, me) =>
+  pageOf(
+    departments
+      .all()
+      .filter(({ companyId, name }) => companyId === me.selectedCompany && holding(query)(name))
+      .map(({ id, name, parentId }) => ({ id, name, parentId, code: `PB${id}` })),
+  ),
+)
+
+answer(employeeSearchOperations.searchJobtitle)(({ query = '' }) =>
+  pageOf(jobTitles.map((name, index) => ({ id: index + 1, name })).filter(({ name }) => holding(query)(name))),
+)
+
+const asColleague = (one: Person) => ({ ...listed(one), zeniId: one.zeniId, orgId: one.orgId })
+
+answer(employeeSearchOperations.searchColleague)(({ query = '' }, me) =>
+  pageOf(
+    staffBeside(me)
+      .filter(({ fullName, userId }) => holding(query)(`${fullName} ${userId}`))
+      .map(asColleague),
+  ),
+)
+
+answer(employeeSearchOperations.getListJotitleEmploy)(({ conditions, page }, me) => {
+  const meant = staffBeside(me).filter(({ mainPosition: at }) =>
+    conditions.some(({ departmentId, jobtitleId }) =>
+      departmentId ? isWithin(at?.departmentId, departmentId) : at?.jobtitleId === Number(jobtitleId),
+    ),
+  )
+  return pageOf(
+    meant.map(({ id, zeniId, orgId, userId, fullName, mainPosition }) => ({
+      id,
+      zeniId,
+      orgId,
+      userId,
+      fullName,
+      mainPosition,
+    })),
+    { page },
+  )
 })
 
 // People look most for those they work beside.

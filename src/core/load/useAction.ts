@@ -9,6 +9,8 @@ type Outcome<Args extends unknown[], Answer> = {
   failure?: string
   /** Milliseconds that a failure stays, where it takes longer to read. */
   failureTime?: number
+  /** Shows a failure in its own way, in place of the toast. */
+  onFailed?: (caught: unknown, ...args: Args) => unknown
   /** Tells other screens. Runs also when the user has left meanwhile. */
   onSaved?: (answer: Answer, ...args: Args) => unknown
   /** Changes or leaves this screen. Runs only while it is open. */
@@ -31,7 +33,7 @@ export function useAction<Args extends unknown[], Result>(
   act: ((...args: Args) => Promise<Result>) & NoInfer<Answering<Result>>,
   outcome: Outcome<Args, AnswerIn<Result>> | Outcome<Args, AnswerIn<Result>>['onDone'] = {},
 ) {
-  const { success, failure, failureTime, onSaved, onDone } =
+  const { success, failure, failureTime, onFailed, onSaved, onDone } =
     typeof outcome === 'function' ? { onDone: outcome } : outcome
   const [isBusy, setIsBusy] = useState(false)
   const running = useRef(false)
@@ -55,7 +57,8 @@ export function useAction<Args extends unknown[], Result>(
       if (isShown.current) await onDone?.(answer, ...args)
     } catch (caught) {
       // What goes wrong afterwards must not read as a failed save: the user would send it again.
-      ToastShow('error', (!isSaved && failure) || failureText(caught), undefined, failureTime)
+      if (onFailed && !isSaved) onFailed(caught, ...args)
+      else ToastShow('error', (!isSaved && failure) || failureText(caught), undefined, failureTime)
     } finally {
       running.current = false
       setIsBusy(false)

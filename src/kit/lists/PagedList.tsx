@@ -25,10 +25,14 @@ type PagedListProps<Row> = {
   /** When it will come: "Phiếu mới của nhân viên sẽ hiện ở đây." */
   emptyHint?: string
   emptyIcon?: IconName
+  /** Under the empty text: a button that makes the first row. */
+  emptyAction?: ReactNode
   /** The rows of the first picture, where they are so high that few fill it. */
   firstCount?: number
   /** Kept free under the last row, for a button that floats there. */
   endSpace?: number
+  /** How many heights of the list before its end the next page is asked for. */
+  endReach?: number
   onScroll?: (top: number) => void
   /** Told how many rows there are in all, or that nobody knows: for the `setCount` of `TabPages`. */
   onCount?: (count: number | undefined) => void
@@ -68,8 +72,10 @@ export function PagedList<Row>({
   emptyText,
   emptyHint,
   emptyIcon,
+  emptyAction,
   firstCount,
   endSpace = 0,
+  endReach,
   onScroll,
   onCount,
 }: PagedListProps<Row>) {
@@ -95,6 +101,7 @@ export function PagedList<Row>({
       rows={data}
       keyOf={keyOf}
       firstCount={firstCount}
+      endReach={endReach}
       onScroll={onScroll}
       renderRow={(row, index) => <Cell row={row} index={index} draw={renderItem as Draw} />}
       header={<View style={!!(header || hasRows) && styles.header}>{header}</View>}
@@ -108,7 +115,9 @@ export function PagedList<Row>({
             title={failure ? undefined : emptyText}
             text={failure ? undefined : emptyHint}
             icon={failure ? undefined : emptyIcon}
-          />
+          >
+            {!failure && emptyAction}
+          </StateView>
         ) : (
           <ListEnd
             {...{ failure, isLoadingMore, hasMore, loadMore }}

@@ -1,6 +1,6 @@
-import { get, gives, type Page } from '../transport/operation.ts'
+import { get, gives, type Page, post } from '../transport/operation.ts'
 import type { ListedColleague } from './colleague.ts'
-import type { Department } from './employee.ts'
+import type { Colleague, Department, Id } from './employee.ts'
 
 export const ETopSearch = { departments: 1, people: 2 } as const
 
@@ -10,7 +10,26 @@ export type SearchedEmployee = Pick<
   'id' | 'fullName' | 'userId' | 'jobtitleName' | 'departmentName'
 > & { zeniid: number }
 
+export type EmployeeCondition = { departmentId?: Id; jobtitleId?: Id }
+
+const byText = (query: string) => ({ query })
+
 export const employeeSearchOperations = {
+  searchDepartments: get('hr', '/department/searchDepartments', byText, gives<Page<Department & { code?: string }>>),
+  searchJobtitle: get(
+    'hr',
+    '/jobtitle/searchJobtitle',
+    byText,
+    gives<Page<{ id: Id; name: string; departmentId?: Id }>>,
+  ),
+  searchColleague: get('hr', '/employee/searchColleague', byText, gives<Page<ListedColleague>>),
+  /** Everybody who meets one of the conditions, twenty a page. */
+  getListJotitleEmploy: post(
+    'hr',
+    '/employee/getListJotitleEmploy',
+    (conditions: EmployeeCondition[], page: number) => ({ conditions, page }),
+    gives<Page<Colleague>>,
+  ),
   /** The organisation's employees whose name or code holds the text; without a text, all. */
   getTotalEmploy: get('hr', '/employee/getTotalEmploy', (query?: string) => ({ query }), gives<Page<ListedColleague>>),
   /** What the user has searched most: `type` is one of `ETopSearch`. */

@@ -18,7 +18,7 @@ const Meanwhile = ({ retry }: MeanwhileProps) => (
     {retry ? <StateView failure={{ message: failureTexts.offline }} onRetry={retry} /> : <RowPlaceholders />}
   </Screen>
 )
-const GroupScreen = lazily(() => Promise.resolve({ default: Meanwhile }), Meanwhile)
+const GroupScreen = lazily(() => import('../groups/GroupScreen'), Meanwhile)
 
 export default function Discuss({ route }: ScreenProps<'Discuss'>) {
   const [chosen, setChosen] = useState<ForumTab>()

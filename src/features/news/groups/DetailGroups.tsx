@@ -1,0 +1,148 @@
+import { useEffect, useState } from 'react'
+import { StyleSheet } from 'react-native'
+import { useLoad } from '@/core/load/useLoad'
+import { ToastShow } from '@/core/messages/toast'
+import { Pressable } from '@/kit/buttons/Pressable'
+import { Icon } from '@/kit/icons/Icon'
+import { Footer } from '@/kit/page/Footer'
+import { Screen } from '@/kit/page/Screen'
+import { TabPages } from '@/kit/page/TabPages'
+import { BarButton } from '@/kit/page/TopBar'
+import { settingApp } from '@/kit/settingApp'
+import { ConfirmSheet } from '@/kit/sheets/ConfirmSheet'
+import { LoadView } from '@/kit/states/LoadView'
+import { StateView } from '@/kit/states/StateView'
+import { Text } from '@/kit/text/Text'
+import { colors, commonStyle } from '@/kit/tokens'
+import { useInsets } from '@/kit/useInsets'
+import { finish } from '@/navigation/navigate'
+import type { ScreenProps } from '@/navigation/routes'
+import { VelmoraIc } from '@/services/ic'
+import { type ForumGroup, GroupPrivacy } from '@/services/ic/group'
+import { actions, boundActions } from '@/store'
+import { useSignal } from '@/store/useSignal'
+import { PillTabs } from '../shared/PillTabs'
+import { useForumBody } from '../shared/useForumBody'
+import { GroupInfo } from './GroupInfo'
+import { withMembership } from './GroupList'
+import { GroupOptions } from './GroupOptions'
+import { ListEmploy } from './ListEmploy'
+import { ListTopic } from './ListTopic'
+import { hasOptions } from './rights'
+import { useMembership } from './useMembership'
+
+const tabs = [
+  { key: 'TopicTab', title: 'Chủ đề' },
+  { key: 'InfoTab', title: 'Thông tin' },
+  { key: 'EmployTab', title: 'Thành viên' },
+] as const
+
+export default function DetailGroups({ route }: ScreenProps<'DetailGroups'>) {
+  const {
+    data: { id },
+    status,
+  } = route.params
+  const insets = useInsets()
+  const body = useForumBody()
+  const load = useLoad(async () => VelmoraIc.GetDetailGroups(id, await body()), [id])
+  const { value, failure, reload } = load
+  /** The record that was there when the reader joined: it reads as joined until a newer one comes. */
+  const [joined, setJoined] = useState<ForumGroup>()
+  const group = value && value === joined ? withMembership(value, true) : value
+  const [sheet, setSheet] = useState<'options' | 'participate' | 'leave'>()
+  const close = () => setSheet(undefined)
+
+  useSignal(actions.discuss.loadDetailGroup, reload)
+  useSignal(actions.discuss.loadMemberList, reload)
+  useSignal(actions.discuss.loadTopicList, reload)
+  useEffect(() => {
+    if (status === 'create') ToastShow('success', 'Đã tạo nhóm thành công')
+  }, [status])
+  useEffect(() => {
+    if (failure) ToastShow('error', failure.message)
+  }, [failure])
+
+  const joinGroup = useMembership({
+    onSaved: (_, join) =>
+      join ? boundActions.discuss.loadMemberList(true) : boundActions.discuss.loadLeaveGroup(true),
+    onDone: (_, join) => (join ? setJoined(value) : finish()),
+  })
+
+  return (
+    <Screen
+      title={group?.name}
+      isWhite
+      right={
+        hasOptions(group) && (
+          <BarButton icon="dots_vertical" aria-label="Tuỳ chọn nhóm" onPress={() => setSheet('options')} />
+        )
+      }
+    >
+      {failure && !group ? (
+        <StateView failure={failure} onRetry={reload} />
+      ) : (
+        <TabPages tabs={tabs} renderBar={bar => <PillTabs {...bar} height={35} />}>
+          {tab =>
+            tab === 'TopicTab' ? (
+              <ListTopic groupId={id} group={group} />
+            ) : tab === 'InfoTab' ? (
+              <LoadView load={{ ...load, value: group }}>{shown => <GroupInfo group={shown} />}</LoadView>
+            ) : (
+              <ListEmploy groupId={id} group={group} body={body} />
+            )
+          }
+        </TabPages>
+      )}
+      {group && !group.isJoined && (
+        <Footer style={[styles.bottom, { paddingBottom: Math.max(20, insets.bottom) }]}>
+          <Pressable onPress={() => setSheet('participate')} style={styles.join}>
+            <Icon name="plus_circle" size={22} color={colors.text.accent} />
+            <Text preset="App/Body/16 - Semi Bold" color={colors.text.accent} text="Tham gia nhóm" />
+          </Pressable>
+        </Footer>
+      )}
+      <GroupOptions
+        group={group}
+        isOpen={sheet === 'options'}
+        onClose={close}
+        onLeave={() => setSheet('leave')}
+        onRemoved={finish}
+      />
+      <ConfirmSheet
+        isOpen={sheet === 'participate'}
+        onClose={close}
+        title="Tham gia nhóm này?"
+        text={`Bạn sẽ trở thành thành viên của “${group?.name}” và được báo khi có chủ đề mới.`}
+        confirmText="Tham gia"
+        onConfirm={() => joinGroup(id, true)}
+      />
+      <ConfirmSheet
+        isOpen={sheet === 'leave'}
+        onClose={close}
+        title="Rời khỏi nhóm này?"
+        text={
+          group?.type === GroupPrivacy.open
+            ? 'Bạn có thể tham gia lại bất cứ lúc nào.'
+            : 'Đây là nhóm kín: muốn quay lại, bạn cần được quản trị viên thêm vào.'
+        }
+        confirmText="Rời nhóm"
+        isDestructive
+        onConfirm={() => joinGroup(id, false)}
+      />
+    </Screen>
+  )
+}
+
+const styles = StyleSheet.create({
+  bottom: { position: 'absolute', left: 0, right: 0, bottom: 0, alignItems: 'center', pointerEvents: 'box-none' },
+  join: {
+    ...commonStyle.flexRowCenter,
+    gap: 8,
+    minWidth: '50%',
+    minHeight: 44,
+    paddingHorizontal: 16,
+    borderRadius: 22,
+    backgroundColor: colors.baseWhite,
+    ...settingApp.shadow,
+  },
+})

@@ -1,0 +1,62 @@
+import type { ReactNode } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { Pressable } from '@/kit/buttons/Pressable'
+import { Footer } from '@/kit/page/Footer'
+import { settingApp } from '@/kit/settingApp'
+import { Text } from '@/kit/text/Text'
+import { colors, commonStyle } from '@/kit/tokens'
+import { useInsets } from '@/kit/useInsets'
+import type { ForumGroup } from '@/services/ic/group'
+import { checkType, GroupPicture } from '../shared/groupVocabulary'
+
+export const Privacy = ({ group }: { group: ForumGroup }) => (
+  <Text style={styles.privacy} text={checkType(group.type)} />
+)
+
+export const Counts = ({ group: { countMember, totalThread } }: { group: ForumGroup }) => (
+  <Text numberOfLines={1} style={styles.counts}>
+    <Text style={styles.count}>{countMember ?? 0}</Text>
+    {' thành viên  •  '}
+    <Text style={styles.count}>{totalThread ?? 0}</Text>
+    {' chủ đề'}
+  </Text>
+)
+
+/** A group at the top of a page. */
+export const GroupHead = ({ group }: { group: ForumGroup }) => (
+  <View style={styles.head}>
+    <GroupPicture group={group} size={70} />
+    <Text preset="App/Heading/H3" style={styles.name} text={group.name} />
+    <Counts group={group} />
+  </View>
+)
+
+type CornerButtonProps = { label: string; onPress: () => void; children: ReactNode }
+
+/** Floats over the lower right corner of a list, which leaves `cornerSpace` under its last row. */
+export function CornerButton({ label, ...button }: CornerButtonProps) {
+  const insets = useInsets()
+  return (
+    <Footer style={[styles.corner, { paddingBottom: Math.max(16, insets.bottom) }]}>
+      <Pressable {...button} aria-label={label} style={styles.button} />
+    </Footer>
+  )
+}
+export const cornerSpace = 64
+
+const styles = StyleSheet.create({
+  privacy: { ...commonStyle.caption_12_Emphasized, color: colors.text.accent },
+  counts: { ...commonStyle.caption_12_Regular, color: colors.text.tertiary },
+  count: { ...commonStyle.caption_12_Emphasized, color: colors.text.primary },
+  head: { alignItems: 'center', gap: 4, padding: 16 },
+  name: { marginTop: 8, textAlign: 'center' },
+  corner: { position: 'absolute', right: 16, bottom: 0, pointerEvents: 'box-none' },
+  button: {
+    ...commonStyle.center,
+    width: 56,
+    height: 56,
+    borderRadius: 28,
+    backgroundColor: colors.text.accent,
+    ...settingApp.shadow,
+  },
+})

@@ -1,0 +1,73 @@
+import { useState } from 'react'
+import { useLoad } from '@/core/load/useLoad'
+import { usePagedList } from '@/core/load/usePagedList'
+import { Screen } from '@/kit/page/Screen'
+import { BarButton } from '@/kit/page/TopBar'
+import { settingApp } from '@/kit/settingApp'
+import { colors } from '@/kit/tokens'
+import { open } from '@/navigation/navigate'
+import { VelmoraIc } from '@/services/ic'
+import type { GroupListKind } from '@/services/ic/group'
+import { checkRoleWithUserPermission, FORUM_ROLES } from '@/services/permissions'
+import { store, useAppState } from '@/store'
+import { IconGroups } from '@/widgets/icons/IconGroups'
+import { PillTabs } from '../shared/PillTabs'
+import { useForumBody } from '../shared/useForumBody'
+import { FeaturedGroups } from './FeaturedGroups'
+import { GroupList, useGroupChanges } from './GroupList'
+import { CornerButton } from './GroupParts'
+import { GroupSearch } from './GroupSearch'
+
+const tabs: { key: GroupListKind; title: string }[] = [
+  { key: 'list_groups', title: 'Của tôi' },
+  { key: 'list_discoveries', title: 'Khám phá' },
+  { key: 'list_manager', title: 'Quản lý' },
+  { key: 'list_admin', title: 'Admin' },
+]
+
+/** The forum's second tab. */
+export default function GroupScreen() {
+  const [isSearching, setIsSearching] = useState(false)
+  return isSearching ? (
+    <GroupSearch onClose={() => setIsSearching(false)} />
+  ) : (
+    <GroupTabs onSearch={() => setIsSearching(true)} />
+  )
+}
+
+function GroupTabs({ onSearch }: { onSearch: () => void }) {
+  const roles = useAppState(state => state.app.authVelmora?.userInfo?.role)
+  const [kind, setKind] = useState<GroupListKind>('list_groups')
+  const body = useForumBody()
+  const featured = useLoad(async () => VelmoraIc.GetListFeatured(await body()), [])
+  const list = usePagedList(page => VelmoraIc.GetListGroup(kind, store.getState().app.colleague!, page), [kind], 10)
+  useGroupChanges(featured.reload)
+  return (
+    <Screen
+      title="Diễn đàn"
+      isWhite
+      right={<BarButton icon="search" color={colors.labels.secondary} aria-label="Tìm nhóm" onPress={onSearch} />}
+    >
+      <GroupList
+        list={list}
+        keepsRows={kind === 'list_admin'}
+        emptyText="Hiện tại chưa có nhóm nào"
+        onMembership={featured.reload}
+        header={
+          <>
+            <FeaturedGroups groups={featured.value} isFirst={featured.isLoading && !featured.value} />
+            <PillTabs
+              tabs={checkRoleWithUserPermission(roles, FORUM_ROLES) ? tabs : tabs.slice(0, 3)}
+              value={kind}
+              onChange={setKind}
+              width={settingApp.width * 0.35}
+            />
+          </>
+        }
+      />
+      <CornerButton label="Tạo nhóm mới" onPress={() => open('CreateGroups', { data: null })}>
+        <IconGroups.AddGroups size={26} color={colors.baseWhite} />
+      </CornerButton>
+    </Screen>
+  )
+}

@@ -1,0 +1,152 @@
+import { screen } from '@testing-library/dom'
+import { VelmoraHr } from '@/services/hr'
+import { VelmoraIc } from '@/services/ic'
+import type { ForumGroup } from '@/services/ic/group'
+import { failNext, goOn, isInSight, openScreen, press, said, type } from '../../../../tests/openScreen'
+import { groupTypes } from './groupForm'
+import { checkList, handleCallAPI, loadData } from './members'
+import { canChangeMembers, canCreateTopic, hasOptions } from './rights'
+
+const seen = (text: string | RegExp) => screen.queryAllByText(text).filter(isInSight).length
+const button = (name: string) => screen.getAllByRole('button', { name }).find(isInSight)!
+const groupTab = ['Discuss', { type: 'GroupTab' }] as const
+const detail = (id: number) => ['DetailGroups', { data: { id } }] as const
+
+async function search(label: string, text: string, found: string | RegExp) {
+  await type(label, `${text}{Enter}`)
+  await screen.findAllByText(found)
+}
+
+test.each<[string, Partial<ForumGroup>, boolean[]]>([
+  ['a stranger', {}, [false, false, false]],
+  ['a member', { isJoined: true, canLeftGroup: true }, [true, false, true]],
+  ['a member of a default group', { isJoined: true }, [true, false, false]],
+  ['a member where only administrators write', { isJoined: true, createThreadType: 1 }, [false, false, false]],
+  ['its administrator there', { isJoined: true, createThreadType: 1, isAdminGroup: true }, [true, true, true]],
+  ['the forum’s administrator from outside', { isAdminForum: true }, [false, false, true]],
+])('%s: writing, changing members, options', (_, fields, expected) => {
+  const group = { id: 1, name: '', ...fields }
+  expect([canCreateTopic(group), canChangeMembers(group), hasOptions(group)]).toEqual(expected)
+})
+
+test.each([
+  [['admin'], 5],
+  [['employee', 'admin'], 4],
+  [undefined, 4],
+])('the roles %s are offered %i types', (roles, count) => expect(groupTypes(roles)).toHaveLength(count))
+
+test('each kind of entry has its record', () => {
+  const entries = [1, 2, 4, 3].map(typeIC => ({ typeIC, id: 7, fullName: 'X', zeniId: 8, departmentId: 9, orgid: 10 }))
+  expect(checkList(entries)).toEqual([
+    { name: 'X', type: 1, id: 7 },
+    { name: 'X', type: 2, parentId: 9, id: 7 },
+    { name: 'X', type: 4, id: 8 },
+    { name: 'Tất cả nhân viên', type: 3, id: 10 },
+  ])
+})
+
+test('a large department comes whole, its first page last; a failed source leaves the others', async () => {
+  await openScreen('CreateGroups', { data: null })
+  const conditions = [{ departmentId: 100 }, { departmentId: 200 }]
+  const { data } = (await VelmoraHr.getListJotitleEmploy(conditions, 1)) as {
+    data: { data: { id: number }[]; totalCount: number }
+  }
+  const { people } = await handleCallAPI(conditions)
+  expect(data.totalCount).toBeGreaterThan(40)
+  expect(people).toHaveLength(data.totalCount)
+  expect(people.at(-20)?.id).toBe(data.data[0]?.id)
+  failNext(VelmoraHr.searchDepartments)
+  expect((await loadData('cửa hàng')).data.map(({ typeIC }) => typeIC)).toEqual(expect.arrayContaining([2]))
+})
+
+test('An creates a group and invites colleagues, each once; Bình finds it and joins', async () => {
+  await openScreen(...groupTab, { as: 'An' })
+  expect(seen('Admin')).toBe(0)
+  await press('Tạo nhóm mới')
+  await type('Tên nhóm', 'Đạp xe')
+  expect(button('Lưu')).toHaveAttribute('aria-disabled', 'true')
+  await press('Chọn loại')
+  await press(/^Sở thích/)
+  expect(seen('Nhóm mở')).toBe(1)
+
+  await press('Thêm thành viên')
+  const box = 'Tìm kiếm theo tên, phòng ban, chức danh'
+  await search(box, 'cong nghe', 'PB120')
+  await press('PB120')
+  const chips = screen.getAllByLabelText(/^Bỏ /).length
+  await press('PB120')
+  await search(box, 'quoc dung', /-Quản trị hệ thống/)
+  expect(screen.getByRole('checkbox', { name: /Phạm Quốc Dũng/ })).toBeChecked()
+  expect(screen.getAllByLabelText(/^Bỏ /)).toHaveLength(chips)
+  button('Lưu').click()
+  await screen.findByRole('button', { name: 'Thêm thành viên' })
+
+  failNext(VelmoraIc.CreateGroup)
+  await press('Lưu')
+  expect(seen(/^Tạo nhóm thất bại/)).toBe(1)
+  await press('Xác nhận')
+  await press('Lưu')
+  expect(said).toEqual(['Đã tạo nhóm thành công'])
+  expect(seen('+ Thêm chủ đề mới')).toBe(1)
+  await press('Thành viên')
+  expect([seen('Tôi'), seen('Phạm Quốc Dũng'), seen(`${chips + 1} thành viên`)]).toEqual([1, 1, 1])
+
+  await goOn(...groupTab, { as: 'Bình' })
+  await press('Tìm nhóm')
+  await search('Tìm kiếm', 'dap xe', 'Có 1 kết quả tìm được')
+  await press('Đạp xe')
+  expect(seen('+ Thêm chủ đề mới')).toBe(0)
+  await press('Tham gia nhóm')
+  await press('Tham gia')
+  expect(said.at(-1)).toBe('Đã tham gia nhóm thành công')
+  expect([seen('Tham gia nhóm'), seen('+ Thêm chủ đề mới')]).toEqual([0, 1])
+  await press('Quay lại')
+  await press('Tuỳ chọn cho Đạp xe')
+  await press('Rời khỏi nhóm')
+  expect(said.at(-1)).toBe('Đã rời bỏ nhóm thành công')
+  expect(button('Tham gia Đạp xe')).toBeVisible()
+})
+
+test('a joined group leaves “Khám phá”, but not after a failure', async () => {
+  await openScreen(...groupTab, { as: 'An' })
+  await press('Khám phá')
+  failNext(VelmoraIc.JoinGroup)
+  await press('Tham gia Ăn trưa cùng nhau')
+  expect(seen(/^Đã tham gia nhóm thất bại/)).toBe(1)
+  await press('Xác nhận')
+  await press('Tham gia Ăn trưa cùng nhau')
+  expect(said).toEqual(['Đã tham gia nhóm thành công'])
+  expect(screen.queryByLabelText(/(Tham gia|Tuỳ chọn cho) Ăn trưa/)).toBeNull()
+})
+
+test('an administrator changes roles and members, edits the group and deletes it', async () => {
+  await openScreen(...groupTab, { as: 'An' })
+  await press('Quản lý')
+  await press('Trưng bày quầy Lê Lợi')
+  await press('Thành viên')
+  const binh = /^Tuỳ chọn cho .* Bình$/
+  await press(binh)
+  await press('Chỉ định làm quản trị viên')
+  expect(screen.getAllByLabelText('Quản trị viên')).toHaveLength(2)
+  await press(binh)
+  await press('Xóa khỏi nhóm')
+  expect(screen.queryByLabelText(binh)).toBeNull()
+
+  await press('Tuỳ chọn nhóm')
+  await press('Chỉnh sửa thông tin')
+  expect(button('Lưu')).toHaveAttribute('aria-disabled', 'true')
+  await type('Tên nhóm', 'Quầy Tết')
+  await press('Lưu')
+  expect(seen('Quầy Tết')).toBe(1)
+
+  await press('Tuỳ chọn nhóm')
+  await press('Xóa nhóm')
+  await press('Xóa nhóm vĩnh viễn')
+  expect(said).toEqual(['Đã chỉ định làm quản trị viên', 'Đã xóa thành viên khỏi nhóm', 'Đã xóa nhóm thành công'])
+  expect([seen('Quản lý'), seen(/Quầy Tết/)]).toEqual([1, 0])
+})
+
+test('a closed group shows a stranger nothing', async () => {
+  await openScreen(...detail(1114), { as: 'An' })
+  expect([seen('Bạn không có quyền truy cập'), seen('Tham gia nhóm')]).toEqual([1, 0])
+})

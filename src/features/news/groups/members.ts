@@ -1,0 +1,99 @@
+import { isSameId } from '@/core/isSameId'
+import { dataIfAny, dataOf } from '@/core/load/result'
+import { VelmoraHr } from '@/services/hr'
+import type { Id } from '@/services/hr/employee'
+import type { EmployeeCondition } from '@/services/hr/employeeSearch'
+import type { MemberRecord } from '@/services/ic/group'
+
+export const TypeIC = { department: 1, jobTitle: 2, employee: 4 } as const
+
+/** Somebody, or some part of the company, who is offered or chosen for a group. */
+export type GroupMemberEntry = {
+  /** One of `TypeIC`; anything else stands for the whole organisation. */
+  typeIC: number
+  id: Id
+  fullName: string
+  subName?: string
+  zeniId?: number
+  departmentId?: Id
+  code?: string
+  orgid?: Id
+}
+
+export const isEmployee = ({ typeIC }: GroupMemberEntry) => typeIC === TypeIC.employee
+
+/** A person is the same whether found by name or through a department. */
+export const keyOf = (entry: GroupMemberEntry) => `${entry.typeIC}-${entry.id}`
+
+/** Each once, where they first stood. */
+export const onceEach = (entries: GroupMemberEntry[]) => [...new Map(entries.map(one => [keyOf(one), one])).values()]
+
+export const without = (entries: GroupMemberEntry[], gone: GroupMemberEntry) =>
+  entries.filter(one => keyOf(one) !== keyOf(gone))
+
+/** "Tôi" is only shown: the service stores the name for everybody. */
+export const shownName = (entry: GroupMemberEntry, ownId?: number) =>
+  isEmployee(entry) && isSameId(entry.zeniId, ownId) ? 'Tôi' : entry.fullName
+
+export const checkList = (entries: GroupMemberEntry[]) =>
+  entries.map(({ typeIC: type, fullName: name, id, departmentId, zeniId, orgid }): MemberRecord => {
+    if (type === TypeIC.department) return { name, type, id }
+    if (type === TypeIC.jobTitle) return { name, type, parentId: departmentId, id }
+    return type === TypeIC.employee ? { name, type, id: zeniId } : { name: 'Tất cả nhân viên', type, id: orgid }
+  })
+
+const joined = (...parts: (string | undefined)[]) => parts.filter(Boolean).join('-')
+
+/** Departments, job titles and people. A source that fails is left out; only all three together fail the search. */
+export async function loadData(text: string) {
+  const asked = [
+    VelmoraHr.searchDepartments(text),
+    VelmoraHr.searchJobtitle(text),
+    VelmoraHr.searchColleague(text),
+  ] as const
+  const [departments, titles, people] = await Promise.all([
+    dataIfAny(asked[0]),
+    dataIfAny(asked[1]),
+    dataIfAny(asked[2]),
+  ])
+  if (!departments && !titles && !people) dataOf(await asked[2])
+  const data: GroupMemberEntry[] = [
+    ...(departments?.data ?? []).map(one => ({
+      ...one,
+      typeIC: TypeIC.department,
+      fullName: one.name,
+      subName: one.name,
+    })),
+    ...(titles?.data ?? []).map(one => ({
+      ...one,
+      typeIC: TypeIC.jobTitle,
+      fullName: one.name,
+      subName: `Tất cả ${one.name}`,
+    })),
+    ...(people?.data ?? [])
+      .filter(({ zeniId }, index, all) => !zeniId || all.findIndex(one => one.zeniId === zeniId) === index)
+      .map(one => ({ ...one, typeIC: TypeIC.employee, subName: joined(one.departmentName, one.jobtitleName) })),
+  ]
+  return { data }
+}
+
+/** Everybody who meets the conditions; those of the first page come last. `isWhole`: no later page has failed. */
+export async function handleCallAPI(conditions: EmployeeCondition[]) {
+  const first = dataOf(await VelmoraHr.getListJotitleEmploy(conditions, 1))
+  const length = Math.ceil((first.totalCount ?? 0) / 20) - 1
+  const later = await Promise.all(
+    Array.from({ length }, (_, index) => dataIfAny(VelmoraHr.getListJotitleEmploy(conditions, index + 2))),
+  )
+  const people = [...later, first]
+    .flatMap(page => page?.data ?? [])
+    .map(
+      ({ id, zeniId, fullName, userId, mainPosition }): GroupMemberEntry => ({
+        id,
+        zeniId,
+        fullName,
+        subName: joined(userId, mainPosition?.jobtitleName),
+        typeIC: TypeIC.employee,
+      }),
+    )
+  return { people, isWhole: later.every(Boolean) }
+}
