@@ -3,3 +3,4 @@ import { samples } from './samples'
 
 crawl(samples)
 crawl({ Discuss: { params: { type: 'Rating' } } })
+crawl({ Discuss: { params: { type: 'GroupTab' } } })

@@ -1,7 +1,17 @@
 import { screen } from '@testing-library/dom'
 import { VelmoraHr } from '@/services/hr'
 import { VelmoraIc } from '@/services/ic'
-import { failNext, goOn, isInSight, openScreen, press, pull, refuseNext, said } from '../../../../tests/openScreen'
+import {
+  failNext,
+  goOn,
+  isInSight,
+  openScreen,
+  press,
+  pull,
+  refuseNext,
+  said,
+  settled,
+} from '../../../../tests/openScreen'
 import { withReport } from '../shared/TopicRow'
 import { pointText, readRanking } from './ranking'
 
@@ -72,4 +82,18 @@ test('a vote raises its voter in the ranking, which stands without the number of
   await press('Thử lại')
   expect(ownPoints()).toBeCloseTo(before + 0.5)
   expect(seen(/^\d+\/0$/)).toBe(1)
+})
+
+test('a topic loses its dot once it is read, and leaves card and row when it is deleted', async () => {
+  await openScreen('Discuss', { type: 'TopicTab' }, { as: 'Dũng' })
+  const dots = () => screen.getAllByLabelText('Chưa đọc').length
+  const before = dots()
+  expect(seen(/Quy Nhơn/)).toBe(2)
+  screen.getAllByText(/Quy Nhơn/)[0]!.click()
+  await settled()
+  expect(dots()).toBe(before - 2)
+  await press('Tuỳ chọn chủ đề')
+  await press('Xóa chủ đề')
+  await press('Xóa')
+  expect([seen('Sôi động trong tuần'), seen(/Quy Nhơn/)]).toEqual([1, 0])
 })
