@@ -14,6 +14,8 @@ export type RowListProps<Row> = {
   onRefresh?: () => void
   /** The last rows are near. */
   onEnd?: () => void
+  /** How near, in heights of the list, where half of one is too late: for lists that people fly through. */
+  endReach?: number
   /** Told at every step how far it has been scrolled. */
   onScroll?: (top: number) => void
   /** Each time this number rises the last row is brought into sight, as after a new comment. */
@@ -53,7 +55,7 @@ export function RowList<Row>(props: RowListProps<Row>) {
       onRefresh={props.onRefresh}
       onScroll={props.onScroll && (({ nativeEvent }) => props.onScroll?.(nativeEvent.contentOffset.y))}
       onEndReached={props.onEnd}
-      onEndReachedThreshold={0.5}
+      onEndReachedThreshold={props.endReach ?? 0.5}
       initialNumToRender={props.firstCount ?? 12}
       windowSize={5}
       keyboardShouldPersistTaps="handled"

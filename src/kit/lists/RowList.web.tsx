@@ -33,6 +33,7 @@ function Rows<Row>({
   keyOf,
   renderRow,
   onEnd,
+  endReach,
   onScroll,
   firstCount = 12,
   toEnd = 0,
@@ -112,6 +113,7 @@ function Rows<Row>({
     const top = scrollTop - block.current!.parentElement!.offsetTop
     const between = (from: number, to: number) => rowsBetween(layout.tops, top + from * height, top + to * height)
     const visible = between(0, 1)
+    if (endReach && top > 0 && between(0, 1 + endReach).end === rows.length) onEnd?.()
     const next = nextWindow({ first, end }, between(-1, 2), visible)
     if (next.first !== first || next.end !== end) {
       const isUrgent = first > visible.first || end < visible.end || held.current || reached.current < toEnd

@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { memo, useState } from 'react'
 import { Animated, StyleSheet } from 'react-native'
 import { Pressable } from '@/kit/buttons/Pressable'
 import { Icon } from '@/kit/icons/Icon'
@@ -25,7 +25,7 @@ export function useScrolled() {
   return scrolled
 }
 
-export function ComposeButton({ scrolled }: { scrolled: Animated.Value }) {
+export const ComposeButton = memo(({ scrolled }: { scrolled: Animated.Value }) => {
   const insets = useInsets()
   const between = (...outputRange: number[]) => scrolled.interpolate({ inputRange: [0, way], outputRange })
   return (
@@ -44,7 +44,7 @@ export function ComposeButton({ scrolled }: { scrolled: Animated.Value }) {
       </Pressable>
     </Footer>
   )
-}
+})
 
 const styles = StyleSheet.create({
   corner: { position: 'absolute', right: 16, bottom: 0, pointerEvents: 'box-none' },

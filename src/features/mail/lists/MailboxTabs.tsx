@@ -1,3 +1,4 @@
+import { memo } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Pressable } from '@/kit/buttons/Pressable'
 import { Icon } from '@/kit/icons/Icon'
@@ -17,7 +18,7 @@ const switches = ['inbox?', 'sent?'].map(mailboxOf)
 type MailboxTabsProps = { mailbox: Mailbox; disabled: boolean; onShow: (mailbox: Mailbox) => void }
 
 /** The two mailboxes that are one tap away. Any other has its title under them. */
-export const MailboxTabs = ({ mailbox, disabled, onShow }: MailboxTabsProps) => (
+export const MailboxTabs = memo(({ mailbox, disabled, onShow }: MailboxTabsProps) => (
   <>
     <View role="tablist" style={[styles.tabs, disabled && styles.disabled]}>
       {switches.map(one => {
@@ -48,7 +49,7 @@ export const MailboxTabs = ({ mailbox, disabled, onShow }: MailboxTabsProps) => 
       </View>
     )}
   </>
-)
+))
 
 const styles = StyleSheet.create({
   tabs: { flexDirection: 'row', borderBottomWidth: 1, borderBottomColor: colors.separator.opaque },

@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useState } from 'react'
+import { memo, useCallback, useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useSelection } from '@/core/load/useSelection'
 import { PagedList } from '@/kit/lists/PagedList'
@@ -39,7 +39,10 @@ export default function MainScreen({ route }: ScreenProps<'Mail'>) {
     recountMails()
     return list.reload()
   }
-  const show = (next: Mailbox) => (next.name === mailbox.name ? reload() : setMailbox(next))
+  const show = useCallback(
+    (next: Mailbox) => (next.name === mailbox.name ? reload() : setMailbox(next)),
+    [mailbox.name],
+  )
   useEffect(() => {
     boundActions.draweActive(null)
     recountMails()
@@ -60,13 +63,7 @@ export default function MainScreen({ route }: ScreenProps<'Mail'>) {
         isSelecting ? (
           <SelectBar rows={selected} mailbox={mailbox.name} list={list} onClear={selection.clear} />
         ) : (
-          <View style={styles.bar}>
-            <BackButton onPress={goBack} />
-            <View style={styles.search}>
-              <SearchBox value={query} onSearch={setQuery} placeholder="Tìm kiếm thư" />
-            </View>
-            <BarButton icon="menu_right" aria-label="Các hộp thư" onPress={() => setIsPanelOpen(true)} />
-          </View>
+          <SearchBar query={query} onSearch={setQuery} onPanel={setIsPanelOpen} />
         )
       }
       tools={<MailboxTabs mailbox={mailbox} disabled={isSelecting} onShow={show} />}
@@ -78,6 +75,7 @@ export default function MainScreen({ route }: ScreenProps<'Mail'>) {
         {...emptyOf(mailbox)}
         emptyHint={query ? `Không tìm thấy thư nào có “${query}”.` : undefined}
         endSpace={64}
+        endReach={2}
         onScroll={scrolled.follow}
         renderItem={row => (
           <MailRow
@@ -95,6 +93,19 @@ export default function MainScreen({ route }: ScreenProps<'Mail'>) {
     </Screen>
   )
 }
+
+type SearchBarProps = { query: string; onSearch: (text: string) => void; onPanel: (isOpen: boolean) => void }
+
+// Like the tabs and the button, it isn't drawn again for each page that comes in while the list scrolls.
+const SearchBar = memo(({ query, onSearch, onPanel }: SearchBarProps) => (
+  <View style={styles.bar}>
+    <BackButton onPress={goBack} />
+    <View style={styles.search}>
+      <SearchBox value={query} onSearch={onSearch} placeholder="Tìm kiếm thư" />
+    </View>
+    <BarButton icon="menu_right" aria-label="Các hộp thư" onPress={() => onPanel(true)} />
+  </View>
+))
 
 const styles = StyleSheet.create({
   bar: commonStyle.rowCenter,
