@@ -208,7 +208,7 @@ answer(operations.postCreateWorks)((sent, me) => {
   if (day > dateAgo(0)) throw new Refusal('Không thể tạo công cho ngày chưa đến')
   refuseSecond(person, shift.id, day, 'Nhân viên đã có công trong ca này')
   const work = approveWork(makeWork(person, shift, day, done, Number(sent.DepartmentId)), span)
-  works.add({ ...work, ...notes, isCreatedByManager: true })
+  works.add({ ...work, ...notes, isLate: sent.IsLate, isEarly: sent.IsEarly, isCreatedByManager: true })
   tell(me, person.id, 'tạo công', day)
   return { data: true }
 })

@@ -1,7 +1,7 @@
 import { readUtc } from '@/core/time/formatTime'
 import type { Timeframe } from '@/core/time/shiftHours'
 import { earlyMinutes, lateMinutes, shiftWindow, spanOn, workedMinutes } from '@/core/time/workTime'
-import type { Timekeeping } from '@/services/hr/attendance/timekeeping'
+import { isClearedOf, type Timekeeping } from '@/services/hr/attendance/timekeeping'
 
 /** "08:00 - 17:00" */
 export const frameText = (frame: Timeframe | undefined) =>
@@ -12,12 +12,12 @@ export const handleStandardWorkHour = ({ checkInTime, checkOutTime, relaxBeginTi
   workedMinutes(spanOn(undefined, checkInTime, checkOutTime), relaxBeginTime, relaxEndTime) / 60
 
 /** The minutes by which somebody came late and left early. */
-export function missedMinutes({
-  timeframe,
-  checkin,
-  checkout,
-}: Pick<Timekeeping, 'timeframe' | 'checkin' | 'checkout'>) {
+export function missedMinutes(record: Partial<Timekeeping>) {
+  const { timeframe, checkin, checkout } = record
   if (!checkin || !timeframe?.checkInTime || !timeframe.checkOutTime) return { late: 0, early: 0 }
   const shift = shiftWindow(readUtc(checkin), timeframe.checkInTime, timeframe.checkOutTime)
-  return { late: lateMinutes(shift, readUtc(checkin)), early: checkout ? earlyMinutes(shift, readUtc(checkout)) : 0 }
+  return {
+    late: isClearedOf('isLate', record) ? 0 : lateMinutes(shift, readUtc(checkin)),
+    early: !checkout || isClearedOf('isEarly', record) ? 0 : earlyMinutes(shift, readUtc(checkout)),
+  }
 }

@@ -38,6 +38,16 @@ test.each([
 })
 
 test.each([
+  ['asked for and approved', { status: 3, statusRequest: 1, isLate: false, isEarly: false }, 0, 0],
+  ['entered by the manager', { status: 3, isCreatedByManager: true, isLate: false, isEarly: false }, 0, 0],
+  ['approved with the mark of lateness', { status: 3, statusRequest: 1, isLate: true, isEarly: false }, 270, 0],
+  ['clocked', { status: 3, isLate: false, isEarly: false }, 270, 60],
+])('a part of a shift, %s', (_, marks, late, early) => {
+  const times = { timeframe: dayFrame, checkin: utc('2031-05-05 12:30'), checkout: utc('2031-05-05 16:00') }
+  expect(missedMinutes({ ...times, ...marks })).toEqual({ late, early })
+})
+
+test.each([
   [[], [4, 3, 2, 'leave', 1]],
   [[1], [2, 'leave', 1]],
   [[2], [3]],

@@ -11,7 +11,7 @@ import { colors } from '@/kit/tokens'
 import type { ScreenProps } from '@/navigation/routes'
 import { VelmoraHr } from '@/services/hr'
 import { getStatusSchedule } from '@/services/hr/attendance/schedule'
-import type { Timekeeping } from '@/services/hr/attendance/timekeeping'
+import { isClearedOf, type Timekeeping } from '@/services/hr/attendance/timekeeping'
 import { REASON_OVERTIME, SCHEDULE_ARRAY } from '@/services/hr/overtime'
 import type { ScheduleOvertime } from '@/services/hr/shifts/schedule'
 import { Svg_v2 } from '@/widgets/icons/Svg_v2'
@@ -94,7 +94,8 @@ const Warning = ({ text }: { text: string }) => (
 
 function Clocked({ shift, record }: { shift: ShiftInformation; record: Partial<Timekeeping> }) {
   const { checkin, checkout, checkinNote, checkoutNote } = record
-  const isLate = !!shift.start && lateMinutes(spanBetween(shift.start, shift.end), checkin) > 0
+  const isLate =
+    !!shift.start && !isClearedOf('isLate', record) && lateMinutes(spanBetween(shift.start, shift.end), checkin) > 0
   return (
     <Card title="Thông tin chấm công">
       <Line icon="arrow_circle_right" label="Giờ chấm vào" color={blue} value={clock(checkin)}>

@@ -63,6 +63,15 @@ export type Timekeeping = {
   timeframe?: Timeframe
 }
 
+/**
+ * A work that was asked for or entered was never clocked, and may be half a shift. Approved without the mark, it is
+ * not late or early, whatever its frame says.
+ */
+export const isClearedOf = (mark: 'isLate' | 'isEarly', record: Partial<Timekeeping>) =>
+  record.status === EEmployeeTimekeeping.APPROVED &&
+  (record.statusRequest === 1 || !!record.isCreatedByManager) &&
+  record[mark] === false
+
 /** The detail spells its traces with a capital. */
 export type TimekeepingDetail = Omit<Timekeeping, 'checkinTrace' | 'checkoutTrace'> & {
   department?: { name: string }
