@@ -17,6 +17,9 @@ const harmless =
 const properties =
   /^(color|background-color|font-(size|weight|style|family)|line-height|text-(align|decoration|indent)|vertical-align|white-space|(max-|min-)?(width|height)|float|(margin|padding|border)[a-z-]*|list-style-type)$/
 
+/** The editor's frame is as high as its text: a length in parts of the window would make both grow without end. */
+const byWindow = /\d([dsl]?v|cq)(h|w|b|i|min|max)\b/i
+
 /** The value that an attribute may keep, if any. */
 function keptOf(tag: Tag, name: string, value: string) {
   if (name === 'href') return safeLink(value)
@@ -32,7 +35,7 @@ function keptOf(tag: Tag, name: string, value: string) {
   if (name === 'id') return /^\d+$/.test(value) ? value : undefined
   if (name === 'style') {
     const kept = [...declarationsOf(tag)].filter(
-      ([property, said]) => properties.test(property) && !/\\|url|expression/.test(said),
+      ([property, said]) => properties.test(property) && !/\\|url|expression/.test(said) && !byWindow.test(said),
     )
     return kept.map(declaration => declaration.join(': ')).join('; ')
   }
