@@ -30,7 +30,7 @@ export const messagesOf = (mail: Mail, me: Person) =>
 export function ownMail(id: unknown, me: Person) {
   const mail = mails.find(id)
   const copy = mail && copyOf(mail, me)
-  if (!mail || !copy) throw new Refusal('Thư không tồn tại hoặc đã bị xóa.')
+  if (!mail || !copy) throw new Refusal('Thư không tồn tại hoặc đã bị xóa.', { cause: { status: 404 } })
   return { mail, copy }
 }
 

@@ -11,13 +11,13 @@ import { StillPage } from './StillPage'
 
 const style = `
 body { margin: 0; padding: 8px 16px 24px; font: 14px/1.5 Inter, system-ui, sans-serif; color: ${colors.labels.primary}; overflow-wrap: break-word; -webkit-text-size-adjust: 100% }
-a { color: ${colors.labels.accent} }
+a[href] { color: ${colors.labels.accent} }
 img, video { max-width: 100%; height: auto }
 pre { white-space: pre-wrap }
 figure { margin: 0 }
 blockquote { margin: 8px 0; padding-left: 12px; border-left: 3px solid ${colors.gray30} }
-table { border-collapse: collapse; border-color: #e1e1e1; font-size: inherit }
-td, th { min-width: 64px; padding: 8px; border: 1px solid #e1e1e1 }
+table { width: max-content; border-collapse: collapse; border-color: #e1e1e1; font-size: inherit }
+td, th { max-width: 280px; padding: 8px; border: 1px solid #e1e1e1 }
 th { background: #f3f3f3 }`
 
 /** Films need scripts to play: a link to each remains. */

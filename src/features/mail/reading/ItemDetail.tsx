@@ -10,6 +10,7 @@ import { Text } from '@/kit/text/Text'
 import { colors, commonStyle } from '@/kit/tokens'
 import { useInsets } from '@/kit/useInsets'
 import { getAvatar } from '@/services/avatars'
+import { useColleague } from '@/services/hr/useColleague'
 import { MailRecipientType } from '@/services/ic/mail'
 import { useAppState } from '@/store'
 import { extractInfo } from '../shared/Utils_mail'
@@ -28,7 +29,8 @@ export const ItemDetail = memo(function ItemDetail(props: MessageProps) {
 })
 
 function Head(props: MessageProps) {
-  const { from, dataUser, type, tos, cCs, createdAt, isDraft } = props.data
+  const { from, type, tos, cCs, createdAt, isDraft } = props.data
+  const dataUser = useColleague(type === MailRecipientType.user ? from.id : undefined) ?? props.data.dataUser
   const me = useAppState(state => state.app.colleague?.zeniId)
   const [isPanelOpen, setIsPanelOpen] = useState(false)
   const [isPopupOpen, setIsPopupOpen] = useState(false)
@@ -39,7 +41,7 @@ function Head(props: MessageProps) {
     <>
       <View style={styles.head}>
         {type === MailRecipientType.user ? (
-          <Pressable aria-label={`Xem hồ sơ ${name}`} reach={2} onPress={() => showPerson(from.id)}>
+          <Pressable aria-label={`Xem hồ sơ ${name}`} onPress={() => showPerson(from.id)}>
             <Avatar picture={getAvatar(from.id, 'small')} name={name} />
           </Pressable>
         ) : (

@@ -7,7 +7,7 @@ import { store } from '@/store'
 import { recountMails, tellInfo } from '../shared/mailActions'
 import { checkType_User, type Sender } from '../shared/Utils_mail'
 
-/** Without `dataUser` when no service knows the sender. */
+/** Without `dataUser` when no service knows the sender, or for a colleague whom the message names itself. */
 export type ShownMessage = MailMessage & { type: number; dataUser?: Sender; infoId?: Id }
 
 async function named(party: MailParty) {
@@ -19,7 +19,9 @@ async function named(party: MailParty) {
 function withParties(messages: MailMessage[]) {
   const user = store.getState().app.authVelmora?.userInfo
   const senders = new Map<string, Promise<Sender | null>>()
-  const senderOf = ({ type, id }: MailParty) => {
+  const senderOf = ({ type, id, name }: MailParty) => {
+    // The text needn't wait for these: their record follows in the message's head.
+    if (type === MailRecipientType.user && name) return
     const key = `${type} ${id}`
     if (!senders.has(key)) senders.set(key, checkType_User(type, id, user))
     return senders.get(key)
