@@ -44,8 +44,18 @@ import { schedule } from './shifts/schedule/feature'
 import { storeSchedule } from './shifts/store/feature'
 import { shiftTickets } from './shifts/tickets/feature'
 import { tasks } from './tasks/feature'
+import { campaignForm } from './tickets/campaign/form/feature'
+import { campaignHandling } from './tickets/campaign/handling/feature'
+import { campaignLists } from './tickets/campaign/lists/feature'
+import { campaignRequester } from './tickets/campaign/requester/feature'
 import { externalTickets } from './tickets/external/feature'
+import { externalLists } from './tickets/external/lists/feature'
+import { externalResults } from './tickets/external/results/feature'
+import { requestCreation } from './tickets/internal/create/feature'
+import { requestDetail } from './tickets/internal/detail/feature'
 import { internalTickets } from './tickets/internal/feature'
+import { requestHandling } from './tickets/internal/handling/feature'
+import { requestLists } from './tickets/internal/lists/feature'
 import { iotScm } from './tickets/iot_scm/feature'
 import { maintenance } from './tickets/maintenance/feature'
 import { workspace } from './workspace/feature'
@@ -101,6 +111,16 @@ export const features: Feature[] = [
   forum,
   threads,
   groups,
+  campaignLists,
+  campaignForm,
+  campaignHandling,
+  campaignRequester,
+  requestLists,
+  requestDetail,
+  requestHandling,
+  requestCreation,
+  externalLists,
+  externalResults,
 ]
 
 registry.register(features)

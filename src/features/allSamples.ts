@@ -44,7 +44,17 @@ import { samples as schedule } from './shifts/schedule/samples.ts'
 import { samples as storeSchedule } from './shifts/store/samples.ts'
 import { samples as shiftTickets } from './shifts/tickets/samples.ts'
 import { samples as tasks } from './tasks/samples.ts'
+import { samples as campaignForm } from './tickets/campaign/form/samples.ts'
+import { samples as campaignHandling } from './tickets/campaign/handling/samples.ts'
+import { samples as campaignLists } from './tickets/campaign/lists/samples.ts'
+import { samples as campaignRequester } from './tickets/campaign/requester/samples.ts'
+import { samples as externalLists } from './tickets/external/lists/samples.ts'
+import { samples as externalResults } from './tickets/external/results/samples.ts'
 import { samples as externalTickets } from './tickets/external/samples.ts'
+import { samples as requestCreation } from './tickets/internal/create/samples.ts'
+import { samples as requestDetail } from './tickets/internal/detail/samples.ts'
+import { samples as requestHandling } from './tickets/internal/handling/samples.ts'
+import { samples as requestLists } from './tickets/internal/lists/samples.ts'
 import { samples as internalTickets } from './tickets/internal/samples.ts'
 import { samples as iotScm } from './tickets/iot_scm/samples.ts'
 import { samples as maintenance } from './tickets/maintenance/samples.ts'
@@ -101,5 +111,15 @@ export const samples: Record<string, Sample> = {
   ...forum,
   ...threads,
   ...groups,
+  ...campaignLists,
+  ...campaignForm,
+  ...campaignHandling,
+  ...campaignRequester,
+  ...requestLists,
+  ...requestDetail,
+  ...requestHandling,
+  ...requestCreation,
+  ...externalLists,
+  ...externalResults,
   ...shell,
 }

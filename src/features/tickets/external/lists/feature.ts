@@ -1,0 +1,3 @@
+import { feature } from '@/navigation/routes'
+
+export const externalLists = feature({ routes: [], screens: () => import('./screens') })

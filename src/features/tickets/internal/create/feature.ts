@@ -1,0 +1,3 @@
+import { feature } from '@/navigation/routes'
+
+export const requestCreation = feature({ routes: [], screens: () => import('./screens') })
