@@ -1,6 +1,7 @@
 import { screen, within } from '@testing-library/dom'
-import { navigation } from '@/navigation/navigate'
+import { navigation, open } from '@/navigation/navigate'
 import { VelmoraIc } from '@/services/ic'
+import { setMood } from '../../../../sandbox'
 import { threads } from '../../../../sandbox/ic/forum/records'
 import {
   choosePhotos,
@@ -14,10 +15,14 @@ import {
   timesAsked,
   type,
 } from '../../../../tests/openScreen'
+import { sent } from '../../../../tests/requests'
 
 const route = () => navigation.getCurrentRoute()?.name
-const openThread = (id: number, as: string, changeData?: () => void) =>
-  openScreen('DetailDiscuss', { dataItem: { id }, changeData }, { as })
+async function openThread(id: number, as: string, changeData?: () => void) {
+  await openScreen('CreateThreadSocial', undefined, { as })
+  open('DetailDiscuss', { dataItem: { id }, changeData })
+  await settled()
+}
 const card = (name: string) => within(screen.getByLabelText(name))
 
 /** What the editor's frame would tell. */
@@ -71,12 +76,12 @@ test('An writes a thread with a picture, a poll and questions; Bình votes, answ
   await press('Gửi câu trả lời')
   expect(screen.getByLabelText('Ba, 0%, đáp án đúng')).toBeVisible()
   expect(screen.queryByText('Trả lời lại')).toBeNull()
-  await type(/^(Viết|Nhập) bình luận/, 'Đẹp')
+  await type('Viết bình luận...', 'Đẹp')
   await press('Gửi bình luận')
   expect(screen.getByText('1 bình luận')).toBeVisible()
   expect(timesAsked(VelmoraIc.updateThreadComment)).toBe(1)
   await press('Vàng, 100%, bạn đã chọn')
-  expect(screen.getByText('100%・1 người trả lời')).toBeVisible()
+  expect(screen.getByText('100% · 1 người trả lời')).toBeVisible()
   expect(screen.getByText(/Bình$/)).toBeVisible()
   await press('Quay lại')
   await press('Mười, 100%, bạn đã chọn')
@@ -114,17 +119,18 @@ test('changed answers begin with the earlier ones', async () => {
 test('a failed upload or save keeps the form', async () => {
   await openScreen('CreateThread', { data: { id: 1101 } }, { as: 'An' })
   await fillThread('Quầy')
-  failNext('ic/upload/postImage')
+  setMood('server error', 'ic/upload/postImage')
   await press('Lưu')
   expect(said).toHaveLength(1)
   expect(timesAsked(VelmoraIc.CreateThread)).toBe(0)
-  failNext(VelmoraIc.CreateThread)
+  setMood('usual', 'ic/upload/postImage')
+  refuseNext(VelmoraIc.CreateThread, 'Lỗi')
   await press('Lưu')
   expect(screen.getByText(/^Tạo chủ đề thât bại/)).toBeVisible()
   await press('Đồng ý')
   await press('Lưu')
   expect(threads.all().filter(({ name, banner }) => name === 'Quầy' && banner)).toHaveLength(1)
-  expect(timesAsked('ic/upload/postImage')).toBe(2)
+  expect(sent.filter(({ request }) => request.url.includes('postImage'))).toHaveLength(2)
 })
 
 test('the author edits and deletes, and the list hears of both', async () => {

@@ -40,7 +40,7 @@ export function BallotList({ ballots, onChange }: { ballots: Ballot[]; onChange:
 }
 
 const styles = StyleSheet.create({
-  list: { gap: 8, paddingHorizontal: 16, paddingTop: 12 },
+  list: { gap: 8, paddingHorizontal: 16, paddingTop: 12, paddingBottom: 8 },
   row: { ...commonStyle.rowCenter, borderRadius: 12, backgroundColor: colors.background.secondary },
   ballot: { ...commonStyle.rowCenter, flex: 1, gap: 8, minHeight: 44, paddingLeft: 12 },
   buttons: { flexDirection: 'row', gap: 8 },

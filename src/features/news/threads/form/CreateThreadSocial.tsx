@@ -35,7 +35,7 @@ export default function CreateThreadSocial() {
               <Icon name="chevron_right" size={20} color={colors.text.tertiary} />
             </Row>
           ) : (
-            <Row {...shown} text="Chỉ quản trị viên mới được tạo chủ đề">
+            <Row {...shown} text="Chỉ quản trị viên được đăng">
               <Icon name="lock" size={20} color={colors.text.tertiary} />
             </Row>
           )

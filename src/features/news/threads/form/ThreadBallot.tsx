@@ -113,7 +113,7 @@ function Question({ question: { name, isMultiple, options }, hasRightAnswers, fa
   const setMultiple = (isMultiple: boolean) =>
     onChange({ isMultiple, ...(options.filter(({ isCorrect }) => isCorrect).length > 1 && { options: unmarked }) })
   return (
-    <>
+    <View style={styles.question}>
       <Input
         aria-label="Câu hỏi"
         placeholder="Câu hỏi *"
@@ -158,7 +158,7 @@ function Question({ question: { name, isMultiple, options }, hasRightAnswers, fa
         onPress={() => onChange({ options: [...options, { name: '' }] })}
       />
       <Switch text="Cho phép chọn nhiều" isOn={isMultiple} onChange={setMultiple} />
-    </>
+    </View>
   )
 }
 
@@ -175,6 +175,7 @@ const Switch = ({ text, isOn, onChange }: { text: string; isOn?: boolean; onChan
 
 const styles = StyleSheet.create({
   field: { marginHorizontal: 16, marginBottom: 12 },
+  question: { gap: 8 },
   name: { minHeight: 32, fontSize: 16, fontWeight: '500' },
   option: {
     ...commonStyle.rowCenter,
@@ -186,5 +187,5 @@ const styles = StyleSheet.create({
     borderColor: colors.separator.opaque,
   },
   optionName: { flex: 1, minWidth: 0, minHeight: 44 },
-  switch: { ...commonStyle.rowCenter, justifyContent: 'space-between', minHeight: 36 },
+  switch: { ...commonStyle.rowCenter, justifyContent: 'space-between', minHeight: 44 },
 })
