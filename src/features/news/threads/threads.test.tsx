@@ -51,7 +51,9 @@ test('An writes a thread with a picture, a poll and questions; Bình votes, answ
   await openScreen('Discuss', { type: 'Rating' }, { as: 'Bình' })
   const before = ownPoints()
 
-  await goOn('CreateThreadSocial', undefined, { as: 'An' })
+  await goOn('TabStack', undefined, { as: 'An' })
+  await press('Tạo mới')
+  await press('Tạo chủ đề')
   await press('Góc bán hàng')
   await fillThread('Quầy Tết')
   await press('Thêm bình chọn')
