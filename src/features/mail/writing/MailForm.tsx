@@ -95,12 +95,9 @@ export function MailForm(props: MailFormProps) {
         </View>
       )}
       {!searching && mail.files.length > 0 && (
-        <MediaStrip
-          wraps
-          items={mail.files}
-          onRemove={place => onChange({ files: without(mail.files, place) })}
-          style={[styles.line, styles.files]}
-        />
+        <View style={[styles.line, styles.files]}>
+          <MediaStrip items={mail.files} onRemove={place => onChange({ files: without(mail.files, place) })} />
+        </View>
       )}
     </>
   )

@@ -13,6 +13,7 @@ import { colors, commonStyle } from '@/kit/tokens'
 import type { Routes, ScreenProps } from '@/navigation/routes'
 import { VelmoraIc } from '@/services/ic'
 import type { MailMessage } from '@/services/ic/mail'
+import { replies } from '../reading/replies'
 import type { TypeReply } from '../shared/routes'
 import { MailForm } from './MailForm'
 import { firstContent, lacksNames, settupMail_Reply, withForwarded, withNames } from './prefill'
@@ -156,10 +157,11 @@ function Reply({ data, typeReply, isNameActive }: Routes['ReplyMail']) {
       <OptionSheet
         isOpen={isChoosingMode}
         onClose={() => setIsChoosingMode(false)}
-        options={(['reply', 'replyAll', 'forward'] as const).map(one => ({
-          title: one === 'forward' ? 'Chuyển tiếp' : titleOf(one),
-          color: one === mode ? colors.text.accent : undefined,
-          onPress: () => changeMode(one),
+        options={replies.map(({ typeReply, title, icon }) => ({
+          title,
+          icon,
+          color: typeReply === mode ? colors.text.accent : undefined,
+          onPress: () => changeMode(typeReply),
         }))}
       />
     </>
