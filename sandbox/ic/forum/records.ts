@@ -28,7 +28,7 @@ export const groupsFor = (me: Person) => groups.all().filter(group => maySee(gro
 export function groupFor(id: unknown, me: Person) {
   const group = groups.find(id)
   if (!group) throw new Refusal('Nhóm này không còn nữa.')
-  if (!maySee(group, me)) throw new Refusal('Bạn không có quyền truy cập trang này')
+  if (!maySee(group, me)) throw new Refusal('Bạn không có quyền truy cập trang này', { cause: { status: 403 } })
   return group
 }
 

@@ -1,6 +1,7 @@
 import { View } from 'react-native'
 import { dataOf } from '@/core/load/result'
 import { usePagedList } from '@/core/load/usePagedList'
+import { useGroupChanges } from '@/features/news/shared/useGroupChanges'
 import type { Id } from '@/services/hr/employee'
 import { VelmoraIc } from '@/services/ic'
 import { checkRoleWithUserPermission, FORUM_ROLES } from '@/services/permissions'
@@ -31,6 +32,7 @@ function Tabs({ chosen, changeTab }: ListTabProps) {
     [],
     10,
   )
+  useGroupChanges(groups.update)
   const known = groups.rows.length ? groups.rows : shown.groups
   return (
     known && (

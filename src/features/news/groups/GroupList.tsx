@@ -11,9 +11,8 @@ import { colors, commonStyle } from '@/kit/tokens'
 import { open } from '@/navigation/navigate'
 import type { Id } from '@/services/hr/employee'
 import type { ForumGroup } from '@/services/ic/group'
-import { actions } from '@/store'
-import { useSignal } from '@/store/useSignal'
 import { GroupPicture } from '../shared/groupVocabulary'
+import { useGroupChanges } from '../shared/useGroupChanges'
 import { GroupOptions } from './GroupOptions'
 import { Counts, cornerSpace, Privacy } from './GroupParts'
 import { hasOptions } from './rights'
@@ -26,16 +25,6 @@ export const withMembership = (group: ForumGroup, isJoined: boolean): ForumGroup
   isJoined,
   countMember: Math.max(0, (group.countMember ?? 0) + (isJoined ? 1 : -1)),
 })
-
-/** Hears of every group that was made, changed, left or deleted on another screen. */
-export function useGroupChanges(onChange: () => unknown) {
-  useSignal(actions.discuss.loadRemoveGroup, onChange)
-  useSignal(actions.discuss.loadLeaveGroup, onChange)
-  useSignal(actions.discuss.loadGroupList, onChange)
-  useSignal(actions.discuss.loadDetailGroup, onChange)
-  useSignal(actions.discuss.loadMemberList, onChange)
-  useSignal(actions.discuss.loadTopicList, onChange)
-}
 
 type GroupListProps = {
   list: PagedRows<ForumGroup>
@@ -119,27 +108,25 @@ const GroupRow = memo(({ group, isJoining, onJoin, onOptions }: GroupRowProps) =
         <Counts group={group} />
       </View>
     </Pressable>
-    <View style={styles.buttons}>
-      {!group.isJoined && (
-        <Button
-          text="Tham gia"
-          aria-label={`Tham gia ${group.name}`}
-          size="32"
-          hierarchy="secondary-gray"
-          isLoading={isJoining}
-          onPress={() => onJoin(group.id)}
-        />
-      )}
-      {hasOptions(group) && (
-        <BarButton
-          icon="dots_horizontal"
-          size={44}
-          color={colors.labels.tertiary}
-          aria-label={`Tuỳ chọn cho ${group.name}`}
-          onPress={() => onOptions(group)}
-        />
-      )}
-    </View>
+    {!group.isJoined && (
+      <Button
+        text="Tham gia"
+        aria-label={`Tham gia ${group.name}`}
+        size="32"
+        hierarchy="secondary-gray"
+        isLoading={isJoining}
+        onPress={() => onJoin(group.id)}
+      />
+    )}
+    {group.isJoined && hasOptions(group) && (
+      <BarButton
+        icon="dots_horizontal"
+        size={44}
+        color={colors.labels.tertiary}
+        aria-label={`Tuỳ chọn cho ${group.name}`}
+        onPress={() => onOptions(group)}
+      />
+    )}
   </View>
 ))
 
@@ -153,5 +140,4 @@ const styles = StyleSheet.create({
   },
   group: { ...commonStyle.rowCenter, flex: 1, gap: 12, paddingVertical: 12 },
   texts: { flex: 1 },
-  buttons: { alignItems: 'flex-end' },
 })
