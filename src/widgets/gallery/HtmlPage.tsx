@@ -4,6 +4,7 @@ import { serviceOrigin } from '@/core/hosts'
 import { Button } from '@/kit/buttons/Button'
 import { Section } from '@/kit/gallery/parts'
 import { SafeHtml } from '@/kit/html/SafeHtml'
+import { TableHint } from '@/kit/html/TableHint'
 import { Screen } from '@/kit/page/Screen'
 import { WebPage } from '@/kit/page/WebPage'
 import { settingApp } from '@/kit/settingApp'
@@ -41,7 +42,8 @@ export default function HtmlPage() {
   const [isCutShown, setIsCutShown] = useState(false)
   return (
     <Screen title="Văn bản có định dạng" scrolls isWhite>
-      <Section title="SafeHtml, ParseHTML">
+      <Section title="SafeHtml, TableHint, ParseHTML">
+        <TableHint html={announcement} />
         <SafeHtml html={announcement} />
       </Section>
       <Section title="Mã lạ và thẻ không đóng">

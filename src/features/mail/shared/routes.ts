@@ -5,7 +5,5 @@ export type OpenedRow = Pick<MailListRow, 'id'> & Partial<MailListRow>
 export type TypeReply = 'reply' | 'replyAll' | 'forward' | 'editDraft'
 
 declare module '@/navigation/routes' {
-  interface Routes {
-    DetailMail: { row: OpenedRow; isNameActive: MailboxKey }
-  }
+  interface Routes {}
 }
