@@ -1,4 +1,4 @@
-import type { MailboxKey, MailListRow } from '../../../services/ic/mail'
+import type { MailListRow } from '../../../services/ic/mail'
 
 /** From a link only the id is known. */
 export type OpenedRow = Pick<MailListRow, 'id'> & Partial<MailListRow>
