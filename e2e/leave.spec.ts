@@ -56,6 +56,10 @@ async function confirm(page: Page, decision: string) {
   await expect(page.getByRole('heading', { name: 'Duyệt nghỉ phép' })).toBeVisible()
 }
 
+/** The fixed colours of statuses, counters and decisions. Each comes with its word. */
+const historyColours = ['#30c894', '#ffa902', '#fc625d', '#22c993', '#e7ad3e', '#fc0000']
+const detailColours = ['#30c894', '#fc625d', '#ff9500', '#4cd964', '#8e8e93']
+
 const reason = 'Về quê ăn giỗ'
 const card = (page: Page) => button(page, new RegExp(`^Bạn có lịch nghỉ phép.*${reason}`))
 
@@ -74,15 +78,18 @@ test('An asks for a day and a half and sees what it costs', async ({ page }) => 
   await button(page, /^Đến ngày/).click()
   await pickDay(page, saturday)
   await expect(page.getByText('Khả dụng 11 ngày, sau phiếu này còn 9.5 ngày')).toBeVisible()
+  await expectAccessible(page)
   await button(page, 'Gửi phiếu').click()
   await showFridaysMonth(page)
   await expect(card(page)).toContainText(/Chưa duyệt.*1\.5 ngày/)
+  await expectAccessible(page, historyColours)
 })
 
 test('Bình has a notice, comments and approves', async ({ page }) => {
   await signIn(page, 'Bình')
   await openNotice(page, /Nguyễn Thị An xin nghỉ phép ngày/)
   await expect(text(page, reason)).toBeVisible()
+  await expectAccessible(page, detailColours)
   await button(page, 'Viết bình luận').click()
   await page.getByRole('textbox').last().fill('Em nhớ bàn giao "quầy 2" nhé')
   await button(page, 'Gửi').click()
@@ -99,6 +106,7 @@ test('she reads his words, and her schedule shows the leave', async ({ page }) =
   await openNotice(page, /đã bình luận trong phiếu nghỉ phép của bạn/)
   await expect(text(page, 'Anh đồng ý')).toBeVisible()
   await expect(text(page, 'Em nhớ bàn giao "quầy 2" nhé')).toBeVisible()
+  await expectAccessible(page, detailColours)
   await button(page, 'Quay lại').click()
 
   await openFromMenu(page, 'Lịch của tôi')

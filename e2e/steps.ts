@@ -27,13 +27,13 @@ export const answerIn = async (page: Page, mood: string) => {
 const fixedColours = ['#2979ff', '#9e9e9e', '#81899b']
 const pageRules = ['region', 'landmark-one-main', 'page-has-heading-one']
 
-async function barriersOn(page: Page) {
+async function barriersOn(page: Page, ownColours: string[]) {
   await page.evaluate(axe.source)
   const { violations } = await page.evaluate(() =>
     (window as unknown as { axe: typeof axe }).axe.run({ rules: { 'label-content-name-mismatch': { enabled: true } } }),
   )
   const hasFixedColour = ({ data }: axe.CheckResult) =>
-    fixedColours.some(one => [data?.fgColor, data?.bgColor].includes(one))
+    [...fixedColours, ...ownColours].some(one => [data?.fgColor, data?.bgColor].includes(one))
   return violations
     .filter(({ id, impact }) => impact === 'critical' || impact === 'serious' || pageRules.includes(id))
     .flatMap(({ id, nodes }) =>
@@ -45,8 +45,8 @@ async function barriersOn(page: Page) {
 
 /**
  * What stands on the page puts nothing serious in the way of a screen reader, a keyboard or weak eyes, and has its
- * landmarks and its title. Call it when the screen's content has come.
+ * landmarks and its title. Call it when the screen's content has come. `ownColours` are fixed on that screen alone.
  */
-export const expectAccessible = (page: Page) =>
+export const expectAccessible = (page: Page, ownColours: string[] = []) =>
   // What is still fading in is too pale for a moment.
-  expect.poll(() => barriersOn(page), { timeout: 10_000 }).toEqual([])
+  expect.poll(() => barriersOn(page, ownColours), { timeout: 10_000 }).toEqual([])

@@ -50,12 +50,7 @@ function Actions({ leave, handleShowModal }: Acting & { leave: HistoryLeave }) {
   if (leave.status !== ELeaveStatus.APPROVED) return null
   if (leave.requestLeave?.length) {
     return (
-      <Text
-        preset="App/Caption/12 - Semi Bold"
-        color={colors.text.negative}
-        style={styles.asked}
-        text="Đã gửi yêu cầu hủy"
-      />
+      <Text preset="App/Caption/12 - Semi Bold" color={colors.red80} style={styles.asked} text="Đã gửi yêu cầu hủy" />
     )
   }
   return (
