@@ -1,7 +1,8 @@
 import { screen } from '@testing-library/dom'
 import type { ComponentProps } from 'react'
 import { draw, drawn, pass, user } from '../../../tests/draw'
-import { FilterForm, type FilterLine } from '../lists/FilterForm'
+import { FilterForm } from '../lists/FilterForm'
+import type { FilterLine } from '../lists/filterLines'
 import { Select } from './Select'
 
 const types = [

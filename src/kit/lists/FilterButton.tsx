@@ -4,7 +4,8 @@ import { BarButton } from '../page/TopBar'
 import { Sheet } from '../sheets/Sheet'
 import { Text } from '../text/Text'
 import { colors, commonStyle } from '../tokens'
-import { type Filter, FilterForm, type FilterLine } from './FilterForm'
+import { FilterForm } from './FilterForm'
+import { countOfFilter, type Filter, type FilterLines } from './filterLines'
 
 type FilterButtonProps<Lines> = {
   lines: Lines
@@ -17,27 +18,16 @@ type FilterButtonProps<Lines> = {
  * For the `right` of a `Screen`: `<FilterButton lines={lines} value={filter} onApply={setFilter} />`. It counts the
  * lines that filter something, and opens their `FilterForm` in a sheet.
  */
-export function FilterButton<Lines extends Record<string, FilterLine>>({
+export function FilterButton<Lines extends FilterLines>({
   lines,
   value,
   onApply,
   title = 'Bộ lọc',
 }: FilterButtonProps<Lines>) {
   const [isOpen, setIsOpen] = useState(false)
-  const count = Object.keys(lines).filter(name => Object.values(value[name] ?? {}).some(Boolean)).length
   return (
     <View>
-      <BarButton
-        icon="settings_04"
-        aria-label={count ? `${title} (${count})` : title}
-        color={count ? colors.blue : undefined}
-        onPress={() => setIsOpen(true)}
-      />
-      {count > 0 && (
-        <View aria-hidden style={styles.count}>
-          <Text preset="App/Caption/10 - Semi Bold" color={colors.baseWhite} text={String(count)} />
-        </View>
-      )}
+      <FilterIcon title={title} count={countOfFilter(lines, value)} onPress={() => setIsOpen(true)} />
       <Sheet isOpen={isOpen} onClose={() => setIsOpen(false)} title={title} style={styles.sheet}>
         <FilterForm
           lines={lines}
@@ -52,6 +42,25 @@ export function FilterButton<Lines extends Record<string, FilterLine>>({
   )
 }
 
+type FilterIconProps = { count: number; onPress: () => void; title?: string; color?: string }
+
+/** The button alone, for a filter that is a route of its own. */
+export const FilterIcon = ({ count, onPress, title = 'Bộ lọc', color = colors.blue }: FilterIconProps) => (
+  <View>
+    <BarButton
+      icon="settings_04"
+      aria-label={count ? `${title} (${count})` : title}
+      color={count ? colors.blue : undefined}
+      onPress={onPress}
+    />
+    {count > 0 && (
+      <View aria-hidden style={[styles.count, { backgroundColor: color }]}>
+        <Text preset="App/Caption/10 - Semi Bold" color={colors.baseWhite} text={String(count)} />
+      </View>
+    )}
+  </View>
+)
+
 const styles = StyleSheet.create({
   count: {
     ...commonStyle.center,
@@ -61,7 +70,6 @@ const styles = StyleSheet.create({
     minWidth: 16,
     minHeight: 16,
     borderRadius: 999,
-    backgroundColor: colors.blue,
     pointerEvents: 'none',
   },
   sheet: { backgroundColor: colors.background.secondary },

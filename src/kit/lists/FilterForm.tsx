@@ -1,22 +1,22 @@
-import { Fragment, type ReactElement, useState } from 'react'
+import { Fragment, type ReactElement, useRef, useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { Button } from '../buttons/Button'
 import { DateField } from '../dates/DateField'
-import { ChoiceField, type Choices } from '../fields/ChoiceField'
-import type { Choice } from '../fields/ChoiceRow'
+import { ChoiceField } from '../fields/ChoiceField'
 import type { FieldPosition } from '../fields/FormField'
 import { SheetFooter } from '../sheets/SheetFooter'
-
-/** Two days, "YYYY-MM-DD", both included. */
-export type Period = { from?: string; to?: string }
-
-export type FilterLine = { title: string } & (
-  | (Choices<Choice> & { isPeriod?: undefined; isSingle?: boolean })
-  | { isPeriod: true }
-)
-
-/** What is chosen in each line; a line that filters nothing is missing. */
-export type Filter<Lines> = { [Name in keyof Lines]?: Lines[Name] extends { isPeriod: true } ? Period : Choice[] }
+import { FilterRow } from './FilterRow'
+import {
+  type Filter,
+  type FilterChoice,
+  type FilterLine,
+  type FilterLines,
+  type FilterPick,
+  type FilterValue,
+  isSet,
+  type Period,
+  summaryOf,
+} from './filterLines'
 
 type FilterFormProps<Lines> = {
   lines: Lines
@@ -24,36 +24,21 @@ type FilterFormProps<Lines> = {
   onApply: (filter: Filter<Lines>) => void
 }
 
-type Value = Choice[] | Period
-type AnyFilter = Record<string, Value | undefined>
-
 /**
- * A page or a sheet of filters, from a table:
+ * A sheet of filters, from a table:
  *
  *     const lines = {
  *       statuses: { title: 'Trạng thái', items: statuses },
  *       departments: { title: 'Đơn vị', load: async () => dataOf(await VelmoraHr.getDepartments()) },
  *       created: { title: 'Ngày tạo', isPeriod: true },
- *     } satisfies Record<string, FilterLine>
+ *     } satisfies FilterLines
  */
-export function FilterForm<Lines extends Record<string, FilterLine>>({
-  lines,
-  value,
-  onApply,
-}: FilterFormProps<Lines>) {
-  const [filter, setFilter] = useState<AnyFilter>(value)
-  const fields = Object.entries(lines).flatMap(([name, line]) =>
-    fieldsOf(line, filter[name], chosen => {
-      const { [name]: _, ...others } = filter
-      setFilter(Object.values(chosen).some(Boolean) ? { ...others, [name]: chosen } : others)
-    }),
-  )
+export function FilterForm<Lines extends FilterLines>({ lines, value, onApply }: FilterFormProps<Lines>) {
+  const [filter, setFilter] = useState(value)
   return (
     <View style={styles.form}>
       <ScrollView contentContainerStyle={styles.lines}>
-        {fields.map((draw, index) => (
-          <Fragment key={index}>{draw(positionIn(fields, index))}</Fragment>
-        ))}
+        <FilterFields lines={lines} value={filter} onChange={setFilter} />
       </ScrollView>
       <SheetFooter>
         <Button
@@ -63,10 +48,61 @@ export function FilterForm<Lines extends Record<string, FilterLine>>({
           onPress={() => setFilter({})}
           style={styles.button}
         />
-        <Button text="Áp dụng" onPress={() => onApply(filter as Filter<Lines>)} style={styles.button} />
+        <Button text="Áp dụng" onPress={() => onApply(filter)} style={styles.button} />
       </SheetFooter>
     </View>
   )
+}
+
+export type FilterFieldsProps<Lines> = {
+  lines: Lines
+  value: Filter<Lines>
+  /** Takes the setter of a `useState`: a picker answers long after it was opened. */
+  onChange: (change: (filter: Filter<Lines>) => Filter<Lines>) => void
+  /** Opens the route that draws `FilterPicker`. Without this, values are picked in sheets. */
+  onPick?: (pick: FilterPick) => void
+  /** The cross of a row was pressed. */
+  onClearLine?: (name: keyof Lines) => void
+}
+
+/** The rows of a filter, as one card. */
+export function FilterFields<Lines extends FilterLines>(props: FilterFieldsProps<Lines>) {
+  const { lines, value: filter, onChange, onPick, onClearLine } = props
+  const loaded = useRef<Record<string, FilterChoice[]>>({})
+  const fields = Object.entries(lines).flatMap(([name, line]): DrawField[] => {
+    const value = filter[name] as FilterValue | undefined
+    const change = (chosen: FilterValue) =>
+      onChange(({ [name]: _, ...others }) => (isSet(chosen) ? { ...others, [name]: chosen } : others) as Filter<Lines>)
+    if (!onPick) return fieldsOf(line, value, change)
+    const pick = () =>
+      onPick({
+        title: line.title,
+        type: line.code ?? 0,
+        listData: loaded.current[name] ?? [],
+        listCheck: Array.isArray(value) ? value : [],
+        dataTime: Array.isArray(value) ? {} : { ...value },
+        setParams({ listFill, list, dataTime }) {
+          loaded.current[name] = list
+          change(dataTime ?? listFill)
+        },
+      })
+    const clear = () => {
+      change([])
+      onClearLine?.(name)
+    }
+    return [
+      position => (
+        <FilterRow
+          title={line.title}
+          text={summaryOf(line, value)}
+          position={position}
+          onPress={pick}
+          onClear={clear}
+        />
+      ),
+    ]
+  })
+  return fields.map((draw, index) => <Fragment key={index}>{draw(positionIn(fields, index))}</Fragment>)
 }
 
 const positionIn = (fields: unknown[], index: number): FieldPosition =>
@@ -75,7 +111,11 @@ const positionIn = (fields: unknown[], index: number): FieldPosition =>
 type DrawField = (position: FieldPosition) => ReactElement
 
 /** A period takes two fields, of which neither can pass the other. */
-function fieldsOf(line: FilterLine, value: Value | undefined, onChange: (value: Value) => void): DrawField[] {
+function fieldsOf(
+  line: FilterLine,
+  value: FilterValue | undefined,
+  onChange: (value: FilterValue) => void,
+): DrawField[] {
   const { title, ...rest } = line
   if (rest.isPeriod) {
     const { from, to } = (value ?? {}) as Period
@@ -101,7 +141,7 @@ function fieldsOf(line: FilterLine, value: Value | undefined, onChange: (value: 
     ]
   }
   const { isSingle, isPeriod, ...choices } = rest
-  const chosen = (value ?? []) as Choice[]
+  const chosen = (value ?? []) as FilterChoice[]
   return [
     position =>
       isSingle ? (

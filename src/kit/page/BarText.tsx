@@ -1,14 +1,15 @@
 import { Pressable } from '../buttons/Pressable'
 import { settingApp } from '../settingApp'
 import { Text } from '../text/Text'
+import { colors } from '../tokens'
 
-type BarTextProps = { text: string; onPress: () => void; disabled?: boolean }
+type BarTextProps = { text: string; onPress: () => void; disabled?: boolean; isDestructive?: boolean }
 
 /** A word to press in a top bar: "Hủy", "Xong". */
-export const BarText = ({ text, onPress, disabled }: BarTextProps) => (
+export const BarText = ({ text, onPress, disabled, isDestructive }: BarTextProps) => (
   <Pressable onPress={onPress} disabled={disabled} style={{ minWidth: 72, padding: 12, alignItems: 'center' }}>
     <Text
-      color={disabled ? settingApp.colorTextDisable : settingApp.blue500}
+      color={disabled ? settingApp.colorTextDisable : isDestructive ? colors.red : settingApp.blue500}
       style={{ fontSize: 16, fontWeight: '500' }}
       text={text}
     />

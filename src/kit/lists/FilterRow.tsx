@@ -1,0 +1,43 @@
+import { StyleSheet, View } from 'react-native'
+import { Pressable } from '../buttons/Pressable'
+import { type FieldPosition, FormField } from '../fields/FormField'
+import { Icon } from '../icons/Icon'
+import { Text } from '../text/Text'
+import { colors, commonStyle } from '../tokens'
+
+type FilterRowProps = {
+  title: string
+  text: string | undefined
+  position: FieldPosition
+  onPress: () => void
+  onClear: () => void
+}
+
+/** One criterion with what is chosen for it. The cross lies over the row: a button can't hold another. */
+export const FilterRow = ({ title, text, position, onPress, onClear }: FilterRowProps) => (
+  <View>
+    <FormField label={title} position={position} onPress={onPress} contentStyle={styles.field}>
+      <Text
+        preset="App/Body/16 - Regular"
+        color={text ? undefined : colors.labels.placeholder}
+        numberOfLines={2}
+        text={text ?? 'Vui lòng chọn'}
+      />
+    </FormField>
+    {text ? (
+      <Pressable aria-label={`Bỏ lọc ${title.toLowerCase()}`} onPress={onClear} style={styles.end}>
+        <Icon name="x_circle" size={20} color={colors.labels.tertiary} />
+      </Pressable>
+    ) : (
+      <View style={[styles.end, styles.passive]}>
+        <Icon name="chevron_right" size={20} color={colors.labels.tertiary} />
+      </View>
+    )}
+  </View>
+)
+
+const styles = StyleSheet.create({
+  field: { minHeight: 62, paddingVertical: 10, paddingRight: 48, justifyContent: 'center' },
+  end: { ...commonStyle.center, position: 'absolute', top: 0, bottom: 0, right: 0, width: 48 },
+  passive: { pointerEvents: 'none' },
+})
