@@ -15,9 +15,12 @@ export const minutesToYDimension = (hoursInDisplay: number, minutes: number) =>
 export const getTimeLabelHeight = (hoursInDisplay: number, timeStep: number) =>
   minutesToYDimension(hoursInDisplay, timeStep)
 
-/** The sizes of one of so many columns: a box that stands alone leaves room at its right, a fan takes it. */
+/**
+ * The sizes of one of so many columns: a box that stands alone leaves room at its right, a fan takes it.
+ * A week has no room to leave: its words would not fit.
+ */
 export function columnSizes(count: number) {
   const step = CONTAINER_WIDTH / count
   const itemWidth = step - (count === 3 ? 5 : 2)
-  return { step, itemWidth, loneWidth: itemWidth - (count === 3 ? 15 : 5) }
+  return { step, itemWidth, loneWidth: itemWidth - (count === 3 ? 15 : count === 7 ? 0 : 5) }
 }

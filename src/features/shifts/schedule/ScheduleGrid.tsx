@@ -43,7 +43,7 @@ export function ScheduleGrid({ events, holidayAndLeave, areas, window, ...grid }
   return (
     <DaysGrid
       {...grid}
-      {...eventLook(areas)}
+      {...eventLook(areas, { isNarrow: grid.numberOfDays === 7 })}
       events={timed}
       minDate={from}
       maxDate={to}

@@ -53,7 +53,7 @@ test('An reads her night shift in the list, on three days and in its week', asyn
   expect(nights()).toHaveLength(2)
   await press('3 ngày')
   await press('Tuần')
-  fireEvent.click(screen.getAllByText('Kiểm kê cuối kỳ').at(-1)!)
+  fireEvent.click(screen.getAllByText('Kiểm').at(-1)!)
   await settled()
   expect(screen.getByText(`22:00 - 06:00, ${dayjs(dateAgo(-3)).format('L')}`)).toBeVisible()
   for (const text of ['(Ca qua đêm)', 'Cửa hàng Lê Lợi', 'Nguyễn Thị An', '02:00 - 02:30 (0.5h)'])

@@ -1,5 +1,5 @@
 import { memo } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native'
 import { Text } from '@/kit/text/Text'
 import { commonStyle } from '@/kit/tokens'
 import type { WorkingArea } from '@/services/hr/shifts/schedule'
@@ -8,15 +8,16 @@ import { Band, DayOffPicture, Hours, Marks } from './cardParts'
 import { isDayOff } from './eventHours'
 import type { ScheduleEvent } from './scheduleEvent'
 
-type GridCardProps = {
-  event: ScheduleEvent
-  listAreaWorkingSetting?: WorkingArea[]
+export type CardSize = {
   /** For the store's week: bold times, and nothing under the hours. */
   isCompact?: boolean
+  /** For a column of the own week, about one word wide. */
+  isNarrow?: boolean
 }
+type GridCardProps = CardSize & { event: ScheduleEvent; listAreaWorkingSetting?: WorkingArea[] }
 
 /** The inside of an event's box on a grid. */
-export const GridCard = memo(({ event, listAreaWorkingSetting, isCompact }: GridCardProps) => {
+export const GridCard = memo(({ event, listAreaWorkingSetting, isCompact, isNarrow }: GridCardProps) => {
   if (isDayOff(event))
     return (
       <View style={[styles.inset, styles.filling, !isCompact && commonStyle.center]}>
@@ -27,15 +28,17 @@ export const GridCard = memo(({ event, listAreaWorkingSetting, isCompact }: Grid
   const content = cardContent(event, isCompact ? 'compact' : 'full', listAreaWorkingSetting)
   if (!content) return null
   const { ink, band, heading, time, area, isNight, clocked, refusal, note, isNoteFaded } = content
+  const small = isNarrow ? styles.tight : regular
+  const Prose = isNarrow ? WholeWords : Text
   const plain = [small, { color: ink }]
   const figures = isCompact && !heading ? commonStyle.caption_10_Emphasized : small
   return (
     <>
-      {band && <Band {...band} />}
-      <View style={styles.inset}>
+      {band && <Band {...band} isNarrow={isNarrow} />}
+      <View style={[styles.inset, isNarrow && styles.narrow]}>
         {!!heading && <Text style={plain} text={heading} />}
         <Text style={[figures, { color: heading && isCompact ? '#02133799' : ink }]} text={time} />
-        {!!area && <Text style={[figures, { color: ink }]} text={area} />}
+        {!!area && <Prose style={[figures, { color: ink }]} text={area} />}
         <Hours content={content} style={figures} />
         {isNight && <Text style={[plain, styles.night]} text="*Ca qua đêm" />}
         <Marks content={content} size={12} />
@@ -50,21 +53,41 @@ export const GridCard = memo(({ event, listAreaWorkingSetting, isCompact }: Grid
         {!!refusal && (
           <>
             <Text style={[small, styles.below, styles.reason]} text="Lý do" />
-            <Text style={plain} text={refusal} />
+            <Prose style={plain} text={refusal} />
           </>
         )}
-        {!!note && <Text style={[plain, styles.below, isNoteFaded && styles.faded]} text={note} />}
+        {!!note && (
+          <View style={styles.below}>
+            <Prose style={[plain, isNoteFaded && styles.faded]} text={note} />
+          </View>
+        )}
       </View>
     </>
   )
 })
 
-const small = commonStyle.caption_10_Regular
+/** A word that is wider than the box ends in dots; a plain text would carry its last letters to the next line. */
+const WholeWords = ({ text, style }: { text: string; style: StyleProp<TextStyle> }) => (
+  <View style={styles.words}>
+    {text
+      .trim()
+      .split(/\s+/)
+      .map((word, place) => (
+        <Text key={place} numberOfLines={1} style={[style, styles.word]} text={word} />
+      ))}
+  </View>
+)
+
+const regular = commonStyle.caption_10_Regular
 const styles = StyleSheet.create({
   // Three points on a page of three; in a week's narrow column a time would break in two with as many.
   inset: { paddingVertical: 4, paddingHorizontal: '3%' },
+  narrow: { paddingHorizontal: 2 },
+  tight: { ...regular, letterSpacing: -0.3 },
+  words: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 2.5 },
+  word: { maxWidth: '100%' },
   filling: { flexGrow: 1 },
-  dayOff: { ...small, color: '#021337' },
+  dayOff: { ...regular, color: '#021337' },
   medium: { fontWeight: '500' },
   centred: { textAlign: 'center' },
   night: { marginTop: 8 },

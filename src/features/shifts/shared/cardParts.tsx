@@ -17,11 +17,17 @@ const bandIcons = [
   Svg_v2.icon_rpzk_mess,
 ]
 
-/** Across the top of a special duty. */
-export const Band = ({ color, ink, name, icon = 0 }: NonNullable<CardContent['band']>) => (
+/** Across the top of a special duty. A narrow one has room for its icon or its name, not for both. */
+export const Band = ({
+  color,
+  ink,
+  name,
+  icon = 0,
+  isNarrow,
+}: NonNullable<CardContent['band']> & { isNarrow?: boolean }) => (
   <View style={[styles.band, { backgroundColor: color }]}>
-    <View>{bandIcons[icon - 1]?.(14, ink)}</View>
-    <Text preset="App/Caption/10 - Semi Bold" color={ink} numberOfLines={1} text={name} />
+    {!(isNarrow && name) && <View>{bandIcons[icon - 1]?.(14, ink)}</View>}
+    <Text preset="App/Caption/10 - Semi Bold" color={ink} numberOfLines={1} style={styles.bandName} text={name} />
   </View>
 )
 
@@ -74,6 +80,7 @@ export const DayOffPicture = () => (
 
 const styles = StyleSheet.create({
   band: { ...commonStyle.rowCenter, gap: 5, minHeight: bandHeight, paddingLeft: 3, overflow: 'hidden' },
+  bandName: { flexShrink: 1 },
   marks: { ...commonStyle.rowCenter, flexWrap: 'wrap', gap: 5 },
   hours: { ...commonStyle.rowCenter, flexWrap: 'wrap', columnGap: 12, paddingVertical: 3 },
   group: { ...commonStyle.rowCenter, gap: 2 },

@@ -4,7 +4,7 @@ import { open } from '@/navigation/navigate'
 import { scheduleBorderColor } from '@/services/hr/attendance/schedule'
 import type { WorkingArea } from '@/services/hr/shifts/schedule'
 import { isDayOff } from './eventHours'
-import { GridCard } from './GridCard'
+import { type CardSize, GridCard } from './GridCard'
 import type { ScheduleEvent } from './scheduleEvent'
 
 export function openShiftDetail({ type, status, shiftInformation, dataOvertime }: ScheduleEvent) {
@@ -19,8 +19,8 @@ export function boxStyle(event: ScheduleEvent) {
 }
 
 /** How a grid draws and opens schedule events: `<DaysGrid {...eventLook(areas)} />`. */
-export const eventLook = (areas?: WorkingArea[], isCompact?: boolean): EventLook<ScheduleEvent> => ({
-  renderEvent: event => <GridCard event={event} listAreaWorkingSetting={areas} isCompact={isCompact} />,
+export const eventLook = (areas?: WorkingArea[], size?: CardSize): EventLook<ScheduleEvent> => ({
+  renderEvent: event => <GridCard event={event} listAreaWorkingSetting={areas} {...size} />,
   boxStyle,
   canPress: event => !isDayOff(event),
   onEventPress: openShiftDetail,

@@ -36,7 +36,7 @@ export function StoreGrid({ departmentId, day, isWeek, onHelp }: StoreGridProps)
   const { dataEvent, text, ...place } = getPagingData(load.value ?? [], wanted)
   const paging = { ...place, onTurn: (by: number) => setWanted(place.page + by) }
   const grid = {
-    ...eventLook(settings?.areas, isWeek),
+    ...eventLook(settings?.areas, { isCompact: isWeek }),
     paging,
     onHelp,
     heads: dataEvent.map(({ user, events }, column) => (
