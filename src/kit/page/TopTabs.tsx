@@ -12,14 +12,14 @@ export type Tab<Key> = {
 
 export type TopTabsProps<Key> = { tabs: readonly Tab<Key>[]; value: Key; onChange: (key: Key) => void }
 
-/** Parts of a page side by side, for the `tools` of a `Screen`. What doesn't fit scrolls. */
-export function TopTabs<Key extends string | number>(props: TopTabsProps<Key>) {
+/** Parts of a page side by side, for the `tools` of a `Screen`. What doesn't fit scrolls; a few that are `isEven` share the width. */
+export function TopTabs<Key extends string | number>({ isEven, ...props }: TopTabsProps<Key> & { isEven?: boolean }) {
   return (
     <TabStrip
       {...props}
       style={styles.bar}
-      contentContainerStyle={styles.tabs}
-      tabStyle={() => styles.tab}
+      contentContainerStyle={isEven ? styles.evenTabs : styles.tabs}
+      tabStyle={() => [styles.tab, isEven && styles.evenTab]}
       renderTab={({ title, count }, isChosen) => (
         <>
           <Text style={[styles.title, isChosen && styles.chosenTitle]} text={title} />
@@ -49,6 +49,8 @@ const styles = StyleSheet.create({
   },
   tabs: { paddingHorizontal: 16, gap: 24 },
   tab: { ...commonStyle.rowCenter, gap: 6, minHeight: 46 },
+  evenTabs: { width: '100%' },
+  evenTab: { flex: 1, justifyContent: 'center' },
   title: { fontWeight: '500', color: colors.text.tertiary },
   chosenTitle: { fontWeight: '600', color: colors.blue },
   count: { paddingHorizontal: 7, paddingVertical: 1, borderRadius: 999, backgroundColor: colors.background.tertiary },

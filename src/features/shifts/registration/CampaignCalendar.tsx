@@ -83,7 +83,11 @@ function DayItem({ day, isMonth }: { day: AssignDay; isMonth: boolean }) {
                 key={slot.itemCode}
                 preset={preset}
                 numberOfLines={1}
-                style={[styles.slot, !isMonth && styles.weekSlot, work ? styles.work : busy && styles.busy]}
+                style={[
+                  styles.slot,
+                  isMonth ? !slot.shiftFixedName && styles.monthTimes : styles.weekSlot,
+                  work ? styles.work : busy && styles.busy,
+                ]}
                 text={slotName(slot)}
               />
             )
@@ -108,6 +112,8 @@ const styles = StyleSheet.create({
   centred: { textAlign: 'center' },
   dayOff: { ...commonStyle.flexCenter, borderRadius: 4, overflow: 'hidden' },
   slot: { textAlign: 'center', letterSpacing: -0.3, borderWidth: 1, borderColor: colors.gray30, borderRadius: 4 },
+  // Both times in a seventh of a narrow phone.
+  monthTimes: { fontSize: 8, lineHeight: 15, letterSpacing: -0.6 },
   weekSlot: { fontSize: 11, paddingVertical: 2 },
   work: { backgroundColor: '#00B837', borderColor: '#00B837', color: colors.baseWhite, fontWeight: '600' },
   busy: { backgroundColor: '#EAECF0', borderColor: '#EAECF0', textDecorationLine: 'line-through' },

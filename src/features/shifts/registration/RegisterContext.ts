@@ -27,7 +27,12 @@ export function useRegisterStore(shiftTicketId?: Id) {
   }, [position?.departmentId, shiftTicketId])
   const loaded: Registration = load.value ?? noRecord
   const [work, setWork] = useState<Work>({})
-  const { saved = loaded, draft: campagign = saved, isEdit = false }: Work = work.loaded === loaded ? work : {}
+  const { saved = loaded, draft = saved, isEdit = false }: Work = work.loaded === loaded ? work : {}
+  const campaign = saved.campagign
+  const deadline = campaign?.campagignTime?.endDateRegister
+  const isExpiredRegister = !!deadline && secondsUntil(deadline) === 0
+  // What wasn't sent in time must not look registered.
+  const campagign = isExpiredRegister ? saved : draft
 
   const submit = useAction(async () => ({ data: dataOf(await VelmoraHr.callSubmitRegister(toSubmit(campagign))) }), {
     success: isEdit ? 'Đã lưu đăng ký' : 'Gửi đăng ký thành công',
@@ -35,9 +40,6 @@ export function useRegisterStore(shiftTicketId?: Id) {
     onDone: ({ data }) => setWork({ loaded, saved: data }),
   })
 
-  const campaign = campagign.campagign
-  const deadline = campaign?.campagignTime?.endDateRegister
-  const isExpiredRegister = !!deadline && secondsUntil(deadline) === 0
   const hasChanges = choicesOf(campagign) !== choicesOf(saved)
   const author = { zeniId: me?.zeniId, newGuid: randomId }
   const change = (draft: Registration) => setWork({ loaded, saved, draft, isEdit })

@@ -89,7 +89,7 @@ export default function ShiftRegister({ route }: ScreenProps<'rpzkShiftRegister'
             <Button text="Tải lại" onPress={reload} />
           </SheetFooter>
         </Sheet>
-        <AskBeforeLeaving when={store.hasChanges && !isExpiredRegister} />
+        <AskBeforeLeaving when={store.hasChanges} />
       </Screen>
     </RegisterContextStore>
   )

@@ -1,7 +1,7 @@
 import type { Dayjs } from 'dayjs'
-import { dayjs } from '../../../core/time/day.ts'
-import { E_RPZKPeriodType } from '../../../services/hr/attendance/schedule.ts'
-import type { Campaign } from '../../../services/hr/shifts/registration.ts'
+import { dayjs } from '@/core/time/day'
+import { E_RPZKPeriodType } from '@/services/hr/attendance/schedule'
+import type { Campaign } from '@/services/hr/shifts/registration'
 
 /* A campaign's days and hours are the company's, UTC+7, wherever the phone is. */
 

@@ -1,8 +1,8 @@
-import { minutesIn, spanOn } from '../../../core/time/workTime.ts'
-import { prefix_setting_shift } from '../../../services/hr/attendance/schedule.ts'
-import type { Id } from '../../../services/hr/employee.ts'
-import type { AssignDay, RegisterEntries, RegisterEntry, Slot } from '../../../services/hr/shifts/registration.ts'
-import { companyClock, isOnDay, isoOf } from './campaignTime.ts'
+import { minutesIn, spanOn } from '@/core/time/workTime'
+import { prefix_setting_shift } from '@/services/hr/attendance/schedule'
+import type { Id } from '@/services/hr/employee'
+import type { AssignDay, RegisterEntries, RegisterEntry, Slot } from '@/services/hr/shifts/registration'
+import { companyClock, isOnDay, isoOf } from './campaignTime'
 
 /* Every edit gives a new record and leaves the old one as it was. */
 

@@ -1,48 +1,34 @@
-import { execFileSync } from 'node:child_process'
 import { screen } from '@testing-library/dom'
 import { VelmoraHr } from '@/services/hr'
-import type { Slot } from '@/services/hr/shifts/registration'
+import type { RegisterEntries, Slot } from '@/services/hr/shifts/registration'
 import { campaigns } from '../../../../sandbox/hr/shifts/campaigns'
 import { distributions } from '../../../../sandbox/hr/shifts/rota'
 import { dateAgo } from '../../../../sandbox/time'
 import { failNext, goOn, openScreen, press, said, settled, timesAsked, type } from '../../../../tests/openScreen'
+import { inTimeZones } from '../../../../tests/timeZones'
 import { calendarRows, periodOf } from './campaignTime'
-import { registeredHours, toggleSlot, toSubmit } from './entries'
+import { dayOffOn, registeredHours, slotName, toggleDayOff, toggleSlot, toSubmit, workOn } from './entries'
 
-const onPhone = `
-  import { periodOf } from './campaignTime.ts'
-  import { dayOffOn, slotName, toggleDayOff, workOn } from './entries.ts'
-  const night = { timeFrom: '2031-03-02T17:30:00Z', timeTo: '2031-03-02T23:00:00Z' }
-  const seen = ['2031-03-02T17:00:00.000Z', '2031-03-03T00:00:00+07:00', '2031-03-03T00:00:00', '2031-03-03'].map(day => {
-    const record = toggleDayOff({ registerDay: [{ registerTime: night }] }, day, { newGuid: () => 'guid' })
-    return {
-      window: record.registerOffDays[0].registerTime,
-      isOff: ['2031-03-02', day, '2031-03-04'].map(one => !!dayOffOn(record, one)),
-      shifts: workOn(record, day).map(entry => slotName(entry.registerTime)),
-      period: periodOf({ campagignTime: { startDate: day } }),
-    }
-  })
-  console.log(JSON.stringify({ hoursAhead: -new Date(2031, 0).getTimezoneOffset() / 60, seen }))`
+const author = { newGuid: () => 'guid' }
 
-test.each([
-  ['Asia/Ho_Chi_Minh', 7],
-  ['UTC', 0],
-  ['America/Los_Angeles', -8],
-  ['Pacific/Auckland', 13],
-])('a phone in %s registers the same day, however the service writes it', (TZ, hoursAhead) => {
-  const printed = execFileSync(process.execPath, ['--no-warnings', '--input-type=module', '-e', onPhone], {
-    cwd: __dirname,
-    env: { ...process.env, TZ },
-  })
-  expect(JSON.parse(String(printed))).toEqual({
-    hoursAhead,
-    seen: Array(4).fill({
-      window: { timeFrom: '2031-03-02T17:00:00.000Z', timeTo: '2031-03-03T16:59:59.059Z' },
-      isOff: [false, true, false],
-      shifts: ['00:30 - 06:00'],
-      period: { name: 'Tuần 10', days: '(3/3 - 9/3)' },
-    }),
-  })
+inTimeZones(['Asia/Ho_Chi_Minh', 'UTC', 'America/Los_Angeles', 'Pacific/Auckland'], () => {
+  test.each(['2031-03-02T17:00:00.000Z', '2031-03-03T00:00:00+07:00', '2031-03-03T00:00:00', '2031-03-03'])(
+    'the day written as %s is the company’s 3 March',
+    day => {
+      const night: Slot = { itemCode: 'a', timeFrom: '2031-03-02T17:30:00Z', timeTo: '2031-03-02T23:00:00Z' }
+      const record = toggleDayOff(toggleSlot<RegisterEntries>({}, 'registerDay', night, author), day, author)
+      expect(record.registerOffDays).toMatchObject([
+        { registerTime: { timeFrom: '2031-03-02T17:00:00.000Z', timeTo: '2031-03-03T16:59:59.059Z' } },
+      ])
+      expect(['2031-03-02', day, '2031-03-04'].map(one => !!dayOffOn(record, one))).toEqual([false, true, false])
+      expect(workOn(record, day)).toHaveLength(1)
+      expect(slotName(night)).toBe('00:30 - 06:00')
+      expect(periodOf({ id: 1, campagignTime: { startDate: day, periodType: 1 } })).toEqual({
+        name: 'Tuần 10',
+        days: '(3/3 - 9/3)',
+      })
+    },
+  )
 })
 
 test.each([
@@ -71,7 +57,6 @@ test('a month that begins on a Wednesday has two gaps before it and fills its la
 
 test('a slot has one entry, and unknown fields go back while a busy mark without times does not', () => {
   const slot: Slot = { itemCode: 'a', timeFrom: '2031-03-03T08:00', timeTo: '2031-03-03T12:00' }
-  const author = { newGuid: () => 'guid' }
   const timeless = { id: 1, settingCode: 'other', itemCode: 'b', registerTime: {} }
   const busy = toggleSlot({ version: 4, registerBusyShifts: [timeless] }, 'registerBusyShifts', slot, author, 'Học')
   expect(toSubmit(toggleSlot(busy, 'registerDay', slot, author))).toMatchObject({
@@ -149,10 +134,13 @@ test('when the time runs out, also while the phone sleeps, the page reloads and 
   const before = () => Object.assign(campaigns.find(211)!.campagignTime, { endDateRegister })
   await openScreen('rpzkShiftRegister', undefined, { before })
   expect(screen.getByRole('timer')).toHaveTextContent(/^09:29:\d\d$/)
+  await inShift('Thứ hai', 'Ca ngày', () => press('Đăng ký'))
   jest.setSystemTime(new Date(endDateRegister))
   jest.advanceTimersByTime(1000)
   await settled()
+  failNext(VelmoraHr.getResgister_shift)
   await press('Tải lại')
+  expect(total()).toBe('0 giờ')
   expect(timesAsked(VelmoraHr.getResgister_shift)).toBe(2)
   expect(screen.getByText(/^Hết hạn đăng ký lúc /)).toBeVisible()
   expect(screen.queryByText('Gửi đăng ký')).toBeNull()

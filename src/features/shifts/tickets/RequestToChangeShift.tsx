@@ -118,5 +118,5 @@ export default function RequestToChangeShift() {
 
 const styles = StyleSheet.create({
   note: { flexDirection: 'row', alignItems: 'flex-start', gap: 12, padding: 16 },
-  input: { ...commonStyle.body_16_Regular, flex: 1, minHeight: 160, padding: 0, textAlignVertical: 'top' },
+  input: { ...commonStyle.body_16_Regular, flex: 1, minHeight: 160, paddingVertical: 0, textAlignVertical: 'top' },
 })

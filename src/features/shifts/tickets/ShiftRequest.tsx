@@ -4,6 +4,7 @@ import { ToastShow } from '@/core/messages/toast'
 import { BarText } from '@/kit/page/BarText'
 import { Screen } from '@/kit/page/Screen'
 import { TabPages } from '@/kit/page/TabPages'
+import { TopTabs } from '@/kit/page/TopTabs'
 import { usePageSwipe } from '@/kit/timeGrid/usePageSwipe'
 import { open } from '@/navigation/navigate'
 import type { ScreenProps } from '@/navigation/routes'
@@ -50,7 +51,7 @@ export default function ShiftRequest({ route }: ScreenProps<'rpzkShiftRequest'>)
       title="Danh sách phiếu đổi ca"
       right={<BarText text="Tạo" onPress={() => open('rpzk_requestToChangeShift')} />}
     >
-      <TabPages tabs={tabs} value={tab} onChange={setTab}>
+      <TabPages tabs={tabs} value={tab} onChange={setTab} renderBar={bar => <TopTabs {...bar} isEven />}>
         {(indexTab, setCount) => (
           <Animated.View {...handlers} style={[styles.page, slide, isHeld && styles.held]}>
             <TabListContent indexTab={indexTab} onCount={setCount} />
