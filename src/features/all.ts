@@ -48,6 +48,7 @@ import { campaignForm } from './tickets/campaign/form/feature'
 import { campaignHandling } from './tickets/campaign/handling/feature'
 import { campaignLists } from './tickets/campaign/lists/feature'
 import { campaignRequester } from './tickets/campaign/requester/feature'
+import { ticketPieces } from './tickets/common/feature'
 import { externalTickets } from './tickets/external/feature'
 import { externalLists } from './tickets/external/lists/feature'
 import { externalResults } from './tickets/external/results/feature'
@@ -104,6 +105,7 @@ export const features: Feature[] = [
   storeSchedule,
   createWork,
   shiftTickets,
+  ticketPieces,
   mailLists,
   mailReading,
   mailWriting,

@@ -48,6 +48,7 @@ import { samples as campaignForm } from './tickets/campaign/form/samples.ts'
 import { samples as campaignHandling } from './tickets/campaign/handling/samples.ts'
 import { samples as campaignLists } from './tickets/campaign/lists/samples.ts'
 import { samples as campaignRequester } from './tickets/campaign/requester/samples.ts'
+import { samples as ticketPieces } from './tickets/common/samples.ts'
 import { samples as externalLists } from './tickets/external/lists/samples.ts'
 import { samples as externalResults } from './tickets/external/results/samples.ts'
 import { samples as externalTickets } from './tickets/external/samples.ts'
@@ -104,6 +105,7 @@ export const samples: Record<string, Sample> = {
   ...storeSchedule,
   ...createWork,
   ...shiftTickets,
+  ...ticketPieces,
   ...mailLists,
   ...mailReading,
   ...mailWriting,

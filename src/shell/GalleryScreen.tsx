@@ -11,6 +11,7 @@ const featurePages = [
   { name: 'GalleryStructure', title: 'Chọn người và đơn vị' },
   { name: 'GalleryComments', title: 'Bình luận dưới một phiếu' },
   { name: 'GalleryThread', title: 'Bình luận dưới một bài viết' },
+  { name: 'GalleryTickets', title: 'Thẻ và chi tiết phiếu' },
 ]
 
 /** The way to the pages of the showcase. */

@@ -20,6 +20,8 @@ export type AddMediaProps = {
   isCameraOnly?: boolean
   /** New photos say who took them, when and where. */
   isStamped?: boolean
+  /** Other words for the lines of the menu. */
+  titles?: Partial<Record<Way, string>>
 }
 
 type Way = 'camera' | 'library' | 'files'
@@ -37,6 +39,7 @@ export function AddMedia({
   withFiles,
   isCameraOnly,
   isStamped,
+  titles,
   children,
 }: AddMediaProps & { children: (open: () => void) => ReactNode }) {
   const [shown, setShown] = useState<Way | 'menu'>()
@@ -59,7 +62,7 @@ export function AddMedia({
               <Row
                 key={way}
                 left={<Icon name={icon} size={22} color={colors.labels.secondary} />}
-                title={title}
+                title={titles?.[way] ?? title}
                 onPress={() => {
                   setShown(way === 'files' ? undefined : way)
                   if (way === 'files') pickFiles()

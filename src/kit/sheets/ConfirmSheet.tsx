@@ -17,6 +17,10 @@ type ConfirmSheetProps = {
   confirmText: string
   cancelText?: string
   isDestructive?: boolean
+  /** It can't be confirmed yet. */
+  disabled?: boolean
+  /** Before `onClose`, when it was the button that declined. */
+  onCancel?: () => void
   /** What `useAction` gives fits: the sheet waits for it, and stays when it failed. */
   onConfirm: () => unknown
   /** A reason to type, for example. */
@@ -32,6 +36,8 @@ export function ConfirmSheet({
   confirmText,
   cancelText = 'Hủy',
   isDestructive,
+  disabled,
+  onCancel,
   onConfirm,
   children,
 }: ConfirmSheetProps) {
@@ -60,12 +66,16 @@ export function ConfirmSheet({
           text={cancelText}
           hierarchy="secondary-gray"
           disabled={isBusy}
-          onPress={onClose}
+          onPress={() => {
+            onCancel?.()
+            onClose()
+          }}
           style={styles.button}
         />
         <Button
           text={confirmText}
           destructive={isDestructive}
+          disabled={disabled}
           isLoading={isBusy}
           onPress={confirm}
           style={confirmText.length > 12 ? styles.wide : styles.button}

@@ -1,0 +1,44 @@
+import type { ReactNode } from 'react'
+import { ScrollView, StyleSheet, View } from 'react-native'
+import { BackButton, TopBar } from '@/kit/page/TopBar'
+import { Sheet } from '@/kit/sheets/Sheet'
+import { SheetFooter } from '@/kit/sheets/SheetFooter'
+import { colors } from '@/kit/tokens'
+
+type FormSheetProps = {
+  isOpen: boolean
+  onClose: () => void
+  title: string
+  /** While it is sent, nothing can be changed and the sheet stays. */
+  isBusy?: boolean
+  /** `Button`s, in a fragment. */
+  footer?: ReactNode
+  children: ReactNode
+}
+
+/** A short form over a ticket: white fields on grey, which scroll between the title and the buttons. */
+export function FormSheet({ isOpen, onClose, title, isBusy, footer, children }: FormSheetProps) {
+  const close = () => !isBusy && onClose()
+  return (
+    <Sheet
+      isOpen={isOpen}
+      onClose={close}
+      pull="top"
+      label={title}
+      title={<TopBar left={<BackButton icon="x_close" onPress={close} />} title={title} />}
+      style={styles.sheet}
+    >
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.fields}>
+        {children}
+        {isBusy && <View style={styles.cover} />}
+      </ScrollView>
+      {!!footer && <SheetFooter>{footer}</SheetFooter>}
+    </Sheet>
+  )
+}
+
+const styles = StyleSheet.create({
+  sheet: { backgroundColor: colors.background.secondary },
+  fields: { gap: 12, paddingHorizontal: 16, paddingVertical: 8 },
+  cover: { position: 'absolute', inset: 0, backgroundColor: colors.background.secondary, opacity: 0.5 },
+})

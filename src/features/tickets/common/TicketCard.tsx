@@ -1,0 +1,120 @@
+import type { ReactNode } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { Pressable } from '@/kit/buttons/Pressable'
+import { Icon } from '@/kit/icons/Icon'
+import { Skeleton } from '@/kit/states/Skeleton'
+import { Text } from '@/kit/text/Text'
+import { borderRadius, colors, commonStyle, topShadow } from '@/kit/tokens'
+
+type TicketHeadProps = {
+  /** As people quote it: "#GY-0412". */
+  code?: string | null
+  /** At the right of the code: a `StatusBadge`, a pin, a button for options. */
+  right?: ReactNode
+  title?: string | null
+}
+
+/** Which ticket it is and how far it has come. It begins a card, and the first `Block` of a detail. */
+export const TicketHead = ({ code, right, title, lines }: TicketHeadProps & { lines?: number }) => (
+  <View style={styles.head}>
+    <View style={styles.top}>
+      <Text
+        preset="App/Caption/12 - Semi Bold"
+        color={colors.text.tertiary}
+        numberOfLines={1}
+        style={styles.code}
+        text={code || '--'}
+      />
+      {right}
+    </View>
+    <Text preset="App/Heading/H3" numberOfLines={lines} text={title || '--'} />
+  </View>
+)
+
+type TicketCardProps = TicketHeadProps & {
+  onPress: () => void
+  /** Under a line, side by side: `CardButton`s, or who has the ticket. */
+  footer?: ReactNode
+  /** `InfoLines`, mostly. */
+  children?: ReactNode
+}
+
+/** A ticket in a list. */
+export const TicketCard = ({ onPress, footer, children, ...head }: TicketCardProps) => (
+  <Pressable onPress={onPress} style={styles.card}>
+    <TicketHead {...head} lines={2} />
+    {children}
+    {!!footer && <View style={styles.footer}>{footer}</View>}
+  </Pressable>
+)
+
+type CardButtonProps = {
+  /** What it changes, for a screen reader: "Trạng thái". */
+  label: string
+  text: string
+  /** An icon or a `Dot`. */
+  left?: ReactNode
+  /** Without it the value is only shown. */
+  onPress?: () => void
+}
+
+/** A value that can be changed without opening the ticket. */
+export function CardButton({ label, text, left, onPress }: CardButtonProps) {
+  const Box = onPress ? Pressable : View
+  return (
+    <Box {...(onPress && { onPress, 'aria-label': `${label}: ${text}` })} style={styles.button}>
+      {left}
+      <Text preset="App/Caption/12 - Semi Bold" numberOfLines={1} style={styles.code} text={text} />
+      {onPress && <Icon name="chevron_down" size={16} color={colors.text.tertiary} />}
+    </Box>
+  )
+}
+
+export const Dot = ({ color }: { color: string }) => <View style={[styles.dot, { backgroundColor: color }]} />
+
+/** Grey shapes where cards or blocks will be: the `waiting` of a list. */
+export const CardPlaceholders = () => (
+  <View role="progressbar" aria-label="Đang tải" style={styles.waiting}>
+    {[0, 1, 2].map(place => (
+      <View key={place} style={styles.card}>
+        <Skeleton w={72} h={12} rounded={6} />
+        <Skeleton w={240} h={18} rounded={6} />
+        <Skeleton w={180} h={12} rounded={6} />
+        <Skeleton w={210} h={12} rounded={6} />
+      </View>
+    ))}
+  </View>
+)
+
+const styles = StyleSheet.create({
+  card: {
+    gap: 12,
+    marginHorizontal: 16,
+    marginBottom: 12,
+    padding: 16,
+    borderRadius: borderRadius.card,
+    backgroundColor: colors.background.primary,
+    ...topShadow.sm,
+  },
+  head: { gap: 4 },
+  top: { ...commonStyle.rowCenter, gap: 8 },
+  code: { flex: 1 },
+  footer: {
+    ...commonStyle.rowCenter,
+    gap: 10,
+    paddingTop: 12,
+    borderTopWidth: 1,
+    borderTopColor: colors.separator.opaque,
+  },
+  button: {
+    ...commonStyle.rowCenter,
+    flex: 1,
+    gap: 6,
+    minHeight: 40,
+    paddingHorizontal: 8,
+    borderRadius: borderRadius.element,
+    backgroundColor: colors.background.secondary,
+  },
+  dot: { width: 10, height: 10, borderRadius: 5 },
+  waiting: { paddingTop: 12 },
+})
