@@ -24,7 +24,6 @@ const quickActions: [key: string, name: string, permissions?: string[]][] = [
   ['voted', 'Tạo bình chọn'],
   ['task_work', 'Tạo công việc'],
   ['task_project', 'Tạo dự án', ['ic_api.forum.admin']],
-  ['createThread', 'Tạo chủ đề'],
   ['createGroup', 'Tạo nhóm mới'],
 ]
 

@@ -2,7 +2,7 @@ import type { Id } from '../../../src/services/hr/employee.ts'
 import { threadPollOperations as operations } from '../../../src/services/ic/threadPoll.ts'
 import type { Person } from '../../company.ts'
 import { answer, Refusal } from '../../service.ts'
-import { type Choice, hasEnded } from './ballots.ts'
+import { type Choice, hasEnded, shownQuest } from './ballots.ts'
 import { threadFor, threadsFor } from './records.ts'
 
 function check(options: Choice[], ids: Id[], isMultiple?: boolean) {
@@ -44,6 +44,8 @@ answer(operations.answerQuestions)(({ threadId, questId, answers }, me) => {
   const quest = threadFor(threadId, me).questions.find(({ id }) => id === questId)
   if (!quest) throw new Refusal('Không tìm thấy câu hỏi')
   if (hasEnded(quest)) throw new Refusal('Đã hết thời gian trả lời')
+  const knowsRight = shownQuest(quest, me).questions.some(({ voteResult }) => voteResult?.some(one => one.isCorrect))
+  if (knowsRight) throw new Refusal('Bạn đã xem đáp án nên không thể trả lời lại.')
   const chosenFor = (id: Id) => answers.find(({ questionId }) => questionId === id)?.dbIds ?? []
   for (const { id, options, typeQuestion } of quest.questions)
     check(options, chosenFor(id), typeQuestion === 'Multiple')

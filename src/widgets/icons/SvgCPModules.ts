@@ -77,7 +77,6 @@ export const modules = {
   quick_IOT: quickTile('plug'),
   quick_Ticket: quickTile('headset'),
   icon_voted: quickTile('bar_chart'),
-  quick_thread: quickTile('message_text_square'),
   icon_project: quickTile('briefcase'),
   icon_task: quickTile('check_done'),
   iconQuickInternalTicket: quickTile('message_text_square'),

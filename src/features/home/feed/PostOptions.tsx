@@ -2,7 +2,6 @@ import { useState } from 'react'
 import { settingApp } from '@/kit/settingApp'
 import { ConfirmSheet } from '@/kit/sheets/ConfirmSheet'
 import { OptionSheet } from '@/kit/sheets/OptionSheet'
-import { openPlace } from '@/navigation/openPlace'
 import type { ForumThread } from '@/services/ic/thread'
 import { type Hidden, hidePost } from './hidden'
 
@@ -16,7 +15,7 @@ type PostOptionsProps = {
 
 const color = settingApp.blueSky
 
-/** What a reader can do with a post: visit its group, or not see it any more, nor its author. Everything can come back. */
+/** What a reader can do with a post: not see it any more, nor its author. Everything can come back. */
 export function PostOptions({ post, close, hidden, onChange }: PostOptionsProps) {
   const [isAsking, setIsAsking] = useState(false)
   const { posts, people } = hidden
@@ -28,11 +27,6 @@ export function PostOptions({ post, close, hidden, onChange }: PostOptionsProps)
         isOpen={!!post}
         onClose={close}
         options={[
-          !!post?.groupId && {
-            title: 'Xem nhóm',
-            color,
-            onPress: () => openPlace({ route: 'DetailGroups', params: { data: { id: post.groupId } } }),
-          },
           { title: 'Ẩn bài viết này', color, onPress: () => hide(false) },
           { title: 'Ẩn mọi bài của người này', color, onPress: () => hide(true) },
           posts.length > 0 && { title: 'Hiện lại những gì đã ẩn', color, onPress: () => setIsAsking(true) },

@@ -2,7 +2,6 @@ import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { dataOf } from '@/core/load/result'
 import { useAction } from '@/core/load/useAction'
-import { showAlert } from '@/core/messages/alert'
 import { Button } from '@/kit/buttons/Button'
 import { TextFields } from '@/kit/fields/TextFields'
 import { Screen } from '@/kit/page/Screen'
@@ -14,13 +13,11 @@ import type { ScreenProps } from '@/navigation/routes'
 import { VelmoraIc } from '@/services/ic'
 import type { ForumGroup, GroupFields } from '@/services/ic/group'
 import { boundActions, store, useAppState } from '@/store'
+import { askToLeave } from '../shared/askToLeave'
 import { alertFailure } from './alertFailure'
 import { AvatarRow, CodeRow, MembersRow } from './FormRows'
 import { fieldsOf, groupTypes, handleSetAvatar, isComplete, privacies, threadPermissions } from './groupForm'
 import { checkList, type GroupMemberEntry } from './members'
-
-const askToLeave = () =>
-  showAlert('Bạn có chắc chắn rời khỏi trang này?', [{ text: 'Hủy' }, { text: 'Xác nhận', onPress: finish }])
 
 export default function CreateGroups({ route }: ScreenProps<'CreateGroups' | 'CreateGroupSocial'>) {
   const edited = route.params?.data

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react'
-import { StyleSheet } from 'react-native'
+import { ActivityIndicator, StyleSheet } from 'react-native'
 import { useLoad } from '@/core/load/useLoad'
 import { ToastShow } from '@/core/messages/toast'
 import { Pressable } from '@/kit/buttons/Pressable'
@@ -95,10 +95,14 @@ export default function DetailGroups({ route }: ScreenProps<'DetailGroups'>) {
       )}
       {group && !group.isJoined && (
         <Footer style={[styles.bottom, { paddingBottom: Math.max(20, insets.bottom) }]}>
-          <Pressable onPress={() => setSheet('participate')} style={styles.join}>
-            <Icon name="plus_circle" size={22} color={colors.text.accent} />
-            <Text preset="App/Body/16 - Semi Bold" color={colors.text.accent} text="Tham gia nhóm" />
-          </Pressable>
+          {joinGroup.isBusy ? (
+            <ActivityIndicator aria-label="Đang tham gia" size="small" color={colors.blue} style={styles.join} />
+          ) : (
+            <Pressable onPress={() => setSheet('participate')} style={styles.join}>
+              <Icon name="plus_circle" size={22} color={colors.text.accent} />
+              <Text preset="App/Body/16 - Semi Bold" color={colors.text.accent} text="Tham gia nhóm" />
+            </Pressable>
+          )}
         </Footer>
       )}
       <GroupOptions

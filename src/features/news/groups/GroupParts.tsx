@@ -2,7 +2,6 @@ import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Pressable } from '@/kit/buttons/Pressable'
 import { Footer } from '@/kit/page/Footer'
-import { settingApp } from '@/kit/settingApp'
 import { Text } from '@/kit/text/Text'
 import { colors, commonStyle } from '@/kit/tokens'
 import { useInsets } from '@/kit/useInsets'
@@ -38,7 +37,7 @@ export function CornerButton({ label, ...button }: CornerButtonProps) {
   const insets = useInsets()
   return (
     <Footer style={[styles.corner, { paddingBottom: Math.max(16, insets.bottom) }]}>
-      <Pressable {...button} aria-label={label} style={styles.button} />
+      <Pressable {...button} aria-label={label} />
     </Footer>
   )
 }
@@ -51,12 +50,4 @@ const styles = StyleSheet.create({
   head: { alignItems: 'center', gap: 4, padding: 16 },
   name: { marginTop: 8, textAlign: 'center' },
   corner: { position: 'absolute', right: 16, bottom: 0, pointerEvents: 'box-none' },
-  button: {
-    ...commonStyle.center,
-    width: 56,
-    height: 56,
-    borderRadius: 28,
-    backgroundColor: colors.text.accent,
-    ...settingApp.shadow,
-  },
 })

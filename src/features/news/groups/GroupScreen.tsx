@@ -1,10 +1,11 @@
 import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
 import { useLoad } from '@/core/load/useLoad'
 import { usePagedList } from '@/core/load/usePagedList'
 import { Screen } from '@/kit/page/Screen'
 import { BarButton } from '@/kit/page/TopBar'
 import { settingApp } from '@/kit/settingApp'
-import { colors } from '@/kit/tokens'
+import { colors, commonStyle } from '@/kit/tokens'
 import { open } from '@/navigation/navigate'
 import { VelmoraIc } from '@/services/ic'
 import type { GroupListKind } from '@/services/ic/group'
@@ -43,6 +44,9 @@ function GroupTabs({ onSearch }: { onSearch: () => void }) {
   const featured = useLoad(async () => VelmoraIc.GetListFeatured(await body()), [])
   const list = usePagedList(page => VelmoraIc.GetListGroup(kind, store.getState().app.colleague!, page), [kind], 10)
   useGroupChanges(featured.reload)
+  // The cards come with the first page, and hold their place until then: no row jumps under a finger.
+  const [isFirst, setIsFirst] = useState(true)
+  if (isFirst && !list.isLoading && !featured.isLoading) setIsFirst(false)
   return (
     <Screen
       title="Diễn đàn"
@@ -56,7 +60,7 @@ function GroupTabs({ onSearch }: { onSearch: () => void }) {
         onMembership={featured.reload}
         header={
           <>
-            <FeaturedGroups groups={featured.value} isFirst={featured.isLoading && !featured.value} />
+            <FeaturedGroups groups={featured.value} isFirst={isFirst} />
             <PillTabs
               tabs={checkRoleWithUserPermission(roles, FORUM_ROLES) ? tabs : tabs.slice(0, 3)}
               value={kind}
@@ -67,8 +71,21 @@ function GroupTabs({ onSearch }: { onSearch: () => void }) {
         }
       />
       <CornerButton label="Tạo nhóm mới" onPress={() => open('CreateGroups', { data: null })}>
-        <IconGroups.AddGroups size={26} color={colors.baseWhite} />
+        <View style={styles.add}>
+          <IconGroups.AddGroups size={26} color={colors.baseWhite} />
+        </View>
       </CornerButton>
     </Screen>
   )
 }
+
+const styles = StyleSheet.create({
+  add: {
+    ...commonStyle.center,
+    width: 56,
+    height: 56,
+    borderRadius: 28,
+    backgroundColor: colors.text.accent,
+    ...settingApp.shadow,
+  },
+})

@@ -2,16 +2,15 @@ import { useCallback, useState } from 'react'
 import { StyleSheet } from 'react-native'
 import { usePagedList } from '@/core/load/usePagedList'
 import { Button } from '@/kit/buttons/Button'
-import { Icon } from '@/kit/icons/Icon'
 import { PagedList } from '@/kit/lists/PagedList'
 import { SearchBox } from '@/kit/lists/SearchBox'
-import { colors } from '@/kit/tokens'
-import { openPlace } from '@/navigation/openPlace'
+import { open } from '@/navigation/navigate'
 import type { Id } from '@/services/hr/employee'
 import { VelmoraIc } from '@/services/ic'
 import type { ForumGroup } from '@/services/ic/group'
 import { actions, boundActions } from '@/store'
 import { useSignal } from '@/store/useSignal'
+import { SvgCP } from '@/widgets/icons/SvgCP'
 import type { ChangeData } from '../shared/routes'
 import { TopicRow, withReport } from '../shared/TopicRow'
 import { CornerButton, cornerSpace } from './GroupParts'
@@ -30,7 +29,7 @@ export function ListTopic({ groupId, group }: { groupId: Id; group?: ForumGroup 
     },
     [list.setRows],
   )
-  const write = canCreateTopic(group) && (() => openPlace({ route: 'CreateThread', params: { data: group } }))
+  const write = group && canCreateTopic(group) && (() => open('CreateThread', { data: group }))
   return (
     <>
       <SearchBox value={query} onSearch={setQuery} placeholder="Tìm chủ đề" />
@@ -45,7 +44,7 @@ export function ListTopic({ groupId, group }: { groupId: Id; group?: ForumGroup 
       />
       {write && list.rows.length > 0 && (
         <CornerButton label="Thêm chủ đề mới" onPress={write}>
-          <Icon name="plus" size={26} color={colors.baseWhite} />
+          <SvgCP.icon_AddThread />
         </CornerButton>
       )}
     </>

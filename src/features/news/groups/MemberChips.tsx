@@ -1,4 +1,4 @@
-import { ScrollView, StyleSheet, View } from 'react-native'
+import { Platform, ScrollView, StyleSheet, View } from 'react-native'
 import { Icon } from '@/kit/icons/Icon'
 import { Text } from '@/kit/text/Text'
 import { colors, commonStyle } from '@/kit/tokens'
@@ -24,7 +24,7 @@ export function MemberChips({ members, onChange }: MemberChipsProps) {
             <Text numberOfLines={1} ellipsizeMode="head" style={styles.name} text={name} />
             <Icon
               name="x_close"
-              size={20}
+              size={23}
               color={colors.text.accent}
               aria-label={`Bỏ ${name}`}
               onPress={() => onChange(without(members, entry))}
@@ -49,5 +49,11 @@ const styles = StyleSheet.create({
     borderRadius: 8,
     backgroundColor: colors.blue10,
   },
-  name: { ...commonStyle.caption_12_Regular, flex: 1, color: colors.text.accent },
+  name: {
+    ...commonStyle.caption_12_Regular,
+    flex: 1,
+    color: colors.text.accent,
+    // People are called by their last word. A browser cuts only at the end of a line, so there it runs the other way.
+    ...(Platform.OS === 'web' && { writingDirection: 'rtl', textAlign: 'left' }),
+  },
 })

@@ -150,10 +150,3 @@ test('a closed group shows a stranger nothing', async () => {
   await openScreen(...detail(1114), { as: 'An' })
   expect([seen('Bạn không có quyền truy cập'), seen('Tham gia nhóm')]).toEqual([1, 0])
 })
-
-test('a post on the home leads to its group', async () => {
-  await openScreen('TabStack', undefined, { as: 'An' })
-  await press('Tuỳ chọn')
-  await press('Xem nhóm')
-  expect(seen('Thông tin')).toBe(1)
-})

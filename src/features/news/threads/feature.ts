@@ -22,5 +22,4 @@ declare module '@/navigation/routes' {
 export const threads = feature({
   routes: ['DetailDiscuss', 'DetailVoteResult', 'CreateThread', 'CreateThreadSocial', 'ThreadBallot'],
   screens: () => import('./screens'),
-  quickCreate: [{ key: 'createThread', title: 'Tạo chủ đề', icon: 'SvgCP.quick_thread', route: 'CreateThreadSocial' }],
 })

@@ -51,9 +51,7 @@ test('An writes a thread with a picture, a poll and questions; Bình votes, answ
   await openScreen('Discuss', { type: 'Rating' }, { as: 'Bình' })
   const before = ownPoints()
 
-  await goOn('TabStack', undefined, { as: 'An' })
-  await press('Tạo mới')
-  await press('Tạo chủ đề')
+  await goOn('CreateThreadSocial', undefined, { as: 'An' })
   await press('Góc bán hàng')
   await fillThread('Quầy Tết')
   await press('Thêm bình chọn')

@@ -23,15 +23,13 @@ import { Editor } from '@/widgets/editor/Editor'
 import { SvgCP } from '@/widgets/icons/SvgCP'
 import { ChooseImage } from '@/widgets/media/ChooseImage'
 import { Loading } from '@/widgets/states/Loading'
+import { askToLeave } from '../../shared/askToLeave'
 import { BallotList } from './BallotList'
 import { type Ballot, ballotFields } from './ballots'
 
 const created = 'Tạo chủ đề thành công'
 const notCreated = 'Tạo chủ đề thât bại. \nLý do: Lỗi hệ thống. \nĐề xuất: Thử lại lần nữa.'
 const notEdited = 'Chỉnh sửa chủ đề thât bại. \nLý do: Lỗi hệ thống. \nĐề xuất: Thử lại lần nữa.'
-
-const askToLeave = () =>
-  showAlert('Bạn có chắc chắn rời khỏi trang này?', [{ text: 'Hủy' }, { text: 'Xác nhận', onPress: finish }])
 
 /** Writes a thread in the group `data` or, with `isUpdate`, edits the thread `data`. */
 export default function CreateThread({ route: { params } }: ScreenProps<'CreateThread'>) {

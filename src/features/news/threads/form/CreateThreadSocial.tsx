@@ -6,12 +6,9 @@ import { Screen } from '@/kit/page/Screen'
 import { colors } from '@/kit/tokens'
 import { replaceWith } from '@/navigation/navigate'
 import { VelmoraIc } from '@/services/ic'
-import { type ForumGroup, ThreadPermission } from '@/services/ic/group'
 import { useAppState } from '@/store'
+import { canCreateTopic } from '../../groups/rights'
 import { GroupPicture } from '../../shared/groupVocabulary'
-
-const mayWriteIn = ({ createThreadType, isAdminGroup, isAdminForum }: ForumGroup) =>
-  createThreadType !== ThreadPermission.admins || isAdminGroup || isAdminForum
 
 /** A thread begun outside any group first needs one of the writer's own. */
 export default function CreateThreadSocial() {
@@ -26,7 +23,7 @@ export default function CreateThreadSocial() {
         emptyHint="Hãy tham gia một nhóm trong Diễn đàn để tạo chủ đề."
         renderItem={group => {
           const shown = { left: <GroupPicture group={group} size={40} />, title: group.name }
-          return mayWriteIn(group) ? (
+          return canCreateTopic(group) ? (
             <Row
               {...shown}
               text={`${group.countMember ?? 0} thành viên`}
