@@ -15,8 +15,10 @@ export const staffOf = (departmentId: unknown) =>
 const kinds: [code: string, name: string, description: string, departmentId: number, picType: number][] = [
   ['GY', 'Góp ý về môi trường làm việc', 'Chỗ ngồi, ánh sáng, vệ sinh, căng-tin', 110, 2],
   ['SK', 'Sáng kiến cải tiến', 'Cách làm nhanh hơn, rẻ hơn hoặc an toàn hơn', 120, 1],
-  ['CS', 'Chế độ và chính sách', 'Lương, thưởng, phép, bảo hiểm', 112, 2],
+  ['CS', 'Chế độ và chính sách', 'Lương, thưởng, phép, bảo hiểm', 110, 3],
   ['HT', 'Hỗ trợ cửa hàng', 'Những việc cửa hàng cần khối văn phòng giúp', 210, 1],
+  // Nobody is in charge of this one.
+  ['YK', 'Ý kiến khác', 'Những điều chưa thuộc chủ đề nào', 100, 3],
 ]
 export const categories = collection<TFCategory>(() =>
   kinds.map(([code, name, description, departmentId, picType], i) => ({
@@ -36,7 +38,11 @@ answerGraphql(requestCategoryOperations.getAllTFCategory)(({ isGetInactive }) =>
   categories.all().filter(({ isActive }) => isActive || isGetInactive),
 )
 answerGraphql(requestCategoryOperations.getTFCategory)(({ id }) => categories.find(id) ?? null)
-answerGraphql(requestCategoryOperations.getTFTicketSettingHandle)(({ departmentId }) => {
-  const assignees = staffOf(departmentId).slice(0, 2)
-  return assignees.length ? { departmentId, assignees } : null
-})
+
+/** The other departments leave it to their managers. Internal communications has a setting that names nobody. */
+export function settingOf(departmentId: number) {
+  if (departmentId === 140) return { departmentId, assignees: [] }
+  const isSet = [110, 120, 121, 130, 211, 320].includes(departmentId)
+  return isSet ? { departmentId, assignees: staffOf(departmentId).slice(0, 2) } : null
+}
+answerGraphql(requestCategoryOperations.getTFTicketSettingHandle)(({ departmentId }) => settingOf(departmentId))

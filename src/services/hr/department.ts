@@ -1,8 +1,12 @@
-import { get, gives } from '../transport/operation.ts'
-import type { Department, Id } from './employee.ts'
+import { get, gives, type Page, post } from '../transport/operation.ts'
+import type { Colleague, Department, Id } from './employee.ts'
 
 /** One department; `paths` are those above it. */
 export type DepartmentDetail = Department & { paths?: { id: number; name?: string }[] }
+
+type Managed = Department & { managers?: Colleague[] }
+/** `paths` are the units above it, the nearest first; the higher a unit, the greater its level. */
+export type ManagedDepartment = Managed & { paths?: (Managed & { departmentLevel: number })[] }
 
 const oneBy = (name: string) =>
   get('hr', `/department/${name}`, (id: Id) => ({ id }), gives<{ data: DepartmentDetail }>)
@@ -15,6 +19,19 @@ export const departmentOperations = {
   getDepartmentById: getDepartmantID,
   getDepartmentsById: getDepartmantID,
   getDepartmentsInfoById: oneBy('getDepartmentsInfoById'),
+  getFullInfoDepart: get(
+    'hr',
+    '/department/getFullInfoDepart',
+    (id: Id) => ({ id }),
+    gives<{ data: ManagedDepartment }>,
+  ),
+  /** Those whose main position is in one of the departments, twenty a page. */
+  getListCompanystructure: post(
+    'hr',
+    '/employee/getListCompanystructure',
+    (page: number, filters: { departmentId: Id }[]) => ({ page, filters }),
+    gives<Page<Colleague>>,
+  ),
   getJobtitleById: get(
     'hr',
     '/jobtitle/getJobtitleById',

@@ -15,9 +15,10 @@ export type TFTicketContent = {
   createdBy?: number
 }
 
+/** `operatorId` is a user id; where the step gives the request to a department, that of the department. */
 type Hand = { operatorId?: number; status: number; type?: number }
-/** One step of a request's history. */
-export type TFActivity = { actionType: number; createdAt: string; createdBy: number; from: Hand; to: Hand }
+/** One step of a request's history: see `TFActionType`. The rows of a list come without `createdBy`. */
+export type TFActivity = { actionType: number; createdAt: string; createdBy?: number; from: Hand; to: Hand }
 
 /** A request or suggestion that an employee sends to the company. */
 export type TFTicket = {
@@ -105,6 +106,19 @@ const asDraft = ({ id, status, ticketCategoryId, attachments = [], content = '' 
 const whole = (tfTicket: TFTicketInput) => ({ tfTicket })
 type Success = { success: boolean }
 
+const byId = <Root extends string>(root: Root) =>
+  refusing(mutation(root, { id: 'String' }, 'success', (id: string) => ({ id }), gives<Success>))
+const ofFollowers = <Root extends string>(root: Root) =>
+  refusing(
+    mutation(
+      root,
+      { id: 'String', followers: '[TFUserBriefInfoInputType!]' },
+      'success',
+      (id: string, followers: PersonRef[]) => ({ id, followers }),
+      gives<Success>,
+    ),
+  )
+
 const addTFTicket = quietly(mutation('addTFTicket', ticketType, draftFields, asDraft, gives<TFTicket>))
 
 export const internalRequestOperations = {
@@ -169,6 +183,7 @@ export const internalRequestOperations = {
       gives<TFDraft>,
     ),
   ),
+  deleteTFTicket: byId('deleteTFTicket'),
   submitTFTicket: refusing(
     mutation(
       'submitTFTicket',
@@ -182,6 +197,20 @@ export const internalRequestOperations = {
     ),
   ),
 
+  cancelTFTicket: byId('cancelTFTicket'),
+  rejectTFTicket: refusing(
+    mutation(
+      'rejectTFTicket',
+      { id: 'String', reason: 'String' },
+      'success',
+      (id: string, reason: string) => ({ id, reason }),
+      gives<Success>,
+    ),
+  ),
+  /** Takes a request that was given to a department into handling. */
+  handleTFTicket: byId('handleTFTicket'),
+  addTFTicketFollowers: ofFollowers('addTFTicketFollowers'),
+  removeTFTicketFollowers: ofFollowers('removeTFTicketFollowers'),
   /** Receives a request. */
   enterTFTicket: refusing(
     mutation(

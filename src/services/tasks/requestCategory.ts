@@ -45,6 +45,15 @@ export const requestCategoryOperations = {
     (isGetInactive?: boolean) => ({ isGetInactive }),
     gives<TFCategory[]>,
   ),
+  getAllTFCategory_Fillter: quietly(
+    query(
+      'getAllTFCategory',
+      { isGetInactive: 'Boolean' },
+      'id name',
+      () => ({ isGetInactive: true }),
+      gives<TFCategory[]>,
+    ),
+  ),
   getTFCategory: quietly(
     query(
       'getTFCategory',

@@ -1,0 +1,30 @@
+import type { TFTicket } from '@/services/tasks/internalRequest'
+import type { TFCategory } from '@/services/tasks/requestCategory'
+import type { RequestList } from '../requestLists'
+
+/** A request as a list holds it. */
+export type RequestRow = TFTicket & { ticketCategory?: TFCategory | null }
+
+/** A link or a notice knows no more of a request than its id. */
+export type KnownRequest = Partial<RequestRow> & { id: string }
+
+declare module '@/navigation/routes' {
+  interface Routes {
+    InternalTicket: RequestList | undefined
+    DetailTicketInternal: {
+      data: KnownRequest
+      /** Takes the request out of the list that opened it. */
+      deleteItem?: (request: { id: string }) => void
+      /** Lays the given fields over the request's row. */
+      changeStatus?: (request: KnownRequest) => void
+      paramsNav?: RequestList
+    }
+    CreateTicketInternal: undefined
+    TypeRequestInternal: {
+      listTFCate: TFCategory[]
+      itemCheck?: TFCategory | null
+      value?: (category: TFCategory) => void
+    }
+    SuccessSubmitInternal: undefined
+  }
+}
