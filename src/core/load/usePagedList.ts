@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react'
+import { startTransition, useEffect, useRef, useState } from 'react'
 import { type ApiResult, dataOf } from './result'
 import { useRetryAfterSignIn } from './signedInAgain'
 import { type Failure, failureOf } from './useLoad'
@@ -41,19 +41,22 @@ function pagesOf<Row>(ask: Ask<Row>, pageSize: number, show: (state: State<Row>)
   let wanted = 1
   /** Rows may have moved between the pages that are there, so the next one alone would skip some. */
   let isStale = true
-  const set = (part: Partial<State<Row>>) => {
+  const set = (part: Partial<State<Row>>, canWait = false) => {
     // The same state again draws nothing: the first drawing has said already that the list loads.
     if (Object.entries(part).some(([name, value]) => state[name as keyof State<Row>] !== value)) {
       state = { ...state, ...part }
     }
-    show(state)
+    if (canWait) startTransition(() => show(state))
+    else show(state)
   }
 
   async function load(loading: Loading) {
     const mine = ++turn
     const kept = () => (isStale ? [] : state.rows)
     let page = isStale ? 0 : state.pages
-    set({ loading, failure: undefined })
+    // A further page comes while somebody scrolls, and must not hold that up.
+    const canWait = loading === 'more'
+    set({ loading, failure: undefined }, canWait)
     try {
       const fresh: Row[] = []
       let total: number
@@ -68,7 +71,7 @@ function pagesOf<Row>(ask: Ask<Row>, pageSize: number, show: (state: State<Row>)
       } while (page < wanted && kept().length + fresh.length < total)
       const rows = [...kept(), ...fresh]
       isStale = false
-      set({ rows, total, pages: page, loading: undefined })
+      set({ rows, total, pages: page, loading: undefined }, canWait)
     } catch (caught) {
       if (mine === turn) set({ loading: undefined, failure: failureOf(caught) })
     }
