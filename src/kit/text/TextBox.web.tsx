@@ -1,8 +1,7 @@
-import { createContext, use } from 'react'
+import { use } from 'react'
 import { StyleSheet, Text, type TextProps } from 'react-native'
+import { IsInText } from '../PlainView'
 import { plainStyle } from '../plainStyle'
-
-const IsInText = createContext(false)
 
 /** Most texts are words and a look, nothing more. The toolkit's would be six components, and this is one element. */
 export function TextBox(props: TextProps) {

@@ -1,5 +1,5 @@
 import { type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { StyleSheet, type TextInputInstance, View } from 'react-native'
 import { Input } from '@/kit/fields/Input'
 import { colors } from '@/kit/tokens'
 import { type Draft, insertMention, keywordAt, shownText, typeInto } from './mentions'
@@ -33,7 +33,7 @@ export function MentionInput({
   right,
   ref,
 }: MentionInputProps) {
-  const field = useRef<Focusable>(null)
+  const field = useRef<TextInputInstance>(null)
   useImperativeHandle(ref, () => ({ focus: () => field.current?.focus() }), [])
   // A text that was put in from outside, as for an edit, offers nobody.
   const [typed, setTyped] = useState<{ value: string; caret: number }>()
@@ -53,7 +53,7 @@ export function MentionInput({
         {left}
         <View style={styles.frame}>
           <Input
-            {...{ ref: field }}
+            ref={field}
             multiline
             aria-label={placeholder}
             placeholder={placeholder}
