@@ -1,6 +1,7 @@
-import { act, renderHook, screen } from '@testing-library/react'
+import { screen } from '@testing-library/dom'
 import { uploadOperations } from '@/services/ic/upload'
-import { chooseFiles, failNext, openScreen, press, said, type } from '../../../../tests/openScreen'
+import { draw } from '../../../../tests/draw'
+import { chooseFiles, failNext, openScreen, press, said, settled, type } from '../../../../tests/openScreen'
 import { toParagraph } from './answer'
 import { useFollowers } from './useFollowers'
 
@@ -13,7 +14,7 @@ test.each([
 ])('%j is sent as %j', (text, html) => expect(toParagraph(text)).toBe(html))
 
 test('a failed upload keeps the answer, and the next try sends it with its file', async () => {
-  await openScreen('GalleryTicket')
+  await openScreen('GalleryTicket', undefined)
   await press('Thêm kết quả xử lý')
   await type('Nội dung kết quả', 'Đã thay lốc')
   await press('Thêm ảnh hoặc file đính kèm')
@@ -30,7 +31,7 @@ test('a failed upload keeps the answer, and the next try sends it with its file'
 })
 
 test('a reason of blanks is refused, and "Hủy" forgets what was typed', async () => {
-  await openScreen('GalleryTicket')
+  await openScreen('GalleryTicket', undefined)
   await press('Tuỳ chọn')
   await press('Từ chối xử lý')
   await type('Lý do từ chối', '  ')
@@ -43,7 +44,7 @@ test('a reason of blanks is refused, and "Hủy" forgets what was typed', async 
 })
 
 test('a rating needs a star, also after it was cancelled', async () => {
-  await openScreen('GalleryTicket')
+  await openScreen('GalleryTicket', undefined)
   await press('Thêm đánh giá ngay')
   await press('5 sao')
   await press('Kết quả tốt! Cảm ơn team')
@@ -57,7 +58,7 @@ test('a rating needs a star, also after it was cancelled', async () => {
 })
 
 test('a found person who follows already is removed, and the search ends', async () => {
-  await openScreen('GalleryTicket')
+  await openScreen('GalleryTicket', undefined)
   await press('7 người theo dõi')
   await type('Tìm kiếm', 'Quốc Dũng')
   await screen.findByText('Đang theo dõi')
@@ -71,11 +72,16 @@ test('a found person who follows already is removed, and the search ends', async
 test('overlapping changes of followers all count, a failed one and a second tap do not', async () => {
   const answers: ((isDone: boolean) => void)[] = []
   const send = () => new Promise<boolean>(resolve => answers.push(resolve))
-  const { result } = renderHook(() => useFollowers({ followers: [1, 2], add: send, remove: send, onChanged() {} }))
-  await act(async () => {
-    for (const zeniId of [3, 3, 4, 1, 2]) result.current.toggle({ zeniId, fullName: '' })
-    for (const [place, answer] of answers.entries()) answer(place < 3)
-  })
+  let list!: ReturnType<typeof useFollowers>
+  function Host() {
+    list = useFollowers({ followers: [1, 2], add: send, remove: send, onChanged() {} })
+    return null
+  }
+  await draw(<Host />)
+  await settled()
+  for (const zeniId of [3, 3, 4, 1, 2]) list.toggle({ zeniId, fullName: '' })
+  for (const [place, answer] of answers.entries()) answer(place < 3)
+  await settled()
   expect(answers).toHaveLength(4)
-  expect(result.current.ids).toEqual([4, 3, 2])
+  expect(list.ids).toEqual([4, 3, 2])
 })
