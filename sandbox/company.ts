@@ -204,4 +204,25 @@ export const people = collection<Person>(() => [...samples, ...others].map(makeP
 
 /** The first people of the list: those worth trying the application as. */
 export const samplePeople = () => people.all().slice(0, samples.length)
-export const personBy = (zeniId: unknown) => people.all().find(person => isSameId(person.zeniId, zeniId))
+
+const clients: [fullName: string, firm: string, orgId: number][] = [
+  ['Đinh Văn Phong', 'PXD', 200000001683],
+  ['Tạ Thị Quyên', 'WQT', 200000008474],
+  ['Cao Đăng Khôi', 'Korvo', 200000008951],
+  ['Hồ Mỹ Vân', 'YV', 200000007844],
+  ['Lâm Tiến Đạt', 'TD', 200000012422],
+]
+
+/** One of each client firm whose customer tickets look different. They borrow our stores, and stand in none of our lists. */
+export const clientStaff = collection<Person>(() =>
+  clients.map(([fullName, firm, orgId], index) =>
+    makePerson({ fullName, role: `Ticket khách hàng của ${firm}`, at: [211, 'Chuyên viên'], orgId }, 700 + index),
+  ),
+)
+
+export const everybody = () => [...people.all(), ...clientStaff.all()]
+
+export function personBy(zeniId: unknown) {
+  const isMeant = (person: Person) => isSameId(person.zeniId, zeniId)
+  return people.all().find(isMeant) ?? clientStaff.all().find(isMeant)
+}

@@ -1,10 +1,10 @@
 import type { AuthInfo } from '@/services/identity/authInfo'
-import { type Person, people } from '../sandbox/company'
+import { everybody, type Person } from '../sandbox/company'
 import { identityOf, tokens } from '../sandbox/identity/tokens'
 
 /** A person of the sandbox by their given name: "An", "Bình", "Hà", "Dũng", "Khang". */
 export const personNamed = (name: string): Person => {
-  const person = people.all().find(({ fullName }) => fullName.endsWith(` ${name}`))
+  const person = everybody().find(({ fullName }) => fullName.endsWith(` ${name}`))
   if (!person) throw new Error(`Nobody in the sandbox is called ${name}`)
   return person
 }

@@ -1,7 +1,7 @@
 import { isSameId } from '../../src/core/isSameId.ts'
 import { employeeOperations } from '../../src/services/hr/employee.ts'
 import { launchOperations } from '../../src/services/hr/launch.ts'
-import { companies, departments, type Person, people, personBy } from '../company.ts'
+import { companies, departments, everybody, type Person, personBy } from '../company.ts'
 import { answer, Refusal } from '../service.ts'
 
 answer(launchOperations.getCheckAccount)((_, me) => ({ data: { isAcceptable: !me.refused } }))
@@ -17,8 +17,7 @@ answer(launchOperations.getColleague)(({ userId }) => {
 })
 
 answer(employeeOperations.getListByCondition)(({ $body }) => ({
-  data: people
-    .all()
+  data: everybody()
     .filter(({ zeniId }) => $body.some(wanted => isSameId(wanted.zeniId, zeniId)))
     .map(colleagueOf),
 }))

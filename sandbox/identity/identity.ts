@@ -1,13 +1,13 @@
 import { getCookie, setCookie } from 'hono/cookie'
 import { html } from 'hono/html'
 import { settings } from '../../src/core/settings.ts'
-import { type Person, people, personBy, samplePeople } from '../company.ts'
+import { clientStaff, type Person, people, personBy, samplePeople } from '../company.ts'
 import { service } from '../service.ts'
 import { page } from '../sites/pages.ts'
 import { identityOf, tokens } from './tokens.ts'
 
-/** The sample people, and the next one: a colleague in An's store, with whom she can change shifts. */
-const offeredPeople = () => people.all().slice(0, samplePeople().length + 1)
+/** The sample people, and the next one: a colleague in An's store, with whom she can change shifts. Then those of the client firms. */
+const offeredPeople = () => [...people.all().slice(0, samplePeople().length + 1), ...clientStaff.all()]
 
 const codes = new Map<string, { person: Person; redirect: string }>()
 const monthInSeconds = 30 * 24 * 3600

@@ -19,7 +19,7 @@ export const tokens = {
 /** What the identity service tells of a person. */
 export const identityOf = (person: Person): UserInfo => ({
   sub: String(person.zeniId),
-  orgid: organisation.id,
+  orgid: Number(person.orgId),
   orgname: organisation.name,
   email: person.email ?? '',
   role: person.roles,

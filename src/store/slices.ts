@@ -2,6 +2,7 @@ import type { AllowedPlace } from '@/services/hr/attendance/checkIn'
 import type { Colleague, Company, Id } from '@/services/hr/employee'
 import type { MailInfo, MailLabel } from '@/services/ic/mail'
 import type { AuthInfo } from '@/services/identity/authInfo'
+import type { MasterDataGroup, MasterDataSetting } from '@/services/tasks/external/records'
 import type { CardConfig, CardProfile, CheckInError, ChildTask, GoBackCompany, LockScreen } from './records'
 import { change, flags, none, reset, set, setData, setEntry, setOnResult, signal, slice } from './slice'
 import { tavro } from './tavro'
@@ -120,8 +121,8 @@ export const slices = {
     filterSort: [none, set('setFilterSort', 'SET_FILTER_SORT')],
     taskParentId: [null as Id | null, set('setTaskParentId', 'SET_TASK_PARENT_ID')],
     reload: [flags(false, 'taskList', 'projectList', 'memberList', 'taskInfo'), setEntry('setReload', 'SET_RELOAD')],
-    ticketMasterData: [none, set('ticketMasterData', 'MASTER_DATA_SETTINGS')],
-    ticketSetting: [none, set('ticketSetting', 'TICKET_DATA_SETTINGS')],
+    ticketMasterData: [null as MasterDataGroup[] | null, set('ticketMasterData', 'MASTER_DATA_SETTINGS')],
+    ticketSetting: [null as MasterDataSetting | null, set('ticketSetting', 'TICKET_DATA_SETTINGS')],
     servicePointSetting: [none, set('servicePointSetting', 'SERVICE_POINT_DATA_SETTING')],
     permissionCDDV: [none, set('permissionsCDDV', 'PERMISSION_CDDV')],
     tabTypeApplyTo: [1, set('SetTabTypeApplyTo', 'TAB_TYPE_APPLY_TO')],

@@ -1,0 +1,186 @@
+import { isSameId } from '../../../src/core/isSameId.ts'
+import { removeAccents } from '../../../src/core/text/foldText.ts'
+import { externalOperations as operations } from '../../../src/services/tasks/external/operations.ts'
+import {
+  type DepartmentHandling,
+  EHandlingStatus,
+  type HandlingQuery,
+} from '../../../src/services/tasks/external/records.ts'
+import { externalTicketOperations } from '../../../src/services/tasks/externalTicket.ts'
+import { collection, isAmong, pageOf } from '../../collection.ts'
+import { departments, type Person, personBy } from '../../company.ts'
+import { notify } from '../../ic/notification.ts'
+import { answer, Refusal } from '../../service.ts'
+import { daysAgo } from '../../time.ts'
+import { externalTickets, type StoredTicket } from './seeds.ts'
+
+const seesAll = (me: Person) => me.roles.includes('admin')
+
+/** Where somebody works. Who works for both companies also answers for quality in the second. */
+const departmentsOf = (me: Person) => [
+  ...[me.mainPosition, ...(me.actingPositions ?? [])].map(at => Number(at?.departmentId)),
+  ...(me.companies.length > 1 ? [320] : []),
+]
+
+const handles = (me: Person, { departmentId }: DepartmentHandling) =>
+  seesAll(me) || departmentsOf(me).includes(departmentId)
+
+const ticketsOf = (me: Person) => externalTickets.all().filter(({ orgId }) => isSameId(orgId, me.orgId))
+
+/** A handling as the service gives it: with what the cards show of its ticket. */
+const recordOf = (ticket: StoredTicket, handling: DepartmentHandling): DepartmentHandling => ({
+  ...handling,
+  ticketId: ticket.id,
+  ticketCode: ticket.code,
+  operator_String: ticket.title,
+  reflectedAt: ticket.reflectorParcel?.reflectedAt,
+  expects: ticket.expects,
+  expectCode: ticket.expectCode,
+  expectName: ticket.expectName,
+  priority: ticket.note,
+  source: ticket.source,
+  star: ticket.reflectorParcel?.content?.star,
+  storeName: ticket.reflectorParcel?.store?.department_Name,
+  billCode: ticket.reflectorParcel?.bill?.code,
+})
+
+const holds = (wanted: string | undefined, ...texts: (string | undefined)[]) =>
+  !wanted || texts.some(text => removeAccents(text ?? '').includes(removeAccents(wanted.trim())))
+
+function matches(ticket: StoredTicket, handling: DepartmentHandling, asked: HandlingQuery) {
+  const { information: customer, content, store, bill, reflectedAt = '' } = ticket.reflectorParcel ?? {}
+  const responsible = (handling.responsiblePersons ?? []).map(({ user_Id }) => user_Id)
+  return (
+    isAmong(asked.handleableDepartments, handling.departmentId) &&
+    isAmong(asked.status_Handling_Department, handling.status) &&
+    isAmong(asked.operator_Number, ...responsible) &&
+    isAmong(asked.responsibleIds, ...responsible) &&
+    isAmong(asked.expectCodes, ...(ticket.expects ?? []).map(({ code }) => code)) &&
+    isAmong(asked.stars, content?.star) &&
+    isAmong(asked.storeIds, store?.department_Id) &&
+    isAmong(asked.noteCodes, ticket.note?.code) &&
+    isAmong(asked.customerIds, customer?.customerId) &&
+    isAmong(asked.tagIds, ...(ticket.tags ?? []).map(({ id }) => id)) &&
+    (!asked.fromDate || reflectedAt >= asked.fromDate) &&
+    (!asked.toDate || reflectedAt <= asked.toDate) &&
+    holds(asked.query, `#${ticket.code}`, bill?.code) &&
+    holds(asked.customerPhoneNumber, customer?.phoneNumber) &&
+    holds(asked.customerName, customer?.fullName) &&
+    holds(asked.customerEmail, customer?.email) &&
+    holds(asked.customerOther, customer?.code)
+  )
+}
+
+const listOf = (me: Person, asked: HandlingQuery) =>
+  ticketsOf(me).flatMap(ticket =>
+    ticket.handleableDepartments
+      .filter(handling => handles(me, handling) && matches(ticket, handling, asked))
+      .map(handling => recordOf(ticket, handling)),
+  )
+
+function ownHandling(me: Person, id: unknown) {
+  for (const ticket of ticketsOf(me)) {
+    const handling = ticket.handleableDepartments.find(one => isSameId(one.id, id))
+    if (handling && handles(me, handling)) return { ticket, handling }
+  }
+  throw new Refusal('Bạn không có quyền xử lý ticket này.')
+}
+
+const isHandler = (me: Person, ticket: StoredTicket) => ticket.handleableDepartments.some(one => handles(me, one))
+
+function visibleTicket(me: Person, id: unknown) {
+  const ticket = ticketsOf(me).find(one => isSameId(one.id, id))
+  if (ticket && (isHandler(me, ticket) || ticket.followers?.includes(me.zeniId))) return ticket
+  throw new Refusal('Không tìm thấy ticket.')
+}
+
+answer(operations.get_department_ticket)((_, me) => ({
+  data: departments
+    .all()
+    .filter(({ id }) => departmentsOf(me).includes(id))
+    .map(({ id, name, companyId }) => ({ departmentId: id, departmentName: name, subCompanyId: companyId })),
+}))
+
+answer(operations.getExternalPermissions)((_, me) => ({ data: seesAll(me) ? ['TFEX_HADE_VIEW_TICKET_ALL_DEPT'] : [] }))
+
+for (const operation of [operations.getListTicketNew, operations.getList_ticket_external_depart_handling]) {
+  answer(operation)(({ page, ...asked }, me) => pageOf(listOf(me, asked), { page }))
+}
+
+/** The newest first. */
+const pins = collection<{ id: string }>(() => [])
+const pinOf = (me: Person, id: unknown) => `${me.zeniId} ${id}`
+
+answer(operations.getList_ticket_external_pin)((asked, me) => {
+  const listed = listOf(me, asked)
+  return { data: pins.all().flatMap(pin => listed.filter(({ id }) => pinOf(me, id) === pin.id)) }
+})
+
+answer(operations.pin_ticket)(({ id, isPin }, me) => {
+  ownHandling(me, id)
+  pins.remove(pinOf(me, id))
+  if (isPin) pins.add({ id: pinOf(me, id) })
+  return { data: true }
+})
+
+answer(operations.get_detail_ticket_external_jobTitle)(({ ticketId }, me) => {
+  const ticket = visibleTicket(me, ticketId)
+  const { orgId, ...shown } = ticket
+  return { data: { ...shown, handleableDepartments: ticket.handleableDepartments.map(one => recordOf(ticket, one)) } }
+})
+
+const linkOf = (ticket: StoredTicket) => `tasks/tfexticket/ticket/${ticket.id}`
+
+function addResult(me: Person, { id, results = [] }: DepartmentHandling, openAt: number[]) {
+  const { ticket, handling } = ownHandling(me, id)
+  const [result] = results
+  if (!openAt.includes(handling.status)) throw new Refusal('Ticket này đã có kết quả xử lý.')
+  if (results.length !== 1 || !result?.content.replace(/<[^>]*>|&nbsp;/g, '').trim()) {
+    throw new Refusal('Vui lòng nhập nội dung xử lý.')
+  }
+  handling.results = [...(handling.results ?? []), { ...result, createdBy: me.zeniId }]
+  handling.status = EHandlingStatus.handled
+  const followers = (ticket.followers ?? []).filter(id => id !== me.zeniId)
+  if (followers.length) notify(me, followers, `đã cập nhật kết quả xử lý phiếu #${ticket.code}`, linkOf(ticket), 10)
+  return { data: recordOf(ticket, handling) }
+}
+
+const { notHandled, handled, askedAgain } = EHandlingStatus
+answer(operations.updateResultNew)(({ $body }, me) => addResult(me, $body, [notHandled, askedAgain]))
+// This firm's departments may add to a result that nobody has accepted yet.
+answer(operations.update_result_pxd)(({ $body }, me) => ({
+  data: !!addResult(me, $body, [notHandled, askedAgain, handled]),
+}))
+
+answer(operations.tfticket_add_followers)(({ id, userIds }, me) => {
+  const ticket = visibleTicket(me, id)
+  if (!isHandler(me, ticket) || !userIds.every(personBy)) return { data: { isSuccess: false } }
+  const added = userIds.map(Number).filter(one => !ticket.followers?.includes(one))
+  ticket.followers = [...(ticket.followers ?? []), ...added]
+  const others = added.filter(one => one !== me.zeniId)
+  if (others.length) notify(me, others, `đã thêm bạn vào người theo dõi phiếu #${ticket.code}`, linkOf(ticket), 10)
+  return { data: { isSuccess: true } }
+})
+
+answer(operations.tfticket_remove_followers)(({ id, userId }, me) => {
+  const ticket = visibleTicket(me, id)
+  const isSuccess = isHandler(me, ticket) || isSameId(userId, me.zeniId)
+  if (isSuccess) ticket.followers = ticket.followers?.filter(one => !isSameId(one, userId))
+  return { data: { isSuccess } }
+})
+
+answer(externalTicketOperations.get_tfexTicket_count)((_, me) => {
+  const reports = ticketsOf(me).flatMap(({ reflectorParcel: report }) =>
+    (report?.reflectedAt ?? '') >= daysAgo(31) ? [report] : [],
+  )
+  const count = (stars: number) => reports.filter(report => report?.content?.star === stars).length
+  return {
+    data: {
+      totalCount1Star: count(1),
+      totalCount2Star: count(2),
+      totalCount3Star: count(3),
+      totalCount4Star: count(4),
+      totalCount5Star: count(5),
+    },
+  }
+})

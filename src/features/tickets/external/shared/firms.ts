@@ -1,0 +1,88 @@
+import type { Id } from '@/services/hr/employee'
+import { type Firm, orgOf } from '@/services/orgs'
+import { useAppState } from '@/store'
+
+/** The firms with screens of their own; "TKV" is everybody else. */
+export type FirmCode = 'PXD' | 'WQT' | 'Korvo' | 'YV' | 'TD' | 'TKV'
+
+/** All that differs between the client firms. A screen asks this table, never which firm it serves. */
+export type FirmProfile = {
+  org_name: FirmCode
+  listTitle: string
+  searchPrompt: string
+  card: 'standard' | 'Korvo' | 'PXD'
+  /** The standard card's line under the title. */
+  cardRow: 'rating' | 'yellowRating' | 'priority'
+  filterRoute: string
+  departmentRoute: string
+  ticketRoute: string
+  /** Customers give stars. */
+  hasStars: boolean
+  /** What the `note` field is called without master data. */
+  noteLabel: string
+  storeLabel: string
+  /** Master data is loaded whatever the setting says. */
+  alwaysHasMasterData?: true
+  /** A search names no departments unless the filter has chosen some. */
+  searchesAllDepartments?: true
+  /** People to pick are shown with job title and department. */
+  showsPositions?: true
+}
+
+const standard: FirmProfile = {
+  org_name: 'TKV',
+  listTitle: 'Ticket được gán',
+  searchPrompt: 'Tìm theo mã ticket hoặc mã bill',
+  card: 'standard',
+  cardRow: 'rating',
+  filterRoute: 'Fillter_TFExternal_Assign',
+  departmentRoute: 'DetailTicketDepart',
+  ticketRoute: 'DetailTicketExternal',
+  hasStars: true,
+  noteLabel: 'Độ ưu tiên',
+  storeLabel: 'Cửa hàng',
+}
+
+const byPriority: FirmProfile = {
+  ...standard,
+  searchPrompt: 'Tìm theo mã ticket',
+  cardRow: 'priority',
+  hasStars: false,
+  showsPositions: true,
+}
+
+const firms: Record<Firm | 'TKV', FirmProfile> = {
+  TKV: standard,
+  PXD: {
+    ...standard,
+    org_name: 'PXD',
+    listTitle: 'Ticket gán bộ phận tôi',
+    searchPrompt: 'Tìm theo mã ticket, mã đơn hàng',
+    card: 'PXD',
+    filterRoute: 'Fillter_TFExternal_Assign_PXD',
+    departmentRoute: 'DetailTicketDepart_PXD',
+    ticketRoute: 'DetailTicketExternal_PXD',
+    hasStars: false,
+    storeLabel: 'Bưu cục',
+  },
+  Korvo: { ...standard, org_name: 'Korvo', card: 'Korvo', ticketRoute: 'DetailTicketExternalKorvo', hasStars: false },
+  WQT: { ...byPriority, org_name: 'WQT' },
+  YV: { ...byPriority, org_name: 'YV', alwaysHasMasterData: true },
+  TD: {
+    ...byPriority,
+    org_name: 'TD',
+    storeLabel: 'Cửa hàng/ Bộ phận',
+    alwaysHasMasterData: true,
+    searchesAllDepartments: true,
+  },
+  DWE: { ...standard, cardRow: 'priority' },
+  MBR: { ...standard, cardRow: 'yellowRating', noteLabel: 'Ghi chú' },
+  LUF: { ...standard, cardRow: 'yellowRating' },
+}
+
+export const firmOf = (orgId: Id | null | undefined) => firms[orgOf(orgId).firm ?? 'TKV']
+
+export const check_orgid = (orgId: Id | null | undefined) => firmOf(orgId).org_name
+
+/** The signed-in employee's firm. */
+export const useFirm = () => firmOf(useAppState(state => state.app.colleague?.orgId))

@@ -1,0 +1,68 @@
+import { dataIfAny } from '@/core/load/result'
+import type { Id } from '@/services/hr/employee'
+import { externalOperations } from '@/services/tasks/external/operations'
+import { type Coded, EMasterDataType, type MasterDataGroup } from '@/services/tasks/external/records'
+import { boundActions, store } from '@/store'
+import { firmOf } from './firms'
+
+export type MasterData = MasterDataGroup[] | null | undefined
+
+const defaultLabels: Record<number, string> = {
+  [EMasterDataType.SOURCE]: 'Nguồn',
+  [EMasterDataType.NOTE]: 'Ghi chú',
+  [EMasterDataType.EXPECT]: 'Loại yêu cầu',
+  [EMasterDataType.EVALUATE]: 'Loại đánh giá',
+  [EMasterDataType.REFLECT]: 'Phản ánh',
+}
+
+export const groupOf = (masterData: MasterData, type: number) => masterData?.find(group => group.type === type)
+
+/** The label of a ticket's field. */
+export const GetNameMasterDataType = (masterData: MasterData, type?: number) =>
+  type ? (groupOf(masterData, type)?.name ?? defaultLabels[type] ?? '') : ''
+
+/** An organisation shows the fields for which it has a group. */
+export const checkVisible = (masterData: MasterData, type: number) => !!groupOf(masterData, type)
+
+type Field = { type: number; settingData: MasterData; fieldData?: Coded | Coded[] | null }
+
+/** One line of a ticket, in the organisation's present words. */
+export function mappingData({ type, settingData, fieldData }: Field) {
+  const items = groupOf(settingData, type)?.items
+  const names = [fieldData ?? []]
+    .flat()
+    .map(({ code, name }) => items?.find(item => Number(item.code) === Number(code))?.name ?? name)
+  return {
+    visibility: checkVisible(settingData, type),
+    title: GetNameMasterDataType(settingData, type),
+    value: names.filter(Boolean).join(', ') || '--',
+  }
+}
+
+/** Fills the store. What fails leaves it as it was: the screens have labels of their own. */
+export async function callMasterData() {
+  const asker = store.getState().app.colleague
+  const isStillHere = () => store.getState().app.colleague?.zeniId === asker?.zeniId
+  const loadGroups = async (flag?: false) => {
+    const groups = await dataIfAny(externalOperations.masterData(flag))
+    if (groups && isStillHere()) boundActions.task.ticketMasterData(groups)
+  }
+  const groups = firmOf(asker?.orgId).alwaysHasMasterData && loadGroups(false)
+  const setting = await dataIfAny(externalOperations.masterDataSetting())
+  if (setting && isStillHere()) boundActions.task.ticketSetting(setting)
+  await (groups || (setting?.isUsing && loadGroups()))
+}
+
+/** The five catalogues that name a ticket's codes where there is no master data. One that fails is missing. */
+export async function getMBRForWQT(orgId: Id | undefined) {
+  const [sources, types, priorities, evaluates, reflects] = await Promise.all(
+    [
+      externalOperations.get_sourcr_all(1),
+      externalOperations.get_mbrApp_expect(1),
+      externalOperations.get_mbrApp_note(1),
+      externalOperations.get_mbrApp_evaluate(1, orgId),
+      externalOperations.get_mbrApp_reflect(1),
+    ].map(dataIfAny),
+  )
+  return { sources, types, priorities, evaluates, reflects }
+}
