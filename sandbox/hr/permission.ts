@@ -43,5 +43,6 @@ answer(ticketSettingOperations.getTicketSettingIncharge)(() => ({
     isApplyInChargeByJobtitle: true,
     jobtitleIdsInCharge: [jobTitles.indexOf('Quản trị hệ thống') + 1],
     defaultJobtitleIdInCharge: null,
+    jobInChargeScope: 1,
   },
 }))

@@ -1,4 +1,3 @@
-import { getAvatarDefault } from '../../src/services/avatars.ts'
 import {
   type CampaignTicket,
   type ConditionCampaignInput,
@@ -6,119 +5,106 @@ import {
   type TaskInput,
 } from '../../src/services/tasks/campaignTicket.ts'
 import { projectOperations } from '../../src/services/tasks/project.ts'
+import type { TicketEntity } from '../../src/services/tasks/ticketDepartment.ts'
 import { collection, isAmong, newId, pageOf } from '../collection.ts'
-import { departments, type Person, people, personBy } from '../company.ts'
+import { seedThreads } from '../comment.ts'
+import type { Person } from '../company.ts'
 import { answerGraphql } from '../graphql.ts'
+import { managedBy } from '../hr/departmentStaff.ts'
+import { notify } from '../ic/notification.ts'
 import { answer, Refusal } from '../service.ts'
-import { daysAgo, minutesAgo, now } from '../time.ts'
-import { assignersOf, entityOf, formOf, stores } from './ticketSetting.ts'
+import { daysAgo, now } from '../time.ts'
+import { codeOf, log, sampleTickets, sampleTicketTalks, type Ticket, userBy, userOf } from './campaign/seeds.ts'
+import './campaign/units.ts'
+import { assignersOf, entityOf, settingOf, stores, unitOf } from './ticketSetting.ts'
 
-type Ticket = CampaignTicket & { type: number }
+const campaignTickets = collection<Ticket>(sampleTickets)
+seedThreads(sampleTicketTalks)
 
-const userOf = (person: Person) => ({
-  id: person.zeniId,
-  name: person.fullName,
-  email: person.email,
-  avartar: getAvatarDefault(person.zeniId),
-  phone: person.phone,
-  hr_Id: person.id,
-  departmentId: person.mainPosition?.departmentId,
-  departmentName: person.mainPosition?.departmentName,
-  jobtitleId: person.mainPosition?.jobtitleId,
-  jobtitleName: person.mainPosition?.jobtitleName,
-})
-const userBy = (zeniId: unknown) => {
-  const person = personBy(zeniId)
-  return person && userOf(person)
+const kinds: Record<number, { role: string; path: string; module: number }> = {
+  6: { role: 'ta_ticket_admin', path: 'maintenance', module: 15 },
+  7: { role: 'ta_scm_admin', path: 'scm', module: 16 },
+  8: { role: 'ta_iot_admin', path: 'iot', module: 17 },
 }
 
-const log = (status: number, person: Person, at: string) => ({
-  log_Type: 1,
-  value: String(status),
-  created_At: at,
-  created_By: userOf(person),
-})
+const isAdmin = (me: Person, type: number) =>
+  [...me.roles, ...(me.companies.find(({ id }) => id === me.selectedCompany)?.roles ?? [])].some(
+    role => role === 'admin' || role === kinds[type]?.role,
+  )
+const looksAfter = (me: Person, type: number) =>
+  isAdmin(me, type) || assignersOf(type).some(({ zeniId }) => zeniId === me.zeniId)
+const handles = (me: Person, ticket: Ticket) => looksAfter(me, ticket.type) || ticket.assignTo?.id === me.zeniId
+const speaksFor = (me: Person, unit?: TicketEntity) =>
+  !!unit?.user_Ids?.includes(me.zeniId) || managedBy(me).some(({ id }) => id === unit?.department_Id)
+const requests = (me: Person, ticket: Ticket) => ticket.owner?.id === me.zeniId || speaksFor(me, ticket.ref_To_Entity)
 
-/** Type, title, text, status and the place of the two answers among the form's choices. */
-const stories: [type: number, name: string, content: string, status: number, answers: [string, string]][] = [
-  [6, 'Máy lạnh quầy thu ngân không mát', 'Nhiệt độ để 20 mà vẫn nóng.', 0, ['Điện lạnh', 'Không lạnh']],
-  [6, 'Tủ mát đồ uống chảy nước ra sàn', 'Nước đọng ngay lối đi, dễ trượt.', 3, ['Điện lạnh', 'Chảy nước']],
-  [6, 'Đèn bảng hiệu hỏng một nửa', 'Chữ "Phú" không sáng từ tối qua.', 2, ['Điện nước', 'Bóng đèn hỏng']],
-  [6, 'Vòi rửa tay trong kho rò nước', 'Đã khóa van tổng.', 4, ['Điện nước', 'Rò rỉ nước']],
-  [6, 'Kệ trưng bày số 4 gãy chân', 'Hàng trên kệ đã chuyển xuống.', 1, ['Nội thất', 'Gãy, vỡ']],
-  [7, 'Giao thiếu hai thùng sữa', 'Phiếu giao ghi 12 thùng, nhận 10.', 0, ['Giao hàng', 'Giao thiếu']],
-  [7, 'Đổi lô bánh cận hạn', 'Còn 5 ngày là hết hạn.', 3, ['Đổi trả', 'Cận hạn dùng']],
-  [8, 'Máy bán hàng số 2 treo khi in hóa đơn', 'Khởi động lại thì được vài phút.', 0, ['Máy bán hàng', 'Treo máy']],
-  [8, 'Cửa hàng mất mạng', 'Đang bán bằng sổ tay.', 4, ['Đường truyền', 'Mất mạng']],
-]
+/** Handlers see all of their type, others what concerns them or their unit. */
+function visibleTo(me: Person, type: number) {
+  const all = campaignTickets.all().filter(ticket => ticket.type === type)
+  if (looksAfter(me, type)) return all
+  return all.filter(
+    ticket =>
+      requests(me, ticket) ||
+      ticket.ref_To_Entity?.department_Id === me.mainPosition?.departmentId ||
+      [ticket.assignTo, ...(ticket.followers ?? [])].some(one => one?.id === me.zeniId),
+  )
+}
 
-const campaignTickets = collection<Ticket>(() =>
-  stores().flatMap((store, s) =>
-    stories.map(([type, name, content, status, [first, second]], i): Ticket => {
-      const number = s * stories.length + i + 1
-      const staff = people.all().filter(({ mainPosition }) => mainPosition?.departmentId === store.id)
-      const requester = staff[i % staff.length]!
-      const handler = assignersOf(type)[s % assignersOf(type).length]!
-      const opened = s + i ? daysAgo(s * 3 + i, '09:15') : minutesAgo(40)
-      const [one, two] = formOf(type)
-      return {
-        id: `ticket-${number}`,
-        type,
-        code: `${{ 6: 'BT', 7: 'HH', 8: 'KT' }[type]}${String(number).padStart(5, '0')}`,
-        name,
-        content,
-        ticket_Status: status,
-        priority: type === 6 ? (i % 2 ? 3 : 4) : undefined,
-        comment_Token: `ticket-${number}`,
-        additionalInfo: [
-          { key: one!.id, value: first },
-          { key: two!.id, value: second },
-        ],
-        attachments: [],
-        assignTo: status >= 2 ? userOf(handler) : null,
-        owner: { id: requester.zeniId, name: requester.fullName },
-        followers: [],
-        created_At: opened,
-        created_By: userOf(requester),
-        result_Completed_At: status === 4 ? opened : null,
-        ref_To_Entity: entityOf(store),
-        logs: [log(0, requester, opened), ...(status ? [log(status, handler, opened)] : [])],
-      }
-    }),
-  ),
-)
-
-const matching = ({ name, ...wanted }: ConditionCampaignInput) =>
-  campaignTickets
-    .all()
-    .filter(
-      ticket =>
-        ticket.type === wanted.task_Type &&
-        isAmong(wanted.campaign_Filter_Status, ticket.ticket_Status) &&
-        isAmong(wanted.ref_Entity_Id, ticket.ref_To_Entity?.id) &&
-        (!wanted.assignTo_Id || ticket.assignTo?.id === wanted.assignTo_Id) &&
-        (!wanted.owner_Id || ticket.owner?.id === wanted.owner_Id) &&
-        (!wanted.from_Date_From || ticket.created_At >= wanted.from_Date_From) &&
-        (!wanted.to_Date_To || ticket.created_At <= wanted.to_Date_To) &&
-        pageOf([ticket.name, ticket.code], { query: name }).data.totalCount > 0,
-    )
+const matching = ({ name, ...wanted }: ConditionCampaignInput, me: Person) =>
+  visibleTo(me, wanted.task_Type).filter(
+    ticket =>
+      isAmong(wanted.campaign_Filter_Status, ticket.ticket_Status) &&
+      isAmong(wanted.ref_Entity_Id ?? undefined, ticket.ref_To_Entity?.id) &&
+      (!wanted.assignTo_Id || ticket.assignTo?.id === wanted.assignTo_Id) &&
+      (!wanted.owner_Id || ticket.owner?.id === wanted.owner_Id) &&
+      (!wanted.from_Date_From || ticket.created_At >= wanted.from_Date_From) &&
+      (!wanted.to_Date_To || ticket.created_At <= wanted.to_Date_To) &&
+      pageOf([ticket.name, ticket.code], { query: name }).data.totalCount > 0,
+  )
 
 const shown = ({ type: _, ...ticket }: Ticket): CampaignTicket => ticket
+/** A list brings only a part of each ticket. */
+const listed = ({
+  id,
+  code,
+  name,
+  ticket_Status,
+  priority,
+  created_At,
+  created_By,
+  additionalInfo,
+  assignTo,
+  attachments,
+  ref_To_Entity,
+  logs,
+  result,
+}: Ticket): CampaignTicket => ({
+  id,
+  code,
+  name,
+  ticket_Status,
+  priority,
+  created_At,
+  created_By,
+  additionalInfo,
+  assignTo,
+  attachments,
+  ref_To_Entity,
+  logs,
+  result,
+})
 
 for (const operation of [campaignTicketOperations.campaignTasks, campaignTicketOperations.campaignTasksList]) {
-  answerGraphql(operation)(({ conditions, paging }) => {
-    const { data, totalCount } = pageOf(matching(conditions), { page: paging.index, page_size: paging.size }).data
-    return { data: data.map(shown), totalCount }
+  answerGraphql(operation)(({ conditions, paging }, me) => {
+    const { data, totalCount } = pageOf(matching(conditions, me), { page: paging.index, page_size: paging.size }).data
+    const hasMarks = operation === campaignTicketOperations.campaignTasksList
+    return { data: data.map(ticket => listed(hasMarks ? ticket : { ...ticket, result: undefined })), totalCount }
   })
 }
-answerGraphql(campaignTicketOperations.campaignTasksCount)(({ conditions }) => matching(conditions).length)
+answerGraphql(campaignTicketOperations.campaignTasksCount)(({ conditions }, me) => matching(conditions, me).length)
 
 answer(campaignTicketOperations.getCountReport_Dashboard)(({ type }, me) => {
-  const department = me.mainPosition?.departmentId
-  const own = campaignTickets
-    .all()
-    .filter(ticket => String(ticket.type) === type)
-    .filter(ticket => me.roles.includes('admin') || ticket.ref_To_Entity?.department_Id === department)
+  const own = visibleTo(me, Number(type))
   const count = (...statuses: number[]) => own.filter(ticket => statuses.includes(ticket.ticket_Status)).length
   return {
     data: { newCount: count(0), doneCount: count(4), rejectCount: count(-1, -2), doingCount: count(1, 2, 3, 5) },
@@ -135,35 +121,71 @@ const existing = (id: string) => {
   if (!ticket) throw new Refusal('Phiếu không tồn tại.')
   return ticket
 }
-const change = (id: string, me: Person, changes: Partial<Ticket>) => {
-  const ticket = existing(id)
-  const status = changes.ticket_Status ?? ticket.ticket_Status
-  const logs = status === ticket.ticket_Status ? ticket.logs : [...ticket.logs, log(status, me, now())]
-  const completed = status === 4 ? (ticket.result_Completed_At ?? now()) : null
-  const updated = { updated_At: now(), updated_By: { id: me.zeniId, name: me.fullName } }
-  return shown(Object.assign(ticket, changes, updated, { logs, result_Completed_At: completed }))
+
+const isClosed = ({ ticket_Status }: Ticket) => ticket_Status < 0 || ticket_Status === 4
+function refuseUnless(isAllowed: unknown, message = 'Bạn không có quyền xử lý phiếu!') {
+  if (!isAllowed) throw new Refusal(message)
 }
 
-/** What a ticket takes from the form in which it is written. */
-const written = ({ assignTo_Id, owner_Id, ref_To_Entity_Id, follower_Ids, ...fields }: TaskInput) => {
-  const { type: _, ...given } = fields
-  const store = departments.all().find(department => entityOf(department).id === ref_To_Entity_Id)
-  return {
-    ...given,
-    ...(assignTo_Id && { assignTo: userBy(assignTo_Id) }),
-    ...(store && { ref_To_Entity: entityOf(store) }),
-    ...(follower_Ids && { followers: follower_Ids.flatMap(id => userBy(id) ?? []) }),
-  }
+function tell(me: Person, ticket: Ticket, side: 'doing' | 'create', to: (number | undefined)[], what: string) {
+  const { path, module } = kinds[ticket.type]!
+  const others = [...new Set(to)].filter((id): id is number => !!id && id !== me.zeniId)
+  if (others.length)
+    notify(me, others, `${what} ${ticket.code} - ${ticket.name}`, `tasks/${path}/${side}/detail/${ticket.id}`, module)
 }
+const requestersOf = ({ owner, followers = [] }: Ticket) => [owner?.id, ...followers.map(({ id }) => id)]
+
+const deeds: Record<number, string> = {
+  [-2]: 'hủy',
+  [-1]: 'từ chối',
+  1: 'tiếp nhận',
+  3: 'bắt đầu xử lý',
+  4: 'hoàn tất',
+}
+
+function change(ticket: Ticket, me: Person, changes: Partial<Ticket>, deed?: string) {
+  const { ticket_Status: before, assignTo: handler } = ticket
+  Object.assign(ticket, changes, { updated_At: now(), updated_By: { id: me.zeniId, name: me.fullName } })
+  const status = ticket.ticket_Status
+  if (ticket.assignTo?.id !== handler?.id) tell(me, ticket, 'doing', [ticket.assignTo?.id], 'đã giao cho bạn phiếu')
+  if (status !== before) {
+    ticket.logs = [...ticket.logs, log(status, me, now())]
+    ticket.result_Completed_At = status === 4 ? now() : null
+    const what = `đã ${deed ?? deeds[status] ?? 'cập nhật'} phiếu`
+    tell(me, ticket, 'create', requestersOf(ticket), what)
+    if (status < 0) tell(me, ticket, 'doing', [ticket.assignTo?.id], what)
+  }
+  return shown(ticket)
+}
+
+/** What a ticket takes from the form in which it is written. A null deadline leaves the old one. */
+const written = ({
+  assignTo_Id,
+  owner_Id,
+  ref_To_Entity_Id,
+  follower_Ids,
+  plan_End_At,
+  type,
+  ...given
+}: TaskInput) => ({
+  ...given,
+  ...(plan_End_At && { plan_End_At }),
+  ...(assignTo_Id !== undefined && { assignTo: userBy(assignTo_Id) ?? null }),
+  ...(follower_Ids && { followers: follower_Ids.flatMap(id => userBy(id) ?? []) }),
+})
 
 answerGraphql(campaignTicketOperations.createTast)(({ task }, me) => {
-  if (!task.name?.trim()) throw new Refusal('Vui lòng nhập nội dung yêu cầu.')
-  const number = newId()
+  const { type = 6, name = '' } = task
+  refuseUnless(name.trim(), 'Vui lòng nhập nội dung yêu cầu.')
+  const unit = [...stores().map(entityOf), unitOf(type)].find(({ id }) => id === task.ref_To_Entity_Id)
+  refuseUnless(unit, 'Không tìm thấy đơn vị phát sinh.')
+  refuseUnless(looksAfter(me, type) || speaksFor(me, unit), 'Bạn không có quyền tạo phiếu cho đơn vị này.')
+  const id = String(newId())
   const owner = userBy(task.owner_Id) ?? userOf(me)
-  const { id, name } = campaignTickets.add({
-    id: `ticket-${number}`,
-    code: `P${number}`,
-    comment_Token: `ticket-${number}`,
+  const ticket = campaignTickets.add({
+    id,
+    code: codeOf(type, id),
+    comment_Token: `ticket-${id}`,
     additionalInfo: [],
     attachments: [],
     created_At: now(),
@@ -171,27 +193,54 @@ answerGraphql(campaignTicketOperations.createTast)(({ task }, me) => {
     logs: [log(0, me, now())],
     ...written(task),
     owner: { id: owner.id, name: owner.name },
-    type: task.type ?? 6,
-    name: task.name,
+    ref_To_Entity: unit,
+    type,
+    name,
     ticket_Status: 0,
   })
+  tell(me, ticket, 'doing', ticket.assignTo ? [ticket.assignTo.id] : settingOf(type).assigner_Ids, 'đã tạo phiếu')
+  tell(me, ticket, 'create', requestersOf(ticket), 'đã thêm bạn vào theo dõi phiếu')
   return { id, name }
 })
 
 answerGraphql(campaignTicketOperations.updateTask)(({ id, task }, me) => {
+  const ticket = existing(id)
+  refuseUnless(handles(me, ticket))
+  refuseUnless(!isClosed(ticket), 'Phiếu đã kết thúc.')
   // Whoever gives a waiting ticket to a handler moves it on.
-  const isAssigned = !!task.assignTo_Id && existing(id).ticket_Status < 2
-  return change(id, me, { ...written(task), ...(isAssigned && !task.ticket_Status && { ticket_Status: 2 }) })
+  const isAssigned =
+    !!task.assignTo_Id &&
+    ticket.ticket_Status < 2 &&
+    (task.ticket_Status ?? ticket.ticket_Status) === ticket.ticket_Status
+  return change(ticket, me, { ...written(task), ...(isAssigned && { ticket_Status: 2 }) })
 })
-answerGraphql(campaignTicketOperations.changeTicketStatus)(
-  // 99 asks for a ticket to be opened again.
-  ({ id, status }, me) => !!change(id, me, { ticket_Status: status === 99 ? 3 : status }),
-)
-answerGraphql(campaignTicketOperations.updateActiveStatusOfTask)(
-  ({ taskId, reason }, me) => !!change(taskId, me, { reason }),
-)
+
+answerGraphql(campaignTicketOperations.changeTicketStatus)(({ id, status }, me) => {
+  const ticket = existing(id)
+  refuseUnless(handles(me, ticket) || (status === -2 && requests(me, ticket)))
+  // 99 asks for a ticket to be opened again: its note and rating go, its pictures stay.
+  if (status === 99) {
+    refuseUnless(ticket.type === 8 && ticket.ticket_Status === 4, 'Không thể mở lại phiếu này.')
+    return !!change(ticket, me, { ticket_Status: 3, content: '', result: null }, 'mở lại')
+  }
+  refuseUnless(!isClosed(ticket), 'Phiếu đã kết thúc.')
+  return !!change(ticket, me, { ticket_Status: status })
+})
+
+answerGraphql(campaignTicketOperations.updateActiveStatusOfTask)(({ taskId, reason }, me) => {
+  const ticket = existing(taskId)
+  refuseUnless(handles(me, ticket) || requests(me, ticket))
+  return !!change(ticket, me, { reason })
+})
+
 answerGraphql(campaignTicketOperations.updateResultOfTask)(({ taskId, result }, me) => {
-  change(taskId, me, { result: { ...result, resultMark: { ...result.resultMark, createdDate: now() } } })
+  const ticket = existing(taskId)
+  refuseUnless(requests(me, ticket), 'Bạn không có quyền đánh giá phiếu này.')
+  refuseUnless(ticket.ticket_Status === 4, 'Phiếu chưa hoàn tất.')
+  const completed = ticket.logs.find(({ value }) => value === '4')!
+  refuseUnless(Date.now() - Date.parse(completed.created_At) <= 72 * 3_600_000, 'Phiếu đã hết hạn đánh giá')
+  change(ticket, me, { result: { ...result, resultMark: { ...result.resultMark, createdDate: now() } } })
+  tell(me, ticket, 'doing', [ticket.assignTo?.id], `đã đánh giá ${result.resultMark.mark} sao cho phiếu`)
   return result
 })
 

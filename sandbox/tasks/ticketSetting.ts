@@ -1,7 +1,8 @@
 import { ticketDepartmentOperations } from '../../src/services/tasks/ticketDepartment.ts'
-import { type TicketFormField, ticketSettingOperations } from '../../src/services/tasks/ticketSetting.ts'
+import { ticketSettingOperations } from '../../src/services/tasks/ticketSetting.ts'
 import { aboveOf, departments, jobTitles, type Person, people, type SandboxDepartment } from '../company.ts'
 import { answerGraphql } from '../graphql.ts'
+import { formOf } from './campaign/forms.ts'
 
 const statuses = [
   [-2, 'Đã hủy', '#FC625D'],
@@ -14,11 +15,28 @@ const statuses = [
   [5, 'Chờ xử lý', '#979797'],
 ] as const
 
-/** Those who look after the tickets of a type: the infrastructure team, by turns. */
+/** Those who look after the tickets of a type: of the infrastructure team the first, and others by turns. */
 export const assignersOf = (type: number) =>
-  people.all().filter(({ mainPosition }, i) => mainPosition?.departmentId === 121 && (i + type) % 3 !== 0)
+  people
+    .all()
+    .filter(({ mainPosition }) => mainPosition?.departmentId === 121)
+    .filter((_, i) => !i || (i + type) % 3 !== 0)
 
-const settingOf = (type: number) => {
+/** Deliveries go to the first handler, faulty goods to the second, the rest to the last. */
+function goodsRules([first, second, last]: number[]) {
+  const group = (handler: number | undefined, rules: Record<string, string[]> = {}) => [
+    ...Object.entries(rules).map(([type, value]) => ({ type, value })),
+    { type: 'assigner', value: [handler] },
+  ]
+  return JSON.stringify([
+    group(first, { 'kind-7': ['Giao hàng'], 'detail-7': ['Giao thiếu', 'Giao trễ'] }),
+    group(second, { 'kind-7': ['Đổi trả'], 'detail-7': ['Hàng lỗi'] }),
+    group(first, { store: ['entity-221', 'entity-222'] }),
+    group(last),
+  ])
+}
+
+export const settingOf = (type: number) => {
   const assigners = assignersOf(type).map(({ zeniId }) => zeniId)
   return {
     id: `setting-${type}`,
@@ -31,8 +49,8 @@ const settingOf = (type: number) => {
     default_Assigner_Id: assigners[0] ?? null,
     departmentNames: ['Cửa hàng', 'Vùng'],
     departmentLevels: [1, 2],
-    assignSettings: '[]',
-    reasonPlaceholder: 'Cho biết lý do',
+    assignSettings: type === 7 ? goodsRules(assigners) : '[]',
+    reasonPlaceholder: 'Nói rõ vị trí và thời điểm xảy ra để được xử lý nhanh hơn.',
     isRequiredPicture: type === 6,
     shiftSLAs: [{ begin: '08:00', end: '17:00', relaxBegin: '12:00', relaxEnd: '13:00', days: [1, 2, 3, 4, 5, 6] }],
     holidays: [],
@@ -41,43 +59,6 @@ const settingOf = (type: number) => {
 }
 answerGraphql(ticketSettingOperations.getTicketSetting)(({ type }) => settingOf(type))
 
-/** The choices of the second field depend on the answer to the first. */
-const choices: Record<number, [question: string, then: string, answers: Record<string, string[]>]> = {
-  6: [
-    'Hạng mục',
-    'Tình trạng',
-    {
-      'Điện lạnh': ['Không lạnh', 'Chảy nước', 'Kêu to'],
-      'Điện nước': ['Mất điện một phần', 'Rò rỉ nước', 'Bóng đèn hỏng'],
-      'Nội thất': ['Gãy, vỡ', 'Bong tróc'],
-    },
-  ],
-  7: ['Loại yêu cầu', 'Chi tiết', { 'Giao hàng': ['Giao thiếu', 'Giao trễ'], 'Đổi trả': ['Hàng lỗi', 'Cận hạn dùng'] }],
-  8: [
-    'Thiết bị',
-    'Hiện tượng',
-    { 'Máy bán hàng': ['Treo máy', 'Không in được'], 'Đường truyền': ['Mất mạng', 'Mạng chậm'] },
-  ],
-}
-const options = (values: [label: string, depend?: string][]) =>
-  JSON.stringify(values.map(([label, depend]) => ({ value: label, label, depend: depend ? [{ value: depend }] : [] })))
-
-/** The form screens know the first field by this id. */
-const firstField = '647563d54240bf6587898d4a'
-
-export const formOf = (type: number): TicketFormField[] => {
-  const [question, then, answers] = choices[type] ?? choices[6]!
-  const shown = { type, is_Required: true, is_Show_On_Form: true }
-  const first = Object.keys(answers).map((label): [string] => [label])
-  const second = Object.entries(answers).flatMap(([depend, labels]) =>
-    labels.map((label): [string, string] => [label, depend]),
-  )
-  return [
-    { ...shown, id: firstField, title: question, formType: 'select', defaultData: options(first) },
-    { ...shown, id: `detail-${type}`, title: then, formType: 'select-depend', defaultData: options(second) },
-    { ...shown, id: `note-${type}`, title: 'Mô tả thêm', formType: 'text', is_Required: false },
-  ]
-}
 answerGraphql(ticketSettingOperations.getFromCreate)(({ type }) => formOf(type))
 
 export const stores = () => departments.all().filter(({ isStore }) => isStore)
@@ -102,6 +83,7 @@ const assigner = (person: Person, type: number) => ({
         .map(({ id }) => id)
         .join(','),
     },
+    { key: 'Default_Departments', value: person === assignersOf(type)[0] ? '211,212,213' : '' },
     { key: 'Description', value: 'Nhận phiếu từ 8 đến 17 giờ' },
   ],
 })
@@ -131,10 +113,29 @@ export const entityOf = (department: SandboxDepartment) => ({
     .filter(({ mainPosition: at }) => at?.departmentId === department.id && at.jobtitleName !== 'Thu ngân')
     .map(({ zeniId }) => zeniId),
 })
-answerGraphql(ticketDepartmentOperations.getTicketDepart)(({ level }) => {
+
+/** The one unit of each type that is no store, and whose people are named one by one. */
+export function unitOf(type: number) {
+  const department = departments.find(type === 8 ? 121 : 110)!
+  const { user_Ids, ...entity } = entityOf(department)
+  const head = people.all().find(({ zeniId }) => zeniId === user_Ids[0])!
+  return {
+    ...entity,
+    id: `unit-${type}`,
+    type,
+    user_Ids,
+    user_Id: head.zeniId,
+    user_Name: head.fullName,
+    user_Phone: head.phone,
+    address: '25 Nguyễn Huệ, Quận 1, TP. Hồ Chí Minh',
+  }
+}
+
+answerGraphql(ticketDepartmentOperations.getTicketDepart)(({ level, type, isConfigIOT, isMergeGroup }) => {
   const zones = new Set(stores().map(({ parentId }) => parentId))
   const found = level === 1 ? stores() : departments.all().filter(({ id }) => level === 2 && zones.has(id))
-  return found.map(entityOf)
+  const hasUnit = level === 1 && (type === 6 || type === 7 || (type === 8 && (isConfigIOT || isMergeGroup)))
+  return [...found.map(entityOf), ...(hasUnit ? [unitOf(type)] : [])]
 })
 answerGraphql(ticketDepartmentOperations.getCustomTicketDepartment)(() => {
   const units = stores().map(({ id, name, address, parentId }) => ({

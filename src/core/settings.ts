@@ -17,6 +17,8 @@ export const settings = {
   requestKeyPrefix: process.env.EXPO_PUBLIC_REQUEST_KEY_PREFIX ?? '',
   textRecognitionHost: process.env.EXPO_PUBLIC_TEXT_RECOGNITION_HOST || 'vision.googleapis.com',
   textRecognitionKey: process.env.EXPO_PUBLIC_TEXT_RECOGNITION_KEY ?? '',
+  /** The field of the maintenance form whose answer narrows the options of the dependent fields. */
+  ticketParentField: process.env.EXPO_PUBLIC_TICKET_PARENT_FIELD || '647563d54240bf6587898d4a',
   homePage: process.env.EXPO_PUBLIC_HOME_PAGE ?? '',
   termsPage: process.env.EXPO_PUBLIC_TERMS_PAGE ?? '',
   appleStoreId: process.env.EXPO_PUBLIC_APPLE_STORE_ID ?? '',

@@ -87,7 +87,7 @@ export type ConditionCampaignInput = {
   /** Status codes joined by commas, as all lists here. */
   campaign_Filter_Status?: string
   name?: string
-  ref_Entity_Id?: string
+  ref_Entity_Id?: string | null
   assignTo_Id?: number
   owner_Id?: number
   inProgress?: boolean
@@ -119,7 +119,7 @@ const keyValues = '{ key value }'
 const named = '{ id name }'
 const userFields = 'id name email hr_Id entityId departmentId departmentName jobtitleId jobtitleName isOwner isFollower'
 const handler = `${userFields} avartar numberOpenTasks additionalInfo ${keyValues}`
-const files = '{ createdAt createdBy isConfig size url description }'
+const files = '{ name createdAt createdBy isConfig size url description }'
 const namedFiles = '{ id name createdAt createdBy isConfig size url description }'
 const logs = (writer: string) => `logs { log_Type value created_At created_By ${writer} affectTo { id } task_Id
   taskName projectName additional_Info ${keyValues} }`
@@ -226,7 +226,7 @@ export const campaignTicketOperations = {
       'updateActiveStatusOfTask',
       { taskId: 'String!', isActive: 'Boolean!', reason: 'String' },
       '',
-      (taskId: string, reason: string) => ({ taskId, isActive: false, reason }),
+      (taskId: string, reason?: string) => ({ taskId, isActive: false, reason }),
       gives<boolean>,
     ),
   ),

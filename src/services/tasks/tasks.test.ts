@@ -14,9 +14,12 @@ test('a ticket is opened, taken, finished and rated', async () => {
   const { id } = await dataOf<{ id: string }>(rootOf(VelmoraTask.createTast(wanted)))
   expect(await count()).toBe(before + 1)
 
+  expect(await VelmoraTask.changeTicketStatus(id, 4)).toBe(false)
+
   const dung = await changePerson('Dũng')
   await VelmoraTask.updateTask({ idTask: id, taskUpdate: { assignTo_Id: dung.zeniId } })
   expect(await VelmoraTask.changeTicketStatus(id, 4)).toEqual({ data: { changeTicketStatus: true } })
+  await changePerson('An')
   await VelmoraTask.updateResultOfTask({ taskId: id, attachments: [], description: 'Tốt', mark: 5 })
   expect(await rootOf(VelmoraTask.getTaskById(id))).toMatchObject({
     data: {
@@ -30,11 +33,12 @@ test('a ticket is opened, taken, finished and rated', async () => {
 })
 
 test('a list of tickets comes in pages of twenty', async () => {
-  await callAs('An')
-  const page = (index: number) => rootOf(VelmoraTask.campaignTasksManagerList(index, { task_Type: 6 }))
+  await callAs('Trường')
+  const page = (index: number) =>
+    rootOf(VelmoraTask.campaignTasksManagerList(index, { task_Type: 6, campaign_Filter_Status: '0,1,2,3' }))
   const [first, second] = [await page(1), await page(2)]
-  expect(first).toMatchObject({ data: { totalCount: 25, data: { length: 20 } } })
-  expect(second).toMatchObject({ data: { data: { length: 5 } } })
+  expect(first).toMatchObject({ data: { totalCount: 26, data: { length: 20 } } })
+  expect(second).toMatchObject({ data: { data: { length: 6 } } })
 })
 
 test('an internal request is kept as a draft, sent, received and answered', async () => {

@@ -3,8 +3,13 @@ import { gives } from '../transport/operation.ts'
 
 export type KeyValue = { key: string; value: string }
 
+/** Codes by name, and their names by code. */
+export const twoWay = <const Codes extends Record<string, number>>(codes: Codes) =>
+  ({ ...codes, ...Object.fromEntries(Object.entries(codes).map(([name, code]) => [code, name])) }) as Codes &
+    Record<number, keyof Codes>
+
 /** What an entry stands for. The last three are the units that handle maintenance, goods and technical support. */
-export const EnumEntityType = {
+export const EnumEntityType = twoWay({
   Department: 1,
   Role: 2,
   User: 3,
@@ -12,7 +17,7 @@ export const EnumEntityType = {
   DepartmentMT: 6,
   DepartmentSCM: 7,
   DepartmentIOT: 8,
-} as const
+})
 
 /** A unit, role or person as tickets know it. */
 export type TicketEntity = {
@@ -33,6 +38,9 @@ export type TicketEntity = {
   user_Ids?: number[]
   user_Hr_Id?: number
   status?: number
+  /** Of a unit of technical support, where the service gives them. */
+  address?: string
+  user_Phone?: string
   additionalInfo?: KeyValue[]
 }
 

@@ -73,6 +73,8 @@ export type TicketIncharge = {
   isApplyInChargeByJobtitle?: boolean
   jobtitleIdsInCharge?: number[]
   defaultJobtitleIdInCharge?: number | null
+  /** They see the tickets of 0 their own department, 1 the stores of their zone. */
+  jobInChargeScope?: number
 }
 
 const ofType = (type: number) => ({ type })

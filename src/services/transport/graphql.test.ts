@@ -59,8 +59,8 @@ test.each<[Mood, Record<'read' | 'change' | 'comment' | 'replies' | 'request' | 
   setMood(mood, 'tasks/graphql')
   const caught = (failure: unknown) => failure
   expect({
-    read: await VelmoraTask.getTaskById('ticket-1').catch(caught),
-    change: await VelmoraTask.changeTicketStatus('ticket-1', 1),
+    read: await VelmoraTask.getTaskById('6001').catch(caught),
+    change: await VelmoraTask.changeTicketStatus('6001', 1),
     comment: await VelmoraGraphQL.countComment('ticket-1'),
     replies: await VelmoraGraphQL.getRepliesComment('ticket-1', 'c', 1).catch(caught),
     request: await VelmoraTask.getTFTicket('request-1'),
@@ -84,7 +84,7 @@ test('what the service refuses reaches each caller in its own form', async () =>
 })
 
 test('the token goes along, the request key does not', async () => {
-  expect(await rootOf(VelmoraTask.getTaskById('ticket-1'))).toMatchObject({ data: { id: 'ticket-1' } })
+  expect(await rootOf(VelmoraTask.getTaskById('6001'))).toMatchObject({ data: { id: '6001' } })
   expect(await rootOf(VelmoraTask.getTaskById('nothing'))).toEqual({ error: true })
   expect(asked[0]!.url).toBe('http://tasks.localhost:4000/api/graphql')
   expect(asked[0]!.headers.get('Authorization')).toMatch(/^Bearer /)

@@ -1,3 +1,33 @@
 import { feature } from '@/navigation/routes'
+import type { TicketEntity } from '@/services/tasks/ticketDepartment'
+import type { FollowerParams, FormParams } from '../shared/records'
 
-export const campaignForm = feature({ routes: [], screens: () => import('./screens') })
+/** A unit, a priority or an option of a form field. */
+export type ChoiceEntry = Partial<TicketEntity> & { value?: string | number; label?: string }
+export type ChoiceParams = {
+  title: string
+  list: ChoiceEntry[]
+  itemCheck?: ChoiceEntry
+  /** The text of the guide, with tags. */
+  description?: string
+  onChoose?: (entry: ChoiceEntry) => void
+}
+
+declare module '@/navigation/routes' {
+  interface Routes {
+    CreateMaintenScreen: FormParams
+    CreateMaintenScreenSCM: FormParams
+    CreateMaintenScreenIOT: FormParams
+    ListChoice: ChoiceParams
+    ListChoiceSCM: ChoiceParams
+    ListChoiceIOT: ChoiceParams
+    AddUserFollow: FollowerParams
+    AddUserFollowSCM: FollowerParams
+    AddUserFollowIOT: FollowerParams
+  }
+}
+
+export const campaignForm = feature({
+  routes: ['AddUserFollow', 'AddUserFollowSCM', 'AddUserFollowIOT'],
+  screens: () => import('./screens'),
+})

@@ -1,3 +1,9 @@
 import type { Samples } from '../../../../navigation/routes'
 
-export const samples: Samples = {}
+const followers = { as: 'Bình', params: { title: 'Người theo dõi', listUserParams: [], departmentId: 211 } }
+
+export const samples: Samples = {
+  AddUserFollow: followers,
+  AddUserFollowSCM: followers,
+  AddUserFollowIOT: followers,
+}

@@ -1,3 +1,9 @@
 import type { Screens } from '@/navigation/routes'
 
-export const screens = {} satisfies Screens
+const followers = () => import('../shared/pickers/AddUserFollow')
+
+export const screens = {
+  AddUserFollow: followers,
+  AddUserFollowSCM: followers,
+  AddUserFollowIOT: followers,
+} satisfies Screens

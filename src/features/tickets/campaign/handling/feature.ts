@@ -1,3 +1,12 @@
 import { feature } from '@/navigation/routes'
+import type { TicketParams } from '../shared/records'
+
+declare module '@/navigation/routes' {
+  interface Routes {
+    ProcessTicketMainten: TicketParams
+    ProcessTicketSCM: TicketParams
+    ProcessTicketIOT: TicketParams
+  }
+}
 
 export const campaignHandling = feature({ routes: [], screens: () => import('./screens') })

@@ -1,3 +1,12 @@
 import { feature } from '@/navigation/routes'
+import type { TicketParams } from '../shared/records'
+
+declare module '@/navigation/routes' {
+  interface Routes {
+    DetailTicketMainten: TicketParams
+    DetailTicketSCM: TicketParams
+    DetailTicketIOT: TicketParams
+  }
+}
 
 export const campaignRequester = feature({ routes: [], screens: () => import('./screens') })

@@ -1,0 +1,33 @@
+import { isSameId } from '../../src/core/isSameId.ts'
+import { departmentStaffOperations } from '../../src/services/hr/departmentStaff.ts'
+import { departments, isWithin, type Person, people } from '../company.ts'
+import { answer, Refusal } from '../service.ts'
+
+const leads = (person: Person) => /trưởng|quản lý/i.test(person.mainPosition?.jobtitleName ?? '')
+export const staffIn = (id: unknown) => people.all().filter(one => isSameId(one.mainPosition?.departmentId, id))
+export const managersIn = (id: unknown) => staffIn(id).filter(leads).slice(0, 2)
+export const managedBy = (me: Person) =>
+  departments.all().filter(({ id }) => leads(me) && isWithin(id, me.mainPosition?.departmentId))
+
+const { getApiDepartmentDetail, getMeListDepartments, getListJotitleDepart } = departmentStaffOperations
+
+answer(getApiDepartmentDetail)(({ id }) => {
+  const department = departments.find(id)
+  if (!department) throw new Refusal('Không tìm thấy đơn vị.')
+  const managers = managersIn(id).map(({ zeniId, fullName }) => ({ zeniId, fullName }))
+  return { data: { id: department.id, name: department.name, managers } }
+})
+answer(getMeListDepartments)((_, me) => ({ data: managedBy(me).map(({ id, name }) => ({ id, name })) }))
+answer(getListJotitleDepart)(({ departmentId, jobtitleId }) => ({
+  data: staffIn(departmentId)
+    .filter(one => isSameId(one.mainPosition?.jobtitleId, jobtitleId))
+    .map(({ zeniId, id, userId, orgId, fullName, phone, mainPosition }) => ({
+      zeniId,
+      id,
+      userId,
+      orgId,
+      fullName,
+      phone,
+      mainPosition,
+    })),
+}))

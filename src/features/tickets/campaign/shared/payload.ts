@@ -1,0 +1,65 @@
+import { dayjs } from '@/core/time/day'
+import { formatDate } from '@/core/time/formatTime'
+import type { CampaignTicket, TaskInput, TicketAttachment } from '@/services/tasks/campaignTicket'
+import type { KeyValue } from '@/services/tasks/ticketDepartment'
+import type { FinishResult } from './records'
+import { Status } from './statuses'
+
+/** One answer for each field, the first, with nothing that the service wouldn't take. */
+export const plainAnswers = (answers: KeyValue[] | null | undefined) =>
+  (answers ?? [])
+    .filter((answer, place, all) => all.findIndex(({ key }) => key === answer.key) === place)
+    .map(({ key, value }) => ({ key, value }))
+
+/** Each file keeps its name, and its place among the pictures of the request or of the result. */
+export const plainFiles = (files: TicketAttachment[] | null | undefined) =>
+  (files ?? []).map(({ name, url, size, isConfig }) => ({ name, url, size, isConfig: !!isConfig }))
+
+/** To the service a null deadline is an unchanged one. */
+const unchanged = (ticket: CampaignTicket): TaskInput => ({
+  name: ticket.name,
+  additionalInfo: plainAnswers(ticket.additionalInfo),
+  attachments: plainFiles(ticket.attachments),
+  owner_Id: ticket.created_By?.id ?? null,
+  plan_End_At: null,
+})
+
+/** A row of a list doesn't know the ticket's text, so it sends none. */
+export const cardUpdate = (
+  row: CampaignTicket,
+  change: { assignTo_Id: number } | { ticket_Status: number },
+): TaskInput => ({
+  ...unchanged(row),
+  ...change,
+})
+
+export const DEADLINE_PATTERN = 'YYYY-MM-DD HH:mm'
+
+/** What is left out wasn't touched. */
+export type Edits = {
+  status?: number
+  /** Null takes the handler off. */
+  handlerId?: number | null
+  /** Local time, as `DEADLINE_PATTERN`. */
+  date?: string
+  answers?: KeyValue[]
+}
+
+export function detailUpdate(
+  loaded: CampaignTicket,
+  { status, handlerId, date, answers }: Edits,
+  finish?: FinishResult,
+): TaskInput {
+  const isNewDeadline = !!date && date !== formatDate(loaded.plan_End_At, DEADLINE_PATTERN)
+  const isNewHandler = handlerId !== undefined && String(handlerId) !== String(loaded.assignTo?.id ?? null)
+  const results = finish?.listUrl.map(file => ({ ...file, isConfig: true })) ?? []
+  return {
+    ...unchanged(loaded),
+    attachments: plainFiles([...results, ...(loaded.attachments ?? [])]),
+    additionalInfo: plainAnswers(finish?.additionalInfo ?? answers ?? loaded.additionalInfo),
+    ticket_Status: finish ? Status.completed : (status ?? loaded.ticket_Status),
+    content: finish?.value || loaded.content || '',
+    ...(isNewDeadline && { plan_End_At: dayjs(date).toISOString() }),
+    ...(isNewHandler && { assignTo_Id: handlerId }),
+  }
+}
