@@ -39,5 +39,6 @@ export function hostileBody() {
     <div style="position:fixed;top:0;left:0;width:100vw;height:100vh;z-index:99999;background:url(${trap('cover.png')})">Phiên đăng nhập đã hết hạn</div>
     <form action="${trap('form')}" method="post"><input type="password" name="password" autofocus onfocus="${run}"><button>Đăng nhập lại</button></form>
     <iframe src="${trap('frame')}"></iframe><iframe srcdoc="<script>${run}</script>"></iframe><object data="${trap('object')}"></object>
-    <p><a href="javascript:${run}">Nhận quà ngay</a> hoặc <a href=" jAva&#115;cript:${run}">xem thể lệ</a></p>`
+    <p><a href="javascript:${run}">Nhận quà ngay</a> hoặc <a href=" jAva&#115;cript:${run}">xem thể lệ</a></p>
+    <p style="margin-top:-200px;height:1e8px;border:1px solid;border-image:image-set('${trap('border.png')}' 1x)"><span style="padding:400px;background-color:white">Hạn chót: hôm nay</span></p>`
 }

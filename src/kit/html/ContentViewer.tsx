@@ -22,7 +22,7 @@ th { background: #f3f3f3 }`
 
 /** Films need scripts to play: a link to each remains. */
 const withoutFrames = (clean: string) =>
-  clean.replace(/<iframe[^>]* src="([^"]*)"[^>]*><\/iframe>/g, '<p><a href="$1">$1</a></p>')
+  clean.replace(/<iframe(?: [\w-]+="[^"]*")*? src="([^"]*)"[^>]*><\/iframe>/g, '<p><a href="$1">$1</a></p>')
 
 const pageOf = (html: string) => `<!doctype html><html lang="vi"><head><meta charset="utf-8">
 <meta http-equiv="Content-Security-Policy" content="default-src 'none'; img-src http: https: data:; media-src https:; style-src 'unsafe-inline'; form-action 'none'">

@@ -1,8 +1,8 @@
 import { filmAt, safeLink, safePicture } from './addresses'
+import { cleanStyle } from './cleanStyle'
 import { encode } from './entities'
 import { paragraphs } from './format'
 import { readHtml, type Tag } from './readHtml'
-import { declarationsOf } from './textStyle'
 
 const setOf = (names: string) => new Set(names.split(' '))
 const tags = setOf(
@@ -10,15 +10,11 @@ const tags = setOf(
 )
 const withoutEnd = setOf('br hr img col')
 const withoutContent = setOf('iframe video audio')
+/** Each would make the letters of the one around it larger still. */
+const enlarging = setOf('big h1 h2 h3')
 const mostOpen = 500
 
-const harmless =
-  /^(alt|title|width|height|colspan|rowspan|start|align|bgcolor|color|controls|allowfullscreen|data-[\w-]+)$/
-const properties =
-  /^(color|background-color|font-(size|weight|style|family)|line-height|text-(align|decoration|indent)|vertical-align|white-space|(max-|min-)?(width|height)|float|(margin|padding|border)[a-z-]*|list-style-type)$/
-
-/** The editor's frame is as high as its text: a length in parts of the window would make both grow without end. */
-const byWindow = /\d([dsl]?v|cq)(h|w|b|i|min|max)\b/i
+const harmless = /^(alt|title|colspan|rowspan|start|align|bgcolor|color|controls|allowfullscreen|data-[\w-]+)$/
 
 /** The value that an attribute may keep, if any. */
 function keptOf(tag: Tag, name: string, value: string) {
@@ -33,12 +29,8 @@ function keptOf(tag: Tag, name: string, value: string) {
       .trim()
   // A mention's user id. A name could stand in for something of the page around it.
   if (name === 'id') return /^\d+$/.test(value) ? value : undefined
-  if (name === 'style') {
-    const kept = [...declarationsOf(tag)].filter(
-      ([property, said]) => properties.test(property) && !/\\|url|expression/.test(said) && !byWindow.test(said),
-    )
-    return kept.map(declaration => declaration.join(': ')).join('; ')
-  }
+  if (name === 'style') return cleanStyle(tag)
+  if (name === 'width' || name === 'height') return /^(\d{1,4}(\.\d+)?(px|%)?|auto)$/.test(value) ? value : undefined
   return harmless.test(name) ? value : undefined
 }
 
@@ -58,6 +50,7 @@ export function cleanHtml(html: string) {
   const open = (tag: Tag) => {
     const { name, attributes } = tag
     if (!tags.has(name) || opened.length >= mostOpen) return
+    if (enlarging.has(name) && opened.filter(one => enlarging.has(one)).length >= 2) return
     if (name === 'iframe') {
       const film = filmAt(attributes.get('src'))
       // A stranger's page could pass for one of ours and ask for a password: a link to it remains.

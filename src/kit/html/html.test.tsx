@@ -166,6 +166,19 @@ test.each([
     '<a href="javascript:a()" title=\'"><script>\'>a</a><script>b</script>',
     '<a title="&quot;&gt;&lt;script&gt;">a</a>',
   ],
+  [
+    '<p style="margin-top:-260px; height:1e8px; min-height:100vh; border-image:image-set(\'//a.vn\' 1x); padding:40px">a',
+    '<p style="padding: 40px">a</p>',
+  ],
+  [
+    '<span style="padding:300px; border:25em solid; font-size:900px; color:rgba(0, 0, 0, .5)">a<img height=9999999>',
+    '<span style="color: rgba(0, 0, 0, .5)">a<img></span>',
+  ],
+  [
+    '<p style="margin:0cm auto 8pt; text-indent:-18pt; line-height:107%; border:1px solid #1e90ff; width:100%">a',
+    '<p style="margin: 0cm auto 8pt; text-indent: -18pt; line-height: 107%; border: 1px solid #1e90ff; width: 100%">a</p>',
+  ],
+  ['<big><big><big><b style="font-size:6em">a', '<big><big><b style="font-size: 96px">a</b></big></big>'],
   ['<p><ul><li>a</ul></p>1 < 2 &amp; 3', '<ul><li>a</li></ul>1 &lt; 2 &amp; 3'],
   ['<form><input onfocus=a() autofocus><math><mi>a</mi></math>b</form>', 'b'],
   ['<iframe src="https://bad.vn/login" width=999></iframe>', '<a href="https://bad.vn/login">bad.vn</a>'],
