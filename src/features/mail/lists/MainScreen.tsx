@@ -5,6 +5,7 @@ import { PagedList } from '@/kit/lists/PagedList'
 import { SearchBox } from '@/kit/lists/SearchBox'
 import { Screen } from '@/kit/page/Screen'
 import { BackButton, BarButton } from '@/kit/page/TopBar'
+import { useBeforeLeaving } from '@/kit/page/useBeforeLeaving'
 import { commonStyle } from '@/kit/tokens'
 import { goBack } from '@/navigation/navigate'
 import type { ScreenProps } from '@/navigation/routes'
@@ -31,6 +32,8 @@ export default function MainScreen({ route }: ScreenProps<'Mail'>) {
   const selection = useSelection<Id>([mailbox.name, query])
   const selected = selection.ids.flatMap(id => list.rows.find(row => row.id === id) ?? [])
   const isSelecting = selected.length > 0
+  // The phone's back button ends the selection first.
+  useBeforeLeaving(isSelecting, selection.clear)
   const select = useCallback((row: ShownRow) => selection.toggle(row.id), [])
   const scrolled = useScrolled()
   useEffect(() => scrolled.follow(0), [mailbox.name, query])

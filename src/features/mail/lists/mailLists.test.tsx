@@ -1,6 +1,7 @@
 import { screen } from '@testing-library/dom'
 import { keyStore, Storage } from '@/core/storage'
 import { open } from '@/navigation/navigate'
+import { forgetSignIn } from '@/navigation/signOut'
 import { VelmoraIc } from '@/services/ic'
 import { store } from '@/store'
 import {
@@ -93,6 +94,17 @@ test('two trashed mails are taken back and stand where they stood', async () => 
   expect(await Storage.load(keyStore.deleteMail)).toBeNull()
   await pull()
   expect(subjects().slice(0, 6)).toEqual(before)
+})
+
+test('signing out removes the mails kept for undoing, and the kept inbox', async () => {
+  const kept = () => Promise.all([keyStore.deleteMail, keyStore.listMail].map(key => Storage.load(key)))
+  await openScreen('Mail', undefined)
+  await select(health)
+  await press('Chuyển vào thùng rác')
+  expect(await kept()).not.toContain(null)
+  await forgetSignIn()
+  await settled()
+  expect(await kept()).toEqual([null, null])
 })
 
 test('a mail taken back after a switch stays out of the other mailbox', async () => {

@@ -1,5 +1,7 @@
 import { useEffect, useRef, useState } from 'react'
 import { LayoutAnimation } from 'react-native'
+import { onNotificationArrived } from '@/core/device/push'
+import { onVisibilityChange } from '@/core/device/screen/appVisibility'
 import { dataOf } from '@/core/load/result'
 import { usePagedList } from '@/core/load/usePagedList'
 import { keyStore } from '@/core/storage'
@@ -66,6 +68,9 @@ export function useMailbox(mailbox: MailboxKey, query: string) {
   })
   useSignal(actions.mail.reloadDetail, list.update)
   useSignal(actions.mail.createLabels, list.update)
+  // Whenever the badge may rise, the new mail has to be in the list too.
+  useEffect(() => onNotificationArrived(() => list.update()), [])
+  useEffect(() => onVisibilityChange(isVisible => isVisible && list.update()), [])
 
   const question = `${mailbox} ${query}`
   const shown = useRef<string>(undefined)

@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { useRef, useState } from 'react'
 import { View } from 'react-native'
 import { isSameId } from '@/core/isSameId'
 import { useLoad } from '@/core/load/useLoad'
@@ -30,6 +30,12 @@ export default function DetailMail({ route: { params } }: ScreenProps<'DetailMai
     if (isSameId(id, opened.id)) setChanges(before => ({ ...before, ...mailInfo }))
   })
 
+  // What has joined the thread since it was opened, as the user's own answer, is brought into sight.
+  const count = thread.value?.messages.length
+  const countAtFirst = useRef(count)
+  countAtFirst.current ??= count
+  const added = Math.max(0, (count ?? 0) - (countAtFirst.current ?? 0))
+
   // As after its only message, a draft, has been deleted.
   const isGone = thread.failure?.status === 404 || thread.value?.messages.length === 0
   const mailInfo = { ...opened.mailInfo, ...thread.value?.mail, ...changes } as MailInfo
@@ -49,6 +55,7 @@ export default function DetailMail({ route: { params } }: ScreenProps<'DetailMai
               rows={messages}
               keyOf={({ id }) => id}
               firstCount={firstCountOf(messages)}
+              toEnd={added}
               header={<Subject row={row} />}
               renderRow={message => <ItemDetail data={message} isNameActive={isNameActive} />}
               footer={<View style={{ height: bottom }} />}

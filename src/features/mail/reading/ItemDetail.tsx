@@ -129,7 +129,7 @@ const styles = StyleSheet.create({
   to: { ...commonStyle.rowCenter, gap: 2 },
   small: { flexShrink: 1, fontSize: 13, lineHeight: 20, color: colors.labels.secondary },
   time: { fontSize: 12, lineHeight: 18, color: colors.labels.tertiary },
-  buttons: { ...commonStyle.rowCenter, marginRight: -14 },
+  buttons: { ...commonStyle.rowCenter, marginLeft: 8, marginRight: -14 },
   button: { ...commonStyle.center, width: 44, height: 44 },
   panel: { gap: 8, padding: 12, borderRadius: 8, backgroundColor: colors.background.secondary },
   line: { flexDirection: 'row' },

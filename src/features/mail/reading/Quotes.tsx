@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { useEffect, useState } from 'react'
 import { ActivityIndicator, StyleSheet, View } from 'react-native'
 import { dataOf } from '@/core/load/result'
 import { useLoad } from '@/core/load/useLoad'
@@ -14,12 +14,24 @@ import type { MailQuote } from '@/services/ic/mail'
 import { mail as icons } from '@/widgets/icons/SvgCPMail'
 import { RenderAttachment } from './RenderAttachment'
 
+type ShownQuote = MailQuote & { author?: string }
+
+/**
+ * The quotes that stand open, by their message's list of ids. A message far out of sight is taken off the screen, and
+ * has to come back as high as it was.
+ */
+const standingOpen = new WeakMap<string[], ShownQuote[]>()
+
 /** The messages that one quotes. Each opening asks for them anew. */
 export function Quotes({ ids }: { ids: string[] }) {
-  const [isOpen, setIsOpen] = useState(false)
+  const [isOpen, setIsOpen] = useState(standingOpen.has(ids))
+  const toggle = () => {
+    standingOpen.delete(ids)
+    setIsOpen(!isOpen)
+  }
   return (
     <View>
-      <Pressable aria-label="Trích dẫn" aria-expanded={isOpen} onPress={() => setIsOpen(!isOpen)} style={styles.toggle}>
+      <Pressable aria-label="Trích dẫn" aria-expanded={isOpen} onPress={toggle} style={styles.toggle}>
         <icons.iconQoute />
       </Pressable>
       {isOpen && <OpenQuotes ids={ids} />}
@@ -28,16 +40,20 @@ export function Quotes({ ids }: { ids: string[] }) {
 }
 
 /** A mail from outside or from a department has no colleague as its author. */
-async function withAuthor(quote: MailQuote) {
+async function withAuthor(quote: MailQuote): Promise<ShownQuote> {
   const author = quote.createdBy ? (await loadColleague(quote.createdBy))?.fullName : quote.from?.name
   return { ...quote, author }
 }
 
 function OpenQuotes({ ids }: { ids: string[] }) {
-  const { value, failure } = useLoad(
-    async () => ({ data: await Promise.all(dataOf(await VelmoraIc.getListQoute(ids)).map(withAuthor)) }),
+  const kept = standingOpen.get(ids)
+  const { value = kept, failure } = useLoad(
+    async () => ({ data: kept ?? (await Promise.all(dataOf(await VelmoraIc.getListQoute(ids)).map(withAuthor))) }),
     [ids.join()],
   )
+  useEffect(() => {
+    if (value) standingOpen.set(ids, value)
+  }, [ids, value])
   if (failure || value?.length === 0)
     return <Text color={colors.labels.tertiary} text="Không thể hiển thị được trích dẫn" />
   if (!value) return <ActivityIndicator aria-label="Đang tải" color={colors.blue} style={styles.waiting} />
