@@ -3,7 +3,7 @@ import type { Id } from '@/services/hr/employee'
 import { externalOperations } from '@/services/tasks/external/operations'
 import { type Coded, EMasterDataType, type MasterDataGroup } from '@/services/tasks/external/records'
 import { boundActions, store } from '@/store'
-import { firmOf } from './firms'
+import { type FirmProfile, firmOf } from './firms'
 
 export type MasterData = MasterDataGroup[] | null | undefined
 
@@ -66,3 +66,6 @@ export async function getMBRForWQT(orgId: Id | undefined) {
   )
   return { sources, types, priorities, evaluates, reflects }
 }
+
+export const priorityLabel = (firm: FirmProfile, masterData: MasterData) =>
+  masterData?.length ? GetNameMasterDataType(masterData, EMasterDataType.NOTE) : firm.noteLabel

@@ -1,0 +1,143 @@
+import { screen } from '@testing-library/dom'
+import userEvent from '@testing-library/user-event'
+import { dayjs } from '@/core/time/day'
+import { withDay } from '@/kit/lists/filterLines'
+import { externalOperations } from '@/services/tasks/external/operations'
+import {
+  failNext,
+  goOn,
+  isInSight,
+  openScreen,
+  press,
+  pull,
+  said,
+  settled,
+  timesAsked,
+  type,
+} from '../../../../../tests/openScreen'
+import { check_orgid } from '../shared/firms'
+import { check_miss_deadline } from '../shared/handling'
+import { GetNameMasterDataType } from '../shared/masterData'
+import { arrange } from './usePinnedList'
+
+const codes = () =>
+  screen
+    .queryAllByText(/^Ticket #CS/)
+    .filter(isInSight)
+    .map(({ textContent }) => Number(textContent!.slice(-4)))
+const shows = (text: string | RegExp) => screen.queryAllByText(text).some(isInSight)
+const pressInSight = async (text: string | RegExp) => {
+  await userEvent.setup({ delay: null }).click(screen.getAllByText(text).findLast(isInSight)!)
+  await settled()
+}
+async function search(prompt: string, text: string) {
+  await type(prompt, `${text}{Enter}`)
+}
+async function pin(code: number) {
+  await press(`Tuỳ chọn #CS${code}`)
+  await press('Ghim lên trên')
+}
+
+test.each([
+  [1000376681, 'PXD'],
+  ['200000322533', 'WQT'],
+  [200000660799, 'TD'],
+  [1, 'TKV'],
+  [undefined, 'TKV'],
+])('organisation %s is of firm %s', (orgId, code) => expect(check_orgid(orgId)).toBe(code))
+
+test.each([
+  [null, 2, 'Ghi chú'],
+  [[{ type: 2, name: '' }], 2, ''],
+  [[{ type: 2, name: 'Mức độ' }], 1, 'Nguồn'],
+  [[{ type: 0, name: 'Lạ' }], 0, ''],
+])('master data %j calls field %i "%s"', (masterData, kind, label) =>
+  expect(GetNameMasterDataType(masterData, kind)).toBe(label),
+)
+
+test.each([
+  ['2031-03-01T09:59:00', 1, true],
+  ['2031-03-01T10:00:00', 1, false],
+  ['2031-03-01T09:59:00', 2, false],
+  [undefined, 3, false],
+])('deadline %s at status %i is missed: %s', (deadline, status, isMissed) =>
+  expect(check_miss_deadline({ deadline, status }, Date.parse('2031-03-01T10:00:00Z'))).toBe(isMissed),
+)
+
+test.each([
+  ['from', '03-10', '03-01', '03-10', '03-10', false],
+  ['from', '03-12', '03-01', '03-01', '03-10', true],
+  ['from', '03-12', '03-20', '03-10', '03-10', true],
+  ['to', '03-05', '03-01', '03-05', '03-05', false],
+  ['to', '03-04', '03-01', '03-05', '03-05', true],
+] as const)('in 03-05 to 03-10, "%s" %s on %s gives %s to %s', (end, day, today, from, to, warns) => {
+  const { period, warning } = withDay({ from: '03-05', to: '03-10' }, end, day, today)
+  expect([period, !!warning]).toEqual([{ from, to }, warns])
+})
+
+test('an unpinned record stays after the rows that were there, also when its own page comes', () => {
+  const rows = [1, 2, 3, 4, 5].map(id => ({ id }))
+  const shown = arrange(rows, { pinned: [{ id: 2 }], unpinned: [{ row: { id: 5 }, after: 3 }] })
+  expect(shown.map(({ id }) => id)).toEqual([2, 1, 3, 5, 4])
+})
+
+test('a department pins two tickets, which stay on top for the one who pinned them', async () => {
+  await openScreen('TFExternal_Assign', undefined, { as: 'Bình' })
+  await pin(7002)
+  failNext(externalOperations.pin_ticket)
+  await pin(7003)
+  expect(codes().slice(0, 3)).toEqual([7002, 7001, 7003])
+  await pin(7003)
+  expect(said).toEqual(['Ghim phiếu thành công', 'Có lỗi xảy ra, vui lòng thử lại!', 'Ghim phiếu thành công'])
+  await pull()
+  expect(codes().slice(0, 4)).toEqual([7003, 7002, 7001, 7005])
+  await press('Bỏ ghim #CS7003')
+  expect(codes().slice(0, 3)).toEqual([7002, 7001, 7005])
+  await press('Yêu cầu xử lý lại')
+  expect(codes()[0]).toBe(7006)
+  await goOn('TFExternal_Assign', undefined, { as: 'An' })
+  expect(codes()[0]).toBe(7001)
+})
+
+test('searches for "A&B #1", then filters by priority and dates', async () => {
+  await openScreen('TFExternal_Assign', undefined, { as: 'Bình' })
+  await search('Tìm theo mã ticket hoặc mã bill', 'A&B #1')
+  expect(codes()).toEqual([7002])
+  await press('Xoá')
+
+  await press('Bộ lọc')
+  expect(shows('Cửa hàng Lê Lợi')).toBe(true)
+  await pressInSight('Độ ưu tiên')
+  await pressInSight('Khẩn cấp')
+  await pressInSight('Xong')
+  await pressInSight('Thời gian phản ánh')
+  await pressInSight('Từ ngày')
+  const from = dayjs().subtract(5, 'day')
+  if (from.month() !== dayjs().month()) await press('Tháng trước')
+  await press(from.format('DD/MM/YYYY'))
+  await pressInSight('Xong')
+  await pressInSight('Áp dụng')
+  expect(codes()).toEqual([7001, 7010])
+  expect(shows('Có 2 kết quả tìm được')).toBe(true)
+
+  const asked = timesAsked(externalOperations.get_department_ticket)
+  await press('Bộ lọc (4)')
+  expect([shows('Khẩn cấp'), timesAsked(externalOperations.get_department_ticket)]).toEqual([true, asked])
+  await pressInSight('Xoá lọc')
+  await press('Quay lại')
+  expect([shows('Quay về mặc định'), codes()[1]]).toEqual([false, 7002])
+})
+
+test("a tick in the customers' picker ends the search, and the filter finds their tickets", async () => {
+  await openScreen('TFExternal_Assign', undefined, { as: 'Quyên' })
+  await press('Đã xử lý')
+  await press('Bộ lọc')
+  expect(shows('Số sao')).toBe(false)
+  await pressInSight('Khách hàng')
+  await search('Tìm kiếm theo SĐT hoặc tên khách', 'viet')
+  await pressInSight('Lương Quốc Việt')
+  expect([shows('Lương Quốc Việt'), shows('Tô Hoài Nam')]).toEqual([true, false])
+  await pressInSight('Xong')
+  await pressInSight('Áp dụng')
+  expect(codes()).toEqual([7204])
+})

@@ -1,0 +1,37 @@
+import { dataOf } from '@/core/load/result'
+import { readUtc } from '@/core/time/formatTime'
+import { openPlace } from '@/navigation/openPlace'
+import { externalOperations } from '@/services/tasks/external/operations'
+import { type DepartmentHandling, EHandlingStatus } from '@/services/tasks/external/records'
+import { store } from '@/store'
+import { firmOf } from './firms'
+
+export const getExpectName = ({ expects, expectName }: Pick<DepartmentHandling, 'expects' | 'expectName'>) =>
+  (expects?.length ? expects.map(({ name }) => name).join(', ') : expectName) || '--'
+
+export const check_miss_deadline = (
+  { deadline, status }: Pick<DepartmentHandling, 'deadline' | 'status'>,
+  now = Date.now(),
+) => !!deadline && status !== EHandlingStatus.handled && readUtc(deadline).valueOf() < now
+
+/** In an organisation with one company, neither side names it. */
+export const isOfMyCompany = ({ subCompanyId }: { subCompanyId?: unknown }) =>
+  String(subCompanyId ?? '') === String(store.getState().app.colleague?.subCompanyId ?? '')
+
+/** The departments of the employee's own company that handle tickets for them. */
+export const ownDepartments = async () =>
+  (dataOf(await externalOperations.get_department_ticket()) ?? []).flatMap(entry =>
+    entry.departmentId && isOfMyCompany(entry) ? [{ id: entry.departmentId, name: entry.departmentName ?? '' }] : [],
+  )
+
+export type HandlingParams = {
+  data_props: DepartmentHandling
+  is_type_item: 'is_assign' | 'is_follow' | 'child'
+  /** Gets the record whenever the detail has loaded it anew. */
+  reset_list?: (record: DepartmentHandling) => void
+  /** Gets the record after its responsible persons have changed. */
+  reloadData_params?: (record: DepartmentHandling) => void
+}
+
+export const openHandling = (params: HandlingParams) =>
+  openPlace({ route: firmOf(store.getState().app.colleague?.orgId).departmentRoute, params })
