@@ -1,8 +1,8 @@
 import { departmentOperations } from '../../src/services/hr/department.ts'
 import { pageOf } from '../collection.ts'
-import { aboveOf, departments, jobTitles, type Person, people, type SandboxDepartment } from '../company.ts'
+import { aboveOf, departments, jobTitles, type Person, type SandboxDepartment } from '../company.ts'
 import { answer, Refusal } from '../service.ts'
-import { isManager } from './structure.ts'
+import { managersIn, staffIn } from './departmentStaff.ts'
 
 for (const operation of [departmentOperations.getDepartmantID, departmentOperations.getDepartmentsInfoById]) {
   answer(operation)(({ id: wanted }, me) => {
@@ -18,9 +18,6 @@ answer(departmentOperations.getJobtitleById)(({ id }) => {
   return { data: { id: Number(id), name } }
 })
 
-const membersOf = (departmentId: number) =>
-  people.all().filter(({ mainPosition }) => mainPosition?.departmentId === departmentId)
-export const managersOf = (departmentId: number) => membersOf(departmentId).filter(isManager)
 const asColleague = ({ id, zeniId, orgId, userId, fullName, mainPosition }: Person) => ({
   id,
   zeniId,
@@ -33,11 +30,11 @@ const asColleague = ({ id, zeniId, orgId, userId, fullName, mainPosition }: Pers
 answer(departmentOperations.getFullInfoDepart)(({ id: wanted }) => {
   const department = departments.find(wanted)
   if (!department) throw new Refusal('Không tìm thấy đơn vị.')
-  const managed = ({ id, name }: SandboxDepartment) => ({ id, name, managers: managersOf(id).map(asColleague) })
+  const managed = ({ id, name }: SandboxDepartment) => ({ id, name, managers: managersIn(id).map(asColleague) })
   const paths = aboveOf(department.id).map((above, index) => ({ ...managed(above), departmentLevel: index + 1 }))
   return { data: { ...managed(department), paths } }
 })
 
 answer(departmentOperations.getListCompanystructure)(({ page, filters }) =>
-  pageOf(filters.flatMap(({ departmentId }) => membersOf(Number(departmentId))).map(asColleague), { page }),
+  pageOf(filters.flatMap(({ departmentId }) => staffIn(departmentId)).map(asColleague), { page }),
 )

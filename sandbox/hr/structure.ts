@@ -23,7 +23,7 @@ const employee = ({ id, zeniId, userId, fullName, email, subCompanyId, mainPosit
   jobtitleName: mainPosition?.jobtitleName,
 })
 
-export const isManager = ({ mainPosition }: Person) => /trưởng|quản lý/i.test(mainPosition?.jobtitleName ?? '')
+const isManager = ({ mainPosition }: Person) => /trưởng|quản lý/i.test(mainPosition?.jobtitleName ?? '')
 
 const kindOf = ({ name, isStore }: SandboxDepartment) => {
   if (isStore) return ETypeDepartment.Store

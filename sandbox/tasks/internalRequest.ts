@@ -17,7 +17,7 @@ import type { PersonRef } from '../../src/services/tasks/requestCategory.ts'
 import { isAmong, newId, pageOf } from '../collection.ts'
 import { aboveOf, departments, type Person, personBy } from '../company.ts'
 import { answerGraphql } from '../graphql.ts'
-import { managersOf } from '../hr/department.ts'
+import { managersIn } from '../hr/departmentStaff.ts'
 import { notify } from '../ic/notification.ts'
 import { Refusal } from '../service.ts'
 import { minutesAgo, now } from '../time.ts'
@@ -187,7 +187,7 @@ answerGraphql(operations.rejectTFTicket)(({ id, reason }, me) => {
 
 /** Those set for a department, or else its managers, or else the nearest managers above it. */
 function takersOf(departmentId: number) {
-  const managers = [departmentId, ...aboveOf(departmentId).map(({ id }) => id)].map(id => managersOf(id).map(personRef))
+  const managers = [departmentId, ...aboveOf(departmentId).map(({ id }) => id)].map(id => managersIn(id).map(personRef))
   const takers = [settingOf(departmentId)?.assignees, ...managers].find(persons => persons?.length)
   if (takers) return takers
   throw new Refusal(`Không tìm thấy người phụ trách của đơn vị ${departments.find(departmentId)?.name ?? ''}.`)

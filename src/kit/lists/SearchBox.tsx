@@ -9,6 +9,8 @@ type SearchBoxProps = {
   value: string
   /** Gets the trimmed text when it has stood still for `pause` milliseconds. */
   onSearch: (text: string) => void
+  /** The cross was pressed, and `onSearch` has got its empty text. */
+  onClear?: () => void
   pause?: number
   placeholder?: string
   placeholderTextColor?: string
@@ -19,6 +21,7 @@ type SearchBoxProps = {
 export function SearchBox({
   value,
   onSearch,
+  onClear,
   pause = 500,
   placeholder = 'Tìm kiếm',
   placeholderTextColor,
@@ -38,6 +41,7 @@ export function SearchBox({
     setTyped('')
     type('')
     flush()
+    onClear?.()
   }
   return (
     <View style={styles.box}>

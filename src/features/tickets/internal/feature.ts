@@ -6,13 +6,18 @@ import { getDataInternalTicket, getParamInternalTicket, type RequestList } from 
 const route = 'InternalTicket'
 const [own, followed, company] = getDataInternalTicket(null)
 
+// The filters name whoever is signed in at that moment.
+const placeOf = (key: string) => ({
+  route,
+  params: getParamInternalTicket(store.getState().app.colleague, key) ?? undefined,
+})
+
 const showing = ({ key, name }: RequestList) => ({
   group: 'tfticket',
   key,
   title: name,
   route,
-  // The filters name whoever is signed in at that moment.
-  open: () => openPlace({ route, params: getParamInternalTicket(store.getState().app.colleague, key) ?? undefined }),
+  open: () => openPlace(placeOf(key)),
 })
 
 /** What employees want to tell the company. */
@@ -33,7 +38,6 @@ export const internalTickets = feature({
     { key: 'tf_internal', title: 'Gửi góp ý', icon: 'SvgCP.iconQuickInternalTicket', route: 'CreateTicketInternal' },
   ],
   links: {
-    9: ({ ids: [id] }) =>
-      id ? { route: 'DetailTicketInternal', params: { data: { id } } } : { route: 'InternalTicket' },
+    9: ({ ids: [id] }) => (id ? { route: 'DetailTicketInternal', params: { data: { id } } } : placeOf(own.key)),
   },
 })

@@ -1,3 +1,7 @@
 import type { Screens } from '@/navigation/routes'
 
-export const screens = {} satisfies Screens
+export const screens = {
+  InternalTicket: () => import('./MyCreate'),
+  Fillter_Ticket: () => import('./Fillter'),
+  FillterContent_Ticket: () => import('./FillterContent'),
+} satisfies Screens

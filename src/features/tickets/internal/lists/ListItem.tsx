@@ -1,0 +1,82 @@
+import { useCallback, useMemo, useState } from 'react'
+import { type PagedRows, usePagedList } from '@/core/load/usePagedList'
+import { CardPlaceholders } from '@/features/tickets/common/TicketCard'
+import { PagedList } from '@/kit/lists/PagedList'
+import { open } from '@/navigation/navigate'
+import type { Routes } from '@/navigation/routes'
+import { actions, boundActions } from '@/store'
+import { useSignal } from '@/store/useSignal'
+import type { RequestList } from '../requestLists'
+import type { ListQuery } from './listQuery'
+import { RequestCard } from './RequestCard'
+import type { ListedRequest, RequestSource } from './requestSource'
+
+const pageSize = 10
+
+type ListProps = { source: RequestSource; paramsNav: RequestList }
+
+/** One tab of a list. */
+export function ListItem({ source, paramsNav, keyTab }: ListProps & { keyTab: string }) {
+  const list = usePagedList(page => source.tabPage(keyTab, page), [keyTab], pageSize)
+  // The service may still list what the detail took out, such as a request with a new topic.
+  const [removed, setRemoved] = useState<string[]>([])
+  const rows = useMemo(() => list.rows.filter(({ id }) => !removed.includes(id)), [list.rows, removed])
+  const again = (load: () => Promise<void>) =>
+    load().then(() => setRemoved(old => old.filter(id => !removed.includes(id))))
+  useSignal(actions.task.reloadTab, isWanted => isWanted && again(list.update))
+  // A request that has left another tab may belong here now.
+  useSignal(actions.task.countTab, list.update)
+  const reload = () => {
+    boundActions.task.countTab({ paramsNav })
+    return again(list.reload)
+  }
+  const toDetail = useMemo<ToDetail>(
+    () => ({
+      paramsNav,
+      deleteItem({ id }) {
+        setRemoved(old => [...old, id])
+        list.setRows(old => old.filter(row => row.id !== id))
+      },
+      changeStatus: changed =>
+        list.setRows(old => old.map(row => (row.id === changed.id ? { ...row, ...changed } : row))),
+    }),
+    [paramsNav],
+  )
+  return <Cards list={{ ...list, rows, reload }} toDetail={toDetail} />
+}
+
+/** What a search or a filter finds. */
+export function Results({ source, paramsNav, query }: ListProps & { query: ListQuery }) {
+  const list = usePagedList(page => source.resultPage(query, page), [JSON.stringify(query)], pageSize)
+  const rows = useMemo(() => list.rows.filter(row => row.ticketCategory), [list.rows])
+  useSignal(actions.task.reloadTab, isWanted => isWanted && list.update())
+  // Only the service knows whether a changed request is still found, and the tabs behind have it too.
+  const toDetail = useMemo(() => {
+    const reloadAll = () => void boundActions.task.reloadTab(true)
+    return { paramsNav, deleteItem: reloadAll, changeStatus: reloadAll }
+  }, [paramsNav])
+  return <Cards list={{ ...list, rows }} toDetail={toDetail} hint="Hãy thử từ khoá hoặc bộ lọc khác." />
+}
+
+type ToDetail = Omit<Routes['DetailTicketInternal'], 'data'>
+
+function Cards({ list, toDetail, hint }: { list: PagedRows<ListedRequest>; toDetail: ToDetail; hint?: string }) {
+  const draw = useCallback(
+    (data: ListedRequest) => (
+      <RequestCard request={data} onPress={() => open('DetailTicketInternal', { data, ...toDetail })} />
+    ),
+    [toDetail],
+  )
+  return (
+    <PagedList
+      list={list}
+      renderItem={draw}
+      waiting={<CardPlaceholders />}
+      firstCount={4}
+      endReach={2}
+      emptyText="Danh sách đang trống"
+      emptyHint={hint}
+      emptyIcon={hint ? 'search' : 'message_text_square'}
+    />
+  )
+}

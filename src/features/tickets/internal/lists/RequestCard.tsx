@@ -1,0 +1,37 @@
+import { formatTime } from '@/core/time/formatTime'
+import { InfoLine, InfoLines } from '@/features/tickets/common/InfoLine'
+import { TicketCard } from '@/features/tickets/common/TicketCard'
+import { Text } from '@/kit/text/Text'
+import { colors } from '@/kit/tokens'
+import { TFTicketStatus as Status } from '@/services/tasks/internalRequestRules'
+import { checkStatus } from '../shared/display'
+import type { ListedRequest } from './requestSource'
+
+/** Who has the request now, or had it last. */
+function holdersOf(request: ListedRequest): [label: string, name?: string | null][] {
+  const { status, personInChargeIds, receiver, departmentHandling, handler, userReject } = request
+  if (status === Status.rejected) return [['Người từ chối', userReject?.fullName]]
+  if (status === Status.waiting) return [['Người phụ trách', personInChargeIds?.map(one => one.user_Name).join(', ')]]
+  if (!departmentHandling) return [['Người tiếp nhận', receiver?.user_Name]]
+  return [
+    ['Bộ phận xử lý', departmentHandling.department_Name],
+    ['Người xử lý', handler?.user_Name],
+  ]
+}
+
+export function RequestCard({ request, onPress }: { request: ListedRequest; onPress: () => void }) {
+  const { code, status, ticketCategory, words, userCreate, createdAt } = request
+  const holders = holdersOf(request)
+  return (
+    <TicketCard code={code && `#${code}`} title={ticketCategory?.name} right={checkStatus(status)} onPress={onPress}>
+      {!!words && <Text color={colors.text.secondary} numberOfLines={2} text={words} />}
+      <InfoLines>
+        <InfoLine isHalf lines={1} label="Người tạo" text={userCreate?.fullName} color={colors.text.accent} />
+        <InfoLine isHalf lines={1} label="Ngày tạo" text={formatTime(createdAt, 'DD/MM/YYYY HH:mm')} />
+        {holders.map(([label, name]) => (
+          <InfoLine key={label} isHalf={holders.length > 1} lines={2} label={label} text={name} />
+        ))}
+      </InfoLines>
+    </TicketCard>
+  )
+}
