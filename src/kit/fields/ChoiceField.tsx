@@ -23,7 +23,7 @@ type ChoiceFieldProps<Item> = PickFieldProps & Choosing<Item> & Choices<Item>
  * `load={async () => dataOf(await VelmoraHr.getDepartments())}`.
  */
 export function ChoiceField<Item extends Choice>(props: ChoiceFieldProps<Item>) {
-  const { label, position, isRequired, error, disabled, items, load, search, ...choosing } = props
+  const { label, placeholder, position, isRequired, error, disabled, items, load, search, ...choosing } = props
   const [state, setState] = useState<'open' | 'leaving' | 'gone'>('gone')
   const sheet = {
     ...choosing,
@@ -35,7 +35,7 @@ export function ChoiceField<Item extends Choice>(props: ChoiceFieldProps<Item>) 
   return (
     <>
       <PickField
-        {...{ label, position, isRequired, error, disabled }}
+        {...{ label, placeholder, position, isRequired, error, disabled }}
         text={summary(label, [choosing.chosen ?? []].flat() as Item[])}
         onPress={() => setState('open')}
       />

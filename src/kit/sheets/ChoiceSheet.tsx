@@ -44,6 +44,8 @@ type ChoiceSheetProps<Item> = ListProps<Item> &
         onChoose: (item: Item) => void
         /** Offers "Bỏ chọn" while something is chosen. */
         onClear?: () => void
+        /** For a choice with consequences: a tap only marks, and a button with these words takes it. */
+        confirmText?: string
       }
     | { isMultiple: true; chosen: Item[]; onChoose: (items: Item[]) => void }
   )
@@ -80,6 +82,8 @@ export function ChoiceSheet<Item extends Choice>({ isOpen, onClose, onClosed, ..
     >
       {props.isMultiple ? (
         <Several {...props} query={query} search={search} onClose={onClose} />
+      ) : props.confirmText ? (
+        <Confirmed {...props} query={query} search={search} onClose={onClose} />
       ) : (
         <>
           <Choices
@@ -113,6 +117,29 @@ export function ChoiceSheet<Item extends Choice>({ isOpen, onClose, onClosed, ..
 }
 
 type Searching = { query: string; search: (text: string) => void }
+
+type ConfirmedProps<Item> = ListProps<Item> &
+  Searching & { chosen?: Chosen | null; confirmText?: string; onChoose: (item: Item) => void; onClose: () => void }
+
+function Confirmed<Item extends Choice>({ chosen, confirmText, onChoose, onClose, ...list }: ConfirmedProps<Item>) {
+  const [picked, setPicked] = useState<Item>()
+  const marked = picked ?? chosen
+  return (
+    <>
+      <Choices {...list} type="radio" isChosen={item => !!marked && isSame(marked, item)} onPress={setPicked} />
+      <SheetFooter>
+        <Button
+          text={confirmText}
+          disabled={!picked}
+          onPress={() => {
+            onChoose(picked!)
+            onClose()
+          }}
+        />
+      </SheetFooter>
+    </>
+  )
+}
 
 type SeveralProps<Item> = ListProps<Item> &
   Searching & { chosen: Item[]; onChoose: (items: Item[]) => void; onClose: () => void }

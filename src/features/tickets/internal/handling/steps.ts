@@ -1,0 +1,70 @@
+import { dataOf, ServiceFailure } from '@/core/load/result'
+import { VelmoraHr } from '@/services/hr'
+import type { Colleague } from '@/services/hr/employee'
+import { VelmoraTask } from '@/services/tasks'
+import type { TFTicket, TFTicketContent, TFTicketInput } from '@/services/tasks/internalRequest'
+import { TFProcessType, TFTicketStatus, toTFTicketInput } from '@/services/tasks/internalRequestRules'
+import type { GraphqlResult } from '@/services/transport/graphql'
+import { rootOf } from '@/services/transport/graphqlResult'
+import type { NamedDepartment } from './checkDepartMng'
+
+export type Assessment = NonNullable<TFTicket['assessContent']>
+export type Member = { id: number; name: string; description?: string }
+
+/** What the handling form tells the detail, which then updates its list. */
+export const Outcome = { accepted: 1, completed: 2, assigned: 9 } as const
+
+export const systemFailure = 'Lỗi hệ thống, vui lòng thử lại!'
+
+/** The answer. A failure is thrown, in the service's words where it has any. */
+async function asked<Answer>(call: Promise<GraphqlResult<string, Answer>>) {
+  const result = await rootOf(call)
+  if (result === false) throw new ServiceFailure(systemFailure)
+  if (result?.error) throw new ServiceFailure(result.message || systemFailure)
+  return dataOf(result) as NonNullable<Answer>
+}
+
+/** Everybody whose main position is in the department, each once. `id` is the user's. */
+export async function membersOf(departmentId: number): Promise<Member[]> {
+  const members = new Map<number, Member>()
+  for (let page = 1, pages = 1; page <= pages; page++) {
+    const { data, totalCount = 0 } = dataOf(await VelmoraHr.getListCompanystructure(page, [{ departmentId }]))
+    pages = Math.ceil(totalCount / 20)
+    for (const { zeniId, fullName, mainPosition } of data) {
+      members.set(zeniId, { id: zeniId, name: fullName, description: mainPosition?.jobtitleName })
+    }
+  }
+  return [...members.values()]
+}
+
+// These operations take the whole request, so it is read just before: an older copy would undo a colleague's change.
+
+async function accept(id: string, me: Colleague | null, changes: TFTicketInput) {
+  const request = await asked(VelmoraTask.getTFTicket(id))
+  if (request.status !== TFTicketStatus.waiting) throw new ServiceFailure('Phiếu không còn chờ tiếp nhận.')
+  const { departmentId = null, departmentName = null } = me?.mainPosition ?? {}
+  const departmentReceiving = { department_Id: departmentId, department_Name: departmentName }
+  return asked(VelmoraTask.enterTFTicket(toTFTicketInput(request, { departmentReceiving, ...changes })))
+}
+
+export async function completeRequest(id: string, assessContent?: Assessment) {
+  const request = await asked(VelmoraTask.getTFTicket(id))
+  return asked(VelmoraTask.completeTFTicket(toTFTicketInput(request, assessContent && { assessContent })))
+}
+
+export const acceptWithAnswer = (id: string, me: Colleague | null, feedbackContent: TFTicketContent) =>
+  accept(id, me, { processType: TFProcessType.answered, departmentHandling: null, handler: null, feedbackContent })
+
+/** A handler is named only within one's own department. For any other the service finds who may take the request. */
+export async function acceptFor(id: string, me: Colleague | null, department: NamedDepartment, handler?: Member) {
+  const asPerson = (member: Member) => ({ user_Id: member.id, user_Name: member.name })
+  const members = handler ? await membersOf(department.id).catch(() => []) : []
+  return accept(id, me, {
+    processType: TFProcessType.byDepartment,
+    departmentHandling: { department_Id: department.id, department_Name: department.name },
+    handlerIds: members.map(asPerson),
+    handler: handler ? asPerson(handler) : null,
+  })
+}
+
+export const sendResult = (id: string, result: TFTicketContent) => asked(VelmoraTask.updateTFResultContent(id, result))
