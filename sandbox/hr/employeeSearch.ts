@@ -36,6 +36,16 @@ answer(employeeSearchOperations.searchDepartments)(({ query = '' }, me) =>
   ),
 )
 
+answer(employeeSearchOperations.searchDepartmentsTicket)(({ page, query = '' }) =>
+  pageOf(
+    departments
+      .all()
+      .filter(({ name }) => holding(query)(name))
+      .map(({ id, name, parentId, companyId }) => ({ id, name, parentId, code: `PB${id}`, subCompanyId: companyId })),
+    { page },
+  ),
+)
+
 answer(employeeSearchOperations.searchJobtitle)(({ query = '' }) =>
   pageOf(jobTitles.map((name, index) => ({ id: index + 1, name })).filter(({ name }) => holding(query)(name))),
 )

@@ -16,6 +16,13 @@ const byText = (query: string) => ({ query })
 
 export const employeeSearchOperations = {
   searchDepartments: get('hr', '/department/searchDepartments', byText, gives<Page<Department & { code?: string }>>),
+  /** In the whole organisation, twenty a page. */
+  searchDepartmentsTicket: get(
+    'hr',
+    '/department/searchDepartmentsTicket',
+    (page: number, query: string) => ({ page, query }),
+    gives<Page<Department & { code?: string; subCompanyId?: number }>>,
+  ),
   searchJobtitle: get(
     'hr',
     '/jobtitle/searchJobtitle',

@@ -56,7 +56,9 @@ type Cell = { label: string; text?: string; color?: string }
 /** What a firm's card shows after the request types and the deadline. */
 const cells: Record<FirmProfile['card'], (shown: Shown) => Cell[]> = {
   standard: ({ item, firm }) => [
-    { label: firm.storeLabel, text: item.storeName },
+    firm.cardRow === 'priority'
+      ? { label: firm.storeLabel, text: item.storeName }
+      : { label: 'Mã bill', text: item.billCode },
     { label: 'Bộ phận xử lý', text: item.departmentName },
   ],
   Korvo: ({ item, masterData }) => {
