@@ -17,6 +17,14 @@ answer(getApiDepartmentDetail)(({ id }) => {
   const managers = managersIn(id).map(({ zeniId, fullName }) => ({ zeniId, fullName }))
   return { data: { id: department.id, name: department.name, managers } }
 })
+answer(departmentStaffOperations.getInfoDepart)(({ id }) => {
+  const department = departments.find(id)
+  if (!department) throw new Refusal('Không tìm thấy đơn vị.')
+  const [street, districtName, cityName] = department.address?.split(', ') ?? []
+  const address = { street, wardName: 'Phường 1', districtName, cityName, countryName: 'Việt Nam' }
+  const managers = managersIn(id).map(({ zeniId, fullName, phone }) => ({ zeniId, fullName, phone }))
+  return { data: { id: department.id, name: department.name, ...(!!street && { address }), managers } }
+})
 answer(getMeListDepartments)((_, me) => ({ data: managedBy(me).map(({ id, name }) => ({ id, name })) }))
 answer(getListJotitleDepart)(({ departmentId, jobtitleId }) => ({
   data: staffIn(departmentId)

@@ -45,6 +45,11 @@ export const replaceWith = <Name extends RouteName>(name: Name, ...[params]: Par
 export const startWith = <Name extends RouteName>(name: Name, ...[params]: Params<Name>) =>
   go(CommonActions.reset({ index: 0, routes: [{ name, params: params as object | undefined }] }))
 
+/** Closes every screen but the first. */
+export const popToTop = () => {
+  if (navigation.isReady() && navigation.canGoBack()) go(StackActions.popToTop())
+}
+
 export const goBack = () => {
   if (navigation.isReady() && navigation.canGoBack()) navigation.goBack()
 }
