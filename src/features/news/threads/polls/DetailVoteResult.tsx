@@ -27,7 +27,9 @@ export default function DetailVoteResult({ route: { params } }: ScreenProps<'Det
           footer={<View style={styles.end} />}
           renderRow={({ zeniId, name, userId, userJobtitleName }, index) => (
             <View style={[styles.voter, commonStyle.getExtendRadiusStyle(index === 0, index === votes.length - 1)]}>
-              <PersonRow zeniId={zeniId} name={name} text={[userId, userJobtitleName].filter(Boolean).join(' - ')} />
+              <View style={index === votes.length - 1 && styles.withoutLine}>
+                <PersonRow zeniId={zeniId} name={name} text={[userId, userJobtitleName].filter(Boolean).join(' - ')} />
+              </View>
             </View>
           )}
         />
@@ -42,5 +44,6 @@ const styles = StyleSheet.create({
   result: { ...commonStyle.rowCenter, justifyContent: 'center', gap: 8, paddingTop: 12 },
   subTitle: { paddingHorizontal: 16, paddingVertical: 12 },
   voter: { marginHorizontal: 16, overflow: 'hidden', backgroundColor: colors.background.primary },
+  withoutLine: { marginBottom: -1 },
   end: { height: 32 },
 })
