@@ -6,6 +6,9 @@ import { uploadOrFail } from '@/services/files/upload'
 export type Answer = { text: string; files: MediaItem[] }
 export const noAnswer: Answer = { text: '', files: [] }
 
+/** What stands after the last dot; a name without a dot is its own extension. */
+const getExtFile = (fileName?: string) => fileName?.split('.').at(-1) ?? ''
+
 /** A typed text as one paragraph that keeps its lines. */
 export const toParagraph = (text: string) => text.trim() && `<p>${encode(text.trim()).replace(/\r?\n/g, '<br>')}</p>`
 
@@ -13,7 +16,7 @@ export const toParagraph = (text: string) => text.trim() && `<p>${encode(text.tr
 export async function uploadFiles(files: MediaItem[]) {
   const inOrder = [...files.filter(file => !isPhotoOrVideo(file)), ...files.filter(isPhotoOrVideo)]
   const stored = await Promise.all(inOrder.map(file => uploadOrFail([file])))
-  return stored.flat().map(({ name, size, url }) => ({ ext: name?.split('.').at(-1) ?? '', name, size, url }))
+  return stored.flat().map(({ name, size, url }) => ({ ext: getExtFile(name), name, size, url }))
 }
 
 export type StoredFile = Awaited<ReturnType<typeof uploadFiles>>[number]

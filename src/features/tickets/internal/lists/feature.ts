@@ -1,9 +1,11 @@
 import type { FilterPick } from '@/kit/lists/filterLines'
 import { feature } from '@/navigation/routes'
+import type { RequestList } from '../requestLists'
 import type { RequestFilter } from './criteria'
 
 declare module '@/navigation/routes' {
   interface Routes {
+    InternalTicket: RequestList | undefined
     Fillter_Ticket: {
       getSubmit?: (filter: RequestFilter) => void
       dataSubmid?: RequestFilter

@@ -24,12 +24,9 @@ const badges: Record<number, Look> = {
 export const checkStatusTextTitle = (status = 0): Look =>
   titles[status] ?? { content: '--', color: settingApp.colorText }
 
-export const statusBadgeOf = (status = 0): Look => badges[status] ?? { content: '--', color: settingApp.colorDisable }
+const statusBadgeOf = (status = 0): Look => badges[status] ?? { content: '--', color: settingApp.colorDisable }
 
 export function checkStatus(status?: number) {
   const { content, color } = statusBadgeOf(status)
   return <StatusBadge text={content} color={color} />
 }
-
-/** What stands after the last dot; a name without a dot is its own extension. */
-export const getExtFile = (fileName?: string | null) => fileName?.split('.').at(-1) || undefined

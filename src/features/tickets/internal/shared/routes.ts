@@ -10,7 +10,6 @@ export type KnownRequest = Partial<RequestRow> & { id: string }
 
 declare module '@/navigation/routes' {
   interface Routes {
-    InternalTicket: RequestList | undefined
     DetailTicketInternal: {
       data: KnownRequest
       /** Takes the request out of the list that opened it. */
