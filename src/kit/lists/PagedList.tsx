@@ -18,6 +18,8 @@ type PagedListProps<Row> = {
   renderItem: (row: Row, index: number) => ReactElement | null
   /** Scrolls with the rows. Search and tabs stand in the `tools` of the screen. */
   header?: ReactNode
+  /** No room above the first row: for rows with a colour of their own, from edge to edge. */
+  isFlush?: boolean
   /** Grey shapes that look more like its rows. */
   waiting?: ReactElement
   /** What is missing: "Không có phiếu chờ duyệt". */
@@ -68,6 +70,7 @@ export function PagedList<Row>({
   renderItem,
   keyOf = idOf,
   header,
+  isFlush,
   waiting = <RowPlaceholders />,
   emptyText,
   emptyHint,
@@ -104,7 +107,7 @@ export function PagedList<Row>({
       endReach={endReach}
       onScroll={onScroll}
       renderRow={(row, index) => <Cell row={row} index={index} draw={renderItem as Draw} />}
-      header={<View style={!!(header || hasRows) && styles.header}>{header}</View>}
+      header={<View style={!isFlush && !!(header || hasRows) && styles.header}>{header}</View>}
       footer={
         isLoading || isDrained || (isRefreshing && !hasRows) ? (
           waiting

@@ -3,6 +3,7 @@ import { useKeyboard } from '@/core/device/screen/useKeyboard'
 import { answerOf } from '@/core/load/result'
 import { useLoad } from '@/core/load/useLoad'
 import { ToastShow } from '@/core/messages/toast'
+import { RowPlaceholders } from '@/kit/lists/RowPlaceholders'
 import { Screen } from '@/kit/page/Screen'
 import { LoadView } from '@/kit/states/LoadView'
 import { StateView } from '@/kit/states/StateView'
@@ -14,6 +15,7 @@ import { type Announcement, AnnouncementStatus } from '@/services/ic/announcemen
 import { boundActions, useAppState } from '@/store'
 import { AnnouncementPage } from './AnnouncementPage'
 import { ApprovalBar, type Choice, DecisionSheet } from './Approval'
+import { Title } from './blocks'
 import { checkShowButtonApprove } from './rules'
 import { StarButton } from './StarButton'
 
@@ -40,6 +42,14 @@ async function loadData(
   return { record }
 }
 
+/** While the record and its read mark are on their way: what the list knew of it. A link knows nothing. */
+const Meanwhile = ({ code, name, status }: Partial<Announcement>) => (
+  <>
+    {!!name && <Title code={code} name={name} status={status} />}
+    <RowPlaceholders />
+  </>
+)
+
 export default function DetailNotification({ route: { params } }: ScreenProps<'DetailNotification'>) {
   const user = useAppState(state => state.app.colleague)
   const roles = useAppState(state => state.app.authVelmora?.userInfo?.role)
@@ -61,11 +71,12 @@ export default function DetailNotification({ route: { params } }: ScreenProps<'D
   const hasBar = record && !keyboardShown && checkShowButtonApprove(record.approveds, user, roles)
   return (
     <Screen
+      isWhite
       title={record?.typeName ?? ''}
       right={record && <StarButton id={record.id} isStarred={!!record.isStarred} />}
       footer={hasBar && <ApprovalBar onChoose={setChoice} />}
     >
-      <LoadView load={found}>
+      <LoadView load={found} waiting={<Meanwhile {...params.data} />}>
         {({ recalled }) =>
           record ? (
             <AnnouncementPage record={record} isManagerView={params.isManagerView} />

@@ -12,7 +12,7 @@ import { open } from '@/navigation/navigate'
 import { VelmoraIc } from '@/services/ic'
 import type { Announcement } from '@/services/ic/announcement'
 
-/** `isCounted`: its readers were asked for, so a `readCount` of 0 is the truth. */
+/** `isCounted`: its readers were asked for, so a `readCount` of 0 is the truth. False has them counted again. */
 export type ListedAnnouncement = Announcement & { isCounted?: boolean }
 
 type ItemNotiProps = { data: ListedAnnouncement; onChangeReadCount: (id: string, count: number) => void }
@@ -64,7 +64,7 @@ function Name({ role, name, zeniId }: { role: string; name?: string; zeniId?: nu
 }
 
 function ReadCount({ data: { id, readCount, isCounted }, onChangeReadCount }: ItemNotiProps) {
-  const isKnown = isCounted || !!readCount
+  const isKnown = isCounted ?? !!readCount
   const [hasGivenUp, setHasGivenUp] = useState(false)
   useEffect(() => {
     if (isKnown) return

@@ -45,7 +45,7 @@ export default function NotificationList() {
     // It isn't newly read, so it was decided on, and may belong to another tab now.
     if (!row || row.isReaded) list.update()
     else if (tab === AnnouncementTab.notYetRead) list.setRows(rows => rows.filter(one => one.id !== id))
-    else change(row.id, { isReaded: true, readCount: 0, isCounted: false })
+    else change(row.id, { isReaded: true, isCounted: false })
   })
 
   const renderItem = useCallback(
@@ -75,6 +75,7 @@ export default function NotificationList() {
       <PagedList
         list={{ ...list, reload }}
         renderItem={renderItem}
+        isFlush
         waiting={query ? <StateView icon="search" title="Đang tìm kiếm" /> : undefined}
         emptyIcon={query ? 'search' : 'announcement'}
         emptyText={query ? 'Không tìm thấy kết quả' : 'Hiện không có thông báo nào'}

@@ -7,6 +7,7 @@ import { notices } from '../../../../sandbox/ic/notification'
 import {
   failNext,
   goOn,
+  holdNext,
   openScreen,
   press,
   pull,
@@ -105,6 +106,20 @@ test('a star that was not saved turns back; a failed read mark hides nothing', a
   await back()
   expect(unread()).toBe(before)
 })
+
+test('the title stands while the read mark is on its way; a failed recount keeps the known readers', async () => {
+  const name = 'Lịch khám sức khoẻ định kỳ'
+  await openScreen('NotificationList', undefined, { as: 'An' })
+  const readers = rowOf(name).getByText(/người đọc$/).textContent!
+  const release = holdNext(VelmoraIc.isReaded)
+  failNext(VelmoraIc.getAnnounceReadCount)
+  await press(name)
+  expect(screen.getByText('Đang hiệu lực')).toBeVisible()
+  expect(screen.getByText(name)).toBeVisible()
+  await release()
+  await back()
+  expect(await rowOf(name).findByText(readers, undefined, { timeout: 6000 })).toBeVisible()
+}, 20_000)
 
 test('only rows without a read count ask for one; a search hides the counts of the tabs', async () => {
   await openScreen('NotificationList', undefined, { as: 'An' })
