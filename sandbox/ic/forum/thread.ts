@@ -4,7 +4,7 @@ import { type ForumThread, threadOperations as operations } from '../../../src/s
 import { newId, pageOf } from '../../collection.ts'
 import type { Person } from '../../company.ts'
 import { answer, Refusal } from '../../service.ts'
-import { now } from '../../time.ts'
+import { daysAgo, now } from '../../time.ts'
 import { notify } from '../notification.ts'
 import { makePolls, makeQuests, shownPoll, shownQuest } from './ballots.ts'
 import {
@@ -29,7 +29,10 @@ const chosen = (me: Person, isWanted: (thread: StoredThread) => boolean) =>
 
 answer(operations.list_pinhome)((request, me) =>
   pageOf(
-    chosen(me, ({ isPinned }) => isPinned),
+    // In this list, older threads don't say who wrote them.
+    chosen(me, ({ isPinned }) => isPinned).map(post =>
+      post.createdAt < daysAgo(4) ? { ...post, createdByName: undefined } : post,
+    ),
     request,
   ),
 )

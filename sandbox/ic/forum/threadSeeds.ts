@@ -118,8 +118,7 @@ function write([groupName, minutes, name, picture]: Seed, index: number, groups:
     content: content ?? `<p>${name}${name.endsWith('?') ? '' : '.'}</p><p>Mọi người xem và góp ý bên dưới nhé.</p>`,
     attachments,
     createdBy: author.zeniId,
-    // Older threads don't say who wrote them.
-    createdByName: minutes < 4 * day ? author.fullName : undefined,
+    createdByName: author.fullName,
     createdAt: minutesAgo(minutes),
     commentToken: tokenOf(id),
     action: members
