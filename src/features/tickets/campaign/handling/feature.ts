@@ -9,4 +9,7 @@ declare module '@/navigation/routes' {
   }
 }
 
-export const campaignHandling = feature({ routes: [], screens: () => import('./screens') })
+export const campaignHandling = feature({
+  routes: ['ProcessTicketMainten', 'ProcessTicketSCM', 'ProcessTicketIOT'],
+  screens: () => import('./screens'),
+})

@@ -1,3 +1,7 @@
 import type { Screens } from '@/navigation/routes'
 
-export const screens = {} satisfies Screens
+export const screens = {
+  ProcessTicketMainten: () => import('./ProcessTicketMainten'),
+  ProcessTicketSCM: () => import('./ProcessTicketSCM'),
+  ProcessTicketIOT: () => import('./ProcessTicketIOT'),
+} satisfies Screens
