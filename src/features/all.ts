@@ -55,7 +55,6 @@ import { externalResults } from './tickets/external/results/feature'
 import { requestCreation } from './tickets/internal/create/feature'
 import { requestDetail } from './tickets/internal/detail/feature'
 import { internalTickets } from './tickets/internal/feature'
-import { requestHandling } from './tickets/internal/handling/feature'
 import { requestLists } from './tickets/internal/lists/feature'
 import { iotScm } from './tickets/iot_scm/feature'
 import { maintenance } from './tickets/maintenance/feature'
@@ -119,7 +118,6 @@ export const features: Feature[] = [
   campaignRequester,
   requestLists,
   requestDetail,
-  requestHandling,
   requestCreation,
   externalLists,
   externalResults,

@@ -54,7 +54,6 @@ import { samples as externalResults } from './tickets/external/results/samples.t
 import { samples as externalTickets } from './tickets/external/samples.ts'
 import { samples as requestCreation } from './tickets/internal/create/samples.ts'
 import { samples as requestDetail } from './tickets/internal/detail/samples.ts'
-import { samples as requestHandling } from './tickets/internal/handling/samples.ts'
 import { samples as requestLists } from './tickets/internal/lists/samples.ts'
 import { samples as internalTickets } from './tickets/internal/samples.ts'
 import { samples as iotScm } from './tickets/iot_scm/samples.ts'
@@ -119,7 +118,6 @@ export const samples: Record<string, Sample> = {
   ...campaignRequester,
   ...requestLists,
   ...requestDetail,
-  ...requestHandling,
   ...requestCreation,
   ...externalLists,
   ...externalResults,

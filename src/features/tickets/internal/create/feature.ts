@@ -1,3 +1,6 @@
 import { feature } from '@/navigation/routes'
 
-export const requestCreation = feature({ routes: [], screens: () => import('./screens') })
+export const requestCreation = feature({
+  routes: ['CreateTicketInternal', 'TypeRequestInternal', 'SuccessSubmitInternal'],
+  screens: () => import('./screens'),
+})

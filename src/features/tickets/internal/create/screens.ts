@@ -1,3 +1,7 @@
 import type { Screens } from '@/navigation/routes'
 
-export const screens = {} satisfies Screens
+export const screens = {
+  CreateTicketInternal: () => import('./CreateTicket'),
+  TypeRequestInternal: () => import('./TypeRequest'),
+  SuccessSubmitInternal: () => import('./SuccessSubmit'),
+} satisfies Screens

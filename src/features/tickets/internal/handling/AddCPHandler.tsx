@@ -20,13 +20,13 @@ export function AddCPHandler({ value, onChange, needsHandler, isChecked }: AddCP
   const { department, handler } = value
   return (
     <View>
-      <ChoiceField
+      <ChoiceField<NamedDepartment>
         isRequired
         label="Gán bộ phận xử lý"
         placeholder="Vui lòng chọn"
         position={needsHandler ? 'first' : 'single'}
         error={isChecked && !department && 'Bạn chưa chọn bộ phận xử lý'}
-        search={async (text, page) => dataOf(await VelmoraHr.searchDepartmentsTicket(page, text)).data}
+        search={async (text: string, page: number) => dataOf(await VelmoraHr.searchDepartmentsTicket(page, text)).data}
         chosen={department}
         onChoose={(chosen: NamedDepartment) => onChange({ ...value, department: chosen })}
       />

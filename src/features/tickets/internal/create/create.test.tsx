@@ -1,0 +1,150 @@
+import { screen } from '@testing-library/dom'
+import { AppState } from 'react-native'
+import { goBack, navigation, open } from '@/navigation/navigate'
+import type { Colleague } from '@/services/hr/employee'
+import { uploadOperations } from '@/services/ic/upload'
+import { VelmoraTask } from '@/services/tasks'
+import { internalRequests } from '../../../../../sandbox/tasks/internalRequestSeeds'
+import {
+  chooseFiles,
+  failNext,
+  openScreen,
+  press,
+  said,
+  settled,
+  timesAsked,
+  type,
+} from '../../../../../tests/openScreen'
+import { personNamed } from '../../../../../tests/people'
+import { hasContent } from './draft'
+import { nearestManagers } from './getManager'
+
+const unit = (...ids: number[]) => ({
+  id: 1,
+  name: '',
+  departmentLevel: 1,
+  managers: ids.map(zeniId => ({ zeniId }) as Colleague),
+})
+
+test.each([
+  ['her own managers', { ...unit(2, 3), paths: [unit(4)] }, [2, 3]],
+  ['the first above her who are others', { ...unit(1, 2), paths: [unit(), unit(1), unit(5), unit(6)] }, [5]],
+  ['nobody, at the top', { ...unit(1), paths: [unit(1)] }, []],
+  ["the service's choice, without a path", unit(1), undefined],
+])('a request of person 1 goes to %s', (_, department, expected) => {
+  expect(nearestManagers(department, 1)?.map(person => person.user_Id)).toEqual(expected)
+})
+
+test.each([
+  ['<p>&NBSP; </p>\n<p><br></p>', false],
+  ['<p>a</p>', true],
+  ['<p><img src="https://a.test/a.png"></p>', true],
+])('%s is content: %s', (html, expected) => {
+  expect(hasContent(html)).toBe(expected)
+})
+
+const inFront = () => navigation.getCurrentRoute()?.name
+const drafts = () => internalRequests.all().filter(({ status }) => status === 1)
+const names = () => drafts()[0]?.originalContent.attachments.map(({ name }) => name)
+
+/** Stands in for the editor's page, which only a browser can run. */
+async function write(html: string) {
+  const source = screen.getByTitle<HTMLIFrameElement>('Nội dung').contentWindow
+  window.dispatchEvent(new MessageEvent('message', { source, data: JSON.stringify({ html }) }))
+  await settled()
+}
+async function openForm() {
+  open('CreateTicketInternal')
+  await screen.findByTitle('Nội dung')
+  await settled()
+}
+async function begin(topic?: string) {
+  await openScreen('Page404', { module: 0 }, { as: 'An' })
+  await openForm()
+  if (topic) await choose(topic)
+}
+async function choose(topic: string) {
+  await press('Chủ đề')
+  await press(topic)
+}
+async function attach(name: string) {
+  await press('Thêm ảnh hoặc file đính kèm')
+  await press('Đính kèm file')
+  await chooseFiles([name])
+}
+async function leave() {
+  goBack()
+  await settled()
+}
+
+test('a draft comes back, is never stored with fewer files, and goes to her manager', async () => {
+  await begin('Góp ý về môi trường làm việc')
+  await write('<p>Đèn <b>tối</b></p>')
+  await attach('Sơ đồ.pdf')
+  await leave()
+  expect([inFront(), names()]).toEqual(['Page404', ['Sơ đồ.pdf']])
+
+  await openForm()
+  expect(screen.getByText('Góp ý về môi trường làm việc')).toBeVisible()
+  await attach('Báo giá.pdf')
+  failNext(uploadOperations.getUrlUploadFile)
+  await leave()
+  expect(screen.getByText('Chưa lưu được bản nháp')).toBeVisible()
+  await press('Ở lại')
+  expect([inFront(), names()]).toEqual(['CreateTicketInternal', ['Sơ đồ.pdf']])
+
+  const [request] = drafts()
+  await press('Gửi')
+  expect(request).toMatchObject({
+    status: 2,
+    personInChargeIds: [{ user_Id: personNamed('Bình').zeniId }],
+    originalContent: { content: '<p>Đèn <b>tối</b></p>', attachments: [{ ext: 'pdf' }, { name: 'Báo giá.pdf' }] },
+  })
+  await press('Đóng')
+  expect([inFront(), drafts()]).toEqual(['Page404', []])
+})
+
+test('an empty form leaves without a word to the service', async () => {
+  await begin()
+  await write('<p>&nbsp;</p>')
+  await leave()
+  expect([inFront(), timesAsked(VelmoraTask.addTFTicket)]).toEqual(['Page404', 0])
+})
+
+test('a topic of which nobody is in charge is refused, and what was written stays', async () => {
+  await begin('Ý kiến khác')
+  await write('<p>Thêm chỗ để xe</p>')
+  await press('Gửi')
+  expect(screen.getByText(/^Chủ đề này không có người phụ trách/)).toBeVisible()
+  await press('Đóng')
+  await choose('Chế độ và chính sách')
+  await press('Gửi')
+  expect(screen.getByText('Cảm ơn bạn đã gửi góp ý')).toBeVisible()
+})
+
+test('going out of sight stores the draft, which can then be deleted', async () => {
+  const listen = jest.spyOn(AppState, 'addEventListener')
+  await begin('Sáng kiến cải tiến')
+  listen.mock.calls.at(-1)![1]('background')
+  await settled()
+  expect(drafts()).toMatchObject([{ ticketCategoryId: 'category-2' }])
+
+  failNext(VelmoraTask.deleteTFTicket)
+  for (const left of [1, 0]) {
+    await press('Xoá bản nháp')
+    await press('Xác nhận')
+    expect(drafts()).toHaveLength(left)
+  }
+  expect(said).toEqual(['Xóa thất bại'])
+  expect(screen.getByText('Vui lòng chọn')).toBeVisible()
+})
+
+test('the search for a topic minds accents but not case', async () => {
+  await begin()
+  await press('Chủ đề')
+  await type('Tìm chủ đề', 'sang')
+  await screen.findByText('Không tìm thấy chủ đề nào')
+  await type('Tìm chủ đề', 'SÁNG')
+  await screen.findByText('Sáng kiến cải tiến')
+  expect(screen.queryByText('Ý kiến khác')).toBeNull()
+})

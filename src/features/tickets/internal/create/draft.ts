@@ -1,0 +1,36 @@
+import { answerOf, dataOf, failureTexts, ServiceFailure } from '@/core/load/result'
+import type { MediaItem } from '@/kit/media/mediaItem'
+import { VelmoraTask } from '@/services/tasks'
+import type { TFCategory } from '@/services/tasks/requestCategory'
+import { rootOf } from '@/services/transport/graphqlResult'
+
+/** A request that is being written. It has an `id` once the service keeps it as the user's one draft. */
+export type Draft = { id?: string; category?: TFCategory; html: string; files: MediaItem[] }
+export const noDraft: Draft = { html: '', files: [] }
+
+/** Words or a picture; an editor leaves empty paragraphs behind. */
+export const hasContent = (html: string) => /<img\b/i.test(html) || !!html.replace(/<[^>]*>|&nbsp;/gi, '').trim()
+
+export const hasEntries = ({ category, html, files }: Draft) => !!category || hasContent(html) || files.length > 0
+
+async function getDraft() {
+  const result = await VelmoraTask.getDraftTFTicket()
+  // To `rootOf` an empty field is a failure; here it means that there is no draft.
+  const { data, errors } = answerOf(result as Exclude<typeof result, { message: unknown[] }>)
+  if (errors?.length) throw new ServiceFailure(errors[0]?.message || failureTexts.usual)
+  return data?.getDraftTFTicket
+}
+
+/** The active categories and the draft. Both or neither: a form that began without them would overwrite the draft. */
+export async function loadStart() {
+  const [categories, stored] = await Promise.all([rootOf(VelmoraTask.getAllTFCategory(false)).then(dataOf), getDraft()])
+  const draft: Draft = stored?.originalContent
+    ? {
+        id: stored.id,
+        category: categories.find(({ id }) => id === stored.ticketCategoryId),
+        html: stored.originalContent.content ?? '',
+        files: stored.originalContent.attachments ?? [],
+      }
+    : noDraft
+  return { data: { categories, draft } }
+}

@@ -1,0 +1,124 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { Keyboard } from 'react-native'
+import { onVisibilityChange } from '@/core/device/screen/appVisibility'
+import { dataOf, failureText, ServiceFailure } from '@/core/load/result'
+import { useAction } from '@/core/load/useAction'
+import { showAlert } from '@/core/messages/alert'
+import { uploadFiles } from '@/features/tickets/common/answer'
+import { useBeforeLeaving } from '@/kit/page/useBeforeLeaving'
+import { finish, replaceWith } from '@/navigation/navigate'
+import { VelmoraTask } from '@/services/tasks'
+import { TFTicketStatus } from '@/services/tasks/internalRequestRules'
+import { rootOf } from '@/services/transport/graphqlResult'
+import { boundActions, useAppState } from '@/store'
+import { type Draft, hasEntries, noDraft } from './draft'
+import { getManager } from './getManager'
+
+const nobodyInCharge =
+  'Chủ đề này không có người phụ trách hoặc hệ thống không tìm thấy quản lý trực tiếp của bạn. Vui lòng liên hệ người quản trị Góp ý - Sáng kiến để biết thêm thông tin.'
+
+const systemFailure = 'Lỗi hệ thống'
+
+const tellOthers = () => boundActions.task.checkDraftTK({ draft: true })
+
+/** What is written, and its ends: it is sent, deleted, or stored whenever the user leaves. */
+export function useDraft(start: Draft) {
+  const me = useAppState(state => state.app.colleague)
+  const [draft, setDraft] = useState(start)
+  const change = (part: Partial<Draft>) => setDraft(old => ({ ...old, ...part }))
+  /** With another one the editor begins anew. */
+  const [editorKey, setEditorKey] = useState(0)
+  /** Gives the draft's id. Every step waits for it: a save that came later would bring a sent draft back. */
+  const silentSave = useRef(Promise.resolve(start.id))
+
+  /** Throws unless every file is stored. Files go up once, however often the draft does. */
+  async function payload(id: string | undefined) {
+    const { category, html, files } = draft
+    const stored = (await Promise.all(files.map(file => uploadFiles([file])))).flat()
+    setDraft(old => ({ ...old, files: old.files.map(file => stored[files.indexOf(file)] ?? file) }))
+    return {
+      id: id ?? null,
+      status: TFTicketStatus.draft,
+      ticketCategoryId: category?.id ?? null,
+      content: html,
+      attachments: await uploadFiles(stored),
+    }
+  }
+
+  const checkSaveDraft = useAction(
+    async () => {
+      const id = await silentSave.current
+      const written = await payload(id)
+      return id ? VelmoraTask.updateTicketFeedbackForm(written) : VelmoraTask.createTicketFeedbackForm(written)
+    },
+    {
+      success: 'Đã lưu bản nháp',
+      onSaved: tellOthers,
+      onDone: finish,
+      onFailed: caught =>
+        showAlert(
+          failureText(caught),
+          [{ text: 'Ở lại' }, { text: 'Thoát, không lưu', isDestructive: true, onPress: finish }],
+          'Chưa lưu được bản nháp',
+        ),
+    },
+  )
+
+  const sendRequest = useAction(
+    async () => {
+      Keyboard.dismiss()
+      const written = await payload(await silentSave.current)
+      const listManagers = await getManager(draft.category!.id, me)
+      const { departmentId = null, departmentName = null } = me?.mainPosition ?? {}
+      const departmentCreating = { department_Id: departmentId, department_Name: departmentName }
+      const result = await VelmoraTask.submitTFTicket({ ...written, departmentCreating }, listManagers)
+      if (!result) throw new ServiceFailure(systemFailure)
+      if (result.error) {
+        showAlert(nobodyInCharge, [{ text: 'Đóng' }], 'Thông báo', { isDismissible: true })
+        return { isSent: false }
+      }
+      if (!result.data.submitTFTicket?.success) throw new ServiceFailure(systemFailure)
+      return { isSent: true }
+    },
+    {
+      onSaved: ({ isSent }) => {
+        if (!isSent) return
+        tellOthers()
+        boundActions.task.reloadTab(true)
+      },
+      onDone: ({ isSent }) => isSent && replaceWith('SuccessSubmitInternal'),
+    },
+  )
+
+  const clearTicket = useAction(async () => rootOf(VelmoraTask.deleteTFTicket((await silentSave.current)!)), {
+    failure: 'Xóa thất bại',
+    onSaved: tellOthers,
+    onDone: () => {
+      silentSave.current = Promise.resolve(undefined)
+      setDraft(noDraft)
+      setEditorKey(editorKey + 1)
+    },
+  })
+  const confirmClearTicket = () =>
+    showAlert('Bạn có chắc chắn muốn xoá phiếu góp ý này', [
+      { text: 'Huỷ' },
+      { text: 'Xác nhận', isDestructive: true, onPress: () => clearTicket() },
+    ])
+
+  const isBusy = checkSaveDraft.isBusy || sendRequest.isBusy || clearTicket.isBusy
+  useBeforeLeaving(hasEntries(draft), () => !isBusy && checkSaveDraft())
+
+  /** The system may end an application that is out of sight. Nobody is there to hear of a failure. */
+  const updateTFticket = useEffectEvent(() => {
+    if (!draft.category || isBusy) return
+    const save = async (known?: string) => {
+      const { id = known } = dataOf(await rootOf(VelmoraTask.updateTicketFeedbackForm(await payload(known))))
+      change({ id })
+      return id
+    }
+    silentSave.current = silentSave.current.then(known => save(known).catch(() => known))
+  })
+  useEffect(() => onVisibilityChange(isVisible => !isVisible && updateTFticket()), [])
+
+  return { draft, change, editorKey, isBusy, sendRequest, confirmClearTicket }
+}

@@ -1,3 +1,0 @@
-import type { Screens } from '@/navigation/routes'
-
-export const screens = {} satisfies Screens
