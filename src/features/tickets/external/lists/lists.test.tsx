@@ -141,3 +141,17 @@ test("a tick in the customers' picker ends the search, and the filter finds thei
   await pressInSight('Áp dụng')
   expect(codes()).toEqual([7204])
 })
+
+test("who may see all departments finds another company's, and a customer by phone", async () => {
+  await openScreen('TFExternal_Assign', undefined, { as: 'Dũng' })
+  await press('Bộ lọc')
+  await press('Bỏ lọc trạng thái')
+  await pressInSight('Bộ phận xử lý')
+  expect([shows('Phòng Nhân sự'), shows('Phòng Chất lượng')]).toEqual([true, false])
+  await search('Tìm kiếm', 'chất lượng')
+  await pressInSight('Phòng Chất lượng')
+  await pressInSight('Xong')
+  await type('Nhập thông tin cần tìm', '0903456120')
+  await pressInSight('Áp dụng')
+  expect(codes()).toEqual([7022])
+})
