@@ -14,10 +14,12 @@ test('every route stands in the `samples.ts` of its feature, and nothing else do
   expect(Object.keys(samples).sort()).toEqual(routes.filter(route => route in samples || !route.startsWith('Gallery')))
 })
 
-test('every route is crawled once, by a `crawl.test.ts` like that of the home', () => {
+test('every route is crawled, by a `crawl.test.ts` like that of the home', () => {
+  // Some are crawled as further people besides.
+  jest.spyOn(describe, 'each').mockReturnValue(() => {})
   for (const file of globSync('src/**/crawl.test.ts')) require(resolve(file))
   const crawled = jest.mocked(crawl).mock.calls.flatMap(([given]) => Object.keys(given))
-  expect(crawled.sort()).toEqual(routes)
+  expect([...new Set(crawled)].sort()).toEqual(routes)
 })
 
 test('the samples load in plain Node, where `npm run look` and the bench read them', () => {

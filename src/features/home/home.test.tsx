@@ -1,4 +1,4 @@
-import { screen } from '@testing-library/dom'
+import { screen, within } from '@testing-library/dom'
 import { forgetPerson } from '@/core/forget'
 import { dataOf } from '@/core/load/result'
 import { keyStore, Storage } from '@/core/storage'
@@ -38,7 +38,7 @@ test.each([
 
 test('the tabs, what waits behind them, and "+"', async () => {
   await openScreen('TabStack', undefined)
-  expect(screen.getByLabelText('4 mục mới')).toBeVisible()
+  expect(within(screen.getByRole('tablist')).getByLabelText('4 mục mới')).toBeVisible()
   expect(store.getState().app).toMatchObject({
     userPermission: ['contacR1', 'hr_api.signature.admin'],
     isLoadingUserPermission: false,
@@ -105,7 +105,7 @@ test('who comes back to the home finds what is new', async () => {
   boundActions.getCountNotiNotSeen(0)
   window.dispatchEvent(new Event('notificationarrive'))
   await settled()
-  expect(screen.getByLabelText('4 mục mới')).toBeVisible()
+  expect(within(screen.getByRole('tablist')).getByLabelText('4 mục mới')).toBeVisible()
 })
 
 const budget = { id: 5, module: '7', link: 'http://bms.localhost:4000/budgets/1' }
