@@ -20,14 +20,16 @@ type ReasonFieldProps = {
   rule: ReasonRule
   value: string
   onChange: (reason: string) => void
+  /** Off where something else is entered first. */
+  autoFocus?: boolean
 }
 
 /** A reason, with the room that is left for it. */
-export function ReasonField({ label, placeholder, rule, value, onChange }: ReasonFieldProps) {
+export function ReasonField({ label, placeholder, rule, value, onChange, autoFocus = true }: ReasonFieldProps) {
   const { maxLength, counter = usualCounter } = rule
   return (
     <LongText
-      autoFocus
+      autoFocus={autoFocus}
       label={`${label} ${counter(maxLength - value.length, !value)}`}
       aria-label={label}
       {...{ placeholder, maxLength, value }}

@@ -1,3 +1,3 @@
 import { feature } from '@/navigation/routes'
 
-export const requestDetail = feature({ routes: [], screens: () => import('./screens') })
+export const requestDetail = feature({ routes: ['DetailTicketInternal'], screens: () => import('./screens') })

@@ -1,3 +1,3 @@
 import type { Samples } from '../../../../navigation/routes'
 
-export const samples: Samples = {}
+export const samples: Samples = { DetailTicketInternal: { as: 'Hà', params: { data: { id: '1601' } } } }

@@ -1,3 +1,3 @@
 import type { Screens } from '@/navigation/routes'
 
-export const screens = {} satisfies Screens
+export const screens = { DetailTicketInternal: () => import('./DetailTicket') } satisfies Screens

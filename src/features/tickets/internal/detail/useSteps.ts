@@ -1,0 +1,149 @@
+import { useEffect, useRef, useState } from 'react'
+import { failureTexts, ServiceFailure } from '@/core/load/result'
+import { useAction } from '@/core/load/useAction'
+import type { Load } from '@/core/load/useLoad'
+import { showAlert } from '@/core/messages/alert'
+import { ToastShow } from '@/core/messages/toast'
+import { open } from '@/navigation/navigate'
+import type { ScreenProps } from '@/navigation/routes'
+import { VelmoraTask } from '@/services/tasks'
+import { TFTicketStatus as Status } from '@/services/tasks/internalRequestRules'
+import type { TFCategory } from '@/services/tasks/requestCategory'
+import { rootOf } from '@/services/transport/graphqlResult'
+import { boundActions } from '@/store'
+import { MoveKind } from '../handling/BTHandle'
+import { checkDepartMng, type NamedDepartment } from '../handling/checkDepartMng'
+import { type Assessment, completeRequest, systemFailure as failure, Outcome } from '../handling/steps'
+import { type Detail, readRequest } from './useRequest'
+
+type Params = ScreenProps<'DetailTicketInternal'>['route']['params']
+
+const nobodyInCharge =
+  'Chủ đề này không có người phụ trách hoặc hệ thống không tìm thấy quản lý trực tiếp của bạn. Vui lòng liên hệ người quản trị Góp ý - Sáng kiến để biết thêm thông tin.'
+
+const ask = (question: string, onPress: () => void) =>
+  showAlert(question, [{ text: 'Hủy' }, { text: 'Xác nhận', onPress }])
+
+/** What can be done to a request from its detail. Each step tells the list, then loads the request again. */
+export function useSteps({ value, reload }: Load<Detail>, { data, deleteItem, changeStatus, paramsNav }: Params) {
+  const { id } = data
+  const request = value?.request
+  const [newDepart, setNewDepart] = useState<NamedDepartment>()
+
+  // A step tells the card what it expects; the service has the last word.
+  const firstRead = useRef(request)
+  useEffect(() => {
+    firstRead.current ??= request
+    if (request && request !== firstRead.current) changeStatus?.(request)
+  }, [request])
+
+  const usual = { failure, onDone: reload }
+  /** A refusal in the service's own words is worth an alert. */
+  const explaining = (text?: string) => (caught: unknown) =>
+    caught instanceof ServiceFailure && !Object.values(failureTexts).includes(caught.message)
+      ? showAlert(text ?? caught.message, [{ text: 'Đóng', onPress: reload }], undefined, { isDismissible: true })
+      : ToastShow('error', failure)
+
+  function leaveTab() {
+    deleteItem?.({ id })
+    boundActions.task.reloadTab(true)
+  }
+
+  function refrestList(code: number) {
+    if (code === Outcome.accepted) {
+      changeStatus?.({ id, status: Status.accepted })
+      ToastShow('success', 'Tiếp nhận phiếu thành công')
+    } else if (code === Outcome.completed) {
+      leaveTab()
+      ToastShow('success', 'Hoàn tất phiếu thành công')
+    } else if (code === Outcome.assigned) changeStatus?.({ id, status: Status.handling })
+  }
+
+  const putCategory = useAction(
+    (category: TFCategory) => rootOf(VelmoraTask.putTFTicketCategory(id, category.id, category.assignees ?? [])),
+    {
+      success: 'Đã thay đổi chủ đề thành công',
+      onFailed: explaining(nobodyInCharge),
+      onSaved: (_, ticketCategory) =>
+        ticketCategory.id === request?.ticketCategoryId ? changeStatus?.({ id, ticketCategory }) : deleteItem?.({ id }),
+      onDone: reload,
+    },
+  )
+  const changeCategory = () =>
+    open('TypeRequestInternal', {
+      listTFCate: value?.categories ?? [],
+      itemCheck: request?.ticketCategory,
+      value: category =>
+        ask(
+          `Bạn có chắc sẽ thay đổi chủ đề của phiếu này từ “${request?.ticketCategory?.name ?? ''}” thành “${category.name}”?\nLưu ý: Phiếu sẽ được thay đổi mã và chuyển đến người phụ trách chủ đề tương ứng.`,
+          () => putCategory(category),
+        ),
+    })
+
+  const updateDepart = useAction(
+    (to: NamedDepartment, _kind: number) => rootOf(VelmoraTask.changePICS(id, to.id, to.name)),
+    {
+      onFailed: explaining(),
+      onSaved(_, to, kind) {
+        changeStatus?.({ id, departmentHandling: { department_Id: to.id, department_Name: to.name } })
+        ToastShow(
+          'success',
+          kind === MoveKind.handling ? 'Chuyển xử lý phiếu thành công' : 'Chuyển tiếp nhận phiếu thành công',
+        )
+      },
+      onDone: reload,
+    },
+  )
+  const checkMoveDepart = useAction(
+    async (to: NamedDepartment, kind: number) => {
+      setNewDepart(to)
+      const hasTakers = await checkDepartMng(to, request!.createdBy!, { needsAssignee: true })
+      return { isMoved: hasTakers && (await updateDepart(to, kind)) }
+    },
+    { failure },
+  )
+
+  const handleTicket = useAction(() => rootOf(VelmoraTask.handleTFTicket(id)), {
+    ...usual,
+    onSaved: () => changeStatus?.({ id, status: Status.handling }),
+  })
+
+  const rejectTicket = useAction((reason: string) => rootOf(VelmoraTask.rejectTFTicket(id, reason)), {
+    ...usual,
+    success: 'Từ chối phiếu thành công',
+    onSaved: leaveTab,
+  })
+
+  const complete = useAction((assessment: Assessment | undefined) => completeRequest(id, assessment), {
+    ...usual,
+    onSaved: () => refrestList(Outcome.completed),
+  })
+  const comFirmFinal = () => ask('Bạn có chắc muốn hoàn tất phiếu này?', () => complete(undefined))
+
+  const canceTicket = useAction(
+    async () =>
+      (await readRequest(id)).status === Status.waiting ? rootOf(VelmoraTask.cancelTFTicket(id)) : { isTooLate: true },
+    {
+      ...usual,
+      onSaved(answer) {
+        if ('isTooLate' in answer) return ToastShow('error', 'Bạn không thể hủy phiếu. Góp ý đã bị hủy.')
+        deleteItem?.({ id })
+        boundActions.task.countTab({ paramsNav })
+        ToastShow('success', 'Hủy phiếu thành công!')
+      },
+    },
+  )
+
+  const changeHandler = useAction((zeniId: number) => rootOf(VelmoraTask.changeHandlerTFTicket(id, zeniId)), usual)
+
+  return {
+    /** The steps that no sheet waits for. */
+    isBusy: [putCategory, checkMoveDepart, handleTicket, complete].some(step => step.isBusy),
+    forBar: { newDepart, rejectTicket, handleTicket, checkMoveDepart, refrestList, reloadData: reload },
+    changeCategory,
+    complete,
+    comFirmFinal,
+    canceTicket,
+    changeHandler,
+  }
+}
