@@ -28,6 +28,16 @@ declare module '@/navigation/routes' {
 }
 
 export const campaignForm = feature({
-  routes: ['AddUserFollow', 'AddUserFollowSCM', 'AddUserFollowIOT'],
+  routes: [
+    'CreateMaintenScreen',
+    'CreateMaintenScreenSCM',
+    'CreateMaintenScreenIOT',
+    'ListChoice',
+    'ListChoiceSCM',
+    'ListChoiceIOT',
+    'AddUserFollow',
+    'AddUserFollowSCM',
+    'AddUserFollowIOT',
+  ],
   screens: () => import('./screens'),
 })

@@ -67,6 +67,6 @@ export const missingField = (rules: FieldRules, fields: TicketFormField[], answe
   fields.find(field => {
     const value = answerTo(answers, field.id)
     if (!field.is_Required) return false
-    if (!isChoice(field)) return field.formType === 'text' && !value.trim()
+    if (!isChoice(field)) return !value.trim()
     return !rules.options(fields, answers, field).some(option => option.value === value)
   })

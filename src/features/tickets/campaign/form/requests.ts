@@ -1,0 +1,80 @@
+import { allOf, dataIfAny, ServiceFailure } from '@/core/load/result'
+import type { MediaItem } from '@/kit/media/mediaItem'
+import { uploadOrFail } from '@/services/files/upload'
+import { departmentStaffOperations } from '@/services/hr/departmentStaff'
+import { VelmoraTask } from '@/services/tasks'
+import { ticketUnitOperations } from '@/services/tasks/campaign/ticketUnit'
+import type { NewTicket } from '@/services/tasks/campaignTicket'
+import { EnumEntityType, type TicketEntity } from '@/services/tasks/ticketDepartment'
+import { GraphqlFailure } from '@/services/transport/graphql'
+import { rootOf } from '@/services/transport/graphqlResult'
+import { offeredStores } from '../shared/createRights'
+import { plainFiles } from '../shared/payload'
+import type { TicketTypeProfile } from '../shared/profiles/profile'
+import type { Actor, Follower, FormParams } from '../shared/records'
+import { isAdministrator } from '../shared/ticketRights'
+import type { FormVariant } from './variants'
+
+/** All that a new ticket's form needs, in one round. */
+export async function loadFirst({ profile, asks }: FormVariant, me: Actor, params: FormParams) {
+  const { type, unitType } = profile
+  const { formList, formRights } = profile.units
+  const listed = rootOf(VelmoraTask.getTicketDepart(...formList))
+  const { data } = await allOf({
+    listed,
+    units: String(formRights) === String(formList) ? listed : rootOf(VelmoraTask.getTicketDepart(...formRights)),
+    setting: rootOf(VelmoraTask.getStatusTicket(type)),
+    handlers: rootOf(VelmoraTask.getTicketAssigners(type)),
+    fields: rootOf(VelmoraTask.getFromCreate(type)),
+  })
+  const { units, setting, handlers } = data
+  const facts = { me, units, setting, isAdministrator: isAdministrator(profile, me) }
+  const { mayCreate, seesAllUnits } = profile.formRights(facts, params)
+  const stores = offeredStores({ me, units: data.listed, setting }, { seesAllUnits, unitType, handlers })
+  if (!stores.length && !mayCreate) throw new ServiceFailure('Bạn không có quyền tạo phiếu', 403)
+  return { data: { stores, setting, handlers, fields: data.fields.filter(asks) } }
+}
+
+const unitManagers = new Map<number, typeof ticketUnitOperations.getManagersOfMTUnit>([
+  [EnumEntityType.DepartmentMT, ticketUnitOperations.getManagersOfMTUnit],
+  [EnumEntityType.DepartmentSCM, ticketUnitOperations.getManagersOfSCMUnit],
+  [EnumEntityType.DepartmentIOT, ticketUnitOperations.getManagersOfIOTUnit],
+])
+
+/** The unit's managers; nobody when they can't be looked up. */
+export async function getDefaultFollowers({ id, type, department_Id }: TicketEntity): Promise<Follower[]> {
+  if (type === EnumEntityType.Department && department_Id) {
+    const department = await dataIfAny(departmentStaffOperations.getApiDepartmentDetail(department_Id))
+    return (department?.managers ?? []).flatMap(({ zeniId, ...manager }) => (zeniId ? { ...manager, zeniId } : []))
+  }
+  const ask = unitManagers.get(type)
+  const managers = (ask && (await dataIfAny(ask(id)))) ?? []
+  return managers.map(one => ({ zeniId: one.zeniId, fullName: one.name, departmentName: one.userDepartmentName }))
+}
+
+/** `isConfig` marks the pictures of a result. */
+export const uploadPictures = async (files: MediaItem[], isConfig: boolean) =>
+  plainFiles((await uploadOrFail(files)).map(file => ({ ...file, isConfig })))
+
+type Entered = Pick<NewTicket, 'idUser' | 'name' | 'follower_Ids' | 'priority'> &
+  Required<Pick<NewTicket, 'additionalInfo' | 'ref_To_Entity_Id'>>
+
+/** The rule groups are read afresh: they may have changed while the form was open. */
+async function handlerFor({ type, assign }: TicketTypeProfile, ticket: Entered) {
+  if (!assign) return null
+  const setting = await dataIfAny(rootOf(VelmoraTask.getStatusTicket(type)))
+  const found = assign(setting?.assignSettings, ticket.additionalInfo, ticket.ref_To_Entity_Id)
+  if (found.error) throw new ServiceFailure(found.message)
+  return found.assignTo_Id
+}
+
+export async function createTask(profile: TicketTypeProfile, ticket: Entered, files: MediaItem[]) {
+  const assignTo_Id = await handlerFor(profile, ticket)
+  const attachments = await uploadPictures(files, false)
+  const sent = VelmoraTask.createTast({ ...ticket, type: profile.type, assignTo_Id, attachments })
+  const created = await dataIfAny(rootOf(sent))
+  if (created) return created
+  const answer = await sent
+  const refusal = answer instanceof GraphqlFailure ? answer.graphQLErrors[0]?.message : undefined
+  throw new ServiceFailure(refusal || 'Lỗi hệ thống, vui lòng thử lại sau.')
+}
