@@ -18,7 +18,7 @@ import { codeOf, log, sampleTickets, sampleTicketTalks, type Ticket, userBy, use
 import './campaign/units.ts'
 import { assignersOf, entityOf, settingOf, stores, unitOf } from './ticketSetting.ts'
 
-const campaignTickets = collection<Ticket>(sampleTickets)
+export const campaignTickets = collection<Ticket>(sampleTickets)
 seedThreads(sampleTicketTalks)
 
 const kinds: Record<number, { role: string; path: string; module: number }> = {
@@ -239,7 +239,8 @@ answerGraphql(campaignTicketOperations.updateResultOfTask)(({ taskId, result }, 
   refuseUnless(ticket.ticket_Status === 4, 'Phiếu chưa hoàn tất.')
   const completed = ticket.logs.find(({ value }) => value === '4')!
   refuseUnless(Date.now() - Date.parse(completed.created_At) <= 72 * 3_600_000, 'Phiếu đã hết hạn đánh giá')
-  change(ticket, me, { result: { ...result, resultMark: { ...result.resultMark, createdDate: now() } } })
+  const resultMark = { ...result.resultMark, createdDate: now() }
+  change(ticket, me, { result: { ...result, resultMark }, result_Completed_At: now() })
   tell(me, ticket, 'doing', [ticket.assignTo?.id], `đã đánh giá ${result.resultMark.mark} sao cho phiếu`)
   return result
 })

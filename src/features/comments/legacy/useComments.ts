@@ -36,6 +36,8 @@ export type CommentOptions = {
   noEditable?: boolean
   /** The input comes only after "Viết bình luận": for screens that have buttons in its place. */
   isFolded?: boolean
+  /** The page doesn't scroll to its end after a new comment. */
+  staysPut?: boolean
   /** Instead of opening what a link in the list leads to. */
   handlePressLink?: (link: string) => void
 }
@@ -95,7 +97,7 @@ export function useComments(options: CommentOptions) {
       if (shownToken.current !== token) return
       list.add(comment)
       Keyboard.dismiss()
-      setTimeout(() => scrollRef.current?.scrollToEnd({ animated: true }), 100)
+      if (!options.staysPut) setTimeout(() => scrollRef.current?.scrollToEnd({ animated: true }), 100)
     },
   })
 

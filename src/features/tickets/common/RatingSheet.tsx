@@ -24,6 +24,8 @@ export type RatingForm = {
   labels?: string[]
   /** For the chosen mark, which is 0 at first. A press on one makes it the text. */
   suggestions: (star: number) => string[]
+  /** One under another, not side by side. */
+  stacksSuggestions?: boolean
   /** Otherwise a star is enough. */
   needsText?: boolean
 }
@@ -84,7 +86,7 @@ export function RatingSheet({ isOpen, onClose, form, start, onSend }: RatingShee
           />
         )}
       </View>
-      <View style={styles.suggestions}>
+      <View style={form.stacksSuggestions ? styles.stacked : styles.suggestions}>
         {form.suggestions(star).map(suggestion => (
           <Pressable
             key={suggestion}
@@ -106,6 +108,7 @@ const styles = StyleSheet.create({
   stars: { gap: 4, padding: 12, borderRadius: borderRadius.card, backgroundColor: colors.background.primary },
   centred: { textAlign: 'center' },
   suggestions: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
+  stacked: { alignItems: 'flex-start', gap: 8 },
   suggestion: {
     maxWidth: '100%',
     paddingHorizontal: 12,

@@ -1,4 +1,4 @@
-import { useComments } from '@/features/comments/legacy/useComments'
+import { type CommentOptions, useComments } from '@/features/comments/legacy/useComments'
 import type { CampaignTicket } from '@/services/tasks/campaignTicket'
 import { linkOf, type TicketTypeProfile } from '../shared/profiles/profile'
 
@@ -7,7 +7,7 @@ export function useTicketComments(
   profile: TicketTypeProfile,
   side: 'doing' | 'create',
   ticket: CampaignTicket | undefined,
-  { isFolded }: { isFolded?: boolean } = {},
+  options?: Pick<CommentOptions, 'isFolded' | 'staysPut' | 'onPosted'>,
 ) {
   const { id = '', code = '', comment_Token, assignTo, created_By } = ticket ?? {}
   const notice = profile.commentNotice(code)
@@ -19,6 +19,6 @@ export function useTicketComments(
     about: notice.slice(notice.indexOf('phiếu')),
     mentionText: writer => `${writer} ${profile.mentionNotice(code)}`,
     tell: { to: [assignTo?.id, created_By?.id], text: notice },
-    isFolded,
+    ...options,
   })
 }

@@ -9,4 +9,7 @@ declare module '@/navigation/routes' {
   }
 }
 
-export const campaignRequester = feature({ routes: [], screens: () => import('./screens') })
+export const campaignRequester = feature({
+  routes: ['DetailTicketMainten', 'DetailTicketSCM', 'DetailTicketIOT'],
+  screens: () => import('./screens'),
+})

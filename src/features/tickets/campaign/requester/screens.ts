@@ -1,3 +1,7 @@
 import type { Screens } from '@/navigation/routes'
 
-export const screens = {} satisfies Screens
+export const screens = {
+  DetailTicketMainten: () => import('./DetailTicketMainten'),
+  DetailTicketSCM: () => import('./DetailTicketSCM'),
+  DetailTicketIOT: () => import('./DetailTicketIOT'),
+} satisfies Screens
