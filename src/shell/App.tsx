@@ -10,9 +10,9 @@ import { useIsRootOpen } from '@/navigation/root'
 import { connectServices } from '@/services/transport/callApi'
 import { store } from '@/store'
 import { ErrorView } from '@/widgets/states/ErrorView'
-import { AuthScreen } from './AuthScreen'
 import { LazyAppStack } from './LazyAppStack'
 import { Overlays } from './Overlays'
+import { AuthScreen } from './signIn/AuthScreen'
 
 // The production build leaves out a module from which nothing is called.
 connectServices()

@@ -12,7 +12,7 @@ import { useIsLocked } from './lock/locked'
 
 const ToastHost = lazily(() => import('@/kit/messages/ToastHost'))
 const AlertHost = lazily(() => import('@/kit/messages/AlertHost'))
-const SignInAgain = lazily(() => import('./SignInAgain'))
+const SignInAgain = lazily(() => import('./signIn/SignInAgain'))
 
 /** A lock that can't be fetched must not leave the application open. */
 const LockOverlay = lazily(

@@ -13,7 +13,7 @@ type Table = { routes?: string[]; screens?: () => Promise<{ screens: Record<stri
 /** The showcase: every piece of the kit and of the widgets with its states. */
 const gallery = (): Table => ({
   routes: ['Gallery', ...[...galleryPages, ...widgetPages, ...libraryPages].map(({ name }) => name)],
-  screens: () => import('./galleryScreens'),
+  screens: () => import('./gallery/galleryScreens'),
 })
 
 const tables: Table[] = [...(settings.hasGallery ? [gallery()] : []), shell, ...features]

@@ -10,6 +10,6 @@ export const screens = {
   AnnouncementRecall: () => import('./AnnouncementRecall'),
   WebviewNotifi: () => import('./WebviewNotifi'),
   MagazineWebview: () => import('./MagazineWebView'),
-  DemoEditor: () => import('./DemoEditor'),
-  DemoWaterMark: () => import('./DemoWaterMark'),
+  DemoEditor: () => import('./gallery/DemoEditor'),
+  DemoWaterMark: () => import('./gallery/DemoWaterMark'),
 } satisfies Screens

@@ -1,10 +1,7 @@
 import { useEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { shareText } from '@/core/device/media/share'
 import { serviceOrigin } from '@/core/hosts'
-import { useAction } from '@/core/load/useAction'
 import { useLoad } from '@/core/load/useLoad'
-import { ToastShow } from '@/core/messages/toast'
 import { SafeHtml } from '@/kit/html/SafeHtml'
 import { Screen } from '@/kit/page/Screen'
 import { LoadView } from '@/kit/states/LoadView'
@@ -17,6 +14,7 @@ import { BoxComment } from './components/BoxComment'
 import { ListComment } from './components/ListComment'
 import { ReactionFrame } from './components/ReactionFrame'
 import { useComment } from './useComment'
+import { useShareLink } from './useShareLink'
 
 /** How a screen carries a thread under its own content, shown with the newest pinned post. */
 export default function GalleryThread() {
@@ -38,10 +36,7 @@ function Post({ post: { name, content, action, commentToken: token = '' } }: { p
     comment.getCountComment()
     comment.getReactionList(action)
   }, [action])
-  const share = useAction(
-    async () => ({ how: await shareText(link, name) }),
-    ({ how }) => how === 'copied' && ToastShow('success', 'Đã sao chép liên kết'),
-  )
+  const share = useShareLink(link, name)
   return (
     <>
       <ListComment

@@ -3,9 +3,9 @@ import type { Choice } from '../fields/ChoiceRow'
 import { RadioCard } from '../fields/RadioCard'
 import { Screen } from '../page/Screen'
 import { SegmentedBar } from '../page/SegmentedBar'
-import { ChipTS } from './ChipTS'
+import { ChipTS } from './examples/ChipTS'
+import { CheckBoxTS, RadioTS, TogglesTS } from './examples/switches'
 import { Section } from './parts'
-import { CheckBoxTS, RadioTS, TogglesTS } from './switches'
 
 const shifts = [
   { id: 1, name: 'Ca sáng', description: '06:00 – 14:00' },

@@ -4,7 +4,7 @@ import { Icons } from '../icons/Icons'
 import { Illustrations } from '../icons/Illustrations'
 import { ModuleColorIcons } from '../icons/ModuleColorIcons'
 import { Screen } from '../page/Screen'
-import { IconSet } from './IconSet'
+import { IconSet } from './examples/IconSet'
 
 const sets = { ColorIcons, ModuleColorIcons, Illustrations, BusinessCardIcons, Icons }
 

@@ -18,10 +18,10 @@ import { ETypeModal, ModalList } from '../sheets/ModalList'
 import { Text } from '../text/Text'
 import { TextAdvanced } from '../text/TextAdvanced'
 import { colors } from '../tokens'
-import { DynamicHeader } from './DynamicHeader'
+import { DynamicHeader } from './examples/DynamicHeader'
+import { TextTest } from './examples/TextTest'
 import { Section } from './parts'
 import { samplePicture } from './people'
-import { TextTest } from './TextTest'
 
 const longText = 'Công ty trân trọng thông báo lịch khám sức khoẻ định kỳ của toàn thể nhân viên. '.repeat(6)
 

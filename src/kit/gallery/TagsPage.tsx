@@ -7,8 +7,8 @@ import { Tag, type TagColor, tagColors } from '../labels/Tag'
 import { Screen } from '../page/Screen'
 import type { SheetHandle } from '../sheets/useSheetHandle'
 import { NoData } from '../states/NoData'
+import { Choices } from './examples/switches'
 import { PreviewCode, Section, ViewContent } from './parts'
-import { Choices } from './switches'
 
 const statusColors = ['neutral', 'inProcess', 'negative', 'positive', 'new', 'noticed'] as const
 const labelColors = (Object.keys(tagColors) as TagColor[]).slice(statusColors.length)

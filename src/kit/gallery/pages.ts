@@ -11,6 +11,7 @@ export const galleryPages = [
   { name: 'GalleryCards', title: 'Thẻ, thông báo, ảnh đại diện' },
   { name: 'GalleryLists', title: 'Danh sách' },
   { name: 'GalleryTabs', title: 'Tab và bộ lọc' },
+  { name: 'GalleryFilter', title: 'Trang bộ lọc' },
   { name: 'GalleryTabBar', title: 'Tab ở cuối trang' },
   { name: 'GalleryDetail', title: 'Phiếu và ghi chú' },
   { name: 'GalleryPeople5000', title: '5.000 người' },

@@ -12,6 +12,7 @@ export const screens = {
   GalleryCards: () => import('./CardsPage'),
   GalleryLists: () => import('./ListsPage'),
   GalleryTabs: () => import('./TabsPage'),
+  GalleryFilter: () => import('./FilterPage'),
   GalleryTabBar: () => import('./TabBarPage'),
   GalleryDetail: () => import('./DetailPage'),
   GalleryPeople5000: () => import('./People5000Page'),

@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { Input } from '../fields/Input'
+import { SearchInput } from '../fields/SearchInput'
 import { useTypedText } from '../fields/useTypedText'
 import { Icon } from '../icons/Icon'
 import { borderRadius, colors, commonStyle } from '../tokens'
@@ -23,7 +23,7 @@ export function SearchBox({
   onSearch,
   onClear,
   pause = 500,
-  placeholder = 'Tìm kiếm',
+  placeholder,
   placeholderTextColor,
   autoFocus,
 }: SearchBoxProps) {
@@ -46,9 +46,7 @@ export function SearchBox({
   return (
     <View style={styles.box}>
       <Icon name="search" size={20} color={colors.labels.tertiary} />
-      <Input
-        role="searchbox"
-        aria-label={placeholder}
+      <SearchInput
         placeholder={placeholder}
         {...(placeholderTextColor && { placeholderTextColor })}
         value={text}
@@ -56,9 +54,6 @@ export function SearchBox({
         onSubmitEditing={flush}
         onBlur={flush}
         autoFocus={autoFocus}
-        autoCorrect={false}
-        returnKeyType="search"
-        style={styles.input}
       />
       {!!text && <Icon name="x_circle" size={20} color={colors.labels.tertiary} aria-label="Xoá" onPress={clear} />}
     </View>
@@ -76,5 +71,4 @@ const styles = StyleSheet.create({
     borderRadius: borderRadius.input,
     backgroundColor: colors.background.secondary,
   },
-  input: { flex: 1, minHeight: 44 },
 })

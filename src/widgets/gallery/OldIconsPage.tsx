@@ -1,5 +1,5 @@
 import { Image } from 'react-native'
-import { IconSet } from '@/kit/gallery/IconSet'
+import { IconSet } from '@/kit/gallery/examples/IconSet'
 import { Screen } from '@/kit/page/Screen'
 import { Svg_v2 } from '../icons/Svg_v2'
 import { SvgCP } from '../icons/SvgCP'

@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { View } from 'react-native'
+import { Choices } from '@/kit/gallery/examples/switches'
 import { Section } from '@/kit/gallery/parts'
-import { Choices } from '@/kit/gallery/switches'
 import { Screen } from '@/kit/page/Screen'
 import { Render } from '../controls/ButtonAccept'
 import RenderTextInput from '../controls/renderTextInput'

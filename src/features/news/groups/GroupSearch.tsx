@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { Keyboard, StyleSheet, View } from 'react-native'
 import { usePagedList } from '@/core/load/usePagedList'
-import { Input } from '@/kit/fields/Input'
+import { SearchInput } from '@/kit/fields/SearchInput'
 import { useTypedText } from '@/kit/fields/useTypedText'
 import { Icon } from '@/kit/icons/Icon'
 import { Screen } from '@/kit/page/Screen'
@@ -30,18 +30,7 @@ export function GroupSearch({ onClose }: { onClose: () => void }) {
           <BackButton onPress={goBack} />
           <View style={styles.box}>
             <Icon name="search" size={20} color={colors.labels.tertiary} />
-            <Input
-              role="searchbox"
-              aria-label="Tìm kiếm"
-              placeholder="Tìm kiếm"
-              value={text}
-              onChangeText={type}
-              onSubmitEditing={flush}
-              autoFocus
-              autoCorrect={false}
-              returnKeyType="search"
-              style={styles.input}
-            />
+            <SearchInput value={text} onChangeText={type} onSubmitEditing={flush} autoFocus />
             <BarButton
               icon="x_circle"
               size={44}
@@ -84,6 +73,5 @@ const styles = StyleSheet.create({
     borderRadius: borderRadius.input,
     backgroundColor: colors.background.secondary,
   },
-  input: { flex: 1, minHeight: 44 },
   total: { marginHorizontal: 15 },
 })

@@ -1,14 +1,12 @@
 import { memo, useEffect } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
-import { shareText } from '@/core/device/media/share'
 import { serviceOrigin } from '@/core/hosts'
-import { useAction } from '@/core/load/useAction'
-import { ToastShow } from '@/core/messages/toast'
 import { BoxComment } from '@/features/comments/components/BoxComment'
 import { ListComment } from '@/features/comments/components/ListComment'
 import { ReactionFrame } from '@/features/comments/components/ReactionFrame'
 import type { Written } from '@/features/comments/thread'
 import { useComment } from '@/features/comments/useComment'
+import { useShareLink } from '@/features/comments/useShareLink'
 import { SafeHtml } from '@/kit/html/SafeHtml'
 import { TableHint } from '@/kit/html/TableHint'
 import { Text } from '@/kit/text/Text'
@@ -45,10 +43,7 @@ export function ThreadPage({ thread, onRefresh }: { thread: ForumThread; onRefre
     }
     return posted
   }
-  const share = useAction(
-    async () => ({ how: await shareText(link, name) }),
-    ({ how }) => how === 'copied' && ToastShow('success', 'Đã sao chép liên kết'),
-  )
+  const share = useShareLink(link, name)
 
   const header = (
     <>

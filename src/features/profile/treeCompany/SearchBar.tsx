@@ -1,7 +1,7 @@
 import { memo, useState } from 'react'
 import { Keyboard, StyleSheet, View } from 'react-native'
 import { Pressable } from '@/kit/buttons/Pressable'
-import { Input } from '@/kit/fields/Input'
+import { SearchInput } from '@/kit/fields/SearchInput'
 import { useTypedText } from '@/kit/fields/useTypedText'
 import { Icon } from '@/kit/icons/Icon'
 import { Row } from '@/kit/lists/Row'
@@ -50,18 +50,7 @@ export const SearchBar = memo(({ tabs, tabActive, onTab, onKeyword }: SearchBarP
         ) : (
           <Icon name="search" size={20} color={colors.labels.tertiary} containerStyle={styles.glass} />
         )}
-        <Input
-          role="searchbox"
-          aria-label="Tìm kiếm"
-          placeholder="Tìm kiếm"
-          value={text}
-          onChangeText={type}
-          onSubmitEditing={flush}
-          autoFocus
-          autoCorrect={false}
-          returnKeyType="search"
-          style={styles.input}
-        />
+        <SearchInput value={text} onChangeText={type} onSubmitEditing={flush} autoFocus />
         {!!text && (
           <Icon name="x_circle_fill" size={20} color={colors.labels.tertiary} aria-label="Xoá" onPress={clear} />
         )}
@@ -107,5 +96,4 @@ const styles = StyleSheet.create({
     backgroundColor: colors.background.primary,
   },
   glass: { marginLeft: 8 },
-  input: { flex: 1, minHeight: 44 },
 })

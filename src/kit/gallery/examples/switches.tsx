@@ -1,13 +1,13 @@
 import { type ComponentType, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { Pressable } from '../buttons/Pressable'
-import { CheckBox } from '../fields/CheckBox'
-import { ChoiceMark } from '../fields/ChoiceMark'
-import { Radio } from '../fields/Radio'
-import { Toggles } from '../fields/Toggles'
-import { Text } from '../text/Text'
-import { commonStyle } from '../tokens'
-import { HrLine, PreviewCode, ViewContent } from './parts'
+import { Pressable } from '../../buttons/Pressable'
+import { CheckBox } from '../../fields/CheckBox'
+import { ChoiceMark } from '../../fields/ChoiceMark'
+import { Radio } from '../../fields/Radio'
+import { Toggles } from '../../fields/Toggles'
+import { Text } from '../../text/Text'
+import { commonStyle } from '../../tokens'
+import { HrLine, PreviewCode, ViewContent } from '../parts'
 
 type SwitchProps = { active: boolean; disabled: boolean; onChange: (active: boolean) => void; 'aria-label': string }
 

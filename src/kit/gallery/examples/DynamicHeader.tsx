@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native'
-import { Button } from '../buttons/Button'
-import { Icon } from '../icons/Icon'
-import { Avatar } from '../people/Avatar'
-import { colors, commonStyle, dimensions } from '../tokens'
-import { samplePicture } from './people'
+import { Button } from '../../buttons/Button'
+import { Icon } from '../../icons/Icon'
+import { Avatar } from '../../people/Avatar'
+import { colors, commonStyle, dimensions } from '../../tokens'
+import { samplePicture } from '../people'
 
 /** A header as it might be: nothing happens on a press. */
 export const DynamicHeader = () => (

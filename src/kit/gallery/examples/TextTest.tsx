@@ -1,8 +1,8 @@
 import { type ReactNode, useState } from 'react'
 import { View } from 'react-native'
-import { Pressable } from '../buttons/Pressable'
-import { Text } from '../text/Text'
-import { colors } from '../tokens'
+import { Pressable } from '../../buttons/Pressable'
+import { Text } from '../../text/Text'
+import { colors } from '../../tokens'
 
 /** The plainest way to cut a text: at most `ml` lines of 14 points, and the rest on demand. */
 export function TextTest({

@@ -1,9 +1,9 @@
 import { useState } from 'react'
 import { View } from 'react-native'
-import { Radio } from '../fields/Radio'
-import { Chip } from '../labels/Chip'
-import { HrLine, PreviewCode, ViewContent } from './parts'
-import { samplePicture } from './people'
+import { Radio } from '../../fields/Radio'
+import { Chip } from '../../labels/Chip'
+import { HrLine, PreviewCode, ViewContent } from '../parts'
+import { samplePicture } from '../people'
 import { Choices } from './switches'
 
 const long = 'Text dài thiệt dài nè'
@@ -40,7 +40,9 @@ export function ChipTS() {
       <ViewContent title="Preview">
         <Chip {...props} onPress={() => {}} />
       </ViewContent>
-      <PreviewCode codeString={`import { Chip } from '../labels/Chip'\n\n<Chip${code.filter(Boolean).join('')} />`} />
+      <PreviewCode
+        codeString={`import { Chip } from '../../labels/Chip'\n\n<Chip${code.filter(Boolean).join('')} />`}
+      />
     </View>
   )
 }

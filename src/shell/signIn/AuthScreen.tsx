@@ -10,8 +10,8 @@ import { root } from '@/navigation/root'
 import type { AuthInfo } from '@/services/identity/authInfo'
 import { GetAccessToken, GetAuthInfo } from '@/services/identity/session'
 import { store } from '@/store'
-import { preloadApp } from './LazyAppStack'
-import { checkLoginInfo } from './launchCheck'
+import { preloadApp } from '../LazyAppStack'
+import { checkLoginInfo } from '../launchCheck'
 import { useSignIn } from './useSignIn'
 
 const WrongAccount = lazily(() => import('./WrongAccount'))
@@ -97,7 +97,11 @@ export function AuthScreen() {
   }
   return (
     <View role="main" style={{ flex: 1, backgroundColor: settingApp.color, alignItems: 'center' }}>
-      <Image source={require('./pictures/signIn.png')} style={[picture, { position: 'absolute' }]} accessible={false} />
+      <Image
+        source={require('../pictures/signIn.png')}
+        style={[picture, { position: 'absolute' }]}
+        accessible={false}
+      />
       <View style={{ flex: 1, width: '100%', maxWidth: isTablet ? 430 : undefined, padding: 24 }}>
         <View style={{ flex: 1 }} />
         <Text

@@ -1,8 +1,8 @@
 import type { ReactElement } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { Text } from '../text/Text'
-import { colors } from '../tokens'
-import { Section } from './parts'
+import { Text } from '../../text/Text'
+import { colors } from '../../tokens'
+import { Section } from '../parts'
 
 type IconSetProps = { title: string; icons: Readonly<Record<string, () => ReactElement>> }
 
