@@ -1,10 +1,6 @@
-import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { Pressable } from '@/kit/buttons/Pressable'
-import { Footer } from '@/kit/page/Footer'
 import { Text } from '@/kit/text/Text'
 import { colors, commonStyle } from '@/kit/tokens'
-import { useInsets } from '@/kit/useInsets'
 import type { ForumGroup } from '@/services/ic/group'
 import { checkType, GroupPicture } from '../shared/groupVocabulary'
 
@@ -30,24 +26,10 @@ export const GroupHead = ({ group }: { group: ForumGroup }) => (
   </View>
 )
 
-type CornerButtonProps = { label: string; onPress: () => void; children: ReactNode }
-
-/** Floats over the lower right corner of a list, which leaves `cornerSpace` under its last row. */
-export function CornerButton({ label, ...button }: CornerButtonProps) {
-  const insets = useInsets()
-  return (
-    <Footer style={[styles.corner, { paddingBottom: Math.max(16, insets.bottom) }]}>
-      <Pressable {...button} aria-label={label} />
-    </Footer>
-  )
-}
-export const cornerSpace = 64
-
 const styles = StyleSheet.create({
   privacy: { ...commonStyle.caption_12_Emphasized, color: colors.text.accent },
   counts: { ...commonStyle.caption_12_Regular, color: colors.text.tertiary },
   count: { ...commonStyle.caption_12_Emphasized, color: colors.text.primary },
   head: { alignItems: 'center', gap: 4, padding: 16 },
   name: { marginTop: 8, textAlign: 'center' },
-  corner: { position: 'absolute', right: 16, bottom: 0, pointerEvents: 'box-none' },
 })

@@ -11,4 +11,14 @@ declare module '@/navigation/routes' {
   }
 }
 
-export const campaignLists = feature({ routes: [], screens: () => import('./screens') })
+export const campaignLists = feature({
+  routes: [
+    'MaintenManager',
+    'MaintenManagerSCM',
+    'MaintenManagerIOT',
+    'MaintenCreate',
+    'MaintenCreateSCM',
+    'MaintenCreateIOT',
+  ],
+  screens: () => import('./screens'),
+})

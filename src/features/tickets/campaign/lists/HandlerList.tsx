@@ -1,0 +1,76 @@
+import { useMemo } from 'react'
+import { useLoad } from '@/core/load/useLoad'
+import { CardPlaceholders } from '@/features/tickets/common/TicketCard'
+import { Screen } from '@/kit/page/Screen'
+import { LoadView } from '@/kit/states/LoadView'
+import { StateView } from '@/kit/states/StateView'
+import type { CampaignTicket } from '@/services/tasks/campaignTicket'
+import { checkFill, handlerStatuses } from '../shared/listRules'
+import { isFnish, withSettings } from '../shared/statuses'
+import { candidatesOf, mayHandle } from '../shared/ticketRights'
+import { useActor } from '../shared/useActor'
+import { Item } from './cards'
+import { ListScreen, searchHint } from './ListScreen'
+import type { ListManner } from './manners'
+import { handlerSetup } from './setups'
+import { sources } from './sources'
+import { TabTaskContent } from './TabTaskContent'
+import { TicketTabs } from './TicketTabs'
+import { handlerTabs } from './tabs'
+import { useCardChanges } from './useCardChanges'
+
+/** Where those who handle a type's tickets work through them. */
+export function HandlerList({ manner }: { manner: ListManner }) {
+  const { profile } = manner
+  const me = useActor()
+  const load = useLoad(() => handlerSetup(manner, me), [me.zeniId])
+  const setup = load.value
+  const table = useMemo(() => withSettings(profile.statuses, setup?.statuses), [setup])
+  const { openOption, changed, sheets } = useCardChanges(manner, setup, table)
+
+  const mayChange = (item: CampaignTicket) =>
+    !!setup && !isFnish(item.ticket_Status) && mayHandle(profile, me, item, candidatesOf(item, setup.handlers))
+  const cardsIn = (place: 'tabs' | 'search') => (item: CampaignTicket) => (
+    <Item
+      {...{ item, profile, table }}
+      openOption={mayChange(item) ? openOption : undefined}
+      mayAssign={manner.assignsIn.includes(place) && !!setup?.handlers.length}
+    />
+  )
+
+  if (setup && !setup.hasRight)
+    return (
+      <Screen title={profile.handlerListTitle}>
+        <StateView failure={{ message: '', status: 403 }} />
+      </Screen>
+    )
+  return (
+    <ListScreen
+      title={profile.handlerListTitle}
+      sheets={sheets}
+      results={name => (
+        <TabTaskContent
+          source={sources.handler}
+          conditions={{ name, task_Type: profile.type, campaign_Filter_Status: handlerStatuses.searched }}
+          renderItem={cardsIn('search')}
+          changed={changed}
+          emptyHint={searchHint}
+        />
+      )}
+    >
+      <LoadView load={load} waiting={<CardPlaceholders />}>
+        {known => (
+          <TicketTabs
+            type={profile.type}
+            tabs={handlerTabs(profile, me, known)}
+            statusesOf={fill => checkFill(fill, known.statuses, handlerStatuses.open)}
+            source={manner.handlerPages}
+            renderItem={cardsIn('tabs')}
+            changed={changed}
+            onRefresh={load.reload}
+          />
+        )}
+      </LoadView>
+    </ListScreen>
+  )
+}
