@@ -69,7 +69,9 @@ export function Rating({ data, manner: { look, rating }, facts, reloadData }: Ra
           )
         }
       >
-        {mayRate(look.profile, data, facts) && <Button text="Đánh giá kết quả xử lý" onPress={showRate} />}
+        {mayRate(look.profile, data, facts) && (
+          <Button text="Đánh giá kết quả xử lý" size="40" style={{ marginTop: 6 }} onPress={showRate} />
+        )}
       </RatingBlock>
       <RatingSheet
         isOpen={isOpen}

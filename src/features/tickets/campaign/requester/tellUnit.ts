@@ -21,7 +21,7 @@ export async function tellUnit(
   const told = [assignTo?.id, created_By?.id, writerId].map(Number)
   const others = holders.flatMap(people => people?.map(one => one.zeniId) ?? []).filter(one => !told.includes(one))
   await sendNotice({
-    sendToUser: [...new Set(others)],
+    sendToUser: others,
     content: profile.commentNotice(code),
     link: linkOf(profile, 'create', id),
     module: profile.module,
