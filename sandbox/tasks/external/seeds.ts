@@ -99,6 +99,8 @@ function ticketOf(orgId: number, firstId: number, handlers: Person[], n: number)
     status,
     deadline: daysAgo(age - 4, '17:00'),
     createdAt: daysAgo(age, '09:30'),
+    createdBy: samplePeople()[2]!.zeniId,
+    commentToken: `externalHandling-${id}-${departmentId}`,
     note: '<p>Nhờ bộ phận <b>liên hệ khách</b>, kiểm tra sự việc và báo lại kết quả.</p>',
     responsiblePersons: who && n % 5 !== 4 ? [{ user_Id: who.zeniId, user_Name: who.fullName }] : [],
     results: resultsOf(status, age, who ?? handler),
@@ -131,13 +133,13 @@ function ticketOf(orgId: number, firstId: number, handlers: Person[], n: number)
       { actionType: 1, createdAt: daysAgo(age, '09:00') },
       { actionType: 2, createdAt: daysAgo(age, '09:30') },
     ],
-    comment: [
-      {
+    comment: ['Khách muốn được gọi lại sau 17 giờ.', 'Khách gọi lần hai, mong có trả lời trong hôm nay.']
+      .slice(0, n % 3 ? 1 : 2)
+      .map((content, index) => ({
         createdBy: samplePeople()[2]!.zeniId,
-        createdAt: daysAgo(age, '09:20'),
-        content: 'Khách muốn được gọi lại sau 17 giờ.',
-      },
-    ],
+        createdAt: daysAgo(age, index ? '14:05' : '09:20'),
+        content,
+      })),
     reflectorParcel: {
       reflectedAt: daysAgo(age, n % 2 ? '08:15' : '08:50'),
       information: {

@@ -129,6 +129,15 @@ answer(operations.get_detail_ticket_external_jobTitle)(({ ticketId }, me) => {
   return { data: { ...shown, handleableDepartments: ticket.handleableDepartments.map(one => recordOf(ticket, one)) } }
 })
 
+answer(operations.checkHandleTicketNew)((asked, me) => {
+  const { departmentId } = asked as { departmentId?: string }
+  return { data: { isValid: seesAll(me) || departmentsOf(me).includes(Number(departmentId)) } }
+})
+
+answer(operations.get_handles_PXD)(({ id }, me) => ({
+  data: { isValid: listOf(me, {}).some(handling => isSameId(handling.id, id)) },
+}))
+
 const linkOf = (ticket: StoredTicket) => `tasks/tfexticket/ticket/${ticket.id}`
 
 function addResult(me: Person, { id, results = [] }: DepartmentHandling, openAt: number[]) {

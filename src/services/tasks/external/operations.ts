@@ -28,6 +28,7 @@ const handlings = (name: string) =>
     gives<Page<DepartmentHandling>>,
   )
 
+type Validity = { data: { isValid: boolean } }
 type Success = { data: { isSuccess: boolean } }
 
 /** The tasks service's customer tickets. They stand apart from `VelmoraTask`, which loads before the home. */
@@ -62,6 +63,15 @@ export const externalOperations = {
     (ticketId: Id, jobtitleId: Id = '') => ({ ticketId, jobtitleId }),
     gives<{ data: ExternalTicket }>,
   ),
+
+  /** Whether the user may handle a department. `query`: `SerializeParam({ type: 3, expectIds, departmentId })`. */
+  checkHandleTicketNew: get(
+    'tasks',
+    '/externalTicket/checkHandleTicketNew',
+    (query: string) => ({ $query: query }),
+    gives<Validity>,
+  ),
+  get_handles_PXD: get('tasks', '/externalTicket/get_handles_PXD', (id: Id) => ({ id }), gives<Validity>),
 
   /** The record's `results` hold only the new one. `query`: `SerializeParam({ expectIds })`. */
   updateResultNew: post(

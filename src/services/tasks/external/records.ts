@@ -1,5 +1,5 @@
 import type { AttachmentItem } from '../../files/attachment.ts'
-import type { Colleague, Id } from '../../hr/employee.ts'
+import type { Id } from '../../hr/employee.ts'
 
 export type Coded = { code: number; name?: string }
 
@@ -83,6 +83,10 @@ export type DepartmentHandling = {
   status: number
   deadline?: string
   createdAt?: string
+  /** Who wrote the `note`. */
+  createdBy?: Id
+  /** Of the department's comments. */
+  commentToken?: string
   /** What the department is to do, as HTML. */
   note?: string
   responsiblePersons?: { user_Id: number; user_Name: string }[]
@@ -132,7 +136,7 @@ export type ExternalTicket = {
   groupClient?: { name: string }[]
   actives?: { actionType: number; createdAt?: string }[]
   /** What customer service has written about it, as plain text. */
-  comment?: { createdBy: Id; createdAt: string; content: string; userIn4?: Pick<Colleague, 'fullName'> }[]
+  comment?: { createdBy: Id; createdAt: string; content: string }[]
 }
 
 export type CustomerField = 'customerPhoneNumber' | 'customerName' | 'customerEmail' | 'customerOther'

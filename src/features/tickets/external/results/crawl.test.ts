@@ -1,4 +1,11 @@
 import { crawl } from '../../../../../tests/crawl/crawl'
-import { samples } from './samples'
+import { samples, storeIn } from './samples'
 
 crawl(samples)
+
+describe.each([
+  ['Quyên', 7201],
+  ['Khôi', 7304],
+  ['Vân', 7406],
+  ['Đạt', 7504],
+])('as %s', (as, ticketId) => crawl({ DetailTicketDepart: { as, params: storeIn(ticketId) } }))

@@ -1,3 +1,15 @@
 import { feature } from '@/navigation/routes'
+import type { DepartmentParams } from './department/params'
 
-export const externalResults = feature({ routes: [], screens: () => import('./screens') })
+declare module '@/navigation/routes' {
+  interface Routes {
+    DetailTicketDepart: DepartmentParams
+    DetailTicketDepart_PXD: DepartmentParams
+  }
+}
+
+/** One department's part in a customer ticket: what the customer reported, and what the department did about it. */
+export const externalResults = feature({
+  routes: ['DetailTicketDepart', 'DetailTicketDepart_PXD'],
+  screens: () => import('./screens'),
+})

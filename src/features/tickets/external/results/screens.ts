@@ -1,3 +1,6 @@
 import type { Screens } from '@/navigation/routes'
 
-export const screens = {} satisfies Screens
+export const screens = {
+  DetailTicketDepart: () => import('./department/DetailTicketDepart'),
+  DetailTicketDepart_PXD: () => import('./department/DetailTicketDepart_PXD'),
+} satisfies Screens

@@ -5,6 +5,19 @@ import { useAppState } from '@/store'
 /** The firms with screens of their own; "TKV" is everybody else. */
 export type FirmCode = 'PXD' | 'WQT' | 'Korvo' | 'YV' | 'TD' | 'TKV'
 
+/** Which lines of a customer's report are shown, and under which words. */
+export type ReportLines = {
+  /** "Xem thông tin" follows the customer's name. */
+  hasInformation?: boolean
+  hidesAnonymous?: boolean
+  hasStars?: boolean
+  text?: { label: string; missing: string }
+  billLabel?: string
+  hasPurchaseDate?: boolean
+  storeLabel: string
+  productsLabel: string
+}
+
 /** All that differs between the client firms. A screen asks this table, never which firm it serves. */
 export type FirmProfile = {
   org_name: FirmCode
@@ -27,7 +40,33 @@ export type FirmProfile = {
   searchesAllDepartments?: true
   /** People to pick are shown with job title and department. */
   showsPositions?: true
+  /** The block in which the whole ticket shows its report. */
+  reportBlock: 'general' | 'Korvo' | 'PXD'
+  /** The lines of the general block, and those of the Korvo block. */
+  report: ReportLines
+  korvoReport: ReportLines
+  /** A department's own page shows its handlers the report. */
+  hasReportInDepartment?: true
+  /** The service wants all request types of a ticket, not its single `expectCode`. */
+  hasSeveralExpects?: true
 }
+
+const report: ReportLines = {
+  hasStars: true,
+  text: { label: 'Nội dung phản ánh', missing: 'Không có nội dung phản ánh' },
+  billLabel: 'Mã bill',
+  storeLabel: 'Cửa hàng',
+  productsLabel: 'Món được phản ánh',
+}
+
+const productReport: ReportLines = {
+  hasInformation: true,
+  text: report.text,
+  storeLabel: 'Cửa hàng',
+  productsLabel: 'Sản phẩm được phản ánh',
+}
+
+const korvoReport: ReportLines = { ...productReport, hidesAnonymous: true, text: undefined }
 
 const standard: FirmProfile = {
   org_name: 'TKV',
@@ -40,6 +79,9 @@ const standard: FirmProfile = {
   ticketRoute: 'DetailTicketExternal',
   hasStars: true,
   noteLabel: 'Độ ưu tiên',
+  reportBlock: 'general',
+  report,
+  korvoReport,
   storeLabel: 'Cửa hàng',
 }
 
@@ -49,6 +91,8 @@ const byPriority: FirmProfile = {
   cardRow: 'priority',
   hasStars: false,
   showsPositions: true,
+  report: productReport,
+  hasReportInDepartment: true,
 }
 
 const firms: Record<Firm | 'TKV', FirmProfile> = {
@@ -64,19 +108,49 @@ const firms: Record<Firm | 'TKV', FirmProfile> = {
     ticketRoute: 'DetailTicketExternal_PXD',
     hasStars: false,
     storeLabel: 'Bưu cục',
+    reportBlock: 'PXD',
   },
-  Korvo: { ...standard, org_name: 'Korvo', card: 'Korvo', ticketRoute: 'DetailTicketExternalKorvo', hasStars: false },
-  WQT: { ...byPriority, org_name: 'WQT' },
-  YV: { ...byPriority, org_name: 'YV', alwaysHasMasterData: true },
+  Korvo: {
+    ...standard,
+    org_name: 'Korvo',
+    reportBlock: 'Korvo',
+    korvoReport: { ...korvoReport, billLabel: 'Mã hoá đơn' },
+    hasSeveralExpects: true,
+    card: 'Korvo',
+    ticketRoute: 'DetailTicketExternalKorvo',
+    hasStars: false,
+  },
+  WQT: {
+    ...byPriority,
+    org_name: 'WQT',
+    hasSeveralExpects: true,
+    report: {
+      ...productReport,
+      text: { label: 'Nội dung', missing: 'Không có nội dung' },
+      productsLabel: 'Sản phẩm liên quan',
+    },
+  },
+  YV: { ...byPriority, org_name: 'YV', hasSeveralExpects: true, alwaysHasMasterData: true },
   TD: {
     ...byPriority,
     org_name: 'TD',
     storeLabel: 'Cửa hàng/ Bộ phận',
+    report: { ...productReport, storeLabel: 'Cửa hàng/ Bộ phận' },
     alwaysHasMasterData: true,
     searchesAllDepartments: true,
   },
-  DWE: { ...standard, cardRow: 'priority' },
-  MBR: { ...standard, cardRow: 'yellowRating', noteLabel: 'Ghi chú' },
+  DWE: {
+    ...standard,
+    report: { ...report, hasPurchaseDate: true, productsLabel: 'Sản phẩm liên quan' },
+    cardRow: 'priority',
+  },
+  MBR: {
+    ...standard,
+    reportBlock: 'Korvo',
+    korvoReport: { ...report, hidesAnonymous: true, productsLabel: productReport.productsLabel },
+    cardRow: 'yellowRating',
+    noteLabel: 'Ghi chú',
+  },
   LUF: { ...standard, cardRow: 'yellowRating' },
 }
 

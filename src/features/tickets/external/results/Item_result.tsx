@@ -1,0 +1,44 @@
+import type { ReactNode } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { SafeHtml } from '@/kit/html/SafeHtml'
+import { MediaStrip } from '@/kit/media/MediaStrip'
+import { Text } from '@/kit/text/Text'
+import { borderRadius, colors } from '@/kit/tokens'
+import type { HandlingResult } from '@/services/tasks/external/records'
+import { FoldingBlock } from '../../common/Block'
+import { Author, useName } from './Author'
+import { type NumberedResult, timeOf } from './rules'
+
+type ResultProps = {
+  item: NumberedResult
+  /** Whether it says who asked for the ticket to be handled again. Otherwise it does if somebody has. */
+  isAskedAgain?: boolean
+  /** For people who can't be looked up, and a result without a time. */
+  missing?: { author?: string; requester?: string; time?: string }
+  children?: ReactNode
+}
+
+/** One of a department's results. */
+export const Item_result = ({ item, isAskedAgain = !!item.rejectedBy, missing, children }: ResultProps) => (
+  <FoldingBlock title={`Kết quả xử lý lần ${item.index_key}`}>
+    <Author zeniId={item.createdBy} text={timeOf(item.createdAt) || missing?.time || '--'} missing={missing?.author} />
+    {isAskedAgain && <AskedAgain item={item} missing={missing?.requester} />}
+    <SafeHtml html={item.content} />
+    {!!item.attachments?.length && <MediaStrip items={item.attachments} />}
+    {children}
+  </FoldingBlock>
+)
+
+const AskedAgain = ({ item, missing }: { item: HandlingResult; missing?: string }) => (
+  <View style={styles.askedAgain}>
+    <Text color={colors.text.secondary}>
+      <Text preset="App/Body/14 - Semi Bold" color="#B25E00" text="Yêu cầu xử lý lại " />
+      {`bởi ${useName(item.rejectedBy, missing)} lúc ${timeOf(item.rejectedAt) || '--'}`}
+    </Text>
+    <Text text={`Lý do: ${item.reason ?? ''}`} />
+  </View>
+)
+
+const styles = StyleSheet.create({
+  askedAgain: { gap: 4, padding: 12, borderRadius: borderRadius.element, backgroundColor: '#FFF3E5' },
+})

@@ -1,0 +1,118 @@
+import { useState } from 'react'
+import { Pressable, StyleSheet, View } from 'react-native'
+import { type ApiResult, dataOf, failureText, failureTexts, noRecord, ServiceFailure } from '@/core/load/result'
+import { useAction } from '@/core/load/useAction'
+import { showAlert } from '@/core/messages/alert'
+import { ToastShow } from '@/core/messages/toast'
+import { SerializeParam } from '@/core/text/query'
+import { dayjs } from '@/core/time/day'
+import { Button } from '@/kit/buttons/Button'
+import { externalOperations } from '@/services/tasks/external/operations'
+import type { DepartmentHandling } from '@/services/tasks/external/records'
+import { useAppState } from '@/store'
+import { AttachField, LongText } from '../../common/AnswerFields'
+import { noAnswer, uploadAnswer } from '../../common/answer'
+import { FormSheet } from '../../common/FormSheet'
+import { useFirm } from '../shared/firms'
+import type { Shown } from './BlocksSheet'
+import { expectIdsOf } from './rules'
+import { handlingIn, ticketOf } from './ticketOf'
+
+export type EntryProps = Shown & {
+  data: DepartmentHandling
+  /** The result is stored: the host closes the entry and loads the record again. */
+  reLoad: () => void
+}
+
+/** A department writes a new result. Keep it mounted: what was typed and picked outlasts closing. */
+export function ModalUpdate(props: EntryProps) {
+  const firm = useFirm()
+  return (
+    <Entry
+      {...props}
+      post={body => externalOperations.updateResultNew(body, SerializeParam({ expectIds: expectIdsOf(body, firm) }))}
+      success="Cập nhật kết quả thành công."
+      failure={failureTexts.system}
+    />
+  )
+}
+
+export const ModalUpdate_PXD = (props: EntryProps) => (
+  <Entry {...props} post={externalOperations.update_result_pxd} failure="Lỗi hệ thống, vui lòng thử lại!" hasLayer />
+)
+
+type Variant = {
+  post: (body: DepartmentHandling) => Promise<ApiResult<{ data?: unknown }>>
+  success?: string
+  /** Where the service gives no reason. */
+  failure: string
+  /** The first touch on the text doesn't bring up the keyboard. */
+  hasLayer?: boolean
+}
+
+/** The service has said why not. */
+class Refused extends Error {}
+
+function Entry({ visible, close, data, reLoad, post, success, failure, hasLayer = false }: EntryProps & Variant) {
+  const zeniId = useAppState(state => state.app.colleague?.zeniId)
+  const [answer, setAnswer] = useState(noAnswer)
+  const [isCovered, setIsCovered] = useState(hasLayer)
+  const send = useAction(
+    async () => {
+      const written = await uploadAnswer(answer)
+      // The whole record goes back, so it has to be the present one: an older one would undo a colleague's change.
+      const record = handlingIn(dataOf(await ticketOf(data)), data) ?? data
+      const createdAt = dayjs().format('YYYY-MM-DDTHH:mm:ssZ')
+      const result = await post({ ...record, results: [{ ...written, createdBy: zeniId!, createdAt }] })
+      if (result === false) throw new ServiceFailure(failure)
+      // The end of a session has its own words.
+      if (!result || result.message === noRecord.message) return result
+      if (result.error && result.message) throw new Refused(result.message)
+      if (result.error || !result.data) throw new ServiceFailure(failure)
+      return result
+    },
+    {
+      success,
+      onSaved() {
+        setAnswer(noAnswer)
+        reLoad()
+      },
+      onFailed(caught) {
+        if (caught instanceof Refused) showAlert(caught.message, undefined, undefined, { isDismissible: true })
+        else ToastShow('error', (caught as ServiceFailure).status === 500 ? failure : failureText(caught))
+      },
+    },
+  )
+  return (
+    <FormSheet
+      title="Kết quả xử lý"
+      isOpen={visible}
+      onClose={() => {
+        setIsCovered(hasLayer)
+        close()
+      }}
+      isBusy={send.isBusy}
+      footer={<Button text="Cập nhật" disabled={!answer.text.trim()} isLoading={send.isBusy} onPress={() => send()} />}
+    >
+      <View>
+        <LongText
+          isRequired
+          label="Nội dung"
+          placeholder="Nhập nội dung"
+          value={answer.text}
+          onChangeText={text => setAnswer(now => ({ ...now, text }))}
+        />
+        {isCovered && (
+          <Pressable aria-hidden tabIndex={-1} onPress={() => setIsCovered(false)} style={StyleSheet.absoluteFill} />
+        )}
+      </View>
+      <AttachField
+        withFiles
+        addText="Thêm ảnh, video hoặc file đính kèm"
+        titles={{ library: 'Đính kèm ảnh', files: 'Đính kèm file' }}
+        value={answer.files}
+        onChange={files => setAnswer(now => ({ ...now, files }))}
+      />
+    </FormSheet>
+  )
+}

@@ -1,0 +1,177 @@
+import { screen } from '@testing-library/dom'
+import { uploadOperations } from '@/services/ic/upload'
+import { externalOperations as operations } from '@/services/tasks/external/operations'
+import { externalTickets } from '../../../../../sandbox/tasks/external/seeds'
+import {
+  chooseFiles,
+  choosePhotos,
+  failNext,
+  goOn,
+  isInSight,
+  openScreen,
+  press,
+  refuseNext,
+  said,
+  timesAsked,
+  type,
+} from '../../../../../tests/openScreen'
+import { sent } from '../../../../../tests/requests'
+import { resolveCatalogues } from './rules'
+import { storeIn } from './samples'
+
+const texts = (text: string | RegExp) =>
+  screen
+    .queryAllByText(text)
+    .filter(isInSight)
+    .map(({ textContent }) => textContent)
+const shows = (text: string | RegExp) => texts(text).length > 0
+const posted = () => sent.findLast(({ request }) => /updateResultNew|update_result_pxd/.test(request.url))!
+const stored = (ticketId: number) => externalTickets.find(ticketId)!
+const option = async (title: string) => {
+  await press('Tuỳ chọn')
+  await press(title)
+}
+
+test.each([
+  ['a root', [1], ['A']],
+  ['two levels down, as text', ['3'], ['A/B/C', 'E/F']],
+  ['in the order of the entries', [4, 2], ['E', 'A/B']],
+  ['nowhere', [9], []],
+])('a catalogue entry: %s', (_, ids, expected) => {
+  const roots = [
+    {
+      id: 1,
+      name: 'A',
+      nodeChilds: [
+        { id: 2, name: 'B', nodeChilds: [{ id: 3, name: 'C' }] },
+        { id: 3, name: 'D' },
+      ],
+    },
+    { id: 4, name: 'E', nodeChilds: [{ id: 3, name: 'F' }] },
+  ]
+  const found = resolveCatalogues(
+    ids.map(id => ({ id })),
+    roots,
+  )
+  expect(found.map(({ path, node }) => [...path, node.name].join('/'))).toEqual(expected)
+})
+
+test('a department opens a ticket from its list, reads the report and posts a result with a photo', async () => {
+  await openScreen('TFExternal_Assign', undefined, { as: 'Bình' })
+  await press('Ticket #CS7001')
+  await option('Xem thông tin ticket')
+  expect(shows(/Tôi mua 2 lốc sữa chua/)).toBe(true)
+  expect(shows('- Chịu trách nhiệm: Phòng Chất lượng')).toBe(true)
+  await press('Đóng')
+
+  await press('Nhận xử lý')
+  await type('Nội dung', '  ')
+  await press('Cập nhật')
+  expect(timesAsked(operations.updateResultNew)).toBe(0)
+  await type('Nội dung', 'Đã đổi <2> lốc mới')
+  await press('Thêm ảnh, video hoặc file đính kèm')
+  await press('Đính kèm ảnh')
+  await choosePhotos([new File(['photo'], 'Kệ.png', { type: 'image/png' })])
+  await press('Thêm ảnh, video hoặc file đính kèm')
+  await press('Đính kèm file')
+  await chooseFiles(['Biên nhận.pdf'])
+  // Meanwhile a colleague has changed the record.
+  stored(7001).handleableDepartments[0]!.responsiblePersons = []
+  await press('Cập nhật')
+
+  expect(said).toEqual(['Cập nhật kết quả thành công.'])
+  expect(posted().request.url).toMatch(/\?expectIds=1$/)
+  expect(JSON.parse(posted().body)).toMatchObject({
+    responsiblePersons: [],
+    results: [
+      { attachments: [{ ext: 'pdf' }, { url: expect.any(String) }], createdAt: expect.stringMatching(/:\d\d\+07:00$/) },
+    ],
+  })
+  expect(['Kết quả xử lý lần 1', 'Đã đổi <2> lốc mới', 'ĐÃ XỬ LÝ', 'Nhận xử lý'].map(shows)).toEqual([
+    true,
+    true,
+    true,
+    false,
+  ])
+  await press('Quay lại')
+  expect(shows('Ticket #CS7002')).toBe(true)
+  expect(shows('Ticket #CS7001')).toBe(false)
+})
+
+test('what was written outlasts closing, a failed upload, a lost connection and a refusal', async () => {
+  await openScreen('DetailTicketDepart', storeIn(7201), { as: 'Quyên' })
+  await press('nhận xử lý ngay')
+  await type('Nội dung', 'Đã gọi khách')
+  await press('Thêm ảnh, video hoặc file đính kèm')
+  await press('Đính kèm file')
+  await chooseFiles(['Biên nhận.pdf'])
+  await press('Đóng')
+  await press('Nhận xử lý')
+  failNext(uploadOperations.postImage)
+  await press('Cập nhật')
+  expect([said.length, timesAsked(operations.updateResultNew)]).toEqual([1, 0])
+  failNext(operations.updateResultNew)
+  await press('Cập nhật')
+  expect(said.at(-1)).toMatch(/Không có kết nối/)
+  refuseNext(operations.updateResultNew, 'Ticket đã đóng.')
+  await press('Cập nhật')
+  expect(shows('Ticket đã đóng.')).toBe(true)
+  await press('Đồng ý')
+  await press('Cập nhật')
+  expect(posted().request.url).toMatch(/\?expectIds=1%2C2$/)
+  expect(stored(7201).handleableDepartments[0]!.results).toMatchObject([
+    { content: '<p>Đã gọi khách</p>', attachments: [{ name: 'Biên nhận.pdf' }] },
+  ])
+})
+
+test('earlier results come newest first, and another department is only read', async () => {
+  await openScreen('DetailTicketDepart', storeIn(7004), { as: 'Bình' })
+  expect(texts(/^Kết quả xử lý lần/)).toEqual(['Kết quả xử lý lần 3'])
+  await press('Xem các kết quả xử lý khác')
+  expect(texts(/^Kết quả xử lý lần/).slice(-2)).toEqual(['Kết quả xử lý lần 2', 'Kết quả xử lý lần 1'])
+
+  await goOn('DetailTicketDepart', storeIn(7001), { as: 'Bình' })
+  await option('Các bộ phận xử lý')
+  await press(stored(7001).handleableDepartments[1]!.departmentName!)
+  expect(['Hiện chưa có kết quả xử lý.', 'Nhận xử lý'].map(shows)).toEqual([true, false])
+})
+
+test('a carrier adds to its results, without a toast', async () => {
+  await openScreen('DetailTicketDepart_PXD', storeIn(7104), { as: 'Phong' })
+  await press('+ Thêm kết quả xử lý')
+  await type('Nội dung', 'Đã giao lại')
+  await press('Cập nhật')
+  expect(texts(/^Kết quả xử lý lần/).map(text => text?.at(-1))).toEqual(['4', '3', '2', '1'])
+  expect(said).toEqual([])
+})
+
+test.each([
+  ['Bình', 7006, ['Chưa xác định sao', 'Mã bill', 'Món được phản ánh'], ['Xem thông tin']],
+  ['Quyên', 7201, ['Nội dung', 'Sản phẩm liên quan', 'Xem thông tin'], ['Số sao', 'Mã bill']],
+  ['Đạt', 7501, ['Cửa hàng/ Bộ phận', 'Sản phẩm được phản ánh'], ['Số sao', 'Mã bill']],
+  ['Khôi', 7305, ['Ẩn danh', 'Mã hoá đơn'], ['Xem thông tin', 'Châu Ngọc Diệp', 'Số sao']],
+  ['Phong', 7102, ['Không có hợp đồng', 'Bưu cục', 'Điện thoại'], ['Danh mục']],
+])('the report as %s reads it', async (as, ticketId, there, absent) => {
+  await openScreen(as === 'Phong' ? 'DetailTicketDepart_PXD' : 'DetailTicketDepart', storeIn(ticketId), { as })
+  await option('Xem thông tin ticket')
+  expect([...there, ...absent].filter(shows)).toEqual(there)
+})
+
+test('a handler stops following and starts again; a mere follower can only stop', async () => {
+  const openFollowers = async () => {
+    await option('Xem thông tin ticket')
+    await press(/^\d người theo dõi/)
+  }
+  await openScreen('DetailTicketDepart', storeIn(7001), { as: 'An' })
+  await openFollowers()
+  await press('Bỏ theo dõi')
+  await press('Bắt đầu theo dõi')
+  expect(said).toEqual(['Xóa người theo dõi thành công', 'Theo dõi phiếu thành công'])
+
+  await goOn('DetailTicketDepart', storeIn(7001), { as: 'Hà' })
+  await openFollowers()
+  expect(shows(/Vuốt sang trái/)).toBe(false)
+  await press('Bỏ theo dõi')
+  expect(['Bỏ theo dõi', 'Bắt đầu theo dõi'].filter(shows)).toEqual([])
+  expect(stored(7001).followers).toHaveLength(1)
+})
