@@ -19,13 +19,15 @@ type ChoiceRowProps = {
   type: 'radio' | 'checkbox'
   isChosen: boolean
   isLast?: boolean
+  /** Where the description is cut. */
+  lines?: number
   onPress: () => void
   /** In place of the name. */
   children?: ReactNode
 }
 
 /** One of the things to choose from. */
-export function ChoiceRow({ item, type, isChosen, isLast, onPress, children }: ChoiceRowProps) {
+export function ChoiceRow({ item, type, isChosen, isLast, lines = 2, onPress, children }: ChoiceRowProps) {
   const { name, description, detail, disabled } = item
   const preset = isChosen ? 'App/Body/16 - Semi Bold' : 'App/Body/16 - Regular'
   return (
@@ -42,7 +44,12 @@ export function ChoiceRow({ item, type, isChosen, isLast, onPress, children }: C
             />
           )}
           {!!description && (
-            <Text preset="App/Caption/12 - Regular" color={colors.text.tertiary} numberOfLines={2} text={description} />
+            <Text
+              preset="App/Caption/12 - Regular"
+              color={colors.text.tertiary}
+              numberOfLines={lines}
+              text={description}
+            />
           )}
         </View>
         {detail !== undefined && (

@@ -12,6 +12,7 @@ export const RadioCard = <Item extends Choice>({ items, chosen, onChoose }: Radi
         key={item.id}
         item={item}
         type="radio"
+        lines={6}
         isChosen={item.id === chosen}
         isLast={index === items.length - 1}
         onPress={() => onChoose(item)}

@@ -22,17 +22,26 @@ type ReasonFieldProps = {
   onChange: (reason: string) => void
   /** Off where something else is entered first. */
   autoFocus?: boolean
+  isRequired?: boolean
 }
 
 /** A reason, with the room that is left for it. */
-export function ReasonField({ label, placeholder, rule, value, onChange, autoFocus = true }: ReasonFieldProps) {
+export function ReasonField({
+  label,
+  placeholder,
+  rule,
+  value,
+  onChange,
+  autoFocus = true,
+  isRequired,
+}: ReasonFieldProps) {
   const { maxLength, counter = usualCounter } = rule
   return (
     <LongText
       autoFocus={autoFocus}
       label={`${label} ${counter(maxLength - value.length, !value)}`}
       aria-label={label}
-      {...{ placeholder, maxLength, value }}
+      {...{ placeholder, maxLength, value, isRequired }}
       onChangeText={onChange}
       // The buttons under it must stay over the keyboard of a small phone.
       style={{ minHeight: 70, maxHeight: 92 }}

@@ -106,7 +106,7 @@ export default function DetailTicket({ route: { params } }: ScreenProps<'DetailT
               <ConfirmSheet
                 {...shown('cancel')}
                 title="Hủy phiếu góp ý này?"
-                text="Người phụ trách sẽ không tiếp nhận phiếu đã hủy nữa."
+                text="Phiếu đã hủy không thể gửi lại."
                 cancelText="Giữ lại"
                 confirmText="Hủy phiếu"
                 isDestructive

@@ -63,6 +63,7 @@ export function HideTicket({ id, isOpen, onClose, onHidden }: HideTicketProps) {
         <RadioCard items={audiences} chosen={hiddenType} onChoose={audience => setHiddenType(audience.id)} />
       </View>
       <ReasonField
+        isRequired
         autoFocus={false}
         label="Lý do ẩn phiếu"
         placeholder="Nhập lý do ẩn phiếu"

@@ -10,14 +10,6 @@ export type KnownRequest = Partial<RequestRow> & { id: string }
 
 declare module '@/navigation/routes' {
   interface Routes {
-    DetailTicketInternal: {
-      data: KnownRequest
-      /** Takes the request out of the list that opened it. */
-      deleteItem?: (request: { id: string }) => void
-      /** Lays the given fields over the request's row. */
-      changeStatus?: (request: KnownRequest) => void
-      paramsNav?: RequestList
-    }
     CreateTicketInternal: undefined
     TypeRequestInternal: {
       listTFCate: TFCategory[]
