@@ -1,6 +1,5 @@
 import type { TFTicket } from '@/services/tasks/internalRequest'
 import type { TFCategory } from '@/services/tasks/requestCategory'
-import type { RequestList } from '../requestLists'
 
 /** A request as a list holds it. */
 export type RequestRow = TFTicket & { ticketCategory?: TFCategory | null }
