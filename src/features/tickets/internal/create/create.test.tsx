@@ -1,5 +1,4 @@
 import { screen } from '@testing-library/dom'
-import { AppState } from 'react-native'
 import { goBack, navigation, open } from '@/navigation/navigate'
 import type { Colleague } from '@/services/hr/employee'
 import { uploadOperations } from '@/services/ic/upload'
@@ -55,6 +54,7 @@ async function write(html: string) {
 }
 async function openForm() {
   open('CreateTicketInternal')
+  await settled()
   await screen.findByTitle('Nội dung')
   await settled()
 }
@@ -123,9 +123,11 @@ test('a topic of which nobody is in charge is refused, and what was written stay
 })
 
 test('going out of sight stores the draft, which can then be deleted', async () => {
-  const listen = jest.spyOn(AppState, 'addEventListener')
   await begin('Sáng kiến cải tiến')
-  listen.mock.calls.at(-1)![1]('background')
+  const hidden = jest.spyOn(document, 'visibilityState', 'get').mockReturnValue('hidden')
+  document.dispatchEvent(new Event('visibilitychange'))
+  hidden.mockRestore()
+  document.dispatchEvent(new Event('visibilitychange'))
   await settled()
   expect(drafts()).toMatchObject([{ ticketCategoryId: 'category-2' }])
 
