@@ -29,13 +29,15 @@ function sentTwice() {
 }
 
 /** As the sample's person in every mood of the services; once, too, as an employee and as an administrator. */
-async function openInEveryMood({ as, isShowcase, open, report }: Visit) {
+async function openInEveryMood({ as, isInFront, isShowcase, open, report }: Visit) {
   const look = async (person: string, mood: Mood) => {
     await open(person, mood)
     for (const crash of crashes.splice(0)) report(crash)
     if (!document.body.textContent?.trim()) report('blank')
     if (!isShowcase && document.querySelector(busySigns)) report('still busy when everything has answered')
-    if (!isShowcase && mood === 'usual') for (const request of sentTwice()) report(`sends twice: ${request}`)
+    // A screen that has led on to another is not to blame for what that one asks again.
+    if (!isShowcase && mood === 'usual' && isInFront())
+      for (const request of sentTwice()) report(`sends twice: ${request}`)
     return texts()
   }
   const usual = await look(as, 'usual')
