@@ -25,7 +25,7 @@ export const Pictures = ({ emptyText, isRequired, value, onChange }: PicturesPro
             {isRequired && <Text preset="App/Caption/12 - Regular" color={colors.red} text=" *" />}
           </Text>
           {value.length > 0 && (
-            <Pressable onPress={add} reach={14}>
+            <Pressable onPress={add}>
               <Text preset="App/Caption/12 - Semi Bold" color={colors.text.accent} text="+ Thêm ảnh, video" />
             </Pressable>
           )}

@@ -1,0 +1,181 @@
+import { screen } from '@testing-library/dom'
+import { open } from '@/navigation/navigate'
+import { departmentStaffOperations } from '@/services/hr/departmentStaff'
+import { VelmoraTask } from '@/services/tasks'
+import type { TicketFormField } from '@/services/tasks/ticketSetting'
+import { setMood } from '../../../../../sandbox/moods'
+import { campaignTickets } from '../../../../../sandbox/tasks/campaignTicket'
+import { assignersOf } from '../../../../../sandbox/tasks/ticketSetting'
+import {
+  choosePhotos,
+  failNext,
+  holdNext,
+  openScreen,
+  press,
+  refuseNext,
+  said,
+  settled,
+  timesAsked,
+  type,
+} from '../../../../../tests/openScreen'
+import { maintenanceFormFields } from '../shared/dependentFields'
+import type { FinishResult } from '../shared/records'
+import { checkButton, validAnswers } from './submitCheck'
+
+type Form = `CreateMaintenScreen${'' | 'SCM' | 'IOT'}`
+const problem = 'Tủ mát quầy nước có vấn đề'
+const created = () => campaignTickets.all().find(({ name }) => name === problem)
+const isOpen = (title: string) => !!screen.queryByText(title)
+
+/** Over another page, so that the form can close. */
+async function openForm(route: Form, as: string, params: Parameters<typeof open<Form>>[1] = {}) {
+  await openScreen('ListChoice', { title: 'Trang trước', list: [] }, { as })
+  open(route, params)
+  await settled()
+}
+async function choose(...steps: [field: string, option: string][]) {
+  for (const [field, option] of steps) {
+    await press(field)
+    await press(option)
+  }
+}
+async function addPhoto() {
+  await press(/^Thêm hình ảnh, video thực tế/)
+  await press('Chọn từ thư viện')
+  await choosePhotos(['tu-mat.jpg'])
+}
+async function pressWithoutUpload(button: string) {
+  setMood('server error', 'ic/upload/postImage')
+  await press(button)
+  setMood('usual', 'ic/upload/postImage')
+}
+
+test('a maintenance ticket: what is missing is named, and no failure costs an entry', async () => {
+  await openForm('CreateMaintenScreen', 'Bình')
+  await press('Tạo phiếu')
+  await type('Vấn đề gặp phải', problem)
+  await choose(['Hạng mục', 'Điện nước'], ['Tình trạng', 'Rò rỉ nước'], ['Hạng mục', 'Điện lạnh'])
+  await press('Tạo phiếu')
+  await choose(['Tình trạng', 'Không lạnh'], ['Hạng mục', 'Điện lạnh'], ['Độ ưu tiên', 'Ưu tiên cao'])
+  await press('Tạo phiếu')
+  expect(said.splice(0)).toEqual([
+    'Vui lòng nhập vấn đề gặp phải',
+    'Vui lòng chọn Tình trạng',
+    'Vui lòng thêm hình ảnh hoặc video',
+  ])
+
+  await addPhoto()
+  await press('Đóng')
+  await press('Hủy')
+  await pressWithoutUpload('Tạo phiếu')
+  expect(timesAsked(VelmoraTask.createTast)).toBe(0)
+  refuseNext(VelmoraTask.createTast, 'Cửa hàng đã đóng.')
+  await press('Tạo phiếu')
+  failNext(VelmoraTask.createTast)
+  await press('Tạo phiếu')
+  await press('Tạo phiếu')
+  expect(said).toEqual([
+    expect.stringMatching(/lỗi|thất bại/i),
+    'Cửa hàng đã đóng.',
+    'Lỗi hệ thống, vui lòng thử lại sau.',
+    'Đã tạo phiếu thành công',
+  ])
+  expect(created()).toMatchObject({
+    type: 6,
+    priority: 3,
+    ref_To_Entity: { id: 'entity-211' },
+    additionalInfo: [{ value: 'Điện lạnh' }, { value: 'Không lạnh' }],
+    attachments: [{ isConfig: false }],
+  })
+  expect(created()?.assignTo).toBeFalsy()
+  expect(isOpen('Trang trước')).toBe(true)
+})
+
+test.each([
+  ['Giao hàng', 'Giao trễ', 0],
+  ['Đổi trả', 'Hàng lỗi', 1],
+  ['Đổi trả', 'Cận hạn dùng', 2],
+])('a goods ticket of "%s, %s" finds its handler by the rule groups', async (kind, detail, handler) => {
+  await openForm('CreateMaintenScreenSCM', 'Bình')
+  await type('Vấn đề gặp phải', problem)
+  await choose(['Loại yêu cầu', kind], ['Chi tiết', detail])
+  failNext(VelmoraTask.getStatusTicket)
+  await press('Tạo phiếu')
+  expect([said.at(-1), created()]).toEqual(['Lỗi hệ thống, vui lòng thử lại!', undefined])
+  await press('Tạo phiếu')
+  expect(created()?.assignTo?.id).toBe(assignersOf(7)[handler]!.zeniId)
+})
+
+test('a technical ticket asks its chain only, and again from the answer that changed', async () => {
+  await openForm('CreateMaintenScreenIOT', 'Bình')
+  expect(['Nguyên nhân', 'Mô tả thêm', 'Độ ưu tiên'].filter(isOpen)).toEqual([])
+  await type('Vấn đề gặp phải', problem)
+  await choose(['Nhóm thiết bị', 'Quầy thu ngân'], ['Thiết bị', 'Máy in'], ['Hiện tượng', 'In mờ'])
+  await choose(['Thiết bị', 'Máy bán hàng'])
+  await press('Tạo phiếu')
+  expect([said.at(-1), isOpen('In mờ')]).toEqual(['Vui lòng chọn Hiện tượng', false])
+  await choose(['Hiện tượng', 'Treo máy'])
+  await press('Tạo phiếu')
+  expect(created()?.additionalInfo.map(({ value }) => value)).toEqual(['Quầy thu ngân', 'Máy bán hàng', 'Treo máy'])
+})
+
+test('the followers are the managers of the store chosen last', async () => {
+  await openForm('CreateMaintenScreenSCM', 'Dũng')
+  await press('Tạo phiếu')
+  expect(said).toEqual(['Vui lòng chọn đơn vị phát sinh'])
+  const arrive = holdNext(departmentStaffOperations.getApiDepartmentDetail)
+  await choose(['Đơn vị phát sinh', campaignTickets.find('7101')!.ref_To_Entity!.department_Name!])
+  expect(isOpen('Đang lấy thông tin người theo dõi')).toBe(true)
+  await choose(['Đơn vị phát sinh', campaignTickets.find('7001')!.ref_To_Entity!.department_Name!])
+  await arrive()
+  await type('Vấn đề gặp phải', problem)
+  await choose(['Loại yêu cầu', 'Giao hàng'], ['Chi tiết', 'Giao trễ'])
+  await press('Tạo phiếu')
+  expect(created()?.followers).toMatchObject([{ departmentId: 211 }])
+})
+
+test('somebody without the right gets no form', async () => {
+  await openForm('CreateMaintenScreen', 'Khang')
+  expect([isOpen('Bạn không có quyền truy cập'), isOpen('Tạo phiếu')]).toEqual([true, false])
+})
+
+test('completing hands back note, pictures and answers, and stays until they are saved', async () => {
+  const results: FinishResult[] = []
+  const onFinish = async (result: FinishResult) => results.push(result) > 1
+  const answers = { 'kind-8': 'Quầy thu ngân', 'device-8': 'Máy in', 'detail-8': 'In mờ', unknown: '2031-01-01' }
+  const [kind, device, detail, unknown] = Object.entries(answers).map(([key, value]) => ({ key, value }))
+  const additionalInfo = [kind!, device!, detail!, { key: 'cause-8', value: '' }, unknown!]
+  await openForm('CreateMaintenScreenIOT', 'Trường', {
+    dataUpdate: { ...campaignTickets.find('8004')!, additionalInfo },
+    onFinish,
+  })
+  await type('Ghi chú', 'Đã vệ sinh')
+  await choose(['Nguyên nhân', 'Bẩn đầu in'])
+  await addPhoto()
+  await pressWithoutUpload('Hoàn tất')
+  expect(results).toEqual([])
+  await press('Hoàn tất')
+  await press('Hoàn tất')
+  expect(results[1]).toMatchObject({ value: 'Đã vệ sinh', listUrl: [{ isConfig: true }] })
+  expect(results[1]?.additionalInfo?.slice(0, 5)).toEqual([
+    kind,
+    device,
+    detail,
+    { key: 'cause-8', value: 'Bẩn đầu in' },
+    unknown,
+  ])
+  expect(isOpen('Trang trước')).toBe(true)
+})
+
+test('a field of an unknown kind is a text; an erased one is no answer', () => {
+  const fields = [{ id: 'day', title: 'Ngày', formType: 'date', is_Required: true }] as unknown as TicketFormField[]
+  const check = (value: string) => {
+    const answers = validAnswers(maintenanceFormFields, fields, [{ key: 'day', value }])
+    const entries = { store: { id: 's', type: 1 }, name: problem, answers, lacksPicture: false }
+    return [answers.length, checkButton(maintenanceFormFields, fields, entries)]
+  }
+  expect([check('1/1'), check(' ')]).toEqual([
+    [1, undefined],
+    [0, 'Vui lòng nhập Ngày'],
+  ])
+})
