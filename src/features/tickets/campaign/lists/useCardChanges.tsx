@@ -72,7 +72,9 @@ export function useCardChanges({ profile, isBrief }: ListManner, setup: HandlerS
           else move(ticket.id, cardUpdate(ticket, { ticket_Status: status }))
         }}
       />
-      {(assign.isBusy || move.isBusy || complete.isBusy) && <Loading />}
+      {(assign.isBusy || move.isBusy || complete.isBusy) && (
+        <Loading style={{ backgroundColor: 'rgba(255, 255, 255, 0.6)' }} />
+      )}
     </>
   )
   return { openOption, changed, sheets }

@@ -1,0 +1,171 @@
+import { screen } from '@testing-library/dom'
+import { goBack, navigation } from '@/navigation/navigate'
+import { VelmoraTask } from '@/services/tasks'
+import { boundActions } from '@/store'
+import { jobTitles } from '../../../../../sandbox/company'
+import { campaignTickets } from '../../../../../sandbox/tasks/campaignTicket'
+import {
+  failNext,
+  goOn,
+  isInSight,
+  openScreen,
+  press,
+  pull,
+  said,
+  settled,
+  timesAsked,
+  type,
+} from '../../../../../tests/openScreen'
+import { sent } from '../../../../../tests/requests'
+import type { Actor } from '../shared/records'
+import { iotLists, maintenanceLists } from './manners'
+import { handlerSetup } from './setups'
+import { handlerTabs } from './tabs'
+
+const texts = (found: HTMLElement[]) => found.filter(isInSight).map(one => one.textContent)
+const codes = () => texts(screen.queryAllByText(/^(BT|HH|KT)\d{5}$/))
+const buttons = (label: RegExp) => texts(screen.queryAllByLabelText(label))
+const lastAsked = () =>
+  sent
+    .filter(({ body }) => body.includes('PagingInput'))
+    .map(({ body }) => JSON.parse(body).variables)
+    .at(-1)
+const choose = async (name: RegExp) => {
+  screen.getByRole('radio', { name }).click()
+  await settled()
+}
+const pressComplete = async () => {
+  screen.getAllByRole('button', { name: 'Hoàn tất' }).find(isInSight)!.click()
+  await settled()
+}
+const search = async (text: string) => {
+  await type('Tìm kiếm', `${text}{Enter}`)
+}
+
+test('a handler takes a ticket from its card and moves it on; a failed change leaves the card as it was', async () => {
+  await openScreen('MaintenManager', undefined, { as: 'Trường' })
+  const ticket = campaignTickets.change('6001', { content: 'Máy ở sát cửa' })!
+  expect(codes()).not.toContain('BT06001')
+  await press('Tất cả')
+  expect(codes()[0]).toBe('BT06001')
+
+  await press('Người phụ trách: --/--')
+  await choose(/Trường/)
+  expect(ticket).toMatchObject({ content: 'Máy ở sát cửa', attachments: [{ name: 'Hiện trạng.png' }] })
+  expect(buttons(/^Người phụ trách:/)[0]).toMatch(/Trường/)
+  await press('Tôi phụ trách')
+  expect(codes()[0]).toBe('BT06001')
+
+  failNext(VelmoraTask.updateTask)
+  await press('Trạng thái: Đã gán người xử lý')
+  await choose(/Đang xử lý/)
+  expect(buttons(/^Trạng thái:/)[0]).toBe('Đã gán người xử lý')
+  await press('Trạng thái: Đã gán người xử lý')
+  await choose(/Đang xử lý/)
+  expect(buttons(/^Trạng thái:/)[0]).toBe('Đang xử lý')
+  expect(timesAsked(VelmoraTask.updateTask)).toBe(3)
+  expect(said).toEqual([
+    'Gán người phụ trách thành công',
+    'Lỗi hệ thống, vui lòng thử lại sau!',
+    'Cập nhật trạng thái thành công',
+  ])
+})
+
+test('completing from a card goes through the form, and locks the card', async () => {
+  await openScreen('MaintenManager', undefined, { as: 'Trường' })
+  await press('Trạng thái: Đang xử lý')
+  await choose(/Đã hoàn tất/)
+  expect(campaignTickets.find('6004')!.ticket_Status).toBe(3)
+  await pressComplete()
+  expect(navigation.getCurrentRoute()?.name).toBe('MaintenManager')
+  expect(codes()).not.toContain('BT06004')
+  await pressComplete()
+  expect(codes()).toContain('BT06004')
+  expect(buttons(/^(Trạng thái|Người phụ trách):/)).toEqual([])
+})
+
+test.each([
+  ['MaintenManager', true, true],
+  ['MaintenManagerIOT', true, false],
+  ['MaintenManagerSCM', false, false],
+] as const)('%s changes the handler in a tab: %s, in a search: %s', async (route, inTab, inSearch) => {
+  await openScreen(route, undefined, { as: 'Trường' })
+  expect(buttons(/^Người phụ trách:/).length > 0).toBe(inTab)
+  await press('Tìm phiếu')
+  await search('a')
+  expect(buttons(/^Trạng thái:/)).not.toEqual([])
+  expect(buttons(/^Người phụ trách:/).length > 0).toBe(inSearch)
+})
+
+test.each(['MaintenManager', 'MaintenManagerSCM', 'MaintenManagerIOT'] as const)(
+  '%s tells somebody without the right so, and asks for no ticket',
+  async route => {
+    await openScreen(route, undefined, { as: 'Khang' })
+    expect(screen.getByText('Bạn không có quyền truy cập')).toBeVisible()
+    expect(lastAsked()).toBeUndefined()
+  },
+)
+
+test('somebody in charge by job title sees their zone, and nothing when the zone cannot be read', async () => {
+  await openScreen('MaintenManagerIOT', undefined, { as: 'Khang' })
+  const mainPosition = { departmentId: 211, jobtitleId: jobTitles.indexOf('Quản trị hệ thống') + 1 }
+  const me = { zeniId: 1, mainPosition } as Actor
+  const { data } = await handlerSetup(iotLists, me)
+  const zone = 'entity-211,entity-212,entity-213'
+  expect(handlerTabs(iotLists.profile, me, data).map(({ whose }) => whose)).toEqual([
+    { ref_Entity_Id: zone, assignTo_Id: 1 },
+    { ref_Entity_Id: zone },
+  ])
+  expect((await handlerSetup(maintenanceLists, me)).data.hasRight).toBe(false)
+  failNext(VelmoraTask.getTicketDepart)
+  await expect(handlerSetup(iotLists, me)).rejects.toThrow()
+})
+
+test('only a search finds a cancelled ticket, and the tabs come back after it', async () => {
+  await openScreen('MaintenCreate', undefined, { as: 'Bình' })
+  await press('Tìm phiếu')
+  expect([codes(), screen.queryByText('Danh sách đang trống'), screen.queryByLabelText('Tạo phiếu')]).toEqual([
+    [],
+    null,
+    null,
+  ])
+  await search('chập chờn')
+  expect(codes()).toEqual(['BT06009'])
+  await press('Xoá')
+  expect(screen.getByText('Danh sách đang trống')).toBeVisible()
+  await press('Hủy')
+  expect(codes()[0]).toBe('BT06001')
+})
+
+test('a requester’s tabs follow a change elsewhere, and a pull reads the setting anew', async () => {
+  await openScreen('MaintenCreateIOT', undefined, { as: 'Bình' })
+  await press('Tôi tạo')
+  expect(lastAsked().conditions).toMatchObject({
+    task_Type: 8,
+    ref_Entity_Id: 'entity-211',
+    campaign_Filter_Status: '0,1,2,3',
+  })
+  campaignTickets.change('8001', { ticket_Status: -2 })
+  boundActions.mainTen.getMaintenReload(true)
+  await settled()
+  expect(codes()[0]).toBe('KT08002')
+  await pull()
+  expect(timesAsked(VelmoraTask.getStatusTicket)).toBe(2)
+  await goOn('MaintenCreateIOT', undefined, { as: 'Khang' })
+  expect(texts(screen.getAllByRole('tab'))).toEqual(['Tôi tạo', 'Tất cả'])
+  expect(screen.queryByLabelText('Tạo phiếu')).toBeNull()
+})
+
+test('quick create opens the form over the list, whose own button hands on the rights', async () => {
+  await openScreen('MaintenCreateSCM', { is_create: true }, { as: 'Bình' })
+  const front = (isAdmin: unknown, isAdminDepart: unknown) =>
+    expect(navigation.getCurrentRoute()).toMatchObject({
+      name: 'CreateMaintenScreenSCM',
+      params: { isAdmin, isAdminDepart },
+    })
+  front(null, null)
+  goBack()
+  await settled()
+  await press('Tạo phiếu')
+  front(false, true)
+})
