@@ -48,6 +48,7 @@ type AnswerFieldsProps = {
   addText?: string
   /** What the menu calls the photo library. */
   libraryText?: string
+  selectTextOnFocus?: boolean
 }
 
 /** A required text with photos, videos and files. `uploadAnswer` makes it ready to send. */
@@ -57,12 +58,14 @@ export const AnswerFields = ({
   onChange,
   addText = 'Thêm ảnh hoặc file đính kèm',
   libraryText = 'Đính kèm ảnh, video',
+  selectTextOnFocus,
 }: AnswerFieldsProps) => (
   <>
     <LongText
       isRequired
       label={label}
       placeholder="Nhập nội dung"
+      selectTextOnFocus={selectTextOnFocus}
       value={value.text}
       onChangeText={text => onChange({ ...value, text })}
     />

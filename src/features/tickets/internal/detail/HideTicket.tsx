@@ -9,6 +9,7 @@ import { colors } from '@/kit/tokens'
 import { VelmoraTask } from '@/services/tasks'
 import { TFHiddenType, toTFTicketInput } from '@/services/tasks/internalRequestRules'
 import { rootOf } from '@/services/transport/graphqlResult'
+import { boundActions } from '@/store'
 import { FormSheet } from '../../common/FormSheet'
 import { ReasonField } from '../../common/ReasonSheet'
 import { readRequest } from './useRequest'
@@ -36,6 +37,8 @@ export function HideTicket({ id, isOpen, onClose, onHidden }: HideTicketProps) {
     {
       success: 'Phiếu đã được ẩn',
       failure: 'Lỗi hệ thống, vui lòng thử lại',
+      // It may have left the lists, and their counts.
+      onSaved: () => boundActions.task.reloadTab(true),
       onDone() {
         onClose()
         return onHidden()

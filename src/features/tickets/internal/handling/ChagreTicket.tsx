@@ -96,6 +96,7 @@ export function ChagreTicket({ isOpen, data, type, close, reloadData, refrestLis
       <Button
         text={accepts ? 'Cập nhật' : 'Gửi'}
         hierarchy="secondary-gray"
+        style={styles.button}
         disabled={disabled}
         onPress={() => send()}
       />
@@ -136,7 +137,12 @@ export function ChagreTicket({ isOpen, data, type, close, reloadData, refrestLis
         </FormField>
       )}
       {answers && (
-        <AnswerFields label={accepts ? 'Nội dung phản hồi' : 'Nội dung kết quả'} value={answer} onChange={setAnswer} />
+        <AnswerFields
+          selectTextOnFocus
+          label={accepts ? 'Nội dung phản hồi' : 'Nội dung kết quả'}
+          value={answer}
+          onChange={setAnswer}
+        />
       )}
       {assigns && <AddCPHandler value={assignment} onChange={setAssignment} {...{ needsHandler, isChecked }} />}
       <AssessBottomSheet

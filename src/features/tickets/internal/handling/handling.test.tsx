@@ -97,6 +97,32 @@ test("a request is transferred, then rejected with a reason, and the tabs' count
   expect(counts()).toEqual([open! - 1, done, rejected! + 1])
 })
 
+test('a cancelled request and a hidden one each leave the count of their tab', async () => {
+  const list = getDataInternalTicket(null)[2]
+  async function leavesCount(id: string, as: 'An' | 'Hà', step: () => Promise<void>) {
+    request(id).createdAt = new Date().toISOString()
+    await (as === 'An' ? openScreen : goOn)('InternalTicket', list, { as })
+    const [open, ...ended] = counts()
+    await press(`#${request(id).code}`)
+    await press('Tuỳ chọn')
+    await step()
+    goBack()
+    await settled()
+    expect(counts()).toEqual([open! - 1, ...ended])
+    expect(screen.queryByText(`#${request(id).code}`)).toBeNull()
+  }
+  await leavesCount('1601', 'An', async () => {
+    await press('Hủy phiếu')
+    await press('Hủy phiếu')
+  })
+  await leavesCount('1604', 'Hà', async () => {
+    await press('Ẩn phiếu')
+    await press('Tất cả mọi người')
+    await type('Lý do ẩn phiếu', 'Có thông tin riêng')
+    await press('Đồng ý')
+  })
+})
+
 test('a request is given only to a department with somebody in it; in her own, Hà names the handler', async () => {
   await accept('Có xử lý')
   await press('Cập nhật')
