@@ -80,7 +80,7 @@ test('a department opens a ticket from its list, reads the report and posts a re
   await press('Cập nhật')
 
   expect(said).toEqual(['Cập nhật kết quả thành công.'])
-  expect(posted().request.url).toMatch(/\?expectIds=1$/)
+  expect(posted().request.url).toMatch(/\?expectIds=1&/)
   expect(JSON.parse(posted().body)).toMatchObject({
     responsiblePersons: [],
     results: [
@@ -107,7 +107,7 @@ test('what was written outlasts closing, a failed upload, a lost connection and 
   await chooseFiles(['Biên nhận.pdf'])
   await press('Đóng')
   await press('Nhận xử lý')
-  failNext(uploadOperations.postImage)
+  failNext(uploadOperations.getUrlUploadFile)
   await press('Cập nhật')
   expect([said.length, timesAsked(operations.updateResultNew)]).toEqual([1, 0])
   failNext(operations.updateResultNew)
@@ -118,7 +118,7 @@ test('what was written outlasts closing, a failed upload, a lost connection and 
   expect(shows('Ticket đã đóng.')).toBe(true)
   await press('Đồng ý')
   await press('Cập nhật')
-  expect(posted().request.url).toMatch(/\?expectIds=1%2C2$/)
+  expect(posted().request.url).toMatch(/\?expectIds=1%2C2&/)
   expect(stored(7201).handleableDepartments[0]!.results).toMatchObject([
     { content: '<p>Đã gọi khách</p>', attachments: [{ name: 'Biên nhận.pdf' }] },
   ])
