@@ -27,7 +27,7 @@ export function FieldSheet(props: Props & { options: FieldOption[]; manner: Hand
   return (
     <ChoiceSheet
       {...sheet}
-      title={field?.title || '--'}
+      title={field?.title || 'Nhóm yêu cầu'}
       items={items.filter(({ name }) => searchASCII(name, query))}
       chosen={{ id: answer }}
       onSearch={manner.hasSearch ? setQuery : undefined}
@@ -57,7 +57,7 @@ export function TextSheet({ field, answer, onChoose, ...sheet }: Props) {
   return (
     <ConfirmSheet
       {...sheet}
-      title={field?.title || '--'}
+      title={field?.title || 'Nhóm yêu cầu'}
       confirmText="Xác nhận"
       onCancel={() => setTyped(undefined)}
       onConfirm={() => {

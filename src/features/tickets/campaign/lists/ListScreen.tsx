@@ -6,6 +6,7 @@ import { BarText } from '@/kit/page/BarText'
 import { Screen } from '@/kit/page/Screen'
 import { BarButton } from '@/kit/page/TopBar'
 import { StateView } from '@/kit/states/StateView'
+import { Text } from '@/kit/text/Text'
 import { commonStyle } from '@/kit/tokens'
 import { emptyText } from './TabTaskContent'
 
@@ -15,6 +16,10 @@ const fromRight = {
   '0%': { opacity: 0, transform: [{ translateX: 80 }] },
   '100%': { opacity: 1, transform: [{ translateX: 0 }] },
 }
+
+/** The long titles name their type at the end, which one line would cut off. */
+export const fitted = (title: string) =>
+  title.length > 29 ? <Text role="heading" level={1} numberOfLines={2} style={styles.title} text={title} /> : title
 
 type Props = {
   title: string
@@ -38,14 +43,21 @@ export function ListScreen({ title, results, sheets, children }: Props) {
   )
   return (
     <Screen
-      title={title}
+      title={fitted(title)}
       right={<BarButton icon="search" aria-label="Tìm phiếu" onPress={() => setSearch({})} />}
       bar={bar}
     >
-      {!search ? children : search.name ? results(search.name) : search.name === '' && <StateView title={emptyText} />}
+      {!search
+        ? children
+        : search.name
+          ? results(search.name)
+          : search.name === '' && <StateView icon="file_search" title={emptyText} />}
       {sheets}
     </Screen>
   )
 }
 
-const styles = StyleSheet.create({ box: { flex: 1, marginRight: -16 } })
+const styles = StyleSheet.create({
+  box: { flex: 1, marginRight: -16 },
+  title: { fontSize: 16, lineHeight: 22, fontWeight: '500', textAlign: 'center' },
+})

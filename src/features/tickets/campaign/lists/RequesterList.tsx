@@ -66,7 +66,7 @@ export function RequesterList({ manner, is_create }: { manner: ListManner; is_cr
               endSpace={known.mayCreate ? cornerSpace : 0}
             />
           ) : (
-            <StateView title={emptyText} text="Chưa có đơn vị nào được thiết lập cho loại phiếu này." />
+            <StateView icon="file" title={emptyText} text="Chưa có đơn vị nào được thiết lập cho loại phiếu này." />
           )
         }
       </LoadView>

@@ -57,6 +57,7 @@ export function TabTaskContent({ source, conditions, more, changed, onRefresh, .
       waiting={<CardPlaceholders />}
       firstCount={4}
       emptyText={emptyText}
+      emptyIcon="file"
     />
   )
 }
