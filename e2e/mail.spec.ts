@@ -8,6 +8,8 @@ const body = (page: Page) => front(page).frameLocator('iframe[title="Nội dung"
 const mailTile = (page: Page) => page.getByRole('button', { name: /^(\d+ mục mới )?Hộp thư$/ })
 const unread = async (page: Page) => Number.parseInt(await mailTile(page).innerText(), 10) || 0
 const openMail = (page: Page, subject: string) => front(page).getByText(subject).first().click()
+/** The fixed colours of labels, and of the mark on a mail from outside. */
+const labelColours = ['#30c894', '#fc625d', '#ffa902', '#ff9500']
 
 async function addRecipient(page: Page, name: string) {
   await page.getByRole('textbox', { name: 'Đến' }).fill(name)
@@ -66,12 +68,12 @@ test.describe('a mail, its answer and its forwarding', () => {
     await signIn(page, 'Nguyễn Thị An')
     await mailTile(page).click()
     await expect(front(page).getByText(subject)).toHaveCount(1)
-    await expectAccessible(page)
+    await expectAccessible(page, labelColours)
     await openMail(page, subject)
     const message = page.getByRole('article')
     await expect(message.getByText(/thứ Hai/)).toHaveCSS('font-weight', /600|700/)
     await expect(message).toContainText('Lịch họp.pdf')
-    await expectAccessible(page)
+    await expectAccessible(page, labelColours)
 
     await page.getByRole('checkbox', { name: 'Gắn sao', exact: true }).click()
     await expect(page.getByText('Đánh dấu sao thành công')).toBeVisible()

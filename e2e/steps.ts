@@ -27,7 +27,7 @@ export const answerIn = async (page: Page, mood: string) => {
 const fixedColours = ['#2979ff', '#9e9e9e', '#81899b']
 const pageRules = ['region', 'landmark-one-main', 'page-has-heading-one']
 
-async function barriersOn(page: Page, ownColours: string[]) {
+export async function barriersOn(page: Page, ownColours: string[] = []) {
   await page.evaluate(axe.source)
   const { violations } = await page.evaluate(() =>
     (window as unknown as { axe: typeof axe }).axe.run({ rules: { 'label-content-name-mismatch': { enabled: true } } }),

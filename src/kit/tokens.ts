@@ -63,7 +63,7 @@ export const colors = {
   rgba: { labels: '#101829A6' },
   baseWhite: '#FFFFFF',
   blue: '#155EEF',
-  red: '#EB4249',
+  red: text.negative,
   orange: '#B85A06',
   gray10: '#F8F9FB',
   gray20: '#EFF1F4',

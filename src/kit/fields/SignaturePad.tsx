@@ -24,6 +24,7 @@ export function SignaturePad({ ref, side, onDraw }: { ref: Ref<SignatureHandle>;
   }))
   return (
     <View
+      role="img"
       aria-label="Ô ký tên"
       style={[{ width: side, height: side, pointerEvents: 'box-only' }, still]}
       onStartShouldSetResponder={() => true}

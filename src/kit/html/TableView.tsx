@@ -11,8 +11,15 @@ export function TableView({ rows, draw }: TableViewProps) {
   const [room, setRoom] = useState(dimensions.width_32)
   const placed = useMemo(() => placeCells(rows), [rows])
   const widths = useMemo(() => columnWidths(placed, room - 2), [placed, room])
+  // A keyboard can only scroll what it can reach.
+  const isWide = widths.reduce((all, one) => all + one, 0) > room
   return (
-    <ScrollView horizontal onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout.width)} style={styles.page}>
+    <ScrollView
+      horizontal
+      tabIndex={isWide ? 0 : undefined}
+      onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout.width)}
+      style={styles.page}
+    >
       <View role="table" style={styles.table}>
         {placed.map((cells, row) => {
           let column = 0

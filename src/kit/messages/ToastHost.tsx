@@ -40,11 +40,13 @@ export default function ToastHost({ over }: { over?: number }) {
   const keyboard = keyboardShown ? keyboardHeight : 0
   const isTop = toast?.position === 'top'
   const free = Math.max(toast?.bottomOffset ?? 0, insets.bottom, keyboard + (over ?? footerHeight) + 12)
+  const top = Math.max(isTop ? toast.topOffset : 8, insets.top)
+  // It stays while empty, or what appears in it would not be read out; but then it has no height and covers nothing.
   return (
-    <View aria-live="polite" style={[styles.host, { top: Math.max(isTop ? toast.topOffset : 8, insets.top) }]}>
+    <View aria-live="polite" style={[styles.host, toast && { top }]}>
       {toast && <Rising key={toast.id} {...toast} />}
       {/* It gives way where a sheet is so high that the toast would leave the screen. */}
-      <View style={[styles.free, isTop ? { flexGrow: 1 } : { height: free }]} />
+      {toast && <View style={[styles.free, isTop ? { flexGrow: 1 } : { height: free }]} />}
     </View>
   )
 }
