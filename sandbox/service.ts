@@ -65,13 +65,15 @@ const routes: ReturnType<typeof routeOf>[] = []
 /** Whether that operation's answer is the one that a request gets. */
 export function isAnsweredBy(operation: Parameters<typeof routeOf>[0], request: Request) {
   const query = new URL(request.url).searchParams
-  const first = routes.find(
+  const own = routeOf(operation)
+  // An operation that takes a form is answered by a route of its own, which isn't among these.
+  const first = [...routes, own].find(
     ({ method, pattern, named }) =>
       method === request.method &&
       new RegExp(`^${pattern}$`).test(pathOf(request)) &&
       named.every(name => query.has(name)),
   )
-  return first?.key === routeOf(operation).key
+  return first?.key === own.key
 }
 
 /** Answers an operation, checked against its declaration: `answer(operations.getX)(({ id }, me) => …)`. */

@@ -1,3 +1,4 @@
+import { navigation } from '@/navigation/navigate'
 import type { Operation } from '@/services/transport/operation'
 import { answerRequest } from '../sandbox'
 import { onFresh } from '../sandbox/collection'
@@ -7,7 +8,8 @@ import { isOnDevice, readOnDevice } from './blobs'
 
 /** A declared operation: `VelmoraHr.getColleague`, `VelmoraTask.getTaskById`. */
 type Declared = Pick<Operation, 'method' | 'service' | 'path'> | { root: string }
-type Sent = { request: Request; body: string }
+/** `front` is the key of the screen that was in front at the time. */
+type Sent = { request: Request; body: string; front?: string }
 
 /** What the application has asked since its screen opened. */
 export const sent: Sent[] = []
@@ -62,7 +64,8 @@ async function counted<Value>(work: Promise<Value>) {
 /** Stands where the network would. */
 export async function ask(request: Request) {
   if (isOnDevice(request.url)) return readOnDevice(request.url)
-  const one = { request, body: request.body ? await counted(request.clone().text()) : '' }
+  const front = navigation.isReady() ? navigation.getRootState()?.routes.at(-1)?.key : undefined
+  const one = { request, front, body: request.body ? await counted(request.clone().text()) : '' }
   sent.push(one)
   const index = mishaps.findIndex(({ operation }) => isFor(operation, one))
   const own = index < 0 ? undefined : await mishaps.splice(index, 1)[0]!.happen()

@@ -23,21 +23,25 @@ function texts() {
 const hidesFailure = (usual: Set<string>, now: Set<string>) =>
   [...usual].some(text => /\p{L}/u.test(text) && !now.has(text)) && [...now].every(text => usual.has(text))
 
+/** A screen to which the first has led on may read the same again. Nothing else may be repeated. */
 function sentTwice() {
-  const all = sent.map(({ request, body }) => `${request.method} ${request.url} ${body}`)
-  return all.filter((one, index) => all.indexOf(one) < index).map(one => one.replace(/[?&]_hid=[^& ]*/, ''))
+  const all = sent.map(({ request, body, front }) => ({
+    text: `${request.method} ${request.url} ${body}`,
+    reader: request.method === 'GET' || /"query":"\s*query\b/.test(body) ? front : undefined,
+  }))
+  return all
+    .filter((one, index) => all.findIndex(({ text, reader }) => text === one.text && reader === one.reader) < index)
+    .map(({ text }) => text.replace(/[?&]_hid=[^& ]*/, ''))
 }
 
 /** As the sample's person in every mood of the services; once, too, as an employee and as an administrator. */
-async function openInEveryMood({ as, isInFront, isShowcase, open, report }: Visit) {
+async function openInEveryMood({ as, isShowcase, open, report }: Visit) {
   const look = async (person: string, mood: Mood) => {
     await open(person, mood)
     for (const crash of crashes.splice(0)) report(crash)
     if (!document.body.textContent?.trim()) report('blank')
     if (!isShowcase && document.querySelector(busySigns)) report('still busy when everything has answered')
-    // A screen that has led on to another is not to blame for what that one asks again.
-    if (!isShowcase && mood === 'usual' && isInFront())
-      for (const request of sentTwice()) report(`sends twice: ${request}`)
+    if (!isShowcase && mood === 'usual') for (const request of sentTwice()) report(`sends twice: ${request}`)
     return texts()
   }
   const usual = await look(as, 'usual')

@@ -26,7 +26,6 @@ export function ProcessTicket({ manner, dataTicket }: TicketParams & { manner: H
   const me = useActor()
   const { load, reloadTicket, setup, working, isChanged, edit, save } = useHandledTicket(dataTicket.id, profile.type)
   const ticket = load.value
-  const thread = useTicketComments(profile, 'doing', ticket, { isFolded: isChanged })
   const refusal = useModalOption('reject', dataTicket.id, reloadTicket)
   const reopening = useModalOption('reopen', dataTicket.id, reloadTicket)
 
@@ -35,16 +34,17 @@ export function ProcessTicket({ manner, dataTicket }: TicketParams & { manner: H
   const actions = !!hasRight && !isFnish(ticket.ticket_Status)
   const table = withSettings(profile.statuses, setup?.statuses)
 
-  // Asked once: somebody who gives the ticket away stays on its page.
-  const isChecked = useRef(false)
+  // Somebody who gives the ticket away stays on its page.
+  const hadRight = useRef(false)
+  if (hasRight) hadRight.current = true
+  const isTurnedAway = manner.turnsAway && hasRight === false && !hadRight.current
   useEffect(() => {
-    if (hasRight === undefined || isChecked.current) return
-    isChecked.current = true
-    if (hasRight || !manner.turnsAway) return
+    if (!isTurnedAway) return
     ToastShow('error', 'Bạn không có quyền xử lý phiếu!')
     popToTop()
     open(profile.routes.requesterDetail, { dataTicket: ticket! })
-  }, [hasRight])
+  }, [isTurnedAway])
+  const thread = useTicketComments(profile, 'doing', isTurnedAway ? undefined : ticket, { isFolded: isChanged })
 
   const change = (draft: Draft) => {
     edit(draft)

@@ -2,9 +2,9 @@ import { screen, within } from '@testing-library/dom'
 import userEvent from '@testing-library/user-event'
 import { dayjs } from '@/core/time/day'
 import { navigation, open } from '@/navigation/navigate'
+import { uploadOperations } from '@/services/ic/upload'
 import { VelmoraTask } from '@/services/tasks'
 import { notices } from '../../../../../sandbox/ic/notification'
-import { setMood } from '../../../../../sandbox/moods'
 import { campaignTickets } from '../../../../../sandbox/tasks/campaignTicket'
 import {
   choosePhotos,
@@ -68,15 +68,14 @@ test('a technical ticket’s fields follow each other; completed and reopened, i
   await press(/Thêm hình ảnh/)
   await press('Chọn từ thư viện')
   await choosePhotos(['sau.jpg'])
-  setMood('server error', 'ic/upload/postImage')
+  failNext(uploadOperations.postImage)
   await press('Hoàn tất')
   expect(timesAsked(VelmoraTask.updateTask)).toBe(0)
-  setMood('usual', 'ic/upload/postImage')
   failNext(VelmoraTask.updateTask)
   await press('Hoàn tất')
   expect(stored('8004').ticket_Status).toBe(3)
   await press('Hoàn tất')
-  expect(said).toEqual([systemFailure, systemFailure, saved])
+  expect(said).toEqual([expect.stringMatching(/^Không có kết nối/), systemFailure, saved])
   expect(answers('8004')).toEqual(['Quầy thu ngân', 'Máy in', 'In mờ', 'Bẩn đầu in', ''])
   expect(screen.getByText('Đã vệ sinh đầu in')).toBeVisible()
   expect(screen.getByText('Cửa hàng chưa đánh giá kết quả xử lý của yêu cầu này.')).toBeVisible()
