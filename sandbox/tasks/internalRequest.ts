@@ -181,7 +181,7 @@ answerGraphql(operations.cancelTFTicket)(({ id }, me) =>
 answerGraphql(operations.rejectTFTicket)(({ id, reason }, me) => {
   const request = forStep(id, me, [Status.waiting])
   checkReason(reason)
-  request.reasonReject = reason
+  Object.assign(request, { reasonReject: reason, receiver: personRef(me) })
   return move(request, me, Status.rejected, 'đã từ chối')
 })
 

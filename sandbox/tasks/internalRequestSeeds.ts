@@ -3,7 +3,7 @@ import type { TFActivity, TFTicket } from '../../src/services/tasks/internalRequ
 import { TFActionType as Action, TFTicketStatus as Status } from '../../src/services/tasks/internalRequestRules.ts'
 import { collection } from '../collection.ts'
 import { seedThreads } from '../comment.ts'
-import { departments, type Person, people } from '../company.ts'
+import { clientStaff, departments, type Person, people } from '../company.ts'
 import { minutesAgo } from '../time.ts'
 import { categories, personRef, staffOf } from './requestCategory.ts'
 
@@ -79,7 +79,9 @@ const file = (name: string, path: string, size: number) => ({
 
 function make([status, creatorAt, hours, extra]: Seed, index: number): TFTicket {
   const everybody = people.all()
-  const [creator, receiver, handler] = [everybody[creatorAt]!, everybody[ha]!, everybody[dung]!]
+  // Some stay with Hà's own department, which has a head; Dũng's has none.
+  const [department, handlerAt] = index >= named.length && index % 2 ? [110, ha] : [120, dung]
+  const [creator, receiver, handler] = [everybody[creatorAt]!, everybody[ha]!, everybody[handlerAt]!]
   const category = categories.all()[index === 20 ? 3 : index % 3]!
   const before = (steps: number) => minutesAgo(hours * 60 + steps * 95)
   const createdAt = before(status === waiting ? 0 : extra === 'long' ? 24 : 4)
@@ -118,11 +120,16 @@ function make([status, creatorAt, hours, extra]: Seed, index: number): TFTicket 
   if (extra === 'hidden') {
     const reason = 'Nội dung có nhắc đến thông tin riêng của đồng nghiệp.'
     request.hiddenBox = { hiddenType: 2, reason, createdAt: before(0), createdBy: receiver.zeniId }
+    // Quyên's firm doesn't show that a request is hidden.
+    request.followers = [clientStaff.all()[1]!.zeniId]
   }
   addStep(request, creator, createdAt, waiting, Action.move)
   if (status === waiting) return request
   if (status === cancelled || status === rejected) {
-    if (status === rejected) request.reasonReject = 'Nội dung đã có người gửi trước và đang được xử lý.'
+    if (status === rejected) {
+      request.reasonReject = 'Nội dung đã có người gửi trước và đang được xử lý.'
+      request.receiver = personRef(receiver)
+    }
     addStep(request, status === rejected ? receiver : creator, before(0), status, Action.move)
     return request
   }
@@ -136,9 +143,10 @@ function make([status, creatorAt, hours, extra]: Seed, index: number): TFTicket 
     const answer = block('Cảm ơn bạn. Công ty đã ghi nhận và sẽ áp dụng từ tháng sau.', before(0))
     if (isAnswered) request.feedbackContent = { ...answer, createdBy: receiver.zeniId }
   } else {
-    request.departmentHandling = departmentRef(120)
-    request.handlerIds = staffOf(120)
-    addStep(request, receiver, before(status === assigned ? 0 : extra === 'long' ? 22 : 3), assigned, Action.move, 120)
+    request.departmentHandling = departmentRef(department)
+    request.handlerIds = staffOf(department)
+    const givenAt = before(status === assigned ? 0 : extra === 'long' ? 22 : 3)
+    addStep(request, receiver, givenAt, assigned, Action.move, department)
     if (extra === 'long') passAround(request, before)
     if (status !== assigned) {
       request.handler = personRef(handler)

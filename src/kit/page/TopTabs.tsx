@@ -12,19 +12,25 @@ export type Tab<Key> = {
 
 export type TopTabsProps<Key> = { tabs: readonly Tab<Key>[]; value: Key; onChange: (key: Key) => void }
 
+type Fit = {
+  isEven?: boolean
+  /** Smaller and closer, so that three long titles and their counts are all in sight on a narrow phone. */
+  isTight?: boolean
+}
+
 /** Parts of a page side by side, for the `tools` of a `Screen`. What doesn't fit scrolls; a few that are `isEven` share the width. */
-export function TopTabs<Key extends string | number>({ isEven, ...props }: TopTabsProps<Key> & { isEven?: boolean }) {
+export function TopTabs<Key extends string | number>({ isEven, isTight, ...props }: TopTabsProps<Key> & Fit) {
   return (
     <TabStrip
       {...props}
       style={styles.bar}
-      contentContainerStyle={isEven ? styles.evenTabs : styles.tabs}
-      tabStyle={() => [styles.tab, isEven && styles.evenTab]}
+      contentContainerStyle={isEven ? styles.evenTabs : isTight ? styles.tightTabs : styles.tabs}
+      tabStyle={() => [styles.tab, isEven && styles.evenTab, isTight && styles.tightTab]}
       renderTab={({ title, count }, isChosen) => (
         <>
-          <Text style={[styles.title, isChosen && styles.chosenTitle]} text={title} />
+          <Text style={[styles.title, isTight && styles.tightTitle, isChosen && styles.chosenTitle]} text={title} />
           {count !== undefined && (
-            <View style={[styles.count, isChosen && styles.chosenCount]}>
+            <View style={[styles.count, isTight && styles.tightCount, isChosen && styles.chosenCount]}>
               <Text
                 preset="App/Caption/12 - Semi Bold"
                 color={isChosen ? colors.blue70 : colors.text.tertiary}
@@ -51,6 +57,10 @@ const styles = StyleSheet.create({
   tab: { ...commonStyle.rowCenter, gap: 6, minHeight: 46 },
   evenTabs: { width: '100%' },
   evenTab: { flex: 1, justifyContent: 'center' },
+  tightTabs: { flexGrow: 1, justifyContent: 'space-between', paddingHorizontal: 16, gap: 8 },
+  tightTab: { gap: 3 },
+  tightTitle: { fontSize: 13 },
+  tightCount: { paddingHorizontal: 5 },
   title: { fontWeight: '500', color: colors.text.tertiary },
   chosenTitle: { fontWeight: '600', color: colors.blue },
   count: { paddingHorizontal: 7, paddingVertical: 1, borderRadius: 999, backgroundColor: colors.background.tertiary },

@@ -39,14 +39,22 @@ type TicketCardProps = TicketHeadProps & {
   children?: ReactNode
 }
 
-/** A ticket in a list. */
-export const TicketCard = ({ onPress, footer, children, ...head }: TicketCardProps) => (
-  <Pressable onPress={onPress} style={styles.card}>
-    <TicketHead {...head} lines={2} />
-    {children}
-    {!!footer && <View style={styles.footer}>{footer}</View>}
-  </Pressable>
-)
+/** A ticket in a list. The footer stands beside what is pressed: a screen reader finds no button within a button. */
+export function TicketCard({ onPress, footer, children, ...head }: TicketCardProps) {
+  const body = (
+    <Pressable onPress={onPress} style={footer ? styles.overFooter : styles.card}>
+      <TicketHead {...head} lines={2} />
+      {children}
+    </Pressable>
+  )
+  if (!footer) return body
+  return (
+    <View style={styles.card}>
+      {body}
+      <View style={styles.footer}>{footer}</View>
+    </View>
+  )
+}
 
 type CardButtonProps = {
   /** What it changes, for a screen reader: "Trạng thái". */
@@ -75,7 +83,7 @@ export const Dot = ({ color }: { color: string }) => <View style={[styles.dot, {
 /** Grey shapes where cards or blocks will be: the `waiting` of a list. */
 export const CardPlaceholders = () => (
   <View role="progressbar" aria-label="Đang tải" style={styles.waiting}>
-    {[0, 1, 2].map(place => (
+    {[0, 1, 2, 3].map(place => (
       <View key={place} style={styles.card}>
         <Skeleton w={72} h={12} rounded={6} />
         <Skeleton w={240} h={18} rounded={6} />
@@ -96,6 +104,7 @@ const styles = StyleSheet.create({
     backgroundColor: colors.background.primary,
     ...topShadow.sm,
   },
+  overFooter: { gap: 12, margin: -16, marginBottom: -12, padding: 16, paddingBottom: 12 },
   head: { gap: 4 },
   top: { ...commonStyle.rowCenter, gap: 8 },
   code: { flex: 1 },

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native'
 import { Button } from '@/kit/buttons/Button'
 import { Pressable } from '@/kit/buttons/Pressable'
 import { Icon } from '@/kit/icons/Icon'
+import { Card } from '@/kit/page/Cards'
 import { Text } from '@/kit/text/Text'
 import { colors, commonStyle } from '@/kit/tokens'
 import { TFTicketStatus as Status, TFProcessType } from '@/services/tasks/internalRequestRules'
@@ -43,6 +44,7 @@ export function Blocks({ detail, rights, onCategory, onSheet }: BlocksProps) {
   const feebBack = feebBackOf(request)
   const lastStep = request.activities?.at(-1)
   const lastActor = people?.get(lastStep && actorOf(lastStep))
+  const creator = people?.get(request.createdBy) ?? request.userCreate ?? undefined
   const title = checkStatusTextTitle(status)
   const Category = rights.editType ? Pressable : View
   return (
@@ -109,7 +111,7 @@ export function Blocks({ detail, rights, onCategory, onSheet }: BlocksProps) {
         </FoldingBlock>
       )}
       <FoldingBlock title="Nội dung phiếu">
-        <Content block={request.originalContent} author={people?.get(request.createdBy)} at={request.createdAt} />
+        <Content block={request.originalContent} author={creator} at={request.createdAt} />
       </FoldingBlock>
       {isTaken && !!handler?.user_Id && (
         <FoldingBlock title="Thông tin người xử lý">
@@ -149,10 +151,12 @@ export function Blocks({ detail, rights, onCategory, onSheet }: BlocksProps) {
         </FoldingBlock>
       )}
       <FoldingBlock title="Thông tin người tạo phiếu">
-        {people ? <PersonLines person={people.get(request.createdBy)} /> : stillLoading}
-        {/* The first follower: until then there is no block to open the sheet from. */}
-        {rights.actionsFollow && !followers.length && link('+ Thêm người theo dõi', () => onSheet('followers'))}
+        {people || creator ? <PersonLines person={creator} /> : stillLoading}
       </FoldingBlock>
+      {/* The first follower: until then there is no block to open the sheet from. */}
+      {rights.actionsFollow && !followers.length && (
+        <Card>{link('+ Thêm người theo dõi', () => onSheet('followers'))}</Card>
+      )}
       {people && followers.length > 0 && (
         <FoldingBlock title="Người theo dõi">
           <FollowerFaces followers={followers} canAdd={rights.actionsFollow} onPress={() => onSheet('followers')} />

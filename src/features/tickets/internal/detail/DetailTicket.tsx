@@ -63,10 +63,9 @@ export default function DetailTicket({ route: { params } }: ScreenProps<'DetailT
     ...steps.forBar,
   })
 
-  const code = detail?.request.code
   return (
     <DetailFrame
-      title={code ? `Chi tiết phiếu #${code}` : 'Chi tiết phiếu'}
+      title={`Chi tiết phiếu #${detail?.request.code ?? ''}`}
       load={{ ...load, value: detail }}
       thread={thread}
       isBusy={steps.isBusy}

@@ -53,6 +53,15 @@ test('hiding needs an audience and a reason, and keeps them when it fails', asyn
   expect(internalRequests.find('1601')?.hiddenBox).toMatchObject({ hiddenType: 2, reason: ' Có tên riêng ' })
 })
 
+test.each([
+  ['Bình', 1],
+  ['Quyên', 0],
+] as const)('%s opens a hidden request, and finds its mark %i times', async (as, marks) => {
+  await openScreen(route, { data: { id: '1615' } }, { as })
+  expect(screen.getByText('Nội dung phiếu')).toBeVisible()
+  expect(screen.queryAllByText('Phiếu đã ẩn')).toHaveLength(marks)
+})
+
 async function cancel() {
   await press('Tuỳ chọn')
   await press('Hủy phiếu')

@@ -75,7 +75,7 @@ export function useSteps({ value, reload }: Load<Detail>, { data, deleteItem, ch
       itemCheck: request?.ticketCategory,
       value: category =>
         ask(
-          `Bạn có chắc sẽ thay đổi chủ đề của phiếu này từ “${request?.ticketCategory?.name ?? ''}” thành “${category.name}”?\nLưu ý: Phiếu sẽ được thay đổi mã và chuyển đến người phụ trách chủ đề tương ứng.`,
+          `Bạn có chắc sẽ thay đổi chủ đề của phiếu này từ "${request?.ticketCategory?.name ?? ''}” thành “${category.name}”?\nLưu ý: Phiếu sẽ được thay đổi mã và chuyển đến người phụ trách chủ đề tương ứng.`,
           () => putCategory(category),
         ),
     })

@@ -49,7 +49,11 @@ async function accept(id: string, me: Colleague | null, changes: TFTicketInput) 
 
 export async function completeRequest(id: string, assessContent?: Assessment) {
   const request = await asked(VelmoraTask.getTFTicket(id))
-  return asked(VelmoraTask.completeTFTicket(toTFTicketInput(request, assessContent && { assessContent })))
+  const [feedbackContent, resultContent] = [request.feedbackContent, request.resultContent].map(block =>
+    block?.content ? block : null,
+  )
+  const changes = { feedbackContent, resultContent, ...(assessContent && { assessContent }) }
+  return asked(VelmoraTask.completeTFTicket(toTFTicketInput(request, changes)))
 }
 
 export const acceptWithAnswer = (id: string, me: Colleague | null, feedbackContent: TFTicketContent) =>
@@ -65,6 +69,15 @@ export async function acceptFor(id: string, me: Colleague | null, department: Na
     handlerIds: members.map(asPerson),
     handler: handler ? asPerson(handler) : null,
   })
+}
+
+/** The result that somebody else has given meanwhile, if any: a request has only one. Throws when it takes none. */
+export async function resultOfColleague(id: string, me: Colleague | null) {
+  const { status, resultContent } = await asked(VelmoraTask.getTFTicket(id))
+  if (status !== TFTicketStatus.accepted && status !== TFTicketStatus.handling) {
+    throw new ServiceFailure('Phiếu đã được chuyển sang trạng thái khác.')
+  }
+  return resultContent?.createdBy === me?.zeniId ? undefined : resultContent?.content
 }
 
 export const sendResult = (id: string, result: TFTicketContent) => asked(VelmoraTask.updateTFResultContent(id, result))

@@ -73,7 +73,7 @@ function Requests({ paramsNav }: { paramsNav: RequestList }) {
         tabs={showsResults ? [...tabs, results] : tabs}
         value={showsResults ? results.key : front}
         onChange={setFront}
-        renderBar={bar => !showsResults && <TopTabs {...bar} />}
+        renderBar={bar => !showsResults && <TopTabs isTight {...bar} />}
       >
         {key =>
           key === results.key ? (

@@ -13,7 +13,6 @@ import { type ListQuery, queryOfTab } from './listQuery'
 export type ListedRequest = RequestRow & {
   /** Its text without markup. */
   words: string
-  userCreate: Colleague | null
   userReject?: Colleague | null
 }
 type Found = { data: TFTicket[]; totalCount: number }
