@@ -2,6 +2,7 @@ import { useState } from 'react'
 import { View } from 'react-native'
 import { useAction } from '@/core/load/useAction'
 import { useLoad } from '@/core/load/useLoad'
+import { ToastShow } from '@/core/messages/toast'
 import { LongText } from '@/features/tickets/common/AnswerFields'
 import type { MediaItem } from '@/kit/media/mediaItem'
 import { LoadView } from '@/kit/states/LoadView'
@@ -16,13 +17,15 @@ import type { FormParams } from '../shared/records'
 import { FormPage } from './FormPage'
 import { FieldPlaceholders, Item, positionAt } from './Item'
 import { Pictures } from './Pictures'
-import { uploadPictures } from './requests'
+import { needsResultPicture, uploadPictures } from './requests'
+import { PICTURE_MISSING } from './submitCheck'
 import type { FormVariant } from './variants'
 
 type FinishFormProps = { variant: FormVariant; ticket: CampaignTicket; onFinish: FormParams['onFinish'] }
 
 /** Collects the result of a ticket. The handler's page saves it. */
 export function FinishForm({ variant, ticket, onFinish }: FinishFormProps) {
+  const needsPicture = useLoad(() => needsResultPicture(variant), [])
   const [note, setNote] = useState('')
   const [attachments, setAttachments] = useState<MediaItem[]>([])
   const [edited, setEdited] = useState<Answer[]>()
@@ -38,17 +41,23 @@ export function FinishForm({ variant, ticket, onFinish }: FinishFormProps) {
     }),
     ({ isSaved }) => isSaved && finish(),
   )
+  const submit = () => (needsPicture.value && !attachments.length ? ToastShow('error', PICTURE_MISSING) : updateTask())
 
   return (
     <FormPage
       title="Hoàn tất xử lý"
       cancelQuestion={variant.cancelUpdateQuestion}
       hasEntries={!!(note || attachments.length || edited)}
-      button={{ text: 'Hoàn tất', isLoading: updateTask.isBusy, onPress: () => updateTask() }}
+      button={{ text: 'Hoàn tất', isLoading: updateTask.isBusy, disabled: needsPicture.isLoading, onPress: submit }}
     >
       <LongText label="Ghi chú" placeholder={variant.notePlaceholder} value={note} onChangeText={setNote} />
       {variant.hasExtraFields && <ExtraFields variant={variant} answers={answers} onChange={setEdited} />}
-      <Pictures emptyText={variant.noPictureText} value={attachments} onChange={setAttachments} />
+      <Pictures
+        emptyText={variant.noPictureText}
+        isRequired={needsPicture.value}
+        value={attachments}
+        onChange={setAttachments}
+      />
     </FormPage>
   )
 }

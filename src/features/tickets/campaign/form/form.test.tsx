@@ -167,6 +167,15 @@ test('completing hands back note, pictures and answers, and stays until they are
   expect(isOpen('Trang trước')).toBe(true)
 })
 
+test.each([
+  ['CreateMaintenScreen', '6004', ['Vui lòng thêm hình ảnh hoặc video']],
+  ['CreateMaintenScreenSCM', '7004', []],
+] as const)('completing in %s needs a picture where the setting asks for one', async (route, id, refusals) => {
+  await openForm(route, 'Trường', { dataUpdate: campaignTickets.find(id), onFinish: async () => true })
+  await press('Hoàn tất')
+  expect([said, isOpen('Hoàn tất xử lý')]).toEqual([refusals, refusals.length > 0])
+})
+
 test('a field of an unknown kind is a text; an erased one is no answer', () => {
   const fields = [{ id: 'day', title: 'Ngày', formType: 'date', is_Required: true }] as unknown as TicketFormField[]
   const check = (value: string) => {

@@ -1,4 +1,4 @@
-import { allOf, dataIfAny, ServiceFailure } from '@/core/load/result'
+import { allOf, dataIfAny, dataOf, ServiceFailure } from '@/core/load/result'
 import type { MediaItem } from '@/kit/media/mediaItem'
 import { uploadOrFail } from '@/services/files/upload'
 import { departmentStaffOperations } from '@/services/hr/departmentStaff'
@@ -15,6 +15,14 @@ import type { Actor, Follower, FormParams } from '../shared/records'
 import { isAdministrator } from '../shared/ticketRights'
 import type { FormVariant } from './variants'
 
+/** A type may have no setting, which is no failure. */
+async function settingIfAny(type: number) {
+  const asked = VelmoraTask.getStatusTicket(type)
+  const answer = await asked
+  const hasNone = answer && !answer.error && !answer.data.ticketSetting
+  return { data: { setting: hasNone ? undefined : dataOf(await rootOf(asked)) } }
+}
+
 /** All that a new ticket's form needs, in one round. */
 export async function loadFirst({ profile, asks }: FormVariant, me: Actor, params: FormParams) {
   const { type, unitType } = profile
@@ -23,16 +31,23 @@ export async function loadFirst({ profile, asks }: FormVariant, me: Actor, param
   const { data } = await allOf({
     listed,
     units: String(formRights) === String(formList) ? listed : rootOf(VelmoraTask.getTicketDepart(...formRights)),
-    setting: rootOf(VelmoraTask.getStatusTicket(type)),
+    own: settingIfAny(type),
     handlers: rootOf(VelmoraTask.getTicketAssigners(type)),
     fields: rootOf(VelmoraTask.getFromCreate(type)),
   })
-  const { units, setting, handlers } = data
+  const { units, handlers } = data
+  const { setting } = data.own
   const facts = { me, units, setting, isAdministrator: isAdministrator(profile, me) }
   const { mayCreate, seesAllUnits } = profile.formRights(facts, params)
   const stores = offeredStores({ me, units: data.listed, setting }, { seesAllUnits, unitType, handlers })
   if (!stores.length && !mayCreate) throw new ServiceFailure('Bạn không có quyền tạo phiếu', 403)
   return { data: { stores, setting, handlers, fields: data.fields.filter(asks) } }
+}
+
+/** A setting that can't be read keeps nobody from completing a ticket. */
+export async function needsResultPicture({ profile, asksResultPicture }: FormVariant) {
+  const setting = asksResultPicture ? await dataIfAny(rootOf(VelmoraTask.getStatusTicket(profile.type))) : undefined
+  return { data: !!setting?.isRequiredPicture }
 }
 
 const unitManagers = new Map<number, typeof ticketUnitOperations.getManagersOfMTUnit>([

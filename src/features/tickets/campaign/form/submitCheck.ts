@@ -11,6 +11,8 @@ export const validAnswers = (rules: FieldRules, fields: TicketFormField[], answe
       : !!value.trim()
   })
 
+export const PICTURE_MISSING = 'Vui lòng thêm hình ảnh hoặc video'
+
 type Entries = { store?: TicketEntity; name: string; answers: Answer[]; lacksPicture: boolean }
 
 /** What is still missing, from the top of the form down. */
@@ -19,5 +21,5 @@ export function checkButton(rules: FieldRules, fields: TicketFormField[], entrie
   if (!entries.name.trim()) return 'Vui lòng nhập vấn đề gặp phải'
   const field = missingField(rules, fields, entries.answers)
   if (field) return `Vui lòng ${isChoice(field) ? 'chọn' : 'nhập'} ${field.title}`
-  return entries.lacksPicture ? 'Vui lòng thêm hình ảnh hoặc video' : undefined
+  return entries.lacksPicture ? PICTURE_MISSING : undefined
 }

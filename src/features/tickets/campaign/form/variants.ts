@@ -23,6 +23,8 @@ export type FormVariant = {
   asks: (field: TicketFormField) => boolean
   /** On completing, the handler answers the fields that the requester wasn't asked. */
   hasExtraFields?: boolean
+  /** The setting's rule that a ticket needs a picture holds for its result too. */
+  asksResultPicture?: boolean
   hasPriority?: boolean
   hasGuide?: boolean
   showsDefaultHandler?: boolean
@@ -40,6 +42,7 @@ export const maintenanceForm: FormVariant = {
   loadingStoreText: 'Đang lấy thông tin đơn vị',
   greyStoreTexts: [storeTexts.choose, 'Đang lấy thông tin đơn vị'],
   asks: field => field.is_Show_On_Form,
+  asksResultPicture: true,
   hasPriority: true,
   hasGuide: true,
 }
@@ -56,6 +59,7 @@ export const scmForm: FormVariant = {
   loadingStoreText: 'Đang lấy thông tin đơn vị',
   greyStoreTexts: [storeTexts.choose, 'Đang lấy thông tin đơn vị'],
   asks: field => field.is_Show_On_Form,
+  asksResultPicture: true,
   showsDefaultHandler: true,
 }
 

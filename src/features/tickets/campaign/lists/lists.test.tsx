@@ -5,6 +5,7 @@ import { boundActions } from '@/store'
 import { jobTitles } from '../../../../../sandbox/company'
 import { campaignTickets } from '../../../../../sandbox/tasks/campaignTicket'
 import {
+  choosePhotos,
   failNext,
   goOn,
   isInSight,
@@ -76,6 +77,9 @@ test('completing from a card goes through the form, and locks the card', async (
   await press('Trạng thái: Đang xử lý')
   await choose(/Đã hoàn tất/)
   expect(campaignTickets.find('6004')!.ticket_Status).toBe(3)
+  await press(/^Thêm hình ảnh/)
+  await press('Chọn từ thư viện')
+  await choosePhotos(['sau.jpg'])
   await pressComplete()
   expect(navigation.getCurrentRoute()?.name).toBe('MaintenManager')
   expect(codes()).not.toContain('BT06004')

@@ -105,8 +105,7 @@ export function completionFields(fields: Field[], answers: KeyValue[]) {
       entries.slice(0, place).map(({ value }) => value),
     )
     const value = answerTo(entries, field.id)
-    const chosen = options.find(option => option.value === value)
-    const isKept = !options.length || !!chosen
-    return { field, options, value: isKept ? value : '', label: isKept ? (chosen?.label ?? value) : '' }
+    const isKept = !options.length || options.some(option => option.value === value)
+    return { field, options, value: isKept ? value : '' }
   })
 }
