@@ -17,7 +17,7 @@ export default function GalleryTickets() {
         code="#BT-0412"
         title="Tủ mát quầy sữa không lạnh, chảy nước ra lối đi"
         onPress={show}
-        footer={
+        buttons={
           <>
             <CardButton
               label="Người phụ trách"

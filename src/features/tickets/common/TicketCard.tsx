@@ -33,25 +33,28 @@ export const TicketHead = ({ code, right, title, lines }: TicketHeadProps & { li
 
 type TicketCardProps = TicketHeadProps & {
   onPress: () => void
-  /** Under a line, side by side: `CardButton`s, or who has the ticket. */
+  /** Under a line, side by side: who has the ticket, and its status. */
   footer?: ReactNode
+  /** `CardButton`s in that place. They stand beside what is pressed: a screen reader finds no button in a button. */
+  buttons?: ReactNode
   /** `InfoLines`, mostly. */
   children?: ReactNode
 }
 
-/** A ticket in a list. The footer stands beside what is pressed: a screen reader finds no button within a button. */
-export function TicketCard({ onPress, footer, children, ...head }: TicketCardProps) {
+/** A ticket in a list. */
+export function TicketCard({ onPress, footer, buttons, children, ...head }: TicketCardProps) {
   const body = (
-    <Pressable onPress={onPress} style={footer ? styles.overFooter : styles.card}>
+    <Pressable onPress={onPress} style={buttons ? styles.overButtons : styles.card}>
       <TicketHead {...head} lines={2} />
       {children}
+      {!!footer && <View style={styles.footer}>{footer}</View>}
     </Pressable>
   )
-  if (!footer) return body
+  if (!buttons) return body
   return (
     <View style={styles.card}>
       {body}
-      <View style={styles.footer}>{footer}</View>
+      <View style={styles.footer}>{buttons}</View>
     </View>
   )
 }
@@ -104,7 +107,7 @@ const styles = StyleSheet.create({
     backgroundColor: colors.background.primary,
     ...topShadow.sm,
   },
-  overFooter: { gap: 12, margin: -16, marginBottom: -12, padding: 16, paddingBottom: 12 },
+  overButtons: { gap: 12, margin: -16, marginBottom: -12, padding: 16, paddingBottom: 12 },
   head: { gap: 4 },
   top: { ...commonStyle.rowCenter, gap: 8 },
   code: { flex: 1 },

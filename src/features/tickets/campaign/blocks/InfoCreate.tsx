@@ -29,7 +29,8 @@ export function ProcessRow({ label, text, missing = '-', onPress, icon, children
   const color = text ? (onPress ? colors.text.accent : undefined) : colors.text.tertiary
   return (
     <Box {...(onPress && { onPress, 'aria-label': `${label}: ${text || missing}` })} style={styles.row}>
-      <Text color={colors.text.tertiary} style={styles.label} text={label} />
+      {/* The space keeps label and value two words for voice control. */}
+      <Text color={colors.text.tertiary} style={styles.label} text={`${label} `} />
       <View style={styles.value}>{children ?? <Text color={color} style={styles.text} text={text || missing} />}</View>
       {onPress && icon && <Icon name={icon} size={16} color={colors.text.tertiary} />}
     </Box>

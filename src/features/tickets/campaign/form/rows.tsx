@@ -2,6 +2,7 @@ import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { FormField, type FormFieldProps } from '@/kit/fields/FormField'
 import { Icon } from '@/kit/icons/Icon'
+import { settingApp } from '@/kit/settingApp'
 import { Text } from '@/kit/text/Text'
 import { colors, commonStyle } from '@/kit/tokens'
 import type { Follower } from '../shared/records'
@@ -36,7 +37,7 @@ export const FollowersRow = ({ followers, position, onPress }: FollowersRowProps
       <View style={styles.chips}>
         {followers.map(({ zeniId, fullName }) => (
           <View key={zeniId} style={styles.chip}>
-            <Text color={colors.text.accent} numberOfLines={1} text={fullName} />
+            <Text color={settingApp.color} numberOfLines={1} text={fullName} />
           </View>
         ))}
       </View>

@@ -64,7 +64,7 @@ export const Item = memo(({ item, profile, table, openOption, mayAssign }: ItemP
       title={item.name}
       right={item.priority === EPriorityType.HighPriority && <StatusBadge text="Ưu tiên cao" color="Red" />}
       onPress={() => open(profile.routes.handlerDetail, { dataTicket: item })}
-      footer={
+      buttons={
         <>
           <CardButton
             label="Người phụ trách"
