@@ -175,6 +175,8 @@ const others = Array.from({ length: 53 }, (_, i): Sample => {
     fullName: `${families[(i * 5) % families.length]} ${givenNames[i % givenNames.length]}`,
     role: at[1],
     at,
+    // Châu also looks after the devices of her zone.
+    actingPositions: i === 3 ? [position(at[0], 'Quản trị hệ thống')] : [],
   }
 })
 

@@ -1,7 +1,6 @@
 import { permissionOperations } from '../../src/services/hr/permission.ts'
 import { settingOperations } from '../../src/services/hr/setting.ts'
-import { ticketSettingOperations } from '../../src/services/tasks/ticketSetting.ts'
-import { departments, jobTitles, type Person } from '../company.ts'
+import { departments, type Person } from '../company.ts'
 import { answer } from '../service.ts'
 
 /** What somebody may do, in general and in the company for which they work just now. */
@@ -36,13 +35,4 @@ answer(settingOperations.get_store_setting)((_, me) => ({
 }))
 answer(settingOperations.get_store_general_settings)((_, me) => ({
   data: { isChangeShift: worksInStore(me), isActiveRequestNewShift: true, isActiveRequestArrangedShift: true },
-}))
-
-answer(ticketSettingOperations.getTicketSettingIncharge)(() => ({
-  data: {
-    isApplyInChargeByJobtitle: true,
-    jobtitleIdsInCharge: [jobTitles.indexOf('Quản trị hệ thống') + 1],
-    defaultJobtitleIdInCharge: null,
-    jobInChargeScope: 1,
-  },
 }))

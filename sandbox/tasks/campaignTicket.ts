@@ -16,7 +16,7 @@ import { answer, Refusal } from '../service.ts'
 import { daysAgo, now } from '../time.ts'
 import { codeOf, log, sampleTickets, sampleTicketTalks, type Ticket, userBy, userOf } from './campaign/seeds.ts'
 import './campaign/units.ts'
-import { assignersOf, entityOf, settingOf, stores, unitOf } from './ticketSetting.ts'
+import { assignersOf, entityOf, isInChargeOf, settingOf, stores, unitOf } from './ticketSetting.ts'
 
 export const campaignTickets = collection<Ticket>(sampleTickets)
 seedThreads(sampleTicketTalks)
@@ -38,13 +38,14 @@ const speaksFor = (me: Person, unit?: TicketEntity) =>
   !!unit?.user_Ids?.includes(me.zeniId) || managedBy(me).some(({ id }) => id === unit?.department_Id)
 const requests = (me: Person, ticket: Ticket) => ticket.owner?.id === me.zeniId || speaksFor(me, ticket.ref_To_Entity)
 
-/** Handlers see all of their type, others what concerns them or their unit. */
+/** Handlers see all of their type, others what concerns them, their unit or the zone in their charge. */
 function visibleTo(me: Person, type: number) {
   const all = campaignTickets.all().filter(ticket => ticket.type === type)
   if (looksAfter(me, type)) return all
   return all.filter(
     ticket =>
       requests(me, ticket) ||
+      (type === 8 && isInChargeOf(me, ticket.ref_To_Entity?.department_Id)) ||
       ticket.ref_To_Entity?.department_Id === me.mainPosition?.departmentId ||
       [ticket.assignTo, ...(ticket.followers ?? [])].some(one => one?.id === me.zeniId),
   )

@@ -1,7 +1,8 @@
 import { ticketDepartmentOperations } from '../../src/services/tasks/ticketDepartment.ts'
 import { ticketSettingOperations } from '../../src/services/tasks/ticketSetting.ts'
-import { aboveOf, departments, jobTitles, type Person, people, type SandboxDepartment } from '../company.ts'
+import { aboveOf, departments, isWithin, jobTitles, type Person, people, type SandboxDepartment } from '../company.ts'
 import { answerGraphql } from '../graphql.ts'
+import { answer } from '../service.ts'
 import { formOf } from './campaign/forms.ts'
 
 const statuses = [
@@ -58,6 +59,15 @@ export const settingOf = (type: number) => {
   }
 }
 answerGraphql(ticketSettingOperations.getTicketSetting)(({ type }) => settingOf(type))
+
+/** System administrators look after the technical tickets of their zone. */
+const jobtitleIdsInCharge = [jobTitles.indexOf('Quản trị hệ thống') + 1]
+answer(ticketSettingOperations.getTicketSettingIncharge)(() => ({
+  data: { isApplyInChargeByJobtitle: true, jobtitleIdsInCharge, defaultJobtitleIdInCharge: null, jobInChargeScope: 1 },
+}))
+export const isInChargeOf = ({ mainPosition, actingPositions = [] }: Person, department: unknown) =>
+  [mainPosition, ...actingPositions].some(at => jobtitleIdsInCharge.includes(Number(at?.jobtitleId))) &&
+  isWithin(department, departments.find(mainPosition?.departmentId)?.parentId)
 
 answerGraphql(ticketSettingOperations.getFromCreate)(({ type }) => formOf(type))
 

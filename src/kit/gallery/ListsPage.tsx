@@ -3,7 +3,9 @@ import { View } from 'react-native'
 import { usePagedList } from '@/core/load/usePagedList'
 import { searchASCII } from '@/core/text/foldText'
 import { Button } from '../buttons/Button'
+import { CornerButton, cornerSpace } from '../buttons/CornerButton'
 import { ChoiceMark } from '../fields/ChoiceMark'
+import { Icon } from '../icons/Icon'
 import { Chip } from '../labels/Chip'
 import { PagedList } from '../lists/PagedList'
 import { Row } from '../lists/Row'
@@ -11,6 +13,7 @@ import { SearchBox } from '../lists/SearchBox'
 import { Screen } from '../page/Screen'
 import { TopTabs } from '../page/TopTabs'
 import { Avatar } from '../people/Avatar'
+import { colors } from '../tokens'
 import { people, samplePicture } from './people'
 
 const reasons = ['Đưa con đi khám sức khoẻ', 'Về quê dự đám cưới em gái', 'Làm thủ tục ở ngân hàng']
@@ -69,6 +72,7 @@ export default function ListsPage() {
             <Chip state="active" text="Tháng 6/2026" iconSuffix="x_close" onPress={() => {}} />
           </View>
         }
+        endSpace={chosen.length ? 0 : cornerSpace}
         emptyText="Không có phiếu chờ duyệt"
         emptyHint="Phiếu mới của nhân viên sẽ hiện ở đây."
         renderItem={({ id, name, reason }) => (
@@ -87,6 +91,13 @@ export default function ListsPage() {
           </Row>
         )}
       />
+      {!chosen.length && (
+        <CornerButton label="Chọn tất cả" onPress={() => setChosen(list.rows.map(({ id }) => id))}>
+          <View style={{ padding: 16, borderRadius: 28, backgroundColor: colors.blue }}>
+            <Icon name="check" size={24} color={colors.baseWhite} />
+          </View>
+        </CornerButton>
+      )}
     </Screen>
   )
 }

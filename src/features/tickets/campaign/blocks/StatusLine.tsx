@@ -20,12 +20,13 @@ const bold = 'App/Body/14 - Semi Bold'
 export function StatusLine({ data, table }: Props) {
   const { content, color } = checkStatusTextTitle(data.ticket_Status, table)
   const log = logsOf(data, data.ticket_Status).at(-1)
+  const time = formatDate(log?.created_At ?? data.updated_At ?? data.created_At, TIME_PATTERN)
   return (
     <Text>
       {'Trạng thái: '}
       <Text preset={bold} color={color} text={content} />
       {' lúc '}
-      <Text preset={bold} text={formatDate(log?.created_At ?? data.updated_At ?? data.created_At, TIME_PATTERN)} />
+      <Text preset={bold} text={time.replace(' ', '\u00a0')} />
       {data.ticket_Status < 0 && (
         <>
           {' bởi '}

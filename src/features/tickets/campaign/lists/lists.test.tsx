@@ -2,7 +2,6 @@ import { screen } from '@testing-library/dom'
 import { goBack, navigation } from '@/navigation/navigate'
 import { VelmoraTask } from '@/services/tasks'
 import { boundActions } from '@/store'
-import { jobTitles } from '../../../../../sandbox/company'
 import { campaignTickets } from '../../../../../sandbox/tasks/campaignTicket'
 import {
   choosePhotos,
@@ -18,10 +17,6 @@ import {
   type,
 } from '../../../../../tests/openScreen'
 import { sent } from '../../../../../tests/requests'
-import type { Actor } from '../shared/records'
-import { iotLists, maintenanceLists } from './manners'
-import { handlerSetup } from './setups'
-import { handlerTabs } from './tabs'
 
 const texts = (found: HTMLElement[]) => found.filter(isInSight).map(one => one.textContent)
 const codes = () => texts(screen.queryAllByText(/^(BT|HH|KT)\d{5}$/))
@@ -111,18 +106,17 @@ test.each(['MaintenManager', 'MaintenManagerSCM', 'MaintenManagerIOT'] as const)
 )
 
 test('somebody in charge by job title sees their zone, and nothing when the zone cannot be read', async () => {
-  await openScreen('MaintenManagerIOT', undefined, { as: 'Khang' })
-  const mainPosition = { departmentId: 211, jobtitleId: jobTitles.indexOf('Quản trị hệ thống') + 1 }
-  const me = { zeniId: 1, mainPosition } as Actor
-  const { data } = await handlerSetup(iotLists, me)
-  const zone = 'entity-211,entity-212,entity-213'
-  expect(handlerTabs(iotLists.profile, me, data).map(({ whose }) => whose)).toEqual([
-    { ref_Entity_Id: zone, assignTo_Id: 1 },
-    { ref_Entity_Id: zone },
-  ])
-  expect((await handlerSetup(maintenanceLists, me)).data.hasRight).toBe(false)
-  failNext(VelmoraTask.getTicketDepart)
-  await expect(handlerSetup(iotLists, me)).rejects.toThrow()
+  await openScreen('MaintenManagerIOT', undefined, { as: 'Châu', before: () => failNext(VelmoraTask.getTicketDepart) })
+  expect(lastAsked()).toBeUndefined()
+  await press('Thử lại')
+  const zone = { ref_Entity_Id: 'entity-211,entity-212,entity-213' }
+  expect(lastAsked().conditions).toMatchObject({ ...zone, assignTo_Id: expect.any(Number) })
+  await press('Tất cả')
+  expect(lastAsked().conditions).toMatchObject(zone)
+  expect(codes()[0]).toBe('KT08001')
+  expect(buttons(/^(Trạng thái|Người phụ trách):/)).toEqual([])
+  await goOn('MaintenManager', undefined, { as: 'Châu' })
+  expect(screen.getByText('Bạn không có quyền truy cập')).toBeVisible()
 })
 
 test('only a search finds a cancelled ticket, and the tabs come back after it', async () => {
