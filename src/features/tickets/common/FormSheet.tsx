@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native'
 import { BackButton, TopBar } from '@/kit/page/TopBar'
 import { Sheet } from '@/kit/sheets/Sheet'
 import { SheetFooter } from '@/kit/sheets/SheetFooter'
-import { colors } from '@/kit/tokens'
+import { colors, dimensions } from '@/kit/tokens'
 
 type FormSheetProps = {
   isOpen: boolean
@@ -11,19 +11,22 @@ type FormSheetProps = {
   title: string
   /** While it is sent, nothing can be changed and the sheet stays. */
   isBusy?: boolean
+  /** For a long text: no page is left beside it on which a stray tap would close it. */
+  isFullHeight?: boolean
   /** `Button`s, in a fragment. */
   footer?: ReactNode
   children: ReactNode
 }
 
 /** A short form over a ticket: white fields on grey, which scroll between the title and the buttons. */
-export function FormSheet({ isOpen, onClose, title, isBusy, footer, children }: FormSheetProps) {
+export function FormSheet({ isOpen, onClose, title, isBusy, isFullHeight, footer, children }: FormSheetProps) {
   const close = () => !isBusy && onClose()
   return (
     <Sheet
       isOpen={isOpen}
       onClose={close}
       pull="top"
+      height={isFullHeight ? dimensions.windowHeight : undefined}
       label={title}
       title={<TopBar left={<BackButton icon="x_close" onPress={close} />} title={title} />}
       style={styles.sheet}

@@ -58,7 +58,7 @@ export function useDraft(start: Draft) {
       onFailed: caught =>
         showAlert(
           failureText(caught),
-          [{ text: 'Ở lại' }, { text: 'Thoát, không lưu', isDestructive: true, onPress: finish }],
+          [{ text: 'Ở lại' }, { text: 'Không lưu', isDestructive: true, onPress: finish }],
           'Chưa lưu được bản nháp',
         ),
     },
@@ -114,6 +114,7 @@ export function useDraft(start: Draft) {
     const save = async (known?: string) => {
       const { id = known } = dataOf(await rootOf(VelmoraTask.updateTicketFeedbackForm(await payload(known))))
       change({ id })
+      tellOthers()
       return id
     }
     silentSave.current = silentSave.current.then(known => save(known).catch(() => known))

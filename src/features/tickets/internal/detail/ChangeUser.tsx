@@ -9,7 +9,7 @@ import { Sheet } from '@/kit/sheets/Sheet'
 import { SheetFooter } from '@/kit/sheets/SheetFooter'
 import { dimensions } from '@/kit/tokens'
 import { VelmoraHr } from '@/services/hr'
-import type { KnownRequest } from '../shared/routes'
+import type { KnownRequest } from '../shared/requestRow'
 
 type ChangeUserProps = {
   isOpen: boolean

@@ -1,6 +1,6 @@
 import { feature } from '@/navigation/routes'
 import type { RequestList } from '../requestLists'
-import type { KnownRequest } from '../shared/routes'
+import type { KnownRequest } from '../shared/requestRow'
 
 declare module '@/navigation/routes' {
   interface Routes {

@@ -8,7 +8,7 @@ import { VelmoraTask } from '@/services/tasks'
 import type { TFTicket } from '@/services/tasks/internalRequest'
 import type { TFCategory } from '@/services/tasks/requestCategory'
 import { rootOf } from '@/services/transport/graphqlResult'
-import type { KnownRequest } from '../shared/routes'
+import type { KnownRequest } from '../shared/requestRow'
 import { actorOf, departmentOf, feebBackOf, handlerOf } from './rules'
 
 export type Manager = { zeniId: number; fullName?: string }

@@ -16,7 +16,7 @@ type Kind = (typeof MoveKind)[keyof typeof MoveKind]
 const reasonRule: ReasonRule = {
   maxLength: 100,
   forgetsOnCancel: true,
-  counter: (left, isEmpty) => `(${isEmpty ? 'tối đa' : 'còn lại'} ${left} ký tự)`,
+  counter: (left, isEmpty) => `(${isEmpty ? 'tối đa' : 'còn lại'}  ${left} ký tự)`,
 }
 
 export type BTHandleProps = {

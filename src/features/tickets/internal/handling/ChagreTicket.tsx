@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { isSameId } from '@/core/isSameId'
 import { failureText } from '@/core/load/result'
 import { useAction } from '@/core/load/useAction'
+import { showAlert } from '@/core/messages/alert'
 import { ToastShow } from '@/core/messages/toast'
 import { AnswerFields } from '@/features/tickets/common/AnswerFields'
 import { type Answer, noAnswer, uploadAnswer } from '@/features/tickets/common/answer'
@@ -16,7 +17,15 @@ import { useAppState } from '@/store'
 import { AddCPHandler, type Assignment } from './AddCPHandler'
 import { AssessBottomSheet } from './AssessBottomSheet'
 import { checkDepartMng } from './checkDepartMng'
-import { type Assessment, acceptFor, acceptWithAnswer, completeRequest, Outcome, sendResult } from './steps'
+import {
+  type Assessment,
+  acceptFor,
+  acceptWithAnswer,
+  completeRequest,
+  Outcome,
+  resultOfColleague,
+  sendResult,
+} from './steps'
 
 const classifications = [
   { id: TFProcessType.answered, name: 'Chỉ ghi nhận, không xử lý' },
@@ -62,11 +71,24 @@ export function ChagreTicket({ isOpen, data, type, close, reloadData, refrestLis
       reloadData()
     },
   })
-  const send = (assessment?: Assessment) =>
+  /** `replaced`: a colleague's result that the user has agreed to write over. */
+  const send = (assessment?: Assessment, replaced?: string): Promise<boolean> =>
     run(async () => {
       if (stored !== answer) {
         const content = await uploadAnswer(answer)
-        await (accepts && !stored ? acceptWithAnswer(data.id, me, content) : sendResult(data.id, content))
+        if (accepts && !stored) await acceptWithAnswer(data.id, me, content)
+        else {
+          const other = await resultOfColleague(data.id, me)
+          if (other && other !== replaced) {
+            reloadData()
+            showAlert('Một đồng nghiệp vừa gửi kết quả cho phiếu này. Bạn có muốn thay bằng nội dung của mình?', [
+              { text: 'Hủy' },
+              { text: 'Thay thế', isDestructive: true, onPress: () => send(assessment, other) },
+            ])
+            return { isDone: false }
+          }
+          await sendResult(data.id, content)
+        }
         setStored(answer)
       }
       if (assessment) await completeRequest(data.id, assessment)
@@ -84,6 +106,10 @@ export function ChagreTicket({ isOpen, data, type, close, reloadData, refrestLis
   const classify = (chosen: number) => {
     setProcessType(chosen)
     if (chosen === TFProcessType.byDepartment) setAnswer(noAnswer)
+  }
+  const reassign = (chosen: Assignment) => {
+    setAssignment(chosen)
+    setIsChecked(false)
   }
   const leave = () => {
     if (accepts && stored) refrestList(Outcome.accepted)
@@ -114,6 +140,7 @@ export function ChagreTicket({ isOpen, data, type, close, reloadData, refrestLis
   const resultTitle = data.status === TFTicketStatus.handling ? 'Kết quả xử lý' : 'Nội dung phản hồi'
   return (
     <FormSheet
+      isFullHeight
       isOpen={isOpen}
       onClose={leave}
       title={accepts ? 'Tiếp nhận góp ý' : resultTitle}
@@ -144,7 +171,7 @@ export function ChagreTicket({ isOpen, data, type, close, reloadData, refrestLis
           onChange={setAnswer}
         />
       )}
-      {assigns && <AddCPHandler value={assignment} onChange={setAssignment} {...{ needsHandler, isChecked }} />}
+      {assigns && <AddCPHandler value={assignment} onChange={reassign} {...{ needsHandler, isChecked }} />}
       <AssessBottomSheet
         visible={isAssessing}
         isLoading={run.isBusy}

@@ -184,3 +184,14 @@ test('a result is not sent without its file, and is still there for another try'
   expect(request('1602').resultContent).toMatchObject({ attachments: [{ name: 'Biên bản.pdf', ext: 'pdf' }] })
   expect(screen.getByText('Nhận xét và Hoàn tất')).toBeVisible()
 })
+
+test("a colleague's result is replaced only after asking", async () => {
+  await openRequest('1603', 'Dũng')
+  await press('+ Thêm kết quả xử lý')
+  await type('Nội dung kết quả', 'Đã thay đèn')
+  request('1603').resultContent = { ...written, createdBy: personNamed('Hà').zeniId }
+  await press('Gửi')
+  expect(request('1603').resultContent).toMatchObject(written)
+  await press('Thay thế')
+  expect(request('1603').resultContent?.content).toBe('<p>Đã thay đèn</p>')
+})

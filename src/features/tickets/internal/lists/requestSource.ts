@@ -7,7 +7,7 @@ import type { TFTicket } from '@/services/tasks/internalRequest'
 import { TFTicketStatus } from '@/services/tasks/internalRequestRules'
 import type { TFCategory } from '@/services/tasks/requestCategory'
 import { rootOf } from '@/services/transport/graphqlResult'
-import type { RequestRow } from '../shared/routes'
+import type { RequestRow } from '../shared/requestRow'
 import { type ListQuery, queryOfTab } from './listQuery'
 
 export type ListedRequest = RequestRow & {
