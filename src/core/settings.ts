@@ -19,6 +19,12 @@ export const settings = {
   textRecognitionKey: process.env.EXPO_PUBLIC_TEXT_RECOGNITION_KEY ?? '',
   /** The field of the maintenance form whose answer narrows the options of the dependent fields. */
   ticketParentField: process.env.EXPO_PUBLIC_TICKET_PARENT_FIELD || '647563d54240bf6587898d4a',
+  /** The organisations of three client firms: ids, with commas between them. */
+  firmOrgs: {
+    DWE: process.env.EXPO_PUBLIC_ORGS_DWE ?? '',
+    MBR: process.env.EXPO_PUBLIC_ORGS_MBR ?? '',
+    LUF: process.env.EXPO_PUBLIC_ORGS_LUF ?? '',
+  },
   homePage: process.env.EXPO_PUBLIC_HOME_PAGE ?? '',
   termsPage: process.env.EXPO_PUBLIC_TERMS_PAGE ?? '',
   appleStoreId: process.env.EXPO_PUBLIC_APPLE_STORE_ID ?? '',

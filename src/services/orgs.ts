@@ -1,3 +1,4 @@
+import { settings } from '../core/settings.ts'
 import type { Colleague, Company, Id } from './hr/employee.ts'
 
 /** Client firms with wording, fields and rules of their own. */
@@ -15,7 +16,7 @@ type Org = {
   hasOwnSalaryScreen?: true
 }
 
-/** What differs per organisation. For DWE, MBR and LUF no id is known yet: they see what everybody sees. */
+/** What differs per organisation. The ids of DWE, MBR and LUF are settings. */
 const orgs = new Map<number, Org>([
   [1, { productTeam: { people: [200000008967, 200000306785] }, hasFileService: true, hasOwnSalaryScreen: true }],
   [200000007016, { asksForTerms: true, productTeam: { departments: [1284] }, hasFileService: true }],
@@ -32,7 +33,14 @@ const orgs = new Map<number, Org>([
   [200000660799, { firm: 'TD' }],
 ])
 
-export const orgOf = (orgId: Id | null | undefined): Org => orgs.get(Number(orgId)) ?? {}
+const firmBySetting = (orgId: string) =>
+  (['DWE', 'MBR', 'LUF'] as const).find(firm => settings.firmOrgs[firm].match(/\d+/g)?.includes(orgId))
+
+export function orgOf(orgId: Id | null | undefined): Org {
+  const org = orgs.get(Number(orgId)) ?? {}
+  const firm = firmBySetting(String(orgId))
+  return firm ? { ...org, firm } : org
+}
 
 export const asksForTerms = (orgId: Id) => !!orgOf(orgId).asksForTerms
 export const isOrgDWE = (colleague: Pick<Colleague, 'orgId'> | null | undefined) =>

@@ -1,20 +1,15 @@
 import { feature, type ItemLink, type Place } from '@/navigation/routes'
-import { orgOf } from '@/services/orgs'
 import { store } from '@/store'
+import { firmOf } from './shared/firms'
 
 /** Some client firms have tickets with fields of their own. */
 function ticketOfLink({ ids: [id], query }: ItemLink): Place {
   if (!id) return { route: 'TFExternal_Assign' }
-  const { firm } = orgOf(store.getState().app.colleague?.orgId)
+  const { departmentRoute, ticketRoute } = firmOf(store.getState().app.colleague?.orgId)
   const departmentId = query.get('handleableDepartments')
-  if (departmentId) {
-    return {
-      route: firm === 'PXD' ? 'DetailTicketDepart_PXD' : 'DetailTicketDepart',
-      params: { data_props: { ticketId: id, departmentId } },
-    }
-  }
-  const own: Record<string, string> = { PXD: 'DetailTicketExternal_PXD', Korvo: 'DetailTicketExternalKorvo' }
-  return { route: (firm && own[firm]) ?? 'DetailTicketExternal', params: { data_props: { id } } }
+  if (!departmentId) return { route: ticketRoute, params: { data_props: { id } } }
+  // As from a list: no ticket lies beneath the page, so its options are the only way to the customer's report.
+  return { route: departmentRoute, params: { data_props: { ticketId: id, departmentId }, is_type_item: 'is_assign' } }
 }
 
 /** What customers ask or complain about. */

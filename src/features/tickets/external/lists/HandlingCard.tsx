@@ -103,7 +103,7 @@ export const HandlingCard = memo(({ actions, ...shown }: Shown & { actions: Card
               color={people ? colors.text.accent : colors.text.tertiary}
               numberOfLines={1}
               style={styles.wide}
-              text={people || 'Chưa có người chịu trách nhiệm'}
+              text={people || 'Chưa phân công'}
             />
             <StatusBadge {...check_depart_status(item.status)} />
           </>

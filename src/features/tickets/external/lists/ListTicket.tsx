@@ -45,7 +45,8 @@ export function ListTicket({ source, deps, emptyHint, onCount, changes, onChange
         is_type_item: 'is_assign',
         reloadData_params: record => latest.current.replace(record),
         reset_list(record) {
-          if (record.status === item.status) return latest.current.replace(record)
+          // The detail may have gone on to another department of the ticket.
+          if (record.id === item.id && record.status === item.status) return latest.current.replace(record)
           latest.current.drop(record)
           onChanged()
         },

@@ -27,6 +27,7 @@ export const customerOptions: { key: CustomerField; name: string }[] = [
 type ListName =
   | 'listUserCheck'
   | 'listDepartCheck'
+  | 'listRecive_Check'
   | 'listTypeCheck'
   | 'listStatus'
   | 'listStar'
@@ -126,7 +127,7 @@ const joined = (chosen: FilterChoice[] | undefined, of: (choice: FilterChoice) =
 export function queryOf(filter: HandlingFilter): HandlingQuery {
   const { timeLine: { from, to } = {}, optionCustomer = customerOptions[0]!, optionTextValue } = filter
   return {
-    handleableDepartments: joined(filter.listDepartCheck),
+    handleableDepartments: joined(filter.listDepartCheck) ?? joined(filter.listRecive_Check),
     status_Handling_Department: joined(
       filter.listStatus,
       ({ id }) => statuses.find(one => one.id === id)?.status_Handling_Department,

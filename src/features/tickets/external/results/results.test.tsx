@@ -1,6 +1,10 @@
 import { screen } from '@testing-library/dom'
+import { serviceOrigin } from '@/core/hosts'
+import { settings } from '@/core/settings'
+import { openPlace } from '@/navigation/openPlace'
 import { uploadOperations } from '@/services/ic/upload'
 import { externalOperations as operations } from '@/services/tasks/external/operations'
+import { organisation } from '../../../../../sandbox/company'
 import { externalTickets } from '../../../../../sandbox/tasks/external/seeds'
 import {
   chooseFiles,
@@ -12,6 +16,7 @@ import {
   press,
   refuseNext,
   said,
+  settled,
   timesAsked,
   type,
 } from '../../../../../tests/openScreen'
@@ -134,6 +139,29 @@ test('earlier results come newest first, and another department is only read', a
   await option('Các bộ phận xử lý')
   await press(stored(7001).handleableDepartments[1]!.departmentName!)
   expect(['Hiện chưa có kết quả xử lý.', 'Nhận xử lý'].map(shows)).toEqual([true, false])
+})
+
+test("a notice's link to a department leads on to the report", async () => {
+  await openScreen('TFExternal_Assign', undefined, { as: 'Bình' })
+  const link = `${serviceOrigin('tasks')}/tfexticket/ticket/7001?handleableDepartments=211`
+  await openPlace({ link, module: 10 })
+  await settled()
+  await option('Xem thông tin ticket')
+  expect(shows(/Tôi mua 2 lốc sữa chua/)).toBe(true)
+})
+
+test.each([
+  ['DWE', ['Ngày mua', 'Sản phẩm liên quan', 'Mã bill'], ['Ẩn danh']],
+  ['MBR', ['Ẩn danh', 'Số sao', 'Mã bill', 'Sản phẩm được phản ánh'], ['Ngày mua', 'Xem thông tin']],
+] as const)('a setting makes an organisation one of firm %s', async (firm, there, absent) => {
+  const setting = jest.replaceProperty(settings.firmOrgs, firm, `5, ${organisation.id}`)
+  try {
+    await openScreen('DetailTicketDepart', storeIn(7005), { as: 'Bình' })
+    await option('Xem thông tin ticket')
+    expect([...there, ...absent].filter(shows)).toEqual(there)
+  } finally {
+    setting.restore()
+  }
 })
 
 test('a carrier adds to its results, without a toast', async () => {

@@ -10,6 +10,8 @@ import { openHandling } from './handling'
 
 type DepartmentRowProps = {
   item: DepartmentHandling
+  /** The page beneath shows this department. */
+  isCurrent?: boolean
   /** Within a department's detail: shows this department in place of that one. */
   reloadData_detail?: (item: DepartmentHandling) => void
   /** Within a whole ticket: the department's detail, which the row opens, has changed something. */
@@ -17,7 +19,7 @@ type DepartmentRowProps = {
 }
 
 /** One of the departments that handle a ticket. */
-export function Item_depart({ item, reloadData_detail, reloadData }: DepartmentRowProps) {
+export function Item_depart({ item, isCurrent, reloadData_detail, reloadData }: DepartmentRowProps) {
   const show = () =>
     reloadData_detail
       ? reloadData_detail(item)
@@ -33,7 +35,11 @@ export function Item_depart({ item, reloadData_detail, reloadData }: DepartmentR
         <Text preset="App/Body/14 - Semi Bold" text={item.departmentName || '--'} />
         <StatusBadge {...check_depart_status(item.status)} />
       </View>
-      <Icon name="chevron_right" size={20} color={colors.labels.tertiary} />
+      {isCurrent ? (
+        <Text color={colors.text.accent} text="Đang xem" />
+      ) : (
+        <Icon name="chevron_right" size={20} color={colors.labels.tertiary} />
+      )}
     </Pressable>
   )
 }

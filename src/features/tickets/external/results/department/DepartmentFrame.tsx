@@ -48,6 +48,7 @@ export function DepartmentFrame({ department, Entry, takeText, children }: Depar
             {...shown('departments')}
             title={title}
             ticket={ticket}
+            current={record}
             onChoose={department.reloadData_detail}
           />
         </Fragment>

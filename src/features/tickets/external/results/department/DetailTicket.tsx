@@ -62,16 +62,17 @@ export function DetailTicket({ ticket, is_handle, ...sheet }: PanelProps & { is_
 /** All departments that handle the ticket. */
 export const Departments = ({
   ticket,
+  current,
   onChoose,
   ...sheet
-}: PanelProps & { onChoose: (record: DepartmentHandling) => void }) => (
+}: PanelProps & { current: DepartmentHandling; onChoose: (record: DepartmentHandling) => void }) => (
   <BlocksSheet {...sheet}>
     <LoadView load={ticket}>
       {({ handleableDepartments: records }) =>
         records?.length ? (
           <Block title="Các bộ phận xử lý">
             {records.map(item => (
-              <Item_depart key={item.id} item={item} reloadData_detail={onChoose} />
+              <Item_depart key={item.id} item={item} isCurrent={item.id === current.id} reloadData_detail={onChoose} />
             ))}
           </Block>
         ) : (
