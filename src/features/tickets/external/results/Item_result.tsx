@@ -32,7 +32,7 @@ export const Item_result = ({ item, isAskedAgain = !!item.rejectedBy, missing, c
 const AskedAgain = ({ item, missing }: { item: HandlingResult; missing?: string }) => (
   <View style={styles.askedAgain}>
     <Text color={colors.text.secondary}>
-      <Text preset="App/Body/14 - Semi Bold" color="#B25E00" text="Yêu cầu xử lý lại " />
+      <Text preset="App/Body/14 - Semi Bold" color="#A35400" text="Yêu cầu xử lý lại " />
       {`bởi ${useName(item.rejectedBy, missing)} lúc ${timeOf(item.rejectedAt) || '--'}`}
     </Text>
     <Text text={`Lý do: ${item.reason ?? ''}`} />
