@@ -1,4 +1,4 @@
-import { allOf, dataIfAny, dataOf, ServiceFailure } from '@/core/load/result'
+import { allOf, dataIfAny, ServiceFailure } from '@/core/load/result'
 import type { MediaItem } from '@/kit/media/mediaItem'
 import { uploadOrFail } from '@/services/files/upload'
 import { departmentStaffOperations } from '@/services/hr/departmentStaff'
@@ -12,16 +12,9 @@ import { offeredStores } from '../shared/createRights'
 import { plainFiles } from '../shared/payload'
 import type { TicketTypeProfile } from '../shared/profiles/profile'
 import type { Actor, Follower, FormParams } from '../shared/records'
+import { settingIfAny } from '../shared/settingIfAny'
 import { isAdministrator } from '../shared/ticketRights'
 import type { FormVariant } from './variants'
-
-/** A type may have no setting, which is no failure. */
-async function settingIfAny(type: number) {
-  const asked = VelmoraTask.getStatusTicket(type)
-  const answer = await asked
-  const hasNone = answer && !answer.error && !answer.data.ticketSetting
-  return { data: { setting: hasNone ? undefined : dataOf(await rootOf(asked)) } }
-}
 
 /** All that a new ticket's form needs, in one round. */
 export async function loadFirst({ profile, asks }: FormVariant, me: Actor, params: FormParams) {

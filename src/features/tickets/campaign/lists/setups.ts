@@ -7,6 +7,7 @@ import type { TicketIncharge } from '@/services/tasks/ticketSetting'
 import { rootOf } from '@/services/transport/graphqlResult'
 import { departmentFilter, inChargeScope } from '../shared/listRules'
 import type { Actor } from '../shared/records'
+import { settingIfAny } from '../shared/settingIfAny'
 import { isAdministrator } from '../shared/ticketRights'
 import type { ListManner } from './manners'
 
@@ -54,16 +55,16 @@ export async function requesterSetup({ profile, hasRoleView }: ListManner, me: A
   const statuses = statusesOf(profile.type)
   const visible = hasRoleView && !isAdmin ? dataIfAny(ticketUnitOperations.iotGetDepartmentByRoleView()) : undefined
   const asked = rootOf(VelmoraTask.getTicketDepart(...listRights))
-  const { units, stores, setting } = dataOf(
+  const { units, stores, own } = dataOf(
     await allOf({
       units: asked,
       stores: String(ownStore) === String(listRights) ? asked : rootOf(VelmoraTask.getTicketDepart(...ownStore)),
-      setting: rootOf(VelmoraTask.getStatusTicket(profile.type)),
+      own: settingIfAny(profile.type),
     }),
   )
   return {
     data: {
-      ...profile.listRights({ me, isAdministrator: isAdmin, units, setting }),
+      ...profile.listRights({ me, isAdministrator: isAdmin, units, setting: own.setting }),
       hasUnits: units.length > 0,
       storeId: profile.ownStore(stores, me)?.id ?? null,
       defaultDepartmentFilter: departmentFilter(units, await visible),

@@ -13,6 +13,7 @@ import { useModalOption } from '../blocks/ModalOption'
 import { HistoryLink, StatusLine } from '../blocks/StatusLine'
 import { useTicketComments } from '../blocks/useTicketComments'
 import type { TicketParams } from '../shared/records'
+import { settingIfAny } from '../shared/settingIfAny'
 import { Status, withSettings } from '../shared/statuses'
 import { isCancellable, isRequester } from '../shared/ticketRights'
 import { useActor } from '../shared/useActor'
@@ -30,14 +31,15 @@ export function DetailTicket({ manner, dataTicket }: TicketParams & { manner: Re
   const setup = useLoad(
     () =>
       allOf({
-        setting: rootOf(VelmoraTask.getStatusTicket(profile.type)),
+        own: settingIfAny(profile.type),
         units: rootOf(VelmoraTask.getTicketDepart(1, profile.type)),
         fields: rootOf(VelmoraTask.getFromCreate(profile.type)),
       }),
     [profile.type],
   )
   const ticket = load.value ?? undefined
-  const { setting, units = [], fields } = setup.value ?? {}
+  const { own, units = [], fields } = setup.value ?? {}
+  const setting = own?.setting
   const ratingFacts = useRatingFacts(profile, ticket)
   const thread = useTicketComments(profile, 'create', ticket, {
     staysPut: manner.staysPut,
