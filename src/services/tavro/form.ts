@@ -1,0 +1,66 @@
+import type { Currency } from './control.ts'
+import type * as E from './enums.ts'
+import type { DepartmentInCharge, FormDesign, PersonInCharge } from './flow.ts'
+import type { ProcessAction } from './process.ts'
+
+/** One case that runs through a flow. It goes back to the service whole, also the fields that we don't know. */
+export type BpmForm = FormDesign & {
+  /** Empty until the service has stored it. */
+  id: string
+  code?: string
+  flowId: string
+  flowTitle: string
+  description?: string
+  status: E.EFormStatus
+  baseOnFlowVersion?: string | number
+  createdAt?: string | Date
+  /** Absent or -1 when the system made it. */
+  createdBy?: number
+  updatedAt?: string
+  updatedBy?: number
+  dataBaseOn?: { type: E.EFormDataBaseOn; sourceId?: string; createdAt?: string | Date }
+  followers?: number[]
+  followerSearchEntities?: FollowerEntity[]
+  personInCharge?: PersonInCharge
+  /** The proposing unit. */
+  departmentInCharge?: DepartmentInCharge
+  currentActions: ProcessAction[]
+  canceledBy?: number
+  /** The user may see every section. */
+  hasFormPermission?: boolean
+  systemSetting?: SystemSetting | null
+  structureVersion?: number
+  updateViewByZeniIds?: number[]
+}
+
+export type SystemSetting = { currencies?: Currency[]; defaultCurrency?: Currency }
+
+/** A person, a unit, a job title or the whole company. */
+export type FollowerEntity = {
+  type: E.ESearchEntityType
+  name: string
+  addByType?: E.EFollowerSettingAddByType
+  zeniId?: number
+  userId?: number
+  id?: string | number
+  employeeId?: string | number
+  userJobtitleName?: string
+  userDepartmentName?: string
+  departmentId?: number
+  jobtitleId?: number
+}
+
+export type FormValidationError = {
+  id: string
+  controlId: string
+  type: E.EFormValidationErrorType
+  /** The control is a cost-control field without a value. */
+  isBudgetError?: boolean
+  tableId?: string
+  lineId?: string
+  /** The chosen option, and the name that it now has at its source. */
+  optionValue?: string | number
+  optionNameChanged?: string
+  /** The controls of an equation whose currencies differ. */
+  relativeControls?: { id: string }[]
+}
