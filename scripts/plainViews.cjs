@@ -11,7 +11,8 @@ module.exports = ({ types }) => ({
       program.traverse({
         JSXElement({ node: { openingElement, closingElement } }) {
           if (openingElement.name.name !== 'View') return
-          if (!openingElement.attributes.every(({ name }) => ['style', 'key'].includes(name?.name))) return
+          if (!openingElement.attributes.every(({ name }) => ['style', 'key', 'aria-hidden'].includes(name?.name)))
+            return
           plain ??= program.scope.generateUid('PlainView')
           for (const tag of [openingElement, closingElement]) if (tag) tag.name = types.jsxIdentifier(plain)
         },

@@ -58,17 +58,18 @@ export async function scroll(page, { backAfter = Infinity } = {}) {
   const watching = page.evaluate(async () => {
     const times = []
     let rows = 0
-    let hasScrolled = false
-    addEventListener('scroll', () => (hasScrolled = true), { once: true, capture: true })
+    // Searching the whole page in every frame would cost what is being measured.
+    const lists = new Set()
+    addEventListener('scroll', ({ target }) => lists.add(target), { capture: true })
     let last = performance.now()
     const end = last + 4000
     while (last < end) {
       const now = await new Promise(requestAnimationFrame)
       times.push(now - last)
       last = now
-      rows = Math.max(rows, document.querySelectorAll('[style*=flow-root]').length)
+      for (const list of lists) rows = Math.max(rows, list.querySelectorAll('[style*=flow-root]').length)
     }
-    return { times, rows, hasScrolled }
+    return { times, rows, hasScrolled: lists.size > 0 }
   })
   // As fast as a thumb flings: some 4,000 points a second.
   for (let step = 0; step < 100; step++) {

@@ -9,8 +9,9 @@ export const IsInText = createContext(false)
  * What a browser draws for a `View` that only has a style: one element, without the toolkit's readiness for touches
  * and measuring. Nobody writes it; `scripts/plainViews.cjs` puts it in.
  */
-export const PlainView = ({ style, children }: Pick<ViewProps, 'style' | 'children'>) =>
-  use(IsInText) ? <View style={style}>{children}</View> : <div {...plainStyle([styles.box$raw, style])}>{children}</div>
+export function PlainView({ style, ...rest }: Pick<ViewProps, 'style' | 'children' | 'aria-hidden'>) {
+  return use(IsInText) ? <View {...rest} style={style} /> : <div {...rest} {...plainStyle([styles.box$raw, style])} />
+}
 
 const styles = StyleSheet.create({
   box$raw: {

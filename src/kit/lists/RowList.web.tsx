@@ -103,6 +103,8 @@ function Rows<Row>({
     if (toEnd > oldToEnd && drawn.end < last.first) setDrawn(last)
   }
   const leaving = useRef<RowWindow>(undefined)
+  /** What is drawn, in heights of the list from its top edge: little of what has been left behind. */
+  const reach = useRef<[from: number, to: number]>([-1, 2])
   const follow = useEffectEvent(() => {
     measure()
     if (reached.current < toEnd) scrollingBox().scrollTop = scrollingBox().scrollHeight
@@ -114,7 +116,7 @@ function Rows<Row>({
     const between = (from: number, to: number) => rowsBetween(layout.tops, top + from * height, top + to * height)
     const visible = between(0, 1)
     if (endReach && top > 0 && between(0, 1 + endReach).end === rows.length) onEnd?.()
-    const next = nextWindow({ first, end }, between(-1, 2), visible)
+    const next = nextWindow({ first, end }, between(...reach.current), visible)
     if (next.first !== first || next.end !== end) {
       const isUrgent = first > visible.first || end < visible.end || held.current || reached.current < toEnd
       if (isUrgent) return setDrawn(next)
@@ -141,7 +143,10 @@ function Rows<Row>({
     }
     let last = { top: 0, time: 0 }
     const move = ({ timeStamp: time }: Event) => {
-      noteScroll(box.scrollTop - last.top, time - last.time)
+      const distance = box.scrollTop - last.top
+      noteScroll(distance, time - last.time)
+      // Rows that come in above move it too, but only a person does so step by step.
+      if (distance && time - last.time < 500 && !held.current) reach.current = distance > 0 ? [-0.25, 2] : [-1, 1.25]
       last = { top: box.scrollTop, time }
       follow()
     }
@@ -182,7 +187,7 @@ const mostAtFirst = 6
 const frame = { position: 'relative' } as const
 const lowered = { display: 'none', position: 'absolute', inset: 0, zIndex: 1 } as const
 
-/** Margins of a row count as its height. */
-const cell = { display: 'flow-root' }
+/** Margins of a row count as its height. Contained, it isn't laid out and painted anew when its neighbours change. */
+const cell = { display: 'flow-root', contain: 'layout' }
 
 const styles = StyleSheet.create({ list: { flex: 1 }, content: { flexGrow: 1 } })

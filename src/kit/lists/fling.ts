@@ -3,20 +3,24 @@ import { listeners } from '@/core/listeners'
 
 /** Points a millisecond, from which nobody reads along. */
 const fast = 1
-const calm = 150
+/** A fling lasts until it is slower than this for `calm` milliseconds. */
+const slow = 0.4
+const calm = 200
 
 const rested = listeners()
 let timer: ReturnType<typeof setTimeout> | undefined
 
 /** A list has moved so many points in so many milliseconds. */
 export function noteScroll(distance: number, time: number) {
-  if (Math.abs(distance) < fast * time) return
+  if (Math.abs(distance) < (timer ? slow : fast) * time) return
   clearTimeout(timer)
   timer = setTimeout(() => {
     timer = undefined
     rested.tell()
   }, calm)
 }
+
+export const isFlying = () => !!timer
 
 /** At once, or when the list that is flying by has slowed down. What it returns calls the work off. */
 export function afterFling(work: () => void) {

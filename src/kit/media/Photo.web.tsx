@@ -5,7 +5,7 @@ import type { PhotoProps } from './Photo'
 const fill = { position: 'absolute', inset: 0, width: '100%', height: '100%' } as const
 
 /** The toolkit's image costs a browser as much as the rest of a row. */
-export function Photo({ uri, isAtHand, resizeMode, onLoad, onError }: PhotoProps) {
+export function Photo({ uri, resizeMode, onLoad, onError }: PhotoProps) {
   const image = useRef<HTMLImageElement>(null)
   // React would name the address twice, and the browser look for the picture each time.
   useLayoutEffect(() => {
@@ -13,7 +13,7 @@ export function Photo({ uri, isAtHand, resizeMode, onLoad, onError }: PhotoProps
       image.current!.src = uri
     }
     // Rows that only fly by fetch nothing.
-    return isAtHand ? load() : afterFling(load)
+    return afterFling(load)
   }, [uri])
   return (
     <img

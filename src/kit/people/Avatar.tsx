@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import { type ImageResizeMode, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { Icon } from '../icons/Icon'
+import { isFlying } from '../lists/fling'
 import { Photo } from '../media/Photo'
 import { Text } from '../text/Text'
 import { colors, commonStyle } from '../tokens'
@@ -17,7 +18,7 @@ const looks = [
 /** The same person has the same colour everywhere. */
 const lookOf = (name: string) => looks[[...name].reduce((sum, letter) => sum + letter.charCodeAt(0), 0) % looks.length]!
 
-/** Pictures that have come once come at once: a long list draws no letter first, and no row twice. */
+/** Pictures that have come once come at once: a list draws no letter first, unless it is flying by. */
 const loaded = new Set<string>()
 
 export type AvatarProps = {
@@ -34,7 +35,7 @@ export type AvatarProps = {
 
 /** A person's round picture; until it has loaded, or without one, the first letter of the given name. */
 export function Avatar({ picture, size = 40, name, resizeMode = 'cover', fontSize = size * 0.42, style }: AvatarProps) {
-  const [shown, setShown] = useState(() => (picture && loaded.has(picture) ? picture : undefined))
+  const [shown, setShown] = useState(() => (picture && loaded.has(picture) && !isFlying() ? picture : undefined))
   const letter = Array.from(name?.trim().split(/\s+/).at(-1) ?? '')[0]?.toUpperCase()
   const [fill, ink] = letter ? lookOf(name ?? '') : [colors.gray30, colors.gray60]
   const isLoaded = !!picture && shown === picture
@@ -56,7 +57,6 @@ export function Avatar({ picture, size = 40, name, resizeMode = 'cover', fontSiz
       {!!picture && (
         <Photo
           uri={picture}
-          isAtHand={isLoaded}
           resizeMode={resizeMode}
           onLoad={() => {
             loaded.add(picture)

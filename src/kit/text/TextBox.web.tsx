@@ -33,7 +33,7 @@ const styles = StyleSheet.create({
     whiteSpace: 'pre-wrap',
     wordWrap: 'break-word',
   } as object,
-  cut: { maxWidth: '100%', textOverflow: 'ellipsis' } as object,
-  line: { overflow: 'hidden', whiteSpace: 'nowrap', wordWrap: 'normal' } as object,
-  lines: { display: '-webkit-box', overflow: 'clip', WebkitBoxOrient: 'vertical' } as object,
+  cut: { maxWidth: '100%', overflow: 'clip', textOverflow: 'ellipsis' } as object,
+  line: { whiteSpace: 'nowrap', wordWrap: 'normal' } as object,
+  lines: { display: '-webkit-box', WebkitBoxOrient: 'vertical' } as object,
 })

@@ -67,12 +67,9 @@ export const MailRow = memo(({ row, mailbox, search, isSelected, isSelecting, on
           stylesText={isNew ? styles.newSubject : styles.subject}
         />
         {!!row.preview && <HighlightedText content={row.preview} searchValue={search} stylesText={styles.preview} />}
-        {!!row.attachments?.length && <Files files={row.attachments} />}
+        {!!row.attachments?.length && <Files files={row.attachments} hasIcons={hasLanded} />}
         <Labels row={row} />
       </Pressable>
-      <View style={styles.star}>
-        <Star />
-      </View>
       {hasLanded && (
         <>
           <Pressable
@@ -89,7 +86,9 @@ export const MailRow = memo(({ row, mailbox, search, isSelected, isSelecting, on
             disabled={isSelecting}
             onPress={star.toggle}
             style={styles.star}
-          />
+          >
+            <Star />
+          </Pressable>
         </>
       )}
     </View>
@@ -101,15 +100,13 @@ function iconOf(name?: string) {
   return kind === 'image' ? pictures.icon_image : pictures[(checkIconFile(kind) ?? 'iconFileOther') as 'iconFileOther']
 }
 
-const Files = ({ files }: { files: AttachmentItem[] }) => (
+const Files = ({ files, hasIcons }: { files: AttachmentItem[]; hasIcons: boolean }) => (
   <View style={styles.chips}>
     {files.slice(0, 2).map(({ name }, index) => {
       const Kind = iconOf(name)
       return (
         <View key={index} style={styles.file}>
-          <View>
-            <Kind />
-          </View>
+          <View style={styles.kind}>{hasIcons && <Kind />}</View>
           <Text numberOfLines={1} style={styles.fileName} text={name} />
         </View>
       )
@@ -172,5 +169,6 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderColor: colors.separator.opaque,
   },
+  kind: { ...commonStyle.center, width: 18 },
   fileName: { ...small, flexShrink: 1, color: secondary },
 })
