@@ -3,7 +3,8 @@ import { departmentStaffOperations } from '../../src/services/hr/departmentStaff
 import { departments, isWithin, type Person, people } from '../company.ts'
 import { answer, Refusal } from '../service.ts'
 
-const leads = (person: Person) => /trưởng|quản lý/i.test(person.mainPosition?.jobtitleName ?? '')
+/** The system administrator heads the department of information technology. */
+const leads = (person: Person) => /trưởng|quản lý|quản trị/i.test(person.mainPosition?.jobtitleName ?? '')
 export const staffIn = (id: unknown) => people.all().filter(one => isSameId(one.mainPosition?.departmentId, id))
 export const managersIn = (id: unknown) => staffIn(id).filter(leads).slice(0, 2)
 export const managedBy = (me: Person) =>

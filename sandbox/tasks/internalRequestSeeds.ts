@@ -79,7 +79,7 @@ const file = (name: string, path: string, size: number) => ({
 
 function make([status, creatorAt, hours, extra]: Seed, index: number): TFTicket {
   const everybody = people.all()
-  // Some stay with Hà's own department, which has a head; Dũng's has none.
+  // Some stay with Hà's own department, the others go to Dũng's.
   const [department, handlerAt] = index >= named.length && index % 2 ? [110, ha] : [120, dung]
   const [creator, receiver, handler] = [everybody[creatorAt]!, everybody[ha]!, everybody[handlerAt]!]
   const category = categories.all()[index === 20 ? 3 : index % 3]!

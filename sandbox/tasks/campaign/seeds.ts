@@ -5,7 +5,7 @@ import type { TicketEntity } from '../../../src/services/tasks/ticketDepartment.
 import { type Person, personBy } from '../../company.ts'
 import { managersIn, staffIn } from '../../hr/departmentStaff.ts'
 import { inDays, minutesAgo } from '../../time.ts'
-import { assignersOf, entityOf, stores, unitOf } from '../ticketSetting.ts'
+import { assignersOf, entityOf, isInChargeOf, stores, unitOf } from '../ticketSetting.ts'
 import { formOf } from './forms.ts'
 
 export type Ticket = CampaignTicket & { type: number }
@@ -117,7 +117,9 @@ function ticketOf(type: number, unit: TicketEntity, place: number, line: number)
   const status = steps.at(-1) ?? 0
   const staff = staffIn(unit.department_Id)
   const requester = managersIn(unit.department_Id)[0] ?? staff[0]!
-  const handler = assignersOf(type)[place % assignersOf(type).length]!
+  // A store with somebody in charge of devices among its own people has its technical tickets given to them.
+  const onSite = type === 8 ? staff.find(one => isInChargeOf(one, unit.department_Id)) : undefined
+  const handler = onSite ?? assignersOf(type)[place % assignersOf(type).length]!
   const at = (step: number) => minutesAgo((hours + place * 26 + (steps.length - step) * 4) * 60)
   const id = String(type * 1000 + place * 100 + line + 1)
   const owner = { id: requester.zeniId, name: requester.fullName }

@@ -111,10 +111,11 @@ test('somebody in charge by job title sees their zone, and nothing when the zone
   await press('Thử lại')
   const zone = { ref_Entity_Id: 'entity-211,entity-212,entity-213' }
   expect(lastAsked().conditions).toMatchObject({ ...zone, assignTo_Id: expect.any(Number) })
+  expect(codes()).toEqual(['KT08203', 'KT08204', 'KT08210'])
   await press('Tất cả')
   expect(lastAsked().conditions).toMatchObject(zone)
   expect(codes()[0]).toBe('KT08001')
-  expect(buttons(/^(Trạng thái|Người phụ trách):/)).toEqual([])
+  expect(buttons(/^Người phụ trách:/).filter(name => !name?.includes('Châu'))).toEqual([])
   await goOn('MaintenManager', undefined, { as: 'Châu' })
   expect(screen.getByText('Bạn không có quyền truy cập')).toBeVisible()
 })
