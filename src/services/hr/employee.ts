@@ -5,6 +5,7 @@ export type Id = number | string
 export type Position = {
   departmentId: number
   departmentName: string
+  departmentCode?: string
   jobtitleId: number
   jobtitleName: string
   /** One of `EEmployeeWorkingStatus`, in the main position only. */

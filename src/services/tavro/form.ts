@@ -1,3 +1,5 @@
+import { type Done, get, gives, post } from '../transport/operation.ts'
+import type { FormFilter } from './constants.ts'
 import type { Currency } from './control.ts'
 import type * as E from './enums.ts'
 import type { DepartmentInCharge, FormDesign, PersonInCharge } from './flow.ts'
@@ -41,7 +43,7 @@ export type FollowerEntity = {
   name: string
   addByType?: E.EFollowerSettingAddByType
   zeniId?: number
-  userId?: number
+  userId?: string
   id?: string | number
   employeeId?: string | number
   userJobtitleName?: string
@@ -63,4 +65,52 @@ export type FormValidationError = {
   optionNameChanged?: string
   /** The controls of an equation whose currencies differ. */
   relativeControls?: { id: string }[]
+}
+
+/** A form as lists give it, without its content. */
+export type ListedForm = Omit<BpmForm, keyof FormDesign>
+/** `prevPage` is 0 on the first page. */
+export type FormPage = {
+  data: ListedForm[]
+  hasNextPage: boolean
+  totalPage: number
+  totalCount: number
+  prevPage: number
+}
+export type FormListQuery = Partial<FormFilter> & {
+  page?: number
+  page_size?: number
+  query?: string
+  followerFilter?: E.EFollowerFilter
+}
+
+export const formOperations = {
+  /** Without a page, the first 500. */
+  getFormList: get(
+    'bpm',
+    '/form/getFormList/:kind',
+    (kind: E.EFormListType, query: FormListQuery = {}) => ({ kind, ...query }),
+    gives<{ data: FormPage }>,
+  ),
+  getFormDetail: get('bpm', '/form/getFormDetail', (id: string) => ({ id }), gives<{ data: BpmForm }>),
+  saveFormDraft: post(
+    'bpm',
+    '/form/saveFormDraft',
+    (clientType: E.ERequestClientType, form: BpmForm) => ({ clientType, form }),
+    gives<{ data: BpmForm }>,
+  ),
+  /** Only a draft can be deleted. */
+  deleteForm: post('bpm', '/form/deleteForm', (formId: string) => ({ formId }), gives<Done>),
+  addEntityFollower: post(
+    'bpm',
+    '/form/addEntityFollower',
+    (formId: string, entities: FollowerEntity[]) => ({ formId, entities }),
+    gives<Done>,
+  ),
+  deleteEntityFollower: post(
+    'bpm',
+    '/form/deleteEntityFollower',
+    (formId: string, entity: FollowerEntity) => ({ formId, entity }),
+    gives<Done>,
+  ),
 }

@@ -1,0 +1,37 @@
+import { answerOf, failureTexts, ServiceFailure } from '@/core/load/result'
+import { api_call_common } from '@/services/tavro/apiCallCommon'
+import { TAVRO_ID_HEADER } from '@/services/tavro/constants'
+import type { ApiConfig, ControlOption } from '@/services/tavro/control'
+import { EAPIMethodType } from '@/services/tavro/enums'
+import { selectJsonPath } from './jsonPath'
+
+export type ApiRow = Record<string, unknown>
+
+/** The rows in a source's answer: where its JSONPath says, else where our own lists have them. */
+export const rowsOf = (answer: unknown, { jsonDataPath }: ApiConfig) =>
+  selectJsonPath(answer, jsonDataPath?.xPath || '$.data.data')
+    .flat()
+    .filter((row): row is ApiRow => !!row && typeof row === 'object')
+
+export const optionOfRow = (row: ApiRow, { jsonDataPath }: ApiConfig): ControlOption => ({
+  value: row[jsonDataPath?.value ?? 'value'] as ControlOption['value'],
+  text: String(row[jsonDataPath?.text ?? 'text'] ?? ''),
+})
+
+/** A source's whole answer. It throws when the source fails. */
+export async function askSource(path: string, config: ApiConfig, headers = config.headers, body: unknown = null) {
+  const url = config.id ? path.replace('{configId}', encodeURIComponent(config.id)) : path
+  const service = config.apiId === 'default' ? null : config.apiId || 'bpm_api'
+  const method = config.methodType === EAPIMethodType.POST ? 'POST' : 'GET'
+  const answer = await api_call_common(method, body, service, url, headers ?? [])
+  // A stranger's 401 is a failed source, not the end of our session.
+  if (!answer && service === null) throw new ServiceFailure(failureTexts.usual)
+  return answerOf(answer)
+}
+
+/** The rows of a source, asked for the form `tavroId`; none when it fails. */
+export async function getDataFromAPI(path: string, apiConfig: ApiConfig, body: unknown = null, tavroId = '') {
+  if (!Object.values(EAPIMethodType).includes(apiConfig.methodType)) return []
+  const headers = [{ name: TAVRO_ID_HEADER, value: tavroId }]
+  return rowsOf(await askSource(path, apiConfig, headers, body).catch(() => undefined), apiConfig)
+}
