@@ -1,5 +1,6 @@
 import { isSameId } from '../../src/core/isSameId.ts'
 import { departmentStaffOperations } from '../../src/services/hr/departmentStaff.ts'
+import { pageOf } from '../collection.ts'
 import { departments, isWithin, type Person, people } from '../company.ts'
 import { answer, Refusal } from '../service.ts'
 
@@ -39,4 +40,38 @@ answer(getListJotitleDepart)(({ departmentId, jobtitleId }) => ({
       phone,
       mainPosition,
     })),
+}))
+
+const contactOf = ({ zeniId, mainPosition: at }: Person) => ({
+  zeniId,
+  departmentName: at?.departmentName,
+  jobtitleName: at?.jobtitleName,
+})
+/** Those of a client firm find themselves among the staff that they borrow. */
+const staffBeside = (me: Person, id: unknown) => [
+  ...new Set([...(isSameId(me.mainPosition?.departmentId, id) ? [me] : []), ...staffIn(id)]),
+]
+
+answer(departmentStaffOperations.getFullInfoDepart_ticket)(({ id }) => {
+  const department = departments.find(id)
+  if (!department) throw new Refusal('Không tìm thấy đơn vị.')
+  const managers = managersIn(id).map(one => ({ ...contactOf(one), fullName: one.fullName }))
+  return { data: { id: department.id, name: department.name, managers } }
+})
+answer(departmentStaffOperations.get_persons_ticket_depart)(({ time, page, depart }, me) =>
+  pageOf(
+    staffBeside(me, depart)
+      .filter(({ startWorkingDate = '' }) => startWorkingDate <= time)
+      .map(({ zeniId, fullName, mainPosition }) => ({ zeniId, fullName, mainPosition })),
+    { page, page_size: 100 },
+  ),
+)
+answer(departmentStaffOperations.getCompanysTructure_customs)(({ departmentId }, me) => ({
+  data: [
+    ...departments
+      .all()
+      .filter(({ parentId }) => String(parentId ?? '') === departmentId)
+      .map(({ name }) => ({ name })),
+    ...staffBeside(me, departmentId).map(one => ({ name: one.fullName, contact: contactOf(one) })),
+  ],
 }))

@@ -44,12 +44,16 @@ import { schedule } from './shifts/schedule/feature'
 import { storeSchedule } from './shifts/store/feature'
 import { shiftTickets } from './shifts/tickets/feature'
 import { tasks } from './tasks/feature'
+import { taskForm } from './tasks/form/feature'
+import { taskLists } from './tasks/lists/feature'
+import { projects } from './tasks/projects/feature'
 import { campaignForm } from './tickets/campaign/form/feature'
 import { campaignHandling } from './tickets/campaign/handling/feature'
 import { campaignLists } from './tickets/campaign/lists/feature'
 import { campaignRequester } from './tickets/campaign/requester/feature'
 import { ticketPieces } from './tickets/common/feature'
 import { externalTickets } from './tickets/external/feature'
+import { externalFilters } from './tickets/external/filters/feature'
 import { externalLists } from './tickets/external/lists/feature'
 import { externalResults } from './tickets/external/results/feature'
 import { requestCreation } from './tickets/internal/create/feature'
@@ -75,6 +79,9 @@ export const features: Feature[] = [
   internalTickets,
   externalTickets,
   tasks,
+  taskForm,
+  taskLists,
+  projects,
   bpm,
   eforms,
   learning,
@@ -120,6 +127,7 @@ export const features: Feature[] = [
   requestDetail,
   requestCreation,
   externalLists,
+  externalFilters,
   externalResults,
 ]
 

@@ -43,12 +43,15 @@ import { samples as shifts } from './shifts/samples.ts'
 import { samples as schedule } from './shifts/schedule/samples.ts'
 import { samples as storeSchedule } from './shifts/store/samples.ts'
 import { samples as shiftTickets } from './shifts/tickets/samples.ts'
-import { samples as tasks } from './tasks/samples.ts'
+import { samples as taskForm } from './tasks/form/samples.ts'
+import { samples as taskLists } from './tasks/lists/samples.ts'
+import { samples as projects } from './tasks/projects/samples.ts'
 import { samples as campaignForm } from './tickets/campaign/form/samples.ts'
 import { samples as campaignHandling } from './tickets/campaign/handling/samples.ts'
 import { samples as campaignLists } from './tickets/campaign/lists/samples.ts'
 import { samples as campaignRequester } from './tickets/campaign/requester/samples.ts'
 import { samples as ticketPieces } from './tickets/common/samples.ts'
+import { samples as externalFilters } from './tickets/external/filters/samples.ts'
 import { samples as externalLists } from './tickets/external/lists/samples.ts'
 import { samples as externalResults } from './tickets/external/results/samples.ts'
 import { samples as externalTickets } from './tickets/external/samples.ts'
@@ -76,7 +79,9 @@ export const samples: Record<string, Sample> = {
   ...risk,
   ...servicePoints,
   ...shifts,
-  ...tasks,
+  ...taskForm,
+  ...taskLists,
+  ...projects,
   ...externalTickets,
   ...internalTickets,
   ...iotScm,
@@ -120,6 +125,7 @@ export const samples: Record<string, Sample> = {
   ...requestDetail,
   ...requestCreation,
   ...externalLists,
+  ...externalFilters,
   ...externalResults,
   ...shell,
 }

@@ -2,12 +2,15 @@ import { serviceOrigin } from '../../../src/core/hosts.ts'
 import {
   type DepartmentHandling,
   EHandlingStatus,
+  ETicketStatus,
   type ExternalTicket,
   type HandlingResult,
 } from '../../../src/services/tasks/external/records.ts'
 import { collection } from '../../collection.ts'
+import { seedThreads } from '../../comment.ts'
 import { clientStaff, departments, organisation, type Person, people, samplePeople } from '../../company.ts'
 import { dateAgo, daysAgo } from '../../time.ts'
+import { careOf } from './care.ts'
 import { customers, evaluates, expects, prioritiesOf, reflects, sources, tags } from './catalogues.ts'
 
 export type StoredTicket = ExternalTicket & { orgId: number; handleableDepartments: DepartmentHandling[] }
@@ -54,7 +57,7 @@ const stories: Story[] = [
   ['Đề nghị bán thêm rau hữu cơ', 'Rau tươi nhưng ít loại, mong cửa hàng nhập thêm.', 'Rau cải ngọt', 3, 4, 1],
 ]
 
-const { notHandled, handled, askedAgain } = EHandlingStatus
+const { notHandled, handled, askedAgain, accepted } = EHandlingStatus
 
 function resultsOf(status: number, age: number, author: Person): HandlingResult[] {
   const result = (content: string, time: string) => ({
@@ -83,11 +86,17 @@ function resultsOf(status: number, age: number, author: Person): HandlingResult[
     : [last]
 }
 
-/** The n-th ticket of an organisation is n / 2 days old. All go to the store of An and Bình, every third to a second department. */
-function ticketOf(orgId: number, firstId: number, handlers: Person[], n: number): StoredTicket {
+/** Who works on an organisation's tickets: `care` is its person of customer relations. */
+type Staff = { orgId: number; handlers: Person[]; care: Person }
+
+/** A ticket with a status and departments of its own. */
+type Special = { ticketStatus: number; parts: [departmentId: number, status: number][] }
+
+/** The n-th ticket is n / 2 days old. The usual ones go to the store of An and Bình, every third to a second department. */
+function ticketOf({ orgId, handlers, care }: Staff, id: number, n: number, special?: Special): StoredTicket {
   const [title, report, product, expect, star, catalogue] = stories[n % stories.length]!
-  const id = firstId + n
   const status = n % 8 === 3 || n === 6 ? handled : n % 8 === 5 ? askedAgain : notHandled
+  const ticketStatus = special?.ticketStatus ?? (status === handled ? 3 + (n % 16 === 3 ? 1 : 0) : 2)
   const age = Math.floor(n / 2) + 1 + Number(status !== notHandled)
   const customer = customers[n % customers.length]!
   const handler = handlers[n % handlers.length]!
@@ -105,7 +114,10 @@ function ticketOf(orgId: number, firstId: number, handlers: Person[], n: number)
     responsiblePersons: who && n % 5 !== 4 ? [{ user_Id: who.zeniId, user_Name: who.fullName }] : [],
     results: resultsOf(status, age, who ?? handler),
   })
+  const firstIn = (departmentId: number) =>
+    departmentId === 211 ? handler : people.all().find(one => one.mainPosition?.departmentId === departmentId)
   const second = [110, 120, 130, 212, 213, 221, 222, 320][(n / 3) % 8]
+  const parts = special?.parts ?? [[211, status], ...(second ? [[second, n % 2 ? status : notHandled]] : [])]
   const note = prioritiesOf(orgId)
   const types = [expects[expect - 1]!, ...(n % 9 === 0 ? [expects[1]!] : [])]
   return {
@@ -113,26 +125,31 @@ function ticketOf(orgId: number, firstId: number, handlers: Person[], n: number)
     orgId,
     code: `CS${id}`,
     title: n < stories.length ? title : title.replace('A&B #1', 'gia đình'),
-    status: status === handled ? 3 + (n % 16 === 3 ? 1 : 0) : 2,
+    status: ticketStatus,
+    commentToken: `externalTicket-${id}`,
+    ...careOf(care, ticketStatus, age, n),
     deadline: daysAgo(age - 5, '17:00'),
     source: sources[n % sources.length],
     note: note[note.length - 1 - (n % note.length)],
+    expect: types.length === 1 ? types[0] : undefined,
     expects: types,
     expectCode: expect,
     expectName: types[0]!.name,
     evaluate: evaluates[n % evaluates.length],
     reflectionObjects: [reflects[n % reflects.length]!],
-    review: status === handled ? 1 : undefined,
     tags: tags.filter((_, index) => (n + index) % 4 === 0),
-    followers: n % 2 ? [] : [handler.zeniId, samplePeople()[2]!.zeniId],
+    followers: (special
+      ? [...handlers, samplePeople()[2]!]
+      : n % 2 === 0
+        ? [handler, samplePeople()[2]!]
+        : n % 8 < 4
+          ? [handler]
+          : []
+    ).map(({ zeniId }) => zeniId),
     catalogues: [{ id: catalogue }],
     scoringDate: dateAgo(age).split('-').reverse().join('/'),
     contract: n % 2 ? '' : `HĐ-${id}`,
     groupClient: n % 3 ? [] : [{ name: 'Khách doanh nghiệp' }],
-    actives: [
-      { actionType: 1, createdAt: daysAgo(age, '09:00') },
-      { actionType: 2, createdAt: daysAgo(age, '09:30') },
-    ],
     comment: ['Khách muốn được gọi lại sau 17 giờ.', 'Khách gọi lần hai, mong có trả lời trong hôm nay.']
       .slice(0, n % 3 ? 1 : 2)
       .map((content, index) => ({
@@ -160,28 +177,75 @@ function ticketOf(orgId: number, firstId: number, handlers: Person[], n: number)
               ],
       },
       store: { department_Id: 211, department_Name: departments.find(211)?.name },
-      bill: { code: n === 1 ? 'A&B #1' : `HD${482_000 + n * 37}` },
+      bill: { code: n === 1 && !special ? 'A&B #1' : `HD${482_000 + (id % 100) * 37 - 37}` },
       products: product ? [{ name: product }] : [],
     },
-    handleableDepartments: [
-      handling(211, status, handler),
-      ...(second
-        ? [
-            handling(
-              second,
-              n % 2 ? status : notHandled,
-              people.all().find(one => one.mainPosition?.departmentId === second),
-            ),
-          ]
-        : []),
-    ],
+    handleableDepartments: parts.map(([at, status]) => handling(at!, status!, firstIn(at!))),
   }
 }
 
-const ticketsOf = (orgId: number, firstId: number, count: number, handlers: Person[]) =>
-  Array.from({ length: count }, (_, n) => ticketOf(orgId, firstId, handlers, n))
+/** `ownThree`: departments that the person of customer relations handles. */
+function ticketsOf(staff: Staff, firstId: number, count: number, ownThree: number[]) {
+  const special = (place: number, n: number, ticketStatus: number, parts: Special['parts']) =>
+    ticketOf(staff, firstId + 50 + place, n, { ticketStatus, parts })
+  const { beingHandled, complete } = ETicketStatus
+  const closed = special(3, 8, complete, [[211, accepted]])
+  return [
+    ...Array.from({ length: count }, (_, n) => ticketOf(staff, firstId + n, n)),
+    special(0, 9, beingHandled, [
+      [120, accepted],
+      [130, askedAgain],
+      [320, notHandled],
+    ]),
+    special(
+      1,
+      2,
+      beingHandled,
+      ownThree.map((at, index) => [at, [handled, notHandled, askedAgain][index]!]),
+    ),
+    // Just come in: nobody has sorted it yet.
+    {
+      ...special(2, 1, ETicketStatus.new, []),
+      title: 'Bị tính tiền hai lần',
+      expects: undefined,
+      evaluate: undefined,
+      tags: [],
+      comment: [],
+    },
+    // From before the time of a report was kept.
+    { ...closed, reflectorParcel: { ...closed.reflectorParcel, reflectedAt: undefined } },
+  ]
+}
 
 export const externalTickets = collection<StoredTicket>(() => [
-  ...ticketsOf(organisation.id, 7001, 40, samplePeople().slice(0, 2)),
-  ...clientStaff.all().flatMap((who, index) => ticketsOf(Number(who.orgId), 7101 + index * 100, 12, [who])),
+  ...ticketsOf(
+    { orgId: organisation.id, handlers: samplePeople().slice(0, 2), care: samplePeople()[2]! },
+    7001,
+    40,
+    [110, 111, 140],
+  ),
+  ...clientStaff
+    .all()
+    .flatMap((who, index) =>
+      ticketsOf({ orgId: Number(who.orgId), handlers: [who], care: who }, 7101 + index * 100, 12, [211, 213, 221]),
+    ),
 ])
+
+const ticketTalk = [
+  { by: 'Hà', text: 'Khách quen của cửa hàng, @Bình để ý giúp mình nhé.' },
+  { by: 'Bình', text: '↳Mình đã gọi cho khách, hẹn trả lời trong ngày mai.', reactions: ['like'] },
+]
+const departmentTalk = [
+  { by: 'Hà', text: 'Khách chỉ nghe máy sau 17 giờ, @An gọi lại giúp mình nhé.' },
+  { by: 'An', text: '↳Dạ, chiều nay em gọi ạ.' },
+  { by: 'Bình', text: 'Gửi mọi người ảnh chụp tại quầy sáng nay.', picture: 'shop' },
+]
+
+seedThreads(() =>
+  Object.fromEntries(
+    [7000, 7100, 7200, 7300, 7400, 7500].flatMap(base => [
+      ...[1, 51].map(n => [`externalTicket-${base + n}`, ticketTalk]),
+      ...[4, 6].map(n => [`externalHandling-${base + n}-211`, departmentTalk]),
+    ]),
+  ),
+)

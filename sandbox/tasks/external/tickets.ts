@@ -1,5 +1,4 @@
 import { isSameId } from '../../../src/core/isSameId.ts'
-import { removeAccents } from '../../../src/core/text/foldText.ts'
 import { externalOperations as operations } from '../../../src/services/tasks/external/operations.ts'
 import {
   type DepartmentHandling,
@@ -7,19 +6,24 @@ import {
   type HandlingQuery,
 } from '../../../src/services/tasks/external/records.ts'
 import { externalTicketOperations } from '../../../src/services/tasks/externalTicket.ts'
-import { collection, isAmong, pageOf } from '../../collection.ts'
-import { departments, type Person, personBy } from '../../company.ts'
+import { collection, pageOf } from '../../collection.ts'
+import { clientStaff, departments, type Person, personBy } from '../../company.ts'
 import { notify } from '../../ic/notification.ts'
 import { answer, Refusal } from '../../service.ts'
 import { daysAgo } from '../../time.ts'
+import { handlingsMatch, ticketMatches } from './matching.ts'
 import { externalTickets, type StoredTicket } from './seeds.ts'
 
 const seesAll = (me: Person) => me.roles.includes('admin')
 
-/** Where somebody works. Who works for both companies also answers for quality in the second. */
+/**
+ * Where somebody works. Who works for both companies also answers for quality in the second;
+ * those of client firms look after three stores.
+ */
 const departmentsOf = (me: Person) => [
   ...[me.mainPosition, ...(me.actingPositions ?? [])].map(at => Number(at?.departmentId)),
   ...(me.companies.length > 1 ? [320] : []),
+  ...(clientStaff.find(me.id) ? [213, 221] : []),
 ]
 
 const handles = (me: Person, { departmentId }: DepartmentHandling) =>
@@ -44,37 +48,10 @@ const recordOf = (ticket: StoredTicket, handling: DepartmentHandling): Departmen
   billCode: ticket.reflectorParcel?.bill?.code,
 })
 
-const holds = (wanted: string | undefined, ...texts: (string | undefined)[]) =>
-  !wanted || texts.some(text => removeAccents(text ?? '').includes(removeAccents(wanted.trim())))
-
-function matches(ticket: StoredTicket, handling: DepartmentHandling, asked: HandlingQuery) {
-  const { information: customer, content, store, bill, reflectedAt = '' } = ticket.reflectorParcel ?? {}
-  const responsible = (handling.responsiblePersons ?? []).map(({ user_Id }) => user_Id)
-  return (
-    isAmong(asked.handleableDepartments, handling.departmentId) &&
-    isAmong(asked.status_Handling_Department, handling.status) &&
-    isAmong(asked.operator_Number, ...responsible) &&
-    isAmong(asked.responsibleIds, ...responsible) &&
-    isAmong(asked.expectCodes, ...(ticket.expects ?? []).map(({ code }) => code)) &&
-    isAmong(asked.stars, content?.star) &&
-    isAmong(asked.storeIds, store?.department_Id) &&
-    isAmong(asked.noteCodes, ticket.note?.code) &&
-    isAmong(asked.customerIds, customer?.customerId) &&
-    isAmong(asked.tagIds, ...(ticket.tags ?? []).map(({ id }) => id)) &&
-    (!asked.fromDate || reflectedAt >= asked.fromDate) &&
-    (!asked.toDate || reflectedAt <= asked.toDate) &&
-    holds(asked.query, `#${ticket.code}`, bill?.code) &&
-    holds(asked.customerPhoneNumber, customer?.phoneNumber) &&
-    holds(asked.customerName, customer?.fullName) &&
-    holds(asked.customerEmail, customer?.email) &&
-    holds(asked.customerOther, customer?.code)
-  )
-}
-
 const listOf = (me: Person, asked: HandlingQuery) =>
   ticketsOf(me).flatMap(ticket =>
     ticket.handleableDepartments
-      .filter(handling => handles(me, handling) && matches(ticket, handling, asked))
+      .filter(handling => handles(me, handling) && ticketMatches(ticket, asked) && handlingsMatch([handling], asked))
       .map(handling => recordOf(ticket, handling)),
   )
 
@@ -88,9 +65,29 @@ function ownHandling(me: Person, id: unknown) {
 
 const isHandler = (me: Person, ticket: StoredTicket) => ticket.handleableDepartments.some(one => handles(me, one))
 
+const looksAfter = (me: Person, ticket: StoredTicket) => ticket.packageReceiving?.info_user?.zeniId === me.zeniId
+const follows = (me: Person, ticket: StoredTicket) => looksAfter(me, ticket) || !!ticket.followers?.includes(me.zeniId)
+const maySee = (me: Person, ticket: StoredTicket) => seesAll(me) || isHandler(me, ticket) || follows(me, ticket)
+
+/** Managers and customer relations choose the followers of every ticket that they see. */
+const managesFollowers = (me: Person) =>
+  seesAll(me) || me.roles.includes('manager') || ticketsOf(me).some(ticket => looksAfter(me, ticket))
+
+const shownOf = (ticket: StoredTicket) => {
+  const { orgId, ...shown } = ticket
+  return { ...shown, handleableDepartments: ticket.handleableDepartments.map(one => recordOf(ticket, one)) }
+}
+
+/** The newest first. */
+const followedBy = (me: Person, asked: HandlingQuery) =>
+  ticketsOf(me)
+    .filter(one => follows(me, one) && ticketMatches(one, asked) && handlingsMatch(one.handleableDepartments, asked))
+    .sort((a, b) => (b.createdAt ?? '').localeCompare(a.createdAt ?? ''))
+    .map(shownOf)
+
 function visibleTicket(me: Person, id: unknown) {
   const ticket = ticketsOf(me).find(one => isSameId(one.id, id))
-  if (ticket && (isHandler(me, ticket) || ticket.followers?.includes(me.zeniId))) return ticket
+  if (ticket && maySee(me, ticket)) return ticket
   throw new Refusal('Không tìm thấy ticket.')
 }
 
@@ -111,23 +108,44 @@ for (const operation of [operations.getListTicketNew, operations.getList_ticket_
 const pins = collection<{ id: string }>(() => [])
 const pinOf = (me: Person, id: unknown) => `${me.zeniId} ${id}`
 
-answer(operations.getList_ticket_external_pin)((asked, me) => {
-  const listed = listOf(me, asked)
-  return { data: pins.all().flatMap(pin => listed.filter(({ id }) => pinOf(me, id) === pin.id)) }
+const pinnedOf = <Row extends { id: unknown }>(me: Person, listed: Row[]) => ({
+  data: pins.all().flatMap(pin => listed.filter(({ id }) => pinOf(me, id) === pin.id)),
 })
 
-answer(operations.pin_ticket)(({ id, isPin }, me) => {
-  ownHandling(me, id)
+function setPin(me: Person, { id }: { id: unknown }, isPin: boolean) {
   pins.remove(pinOf(me, id))
   if (isPin) pins.add({ id: pinOf(me, id) })
   return { data: true }
+}
+
+answer(operations.getList_ticket_external_pin)((asked, me) => pinnedOf(me, listOf(me, asked)))
+answer(operations.pin_ticket)(({ id, isPin }, me) => setPin(me, ownHandling(me, id).handling, isPin))
+answer(operations.getList_ticket_external_pin_follow)((asked, me) => pinnedOf(me, followedBy(me, asked)))
+answer(operations.pin_ticket_follow)(({ id, isPin }, me) => setPin(me, visibleTicket(me, id), isPin))
+
+answer(operations.getList_ticket_external_cr)(({ zeniId, page, ...asked }, me) => {
+  if (!isSameId(zeniId, me.zeniId)) throw new Refusal('Bạn không có quyền xem danh sách này.')
+  return pageOf(followedBy(me, asked), { page })
 })
 
-answer(operations.get_detail_ticket_external_jobTitle)(({ ticketId }, me) => {
-  const ticket = visibleTicket(me, ticketId)
-  const { orgId, ...shown } = ticket
-  return { data: { ...shown, handleableDepartments: ticket.handleableDepartments.map(one => recordOf(ticket, one)) } }
-})
+answer(operations.get_all_cr)((_, me) => ({
+  data: [...new Set(ticketsOf(me).flatMap(({ createdBy }) => personBy(createdBy) ?? []))].map(one => ({
+    userId: one.zeniId,
+    userName: one.fullName,
+  })),
+}))
+
+answer(operations.get_detail_ticket_external_jobTitle)(({ ticketId }, me) => ({
+  data: shownOf(visibleTicket(me, ticketId)),
+}))
+
+answer(operations.get_handles)(({ departmentId }, me) => ({
+  data: { isValid: seesAll(me) || departmentsOf(me).includes(Number(departmentId)) },
+}))
+answer(operations.get_handles_follow)((_, me) => ({ data: { isValid: managesFollowers(me) } }))
+answer(operations.checkHandleFollower)(({ id }, me) => ({
+  data: { isValid: ticketsOf(me).some(ticket => isSameId(ticket.id, id) && maySee(me, ticket)) },
+}))
 
 answer(operations.checkHandleTicketNew)((asked, me) => {
   const { departmentId } = asked as { departmentId?: string }
@@ -139,6 +157,17 @@ answer(operations.get_handles_PXD)(({ id }, me) => ({
 }))
 
 const linkOf = (ticket: StoredTicket) => `tasks/tfexticket/ticket/${ticket.id}`
+
+answer(operations.update_list_persons)(({ id, responsiblePersons }, me) => {
+  const { ticket, handling } = ownHandling(me, id)
+  if (!responsiblePersons.every(({ user_Id }) => personBy(user_Id))) return { data: { isSuccess: false } }
+  const known = [me.zeniId, ...(handling.responsiblePersons ?? []).map(({ user_Id }) => user_Id)]
+  const named = responsiblePersons.map(({ user_Id }) => user_Id).filter(one => !known.includes(one))
+  handling.responsiblePersons = responsiblePersons
+  const link = `${linkOf(ticket)}?handleableDepartments=${handling.departmentId}`
+  if (named.length) notify(me, named, `đã chọn bạn là người chịu trách nhiệm phiếu #${ticket.code}`, link, 10)
+  return { data: { isSuccess: true } }
+})
 
 function addResult(me: Person, { id, results = [] }: DepartmentHandling, openAt: number[]) {
   const { ticket, handling } = ownHandling(me, id)
@@ -163,7 +192,8 @@ answer(operations.update_result_pxd)(({ $body }, me) => ({
 
 answer(operations.tfticket_add_followers)(({ id, userIds }, me) => {
   const ticket = visibleTicket(me, id)
-  if (!isHandler(me, ticket) || !userIds.every(personBy)) return { data: { isSuccess: false } }
+  if (!(isHandler(me, ticket) || managesFollowers(me)) || !userIds.every(personBy))
+    return { data: { isSuccess: false } }
   const added = userIds.map(Number).filter(one => !ticket.followers?.includes(one))
   ticket.followers = [...(ticket.followers ?? []), ...added]
   const others = added.filter(one => one !== me.zeniId)
@@ -173,7 +203,7 @@ answer(operations.tfticket_add_followers)(({ id, userIds }, me) => {
 
 answer(operations.tfticket_remove_followers)(({ id, userId }, me) => {
   const ticket = visibleTicket(me, id)
-  const isSuccess = isHandler(me, ticket) || isSameId(userId, me.zeniId)
+  const isSuccess = isHandler(me, ticket) || managesFollowers(me) || isSameId(userId, me.zeniId)
   if (isSuccess) ticket.followers = ticket.followers?.filter(one => !isSameId(one, userId))
   return { data: { isSuccess } }
 })

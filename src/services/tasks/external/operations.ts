@@ -10,6 +10,7 @@ import type {
   HandlingQuery,
   MasterDataGroup,
   MasterDataSetting,
+  ResponsiblePerson,
   TicketTag,
 } from './records.ts'
 
@@ -50,6 +51,28 @@ export const externalOperations = {
     (id: Id, isPin: boolean) => ({ id, isPin, type: 3 }),
     gives<Done>,
   ),
+  /** The tickets that somebody looks after or follows. */
+  getList_ticket_external_cr: get(
+    'tasks',
+    '/externalTicket/getList_ticket_external_cr',
+    (zeniId: Id, query: HandlingQuery, page: number) => ({ ...query, zeniId, page }),
+    gives<Page<ExternalTicket>>,
+  ),
+  /** The two operations on pins, for whole tickets. */
+  getList_ticket_external_pin_follow: get(
+    'tasks',
+    '/tfexTicket/pin',
+    (query: HandlingQuery) => ({ ...query, type: 5 }),
+    gives<{ data: ExternalTicket[] }>,
+  ),
+  pin_ticket_follow: post(
+    'tasks',
+    '/tfexTicket/pin',
+    (id: Id, isPin: boolean) => ({ id, isPin, type: 5 }),
+    gives<Done>,
+  ),
+  /** Everybody who has opened tickets. */
+  get_all_cr: get('tasks', '/externalTicket/get_all_cr', nothing, gives<{ data: { userId: Id; userName: string }[] }>),
   get_department_ticket: get(
     'tasks',
     '/externalTicketDepartment/get_department_ticket',
@@ -72,7 +95,24 @@ export const externalOperations = {
     gives<Validity>,
   ),
   get_handles_PXD: get('tasks', '/externalTicket/get_handles_PXD', (id: Id) => ({ id }), gives<Validity>),
+  get_handles: get('tasks', '/externalTicket/get_handles', (departmentId: Id) => ({ departmentId }), gives<Validity>),
+  /** Whether the user manages the followers of tickets that have reached a department. */
+  get_handles_follow: get(
+    'tasks',
+    '/externalTicket/get_handles_follow',
+    (query: '') => ({ $query: query }),
+    gives<Validity>,
+  ),
+  /** Whether the user may see a ticket's followers. */
+  checkHandleFollower: get('tasks', '/externalTicket/checkHandleFollower', (id: Id) => ({ id }), gives<Validity>),
 
+  /** Replaces the responsible persons of a handling. */
+  update_list_persons: post(
+    'tasks',
+    '/departmentHandling/update_list_persons',
+    (responsiblePersons: ResponsiblePerson[], id: Id) => ({ id, responsiblePersons }),
+    gives<Success>,
+  ),
   /** The record's `results` hold only the new one. `query`: `SerializeParam({ expectIds })`. */
   updateResultNew: post(
     'tasks',

@@ -1,5 +1,5 @@
 import type { AttachmentItem } from '../../files/attachment.ts'
-import type { Id } from '../../hr/employee.ts'
+import type { Colleague, Id } from '../../hr/employee.ts'
 
 export type Coded = { code: number; name?: string }
 
@@ -70,6 +70,8 @@ export type HandlingResult = {
   reason?: string
 }
 
+export type ResponsiblePerson = { user_Id: number; user_Name: string }
+
 export const EHandlingStatus = { notHandled: 1, handled: 2, askedAgain: 3, accepted: 4 } as const
 
 /** One department's handling of one ticket. */
@@ -89,7 +91,7 @@ export type DepartmentHandling = {
   commentToken?: string
   /** What the department is to do, as HTML. */
   note?: string
-  responsiblePersons?: { user_Id: number; user_Name: string }[]
+  responsiblePersons?: ResponsiblePerson[]
   /** The oldest first. */
   results?: HandlingResult[]
   /** From here on the ticket's own, for the cards. */
@@ -107,13 +109,34 @@ export type DepartmentHandling = {
   isPin?: boolean
 }
 
+export const ETicketStatus = { new: 1, beingHandled: 2, settled: 3, complete: 4 } as const
+
+/** What customer relations has written on a ticket. `content` is HTML. */
+export type ResponseContent = { content?: string; createdAt?: string; createdBy?: Id; attachments?: AttachmentItem[] }
+
+/** The result as the customer was told it. `channel`: 0 by phone, 1 by e-mail, 2 by text message, 3 on a social network. */
+export type PackageResult = ResponseContent & {
+  isHaveResponseToCustomer?: boolean
+  startedAt?: string
+  user_Name?: string
+  channel?: number
+}
+
+/** A step in a ticket's log. With a `status` it has changed the ticket's; `user_Name` is a person's or a group's. */
+export type TicketActivity = { actionType: number; createdAt?: string; status?: number; user_Name?: string }
+
 /** A customer's complaint or request. */
 export type ExternalTicket = {
   id: Id
   code: string
   title?: string
-  /** 1 new, 2 being handled, 3 settled with the customer, 4 complete. */
+  /** One of `ETicketStatus`. */
   status: number
+  createdAt?: string
+  /** 999 is the system itself. */
+  createdBy?: Id
+  /** Of the whole ticket's comments. */
+  commentToken?: string
   deadline?: string
   source?: Coded
   /** The priority. */
@@ -134,14 +157,22 @@ export type ExternalTicket = {
   scoringDate?: string
   contract?: string
   groupClient?: { name: string }[]
-  actives?: { actionType: number; createdAt?: string }[]
+  /** The oldest first. */
+  actives?: TicketActivity[]
+  /** The group in charge, and the person of customer relations who has taken it. */
+  group?: { name: string }[]
+  packageReceiving?: { info_user?: Pick<Colleague, 'zeniId' | 'mainPosition'> & { fullName?: string } }
+  packageResult?: PackageResult
+  responseContents?: ResponseContent[]
   /** What customer service has written about it, as plain text. */
   comment?: { createdBy: Id; createdAt: string; content: string }[]
+  /** Set by the lists. */
+  isPin?: boolean
 }
 
 export type CustomerField = 'customerPhoneNumber' | 'customerName' | 'customerEmail' | 'customerOther'
 
-/** What a list of handlings is asked with. Several values are joined by commas; days are bounded by times in UTC. */
+/** What a list of handlings or tickets is asked with. Several values are joined by commas; days are bounded by times in UTC. */
 export type HandlingQuery = {
   [Name in
     | 'handleableDepartments'
@@ -150,6 +181,11 @@ export type HandlingQuery = {
     | 'query'
     | 'fromDate'
     | 'toDate'
+    | 'fromCreatedDate'
+    | 'toCreatedDate'
+    | 'status'
+    | 'sourceCodes'
+    | 'creatorIds'
     | 'expectCodes'
     | 'stars'
     | 'responsibleIds'

@@ -2,17 +2,16 @@ import { useEffect, useRef, useState } from 'react'
 import { PagedList } from '@/kit/lists/PagedList'
 import { OptionSheet } from '@/kit/sheets/OptionSheet'
 import { colors } from '@/kit/tokens'
-import type { DepartmentHandling } from '@/services/tasks/external/records'
 import { useAppState } from '@/store'
 import { CardPlaceholders } from '../../common/TicketCard'
 import { useFirm } from '../shared/firms'
-import { openHandling } from '../shared/handling'
-import { type CardActions, HandlingCard } from './HandlingCard'
-import type { tabSource } from './handlingSources'
-import { usePinnedList } from './usePinnedList'
+import type { CardActions, Cards } from './PinnableCard'
+import type { TicketSource } from './sources'
+import { type Pinnable, usePinnedList } from './usePinnedList'
 
-type ListTicketProps = {
-  source: ReturnType<typeof tabSource>
+type ListTicketProps<Row> = {
+  source: TicketSource<Row>
+  cards: Cards<Row>
   /** The list begins anew when one of them changes. */
   deps: unknown[]
   emptyHint: string
@@ -23,7 +22,15 @@ type ListTicketProps = {
 }
 
 /** The cards of a tab, or of a search. */
-export function ListTicket({ source, deps, emptyHint, onCount, changes, onChanged }: ListTicketProps) {
+export function ListTicket<Row extends Pinnable>({
+  source,
+  cards,
+  deps,
+  emptyHint,
+  onCount,
+  changes,
+  onChanged,
+}: ListTicketProps<Row>) {
   const firm = useFirm()
   const masterData = useAppState(state => state.task.ticketMasterData)
   const list = usePinnedList(source, deps)
@@ -32,24 +39,18 @@ export function ListTicket({ source, deps, emptyHint, onCount, changes, onChange
     if (changes !== changesAtFirst) list.update()
   }, [changes])
 
-  const [options, setOptions] = useState<{ item: DepartmentHandling; isOpen: boolean }>()
+  const [options, setOptions] = useState<{ item: Row; isOpen: boolean }>()
   // Always the same functions, so that opening the sheet draws no card again.
   const latest = useRef(list)
   latest.current = list
-  const [actions] = useState<CardActions>(() => ({
+  const [actions] = useState<CardActions<Row>>(() => ({
     onOptions: item => setOptions({ item, isOpen: true }),
     unPin: item => latest.current.pinTicket({ item, isPin: false }),
     onOpen: item =>
-      openHandling({
-        data_props: item,
-        is_type_item: 'is_assign',
-        reloadData_params: record => latest.current.replace(record),
-        reset_list(record) {
-          // The detail may have gone on to another department of the ticket.
-          if (record.id === item.id && record.status === item.status) return latest.current.replace(record)
-          latest.current.drop(record)
-          onChanged()
-        },
+      cards.open(item, {
+        replace: row => latest.current.replace(row),
+        drop: row => latest.current.drop(row),
+        onChanged,
       }),
   }))
 
@@ -58,6 +59,7 @@ export function ListTicket({ source, deps, emptyHint, onCount, changes, onChange
     <>
       <PagedList
         list={list}
+        keyOf={(row: Row) => row.id}
         onCount={onCount}
         waiting={<CardPlaceholders />}
         firstCount={4}
@@ -65,12 +67,12 @@ export function ListTicket({ source, deps, emptyHint, onCount, changes, onChange
         emptyText="Danh sách đang trống"
         emptyHint={emptyHint}
         emptyIcon="ticket"
-        renderItem={row => <HandlingCard item={row} firm={firm} masterData={masterData} actions={actions} />}
+        renderItem={row => <cards.Card item={row} firm={firm} masterData={masterData} actions={actions} />}
       />
       <OptionSheet
         isOpen={!!options?.isOpen}
         onClose={() => setOptions(old => old && { ...old, isOpen: false })}
-        title={item && `Ticket #${item.ticketCode}`}
+        title={item && `Ticket #${cards.codeOf(item)}`}
         cancelText="Hủy"
         options={[
           item && {

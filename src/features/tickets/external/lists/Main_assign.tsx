@@ -1,100 +1,18 @@
-import { useEffect, useState } from 'react'
-import { StyleSheet, View } from 'react-native'
-import { Pressable } from '@/kit/buttons/Pressable'
-import { Icon } from '@/kit/icons/Icon'
-import { FilterIcon } from '@/kit/lists/FilterButton'
-import { SearchBox } from '@/kit/lists/SearchBox'
-import { Screen } from '@/kit/page/Screen'
-import { TabPages } from '@/kit/page/TabPages'
-import { Text } from '@/kit/text/Text'
-import { colors, commonStyle } from '@/kit/tokens'
-import { openPlace } from '@/navigation/openPlace'
-import { boundActions } from '@/store'
 import { useFirm } from '../shared/firms'
-import { callMasterData } from '../shared/masterData'
-import { countOf, type HandlingFilter } from './handlingFilter'
-import { departmentTabs, resultSource, tabSource } from './handlingSources'
-import { ListTicket } from './ListTicket'
+import { handlingCards } from './HandlingCard'
+import { departmentSources } from './sources'
+import { TicketLists } from './TicketLists'
 
-/** The customer tickets of the user's departments: by status, or what a search or a filter finds. */
+/** The customer tickets of the user's departments. */
 export default function Main_assign() {
   const firm = useFirm()
-  const [tab, setTab] = useState(departmentTabs[0]!.key)
-  const [query, setQuery] = useState('')
-  const [filter, setFilter] = useState<HandlingFilter>()
-  const [found, setFound] = useState<number>()
-  const [changes, setChanges] = useState(0)
-  const showsResults = !!query || !!filter
-
-  useEffect(() => {
-    callMasterData()
-    return () => void boundActions.get_router_active(null)
-  }, [])
-  // The filter begins with the status of this tab.
-  useEffect(() => {
-    if (!showsResults) boundActions.get_router_active(tab)
-  }, [tab, showsResults])
-
-  const openFilter = () =>
-    openPlace({
-      route: firm.filterRoute,
-      params: { dataSubmid: filter, getSubmit: setFilter, clearFill: () => setFilter(undefined) },
-    })
-  const closeFill_all = () => {
-    setFilter(undefined)
-    setQuery('')
-  }
-  const shared = { changes, onChanged: () => setChanges(count => count + 1) }
   return (
-    <Screen
+    <TicketLists
       title={firm.listTitle}
-      right={<FilterIcon count={countOf(filter)} color={colors.red} onPress={openFilter} />}
-      tools={
-        <>
-          <SearchBox value={query} onSearch={setQuery} placeholder={firm.searchPrompt} />
-          {filter && (
-            <View style={styles.bar}>
-              <Text
-                color={colors.text.tertiary}
-                style={styles.count}
-                text={found === undefined ? '' : `Có ${found} kết quả tìm được`}
-              />
-              <Pressable onPress={closeFill_all} style={styles.reset}>
-                <Icon name="refresh_cw_01" size={16} color={colors.text.accent} />
-                <Text color={colors.text.accent} text="Quay về mặc định" />
-              </Pressable>
-            </View>
-          )}
-        </>
-      }
-    >
-      {showsResults ? (
-        <ListTicket
-          {...shared}
-          source={resultSource(firm, query, filter)}
-          deps={[query, filter]}
-          emptyHint="Hãy thử một mã khác hoặc bỏ bớt điều kiện lọc."
-          onCount={setFound}
-        />
-      ) : (
-        <TabPages tabs={departmentTabs} value={tab} onChange={setTab}>
-          {(key, setCount) => (
-            <ListTicket
-              {...shared}
-              source={tabSource(key)}
-              deps={[]}
-              emptyHint="Ticket được gán cho bộ phận của bạn sẽ hiện ở đây."
-              onCount={setCount}
-            />
-          )}
-        </TabPages>
-      )}
-    </Screen>
+      sources={departmentSources(firm)}
+      cards={handlingCards}
+      filterRoute={firm.filterRoute}
+      emptyHint="Ticket được gán cho bộ phận của bạn sẽ hiện ở đây."
+    />
   )
 }
-
-const styles = StyleSheet.create({
-  bar: { ...commonStyle.rowCenter, gap: 8, paddingHorizontal: 16 },
-  count: { flex: 1 },
-  reset: { ...commonStyle.rowCenter, gap: 6, minHeight: 44 },
-})

@@ -1,19 +1,15 @@
-import type { FilterPick } from '@/kit/lists/filterLines'
 import { feature } from '@/navigation/routes'
-import type { HandlingFilter } from './handlingFilter'
 
 declare module '@/navigation/routes' {
   interface Routes {
     TFExternal_Assign: undefined
-    Fillter_TFExternal_Assign:
-      | { dataSubmid?: HandlingFilter; getSubmit?: (filter: HandlingFilter) => void; clearFill?: () => void }
-      | undefined
-    Fillter_TFExternal_Ass_Content: FilterPick
+    TFExternal_Me: undefined
+    TFExternal_Follow: undefined
   }
 }
 
-/** The customer tickets that are given to the user's departments. */
+/** The customer tickets of the user's departments, those that the user answers for, and those that they follow. */
 export const externalLists = feature({
-  routes: ['TFExternal_Assign', 'Fillter_TFExternal_Assign', 'Fillter_TFExternal_Ass_Content'],
+  routes: ['TFExternal_Assign', 'TFExternal_Me', 'TFExternal_Follow'],
   screens: () => import('./screens'),
 })

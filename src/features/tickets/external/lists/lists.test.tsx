@@ -3,6 +3,7 @@ import userEvent from '@testing-library/user-event'
 import { dayjs } from '@/core/time/day'
 import { withDay } from '@/kit/lists/filterLines'
 import { externalOperations } from '@/services/tasks/external/operations'
+import { store } from '@/store'
 import {
   failNext,
   goOn,
@@ -15,7 +16,8 @@ import {
   timesAsked,
   type,
 } from '../../../../../tests/openScreen'
-import { check_orgid } from '../shared/firms'
+import { sent } from '../../../../../tests/requests'
+import { check_orgid, firmOf } from '../shared/firms'
 import { check_miss_deadline } from '../shared/handling'
 import { GetNameMasterDataType } from '../shared/masterData'
 import { arrange } from './usePinnedList'
@@ -154,4 +156,43 @@ test("who may see all departments finds another company's, and a customer by pho
   await type('Nhập thông tin cần tìm', '0903456120')
   await pressInSight('Áp dụng')
   expect(codes()).toEqual([7022])
+})
+
+test('the own list holds what the user answers for, also in a search', async () => {
+  await openScreen('TFExternal_Me', undefined, { as: 'Bình' })
+  expect(codes().slice(0, 2)).toEqual([7002, 7008])
+  await press('Đã xử lý')
+  expect(codes()[0]).toBe(7004)
+  await search('Tìm theo mã ticket hoặc mã bill', 'CS700')
+  expect(codes()).toEqual([7002, 7004, 7006, 7008])
+})
+
+test('a followed ticket that is pinned outlasts a refresh, and a search still finds it', async () => {
+  await openScreen('TFExternal_Follow', undefined, { as: 'Hà' })
+  expect(codes().slice(0, 3)).toEqual([7001, 7002, 7053])
+  failNext(externalOperations.pin_ticket_follow)
+  await pin(7053)
+  expect(screen.queryByLabelText('Bỏ ghim #CS7053')).toBeNull()
+  await pin(7053)
+  expect(JSON.parse(sent.findLast(({ request }) => request.method === 'POST')!.body)).toEqual({
+    id: 7053,
+    isPin: true,
+    type: 5,
+  })
+  await pull()
+  expect(codes().slice(0, 3)).toEqual([7053, 7001, 7002])
+  await search('Tìm theo mã ticket hoặc mã bill', 'CS705')
+  expect(codes().slice(0, 2)).toEqual([7053, 7052])
+})
+
+test.each([
+  ['Hà', 'CS7012', ['Thời hạn (quá hạn)', 'ĐÃ XỬ LÝ VỚI KHÁCH', '2']],
+  ['Quyên', 'CS7201', ['Độ ưu tiên:', 'Khiếu nại, Đổi trả']],
+  ['Vân', 'CS7453', ['Mức độ:', 'Khiếu nại', 'MỚI']],
+  ['Khôi', 'CS7301', ['Kênh tiếp nhận', 'Mã hoá đơn']],
+  ['Phong', 'CS7101', ['Urgent', 'Mã đơn hàng']],
+])('the followed card as %s sees it', async (as, code, texts) => {
+  await openScreen('TFExternal_Follow', undefined, { as })
+  await search(firmOf(store.getState().app.colleague?.orgId).searchPrompt, code)
+  expect(texts.filter(text => !shows(text))).toEqual([])
 })

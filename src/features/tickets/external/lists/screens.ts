@@ -2,6 +2,6 @@ import type { Screens } from '@/navigation/routes'
 
 export const screens = {
   TFExternal_Assign: () => import('./Main_assign'),
-  Fillter_TFExternal_Assign: () => import('./HandlingFilterScreen'),
-  Fillter_TFExternal_Ass_Content: () => import('./HandlingFilterPicker'),
+  TFExternal_Me: () => import('./Main_me'),
+  TFExternal_Follow: () => import('./Main_follow'),
 } satisfies Screens

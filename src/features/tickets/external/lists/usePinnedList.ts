@@ -7,9 +7,9 @@ import { withoutRepeats } from '@/kit/lists/PagedList'
 import type { Id } from '@/services/hr/employee'
 import type { Done, Page } from '@/services/transport/operation'
 
-type Pinnable = { id: Id; isPin?: boolean }
+export type Pinnable = { id: Id; isPin?: boolean }
 
-type Source<Row, Query> = {
+export type Source<Row, Query> = {
   /** Worked out anew for each load from the first page. */
   query: () => Promise<Query>
   pins: (query: Query) => Promise<ApiResult<{ data: Row[] }>>

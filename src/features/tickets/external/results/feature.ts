@@ -4,6 +4,7 @@ import type { DepartmentParams } from './department/params'
 declare module '@/navigation/routes' {
   interface Routes {
     DetailTicketDepart: DepartmentParams
+    DetailTicketKorvoDepart: DepartmentParams
     DetailTicketDepart_PXD: DepartmentParams
   }
 }

@@ -23,13 +23,13 @@ export const check_status_list = table(
   look('', colorDisable),
 )
 
-const badge = (text: string, color: string) => ({ text, color })
+const badge = (text: string, color: string, textColor?: string) => ({ text, color, textColor })
 
 /** `<StatusBadge {...check_view_status(ticket.status)} />` */
 export const check_view_status = table(
   {
     1: badge('MỚI', orange),
-    2: badge('ĐANG XỬ LÝ', '#00B2FF'),
+    2: badge('ĐANG XỬ LÝ', '#00B2FF', colorText),
     3: badge('ĐÃ XỬ LÝ VỚI KHÁCH', blueSky),
     4: badge('HOÀN TẤT', greenLigth),
   },

@@ -26,9 +26,14 @@ export type FirmProfile = {
   card: 'standard' | 'Korvo' | 'PXD'
   /** The standard card's line under the title. */
   cardRow: 'rating' | 'yellowRating' | 'priority'
+  /** The same line on the card of a followed ticket. */
+  followRow: FirmProfile['cardRow'] | 'priorityOrDash'
   filterRoute: string
+  followFilterRoute: string
   departmentRoute: string
   ticketRoute: string
+  /** What the cards of followed tickets open. */
+  followedTicketRoute: string
   /** Customers give stars. */
   hasStars: boolean
   /** What the `note` field is called without master data. */
@@ -74,9 +79,12 @@ const standard: FirmProfile = {
   searchPrompt: 'Tìm theo mã ticket hoặc mã bill',
   card: 'standard',
   cardRow: 'rating',
+  followRow: 'rating',
   filterRoute: 'Fillter_TFExternal_Assign',
+  followFilterRoute: 'Fillter_TFExternal_Follow',
   departmentRoute: 'DetailTicketDepart',
   ticketRoute: 'DetailTicketExternal',
+  followedTicketRoute: 'DetailTicketExternal',
   hasStars: true,
   noteLabel: 'Độ ưu tiên',
   reportBlock: 'general',
@@ -104,8 +112,10 @@ const firms: Record<Firm | 'TKV', FirmProfile> = {
     searchPrompt: 'Tìm theo mã ticket, mã đơn hàng',
     card: 'PXD',
     filterRoute: 'Fillter_TFExternal_Assign_PXD',
+    followFilterRoute: 'Fillter_TFExternal_Follow_PXD',
     departmentRoute: 'DetailTicketDepart_PXD',
     ticketRoute: 'DetailTicketExternal_PXD',
+    followedTicketRoute: 'DetailTicketExternal_PXD',
     hasStars: false,
     storeLabel: 'Bưu cục',
     reportBlock: 'PXD',
@@ -123,6 +133,7 @@ const firms: Record<Firm | 'TKV', FirmProfile> = {
   WQT: {
     ...byPriority,
     org_name: 'WQT',
+    followRow: 'priority',
     hasSeveralExpects: true,
     report: {
       ...productReport,
@@ -130,7 +141,13 @@ const firms: Record<Firm | 'TKV', FirmProfile> = {
       productsLabel: 'Sản phẩm liên quan',
     },
   },
-  YV: { ...byPriority, org_name: 'YV', hasSeveralExpects: true, alwaysHasMasterData: true },
+  YV: {
+    ...byPriority,
+    org_name: 'YV',
+    followRow: 'priorityOrDash',
+    hasSeveralExpects: true,
+    alwaysHasMasterData: true,
+  },
   TD: {
     ...byPriority,
     org_name: 'TD',
@@ -143,18 +160,24 @@ const firms: Record<Firm | 'TKV', FirmProfile> = {
     ...standard,
     report: { ...report, hasPurchaseDate: true, productsLabel: 'Sản phẩm liên quan' },
     cardRow: 'priority',
+    followRow: 'priority',
   },
   MBR: {
     ...standard,
     reportBlock: 'Korvo',
     korvoReport: { ...report, hidesAnonymous: true, productsLabel: productReport.productsLabel },
     cardRow: 'yellowRating',
+    followRow: 'yellowRating',
     noteLabel: 'Ghi chú',
   },
-  LUF: { ...standard, cardRow: 'yellowRating' },
+  LUF: { ...standard, cardRow: 'yellowRating', followRow: 'yellowRating' },
 }
 
-export const firmOf = (orgId: Id | null | undefined) => firms[orgOf(orgId).firm ?? 'TKV']
+export type FirmName = keyof typeof firms
+
+export const firmNameOf = (orgId: Id | null | undefined): FirmName => orgOf(orgId).firm ?? 'TKV'
+
+export const firmOf = (orgId: Id | null | undefined) => firms[firmNameOf(orgId)]
 
 export const check_orgid = (orgId: Id | null | undefined) => firmOf(orgId).org_name
 

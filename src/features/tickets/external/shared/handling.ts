@@ -9,10 +9,12 @@ import { firmOf } from './firms'
 export const getExpectName = ({ expects, expectName }: Pick<DepartmentHandling, 'expects' | 'expectName'>) =>
   (expects?.length ? expects.map(({ name }) => name).join(', ') : expectName) || '--'
 
+export const hasPassed = (time: string | undefined, now = Date.now()) => !!time && readUtc(time).valueOf() < now
+
 export const check_miss_deadline = (
   { deadline, status }: Pick<DepartmentHandling, 'deadline' | 'status'>,
   now = Date.now(),
-) => !!deadline && status !== EHandlingStatus.handled && readUtc(deadline).valueOf() < now
+) => status !== EHandlingStatus.handled && hasPassed(deadline, now)
 
 /** In an organisation with one company, neither side names it. */
 export const isOfMyCompany = ({ subCompanyId }: { subCompanyId?: unknown }) =>

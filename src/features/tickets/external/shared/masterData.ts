@@ -1,7 +1,12 @@
 import { dataIfAny } from '@/core/load/result'
 import type { Id } from '@/services/hr/employee'
 import { externalOperations } from '@/services/tasks/external/operations'
-import { type Coded, EMasterDataType, type MasterDataGroup } from '@/services/tasks/external/records'
+import {
+  type CatalogueEntry,
+  type Coded,
+  EMasterDataType,
+  type MasterDataGroup,
+} from '@/services/tasks/external/records'
 import { boundActions, store } from '@/store'
 import { type FirmProfile, firmOf } from './firms'
 
@@ -53,19 +58,20 @@ export async function callMasterData() {
   await (groups || (setting?.isUsing && loadGroups()))
 }
 
-/** The five catalogues that name a ticket's codes where there is no master data. One that fails is missing. */
-export async function getMBRForWQT(orgId: Id | undefined) {
-  const [sources, types, priorities, evaluates, reflects] = await Promise.all(
-    [
-      externalOperations.get_sourcr_all(1),
-      externalOperations.get_mbrApp_expect(1),
-      externalOperations.get_mbrApp_note(1),
-      externalOperations.get_mbrApp_evaluate(1, orgId),
-      externalOperations.get_mbrApp_reflect(1),
-    ].map(dataIfAny),
-  )
-  return { sources, types, priorities, evaluates, reflects }
+const catalogues = {
+  sources: () => externalOperations.get_sourcr_all(1),
+  types: () => externalOperations.get_mbrApp_expect(1),
+  priorities: () => externalOperations.get_mbrApp_note(1),
+  evaluates: (orgId?: Id) => externalOperations.get_mbrApp_evaluate(1, orgId),
+  reflects: () => externalOperations.get_mbrApp_reflect(1),
 }
+
+export type CatalogueName = keyof typeof catalogues
+export type Catalogues = { [Name in CatalogueName]?: CatalogueEntry[] }
+
+/** The catalogues that name a ticket's codes where there is no master data. One that fails is missing. */
+export const getMBRForWQT = async (names: CatalogueName[], orgId: Id | undefined): Promise<Catalogues> =>
+  Object.fromEntries(await Promise.all(names.map(async name => [name, await dataIfAny(catalogues[name](orgId))])))
 
 export const priorityLabel = (firm: FirmProfile, masterData: MasterData) =>
   masterData?.length ? GetNameMasterDataType(masterData, EMasterDataType.NOTE) : firm.noteLabel

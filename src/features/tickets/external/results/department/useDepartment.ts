@@ -1,10 +1,9 @@
 import { useRef, useState } from 'react'
-import { serviceOrigin } from '@/core/hosts'
 import { type ApiResult, dataOf } from '@/core/load/result'
 import { type Load, useLoad } from '@/core/load/useLoad'
-import { useComments } from '@/features/comments/legacy/useComments'
 import type { DepartmentHandling } from '@/services/tasks/external/records'
-import { useAppState } from '@/store'
+import { isAdmin } from '../../shared/rights'
+import { useTicketThread } from '../../shared/useTicketThread'
 import { handlingIn, ticketIdOf, ticketOf } from '../ticketOf'
 import type { DepartmentParams } from './params'
 
@@ -33,20 +32,16 @@ export function useDepartment({ data_props, is_type_item, reset_list }: Departme
   }, [ticketIdOf(data_props)])
   const record = handlingIn(ticket.value, wanted) ?? ('status' in wanted ? wanted : undefined)
 
-  const isAdmin = useAppState(({ app }) => [app.authVelmora?.userInfo?.role].flat().includes('admin'))
   const right = useLoad(async () => {
-    const isValid = !!record && !isAdmin && dataOf(await check(record)).isValid
+    const isValid = !!record && !isAdmin() && dataOf(await check(record)).isValid
     return { data: { id: record?.id, isValid } }
-  }, [record?.id, isAdmin])
+  }, [record?.id])
 
-  const thread = useComments({
+  const thread = useTicketThread({
     token: record?.commentToken,
-    link: `${serviceOrigin('tasks')}/tfexticket/ticket/${ticketIdOf(wanted)}?handleableDepartments=${wanted.departmentId}`,
-    module: 10,
-    moduleName: 'task',
-    about: record?.ticketCode ? ` phiếu #${record.ticketCode}` : '',
-    mentionText: 'đã nhắc đến bạn trong một bình luận',
-    isFolded: true,
+    ticketId: ticketIdOf(wanted),
+    code: record?.ticketCode,
+    departmentId: wanted.departmentId,
   })
 
   const isMissing = ticket.value && !record
@@ -61,7 +56,7 @@ export function useDepartment({ data_props, is_type_item, reset_list }: Departme
     load,
     ticket,
     thread,
-    is_handle: isAdmin || (!!right.value?.isValid && right.value.id === record?.id),
+    is_handle: isAdmin() || (!!right.value?.isValid && right.value.id === record?.id),
     hasOptions: is_type_item === 'is_assign',
     isReloading,
     open: setSheet,

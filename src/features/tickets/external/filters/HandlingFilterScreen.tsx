@@ -11,8 +11,9 @@ import type { ScreenProps } from '@/navigation/routes'
 import { boundActions, store, useAppState } from '@/store'
 import { useFirm } from '../shared/firms'
 import { ownDepartments } from '../shared/handling'
-import { type Criteria, customerOptions, type HandlingFilter, linesOf, statusOfTab } from './handlingFilter'
+import { linesOf, statusOfTab } from './handlingFilter'
 import { MoreOptionCustomer } from './MoreOptionCustomer'
+import { type Criteria, customerOptions, type HandlingFilter } from './query'
 
 function defaults(): HandlingFilter {
   const tab = store.getState().app.get_router_active

@@ -1,43 +1,14 @@
 import { dataIfAny, dataOf } from '@/core/load/result'
-import { dayjs } from '@/core/time/day'
-import { type FilterChoice, type FilterLines, isSet, type Period } from '@/kit/lists/filterLines'
+import type { FilterLines } from '@/kit/lists/filterLines'
 import { getAvatarDefault } from '@/services/avatars'
 import { VelmoraHr } from '@/services/hr'
 import { ETopSearch } from '@/services/hr/employeeSearch'
 import { externalOperations } from '@/services/tasks/external/operations'
-import {
-  type Customer,
-  type CustomerField,
-  EHandlingStatus,
-  EMasterDataType,
-  type HandlingQuery,
-} from '@/services/tasks/external/records'
+import { type Customer, EHandlingStatus, EMasterDataType } from '@/services/tasks/external/records'
 import { findDepartments, peopleChoices, positionOf } from '../../common/filterChoices'
 import type { FirmProfile } from '../shared/firms'
 import { isOfMyCompany, ownDepartments } from '../shared/handling'
 import { GetNameMasterDataType, groupOf, type MasterData, priorityLabel } from '../shared/masterData'
-
-export const customerOptions: { key: CustomerField; name: string }[] = [
-  { key: 'customerPhoneNumber', name: 'SĐT' },
-  { key: 'customerName', name: 'Tên' },
-  { key: 'customerEmail', name: 'Email' },
-  { key: 'customerOther', name: 'Khác' },
-]
-
-type ListName =
-  | 'listUserCheck'
-  | 'listDepartCheck'
-  | 'listRecive_Check'
-  | 'listTypeCheck'
-  | 'listStatus'
-  | 'listStar'
-  | 'listStore_Check'
-  | 'listNote_Check'
-  | 'listUser_Cs_Check'
-  | 'listTags_Check'
-
-export type Criteria = { [Name in ListName]?: FilterChoice[] } & { timeLine?: Period }
-export type HandlingFilter = Criteria & { optionCustomer?: (typeof customerOptions)[number]; optionTextValue?: string }
 
 const statuses = [
   { id: 111, name: 'Chưa xử lý', status_Handling_Department: EHandlingStatus.notHandled },
@@ -47,7 +18,7 @@ const statuses = [
 
 /** What a first filter begins with: the status of the tab that the user came from. */
 export const statusOfTab = (key: string | null | undefined) =>
-  statuses[!key || key === 'not_completed' ? 0 : key === 'request' || key === 'reopen' ? 1 : 2]
+  statuses[!key || key.endsWith('not_completed') ? 0 : key === 'request' || key === 'reopen' ? 1 : 2]
 
 const byCode = (entries: { code: string | number; name?: string }[]) =>
   entries.map(({ code, name = '' }) => ({ id: Number(code), name }))
@@ -119,32 +90,3 @@ export function linesOf(firm: FirmProfile, masterData: MasterData, seesAll = fal
     },
   }
 }
-
-const joined = (chosen: FilterChoice[] | undefined, of: (choice: FilterChoice) => unknown = ({ id }) => id) =>
-  chosen?.length ? [...new Set(chosen.map(of))].join(',') : undefined
-
-/** The one place that turns a filter into what the service is asked. */
-export function queryOf(filter: HandlingFilter): HandlingQuery {
-  const { timeLine: { from, to } = {}, optionCustomer = customerOptions[0]!, optionTextValue } = filter
-  return {
-    handleableDepartments: joined(filter.listDepartCheck) ?? joined(filter.listRecive_Check),
-    status_Handling_Department: joined(
-      filter.listStatus,
-      ({ id }) => statuses.find(one => one.id === id)?.status_Handling_Department,
-    ),
-    fromDate: from && dayjs(from).startOf('day').toISOString(),
-    toDate: to && dayjs(to).endOf('day').toISOString(),
-    expectCodes: joined(filter.listTypeCheck),
-    stars: joined(filter.listStar),
-    responsibleIds: joined(filter.listUserCheck, ({ zeniId }) => zeniId),
-    storeIds: joined(filter.listStore_Check),
-    noteCodes: joined(filter.listNote_Check),
-    customerIds: joined(filter.listUser_Cs_Check, ({ zeniId }) => zeniId),
-    tagIds: joined(filter.listTags_Check),
-    [optionCustomer.key]: optionTextValue?.trim() || undefined,
-  }
-}
-
-/** The number on the filter's button. The customer's text narrows the list too. */
-export const countOf = ({ optionCustomer, optionTextValue, ...criteria }: HandlingFilter = {}) =>
-  Object.values(criteria).filter(isSet).length + (optionTextValue?.trim() ? 1 : 0)

@@ -1,5 +1,5 @@
 import { ChoiceSheet } from '@/kit/sheets/ChoiceSheet'
-import { customerOptions } from './handlingFilter'
+import { customerOptions } from './query'
 
 type Option = (typeof customerOptions)[number]
 

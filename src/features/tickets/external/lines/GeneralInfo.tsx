@@ -1,0 +1,58 @@
+import { StyleSheet, View } from 'react-native'
+import { useLoad } from '@/core/load/useLoad'
+import { StatusBadge } from '@/kit/labels/StatusBadge'
+import { Text } from '@/kit/text/Text'
+import type { ExternalTicket } from '@/services/tasks/external/records'
+import { useAppState } from '@/store'
+import { FoldingBlock } from '../../common/Block'
+import { InfoLine, InfoLines } from '../../common/InfoLine'
+import { checkColor_Tags } from '../shared/codes'
+import { firmNameOf } from '../shared/firms'
+import { getMBRForWQT } from '../shared/masterData'
+import { cataloguesOf, generalLines, type TicketPage } from './firmLines'
+import type { Line } from './lineRules'
+
+/** Gives a ticket's lines for the user's firm. It belongs at the top of a screen: the catalogues come beside the ticket. */
+export function useGeneralLines(page: TicketPage) {
+  const orgId = useAppState(state => state.app.colleague?.orgId)
+  const masterData = useAppState(state => state.task.ticketMasterData)
+  const isUsing = useAppState(state => !!state.task.ticketSetting?.isUsing)
+  const firm = firmNameOf(orgId)
+  const catalogues = useLoad(async () => ({ data: await getMBRForWQT(cataloguesOf(page, firm), orgId) }), [page, orgId])
+  return (ticket: ExternalTicket) => generalLines(page, firm, { ...catalogues.value, ticket, masterData, isUsing })
+}
+
+export const GeneralInfo = ({ lines }: { lines: Line[] }) => (
+  <FoldingBlock title="Thông tin chung">
+    <InfoLines>
+      {lines.map((line, index) => (
+        <GeneralLine key={index} {...line} />
+      ))}
+    </InfoLines>
+  </FoldingBlock>
+)
+
+function GeneralLine({ label, text, color, isBold, names, tags }: Line) {
+  if (tags) {
+    return (
+      <InfoLine label={label}>
+        <View style={styles.tags}>
+          {tags.map(({ name, color }, index) => {
+            const { color_backGround, colerText } = checkColor_Tags(color)
+            return <StatusBadge key={index} text={name} color={color_backGround} textColor={colerText} />
+          })}
+        </View>
+      </InfoLine>
+    )
+  }
+  if (isBold) {
+    return (
+      <InfoLine label={label}>
+        <Text preset="App/Body/14 - Semi Bold" color={color} text={text} />
+      </InfoLine>
+    )
+  }
+  return <InfoLine label={label} text={names?.map(name => ` • ${name}`).join('\n') ?? text} color={color} missing="-" />
+}
+
+const styles = StyleSheet.create({ tags: { flexDirection: 'row', flexWrap: 'wrap', gap: 6 } })

@@ -1,0 +1,93 @@
+import { externalOperations as operations } from '@/services/tasks/external/operations'
+import {
+  type DepartmentHandling,
+  EHandlingStatus,
+  ETicketStatus,
+  type ExternalTicket,
+  type HandlingQuery,
+} from '@/services/tasks/external/records'
+import { store } from '@/store'
+import { type HandlingFilter, queryOf } from '../filters/query'
+import type { FirmProfile } from '../shared/firms'
+import { ownDepartments } from '../shared/handling'
+import type { Source } from './usePinnedList'
+
+export type TicketSource<Row> = Source<Row, HandlingQuery>
+
+/** Where one screen's lists come from. */
+export type Sources<Row> = {
+  tabs: { key: string; title: string }[]
+  ofTab: (key: string) => TicketSource<Row>
+  ofResults: (text: string, filter: HandlingFilter) => TicketSource<Row>
+}
+
+type Tab = { key: string; title: string; statuses: number[] }
+
+const statusesOf = (tabs: Tab[], key: string) => tabs.find(tab => tab.key === key)?.statuses.join(',')
+const searched = (text: string, filter: HandlingFilter) => ({ ...queryOf(filter), query: text || undefined })
+const myId = () => String(store.getState().app.colleague?.zeniId)
+
+/** `limit` adds whose handlings are meant. */
+function handlingSources(
+  tabs: Tab[],
+  limit: (asked: HandlingQuery, isSearch: boolean) => Promise<HandlingQuery>,
+): Sources<DepartmentHandling> {
+  const withPins = { pins: operations.getList_ticket_external_pin, pin: operations.pin_ticket }
+  return {
+    tabs,
+    ofTab: key => ({
+      ...withPins,
+      page: operations.getListTicketNew,
+      query: () => limit({ status_Handling_Department: statusesOf(tabs, key) }, false),
+    }),
+    ofResults: (text, filter) => ({
+      ...withPins,
+      page: operations.getList_ticket_external_depart_handling,
+      query: () => limit(searched(text, filter), true),
+    }),
+  }
+}
+
+const { notHandled, handled, askedAgain } = EHandlingStatus
+
+const departmentTabs = [
+  { key: 'not_completed', title: 'Chưa xử lý', statuses: [notHandled] },
+  { key: 'request', title: 'Yêu cầu xử lý lại', statuses: [askedAgain] },
+  { key: 'completed', title: 'Đã xử lý', statuses: [handled] },
+]
+
+/** Without any, the service lists all that the user may see. */
+const departmentIds = async () => (await ownDepartments().catch(() => [])).map(({ id }) => id).join(',')
+
+export const departmentSources = (firm: FirmProfile) =>
+  handlingSources(departmentTabs, async (asked, isSearch) => ({
+    ...asked,
+    handleableDepartments:
+      asked.handleableDepartments ?? (isSearch && firm.searchesAllDepartments ? '' : await departmentIds()),
+  }))
+
+export const ownSources = handlingSources(
+  [
+    { key: 'me_not_completed', title: 'Chưa xử lý', statuses: [notHandled] },
+    { key: 'me_completed', title: 'Đã xử lý', statuses: [handled] },
+  ],
+  async asked => ({ ...asked, handleableDepartments: undefined, operator_Number: myId() }),
+)
+
+const followTabs = [
+  { key: 'doing', title: 'Đang xử lý', statuses: [ETicketStatus.new, ETicketStatus.beingHandled] },
+  { key: 'done', title: 'Đã xử lý với khách', statuses: [ETicketStatus.settled, ETicketStatus.complete] },
+]
+
+const followed = (asked: HandlingQuery): TicketSource<ExternalTicket> => ({
+  query: async () => asked,
+  page: (query, page) => operations.getList_ticket_external_cr(myId(), query, page),
+  pins: operations.getList_ticket_external_pin_follow,
+  pin: operations.pin_ticket_follow,
+})
+
+export const followSources: Sources<ExternalTicket> = {
+  tabs: followTabs,
+  ofTab: key => followed({ status: statusesOf(followTabs, key) }),
+  ofResults: (text, filter) => followed(searched(text, filter)),
+}
