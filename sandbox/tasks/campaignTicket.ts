@@ -4,7 +4,6 @@ import {
   campaignTicketOperations,
   type TaskInput,
 } from '../../src/services/tasks/campaignTicket.ts'
-import { projectOperations } from '../../src/services/tasks/project.ts'
 import type { TicketEntity } from '../../src/services/tasks/ticketDepartment.ts'
 import { collection, isAmong, newId, pageOf } from '../collection.ts'
 import { seedThreads } from '../comment.ts'
@@ -13,7 +12,7 @@ import { answerGraphql } from '../graphql.ts'
 import { managedBy } from '../hr/departmentStaff.ts'
 import { notify } from '../ic/notification.ts'
 import { answer, Refusal } from '../service.ts'
-import { daysAgo, now } from '../time.ts'
+import { now } from '../time.ts'
 import { codeOf, log, sampleTickets, sampleTicketTalks, type Ticket, userBy, userOf } from './campaign/seeds.ts'
 import './campaign/units.ts'
 import { assignersOf, entityOf, isInChargeOf, settingOf, stores, unitOf } from './ticketSetting.ts'
@@ -245,15 +244,3 @@ answerGraphql(campaignTicketOperations.updateResultOfTask)(({ taskId, result }, 
   tell(me, ticket, 'doing', [ticket.assignTo?.id], `đã đánh giá ${result.resultMark.mark} sao cho phiếu`)
   return result
 })
-
-answerGraphql(projectOperations.getTaskProject)((_, me) => [
-  {
-    id: 'project-1',
-    name: 'Khai trương cửa hàng Thủ Đức',
-    owner: { id: me.zeniId, name: me.fullName },
-    members_Count: 1,
-    member_Ids: [me.zeniId],
-    last_Updated: daysAgo(1),
-    createdAt: daysAgo(30),
-  },
-])

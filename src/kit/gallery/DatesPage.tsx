@@ -1,7 +1,9 @@
 import { useState } from 'react'
 import { View } from 'react-native'
+import { Button } from '../buttons/Button'
 import { Calendar } from '../dates/Calendar'
 import { DateField } from '../dates/DateField'
+import { DateTimePicker } from '../dates/DateTimePicker'
 import { TimeField } from '../dates/TimeField'
 import { TimePicker } from '../dates/TimePicker'
 import { WheelCalendar } from '../dates/WheelCalendar'
@@ -51,6 +53,24 @@ function TimePickerTS() {
   )
 }
 
+function DateTimePickerTS() {
+  const [isOpen, setIsOpen] = useState(false)
+  const [chosen, setChosen] = useState({ day: '', time: '' })
+  return (
+    <>
+      <Button text={`${chosen.day} ${chosen.time}`.trim() || 'Chọn ngày và giờ'} onPress={() => setIsOpen(true)} />
+      <DateTimePicker
+        title="Ngày hoàn thành"
+        isOpen={isOpen}
+        onClose={() => setIsOpen(false)}
+        {...chosen}
+        enableTime
+        onSubmit={(day, time) => setChosen({ day, time })}
+      />
+    </>
+  )
+}
+
 export default function DatesPage() {
   const [day, setDay] = useState<string>()
   const [time, setTime] = useState<string>()
@@ -61,6 +81,9 @@ export default function DatesPage() {
           <DateField label="Ngày nghỉ" isRequired position="first" value={day} onChange={setDay} min="2026-06-10" />
           <TimeField label="Giờ bắt đầu" position="last" value={time} onChange={setTime} />
         </View>
+      </Section>
+      <Section title="DateTimePicker">
+        <DateTimePickerTS />
       </Section>
       <Section title="Calendar" isWide>
         <CalendarTS />

@@ -10,7 +10,9 @@ import { Chip } from '../labels/Chip'
 import { PagedList } from '../lists/PagedList'
 import { Row } from '../lists/Row'
 import { SearchBox } from '../lists/SearchBox'
+import { SearchHeader } from '../lists/SearchHeader'
 import { Screen } from '../page/Screen'
+import { BarButton } from '../page/TopBar'
 import { TopTabs } from '../page/TopTabs'
 import { Avatar } from '../people/Avatar'
 import { colors } from '../tokens'
@@ -43,6 +45,7 @@ async function ask(tab: Tab, query: string, page: number) {
 /** A page where people decide on records. */
 export default function ListsPage() {
   const [query, setQuery] = useState('')
+  const [isSearching, setIsSearching] = useState(false)
   const [tab, setTab] = useState<Tab>('waiting')
   const [chosen, setChosen] = useState([0, 1])
   const list = usePagedList(page => ask(tab, query, page), [tab, query])
@@ -50,9 +53,15 @@ export default function ListsPage() {
   return (
     <Screen
       title="Duyệt nghỉ phép"
+      right={<BarButton icon="search" aria-label="Tìm trên thanh tiêu đề" onPress={() => setIsSearching(true)} />}
+      bar={
+        isSearching ? (
+          <SearchHeader value={query} onSearch={setQuery} onCancel={() => setIsSearching(false)} />
+        ) : undefined
+      }
       tools={
         <>
-          <SearchBox value={query} onSearch={setQuery} placeholder="Tìm theo tên nhân viên" />
+          {!isSearching && <SearchBox value={query} onSearch={setQuery} placeholder="Tìm theo tên nhân viên" />}
           <TopTabs tabs={tabs} value={tab} onChange={setTab} />
         </>
       }

@@ -1,0 +1,61 @@
+import { useState } from 'react'
+import { ConfirmSheet } from '@/kit/sheets/ConfirmSheet'
+import { type Option, OptionSheet } from '@/kit/sheets/OptionSheet'
+import { colors } from '@/kit/tokens'
+
+type Step = 'options' | 'removal'
+
+/** Which row's "more" was pressed: `more.open(project)`. */
+export function useMore<Item>() {
+  const [item, setItem] = useState<Item>()
+  const [step, setStep] = useState<Step>()
+  const open = (pressed: Item) => {
+    setItem(pressed)
+    setStep('options')
+  }
+  return { item, step, setStep, open }
+}
+
+type MoreSheetProps<Item> = {
+  more: ReturnType<typeof useMore<Item>>
+  title?: (item: Item) => string
+  options: (item: Item) => (Option | false)[]
+  removal: {
+    /** The last of the options. */
+    label: string
+    title: string
+    text: string
+    /** Asked before the question is put; it tells the user itself why not. */
+    isAllowed?: (item: Item) => boolean
+    onConfirm: (item: Item) => Promise<unknown>
+  }
+}
+
+/** What can be done with a row, deleting last. Declining to delete leads back to the options. */
+export function MoreSheet<Item>({ more: { item, step, setStep }, title, options, removal }: MoreSheetProps<Item>) {
+  if (item === undefined) return null
+  const leave = (left: Step) => () => setStep(now => (now === left ? undefined : now))
+  const ask = () => removal.isAllowed?.(item) !== false && setStep('removal')
+  return (
+    <>
+      <OptionSheet
+        isOpen={step === 'options'}
+        onClose={leave('options')}
+        title={title?.(item)}
+        options={[...options(item), { title: removal.label, icon: 'trash', color: colors.red, onPress: ask }]}
+      />
+      <ConfirmSheet
+        isOpen={step === 'removal'}
+        onClose={leave('removal')}
+        title={removal.title}
+        text={removal.text}
+        confirmText="Xác nhận"
+        cancelText="Huỷ"
+        isDestructive
+        onCancel={() => setStep('options')}
+        // It closes after a failure too, which the action has reported.
+        onConfirm={() => removal.onConfirm(item).then(() => true)}
+      />
+    </>
+  )
+}

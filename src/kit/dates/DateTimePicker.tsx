@@ -1,0 +1,108 @@
+import { useState } from 'react'
+import { ScrollView, StyleSheet, View } from 'react-native'
+import { dayjs } from '@/core/time/day'
+import { Button } from '../buttons/Button'
+import { Toggles } from '../fields/Toggles'
+import { SegmentedBar } from '../page/SegmentedBar'
+import { Sheet } from '../sheets/Sheet'
+import { SheetFooter } from '../sheets/SheetFooter'
+import { Text } from '../text/Text'
+import { colors, commonStyle } from '../tokens'
+import { Calendar } from './Calendar'
+import { TimePicker } from './TimePicker'
+
+type DateTimePickerProps = {
+  isOpen: boolean
+  onClose: () => void
+  title: string
+  /** "YYYY-MM-DD"; without one it begins with today. */
+  day?: string
+  /** "HH:mm", or empty. */
+  time?: string
+  /** A time may be added to the day. */
+  enableTime?: boolean
+  /** Where the wheels begin when a time is added: now, unless told. */
+  defaultTime?: string
+  /** The first day to choose, as a day or as an instant of it. */
+  minDate?: string
+  /** Hears each day that is touched, before anything is confirmed. */
+  onTouchDay?: (day: string) => void
+  /** The time is empty when none was added. */
+  onSubmit: (day: string, time: string) => void
+}
+
+/** A day with or without a time, confirmed together. For a day alone, taken with one tap, there is `DateField`. */
+export const DateTimePicker = ({ isOpen, title, ...props }: DateTimePickerProps) => (
+  <Sheet isOpen={isOpen} onClose={props.onClose} title={title} pull="top">
+    <Choice {...props} />
+  </Sheet>
+)
+
+const dayOf = (date?: string) => dayjs(date).format('YYYY-MM-DD')
+
+function Choice(props: Omit<DateTimePickerProps, 'isOpen' | 'title'>) {
+  const { enableTime, defaultTime, minDate, onTouchDay, onSubmit, onClose } = props
+  const first = minDate && dayOf(minDate)
+  const [day, setDay] = useState(props.day || (first && first > dayOf() ? first : dayOf()))
+  const [time, setTime] = useState((enableTime && props.time) || '')
+  const [part, setPart] = useState<'day' | 'time'>('day')
+  const switchTime = (isOn: boolean) => {
+    setTime(isOn ? (defaultTime ?? dayjs().format('HH:mm')) : '')
+    setPart(isOn ? 'time' : 'day')
+  }
+  return (
+    <>
+      <ScrollView>
+        {!!time && (
+          <View style={styles.parts}>
+            <SegmentedBar
+              tabs={[
+                { key: 'day', title: dayjs(day).format('DD/MM/YYYY') },
+                { key: 'time', title: time },
+              ]}
+              value={part}
+              onChange={setPart}
+            />
+          </View>
+        )}
+        {part === 'day' && (
+          <Calendar
+            selectedDay={day}
+            minDate={first}
+            onChange={next => {
+              setDay(next)
+              onTouchDay?.(next)
+            }}
+          />
+        )}
+      </ScrollView>
+      {part === 'time' && <TimePicker value={time} onChange={setTime} />}
+      {enableTime && (
+        <View style={styles.time}>
+          <Text preset="App/Body/16 - Regular" text="Giờ cụ thể" />
+          <Toggles aria-label="Đặt giờ cụ thể" active={!!time} onChange={switchTime} />
+        </View>
+      )}
+      <SheetFooter>
+        <Button
+          text="Xong"
+          onPress={() => {
+            onSubmit(day, time)
+            onClose()
+          }}
+        />
+      </SheetFooter>
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  parts: { paddingHorizontal: 16, paddingBottom: 8 },
+  time: {
+    ...commonStyle.flexRowCenterBetween,
+    minHeight: 52,
+    marginHorizontal: 16,
+    borderTopWidth: 1,
+    borderTopColor: colors.separator.opaque,
+  },
+})
