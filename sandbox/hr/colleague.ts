@@ -11,7 +11,7 @@ answer(colleagueOperations.getListColleagueEmp)(({ page, query, departmentId }, 
       ({ subCompanyId, mainPosition: at }) =>
         subCompanyId === me.selectedCompany &&
         at?.status === EEmployeeWorkingStatus.working &&
-        (!departmentId || isWithin(at.departmentId, departmentId)),
+        (!departmentId || departmentId.split(',').some(id => isWithin(at.departmentId, id))),
     )
   return pageOf(
     found.map(({ id, zeniId, userId, orgId, fullName, mainPosition }) => ({

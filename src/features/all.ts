@@ -13,6 +13,7 @@ import { deployments } from './deployments/feature'
 import { eforms } from './eforms/feature'
 import { home } from './home/feature'
 import { income } from './income/feature'
+import { overtime } from './income/overtime/feature'
 import { learning } from './learning/feature'
 import { leaveApproval } from './leaves/approval/feature'
 import { leaves } from './leaves/feature'
@@ -72,6 +73,7 @@ export const features: Feature[] = [
   shifts,
   profile,
   income,
+  overtime,
   mail,
   news,
   maintenance,

@@ -12,6 +12,7 @@ import { samples as comments } from './comments/samples.ts'
 import { samples as deployments } from './deployments/samples.ts'
 import { samples as eforms } from './eforms/samples.ts'
 import { samples as home } from './home/samples.ts'
+import { samples as overtime } from './income/overtime/samples.ts'
 import { samples as income } from './income/samples.ts'
 import { samples as learning } from './learning/samples.ts'
 import { samples as leaveApproval } from './leaves/approval/samples.ts'
@@ -71,6 +72,7 @@ export const samples: Record<string, Sample> = {
   ...eforms,
   ...home,
   ...income,
+  ...overtime,
   ...learning,
   ...leaves,
   ...mail,

@@ -1,0 +1,52 @@
+import { isSameId } from '@/core/isSameId'
+import {
+  DROPDOWN_SCHEDULE_TYPE,
+  EOvertimeStatus,
+  type OvertimeConfig,
+  type OvertimeTicket,
+  overtimeTotal,
+} from '@/services/hr/overtime'
+import { dateOf } from './period'
+
+/** What the approver has changed. */
+export type Edits = Partial<
+  Pick<OvertimeTicket, 'scheduleId' | 'typeApproveOT' | 'typeOT' | 'signDate'> &
+    Record<'approvedFrom' | 'approvedTo', string>
+>
+
+/** What an approval would grant: what an earlier stage approved, or else what was asked for, with the edits. */
+export function approvedValues(ticket: OvertimeTicket, edits: Edits = {}, config?: OvertimeConfig) {
+  const { approvedFrom, approvedTo, approvedTotal, relaxTime, scheduleId, typeApproveOT, typeOT, salaryRate } = ticket
+  const values = {
+    ...(approvedFrom && approvedTo
+      ? { approvedFrom, approvedTo, approvedTotal }
+      : { approvedFrom: ticket.from, approvedTo: ticket.to, approvedTotal: ticket.actualTotal }),
+    ...{ relaxTime, scheduleId, typeApproveOT, typeOT, salaryRate, signDate: ticket.signDate },
+    ...edits,
+  }
+  if (edits.approvedFrom || edits.approvedTo) {
+    const [from, to] = [dateOf(values.approvedFrom), dateOf(values.approvedTo)]
+    const counted = overtimeTotal(from, to, config?.configTimeRelax, relaxTime, 1)
+    Object.assign(values, { relaxTime: counted.relaxTime, approvedTotal: counted.total })
+  }
+  if (config && (edits.scheduleId || edits.typeApproveOT || edits.typeOT)) {
+    values.salaryRate = config.configSalaryOTs?.find(({ id }) => isSameId(id, values.typeOT))?.value
+  }
+  return values
+}
+export type ApprovedValues = ReturnType<typeof approvedValues>
+
+/** Unlike the employee, an approver may grant no time at all. */
+export const isInOrder = ({ approvedFrom, approvedTo }: Pick<ApprovedValues, 'approvedFrom' | 'approvedTo'>) =>
+  dateOf(approvedFrom) <= dateOf(approvedTo)
+
+export const compensationsOf = ({ isTypeApproveSalary, isTypeApproveLeave }: OvertimeTicket) =>
+  DROPDOWN_SCHEDULE_TYPE.filter(({ id }) => (id === 1 ? isTypeApproveSalary : isTypeApproveLeave))
+
+/** The whole ticket goes back. Only a manager's approval carries other values. */
+export const decisionBody = (ticket: OvertimeTicket, status: number, note: string, values: ApprovedValues) => ({
+  ...ticket,
+  ...(status === EOvertimeStatus.approved && ticket.isShowButtonManager && values),
+  approveNote: note.trim() || null,
+  status,
+})
