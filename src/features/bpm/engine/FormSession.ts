@@ -1,0 +1,267 @@
+import type { Colleague } from '@/services/hr/employee'
+import { nullToEmptyString } from '@/services/tavro/constants'
+import type { ApiConfig, Currency, FormControl } from '@/services/tavro/control'
+import { EControlType, EFormStatus } from '@/services/tavro/enums'
+import type { BpmFlow } from '@/services/tavro/flow'
+import type { BpmForm, FormValidationError } from '@/services/tavro/form'
+import { type ControlValueOf, encodeControl } from '../values/controlData'
+import { getUnique } from '../values/lists'
+import { removeSpecialKey } from '../values/texts'
+import { type Cell, type ErrorBudget, noBudgetError } from './cell'
+import {
+  columnsOf,
+  controlsOf,
+  copyOf,
+  entryOf,
+  getControlFromSection,
+  getTableId,
+  isComputed,
+  isHidden,
+  linesOf,
+  placesOf,
+  storedData,
+} from './controls'
+import { dependenciesOf } from './dependencies'
+import { editControlCurrencyConfig, followCurrency } from './equation'
+import { indexErrors } from './errors'
+import { cellKey, createFiller } from './filler'
+import { createJobs } from './jobs'
+import { setConfigForControl, updateControlCopies, updateDataSourceNameChanged } from './prepare'
+import { propagation, refreshForm } from './propagation'
+import { hasEditRight, setIsEditSections } from './rights'
+import { insertLine, keepLines } from './tableEdits'
+import { stillHolds, validateForm } from './validate'
+
+type Setup = {
+  variant: 'detail' | 'creating'
+  /** The session's own copy. */
+  form: BpmForm
+  flow?: BpmFlow | null
+  colleague: Colleague
+  apis?: ApiConfig[]
+  selectedActionIds?: string[]
+  defaultCurrency?: Currency
+  isNew?: boolean
+}
+
+/**
+ * One form while it is on screen; made by `openForm` or `startForm`. The form is changed in place and every listener
+ * is told: each then compares the few values that it shows (`useForm.ts`), which costs far less than copying the form.
+ */
+export class FormSession {
+  readonly variant: Setup['variant']
+  readonly colleague: Colleague
+  readonly apis: ApiConfig[]
+  form: BpmForm
+  selectedActionIds: string[] = []
+  errorBudget = noBudgetError
+  hasInputData = false
+  version = 0
+
+  private readonly setup: Setup
+  private readonly listeners = new Set<() => void>()
+  private readonly jobs = createJobs(() => this.publish())
+  private readonly filler: ReturnType<typeof createFiller>
+  private indexedErrors: ReturnType<typeof indexErrors>
+  private openSectionIds = new Set<string>()
+  /** While a table is edited on trial: what was written elsewhere meanwhile, such as an upload that ended. */
+  private trial?: { tableId: string; redo: (() => void)[] }
+
+  constructor(setup: Setup) {
+    this.setup = setup
+    this.variant = setup.variant
+    this.colleague = setup.colleague
+    this.apis = setup.apis ?? []
+    this.form = setup.form
+    this.indexedErrors = indexErrors([], this.form)
+    this.filler = createFiller(this, this.jobs, this.variant === 'creating')
+    this.selectRounds(setup.selectedActionIds ?? [])
+    refreshForm(this, { keepsValues: !setup.isNew })
+    if (!setup.isNew) return
+    for (const control of controlsOf(this.form))
+      for (const lineId of linesOf(control)) this.filler.fillNew(control, lineId)
+  }
+
+  get errors() {
+    return this.indexedErrors.list
+  }
+
+  /** A look-up or an upload is under way. */
+  get isBusy() {
+    return this.jobs.isBusy()
+  }
+
+  subscribe = (listener: () => void) => {
+    this.listeners.add(listener)
+    return () => void this.listeners.delete(listener)
+  }
+
+  control = (id: string | undefined) => getControlFromSection(id, this.form)
+
+  /** Of a section, table or control, or of anything in it. */
+  hasError = (id: string) => this.indexedErrors.isIn(id)
+
+  isSectionOpen = (id: string) => this.openSectionIds.has(id)
+
+  cell = (id: string, lineId?: string): Cell => {
+    const control = this.control(id) ?? ({ id, isReadOnly: true } as FormControl)
+    const hidden = isHidden(control, this.form, lineId)
+    return {
+      control,
+      data: storedData(control, lineId),
+      url: (entryOf(control, lineId) ?? control).url ?? nullToEmptyString,
+      currency: control.controlConfig?.currencyConfig,
+      isHidden: hidden,
+      isEditable: !hidden && !isComputed(control) && this.isOpen(control),
+      isComputed: isComputed(control),
+      error: this.indexedErrors.of(id, lineId),
+      hasCurrencyError: this.indexedErrors.flagsCurrency(id),
+      isBudgetError: this.errorBudget.controlIds.includes(id),
+      lookUp: control.type === EControlType.remoteData ? this.jobs.stateOf(cellKey(id, lineId)) : undefined,
+    }
+  }
+
+  /** Takes the value as the control has it. A cell that is hidden or gone takes nothing: an upload may end late. */
+  setValue = (id: string, value: ControlValueOf<EControlType> | undefined, lineId?: string) => {
+    const control = this.control(id)
+    if (!control || isHidden(control, this.form, lineId)) return
+    if (this.trial && getTableId(id, this.form) !== this.trial.tableId) {
+      this.trial.redo.push(() => this.setValue(id, value, lineId))
+    }
+    const line = control.tableId ? lineId : undefined
+    this.jobs.cancel(cellKey(id, line))
+    const change = propagation(this, { spared: control })
+    change.write(control, line, this.encode(control, value))
+    const needs = change.settle().filter(need => need.control !== control)
+    this.filler.afterTyping(needs)
+    this.edited()
+  }
+
+  setCurrency = (id: string, currency?: Currency | null) => {
+    const control = this.control(id)
+    if (!control) return
+    editControlCurrencyConfig(control, currency ?? this.setup.defaultCurrency)
+    for (const other of dependenciesOf(this.form).order.map(this.control)) {
+      if (other && isComputed(other)) followCurrency(other, this.form)
+    }
+    this.edited()
+  }
+
+  insertLine = (tableId: string, afterIndex?: number) => {
+    const table = this.control(tableId)
+    if (!table) return ''
+    const { lineId, needs } = insertLine(this, table, afterIndex, this.variant === 'detail')
+    this.filler.serve(needs.filter(need => need.lineId !== lineId))
+    for (const column of columnsOf(table)) this.filler.fillNew(column, lineId)
+    this.edited()
+    return lineId
+  }
+
+  deleteLine = (tableId: string, index: number) => this.keepLines(tableId, (_, at) => at !== index)
+  deleteAllLines = (tableId: string) => this.keepLines(tableId, () => false)
+
+  /** Gives the way back, for an editor that is left without saving. */
+  checkpoint = (tableId: string) => {
+    const { errors, hasInputData } = this
+    const sections = copyOf(this.form.sections)
+    const restoreJobs = this.jobs.checkpoint()
+    const redo: (() => void)[] = []
+    this.trial = { tableId, redo }
+    return () => {
+      this.trial = undefined
+      this.form = { ...this.form, sections: copyOf(sections) }
+      this.hasInputData = hasInputData
+      this.indexedErrors = indexErrors(errors, this.form)
+      restoreJobs()
+      for (const write of redo) write()
+      this.publish()
+    }
+  }
+
+  setProps = (props: Partial<Omit<BpmForm, 'sections' | 'usedBy'>>) => {
+    this.form = { ...this.form, ...props }
+    this.publish()
+  }
+
+  selectRounds = (selectedActionIds: string[]) => {
+    const { form, colleague } = this
+    const create = this.variant === 'creating'
+    const isOpen = (id: string) =>
+      create || (form.status === EFormStatus.inProgress && hasEditRight(form, colleague.zeniId, selectedActionIds, id))
+    this.selectedActionIds = selectedActionIds
+    setIsEditSections({ form, flow: this.setup.flow, selectedActionIds, zeniId: colleague.zeniId, create })
+    this.openSectionIds = new Set(form.sections.map(({ id }) => id).filter(isOpen))
+    for (const { control, section } of placesOf(form).values()) {
+      if (create) section.isView = false
+      if (!this.isSectionOpen(section.id)) control.isReadOnly = true
+      setConfigForControl(control, this.apis)
+    }
+    this.indexedErrors = indexErrors([], form)
+    this.publish()
+  }
+
+  track = this.jobs.track
+  flush = this.jobs.flush
+
+  lookUp = (id: string, lineId?: string) => {
+    const control = this.control(id)
+    if (control) this.filler.serve([{ reason: 'url', control, lineId }])
+    this.publish()
+  }
+
+  /** What the service refused last time stays marked beside new errors, but doesn't keep the form from being sent. */
+  validate = () => {
+    const { errors } = validateForm(this.form)
+    this.indexedErrors = indexErrors(errors.length ? getUnique([...errors, ...this.errors], 'id') : [], this.form)
+    this.publish()
+    return errors
+  }
+
+  setErrors = (errors: FormValidationError[]) => {
+    updateDataSourceNameChanged(this.form, errors)
+    this.indexedErrors = indexErrors(errors, this.form)
+    this.publish({ prunesErrors: false })
+  }
+
+  setErrorBudget = (errorBudget: ErrorBudget = noBudgetError) => {
+    this.errorBudget = errorBudget
+    this.publish({ prunesErrors: false })
+  }
+
+  /** The form as it is sent. */
+  snapshot = () => {
+    const form = copyOf(this.form)
+    updateControlCopies(form)
+    return form
+  }
+
+  /** Once a round has deducted the money, what the deduction rests on is locked. */
+  private isOpen(control: FormControl) {
+    return !control.isReadOnly && (this.variant === 'creating' || !control.preventEditAfterKeptMoneyType)
+  }
+
+  private encode({ type, tableId }: FormControl, value: ControlValueOf<EControlType> | undefined) {
+    const data = encodeControl(type, value)
+    if (this.variant === 'creating') return data === null || (data === '{}' && !value) ? nullToEmptyString : data
+    return tableId && (type === EControlType.textBox || type === EControlType.textArea) ? removeSpecialKey(data) : data
+  }
+
+  private keepLines(tableId: string, isKept: (lineId: string, index: number) => boolean) {
+    const table = this.control(tableId)
+    if (!table?.lineIds) return
+    this.filler.serve(keepLines(this, table, table.lineIds.filter(isKept)))
+    this.edited()
+  }
+
+  private edited() {
+    this.hasInputData = true
+    this.publish()
+  }
+
+  private publish({ prunesErrors = true } = {}) {
+    const errors = prunesErrors ? this.errors.filter(error => stillHolds(error, this.form)) : this.errors
+    if (errors.length < this.errors.length) this.indexedErrors = indexErrors(errors, this.form)
+    this.version++
+    for (const listener of [...this.listeners]) listener()
+  }
+}

@@ -1,0 +1,82 @@
+import type { Colleague } from '@/services/hr/employee'
+import { loadColleague } from '@/services/hr/useColleague'
+import { nullToEmptyString, TAVRO_ID_HEADER } from '@/services/tavro/constants'
+import type { ApiConfig, FormControl } from '@/services/tavro/control'
+import { EControlType, EDepartmentListType, EEmployeeListType, EUsedByType } from '@/services/tavro/enums'
+import type { BpmForm } from '@/services/tavro/form'
+import { decodeControl } from '../values/controlData'
+import { askSource, optionOfRow, rowsOf } from '../values/dataFromApi'
+import { departmentOption, employeeOption } from '../values/initDataInTable'
+import { entryOf, getControlFromSection, storedData } from './controls'
+import { dependenciesOf } from './dependencies'
+import { lacksParameters } from './urls'
+
+/** The text for a cell: known at once, or to be asked for. Nothing leaves the cell as it is. */
+export type Filling = string | (() => Promise<string>) | undefined
+
+/** Lines that have the same address share one request. */
+export function createRemoteReader() {
+  const asked = new Map<string, Promise<string>>()
+
+  async function firstRow(url: string, api: ApiConfig, formId: string) {
+    const headers = [...(api.headers ?? []), { name: TAVRO_ID_HEADER, value: formId }]
+    const [row] = rowsOf(await askSource(url, api, headers), api)
+    if (row?.error) throw new Error('The data source refused')
+    return row ? JSON.stringify(optionOfRow(row, api)) : nullToEmptyString
+  }
+
+  return (control: FormControl, form: BpmForm, lineId?: string): Filling => {
+    const { apiConfig: api } = control
+    const { url } = entryOf(control, lineId) ?? control
+    if (!api || !url) return undefined
+    // The first row of the whole list would be the price of an item that nobody has chosen.
+    if (lacksParameters(control, form, lineId)) return nullToEmptyString
+    const key = `${api.id} ${url}`
+    return () => {
+      const answer = asked.get(key) ?? firstRow(url, api, form.id).finally(() => asked.delete(key))
+      asked.set(key, answer)
+      return answer
+    }
+  }
+}
+
+/** Somebody with acting positions has to choose their unit. */
+const onlyUnit = (person: Colleague) => (person.actingPositions?.length ? undefined : departmentOption(person))
+
+function ofPerson(
+  zeniId: number | undefined,
+  me: Colleague,
+  optionOf: (person: Colleague) => object | undefined,
+): Filling {
+  const textOf = (person?: Colleague | null) => {
+    const option = person && optionOf(person)
+    return option ? JSON.stringify(option) : nullToEmptyString
+  }
+  if (!zeniId || zeniId < 0) return undefined
+  return zeniId === me.zeniId ? textOf(me) : () => loadColleague(zeniId).then(textOf, () => nullToEmptyString)
+}
+
+/** The employee control from which a department control takes its unit. */
+export const followedEmployee = (control: FormControl, form: BpmForm) =>
+  dependenciesOf(form)
+    .sourcesOf(control.id, EUsedByType.controlDeptConfig)
+    .map(id => getControlFromSection(id, form))
+    .find(source => control.type === EControlType.department && source?.type === EControlType.employee)
+
+/** The default of an employee or department control while a form is written, and of a unit that follows a person. */
+export function defaultOf(control: FormControl, form: BpmForm, me: Colleague, lineId?: string): Filling {
+  const followed = followedEmployee(control, form)
+  if (followed) return ofPerson(decodeControl(EControlType.employee, storedData(followed, lineId))?.value, me, onlyUnit)
+  if (control.type === EControlType.employee) {
+    const listType = control.controlConfig?.employeeConfig?.listType
+    if (listType === EEmployeeListType.all) return ofPerson(me.zeniId, me, employeeOption)
+    if (listType === EEmployeeListType.byCreator) return ofPerson(form.createdBy || me.zeniId, me, employeeOption)
+  }
+  if (control.type === EControlType.department) {
+    const listType = control.controlConfig?.departmentConfig?.listType
+    if (listType === EDepartmentListType.byCreator) return ofPerson(form.createdBy, me, onlyUnit)
+    if (listType === EDepartmentListType.all || listType === EDepartmentListType.byEmp)
+      return ofPerson(me.zeniId, me, onlyUnit)
+  }
+  return undefined
+}

@@ -1,0 +1,201 @@
+import { nullToEmptyString } from '../../../services/tavro/constants.ts'
+import type { FormControl } from '../../../services/tavro/control.ts'
+import { EControlType, EUsedByType } from '../../../services/tavro/enums.ts'
+import { getAutoData, isDate } from './autoInput.ts'
+import { getValueFromControl } from './conditions.ts'
+import {
+  columnsOf,
+  entryOf,
+  getControlFromSection,
+  isComputed,
+  isHidden,
+  isTable,
+  linesOf,
+  type Scope,
+} from './controls.ts'
+import { dependenciesOf } from './dependencies.ts'
+import { calculatorOf, equationOf, followCurrency } from './equation.ts'
+import { setLines } from './lines.ts'
+import { generateURL } from './urls.ts'
+import { decideControl, decideSection } from './visibility.ts'
+
+type Step = 'visibility' | 'value' | 'url' | 'choice'
+/** The lines in which a step is due; `undefined` among them means all. */
+type Lines = Set<string | undefined>
+
+const stepOf: Partial<Record<EUsedByType, Step>> = {
+  [EUsedByType.visibilityCondition]: 'visibility',
+  [EUsedByType.visibilityConditionSection]: 'visibility',
+  [EUsedByType.autoInputControl]: 'value',
+  [EUsedByType.controlAPIParam]: 'url',
+  [EUsedByType.controlBudgetParameter]: 'url',
+  [EUsedByType.controlDeptConfig]: 'choice',
+  [EUsedByType.controlEmpConfig]: 'choice',
+}
+
+/** One pass settles a form without circles. Conditions that exclude each other need a second; the rest is given up. */
+const maxPasses = 4
+
+/** What only a service can fill: a cell with a new address, one that has appeared, one whose list's source changed. */
+export type Need = { reason: 'url' | 'shown' | 'source'; control: FormControl; lineId?: string }
+
+/**
+ * One change and all that follows from it, in place. Say what has changed, then `settle`. Each item is worked out after
+ * everything that it reads, so no half-way sum can hide a field and empty it. `spared` is what the user has just
+ * filled: no circle computes or chooses over it. With `keepsValues` only visibility and addresses are written.
+ */
+export function propagation(
+  scope: Scope,
+  { spared, keepsValues }: { spared?: FormControl; keepsValues?: boolean } = {},
+) {
+  const { form } = scope
+  const { order, usersOf, sourcesOf, isInCircle } = dependenciesOf(form)
+  const due = new Map<string, Partial<Record<Step, Lines>>>()
+  const changedIds = new Set<string>()
+  const needs: Need[] = []
+
+  function mark(id: string, step: Step, lineId?: string) {
+    const steps = due.get(id) ?? {}
+    steps[step] = (steps[step] ?? new Set()).add(lineId)
+    due.set(id, steps)
+  }
+
+  function changed(source: FormControl, lineId?: string) {
+    changedIds.add(source.id)
+    for (const { usedById, usedType } of usersOf(source.id)) {
+      const step = stepOf[usedType]
+      const tableId = getControlFromSection(usedById, form)?.tableId
+      // A column of another table reads the source's sum, in every line.
+      if (step) mark(usedById, step, !tableId || tableId === source.tableId ? lineId : undefined)
+    }
+  }
+
+  function write(control: FormControl, lineId: string | undefined, data: string | null) {
+    const holder = control.tableId ? entryOf(control, lineId) : control
+    if (!holder || keepsValues) return
+    const before = holder.data || nullToEmptyString
+    holder.data = data
+    if (before !== (data || nullToEmptyString)) changed(control, lineId)
+  }
+
+  /** Lines have come or gone: sums and conditions outside the table follow. */
+  function linesChanged(table: FormControl) {
+    for (const { usedById, usedType } of columnsOf(table).flatMap(column => usersOf(column.id))) {
+      const step = stepOf[usedType]
+      const isOutside = getControlFromSection(usedById, form)?.tableId !== table.id
+      if (isOutside && (step === 'value' || step === 'visibility')) mark(usedById, step)
+    }
+  }
+
+  function hide(control: FormControl, lineId?: string) {
+    if (keepsValues) return
+    if (!isTable(control)) return write(control, lineId, nullToEmptyString)
+    if (control.lineIds && control.lineIds.length > 1) {
+      setLines(control, control.lineIds.slice(0, 1))
+      linesChanged(control)
+    }
+    for (const column of columnsOf(control)) hide(column, control.lineIds?.[0])
+  }
+
+  /** What was typed stays gone, but a computed value would otherwise stay empty until one of its operands changes. */
+  function show(control: FormControl, lineId?: string) {
+    for (const column of columnsOf(control)) for (const line of linesOf(column)) show(column, line)
+    mark(control.id, 'value', lineId)
+    needs.push({ reason: 'shown', control, lineId })
+  }
+
+  function changeAutoInputValue(target: FormControl, lines: (string | undefined)[]) {
+    const sources = sourcesOf(target.id, EUsedByType.autoInputControl)
+    if (keepsValues || target === spared) return
+    let compute: (lineId?: string) => string
+    if (isDate(target)) {
+      const tableIds = sources.map(id => getControlFromSection(id, form)?.tableId)
+      if (!tableIds.some(tableId => !tableId || tableId === target.tableId)) return
+      compute = lineId => getAutoData(target, lineId, form)
+    } else {
+      if (!equationOf(target).length || !(sources.length || isComputed(target)) || isInCircle(target.id)) return
+      followCurrency(target, form)
+      compute = calculatorOf(target, form)
+    }
+    for (const lineId of lines) if (!isHidden(target, form, lineId)) write(target, lineId, compute(lineId))
+  }
+
+  function usedByAPI(target: FormControl, lines: (string | undefined)[], sourceLine?: string) {
+    for (const lineId of lines) {
+      const holder = entryOf(target, lineId) ?? target
+      const url = generateURL(target, lineId ?? sourceLine, form, scope.colleague, scope.apis)
+      if (url === undefined || url === holder.url) continue
+      holder.url = url
+      if (target.type === EControlType.remoteData) needs.push({ reason: 'url', control: target, lineId })
+    }
+    if (target.itemInfo?.some(entry => entry.url))
+      target.urls = target.itemInfo.map(entry => entry.url ?? nullToEmptyString)
+  }
+
+  /** A person or unit whose list comes from another control is chosen anew once that control has a new value. */
+  function usedByEmpDeptConfig(target: FormControl, lines: (string | undefined)[], sourceLine?: string) {
+    if (target === spared) return
+    const sources = [EUsedByType.controlDeptConfig, EUsedByType.controlEmpConfig]
+      .flatMap(type => sourcesOf(target.id, type))
+      .flatMap(id => (changedIds.has(id) && getControlFromSection(id, form)) || [])
+    for (const lineId of lines) {
+      const { url } = entryOf(target, lineId) ?? target
+      const isStale = sources.some(source => {
+        const differs = String(getValueFromControl(source, lineId ?? sourceLine) ?? '') !== (url ?? '')
+        return differs && (!source.tableId || !target.tableId || !!url)
+      })
+      if (isStale) write(target, lineId, nullToEmptyString)
+      needs.push({ reason: 'source', control: target, lineId })
+    }
+  }
+
+  function work(id: string, control: FormControl | undefined) {
+    const take = (step: Step) => {
+      const steps = due.get(id)
+      const marked = steps?.[step]
+      if (!steps || !marked) return undefined
+      delete steps[step]
+      if (!Object.keys(steps).length) due.delete(id)
+      const named = [...marked].filter(Boolean)
+      const isWhole = !control?.tableId || marked.has(undefined)
+      return { lines: control && isWhole ? linesOf(control) : named, sourceLine: named.at(-1) }
+    }
+    const visibility = take('visibility')
+    if (!control) {
+      const section = form.sections.find(section => section.id === id)
+      if (section && visibility) decideSection(section, scope, { show, hide })
+      return due.delete(id)
+    }
+    if (visibility) decideControl(control, visibility.lines, scope, { show, hide })
+    const value = take('value')
+    if (value) changeAutoInputValue(control, value.lines)
+    const url = take('url')
+    if (url) usedByAPI(control, url.lines, url.sourceLine)
+    const choice = take('choice')
+    if (choice) usedByEmpDeptConfig(control, choice.lines, choice.sourceLine)
+  }
+
+  return {
+    write,
+    changed,
+    linesChanged,
+    /** Has the visibility, computed value and address of a section or control worked out, as if all that it reads had changed. */
+    refresh(id: string, lineId?: string) {
+      for (const step of ['visibility', 'value', 'url'] as const) mark(id, step, lineId)
+    },
+    settle() {
+      for (let pass = 0; pass < maxPasses && due.size; pass++) {
+        for (const id of order) if (due.has(id)) work(id, getControlFromSection(id, form))
+      }
+      return needs
+    },
+  }
+}
+export type Propagation = ReturnType<typeof propagation>
+
+/** Works out every section and control: once, when a form is prepared. */
+export function refreshForm(scope: Scope, options?: { keepsValues: boolean }) {
+  const change = propagation(scope, options)
+  for (const id of dependenciesOf(scope.form).order) change.refresh(id)
+  return change.settle()
+}

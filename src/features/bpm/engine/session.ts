@@ -1,0 +1,51 @@
+import type { Colleague } from '@/services/hr/employee'
+import type { ApiConfig, Currency } from '@/services/tavro/control'
+import { EFlowStatus } from '@/services/tavro/enums'
+import type { BpmFlow } from '@/services/tavro/flow'
+import type { BpmForm, SystemSetting } from '@/services/tavro/form'
+import { controlsOf, copyOf } from './controls'
+import { FormSession } from './FormSession'
+import { closeControls, createNewForm, initControlData, takeManualLists } from './prepare'
+import { waitingActions } from './rights'
+
+export type { Cell, ErrorBudget } from './cell'
+export type { FormSession }
+
+type Given = { colleague: Colleague; apis?: ApiConfig[] }
+
+/** A stored form, to be read or handled. Opening it changes no value. */
+export function openForm(given: Given & { form: BpmForm; flow?: BpmFlow | null; selectedActionIds?: string[] }) {
+  const form = copyOf(given.form)
+  const selectedActionIds = given.selectedActionIds ?? waitingActions(form, given.colleague.zeniId).map(({ id }) => id)
+  closeControls(form)
+  return new FormSession({ ...given, form, selectedActionIds, variant: 'detail' })
+}
+
+const closedFlows: EFlowStatus[] = [
+  EFlowStatus.draft,
+  EFlowStatus.inActive,
+  EFlowStatus.deleted,
+  EFlowStatus.notAllowCreateForm,
+]
+
+/** A new form of the flow, or a draft to go on with. */
+export function startForm({
+  draft,
+  systemSetting,
+  defaultCurrency = systemSetting?.defaultCurrency,
+  ...given
+}: Given & {
+  flow: BpmFlow
+  draft?: BpmForm | null
+  systemSetting?: SystemSetting | null
+  defaultCurrency?: Currency
+}) {
+  const { flow, colleague } = given
+  if (!draft && closedFlows.includes(flow.status)) throw new Error('Invalid flow status')
+  const form = draft ? copyOf(draft) : { ...createNewForm(flow, colleague), systemSetting, structureVersion: 1 }
+  closeControls(form)
+  takeManualLists(form, flow)
+  if (!draft) initControlData(form)
+  for (const control of controlsOf(form)) control.isReadOnly = false
+  return new FormSession({ ...given, form, defaultCurrency, variant: 'creating', isNew: !draft })
+}

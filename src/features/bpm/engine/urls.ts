@@ -1,0 +1,72 @@
+import type { ApiConfig, DataSourceParam, FormControl } from '../../../services/tavro/control.ts'
+import { EControlType, ESourceType, ESystemFieldIds } from '../../../services/tavro/enums.ts'
+import type { BpmForm } from '../../../services/tavro/form.ts'
+import { serializeParam, updateApiParams } from '../values/apiPath.ts'
+import { getValueFromControlData } from '../values/controlData.ts'
+import { getControlFromSection, isSubmitted, proposingUnitId, type Scope, storedData } from './controls.ts'
+
+/** People are named by `userId` here. */
+function parameterOf(id: string | undefined, form: BpmForm, lineId?: string) {
+  const control = getControlFromSection(id, form)
+  return control && getValueFromControlData(control.type, storedData(control, lineId))
+}
+
+/** The query of a budget control's list: its unit and its date, either of which may be missing. */
+export function getControlBudgetUrl(
+  control: FormControl,
+  form: BpmForm | undefined,
+  colleague: Scope['colleague'],
+  lineId?: string,
+) {
+  const config = control.controlConfig?.budgetConfig
+  if (!config || !form) return ''
+  const read = (type: ESourceType | undefined, value: string | undefined, systemFields: Record<string, unknown>) => {
+    if (type === ESourceType.controlData) return parameterOf(value, form, lineId)
+    if (type === ESourceType.systemField) return systemFields[value ?? '']
+    return type === ESourceType.inputValue ? value : undefined
+  }
+  const unit = read(config.usedDepartmentType, config.usedDepartmentValue, {
+    [ESystemFieldIds.deptInCharge]: proposingUnitId(form, colleague),
+  })
+  const day = read(config.dateType, config.dateValue, {
+    [ESystemFieldIds.createdAt]: (isSubmitted(form) && form.createdAt) || Date.now(),
+  })
+  const date = day ? new Date(day as string | number).toJSON() : null
+  return (unit ? `departmentId=${encodeURIComponent(String(unit))}` : '') + (date ? `&expectedSpendDate=${date}` : '')
+}
+
+function valueOfParam(param: DataSourceParam, form: BpmForm, lineId?: string) {
+  if (param.valueType === ESourceType.inputValue) return param.directValue
+  return param.valueType === ESourceType.controlData ? parameterOf(param.fieldId, form, lineId) : undefined
+}
+
+/** The control takes parameters from other controls, and none of them is filled yet. */
+export function lacksParameters(control: FormControl, form: BpmForm, lineId?: string) {
+  const params = control.controlConfig?.dataSourceConfig?.params ?? []
+  const fromControls = params.filter(param => param.valueType === ESourceType.controlData)
+  return fromControls.length > 0 && !fromControls.some(param => valueOfParam(param, form, lineId))
+}
+
+/** The address of an API-bound control or the query of a budget control; nothing for any other. */
+export function generateURL(
+  control: FormControl,
+  lineId: string | undefined,
+  form: BpmForm,
+  colleague: Scope['colleague'],
+  apis: ApiConfig[] | undefined,
+  extraParams?: Parameters<typeof serializeParam>[0],
+) {
+  if (control.type === EControlType.budget) return getControlBudgetUrl(control, form, colleague, lineId)
+  const source = control.controlConfig?.dataSourceConfig
+  const api = source && (apis?.find(({ id }) => id === source.id) ?? control.apiConfig)
+  if (!source || !api) return undefined
+  let url = api.url.replaceAll('{configId}', api.id)
+  for (const param of source.params ?? []) {
+    const value = valueOfParam(param, form, lineId)
+    if (!value) continue
+    const text = (param.format || '{query}').replaceAll('{configId}', api.id).split('{query}').join(String(value))
+    url = updateApiParams(url, param.name, text)
+  }
+  const extra = extraParams && serializeParam(extraParams)
+  return extra ? url + (url.includes('?') ? '&' : '?') + extra : url
+}

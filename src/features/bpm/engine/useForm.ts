@@ -1,0 +1,71 @@
+import { useRef, useSyncExternalStore } from 'react'
+import { columnsOf, hasHiddenStatus, isSectionHidden } from './controls'
+import type { FormSession } from './FormSession'
+
+const isRecord = (value: unknown): value is Record<string, unknown> =>
+  !!value && typeof value === 'object' && !Array.isArray(value)
+
+const sameItems = (first: unknown, second: unknown) =>
+  Object.is(first, second) ||
+  (Array.isArray(first) &&
+    Array.isArray(second) &&
+    first.length === second.length &&
+    first.every((item, at) => Object.is(item, second[at])))
+
+function alike(first: unknown, second: unknown) {
+  if (!isRecord(first) || !isRecord(second)) return sameItems(first, second)
+  const keys = Object.keys(first)
+  return keys.length === Object.keys(second).length && keys.every(key => sameItems(first[key], second[key]))
+}
+
+/**
+ * Redraws only when the answer differs: a value, a list, or a record of values and lists. Controls are changed in
+ * place, so select what they hold (`control.data`), not the control.
+ */
+export function useFormValue<Value>(session: FormSession, select: (session: FormSession) => Value) {
+  const last = useRef<{ value: Value }>(undefined)
+  let version: number | undefined
+  const read = () => {
+    if (!last.current || version !== session.version) {
+      const value = select(session)
+      if (!last.current || !alike(last.current.value, value)) last.current = { value }
+      version = session.version
+    }
+    return last.current.value
+  }
+  return useSyncExternalStore(session.subscribe, read, read)
+}
+
+export const useCell = (session: FormSession, id: string, lineId?: string) =>
+  useFormValue(session, () => session.cell(id, lineId))
+
+export const useTable = (session: FormSession, tableId: string) =>
+  useFormValue(session, () => {
+    const { control: table, isHidden, isEditable } = session.cell(tableId)
+    const columns = columnsOf(table).filter(column => column.name && !hasHiddenStatus(column))
+    const allowed = table.controlConfig?.tableConfig?.editTableDataSetting
+    const isLocked =
+      session.variant === 'detail' && columnsOf(table).some(column => column.preventEditAfterKeptMoneyType)
+    return {
+      table,
+      lineIds: table.lineIds ?? [],
+      columns,
+      currencies: columns.map(column => column.controlConfig?.currencyConfig),
+      isHidden,
+      isEditable,
+      canAddLine: isEditable && !isLocked && allowed?.isAllowAddRow !== false,
+      canDeleteLine: isEditable && !isLocked && allowed?.isAllowDeleteRow !== false,
+      hasError: session.hasError(tableId) || session.errorBudget.controlIds.includes(tableId),
+    }
+  })
+
+export const useSection = (session: FormSession, sectionId: string) =>
+  useFormValue(session, ({ form, variant }) => {
+    const section = form.sections.find(({ id }) => id === sectionId) ?? { id: sectionId, name: '', lines: [] }
+    return {
+      section,
+      isShown: !isSectionHidden(section) && (variant === 'creating' || section.isView !== false),
+      isEditable: session.isSectionOpen(sectionId),
+      hasError: session.hasError(sectionId),
+    }
+  })
