@@ -10,6 +10,7 @@ export const galleryPages = [
   { name: 'GallerySheets', title: 'Tấm trượt và hộp thoại' },
   { name: 'GalleryCards', title: 'Thẻ, thông báo, ảnh đại diện' },
   { name: 'GalleryLists', title: 'Danh sách' },
+  { name: 'GalleryReorder', title: 'Kéo để sắp xếp' },
   { name: 'GalleryTabs', title: 'Tab và bộ lọc' },
   { name: 'GalleryFilter', title: 'Trang bộ lọc' },
   { name: 'GalleryTabBar', title: 'Tab ở cuối trang' },

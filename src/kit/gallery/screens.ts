@@ -11,6 +11,7 @@ export const screens = {
   GallerySheets: () => import('./SheetsPage'),
   GalleryCards: () => import('./CardsPage'),
   GalleryLists: () => import('./ListsPage'),
+  GalleryReorder: () => import('./ReorderPage'),
   GalleryTabs: () => import('./TabsPage'),
   GalleryFilter: () => import('./FilterPage'),
   GalleryTabBar: () => import('./TabBarPage'),

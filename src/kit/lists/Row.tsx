@@ -16,6 +16,8 @@ export type RowProps = Omit<PressableProps, 'children' | 'style'> & {
   /** For records that people decide on. What they only read are lines of a list. */
   isCard?: boolean
   isChosen?: boolean
+  /** No line under it. */
+  isLast?: boolean
   /** At the right end: a badge, a button, a mark. */
   children?: ReactNode
 }
@@ -29,13 +31,13 @@ export function Row({ onPress, ...rest }: RowProps) {
   return <DrawnRow {...rest} onPress={onPress && press} />
 }
 
-const DrawnRow = memo(({ left, title, text, note, isCard, isChosen, children, onPress, ...rest }: RowProps) => {
+const DrawnRow = memo(({ left, title, text, note, isCard, isChosen, isLast, children, onPress, ...rest }: RowProps) => {
   const Box = onPress || rest.onLongPress ? Pressable : View
   const side = note ? styles.top : styles.middle
   return (
     <Box {...rest} {...(onPress && { onPress })} style={[styles.row, isCard && styles.card, isChosen && styles.chosen]}>
       {left && <View style={[styles.left, side]}>{left}</View>}
-      <View style={[styles.content, !isCard && styles.line]}>
+      <View style={[styles.content, !isCard && !isLast && styles.line]}>
         <View style={styles.texts}>
           {line(title, 'App/Body/14 - Semi Bold', colors.text.primary)}
           {line(text, 'App/Body/14 - Regular', colors.text.secondary)}
