@@ -28,7 +28,7 @@ import { cellKey, createFiller } from './filler'
 import { createJobs } from './jobs'
 import { setConfigForControl, updateControlCopies, updateDataSourceNameChanged } from './prepare'
 import { propagation, refreshForm } from './propagation'
-import { hasEditRight, setIsEditSections } from './rights'
+import { hasEditRight, isOpen, setIsEditSections } from './rights'
 import { insertLine, keepLines } from './tableEdits'
 import { stillHolds, validateForm } from './validate'
 
@@ -65,7 +65,7 @@ export class FormSession {
   private indexedErrors: ReturnType<typeof indexErrors>
   private openSectionIds = new Set<string>()
   /** While a table is edited on trial: what was written elsewhere meanwhile, such as an upload that ended. */
-  private trial?: { tableId: string; redo: (() => void)[] }
+  private trial?: { tableId: string; redo: Map<string, () => void> }
 
   constructor(setup: Setup) {
     this.setup = setup
@@ -112,7 +112,7 @@ export class FormSession {
       url: (entryOf(control, lineId) ?? control).url ?? nullToEmptyString,
       currency: control.controlConfig?.currencyConfig,
       isHidden: hidden,
-      isEditable: !hidden && !isComputed(control) && this.isOpen(control),
+      isEditable: !hidden && !isComputed(control) && isOpen(control, this.form),
       isComputed: isComputed(control),
       error: this.indexedErrors.of(id, lineId),
       hasCurrencyError: this.indexedErrors.flagsCurrency(id),
@@ -126,7 +126,7 @@ export class FormSession {
     const control = this.control(id)
     if (!control || isHidden(control, this.form, lineId)) return
     if (this.trial && getTableId(id, this.form) !== this.trial.tableId) {
-      this.trial.redo.push(() => this.setValue(id, value, lineId))
+      this.trial.redo.set(cellKey(id, lineId), () => this.setValue(id, value, lineId))
     }
     const line = control.tableId ? lineId : undefined
     this.jobs.cancel(cellKey(id, line))
@@ -165,7 +165,7 @@ export class FormSession {
     const { errors, hasInputData } = this
     const sections = copyOf(this.form.sections)
     const restoreJobs = this.jobs.checkpoint()
-    const redo: (() => void)[] = []
+    const redo = new Map<string, () => void>()
     this.trial = { tableId, redo }
     return () => {
       this.trial = undefined
@@ -173,7 +173,7 @@ export class FormSession {
       this.hasInputData = hasInputData
       this.indexedErrors = indexErrors(errors, this.form)
       restoreJobs()
-      for (const write of redo) write()
+      for (const write of redo.values()) write()
       this.publish()
     }
   }
@@ -186,11 +186,11 @@ export class FormSession {
   selectRounds = (selectedActionIds: string[]) => {
     const { form, colleague } = this
     const create = this.variant === 'creating'
-    const isOpen = (id: string) =>
+    const mayFill = (id: string) =>
       create || (form.status === EFormStatus.inProgress && hasEditRight(form, colleague.zeniId, selectedActionIds, id))
     this.selectedActionIds = selectedActionIds
     setIsEditSections({ form, flow: this.setup.flow, selectedActionIds, zeniId: colleague.zeniId, create })
-    this.openSectionIds = new Set(form.sections.map(({ id }) => id).filter(isOpen))
+    this.openSectionIds = new Set(form.sections.map(({ id }) => id).filter(mayFill))
     for (const { control, section } of placesOf(form).values()) {
       if (create) section.isView = false
       if (!this.isSectionOpen(section.id)) control.isReadOnly = true
@@ -233,11 +233,6 @@ export class FormSession {
     const form = copyOf(this.form)
     updateControlCopies(form)
     return form
-  }
-
-  /** Once a round has deducted the money, what the deduction rests on is locked. */
-  private isOpen(control: FormControl) {
-    return !control.isReadOnly && (this.variant === 'creating' || !control.preventEditAfterKeptMoneyType)
   }
 
   private encode({ type, tableId }: FormControl, value: ControlValueOf<EControlType> | undefined) {

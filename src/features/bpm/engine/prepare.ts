@@ -21,7 +21,7 @@ import {
   type Person,
   placesOf,
 } from './controls.ts'
-import { generateId, setLines } from './lines.ts'
+import { defaultTableLineInfo, generateId, setLines } from './lines.ts'
 
 export const checkCanCreateFormByFlow = (
   form: Pick<BpmForm, 'dataBaseOn'> | null | undefined,
@@ -71,6 +71,12 @@ export function closeControls(form: BpmForm) {
     control.sectionId = section.id
     if (table) control.tableId = table.id
     control.isReadOnly = true
+    // A cell that came without its entry could not take a value.
+    const lineIds = table?.lineIds ?? []
+    if (lineIds.some(lineId => !entryOf(control, lineId))) {
+      const others = (control.itemInfo ?? []).filter(entry => !lineIds.includes(entry.lineId))
+      control.itemInfo = [...lineIds.map(lineId => entryOf(control, lineId) ?? defaultTableLineInfo(lineId)), ...others]
+    }
   }
 }
 

@@ -1,3 +1,4 @@
+import type { FormControl } from '../../../services/tavro/control.ts'
 import { EActionStatus, EFlowPermissionCommonType, EProcessActionType } from '../../../services/tavro/enums.ts'
 import type { BpmFlow } from '../../../services/tavro/flow.ts'
 import type { BpmForm } from '../../../services/tavro/form.ts'
@@ -81,3 +82,7 @@ export function setIsEditForSection(actionIds: string[], form: BpmForm) {
   for (const { control, section } of placesOf(sent).values()) control.isReadOnly = !open.includes(section.id)
   return sent
 }
+
+/** Open for input. Once a round has deducted the money, what the deduction rests on is locked. */
+export const isOpen = (control: FormControl, form: BpmForm) =>
+  !control.isReadOnly && !(isSubmitted(form) && control.preventEditAfterKeptMoneyType)

@@ -13,7 +13,7 @@ import {
   storedData,
 } from './controls.ts'
 import { equationOf, getCurrencyControlsInAutoInput, haveMixedCurrencies } from './equation.ts'
-import { hasEditRight } from './rights.ts'
+import { hasEditRight, isOpen } from './rights.ts'
 
 const { none, empty, dataSourceChangedName, mixedCurrency } = EFormValidationErrorType
 
@@ -46,7 +46,7 @@ export function validateForm(form: BpmForm, sectionId?: string) {
   const errors = [...placesOf(form).values()]
     .filter(
       ({ control, section }) =>
-        !control.isReadOnly && !isHidden(control, form) && (!sectionId || section.id === sectionId),
+        isOpen(control, form) && !isHidden(control, form) && (!sectionId || section.id === sectionId),
     )
     .flatMap(({ control }) => errorsOf(control, form))
   return { errors, invalidControl: getControlFromSection(errors[0]?.controlId, form) }

@@ -1,0 +1,229 @@
+import type { ApiConfig } from '@/services/tavro/control'
+import {
+  EDataListType,
+  EDepartmentListType,
+  EEmployeeListType,
+  EFlowStatus,
+  EFormValidationErrorType,
+  ESourceType,
+} from '@/services/tavro/enums'
+import { draw, drawn } from '../../../../../tests/draw'
+import { callAs } from '../../../../../tests/services'
+import { createJobs } from '../jobs'
+import { type FormSession, startForm } from '../session'
+import { useCell } from '../useForm'
+import { cellOf, computed, field, fill, flowOf, handle, me, read, shownIf, start, table, uses } from './forms'
+
+const purchase = () => [
+  field('note', 'textBox'),
+  table('t', 2, [
+    field('qty', 'number', {}, { isRequired: true }),
+    field('price', 'currency'),
+    field('amount', 'currency', computed('qty * price')),
+    field('why', 'textBox', shownIf('qty', 'greater', '5')),
+  ]),
+  field('total', 'currency', computed('amount')),
+  field('reason', 'textBox', shownIf('total', 'greater', '100'), { isRequired: true }),
+  table('other', 1, [field('tax', 'number', computed('amount / 10'))]),
+]
+const filled = { 'qty.0': '2', 'price.0': '10', 'qty.1': '9', 'price.1': '1,000', 'why.1': 'Gấp', reason: 'Cần' }
+
+describe.each([
+  ['creating', (session: FormSession) => session],
+  ['handling', handle],
+])('%s', (_, open) => {
+  test('sums and conditions follow a cell; what is hidden is emptied and stays so', () => {
+    const session = fill(open(start(purchase())), filled)
+    expect(['amount', 'total', 'tax', 'why', 'reason'].map(id => read(session, id))).toEqual([
+      ['20', '9000'],
+      '9020',
+      ['902'],
+      ['', 'Gấp'],
+      'Cần',
+    ])
+    expect(session.cell(...cellOf(session, 'why.0')).isHidden).toBe(true)
+    fill(session, { 'qty.1': '0' })
+    expect(session.cell('reason').isHidden).toBe(true)
+    fill(session, { 'qty.1': '9' })
+    expect([read(session, 'why'), read(session, 'reason'), session.cell('reason').isHidden]).toEqual([
+      ['', ''],
+      '',
+      false,
+    ])
+  })
+
+  test('lines come and go with their entries, count and sums, and an editor can take it all back', () => {
+    const session = open(fill(start(purchase()), filled))
+    const undo = session.checkpoint('t')
+    session.insertLine('t', 0)
+    fill(session, { 'qty.1': '1', 'price.1': '5', note: 'Đến muộn' })
+    expect([read(session, 'amount'), read(session, 'total')]).toEqual([['20', '5', '9000'], '9025'])
+    session.deleteLine('t', 2)
+    expect([session.control('t')?.totalRow, read(session, 'total'), read(session, 'reason')]).toEqual([2, '25', ''])
+    session.deleteAllLines('t')
+    expect([session.control('t')?.lineIds, read(session, 'total')]).toEqual([[], ''])
+    undo()
+    expect(['total', 'reason', 'note'].map(id => read(session, id))).toEqual(['9020', 'Cần', 'Đến muộn'])
+  })
+
+  test('a hidden section is emptied, sums elsewhere follow, and its computed values come back', () => {
+    const second = [table('t', 3, [field('cost')]), field('double', 'number', computed('a * 2'))]
+    const first = [field('a'), field('on'), field('sum', 'number', computed('cost + double'))]
+    const session = open(
+      fill(start(first, { second, secondConfig: shownIf('on', 'hasNoValue') }), {
+        a: '4',
+        'cost.0': '1',
+        'cost.2': '2',
+      }),
+    )
+    expect(read(session, 'sum')).toBe('11')
+    expect([read(fill(session, { on: '1' }), 'sum'), read(session, 'cost')]).toEqual(['0', ['']])
+    expect(read(fill(session, { on: '' }), 'sum')).toBe('8')
+  })
+
+  test('an error goes when its own cell is mended', () => {
+    const session = open(start(purchase()))
+    session.setCurrency('price', { code: 'USD' })
+    expect(session.cell('total').currency).toEqual({ code: 'USD' })
+    expect(session.validate().map(error => error.controlId)).toEqual(['qty', 'qty'])
+    fill(session, { 'qty.0': '1', 'qty.1': '-' })
+    expect(session.errors.map(error => error.lineId)).toEqual([cellOf(session, 'qty.1')[1]])
+  })
+})
+
+test('a half-way sum hides nothing', () => {
+  const [gap, kept] = [
+    field('gap', 'number', computed('a - same')),
+    field('kept', 'textBox', shownIf('gap', 'less', '1')),
+  ]
+  const session = start([kept, gap, field('same', 'number', computed('a')), field('a')])
+  expect(read(fill(fill(session, { a: '1', kept: 'Giữ' }), { a: '50' }), 'kept')).toBe('Giữ')
+})
+
+test('a field that one line asks for survives the editing of another', () => {
+  const session = start([table('t', 2, [field('qty')]), field('why', 'textBox', shownIf('qty', 'greater', '5'))])
+  expect(read(fill(session, { 'qty.0': '9', why: 'Gấp', 'qty.1': '1' }), 'why')).toBe('Gấp')
+})
+
+test('a sum over two currencies is refused until they agree', () => {
+  const [vnd, usd] = [{ code: 'VND' }, { code: 'USD' }]
+  const session = start([
+    field('a', 'currency', { currencyConfig: vnd }),
+    field('b', 'currency', { currencyConfig: usd }),
+    field('x', 'currency', computed('a + b')),
+  ])
+  expect(session.validate()).toMatchObject([{ controlId: 'x', type: EFormValidationErrorType.mixedCurrency }])
+  session.setCurrency('b', vnd)
+  expect([session.errors, session.cell('x').currency]).toEqual([[], vnd])
+})
+
+test('a renamed option keeps what it counts as', () => {
+  const session = fill(start([field('a', 'singleSelect')]), { a: { text: 'Cũ', value: 1, computationValue: 5 } })
+  session.setErrors([
+    {
+      id: 'e',
+      controlId: 'a',
+      type: EFormValidationErrorType.dataSourceChangedName,
+      optionValue: 1,
+      optionNameChanged: 'Mới',
+    },
+  ])
+  expect(JSON.parse(session.cell('a').data)).toEqual({ text: 'Mới', value: 1, computationValue: 5 })
+  expect(fill(session, { a: { text: 'Khác', value: 2 } }).errors).toEqual([])
+})
+
+test('a fixed default goes into the new line only', () => {
+  const autoInput = { isActive: true, autoType: ESourceType.inputValue, directValue: '1' }
+  const session = handle(fill(start([table('t', 1, [field('qty', 'number', { autoInput })])]), { 'qty.0': '7' }))
+  session.insertLine('t')
+  expect(read(session, 'qty')).toEqual(['7', '1'])
+})
+
+test('defaults fill a new form, never a draft, and a unit follows its person', () => {
+  const flow = flowOf(
+    [
+      field('who', 'employee', { employeeConfig: { listType: EEmployeeListType.all } }),
+      field('unit', 'department', { departmentConfig: { listType: EDepartmentListType.byEmp } }),
+    ],
+    { usedBy: [uses('unit', 'who', 'controlDeptConfig'), uses('who', 'unit', 'controlEmpConfig')] },
+  )
+  const session = startForm({ flow, colleague: me })
+  expect(['who', 'unit'].map(id => JSON.parse(session.cell(id).data).value)).toEqual([1, 10])
+  expect(read(fill(session, { unit: { text: 'Khác', value: 30 } }), 'who')).toBe('')
+  expect(read(startForm({ flow, colleague: me, draft: session.snapshot() }), 'who')).toBe('')
+  expect(() => startForm({ flow: { ...flow, status: EFlowStatus.deleted }, colleague: me })).toThrow(
+    'Invalid flow status',
+  )
+})
+
+describe('data sources', () => {
+  const api: ApiConfig = { id: 'prices', apiId: 'default', url: 'https://prices.example/{configId}', methodType: 'GET' }
+  const params = [{ name: 'q', valueType: ESourceType.controlData, fieldId: 'item', format: 'ma:{query}' }]
+  const flow = flowOf([
+    field('item', 'textBox'),
+    field('price', 'remoteData', { dataSourceConfig: { dataListType: EDataListType.api, id: 'prices', params } }),
+  ])
+
+  test('one is asked once typing has paused or the form is sent; a failure keeps the value and says so', async () => {
+    await callAs('An')
+    const body = JSON.stringify({ data: { data: [{ value: 5, text: 'Năm' }] } })
+    const asked = jest.fn(async (_: unknown) => new Response(body))
+    globalThis.fetch = asked
+    const session = startForm({ flow, colleague: me, apis: [api] })
+    await fill(fill(session, { item: 'a' }), { item: 'a&b' }).flush()
+    expect(asked.mock.calls.map(([url]) => String(url))).toEqual(['https://prices.example/prices?q=ma%3Aa%26b'])
+    asked.mockImplementation(async () => new Response('', { status: 401 }))
+    await fill(session, { item: 'c' }).flush()
+    expect(session.cell('price')).toMatchObject({ data: '{"value":5,"text":"Năm"}', lookUp: 'failed' })
+  })
+
+  test('a late answer is dropped, and a failed upload is reported', async () => {
+    const jobs = createJobs(() => {})
+    const [older, newer] = [jest.fn(), jest.fn()]
+    let answer = (_: () => void) => {}
+    jobs.start('cell', () => new Promise(resolve => (answer = resolve)))
+    jobs.start('cell', async () => newer)
+    answer(older)
+    jobs.track(Promise.reject(new Error('lost'))).catch(() => {})
+    expect(await jobs.flush()).toBe(false)
+    expect([older.mock.calls.length, newer.mock.calls.length, jobs.isBusy()]).toEqual([0, 1, false])
+  })
+
+  test('a budget query follows its unit', () => {
+    const budgetConfig = {
+      usedDepartmentType: ESourceType.controlData,
+      usedDepartmentValue: 'unit',
+      dateType: ESourceType.inputValue,
+      dateValue: '2031-03-01',
+    }
+    const session = handle(
+      start([field('unit', 'department'), field('b', 'budget', { budgetConfig })], {
+        usedBy: [uses('b', 'unit', 'controlBudgetParameter')],
+      }),
+    )
+    expect(session.cell('b').url).toBe('&expectedSpendDate=2031-03-01T00:00:00.000Z')
+    expect(fill(session, { unit: { text: 'Kho', value: 10 } }).cell('b').url).toMatch(/^departmentId=10&/)
+  })
+})
+
+test('a typed digit redraws only the cells that it changes', async () => {
+  const session = fill(start(purchase()), filled)
+  const redrawn: string[] = []
+  function Probe({ name }: { name: string }) {
+    useCell(session, ...cellOf(session, name))
+    redrawn.push(name)
+    return null
+  }
+  const names = ['note', 'qty.0', 'qty.1', 'amount.0', 'amount.1', 'total', 'reason']
+  await draw(
+    <div>
+      {names.map(name => (
+        <Probe key={name} name={name} />
+      ))}
+    </div>,
+  )
+  redrawn.length = 0
+  fill(session, { 'qty.0': '3' })
+  await drawn()
+  expect(redrawn).toEqual(['qty.0', 'amount.0', 'total'])
+})
