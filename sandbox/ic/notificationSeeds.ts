@@ -1,6 +1,6 @@
 import { serviceOrigin } from '../../src/core/hosts.ts'
 import type { Person } from '../company.ts'
-import { eforms } from '../eform/eform.ts'
+import { eforms } from '../eform/records.ts'
 import { dateAgo } from '../time.ts'
 import { announcements, mayDecide } from './announcement.ts'
 import { groupSeeds } from './forum/groupSeeds.ts'
@@ -17,7 +17,9 @@ type Seed = [minutesAgo: number, module: number, link: string, title: string, co
 const recent = (me: Person): Seed[] => {
   const group = groupSeeds().find(({ companyId }) => companyId === me.selectedCompany)!
   const thread = threadSeeds().find(({ groupId }) => groupId === group.id)!
-  const form = eforms.all().find(({ createdBy }) => createdBy === me.zeniId)
+  const form = eforms
+    .all()
+    .find(({ createdBy, approveds }) => createdBy === me.zeniId && approveds[0]!.actions[0]!.isDone)
   /** Nobody hears from themselves. */
   const by = (name: string) => (name === me.fullName ? 'Bùi Thị Lan' : name)
   return [

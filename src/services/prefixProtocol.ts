@@ -11,5 +11,7 @@ const services = new Map([
   ['ef_api', 'eform'],
 ])
 
+export const isServicePrefix = (prefix?: string | null) => services.has(prefix ?? '')
+
 /** The root address of a service; the workflow service's own for any other prefix and for none. */
 export const prefixProtocol = (prefix?: string | null) => `${serviceOrigin(services.get(prefix ?? '') ?? 'bpm')}/api`

@@ -48,6 +48,7 @@ function PeriodPicker({ line, title, type, dataTime, setParams }: PickerProps<Fi
     <DateField
       label={label}
       value={period[end]}
+      isRequired={line.needsValue}
       onChange={day => {
         const next = withDay(period, end, day, line.fallsBackToToday ? dayjs().format('YYYY-MM-DD') : undefined)
         setPicked(next.period)
@@ -72,7 +73,10 @@ function PeriodPicker({ line, title, type, dataTime, setParams }: PickerProps<Fi
     <Screen
       title={title}
       right={
-        <Done isChanged={!!picked} onPress={() => setParams?.({ type, listFill: [], list: [], dataTime: period })} />
+        <Done
+          isChanged={!!picked || !!line.needsValue}
+          onPress={() => setParams?.({ type, listFill: [], list: [], dataTime: period })}
+        />
       }
     >
       <View style={styles.days}>
@@ -111,7 +115,7 @@ function ValuePicker(props: PickerProps<Exclude<FilterLine, { isPeriod: true }>>
 
   const toggle = (item: FilterChoice) => {
     if (isAmong(chosen, item)) setMarked(chosen.filter(one => keyOf(one) !== keyOf(item)))
-    else setMarked(line.isSingle ? [item] : [...chosen, item])
+    else setMarked(line.isSingle ? [item] : (line.settle?.([...chosen, item]) ?? [...chosen, item]))
     if (line.listsChosen) setQuery('')
   }
   const search = (text: string) => {
@@ -124,13 +128,18 @@ function ValuePicker(props: PickerProps<Exclude<FilterLine, { isPeriod: true }>>
       isWhite
       right={
         <Done
-          isChanged={!!marked}
+          isChanged={line.needsValue ? chosen.length > 0 : !!marked}
           onPress={() => setParams?.({ type, listFill: chosen, list: loaded.current ?? [] })}
         />
       }
       tools={
         !!(line.find || line.search || line.isSearchable) && (
-          <SearchBox value={query} onSearch={search} placeholder={line.searchPlaceholder} />
+          <SearchBox
+            value={query}
+            onSearch={search}
+            placeholder={line.searchPlaceholder}
+            cancelText={line.cancelText}
+          />
         )
       }
     >

@@ -1,8 +1,10 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { Pressable } from '../buttons/Pressable'
 import { SearchInput } from '../fields/SearchInput'
 import { useTypedText } from '../fields/useTypedText'
 import { Icon } from '../icons/Icon'
+import { Text } from '../text/Text'
 import { borderRadius, colors, commonStyle } from '../tokens'
 
 type SearchBoxProps = {
@@ -11,6 +13,8 @@ type SearchBoxProps = {
   onSearch: (text: string) => void
   /** The cross was pressed, and `onSearch` has got its empty text. */
   onClear?: () => void
+  /** A word in place of the cross. */
+  cancelText?: string
   pause?: number
   placeholder?: string
   placeholderTextColor?: string
@@ -22,6 +26,7 @@ export function SearchBox({
   value,
   onSearch,
   onClear,
+  cancelText,
   pause = 500,
   placeholder,
   placeholderTextColor,
@@ -55,7 +60,14 @@ export function SearchBox({
         onBlur={flush}
         autoFocus={autoFocus}
       />
-      {!!text && <Icon name="x_circle" size={20} color={colors.labels.tertiary} aria-label="Xoá" onPress={clear} />}
+      {!!text &&
+        (cancelText ? (
+          <Pressable onPress={clear}>
+            <Text color={colors.blue} text={cancelText} />
+          </Pressable>
+        ) : (
+          <Icon name="x_circle" size={20} color={colors.labels.tertiary} aria-label="Xoá" onPress={clear} />
+        ))}
     </View>
   )
 }

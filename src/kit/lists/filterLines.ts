@@ -19,7 +19,13 @@ type OnPages = {
   /** What was loaded is searched here. */
   isSearchable?: boolean
   searchPlaceholder?: string
+  /** A word beside the search that empties it. */
+  cancelText?: string
   hasAvatars?: boolean
+  /** "Xong" waits for a value instead of a change. */
+  needsValue?: boolean
+  /** What stays of the ticked values, the newest last, where some exclude others. */
+  settle?: (ticked: FilterChoice[]) => FilterChoice[]
   /** For picking a few out of very many: a tick ends the search, and the list shows what is ticked. */
   listsChosen?: boolean
   /** A start after the end becomes today, where that is possible, instead of the end. */

@@ -1,34 +1,45 @@
+import type { BudgetRow } from '../budget.ts'
 import { type Done, get, gives, type Page, post, put } from '../transport/operation.ts'
+import type { EformSection } from './section.ts'
+
+/** Of a form, and of each of its actions: one that isn't reached yet counts as a draft. */
+export const EformStatus = { draft: 1, waiting: 2, done: 3, rejected: 4 } as const
+export const EformActionType = { approval: 1, completion: 2, automatic: 4, administration: 5 } as const
 
 /** A decision somebody has to make on a form. */
 export type EformAction = {
   approveActionId: string
   name: string
-  /** 1 approval, 2 completion. */
   type: number
   status: number
   isCurrentWaiting: boolean
   isDone: boolean
   forMe: boolean
   isCheckBudgetCondition?: boolean
-  approved: { approvedByUser?: number | null; rejectedByUser?: number | null; reason?: string }
+  /** Whom it waits for, and until when. */
+  handlerId?: number
+  deadline?: string
+  approved?: { approvedByUser?: number | null; rejectedByUser?: number | null; reason?: string; decidedAt?: string }
 }
+
+/** The actions of a stage run side by side. */
+export type EformStage = { actions: EformAction[] }
 
 /** A form of the older form service. */
 export type Eform = {
   id: string
   code: string
   formName: string
-  /** 1 draft, 2 waiting, 3 done, 4 rejected. */
   status: number
   createdBy: number
   createdAt: string
   updatedBy?: number
   updatedAt?: string
-  /** The stages, one after another; the actions of a stage run side by side. */
-  approveds: { actions: EformAction[] }[]
+  userUpdate?: { zeniId: number; fullName: string }
+  formSections?: EformSection[]
+  approveds?: EformStage[]
   /** The followers. */
-  trackers: { numberId: number }[]
+  trackers?: { numberId: number }[]
   costCenter?: { isActive: boolean }
   currentActionData?: { type: number }
 }
@@ -37,16 +48,8 @@ export type Eform = {
 export type EformListKind =
   'created_by_me' | 'waiting_approve' | 'rejected_or_approved' | 'waiting_complete' | 'rejected_or_completed'
 
-/** One row of a form's budget check. */
-export type EformBudgetRow = {
-  departmentId: number
-  amountTotal: number
-  amountRequest: number
-  accountant: string
-  expectedSpendDate: string
-  isOverDeny: boolean
-  isOverWarning: boolean
-}
+/** 200 comes with rows, 802 means a faulty set-up, other codes bring `messages`. */
+export type EformBudget = { data?: BudgetRow[]; responseCode: number; messages?: string[] }
 
 export type EformDecision = { actionIndex: number; roundIndex: number; reason?: string; [more: string]: unknown }
 
@@ -91,7 +94,7 @@ export const eformOperations = {
     'eform',
     '/form/bms_integration/check_budget?form_action=2&validate_deadline_only=false&get_records_table=true&skip_validate_deadline=true',
     ($body: object) => ({ $body }),
-    gives<{ data: { data?: EformBudgetRow[]; responseCode: number; messages?: string[] } }>,
+    gives<{ data: EformBudget }>,
   ),
   getReportDashboard: get(
     'eform',

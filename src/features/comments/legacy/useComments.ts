@@ -18,6 +18,8 @@ export type CommentOptions = {
   token: string | null | undefined
   /** The item's web link: notices lead there. */
   link: string
+  /** Where replies, edits and reactions lead to another one. */
+  replyLink?: string
   /** The feature's number in notifications. */
   module: number
   /** Under which the comment service files what is written: "task". */
@@ -64,7 +66,7 @@ async function tellOfComment(posted: Posted, options: CommentOptions) {
  */
 export function useComments(options: CommentOptions) {
   const { link, module, moduleName, about, noEditable = false, isFolded = false, handlePressLink } = options
-  const { replyModuleName = moduleName } = options
+  const { replyModuleName = moduleName, replyLink = link } = options
   const token = options.token ?? ''
   const me = useAppState(state => state.app.colleague)
   const [sort, setSort] = useState<number>(ESortComment.newest)
@@ -80,26 +82,29 @@ export function useComments(options: CommentOptions) {
     isNewestFirst,
   )
   const setting = useMemo((): ThreadSetting => {
-    const fromNoti = about === undefined ? undefined : { sendToUser: [], content: about, link, module }
-    return { tokenID: token, linkUrl: link, moduleName: replyModuleName, fromNoti, noEditable, filter }
-  }, [token, link, module, replyModuleName, about, noEditable, filter])
+    const fromNoti = about === undefined ? undefined : { sendToUser: [], content: about, link: replyLink, module }
+    return { tokenID: token, linkUrl: replyLink, moduleName: replyModuleName, fromNoti, noEditable, filter }
+  }, [token, replyLink, module, replyModuleName, about, noEditable, filter])
 
   const scrollRef = useRef<ScrollViewInstance>(null)
   // A screen with several threads may have gone on to another while a comment was on its way.
   const shownToken = useRef(token)
   shownToken.current = token
   const [unsent] = useState(() => new Map<string, Unsent>())
-  const pushComment = useAction((written: Written) => writeComment(written, me!, { ...setting, moduleName }), {
-    failure: notSent,
-    // The comment is saved: what goes wrong with its notices is nothing to tell its writer.
-    onSaved: posted => tellOfComment(posted, options).catch(() => {}),
-    onDone({ comment }) {
-      if (shownToken.current !== token) return
-      list.add(comment)
-      Keyboard.dismiss()
-      if (!options.staysPut) setTimeout(() => scrollRef.current?.scrollToEnd({ animated: true }), 100)
+  const pushComment = useAction(
+    (written: Written) => writeComment(written, me!, { ...setting, moduleName, linkUrl: link }),
+    {
+      failure: notSent,
+      // The comment is saved: what goes wrong with its notices is nothing to tell its writer.
+      onSaved: posted => tellOfComment(posted, options).catch(() => {}),
+      onDone({ comment }) {
+        if (shownToken.current !== token) return
+        list.add(comment)
+        Keyboard.dismiss()
+        if (!options.staysPut) setTimeout(() => scrollRef.current?.scrollToEnd({ animated: true }), 100)
+      },
     },
-  })
+  )
 
   const canWrite = !!token && !noEditable
   return {

@@ -13,6 +13,8 @@ import { CardPlaceholders } from './TicketCard'
 
 type DetailFrameProps<Ticket> = {
   title: string
+  /** Under the title, whether the ticket has come or not. */
+  tools?: ReactNode
   load: Load<Ticket>
   /** From `useComments`. While its input is shown, it has the place of the `actions`: give it `isFolded` then. */
   thread?: Thread
@@ -28,13 +30,14 @@ type DetailFrameProps<Ticket> = {
 
 /** The page of one ticket: its blocks, then its comments. Pulling it down loads both again. */
 export function DetailFrame<Ticket>(props: DetailFrameProps<Ticket>) {
-  const { title, load, thread, options = [], actions, isBusy, children } = props
+  const { title, tools, load, thread, options = [], actions, isBusy, children } = props
   const [isChoosing, setIsChoosing] = useState(false)
   const isThere = load.value !== undefined
   return (
     <View style={styles.page}>
       <Screen
         title={title}
+        tools={tools}
         right={
           isThere &&
           options.some(Boolean) && (

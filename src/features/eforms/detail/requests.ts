@@ -1,0 +1,34 @@
+import { type ApiResult, ServiceFailure } from '@/core/load/result'
+import { randomId } from '@/core/randomId'
+import { VelmoraEform } from '@/services/eform'
+import type { Eform } from '@/services/eform/eform'
+import type { Colleague } from '@/services/hr/employee'
+import type { PlacedAction } from './rules'
+
+/** This service has agreed only when its answer has `data`. */
+function agreed(answer: ApiResult<{ data?: unknown }>) {
+  const { error, data, message: said } = { data: undefined, ...(answer || {}) }
+  if (!error && data) return { data }
+  const message = error && typeof said === 'string' && said.trim()
+  throw new ServiceFailure(message || 'Lỗi hệ thống, vui lòng thử lại!')
+}
+
+export type Decision = { form: Eform; action: PlacedAction; reason: string; me: Colleague | null }
+
+const bodyOf = ({ action: { actionIndex, roundIndex }, reason, me }: Decision) => ({
+  userInfo: me,
+  actionIndex,
+  roundIndex,
+  reason,
+  // The service expects this from every phone.
+  mobileInfo: { os: 'android' },
+})
+
+export async function approvedEform(decision: Decision, row: object) {
+  const { form } = decision
+  agreed(await VelmoraEform.checkvalid_approve_eta(row))
+  return agreed(await VelmoraEform.approved(form.id, randomId(), { ...bodyOf(decision), form, actionType: 1 }))
+}
+
+export const rejectEform = async (decision: Decision) =>
+  agreed(await VelmoraEform.rejected(decision.form.id, bodyOf(decision)))

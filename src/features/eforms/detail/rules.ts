@@ -1,0 +1,45 @@
+import { type Eform, type EformAction, EformActionType, type EformBudget } from '@/services/eform/eform'
+import { checkRoleWithUserPermission } from '@/services/permissions'
+
+type Staged = Pick<Eform, 'approveds'>
+
+/** An action with the place by which a decision names it. */
+export type PlacedAction = EformAction & { roundIndex: number; actionIndex: number }
+
+export const checkAdmin = (role?: string | string[]) =>
+  checkRoleWithUserPermission([role ?? []].flat(), ['admin', 'ef_api.admin'])
+
+export const checkDelete = ({ approveds, createdBy }: Staged & { createdBy?: number }, zeniId?: number) =>
+  !!createdBy && createdBy === zeniId && !!approveds?.[0]?.actions?.some(one => one.isCurrentWaiting)
+
+export function mayDecide({ type, isCurrentWaiting, approved, forMe }: EformAction, isAdmin: boolean) {
+  if (type === EformActionType.administration) return isAdmin
+  const isOpen = !!approved && !approved.approvedByUser && !approved.rejectedByUser
+  return type === EformActionType.approval && isCurrentWaiting && isOpen && (forMe || isAdmin)
+}
+
+/** Where a form stands, and what this user can decide. */
+export function check_Approved({ approveds }: Staged, isAdmin: boolean) {
+  const stages = (approveds ?? []).map(({ actions }, roundIndex) =>
+    (actions ?? []).map((action, actionIndex): PlacedAction => ({ ...action, roundIndex, actionIndex })),
+  )
+  const all = stages.flat()
+  const isWaiting = (action: EformAction) => action.isCurrentWaiting
+  return {
+    parallel: stages
+      .filter(actions => actions.length > 1)
+      .flatMap(actions => actions.filter(one => isWaiting(one) && one.type === EformActionType.approval)),
+    statusAction: all.findLast(isWaiting) ?? all.at(-1),
+    rejection: all.findLast(one => one.approved?.rejectedByUser),
+    chosen: all.findLast(one => mayDecide(one, isAdmin)),
+  }
+}
+
+export type Verdict = 'clean' | 'warning' | 'deny' | 'setupError' | 'unknown'
+
+/** Only "clean" lets an approval go on by itself, and only "warning" on the user's word. */
+export function verdictOf({ data: rows, responseCode, messages }: EformBudget): Verdict {
+  if (!rows) return responseCode === 802 ? 'setupError' : messages?.[0] ? 'deny' : 'unknown'
+  if (responseCode !== 200 || !Array.isArray(rows)) return 'unknown'
+  return rows.some(row => row.isOverDeny === true) ? 'deny' : rows.some(row => row.isOverWarning) ? 'warning' : 'clean'
+}

@@ -1,0 +1,102 @@
+import { screen } from '@testing-library/dom'
+import { navigation } from '@/navigation/navigate'
+import { VelmoraEform } from '@/services/eform'
+import { notices } from '../../../sandbox/ic/notification'
+import { failNext, goOn, openScreen, press, said, timesAsked, type } from '../../../tests/openScreen'
+
+const openForm = (number: number) => openScreen('EformDetail', { row: { id: `eform-${number}` } }, { as: 'Hà' })
+const sees = async (text: string | RegExp) => expect((await screen.findAllByText(text))[0]).toBeInTheDocument()
+const seesNo = (text: string | RegExp) => expect(screen.queryByText(text)).toBeNull()
+
+test('Hà reads the tables, passes the budget check, approves and steps on to a form with nothing of the first', async () => {
+  await openScreen('EformWaitApprove', undefined, { as: 'Hà' })
+  await press('PYC00001')
+  for (const text of ['Băng rôn & áp phích', '6,400,000', 'Thương mại Sao Mai', /Em đã bổ sung báo giá/])
+    await sees(text)
+  // The field, then the fetched column in three lines and the total.
+  expect(screen.getAllByText('Cửa hàng Lê Lợi')).toHaveLength(5)
+  failNext(VelmoraEform.getListBudget)
+  await press('Duyệt')
+  await sees(/Chưa kiểm tra được ngân sách/)
+  seesNo('Xác nhận')
+  await press('Thử lại')
+  await press('Xác nhận')
+  expect(said).toEqual(['Duyệt phiếu thành công'])
+  await sees('Vui lòng thực hiện hoàn tất phiếu ở web')
+  seesNo('Duyệt')
+
+  await press('Phiếu sau')
+  await sees('Kho 2024')
+  for (const text of ['Chi tiết chi phí', 'Người theo dõi', /hoàn tất phiếu ở web/, /Em đã bổ sung/]) seesNo(text)
+  expect(screen.queryByLabelText('Xem ngân sách')).toBeNull()
+  await press('Quay lại')
+  seesNo('PYC00001')
+  await goOn('EformWaitApprove', undefined, { as: 'Khang' })
+  await press('Chờ hoàn tất')
+  await press('PYC00001')
+  await press('Vui lòng thực hiện hoàn tất phiếu ở web')
+  expect(navigation.getCurrentRoute()?.params).toEqual({
+    link: expect.stringContaining('/forms/completion/detail/eform-1?access_token='),
+  })
+})
+
+test('of parallel actions the chosen one is decided, and a rejection needs its reason', async () => {
+  await openForm(2)
+  await press('Từ chối')
+  await press(/^Trưởng phòng Nhân sự duyệt$/)
+  await type('Lý do', 'Trùng lịch kiểm kê')
+  await press('Xác nhận')
+  expect(said).toEqual(['Đã từ chối phiếu'])
+  seesNo('Hành chính duyệt đi lại')
+  await press('Trưởng phòng Nhân sự duyệt')
+  await sees('Lý do: Trùng lịch kiểm kê')
+})
+
+test.each([
+  [7, /vượt ngân sách khả dụng/],
+  [13, /Kỳ ngân sách của ngày chi đã khoá/],
+  [15, /Thiết lập ngân sách/],
+])('the budget stops form %i', async (number, text) => {
+  await openForm(number)
+  await press('Duyệt')
+  if (number === 15) await press(/^Trưởng phòng Nhân sự duyệt$/)
+  await sees(text)
+  seesNo(/Tiếp tục|Xác nhận/)
+})
+
+test('a warning waits for the user; a form past its deadline is not sent', async () => {
+  await openForm(4)
+  await press('Duyệt')
+  await sees('21,000,000')
+  seesNo('Xác nhận')
+  await press('Tiếp tục')
+  await sees('Xác nhận')
+  await goOn('EformDetail', { row: { id: 'eform-16' } }, { as: 'Hà' })
+  await press('Duyệt')
+  await press('Xác nhận')
+  expect(said).toEqual(['Phiếu đã quá thời hạn xét duyệt.'])
+  expect(timesAsked(VelmoraEform.approved)).toBe(0)
+})
+
+test('An filters her forms, comments on one and deletes it', async () => {
+  await openScreen('EformOfMe', undefined, { as: 'An' })
+  await press('Bộ lọc')
+  seesNo('Người yêu cầu')
+  await press('Quy trình')
+  await press('Đề nghị thanh toán')
+  await press('Xong')
+  await press('Áp dụng')
+  seesNo('PYC00003')
+  await press('PYC00001')
+  await press('Viết bình luận')
+  await type(/bình luận/i, 'Em tạo nhầm')
+  await press(/^Gửi/)
+  expect(notices.all()[0]?.content).toBe('đã bình luận trong phiếu Đề nghị thanh toán - PYC00001')
+  await press('Tuỳ chọn')
+  await press('Xóa phiếu')
+  await press('Xóa')
+  seesNo('PYC00001')
+  await press(/^Bộ lọc/)
+  await press('Đặt lại')
+  await sees('PYC00003')
+})

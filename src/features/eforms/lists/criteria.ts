@@ -1,0 +1,52 @@
+import { dataOf } from '@/core/load/result'
+import type { FilterChoice, FilterLines } from '@/kit/lists/filterLines'
+import { getAvatarDefault } from '@/services/avatars'
+import { VelmoraEform } from '@/services/eform'
+import { VelmoraHr } from '@/services/hr'
+import { settleStatuses, statuses } from './filter'
+
+const searched = (searchPlaceholder: string) => ({ searchPlaceholder, cancelText: 'Hủy', needsValue: true })
+
+/** People and units come all at once. */
+const onePage = (find: (text: string) => Promise<FilterChoice[]>) => async (text: string, page: number) =>
+  page > 1 ? [] : find(text)
+
+/** As the latest answer counted them. */
+let flowPages = 1
+
+export const criteria = {
+  listProcess: {
+    code: 1,
+    title: 'Quy trình',
+    ...searched('Nhập tên quy trình để tìm'),
+    async search(text: string, page: number) {
+      if (page > flowPages) return []
+      const { data, totalCount = 0 } = dataOf(await VelmoraEform.getListProccess(page, text))
+      flowPages = Math.max(1, Math.ceil(totalCount / 20))
+      return data.map(flow => ({ ...flow, name: flow.title }))
+    },
+  },
+  listUserRequest: {
+    code: 2,
+    title: 'Người yêu cầu',
+    hasAvatars: true,
+    ...searched('Nhập mã, tên nhân viên để tìm kiếm'),
+    search: onePage(async text =>
+      dataOf(await VelmoraHr.getTotalEmploy(text)).data.map(({ zeniId, fullName, userId, jobtitleName }) => ({
+        id: zeniId,
+        zeniId,
+        name: fullName,
+        description: [userId, jobtitleName].filter(Boolean).join(' - '),
+        picture: getAvatarDefault(zeniId),
+      })),
+    ),
+  },
+  dataTime: { code: 3, title: 'Ngày tạo', isPeriod: true, needsValue: true },
+  listDepart: {
+    code: 4,
+    title: 'Đơn vị',
+    ...searched('Nhập tên đơn vị để tìm'),
+    search: onePage(async text => dataOf(await VelmoraHr.searchDepartments(text)).data),
+  },
+  listStatus: { code: 5, title: 'Trạng thái', items: statuses, settle: settleStatuses, needsValue: true },
+} satisfies FilterLines

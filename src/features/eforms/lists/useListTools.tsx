@@ -1,0 +1,26 @@
+import { useState } from 'react'
+import { FilterIcon } from '@/kit/lists/FilterButton'
+import { isSet } from '@/kit/lists/filterLines'
+import { SearchBox } from '@/kit/lists/SearchBox'
+import { open } from '@/navigation/navigate'
+import { type EformListFilter, getLinkFill } from './filter'
+
+/** The search and the filter of a page of lists, and what its lists need to know of them. */
+export function useListTools(typeList?: 'ofMe') {
+  const [code, setCode] = useState('')
+  const [filter, setFilter] = useState<EformListFilter | null>(null)
+  const [changes, setChanges] = useState(0)
+  const openFilter = () => open('FillterEform', { getDataSubmit: setFilter, typeList, dataSubmid: filter })
+  return {
+    header: {
+      right: <FilterIcon count={Object.values(filter ?? {}).filter(isSet).length} onPress={openFilter} />,
+      tools: <SearchBox value={code} onSearch={setCode} placeholder="Nhập mã phiếu để tìm" cancelText="Hủy" />,
+    },
+    lists: {
+      tail: getLinkFill(filter) + (code && `&query=${encodeURIComponent(code)}`),
+      /** Rises when a form was decided or deleted: it may have moved from one list to another. */
+      changes,
+      onChanged: () => setChanges(count => count + 1),
+    },
+  }
+}
