@@ -26,6 +26,9 @@ const isManager = ({ mainPosition }: Person) => /trưởng|quản lý/i.test(mai
 const levelOf = (title: string) =>
   /Trưởng phòng/.test(title) ? 4 : /trưởng|Quản lý/.test(title) ? 3 : /Chuyên viên|Kế toán|Quản trị/.test(title) ? 2 : 1
 
+export const basePayOf = ({ mainPosition: at }: Person) =>
+  [6_500_000, 12_000_000, 15_000_000, 28_000_000][levelOf(at?.jobtitleName ?? '') - 1]!
+
 /** The position that a job title makes in a department. */
 const jobPositionOf = ({ mainPosition: at }: Person) =>
   at && { id: at.departmentId * 100 + at.jobtitleId, name: `${at.jobtitleName} - ${at.departmentName}` }
@@ -96,7 +99,7 @@ function profileOf(person: Person, index: number, images: IdentityPaper): Profil
   const age = 29 + ((index * 7) % 18)
   const isMarried = age > 29
   const level = levelOf(at?.jobtitleName ?? '')
-  const salary = [6_500_000, 12_000_000, 15_000_000, 28_000_000][level - 1]!
+  const salary = basePayOf(person)
   const login = `${removeAccents(fullName).replaceAll(' ', '')}${id % 100}`
   const probationEnd = new Date(Date.parse(startWorkingDate!) + 60 * 86_400_000).toISOString().slice(0, 10)
   const placeName = departments.find(at?.departmentId)?.address ?? 'Văn phòng 12 Nguyễn Huệ, Quận 1, TP. Hồ Chí Minh'

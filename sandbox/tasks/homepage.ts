@@ -48,7 +48,7 @@ const retail: Card[] = [
   [
     'hr',
     'Nhân sự',
-    'checkin timesheet leaves salary contact timeWorking create_works historyLeaves overtimeCreate overtimeMe profile cardBusiness signature approveWorks approveLeaves approveRequests approveOvertime resetPassword',
+    'checkin timesheet leaves salary contact timeWorking create_works historyLeaves overtimeCreate overtimeMe salaryDashboard salaryWeb profile cardBusiness signature approveWorks approveLeaves approveRequests approveOvertime resetPassword',
   ],
   ['RPZK', 'Xếp ca', 'rpzkSchedule rpzkStore'],
   ['eform', 'Quy trình phê duyệt', 'eformWait eformMe'],
@@ -91,6 +91,7 @@ const titles: Record<string, string> = {
   leaves: 'Nghỉ phép',
   historyLeaves: 'Lịch sử phép',
   salary: 'Thu nhập',
+  salaryDashboard: 'Điểm thưởng',
   contact: 'Danh bạ',
   create_works: 'Tạo công',
   overtimeCreate: 'Làm thêm',

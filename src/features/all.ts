@@ -6,6 +6,7 @@ import { checkIn } from './attendance/checkIn/feature'
 import { face } from './attendance/face/feature'
 import { attendance } from './attendance/feature'
 import { ownTime } from './attendance/ownTime/feature'
+import { formControls } from './bpm/controls/gallery/feature'
 import { bpm } from './bpm/feature'
 import { comments } from './comments/feature'
 import { legacyComments } from './comments/legacy/feature'
@@ -14,6 +15,7 @@ import { eforms } from './eforms/feature'
 import { home } from './home/feature'
 import { income } from './income/feature'
 import { overtime } from './income/overtime/feature'
+import { salary } from './income/salary/feature'
 import { learning } from './learning/feature'
 import { leaveApproval } from './leaves/approval/feature'
 import { leaves } from './leaves/feature'
@@ -57,6 +59,7 @@ import { externalTickets } from './tickets/external/feature'
 import { externalFilters } from './tickets/external/filters/feature'
 import { externalLists } from './tickets/external/lists/feature'
 import { externalResults } from './tickets/external/results/feature'
+import { externalTicket } from './tickets/external/ticket/feature'
 import { requestCreation } from './tickets/internal/create/feature'
 import { requestDetail } from './tickets/internal/detail/feature'
 import { internalTickets } from './tickets/internal/feature'
@@ -73,6 +76,7 @@ export const features: Feature[] = [
   shifts,
   profile,
   income,
+  salary,
   overtime,
   mail,
   news,
@@ -85,6 +89,7 @@ export const features: Feature[] = [
   taskLists,
   projects,
   bpm,
+  formControls,
   eforms,
   learning,
   servicePoints,
@@ -131,6 +136,7 @@ export const features: Feature[] = [
   externalLists,
   externalFilters,
   externalResults,
+  externalTicket,
 ]
 
 registry.register(features)

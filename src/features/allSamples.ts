@@ -6,6 +6,7 @@ import { samples as checkIn } from './attendance/checkIn/samples.ts'
 import { samples as face } from './attendance/face/samples.ts'
 import { samples as ownTime } from './attendance/ownTime/samples.ts'
 import { samples as attendance } from './attendance/samples.ts'
+import { samples as formControls } from './bpm/controls/gallery/samples.ts'
 import { samples as bpm } from './bpm/samples.ts'
 import { samples as legacyComments } from './comments/legacy/samples.ts'
 import { samples as comments } from './comments/samples.ts'
@@ -13,6 +14,7 @@ import { samples as deployments } from './deployments/samples.ts'
 import { samples as eforms } from './eforms/samples.ts'
 import { samples as home } from './home/samples.ts'
 import { samples as overtime } from './income/overtime/samples.ts'
+import { samples as salary } from './income/salary/samples.ts'
 import { samples as income } from './income/samples.ts'
 import { samples as learning } from './learning/samples.ts'
 import { samples as leaveApproval } from './leaves/approval/samples.ts'
@@ -55,6 +57,7 @@ import { samples as ticketPieces } from './tickets/common/samples.ts'
 import { samples as externalFilters } from './tickets/external/filters/samples.ts'
 import { samples as externalLists } from './tickets/external/lists/samples.ts'
 import { samples as externalResults } from './tickets/external/results/samples.ts'
+import { samples as externalTicket } from './tickets/external/ticket/samples.ts'
 import { samples as externalTickets } from './tickets/external/samples.ts'
 import { samples as requestCreation } from './tickets/internal/create/samples.ts'
 import { samples as requestDetail } from './tickets/internal/detail/samples.ts'
@@ -68,10 +71,12 @@ import { samples as workspace } from './workspace/samples.ts'
 export const samples: Record<string, Sample> = {
   ...attendance,
   ...bpm,
+  ...formControls,
   ...deployments,
   ...eforms,
   ...home,
   ...income,
+  ...salary,
   ...overtime,
   ...learning,
   ...leaves,
@@ -129,5 +134,6 @@ export const samples: Record<string, Sample> = {
   ...externalLists,
   ...externalFilters,
   ...externalResults,
+  ...externalTicket,
   ...shell,
 }

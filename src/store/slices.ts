@@ -1,5 +1,6 @@
 import type { AllowedPlace } from '@/services/hr/attendance/checkIn'
 import type { Colleague, Company, Id } from '@/services/hr/employee'
+import type { SalaryFormulaSetting, SalaryRange } from '@/services/hr/salary'
 import type { MailInfo, MailLabel } from '@/services/ic/mail'
 import type { AuthInfo } from '@/services/identity/authInfo'
 import type { MasterDataGroup, MasterDataSetting } from '@/services/tasks/external/records'
@@ -234,10 +235,13 @@ export const slices = {
   }),
 
   salary: slice({
-    salaryFormulaSettings: [none, set('loadSalaryRenderSetting', 'LOAD_SALARY_RENDER_SETTING')],
-    filterPickerDay: [none, set('getFilterPickerDay', 'GET_FILTER_PICKER_DAY')],
+    salaryFormulaSettings: [
+      null as SalaryFormulaSetting | null,
+      set('loadSalaryRenderSetting', 'LOAD_SALARY_RENDER_SETTING'),
+    ],
+    filterPickerDay: [null as SalaryRange | null, set('getFilterPickerDay', 'GET_FILTER_PICKER_DAY')],
     periods12month: [[] as unknown[], set('loadPeriods12Month', 'LOAD_PERIODS_12_MONTHS')],
-    startDateSalary: [none, set('getStartDateSalary', 'GET_START_DATE_SALARY')],
+    startDateSalary: [null as string | null, set('getStartDateSalary', 'GET_START_DATE_SALARY')],
   }),
 
   tavro,

@@ -15,6 +15,10 @@ export type WebFrameProps = {
   fields?: Record<string, string>
   /** Hears the address of every page that opens in it. */
   onOpen?: (address: string) => void
+  /** Hears the texts that the page sends to the application. */
+  onMessage?: (text: string) => void
+  /** Asked before the page leads on to another. Only phones ask: a browser doesn't tell. */
+  mayOpen?: (address: string) => boolean
   /** With it the system's back button steps back within the page, and asks for this on the first one. */
   onBack?: () => void
   /** Nothing of the page outlives the screen. */
@@ -22,7 +26,7 @@ export type WebFrameProps = {
 }
 
 /** The phone's own view of a web page. Phone numbers and the like go to the system. */
-export function WebFrame({ ref, address, fields, onOpen, onBack, isPrivate }: WebFrameProps) {
+export function WebFrame({ ref, address, fields, onOpen, onMessage, mayOpen, onBack, isPrivate }: WebFrameProps) {
   const view = useRef<WebView<object>>(null)
   const canGoBack = useRef(false)
   const screen = useContext(NavigationContext)
@@ -55,6 +59,9 @@ export function WebFrame({ ref, address, fields, onOpen, onBack, isPrivate }: We
         canGoBack.current = page.canGoBack
         onOpen?.(page.url)
       }}
+      bounces={!isPrivate}
+      onMessage={onMessage && (({ nativeEvent }) => onMessage(nativeEvent.data))}
+      onShouldStartLoadWithRequest={mayOpen && (({ url, isTopFrame }) => isTopFrame === false || mayOpen(url))}
       startInLoadingState
       renderLoading={() => <ActivityIndicator color={colors.blue} accessibilityLabel="Đang tải" style={styles.over} />}
       renderError={() => (

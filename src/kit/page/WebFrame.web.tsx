@@ -8,18 +8,20 @@ import type { WebFrameProps } from './WebFrame'
  * A browser doesn't tell which page a frame shows, nor whether it came: pages that want to be followed send a message
  * with their `address`.
  */
-export function WebFrame({ ref, address, fields, onOpen, onBack }: WebFrameProps) {
+export function WebFrame({ ref, address, fields, onOpen, onMessage, onBack }: WebFrameProps) {
   // The pages that a frame has shown are another site's business.
   useImperativeHandle(ref, () => ({ back: () => onBack?.() }), [onBack])
   const frame = useRef<HTMLIFrameElement>(null)
   const [hasLoaded, setHasLoaded] = useState(false)
   useEffect(() => {
     const hear = ({ source, data }: MessageEvent) => {
-      if (source === frame.current?.contentWindow && typeof data?.address === 'string') onOpen?.(data.address)
+      if (source !== frame.current?.contentWindow) return
+      if (typeof data === 'string') onMessage?.(data)
+      else if (typeof data?.address === 'string') onOpen?.(data.address)
     }
     window.addEventListener('message', hear)
     return () => window.removeEventListener('message', hear)
-  }, [onOpen])
+  }, [onOpen, onMessage])
   const name = useId()
   const form = useRef<HTMLFormElement>(null)
   useEffect(() => form.current?.submit(), [])

@@ -22,6 +22,7 @@ import { profileOperations } from './profile.ts'
 import { profileListOperations } from './profileLists.ts'
 import { profileRequestOperations } from './profileRequest.ts'
 import { profileViewOperations } from './profileView.ts'
+import { salaryOperations } from './salary.ts'
 import { settingOperations } from './setting.ts'
 import { shiftRegistrationOperations } from './shifts/registration.ts'
 import { scheduleOperations } from './shifts/schedule.ts'
@@ -50,6 +51,7 @@ export const VelmoraHr = {
   ...profileListOperations,
   ...profileRequestOperations,
   ...profileViewOperations,
+  ...salaryOperations,
   ...settingOperations,
   ...signatureOperations,
   ...signatureDocumentOperations,

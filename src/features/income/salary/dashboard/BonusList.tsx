@@ -1,0 +1,52 @@
+import { Platform, StyleSheet, View } from 'react-native'
+import { Pressable } from '@/kit/buttons/Pressable'
+import { Screen } from '@/kit/page/Screen'
+import { Text } from '@/kit/text/Text'
+import { colors, dimensions } from '@/kit/tokens'
+import { ETypeBonus } from '@/services/hr/salary'
+import { BonusBadge, bonusLook } from '../widgets/bonusIcons'
+import { mainStyles } from '../widgets/Money'
+import { onMoveToDetail } from './links'
+import { useBonusKinds } from './salaryState'
+
+export default function BonusList() {
+  const kinds = useBonusKinds()
+  return (
+    <Screen title="Điểm thưởng" isWhite scrolls>
+      <Text style={mainStyles.caption} text="Chọn loại thưởng để xem" />
+      <View style={styles.tiles}>
+        {kinds.map((kind, index) => (
+          <Pressable key={kind.code} onPress={() => onMoveToDetail(kind, index)} style={styles.tile}>
+            <BonusBadge {...bonusLook(kind.icon, index)} />
+            <View>
+              <Text preset="App/Heading/H3" text={kind.name} />
+              <Text
+                style={mainStyles.small}
+                text={kind.type === ETypeBonus.day ? 'Tính theo ngày' : 'Tính theo tháng'}
+              />
+            </View>
+          </Pressable>
+        ))}
+      </View>
+    </Screen>
+  )
+}
+
+const styles = StyleSheet.create({
+  tiles: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    gap: 12,
+    paddingHorizontal: 16,
+    paddingBottom: Platform.OS === 'ios' ? 50 : 80,
+  },
+  tile: {
+    justifyContent: 'space-between',
+    width: Math.floor((dimensions.width_32 - 12) / 2),
+    minHeight: 152,
+    padding: 16,
+    borderRadius: 12,
+    borderWidth: 1,
+    borderColor: colors.separator.opaque,
+  },
+})

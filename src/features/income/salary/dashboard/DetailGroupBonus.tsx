@@ -1,0 +1,52 @@
+import { View } from 'react-native'
+import { useLoad } from '@/core/load/useLoad'
+import { Pressable } from '@/kit/buttons/Pressable'
+import { Screen } from '@/kit/page/Screen'
+import { LoadView } from '@/kit/states/LoadView'
+import { Text } from '@/kit/text/Text'
+import type { ScreenProps } from '@/navigation/routes'
+import { VelmoraHr } from '@/services/hr'
+import { Svg_v2 } from '@/widgets/icons/Svg_v2'
+import { formatMoney } from '../money'
+import { BonusBadge, bonusLook } from '../widgets/bonusIcons'
+import { ItemTotalMoney } from '../widgets/items'
+import { Money, mainStyles as main } from '../widgets/Money'
+import { NoDataIconType, NoDataSalary } from '../widgets/noData'
+import { onMoveToDetail } from './links'
+
+/** The bonuses of one period, kind by kind. */
+export default function DetailGroupBonus({ route }: ScreenProps<'DetailGroupBonus'>) {
+  const { salaryPeriodId } = route.params
+  const group = useLoad(() => VelmoraHr.getMeBonuses(salaryPeriodId), [salaryPeriodId])
+  return (
+    <Screen title="Thưởng bán hàng" scrolls onRefresh={group.reload} isWhite={!group.value}>
+      <LoadView load={group}>
+        {({ month, range, total, bonuses }) =>
+          bonuses.length ? (
+            <>
+              <View style={main.card}>
+                <ItemTotalMoney title={month} money={formatMoney(total)} isRedCover={total < 0} />
+              </View>
+              <View style={main.card}>
+                {bonuses.map(({ kind, total }, index) => (
+                  <Pressable
+                    key={kind.code}
+                    onPress={() => onMoveToDetail(kind, index, range)}
+                    style={[main.row, index < bonuses.length - 1 && main.lined]}
+                  >
+                    <BonusBadge {...bonusLook(kind.icon, index)} />
+                    <Text style={main.wide} text={kind.name} />
+                    <Money money={formatMoney(total)} />
+                    <Svg_v2.IconArrowRight18 />
+                  </Pressable>
+                ))}
+              </View>
+            </>
+          ) : (
+            <NoDataSalary iconType={NoDataIconType.Detail} content={`${month} chưa có khoản thưởng nào`} />
+          )
+        }
+      </LoadView>
+    </Screen>
+  )
+}

@@ -1,0 +1,119 @@
+import { fireEvent, screen } from '@testing-library/dom'
+import { forgetPerson } from '@/core/forget'
+import { dataOf } from '@/core/load/result'
+import { formatNumber } from '@/core/text/formatNumber'
+import { dayjs } from '@/core/time/day'
+import { navigation, open } from '@/navigation/navigate'
+import { VelmoraHr } from '@/services/hr'
+import { store } from '@/store'
+import { failNext, holdNext, openScreen, press, said, settled, timesAsked } from '../../../../tests/openScreen'
+import { sumOf } from './money'
+
+const monthAgo = (back: number) => dayjs().add(-back, 'month')
+const nameOf = (back: number) => monthAgo(back).format('[Tháng] MM/YYYY')
+const idOf = (back: number) => Number(monthAgo(back).format('YYYYMM'))
+const payOf = async (back: number) => dataOf(await VelmoraHr.getMeSalary(idOf(back))).data[0]!
+const shown = (amount: number | undefined) => screen.queryAllByText(formatNumber(amount)).length
+
+async function choosePeriod(back: number) {
+  await press(/^Chu kỳ lương: /)
+  fireEvent.click(screen.getByRole('radio', { name: nameOf(back) }))
+  await settled()
+}
+
+test('An reads her net pay, its formulas and the orders of a day', async () => {
+  await openScreen('MeSalaryScreen', undefined)
+  await choosePeriod(1)
+  const { totalSalary, salaries = [] } = await payOf(1)
+  expect(shown(totalSalary)).toBe(1)
+  expect(sumOf(salaries)).toBe(totalSalary)
+  expect(screen.getByText('6,500,000')).toBeVisible()
+
+  await press('Thưởng doanh số')
+  expect(screen.queryByLabelText('Xem công thức')).toBeNull()
+  const days = dataOf(await VelmoraHr.getDetailSalary(idOf(1), store.getState().app.colleague?.id, 31, 1))
+  expect(sumOf(days)).toBe(salaries.find(({ formulaId }) => formulaId === 31)?.total)
+  await press(dayjs(days[0]!.salaryDay).format('DD/MM/YYYY'))
+  await press('Đơn hàng được tính thưởng')
+  expect(screen.getByText('Mã đơn')).toBeVisible()
+  expect(shown(days[0]!.total)).toBe(1)
+})
+
+test('An goes from a month to its bonuses, by kind and by day', async () => {
+  await openScreen('DashboardPersonalSalary', undefined)
+  expect(shown((await payOf(0)).totalSalary)).toBe(1)
+  const { totalSalary, salaries = [] } = await payOf(1)
+  await press(nameOf(1))
+  expect(shown(totalSalary)).toBe(1)
+  await press('Khấu trừ')
+  expect(screen.getByText('-520,000')).toBeVisible()
+
+  await press('Thưởng bán hàng')
+  const bonuses = salaries.filter(({ formula }) => formula?.formulaGroupId === 3)
+  expect(shown(sumOf(bonuses))).toBe(1)
+  await press('Thưởng doanh số')
+  expect(screen.getByText(`${formatNumber(bonuses[0]!.total)} đ`)).toBeVisible()
+
+  await press('Tùy chỉnh')
+  await press('Xong')
+  expect(store.getState().salary.filterPickerDay).toEqual({ fromDate: dayjs().format('YYYY-MM-DD'), toDate: '' })
+  expect(screen.getByText(dayjs().format('DD/MM/YYYY'))).toBeVisible()
+})
+
+test('a monthly bonus by year; the kinds go with the company', async () => {
+  await openScreen('DashboardPersonalSalary', undefined)
+  await press('Điểm thưởng')
+  await press('Hoàn thành mục tiêu')
+  expect(screen.getAllByText(/^Tháng \d\d\/\d{4}$/)).toHaveLength(6)
+  await press('Theo năm')
+  await press('Xong')
+  expect(screen.getAllByText(/^Tháng \d\d\/\d{4}$/)).toHaveLength(dayjs().month() + 1)
+  forgetPerson()
+  expect(store.getState().salary).toMatchObject({ salaryFormulaSettings: null, startDateSalary: null })
+})
+
+test('"Xong" on untouched wheels keeps the month that they show', async () => {
+  const fromDate = monthAgo(13).format('YYYY-MM-01')
+  await openScreen('MonthSalaryDetail', { isCustomParam: true, salaryPeriodId: idOf(13), fromDate })
+  await press('Chọn thời gian')
+  await press('Xong')
+  expect(screen.getByText(nameOf(13))).toBeVisible()
+})
+
+test('a late answer is not shown under another period, and the same period loads again', async () => {
+  await openScreen('MeSalaryScreen', undefined)
+  const release = holdNext(VelmoraHr.getMeSalary)
+  await choosePeriod(1)
+  expect(screen.queryByText('Thực lãnh')).toBeNull()
+  await choosePeriod(2)
+  await release()
+  expect([shown((await payOf(1)).totalSalary), shown((await payOf(2)).totalSalary)]).toEqual([0, 1])
+
+  failNext(VelmoraHr.getSalaryFormulagroups)
+  await choosePeriod(2)
+  expect(screen.getByText('Chưa có dữ liệu về thu nhập')).toBeVisible()
+  await press('Thử lại')
+  expect(screen.getByText('Thực lãnh')).toBeVisible()
+  expect(timesAsked(VelmoraHr.getSalaryFormulagroups)).toBe(5)
+  expect(said).toEqual([])
+})
+
+test('Hà may read a formula; Lan may not see her payslip', async () => {
+  await openScreen('MeSalaryScreen', undefined, { as: 'Hà' })
+  await press('Phụ cấp đi lại')
+  await press('Xem công thức')
+  expect(screen.getByText('Giá trị cuối cùng')).toBeVisible()
+  await openScreen('MeSalaryScreen', undefined, { as: 'Lan' })
+  expect(await screen.findByText('Bạn không có quyền truy cập')).toBeVisible()
+})
+
+test('the web dashboard shows the same pay, and closes by its message', async () => {
+  await openScreen('SupportInfo', undefined)
+  open('DashboardSalary')
+  await settled()
+  const frame = await screen.findByTitle<HTMLIFrameElement>('Trang web')
+  expect(await (await fetch(frame.src)).text()).toContain(`${formatNumber((await payOf(1)).totalSalary)} đ`)
+  fireEvent(window, new MessageEvent('message', { data: '{"isBack":true}', source: frame.contentWindow }))
+  await settled()
+  expect(navigation.getCurrentRoute()?.name).toBe('SupportInfo')
+})

@@ -1,0 +1,37 @@
+import { Text as Span, type StyleProp, StyleSheet, type TextStyle } from 'react-native'
+import { Text } from '@/kit/text/Text'
+import { colors, commonStyle, dimensions } from '@/kit/tokens'
+
+/** An amount with its underlined "đ". */
+export const Money = ({ money, style }: { money?: string; style?: StyleProp<TextStyle> }) => (
+  <Text style={[mainStyles.money, style]}>
+    {`${money ?? ''} `}
+    <Span style={mainStyles.suffix}>đ</Span>
+  </Text>
+)
+
+export const mainStyles = StyleSheet.create({
+  money: { ...commonStyle.evenDigits, fontSize: 16 },
+  suffix: { textDecorationLine: 'underline' },
+  large: { fontSize: dimensions.scale(32), fontWeight: '500' },
+  card: {
+    marginHorizontal: 16,
+    marginBottom: 12,
+    paddingHorizontal: 16,
+    borderRadius: 8,
+    backgroundColor: colors.baseWhite,
+  },
+  row: { ...commonStyle.rowCenter, minHeight: 52, paddingVertical: 10, gap: 8 },
+  lined: { borderBottomWidth: 1, borderBottomColor: colors.separator.opaque },
+  wide: { flex: 1 },
+  end: { alignItems: 'flex-end' },
+  label: { fontSize: 16, color: colors.labels.secondary },
+  small: { fontSize: 12, color: colors.labels.secondary },
+  caption: {
+    marginHorizontal: 16,
+    marginVertical: 12,
+    fontSize: 12,
+    color: colors.labels.secondary,
+    textTransform: 'uppercase',
+  },
+})
