@@ -7,7 +7,13 @@ import { face } from './attendance/face/feature'
 import { attendance } from './attendance/feature'
 import { ownTime } from './attendance/ownTime/feature'
 import { formControls } from './bpm/controls/gallery/feature'
+import { formCreation } from './bpm/create/feature'
+import { formDetail } from './bpm/detail/feature'
 import { bpm } from './bpm/feature'
+import { flows } from './bpm/flows/feature'
+import { formFollowers } from './bpm/followers/feature'
+import { formLists } from './bpm/lists/feature'
+import { formTables } from './bpm/tables/feature'
 import { comments } from './comments/feature'
 import { legacyComments } from './comments/legacy/feature'
 import { deployments } from './deployments/feature'
@@ -89,6 +95,12 @@ export const features: Feature[] = [
   taskLists,
   projects,
   bpm,
+  formCreation,
+  flows,
+  formFollowers,
+  formTables,
+  formDetail,
+  formLists,
   formControls,
   eforms,
   learning,

@@ -7,7 +7,13 @@ import { samples as face } from './attendance/face/samples.ts'
 import { samples as ownTime } from './attendance/ownTime/samples.ts'
 import { samples as attendance } from './attendance/samples.ts'
 import { samples as formControls } from './bpm/controls/gallery/samples.ts'
+import { samples as formCreation } from './bpm/create/samples.ts'
+import { samples as formDetail } from './bpm/detail/samples.ts'
+import { samples as flows } from './bpm/flows/samples.ts'
+import { samples as formFollowers } from './bpm/followers/samples.ts'
+import { samples as formLists } from './bpm/lists/samples.ts'
 import { samples as bpm } from './bpm/samples.ts'
+import { samples as formTables } from './bpm/tables/samples.ts'
 import { samples as legacyComments } from './comments/legacy/samples.ts'
 import { samples as comments } from './comments/samples.ts'
 import { samples as deployments } from './deployments/samples.ts'
@@ -57,8 +63,8 @@ import { samples as ticketPieces } from './tickets/common/samples.ts'
 import { samples as externalFilters } from './tickets/external/filters/samples.ts'
 import { samples as externalLists } from './tickets/external/lists/samples.ts'
 import { samples as externalResults } from './tickets/external/results/samples.ts'
-import { samples as externalTicket } from './tickets/external/ticket/samples.ts'
 import { samples as externalTickets } from './tickets/external/samples.ts'
+import { samples as externalTicket } from './tickets/external/ticket/samples.ts'
 import { samples as requestCreation } from './tickets/internal/create/samples.ts'
 import { samples as requestDetail } from './tickets/internal/detail/samples.ts'
 import { samples as requestLists } from './tickets/internal/lists/samples.ts'
@@ -71,6 +77,12 @@ import { samples as workspace } from './workspace/samples.ts'
 export const samples: Record<string, Sample> = {
   ...attendance,
   ...bpm,
+  ...formCreation,
+  ...flows,
+  ...formFollowers,
+  ...formTables,
+  ...formDetail,
+  ...formLists,
   ...formControls,
   ...deployments,
   ...eforms,

@@ -1,0 +1,80 @@
+import { memo, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { Icon } from '@/kit/icons/Icon'
+import { Text } from '@/kit/text/Text'
+import { colors, commonStyle } from '@/kit/tokens'
+import type { FormControl } from '@/services/tavro/control'
+import { EFormValidationErrorType } from '@/services/tavro/enums'
+import type { FormValidationError } from '@/services/tavro/form'
+import type { FormSession } from '../engine/session'
+import { useFormValue } from '../engine/useForm'
+import { ControlEditor } from './ControlEditor'
+import { CostControlMark } from './CostControlMark'
+import { variants } from './variants'
+
+const caption = 'App/Caption/12 - Regular'
+
+function errorText({ type, isBudgetError, optionNameChanged }: FormValidationError) {
+  if (isBudgetError) return 'Cần có thông tin này để kiểm tra ngân sách.'
+  if (type === EFormValidationErrorType.empty) return 'Vui lòng điền thông tin này.'
+  if (type === EFormValidationErrorType.mixedCurrency) return 'Các trường trong công thức phải cùng đơn vị tiền tệ.'
+  if (type !== EFormValidationErrorType.dataSourceChangedName) return 'Giá trị không hợp lệ.'
+  return `Lựa chọn đã được đổi tên${optionNameChanged ? ` thành "${optionNameChanged}"` : ''}. Vui lòng kiểm tra lại.`
+}
+
+const lockNotice = ({ isCostControlField }: FormControl) =>
+  isCostControlField
+    ? 'Vòng kiểm soát chi phí đã được trừ tiền, bạn không thể chỉnh sửa các trường thông tin dùng để kiểm tra ngân sách'
+    : 'Trường này được dùng làm tham số cho trường mapping kiểm soát ngân sách tại vòng kiểm soát chi phí và vòng này đã được trừ tiền. Bạn không thể chỉnh sửa thông tin trường này'
+
+type ItemLineProps = { session: FormSession; id: string; lineId?: string; isLast?: boolean }
+
+/** One control with its name, description and marks. A changed value redraws its editor alone. */
+export const ItemLine = memo(function ItemLine({ session, id, lineId, isLast }: ItemLineProps) {
+  const [isFocused, setIsFocused] = useState(false)
+  const { control, isHidden, isEditable, isOpen, problem } = useFormValue(session, () => {
+    const { control, isHidden, isEditable, error, isBudgetError } = session.cell(id, lineId)
+    const problem = error ? errorText(error) : isBudgetError ? 'Thông tin này chưa đạt kiểm tra ngân sách.' : ''
+    return { control, isHidden, isEditable, isOpen: !control.isReadOnly, problem }
+  })
+  if (isHidden) return null
+  const color = isFocused && isEditable ? colors.text.accent : problem ? colors.text.negative : undefined
+  const isRuled = !isLast && (isOpen || variants[session.variant].rulesEveryLine)
+  return (
+    <View style={[styles.line, isRuled && styles.ruled, isRuled && !!color && { borderBottomColor: color }]}>
+      <ControlWrapper control={control} color={problem ? colors.text.negative : color} />
+      <ControlEditor session={session} id={id} lineId={lineId} onFocusChange={setIsFocused} />
+      {!!problem && <Text role="alert" preset={caption} color={colors.text.negative} text={problem} />}
+      {isOpen && !isEditable && !!control.preventEditAfterKeptMoneyType && (
+        <View style={styles.notice}>
+          <Icon name="lock" size={14} color={colors.labels.warning} containerStyle={styles.lock} />
+          <Text preset={caption} color={colors.labels.warning} style={styles.text} text={lockNotice(control)} />
+        </View>
+      )}
+    </View>
+  )
+})
+
+/** The name of a control, and its description. */
+export const ControlWrapper = ({ control, color = colors.text.tertiary }: { control: FormControl; color?: string }) =>
+  !!control.name && (
+    <>
+      <View style={styles.name}>
+        <Text preset={caption} color={color} style={styles.text}>
+          {control.name}
+          {!!control.isRequired && <Text preset={caption} color={colors.red} text=" *" />}
+        </Text>
+        {!!control.isCostControlField && <CostControlMark />}
+      </View>
+      {!!control.description && <Text preset={caption} color={colors.labels.placeholder} text={control.description} />}
+    </>
+  )
+
+const styles = StyleSheet.create({
+  line: { gap: 2, paddingVertical: 10 },
+  ruled: { borderBottomWidth: 1, borderBottomColor: colors.separator.opaque },
+  name: { ...commonStyle.rowCenter, gap: 5 },
+  text: { flexShrink: 1 },
+  notice: { flexDirection: 'row', gap: 6 },
+  lock: { paddingTop: 2 },
+})

@@ -1,0 +1,124 @@
+import { screen, waitFor, within } from '@testing-library/dom'
+import { uploadOperations } from '@/services/ic/upload'
+import { VelmoraTavro } from '@/services/tavro'
+import { user } from '../../../../tests/draw'
+import { chooseFiles, failNext, openScreen, press, said, settled, type } from '../../../../tests/openScreen'
+import type { FormSession } from '../engine/session'
+
+let session: FormSession
+const show = (params: { formId?: string; flowId?: string }) =>
+  openScreen('GalleryFormControls', { ...params, onOpened: opened => (session = opened) }, { as: 'Hà' })
+const stored = (id: string) => session.cell(id).data
+const chosen = (id: string) => JSON.parse(stored(id))
+const sheet = () => within(screen.getByRole('dialog'))
+const pick = async (text: string) => {
+  await user.click(await sheet().findByText(text))
+  await settled()
+}
+const closed = () => waitFor(() => expect(screen.queryByRole('dialog')).toBeNull(), { timeout: 3000 })
+async function search(text: string) {
+  await user.type(sheet().getByPlaceholderText(/tìm/i), `${text}{Enter}`)
+  await settled()
+}
+
+test('while handling, a choice counts from "Xong"', async () => {
+  await show({ formId: 'event-parallel' })
+  const before = stored('eventKind')
+  await press(/^Loại sự kiện/)
+  await pick('Ra mắt sản phẩm')
+  expect(stored('eventKind')).toBe(before)
+  await pick('Xong')
+  await closed()
+  expect(chosen('eventKind')).toMatchObject({ text: 'Ra mắt sản phẩm', value: 'launch' })
+
+  await press(/^Kênh truyền thông/)
+  await pick('Chọn tất cả')
+  await pick('Xong')
+  await closed()
+  await press('Bỏ Tờ rơi')
+  expect(chosen('channels')).toHaveLength(6)
+
+  await press(/^Người chủ trì/)
+  await search('Khang')
+  expect(sheet().getByText(/^Tìm thấy \d+ kết quả\.$/)).toBeVisible()
+  await user.click(sheet().getAllByRole('radio')[0]!)
+  await pick('Xong')
+  await closed()
+  expect(Object.keys(chosen('host'))).toEqual(['text', 'value', 'userId'])
+
+  await press(/^Địa điểm/)
+  await pick('Mở rộng tất cả')
+  await pick('Cửa hàng Hàng Bông')
+  expect(chosen('place').parent).toEqual({ text: 'Hà Nội', value: 'hanoi', parent: 'north' })
+})
+
+test('while writing, a tap chooses, and numbers keep what is half typed', async () => {
+  await show({ flowId: 'event' })
+  await press('Kiểm tra')
+  expect(screen.getAllByText('Vui lòng điền thông tin này.')).toHaveLength(3)
+  await press('Loại sự kiện')
+  await user.dblClick(sheet().getByText('Khai trương'))
+  await closed()
+  expect(chosen('eventKind').value).toBe('opening')
+  expect(screen.getAllByText('Vui lòng điền thông tin này.')).toHaveLength(2)
+
+  await press('Địa điểm')
+  await search('le loi')
+  await pick('Miền Nam > ... > Cửa hàng Lê Lợi')
+  await closed()
+  await press('Xoá Địa điểm')
+  expect(stored('place')).toBe('')
+
+  await type('Kinh phí dự kiến', '-1234567.05')
+  expect(screen.getByLabelText('Kinh phí dự kiến')).toHaveValue('-1,234,567.05')
+  expect(stored('estimate')).toBe('-1234567.05')
+  await press(/^Đơn vị tiền của/)
+  await user.click(sheet().getAllByRole('radio')[1]!)
+  expect(session.cell('estimate')).toMatchObject({ data: '-1234567.05', currency: { code: 'USD' } })
+})
+
+test('a list from another system follows its parameter, and is searched there', async () => {
+  await show({ flowId: 'equipment' })
+  await press('Nhóm thiết bị')
+  await pick('Phụ kiện')
+  await closed()
+  await press('Thiết bị')
+  expect(sheet().queryByText(/Máy tính/)).toBeNull()
+  await search('tai nghe')
+  expect(sheet().getByText('Tìm thấy 3 kết quả.')).toBeVisible()
+})
+
+test('a file is stored only once it is uploaded', async () => {
+  await show({ flowId: 'event' })
+  const attach = async () => {
+    await press('Thêm Tài liệu')
+    await press('Chọn file')
+    await chooseFiles([new File(['…'], 'Report.Final.pdf')])
+  }
+  failNext(uploadOperations.getUrlUploadFile)
+  await attach()
+  expect([said, stored('papers')]).toEqual([['Có lỗi xảy ra. Vui lòng thử lại sau'], ''])
+  await attach()
+  expect(chosen('papers')).toMatchObject([{ name: 'Report.Final.pdf', url: expect.stringMatching(/^http/) }])
+  await press('Xoá Report.Final.pdf')
+  expect(stored('papers')).toBe('[]')
+})
+
+test('what is damaged says so, and keeps its stored value', async () => {
+  await show({ formId: 'stocktaking-damaged' })
+  const values = () => ['sketch', 'region', 'assetKind', 'bookValue'].map(stored)
+  const before = values()
+  expect(screen.getByText('Loại trường này chưa được hỗ trợ trên ứng dụng.')).toBeVisible()
+  expect(screen.getByText('Không đọc được giá trị đã lưu.')).toBeVisible()
+  await press(/^Nhóm tài sản/)
+  expect(sheet().getByText('Nguồn dữ liệu đã ngừng hoạt động.')).toBeVisible()
+  await pick('Xong')
+  await closed()
+
+  failNext(VelmoraTavro.getDataSources)
+  await press('Vùng')
+  await pick('Thử lại')
+  expect(sheet().getByText('Miền Bắc')).toBeVisible()
+  await pick('Xong')
+  expect(values()).toEqual(before)
+})

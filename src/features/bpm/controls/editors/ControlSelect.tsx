@@ -1,0 +1,77 @@
+import { lazily } from '@/core/load/lazily'
+import type { IconName } from '@/kit/icons/Icon'
+import { open } from '@/navigation/navigate'
+import { ESearchEntityType } from '@/services/hr/structure'
+import { EControlType, EDepartmentListType, EEmployeeListType } from '@/services/tavro/enums'
+import { CardProfileTavro } from '../../common/CardProfileTavro'
+import { BudgetValue, personStyle } from '../ControlValue'
+import type { Field, FieldProps } from '../field'
+import { useSheet } from '../sheets/useSheet'
+import { chosenOf, shownText } from '../shownText'
+import { ValueRow } from './ValueRow'
+
+export const ControlSheet = lazily(() => import('../sheets/ControlSheet'))
+
+const { employee, department, budget, tree } = EControlType
+
+const icons: Partial<Record<EControlType, IconName>> = {
+  [employee]: 'user',
+  [department]: 'treecompany',
+  [budget]: 'currency_dollar_circle',
+  [tree]: 'dataflow_02',
+}
+
+const isCompanyWide = ({ control: { type, controlConfig } }: Field) =>
+  (type === employee && controlConfig?.employeeConfig?.listType === EEmployeeListType.all) ||
+  (type === department && controlConfig?.departmentConfig?.listType === EDepartmentListType.all)
+
+function openCompanyTree({ control, data, name: label, onChangeValue }: Field) {
+  const isPerson = control.type === employee
+  open('TreeCompany', {
+    label,
+    typeTreeCompany: isPerson ? 'User' : 'Department',
+    isOnlyChooseUser: isPerson,
+    value: chosenOf(control, data).map(({ text: name, value }) =>
+      isPerson
+        ? { type: ESearchEntityType.User, name, zeniId: value }
+        : { type: ESearchEntityType.Department, name, departmentId: value },
+    ),
+    onChange([picked]) {
+      const { name: text = '', zeniId, userId, departmentId } = picked ?? {}
+      if (isPerson && zeniId) onChangeValue({ text, value: Number(zeniId), userId })
+      if (!isPerson && departmentId) onChangeValue({ text, value: departmentId, departmentCode: '' })
+    },
+  })
+}
+
+/** One choice from a sheet: an option, a leaf, a remote row, a person, a unit or a budget. */
+export function ControlSelect({ field }: FieldProps) {
+  const { control, data, variant, inTable } = field
+  const sheet = useSheet(field)
+  const [chosen] = chosenOf(control, data)
+  const detailed = variant.showsDetails && chosen
+  return (
+    <>
+      <ValueRow
+        field={field}
+        text={chosen ? shownText(control, data) || '-' : ''}
+        icon={icons[control.type]}
+        onClear={() => field.onChangeValue(null)}
+        onPress={variant.usesCompanyTree && isCompanyWide(field) ? () => openCompanyTree(field) : sheet.open}
+      >
+        {detailed && control.type === employee ? (
+          <CardProfileTavro
+            zeniId={Number(chosen.value)}
+            name={chosen.text}
+            nameTextStyle={personStyle(field)}
+            disablePress
+          />
+        ) : (
+          detailed &&
+          control.type === budget && <BudgetValue option={chosen} inTable={inTable} lines={inTable ? 1 : undefined} />
+        )}
+      </ValueRow>
+      {sheet.props && <ControlSheet {...sheet.props} />}
+    </>
+  )
+}

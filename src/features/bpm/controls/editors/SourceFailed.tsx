@@ -1,0 +1,14 @@
+import { StyleSheet, View } from 'react-native'
+import { Text } from '@/kit/text/Text'
+import { colors, commonStyle } from '@/kit/tokens'
+import { Link } from '../ControlValue'
+
+/** One control's source didn't answer. The rest of the form goes on. */
+export const SourceFailed = ({ name, onRetry }: { name: string; onRetry: () => void }) => (
+  <View style={styles.row}>
+    <Text color={colors.labels.warning} text="Chưa tải được dữ liệu." />
+    <Link text="Thử lại" label={`Thử lại ${name}`} onPress={onRetry} />
+  </View>
+)
+
+const styles = StyleSheet.create({ row: { ...commonStyle.rowCenter, flexWrap: 'wrap', columnGap: 8 } })

@@ -1,0 +1,20 @@
+import type { Cell, FormSession } from '../engine/session'
+import type { variants } from './variants'
+
+/** What every editor and its sheet get: one value of the form, and the way to change it. */
+export type Field = Cell & {
+  session: FormSession
+  lineId?: string
+  /** A compact cell of a grid. */
+  inTable: boolean
+  variant: (typeof variants)[keyof typeof variants]
+  /** The control's name, for titles and screen readers. */
+  name: string
+  onChangeValue: (value: Parameters<FormSession['setValue']>[1]) => void
+  setIsFocus: (isFocused: boolean) => void
+}
+
+export type FieldProps = { field: Field }
+
+export const presetOf = ({ inTable }: { inTable?: boolean }) =>
+  inTable ? 'App/Body/14 - Regular' : 'App/Body/16 - Regular'

@@ -1,0 +1,44 @@
+import { useEffect, useState } from 'react'
+import type { ControlOption } from '@/services/tavro/control'
+import { EControlType } from '@/services/tavro/enums'
+import { holds, toggled } from '../options/choices'
+import { chosenOf, isMultiple } from '../shownText'
+import type { FieldSheetProps } from './useSheet'
+
+/** Closes a sheet once its new mark has been seen. Until then a second tap must not undo the first. */
+export function useLeaving(onClose: () => void, delay: number) {
+  const [isLeaving, setIsLeaving] = useState(false)
+  useEffect(() => {
+    if (!isLeaving) return
+    const timer = setTimeout(onClose, delay)
+    return () => clearTimeout(timer)
+  }, [isLeaving])
+  return [isLeaving, () => setIsLeaving(true)] as const
+}
+
+/** The marks of a sheet, and their way into the form: with each tap, or with "Xong". */
+export function usePick({ field, onClose }: FieldSheetProps) {
+  const { control, data, variant } = field
+  const several = isMultiple(control)
+  const isConfirmed = variant.confirmed.includes(control.type)
+  const stored = chosenOf(control, data)
+  const [draft, setDraft] = useState(stored)
+  const [isLeaving, leave] = useLeaving(onClose, 500)
+  const marked = isConfirmed ? draft : stored
+  const write = (list: ControlOption[]) => field.onChangeValue(several ? list : (list[0] ?? null))
+  const mark = isConfirmed ? setDraft : write
+
+  function press(option: ControlOption) {
+    if (several) return mark(toggled(marked, option))
+    if (isLeaving) return
+    mark(holds(marked, option) && control.type !== EControlType.employee ? [] : [option])
+    if (!isConfirmed) leave()
+  }
+  function confirm() {
+    // Written again, the same choice would empty those that follow it, and a value that can't be read would be lost.
+    const isSame = draft.length === stored.length && draft.every(option => holds(stored, option))
+    if (!isSame) write(draft)
+    onClose()
+  }
+  return { marked, mark, press, confirm: isConfirmed ? confirm : undefined }
+}

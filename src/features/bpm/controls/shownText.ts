@@ -1,0 +1,46 @@
+import { dayjs } from '@/core/time/day'
+import type { ControlOption, FormControl } from '@/services/tavro/control'
+import { EControlType } from '@/services/tavro/enums'
+import { roundForDisplay } from '../engine/equation'
+import { decodeControl } from '../values/controlData'
+import { convertByAPIJsonData } from '../values/convertByAPIJsonData'
+import { numberWithCommas } from '../values/numbers'
+import { dayPattern } from './dates'
+
+type Data = string | null | undefined
+
+export const isNumeric = ({ type }: FormControl) => type === EControlType.number || type === EControlType.currency
+export const isMultiple = ({ type }: FormControl) =>
+  type === EControlType.multiSelect || type === EControlType.multiCheck
+
+/** What is chosen, as a list. Older records have their source's `id` and `name`. */
+export function chosenOf({ type }: FormControl, data: Data): ControlOption[] {
+  const stored: unknown = decodeControl(type, data)
+  if (!stored || typeof stored !== 'object') return []
+  return ([stored].flat() as (Partial<ControlOption> & { id?: string; name?: string })[]).map(one => ({
+    ...one,
+    text: String(one.text ?? one.name ?? ''),
+    value: one.value ?? one.id ?? '',
+  }))
+}
+
+/** Any value as one plain text; empty when there is none. */
+export function shownText(control: FormControl, data: Data): string {
+  const { type, controlConfig } = control
+  if (!data) return ''
+  if (isNumeric(control)) {
+    if (Number.isNaN(Number(String(data).replaceAll(',', '')))) return String(data)
+    return numberWithCommas(controlConfig?.complexAutoInput?.isActive ? roundForDisplay(data) : data)
+  }
+  if (type === EControlType.date || type === EControlType.dateTime) {
+    const instant = dayjs(data)
+    if (!instant.isValid()) return String(data)
+    return instant.format(dayPattern(control) + (type === EControlType.dateTime ? ' HH:mm' : ''))
+  }
+  if (type === EControlType.textBox || type === EControlType.textArea) return String(data)
+  const text = chosenOf(control, data)
+    .map(option => option.text)
+    .join(', ')
+  if (type !== EControlType.remoteData || !text) return text
+  return String(convertByAPIJsonData(text, controlConfig?.apiJsonDataFormat ?? control.apiConfig?.jsonDataPath?.format))
+}
