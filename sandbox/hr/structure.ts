@@ -96,3 +96,15 @@ answer(structureOperations.getStructuresBy)(({ tab, isGetAllCompany }, me) =>
       .map(({ id, name }): CompanyStructure => ({ id, name, structure: views[Number(tab) % 10]?.(Number(id)) ?? [] })),
   ),
 )
+
+const unitsOf = (companyId: number) =>
+  departments.all().flatMap(unit => (unit.companyId === companyId ? [{ ...unit, nodeType: EType.DEPARTMENT }] : []))
+
+answer(structureOperations.getEntities)(({ kind }) => ({
+  data: JSON.stringify(
+    companies.map(({ id, name }): CompanyStructure => {
+      const nodes = (kind === '12' ? views[2]! : unitsOf)(Number(id))
+      return { id, name, structure: nodes.map(({ id, name, nodeType }) => ({ id, name, nodeType })) }
+    }),
+  ),
+}))

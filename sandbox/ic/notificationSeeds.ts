@@ -83,6 +83,7 @@ const ofManagers = (me: Person): Seed[] => [
     `Lịch trực cuối tuần từ ngày ${dayText(-3)}.`,
     mayDecide(announcements.find(1)!, me),
   ],
+  [9 * day, 30, 'bpm/forms/detail/purchase-done', 'Phiếu đã hoàn tất', 'Đề nghị mua sắm văn phòng phẩm.'],
 ]
 
 /** What comes every week, and on which day and hour before now. */

@@ -93,6 +93,8 @@ export type SearchEntity = {
 }
 
 export const structureOperations = {
+  /** `data` is the JSON text of a `CompanyStructure[]` with flat lists: departments for 10, job titles for 12. */
+  getEntities: get('hr', '/structure/getEntities', (kind: 10 | 12) => ({ kind }), gives<{ data: string }>),
   /** The JSON text of a `CompanyStructure[]`. `tab` is a view of the structure; with 10 added, within one department. */
   getStructuresBy: get(
     'hr',

@@ -204,7 +204,8 @@ export type EAPIJsonDataFormat = ValueOf<typeof EAPIJsonDataFormat>
 export const EAPIMethodType = { GET: 'GET', POST: 'POST' } as const
 export type EAPIMethodType = ValueOf<typeof EAPIMethodType>
 
-export const ESearchEntityType = { user: 1, department: 2, jobtitle: 3, company: 5 } as const
+/** The numbers are those of the company structure's entities. */
+export const ESearchEntityType = { department: 1, jobtitle: 2, user: 4, company: 5 } as const
 export type ESearchEntityType = ValueOf<typeof ESearchEntityType>
 
 /** `byFlow`: set up with the flow. */

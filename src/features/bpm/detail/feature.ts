@@ -1,0 +1,15 @@
+import { feature } from '@/navigation/routes'
+import type { BudgetCheckResult } from '@/services/tavro/budget'
+import type { BpmForm } from '@/services/tavro/form'
+
+declare module '@/navigation/routes' {
+  interface Routes {
+    FormDetailScreen: { id: string; code?: string }
+    ProcessHistoryScreen: { data: Pick<BpmForm, 'id' | 'createdBy' | 'createdAt'> }
+    BudgetCheckingScreen: { data: BudgetCheckResult }
+    GuideLineScreen: { guideLine?: string }
+  }
+}
+
+/** One form: reading it, and confirming, rejecting or cancelling it. */
+export const formDetail = feature({ routes: [], screens: () => import('./screens') })

@@ -1,0 +1,16 @@
+import { feature } from '@/navigation/routes'
+import type { BpmFlow, ListedFlow } from '@/services/tavro/flow'
+
+declare module '@/navigation/routes' {
+  interface Routes {
+    FlowListScreen: undefined
+    FlowSearchingScreen: { searchedRecentlyFlows?: ListedFlow[] } | undefined
+    FlowListByConditionScreen: { flowGroupId?: string; departmentId?: number; count?: number; title: string }
+    FlowDetailScreen: { flow: Pick<BpmFlow, 'id' | 'title'> }
+    FlowProcessDetailScreen: { flow: Pick<BpmFlow, 'title' | 'process' | 'costControl'> }
+    FlowGuideScreen: { guideLine?: string }
+  }
+}
+
+/** Finding a workflow to start, and reading its stages. */
+export const flows = feature({ routes: [], screens: () => import('./screens') })
