@@ -88,7 +88,7 @@ export default function ApprovedSignOT({ route: { params } }: ScreenProps<'Appro
       <>
         {!!ticket.note && (
           <BarButton
-            icon="note"
+            icon="align_left"
             size={40}
             color={colors.labels.tertiary}
             aria-label={`Ghi chú của phiếu ${id}`}
