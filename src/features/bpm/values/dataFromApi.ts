@@ -1,6 +1,5 @@
 import { answerOf, failureTexts, ServiceFailure } from '@/core/load/result'
 import { api_call_common } from '@/services/tavro/apiCallCommon'
-import { TAVRO_ID_HEADER } from '@/services/tavro/constants'
 import type { ApiConfig, ControlOption } from '@/services/tavro/control'
 import { EAPIMethodType } from '@/services/tavro/enums'
 import { selectJsonPath } from './jsonPath'
@@ -27,11 +26,4 @@ export async function askSource(path: string, config: ApiConfig, headers = confi
   // A stranger's 401 is a failed source, not the end of our session.
   if (!answer && service === null) throw new ServiceFailure(failureTexts.usual)
   return answerOf(answer)
-}
-
-/** The rows of a source, asked for the form `tavroId`; none when it fails. */
-export async function getDataFromAPI(path: string, apiConfig: ApiConfig, body: unknown = null, tavroId = '') {
-  if (!Object.values(EAPIMethodType).includes(apiConfig.methodType)) return []
-  const headers = [{ name: TAVRO_ID_HEADER, value: tavroId }]
-  return rowsOf(await askSource(path, apiConfig, headers, body).catch(() => undefined), apiConfig)
 }

@@ -2,10 +2,8 @@ import type { Colleague } from '@/services/hr/employee'
 import { loadColleague } from '@/services/hr/useColleague'
 import { nullToEmptyString } from '@/services/tavro/constants'
 import type { DepartmentOption, EmployeeOption, FormControl } from '@/services/tavro/control'
-import { EControlType, EDataListType, EDepartmentListType, EEmployeeListType } from '@/services/tavro/enums'
+import { EControlType, EDepartmentListType, EEmployeeListType } from '@/services/tavro/enums'
 import type { BpmForm } from '@/services/tavro/form'
-import { getAPIPath } from './apiPath'
-import { getDataFromAPI, optionOfRow } from './dataFromApi'
 
 type Somebody = Colleague | null | undefined
 
@@ -27,24 +25,12 @@ async function fetched(zeniId: number | undefined, optionOf: OptionOf) {
   return dataOf(await loadColleague(zeniId).catch(() => undefined), optionOf)
 }
 
-async function firstRemoteRow(control: FormControl, form: BpmForm, url?: string, lineId?: string) {
-  const { apiConfig } = control
-  const source = control.controlConfig?.dataSourceConfig
-  if (source?.dataListType !== EDataListType.api || !apiConfig) return nullToEmptyString
-  const path = url || getAPIPath(source.params, control.url || apiConfig.url, form, lineId)
-  const [row] = await getDataFromAPI(path, apiConfig, null, form.id)
-  return row && !row.error ? JSON.stringify(optionOfRow(row, apiConfig)) : nullToEmptyString
-}
-
-/** What a column holds in a new line. It never fails: a cell without a default is empty. */
+/** What a column of people or units holds in a new line. It never fails: a cell without a default is empty. */
 export async function initDataInTable(
   control: FormControl | null | undefined,
   colleague: Somebody,
   form: BpmForm,
-  url?: string,
-  lineId?: string,
 ): Promise<string> {
-  if (control?.type === EControlType.remoteData) return firstRemoteRow(control, form, url, lineId)
   if (control?.type === EControlType.department) {
     const listType = control.controlConfig?.departmentConfig?.listType
     if (listType === EDepartmentListType.byCreator) return fetched(form.createdBy, departmentOption)
