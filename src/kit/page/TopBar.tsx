@@ -30,7 +30,14 @@ export const TopBar = ({ left, title, right, side = 48, style, titleStyle }: Top
   </View>
 )
 
-type BarButtonProps = { icon: IconName; 'aria-label': string; onPress: () => void; color?: string; size?: number }
+type BarButtonProps = {
+  icon: IconName
+  'aria-label': string
+  onPress: () => void
+  color?: string
+  size?: number
+  disabled?: boolean
+}
 
 /** An icon in a top bar. */
 export const BarButton = ({ icon, color = colors.labels.primary, size = 48, ...rest }: BarButtonProps) => (
