@@ -4,6 +4,7 @@ import type { SalaryFormulaSetting, SalaryRange } from '@/services/hr/salary'
 import type { MailInfo, MailLabel } from '@/services/ic/mail'
 import type { AuthInfo } from '@/services/identity/authInfo'
 import type { MasterDataGroup, MasterDataSetting } from '@/services/tasks/external/records'
+import type { TaskFilter } from '@/services/tasks/task'
 import type { CardConfig, CardProfile, CheckInError, ChildTask, GoBackCompany, LockScreen } from './records'
 import { change, flags, none, reset, set, setData, setEntry, setOnResult, signal, slice } from './slice'
 import { tavro } from './tavro'
@@ -119,7 +120,7 @@ export const slices = {
     staffSelected: [none, set('setStaffTaskProject', 'SET_STAFF_TASK_PROJECT')],
     projectSelected: [none, set('setSelectedProject', 'SET_SELECTED_PROJECT')],
     projectList: [[] as unknown[], set('projectList', 'PROJECT_LIST')],
-    filterSort: [none, set('setFilterSort', 'SET_FILTER_SORT')],
+    filterSort: [null as TaskFilter | null, set('setFilterSort', 'SET_FILTER_SORT')],
     taskParentId: [null as Id | null, set('setTaskParentId', 'SET_TASK_PARENT_ID')],
     reload: [flags(false, 'taskList', 'projectList', 'memberList', 'taskInfo'), setEntry('setReload', 'SET_RELOAD')],
     ticketMasterData: [null as MasterDataGroup[] | null, set('ticketMasterData', 'MASTER_DATA_SETTINGS')],

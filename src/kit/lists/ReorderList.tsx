@@ -1,5 +1,5 @@
 import { type ComponentProps, Fragment, type ReactNode, useEffect, useRef, useState } from 'react'
-import { type ApiResult, answerOf } from '@/core/load/result'
+import { answerOf } from '@/core/load/result'
 import type { PagedRows } from '@/core/load/usePagedList'
 import { ToastShow } from '@/core/messages/toast'
 import { idOf, PagedList, withoutRepeats } from './PagedList'
@@ -18,7 +18,7 @@ type Reordering<Row> = {
   /** Spread `grip` on what is pressed: `<Row {...grip} />`. */
   renderItem: (row: Row, grip: Grip, isLast: boolean) => ReactNode
   /** Gives the service's answer, or nothing where the order is the screen's own. */
-  onMove: (move: Move<Row>) => Promise<ApiResult<object>> | unknown
+  onMove: (move: Move<Row>) => unknown
   /** After a refused row has gone back and the user has been told. */
   onRefused?: () => unknown
 }
@@ -86,7 +86,7 @@ export function ReorderList<Row>(props: ReorderListProps<Row>) {
   const draw = useOrder(withoutRepeats(list.rows, keyOf), list.setRows, { ...props, onRefused })
   return (
     <DragArea fills>
-      <PagedList {...({ ...paged, renderItem: draw } as ListProps<Row>)} />
+      <PagedList {...({ ...paged, renderItem: draw } as unknown as ListProps<{ id: Key }>)} />
     </DragArea>
   )
 }

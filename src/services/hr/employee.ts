@@ -3,6 +3,7 @@ import { type Done, get, gives, post } from '../transport/operation.ts'
 export type Id = number | string
 
 export type Position = {
+  zeniId?: Id
   departmentId: number
   departmentName: string
   departmentCode?: string

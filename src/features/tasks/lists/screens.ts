@@ -1,3 +1,12 @@
 import type { Screens } from '@/navigation/routes'
 
-export const screens = {} satisfies Screens
+const involved = () => import('./InvolvedTasks')
+
+export const screens = {
+  TaskAssignToMe: involved,
+  TaskAssignByMe: involved,
+  TaskFollowed: involved,
+  TaskApproved: involved,
+  TaskFilterScreen: () => import('./TaskFilterScreen'),
+  TaskListScreen: () => import('./TaskInProjectScreen'),
+} satisfies Screens

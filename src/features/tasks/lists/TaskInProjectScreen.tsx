@@ -1,0 +1,141 @@
+import { useNavigation } from '@react-navigation/native'
+import { useEffect, useRef, useState } from 'react'
+import { useLoad } from '@/core/load/useLoad'
+import { usePagedList } from '@/core/load/usePagedList'
+import { ToastShow } from '@/core/messages/toast'
+import { Button } from '@/kit/buttons/Button'
+import { Icon } from '@/kit/icons/Icon'
+import { FilterIcon } from '@/kit/lists/FilterButton'
+import { ReorderList } from '@/kit/lists/ReorderList'
+import { SearchHeader } from '@/kit/lists/SearchHeader'
+import { Screen } from '@/kit/page/Screen'
+import { BarButton } from '@/kit/page/TopBar'
+import { colors } from '@/kit/tokens'
+import { open } from '@/navigation/navigate'
+import type { ScreenProps } from '@/navigation/routes'
+import { VelmoraTask } from '@/services/tasks'
+import type { Task } from '@/services/tasks/task'
+import { canCreateInProject, EListType } from '@/services/tasks/taskRules'
+import { actions, boundActions, useAppState } from '@/store'
+import { useSignal } from '@/store/useSignal'
+import { useMore } from '../common/MoreSheet'
+import { TaskRow } from '../common/TaskRow'
+import { type BoardChoice, boardFilterOf } from './filterRules'
+import { StageRow } from './StageRow'
+import { NewStageSheet, StageOptions } from './StageSheets'
+import { asPage, nameOf, onUpdatePosition, searched } from './taskList'
+import { useStages } from './useStages'
+
+/** The task form may come back to this screen with another project. */
+export default function TaskInProjectScreen({ route: { params } }: ScreenProps<'TaskListScreen'>) {
+  return <Board key={params.project_id} projectId={params.project_id} title={params.title} />
+}
+
+function Board({ projectId, title }: { projectId: string; title?: string }) {
+  const [choice, setChoice] = useState<BoardChoice>()
+  /** Undefined while the header shows the title. */
+  const [query, setQuery] = useState<string>()
+  const [isAddingStage, setIsAddingStage] = useState(false)
+  const filter = boardFilterOf(choice)
+  const project = useLoad(() => VelmoraTask.getProject(projectId), [])
+  const list = usePagedList<Task>(
+    (_, last) => asPage(VelmoraTask.getProjectBoard({ projectId, ...filter, ...(last && { lastId: last.id }) })),
+    [choice],
+  )
+  const isLeaving = useRef(false)
+  useSignal(actions.task.setReload, isDue => isDue && !isLeaving.current && list.update(), 'taskList')
+  const showWholeBoard = () => (choice ? setChoice(undefined) : list.update())
+  const stages = useStages(projectId, showWholeBoard)
+  const more = useMore<Task>()
+
+  // Without the project there is no title and no right to create: it is asked again with the rows.
+  const reload = async () => void (await Promise.all([list.reload(), project.failure && project.reload()]))
+  const onlyProjectFailed = !list.isLoading && !list.failure && project.failure
+  useEffect(() => {
+    if (onlyProjectFailed) ToastShow('error', onlyProjectFailed.message)
+  }, [onlyProjectFailed])
+
+  const navigation = useNavigation()
+  useEffect(
+    () =>
+      navigation.addListener('beforeRemove', () => {
+        isLeaving.current = true
+        boundActions.task.setReload(true, 'taskList')
+        boundActions.task.setReload(true, 'projectList')
+      }),
+    [],
+  )
+
+  const me = useAppState(state => state.app.colleague)
+  const roles = useAppState(state => state.app.authVelmora?.userInfo?.role)
+  const canCreate =
+    !!project.value && canCreateInProject(project.value, [roles ?? []].flat(), me?.zeniId, me?.mainPosition?.zeniId)
+  const create = () =>
+    open('CreateTaskScreen', { from: 'projectDetail', project_id: projectId, enable_null_project: false })
+
+  const isSearching = query !== undefined
+  const offersCreation = canCreate && !isSearching
+  return (
+    <Screen
+      title={title ?? project.value?.name ?? 'Dự án'}
+      isWhite
+      right={
+        <>
+          <BarButton icon="search" aria-label="Tìm kiếm" onPress={() => setQuery('')} />
+          <FilterIcon
+            count={Object.keys(filter).length}
+            onPress={() => open('TaskFilterScreen', { listType: EListType.project, choice, getDataSubmit: setChoice })}
+          />
+        </>
+      }
+      bar={
+        isSearching ? (
+          <SearchHeader
+            value={query}
+            // The field hands in its last text when it loses the focus, which may be after "Huỷ".
+            onSearch={text => setQuery(now => (now === undefined ? now : text))}
+            pause={200}
+            placeholder="Nhập tên công việc để tìm"
+            onCancel={() => setQuery(undefined)}
+          />
+        ) : undefined
+      }
+      footer={
+        offersCreation &&
+        !stages.field && (
+          <>
+            <Button text="Thêm phân đoạn" hierarchy="secondary-gray" onPress={() => setIsAddingStage(true)} />
+            <Button text="Thêm công việc" onPress={create} />
+          </>
+        )
+      }
+    >
+      <ReorderList
+        list={{ ...searched(list, query ?? '', ['name']), reload }}
+        nameOf={nameOf}
+        onMove={onUpdatePosition(EListType.project)}
+        onRefused={showWholeBoard}
+        isFlush
+        endReach={2}
+        endSpace={24}
+        emptyText={isSearching || choice ? 'Không tìm thấy kết quả' : 'Chưa có công việc'}
+        emptyAction={
+          offersCreation && (
+            <Button text="Thêm công việc mới" hierarchy="tertiary-color" LeftAccessory={Plus} onPress={create} />
+          )
+        }
+        renderItem={(row, grip, isLast) =>
+          row.isGroupTask ? (
+            <StageRow stage={row} grip={grip} stages={stages} onMore={() => more.open(row)} />
+          ) : (
+            <TaskRow {...grip} task={row} isLast={isLast} />
+          )
+        }
+      />
+      <StageOptions more={more} stages={stages} />
+      <NewStageSheet stages={stages} isOpen={isAddingStage} onClose={() => setIsAddingStage(false)} />
+    </Screen>
+  )
+}
+
+const Plus = () => <Icon name="plus" size={20} color={colors.blue} />

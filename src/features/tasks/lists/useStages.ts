@@ -1,0 +1,63 @@
+import { useState } from 'react'
+import { Keyboard } from 'react-native'
+import { failureTexts } from '@/core/load/result'
+import { useAction } from '@/core/load/useAction'
+import { ToastShow } from '@/core/messages/toast'
+import { VelmoraTask } from '@/services/tasks'
+import type { Task } from '@/services/tasks/task'
+import { boundActions } from '@/store'
+import { newTaskForm, taskPayload } from '../common/taskFormState'
+
+/** The one field that is open on a board: a stage's name, or a new task under it. */
+type Field = { stageId: string; kind: 'name' | 'task' }
+
+export type Stages = ReturnType<typeof useStages>
+
+const tellLists = () => boundActions.task.setReload(true, 'taskList')
+
+/** What can be done with the stages of a board. After a failure a field stays open with its text. */
+export function useStages(projectId: string, onDeleted: () => unknown) {
+  const [field, setField] = useState<Field>()
+  const close = () => {
+    Keyboard.dismiss()
+    setField(undefined)
+  }
+  const payload = (name: string) => ({ ...taskPayload(newTaskForm({ name: name.trim() })), projectId })
+
+  const rename = useAction(VelmoraTask.updateTaskInfo, {
+    success: 'Chỉnh sửa phân đoạn thành công',
+    onSaved: tellLists,
+    onDone: close,
+  })
+  const addTask = useAction(VelmoraTask.createTask, {
+    onSaved() {
+      tellLists()
+      // When the keyboard has gone.
+      setTimeout(() => ToastShow('success', 'Tạo công việc trong phân đoạn thành công'), 1000)
+    },
+    onDone: close,
+  })
+  const add = useAction((name: string) => VelmoraTask.createTask({ ...payload(name), isGroupTask: true }), {
+    success: 'Tạo phân đoạn thành công',
+    onSaved: tellLists,
+  })
+  const remove = useAction(({ id }: Task) => VelmoraTask.deleteTask(id), {
+    success: 'Xoá phân đoạn thành công',
+    onDone: onDeleted,
+  })
+
+  return {
+    field,
+    setField,
+    close,
+    isBusy: rename.isBusy || addTask.isBusy,
+    add,
+    remove,
+    onEditStage({ id }: Task, name: string) {
+      if (name.trim()) return rename(id, { name })
+      ToastShow('error', failureTexts.usual)
+      close()
+    },
+    onAddTaskInStage: ({ id }: Task, name: string) => (name.trim() ? addTask(payload(name), { prevId: id }) : close()),
+  }
+}
