@@ -12,14 +12,17 @@ type ContentExpanderProps = {
   contentWidth?: number
   /** Otherwise `value` is plain text. */
   renderHTML?: boolean
+  /** Drawn with the page, not a second after it. */
+  isAtOnce?: boolean
 }
 
 /** A text of which only the beginning shows until somebody wants the rest. */
-export function ContentExpander({ value, options, contentWidth, renderHTML = true }: ContentExpanderProps) {
-  const [isLoading, setIsLoading] = useState(true)
+export function ContentExpander({ value, options, contentWidth, renderHTML = true, isAtOnce }: ContentExpanderProps) {
+  const [isLoading, setIsLoading] = useState(!isAtOnce)
   const [isExpanded, setIsExpanded] = useState(false)
   const [height, setHeight] = useState(0)
   useEffect(() => {
+    if (isAtOnce) return
     const timer = setTimeout(() => setIsLoading(false), (value?.length ?? 0) > 100 ? 1200 : 1000)
     return () => clearTimeout(timer)
   }, [])

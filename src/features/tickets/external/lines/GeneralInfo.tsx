@@ -1,14 +1,15 @@
+import { useEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useLoad } from '@/core/load/useLoad'
 import { StatusBadge } from '@/kit/labels/StatusBadge'
 import { Text } from '@/kit/text/Text'
 import type { ExternalTicket } from '@/services/tasks/external/records'
-import { useAppState } from '@/store'
+import { store, useAppState } from '@/store'
 import { FoldingBlock } from '../../common/Block'
 import { InfoLine, InfoLines } from '../../common/InfoLine'
 import { checkColor_Tags } from '../shared/codes'
 import { firmNameOf } from '../shared/firms'
-import { getMBRForWQT } from '../shared/masterData'
+import { callMasterData, getMBRForWQT } from '../shared/masterData'
 import { cataloguesOf, generalLines, type TicketPage } from './firmLines'
 import type { Line } from './lineRules'
 
@@ -19,6 +20,10 @@ export function useGeneralLines(page: TicketPage) {
   const isUsing = useAppState(state => !!state.task.ticketSetting?.isUsing)
   const firm = firmNameOf(orgId)
   const catalogues = useLoad(async () => ({ data: await getMBRForWQT(cataloguesOf(page, firm), orgId) }), [page, orgId])
+  // The lists load the master data, but a notice leads here past them.
+  useEffect(() => {
+    if (!store.getState().task.ticketSetting) callMasterData()
+  }, [])
   return (ticket: ExternalTicket) => generalLines(page, firm, { ...catalogues.value, ticket, masterData, isUsing })
 }
 

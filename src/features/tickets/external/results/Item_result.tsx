@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react'
+import type { ComponentType, ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { SafeHtml } from '@/kit/html/SafeHtml'
 import { MediaStrip } from '@/kit/media/MediaStrip'
@@ -15,18 +15,25 @@ type ResultProps = {
   isAskedAgain?: boolean
   /** For people who can't be looked up, and a result without a time. */
   missing?: { author?: string; requester?: string; time?: string }
+  Frame?: ComponentType<{ title: string; children: ReactNode }>
   children?: ReactNode
 }
 
 /** One of a department's results. */
-export const Item_result = ({ item, isAskedAgain = !!item.rejectedBy, missing, children }: ResultProps) => (
-  <FoldingBlock title={`Kết quả xử lý lần ${item.index_key}`}>
+export const Item_result = ({
+  item,
+  isAskedAgain = !!item.rejectedBy,
+  missing,
+  Frame = FoldingBlock,
+  children,
+}: ResultProps) => (
+  <Frame title={`Kết quả xử lý lần ${item.index_key}`}>
     <Author zeniId={item.createdBy} text={timeOf(item.createdAt) || missing?.time || '--'} missing={missing?.author} />
     {isAskedAgain && <AskedAgain item={item} missing={missing?.requester} />}
     <SafeHtml html={item.content} />
     {!!item.attachments?.length && <MediaStrip items={item.attachments} />}
     {children}
-  </FoldingBlock>
+  </Frame>
 )
 
 const AskedAgain = ({ item, missing }: { item: HandlingResult; missing?: string }) => (

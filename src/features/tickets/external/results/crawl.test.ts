@@ -5,7 +5,6 @@ crawl(samples)
 
 describe.each([
   ['Quyên', 7201],
-  ['Khôi', 7304],
   ['Vân', 7406],
   ['Đạt', 7504],
 ])('as %s', (as, ticketId) => crawl({ DetailTicketDepart: { as, params: storeIn(ticketId) } }))

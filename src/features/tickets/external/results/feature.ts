@@ -11,6 +11,6 @@ declare module '@/navigation/routes' {
 
 /** One department's part in a customer ticket: what the customer reported, and what the department did about it. */
 export const externalResults = feature({
-  routes: ['DetailTicketDepart', 'DetailTicketDepart_PXD'],
+  routes: ['DetailTicketDepart', 'DetailTicketKorvoDepart', 'DetailTicketDepart_PXD'],
   screens: () => import('./screens'),
 })

@@ -1,19 +1,18 @@
-import { screen } from '@testing-library/dom'
 import { serviceOrigin } from '@/core/hosts'
-import { settings } from '@/core/settings'
 import { openPlace } from '@/navigation/openPlace'
+import { departmentStaffOperations } from '@/services/hr/departmentStaff'
 import { uploadOperations } from '@/services/ic/upload'
 import { externalOperations as operations } from '@/services/tasks/external/operations'
-import { organisation } from '../../../../../sandbox/company'
-import { externalTickets } from '../../../../../sandbox/tasks/external/seeds'
+import { samplePeople } from '../../../../../sandbox/company'
+import { managersIn, staffIn } from '../../../../../sandbox/hr/departmentStaff'
 import {
   chooseFiles,
   choosePhotos,
   failNext,
   goOn,
-  isInSight,
   openScreen,
   press,
+  pull,
   refuseNext,
   said,
   settled,
@@ -21,21 +20,12 @@ import {
   type,
 } from '../../../../../tests/openScreen'
 import { sent } from '../../../../../tests/requests'
+import { candidatesOf } from './persons/candidates'
 import { resolveCatalogues } from './rules'
 import { storeIn } from './samples'
+import { option, shows, stored, texts, tick } from './testSteps'
 
-const texts = (text: string | RegExp) =>
-  screen
-    .queryAllByText(text)
-    .filter(isInSight)
-    .map(({ textContent }) => textContent)
-const shows = (text: string | RegExp) => texts(text).length > 0
 const posted = () => sent.findLast(({ request }) => /updateResultNew|update_result_pxd/.test(request.url))!
-const stored = (ticketId: number) => externalTickets.find(ticketId)!
-const option = async (title: string) => {
-  await press('Tuỳ chọn')
-  await press(title)
-}
 
 test.each([
   ['a root', [1], ['A']],
@@ -67,7 +57,7 @@ test('a department opens a ticket from its list, reads the report and posts a re
   await option('Xem thông tin ticket')
   expect(shows(/Tôi mua 2 lốc sữa chua/)).toBe(true)
   expect(shows('- Chịu trách nhiệm: Phòng Chất lượng')).toBe(true)
-  await press('Đóng')
+  await press('Quay lại')
 
   await press('Nhận xử lý')
   await type('Nội dung', '  ')
@@ -150,20 +140,6 @@ test("a notice's link to a department leads on to the report", async () => {
   expect(shows(/Tôi mua 2 lốc sữa chua/)).toBe(true)
 })
 
-test.each([
-  ['DWE', ['Ngày mua', 'Sản phẩm liên quan', 'Mã bill'], ['Ẩn danh']],
-  ['MBR', ['Ẩn danh', 'Số sao', 'Mã bill', 'Sản phẩm được phản ánh'], ['Ngày mua', 'Xem thông tin']],
-] as const)('a setting makes an organisation one of firm %s', async (firm, there, absent) => {
-  const setting = jest.replaceProperty(settings.firmOrgs, firm, `5, ${organisation.id}`)
-  try {
-    await openScreen('DetailTicketDepart', storeIn(7005), { as: 'Bình' })
-    await option('Xem thông tin ticket')
-    expect([...there, ...absent].filter(shows)).toEqual(there)
-  } finally {
-    setting.restore()
-  }
-})
-
 test('a carrier adds to its results, without a toast', async () => {
   await openScreen('DetailTicketDepart_PXD', storeIn(7104), { as: 'Phong' })
   await press('+ Thêm kết quả xử lý')
@@ -185,21 +161,52 @@ test.each([
   expect([...there, ...absent].filter(shows)).toEqual(there)
 })
 
-test('a handler stops following and starts again; a mere follower can only stop', async () => {
-  const openFollowers = async () => {
-    await option('Xem thông tin ticket')
-    await press(/^\d người theo dõi/)
-  }
-  await openScreen('DetailTicketDepart', storeIn(7001), { as: 'An' })
-  await openFollowers()
-  await press('Bỏ theo dõi')
-  await press('Bắt đầu theo dõi')
-  expect(said).toEqual(['Xóa người theo dõi thành công', 'Theo dõi phiếu thành công'])
+test('the responsible persons: ticks outlast closing and a failed save, and follow what a colleague has saved', async () => {
+  const [an, binh] = samplePeople().map(({ fullName }) => fullName) as [string, string]
+  const saved = () => stored(7005).handleableDepartments[0]!.responsiblePersons!.map(one => one.user_Name)
+  await openScreen('DetailTicketDepart', storeIn(7005), { as: 'Bình' })
+  await press('+ Thêm')
+  await tick(binh)
+  await tick(an)
+  await press('Đóng')
+  await press('+ Thêm')
+  refuseNext(operations.update_list_persons, '')
+  await press('Xong')
+  expect([said, saved()]).toEqual([['Có lỗi xảy ra, vui lòng thử lại!'], []])
+  await press('+ Thêm')
+  failNext(operations.get_detail_ticket_external_jobTitle)
+  await press('Xong')
+  expect([shows(`${binh}, ${an}`), saved()]).toEqual([true, [binh, an]])
 
-  await goOn('DetailTicketDepart', storeIn(7001), { as: 'Hà' })
-  await openFollowers()
-  expect(shows(/Vuốt sang trái/)).toBe(false)
-  await press('Bỏ theo dõi')
-  expect(['Bỏ theo dõi', 'Bắt đầu theo dõi'].filter(shows)).toEqual([])
-  expect(stored(7001).followers).toHaveLength(1)
+  // Somebody who has left the department has no row, and stays all the same.
+  const { zeniId, fullName } = samplePeople()[2]!
+  stored(7005).handleableDepartments[0]!.responsiblePersons = [{ user_Id: zeniId, user_Name: fullName }]
+  await pull()
+  await press('Người chịu trách nhiệm')
+  await tick(an)
+  await press('Xong')
+  expect(saved()).toEqual([fullName, an])
+})
+
+test('candidates are the managers, then the staff at the time of the report; without one, the structure', async () => {
+  await openScreen('DetailTicketDepart', storeIn(7005), { as: 'Bình' })
+  const ids = async (time?: string) => (await candidatesOf(211, time)).rows.map(({ zeniId }) => zeniId)
+  const managers = managersIn(211).map(({ zeniId }) => zeniId)
+  const everybody = staffIn(211).map(({ zeniId }) => zeniId)
+  expect(await ids('2099-01-01T03:04:05.678')).toEqual([...new Set([...managers, ...everybody])])
+  expect(decodeURIComponent(sent.at(-1)!.request.url)).toContain('time=2099-01-01T03:04:05Z')
+  expect((await ids()).sort()).toEqual(everybody.sort())
+  failNext(departmentStaffOperations.get_persons_ticket_depart)
+  expect(await candidatesOf(211, '2099-01-01')).toMatchObject({
+    rows: managers.map(zeniId => ({ zeniId })),
+    failure: {},
+  })
+})
+
+test.each([
+  ['a handler', 7205, 211, true],
+  ['a follower', 7251, 320, false],
+])('at a firm with the report on the page, %s', async (_, ticketId, departmentId, isHandler) => {
+  await openScreen('DetailTicketDepart', { data_props: { ticketId, departmentId } }, { as: 'Quyên' })
+  expect(['Thông tin chung', 'Loại đánh giá', '+ Thêm', 'Nhận xử lý'].map(shows)).toEqual(Array(4).fill(isHandler))
 })

@@ -2,7 +2,12 @@ import { isSameId } from '@/core/isSameId'
 import type { DateValue } from '@/core/time/day'
 import { formatDate } from '@/core/time/formatTime'
 import type { Id } from '@/services/hr/employee'
-import type { CatalogueNode, DepartmentHandling, HandlingResult } from '@/services/tasks/external/records'
+import type {
+  CatalogueNode,
+  DepartmentHandling,
+  HandlingResult,
+  ResponsiblePerson,
+} from '@/services/tasks/external/records'
 import type { FirmProfile } from '../shared/firms'
 
 export const unknown = 'Chưa xác định'
@@ -10,6 +15,8 @@ export const unknown = 'Chưa xác định'
 export const timeOf = (time: DateValue) => formatDate(time, 'DD/MM/YYYY HH:mm:ss')
 
 export const namesOf = (list?: { name: string }[]) => list?.map(({ name }) => name).join(', ')
+
+export const loop_name_persons = (persons: ResponsiblePerson[]) => persons.map(({ user_Name }) => user_Name).join(', ')
 
 /** `path`: the names of its ancestors, from the root down. */
 type Resolved = { node: CatalogueNode; path: string[] }

@@ -8,5 +8,6 @@ export const storeIn = (ticketId: number) => ({
 
 export const samples: Samples = {
   DetailTicketDepart: { as: 'Bình', params: storeIn(7006) },
+  DetailTicketKorvoDepart: { as: 'Khôi', params: storeIn(7304) },
   DetailTicketDepart_PXD: { as: 'Phong', params: storeIn(7104) },
 }

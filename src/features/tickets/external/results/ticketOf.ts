@@ -5,7 +5,7 @@ import type { ExternalTicket } from '@/services/tasks/external/records'
 import { store } from '@/store'
 
 /** A department's record, or what a link says about it. */
-type Wanted = { id?: Id; ticketId?: Id; departmentId: Id }
+type Wanted = { id?: Id; ticketId?: Id; departmentId?: Id }
 
 export const ticketIdOf = ({ ticketId, id }: Wanted) => ticketId ?? id ?? ''
 

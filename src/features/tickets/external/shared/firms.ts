@@ -45,8 +45,6 @@ export type FirmProfile = {
   searchesAllDepartments?: true
   /** People to pick are shown with job title and department. */
   showsPositions?: true
-  /** The block in which the whole ticket shows its report. */
-  reportBlock: 'general' | 'Korvo' | 'PXD'
   /** The lines of the general block, and those of the Korvo block. */
   report: ReportLines
   korvoReport: ReportLines
@@ -87,7 +85,6 @@ const standard: FirmProfile = {
   followedTicketRoute: 'DetailTicketExternal',
   hasStars: true,
   noteLabel: 'Độ ưu tiên',
-  reportBlock: 'general',
   report,
   korvoReport,
   storeLabel: 'Cửa hàng',
@@ -118,12 +115,10 @@ const firms: Record<Firm | 'TKV', FirmProfile> = {
     followedTicketRoute: 'DetailTicketExternal_PXD',
     hasStars: false,
     storeLabel: 'Bưu cục',
-    reportBlock: 'PXD',
   },
   Korvo: {
     ...standard,
     org_name: 'Korvo',
-    reportBlock: 'Korvo',
     korvoReport: { ...korvoReport, billLabel: 'Mã hoá đơn' },
     hasSeveralExpects: true,
     card: 'Korvo',
@@ -164,7 +159,6 @@ const firms: Record<Firm | 'TKV', FirmProfile> = {
   },
   MBR: {
     ...standard,
-    reportBlock: 'Korvo',
     korvoReport: { ...report, hidesAnonymous: true, productsLabel: productReport.productsLabel },
     cardRow: 'yellowRating',
     followRow: 'yellowRating',

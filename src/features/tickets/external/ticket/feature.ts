@@ -21,4 +21,7 @@ declare module '@/navigation/routes' {
 }
 
 /** A customer ticket as a whole. */
-export const externalTicket = feature({})
+export const externalTicket = feature({
+  routes: ['DetailTicketExternal', 'DetailTicketExternalKorvo', 'DetailTicketExternal_PXD'],
+  screens: () => import('./screens'),
+})

@@ -1,28 +1,33 @@
 import { type ComponentType, Fragment, type ReactNode } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { lazily } from '@/core/load/lazily'
 import { Button } from '@/kit/buttons/Button'
-import { Text } from '@/kit/text/Text'
+import { Icon, type IconName } from '@/kit/icons/Icon'
 import { colors } from '@/kit/tokens'
 import { type DepartmentHandling, EHandlingStatus } from '@/services/tasks/external/records'
 import { DetailFrame } from '../../../common/DetailFrame'
 import { InfoLine } from '../../../common/InfoLine'
 import type { EntryProps } from '../ModalUpdate'
-import { Departments, DetailTicket } from './DetailTicket'
+import { loop_name_persons } from '../rules'
+import { OverviewPanel } from './OverviewPanel'
 import type { Department } from './useDepartment'
+
+const PersonsPicker = lazily(() => import('../persons/PersonsPicker'))
 
 type DepartmentFrameProps = {
   department: Department
   Entry: ComponentType<EntryProps>
-  /** On the button for the first result. */
-  takeText: string
+  /** The button for the first result. */
+  take: { text: string; icon?: IconName }
   children: (record: DepartmentHandling) => ReactNode
 }
 
-/** What lies round a department's blocks: the options with their sheets, the comments, the way to a new result. */
-export function DepartmentFrame({ department, Entry, takeText, children }: DepartmentFrameProps) {
-  const { load, ticket, thread, is_handle, hasOptions, open, shown } = department
-  const steps: Record<number, string | undefined> = {
-    [EHandlingStatus.notHandled]: takeText,
-    [EHandlingStatus.askedAgain]: 'Cập nhật kết quả mới',
+/** What lies round a department's blocks: the options, the comments, the ways to a new result and to the persons. */
+export function DepartmentFrame({ department, Entry, take, children }: DepartmentFrameProps) {
+  const { load, ticket, thread, is_handle, hasOptions, open, shown, wasOpened } = department
+  const steps: Record<number, typeof take | undefined> = {
+    [EHandlingStatus.notHandled]: take,
+    [EHandlingStatus.askedAgain]: { text: 'Cập nhật kết quả mới' },
   }
   const step = is_handle && load.value && steps[load.value.status]
   const title = `Ticket #${load.value?.ticketCode ?? ''}`
@@ -31,25 +36,40 @@ export function DepartmentFrame({ department, Entry, takeText, children }: Depar
       title={title}
       load={load}
       thread={thread}
-      isBusy={department.isReloading}
+      isBusy={department.isBusy}
       options={[
-        hasOptions && { title: 'Xem thông tin ticket', icon: 'ticket', onPress: () => open('ticket') },
+        hasOptions && { title: 'Xem thông tin ticket', icon: 'ticket', onPress: department.openTicket },
         hasOptions && { title: 'Các bộ phận xử lý', icon: 'users', onPress: () => open('departments') },
       ]}
-      actions={!!step && <Button text={step} onPress={() => open('entry')} />}
+      actions={
+        !!step && (
+          <Button
+            text={step.text}
+            LeftAccessory={step.icon && (() => <Icon name={step.icon!} size={20} color={colors.baseWhite} />)}
+            onPress={() => open('entry')}
+          />
+        )
+      }
     >
       {record => (
-        // What was typed for one department must not be sent for the next.
+        // What was typed or ticked for one department must not be sent for the next.
         <Fragment key={record.id}>
           {children(record)}
-          <Entry {...shown('entry')} data={record} reLoad={department.reLoad} />
-          <DetailTicket {...shown('ticket')} title={title} ticket={ticket} is_handle={is_handle} />
-          <Departments
+          {wasOpened('entry') && <Entry {...shown('entry')} data={record} reLoad={department.reLoad} />}
+          {wasOpened('persons') && (
+            <PersonsPicker
+              {...shown('persons')}
+              data_props={record}
+              data_detail={ticket.value}
+              completed_list={department.updateList}
+            />
+          )}
+          <OverviewPanel
             {...shown('departments')}
             title={title}
             ticket={ticket}
             current={record}
-            onChoose={department.reloadData_detail}
+            reloadData_detail={department.reloadData_detail}
           />
         </Fragment>
       )}
@@ -57,16 +77,33 @@ export function DepartmentFrame({ department, Entry, takeText, children }: Depar
   )
 }
 
-export const Responsible = ({ label, record }: { label: string; record: DepartmentHandling }) => (
-  <InfoLine
-    label={label}
-    text={record.responsiblePersons?.map(({ user_Name }) => user_Name).join(', ')}
-    missing="Chưa có"
-  />
+/** A handler changes the persons by pressing their names. */
+export function Responsible({ label, department }: { label: string; department: Department }) {
+  const persons = department.load.value?.responsiblePersons ?? []
+  const names = persons.length ? loop_name_persons(persons) || '--' : undefined
+  return department.is_handle ? (
+    <InfoLine label={label} text={names ?? '+ Thêm'} onPress={() => department.open('persons')} />
+  ) : (
+    <InfoLine label={label} text={names} color={colors.text.accent} missing="Chưa có" />
+  )
+}
+
+/** `isLit`: the department has yet to take the ticket. */
+export const WithIcon = ({ icon, isLit, children }: { icon: IconName; isLit?: boolean; children: ReactNode }) => (
+  <View style={styles.withIcon}>
+    <Icon name={icon} size={18} color={isLit ? colors.text.accent : colors.text.tertiary} />
+    <View style={styles.beside}>{children}</View>
+  </View>
 )
 
-export const Muted = ({ text }: { text: string }) => <Text color={colors.text.tertiary} text={text} />
+const Chevron = () => <Icon name="chevron_right" size={14} color={colors.text.accent} />
 
-export const LinkButton = (link: { text: string; onPress: () => void }) => (
-  <Button hierarchy="link-color" size="32" {...link} />
+/** `hasChevron`: it leads to more of the same. */
+export const LinkButton = ({ hasChevron, ...link }: { text: string; hasChevron?: boolean; onPress: () => void }) => (
+  <Button hierarchy="link-color" size="32" RightAccessory={hasChevron ? Chevron : undefined} {...link} />
 )
+
+const styles = StyleSheet.create({
+  withIcon: { flexDirection: 'row', gap: 10 },
+  beside: { flex: 1 },
+})

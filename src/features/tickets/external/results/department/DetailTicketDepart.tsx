@@ -1,33 +1,39 @@
+import type { ComponentProps } from 'react'
+import { lazily } from '@/core/load/lazily'
 import { SerializeParam } from '@/core/text/query'
 import { formatDate } from '@/core/time/formatTime'
-import { SafeHtml } from '@/kit/html/SafeHtml'
 import { StatusBadge } from '@/kit/labels/StatusBadge'
 import { settingApp } from '@/kit/settingApp'
 import { Text } from '@/kit/text/Text'
 import { colors } from '@/kit/tokens'
-import type { ScreenProps } from '@/navigation/routes'
 import { externalOperations } from '@/services/tasks/external/operations'
 import { type DepartmentHandling, EHandlingStatus } from '@/services/tasks/external/records'
-import { Block, FoldingBlock } from '../../../common/Block'
-import { InfoLine, InfoLines } from '../../../common/InfoLine'
+import { ContentExpander } from '@/widgets/text/ContentExpander'
+import { Block, FoldingBlock, InnerBlock } from '../../../common/Block'
+import { InfoLine } from '../../../common/InfoLine'
 import { TicketHead } from '../../../common/TicketCard'
+import { GeneralInfo, useGeneralLines } from '../../lines/GeneralInfo'
 import { check_depart_status } from '../../shared/codes'
 import { useFirm } from '../../shared/firms'
 import { check_miss_deadline } from '../../shared/handling'
 import { Author } from '../Author'
 import { Item_result } from '../Item_result'
 import { ListReusltPatch } from '../ListReusltPatch'
-import { ModalUpdate } from '../ModalUpdate'
+import { Muted } from '../Muted'
 import { ContentReport } from '../report/ContentReport'
 import { expectIdsOf, newestFirst, timeOf } from '../rules'
-import { DepartmentFrame, LinkButton, Muted, Responsible } from './DepartmentFrame'
+import { DepartmentFrame, LinkButton, Responsible, WithIcon } from './DepartmentFrame'
+import type { DepartmentParams } from './params'
 import { type Department, useDepartment } from './useDepartment'
+
+const Entry = lazily(async () => ({ default: (await import('../ModalUpdate')).ModalUpdate }))
 
 const unreadable = 'Không lấy được thông tín'
 
 /** One department's part in a customer ticket: what it is to do, and what it has done. */
-export default function DetailTicketDepart({ route }: ScreenProps<'DetailTicketDepart'>) {
+export default function DetailTicketDepart({ route }: { route: { params: DepartmentParams } }) {
   const firm = useFirm()
+  const linesOf = useGeneralLines('department')
   const department = useDepartment(route.params, record =>
     externalOperations.checkHandleTicketNew(
       SerializeParam({ type: 3, expectIds: expectIdsOf(record, firm), departmentId: record.departmentId }),
@@ -35,55 +41,81 @@ export default function DetailTicketDepart({ route }: ScreenProps<'DetailTicketD
   )
   const { ticket, is_handle } = department
   return (
-    <DepartmentFrame department={department} Entry={ModalUpdate} takeText="Nhận xử lý">
-      {record => (
-        <>
-          {firm.hasReportInDepartment && is_handle && ticket.value && (
-            <FoldingBlock title="Nội dung phản ánh">
-              <ContentReport data={ticket.value} />
+    <DepartmentFrame department={department} Entry={Entry} take={{ text: 'Nhận xử lý', icon: 'check' }}>
+      {record => {
+        const name = record.departmentName || unreadable
+        const badge = <StatusBadge {...check_depart_status(record.status)} />
+        return firm.hasReportInDepartment ? (
+          <>
+            {is_handle && ticket.value && (
+              <>
+                <GeneralInfo lines={linesOf(ticket.value)} />
+                <FoldingBlock title="Nội dung phản ánh">
+                  <ContentReport data={ticket.value} />
+                </FoldingBlock>
+              </>
+            )}
+            <FoldingBlock title={name}>
+              <InfoLine label="Trạng thái">{badge}</InfoLine>
+              <Task record={record} department={department} />
+              <Results record={record} department={department} Frame={InnerBlock} />
             </FoldingBlock>
-          )}
-          <Task record={record} />
-          <Results record={record} department={department} />
-        </>
-      )}
+          </>
+        ) : (
+          <>
+            <Block>
+              <TicketHead code="Bộ phận xử lý" title={name} right={badge} />
+              <Task record={record} department={department} />
+            </Block>
+            <Results record={record} department={department} Frame={Block} />
+          </>
+        )
+      }}
     </DepartmentFrame>
   )
 }
 
-const Task = ({ record }: { record: DepartmentHandling }) => (
-  <Block>
-    <TicketHead
-      code="Bộ phận xử lý"
-      title={record.departmentName || unreadable}
-      right={<StatusBadge {...check_depart_status(record.status)} />}
-    />
-    <InfoLines>
-      <InfoLine
-        label="Thời hạn đề xuất"
-        text={formatDate(record.deadline, 'DD/MM/YYYY HH:mm')}
-        color={check_miss_deadline(record) ? settingApp.redLigth : undefined}
-      />
-      <InfoLine label="Nội dung mô tả" missing={record.note ? undefined : 'Không có nội dung mô tả'}>
-        {!!record.note && (
-          <>
-            <Author zeniId={record.createdBy} text={`lúc ${timeOf(record.createdAt) || '--'}`} />
-            <SafeHtml html={record.note} />
-          </>
-        )}
-      </InfoLine>
-      <InfoLine label="KH phản ánh lúc" text={timeOf(record.reflectedAt)} missing="Chưa có" />
-      <Responsible label="Người chịu trách nhiệm" record={record} />
-    </InfoLines>
-  </Block>
-)
+type PartProps = { record: DepartmentHandling; department: Department }
 
-function Results({ record, department }: { record: DepartmentHandling; department: Department }) {
+function Task({ record, department }: PartProps) {
+  const isLit = record.status === EHandlingStatus.notHandled
+  return (
+    <>
+      <WithIcon icon="calendar" isLit={isLit}>
+        <InfoLine
+          label="Thời hạn đề xuất"
+          text={formatDate(record.deadline, 'DD/MM/YYYY HH:mm')}
+          color={check_miss_deadline(record) ? settingApp.redLigth : undefined}
+        />
+      </WithIcon>
+      <WithIcon icon="file" isLit={isLit}>
+        <InfoLine label="Nội dung mô tả" missing={record.note ? undefined : 'Không có nội dung mô tả'}>
+          {!!record.note && (
+            <>
+              <Author zeniId={record.createdBy} text={`lúc ${timeOf(record.createdAt) || '--'}`} />
+              <ContentExpander value={record.note} options={{ limit: 192 }} isAtOnce />
+            </>
+          )}
+        </InfoLine>
+      </WithIcon>
+      <WithIcon icon="calendar" isLit={isLit}>
+        <InfoLine label="KH phản ánh lúc" text={timeOf(record.reflectedAt)} missing="Chưa có" />
+      </WithIcon>
+      <WithIcon icon="user" isLit={isLit}>
+        <Responsible label="Người chịu trách nhiệm" department={department} />
+      </WithIcon>
+    </>
+  )
+}
+
+type ResultsProps = PartProps & Required<Pick<ComponentProps<typeof Item_result>, 'Frame'>>
+
+function Results({ record, department, Frame }: ResultsProps) {
   const { is_handle, open, shown } = department
   const [latest, ...earlier] = newestFirst(record.results)
   if (!latest) {
     return (
-      <Block title="Kết quả xử lý">
+      <Frame title="Kết quả xử lý">
         {is_handle ? (
           <Text color={colors.text.tertiary}>
             {'Hiện chưa có kết quả xử lý. Bạn có thể '}
@@ -92,18 +124,20 @@ function Results({ record, department }: { record: DepartmentHandling; departmen
         ) : (
           <Muted text="Hiện chưa có kết quả xử lý." />
         )}
-      </Block>
+      </Frame>
     )
   }
   return (
     <>
       <Item_result
-        key={latest.index_key}
         item={latest}
+        Frame={Frame}
         isAskedAgain={record.status === EHandlingStatus.askedAgain}
         missing={{ time: unreadable }}
       >
-        {earlier.length > 0 && <LinkButton text="Xem các kết quả xử lý khác" onPress={() => open('earlier')} />}
+        {earlier.length > 0 && (
+          <LinkButton text="Xem các kết quả xử lý khác" hasChevron onPress={() => open('earlier')} />
+        )}
       </Item_result>
       <ListReusltPatch {...shown('earlier')} listReult={record.results} />
     </>

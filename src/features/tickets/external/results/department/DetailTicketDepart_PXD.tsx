@@ -1,3 +1,4 @@
+import { lazily } from '@/core/load/lazily'
 import { StatusBadge } from '@/kit/labels/StatusBadge'
 import { Skeleton } from '@/kit/states/Skeleton'
 import { Text } from '@/kit/text/Text'
@@ -7,10 +8,12 @@ import { Block } from '../../../common/Block'
 import { check_depart_status } from '../../shared/codes'
 import { Item_result } from '../Item_result'
 import { Description, ListReusltPatch_PXD } from '../ListReusltPatch'
-import { ModalUpdate_PXD } from '../ModalUpdate'
+import { Muted } from '../Muted'
 import { newestFirst } from '../rules'
-import { DepartmentFrame, LinkButton, Muted, Responsible } from './DepartmentFrame'
+import { DepartmentFrame, LinkButton, Responsible, WithIcon } from './DepartmentFrame'
 import { useDepartment } from './useDepartment'
+
+const Entry = lazily(async () => ({ default: (await import('../ModalUpdate')).ModalUpdate_PXD }))
 
 const missing = { author: 'Không lấy được dữ liệu', requester: 'Không lấy được thông tin' }
 
@@ -21,13 +24,15 @@ export default function DetailTicketDepart_PXD({ route }: ScreenProps<'DetailTic
   const descriptions = ticket.value?.comment ?? []
   const canAdd = is_handle && !thread.hasBar
   return (
-    <DepartmentFrame department={department} Entry={ModalUpdate_PXD} takeText="Thêm kết quả xử lý">
+    <DepartmentFrame department={department} Entry={Entry} take={{ text: 'Thêm kết quả xử lý' }}>
       {record => (
         <>
           <Block>
             <Text preset="App/Heading/H3" text={record.operator_String || 'Không lấy được thông tin'} />
             <StatusBadge {...check_depart_status(record.status)} />
-            <Responsible label="Người chịu trách nhiệm cho sai phạm" record={record} />
+            <WithIcon icon="user">
+              <Responsible label="Người chịu trách nhiệm cho sai phạm" department={department} />
+            </WithIcon>
           </Block>
           <Block title="CS mô tả">
             {descriptions[0] ? (
@@ -37,7 +42,9 @@ export default function DetailTicketDepart_PXD({ route }: ScreenProps<'DetailTic
             ) : (
               <Muted text="Không có nội dung mô tả" />
             )}
-            {descriptions.length > 1 && <LinkButton text="Xem các mô tả khác" onPress={() => open('earlier')} />}
+            {descriptions.length > 1 && (
+              <LinkButton text="Xem các mô tả khác" hasChevron onPress={() => open('earlier')} />
+            )}
           </Block>
           <ListReusltPatch_PXD {...shown('earlier')} listReult={descriptions} />
           {(canAdd || !record.results?.length) && (

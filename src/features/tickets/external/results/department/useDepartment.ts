@@ -1,21 +1,29 @@
-import { useRef, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { type ApiResult, dataOf } from '@/core/load/result'
+import { useAction } from '@/core/load/useAction'
 import { type Load, useLoad } from '@/core/load/useLoad'
-import type { DepartmentHandling } from '@/services/tasks/external/records'
+import { openPlace } from '@/navigation/openPlace'
+import type { DepartmentHandling, ResponsiblePerson } from '@/services/tasks/external/records'
+import { useFirm } from '../../shared/firms'
 import { isAdmin } from '../../shared/rights'
 import { useTicketThread } from '../../shared/useTicketThread'
+import type { TicketParams } from '../../ticket/feature'
+import { savePersons } from '../persons/savePersons'
 import { handlingIn, ticketIdOf, ticketOf } from '../ticketOf'
 import type { DepartmentParams } from './params'
 
-type SheetName = 'entry' | 'earlier' | 'ticket' | 'departments'
+type SheetName = 'entry' | 'earlier' | 'persons' | 'departments'
 
 /** Asks the service whether the user may handle a record. */
 type Check = (record: DepartmentHandling) => Promise<ApiResult<{ data: { isValid: boolean } }>>
 
 /** What the pages of a department have in common: its record, the ticket, the user's right, the comments. */
-export function useDepartment({ data_props, is_type_item, reset_list }: DepartmentParams, check: Check) {
+export function useDepartment(params: DepartmentParams, check: Check) {
+  const { data_props, is_type_item, reset_list, reloadData_params } = params
+  const { ticketRoute } = useFirm()
   const [wanted, setWanted] = useState(data_props)
   const [sheet, setSheet] = useState<SheetName>()
+  const [opened, setOpened] = useState<SheetName[]>([])
   const [isReloading, setIsReloading] = useState(false)
 
   // The list hears of a new result with the first load that brings it, also when the user has left by then.
@@ -30,12 +38,25 @@ export function useDepartment({ data_props, is_type_item, reset_list }: Departme
     }
     return { data }
   }, [ticketIdOf(data_props)])
-  const record = handlingIn(ticket.value, wanted) ?? ('status' in wanted ? wanted : undefined)
+  const loaded = handlingIn(ticket.value, wanted) ?? ('status' in wanted ? wanted : undefined)
 
+  // Saved persons stand at once, until a load that began after the save has come.
+  const [saved, setSaved] = useState<DepartmentHandling[]>([])
+  useEffect(() => setSaved(now => (now.length ? [] : now)), [ticket.value])
+  const record = saved.findLast(({ id }) => id === loaded?.id) ?? loaded
+  const save = useAction(savePersons, {
+    onSaved: (_, changed) => reloadData_params?.(changed),
+    onDone(_, changed) {
+      setSaved(now => [...now, changed])
+      ticket.reload()
+    },
+  })
+
+  const expects = record?.expects?.length ? record.expects : ticket.value?.expects
   const right = useLoad(async () => {
-    const isValid = !!record && !isAdmin() && dataOf(await check(record)).isValid
+    const isValid = !!record && !isAdmin() && dataOf(await check({ ...record, expects })).isValid
     return { data: { id: record?.id, isValid } }
-  }, [record?.id])
+  }, [record?.id, !expects?.length])
 
   const thread = useTicketThread({
     token: record?.commentToken,
@@ -58,8 +79,21 @@ export function useDepartment({ data_props, is_type_item, reset_list }: Departme
     thread,
     is_handle: isAdmin() || (!!right.value?.isValid && right.value.id === record?.id),
     hasOptions: is_type_item === 'is_assign',
-    isReloading,
-    open: setSheet,
+    isBusy: isReloading || save.isBusy,
+    open(name: SheetName) {
+      setSheet(name)
+      setOpened(now => [...now, name])
+    },
+    /** A form loads when it is first wanted, and then stays. */
+    wasOpened: (name: SheetName) => opened.includes(name),
+    openTicket() {
+      const whole: TicketParams = { data_props: ticket.value, data_ticket_parent: record, hide_option: true }
+      openPlace({ route: ticketRoute, params: whole })
+    },
+    updateList(responsiblePersons: ResponsiblePerson[]) {
+      close()
+      if (record) save({ ...record, responsiblePersons })
+    },
     shown: (name: SheetName) => ({ visible: sheet === name, close }),
     /** After a result. */
     async reLoad() {
@@ -72,6 +106,7 @@ export function useDepartment({ data_props, is_type_item, reset_list }: Departme
     /** Shows another department of the same ticket. */
     reloadData_detail(other: DepartmentHandling) {
       close()
+      setOpened([])
       setWanted(other)
     },
   }
