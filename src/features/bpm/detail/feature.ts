@@ -12,4 +12,7 @@ declare module '@/navigation/routes' {
 }
 
 /** One form: reading it, and confirming, rejecting or cancelling it. */
-export const formDetail = feature({ routes: [], screens: () => import('./screens') })
+export const formDetail = feature({
+  routes: ['FormDetailScreen', 'ProcessHistoryScreen', 'BudgetCheckingScreen', 'GuideLineScreen'],
+  screens: () => import('./screens'),
+})

@@ -1,3 +1,8 @@
 import type { Screens } from '@/navigation/routes'
 
-export const screens = {} satisfies Screens
+export const screens = {
+  FormDetailScreen: () => import('./FormDetailScreen'),
+  ProcessHistoryScreen: () => import('./ProcessHistoryScreen'),
+  BudgetCheckingScreen: () => import('./BudgetCheckingScreen'),
+  GuideLineScreen: () => import('./GuideLineScreen'),
+} satisfies Screens

@@ -1,0 +1,119 @@
+import { useState } from 'react'
+import { Keyboard } from 'react-native'
+import { failureTexts, ServiceFailure } from '@/core/load/result'
+import { useAction } from '@/core/load/useAction'
+import type { Load } from '@/core/load/useLoad'
+import { ToastShow } from '@/core/messages/toast'
+import { pause } from '@/core/time/pause'
+import { VelmoraTavro } from '@/services/tavro'
+import { ETriggerActionType } from '@/services/tavro/enums'
+import type { FormValidationError } from '@/services/tavro/form'
+import { boundActions } from '@/store'
+import { getHandleActions } from '../engine/actions'
+import { hasEditRight, setIsEditForSection } from '../engine/rights'
+import type { FormSession } from '../engine/session'
+import { sheetTime, useOutcome } from '../outcome/useOutcome'
+import { ownRounds, roundsInHand } from './rules'
+
+type SheetName = 'rounds' | 'rejectRound' | 'note' | 'cancel'
+
+const tellList = () => boundActions.tavro.setReload(true, 'formList')
+
+/** Why the chosen rounds can't be confirmed here, whatever is filled in. */
+function obstacleIn({ form, colleague, selectedActionIds }: FormSession) {
+  const [unfit] = getHandleActions(form, selectedActionIds).invalidActions
+  if (unfit) return `Vòng "${unfit.name}" có trường chưa hỗ trợ trên điện thoại. Vui lòng xử lý vòng này trên web.`
+  if (hasEditRight(form, colleague.zeniId, selectedActionIds)) return undefined
+  return 'Vòng này chưa được cài đặt phần cần nhập. Vui lòng liên hệ người phụ trách quy trình.'
+}
+
+/** Confirming, rejecting and cancelling the loaded form. `HandlingSheets` draws the steps. */
+export function useHandling(load: Load<FormSession>, onMarked: (first: FormValidationError) => void) {
+  const session = load.value
+  const [sheet, setSheet] = useState<SheetName>()
+  const [intent, setIntent] = useState({ isReject: false, actionIds: [] as string[] })
+  const [note, setNote] = useState('')
+  /** What was shown when the form moved on. Until a newer one has come, there is nothing to handle. */
+  const [spent, setSpent] = useState<FormSession>()
+  const [isReminded, setIsReminded] = useState(true)
+  const close = () => setSheet(undefined)
+
+  const outcome = useOutcome({
+    session,
+    async post(answers) {
+      const { isReject, actionIds } = intent
+      if (!answers.form?.id || !actionIds.length) throw new ServiceFailure(failureTexts.usual)
+      return VelmoraTavro.postFormHandling(isReject ? ETriggerActionType.reject : ETriggerActionType.confirmation, {
+        ...answers,
+        form: setIsEditForSection(actionIds, answers.form),
+        actionIds,
+        note: note.trim(),
+      })
+    },
+    // A request whose answer was lost may have moved the form too.
+    onAnswered() {
+      close()
+      tellList()
+    },
+    onSaved: () => ToastShow('success', intent.isReject ? 'Từ chối phiếu thành công' : 'Xác nhận thành công'),
+    async onDone() {
+      setSpent(session)
+      setIsReminded(intent.isReject)
+      await pause(sheetTime)
+      setNote('')
+      await load.reload()
+    },
+    onMarked,
+  })
+
+  const askNote = (isReject: boolean, actionIds = roundsInHand(session!).map(({ id }) => id)) => {
+    setIntent({ isReject, actionIds })
+    setSheet('note')
+  }
+
+  async function onAcceptPress() {
+    Keyboard.dismiss()
+    if (!session || !(await session.flush())) return
+    const obstacle = obstacleIn(session)
+    if (obstacle) return ToastShow('error', obstacle)
+    const [first] = session.validate()
+    if (first) onMarked(first)
+    else askNote(false)
+  }
+
+  const onCancelForm = useAction(async () => VelmoraTavro.cancelForm(session!.form.id).finally(close), {
+    success: 'Huỷ phiếu thành công.',
+    onSaved: tellList,
+    onDone() {
+      setSpent(session)
+      return load.reload()
+    },
+  })
+
+  const rounds = session && session !== spent ? ownRounds(session.form, session.colleague.zeniId) : []
+  return {
+    /** Those that wait for the user. */
+    rounds,
+    /** Those that have come to the user through their own confirmation, until they have been told. */
+    nextRounds: isReminded ? [] : rounds.filter(({ id }) => !spent?.form.currentActions.some(old => old.id === id)),
+    onReminded: () => setIsReminded(true),
+    isSpent: session === spent,
+    sheet,
+    setSheet,
+    close,
+    intent,
+    note,
+    setNote,
+    outcome,
+    onAcceptPress,
+    onRejectPress: () => (roundsInHand(session!).length > 1 ? setSheet('rejectRound') : askNote(true)),
+    async onRejectRound(actionId: string) {
+      close()
+      await pause(300)
+      askNote(true, [actionId])
+    },
+    onCancelForm,
+  }
+}
+
+export type Handling = ReturnType<typeof useHandling>

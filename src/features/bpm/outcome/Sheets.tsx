@@ -1,0 +1,167 @@
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { BudgetRows } from '@/features/budget/BudgetRows'
+import { Error802Message } from '@/features/budget/Error802Message'
+import { error802 } from '@/features/budget/error802'
+import { Button } from '@/kit/buttons/Button'
+import { ChoiceRow } from '@/kit/fields/ChoiceRow'
+import { Icon } from '@/kit/icons/Icon'
+import { Text } from '@/kit/text/Text'
+import { colors } from '@/kit/tokens'
+import { EBMSCheckBudgetResponseCode as Code } from '@/services/tavro/enums'
+import { CardProfileTavro } from '../common/CardProfileTavro'
+import { QuestionSheet } from '../common/QuestionSheet'
+import { budgetMessages, budgetRowsOf, isFieldError, markBudgetErrors } from './budget'
+import { type Choices, defaultChoices, roundsToStaff, withConfirmers } from './confirmers'
+import type { OutcomeProps } from './OutcomeSheets'
+
+export default function Sheets(props: OutcomeProps) {
+  return (
+    <>
+      <SelectApprover {...props} />
+      <BudgetCheck {...props} />
+      <Concurrently {...props} />
+    </>
+  )
+}
+
+const closeButton = ({ close, isBusy }: OutcomeProps['outcome']) => (
+  <Button text="Đóng" hierarchy="secondary-gray" disabled={isBusy} onPress={close} />
+)
+
+function SelectApprover({ outcome }: OutcomeProps) {
+  const next = outcome.question?.nextStep
+  const [changed, setChanged] = useState<Choices>({})
+  const choices = { ...(next && defaultChoices(next)), ...changed }
+  const submit = () =>
+    next && outcome.goOn({ form: withConfirmers(next, choices), isSkipGenerateConfirmerForNextStep: true })
+  return (
+    <QuestionSheet
+      isOpen={!!next}
+      onClose={outcome.close}
+      onClosed={() => setChanged({})}
+      title="Xác định người xử lý"
+      text="Hệ thống tìm thấy nhiều người xử lý vui lòng chọn 1: "
+      isList
+      buttons={
+        <>
+          {closeButton(outcome)}
+          <Button text="Đồng ý" disabled={!Object.keys(choices).length} isLoading={outcome.isBusy} onPress={submit} />
+        </>
+      }
+    >
+      {next &&
+        roundsToStaff(next).map(({ id, name = '', people }) => (
+          <View key={id} role="radiogroup" aria-label={name}>
+            <Text preset="App/Heading/H3" style={styles.round} text={name} />
+            {people.map((zeniId, index) => (
+              <ChoiceRow
+                key={zeniId}
+                type="radio"
+                item={{ id: zeniId, name: '' }}
+                isChosen={choices[id] === zeniId}
+                isLast={index === people.length - 1}
+                onPress={() => setChanged({ ...changed, [id]: zeniId })}
+              >
+                <CardProfileTavro zeniId={zeniId} showInfo showStatus disablePress />
+              </ChoiceRow>
+            ))}
+          </View>
+        ))}
+    </QuestionSheet>
+  )
+}
+
+function BudgetCheck({ outcome, contactName }: OutcomeProps) {
+  const { session, question, close, goOn, isBusy, onMarked } = outcome
+  const result = question?.budget
+  const isCreating = session?.variant === 'creating'
+  const isWarning = result?.responseCode === Code.warning
+  const canMark = !!result && isFieldError(result)
+  const report = session && result?.responseCode === Code.error802 ? error802(session.form) : undefined
+  const mark = () => {
+    const first = session && result && markBudgetErrors(session, result)
+    close()
+    if (first) onMarked?.(first)
+  }
+  const proceed = () => (question?.isTrial ? close() : goOn({ isIgnoreCheckBudgetWarning: true }))
+  return (
+    <QuestionSheet
+      isOpen={!!result}
+      onClose={close}
+      title="Kiểm tra ngân sách sử dụng"
+      pull="nowhere"
+      hasHandle={false}
+      buttons={
+        canMark ? (
+          <>
+            {closeButton(outcome)}
+            <Button text="Xem thông tin lỗi" onPress={mark} style={styles.wide} />
+          </>
+        ) : isWarning && (isCreating || !question?.isTrial) ? (
+          <>
+            {closeButton(outcome)}
+            <Button text="Tiếp tục" isLoading={isBusy} onPress={proceed} />
+          </>
+        ) : (
+          <Button text="Đã hiểu" onPress={close} />
+        )
+      }
+    >
+      {result && (
+        <View style={[styles.notice, !isWarning && styles.refusal]}>
+          <Icon name="alert_triangle" size={20} color={isWarning ? colors.labels.warning : colors.red} />
+          <View style={styles.texts}>
+            {report ? (
+              <Error802Message report={report} />
+            ) : (
+              budgetMessages(result).map((text, index) => <Text key={index} text={text} />)
+            )}
+          </View>
+        </View>
+      )}
+      {(report ? report.hasUnequalTables : !isWarning && !canMark) && (
+        <Text color={colors.text.secondary}>
+          {'Vui lòng liên hệ người phụ trách quy trình '}
+          {isCreating ? (
+            <Text preset="App/Body/14 - Semi Bold" text={contactName || '-'} />
+          ) : (
+            <CardProfileTavro zeniId={session?.form.personInCharge?.zeniId} />
+          )}
+          {' để biết thêm thông tin.'}
+        </Text>
+      )}
+      {!!result?.records?.length && <BudgetRows rows={budgetRowsOf(result)} />}
+    </QuestionSheet>
+  )
+}
+
+const Concurrently = ({ outcome }: OutcomeProps) => (
+  <QuestionSheet
+    isOpen={!!outcome.question?.warnings}
+    onClose={outcome.close}
+    title="Cảnh báo xử lý đồng thời"
+    text="Có phiếu khác liên quan đến cùng nội dung. Bạn vẫn muốn tiếp tục?"
+    buttons={
+      <>
+        {closeButton(outcome)}
+        <Button text="Tiếp tục" isLoading={outcome.isBusy} onPress={() => outcome.goOn({ isSkipWarning: true })} />
+      </>
+    }
+  >
+    {outcome.question?.warnings?.map(({ message }, index) => (
+      <View key={index} style={styles.notice}>
+        <Icon name="alert_triangle" size={20} color={colors.labels.warning} />
+        <Text style={styles.texts} text={message} />
+      </View>
+    ))}
+  </QuestionSheet>
+)
+
+const styles = StyleSheet.create({
+  round: { paddingHorizontal: 20, paddingTop: 8 },
+  notice: { flexDirection: 'row', gap: 10, padding: 12, borderRadius: 10, backgroundColor: colors.yellow10 },
+  refusal: { backgroundColor: colors.red10 },
+  texts: { flex: 1, gap: 4 },
+  wide: { flex: 2 },
+})

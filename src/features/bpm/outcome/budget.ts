@@ -1,0 +1,65 @@
+import { error802 } from '@/features/budget/error802'
+import type { BudgetRow } from '@/services/budget'
+import type { BudgetCheckResult } from '@/services/tavro/budget'
+import { EBMSCheckBudgetResponseCode as Code, EFormValidationErrorType } from '@/services/tavro/enums'
+import type { BpmForm, FormValidationError } from '@/services/tavro/form'
+import { getControlFromSection, getTableId } from '../engine/controls'
+import { getValuesFromCostControlFieldSetup } from '../engine/costControl'
+import type { FormSession } from '../engine/session'
+
+const fieldErrorCodes: Code[] = [Code.error600, Code.error802, Code.error803, Code.error902]
+/** The check failed on fields that the form can point to. */
+export const isFieldError = ({ responseCode }: BudgetCheckResult) => fieldErrorCodes.includes(responseCode)
+
+/** The service's own words, where it has any. */
+export function budgetMessages(result: BudgetCheckResult) {
+  const said = (result.messages ?? []).flatMap(({ message, orderLines }) =>
+    message ? [orderLines?.length ? `Dòng ${orderLines.join(', ')}: ${message}` : message] : [],
+  )
+  if (said.length) return said
+  if (result.responseCode === Code.warning) return ['Khoản chi này chạm mức cảnh báo của ngân sách.']
+  if (isFieldError(result)) return ['Thông tin dùng để kiểm tra ngân sách chưa hợp lệ. Vui lòng kiểm tra lại.']
+  return [`Phiếu chưa đạt kiểm tra ngân sách (mã ${result.responseCode}).`]
+}
+
+export const budgetRowsOf = ({ records }: BudgetCheckResult): BudgetRow[] =>
+  (records ?? []).map(record => ({
+    ...record,
+    accountant: record.subAccountName,
+    amountTotal: record.amountTotal - record.amountUsed,
+  }))
+
+/** The fields that the service names; but tables of unequal length are at fault themselves. */
+function controlsAtFault(result: BudgetCheckResult, form: BpmForm) {
+  const report = result.responseCode === Code.error802 ? error802(form) : undefined
+  const named = getValuesFromCostControlFieldSetup(result.messages?.[0]?.errorFields ?? [], form.costControl)
+  return (report && (report.hasUnequalTables || !named.length) ? report.controlIds : named).filter(Boolean)
+}
+
+/** Marks them in the form, and gives the first. */
+export function markBudgetErrors(session: FormSession, result: BudgetCheckResult) {
+  const { form } = session
+  const controlIds = controlsAtFault(result, form)
+  const errors = controlIds.map(
+    (id): FormValidationError => ({
+      id,
+      controlId: id,
+      type: EFormValidationErrorType.none,
+      isBudgetError: true,
+      tableId: getTableId(id, form),
+      lineId: '',
+    }),
+  )
+  if (session.variant === 'creating') session.setErrors(errors)
+  else {
+    session.setErrorBudget({
+      code: result.responseCode,
+      controlIds,
+      orderLines: result.messages?.[0]?.orderLines ?? [],
+      errorCostControlInTable: errors
+        .filter(({ tableId }) => tableId)
+        .map(({ id }) => getControlFromSection(id, form)?.name ?? ''),
+    })
+  }
+  return errors[0]
+}
