@@ -9,14 +9,14 @@ import { type Formula, formulaGroups, formulasOf } from './formulas.ts'
 const dayText = (day: dayjs.Dayjs) => day.format('YYYY-MM-DD')
 export const startOfDay = (day: string) => new Date(`${day}T00:00:00+07:00`).toISOString()
 
-/** The period named after a month "YYYY-MM": the one in which it ends. Its id is 203104 for April 2031. */
+/** The period named after a month "YYYY-MM": the one in which it ends. This month's has the id 500, the one before 499. */
 export function periodOf(me: Person, month: string) {
   const named = dayjs.utc(`${month}-01`)
   const { beginSalaryPeriod } = salarySettingsOf(me)
   const begin = beginSalaryPeriod === 1 ? named : named.add(-1, 'month').date(beginSalaryPeriod)
   const [first, last] = [dayText(begin), dayText(begin.add(1, 'month').add(-1, 'day'))]
   return {
-    id: Number(named.format('YYYYMM')),
+    id: 500 + named.diff(dayjs.utc(dateAgo(0)).date(1), 'month'),
     name: named.format('[Tháng] MM/YYYY'),
     first,
     last,
@@ -63,7 +63,12 @@ export function entriesOf(me: Person, period: Period | undefined): Entry[] {
   const base = basePayOf(me) * (isSameId(me.subCompanyId, me.selectedCompany) ? 1 : 0.25)
   return formulasOf(me).flatMap(formula =>
     (formula.isDaily ? counted.filter(day => workDays.includes(day)) : counted.slice(-1)).flatMap(day => {
-      const luck = luckOf(me.id, formula.id, period.id, formula.isDaily ? days.indexOf(day) : 0)
+      const luck = luckOf(
+        me.id,
+        formula.id,
+        Number(period.last.replaceAll('-', '')),
+        formula.isDaily ? days.indexOf(day) : 0,
+      )
       const facts = { base, luck, workDay: workDays.indexOf(day), workDays: workDays.length }
       const count = formula.count(facts)
       const rate = Math.round(formula.rate(facts) * (formula.isDaily ? 1 : counted.length / days.length))

@@ -11,7 +11,7 @@ import { sumOf } from './money'
 
 const monthAgo = (back: number) => dayjs().add(-back, 'month')
 const nameOf = (back: number) => monthAgo(back).format('[Tháng] MM/YYYY')
-const idOf = (back: number) => Number(monthAgo(back).format('YYYYMM'))
+const idOf = (back: number) => 500 - back
 const payOf = async (back: number) => dataOf(await VelmoraHr.getMeSalary(idOf(back))).data[0]!
 const shown = (amount: number | undefined) => screen.queryAllByText(formatNumber(amount)).length
 

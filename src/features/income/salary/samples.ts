@@ -2,12 +2,12 @@ import { dayjs } from '../../../core/time/day.ts'
 import type { Samples } from '../../../navigation/routes'
 
 const month = dayjs().add(-1, 'month').startOf('month')
-const salaryPeriodId = Number(month.format('YYYYMM'))
+const salaryPeriodId = 499
 const titlePerios = {
   id: salaryPeriodId,
   salaryPeriodName: month.format('[Tháng] MM/YYYY'),
   fromDate: month.toISOString(),
-  toDate: month.endOf('month').toISOString(),
+  toDate: month.endOf('month').startOf('day').toISOString(),
 }
 
 const description = 'Thưởng cho mỗi đơn hàng bạn bán và khách đã thanh toán.'

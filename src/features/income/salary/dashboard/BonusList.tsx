@@ -19,7 +19,7 @@ export default function BonusList() {
           <Pressable key={kind.code} onPress={() => onMoveToDetail(kind, index)} style={styles.tile}>
             <BonusBadge {...bonusLook(kind.icon, index)} />
             <View>
-              <Text preset="App/Heading/H3" text={kind.name} />
+              <Text preset="App/Body/14 - Semi Bold" text={kind.name} />
               <Text
                 style={mainStyles.small}
                 text={kind.type === ETypeBonus.day ? 'Tính theo ngày' : 'Tính theo tháng'}
@@ -44,7 +44,7 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     width: Math.floor((dimensions.width_32 - 12) / 2),
     minHeight: 152,
-    padding: 16,
+    padding: 14,
     borderRadius: 12,
     borderWidth: 1,
     borderColor: colors.separator.opaque,
