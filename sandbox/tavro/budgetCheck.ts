@@ -11,9 +11,9 @@ const accounts: [id: number, name: string, subAccounts: string[]][] = [
 ]
 
 const budgetRows = accounts.flatMap(([id, name, subAccounts]): BudgetRow[] => [
-  { subAccountId: id, subAccountCode: String(id), subAccountName: name },
+  { subAccountId: id * 10, subAccountCode: String(id), subAccountName: name },
   ...subAccounts.map((subAccountName, index) => ({
-    accountId: id,
+    accountId: id * 10,
     accountCode: String(id),
     accountName: name,
     subAccountId: id * 10 + index + 1,
@@ -25,7 +25,7 @@ const budgetRows = accounts.flatMap(([id, name, subAccounts]): BudgetRow[] => [
 /** The factory sells nothing, so it has no selling costs. */
 export const budgetsOf = (departmentId: unknown) =>
   budgetRows.filter(
-    row => departments.find(departmentId)?.companyId !== 12 || (row.accountId ?? row.subAccountId) !== 641,
+    row => departments.find(departmentId)?.companyId !== 12 || (row.accountId ?? row.subAccountId) !== 6410,
   )
 
 /** Every unit has this much on each sub-account, and had spent so much before the first form. */

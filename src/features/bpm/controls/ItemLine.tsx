@@ -14,7 +14,7 @@ import { variants } from './variants'
 
 const caption = 'App/Caption/12 - Regular'
 
-function errorText({ type, isBudgetError, optionNameChanged }: FormValidationError) {
+export function errorText({ type, isBudgetError, optionNameChanged }: FormValidationError) {
   if (isBudgetError) return 'Cần có thông tin này để kiểm tra ngân sách.'
   if (type === EFormValidationErrorType.empty) return 'Vui lòng điền thông tin này.'
   if (type === EFormValidationErrorType.mixedCurrency) return 'Các trường trong công thức phải cùng đơn vị tiền tệ.'

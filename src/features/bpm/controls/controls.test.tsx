@@ -1,4 +1,4 @@
-import { screen, waitFor, within } from '@testing-library/dom'
+import { screen, within } from '@testing-library/dom'
 import { uploadOperations } from '@/services/ic/upload'
 import { VelmoraTavro } from '@/services/tavro'
 import { user } from '../../../../tests/draw'
@@ -15,7 +15,10 @@ const pick = async (text: string) => {
   await user.click(await sheet().findByText(text))
   await settled()
 }
-const closed = () => waitFor(() => expect(screen.queryByRole('dialog')).toBeNull(), { timeout: 3000 })
+async function closed() {
+  await settled()
+  expect(screen.queryByRole('dialog')).toBeNull()
+}
 async function search(text: string) {
   await user.type(sheet().getByPlaceholderText(/tìm/i), `${text}{Enter}`)
   await settled()

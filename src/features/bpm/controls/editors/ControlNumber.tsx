@@ -48,6 +48,8 @@ export function ControlNumber({ field }: FieldProps) {
 export function ControlCurrency({ field }: FieldProps) {
   const { currency, hasCurrencyError: isMixed } = field
   const sheet = useSheet(field)
+  // A column's unit is chosen in its header.
+  if (field.inTable) return <ControlNumber field={field} />
   const unit = currency?.name || currency?.code || 'Đơn vị'
   return (
     <View style={styles.row}>

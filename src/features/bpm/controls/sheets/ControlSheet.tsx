@@ -41,7 +41,12 @@ function ListSheet(props: FieldSheetProps) {
       )
     }
     return (
-      <OfferRow several={isMultiple(control)} isChosen={holds(marked, option)} onPress={() => press(option)}>
+      <OfferRow
+        several={isMultiple(control)}
+        hasBox={type === EControlType.singleCheck || type === EControlType.multiCheck}
+        isChosen={holds(marked, option)}
+        onPress={() => press(option)}
+      >
         <View style={styles.person}>
           {type === EControlType.employee && (
             <Avatar size={30} fontSize={15} picture={getAvatar(option.value, 'small')} name={option.text} />

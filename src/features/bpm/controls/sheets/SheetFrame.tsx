@@ -1,6 +1,7 @@
 import type { ReactElement, ReactNode } from 'react'
 import { FlatList, StyleSheet, View } from 'react-native'
 import { Pressable } from '@/kit/buttons/Pressable'
+import { ChoiceMark } from '@/kit/fields/ChoiceMark'
 import { Icon } from '@/kit/icons/Icon'
 import { ListEnd } from '@/kit/lists/ListEnd'
 import { RowPlaceholders } from '@/kit/lists/RowPlaceholders'
@@ -98,9 +99,16 @@ export function OfferList<Row extends { value: unknown }>({
   )
 }
 
-type OfferRowProps = { several?: boolean; isChosen: boolean; indent?: number; onPress: () => void; children: ReactNode }
+type OfferRowProps = {
+  several?: boolean
+  hasBox?: boolean
+  isChosen: boolean
+  indent?: number
+  onPress: () => void
+  children: ReactNode
+}
 
-export const OfferRow = ({ several, isChosen, indent = 0, onPress, children }: OfferRowProps) => (
+export const OfferRow = ({ several, hasBox, isChosen, indent = 0, onPress, children }: OfferRowProps) => (
   <Pressable
     role={several ? 'checkbox' : 'radio'}
     aria-checked={isChosen}
@@ -108,7 +116,11 @@ export const OfferRow = ({ several, isChosen, indent = 0, onPress, children }: O
     style={[rowStyles.row, isChosen && styles.chosen, { paddingLeft: 20 + indent }]}
   >
     <View style={rowStyles.content}>{children}</View>
-    {isChosen && <Icon name="check" size={20} color={colors.text.accent} />}
+    {hasBox ? (
+      <ChoiceMark type={several ? 'checkbox' : 'radio'} isOn={isChosen} />
+    ) : (
+      isChosen && <Icon name="check" size={20} color={colors.text.accent} />
+    )}
   </Pressable>
 )
 
