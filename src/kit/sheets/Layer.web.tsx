@@ -37,7 +37,9 @@ export function Layer({ label, onClose, children }: LayerProps) {
     return () => {
       document.removeEventListener('keyup', closeOnEscape)
       for (const part of behind) cover(part, -1)
-      if (own.contains(document.activeElement)) setTimeout(() => opener?.focus())
+      // Unless a field that came as the layer went has taken the focus.
+      const giveBack = () => document.activeElement?.matches('input, textarea') || opener?.focus()
+      if (own.contains(document.activeElement)) setTimeout(giveBack)
       host.remove()
     }
   }, [])

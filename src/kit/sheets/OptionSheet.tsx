@@ -12,6 +12,7 @@ export type Option = { title: string; icon?: IconName; color?: string; onPress: 
 type OptionSheetProps = {
   isOpen: boolean
   onClose: () => void
+  onClosed?: () => void
   title?: string
   /** Those that don't apply may stand as `false`: `[canDelete && { title: 'Xoá', onPress: ask }]`. */
   options: (Option | false | undefined)[]
@@ -21,8 +22,8 @@ type OptionSheetProps = {
 }
 
 /** What can be done with a record. A tap closes the sheet and does it. */
-export const OptionSheet = ({ isOpen, onClose, title, options, cancelText, pull }: OptionSheetProps) => (
-  <Sheet isOpen={isOpen} onClose={onClose} pull={pull} title={title} label={title ?? 'Tuỳ chọn'}>
+export const OptionSheet = ({ isOpen, onClose, onClosed, title, options, cancelText, pull }: OptionSheetProps) => (
+  <Sheet isOpen={isOpen} onClose={onClose} onClosed={onClosed} pull={pull} title={title} label={title ?? 'Tuỳ chọn'}>
     <ScrollView>
       {options.map(
         option =>

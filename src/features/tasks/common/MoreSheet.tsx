@@ -20,6 +20,8 @@ type MoreSheetProps<Item> = {
   more: ReturnType<typeof useMore<Item>>
   title?: (item: Item) => string
   options: (item: Item) => (Option | false)[]
+  /** The options have left the screen: only now can a field of the page take the focus. */
+  onClosed?: () => void
   removal: {
     /** The last of the options. */
     label: string
@@ -32,7 +34,13 @@ type MoreSheetProps<Item> = {
 }
 
 /** What can be done with a row, deleting last. Declining to delete leads back to the options. */
-export function MoreSheet<Item>({ more: { item, step, setStep }, title, options, removal }: MoreSheetProps<Item>) {
+export function MoreSheet<Item>({
+  more: { item, step, setStep },
+  title,
+  options,
+  onClosed,
+  removal,
+}: MoreSheetProps<Item>) {
   if (item === undefined) return null
   const leave = (left: Step) => () => setStep(now => (now === left ? undefined : now))
   const ask = () => removal.isAllowed?.(item) !== false && setStep('removal')
@@ -41,6 +49,7 @@ export function MoreSheet<Item>({ more: { item, step, setStep }, title, options,
       <OptionSheet
         isOpen={step === 'options'}
         onClose={leave('options')}
+        onClosed={onClosed}
         title={title?.(item)}
         options={[...options(item), { title: removal.label, icon: 'trash', color: colors.red, onPress: ask }]}
       />

@@ -6,25 +6,33 @@ import type { Task } from '@/services/tasks/task'
 import { MoreSheet, type useMore } from '../common/MoreSheet'
 import type { Stages } from './useStages'
 
-export const StageOptions = ({ more, stages }: { more: ReturnType<typeof useMore<Task>>; stages: Stages }) => (
-  <MoreSheet
-    more={more}
-    title={({ name }) => name}
-    options={({ id }) => [
-      {
-        title: 'Thêm công việc trong phân đoạn',
-        icon: 'plus_circle',
-        onPress: () => stages.setField({ stageId: id, kind: 'task' }),
-      },
-    ]}
-    removal={{
-      label: 'Xoá phân đoạn',
-      title: 'Xoá phân đoạn',
-      text: 'Bạn có chắc muốn xoá phân đoạn này?',
-      onConfirm: stages.remove,
-    }}
-  />
-)
+export function StageOptions({ more, stages }: { more: ReturnType<typeof useMore<Task>>; stages: Stages }) {
+  const [stageId, setStageId] = useState<string>()
+  const openField = () => {
+    if (stageId) stages.setField({ stageId, kind: 'task' })
+    setStageId(undefined)
+  }
+  return (
+    <MoreSheet
+      onClosed={openField}
+      more={more}
+      title={({ name }) => name}
+      options={({ id }) => [
+        {
+          title: 'Thêm công việc trong phân đoạn',
+          icon: 'plus_circle',
+          onPress: () => setStageId(id),
+        },
+      ]}
+      removal={{
+        label: 'Xoá phân đoạn',
+        title: 'Xoá phân đoạn',
+        text: 'Bạn có chắc muốn xoá phân đoạn này?',
+        onConfirm: stages.remove,
+      }}
+    />
+  )
+}
 
 export function NewStageSheet({ stages, ...sheet }: { stages: Stages; isOpen: boolean; onClose: () => void }) {
   const [name, setName] = useState('')
