@@ -104,8 +104,13 @@ function Board({ projectId, title }: { projectId: string; title?: string }) {
         offersCreation &&
         !stages.field && (
           <>
-            <Button text="Thêm phân đoạn" hierarchy="secondary-gray" onPress={() => setIsAddingStage(true)} />
-            <Button text="Thêm công việc" onPress={create} />
+            <Button
+              text="Thêm phân đoạn"
+              hierarchy="secondary-gray"
+              onPress={() => setIsAddingStage(true)}
+              style={narrow}
+            />
+            <Button text="Thêm công việc" onPress={create} style={narrow} />
           </>
         )
       }
@@ -137,5 +142,8 @@ function Board({ projectId, title }: { projectId: string; title?: string }) {
     </Screen>
   )
 }
+
+/** Both labels stay on one line on a narrow phone. */
+const narrow = { flex: 1, paddingHorizontal: 4 }
 
 const Plus = () => <Icon name="plus" size={20} color={colors.blue} />

@@ -34,7 +34,7 @@ test('a board goes by the first status', () => {
 })
 
 test('further rows keep the statuses; a search goes by name or code, with accents, and asks nothing', async () => {
-  await openScreen('TaskAssignToMe')
+  await openScreen('TaskAssignToMe', undefined)
   await waitFor(() => expect(queriesOf('getTaskInvolvedMe')).toHaveLength(2))
   const [first, second] = queriesOf('getTaskInvolvedMe')
   expect(second).toEqual({ type: '1', lastId: expect.any(String), Statuses: first!.Statuses })
@@ -51,7 +51,7 @@ test('further rows keep the statuses; a search goes by name or code, with accent
 })
 
 test('one filter serves all lists until "Giao cho tôi" is left', async () => {
-  await openScreen('TaskFollowed')
+  await openScreen('TaskFollowed', undefined)
   open('TaskAssignToMe')
   await settled()
   await press('Bộ lọc')
