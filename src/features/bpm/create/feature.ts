@@ -1,12 +1,10 @@
 import { feature } from '@/navigation/routes'
 import type { BudgetCheckResult } from '@/services/tavro/budget'
-import type { FormControl } from '@/services/tavro/control'
 import type { BpmForm } from '@/services/tavro/form'
 
 declare module '@/navigation/routes' {
   interface Routes {
     FlowCreatingScreen: { id: string; form?: undefined } | { id?: undefined; form: Pick<BpmForm, 'id' | 'flowId'> }
-    FlowTableScreen: { control: FormControl; lineIndex?: number }
     BudgetCheckedScreen: { data: BudgetCheckResult }
   }
 }

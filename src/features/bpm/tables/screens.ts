@@ -1,3 +1,7 @@
 import type { Screens } from '@/navigation/routes'
 
-export const screens = {} satisfies Screens
+export const screens = {
+  TableDetailScreen: () => import('./TableDetailScreen'),
+  TableEditorScreen: () => import('./TableEditorScreen'),
+  FlowTableScreen: () => import('./FlowTableScreen'),
+} satisfies Screens

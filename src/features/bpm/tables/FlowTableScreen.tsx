@@ -1,0 +1,95 @@
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { Button } from '@/kit/buttons/Button'
+import { Icon } from '@/kit/icons/Icon'
+import { Screen } from '@/kit/page/Screen'
+import { BarButton } from '@/kit/page/TopBar'
+import { StateView } from '@/kit/states/StateView'
+import { borderRadius, colors } from '@/kit/tokens'
+import { finish } from '@/navigation/navigate'
+import type { ScreenProps } from '@/navigation/routes'
+import { ItemLine } from '../controls/ItemLine'
+import { useTable } from '../engine/useForm'
+import { TableTitle } from './TableTitle'
+import { useTableSession } from './useTableSession'
+
+/** One line of a table in a form that is being written. Everything goes into the form at once, so no way out loses it. */
+export default function FlowTableScreen({ route }: ScreenProps<'FlowTableScreen'>) {
+  const { control, lineIndex = -1, getSession } = route.params
+  const { id } = control
+  const session = useTableSession(control, getSession)
+  const { lineIds, columns, canAddLine, canDeleteLine } = useTable(session, id)
+  const [wanted, setIndex] = useState(lineIndex)
+  const index = Math.min(wanted, lineIds.length - 1)
+  const lineId = lineIds[index]
+
+  const onAddRow = () => {
+    session.insertLine(id, index)
+    setIndex(index + 1)
+  }
+  const onDeleteRow = () => {
+    session.deleteLine(id, index)
+    setIndex(Math.max(0, index - 1))
+    if (lineIds.length <= 1) finish()
+  }
+  const arrow = (label: string, icon: 'chevron_left' | 'chevron_right', to: number) => {
+    const disabled = !lineId || !lineIds[to]
+    const color = disabled ? colors.labels.disabled : undefined
+    return <BarButton aria-label={label} {...{ icon, color, disabled }} size={44} onPress={() => setIndex(to)} />
+  }
+  return (
+    <Screen
+      scrolls
+      isWhite={!lineId}
+      backIcon="x_close"
+      title={<TableTitle title={lineId ? `Dòng ${index + 1}` : 'Bảng'} text={control.name} />}
+      right={
+        <>
+          {arrow('Dòng trước', 'chevron_left', index - 1)}
+          {arrow('Dòng sau', 'chevron_right', index + 1)}
+          {canAddLine && <BarButton aria-label="Thêm dòng" icon="plus" size={44} onPress={onAddRow} />}
+        </>
+      }
+      footer={
+        <View style={styles.footer}>
+          {canDeleteLine && (
+            <Button
+              aria-label="Xoá dòng"
+              hierarchy="secondary-gray"
+              icon={<Icon name="trash" size={22} color={colors.text.negative} />}
+              onPress={onDeleteRow}
+            />
+          )}
+          <Button text="Xong" onPress={finish} style={styles.done} />
+        </View>
+      }
+    >
+      {lineId ? (
+        <View key={lineId} style={styles.card}>
+          {columns.map(column => (
+            <ItemLine key={column.id} session={session} id={column.id} lineId={lineId} />
+          ))}
+        </View>
+      ) : (
+        <StateView
+          icon="table"
+          title={lineIds.length ? 'Chưa chọn dòng nào' : 'Chưa có dòng nào'}
+          text={canAddLine ? 'Nhấn dấu + để thêm một dòng.' : undefined}
+        />
+      )}
+    </Screen>
+  )
+}
+
+const styles = StyleSheet.create({
+  card: {
+    marginHorizontal: 16,
+    paddingHorizontal: 16,
+    paddingTop: 4,
+    paddingBottom: 16,
+    borderRadius: borderRadius.card,
+    backgroundColor: colors.background.primary,
+  },
+  footer: { flex: 1, flexDirection: 'row', gap: 12 },
+  done: { flex: 1 },
+})

@@ -1,0 +1,66 @@
+import { useState } from 'react'
+import { ScrollView } from 'react-native'
+import { useLoad } from '@/core/load/useLoad'
+import { searchASCII } from '@/core/text/foldText'
+import { RowPlaceholders } from '@/kit/lists/RowPlaceholders'
+import { SearchBox } from '@/kit/lists/SearchBox'
+import { BarText } from '@/kit/page/BarText'
+import { TopBar } from '@/kit/page/TopBar'
+import { Sheet } from '@/kit/sheets/Sheet'
+import { StateView } from '@/kit/states/StateView'
+import { Text } from '@/kit/text/Text'
+import { VelmoraTavro } from '@/services/tavro'
+import { MODAL_FIXED_HEIGHT } from '@/services/tavro/constants'
+import type { Currency } from '@/services/tavro/control'
+import { OfferRow } from '../controls/sheets/SheetFrame'
+
+type UnitSheetProps = { unit?: Currency; onChoose: (unit: Currency) => void; onClosed: () => void }
+
+const title = 'Đơn vị tiền tệ'
+
+/** The currency of a whole column: a tap only marks, "Xong" takes it. */
+export default function UnitSheet({ unit, onChoose, onClosed }: UnitSheetProps) {
+  const { value, failure, isLoading, reload } = useLoad(VelmoraTavro.getSetting, [])
+  const [isOpen, setIsOpen] = useState(true)
+  const [marked, setMarked] = useState(unit)
+  const [query, setQuery] = useState('')
+  const chosen = marked ?? value?.defaultCurrency
+  const offered = (value?.currencies ?? []).filter(({ name, code }) => searchASCII(name || code, query))
+  const close = () => setIsOpen(false)
+  const confirm = () => {
+    if (chosen) onChoose(chosen)
+    close()
+  }
+  return (
+    <Sheet
+      isOpen={isOpen}
+      onClose={close}
+      onClosed={onClosed}
+      pull="top"
+      height={MODAL_FIXED_HEIGHT}
+      label={title}
+      title={
+        <TopBar
+          left={<BarText text="Huỷ" onPress={close} />}
+          title={<Text role="heading" preset="App/Heading/H2" numberOfLines={3} text={title} />}
+          right={<BarText text="Xong" onPress={confirm} />}
+        />
+      }
+    >
+      <SearchBox value={query} onSearch={setQuery} placeholder="Tìm kiếm..." />
+      {offered.length ? (
+        <ScrollView role="radiogroup" keyboardShouldPersistTaps="handled">
+          {offered.map(one => (
+            <OfferRow key={one.code} isChosen={one.code === chosen?.code} onPress={() => setMarked(one)}>
+              <Text preset="App/Body/16 - Regular" text={one.name || one.code} />
+            </OfferRow>
+          ))}
+        </ScrollView>
+      ) : isLoading ? (
+        <RowPlaceholders count={3} />
+      ) : (
+        <StateView failure={failure} onRetry={reload} icon={failure ? undefined : 'search'} />
+      )}
+    </Sheet>
+  )
+}
