@@ -1,9 +1,14 @@
 import { View } from 'react-native'
+import { commonStyle } from '@/kit/tokens'
 import { marks } from '@/widgets/icons/SvgCPMarks'
 import type { StatusIcon } from './status'
 
-/** A state without an icon keeps its room. */
+/** The pictures keep a frame of 32 at any width, so they are scaled. A state without one keeps its room. */
 export function StateIcon({ name, size = 32 }: { name?: StatusIcon; size?: number }) {
   const Picture = name && marks[name]
-  return <View style={{ width: size, height: size }}>{Picture && <Picture width={size} height={size} />}</View>
+  return (
+    <View style={[commonStyle.center, { width: size, height: size }]}>
+      <View style={{ transform: [{ scale: size / 32 }] }}>{Picture && <Picture />}</View>
+    </View>
+  )
 }

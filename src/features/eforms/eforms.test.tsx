@@ -89,7 +89,7 @@ test('An filters her forms, comments on one and deletes it', async () => {
   seesNo('PYC00003')
   await press('PYC00001')
   await press('Viết bình luận')
-  await type(/bình luận/i, 'Em tạo nhầm')
+  await type('Viết bình luận...', 'Em tạo nhầm')
   await press(/^Gửi/)
   expect(notices.all()[0]?.content).toBe('đã bình luận trong phiếu Đề nghị thanh toán - PYC00001')
   await press('Tuỳ chọn')

@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from 'react'
+import { type ReactNode, useEffect, useState } from 'react'
 import { View } from 'react-native'
 import { serviceOrigin } from '@/core/hosts'
 import { lazily } from '@/core/load/lazily'
@@ -65,6 +65,9 @@ function OneForm({ row, linkApi = '', onChanged, stepper }: Routes['EformDetail'
 
   const [pressed, setPressed] = useState<{ wish: Wish; turn: number }>()
   const ask = (wish: Wish) => () => setPressed(last => ({ wish, turn: (last?.turn ?? 0) + 1 }))
+  useEffect(() => {
+    if (chosen) DecisionSheets.preload().catch(() => {})
+  }, [!!chosen])
   const [isDeleting, setIsDeleting] = useState(false)
   const onSaved = () => onChanged?.(row)
   const remove = useAction(() => VelmoraEform.deleteEform(row.id), { success: 'Đã xóa phiếu', onSaved, onDone: finish })

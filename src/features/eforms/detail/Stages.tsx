@@ -1,8 +1,10 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { useLoad } from '@/core/load/useLoad'
 import { InfoLine } from '@/features/tickets/common/InfoLine'
 import { Pressable } from '@/kit/buttons/Pressable'
 import { Screen } from '@/kit/page/Screen'
+import { SectionMessage } from '@/kit/page/SectionMessage'
 import { settingApp } from '@/kit/settingApp'
 import { Sheet } from '@/kit/sheets/Sheet'
 import { StateView } from '@/kit/states/StateView'
@@ -10,6 +12,7 @@ import { Text } from '@/kit/text/Text'
 import { colors, commonStyle } from '@/kit/tokens'
 import type { ScreenProps } from '@/navigation/routes'
 import { type EformAction, EformActionType } from '@/services/eform/eform'
+import { loadColleague } from '@/services/hr/useColleague'
 import { mail } from '@/widgets/icons/SvgCPMail'
 import { marks } from '@/widgets/icons/SvgCPMarks'
 import { getStatusView, momentText } from '../status'
@@ -20,10 +23,21 @@ export default function Stages({ route: { params } }: ScreenProps<'Process_Eform
   const entries = listProcess.flatMap(({ actions }) =>
     actions.map(action => ({ action, isAlone: actions.length === 1 })),
   )
+  const named = entries.flatMap(({ action }) => getStatusView(action).userId || [])
+  const people = useLoad(async () => ({ data: await Promise.all(named.map(loadColleague)) }), [])
+  const areNamesMissing = named.length > 0 && people.value?.every(person => !person)
   const [asked, setAsked] = useState<EformAction>()
   return (
     <Screen title="Các bước xét duyệt" isWhite scrolls>
       <Text color={colors.text.secondary} style={styles.form} text={`${data.code} · ${data.formName}`} />
+      {areNamesMissing && (
+        <SectionMessage
+          leftIcon="alert_triangle"
+          info="Chưa tải được tên người xử lý."
+          actions={[{ text: 'Thử lại', size: '32', onPress: people.reload }]}
+          containerStyle={styles.message}
+        />
+      )}
       {!entries.length && <StateView title="Phiếu chưa có bước xét duyệt nào" icon="file" />}
       {entries.map((entry, index) => (
         <Entry key={index} {...entry} isLast={index === entries.length - 1} onDeadline={() => setAsked(entry.action)} />
@@ -81,6 +95,7 @@ function Entry({ action, isAlone, isLast, onDeadline }: EntryProps) {
 
 const styles = StyleSheet.create({
   form: { paddingHorizontal: 16, paddingBottom: 24 },
+  message: { alignSelf: 'center', marginBottom: 24 },
   entry: { flexDirection: 'row', gap: 16, minHeight: 100, paddingHorizontal: 16 },
   rail: { width: 16, alignItems: 'center', paddingTop: 4 },
   line: { flex: 1, width: 2, marginTop: 4 },
