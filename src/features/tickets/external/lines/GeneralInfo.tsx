@@ -7,6 +7,7 @@ import type { ExternalTicket } from '@/services/tasks/external/records'
 import { store, useAppState } from '@/store'
 import { FoldingBlock } from '../../common/Block'
 import { InfoLine, InfoLines } from '../../common/InfoLine'
+import { Dot } from '../../common/TicketCard'
 import { checkColor_Tags } from '../shared/codes'
 import { firmNameOf } from '../shared/firms'
 import { callMasterData, getMBRForWQT } from '../shared/masterData'
@@ -50,14 +51,21 @@ function GeneralLine({ label, text, color, isBold, names, tags }: Line) {
       </InfoLine>
     )
   }
-  if (isBold) {
+  // The colours of priorities are too pale for words.
+  if (color && text) {
     return (
       <InfoLine label={label}>
-        <Text preset="App/Body/14 - Semi Bold" color={color} text={text} />
+        <View style={styles.priority}>
+          <Dot color={color} />
+          <Text preset={isBold ? 'App/Body/14 - Semi Bold' : undefined} text={text} />
+        </View>
       </InfoLine>
     )
   }
-  return <InfoLine label={label} text={names?.map(name => ` • ${name}`).join('\n') ?? text} color={color} missing="-" />
+  return <InfoLine label={label} text={names?.map(name => ` • ${name}`).join('\n') ?? text} missing="-" />
 }
 
-const styles = StyleSheet.create({ tags: { flexDirection: 'row', flexWrap: 'wrap', gap: 6 } })
+const styles = StyleSheet.create({
+  priority: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  tags: { flexDirection: 'row', flexWrap: 'wrap', gap: 6 },
+})

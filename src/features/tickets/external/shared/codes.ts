@@ -1,3 +1,4 @@
+import type { TagColor } from '@/kit/labels/Tag'
 import { settingApp } from '@/kit/settingApp'
 import type { ExternalTicket } from '@/services/tasks/external/records'
 
@@ -23,28 +24,28 @@ export const check_status_list = table(
   look('', colorDisable),
 )
 
-const badge = (text: string, color: string, textColor?: string) => ({ text, color, textColor })
+const badge = (text: string, color: TagColor) => ({ text, color })
 
 /** `<StatusBadge {...check_view_status(ticket.status)} />` */
 export const check_view_status = table(
   {
-    1: badge('MỚI', orange),
-    2: badge('ĐANG XỬ LÝ', '#00B2FF', colorText),
-    3: badge('ĐÃ XỬ LÝ VỚI KHÁCH', blueSky),
-    4: badge('HOÀN TẤT', greenLigth),
+    1: badge('MỚI', 'Orange'),
+    2: badge('ĐANG XỬ LÝ', 'Cyan'),
+    3: badge('ĐÃ XỬ LÝ VỚI KHÁCH', 'Blue'),
+    4: badge('HOÀN TẤT', 'Green'),
   },
-  badge('--', colorDisable),
+  badge('--', 'Grey'),
 )
 
 /** `<StatusBadge {...check_depart_status(handling.status)} />` */
 export const check_depart_status = table(
   {
-    1: badge('CHƯA XỬ LÝ', colorDisable),
-    2: badge('ĐÃ XỬ LÝ', greenLigth),
-    3: badge('YÊU CẦU XỬ LÝ LẠI', orange),
-    4: badge('KẾT QUẢ ĐÃ ĐƯỢC ĐỒNG Ý', blueSky),
+    1: badge('CHƯA XỬ LÝ', 'Grey'),
+    2: badge('ĐÃ XỬ LÝ', 'Green'),
+    3: badge('YÊU CẦU XỬ LÝ LẠI', 'Orange'),
+    4: badge('KẾT QUẢ ĐÃ ĐƯỢC ĐỒNG Ý', 'Blue'),
   },
-  badge('--', colorDisable),
+  badge('--', 'Grey'),
 )
 
 /** Priorities. */

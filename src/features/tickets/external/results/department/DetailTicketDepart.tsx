@@ -3,7 +3,6 @@ import { lazily } from '@/core/load/lazily'
 import { SerializeParam } from '@/core/text/query'
 import { formatDate } from '@/core/time/formatTime'
 import { StatusBadge } from '@/kit/labels/StatusBadge'
-import { settingApp } from '@/kit/settingApp'
 import { Text } from '@/kit/text/Text'
 import { colors } from '@/kit/tokens'
 import { externalOperations } from '@/services/tasks/external/operations'
@@ -85,7 +84,7 @@ function Task({ record, department }: PartProps) {
         <InfoLine
           label="Thời hạn đề xuất"
           text={formatDate(record.deadline, 'DD/MM/YYYY HH:mm')}
-          color={check_miss_deadline(record) ? settingApp.redLigth : undefined}
+          color={check_miss_deadline(record) ? colors.text.negative : undefined}
         />
       </WithIcon>
       <WithIcon icon="file" isLit={isLit}>
