@@ -86,7 +86,7 @@ function FileCard({ item, onRemove, style }: FileCardProps) {
 }
 
 const styles = StyleSheet.create({
-  page: { width: settingApp.width, marginTop: 4, paddingVertical: 12 },
+  page: { alignSelf: 'stretch', marginTop: 4, paddingVertical: 12 },
   title: { fontSize: settingApp.txt_14, marginBottom: 16, paddingHorizontal: 16 },
   files: { gap: 16, paddingHorizontal: 16 },
   add: { ...commonStyle.rowCenter, gap: 8, paddingVertical: 5, paddingHorizontal: 16 },

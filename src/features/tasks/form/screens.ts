@@ -1,3 +1,10 @@
 import type { Screens } from '@/navigation/routes'
 
-export const screens = {} satisfies Screens
+const detail = () => import('./TaskDetailScreen')
+
+export const screens = {
+  CreateTaskScreen: () => import('./CreateTaskScreen'),
+  CreateChildTaskScreen: () => import('./CreateChildTaskScreen'),
+  TaskDetailScreen: detail,
+  TaskChildDetailScreen: detail,
+} satisfies Screens

@@ -39,4 +39,15 @@ declare module '@/navigation/routes' {
   }
 }
 
-export const projects = feature({ routes: [], screens: () => import('./screens') })
+export const projects = feature({
+  routes: [
+    'ProjectListScreen',
+    'CreateProjectScreen',
+    'ManageMemberScreen',
+    'MemberListScreen',
+    'StaffListScreen',
+    'AddMemberScreen',
+    'TaskReportScreen',
+  ],
+  screens: () => import('./screens'),
+})

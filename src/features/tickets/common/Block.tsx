@@ -24,13 +24,18 @@ export const InnerBlock = ({ title, isFirst, children }: { title: string; isFirs
   </View>
 )
 
-const foldTime = 350
 const unfolding = { '0%': { opacity: 0 }, '100%': { opacity: 1 } }
 
-type FoldingBlockProps = { title: string; text?: string; startsFolded?: boolean; children: ReactNode }
+type FoldingBlockProps = {
+  title: string
+  text?: string
+  startsFolded?: boolean
+  foldTime?: number
+  children: ReactNode
+}
 
 /** A `Block` that its title folds away. Folded, its children don't exist, and so load nothing. */
-export function FoldingBlock({ title, text, startsFolded, children }: FoldingBlockProps) {
+export function FoldingBlock({ title, text, startsFolded, foldTime = 350, children }: FoldingBlockProps) {
   const [isOpen, setIsOpen] = useState(!startsFolded)
   const [wasPressed, setWasPressed] = useState(false)
   const toggle = () => {

@@ -1,0 +1,93 @@
+import { type ReactNode, type RefObject, useRef } from 'react'
+import { type ScrollViewInstance, StyleSheet, View } from 'react-native'
+import { useAction } from '@/core/load/useAction'
+import { FoldingBlock } from '@/features/tickets/common/Block'
+import { TextInputGrowing } from '@/kit/fields/TextInputGrowing'
+import type { MediaItem } from '@/kit/media/mediaItem'
+import { Card } from '@/kit/page/Cards'
+import { commonStyle } from '@/kit/tokens'
+import { isNew, isStored, uploadOrFail } from '@/services/files/upload'
+import { FileUpload } from '@/widgets/media/FileUpload'
+import type { TaskFormState } from '../common/taskFormState'
+import type { Change } from './formRules'
+import { PeopleRows, type ProjectChoice } from './PeopleRows'
+import { PlanRows } from './PlanRows'
+
+export type FieldsProps = { form: TaskFormState; onChange: (change: Change) => unknown }
+
+/** Files go up as soon as they are picked. When that fails, the task keeps those it had. */
+export const useUpload = (onChange: FieldsProps['onChange'], place: 'first' | 'last') =>
+  useAction(
+    async (files: MediaItem[]) => {
+      const [added, kept] = [await uploadOrFail(files.filter(isNew)), files.filter(isStored)]
+      return { attachments: place === 'first' ? [...added, ...kept] : [...kept, ...added] }
+    },
+    { onSaved: change => onChange(change) },
+  )
+
+type CreateTaskContentProps = FieldsProps & {
+  upload: ReturnType<typeof useUpload>
+  projectChoice: ProjectChoice
+  scrollRef: RefObject<ScrollViewInstance | null>
+  /** Of a task that exists. Its texts are sent when their fields are left, not letter by letter. */
+  saved?: {
+    statusUpdatedAt?: string | null
+    onType: (change: Change) => void
+    onLeaveText: () => void
+    /** Under the description. */
+    notice: ReactNode
+  }
+}
+
+/** The fields of a task, new or existing. What a change leads to is its host's matter. */
+export function CreateTaskContent({ upload, projectChoice, scrollRef, saved, ...fields }: CreateTaskContentProps) {
+  const { form, onChange } = fields
+  const type = saved?.onType ?? onChange
+  const descriptionTop = useRef(0)
+  return (
+    <>
+      <Card>
+        <TextInputGrowing
+          aria-label="Tên Công Việc"
+          placeholder="Tên Công Việc"
+          autoFocus={!saved}
+          value={form.name}
+          onChangeText={name => type({ name })}
+          onBlur={saved?.onLeaveText}
+          style={styles.name}
+        />
+        <PeopleRows {...fields} projectChoice={projectChoice} />
+        <PlanRows {...fields} statusUpdatedAt={saved?.statusUpdatedAt} />
+      </Card>
+      <View
+        onLayout={({ nativeEvent }) => {
+          descriptionTop.current = nativeEvent.layout.y
+        }}
+      >
+        <FoldingBlock title="Mô tả công việc" startsFolded foldTime={300}>
+          <TextInputGrowing
+            aria-label="Thêm mô tả công việc"
+            placeholder="Thêm mô tả công việc"
+            minHeight={42}
+            value={form.content}
+            onChangeText={content => type({ content })}
+            onFocus={() => scrollRef.current?.scrollTo({ y: descriptionTop.current, animated: true })}
+            onSubmitEditing={saved?.onLeaveText}
+            onBlur={saved?.onLeaveText}
+          />
+          {saved?.notice}
+        </FoldingBlock>
+      </View>
+      <Card>
+        <View style={styles.files}>
+          <FileUpload listFile={form.attachments} uploading={upload.isBusy} handleSetListFile={upload} isDelete />
+        </View>
+      </Card>
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  name: { ...commonStyle.body_16_Regular, fontSize: 18, lineHeight: 26, fontWeight: '600', marginVertical: 10 },
+  files: { marginHorizontal: -16, marginVertical: -8 },
+})

@@ -1,0 +1,95 @@
+import { useEffect, useState } from 'react'
+import { Keyboard } from 'react-native'
+import { dataIfAny } from '@/core/load/result'
+import { useAction } from '@/core/load/useAction'
+import { open, returnTo } from '@/navigation/navigate'
+import type { ScreenProps } from '@/navigation/routes'
+import { VelmoraTask } from '@/services/tasks'
+import { TaskStatus } from '@/services/tasks/taskRules'
+import { boundActions } from '@/store'
+import { type ChildTaskDraft, convertChildTask, newTaskForm, taskPayload } from '../common/taskFormState'
+import { confirmSoon, useLeaveLater } from '../common/useLeaveLater'
+import { ChildTasks } from './ChildTasks'
+import type { Change } from './formRules'
+import { NewTaskPage } from './NewTaskPage'
+
+export default function CreateTaskScreen({ route: { params = {} } }: ScreenProps<'CreateTaskScreen'>) {
+  const { project_id, enable_null_project, assign_by_me } = params
+  const [form, setForm] = useState(newTaskForm)
+  const [drafts, setDrafts] = useState<ChildTaskDraft[]>([])
+  const [isTouched, setIsTouched] = useState(false)
+  const { project } = form
+
+  /** Only the whole record names the project's people. */
+  const [wantedId, setWantedId] = useState(project_id)
+  useEffect(() => {
+    if (!wantedId) return
+    let isWanted = true
+    dataIfAny(VelmoraTask.getProject(wantedId)).then(read => {
+      if (!isWanted) return
+      if (read) setForm(now => ({ ...now, project: read }))
+      setWantedId(undefined)
+    })
+    return () => {
+      isWanted = false
+    }
+  }, [wantedId])
+
+  const change = (part: Change) => {
+    setIsTouched(true)
+    setForm(now => ({ ...now, ...part, ...(part.approver === null && { status: TaskStatus.new }) }))
+    if (part.project !== undefined) setWantedId(part.project?.id)
+  }
+
+  // A child belongs to its parent's project, also when that was chosen later.
+  const children = drafts.map(draft => ({ ...draft, project }))
+  const keep = (draft: ChildTaskDraft) =>
+    setDrafts(all => {
+      const isSame = ({ idVirtual }: ChildTaskDraft) => idVirtual === draft.idVirtual
+      return all.some(isSame) ? all.map(one => (isSame(one) ? draft : one)) : [...all, draft]
+    })
+  const openChild = (child_task?: ChildTaskDraft) =>
+    open('CreateChildTaskScreen', { project, child_task, onDraft: keep })
+
+  const leave = useLeaveLater()
+  const create = useAction(() => VelmoraTask.createTask(taskPayload(form, children)), {
+    onSaved() {
+      Keyboard.dismiss()
+      confirmSoon('Tạo công việc thành công')
+      boundActions.task.setReload(true, 'taskList')
+    },
+    onDone() {
+      if (!project || assign_by_me) leave(3000, () => returnTo('TaskAssignByMe'))
+      else leave(0, () => returnTo('TaskListScreen', { project_id: project.id, title: project.name }))
+    },
+  })
+
+  return (
+    <NewTaskPage
+      title="Tạo công việc"
+      backIcon="x_close"
+      form={form}
+      onChange={change}
+      projectChoice={enable_null_project ? 'removable' : 'changeable'}
+      isChanged={(isTouched || drafts.length > 0) && !leave.isDue}
+      submit={{
+        text: 'Tạo công việc',
+        // Sent before its project has come, the task would belong to none.
+        isLoading: create.isBusy || leave.isDue || (!!wantedId && !project && isTouched),
+        onPress: () => create(),
+      }}
+    >
+      <ChildTasks
+        rows={children.map(draft => ({
+          ...convertChildTask(draft),
+          id: draft.idVirtual,
+          assignTo: draft.assignTo,
+          draft,
+        }))}
+        onOpen={({ draft }) => openChild(draft)}
+        onMove={({ rows }) => setDrafts(rows.map(({ draft }) => draft))}
+        onAdd={() => openChild()}
+      />
+    </NewTaskPage>
+  )
+}

@@ -1,0 +1,144 @@
+import { screen, waitFor } from '@testing-library/dom'
+import { goBack } from '@/navigation/navigate'
+import { uploadOperations } from '@/services/ic/upload'
+import { VelmoraTask } from '@/services/tasks'
+import {
+  chooseFiles,
+  failNext,
+  openScreen,
+  press,
+  refuseNext,
+  said,
+  settled,
+  timesAsked,
+  type,
+} from '../../../../tests/openScreen'
+import { sent } from '../../../../tests/requests'
+import { changesOf, type DateKey, onSetDateTime, writeFailure } from './formRules'
+
+const plan = (text: string) => ({ date: text.slice(0, 10), time: text.slice(11) })
+const bodiesOf = (name: string) =>
+  sent.filter(({ request }) => request.url.includes(name)).map(({ body }) => JSON.parse(body))
+const soon = (check: () => unknown) => waitFor(check, { timeout: 5000 })
+const task = { task_id: '8002' }
+
+test.each<[DateKey, string, string, string | undefined, RegExp | undefined]>([
+  ['start_date', '2031-03-06', '2031-03-05', undefined, /^Ngày bắt đầu phải trước/],
+  ['start_date', '2031-03-06', '', '2031-03-06', undefined],
+  ['start_date', '2031-03-05 10:00', '2031-03-05', '2031-03-05 10:00', undefined],
+  ['start_date', '2031-03-05 10:00', '2031-03-05 09:59', '2031-03-05', /^Thời gian không hợp lệ/],
+  ['end_date', '2031-03-05', '2031-03-04', undefined, /^Ngày hoàn thành phải sau/],
+  ['end_date', '', '2031-03-04', undefined, /^Ngày hoàn thành phải sau/],
+  ['end_date', '2031-03-05 10:00', '2031-03-05 09:00', '2031-03-05', /^Thời gian không hợp lệ/],
+  ['end_date', '2031-03-05 10:00', '2031-03-05 10:00', '2031-03-05 10:00', undefined],
+  ['end_date', '2031-03-05 10:00', '2031-03-06 09:00', '2031-03-06 09:00', undefined],
+])('picking the %s of "%s" to "%s"', (key, start, end, kept, warning) => {
+  const dates = { start_date: plan(start), end_date: plan(end) }
+  expect(onSetDateTime({ ...dates, [key]: plan('') }, key, dates[key])).toEqual({
+    value: kept && plan(kept),
+    warning: warning && expect.stringMatching(warning),
+  })
+})
+
+test('a changed day reaches from its first to its last minute, and a removed person is null', () => {
+  expect(changesOf({ start_date: plan('2031-03-05'), end_date: plan('2031-03-05'), approver: null })).toEqual({
+    planStartAt: '2031-03-04T17:00:00.000Z',
+    planEndAt: '2031-03-05T16:59:00.000Z',
+    approverId: null,
+  })
+})
+
+test('a refused task keeps its form and its drafts, and then goes to its board', async () => {
+  await openScreen('CreateTaskScreen', { project_id: 'p1' }, { as: 'Bình' })
+  await type('Tên Công Việc', 'Dán decal')
+  await press('Người duyệt')
+  await press(/ Hà$/)
+  await press('Trạng thái')
+  await press('Chờ duyệt')
+  await press('Người duyệt')
+  await press(/ Hà$/)
+  await press('Tạo công việc con')
+  await type('Tên Công Việc', 'Đo')
+  await press('Lưu công việc con')
+  await press('Đo')
+  await type('Tên Công Việc', 'Đo cửa')
+  await press('Lưu công việc con')
+  const create = () => screen.getByRole('button', { name: 'Tạo công việc' }).click()
+  refuseNext(VelmoraTask.createTask, 'Dự án đã khoá.')
+  create()
+  await soon(() => expect(said).toEqual(['Dự án đã khoá.']))
+  await settled()
+  create()
+  await soon(() => expect(said).toContain('Tạo công việc thành công'))
+  await screen.findByText(/^\[.+\] Dán decal$/)
+  expect(bodiesOf('createTask')[1]).toMatchObject({
+    status: 0,
+    approverId: null,
+    projectId: 'p1',
+    taskChilds: [{ name: 'Đo cửa', projectId: 'p1' }],
+  })
+})
+
+test('each change is sent alone; a refused one goes back, but a description stays to be sent again', async () => {
+  await openScreen('TaskDetailScreen', task)
+  await type('Tên Công Việc', ' ')
+  await press('Mô tả công việc')
+  expect(screen.getByLabelText('Tên Công Việc')).toHaveValue('Lên sơ đồ trưng bày quầy kệ')
+
+  refuseNext(VelmoraTask.updateTaskInfo, 'Không')
+  await press('Trạng thái')
+  await press('Tạm ngưng')
+  expect(screen.getByText('Đang làm')).toBeVisible()
+
+  await type('Thêm mô tả công việc', 'Vẽ lại')
+  failNext(VelmoraTask.updateTaskInfo)
+  await press('Lịch sử')
+  expect(said).toEqual([writeFailure, writeFailure])
+  await press('Lưu lại mô tả')
+  await press('Bỏ nhãn Gấp')
+  await press('Nhãn')
+  await press('Tạo nhãn')
+  await type('Tên nhãn', 'Quầy')
+  await press('Tạo')
+  await screen.findByLabelText('Bỏ nhãn Quầy')
+  await press('Người theo dõi')
+  await press(/^Xoá .* Dũng$/)
+  await press('Xong')
+  expect(screen.getByText('+1')).toBeVisible()
+  expect(bodiesOf('updateTaskInfo')).toEqual([
+    { status: 5 },
+    { content: 'Vẽ lại' },
+    { content: 'Vẽ lại' },
+    { labelIds: ['l2'] },
+    { labelIds: ['l2', expect.any(String)] },
+    { followerIds: [expect.any(Number), expect.any(Number)] },
+  ])
+})
+
+test('a failed upload leaves the files as they were', async () => {
+  await openScreen('TaskDetailScreen', task)
+  failNext(uploadOperations.getUrlUploadFile)
+  await press('Thêm file')
+  await press('Chọn file')
+  await chooseFiles(['Sơ đồ.pdf'])
+  await soon(() => expect(said).toHaveLength(1))
+  expect(timesAsked(VelmoraTask.updateTaskInfo)).toBe(0)
+  expect(screen.getByText('Mặt bằng.png')).toBeVisible()
+})
+
+test('the parent follows its children, and a name typed just before leaving is saved', async () => {
+  await openScreen('TaskDetailScreen', task, { as: 'Bình' })
+  await press('Tạo công việc con')
+  await type('Tên Công Việc', 'In sơ đồ')
+  await press('Lưu công việc con')
+  await soon(() => expect(said).toEqual(['Tạo công việc con thành công']))
+  await press('In sơ đồ')
+  await type('Tên Công Việc', 'In A3')
+  goBack()
+  await settled()
+  await press('In A3')
+  await press('Xoá công việc')
+  await press('Xác nhận')
+  await soon(() => screen.getByText('Đo diện tích từng khu vực'))
+  expect(screen.queryByText('In A3')).toBeNull()
+})

@@ -1,0 +1,46 @@
+import type { TaskChanges } from '@/services/tasks/task'
+import { instantOf, type PlanDateTime } from '../common/planDateTime'
+import type { TaskFormState } from '../common/taskFormState'
+
+export type Change = Partial<TaskFormState>
+export type DateKey = 'start_date' | 'end_date'
+
+export const writeFailure = 'Có lỗi xảy ra. Vui lòng thử lại'
+
+/** What is kept of a picked date, and what the user is told. A time out of order is dropped, its day stays. */
+export function onSetDateTime(
+  held: Pick<TaskFormState, DateKey>,
+  key: DateKey,
+  picked: PlanDateTime,
+): { value?: PlanDateTime; warning?: string } {
+  const dates = { ...held, [key]: picked }
+  const { start_date: start, end_date: end } = dates
+  if (key === 'start_date' && end.date && start.date > end.date)
+    return { warning: 'Ngày bắt đầu phải trước ngày hoàn thành' }
+  if (key === 'end_date' && (!start.date || end.date < start.date))
+    return { warning: 'Ngày hoàn thành phải sau ngày bắt đầu' }
+  if (start.date === end.date && end.time && start.time > end.time)
+    return { value: { date: picked.date, time: '' }, warning: 'Thời gian không hợp lệ. Vui lòng chọn lại' }
+  return { value: picked }
+}
+
+/** A change in the service's words. Unlike at creation, an end without a time is the last minute of its day. */
+export const changesOf = ({
+  assignTo,
+  approver,
+  project,
+  start_date,
+  end_date,
+  followers,
+  labels,
+  ...same
+}: Change): TaskChanges => ({
+  ...same,
+  ...(assignTo !== undefined && { assignToId: assignTo?.zeniId ?? null }),
+  ...(approver !== undefined && { approverId: approver?.zeniId ?? null }),
+  ...(project !== undefined && { projectId: project?.id ?? null }),
+  ...(start_date && { planStartAt: instantOf(start_date) }),
+  ...(end_date && { planEndAt: instantOf(end_date, '23:59') }),
+  ...(followers && { followerIds: followers.map(({ zeniId }) => zeniId) }),
+  ...(labels && { labelIds: labels.map(({ id }) => id) }),
+})

@@ -1,0 +1,90 @@
+import { useRef, useState } from 'react'
+import { answerOf, dataIfAny, dataOf } from '@/core/load/result'
+import { useLoad } from '@/core/load/useLoad'
+import { ToastShow } from '@/core/messages/toast'
+import { VelmoraTask } from '@/services/tasks'
+import type { Project } from '@/services/tasks/project'
+import { boundActions } from '@/store'
+import { formOf, type TaskFormState } from '../common/taskFormState'
+import { type Change, changesOf, writeFailure } from './formRules'
+
+const readProject = (id?: string | null) => (id ? dataIfAny(VelmoraTask.getProject(id)) : undefined)
+
+/** A task is shown without its project's record and without its separate history too. */
+async function readTask(id: string, projectId?: string) {
+  const [task, logs, known] = await Promise.all([
+    VelmoraTask.getTaskInfo(id).then(dataOf),
+    dataIfAny(VelmoraTask.getTaskLog(id)),
+    readProject(projectId),
+  ])
+  const named: Project | null = task.projectId ? { id: task.projectId, name: task.projectName ?? '' } : null
+  const project = (projectId ? known : await readProject(task.projectId)) ?? named
+  return { data: { task, logs: logs ?? task.logs ?? [], form: formOf(task, project) } }
+}
+
+/** A change that is shown over what was read: while it is sent, and then until the task has been read again. */
+type Edit = { change: Change; savedOver?: object }
+
+/** An existing task, of which every change is sent at once. A refused one goes back. */
+export function useSavedTask(id: string, projectId: string | undefined, isChild: boolean) {
+  const load = useLoad(() => readTask(id, projectId), [id])
+  const read = useRef(load.value)
+  read.current = load.value
+  const [edits, setEdits] = useState<Edit[]>([])
+  const counts = ({ savedOver }: Edit) => !savedOver || savedOver === read.current
+
+  // In turn, so that of two changes of one field the later one stays.
+  const sending = useRef<Promise<unknown>>(undefined)
+  function onHotUpdate(change: Change) {
+    const edit = { change }
+    setEdits(all => [...all.filter(counts), edit])
+    const send = async () => {
+      try {
+        answerOf(await VelmoraTask.updateTaskInfo(id, changesOf(change)))
+      } catch {
+        setEdits(all => all.filter(one => one !== edit))
+        ToastShow('error', writeFailure)
+        return false
+      }
+      const savedOver = read.current
+      setEdits(all => all.map(one => (one === edit ? { change, savedOver } : one)))
+      load.reload()
+      boundActions.task.setReload(true, 'taskList')
+      if (isChild) boundActions.task.setReload(true, 'taskInfo')
+      return true
+    }
+    const sent = sending.current?.then(send) ?? send()
+    sending.current = sent
+    return sent
+  }
+
+  const held: TaskFormState | undefined =
+    load.value && Object.assign({}, load.value.form, ...edits.filter(counts).map(({ change }) => change))
+
+  const [typed, setTyped] = useState<Pick<Change, 'name' | 'content'>>({})
+  /** A description is too much work to throw away: it stays in its field, to be sent again. */
+  const [isRefused, setIsRefused] = useState(false)
+  async function sendTexts() {
+    const { content } = typed
+    const name = typed.name?.trim()
+    setTyped({})
+    setIsRefused(false)
+    if (name && name !== held?.name) onHotUpdate({ name })
+    if (content === undefined || content === held?.content || (await onHotUpdate({ content }))) return
+    setTyped(now => ({ content, ...now }))
+    setIsRefused(true)
+  }
+
+  return {
+    load,
+    form: held && { ...held, ...typed },
+    onHotUpdate,
+    onType: (change: Change) => setTyped(now => ({ ...now, ...change })),
+    sendTexts,
+    isRefused,
+    /** Who works on it and who approves decides what else may be chosen. */
+    isChangingPeople: edits.some(
+      ({ change, savedOver }) => !savedOver && ('assignTo' in change || 'approver' in change),
+    ),
+  }
+}

@@ -1,0 +1,42 @@
+import { dayjs } from '@/core/time/day'
+import type { Id } from '@/services/hr/employee'
+import type { Project, ProjectPayload } from '@/services/tasks/project'
+import { planOf } from '../common/planDateTime'
+import { palette } from '../common/tables'
+
+export const projectFailure = 'Có lỗi xảy ra, vui lòng thử lại sau.'
+
+/** The dates are instants, so that one that isn't touched goes back as it came. */
+export const draftOf = (project: Partial<Project> = {}) => ({
+  name: project.name ?? '',
+  manager: project.manager,
+  members: project.members ?? [],
+  start_date: project.start_date ?? dayjs().startOf('day').toISOString(),
+  end_date: project.end_date ?? null,
+  target: project.target ?? '',
+  description: project.description ?? '',
+  color: project.color || palette[0]!,
+  icon: project.icon || 'business',
+  isOfDepartment: !!project.departmentId,
+})
+export type ProjectDraft = ReturnType<typeof draftOf>
+
+export const dayOf = (instant: string | null) => planOf(instant).date || undefined
+
+/** A project may end on the day on which it starts. */
+export function dateRefusal(start?: string, end?: string, picked?: 'start_date' | 'end_date') {
+  if (!start || !end || start <= end) return undefined
+  return picked === 'start_date' ? 'Ngày bắt đầu phải trước ngày hoàn thành' : 'Ngày hoàn thành phải sau ngày bắt đầu'
+}
+
+export const projectPayload = (
+  { manager, members, isOfDepartment, ...draft }: ProjectDraft,
+  ownDepartmentId: Id | undefined,
+): ProjectPayload => ({
+  ...draft,
+  manager_id: manager!.zeniId,
+  member_ids: members.map(({ zeniId }) => zeniId),
+  status: 0,
+  key: '',
+  departmentId: (isOfDepartment && ownDepartmentId) || null,
+})

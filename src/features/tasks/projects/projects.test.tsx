@@ -1,0 +1,124 @@
+import { screen, waitFor } from '@testing-library/dom'
+import { VelmoraTask } from '@/services/tasks'
+import { goOn, openScreen, press, refuseNext, said, timesAsked, type } from '../../../../tests/openScreen'
+import { sent } from '../../../../tests/requests'
+import { dateRefusal } from './projectDraft'
+import { slicesOf } from './report/reportRules'
+
+const soon = (check: () => unknown) => waitFor(check, { timeout: 5000 })
+const titles = () => screen.queryAllByText(/^\[.+\] /).map(title => title.textContent!.replace(/^\[.+?\] /, ''))
+const opening = 'Tuỳ chọn Khai trương cửa hàng Thủ Đức'
+
+test.each([
+  ['2031-03-06', '2031-03-05', 'start_date', 'Ngày bắt đầu phải trước ngày hoàn thành'],
+  ['2031-03-06', '2031-03-05', 'end_date', 'Ngày hoàn thành phải sau ngày bắt đầu'],
+  ['2031-03-05', '2031-03-05', 'end_date', undefined],
+  ['2031-03-06', undefined, 'start_date', undefined],
+] as const)('a project from %s to %s', (start, end, picked, refusal) => {
+  expect(dateRefusal(start, end, picked)).toBe(refusal)
+})
+
+test.each([
+  [
+    [1, 0, 2],
+    ['33.3%', '66.7%'],
+  ],
+  [
+    [1, 3],
+    ['25%', '75%'],
+  ],
+  [
+    [7, 93],
+    ['7%', '93%'],
+  ],
+  [[0], []],
+])('the slices of %j', (counts, labels) => {
+  const data = counts.map((totalCount, status) => ({ status, totalCount }))
+  expect(slicesOf({ data, sum: counts.reduce((a, b) => a + b) }).map(({ label }) => label)).toEqual(labels)
+})
+
+test('Bình makes a project with a member and a stage, orders its board and reads its chart', async () => {
+  await openScreen('CreateProjectScreen', undefined, { as: 'Bình' })
+  await type('Tên dự án', 'Sửa kho')
+  await press(/^Quản lý dự án/)
+  await press('Trần Văn Bình')
+  await press('Thành viên')
+  await press('Thêm')
+  screen.getAllByText('Mời')[0]!.click()
+  await press('Chọn 1 người')
+  await press('Xong')
+  screen.getByRole('button', { name: 'Tạo dự án' }).click()
+  await soon(() => screen.getByText('Thêm phân đoạn'))
+  expect(said).toEqual(['Tạo dự án thành công'])
+
+  await press('Thêm phân đoạn')
+  await type('Tên phân đoạn', 'Tuần 1')
+  await press('Thêm')
+  for (const name of ['Dọn kệ', 'Sơn tường']) {
+    await press('Thêm công việc')
+    await type('Tên Công Việc', name)
+    said.length = 0
+    screen.getByRole('button', { name: 'Tạo công việc' }).click()
+    await soon(() => expect(said).toContain('Tạo công việc thành công'))
+  }
+  const [first, second] = titles()
+  await press(`Chuyển xuống: ${first}`)
+
+  await goOn('ProjectListScreen', undefined, { as: 'Bình' })
+  expect(screen.getByText('2 thành viên · 2 công việc')).toBeVisible()
+  await press('Sửa kho')
+  expect(titles()).toEqual([second, first])
+
+  await goOn('TaskReportScreen', undefined, { as: 'Bình' })
+  await press('Xem tất cả 5 việc')
+  expect(screen.queryByText(/^Xem tất cả 5/)).toBeNull()
+  await press(/^Khai trương/)
+  await press('Sửa kho')
+  expect(screen.getByLabelText('Biểu đồ: 2 công việc, Mới 100%')).toBeVisible()
+}, 40_000)
+
+test('editing a project keeps its members; deleting asks first', async () => {
+  await openScreen('ProjectListScreen', undefined, { as: 'Bình' })
+  await press(opening)
+  await press('Chỉnh sửa dự án')
+  await type('Tên dự án', 'Mở cửa')
+  await press('Lưu thay đổi')
+  const { data } = (await VelmoraTask.getProject('p1')) as { data: { member_Ids: unknown[] } }
+  expect(data.member_Ids).toHaveLength(5)
+  const body = JSON.parse(sent.find(({ request }) => request.url.includes('updateProject'))!.body)
+  expect(body).toMatchObject({ name: 'Mở cửa', status: 0, key: '', departmentId: null })
+  await soon(() => screen.getByText('Danh sách dự án'))
+
+  await press('Tuỳ chọn Mở cửa')
+  await press('Xoá dự án')
+  await press('Huỷ')
+  await press('Xoá dự án')
+  await press('Xác nhận')
+  expect(said.at(-1)).toBe('Xoá dự án thành công')
+  expect(screen.queryByLabelText('Tuỳ chọn Mở cửa')).toBeNull()
+})
+
+test('the manager can be replaced, but not removed', async () => {
+  await openScreen('ProjectListScreen', undefined, { as: 'Bình' })
+  await press(opening)
+  await press('Quản lý thành viên')
+  await press('Tuỳ chọn Trần Văn Bình')
+  await press('Xoá thành viên')
+  expect(timesAsked(VelmoraTask.deleteProjectMember)).toBe(0)
+  refuseNext(VelmoraTask.updateProjectManager, 'Không')
+  for (const _ of ['refused', 'accepted']) {
+    await press('Tuỳ chọn Nguyễn Thị An')
+    await press('Chỉ định thành quản lý dự án')
+  }
+  expect(screen.getAllByText(/ - /)[0]).toHaveTextContent('Nguyễn Thị An')
+  await press('Tuỳ chọn Trần Văn Bình')
+  await press('Xoá thành viên')
+  await press('Xác nhận')
+  expect(screen.queryByText(/^Trần Văn Bình - /)).toBeNull()
+  expect(said).toEqual([
+    'Không thể xoá quản lý dự án',
+    'Có lỗi xảy ra, vui lòng thử lại',
+    'Thay đổi thành công',
+    'Xoá thành viên thành công',
+  ])
+})

@@ -1,0 +1,20 @@
+import { useState } from 'react'
+import { SearchHeader } from '@/kit/lists/SearchHeader'
+import { BarButton } from '@/kit/page/TopBar'
+
+/** A magnifier that turns the title into a search field. Spread `header` on the `Screen`. */
+export function useSearchBar(placeholder: string) {
+  const [query, setQuery] = useState<string>()
+  const right = <BarButton icon="search" aria-label="Tìm kiếm" onPress={() => setQuery('')} />
+  const bar =
+    query === undefined ? undefined : (
+      <SearchHeader
+        value={query}
+        // The field hands in its last text when it loses the focus, which may be after "Huỷ".
+        onSearch={text => setQuery(now => (now === undefined ? now : text))}
+        placeholder={placeholder}
+        onCancel={() => setQuery(undefined)}
+      />
+    )
+  return { query: query ?? '', header: { right, bar } }
+}
