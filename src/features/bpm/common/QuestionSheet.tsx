@@ -25,6 +25,6 @@ export const QuestionSheet = ({ text, buttons, isList, children, ...sheet }: Que
 )
 
 const styles = StyleSheet.create({
-  text: { paddingHorizontal: 16, paddingBottom: 12, textAlign: 'center' },
+  text: { paddingHorizontal: 32, paddingBottom: 12, textAlign: 'center' },
   content: { gap: 12, paddingHorizontal: 16, paddingBottom: 8 },
 })

@@ -36,11 +36,17 @@ export default function FormDetailScreen({ route }: ScreenProps<'FormDetailScree
   const session = load.value
   const form = session?.form
   const sections = useRef<FormSectionsHandle>(null)
-  const handling = useHandling(load, first => sections.current?.focusErrorControl(first))
-  const { rounds, outcome, sheet, setSheet, isSpent } = handling
+  const handling = useHandling(load, error => {
+    // A budget may fail on a table that isn't the user's to edit: that one is only brought into sight.
+    const { tableId } = error
+    sections.current?.focusErrorControl(tableId && !session?.cell(tableId).isEditable ? { controlId: tableId } : error)
+  })
+  const { rounds, outcome, setSheet, isSpent } = handling
   const chooseRounds = useCallback(() => setSheet('rounds'), [])
+  const [isMenuShown, setIsMenuShown] = useState(false)
+  // Their script is there before the first tap, but only for somebody who may need it.
   const [hasSheets, setHasSheets] = useState(false)
-  if (sheet && !hasSheets) setHasSheets(true)
+  if (!hasSheets && (rounds.length || isMenuShown)) setHasSheets(true)
 
   const link = formLink(id)
   const formDescription = `phiếu ${form?.flowTitle} - ${form?.code}`
@@ -54,7 +60,6 @@ export default function FormDetailScreen({ route }: ScreenProps<'FormDetailScree
     onPosted: () => VelmoraEform.sendnotify_eform({ eformLink: link, formDescription, formId: id, mentionIds: [] }),
   })
 
-  const [isMenuShown, setIsMenuShown] = useState(false)
   async function copyToClipboard() {
     const isCopied = !!form && (await setStringAsync(link).catch(() => false))
     if (isCopied) ToastShow('success', 'Sao chép link phiếu thành công.')

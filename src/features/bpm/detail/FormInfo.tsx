@@ -39,8 +39,10 @@ export function FormInfo({ data: form }: { data: BpmForm }) {
         <View style={isCollapsed ? styles.gone : styles.facts}>
           <Text color={colors.text.secondary}>
             Tạo bởi <Actor zeniId={createdBy} />
-            {!!createdAt && ` lúc ${formatDate(createdAt, 'DD/MM/YYYY HH:mm')}`}
           </Text>
+          {!!createdAt && (
+            <Text color={colors.text.secondary} text={`Ngày tạo: ${formatDate(createdAt, 'DD/MM/YYYY HH:mm')}`} />
+          )}
           {!!origin && (
             <Text color={colors.text.secondary}>
               {origin} {!!dataBaseOn.sourceId && <SourceForm id={dataBaseOn.sourceId} />}
@@ -116,7 +118,7 @@ const Fact = ({ icon, label, children }: { icon: IconName; label: string; childr
 const styles = StyleSheet.create({
   top: { ...commonStyle.rowCenter, gap: 8, paddingVertical: 8 },
   general: { gap: 4, paddingBottom: 10, marginBottom: 6, borderBottomWidth: 1, borderColor: colors.separator.opaque },
-  facts: { gap: 4 },
+  facts: { gap: 2 },
   gone: { display: 'none' },
   guide: { ...commonStyle.rowCenter, alignSelf: 'flex-start', gap: 6, minHeight: 32 },
   row: { ...commonStyle.rowCenter, gap: 12, paddingVertical: 6 },

@@ -184,11 +184,12 @@ const ReminderSheet = ({ handling: { nextRounds, onReminded } }: Props) => (
 )
 
 const styles = StyleSheet.create({
-  waiting: { marginTop: -12, paddingLeft: 58, paddingRight: 20, paddingBottom: 8 },
+  waiting: { marginTop: -12, paddingLeft: 60, paddingRight: 20, paddingBottom: 8 },
   note: {
     minHeight: 88,
     maxHeight: 132,
-    padding: 12,
+    paddingHorizontal: 12,
+    paddingVertical: 10,
     borderWidth: 1,
     borderColor: colors.gray40,
     borderRadius: borderRadius.input,

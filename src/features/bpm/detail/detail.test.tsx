@@ -1,0 +1,170 @@
+import { screen, within } from '@testing-library/dom'
+import { goBack, open } from '@/navigation/navigate'
+import { VelmoraTavro } from '@/services/tavro'
+import { formLink } from '@/services/tavro/formLink'
+import { boundActions } from '@/store'
+import { user } from '../../../../tests/draw'
+import { failNext, goOn, openScreen, press, pull, said, settled, type } from '../../../../tests/openScreen'
+import { sent } from '../../../../tests/requests'
+
+const show = (id: string, as = 'Hà') => openScreen('FormDetailScreen', { id }, { as })
+const sheet = () => within(screen.getByRole('dialog'))
+async function pick(text: string | RegExp) {
+  await user.click(sheet().getByText(text))
+  await settled()
+}
+async function confirm() {
+  await press('Xác nhận')
+  await pick('Xác nhận')
+}
+const bodiesOf = (path: string) =>
+  sent.filter(({ request }) => request.url.includes(path)).map(({ body }) => JSON.parse(body))
+const requests = () => bodiesOf('postFormHandling')
+const page = () => document.body.textContent
+
+test('of two parallel rounds one is confirmed, and somebody else rejects the other', async () => {
+  await show('event-parallel')
+  await press('Chọn vòng')
+  await pick('Duyệt nội dung')
+  await pick('Áp dụng')
+  expect(screen.getAllByText('Bạn nhập phần này')).toHaveLength(1)
+  await type('Thiết bị cần bố trí', 'Hai loa')
+  await confirm()
+  expect(requests()).toMatchObject([{ actionIds: ['event-technical'], note: '' }])
+  expect(said).toEqual(['Xác nhận thành công'])
+  // The other round was there before: it is no next one.
+  expect(screen.queryByRole('dialog')).toBeNull()
+
+  await goOn('FormDetailScreen', { id: 'event-parallel' }, { as: 'Bình' })
+  await press('Từ chối')
+  await type('Lý do từ chối', ' Trùng lịch kiểm kê ')
+  await pick('Từ chối')
+  expect(screen.getByText('Bị từ chối')).toBeVisible()
+  expect(screen.queryByText('Xác nhận')).toBeNull()
+  await press('Lịch sử xử lý')
+  expect(screen.getByRole('list').textContent).toMatch(
+    /Bắt đầuTạo bởi .*An lúc .*Duyệt kỹ thuậtĐã xác nhận bởi .*Hà lúc .*Duyệt nội dungĐã từ chối bởi .*Bình lúc .*Lý do từ chốiTrùng lịch kiểm kê$/,
+  )
+})
+
+test('with both rounds in hand, a rejection names one and a confirmation takes both', async () => {
+  await show('event-parallel')
+  await press('Từ chối')
+  await pick('Duyệt kỹ thuật')
+  await pick('Từ chối')
+  failNext(VelmoraTavro.postFormHandling)
+  await pick('Từ chối')
+  await confirm()
+  expect(requests().map(({ actionIds }) => actionIds)).toEqual([
+    ['event-technical'],
+    ['event-content', 'event-technical'],
+  ])
+  expect(screen.getByText('Hoàn tất')).toBeVisible()
+})
+
+test('only the creator cancels, and only while the first round waits', async () => {
+  await show('purchase-reviewed', 'An')
+  expect(page()).toMatch(/Sao chép từ MS-\d+/)
+  await press('Tuỳ chọn')
+  expect(screen.queryByText('Huỷ phiếu')).toBeNull()
+  await goOn('FormDetailScreen', { id: 'purchase-waiting' }, { as: 'Hà' })
+  await press('Tuỳ chọn')
+  expect(screen.queryByText('Huỷ phiếu')).toBeNull()
+
+  await goOn('FormDetailScreen', { id: 'purchase-waiting' }, { as: 'An' })
+  await press('Tuỳ chọn')
+  expect(screen.queryByText('Kiểm tra ngân sách')).toBeNull()
+  await pick('Huỷ phiếu')
+  await pick('Huỷ phiếu')
+  expect(said).toEqual(['Huỷ phiếu thành công.'])
+  expect(page()).toContain('An đã huỷ phiếu')
+  expect(screen.queryByText('Lịch sử xử lý')).toBeNull()
+  await goOn('FormDetailScreen', { id: 'purchase-waiting' }, { as: 'Hà' })
+  expect(screen.queryByText('Xác nhận')).toBeNull()
+})
+
+test('input, note, confirmer and accepted warning all outlast the attempt', async () => {
+  await openScreen('GuideLineScreen', {}, { as: 'Hà' })
+  open('FormDetailScreen', { id: 'purchase-waiting' })
+  await settled()
+  await press('Xác nhận')
+  expect(screen.getByText('Vui lòng điền thông tin này.')).toBeVisible()
+  await press(/^Hình thức mua/)
+  await pick('Chỉ định')
+  await pick('Xong')
+  await type(/^Lý do chỉ định/, 'Chỉ một nơi có hàng')
+
+  await pull()
+  boundActions.tavro.setReload(true, 'followerList')
+  goBack()
+  await settled()
+  await pick('Hủy')
+  await press('Xác nhận')
+  await type('Ghi chú', ' Đã so giá ')
+  failNext(VelmoraTavro.postFormHandling)
+  await pick('Xác nhận')
+  expect(said).toEqual([expect.stringContaining('Không có kết nối')])
+
+  await confirm()
+  expect(sheet().getAllByRole('radio')[0]).toBeChecked()
+  await pick(/Dũng/)
+  await pick('Đồng ý')
+  expect(sheet().getByText(/quá 80% ngân sách/)).toBeVisible()
+  await pick('Tiếp tục')
+  expect(said.at(-1)).toBe('Xác nhận thành công')
+  expect(requests().at(-1)).toMatchObject({ note: 'Đã so giá', isIgnoreCheckBudgetWarning: true })
+  expect(page()).toMatch(/Duyệt chiChờ .*Dũng xác nhận.*Chỉ một nơi có hàng/)
+})
+
+test('a concurrency warning can be passed', async () => {
+  await show('equipment-waiting')
+  await confirm()
+  expect(sheet().getByText(/cũng đang được xử lý/)).toBeVisible()
+  await pick('Tiếp tục')
+  expect(said).toEqual(['Xác nhận thành công'])
+})
+
+test('a renamed option is marked, and goes with its new name the second time', async () => {
+  await show('event-renamed')
+  await confirm()
+  expect(said).toEqual([])
+  expect(screen.getByText('Ra mắt sản phẩm')).toBeVisible()
+  await confirm()
+  expect(said).toEqual(['Xác nhận thành công'])
+})
+
+test('whoever also has the next round is reminded', async () => {
+  await show('trip-waiting')
+  await confirm()
+  expect(screen.getByRole('dialog').textContent).toMatch(/Nhân sự xác nhậnThời hạn xử lý: \d\d\/\d\d\/\d{4} /)
+  await pick('Đã hiểu')
+  await confirm()
+  expect(requests().at(-1).actionIds).toEqual(['trip-people'])
+})
+
+test.each([
+  ['payment-waiting', /Ngân sách đủ để sử dụng/],
+  ['purchase-waiting', /quá 80% ngân sách.*Đã hiểu$/],
+  ['purchase-over', /không còn đủ ngân sách.*Vui lòng liên hệ.*Đã hiểu$/],
+  ['payment-uneven', /Chi phí: 3 dòngPhân bổ ngân sách: 2 dòngVui lòng liên hệ.*ĐóngXem thông tin lỗi$/],
+])('the budget check of %s', async (id, expected) => {
+  await show(id)
+  await press('Tuỳ chọn')
+  await pick('Kiểm tra ngân sách')
+  expect(screen.queryByRole('dialog')?.textContent ?? page()).toMatch(expected)
+  expect(requests()).toEqual([])
+})
+
+test('a comment is followed by its notice', async () => {
+  await show('purchase-done', 'An')
+  await type('Viết bình luận...', 'Cảm ơn')
+  await press(/^Gửi/)
+  expect(bodiesOf('sendnotify')).toEqual([
+    {
+      eformLink: formLink('purchase-done'),
+      formDescription: expect.stringMatching(/^phiếu Đề nghị mua sắm - MS-\d+$/),
+      formId: 'purchase-done',
+      mentionIds: [],
+    },
+  ])
+})
