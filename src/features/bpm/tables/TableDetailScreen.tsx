@@ -9,7 +9,7 @@ import { useFormValue, useTable } from '../engine/useForm'
 import { GridPage } from './GridPage'
 import { HeaderRow, TotalsRow } from './GridRows'
 import { gridModel } from './gridModel'
-import { TableTitle } from './TableTitle'
+import { GridTitle } from './TableTitle'
 import { useFilesSheet } from './useFilesSheet'
 import { useTableSession } from './useTableSession'
 import { ValueLine } from './ValueLine'
@@ -22,21 +22,17 @@ export default function TableDetailScreen({ route }: ScreenProps<'TableDetailScr
   const session = useTableSession(data, getSession)
   const { lineIds } = useTable(session, data.id)
   const [count, setCount] = useState(pageSize)
-  const [isAtEnd, setIsAtEnd] = useState(false)
+  const [wanted, setWanted] = useState(pageSize)
   const grid = useFormValue(session, () => gridModel(session.cell(data.id).control, { count }))
   const files = useFilesSheet()
-  const hasMore = count < lineIds.length
   useEffect(() => {
-    if (!isAtEnd) return
-    const timer = setTimeout(() => {
-      setCount(old => old + pageSize)
-      setIsAtEnd(false)
-    }, 300)
+    if (wanted === count) return
+    const timer = setTimeout(() => setCount(wanted), 300)
     return () => clearTimeout(timer)
-  }, [isAtEnd])
+  }, [wanted])
 
   return (
-    <Screen isWhite title={<TableTitle title={data.name || 'Bảng'} text={`${lineIds.length} dòng`} />}>
+    <Screen isWhite title={<GridTitle name={data.name} grid={grid} count={lineIds.length} />}>
       {lineIds.length ? (
         <GridPage grid={grid} label={data.name}>
           <HeaderRow session={session} grid={grid} />
@@ -48,12 +44,12 @@ export default function TableDetailScreen({ route }: ScreenProps<'TableDetailScr
             )}
             firstCount={pageSize}
             endReach={0.2}
-            onEnd={() => setIsAtEnd(hasMore)}
+            onEnd={() => count < lineIds.length && setWanted(count + pageSize)}
             footer={
               <View>
                 <TotalsRow session={session} grid={grid} />
                 <View style={styles.end}>
-                  {isAtEnd && <ActivityIndicator aria-label="Đang tải" color={colors.blue} />}
+                  {wanted > count && <ActivityIndicator aria-label="Đang tải" color={colors.blue} />}
                 </View>
               </View>
             }

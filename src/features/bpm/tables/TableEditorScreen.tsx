@@ -21,7 +21,7 @@ import { faultyLines } from './faults'
 import { GridPage } from './GridPage'
 import { HeaderRow, TotalsRow } from './GridRows'
 import { gridModel } from './gridModel'
-import { TableTitle } from './TableTitle'
+import { GridTitle } from './TableTitle'
 import { useTableSession } from './useTableSession'
 import { useTrial } from './useTrial'
 
@@ -72,7 +72,7 @@ export default function TableEditorScreen({ route }: ScreenProps<'TableEditorScr
     <Screen
       isWhite
       backIcon="x_close"
-      title={<TableTitle title={data.name || 'Bảng'} text={`${lineIds.length} dòng`} />}
+      title={<GridTitle name={data.name} grid={grid} count={lineIds.length} />}
       right={<BarText text="Lưu" disabled={!isChanged} onPress={save} />}
       tools={
         !!mending.length && (

@@ -1,5 +1,7 @@
 import { Text } from '@/kit/text/Text'
-import { colors } from '@/kit/tokens'
+import { colors, dimensions } from '@/kit/tokens'
+import { gridWidth } from './GridRows'
+import type { Grid } from './gridModel'
 
 const narrow = { maxWidth: '100%' } as const
 
@@ -10,3 +12,9 @@ export const TableTitle = ({ title, text }: { title: string; text?: string }) =>
     <Text preset="App/Caption/12 - Regular" color={colors.text.tertiary} numberOfLines={1} style={narrow} text={text} />
   </>
 )
+
+/** A column may end just at the screen's edge, and then nothing else shows that more follow. */
+export function GridTitle({ name, grid, count }: { name?: string; grid: Grid; count: number }) {
+  const hint = count && gridWidth(grid) > dimensions.windowWidth ? ' · vuốt ngang để xem thêm' : ''
+  return <TableTitle title={name || 'Bảng'} text={`${count} dòng${hint}`} />
+}

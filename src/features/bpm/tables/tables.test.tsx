@@ -1,4 +1,4 @@
-import { screen, waitFor, within } from '@testing-library/dom'
+import { screen, within } from '@testing-library/dom'
 import type { FormControl } from '@/services/tavro/control'
 import { EControlType, EControlVisibilityStatus } from '@/services/tavro/enums'
 import { user } from '../../../../tests/draw'
@@ -51,7 +51,8 @@ test('the form shows ten lines and the totals of all; its page brings the others
   expect(screen.getByText('135')).toBeVisible()
   expect(screen.queryByLabelText('Chỉnh sửa: Danh sách hàng')).toBeNull()
   await press('Xem cả 45 dòng')
-  await waitFor(() => expect(lines()).toHaveLength(45), { timeout: 10_000 })
+  for (let page = 0; page < 2; page++) await settled()
+  expect(lines()).toHaveLength(45)
   expect(screen.getByText('135')).toBeVisible()
 })
 
