@@ -44,6 +44,7 @@ function Done({ isChanged, onPress }: { isChanged: boolean; onPress: () => void 
 function PeriodPicker({ line, title, type, dataTime, setParams }: PickerProps<FilterLine>) {
   const [picked, setPicked] = useState<Period>()
   const period = picked ?? dataTime ?? {}
+  const lacksStart = line.needsStart && !period.from && !!period.to
   const field = (end: keyof Period, label: string) => (
     <DateField
       label={label}
@@ -74,7 +75,7 @@ function PeriodPicker({ line, title, type, dataTime, setParams }: PickerProps<Fi
       title={title}
       right={
         <Done
-          isChanged={!!picked || !!line.needsValue}
+          isChanged={!lacksStart && (!!picked || !!line.needsValue)}
           onPress={() => setParams?.({ type, listFill: [], list: [], dataTime: period })}
         />
       }

@@ -30,6 +30,8 @@ type OnPages = {
   listsChosen?: boolean
   /** A start after the end becomes today, where that is possible, instead of the end. */
   fallsBackToToday?: boolean
+  /** "Xong" doesn't take an end without a start. */
+  needsStart?: boolean
 }
 
 export type FilterLine = { title: string } & OnPages &

@@ -8,7 +8,7 @@ import { ETopSearch } from '@/services/hr/employeeSearch'
 type Employee = { id: Id; fullName?: string; jobtitleName?: string; departmentName?: string }
 
 export const positionOf = ({ jobtitleName, departmentName }: Omit<Employee, 'id'>) =>
-  [jobtitleName, departmentName].filter(Boolean).join(' - ')
+  jobtitleName && departmentName ? `${jobtitleName} - ${departmentName}` : undefined
 
 /** For a filter line of people: those whom the user searches most, and a search. `id` is the employee's, `zeniId` the user's. */
 export function peopleChoices({ showsPosition = false } = {}) {

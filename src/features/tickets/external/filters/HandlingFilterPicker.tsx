@@ -6,13 +6,16 @@ import { Screen } from '@/kit/page/Screen'
 import type { ScreenProps } from '@/navigation/routes'
 import { useAppState } from '@/store'
 import { useFirm } from '../shared/firms'
-import { linesOf, seesAllDepartments } from './handlingFilter'
+import { seesAllDepartments } from './criteria'
+import { fieldsOf, type Kind, kinds, linesOf } from './kinds'
 
-export default function HandlingFilterPicker({ route: { params } }: ScreenProps<'Fillter_TFExternal_Ass_Content'>) {
+export default function HandlingFilterPicker({ route: { name, params } }: ScreenProps<Kind['picker']>) {
+  const kind = Object.values(kinds).find(({ picker }) => picker === name)!
   const firm = useFirm()
   const masterData = useAppState(state => state.task.ticketMasterData)
-  // Only the departments to pick from depend on a right.
-  const needsRight = params.type === linesOf(firm, masterData).listDepartCheck?.code
+  const lines = (of: Kind) => linesOf(of, fieldsOf(of), firm, masterData)
+  // Only the handling departments to pick from depend on a right.
+  const needsRight = kind.ownLine === 'listDepartCheck' && params.type === lines(kind).listDepartCheck?.code
   const seesAll = useLoad(async () => ({ data: needsRight && (await seesAllDepartments()) }), [])
   if (needsRight && seesAll.isLoading) {
     return (
@@ -21,5 +24,6 @@ export default function HandlingFilterPicker({ route: { params } }: ScreenProps<
       </Screen>
     )
   }
-  return <FilterPicker {...params} line={lineOfCode(linesOf(firm, masterData, seesAll.value), params.type)} />
+  const offered = lines(seesAll.value ? { ...kind, ownLine: undefined } : kind)
+  return <FilterPicker {...params} line={lineOfCode(offered, params.type)} />
 }

@@ -1,52 +1,74 @@
 import { useEffect, useRef, useState } from 'react'
-import { View } from 'react-native'
 import { failureText } from '@/core/load/result'
 import { ToastShow } from '@/core/messages/toast'
-import { PickField } from '@/kit/fields/PickField'
-import { TextFields } from '@/kit/fields/TextFields'
 import { FilterScreen } from '@/kit/lists/FilterScreen'
-import type { Filter, FilterLines } from '@/kit/lists/filterLines'
+import { type Filter, type FilterLines, type FilterPick, isSet } from '@/kit/lists/filterLines'
 import { open } from '@/navigation/navigate'
 import type { ScreenProps } from '@/navigation/routes'
-import { boundActions, store, useAppState } from '@/store'
+import { boundActions, useAppState } from '@/store'
 import { useFirm } from '../shared/firms'
 import { ownDepartments } from '../shared/handling'
-import { linesOf, statusOfTab } from './handlingFilter'
-import { MoreOptionCustomer } from './MoreOptionCustomer'
-import { type Criteria, customerOptions, type HandlingFilter } from './query'
-
-function defaults(): HandlingFilter {
-  const tab = store.getState().app.get_router_active
-  return { listStatus: [statusOfTab(typeof tab === 'string' ? tab : tab?.router_active)] }
-}
+import { CustomerField } from './CustomerField'
+import { kinds, linesOf, type Name, submissionOf } from './kinds'
+import type { Criteria, HandlingFilter } from './query'
 
 const forgetTab = () => boundActions.get_router_active(null)
 
-export default function HandlingFilterScreen({ route }: ScreenProps<'Fillter_TFExternal_Assign'>) {
-  const { dataSubmid, getSubmit, clearFill } = route.params ?? {}
-  const lines = linesOf(
-    useFirm(),
-    useAppState(state => state.task.ticketMasterData),
+/** The filter of every list of customer tickets; the route says which. */
+export default function HandlingFilterScreen({ route }: ScreenProps<keyof typeof kinds>) {
+  const { dataSubmid, getSubmit, clearFill, hide_receiver } = route.params ?? {}
+  const kind = kinds[route.name as keyof typeof kinds]
+  const firm = useFirm()
+  const masterData = useAppState(state => state.task.ticketMasterData)
+  const tab = useAppState(({ app: { get_router_active: active } }) =>
+    typeof active === 'string' ? active : active?.router_active,
   )
-  const [filter, setFilter] = useState(() => dataSubmid ?? defaults())
-  const { optionCustomer = customerOptions[0]!, optionTextValue = '' } = filter
-  const [isShowOptionCustom, setIsShowOptionCustom] = useState(false)
+  const names = kind.lines.filter(
+    name => (name !== 'listStar' || firm.hasStars) && (name !== kind.ownLine || !hide_receiver),
+  )
+  const lines = linesOf(kind, names, firm, masterData)
+  const [filter, setFilter] = useState<HandlingFilter>(() => dataSubmid ?? kind.ofTab(tab))
 
-  // The user's own departments come late, and never over what the user has done meanwhile.
-  const wantsDefault = useRef(!dataSubmid)
+  // What comes late never goes over what the user has done meanwhile.
+  const untouched = useRef(new Set(dataSubmid ? [] : names))
+  const preset = (criteria: Criteria) => {
+    const free = Object.entries(criteria).filter(([name]) => untouched.current.has(name as Name))
+    if (free.length) setFilter(old => ({ ...old, ...Object.fromEntries(free) }))
+  }
   useEffect(() => {
-    if (!wantsDefault.current) return
+    const { ownLine } = kind
+    if (!ownLine || !untouched.current.has(ownLine)) return
+    let isOpen = true
     ownDepartments().then(
-      own => wantsDefault.current && own.length && setFilter(old => ({ listDepartCheck: own, ...old })),
-      caught => wantsDefault.current && ToastShow('error', failureText(caught)),
+      own => preset({ [ownLine]: own }),
+      caught => isOpen && untouched.current.has(ownLine) && ToastShow('error', failureText(caught)),
     )
     return () => {
-      wantsDefault.current = false
+      isOpen = false
     }
   }, [])
+  useEffect(() => {
+    if (kind.watchesTab && tab) preset(kind.ofTab(tab))
+  }, [tab])
 
+  const pick = ({ setParams, listCheck, ...params }: FilterPick) => {
+    const name = names.find(one => lines[one]?.code === params.type)!
+    const startsAnew = name === 'listNote_Check' && route.name === 'Fillter_TFExternal_Follow' && firm.picksNotesAnew
+    open(kind.picker, {
+      ...params,
+      listCheck: (startsAnew && dataSubmid?.listNote_Check) || listCheck,
+      setParams(choice) {
+        untouched.current.delete(name)
+        setParams?.(choice)
+      },
+    })
+  }
+  const clearLine = (name: string) => {
+    untouched.current.delete(name as Name)
+    if (name === kind.tabLine) forgetTab()
+  }
   const clearAll = () => {
-    wantsDefault.current = false
+    untouched.current.clear()
     forgetTab()
     clearFill?.()
   }
@@ -54,35 +76,16 @@ export default function HandlingFilterScreen({ route }: ScreenProps<'Fillter_TFE
     <FilterScreen
       lines={lines}
       value={filter as Criteria as Filter<FilterLines>}
+      canClear={names.some(name => !kind.uncounted?.includes(name) && isSet(filter[name]))}
       onChange={change => setFilter(old => change(old as Criteria as Filter<FilterLines>))}
-      onPick={pick => open('Fillter_TFExternal_Ass_Content', pick)}
-      onClearLine={name => name === 'listStatus' && forgetTab()}
+      onPick={pick}
+      onClearLine={clearLine}
       onClear={clearAll}
-      onApply={() => getSubmit?.(filter)}
+      onApply={() => getSubmit?.(submissionOf(kind, filter))}
     >
-      <View>
-        <PickField
-          label="Thông tin khách hàng"
-          text={optionCustomer.name}
-          position="first"
-          icon="chevron_down"
-          onPress={() => setIsShowOptionCustom(true)}
-        />
-        <TextFields
-          placeholder="Nhập thông tin cần tìm"
-          position="last"
-          inputMode={optionCustomer.key === 'customerPhoneNumber' ? 'tel' : 'text'}
-          value={optionTextValue}
-          debounceTime={0}
-          onChangeText={text => setFilter(old => ({ ...old, optionTextValue: text }))}
-        />
-      </View>
-      <MoreOptionCustomer
-        isShow={isShowOptionCustom}
-        chosen={optionCustomer}
-        handleClose={() => setIsShowOptionCustom(false)}
-        handleConfirm={option => setFilter(old => ({ ...old, optionCustomer: option }))}
-      />
+      {kind.hasCustomerField && (
+        <CustomerField filter={filter} onChange={change => setFilter(old => ({ ...old, ...change }))} />
+      )}
     </FilterScreen>
   )
 }

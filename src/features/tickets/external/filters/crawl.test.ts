@@ -6,5 +6,8 @@ crawl(samples)
 
 describe.each(clientStaff.all())('$role', ({ fullName }) => {
   const as = fullName.split(' ').at(-1)
-  crawl(Object.fromEntries(Object.entries(samples).map(([route, sample]) => [route, { ...sample, as }])))
+  crawl({
+    Fillter_TFExternal_Assign: { as },
+    Fillter_TFExternal_Ass_Content: { as, params: { title: 'Người chịu trách nhiệm', type: 4 } },
+  })
 })

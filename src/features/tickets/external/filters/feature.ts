@@ -26,6 +26,15 @@ declare module '@/navigation/routes' {
 
 /** What the lists of customer tickets are narrowed by. */
 export const externalFilters = feature({
-  routes: ['Fillter_TFExternal_Assign', 'Fillter_TFExternal_Ass_Content'],
+  routes: [
+    'Fillter_TFExternal_Assign',
+    'Fillter_TFExternal_Ass_Content',
+    'Fillter_TFExternal_Assign_PXD',
+    'Fillter_TFExternal_Ass_Content_PXD',
+    'Fillter_TFExternal_Follow',
+    'Fillter_TFExternal_Follow_Content',
+    'Fillter_TFExternal_Follow_PXD',
+    'Fillter_TFExternal_Follow_Content_PXD',
+  ],
   screens: () => import('./screens'),
 })

@@ -46,7 +46,7 @@ export function TicketLists<Row extends Pinnable>({
   const showsResults = !!query || !!filter
 
   useEffect(() => {
-    callMasterData()
+    callMasterData(sources.masterDataFlag)
     return () => void boundActions.get_router_active(null)
   }, [])
   // The filter begins with the status of this tab.

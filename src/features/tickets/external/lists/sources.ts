@@ -17,6 +17,8 @@ export type TicketSource<Row> = Source<Row, HandlingQuery>
 /** Where one screen's lists come from. */
 export type Sources<Row> = {
   tabs: { key: string; title: string }[]
+  /** What the master data is asked with. */
+  masterDataFlag?: false
   ofTab: (key: string) => TicketSource<Row>
   ofResults: (text: string, filter: HandlingFilter) => TicketSource<Row>
 }
@@ -88,6 +90,7 @@ const followed = (asked: HandlingQuery): TicketSource<ExternalTicket> => ({
 
 export const followSources: Sources<ExternalTicket> = {
   tabs: followTabs,
+  masterDataFlag: false,
   ofTab: key => followed({ status: statusesOf(followTabs, key) }),
   ofResults: (text, filter) => followed(searched(text, filter)),
 }

@@ -45,17 +45,17 @@ export function mappingData({ type, settingData, fieldData }: Field) {
 }
 
 /** Fills the store. What fails leaves it as it was: the screens have labels of their own. */
-export async function callMasterData() {
+export async function callMasterData(flag?: false) {
   const asker = store.getState().app.colleague
   const isStillHere = () => store.getState().app.colleague?.zeniId === asker?.zeniId
-  const loadGroups = async (flag?: false) => {
-    const groups = await dataIfAny(externalOperations.masterData(flag))
+  const loadGroups = async (asked?: false) => {
+    const groups = await dataIfAny(externalOperations.masterData(asked))
     if (groups && isStillHere()) boundActions.task.ticketMasterData(groups)
   }
   const groups = firmOf(asker?.orgId).alwaysHasMasterData && loadGroups(false)
   const setting = await dataIfAny(externalOperations.masterDataSetting())
   if (setting && isStillHere()) boundActions.task.ticketSetting(setting)
-  await (groups || (setting?.isUsing && loadGroups()))
+  await (groups || (setting?.isUsing && loadGroups(flag)))
 }
 
 const catalogues = {

@@ -1,0 +1,148 @@
+import type { FilterLines } from '@/kit/lists/filterLines'
+import type { FirmProfile } from '../shared/firms'
+import type { MasterData } from '../shared/masterData'
+import { criteriaOf, followStates, handlingStatuses, type Manner, ticketStatuses } from './criteria'
+import { type Criteria, customerOptions, type HandlingFilter } from './query'
+
+export type Name = keyof Criteria
+
+/** One filter of customer tickets. */
+export type Kind = Manner & {
+  picker: `Fillter_TFExternal_${'Ass' | 'Follow'}_Content${'' | '_PXD'}`
+  /** From top to bottom. */
+  lines: Name[]
+  /** Handed to the list and known to the picker, but without a line. */
+  others?: Name[]
+  /** Their values alone leave "Xoá lọc" off. */
+  uncounted?: Name[]
+  titles?: { [Line in Name]?: string }
+  hasCustomerField?: true
+  /** What a first filter begins with, by the tab that the user came from. */
+  ofTab: (tab: string | undefined) => Criteria
+  /** It does so again when another tab comes up. */
+  watchesTab?: true
+  /** Clearing this line forgets the tab. */
+  tabLine: Name
+}
+
+const { notHandled, askedAgain, handled } = handlingStatuses
+
+const assign: Kind = {
+  picker: 'Fillter_TFExternal_Ass_Content',
+  lines: [
+    'timeLine',
+    'listStatus',
+    'listDepartCheck',
+    'listNote_Check',
+    'listTypeCheck',
+    'listStar',
+    'listUserCheck',
+    'listStore_Check',
+    'listTags_Check',
+    'listUser_Cs_Check',
+  ],
+  titles: { listStatus: 'Trạng thái' },
+  hasCustomerField: true,
+  takesEndAlone: true,
+  ownLine: 'listDepartCheck',
+  ofTab: tab => ({
+    listStatus: [
+      !tab || tab.endsWith('not_completed') ? notHandled : ['request', 'reopen'].includes(tab) ? askedAgain : handled,
+    ],
+  }),
+  tabLine: 'listStatus',
+}
+
+const follow: Kind = {
+  picker: 'Fillter_TFExternal_Follow_Content',
+  lines: [
+    'listStatus_Follow',
+    'timeLine',
+    'timeLine_create',
+    'listNote_Check',
+    'listTypeCheck',
+    'listSource_Check',
+    'listStar',
+    'listDepartCheck',
+    'listStatus',
+    'listUserCheck',
+    'listUser_Create_Check',
+    'listStore_Check',
+    'listTags_Check',
+    'listUser_Cs_Check',
+  ],
+  hasCustomerField: true,
+  ofTab: tab => ({ listStatus_Follow: [!tab || tab === 'doing' ? followStates.beingHandled : followStates.settled] }),
+  tabLine: 'listStatus_Follow',
+}
+
+const pxdLines: Name[] = [
+  'listStatus',
+  'listRecive_Check',
+  'timeLine_create',
+  'timeLine',
+  'priority_Check',
+  'listTypeCheck',
+  'listSource_Check',
+  'listStore_Check',
+  'listTags_Check',
+  'listUserCheck',
+  'listUser_Create_Check',
+]
+
+const pxdOthers: Name[] = ['listStar', 'listDepartCheck']
+
+const beingHandled = { listStatus_Ticket_Check: [ticketStatuses.beingHandled] }
+
+const pxdTabs: Record<string, Criteria> = {
+  completed: { listStatus_Ticket_Check: [ticketStatuses.complete] },
+  reopen: { ...beingHandled, listStatus: [handled] },
+  me_not_completed: { listStatus: [notHandled] },
+  me_completed: { listStatus: [handled] },
+}
+
+const assignPxd: Kind = {
+  picker: 'Fillter_TFExternal_Ass_Content_PXD',
+  lines: ['listStatus_Ticket_Check', ...pxdLines],
+  others: [...pxdOthers, 'listStatus_Follow'],
+  uncounted: ['timeLine', 'listUserCheck', 'listUser_Create_Check'],
+  readsAllPages: true,
+  ownLine: 'listRecive_Check',
+  ofTab: tab => ({ listStatus: [], listStatus_Ticket_Check: [], ...(pxdTabs[tab ?? ''] ?? beingHandled) }),
+  watchesTab: true,
+  tabLine: 'listStatus_Follow',
+}
+
+const followPxd: Kind = {
+  picker: 'Fillter_TFExternal_Follow_Content_PXD',
+  lines: ['listStatus_Follow', ...pxdLines],
+  others: pxdOthers,
+  uncounted: ['listUserCheck', 'listUser_Create_Check'],
+  readsAllPages: true,
+  ofTab: follow.ofTab,
+  watchesTab: true,
+  tabLine: 'listStatus_Follow',
+}
+
+export const kinds = {
+  Fillter_TFExternal_Assign: assign,
+  Fillter_TFExternal_Assign_PXD: assignPxd,
+  Fillter_TFExternal_Follow: follow,
+  Fillter_TFExternal_Follow_PXD: followPxd,
+}
+
+export const fieldsOf = ({ lines, others = [] }: Kind) => [...lines, ...others]
+
+export function linesOf(kind: Kind, names: Name[], firm: FirmProfile, masterData: MasterData): FilterLines {
+  const criteria = criteriaOf(firm, masterData, kind)
+  return Object.fromEntries(
+    names.map(name => [name, { ...criteria[name], title: kind.titles?.[name] ?? criteria[name].title }]),
+  )
+}
+
+/** The list gets every field, also the empty ones. */
+export const submissionOf = (kind: Kind, filter: HandlingFilter): HandlingFilter => ({
+  ...Object.fromEntries(fieldsOf(kind).map(name => [name, name.startsWith('timeLine') ? null : []])),
+  ...(kind.hasCustomerField && { optionCustomer: customerOptions[0], optionTextValue: '' }),
+  ...filter,
+})
