@@ -12,7 +12,7 @@ type ConfirmSheetProps = {
   /** The question: "Xoá nhãn này?" */
   title: string
   /** What follows from it. */
-  text?: string
+  text?: ReactNode
   /** What the blue button does: "Xoá". */
   confirmText: string
   cancelText?: string
@@ -58,7 +58,11 @@ export function ConfirmSheet({
       style={!!children && { backgroundColor: colors.background.secondary }}
     >
       <View style={styles.content}>
-        {!!text && <Text color={colors.text.secondary} style={styles.text} text={text} />}
+        {!!text && (
+          <Text color={colors.text.secondary} style={styles.text}>
+            {text}
+          </Text>
+        )}
         {children}
       </View>
       <SheetFooter>

@@ -41,7 +41,7 @@ export type DepartmentInCharge = { departmentId: number; departmentName: string;
 
 /** A flow as lists give it, without its design. */
 export type ListedFlow = Omit<BpmFlow, keyof FormDesign | 'allActions'>
-export type FlowProcessInfo = Pick<BpmFlow, 'id' | 'title' | 'flowGroupId' | 'process'>
+export type FlowProcessInfo = Pick<BpmFlow, 'id' | 'title' | 'flowGroupId' | 'process'> & { groupIds?: string[] }
 /** `dependentFlows`: how many flows it holds. */
 export type FlowGroup = { id: string; name: string; parentId?: string; dependentFlows?: number }
 export type FlowSequence = { usedFlows: { id: string }[] }

@@ -11,4 +11,7 @@ declare module '@/navigation/routes' {
 }
 
 /** Who follows a form, and the scanner for a form's code. */
-export const formFollowers = feature({ routes: [], screens: () => import('./screens') })
+export const formFollowers = feature({
+  routes: ['FollowerScreen', 'FollowerByTypeScreen', 'QRScannerScreen'],
+  screens: () => import('./screens'),
+})

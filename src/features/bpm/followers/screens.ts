@@ -1,3 +1,7 @@
 import type { Screens } from '@/navigation/routes'
 
-export const screens = {} satisfies Screens
+export const screens = {
+  FollowerScreen: () => import('./FollowerScreen'),
+  FollowerByTypeScreen: () => import('./FollowerByTypeScreen'),
+  QRScannerScreen: () => import('./QRScannerScreen'),
+} satisfies Screens

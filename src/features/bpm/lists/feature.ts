@@ -1,14 +1,15 @@
 import { feature } from '@/navigation/routes'
-import type { FormFilter } from '@/services/tavro/constants'
-
-type Range = Partial<Pick<FormFilter, 'createdAtFrom' | 'createdAtTo'>>
+import type { Range } from './period'
 
 declare module '@/navigation/routes' {
   interface Routes {
     FormListScreen: { keyApp?: string; type?: string } | undefined
-    SelectDateTimeScreen: { selected?: Range; onPick?: (range: Range) => void } | undefined
+    SelectDateTimeScreen: { selected?: Partial<Range>; onPick?: (range: Range) => void } | undefined
   }
 }
 
 /** Lists of forms with their filter. */
-export const formLists = feature({ routes: [], screens: () => import('./screens') })
+export const formLists = feature({
+  routes: ['FormListScreen', 'SelectDateTimeScreen'],
+  screens: () => import('./screens'),
+})

@@ -1,0 +1,99 @@
+import type { ReactNode } from 'react'
+import { FlatList, StyleSheet, View } from 'react-native'
+import type { Load } from '@/core/load/useLoad'
+import type { PagedRows } from '@/core/load/usePagedList'
+import { ListEnd } from '@/kit/lists/ListEnd'
+import { RowPlaceholders } from '@/kit/lists/RowPlaceholders'
+import { StateView } from '@/kit/states/StateView'
+import { Text } from '@/kit/text/Text'
+import { colors } from '@/kit/tokens'
+import { OfferRow } from '../controls/sheets/SheetFrame'
+
+type Item = { id: string | number; name: string; isHeading?: boolean }
+
+type PickListProps<Row> = {
+  offered: Row[]
+  chosen: Row[]
+  onChange: (chosen: Row[]) => void
+  load?: Load<unknown> | PagedRows<unknown>
+  isSearching: boolean
+  /** With it the chosen ones stand in a block of their own, and this heads the list under them. */
+  restTitle?: string
+  /** The chosen ones stand in their block only. */
+  movesChosen?: boolean
+  renderItem: (row: Row) => ReactNode
+}
+
+export const isAmong = (rows: Item[], { id }: Item) => rows.some(one => String(one.id) === String(id))
+
+/** Several out of a list that is searched, in the order in which they were chosen. */
+export function PickList<Row extends Item>(props: PickListProps<Row>) {
+  const { offered, chosen, onChange, load, isSearching, restTitle, movesChosen, renderItem } = props
+  const pages = load && 'loadMore' in load ? load : undefined
+  const failure = load?.failure
+  const hasBlock = !!restTitle && chosen.length > 0 && !load?.isLoading && !(isSearching && !offered.length)
+  const rows = movesChosen ? offered.filter(row => !isAmong(chosen, row)) : offered
+
+  function draw({ item }: { item: Row }) {
+    if (item.isHeading) return <Text role="heading" style={[styles.heading, styles.group]} text={item.name} />
+    const isChosen = isAmong(chosen, item)
+    const toggle = () => onChange(isChosen ? chosen.filter(one => !isAmong([item], one)) : [...chosen, item])
+    return (
+      <OfferRow several isChosen={isChosen} onPress={toggle}>
+        {renderItem(item)}
+      </OfferRow>
+    )
+  }
+  const list = { renderItem: draw, initialNumToRender: 15, keyboardShouldPersistTaps: 'handled' } as const
+  const nothing = isSearching ? 'Không tìm thấy kết quả.' : 'Danh sách trống'
+  return (
+    <View style={styles.page}>
+      {hasBlock && (
+        <>
+          <Heading text={`ĐÃ CHỌN (${chosen.length})`} />
+          <FlatList {...list} data={chosen} keyExtractor={({ id }) => String(id)} style={styles.block} />
+          {rows.length > 0 && <Heading text={restTitle} />}
+        </>
+      )}
+      <FlatList
+        {...list}
+        data={rows}
+        extraData={chosen}
+        keyExtractor={({ id }, index) => `${index} ${id}`}
+        keyboardDismissMode="on-drag"
+        style={styles.page}
+        ListEmptyComponent={
+          load?.isLoading ? (
+            <RowPlaceholders count={5} />
+          ) : offered.length ? undefined : (
+            <StateView
+              failure={failure}
+              onRetry={load?.reload}
+              {...(!failure && { title: nothing, icon: 'search' as const })}
+            />
+          )
+        }
+        ListFooterComponent={pages && offered.length ? <ListEnd {...pages} /> : undefined}
+        onEndReached={() => !failure && pages?.loadMore()}
+      />
+    </View>
+  )
+}
+
+const Heading = ({ text }: { text: string }) => (
+  <Text
+    role="heading"
+    preset="App/Caption/12 - Semi Bold"
+    color={colors.text.secondary}
+    style={[styles.heading, styles.capitals]}
+    text={text}
+  />
+)
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  block: { flexGrow: 0, flexShrink: 0, maxHeight: '45%' },
+  heading: { paddingHorizontal: 20, paddingVertical: 8, backgroundColor: colors.background.secondary },
+  capitals: { textTransform: 'uppercase' },
+  group: { fontWeight: '500' },
+})

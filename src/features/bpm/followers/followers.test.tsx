@@ -1,0 +1,98 @@
+import { screen } from '@testing-library/dom'
+import { goBack } from '@/navigation/navigate'
+import { VelmoraHr } from '@/services/hr'
+import { VelmoraTavro } from '@/services/tavro'
+import { ESearchEntityType } from '@/services/tavro/enums'
+import { formLink } from '@/services/tavro/formLink'
+import { goOn, openScreen, press, refuseNext, said, settled, timesAsked, type } from '../../../../tests/openScreen'
+import { duplicatesText, groupFollower } from './rules'
+
+/** What the camera sees. */
+let mockCode: string | undefined
+jest.mock('zxing-wasm/reader', () => ({
+  prepareZXingModule: () => {},
+  readBarcodes: async () => (mockCode ? [{ format: 'QRCode', text: mockCode }] : []),
+}))
+
+const units = (...ids: number[]) => ids.map(id => groupFollower(ESearchEntityType.department, id, `Tổ ${id}`))
+
+test.each([
+  [units(9), undefined],
+  [[groupFollower(ESearchEntityType.jobtitle, 1, 'Thu ngân')], undefined],
+  [units(1, 2, 9), 'Tổ 1, Tổ 2 đang theo dõi. Vui lòng kiểm tra lại.'],
+  [units(1, 2, 3), 'Tổ 1, Tổ 2 và 1 đối tượng khác đang theo dõi. Vui lòng kiểm tra lại.'],
+])('who follows already, case %#', (chosen, expected) => {
+  expect(duplicatesText(units(1, 2, 3), chosen)).toBe(expected)
+})
+
+async function back() {
+  goBack()
+  await settled()
+}
+
+test('Hà adds and removes followers, and the form shows it', async () => {
+  await openScreen('FormDetailScreen', { id: 'purchase-waiting' }, { as: 'Hà' })
+  await press('Thêm người theo dõi')
+  await press('Nhân viên')
+  await type('Tìm nhân viên', 'van binh{Enter}')
+  await press('Trần Văn Bình')
+  await press('Xong')
+  expect(said.at(-1)).toBe('Trần Văn Bình đang theo dõi. Vui lòng kiểm tra lại.')
+  expect(timesAsked(VelmoraTavro.addEntityFollower)).toBe(0)
+
+  await press('Phòng ban')
+  await type('Tìm phòng ban', 'le loi{Enter}')
+  await press('Chọn tất cả')
+  refuseNext(VelmoraTavro.addEntityFollower, 'Phiếu đang bị khoá.')
+  await press('Xong')
+  expect(screen.getByText('ĐÃ CHỌN (1)')).toBeVisible()
+  await press('Xong')
+  await press('Phòng ban')
+  expect(timesAsked(VelmoraHr.getEntities)).toBe(1)
+  await back()
+  await press('Tất cả nhân viên')
+  await press('Xác nhận')
+  await press('Tất cả nhân viên')
+  expect(said.slice(1)).toEqual([
+    'Phiếu đang bị khoá.',
+    'Thêm đối tượng theo dõi thành công',
+    'Thêm tất cả nhân viên thành công',
+    'Tất cả nhân viên đang được theo dõi. Vui lòng kiểm tra lại.',
+  ])
+  await back()
+
+  await press('4 đối tượng theo dõi')
+  await press('Xoá Tất cả nhân viên')
+  await press('Xác nhận')
+  await press('Nhân viên')
+  await press('Xoá Trần Văn Bình')
+  await press('Xóa')
+  await back()
+  expect(screen.queryByText('Nhân viên')).toBeNull()
+  await back()
+  expect(screen.getByLabelText('2 đối tượng theo dõi')).toBeVisible()
+
+  await goOn('FormDetailScreen', { id: 'purchase-waiting' }, { as: 'An' })
+  expect(screen.getByLabelText('2 đối tượng theo dõi')).toBeVisible()
+}, 30_000)
+
+test("the home's scanner opens a form by its code, and only shows another host's", async () => {
+  Object.assign(navigator, { mediaDevices: { getUserMedia: async () => ({ getTracks: () => [] }) } })
+  jest.spyOn(HTMLMediaElement.prototype, 'readyState', 'get').mockReturnValue(4)
+  Object.assign(globalThis, {
+    createImageBitmap: async () => ({ close() {} }),
+    OffscreenCanvas: class {
+      getContext = () => ({ drawImage() {}, getImageData() {} })
+      convertToBlob = async () => new Blob()
+    },
+  })
+  await openScreen('TabStack', undefined, { as: 'Hà' })
+  mockCode = 'https://bpm.example.org/forms/detail/purchase-waiting'
+  await press('Quét mã QR')
+  expect(await screen.findByText(mockCode)).toBeVisible()
+  mockCode = formLink('purchase-waiting')
+  await press('Quét lại')
+  expect(await screen.findByText('Tủ mát và kệ cho quầy đồ uống')).toBeVisible()
+  await back()
+  expect(screen.queryByLabelText('Chọn ảnh')).toBeNull()
+})

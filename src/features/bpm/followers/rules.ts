@@ -1,0 +1,44 @@
+import type { ListedColleague } from '@/services/hr/colleague'
+import { EFollowerSettingAddByType, ESearchEntityType } from '@/services/tavro/enums'
+import type { FollowerEntity } from '@/services/tavro/form'
+
+const addByType = EFollowerSettingAddByType.manual
+
+export const everybody: FollowerEntity = { name: 'Tất cả nhân viên', addByType, type: ESearchEntityType.company }
+
+export const personFollower = ({ id, zeniId, userId, fullName, mainPosition }: ListedColleague): FollowerEntity => ({
+  addByType,
+  type: ESearchEntityType.user,
+  name: fullName,
+  zeniId,
+  userJobtitleName: mainPosition?.jobtitleName,
+  userDepartmentName: mainPosition?.departmentName,
+  userId,
+  id,
+  employeeId: id,
+})
+
+/** A department or a job title. */
+export const groupFollower = (type: ESearchEntityType, id: number, name: string): FollowerEntity => ({
+  addByType,
+  type,
+  name,
+  ...(type === ESearchEntityType.department ? { departmentId: id } : { jobtitleId: id }),
+})
+
+/** What tells a follower from the others of its kind. */
+export const idOfFollower = ({ type, zeniId, departmentId, jobtitleId }: FollowerEntity) =>
+  (type === ESearchEntityType.user ? zeniId : type === ESearchEntityType.department ? departmentId : jobtitleId) ?? 0
+
+export const isSameFollower = (one: FollowerEntity, other: FollowerEntity) =>
+  one.type === other.type && String(idOfFollower(one)) === String(idOfFollower(other))
+
+/** Names those of the chosen ones who follow already; nothing when all are new. */
+export function duplicatesText(followers: FollowerEntity[], chosen: FollowerEntity[]) {
+  const names = followers.filter(one => chosen.some(other => isSameFollower(one, other))).map(({ name }) => name)
+  if (!names.length) return undefined
+  const others = names.length > 2 ? ` và ${names.length - 2} đối tượng khác` : ''
+  return `${names.slice(0, 2).join(', ')}${others} đang theo dõi. Vui lòng kiểm tra lại.`
+}
+
+export const countText = (count: number) => (count > 999 ? '999+' : String(count))

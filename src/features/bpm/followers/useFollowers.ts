@@ -1,0 +1,35 @@
+import { failureText, failureTexts } from '@/core/load/result'
+import { useAction } from '@/core/load/useAction'
+import { ToastShow } from '@/core/messages/toast'
+import { VelmoraTavro } from '@/services/tavro'
+import type { FollowerEntity } from '@/services/tavro/form'
+import { boundActions, store, useAppState } from '@/store'
+import { isSameFollower } from './rules'
+
+/** Those of the open form: whoever opens these screens has put them into the store. */
+export const useFollowers = () => useAppState(({ tavro }) => tavro.followerEntities) as FollowerEntity[]
+
+function tell(change: (followers: FollowerEntity[]) => FollowerEntity[]) {
+  boundActions.tavro.setFollowerEntities(change(store.getState().tavro.followerEntities as FollowerEntity[]))
+  boundActions.tavro.setReload(true, 'followerList')
+}
+
+const sayFailure = (usual: string) => (caught: unknown) => {
+  const text = failureText(caught)
+  ToastShow('error', text === failureTexts.usual ? usual : text)
+}
+
+export const useAddFollowers = (formId: string, success: string, onDone?: () => void) =>
+  useAction((added: FollowerEntity[]) => VelmoraTavro.addEntityFollower(formId, added), {
+    success,
+    onFailed: sayFailure('Có lỗi xảy ra'),
+    onSaved: (_, added) => tell(followers => [...followers, ...added]),
+    onDone,
+  })
+
+export const useRemoveFollower = (formId: string) =>
+  useAction((gone: FollowerEntity) => VelmoraTavro.deleteEntityFollower(formId, gone), {
+    success: 'Xoá đối tượng theo dõi thành công',
+    onFailed: sayFailure('Đã có lỗi xảy ra. Vui lòng thử lại.'),
+    onSaved: (_, gone) => tell(followers => followers.filter(one => !isSameFollower(one, gone))),
+  })
