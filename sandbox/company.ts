@@ -119,7 +119,7 @@ const samples: Sample[] = [
     role: 'Trưởng phòng Nhân sự',
     at: [110, 'Trưởng phòng Nhân sự'],
     roles: ['hr_api.admin'],
-    actingPositions: [position(111, 'Chuyên viên'), position(140, 'Chuyên viên')],
+    actingPositions: [111, 140].map(unit => ({ ...position(unit, 'Chuyên viên'), subCompanyId: 11 })),
   },
   { fullName: 'Phạm Quốc Dũng', role: 'Quản trị hệ thống', at: [120, 'Quản trị hệ thống'], roles: ['admin'] },
   {

@@ -40,3 +40,10 @@ answer(employeeOperations.getDepartments)((_, me) => ({
     .filter(({ companyId }) => companyId === me.selectedCompany)
     .map(({ id, name, parentId }) => ({ id, name, parentId })),
 }))
+
+answer(employeeOperations.getDepartmentByIds)(({ ids }) => ({
+  data: departments
+    .all()
+    .filter(({ id }) => String(ids).split(',').includes(String(id)))
+    .map(({ id, name, parentId }) => ({ id, name, parentId, status: 1 })),
+}))

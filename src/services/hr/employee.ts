@@ -9,6 +9,8 @@ export type Position = {
   departmentCode?: string
   jobtitleId: number
   jobtitleName: string
+  /** In acting positions only. */
+  subCompanyId?: Id
   /** One of `EEmployeeWorkingStatus`, in the main position only. */
   status?: number
 }
@@ -52,4 +54,11 @@ export const employeeOperations = {
   ),
   getTransferCompany: post('hr', '/company/getTransferCompany', (companyId: Id) => ({ companyId }), gives<Done>),
   getDepartments: get('hr', '/department/getDepartments', () => ({}), gives<{ data: Department[] }>),
+  /** A unit with `status` 0 is out of use. */
+  getDepartmentByIds: get(
+    'hr',
+    '/department/getDepartmentByIds',
+    (ids: Id[]) => ({ ids: String(ids) }),
+    gives<{ data: (Department & { status: number })[] }>,
+  ),
 }

@@ -10,4 +10,7 @@ declare module '@/navigation/routes' {
 }
 
 /** Writing a new form, or going on with a draft. */
-export const formCreation = feature({ routes: [], screens: () => import('./screens') })
+export const formCreation = feature({
+  routes: ['FlowCreatingScreen', 'BudgetCheckedScreen'],
+  screens: () => import('./screens'),
+})

@@ -1,10 +1,10 @@
 import { feature } from '@/navigation/routes'
-import type { BpmFlow, ListedFlow } from '@/services/tavro/flow'
+import type { BpmFlow } from '@/services/tavro/flow'
 
 declare module '@/navigation/routes' {
   interface Routes {
     FlowListScreen: undefined
-    FlowSearchingScreen: { searchedRecentlyFlows?: ListedFlow[] } | undefined
+    FlowSearchingScreen: undefined
     FlowListByConditionScreen: { flowGroupId?: string; departmentId?: number; count?: number; title: string }
     FlowDetailScreen: { flow: Pick<BpmFlow, 'id' | 'title'> }
     FlowProcessDetailScreen: { flow: Pick<BpmFlow, 'title' | 'process' | 'costControl'> }
@@ -13,4 +13,14 @@ declare module '@/navigation/routes' {
 }
 
 /** Finding a workflow to start, and reading its stages. */
-export const flows = feature({ routes: [], screens: () => import('./screens') })
+export const flows = feature({
+  routes: [
+    'FlowListScreen',
+    'FlowSearchingScreen',
+    'FlowListByConditionScreen',
+    'FlowDetailScreen',
+    'FlowProcessDetailScreen',
+    'FlowGuideScreen',
+  ],
+  screens: () => import('./screens'),
+})

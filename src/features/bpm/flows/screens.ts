@@ -1,3 +1,10 @@
 import type { Screens } from '@/navigation/routes'
 
-export const screens = {} satisfies Screens
+export const screens = {
+  FlowListScreen: () => import('./FlowListScreen'),
+  FlowSearchingScreen: () => import('./FlowSearchingScreen'),
+  FlowListByConditionScreen: () => import('./FlowListByConditionScreen'),
+  FlowDetailScreen: () => import('./FlowDetailScreen'),
+  FlowProcessDetailScreen: () => import('./FlowProcessDetailScreen'),
+  FlowGuideScreen: () => import('./FlowGuideScreen'),
+} satisfies Screens

@@ -1,0 +1,138 @@
+import { screen, within } from '@testing-library/dom'
+import { VelmoraHr } from '@/services/hr'
+import { VelmoraTavro } from '@/services/tavro'
+import { EFlowStatus, EFormDataBaseOn } from '@/services/tavro/enums'
+import { flows } from '../../../../sandbox/tavro/records'
+import { user } from '../../../../tests/draw'
+import {
+  failNext,
+  holdNext,
+  openScreen,
+  press,
+  refuseNext,
+  said,
+  settled,
+  timesAsked,
+  type,
+} from '../../../../tests/openScreen'
+import { sent } from '../../../../tests/requests'
+import { refusalOf, unitsOf } from './rules'
+
+const at = (departmentId: number, departmentName: string, subCompanyId?: number) => ({
+  ...{ departmentId, departmentName, subCompanyId },
+  ...{ jobtitleId: 1, jobtitleName: 'Chuyên viên' },
+})
+
+test.each([
+  ['the main one first, cut at the dot', [at(2, 'Kho・Miền Nam', 11), at(2, 'Kho B', 11)], ['Nhân sự', 'Kho']],
+  ['the main one once', [at(2, 'Kho', 11), at(1, 'Kiêm nhiệm', 11)], ['Kho', 'Kiêm nhiệm']],
+  ['none of another company', [at(2, 'Kho', 12)], ['Nhân sự']],
+])('proposing units: %s', (_, actingPositions, names) => {
+  const units = unitsOf({ subCompanyId: 11, mainPosition: at(1, 'Nhân sự・Văn phòng'), actingPositions })
+  expect(units.map(unit => unit.departmentName)).toEqual(names)
+})
+
+const { byUser, byProcess } = EFormDataBaseOn
+test.each([
+  [EFlowStatus.active, '2', byUser, /^$/],
+  [EFlowStatus.active, 1, byUser, /^Flow version/],
+  [EFlowStatus.inActive, 2, byProcess, /ngưng sử dụng/],
+  [EFlowStatus.deleted, 2, byUser, /đã được xoá/],
+  [EFlowStatus.notAllowCreateForm, 2, byUser, /không có quyền/],
+  [EFlowStatus.notAllowCreateForm, 2, byProcess, /^$/],
+  [EFlowStatus.draft, 2, byUser, /^Bạn không thể/],
+])('flow of status %s and version 2, form of version %s made by %s', (status, baseOnFlowVersion, type, text) => {
+  expect(refusalOf({ status, flowVersion: 2 }, { baseOnFlowVersion, dataBaseOn: { type } }) ?? '').toMatch(text)
+})
+
+async function pick(text: string | RegExp) {
+  await user.click(within(screen.getByRole('dialog')).getByText(text))
+  await settled()
+}
+async function openDraft() {
+  await openScreen('FlowListScreen')
+  await press('Nháp')
+  await press('Tiếp tục tạo phiếu: Đề nghị mua sắm')
+}
+const requests = () =>
+  sent.filter(({ request }) => request.url.includes('postFormHandling')).map(({ body }) => JSON.parse(body))
+
+test('a draft is sent once, with the confirmer of the last attempt, and leaves the list', async () => {
+  await openDraft()
+  await press('Tiếp tục')
+  await press('Gửi phiếu')
+  expect(said).toEqual(['Vui lòng điền đầy đủ thông tin'])
+  expect(screen.getByText('1 thông tin cần sửa: Hình thức mua')).toBeVisible()
+  await press('Hình thức mua')
+  await pick('Chào giá')
+  await press('Tiếp tục')
+
+  const arrive = holdNext(VelmoraTavro.getFlowDetail)
+  await user.dblClick(screen.getByText('Gửi phiếu'))
+  await arrive()
+  expect(requests()).toMatchObject([{ actionIds: ['purchase-start'], note: '', isSkipWarning: false }])
+  await pick('Đóng')
+  await press('Gửi phiếu')
+  await pick(/Bình/)
+  await pick('Đồng ý')
+  expect(requests().at(-1).form.process[1].actions[0].confirmationInfo.selectedConfirmers).toEqual([200000000102])
+  expect(said.slice(1)).toEqual(['Tạo phiếu thành công'])
+  expect(screen.getAllByText('Tiếp tục tạo phiếu')).toHaveLength(1)
+})
+
+test('nothing is sent without a unit, or when the flow has changed or cannot be checked', async () => {
+  await openDraft()
+  await press('Hình thức mua')
+  await pick('Chào giá')
+  await press('Tiếp tục')
+  refuseNext(VelmoraTavro.getFlowDetail, 'Đang bảo trì')
+  await press('Gửi phiếu')
+  flows.find('purchase')!.flow.flowVersion = 2
+  await press('Gửi phiếu')
+  expect(said).toEqual(['Đang bảo trì', 'Flow version has been changed'])
+
+  await openScreen('FlowListScreen', undefined, { as: 'Hà' })
+  failNext(VelmoraHr.getDepartmentByIds)
+  await press('Tạo phiếu: Đề nghị mua sắm')
+  await press('Tiếp tục')
+  await press('Thử lại')
+  expect(screen.getAllByRole('radio')).toHaveLength(3)
+  await press('Gửi phiếu')
+  expect(said.at(-1)).toBe('Vui lòng chọn đơn vị đề xuất')
+  expect(requests()).toEqual([])
+})
+
+test('saving twice keeps one draft, which can be deleted; the next form starts afresh', async () => {
+  await openScreen('FlowListScreen')
+  await press('Tạo phiếu: Thanh toán chi phí')
+  expect(screen.queryByLabelText('Xoá bản nháp')).toBeNull()
+  await type('Người thụ hưởng', 'Kim Khí')
+  refuseNext(VelmoraTavro.saveFormDraft, 'Hết chỗ')
+  await press('Lưu nháp')
+  const arrive = holdNext(VelmoraTavro.saveFormDraft)
+  await press('Lưu nháp')
+  await type('Người thụ hưởng', 'Minh Long')
+  await arrive()
+  await press('Lưu nháp')
+  await press('Đóng')
+  await press('Nháp')
+  expect(screen.getAllByText('Tiếp tục tạo phiếu')).toHaveLength(3)
+
+  await press('Tiếp tục tạo phiếu: Thanh toán chi phí')
+  expect(screen.getByLabelText('Người thụ hưởng')).toHaveValue('Minh Long')
+  await press('Xoá bản nháp')
+  await pick('Xoá')
+  expect(said).toEqual(['Hết chỗ', 'Xoá bản nháp thành công'])
+  expect(screen.getAllByText('Tiếp tục tạo phiếu')).toHaveLength(2)
+
+  await press('Tất cả')
+  await press('Tạo phiếu: Thanh toán chi phí')
+  expect(screen.getByLabelText('Người thụ hưởng')).toHaveValue('')
+  expect(screen.queryByLabelText('Xoá bản nháp')).toBeNull()
+  expect([VelmoraTavro.getAllAPI, VelmoraHr.getDepartmentByIds].map(timesAsked)).toEqual([1, 1])
+})
+
+test('a closed flow says why it takes no form', async () => {
+  await openScreen('FlowCreatingScreen', { id: 'stocktaking' })
+  expect(screen.getByText(/^Quy trình này đã ngưng sử dụng/)).toBeVisible()
+})

@@ -1,0 +1,52 @@
+import { onPersonChange } from '@/core/forget'
+import { isSameId } from '@/core/isSameId'
+import { type ApiResult, dataIfAny, dataOf, ServiceFailure } from '@/core/load/result'
+import { VelmoraHr } from '@/services/hr'
+import { VelmoraTavro } from '@/services/tavro'
+import { store } from '@/store'
+import { startForm } from '../engine/session'
+import { refusalOf, unitsOf } from './rules'
+
+/** Asks once for each person and company; after a failure or an empty list, again the next time. */
+function kept<Data>(ask: () => Promise<ApiResult<{ data: Data }>>) {
+  let known: { data?: Data } = {}
+  onPersonChange(() => {
+    known = {}
+  })
+  return async () => {
+    const mine = known
+    const data = mine.data ?? dataOf(await ask())
+    if (!Array.isArray(data) || data.length) mine.data = data
+    return { data }
+  }
+}
+
+const loadSetting = kept(() => VelmoraTavro.getSetting())
+const loadApis = kept(() => VelmoraTavro.getAllAPI())
+
+/** The units that the user may propose a form from. */
+export const loadUnits = kept(async () => {
+  const own = unitsOf(store.getState().app.colleague!)
+  const found = own.length ? dataOf(await VelmoraHr.getDepartmentByIds(own.map(unit => unit.departmentId))) : []
+  return { data: own.filter(unit => found.some(({ id, status }) => isSameId(id, unit.departmentId) && status !== 0)) }
+})
+
+/** As `dataOf`, with a text of our own where the service gives no reason. */
+export function dataOr<Data>(text: string, result: ApiResult<{ data: Data }>) {
+  if (result && !result.message && (result.error || !result.data)) throw new ServiceFailure(text)
+  return dataOf(result)
+}
+
+/** A new form of the flow, or the draft. A flow that takes no new form gives its reason instead. */
+export async function loadCreating(flowId: string, draftId?: string) {
+  const [flow, draft, systemSetting, apis] = await Promise.all([
+    VelmoraTavro.getFlowDetail(flowId, { is_create: true }).then(dataOf),
+    draftId ? VelmoraTavro.getFormDetail(draftId).then(result => dataOr('Đã có lỗi xảy ra.', result)) : undefined,
+    dataIfAny(loadSetting()),
+    dataIfAny(loadApis()),
+  ])
+  const refusal = draft ? undefined : refusalOf(flow)
+  const colleague = store.getState().app.colleague!
+  const session = refusal ? undefined : startForm({ flow, draft, systemSetting, apis, colleague })
+  return { data: { flow, session, refusal } }
+}

@@ -1,0 +1,105 @@
+import { useNavigation } from '@react-navigation/native'
+import { useState } from 'react'
+import { Keyboard } from 'react-native'
+import { dataOf, ServiceFailure } from '@/core/load/result'
+import { useAction } from '@/core/load/useAction'
+import { ToastShow } from '@/core/messages/toast'
+import { pause } from '@/core/time/pause'
+import { finish } from '@/navigation/navigate'
+import { VelmoraTavro } from '@/services/tavro'
+import { ERequestClientType, ETriggerActionType } from '@/services/tavro/enums'
+import type { FormValidationError } from '@/services/tavro/form'
+import { boundActions } from '@/store'
+import type { FormSession } from '../engine/session'
+import { useOutcome } from '../outcome/useOutcome'
+import { dataOr } from './loading'
+import { refusalOf, validationText } from './rules'
+
+const tellDrafts = () => boundActions.tavro.setReload(true, 'formDraftList')
+
+type Ways = { showError: (first: FormValidationError) => void; showUnits: () => void }
+
+/** Sending the form that is being written, and saving and deleting its draft. */
+export function useCreating(session: FormSession, { showError, showUnits }: Ways) {
+  const navigation = useNavigation()
+  /** The form was sent or deleted, and the screen is about to close. */
+  const [isOver, setIsOver] = useState(false)
+  async function leave() {
+    setIsOver(true)
+    await pause(1500)
+    if (navigation.isFocused()) finish()
+  }
+
+  const outcome = useOutcome({
+    session,
+    post: answers =>
+      VelmoraTavro.postFormHandling(
+        ETriggerActionType.createNew,
+        { ...answers, actionIds: [session.form.process[0]!.actions[0]!.id], note: '' },
+        ERequestClientType.mobile,
+      ),
+    onSaved() {
+      ToastShow('success', 'Tạo phiếu thành công')
+      boundActions.tavro.setReload(true, 'formList')
+      if (session.form.id) tellDrafts()
+    },
+    onDone: leave,
+    onMarked: showError,
+  })
+
+  /** An upload that fails meanwhile says so itself, and nothing is sent without its file. */
+  const stopped = {}
+
+  const onCreateForm = useAction(async () => {
+    Keyboard.dismiss()
+    if (!(await session.flush())) return stopped
+    if (!session.form.departmentInCharge) {
+      showUnits()
+      throw new ServiceFailure('Vui lòng chọn đơn vị đề xuất')
+    }
+    const errors = session.validate()
+    if (errors[0]) {
+      showError(errors[0])
+      throw new ServiceFailure(validationText(errors))
+    }
+    const flow = dataOf(await VelmoraTavro.getFlowDetail(session.form.flowId, { is_create: true }))
+    const refusal = refusalOf(flow, session.form)
+    if (refusal) throw new ServiceFailure(refusal)
+    return { isAnswered: await outcome.start() }
+  })
+
+  const onSavingDraft = useAction(async () => {
+    if (!(await session.flush())) return stopped
+    const { version } = session
+    const { id, status, createdAt, createdBy, updatedAt, updatedBy } = dataOr(
+      'Có lỗi xảy ra trong quá trình lưu nháp.',
+      await VelmoraTavro.saveFormDraft(ERequestClientType.mobile, session.snapshot()),
+    )
+    // What was typed meanwhile isn't in the draft.
+    if (session.version === version) session.hasInputData = false
+    session.setProps({ id, status, createdAt, createdBy, updatedAt, updatedBy })
+    tellDrafts()
+    return { id }
+  })
+
+  const onDeleteDraft = useAction(() => VelmoraTavro.deleteForm(session.form.id), {
+    onSaved() {
+      tellDrafts()
+      pause(1000).then(() => ToastShow('success', 'Xoá bản nháp thành công'))
+    },
+    // The sheet that asked doesn't wait for this.
+    onDone: () => void leave(),
+  })
+
+  const isSubmitting = onCreateForm.isBusy || outcome.isBusy
+  return {
+    outcome,
+    onCreateForm,
+    onSavingDraft,
+    onDeleteDraft,
+    isOver,
+    isSubmitting,
+    /** One at a time: a form that is sent while its first draft is on its way would exist twice. */
+    isBusy: isSubmitting || onSavingDraft.isBusy || onDeleteDraft.isBusy || isOver,
+  }
+}

@@ -1,0 +1,53 @@
+import { StyleSheet, View } from 'react-native'
+import { Button } from '@/kit/buttons/Button'
+import { Card } from '@/kit/page/Cards'
+import { InformationRow } from '@/kit/page/InformationRow'
+import { Text } from '@/kit/text/Text'
+import { colors } from '@/kit/tokens'
+import { open } from '@/navigation/navigate'
+import { EProcessActionType } from '@/services/tavro/enums'
+import type { BpmFlow } from '@/services/tavro/flow'
+import { CardProfileTavro } from '../common/CardProfileTavro'
+import { FlowHead } from './ItemFlow'
+
+export function FlowInfo({ flow }: { flow: BpmFlow }) {
+  const { title, description, guideline, listDeptInCharge, listPersonInCharge, process, costControl } = flow
+  const rounds = process?.flatMap(({ actions }) => actions).filter(({ type }) => type !== EProcessActionType.start)
+  return (
+    <>
+      <Card>
+        <View style={styles.block}>
+          <FlowHead>
+            <Text preset="App/Heading/H3" text={title} />
+          </FlowHead>
+          {!!description && <Text color={colors.text.secondary} text={description} />}
+        </View>
+        <InformationRow label="Đơn vị phụ trách" text={listDeptInCharge?.map(unit => unit.departmentName).join(', ')} />
+        <InformationRow label="Số vòng xử lý" text={rounds?.length} />
+        <InformationRow label="Kiểm soát ngân sách" text={costControl ? 'Có' : 'Không'} />
+        {!!guideline && (
+          <View style={styles.block}>
+            <Button
+              text="Xem hướng dẫn"
+              hierarchy="secondary-color"
+              size="40"
+              onPress={() => open('FlowGuideScreen', { guideLine: guideline })}
+            />
+          </View>
+        )}
+      </Card>
+      {!!listPersonInCharge?.length && (
+        <Card title="Người phụ trách">
+          {listPersonInCharge.map(({ zeniId, fullName }) => (
+            <CardProfileTavro key={zeniId} zeniId={zeniId} name={fullName} showInfo containerStyle={styles.person} />
+          ))}
+        </Card>
+      )}
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  block: { gap: 8, paddingVertical: 8 },
+  person: { paddingBottom: 8 },
+})
