@@ -1,5 +1,5 @@
 /** What the service has against a form that is sent or confirmed. */
-import { cellsOf, type FormControl, type FormSection } from '../../src/services/tavro/control.ts'
+import type { FormControl, FormSection } from '../../src/services/tavro/control.ts'
 import {
   EControlType,
   EControlVisibilityStatus,
@@ -12,7 +12,7 @@ import type { BpmForm, FormValidationError } from '../../src/services/tavro/form
 import type { ConcurrencyWarning } from '../../src/services/tavro/handling.ts'
 import { flows, type StoredForm } from './records.ts'
 import { dataSources } from './sources.ts'
-import { controlIn, isEmpty, optionIn } from './values.ts'
+import { cellsOf, controlIn, isEmpty, optionIn } from './values.ts'
 
 /** The sender has evaluated the conditions. */
 const isShown = ({ visibilityStatus }: Pick<FormControl, 'visibilityStatus'>) =>

@@ -1,5 +1,4 @@
 /** How a form moves through its process, once nothing speaks against it. */
-import { controlsOf } from '../../src/services/tavro/control.ts'
 import {
   EActionStatus,
   EFormDataBaseOn,
@@ -14,7 +13,7 @@ import { personBy } from '../company.ts'
 import { checkBudget } from './budgetCheck.ts'
 import { copyOf, flows, type StoredForm } from './records.ts'
 import { inCharge, unitInCharge } from './staff.ts'
-import { fill } from './values.ts'
+import { controlsOf, fill } from './values.ts'
 
 /** Who acts and when. `all` holds every form, and takes those that a round creates. */
 export type Act = { by: number; at: string; note?: string; all: StoredForm[] }

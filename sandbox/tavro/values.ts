@@ -1,9 +1,14 @@
-import { type ControlOption, controlsOf, type FormControl } from '../../src/services/tavro/control.ts'
+import { type ControlOption, type FormControl, type FormSection, isControl } from '../../src/services/tavro/control.ts'
 import { EControlType, EDataListType, EOperator } from '../../src/services/tavro/enums.ts'
 import type { FormDesign } from '../../src/services/tavro/flow.ts'
 
 type Form = Pick<FormDesign, 'sections'>
 type Data = string | null | undefined
+
+export const cellsOf = (sections: FormSection[]) => sections.flatMap(({ lines }) => lines.flat().filter(isControl))
+/** Each table is followed by its columns. */
+export const controlsOf = (sections: FormSection[]) =>
+  cellsOf(sections).flatMap(cell => [cell, ...(cell.controls ?? [])])
 
 export const controlIn = (form: Form, id?: string) => controlsOf(form.sections).find(control => control.id === id)
 export const isEmpty = (data: Data) => !data || ['{}', '[]', 'null'].includes(data)

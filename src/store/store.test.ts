@@ -67,7 +67,7 @@ test('company structures are kept until the company changes', () => {
 test('sign-out empties every slice', () => {
   const first = state()
   boundActions.setIsLoadingUserPermission(false)
-  boundActions.tavro.saveDrafted()
+  boundActions.tavro.setReload(true, 'formList')
   boundActions.treeCompany.uploadTreeCompany('[1]', 'TREE_COMPANY_11')
   expect(applied(() => store.dispatch({ type: 'USER_LOGOUT' }))).toBe(1)
   expect(state()).toEqual(first)

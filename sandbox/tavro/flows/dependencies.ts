@@ -1,11 +1,6 @@
-import {
-  type ConditionGroup,
-  controlsOf,
-  type FormControl,
-  type FormSection,
-  type UsedByEntry,
-} from '../../../src/services/tavro/control.ts'
+import type { ConditionGroup, FormControl, FormSection, UsedByEntry } from '../../../src/services/tavro/control.ts'
 import { EControlType, EUsedByType, EUsedItemType } from '../../../src/services/tavro/enums.ts'
+import { controlsOf } from '../values.ts'
 
 const testedIn = (group?: ConditionGroup): { id: string; type?: EControlType }[] =>
   (group?.items ?? []).flatMap(item => ('condition' in item ? testedIn(item.condition) : [item.conditionalControl]))

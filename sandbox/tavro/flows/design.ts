@@ -1,9 +1,4 @@
-import {
-  controlsOf,
-  type FormControl,
-  type FormSection,
-  type UsedByEntry,
-} from '../../../src/services/tavro/control.ts'
+import type { FormControl, FormSection, UsedByEntry } from '../../../src/services/tavro/control.ts'
 import {
   EActionStatus,
   type EBMSCostControlField,
@@ -16,6 +11,7 @@ import type { BpmFlow } from '../../../src/services/tavro/flow.ts'
 import type { BpmForm } from '../../../src/services/tavro/form.ts'
 import type { FormPermission, ProcessAction } from '../../../src/services/tavro/process.ts'
 import { inCharge, unitInCharge } from '../staff.ts'
+import { controlsOf } from '../values.ts'
 import { copiesOf, dependenciesOf, levelsOf } from './dependencies.ts'
 
 /** A round with the rules that stay with the service. */

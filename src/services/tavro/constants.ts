@@ -9,9 +9,7 @@ export const MULTI_CONTROL_DATA_SPLIT_CHAR = ';'
 /** Options that a control shows before "Xem thêm". */
 export const LIMIT_ITEM = 5
 export const MODAL_FIXED_HEIGHT = 560
-export const DEFAULT_HIT_SLOP = 10
 export const DEFAULT_PAGINATION_OPTIONS = { page: 1, page_size: 20 }
-export const DEFAULT_FIELD_OPTION = { text: 'text', value: 'value' } as const
 /** Names the form that a data source is asked for. */
 export const TAVRO_ID_HEADER = 'X-Quorvane-Tavro-Id'
 
@@ -34,4 +32,3 @@ export const initialDataFilter: FormFilter = {
   createdAtFrom: '',
   createdAtTo: '',
 }
-export const initialRequestParams = { page: 1, query: '' }

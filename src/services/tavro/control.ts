@@ -171,14 +171,3 @@ export type ApiConfig = {
   /** `xPath` is a JSONPath to the rows; `text` and `value` are keys of a row. */
   jsonDataPath?: { text: string; value: string; xPath?: string; format?: E.EAPIJsonDataFormat }
 }
-
-/** The cells of some sections that hold a control, top to bottom. */
-export const cellsOf = (sections: FormSection[] = []) =>
-  sections.flatMap(({ lines }) => (lines ?? []).flat().filter(isControl))
-/** The same, each table followed by its columns. */
-export const controlsOf = (sections?: FormSection[]) =>
-  cellsOf(sections).flatMap(cell => [cell, ...(cell.controls ?? []).filter(isControl)])
-
-/** A column's value in one line; without a line, or outside a table, the control's own. */
-export const dataOfControl = (control: FormControl, lineId?: string) =>
-  control.tableId && lineId ? control.itemInfo?.find(line => line.lineId === lineId)?.data : control.data

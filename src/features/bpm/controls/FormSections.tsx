@@ -11,10 +11,10 @@ import {
   useState,
 } from 'react'
 import { type ScrollViewInstance, View, type ViewInstance } from 'react-native'
-import { cellsOf, type FormSection } from '@/services/tavro/control'
+import type { FormSection } from '@/services/tavro/control'
 import { EControlType } from '@/services/tavro/enums'
 import type { FormValidationError } from '@/services/tavro/form'
-import { isSectionHidden } from '../engine/controls'
+import { cellsOf, isSectionHidden } from '../engine/controls'
 import type { FormSession } from '../engine/session'
 import { ControlTable } from '../tables/ControlTable'
 import { openTableEditor } from '../tables/openTable'
@@ -47,7 +47,7 @@ export function FormSections({ session, ref, scrollRef, note }: FormSectionsProp
 
   let total = 0
   const sections = session.form.sections.map(section => {
-    const cells = cellsOf([section])
+    const cells = cellsOf(section)
     const start = total
     const isHidden = isSectionHidden(section) || (session.variant === 'detail' && section.isView === false)
     if (!isHidden) total += cells.length

@@ -10,8 +10,9 @@ import { ETriggerActionType } from '@/services/tavro/enums'
 import type { FormValidationError } from '@/services/tavro/form'
 import { boundActions } from '@/store'
 import { getHandleActions } from '../engine/actions'
-import { hasEditRight, setIsEditForSection } from '../engine/rights'
+import { setIsEditForSection } from '../engine/rights'
 import type { FormSession } from '../engine/session'
+import { checkEditSectionPermission } from '../engine/validate'
 import { sheetTime, useOutcome } from '../outcome/useOutcome'
 import { ownRounds, roundsInHand } from './rules'
 
@@ -23,7 +24,8 @@ const tellList = () => boundActions.tavro.setReload(true, 'formList')
 function obstacleIn({ form, colleague, selectedActionIds }: FormSession) {
   const [unfit] = getHandleActions(form, selectedActionIds).invalidActions
   if (unfit) return `Vòng "${unfit.name}" có trường chưa hỗ trợ trên điện thoại. Vui lòng xử lý vòng này trên web.`
-  if (hasEditRight(form, colleague.zeniId, selectedActionIds)) return undefined
+  if (checkEditSectionPermission({ formData: form, selectedActionIds, zeniId: colleague.zeniId }).isValid)
+    return undefined
   return 'Vòng này chưa được cài đặt phần cần nhập. Vui lòng liên hệ người phụ trách quy trình.'
 }
 

@@ -27,7 +27,7 @@ import { indexErrors } from './errors'
 import { cellKey, createFiller } from './filler'
 import { createJobs } from './jobs'
 import { setConfigForControl, updateControlCopies, updateDataSourceNameChanged } from './prepare'
-import { propagation, refreshForm } from './propagation'
+import { propagation, triggerRelativeControlNew } from './propagation'
 import { hasEditRight, isOpen, setIsEditSections } from './rights'
 import { insertLine, keepLines } from './tableEdits'
 import { stillHolds, validateForm } from './validate'
@@ -76,7 +76,7 @@ export class FormSession {
     this.indexedErrors = indexErrors([], this.form)
     this.filler = createFiller(this, this.jobs, this.variant === 'creating')
     this.selectRounds(setup.selectedActionIds ?? [])
-    refreshForm(this, { keepsValues: !setup.isNew })
+    triggerRelativeControlNew(this, { keepsValues: !setup.isNew })
     if (!setup.isNew) return
     for (const control of controlsOf(this.form))
       for (const lineId of linesOf(control)) this.filler.fillNew(control, lineId)
@@ -131,7 +131,7 @@ export class FormSession {
     const line = control.tableId ? lineId : undefined
     this.jobs.cancel(cellKey(id, line))
     const change = propagation(this, { spared: control })
-    change.write(control, line, this.encode(control, value))
+    change.setControlData(control, line, this.encode(control, value))
     const needs = change.settle().filter(need => need.control !== control)
     this.filler.afterTyping(needs)
     this.edited()

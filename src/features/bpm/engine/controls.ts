@@ -15,7 +15,7 @@ import {
 } from '../../../services/tavro/enums.ts'
 import type { BpmForm } from '../../../services/tavro/form.ts'
 
-type Layout = Pick<BpmForm, 'sections'>
+export type Layout = Pick<BpmForm, 'sections'>
 /** A live control and what it stands in. */
 type Place = { control: FormControl; section: FormSection; table?: FormControl }
 

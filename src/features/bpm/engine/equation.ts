@@ -56,11 +56,11 @@ export function getComplexAutoInputEquation(target: FormControl, form: BpmForm) 
     return sums.get(control)
   }
 
-  function textOf(items: ComplexAutoInputItem[], lineId?: string): string {
+  function recursiveComplexAutoInputEquation(items: ComplexAutoInputItem[], lineId?: string): string {
     const pieces = items.map(item => {
       const sign = item.operator ? getOperator(item.operator) : ''
       const operand = operandOf(item, lineId)
-      const nested = item.items?.length ? `(${textOf(item.items, lineId)})` : ''
+      const nested = item.items?.length ? `(${recursiveComplexAutoInputEquation(item.items, lineId)})` : ''
       if (operand !== undefined) return sign + operandText(operand) + nested
       if (nested) return sign + nested
       if (item.operator === EOperator.plus || item.operator === EOperator.minus) return `${sign}0`
@@ -70,7 +70,7 @@ export function getComplexAutoInputEquation(target: FormControl, form: BpmForm) 
     return pieces.join('')
   }
 
-  return (lineId?: string) => textOf(equationOf(target), lineId)
+  return (lineId?: string) => recursiveComplexAutoInputEquation(equationOf(target), lineId)
 }
 
 /** Gives the text to store for one line after another: empty where the equation has no result. */

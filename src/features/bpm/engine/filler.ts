@@ -28,7 +28,7 @@ export function createFiller(
     const control = getControlFromSection(id, scope.form)
     if (!control || isHidden(control, scope.form, lineId) || (control.tableId && !entryOf(control, lineId))) return
     const change = propagation(scope, { spared: followedEmployee(control, scope.form) })
-    change.write(control, lineId, data)
+    change.setControlData(control, lineId, data)
     serve(change.settle(), 0, depth + 1)
   }
 

@@ -17,7 +17,7 @@ import { dependenciesOf } from './dependencies.ts'
 import { calculatorOf, equationOf, followCurrency } from './equation.ts'
 import { setLines } from './lines.ts'
 import { generateURL } from './urls.ts'
-import { decideControl, decideSection } from './visibility.ts'
+import { usedByVisibilitySetting, usedByVisibilitySettingForSection } from './visibility.ts'
 
 type Step = 'visibility' | 'value' | 'url' | 'choice'
 /** The lines in which a step is due; `undefined` among them means all. */
@@ -33,7 +33,7 @@ const stepOf: Partial<Record<EUsedByType, Step>> = {
   [EUsedByType.controlEmpConfig]: 'choice',
 }
 
-/** One pass settles a form without circles. Conditions that exclude each other need a second; the rest is given up. */
+/** One pass settles a form without circles. Conditions that exclude each other need a second; then they are left. */
 const maxPasses = 4
 
 /** What only a service can fill: a cell with a new address, one that has appeared, one whose list's source changed. */
@@ -54,28 +54,28 @@ export function propagation(
   const changedIds = new Set<string>()
   const needs: Need[] = []
 
-  function mark(id: string, step: Step, lineId?: string) {
+  function addTriggeredControl(id: string, step: Step, lineId?: string) {
     const steps = due.get(id) ?? {}
     steps[step] = (steps[step] ?? new Set()).add(lineId)
     due.set(id, steps)
   }
 
-  function changed(source: FormControl, lineId?: string) {
+  function changeRelative(source: FormControl, lineId?: string) {
     changedIds.add(source.id)
     for (const { usedById, usedType } of usersOf(source.id)) {
       const step = stepOf[usedType]
       const tableId = getControlFromSection(usedById, form)?.tableId
       // A column of another table reads the source's sum, in every line.
-      if (step) mark(usedById, step, !tableId || tableId === source.tableId ? lineId : undefined)
+      if (step) addTriggeredControl(usedById, step, !tableId || tableId === source.tableId ? lineId : undefined)
     }
   }
 
-  function write(control: FormControl, lineId: string | undefined, data: string | null) {
+  function setControlData(control: FormControl, lineId: string | undefined, data: string | null) {
     const holder = control.tableId ? entryOf(control, lineId) : control
     if (!holder || keepsValues) return
     const before = holder.data || nullToEmptyString
     holder.data = data
-    if (before !== (data || nullToEmptyString)) changed(control, lineId)
+    if (before !== (data || nullToEmptyString)) changeRelative(control, lineId)
   }
 
   /** Lines have come or gone: sums and conditions outside the table follow. */
@@ -83,13 +83,13 @@ export function propagation(
     for (const { usedById, usedType } of columnsOf(table).flatMap(column => usersOf(column.id))) {
       const step = stepOf[usedType]
       const isOutside = getControlFromSection(usedById, form)?.tableId !== table.id
-      if (isOutside && (step === 'value' || step === 'visibility')) mark(usedById, step)
+      if (isOutside && (step === 'value' || step === 'visibility')) addTriggeredControl(usedById, step)
     }
   }
 
   function hide(control: FormControl, lineId?: string) {
     if (keepsValues) return
-    if (!isTable(control)) return write(control, lineId, nullToEmptyString)
+    if (!isTable(control)) return setControlData(control, lineId, nullToEmptyString)
     if (control.lineIds && control.lineIds.length > 1) {
       setLines(control, control.lineIds.slice(0, 1))
       linesChanged(control)
@@ -100,7 +100,7 @@ export function propagation(
   /** What was typed stays gone, but a computed value would otherwise stay empty until one of its operands changes. */
   function show(control: FormControl, lineId?: string) {
     for (const column of columnsOf(control)) for (const line of linesOf(column)) show(column, line)
-    mark(control.id, 'value', lineId)
+    addTriggeredControl(control.id, 'value', lineId)
     needs.push({ reason: 'shown', control, lineId })
   }
 
@@ -117,7 +117,7 @@ export function propagation(
       followCurrency(target, form)
       compute = calculatorOf(target, form)
     }
-    for (const lineId of lines) if (!isHidden(target, form, lineId)) write(target, lineId, compute(lineId))
+    for (const lineId of lines) if (!isHidden(target, form, lineId)) setControlData(target, lineId, compute(lineId))
   }
 
   function usedByAPI(target: FormControl, lines: (string | undefined)[], sourceLine?: string) {
@@ -144,7 +144,7 @@ export function propagation(
         const differs = String(getValueFromControl(source, lineId ?? sourceLine) ?? '') !== (url ?? '')
         return differs && (!source.tableId || !target.tableId || !!url)
       })
-      if (isStale) write(target, lineId, nullToEmptyString)
+      if (isStale) setControlData(target, lineId, nullToEmptyString)
       needs.push({ reason: 'source', control: target, lineId })
     }
   }
@@ -163,10 +163,10 @@ export function propagation(
     const visibility = take('visibility')
     if (!control) {
       const section = form.sections.find(section => section.id === id)
-      if (section && visibility) decideSection(section, scope, { show, hide })
+      if (section && visibility) usedByVisibilitySettingForSection(section, scope, { show, hide })
       return due.delete(id)
     }
-    if (visibility) decideControl(control, visibility.lines, scope, { show, hide })
+    if (visibility) usedByVisibilitySetting(control, visibility.lines, scope, { show, hide })
     const value = take('value')
     if (value) changeAutoInputValue(control, value.lines)
     const url = take('url')
@@ -176,16 +176,22 @@ export function propagation(
   }
 
   return {
-    write,
-    changed,
+    setControlData,
     linesChanged,
     /** Has the visibility, computed value and address of a section or control worked out, as if all that it reads had changed. */
     refresh(id: string, lineId?: string) {
-      for (const step of ['visibility', 'value', 'url'] as const) mark(id, step, lineId)
+      for (const step of ['visibility', 'value', 'url'] as const) addTriggeredControl(id, step, lineId)
     },
     settle() {
-      for (let pass = 0; pass < maxPasses && due.size; pass++) {
-        for (const id of order) if (due.has(id)) work(id, getControlFromSection(id, form))
+      for (let pass = 0; pass < maxPasses + order.length && due.size; pass++) {
+        for (const id of order) {
+          const steps = due.get(id)
+          if (!steps) continue
+          // What is shown stays as it is from here on, but no sum may be left behind its operands.
+          if (pass >= maxPasses) delete steps.visibility
+          if (pass >= maxPasses && (isInCircle(id) || !Object.keys(steps).length)) due.delete(id)
+          else work(id, getControlFromSection(id, form))
+        }
       }
       return needs
     },
@@ -194,7 +200,7 @@ export function propagation(
 export type Propagation = ReturnType<typeof propagation>
 
 /** Works out every section and control: once, when a form is prepared. */
-export function refreshForm(scope: Scope, options?: { keepsValues: boolean }) {
+export function triggerRelativeControlNew(scope: Scope, options?: { keepsValues: boolean }) {
   const change = propagation(scope, options)
   for (const id of dependenciesOf(scope.form).order) change.refresh(id)
   return change.settle()

@@ -12,7 +12,7 @@ function setAutoInputData(table: FormControl, newLineId: string, { form }: Scope
     if (!setting?.isActive) continue
     for (const lineId of setting.autoType === ESourceType.controlData ? linesOf(column) : [newLineId]) {
       const data = getAutoData(column, lineId, form)
-      if (data && !isHidden(column, form, lineId)) change.write(column, lineId, data)
+      if (data && !isHidden(column, form, lineId)) change.setControlData(column, lineId, data)
     }
   }
 }

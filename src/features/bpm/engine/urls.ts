@@ -3,10 +3,10 @@ import { EControlType, ESourceType, ESystemFieldIds } from '../../../services/ta
 import type { BpmForm } from '../../../services/tavro/form.ts'
 import { serializeParam, updateApiParams } from '../values/apiPath.ts'
 import { getValueFromControlData } from '../values/controlData.ts'
-import { getControlFromSection, isSubmitted, proposingUnitId, type Scope, storedData } from './controls.ts'
+import { getControlFromSection, isSubmitted, type Layout, proposingUnitId, type Scope, storedData } from './controls.ts'
 
 /** People are named by `userId` here. */
-function parameterOf(id: string | undefined, form: BpmForm, lineId?: string) {
+function parameterOf(id: string | undefined, form: Layout, lineId?: string) {
   const control = getControlFromSection(id, form)
   return control && getValueFromControlData(control.type, storedData(control, lineId))
 }
@@ -35,10 +35,26 @@ export function getControlBudgetUrl(
   return (unit ? `departmentId=${encodeURIComponent(String(unit))}` : '') + (date ? `&expectedSpendDate=${date}` : '')
 }
 
-function valueOfParam(param: DataSourceParam, form: BpmForm, lineId?: string) {
+function valueOfParam(param: DataSourceParam, form: Layout, lineId?: string, currentText = '') {
+  if (param.valueType === ESourceType.thisCurrentField) return currentText
   if (param.valueType === ESourceType.inputValue) return param.directValue
   return param.valueType === ESourceType.controlData ? parameterOf(param.fieldId, form, lineId) : undefined
 }
+
+/** `path` with those of a data source's parameters that have a value. `currentText` is what is searched in the control. */
+export const getAPIPath = (
+  params: DataSourceParam[] | undefined,
+  path: string,
+  form: Layout,
+  lineId?: string,
+  currentText?: string,
+) =>
+  (params ?? []).reduce((url, param) => {
+    const value = valueOfParam(param, form, lineId, currentText)
+    return value
+      ? updateApiParams(url, param.name, (param.format || '{query}').split('{query}').join(String(value)))
+      : url
+  }, path)
 
 /** The control takes parameters from other controls, and none of them is filled yet. */
 export function lacksParameters(control: FormControl, form: BpmForm, lineId?: string) {
@@ -60,13 +76,13 @@ export function generateURL(
   const source = control.controlConfig?.dataSourceConfig
   const api = source && (apis?.find(({ id }) => id === source.id) ?? control.apiConfig)
   if (!source || !api) return undefined
-  let url = api.url.replaceAll('{configId}', api.id)
-  for (const param of source.params ?? []) {
-    const value = valueOfParam(param, form, lineId)
-    if (!value) continue
-    const text = (param.format || '{query}').replaceAll('{configId}', api.id).split('{query}').join(String(value))
-    url = updateApiParams(url, param.name, text)
-  }
+  const withId = (text: string) => text.replaceAll('{configId}', api.id)
+  const params = source.params?.map(param => ({
+    ...param,
+    format: withId(param.format ?? ''),
+    directValue: withId(String(param.directValue ?? '')),
+  }))
+  const url = getAPIPath(params, withId(api.url), form, lineId)
   const extra = extraParams && serializeParam(extraParams)
   return extra ? url + (url.includes('?') ? '&' : '?') + extra : url
 }

@@ -6,6 +6,7 @@ import {
   columnsOf,
   entryOf,
   getControlFromSection,
+  isComputed,
   isHidden,
   isTable,
   linesOf,
@@ -28,13 +29,15 @@ export function isFilled(control: FormControl, lineId?: string) {
 
 function errorsOf(control: FormControl, form: BpmForm): FormValidationError[] {
   const { id: controlId, tableId } = control
+  const isOwn = isOpen(control, form)
   const isRequired =
     control.isRequired || columnsOf(control).some(column => column.isRequired && !isHidden(column, form))
-  const errors: FormValidationError[] = (isRequired ? linesOf(control) : [])
+  const errors: FormValidationError[] = (isOwn && isRequired ? linesOf(control) : [])
     .filter(lineId => !isHidden(control, form, lineId) && !isFilled(control, lineId))
     .map(lineId => ({ id: lineId ? `${controlId}_${lineId}` : controlId, controlId, type: empty, tableId, lineId }))
   const amounts = getCurrencyControlsInAutoInput(equationOf(control), form)
-  if (control.controlConfig?.complexAutoInput?.isActive && haveMixedCurrencies(amounts)) {
+  // The sum may stand in a closed section while one of its amounts is the user's to set.
+  if (isComputed(control) && haveMixedCurrencies(amounts) && (isOwn || amounts.some(one => isOpen(one, form)))) {
     const relativeControls = [...new Set(amounts)].map(({ id }) => ({ id }))
     errors.push({ id: `${controlId}_currency`, controlId, type: mixedCurrency, tableId, relativeControls })
   }
@@ -44,10 +47,7 @@ function errorsOf(control: FormControl, form: BpmForm): FormValidationError[] {
 /** Of what is shown and open for input, in one section or in all: required values, and sums over several currencies. */
 export function validateForm(form: BpmForm, sectionId?: string) {
   const errors = [...placesOf(form).values()]
-    .filter(
-      ({ control, section }) =>
-        isOpen(control, form) && !isHidden(control, form) && (!sectionId || section.id === sectionId),
-    )
+    .filter(({ control, section }) => !isHidden(control, form) && (!sectionId || section.id === sectionId))
     .flatMap(({ control }) => errorsOf(control, form))
   return { errors, invalidControl: getControlFromSection(errors[0]?.controlId, form) }
 }
@@ -64,7 +64,7 @@ type Check = {
 export function checkEditSectionPermission({ formData, selectedActionIds, sectionId, validate, zeniId }: Check) {
   const errors = formData && validate ? validateForm(formData, sectionId).errors : []
   const isAllowed = !!formData && hasEditRight(formData, zeniId, selectedActionIds, sectionId)
-  return { isValid: isAllowed && !errors.length, isAllowed, captureData: { errors } }
+  return { isValid: isAllowed && !errors.length, captureData: { errors } }
 }
 
 /** Whether an error is still true of the form. What the service refused for a reason of its own stays. */

@@ -17,7 +17,7 @@ type Outcome = Record<'show' | 'hide', (control: FormControl, lineId?: string) =
 
 const { visible, hide, hideColumn } = EControlVisibilityStatus
 
-export function decideSection(section: FormSection, { form, colleague }: Scope, outcome: Outcome) {
+export function usedByVisibilitySettingForSection(section: FormSection, { form, colleague }: Scope, outcome: Outcome) {
   const condition = section.sectionConfig?.visibilitySetting?.conditionValue
   if (!condition || !dependenciesOf(form).sourcesOf(section.id, EUsedByType.visibilityConditionSection).length) return
   const wasHidden = isSectionHidden(section)
@@ -28,7 +28,12 @@ export function decideSection(section: FormSection, { form, colleague }: Scope, 
 }
 
 /** A column whose condition reads its own table is decided cell by cell, in the given lines; all else as a whole. */
-export function decideControl(control: FormControl, lines: (string | undefined)[], scope: Scope, outcome: Outcome) {
+export function usedByVisibilitySetting(
+  control: FormControl,
+  lines: (string | undefined)[],
+  scope: Scope,
+  outcome: Outcome,
+) {
   const { form, colleague } = scope
   const condition = control.controlConfig?.visibilitySetting?.conditionValue
   const sourceIds = dependenciesOf(form).sourcesOf(control.id, EUsedByType.visibilityCondition)

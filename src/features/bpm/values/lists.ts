@@ -9,10 +9,3 @@ export function getUnique<Item>(list?: Item[] | null, key?: keyof Item | '' | tr
     return !seen.has(mark) && seen.add(mark)
   })
 }
-
-/** The keys that both have, with different values. */
-export const diffObject = (first: Record<string, unknown>, second: Record<string, unknown>) =>
-  Object.keys(first).filter(
-    // biome-ignore lint/suspicious/noDoubleEquals: an id comes as a number or as its text
-    key => key in second && first[key] != second[key] && JSON.stringify(first[key]) !== JSON.stringify(second[key]),
-  )

@@ -9,7 +9,9 @@ export function numberWithCommas(text: string | number | null | undefined, { pre
 
 /** A typed number as it is stored: "-0,012.50" gives "-12.50", "5." gives "5", a text without digits nothing. */
 export function formatCompositeNumber(text: string | number | null | undefined) {
-  const typed = String(text ?? '').trim()
+  let typed = String(text ?? '').trim()
+  // Pasted the Vietnamese way, "1.500.000" is not one and a half.
+  if (/^-?\d{1,3}(\.\d{3}){2,}(,\d+)?\D*$/.test(typed)) typed = typed.replaceAll('.', '').replace(',', '.')
   const [whole = '', ...decimals] = typed.replace(/[^\d.]/g, '').split('.')
   const fraction = decimals.join('')
   if (!whole && !fraction) return ''
@@ -18,6 +20,3 @@ export function formatCompositeNumber(text: string | number | null | undefined) 
 }
 
 export const sum = (numbers: number[]) => numbers.reduce((total, number) => total + number, 0)
-
-export const validIndex = (index: unknown): index is number => typeof index === 'number' && index >= 0
-export const validNumber = validIndex

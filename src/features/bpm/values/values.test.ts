@@ -1,6 +1,7 @@
 import type { FormSection } from '@/services/tavro/control'
 import { ESourceType, EAPIJsonDataFormat as Format, EControlType as Type } from '@/services/tavro/enums'
-import { getAPIPath, serializeParam, updateApiParams } from './apiPath'
+import { getAPIPath } from '../engine/urls'
+import { serializeParam, updateApiParams } from './apiPath'
 import { decodeControl, encodeControl, getValueFromControlData, isControlNullData, isUnreadable } from './controlData'
 import { convertByAPIJsonData } from './convertByAPIJsonData'
 import { selectJsonPath } from './jsonPath'
@@ -40,6 +41,8 @@ test.each([
 test.each([
   ['1,234,567', '1234567', '1,234,567'],
   ['-0012.3456', '-12.3456', '-12.3456'],
+  ['1.500.000', '1500000', '1,500,000'],
+  ['1.500.000,25', '1500000.25', '1,500,000.25'],
   ['.5', '0.5', '0.5'],
   ['5.', '5', '5'],
   ['-0', '0', '0'],

@@ -1,7 +1,9 @@
 import type { FormControl } from '@/services/tavro/control'
 import type { BpmForm } from '@/services/tavro/form'
 import { controlsOf, isComputed, isHidden, linesOf, storedData } from '../controls'
-import { propagation, refreshForm } from '../propagation'
+import { dependenciesOf } from '../dependencies'
+import { calculatorOf } from '../equation'
+import { propagation, triggerRelativeControlNew } from '../propagation'
 import { type FormSession, openForm } from '../session'
 import { computed, confirmer, field, fill, handle, read, shownIf, start, submitted, table } from './forms'
 
@@ -32,6 +34,22 @@ function generate(roll: (sides: number) => number, hasCircles: boolean) {
 const valuesOf = (form: BpmForm) =>
   controlsOf(form).map(control => linesOf(control).map(lineId => storedData(control, lineId)))
 
+const staleSums = (form: BpmForm) =>
+  controlsOf(form)
+    .filter(control => isComputed(control) && !dependenciesOf(form).isInCircle(control.id))
+    .flatMap(control =>
+      linesOf(control)
+        .filter(lineId => !isHidden(control, form, lineId))
+        .filter(lineId => storedData(control, lineId) !== calculatorOf(control, form)(lineId))
+        .map(() => control.id),
+    )
+
+function writeAgain(session: FormSession) {
+  for (const control of controlsOf(session.form).filter(control => !control.controls)) {
+    for (const lineId of linesOf(control)) session.setValue(control.id, storedData(control, lineId), lineId)
+  }
+}
+
 function edit(session: FormSession, roll: (sides: number) => number) {
   const tableId = `t${1 + roll(2)}`
   if (!roll(5) && !session.cell(tableId).isHidden)
@@ -54,9 +72,10 @@ test.each([false, true])('generated forms, with circles: %s', hasCircles => {
         linesOf(control).filter(lineId => isHidden(control, session.form, lineId) && storedData(control, lineId)),
       )
       expect({ seed, hiddenValues }).toEqual({ seed, hiddenValues: [] })
-      // Working everything out again finds nothing left over. A field that hides itself by its value has no such rest.
-      if (hasCircles) continue
-      refreshForm(session)
+      expect({ seed, stale: staleSums(session.form) }).toEqual({ seed, stale: [] })
+      // A field that hides itself by its value never comes to rest, so in circles only the values are written again.
+      if (hasCircles) writeAgain(session)
+      else triggerRelativeControlNew(session)
       expect({ seed, values: valuesOf(session.form) }).toEqual({ seed, values })
     }
     // Whatever is stored goes back as it came: stale sums, hidden values, texts that can't be read.
@@ -106,7 +125,7 @@ test('controls that all depend on each other cost a few rounds, and a circle of 
   const change = propagation(session)
   expect(
     cost(session, () => {
-      change.write(session.control('a')!, undefined, '1')
+      change.setControlData(session.control('a')!, undefined, '1')
       change.settle()
     }),
   ).toBeLessThan(500)

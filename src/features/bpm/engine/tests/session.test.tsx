@@ -117,6 +117,14 @@ test('a sum over two currencies is refused until they agree', () => {
   expect([session.errors, session.cell('x').currency]).toEqual([[], vnd])
 })
 
+test('a confirmer’s currency must also agree with a sum in a closed section', () => {
+  const amount = (id: string) => field(id, 'currency', { currencyConfig: { code: 'VND' } })
+  const session = handle(start([amount('a'), field('x', 'currency', computed('a + b'))], { second: [amount('b')] }))
+  session.selectRounds(['r2'])
+  session.setCurrency('b', { code: 'USD' })
+  expect(session.validate()).toMatchObject([{ controlId: 'x', type: EFormValidationErrorType.mixedCurrency }])
+})
+
 test('a renamed option keeps what it counts as', () => {
   const session = fill(start([field('a', 'singleSelect')]), { a: { text: 'Cũ', value: 1, computationValue: 5 } })
   session.setErrors([
