@@ -5,7 +5,7 @@ import { FoldingBlock } from '@/features/tickets/common/Block'
 import { TextInputGrowing } from '@/kit/fields/TextInputGrowing'
 import type { MediaItem } from '@/kit/media/mediaItem'
 import { Card } from '@/kit/page/Cards'
-import { commonStyle } from '@/kit/tokens'
+import { colors, commonStyle } from '@/kit/tokens'
 import { isNew, isStored, uploadOrFail } from '@/services/files/upload'
 import { FileUpload } from '@/widgets/media/FileUpload'
 import type { TaskFormState } from '../common/taskFormState'
@@ -80,7 +80,13 @@ export function CreateTaskContent({ upload, projectChoice, scrollRef, saved, ...
       </View>
       <Card>
         <View style={styles.files}>
-          <FileUpload listFile={form.attachments} uploading={upload.isBusy} handleSetListFile={upload} isDelete />
+          <FileUpload
+            listFile={form.attachments}
+            uploading={upload.isBusy}
+            handleSetListFile={upload}
+            titleStyles={styles.filesTitle}
+            isDelete
+          />
         </View>
       </Card>
     </>
@@ -89,5 +95,6 @@ export function CreateTaskContent({ upload, projectChoice, scrollRef, saved, ...
 
 const styles = StyleSheet.create({
   name: { ...commonStyle.body_16_Regular, fontSize: 18, lineHeight: 26, fontWeight: '600', marginVertical: 10 },
+  filesTitle: { fontSize: 16, fontWeight: '600', color: colors.text.primary, marginBottom: 8 },
   files: { marginHorizontal: -16, marginVertical: -8 },
 })

@@ -50,7 +50,11 @@ export function FormRow({ label, icon, picture, fill, value, hint, chips, isLate
         </View>
         {onPress && <Icon name="chevron_right" size={20} color={colors.text.tertiary} />}
       </Box>
-      {!!chips && <View style={styles.chips}>{chips}</View>}
+      {!!chips && (
+        <View onStartShouldSetResponder={() => true} onResponderRelease={onPress} style={styles.chips}>
+          {chips}
+        </View>
+      )}
     </View>
   )
 }
@@ -68,6 +72,14 @@ const styles = StyleSheet.create({
   dashed: { borderWidth: 1, borderStyle: 'dashed' },
   texts: { flex: 1 },
   room: { height: 28 },
-  chips: { ...commonStyle.rowCenter, position: 'absolute', left: 52, bottom: 6, maxWidth: '74%', gap: 4 },
+  chips: {
+    ...commonStyle.rowCenter,
+    gap: 4,
+    minHeight: 28,
+    marginTop: -34,
+    marginBottom: 6,
+    marginLeft: 52,
+    marginRight: 24,
+  },
   cross: { ...commonStyle.center, width: 24, height: 24, marginRight: -6 },
 })

@@ -1,4 +1,4 @@
-import { screen, waitFor } from '@testing-library/dom'
+import { screen } from '@testing-library/dom'
 import { goBack } from '@/navigation/navigate'
 import { uploadOperations } from '@/services/ic/upload'
 import { VelmoraTask } from '@/services/tasks'
@@ -19,7 +19,6 @@ import { changesOf, type DateKey, onSetDateTime, writeFailure } from './formRule
 const plan = (text: string) => ({ date: text.slice(0, 10), time: text.slice(11) })
 const bodiesOf = (name: string) =>
   sent.filter(({ request }) => request.url.includes(name)).map(({ body }) => JSON.parse(body))
-const soon = (check: () => unknown) => waitFor(check, { timeout: 5000 })
 const task = { task_id: '8002' }
 
 test.each<[DateKey, string, string, string | undefined, RegExp | undefined]>([
@@ -63,13 +62,15 @@ test('a refused task keeps its form and its drafts, and then goes to its board',
   await press('Đo')
   await type('Tên Công Việc', 'Đo cửa')
   await press('Lưu công việc con')
-  const create = () => screen.getByRole('button', { name: 'Tạo công việc' }).click()
+  const create = () => {
+    screen.getByRole('button', { name: 'Tạo công việc' }).click()
+    return settled()
+  }
   refuseNext(VelmoraTask.createTask, 'Dự án đã khoá.')
-  create()
-  await soon(() => expect(said).toEqual(['Dự án đã khoá.']))
-  await settled()
-  create()
-  await soon(() => expect(said).toContain('Tạo công việc thành công'))
+  await create()
+  expect(said).toEqual(['Dự án đã khoá.'])
+  await create()
+  expect(said).toContain('Tạo công việc thành công')
   await screen.findByText(/^\[.+\] Dán decal$/)
   expect(bodiesOf('createTask')[1]).toMatchObject({
     status: 0,
@@ -121,7 +122,7 @@ test('a failed upload leaves the files as they were', async () => {
   await press('Thêm file')
   await press('Chọn file')
   await chooseFiles(['Sơ đồ.pdf'])
-  await soon(() => expect(said).toHaveLength(1))
+  expect(said).toHaveLength(1)
   expect(timesAsked(VelmoraTask.updateTaskInfo)).toBe(0)
   expect(screen.getByText('Mặt bằng.png')).toBeVisible()
 })
@@ -131,7 +132,7 @@ test('the parent follows its children, and a name typed just before leaving is s
   await press('Tạo công việc con')
   await type('Tên Công Việc', 'In sơ đồ')
   await press('Lưu công việc con')
-  await soon(() => expect(said).toEqual(['Tạo công việc con thành công']))
+  expect(said).toEqual(['Tạo công việc con thành công'])
   await press('In sơ đồ')
   await type('Tên Công Việc', 'In A3')
   goBack()
@@ -139,6 +140,6 @@ test('the parent follows its children, and a name typed just before leaving is s
   await press('In A3')
   await press('Xoá công việc')
   await press('Xác nhận')
-  await soon(() => screen.getByText('Đo diện tích từng khu vực'))
+  expect(screen.getByText('Đo diện tích từng khu vực')).toBeVisible()
   expect(screen.queryByText('In A3')).toBeNull()
 })

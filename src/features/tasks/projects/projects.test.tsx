@@ -1,11 +1,15 @@
-import { screen, waitFor } from '@testing-library/dom'
+import { screen } from '@testing-library/dom'
 import { VelmoraTask } from '@/services/tasks'
-import { goOn, openScreen, press, refuseNext, said, timesAsked, type } from '../../../../tests/openScreen'
+import { goOn, openScreen, press, refuseNext, said, settled, timesAsked, type } from '../../../../tests/openScreen'
 import { sent } from '../../../../tests/requests'
 import { dateRefusal } from './projectDraft'
 import { slicesOf } from './report/reportRules'
 
-const soon = (check: () => unknown) => waitFor(check, { timeout: 5000 })
+/** The page's title has the same words. */
+function submit(name: string) {
+  screen.getByRole('button', { name }).click()
+  return settled()
+}
 const titles = () => screen.queryAllByText(/^\[.+\] /).map(title => title.textContent!.replace(/^\[.+?\] /, ''))
 const opening = 'Tuỳ chọn Khai trương cửa hàng Thủ Đức'
 
@@ -47,8 +51,7 @@ test('Bình makes a project with a member and a stage, orders its board and read
   screen.getAllByText('Mời')[0]!.click()
   await press('Chọn 1 người')
   await press('Xong')
-  screen.getByRole('button', { name: 'Tạo dự án' }).click()
-  await soon(() => screen.getByText('Thêm phân đoạn'))
+  await submit('Tạo dự án')
   expect(said).toEqual(['Tạo dự án thành công'])
 
   await press('Thêm phân đoạn')
@@ -57,9 +60,7 @@ test('Bình makes a project with a member and a stage, orders its board and read
   for (const name of ['Dọn kệ', 'Sơn tường']) {
     await press('Thêm công việc')
     await type('Tên Công Việc', name)
-    said.length = 0
-    screen.getByRole('button', { name: 'Tạo công việc' }).click()
-    await soon(() => expect(said).toContain('Tạo công việc thành công'))
+    await submit('Tạo công việc')
   }
   const [first, second] = titles()
   await press(`Chuyển xuống: ${first}`)
@@ -70,12 +71,13 @@ test('Bình makes a project with a member and a stage, orders its board and read
   expect(titles()).toEqual([second, first])
 
   await goOn('TaskReportScreen', undefined, { as: 'Bình' })
-  await press('Xem tất cả 5 việc')
-  expect(screen.queryByText(/^Xem tất cả 5/)).toBeNull()
-  await press(/^Khai trương/)
-  await press('Sửa kho')
   expect(screen.getByLabelText('Biểu đồ: 2 công việc, Mới 100%')).toBeVisible()
-}, 40_000)
+  await press('Sửa kho')
+  await press(/^Khai trương/)
+  const shown = titles().length
+  await press('Xem tất cả 5 việc')
+  expect(titles()).toHaveLength(shown + 1)
+})
 
 test('editing a project keeps its members; deleting asks first', async () => {
   await openScreen('ProjectListScreen', undefined, { as: 'Bình' })
@@ -87,7 +89,6 @@ test('editing a project keeps its members; deleting asks first', async () => {
   expect(data.member_Ids).toHaveLength(5)
   const body = JSON.parse(sent.find(({ request }) => request.url.includes('updateProject'))!.body)
   expect(body).toMatchObject({ name: 'Mở cửa', status: 0, key: '', departmentId: null })
-  await soon(() => screen.getByText('Danh sách dự án'))
 
   await press('Tuỳ chọn Mở cửa')
   await press('Xoá dự án')

@@ -42,11 +42,7 @@ export default function TaskReportScreen() {
                     {project ? (
                       <Tab projectId={project.id} period={period} />
                     ) : (
-                      <StateView
-                        icon="pie_chart"
-                        title="Chưa có báo cáo"
-                        text="Báo cáo sẽ hiện ở đây khi bạn tham gia một dự án."
-                      />
+                      <StateView icon="pie_chart" title="Chưa có báo cáo" text="Hãy tạo hoặc tham gia một dự án." />
                     )}
                   </>
                 )
