@@ -74,7 +74,7 @@ test('Hà adds and removes followers, and the form shows it', async () => {
 
   await goOn('FormDetailScreen', { id: 'purchase-waiting' }, { as: 'An' })
   expect(screen.getByLabelText('2 đối tượng theo dõi')).toBeVisible()
-}, 30_000)
+})
 
 test("the home's scanner opens a form by its code, and only shows another host's", async () => {
   Object.assign(navigator, { mediaDevices: { getUserMedia: async () => ({ getTracks: () => [] }) } })

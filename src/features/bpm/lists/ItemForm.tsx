@@ -1,6 +1,6 @@
 import { memo } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { formatTime } from '@/core/time/formatTime'
+import { formatDate } from '@/core/time/formatTime'
 import { Pressable } from '@/kit/buttons/Pressable'
 import { Text } from '@/kit/text/Text'
 import { borderRadius, colors, commonStyle } from '@/kit/tokens'
@@ -41,7 +41,7 @@ export const ItemForm = memo(({ data, handleShowMultiRound, handleShowMultiAppro
         <View style={styles.columns}>
           <Column label="Người đề xuất" text={personInCharge?.fullName} />
           <Column label="Đơn vị" text={departmentInCharge?.departmentName} />
-          <Column label="Ngày tạo" text={createdAt && formatTime(createdAt, 'DD/MM/YYYY')} />
+          <Column label="Ngày tạo" text={createdAt && formatDate(createdAt, 'DD/MM/YYYY')} />
         </View>
       </Pressable>
       <ItemCurrentAction

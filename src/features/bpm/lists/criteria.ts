@@ -64,7 +64,7 @@ export const without = (criteria: Criteria, key: ListKey | 'createdAt'): Criteri
   key === 'createdAt' ? { ...criteria, createdAtFrom: '', createdAtTo: '' } : withChosen(criteria, key, [])
 
 export const rangeText = ({ createdAtFrom: from, createdAtTo: to }: Range) =>
-  from && to ? [from, to].map(time => formatLocalTime(time, 'DD/MM/YYYY HH:mm')).join(' - ') : ''
+  from && to ? [from, to].map(time => formatLocalTime(time, 'DD/MM/YYYY HH:mm', true)).join(' - ') : ''
 
 /** One entry for each criterion that is set. */
 export const summaryOf = (criteria: Criteria) =>

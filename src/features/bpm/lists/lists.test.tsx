@@ -67,7 +67,7 @@ async function pick(text: string | RegExp) {
 }
 const openList = (keyApp = 'kwf_handled_list', as = 'Hà') => openScreen('FormListScreen', { keyApp }, { as })
 
-test('Hà searches and filters what waits for her', async () => {
+test('Hà searches what waits for her', async () => {
   await openList()
   const all = codes()
   await press('Tìm kiếm')
@@ -77,7 +77,11 @@ test('Hà searches and filters what waits for her', async () => {
   expect(screen.getByText('Bạn có thể tìm theo Mã phiếu, Tên quy trình, Mô tả phiếu')).toBeVisible()
   await press('Quay lại')
   expect(codes()).toEqual(all)
+})
 
+test('she filters it, and takes the criteria away one by one', async () => {
+  await openList()
+  const all = codes()
   await press('Bộ lọc')
   expect((await screen.findByText('Vòng hiện tại')).closest('[aria-disabled=true]')).not.toBeNull()
   await pick('Quy trình')
@@ -98,6 +102,7 @@ test('Hà searches and filters what waits for her', async () => {
   expect(lastAsked().searchParams.get('createdAtFrom')).toBe(dayjs().startOf('day').toISOString())
   expect(screen.getByText('Không tìm thấy phiếu')).toBeVisible()
 
+  expect(screen.getByText(dayjs().format('[Ngày tạo (]DD/MM/YYYY [00:00 -] DD/MM/YYYY [23:59)]'))).toBeVisible()
   await press('Bỏ lọc Ngày tạo')
   expect(codes()).toHaveLength(1)
   expect(screen.getByText('Giới thiệu dòng trà mới')).toBeVisible()
@@ -110,7 +115,7 @@ test('Hà searches and filters what waits for her', async () => {
   await press('Đặt lại')
   expect(codes()).toEqual(all)
   expect(lastAsked().searchParams.has('createdAtFrom')).toBe(false)
-}, 30_000)
+})
 
 test('a confirmed form moves from the waiting ones to the handled ones', async () => {
   await openList()
