@@ -1,6 +1,5 @@
 import { screen } from '@testing-library/dom'
 import userEvent from '@testing-library/user-event'
-import { act } from 'react'
 import { dayjs } from '@/core/time/day'
 import { externalOperations } from '@/services/tasks/external/operations'
 import { boundActions, store } from '@/store'
@@ -52,7 +51,8 @@ test.each([
 
 test('clearing the state forgets the tab; an end alone is no period', async () => {
   await openScreen('Fillter_TFExternal_Follow', undefined, { as: 'Hà' })
-  act(() => void boundActions.get_router_active('doing'))
+  boundActions.get_router_active('doing')
+  await settled()
   await press('Bỏ lọc trạng thái ticket')
   expect([store.getState().app.get_router_active, isOff('Xoá lọc')]).toEqual([null, true])
   await tap('Thời gian tạo', 'Đến ngày')
@@ -77,7 +77,8 @@ test("PXD's late departments and another tab leave the user's picks alone", asyn
   await press('Bộ lọc')
   await tap('Trạng thái ticket', 'Đã hoàn tất', 'Xong')
   await arrive()
-  act(() => void boundActions.get_router_active('me_not_completed'))
+  boundActions.get_router_active('me_not_completed')
+  await settled()
   expect(['Đang xử lý, Đã hoàn tất', 'Chưa xử lý', /Cửa hàng Lê Lợi/].map(shows)).toEqual([true, true, true])
   await tap('Độ ưu tiên', 'Urgent', 'Xong', 'Áp dụng')
   expect(codes()[0]).toBe(7101)

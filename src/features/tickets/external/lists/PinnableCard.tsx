@@ -29,7 +29,7 @@ export type Cell = { label: string; text?: string; color?: string; isHalf?: bool
 
 export const deadlineCell = (deadline: string | undefined, isMissed: boolean): Cell => ({
   text: formatTime(deadline, 'DD/MM/YYYY HH:mm'),
-  ...(isMissed ? { label: 'Thời hạn (quá hạn)', color: settingApp.redLigth } : { label: 'Thời hạn' }),
+  ...(isMissed ? { label: 'Thời hạn (quá hạn)', color: colors.red } : { label: 'Thời hạn' }),
 })
 
 /** `value`: a number of stars, or the name of a priority. */

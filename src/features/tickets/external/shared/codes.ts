@@ -1,5 +1,6 @@
 import type { TagColor } from '@/kit/labels/Tag'
 import { settingApp } from '@/kit/settingApp'
+import { colors } from '@/kit/tokens'
 import type { ExternalTicket } from '@/services/tasks/external/records'
 
 const { orange, blueSky, greenLigth, greenBlue, redLigth, colorDisable, colorText, white } = settingApp
@@ -48,15 +49,20 @@ export const check_depart_status = table(
   badge('--', 'Grey'),
 )
 
-/** Priorities. */
+/** Priorities. They are written in their colour, so it is a dark shade. */
 export const check_status_WQT = table(
-  { 1: look('Bình thường', blueSky), 2: look('Cao', orange), 3: look('Khẩn cấp', redLigth) },
-  look('', colorDisable),
+  { 1: look('Bình thường', colors.blue), 2: look('Cao', colors.orange), 3: look('Khẩn cấp', colors.red) },
+  look('', colors.text.tertiary),
 )
 
 export const check_status_PXD = table<{ title?: string; color: string }>(
-  { 1: look('Low', blueSky), 2: look('Medium', '#1371FF'), 3: look('High', orange), 4: look('Urgent', redLigth) },
-  { color: colorDisable },
+  {
+    1: look('Low', colors.blue),
+    2: look('Medium', colors.blue70),
+    3: look('High', colors.orange),
+    4: look('Urgent', colors.red),
+  },
+  { color: colors.text.tertiary },
 )
 
 /** The customer's opinion. */
