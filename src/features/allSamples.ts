@@ -21,7 +21,6 @@ import { samples as eforms } from './eforms/samples.ts'
 import { samples as home } from './home/samples.ts'
 import { samples as overtime } from './income/overtime/samples.ts'
 import { samples as salary } from './income/salary/samples.ts'
-import { samples as income } from './income/samples.ts'
 import { samples as learning } from './learning/samples.ts'
 import { samples as leaveApproval } from './leaves/approval/samples.ts'
 import { samples as leaveForm } from './leaves/form/samples.ts'
@@ -87,7 +86,6 @@ export const samples: Record<string, Sample> = {
   ...deployments,
   ...eforms,
   ...home,
-  ...income,
   ...salary,
   ...overtime,
   ...learning,

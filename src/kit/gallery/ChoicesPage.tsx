@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import type { Choice } from '../fields/ChoiceRow'
 import { RadioCard } from '../fields/RadioCard'
+import { NeighbourArrows, useNeighbours } from '../page/Neighbours'
 import { Screen } from '../page/Screen'
 import { SegmentedBar } from '../page/SegmentedBar'
 import { ChipTS } from './examples/ChipTS'
@@ -21,11 +22,17 @@ const tabs = [
 export default function ChoicesPage() {
   const [shift, setShift] = useState<Choice['id']>(1)
   const [tab, setTab] = useState('all')
+  const stopping = useNeighbours(1, [1, 2, 3])
+  const wrapping = useNeighbours(1, [1, 2, 3], { wraps: true })
   return (
     <Screen title="Chọn và bật tắt" scrolls isWhite>
       <Section title="SegmentedBar">
         <SegmentedBar tabs={tabs} value={tab} onChange={setTab} />
         <SegmentedBar tabs={tabs} value={tab} onChange={setTab} hasSeparators />
+      </Section>
+      <Section title="NeighbourArrows">
+        <NeighbourArrows {...stopping} />
+        <NeighbourArrows {...wrapping} />
       </Section>
       <Section title="RadioCard" isWide>
         <RadioCard items={shifts} chosen={shift} onChoose={({ id }) => setShift(id)} />

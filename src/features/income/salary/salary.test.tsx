@@ -72,6 +72,19 @@ test('a monthly bonus by year; the kinds go with the company', async () => {
   expect(store.getState().salary).toMatchObject({ salaryFormulaSettings: null, startDateSalary: null })
 })
 
+test('bonus kinds that the dashboard did not get are asked for again, and then kept', async () => {
+  await openScreen('SupportInfo', undefined)
+  failNext(VelmoraHr.getSalaryFormulaSetting)
+  open('DashboardPersonalSalary')
+  await settled()
+  await press('Cách tính')
+  expect(screen.getByText('Hoàn thành mục tiêu')).toBeVisible()
+  await press('Đóng')
+  await press('Điểm thưởng')
+  expect(screen.getByText('Hoàn thành mục tiêu')).toBeVisible()
+  expect(timesAsked(VelmoraHr.getSalaryFormulaSetting)).toBe(2)
+})
+
 test('"Xong" on untouched wheels keeps the month that they show', async () => {
   const fromDate = monthAgo(13).format('YYYY-MM-01')
   await openScreen('MonthSalaryDetail', { isCustomParam: true, salaryPeriodId: idOf(13), fromDate })

@@ -3,8 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import type { PagedRows } from '@/core/load/usePagedList'
 import { Button } from '@/kit/buttons/Button'
 import { Icon } from '@/kit/icons/Icon'
-import { SearchBox } from '@/kit/lists/SearchBox'
-import { BarText } from '@/kit/page/BarText'
+import { SearchHeader } from '@/kit/lists/SearchHeader'
 import { Screen } from '@/kit/page/Screen'
 import { BarButton } from '@/kit/page/TopBar'
 import { Text } from '@/kit/text/Text'
@@ -34,12 +33,7 @@ export function ListFrame({ title, placeholder, query, onSearch, filter, onFilte
     onSearch('')
   }
   const searchBar = (
-    <View style={styles.bar}>
-      <View style={styles.search}>
-        <SearchBox value={query} onSearch={onSearch} pause={600} autoFocus placeholder={placeholder} />
-      </View>
-      <BarText text="Hủy" onPress={endSearch} />
-    </View>
+    <SearchHeader value={query} {...{ onSearch, placeholder }} pause={600} cancelText="Hủy" onCancel={endSearch} />
   )
   const isActive = isFiltering(filter)
   return (
@@ -80,7 +74,5 @@ export const nothingFound = (filter: Filter, query: string) =>
   query ? 'Không có kết quả' : isFiltering(filter) ? 'Không có phiếu làm thêm nào thỏa mãn điều kiện lọc' : undefined
 
 const styles = StyleSheet.create({
-  bar: { ...commonStyle.rowCenter, paddingTop: 4 },
-  search: { flex: 1, marginRight: -16 },
   head: { ...commonStyle.flexRowCenterBetween, paddingHorizontal: 16, paddingBottom: 10 },
 })

@@ -6,28 +6,33 @@ import { colors, dimensions } from '@/kit/tokens'
 import { ETypeBonus } from '@/services/hr/salary'
 import { BonusBadge, bonusLook } from '../widgets/bonusIcons'
 import { mainStyles } from '../widgets/Money'
+import { BonusKinds } from './BonusKinds'
 import { onMoveToDetail } from './links'
-import { useBonusKinds } from './salaryState'
 
 export default function BonusList() {
-  const kinds = useBonusKinds()
   return (
     <Screen title="Điểm thưởng" isWhite scrolls>
-      <Text style={mainStyles.caption} text="Chọn loại thưởng để xem" />
-      <View style={styles.tiles}>
-        {kinds.map((kind, index) => (
-          <Pressable key={kind.code} onPress={() => onMoveToDetail(kind, index)} style={styles.tile}>
-            <BonusBadge {...bonusLook(kind.icon, index)} />
-            <View>
-              <Text preset="App/Body/14 - Semi Bold" text={kind.name} />
-              <Text
-                style={mainStyles.small}
-                text={kind.type === ETypeBonus.day ? 'Tính theo ngày' : 'Tính theo tháng'}
-              />
+      <BonusKinds>
+        {kinds => (
+          <>
+            <Text style={mainStyles.caption} text="Chọn loại thưởng để xem" />
+            <View style={styles.tiles}>
+              {kinds.map((kind, index) => (
+                <Pressable key={kind.code} onPress={() => onMoveToDetail(kind, index)} style={styles.tile}>
+                  <BonusBadge {...bonusLook(kind.icon, index)} />
+                  <View>
+                    <Text preset="App/Body/14 - Semi Bold" text={kind.name} />
+                    <Text
+                      style={mainStyles.small}
+                      text={kind.type === ETypeBonus.day ? 'Tính theo ngày' : 'Tính theo tháng'}
+                    />
+                  </View>
+                </Pressable>
+              ))}
             </View>
-          </Pressable>
-        ))}
-      </View>
+          </>
+        )}
+      </BonusKinds>
     </Screen>
   )
 }

@@ -4,26 +4,25 @@ import { Text } from '@/kit/text/Text'
 import { colors } from '@/kit/tokens'
 import { BonusBadge, bonusLook } from '../widgets/bonusIcons'
 import { mainStyles } from '../widgets/Money'
-import { NoDataIconType, NoDataSalary } from '../widgets/noData'
-import { useBonusKinds } from './salaryState'
+import { BonusKinds } from './BonusKinds'
 
 /** The company's bonus kinds, in its own words. */
 export default function FormulaSalary() {
-  const kinds = useBonusKinds()
   return (
     <Screen title="Thưởng bán hàng là gì?" backIcon="x_close" tools={<View style={mainStyles.lined} />} isWhite scrolls>
-      {kinds.map(({ code, icon, name, description }, index) => (
-        <View key={code} style={styles.kind}>
-          <BonusBadge {...bonusLook(icon, index)} />
-          <View style={mainStyles.wide}>
-            <Text role="heading" preset="App/Heading/H3" text={name} />
-            <Text color={colors.labels.secondary} text={description} />
-          </View>
-        </View>
-      ))}
-      {!kinds.length && (
-        <NoDataSalary iconType={NoDataIconType.Detail} content="Chưa có thông tin về các loại thưởng" />
-      )}
+      <BonusKinds>
+        {kinds =>
+          kinds.map(({ code, icon, name, description }, index) => (
+            <View key={code} style={styles.kind}>
+              <BonusBadge {...bonusLook(icon, index)} />
+              <View style={mainStyles.wide}>
+                <Text role="heading" preset="App/Heading/H3" text={name} />
+                <Text color={colors.labels.secondary} text={description} />
+              </View>
+            </View>
+          ))
+        }
+      </BonusKinds>
     </Screen>
   )
 }

@@ -1,5 +1,6 @@
 import { useEffect } from 'react'
 import { onPersonChange } from '@/core/forget'
+import { useLoad } from '@/core/load/useLoad'
 import { ToastShow } from '@/core/messages/toast'
 import { VelmoraHr } from '@/services/hr'
 import { boundActions, store, useAppState } from '@/store'
@@ -16,15 +17,15 @@ onPersonChange(() => {
   getFilterPickerDay(null)
 })
 
-export async function getSalarySetting() {
+async function storeSetting() {
   const asked = era
-  try {
-    const result = await VelmoraHr.getSalaryFormulaSetting()
-    if (asked === era && result && !result.error && result.data) loadSalaryRenderSetting(result.data)
-  } catch {
-    ToastShow('error', 'Lỗi hệ thống. Vui lòng thử lại sau.')
-  }
+  const result = await VelmoraHr.getSalaryFormulaSetting()
+  if (asked === era && result && !result.error && result.data) loadSalaryRenderSetting(result.data)
+  return result
 }
+
+export const getSalarySetting = () =>
+  storeSetting().catch(() => ToastShow('error', 'Lỗi hệ thống. Vui lòng thử lại sau.'))
 
 export function useGetSalaryPeriods() {
   useEffect(() => {
@@ -42,4 +43,9 @@ export function useGetSalaryPeriods() {
 
 export const useLimits = () => limitsOf(useAppState(({ salary }) => salary.startDateSalary))
 
-export const useBonusKinds = () => useAppState(({ salary }) => salary.salaryFormulaSettings?.bonuses) ?? []
+/** The kinds that the dashboard has stored. Where it hasn't got them, they are asked for. */
+export function useBonusKinds() {
+  const setting = useAppState(({ salary }) => salary.salaryFormulaSettings)
+  const load = useLoad(async () => (setting ? { data: setting } : storeSetting()), [])
+  return setting ? { ...load, value: setting.bonuses ?? [], failure: undefined } : { ...load, value: undefined }
+}
