@@ -90,7 +90,13 @@ const ofManagers = (me: Person): Seed[] => [
 const weekly: Seed[] = [
   [3 * day, 26, 'hr/rpzk', 'Đã có lịch ca tuần mới', 'Xem ca của bạn, và báo quản lý nếu cần đổi.'],
   [4 * day + 2 * hour, 14, 'ic/announcements', 'Bản tin An Phú', 'Người mới, ngày vui và những con số trong tuần.'],
-  [5 * day + hour, 24, 'ic/lnd', 'Khoá học đang chờ bạn', 'An toàn thông tin: còn hai bài là có chứng chỉ.'],
+  [
+    5 * day + hour,
+    24,
+    'ic/lnd/subject/security',
+    'Khoá học đang chờ bạn',
+    'An toàn thông tin: còn hai bài là có chứng chỉ.',
+  ],
   [
     6 * day + 4 * hour,
     20,

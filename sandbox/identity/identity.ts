@@ -2,6 +2,7 @@ import { getCookie, setCookie } from 'hono/cookie'
 import { html } from 'hono/html'
 import { settings } from '../../src/core/settings.ts'
 import { clientStaff, type Person, people, personBy, samplePeople } from '../company.ts'
+import { Nghia, person } from '../ic/learning/cast.ts'
 import { service } from '../service.ts'
 import { page } from '../sites/pages.ts'
 import { assignersOf, isInChargeOf } from '../tasks/ticketSetting.ts'
@@ -9,12 +10,13 @@ import { identityOf, tokens } from './tokens.ts'
 
 /**
  * The sample people, and the next one: a colleague in An's store, with whom she can change shifts. Then a handler of
- * the stores' tickets, one who is in charge of them by job title, and those of the client firms.
+ * the stores' tickets, one who is in charge of them by job title, a lecturer, and those of the client firms.
  */
 const offeredPeople = () => [
   ...people.all().slice(0, samplePeople().length + 1),
   { ...assignersOf(6)[0]!, role: 'Xử lý phiếu bảo trì, kỹ thuật, hàng hóa' },
   { ...people.all().find(one => isInChargeOf(one, 213))!, role: 'Theo dõi phiếu kỹ thuật của vùng' },
+  { ...person(Nghia), role: 'Giảng viên' },
   ...clientStaff.all(),
 ]
 

@@ -3,6 +3,7 @@ import { E_SIGN_ROLES } from '../../src/services/permissions.ts'
 import { EHomepageKind, homepageOperations, type MenuCard } from '../../src/services/tasks/homepage.ts'
 import type { Person } from '../company.ts'
 import { rolesOf } from '../hr/permission.ts'
+import { isLecturer } from '../ic/learning/cast.ts'
 import { answer } from '../service.ts'
 
 const quotes = [
@@ -107,8 +108,11 @@ const titles: Record<string, string> = {
 }
 
 /** Entries that the organisation gives to some people only, by their roles. */
-const restricted: Record<string, readonly string[]> = { signature: E_SIGN_ROLES, lnd_lecturer: ['hr_api.admin'] }
-const isFor = (key: string, me: Person) => !restricted[key] || rolesOf(me).some(role => restricted[key]!.includes(role))
+const restricted: Record<string, readonly string[]> = { signature: E_SIGN_ROLES }
+const isFor = (key: string, me: Person) =>
+  key === 'lnd_lecturer'
+    ? isLecturer(me)
+    : !restricted[key] || rolesOf(me).some(role => restricted[key]!.includes(role))
 
 answer(homepageOperations.getMenuCards)((_, me) => ({
   data: (me.selectedCompany === 12 ? factory : retail).map(

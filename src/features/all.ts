@@ -22,7 +22,12 @@ import { home } from './home/feature'
 import { income } from './income/feature'
 import { overtime } from './income/overtime/feature'
 import { salary } from './income/salary/feature'
+import { learningClasses } from './learning/classes/feature'
 import { learning } from './learning/feature'
+import { learningHome } from './learning/home/feature'
+import { learningManager } from './learning/manager/feature'
+import { learningPlayer } from './learning/player/feature'
+import { learningSubject } from './learning/subject/feature'
 import { leaveApproval } from './leaves/approval/feature'
 import { leaves } from './leaves/feature'
 import { leaveForm } from './leaves/form/feature'
@@ -104,6 +109,11 @@ export const features: Feature[] = [
   formControls,
   eforms,
   learning,
+  learningHome,
+  learningManager,
+  learningSubject,
+  learningPlayer,
+  learningClasses,
   servicePoints,
   deployments,
   risk,

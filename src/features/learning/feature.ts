@@ -1,5 +1,15 @@
-import { feature } from '@/navigation/routes'
+import { feature, type ItemLink, type Place } from '@/navigation/routes'
 
+function placeOf({ path }: ItemLink): Place {
+  const [, kind, id] = /lnd\/(\w+)(?:\/([\w-]+))?/.exec(path) ?? []
+  if (kind === 'class' && id) return { route: 'ClassDetailScreen', params: { class_id: id } }
+  if (kind === 'subject' && id) return { route: 'SubjectDetailScreen', params: { subject_id: id } }
+  if (kind === 'turn' && id) return { route: 'SubjectDetailScreen', params: { learning_turn_id: id } }
+  if (kind === 'exams') return { route: 'MyExamLists', params: { title: 'Kỳ thi của tôi' } }
+  return { route: 'OverviewScreen' }
+}
+
+/** Subjects, lessons, exams and classes. */
 export const learning = feature({
   menu: [
     { group: 'lnd', key: 'lnd_student', title: 'Tổng quan', icon: 'Icons.graduation_hat', route: 'OverviewScreen' },
@@ -25,5 +35,5 @@ export const learning = feature({
       route: 'ManagerDirectly',
     },
   ],
-  links: { 24: () => ({ route: 'OverviewScreen' }) },
+  links: { 24: placeOf },
 })

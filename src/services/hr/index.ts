@@ -23,6 +23,7 @@ import { profileListOperations } from './profileLists.ts'
 import { profileRequestOperations } from './profileRequest.ts'
 import { profileViewOperations } from './profileView.ts'
 import { salaryOperations } from './salary.ts'
+import { serverTimeOperations } from './serverTime.ts'
 import { settingOperations } from './setting.ts'
 import { shiftRegistrationOperations } from './shifts/registration.ts'
 import { scheduleOperations } from './shifts/schedule.ts'
@@ -52,6 +53,7 @@ export const VelmoraHr = {
   ...profileRequestOperations,
   ...profileViewOperations,
   ...salaryOperations,
+  ...serverTimeOperations,
   ...settingOperations,
   ...signatureOperations,
   ...signatureDocumentOperations,

@@ -1,6 +1,7 @@
 import { announcementOperations } from './announcement.ts'
 import { bannerOperations } from './banner.ts'
 import { groupOperations } from './group.ts'
+import { learningOperations } from './learning/operations.ts'
 import { mailOperations } from './mail.ts'
 import { mailSendingOperations } from './mailSending.ts'
 import { notificationOperations } from './notification.ts'
@@ -23,6 +24,7 @@ export const VelmoraIc = {
   ...notificationOperations,
   ...notificationCentreOperations,
   ...pollOperations,
+  ...learningOperations,
   ...pushRegistration,
   ...uploadOperations,
 }

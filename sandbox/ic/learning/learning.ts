@@ -1,0 +1,11 @@
+// First, so that time has moved on before any question is answered.
+import './clock.ts'
+import './subjects.ts'
+import './turns.ts'
+import './exams.ts'
+import './classes.ts'
+import './classExams.ts'
+import './ratings.ts'
+import './reports.ts'
+import './files.ts'
+import './switches.ts'

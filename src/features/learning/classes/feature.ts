@@ -1,0 +1,4 @@
+import { feature } from '@/navigation/routes'
+
+/** A class with its sessions, students and exams. The parameters of its routes stand in `../routes.ts`. */
+export const learningClasses = feature({ routes: [], screens: () => import('./screens') })

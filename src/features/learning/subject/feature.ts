@@ -1,0 +1,4 @@
+import { feature } from '@/navigation/routes'
+
+/** A subject with its pages and ratings. The parameters of its routes stand in `../routes.ts`. */
+export const learningSubject = feature({ routes: [], screens: () => import('./screens') })
