@@ -2,6 +2,7 @@ import { memo, useEffect, useRef, useState } from 'react'
 import { Keyboard, type ScrollViewInstance, StyleSheet, View } from 'react-native'
 import type { Load } from '@/core/load/useLoad'
 import { Button, type ButtonProps } from '@/kit/buttons/Button'
+import { useNoSecondTap } from '@/kit/buttons/useNoSecondTap'
 import { Icon, type IconName } from '@/kit/icons/Icon'
 import { AskBeforeLeaving } from '@/kit/page/AskBeforeLeaving'
 import { BarText } from '@/kit/page/BarText'
@@ -31,6 +32,8 @@ export function FlowContent({ flow, session, units }: FlowContentProps) {
   const page = useRef<ScrollViewInstance>(null)
   const sections = useRef<FormSectionsHandle>(null)
   const isDrafted = useFormValue(session, ({ form }) => form.status === EFormStatus.draft)
+  // "Gửi phiếu" comes to stand under the finger that pressed "Tiếp tục".
+  useNoSecondTap(step)
 
   function turnTo(next: ECreateFormStep) {
     Keyboard.dismiss()

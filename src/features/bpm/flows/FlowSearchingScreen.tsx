@@ -51,6 +51,7 @@ export default function FlowSearchingScreen() {
           placeholder="Tìm kiếm theo tên quy trình"
         />
       }
+      isWhite={!searchText && !shortcuts.value && !!shortcuts.failure}
       scrolls={!searchText}
       onRefresh={shortcuts.reload}
     >

@@ -6,23 +6,23 @@ import { samples } from './samples'
 const page = () => document.body.textContent
 
 test('flows and drafts are within reach without the usage record', async () => {
+  await openScreen('FlowListScreen', undefined, { as: 'Dũng' })
+  expect(screen.queryByText('Nháp')).toBeNull()
+
   failNext(VelmoraTavro.getFlowSequence)
-  await openScreen('FlowListScreen')
+  await goOn('FlowListScreen', undefined, { as: 'An' })
   expect(screen.getByText('Thanh toán chi phí')).toBeVisible()
   await press('Nháp')
   expect(screen.getAllByText(/^Đã lưu nháp \d+ \S+ trước$/)).toHaveLength(2)
   await press('Thường dùng')
   await press('Thử lại')
   expect(screen.getByText('Đề nghị mua sắm')).toBeVisible()
-
-  await goOn('FlowListScreen', undefined, { as: 'Dũng' })
-  expect(screen.queryByText('Nháp')).toBeNull()
 })
 
 test('a flow is found by name or group, and is remembered', async () => {
   await openScreen('FlowSearchingScreen')
   expect(screen.queryByText(/^Tuyển dụng \(/)).toBeNull()
-  await press('Tài chính (1)')
+  await press('Tài chính (2)')
   expect(screen.getByText('Thanh toán chi phí')).toBeVisible()
   await press('Quay lại')
 
