@@ -94,7 +94,7 @@ declare module '@/navigation/routes' {
     SubjectRequirement: SubjectPage<LearningSubject>
     SubjectDocument: SubjectPage<AttachmentItem[] | undefined>
     SubjectQuestionAndAnswer: SubjectPage<LearningSubject> & { learningTurn?: LearningTurn | null }
-    SubjectRating: { subject_id: string; subject_name?: string }
+    SubjectRating: { subject_id: string; subject_name?: string; hasNoTurn?: boolean }
     LecturerInfoScreen: SubjectPage<LecturerBySubject> & {
       version: LearningSubject
       course_list?: LecturerBySubject[]

@@ -1,0 +1,103 @@
+import { useNavigation } from '@react-navigation/native'
+import { useEffect, useRef, useState } from 'react'
+import { lazily } from '@/core/load/lazily'
+import { failureTexts } from '@/core/load/result'
+import { useAction } from '@/core/load/useAction'
+import { ToastShow } from '@/core/messages/toast'
+import { pause } from '@/core/time/pause'
+import { VelmoraIc } from '@/services/ic'
+import type { RatingQuery } from '@/services/ic/learning/rating'
+import type { LearningTurn } from '@/services/ic/learning/turn'
+import { askReload } from '../common/reload'
+import { isClassTurn, noDraft, type Rated, turnRatings, unratedOf } from './ratingRules'
+
+const ModalRating = lazily(() => import('./ModalRating'))
+
+/** A refusal counts as not rated. */
+async function isRated(subjectId: string, query: RatingQuery) {
+  const answer = await VelmoraIc.checkRating(subjectId, query)
+  return !!answer && !answer.error && !!answer.data?.result
+}
+
+async function findUnrated(turn: LearningTurn, lecturer: RatingQuery, isOneByOne?: boolean) {
+  const { subjectId = '', classroomId } = turn
+  const subject = isRated(subjectId, isClassTurn(turn) ? { classroomId } : {})
+  if (isOneByOne) await subject
+  const found = await Promise.all([subject, isClassTurn(turn) && isRated(subjectId, { classroomId, ...lecturer })])
+  return unratedOf(turn, { subject: found[0], lecturer: found[1] })
+}
+
+type Options = { isOneByOne?: boolean; onCheckFailed?: (caught: unknown) => void }
+
+/** Asks a learner about a turn: `rating.check(turn)`, and `{rating.sheet}` in the page. */
+export function useTurnRating({ isOneByOne, onCheckFailed = console.log }: Options = {}) {
+  const navigation = useNavigation()
+  const [asked, setAsked] = useState<{ turn: LearningTurn; parts: Rated[] }>()
+  const [isOpen, setIsOpen] = useState(false)
+  const [draft, setDraft] = useState(noDraft)
+  // Only the latest check may ask, and none after the screen has gone.
+  const latest = useRef(0)
+  useEffect(() => () => void latest.current++, [])
+
+  const show = (turn: LearningTurn, parts: Rated[]) => {
+    setAsked({ turn, parts })
+    setIsOpen(true)
+  }
+  const close = () => {
+    latest.current++
+    setIsOpen(false)
+    setDraft(noDraft)
+  }
+  const send = useAction(VelmoraIc.addRatingMultiple, {
+    success: 'Bạn vừa hoàn tất đánh giá',
+    onSaved: () => askReload('subjectDetail'),
+    onDone: close,
+    // Stars and texts wait for the next opening.
+    onFailed: () => {
+      setIsOpen(false)
+      setDraft(typed => ({ ...typed, isHidden: false }))
+      ToastShow('error', failureTexts.usual)
+    },
+  })
+
+  /** Opens the sheet a second later, if something is unrated and the screen is still in front. */
+  async function check(turn: LearningTurn | null | undefined) {
+    if (!turn?.subjectId) return
+    const mine = ++latest.current
+    try {
+      const parts = await findUnrated(turn, { lecturerid: turn.lecturerBySubjectId }, isOneByOne)
+      if (!parts.length || turn.isOutside) return
+      await pause(1000)
+      if (mine === latest.current && navigation.isFocused()) show(turn, parts)
+    } catch (caught) {
+      if (mine === latest.current) onCheckFailed(caught)
+    }
+  }
+
+  /** At the learner's wish, so at once. `onNothingLeft`: everything has been rated. */
+  async function offer(turn: LearningTurn, onNothingLeft: () => void) {
+    const mine = ++latest.current
+    try {
+      const parts = await findUnrated(turn, { lecturerId: turn.classroom?.lecturerBySubject?.lecturerId })
+      if (mine !== latest.current || !navigation.isFocused()) return
+      if (parts.length) show(turn, parts)
+      else onNothingLeft()
+    } catch (caught) {
+      if (mine === latest.current) onCheckFailed(caught)
+    }
+  }
+
+  const sheet = asked && (
+    <ModalRating
+      isOpen={isOpen}
+      onClose={close}
+      parts={asked.parts}
+      names={{ subject: asked.turn.subjectName, lecturer: asked.turn.classroom?.lecturerBySubject?.lecturerName }}
+      draft={draft}
+      onChange={setDraft}
+      isBusy={send.isBusy}
+      onSend={() => send(turnRatings(asked.turn, asked.parts, draft))}
+    />
+  )
+  return { check, offer, sheet }
+}
