@@ -94,7 +94,7 @@ test('a list from another system follows its parameter, and is searched there', 
 test('a file is stored only once it is uploaded', async () => {
   await show({ flowId: 'event' })
   const attach = async () => {
-    await press('Thêm Tài liệu')
+    await press('Thêm ảnh hoặc file: Tài liệu')
     await press('Chọn file')
     await chooseFiles([new File(['…'], 'Report.Final.pdf')])
   }

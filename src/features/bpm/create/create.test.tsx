@@ -50,7 +50,7 @@ async function pick(text: string | RegExp) {
   await settled()
 }
 async function openDraft() {
-  await openScreen('FlowListScreen')
+  await openScreen('FlowListScreen', undefined)
   await press('Nháp')
   await press('Tiếp tục tạo phiếu: Đề nghị mua sắm')
 }
@@ -103,7 +103,7 @@ test('nothing is sent without a unit, or when the flow has changed or cannot be 
 })
 
 test('saving twice keeps one draft, which can be deleted; the next form starts afresh', async () => {
-  await openScreen('FlowListScreen')
+  await openScreen('FlowListScreen', undefined)
   await press('Tạo phiếu: Thanh toán chi phí')
   expect(screen.queryByLabelText('Xoá bản nháp')).toBeNull()
   await type('Người thụ hưởng', 'Kim Khí')

@@ -20,7 +20,7 @@ test('flows and drafts are within reach without the usage record', async () => {
 })
 
 test('a flow is found by name or group, and is remembered', async () => {
-  await openScreen('FlowSearchingScreen')
+  await openScreen('FlowSearchingScreen', undefined)
   expect(screen.queryByText(/^Tuyển dụng \(/)).toBeNull()
   await press('Tài chính (2)')
   expect(screen.getByText('Thanh toán chi phí')).toBeVisible()

@@ -28,6 +28,8 @@ export default function ControlFileUpload({ field }: FieldProps) {
 
   async function upload(picked: MediaItem[]) {
     const uploaded = await uploadOrFail(picked, true)
+    // A grid that is left unsaved puts other controls in the place of its own, and its uploads go with them.
+    if (inTable && session.control(control.id) !== control) return
     // Files may have been added or deleted meanwhile.
     onChangeValue([...uploaded, ...filesOf(session.cell(control.id, lineId).data)])
   }
@@ -50,7 +52,7 @@ export default function ControlFileUpload({ field }: FieldProps) {
       <View style={styles.row}>
         <AddMedia withFiles value={[]} onChange={add}>
           {open => (
-            <Pressable aria-label={`Thêm ${name}`} onPress={open} reach={32} style={styles.add}>
+            <Pressable aria-label={`Thêm ảnh hoặc file: ${name}`} onPress={open} reach={32} style={styles.add}>
               <Icon name="paperclip" size={20} color={colors.text.accent} />
               <Text color={colors.text.accent} text={inTable ? 'Thêm' : 'Thêm ảnh hoặc file'} />
             </Pressable>
@@ -59,7 +61,9 @@ export default function ControlFileUpload({ field }: FieldProps) {
         {uploads > 0 && <ActivityIndicator aria-label="Đang tải lên" size={16} color={colors.blue} />}
         {files.length > 0 &&
           (inTable ? (
-            <Link text={`${files.length} tệp`} onPress={() => setIsListOpen(true)} />
+            <View>
+              <Link text={`${files.length} tệp`} onPress={() => setIsListOpen(true)} />
+            </View>
           ) : (
             <Text
               preset="App/Caption/12 - Semi Bold"
