@@ -92,7 +92,7 @@ answer(operations.getLearningTurnPaging)(({ classroomId, currentSubjectId, resul
   const rows = turnsIn(classroom)
     .filter(turn => isRunBy(classroom, me) || turn.createByStudentId === me.zeniId)
     .filter(turn => !currentSubjectId || turn.subjectId === currentSubjectId)
-    .filter(turn => !result || resultOf(turn) === Number(result))
+    .filter(turn => (result ?? '') === '' || (resultOf(turn) ?? 0) === Number(result))
     .map(turn => ({ ...turnView(turn), learningTurnLessons: [], learningTurnExams: [] }))
   return pageOf(rows, { page, page_size })
 })

@@ -9,6 +9,7 @@ import type {
 } from '@/services/ic/learning/classroom'
 import type { LearningRole } from '@/services/ic/learning/codes'
 import type { Exam, LearningTurnExam } from '@/services/ic/learning/exam'
+import type { Learner } from '@/services/ic/learning/learner'
 import type { Certificate } from '@/services/ic/learning/report'
 import type {
   LearningSubject,
@@ -84,6 +85,7 @@ declare module '@/navigation/routes' {
     ManagerDirectly: undefined
     ClassManagerDirectly: undefined
     ReportManagerDirectly: undefined
+    EmployeeReportScreen: { employee: Learner }
     StudentManagerDirectly: { class_id: string }
 
     // subject/
@@ -111,7 +113,7 @@ declare module '@/navigation/routes' {
     ReviewAnswerScreen: { lesson: SubjectContentItem; result: LearningTurnExam }
 
     // classes/
-    ClassDetailScreen: { class_id: string }
+    ClassDetailScreen: { class_id: string; quick_action?: 'attendance' }
     ClassGeneralInfoScreen: ClassPage
     ClassStudentScreen: ClassPage & { schedule?: ClassroomSchedule[] }
     ClassExamManagementScreen: ClassPage

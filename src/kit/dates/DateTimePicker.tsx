@@ -21,6 +21,8 @@ type DateTimePickerProps = {
   time?: string
   /** A time may be added to the day. */
   enableTime?: boolean
+  /** The `time` that was given can be changed, but not taken away. */
+  needsTime?: boolean
   /** Where the wheels begin when a time is added: now, unless told. */
   defaultTime?: string
   /** The first day to choose, as a day or as an instant of it. */
@@ -77,7 +79,7 @@ function Choice(props: Omit<DateTimePickerProps, 'isOpen' | 'title'>) {
         )}
       </ScrollView>
       {part === 'time' && <TimePicker value={time} onChange={setTime} />}
-      {enableTime && (
+      {enableTime && !props.needsTime && (
         <View style={styles.time}>
           <Text preset="App/Body/16 - Regular" text="Giờ cụ thể" />
           <Toggles aria-label="Đặt giờ cụ thể" active={!!time} onChange={switchTime} />

@@ -18,12 +18,14 @@ type ItemScheduleProps = {
   width?: number
   /** Among the sessions of several classes: it names its own. */
   shortItem?: boolean
+  /** Its class is. */
+  isCancelled?: boolean
   onItemPress?: (item: ClassroomSchedule) => void
 }
 
 /** One session of a class. */
 export const ItemSchedule = memo((props: ItemScheduleProps) => {
-  const { item, attendances = item.attendances, width, shortItem, onItemPress } = props
+  const { item, attendances = item.attendances, width, shortItem, isCancelled, onItemPress } = props
   const { scheduleId, ordering, fromDate, toDate, subject, classroomName, typeStudyForm } = item
   const attended = attendanceOf(attendances, scheduleId)
   const day = `${formatWeekDay(fromDate)}, ${formatDate(fromDate, 'DD/MM/YYYY')}`
@@ -36,7 +38,7 @@ export const ItemSchedule = memo((props: ItemScheduleProps) => {
         <Text style={styles.number} numberOfLines={1}>
           {[`Tiết ${ordering ?? ''}`, forms].filter(Boolean).join(' · ')}
         </Text>
-        <StatusChip status={checkClassStatus(item)} />
+        <StatusChip status={checkClassStatus({ ...item, status: Number(!!isCancelled) })} />
       </View>
       <Text preset="App/Heading/H3" numberOfLines={shortItem ? 1 : 2} text={subject?.name} />
       {shortItem && <Text color={colors.labels.tertiary} numberOfLines={1} text={classroomName} />}

@@ -1,0 +1,202 @@
+import { screen, waitFor } from '@testing-library/dom'
+import userEvent from '@testing-library/user-event'
+import { VelmoraIc } from '@/services/ic'
+import { network } from '../../../../sandbox/ic/learning/classes'
+import { classes } from '../../../../sandbox/ic/learning/classSeeds'
+import {
+  failNext,
+  goOn,
+  isInSight,
+  openScreen,
+  press,
+  pull,
+  refuseNext,
+  said,
+  timesAsked,
+  type,
+} from '../../../../tests/openScreen'
+import { personNamed } from '../../../../tests/people'
+
+const an = () => new RegExp(`^${personNamed('An').fullName}`)
+const anName = () => personNamed('An').fullName
+const openClass = (class_id: string, as: string) => openScreen('ClassDetailScreen', { class_id }, { as })
+const inDialog = { selector: '[role=dialog] [role=button] *' }
+const buttonOf = (text: string) => screen.getByText(text, inDialog).closest('[role=button]')!
+/** Where the title of a sheet reads as its button does. */
+const confirm = async (text: string) => {
+  buttonOf(text).setAttribute('aria-label', 'the confirming button')
+  await press('the confirming button')
+}
+const pickEnd = async () => {
+  await press(/^Thời gian đóng đề/)
+  await press('Xong')
+}
+
+test('An registers for a class and takes attendance from its network', async () => {
+  await openClass('aid', 'An')
+  expect(screen.getByText('Đã đăng ký: 3/6')).toBeVisible()
+  expect(screen.queryByText('Kỳ thi')).toBeNull()
+  await press('Đăng ký ngay')
+  await confirm('Đăng ký lớp học')
+  expect(said).toEqual(['Đăng ký lớp học thành công'])
+
+  failNext(VelmoraIc.checkIpSchedule)
+  await press('Điểm danh tiết 1')
+  expect(buttonOf('Điểm danh')).toHaveAttribute('aria-disabled', 'true')
+  await press('Kiểm tra lại mạng')
+  await press('Điểm danh')
+  await screen.findByText('Điểm danh thành công')
+  await press('Đóng')
+  expect(await screen.findByText('Học viên (4)')).toBeVisible()
+  expect(screen.queryByText('Điểm danh tiết 1')).toBeNull()
+})
+
+test('from another network she gives a reason, which the lecturer reads', async () => {
+  await openScreen('ScheduleDetailScreen', { data: { classroomId: 'sales', scheduleId: 'sales-s3' } })
+  network.isOutside = true
+  await press('Điểm danh')
+  await screen.findByText(/không dùng mạng của lớp học/)
+  expect(buttonOf('Điểm danh')).toHaveAttribute('aria-disabled', 'true')
+  await type('Lý do điểm danh ngoài IP', 'Wi-Fi hỏng')
+  await press('Điểm danh')
+  await goOn('ClassAttendedManagementScreen', { class_detail: { id: 'sales' } }, { as: 'Nghĩa' })
+  expect(screen.getByText('Ngoài IP: Wi-Fi hỏng')).toBeVisible()
+})
+
+test('attendance after the end of the session is refused here, and not offered again', async () => {
+  await openClass('sales', 'An')
+  classes.find('sales')!.sessions[2]!.toDate = new Date(Date.now() - 1000).toISOString()
+  await pull()
+  await press('Điểm danh tiết 3')
+  await press('Điểm danh')
+  expect(said).toEqual(['Đã hết thời gian điểm danh. Vui lòng kiểm tra lại.'])
+  expect(timesAsked(VelmoraIc.attendanceByStudent)).toBe(0)
+  expect(await screen.findByText('Lịch học')).toBeVisible()
+  expect(screen.queryByText('Điểm danh tiết 3')).toBeNull()
+})
+
+test('the lecturer opens an exam, moves it, and reopens it for one learner alone', async () => {
+  const attempts = async () =>
+    (await VelmoraIc.getLearningTurnExamList('sales-complaint-3')) as { data: { examEndTime: string }[] }
+  await openClass('sales', 'Nghĩa')
+  await press('Kỳ thi')
+  await press('Chưa mở')
+  expect(screen.getByText('Kỳ thi chưa được tạo')).toBeVisible()
+  await press('Mở kỳ thi')
+  await pickEnd()
+  await press('Xác nhận')
+  expect(screen.getByText('Vui lòng nhập khoảng thời gian mở đề')).toBeVisible()
+  await press(/^Thời gian mở đề/)
+  await press('Xong')
+  await press('Xác nhận')
+  expect(said.at(-1)).toMatch(/^Mở kỳ thi .+ thành công\.$/)
+
+  const openLast = async (status: string) => {
+    await waitFor(() => screen.getAllByText(status).filter(isInSight).at(-1)!.setAttribute('aria-label', status))
+    await press(status)
+  }
+  await openLast('Sắp diễn ra')
+  await press(an())
+  expect(screen.queryByLabelText('Thao tác')).toBeNull()
+  await userEvent.keyboard('{Escape}')
+  await waitFor(() => expect(screen.queryByText('Chi tiết học viên')).toBeNull())
+  await press('Tuỳ chọn kỳ thi')
+  await press('Chỉnh sửa thời gian')
+  await press('Mở thi ngay')
+  await press('Cập nhật')
+  expect(said.at(-1)).toBe('Cập nhật thời gian mở kỳ thi thành công.')
+
+  const before = JSON.parse(JSON.stringify((await attempts()).data))
+  await openLast('Đang diễn ra')
+  await press(an())
+  await press('Thao tác')
+  await press('Mở thi lại')
+  await press('Mở thi ngay')
+  await pickEnd()
+  await press('Tiếp tục mở thi lại')
+  expect(said.at(-1)).toContain(`cho học viên ${anName()} thành công.`)
+  const after = (await attempts()).data
+  expect(after[0]).not.toEqual(before[0])
+  expect(after.slice(1)).toEqual(before.slice(1))
+})
+
+test('a waiting exam is cancelled, and so is one result', async () => {
+  await openScreen('ClassExamManagementScreen', { class_detail: { id: 'sales' } }, { as: 'Nghĩa' })
+  await press('Sắp diễn ra')
+  await press('Tuỳ chọn kỳ thi')
+  await press('Huỷ kỳ thi')
+  await confirm('Huỷ kỳ thi')
+  expect(await screen.findByText('Kỳ thi chưa được tạo')).toBeVisible()
+  await press('Quay lại')
+  await press('Đã kết thúc')
+  await press(an())
+  await press('Thao tác')
+  await press('Huỷ kết quả')
+  await confirm('Huỷ kết quả')
+  await goOn('ClassExamManagementScreen', { class_detail: { id: 'sales' } }, { as: 'An' })
+  expect(screen.getByText('Bị huỷ kết quả')).toBeVisible()
+})
+
+test('the lecturer corrects attendance, and a failed save keeps the marks', async () => {
+  const present = () => screen.queryAllByText('Có mặt').length
+  await openScreen('ClassAttendedManagementScreen', { class_detail: { id: 'sales' } }, { as: 'Nghĩa' })
+  expect(present()).toBe(3)
+  await press('Chỉnh sửa điểm danh')
+  await press(an())
+  await press('Cập nhật')
+  refuseNext(VelmoraIc.updateAttendance, 'Thử lại sau.')
+  await press('Lưu')
+  await press('Lưu')
+  await waitFor(() => expect(present()).toBe(4))
+  await press('Chỉnh sửa điểm danh')
+  await press('Chọn tất cả')
+  await press('Điểm danh tất cả')
+  await waitFor(() => expect(present()).toBe(8))
+  await press('Chỉnh sửa điểm danh')
+  await press('Chọn tất cả')
+  await press('Điểm danh tất cả')
+  expect(timesAsked(VelmoraIc.updateAttendance)).toBe(3)
+})
+
+test('the lecturer finds a result and suspends it', async () => {
+  await openClass('sales', 'Nghĩa')
+  await press('Kết quả học tập')
+  await press('Bộ lọc')
+  await press('Môn học')
+  await press('Xử lý khiếu nại')
+  await press('Áp dụng')
+  await press(an())
+  await press('Thao tác')
+  await press('Đình chỉ học viên')
+  await type('Nhập lý do (bắt buộc)', 'Thi hộ')
+  await press('Đình chỉ')
+  await waitFor(() => expect(said).toEqual([`Đình chỉ học viên ${anName()} thành công.`]))
+  await goOn('ClassLearningResultScreen', { class_detail: { id: 'sales', role: 'student' } }, { as: 'An' })
+  await press('Bị đình chỉ')
+  expect(screen.getByText('Lý do: Thi hộ')).toBeVisible()
+  expect(screen.queryByLabelText('Thao tác')).toBeNull()
+})
+
+test('students are added and removed until an exam is opened, and the class can be cancelled', async () => {
+  await openClass('aid', 'Nghĩa')
+  await press('Học viên (3)')
+  await press('Thêm học viên')
+  await type('Tìm theo tên, mã nhân viên', anName())
+  await press(an())
+  await press('Chọn 1 người')
+  await press(an())
+  await press('Thao tác')
+  await press('Xoá học viên')
+  await confirm('Xoá học viên')
+  expect(said).toEqual(['Xoá học viên khỏi lớp học thành công.'])
+  await press('Quay lại')
+  await press('Tuỳ chọn lớp học')
+  await press('Huỷ lớp học')
+  await type('Nhập lý do (bắt buộc)', 'Thiếu phòng')
+  await confirm('Huỷ lớp học')
+  expect(await screen.findByText('Lý do: Thiếu phòng')).toBeVisible()
+
+  await goOn('ClassStudentScreen', { class_detail: { id: 'sales' } }, { as: 'Nghĩa' })
+  await press('Thêm học viên')
+  expect(said.at(-1)).toBe('Không thể thêm học viên khi đã tồn tại kỳ thi trong lớp!')
+})

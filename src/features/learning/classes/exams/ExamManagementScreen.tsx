@@ -1,0 +1,129 @@
+import { useState } from 'react'
+import { View } from 'react-native'
+import type { Load } from '@/core/load/useLoad'
+import { searchASCII } from '@/core/text/foldText'
+import { formatDate } from '@/core/time/formatTime'
+import { PagedList } from '@/kit/lists/PagedList'
+import { Screen } from '@/kit/page/Screen'
+import { BarButton } from '@/kit/page/TopBar'
+import { Sheet } from '@/kit/sheets/Sheet'
+import { colors } from '@/kit/tokens'
+import { open } from '@/navigation/navigate'
+import type { ScreenProps } from '@/navigation/routes'
+import type { Classroom, ClassroomExam } from '@/services/ic/learning/classroom'
+import { ERoleString } from '@/services/ic/learning/codes'
+import type { LearningTurnExam } from '@/services/ic/learning/exam'
+import { InfoRow } from '../../common/InfoRow'
+import { useSearchMode } from '../../common/useSearchMode'
+import { FilterLine } from '../parts/FilterLine'
+import { hasRole } from '../parts/roles'
+import { everything, subjectChoices } from '../parts/subjects'
+import { dashed } from '../parts/texts'
+import { useClass } from '../parts/useClass'
+import { AttemptRows, ItemExam, ItemStudentLearningTurn } from './rows'
+
+export default function ExamManagementScreen({ route }: ScreenProps<'ClassExamManagementScreen'>) {
+  const load = useClass(route.params.class_detail.id)
+  const classroom = load.value ?? route.params.class_detail
+  const search = useSearchMode('Nhập tên môn học để tìm')
+  const [subject, setSubject] = useState(everything)
+  const subjects = subjectChoices(classroom)
+  const isStudent = hasRole(classroom, ERoleString.student)
+  const exams = load.value?.classroomExamManagements?.filter(exam =>
+    search.text
+      ? searchASCII(exam.subject?.name, search.text)
+      : subject.id === everything.id || exam.subject?.id === subject.id,
+  )
+  return (
+    <Screen
+      title="Kỳ thi"
+      bar={search.bar}
+      right={search.button}
+      tools={
+        !isStudent &&
+        !search.isOpen &&
+        subjects.length > 1 && (
+          <FilterLine
+            label="Môn học:"
+            title="Môn học"
+            items={[everything, ...subjects]}
+            chosen={subject}
+            onChoose={setSubject}
+          />
+        )
+      }
+    >
+      {isStudent ? (
+        <OwnExams load={load} search={search} />
+      ) : (
+        <PagedList
+          list={{ ...load, value: load.value && (exams ?? []) }}
+          header={search.hits(exams?.length ?? 0)}
+          emptyText={search.emptyText}
+          emptyIcon="clipboard_check"
+          renderItem={exam => (
+            <ItemExam
+              item={exam}
+              onItemPress={() =>
+                open('ClassExamDetailScreen', {
+                  exam_detail: exam,
+                  schedule_start_date: classroom.scheduleStartDate,
+                  studentLists: classroom.classroomStudents,
+                })
+              }
+            />
+          )}
+        />
+      )}
+    </Screen>
+  )
+}
+
+const onItemExamPress = ({ learningTurnId, contentItemExamId }: LearningTurnExam) =>
+  open('LessonScreen', { learning_turn_id: learningTurnId, from_exam_management: true, exam_id: contentItemExamId })
+
+function OwnExams({ load, search }: { load: Load<Classroom>; search: ReturnType<typeof useSearchMode> }) {
+  const [inFocus, setInFocus] = useState<LearningTurnExam>()
+  const entries = (load.value?.learningTurnExams ?? []).filter(
+    entry => !entry.isSuspension && (!search.text || searchASCII(entry.subjectName, search.text)),
+  )
+  const examOf = (entry?: LearningTurnExam) =>
+    load.value?.classroomExamManagements?.find(({ id }) => id === entry?.classroomExamId) ?? {}
+  const { startDateTime, endDateTime, exam }: Partial<ClassroomExam> = examOf(inFocus)
+  return (
+    <>
+      <PagedList
+        list={{ ...load, value: load.value && entries }}
+        header={search.hits(entries.length)}
+        emptyText={search.emptyText}
+        emptyIcon="clipboard_check"
+        renderItem={entry => (
+          <ItemStudentLearningTurn
+            item={entry}
+            examInfo={examOf(entry)}
+            onItemPress={() => onItemExamPress(entry)}
+            corner={
+              <BarButton
+                icon="info_circle"
+                aria-label="Thông tin bài thi"
+                color={colors.blue}
+                onPress={() => setInFocus(entry)}
+              />
+            }
+          />
+        )}
+      />
+      <Sheet isOpen={!!inFocus} onClose={() => setInFocus(undefined)} title={exam?.name ?? 'Thông tin bài thi'}>
+        <View style={{ paddingHorizontal: 16 }}>
+          <InfoRow icon="calendar" label="Ngày thi" value={formatDate(startDateTime, 'DD/MM/YYYY')} />
+          <InfoRow
+            icon="clock"
+            label="Giờ thi"
+            value={dashed(formatDate(startDateTime, 'HH:mm'), formatDate(endDateTime, 'HH:mm'))}
+          />
+          {inFocus && <AttemptRows entry={inFocus} score={inFocus.averagePoint} />}
+        </View>
+      </Sheet>
+    </>
+  )
+}

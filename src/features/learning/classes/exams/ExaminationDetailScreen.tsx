@@ -1,0 +1,182 @@
+import { useState } from 'react'
+import { lazily } from '@/core/load/lazily'
+import { useAction } from '@/core/load/useAction'
+import { useLoad } from '@/core/load/useLoad'
+import { Button } from '@/kit/buttons/Button'
+import { PagedList } from '@/kit/lists/PagedList'
+import { Row } from '@/kit/lists/Row'
+import { Screen } from '@/kit/page/Screen'
+import { BarButton } from '@/kit/page/TopBar'
+import { ConfirmSheet } from '@/kit/sheets/ConfirmSheet'
+import { OptionSheet } from '@/kit/sheets/OptionSheet'
+import { StateView } from '@/kit/states/StateView'
+import { colors } from '@/kit/tokens'
+import { finish } from '@/navigation/navigate'
+import type { ScreenProps } from '@/navigation/routes'
+import { VelmoraIc } from '@/services/ic'
+import type { ExamWindow } from '@/services/ic/learning/classroom'
+import { EClassExamStatus } from '@/services/ic/learning/codes'
+import type { LearningTurnExam } from '@/services/ic/learning/exam'
+import { checkClassExamStatus } from '../../common/classRules'
+import { InfoRow } from '../../common/InfoRow'
+import { classExamStatus } from '../../common/statuses'
+import { useSearchMode } from '../../common/useSearchMode'
+import { DetailModal } from '../parts/DetailModal'
+import { isFound } from '../parts/texts'
+import { classChanged } from '../parts/useClass'
+import { actionOf, type ExamTimes } from './examWindow'
+import { AttemptRows, ExamState, ItemStudentLearningTurn } from './rows'
+
+const DateTimePickerModal = lazily(() => import('./DateTimePickerModal'))
+
+type SheetName = 'window' | 'examActions' | 'cancelExam' | 'learner' | 'learnerActions' | 'cancelResult'
+
+export default function ExaminationDetailScreen({ route }: ScreenProps<'ClassExamDetailScreen'>) {
+  const { exam_detail: classExam, schedule_start_date, studentLists } = route.params
+  const { id, exam, startDateTime = null, endDateTime = null } = classExam
+  const name = exam?.name ?? ''
+  const load = useLoad(() => VelmoraIc.getLearningTurnExamList(id), [id])
+  const [status, setStatus] = useState(() => checkClassExamStatus(classExam))
+  const search = useSearchMode('Nhập mã, tên học viên để tìm')
+  const entries = load.value?.filter(({ createByStudent }) => isFound(createByStudent, search.text))
+
+  const [sheet, setSheet] = useState<SheetName>()
+  const close = () => setSheet(undefined)
+  const sheetOf = (name: SheetName) => ({ isOpen: sheet === name, onClose: close })
+  const [chosen, setChosen] = useState<LearningTurnExam>()
+  const learner = chosen?.createByStudent
+  const learnerName = learner?.fullName ?? ''
+  const learnerIds = learner ? [learner.zeniId] : []
+  const [times, setTimes] = useState<ExamTimes>()
+  const askWindow = (first = times ?? { fromDate: null, toDate: null, isOpenNow: false }) => {
+    setTimes(first)
+    setSheet('window')
+  }
+
+  const action = actionOf(status?.value, name, learnerName)
+  const onClassExamConfig = useAction(
+    (window: Omit<ExamWindow, 'studentIds'>) => {
+      if (action.type === 'isReOpen') return VelmoraIc.reOpenClassExam(id, { ...window, studentIds: learnerIds })
+      const send = action.type === 'isOpen' ? VelmoraIc.openClassExam : VelmoraIc.updateClassExam
+      return send(id, { ...window, studentIds: (studentLists ?? []).map(({ studentId }) => studentId) })
+    },
+    { success: action.toastMessage, onSaved: classChanged, onDone: finish },
+  )
+  const onCancelClassExam = useAction(VelmoraIc.cancelClassExam, {
+    success: 'Đã huỷ kỳ thi thành công.',
+    onSaved: classChanged,
+    onDone() {
+      setStatus(classExamStatus[0])
+      setTimeout(load.reload, 500)
+    },
+  })
+  const onCancelResult = useAction(VelmoraIc.cancelClassExamByStudent, {
+    success: `Đã huỷ kết quả bài thi ${name} cho học viên ${learnerName}`,
+    onSaved: classChanged,
+    onDone: finish,
+  })
+
+  const isUnopened = status?.value === EClassExamStatus.not_open
+  const red = { icon: 'trash', color: colors.labels.negative } as const
+  return (
+    <Screen
+      title="Chi tiết kỳ thi"
+      bar={search.bar}
+      right={
+        <>
+          {!isUnopened && search.button}
+          {action.type === 'isUpdate' && (
+            <BarButton icon="dots_horizontal" aria-label="Tuỳ chọn kỳ thi" onPress={() => setSheet('examActions')} />
+          )}
+        </>
+      }
+      tools={!search.isOpen && <Row isLast title={name} note={<ExamState exam={classExam} status={status} />} />}
+      footer={isUnopened && <Button text="Mở kỳ thi" onPress={() => askWindow()} />}
+    >
+      {isUnopened && !load.failure ? (
+        <StateView title="Kỳ thi chưa được tạo" text="Mở kỳ thi để học viên vào làm bài." icon="clipboard_check" />
+      ) : (
+        <PagedList
+          list={{ ...load, value: isUnopened ? undefined : entries }}
+          header={search.hits(entries?.length ?? 0)}
+          emptyText={search.emptyText}
+          emptyIcon="users"
+          firstCount={7}
+          renderItem={entry => (
+            <ItemStudentLearningTurn
+              item={entry}
+              onItemPress={() => {
+                setChosen(entry)
+                setSheet('learner')
+              }}
+            />
+          )}
+        />
+      )}
+      <OptionSheet
+        {...sheetOf('examActions')}
+        options={[
+          {
+            title: 'Chỉnh sửa thời gian',
+            icon: 'edit',
+            onPress: () => askWindow({ fromDate: startDateTime, toDate: endDateTime, isOpenNow: false }),
+          },
+          { title: 'Huỷ kỳ thi', ...red, onPress: () => setSheet('cancelExam') },
+        ]}
+      />
+      <DetailModal
+        {...sheetOf('learner')}
+        list={entries ?? []}
+        chosen={chosen}
+        onChoose={setChosen}
+        personOf={entry => entry.createByStudent}
+        // Before the exam has begun, a new window would be everybody's.
+        onActionMore={action.type === 'isReOpen' ? () => setSheet('learnerActions') : undefined}
+      >
+        {entry => (
+          <>
+            <InfoRow icon="building_01" label="Đơn vị" value={learner?.mainPosition?.departmentName} />
+            <AttemptRows entry={entry} score={entry.sumPoint} />
+          </>
+        )}
+      </DetailModal>
+      <OptionSheet
+        {...sheetOf('learnerActions')}
+        title={learnerName}
+        options={[
+          { title: 'Mở thi lại', icon: 'refresh_cw_01', onPress: () => askWindow() },
+          { title: 'Huỷ kết quả', ...red, onPress: () => setSheet('cancelResult') },
+        ]}
+      />
+      {times && (
+        <DateTimePickerModal
+          {...sheetOf('window')}
+          action={action}
+          text={action.type === 'isReOpen' ? `${name} · ${learnerName}` : name}
+          classStart={schedule_start_date}
+          times={times}
+          onChange={setTimes}
+          onSend={onClassExamConfig}
+        />
+      )}
+      <ConfirmSheet
+        {...sheetOf('cancelExam')}
+        title="Xác nhận huỷ kỳ thi"
+        text="Bạn có chắc muốn huỷ kỳ thi này?"
+        confirmText="Huỷ kỳ thi"
+        cancelText="Đóng"
+        isDestructive
+        onConfirm={() => onCancelClassExam(id).then(close)}
+      />
+      <ConfirmSheet
+        {...sheetOf('cancelResult')}
+        title="Huỷ kết quả"
+        text={`Bạn có chắc muốn huỷ kết quả học viên ${learnerName} ?\nLưu ý: Điểm của bài thi này sẽ về 0 điểm.`}
+        confirmText="Huỷ kết quả"
+        cancelText="Đóng"
+        isDestructive
+        onConfirm={() => onCancelResult(id, learnerIds).then(close)}
+      />
+    </Screen>
+  )
+}

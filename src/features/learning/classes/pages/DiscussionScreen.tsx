@@ -1,0 +1,29 @@
+import { serviceOrigin } from '@/core/hosts'
+import { CommentBar } from '@/features/comments/legacy/CommentBar'
+import { Comments } from '@/features/comments/legacy/Comments'
+import { useComments } from '@/features/comments/legacy/useComments'
+import { Screen } from '@/kit/page/Screen'
+import type { ScreenProps } from '@/navigation/routes'
+
+export default function DiscussionScreen({ route }: ScreenProps<'ClassDiscussionScreen'>) {
+  const { id, name = '', lecturerId } = route.params.class_detail
+  const thread = useComments({
+    token: `lnd-class-${id}`,
+    link: `${serviceOrigin('ic')}/lnd/class/${id}`,
+    module: 24,
+    moduleName: 'lnd',
+    about: `lớp ${name}`,
+    tell: { to: [Number(lecturerId)], text: `đã bình luận trong lớp ${name}` },
+  })
+  return (
+    <Screen
+      title="Thảo luận"
+      scrolls
+      scrollRef={thread.scrollRef}
+      onRefresh={thread.reload}
+      footer={thread.hasBar && <CommentBar thread={thread} />}
+    >
+      <Comments thread={thread} />
+    </Screen>
+  )
+}

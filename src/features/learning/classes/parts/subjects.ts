@@ -1,0 +1,17 @@
+import type { Choice } from '@/kit/fields/ChoiceRow'
+import { open } from '@/navigation/navigate'
+import type { Classroom } from '@/services/ic/learning/classroom'
+import { uniqueItemList } from '../../common/rules'
+
+/** The only subject of a class, or the list of its several. */
+export function openSubjects({ fullSubjectByLecturers: course_list = [] }: Classroom, more?: { class_id: string }) {
+  if (course_list?.length === 1) open('SubjectDetailScreen', { subject_id: course_list[0]!.subjectId, ...more })
+  else open('ClassCourseListScreen', { course_list: course_list ?? [], ...more })
+}
+
+export const everything: Choice = { id: 'all', name: 'Tất cả' }
+
+export const subjectChoices = ({ fullSubjectByLecturers }: Classroom): Choice[] =>
+  uniqueItemList(
+    (fullSubjectByLecturers ?? []).map(({ subjectId, subject }) => ({ id: subjectId, name: subject?.name ?? '' })),
+  )
