@@ -219,8 +219,5 @@ export const EFilterKey = {
 } as const
 export type EFilterKey = ValueOf<typeof EFilterKey>
 
-export const ETableAction = { insert: 1, deleteAll: 2 } as const
-export type ETableAction = ValueOf<typeof ETableAction>
-
 export const ETextType = { normal: 1, url: 2 } as const
 export type ETextType = ValueOf<typeof ETextType>

@@ -45,15 +45,19 @@ export const ItemLine = memo(function ItemLine({ session, id, lineId, isLast }: 
       <ControlWrapper control={control} color={problem ? colors.text.negative : color} />
       <ControlEditor session={session} id={id} lineId={lineId} onFocusChange={setIsFocused} />
       {!!problem && <Text role="alert" preset={caption} color={colors.text.negative} text={problem} />}
-      {isOpen && !isEditable && !!control.preventEditAfterKeptMoneyType && (
-        <View style={styles.notice}>
-          <Icon name="lock" size={14} color={colors.labels.warning} containerStyle={styles.lock} />
-          <Text preset={caption} color={colors.labels.warning} style={styles.text} text={lockNotice(control)} />
-        </View>
-      )}
+      {isOpen && !isEditable && <LockNotice control={control} />}
     </View>
   )
 })
+
+/** Why something in an open section can't be changed. */
+export const LockNotice = ({ control }: { control: FormControl }) =>
+  !!control.preventEditAfterKeptMoneyType && (
+    <View style={styles.notice}>
+      <Icon name="lock" size={14} color={colors.labels.warning} containerStyle={styles.lock} />
+      <Text preset={caption} color={colors.labels.warning} style={styles.text} text={lockNotice(control)} />
+    </View>
+  )
 
 /** The name of a control, and its description. */
 export const ControlWrapper = ({ control, color = colors.text.tertiary }: { control: FormControl; color?: string }) =>

@@ -5,7 +5,7 @@ import { Icon, type IconName } from '@/kit/icons/Icon'
 import { Strip } from '@/kit/page/Strip'
 import { Text } from '@/kit/text/Text'
 import { borderRadius, colors, commonStyle, dimensions } from '@/kit/tokens'
-import { ControlWrapper } from '../controls/ItemLine'
+import { ControlWrapper, LockNotice } from '../controls/ItemLine'
 import type { FormSession } from '../engine/session'
 import { useFormValue, useTable } from '../engine/useForm'
 import { faultyLines } from './faults'
@@ -45,6 +45,7 @@ export function ControlTable({ session, id }: { session: FormSession; id: string
   if (isHidden) return null
 
   const isCreating = session.variant === 'creating'
+  const locked = [table, ...grid.columns].find(control => control.preventEditAfterKeptMoneyType)
   const name = table.name || 'bảng'
   const rows = { session, grid, isNumbered: isCreating }
   const addLine = () => {
@@ -69,6 +70,7 @@ export function ControlTable({ session, id }: { session: FormSession; id: string
         {!lineIds.length && <Text color={colors.text.tertiary} style={styles.empty} text="Chưa có dòng nào" />}
       </View>
       {!!problem && <Text role="alert" preset="App/Caption/12 - Regular" color={colors.text.negative} text={problem} />}
+      {locked && !isCreating && !table.isReadOnly && <LockNotice control={locked} />}
       <View style={styles.actions}>
         {isCreating && canAddLine && <Action icon="plus" text="Thêm dòng" of={name} onPress={addLine} />}
         {!isCreating && isEditable && (

@@ -1,5 +1,6 @@
 import { useEffect, useMemo, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { useAction } from '@/core/load/useAction'
 import { Button } from '@/kit/buttons/Button'
 import { RowList } from '@/kit/lists/RowList'
 import { AskBeforeLeaving } from '@/kit/page/AskBeforeLeaving'
@@ -59,10 +60,15 @@ export default function TableEditorScreen({ route }: ScreenProps<'TableEditorScr
     session.deleteAllLines(id)
     setIsEmptied(canAddLine)
   }
-  const save = () => {
-    keep()
-    finish()
-  }
+  // An upload that fails says so itself; the grid stays, so that the file can be picked again.
+  const save = useAction(
+    async () => ({ data: { isWhole: await session.flush() } }),
+    ({ data }) => {
+      if (!data.isWhole) return
+      keep()
+      finish()
+    },
+  )
 
   const rows = mending.length ? mending : lineIds
   const isLong = rows.length > linesInSight
@@ -73,7 +79,9 @@ export default function TableEditorScreen({ route }: ScreenProps<'TableEditorScr
       isWhite
       backIcon="x_close"
       title={<GridTitle name={data.name} grid={grid} count={lineIds.length} />}
-      right={<BarText text="Lưu" disabled={!isChanged} onPress={save} />}
+      right={
+        <BarText text={save.isBusy ? 'Đang lưu…' : 'Lưu'} disabled={!isChanged || save.isBusy} onPress={() => save()} />
+      }
       tools={
         !!mending.length && (
           <View style={styles.mending}>

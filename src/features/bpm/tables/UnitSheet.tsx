@@ -1,18 +1,14 @@
 import { useState } from 'react'
-import { ScrollView } from 'react-native'
 import { useLoad } from '@/core/load/useLoad'
-import { searchASCII } from '@/core/text/foldText'
-import { RowPlaceholders } from '@/kit/lists/RowPlaceholders'
 import { SearchBox } from '@/kit/lists/SearchBox'
 import { BarText } from '@/kit/page/BarText'
 import { TopBar } from '@/kit/page/TopBar'
 import { Sheet } from '@/kit/sheets/Sheet'
-import { StateView } from '@/kit/states/StateView'
 import { Text } from '@/kit/text/Text'
 import { VelmoraTavro } from '@/services/tavro'
 import { MODAL_FIXED_HEIGHT } from '@/services/tavro/constants'
 import type { Currency } from '@/services/tavro/control'
-import { OfferRow } from '../controls/sheets/SheetFrame'
+import { CurrencyList } from '../controls/sheets/CurrencyList'
 
 type UnitSheetProps = { unit?: Currency; onChoose: (unit: Currency) => void; onClosed: () => void }
 
@@ -20,12 +16,11 @@ const title = 'Đơn vị tiền tệ'
 
 /** The currency of a whole column: a tap only marks, "Xong" takes it. */
 export default function UnitSheet({ unit, onChoose, onClosed }: UnitSheetProps) {
-  const { value, failure, isLoading, reload } = useLoad(VelmoraTavro.getSetting, [])
+  const setting = useLoad(VelmoraTavro.getSetting, [])
   const [isOpen, setIsOpen] = useState(true)
   const [marked, setMarked] = useState(unit)
   const [query, setQuery] = useState('')
-  const chosen = marked ?? value?.defaultCurrency
-  const offered = (value?.currencies ?? []).filter(({ name, code }) => searchASCII(name || code, query))
+  const chosen = marked ?? setting.value?.defaultCurrency
   const close = () => setIsOpen(false)
   const confirm = () => {
     if (chosen) onChoose(chosen)
@@ -48,19 +43,7 @@ export default function UnitSheet({ unit, onChoose, onClosed }: UnitSheetProps) 
       }
     >
       <SearchBox value={query} onSearch={setQuery} placeholder="Tìm kiếm..." />
-      {offered.length ? (
-        <ScrollView role="radiogroup" keyboardShouldPersistTaps="handled">
-          {offered.map(one => (
-            <OfferRow key={one.code} isChosen={one.code === chosen?.code} onPress={() => setMarked(one)}>
-              <Text preset="App/Body/16 - Regular" text={one.name || one.code} />
-            </OfferRow>
-          ))}
-        </ScrollView>
-      ) : isLoading ? (
-        <RowPlaceholders count={3} />
-      ) : (
-        <StateView failure={failure} onRetry={reload} icon={failure ? undefined : 'search'} />
-      )}
+      <CurrencyList setting={setting} query={query} chosen={chosen} onPress={setMarked} />
     </Sheet>
   )
 }

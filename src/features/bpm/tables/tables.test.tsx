@@ -1,8 +1,9 @@
 import { screen, within } from '@testing-library/dom'
+import { uploadOperations } from '@/services/ic/upload'
 import type { FormControl } from '@/services/tavro/control'
 import { EControlType, EControlVisibilityStatus } from '@/services/tavro/enums'
 import { user } from '../../../../tests/draw'
-import { isInSight, openScreen, press, settled, type } from '../../../../tests/openScreen'
+import { chooseFiles, holdNext, isInSight, openScreen, press, settled, type } from '../../../../tests/openScreen'
 import type { FormSession } from '../engine/session'
 import { gridModel, totalText } from './gridModel'
 import { samples } from './samples'
@@ -33,8 +34,8 @@ test('a grid leaves out hidden columns and those without entries, and names curr
 })
 
 let session: FormSession
-const show = (params: { formId?: string; flowId?: string }) =>
-  openScreen('GalleryFormControls', { ...params, onOpened: opened => (session = opened) }, { as: 'Hà' })
+const show = (params: { formId?: string; flowId?: string }, as: 'Hà' | 'Khang' = 'Hà') =>
+  openScreen('GalleryFormControls', { ...params, onOpened: opened => (session = opened) }, { as })
 const valuesOf = (id: string) => session.control(id)?.itemInfo?.map(entry => entry.data)
 const sheet = () => within(screen.getByRole('dialog'))
 async function fill(name: string, line: number, text: string) {
@@ -99,6 +100,28 @@ test('in the grid editor sums and conditions follow; only "Lưu" keeps it', asyn
   await press('Thoát')
   expect(valuesOf('times')).toEqual(['2', '7'])
   expect(screen.getByText(/^45,003,000/)).toBeVisible()
+})
+
+test.each([
+  [['Lưu'], true],
+  [['Đóng', 'Thoát'], false],
+])('a file that is still going up at %j is kept: %s', async (way, isKept) => {
+  await show({ formId: 'event-parallel' })
+  await press('Chỉnh sửa: Việc cần làm')
+  await user.click(screen.getAllByLabelText('Thêm ảnh hoặc file: Tệp')[0]!)
+  await press('Chọn file')
+  const release = holdNext(uploadOperations.getUrlUploadFile)
+  await chooseFiles([new File(['…'], 'Muộn.pdf')])
+  for (const name of way) await press(name)
+  await release()
+  expect(screen.getAllByLabelText('Chỉnh sửa: Việc cần làm').filter(isInSight)).toHaveLength(1)
+  expect(valuesOf('jobFiles')?.join().includes('Muộn.pdf')).toBe(isKept)
+})
+
+test('a table whose money is deducted says why it is locked, like a single field', async () => {
+  await show({ formId: 'payment-kept' }, 'Khang')
+  expect(screen.queryByText('Chỉnh sửa')).toBeNull()
+  expect(screen.getAllByText(/^Vòng kiểm soát chi phí đã được trừ tiền/)).toHaveLength(2)
 })
 
 test('a column takes another currency with "Xong", not with "Huỷ"', async () => {

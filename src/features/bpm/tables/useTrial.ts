@@ -14,16 +14,23 @@ function contentOf(session: FormSession, tableId: string) {
 
 /** A table is edited in its live form, so that sums and conditions follow. Leaving without `keep` takes it all back. */
 export function useTrial(session: FormSession, tableId: string) {
-  const [trial] = useState(() => ({ start: contentOf(session, tableId), isChanged: false, isKept: false }))
+  const [trial] = useState(() => ({
+    start: contentOf(session, tableId),
+    wasBusy: true,
+    isChanged: false,
+    isKept: false,
+  }))
   // Compared only until the first change: after it a key costs nothing here.
   const isChanged = useFormValue(session, () => {
-    trial.isChanged ||= contentOf(session, tableId) !== trial.start
+    const hasBegunUpload = session.isBusy && !trial.wasBusy
+    trial.wasBusy = session.isBusy
+    trial.isChanged ||= hasBegunUpload || contentOf(session, tableId) !== trial.start
     return trial.isChanged
   })
   useEffect(() => {
     const undo = session.checkpoint(tableId)
     return () => {
-      if (trial.isChanged && !trial.isKept) undo()
+      if (!trial.isKept && (trial.isChanged || session.isBusy)) undo()
     }
   }, [])
   const keep = () => {

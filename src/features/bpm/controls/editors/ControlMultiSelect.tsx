@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { Pressable } from '@/kit/buttons/Pressable'
 import { Icon } from '@/kit/icons/Icon'
 import { Text } from '@/kit/text/Text'
 import { colors, commonStyle } from '@/kit/tokens'
@@ -20,6 +21,8 @@ export function ControlMultiSelect({ field }: FieldProps) {
     <>
       {variant.chips === 'removable' && !inTable && chosen.length ? (
         <View style={styles.row}>
+          {/* Under the chips, so that their crosses aren't buttons inside a button. */}
+          <Pressable aria-label={name} onPress={sheet.open} style={StyleSheet.absoluteFill} />
           <View style={[styles.chips, styles.wrapping]}>
             {chosen.map((option, index) => (
               <Chip key={index} text={option.text}>
@@ -34,7 +37,9 @@ export function ControlMultiSelect({ field }: FieldProps) {
               </Chip>
             ))}
           </View>
-          <Icon name="chevron_down" size={20} color={colors.text.secondary} aria-label={name} onPress={sheet.open} />
+          <View style={styles.untouched}>
+            <Icon name="chevron_down" size={20} color={colors.text.secondary} />
+          </View>
         </View>
       ) : (
         <ValueRow field={field} text={shownText(control, data)} onPress={sheet.open}>
@@ -61,7 +66,8 @@ const Chip = ({ text, isWhole, children }: { text: string; isWhole?: boolean; ch
 const styles = StyleSheet.create({
   row: { ...commonStyle.rowCenter, gap: 12, minHeight: 32 },
   chips: { ...commonStyle.rowCenter, gap: 6 },
-  wrapping: { flex: 1, flexWrap: 'wrap', paddingVertical: 2 },
+  wrapping: { flex: 1, flexWrap: 'wrap', paddingVertical: 2, pointerEvents: 'box-none' },
+  untouched: { pointerEvents: 'none' },
   chip: {
     ...commonStyle.rowCenter,
     gap: 6,

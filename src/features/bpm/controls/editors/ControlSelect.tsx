@@ -1,6 +1,9 @@
 import { lazily } from '@/core/load/lazily'
+import { dataOf } from '@/core/load/result'
 import type { IconName } from '@/kit/icons/Icon'
 import { open } from '@/navigation/navigate'
+import { VelmoraHr } from '@/services/hr'
+import type { Id } from '@/services/hr/employee'
 import { ESearchEntityType } from '@/services/hr/structure'
 import { EControlType, EDepartmentListType, EEmployeeListType } from '@/services/tavro/enums'
 import { CardProfileTavro } from '../../common/CardProfileTavro'
@@ -25,7 +28,13 @@ const isCompanyWide = ({ control: { type, controlConfig } }: Field) =>
   (type === employee && controlConfig?.employeeConfig?.listType === EEmployeeListType.all) ||
   (type === department && controlConfig?.departmentConfig?.listType === EDepartmentListType.all)
 
-function openCompanyTree({ control, data, name: label, onChangeValue }: Field) {
+/** The company's tree doesn't know the codes of its units. */
+const codeOf = (id: Id, name: string) =>
+  VelmoraHr.searchDepartments(name)
+    .then(answer => dataOf(answer).data.find(unit => unit.id === Number(id))?.code ?? '')
+    .catch(() => '')
+
+function openCompanyTree({ session, control, data, name: label, onChangeValue }: Field) {
   const isPerson = control.type === employee
   open('TreeCompany', {
     label,
@@ -39,7 +48,10 @@ function openCompanyTree({ control, data, name: label, onChangeValue }: Field) {
     onChange([picked]) {
       const { name: text = '', zeniId, userId, departmentId } = picked ?? {}
       if (isPerson && zeniId) onChangeValue({ text, value: Number(zeniId), userId })
-      if (!isPerson && departmentId) onChangeValue({ text, value: departmentId, departmentCode: '' })
+      if (isPerson || !departmentId) return
+      session.track(
+        codeOf(departmentId, text).then(departmentCode => onChangeValue({ text, value: departmentId, departmentCode })),
+      )
     },
   })
 }
