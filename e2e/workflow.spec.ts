@@ -33,7 +33,7 @@ test.describe('a new form', () => {
     for (const value of values) await expect(text(page, value).first()).toBeVisible()
   }
 
-  test('An finds a workflow, fills its form, keeps it as a draft, and sends that to Hà', async ({ page }) => {
+  test('An finds a workflow, fills its form and keeps it as a draft', async ({ page }) => {
     await signIn(page, 'Nguyễn Thị An')
     await openFromMenu(page, 'Tạo phiếu')
     await expect(button(page, 'Nháp')).toBeVisible()
@@ -62,8 +62,10 @@ test.describe('a new form', () => {
     await choose(page, 'Hình thức mua', 'Chào giá')
     await button(page, 'Lưu nháp').click()
     await expect(button(page, 'Đã lưu')).toBeVisible()
+  })
 
-    await page.reload()
+  test('she finds every value again, checks the budget and sends it to Hà', async ({ page }) => {
+    await signIn(page, 'Nguyễn Thị An')
     await openFromMenu(page, 'Tạo phiếu')
     await button(page, 'Nháp').click()
     await button(page, 'Tiếp tục tạo phiếu: Đề nghị mua sắm').first().click()
