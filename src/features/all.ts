@@ -23,6 +23,7 @@ import { income } from './income/feature'
 import { overtime } from './income/overtime/feature'
 import { salary } from './income/salary/feature'
 import { learningClasses } from './learning/classes/feature'
+import { learningExam } from './learning/exam/feature'
 import { learning } from './learning/feature'
 import { learningHome } from './learning/home/feature'
 import { learningManager } from './learning/manager/feature'
@@ -113,6 +114,7 @@ export const features: Feature[] = [
   learningManager,
   learningSubject,
   learningPlayer,
+  learningExam,
   learningClasses,
   servicePoints,
   deployments,

@@ -4,14 +4,17 @@ import { page } from '../../sites/pages.ts'
 import { inDays, now } from '../../time.ts'
 import { network } from './classes.ts'
 import { catchUp } from './clock.ts'
+import { begin } from './marking.ts'
 import { makeExam, manyQuestions } from './questions.ts'
 import { assign, assigned, assignedTerms, turns } from './turnSeeds.ts'
 
 /** For An, as "my-large"; anew each time. */
-export function addLargeExam(count = 200) {
+export function addLargeExam(count = 200, isBegun = false) {
   const exam = makeExam('large', `Thi tính nhẩm ${count} câu`, manyQuestions(count), { ...assignedTerms, testTime: 90 })
   assigned.remove('my-large')
-  assigned.add(assign('my-large', exam, now(), inDays(2)))
+  const attempt = assign('my-large', exam, now(), inDays(2))
+  if (isBegun) begin(attempt, now())
+  assigned.add(attempt)
 }
 
 /** Everything that learners have begun or handed in lies that much further back: waits end, and exams run out. */
@@ -47,7 +50,7 @@ service.get('/sandbox/learning', c =>
 const switches: Record<string, (query: Record<string, string | undefined>) => unknown> = {
   'learning/network': ({ outside }) => Object.assign(network, { isOutside: !!outside }),
   'learning/pass': ({ seconds }) => letTimePass(Number(seconds) || 60),
-  largeExam: ({ questions }) => addLargeExam(Number(questions) || 200),
+  largeExam: ({ questions, begun }) => addLargeExam(Number(questions) || 200, !!begun),
 }
 
 for (const [path, act] of Object.entries(switches)) {

@@ -129,7 +129,12 @@ export const assigned = collection<Attempt>(() => {
     daysAgo(70),
     daysAgo(68),
   )
+  // Bình is in the middle of this one.
+  const begun = assign('my-begun', exam('begun', 'Đánh giá kỹ năng phục vụ', 'service', 180), minutesAgo(30), inDays(1))
+  begin(begun, minutesAgo(5))
+  begun.results.push({ examItemId: 'begun-q1', examItemOptionIds: ['begun-q1-o2'] })
   return [
+    { ...begun, createByStudent: learnerOf(person(Binh).zeniId) },
     assign('my-quick', exam('quick', 'Đố nhanh một phút', 'cashier', 1), minutesAgo(0), inDays(3, '17:00')),
     assign('my-skill', exam('skill', 'Thi tay nghề bán hàng', 'service', 45), inDays(4), inDays(4, '11:30')),
     sit(assign('my-done', exam('done', 'Kiểm tra sản phẩm mới', 'sales', 20), daysAgo(9), daysAgo(7)), 3, daysAgo(8)),

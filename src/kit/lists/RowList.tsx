@@ -20,6 +20,8 @@ export type RowListProps<Row> = {
   onScroll?: (top: number) => void
   /** Each time this number rises the last row is brought into sight, as after a new comment. */
   toEnd?: number
+  /** Each new one of these brings that row to the top. */
+  toRow?: { index: number }
   /** Rows that come in above leave those in sight where they are, as earlier comments do. */
   keepsPlace?: boolean
 }
@@ -37,11 +39,23 @@ export function RowList<Row>(props: RowListProps<Row>) {
     followsUntil.current = Date.now() + 1500
     follow()
   }, [props.toEnd])
+  const retry = useRef<ReturnType<typeof setTimeout>>(undefined)
+  const goToRow = () => props.toRow && list.current?.scrollToIndex({ index: props.toRow.index, animated: false })
+  useEffect(() => {
+    if (props.rows.length) goToRow()
+    return () => clearTimeout(retry.current)
+  }, [props.toRow])
   return (
     <FlatList
       ref={list}
       onContentSizeChange={follow}
+      // A row that was never drawn has no place yet: the list goes towards it, and looks again.
+      onScrollToIndexFailed={({ index, averageItemLength }) => {
+        list.current?.scrollToOffset({ offset: index * averageItemLength, animated: false })
+        retry.current = setTimeout(goToRow, 50)
+      }}
       onScrollBeginDrag={() => {
+        clearTimeout(retry.current)
         followsUntil.current = 0
       }}
       maintainVisibleContentPosition={props.keepsPlace ? { minIndexForVisible: 0 } : undefined}

@@ -37,6 +37,7 @@ function Rows<Row>({
   onScroll,
   firstCount = 12,
   toEnd = 0,
+  toRow,
   keepsPlace,
   scroller,
 }: RowsProps<Row>) {
@@ -102,12 +103,16 @@ function Rows<Row>({
     const last = { first: Math.max(0, rows.length - mostAtFirst), end: rows.length }
     if (toEnd > oldToEnd && drawn.end < last.first) setDrawn(last)
   }
+  // So is a row that is asked for.
+  const reachedRow = useRef<typeof toRow>(undefined)
   const leaving = useRef<RowWindow>(undefined)
   /** What is drawn, in heights of the list from its top edge: little of what has been left behind. */
   const reach = useRef<[from: number, to: number]>([-1, 2])
   const follow = useEffectEvent(() => {
     measure()
     if (reached.current < toEnd) scrollingBox().scrollTop = scrollingBox().scrollHeight
+    const goal = toRow === reachedRow.current ? undefined : toRow
+    if (goal) scrollingBox().scrollTop = block.current!.parentElement!.offsetTop + (layout.tops[goal.index] ?? 0)
     const { scrollTop, clientHeight } = scrollingBox()
     onScroll?.(scrollTop)
     // Without a layout, as in tests, the page is as high as its rows.
@@ -118,7 +123,7 @@ function Rows<Row>({
     if (endReach && top > 0 && between(0, 1 + endReach).end === rows.length) onEnd?.()
     const next = nextWindow({ first, end }, between(...reach.current), visible)
     if (next.first !== first || next.end !== end) {
-      const isUrgent = first > visible.first || end < visible.end || held.current || reached.current < toEnd
+      const isUrgent = first > visible.first || end < visible.end || held.current || goal || reached.current < toEnd
       if (isUrgent) return setDrawn(next)
       // Rows that are out of sight give way to each frame, one step at a time.
       if (leaving.current !== drawn) startTransition(() => setDrawn(next))
@@ -126,6 +131,7 @@ function Rows<Row>({
       return
     }
     reached.current = toEnd
+    reachedRow.current = toRow
     held.current = undefined
     if (rows.length && between(0, 1.5).end === rows.length && end === rows.length) onEnd?.()
   })
@@ -160,7 +166,7 @@ function Rows<Row>({
   useLayoutEffect(() => {
     if (toEnd && scroller.current) scrollingBox().scrollTop = scrollingBox().scrollHeight
   }, [toEnd])
-  useEffect(() => follow(), [rows, toEnd])
+  useEffect(() => follow(), [rows, toEnd, toRow])
   useEffect(() => {
     const next = requestAnimationFrame(follow)
     return () => cancelAnimationFrame(next)

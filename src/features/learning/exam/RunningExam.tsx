@@ -1,0 +1,153 @@
+import { useNavigation } from '@react-navigation/native'
+import { useEffect, useRef, useState } from 'react'
+import { failureTexts } from '@/core/load/result'
+import { useAction } from '@/core/load/useAction'
+import { ToastShow } from '@/core/messages/toast'
+import { Screen } from '@/kit/page/Screen'
+import { finish } from '@/navigation/navigate'
+import { EnumLnDExamItemType as Kind } from '@/services/ic/learning/codes'
+import type { ExamOutcome } from '@/services/ic/learning/exam'
+import { boundActions } from '@/store'
+import { askReload } from '../common/reload'
+import type { ExamParams } from '../routes'
+import { answerSheet } from './answerSheet'
+import { ExamFooter } from './ExamFooter'
+import { LeaveConfirmation, MissingWarning, notSavedText, SheetPanel, TimeOverNotice, Warning } from './panels'
+import { ListAnswer } from './questions/ListAnswer'
+import { ListQuestion } from './questions/ListQuestion'
+import { Deleted, type Sitting, saveAnswer, showFailure, submitExam } from './sitting'
+import { useAnswers } from './useAnswers'
+
+function tellPlayer(outcome?: ExamOutcome) {
+  // While essays are unread nobody has passed or failed.
+  if (outcome && outcome.status !== 'waiting') boundActions.lnd.passingCongratulation(outcome)
+  if (outcome) boundActions.lnd.passCertificateList(outcome.certificates ?? null)
+  askReload('learningTurn')
+}
+
+export function RunningExam({ params, sitting }: { params: ExamParams; sitting: Sitting }) {
+  const { exam, attempt, items, clock } = sitting
+  const navigation = useNavigation()
+  const { sheet, answers, total, missing, answered, unsaved, goTo, showMissing, list } = useAnswers(items, () =>
+    answerSheet(attempt?.results, {
+      save: entry => saveAnswer(params, entry),
+      onFailed({ questionType }, caught) {
+        ToastShow('error', failureTexts.usual)
+        const isList = questionType === Kind.MultiChoice || questionType === Kind.PairQuestion
+        if (caught instanceof Deleted && !isList && navigation.isFocused()) showFailure(caught)
+      },
+    }),
+  )
+  const [panel, setPanel] = useState<'sheet' | 'missing' | 'unsaved'>()
+  const close = () => setPanel(undefined)
+  const [time, setTime] = useState<'running' | 'over' | 'told'>('running')
+  const outcome = useRef<ExamOutcome>(undefined)
+
+  /** It carries no answers, so it goes after their saves. Without one of them it goes only `anyway`. */
+  const submit = useAction(
+    async (anyway: boolean) => {
+      const isHeldBack = (await sheet.saveAll()).length > 0 && !anyway
+      if (!isHeldBack) outcome.current = await submitExam(params)
+      return { isHeldBack }
+    },
+    { onFailed: showFailure },
+  )
+  function leave() {
+    tellPlayer(outcome.current)
+    if (navigation.isFocused()) finish()
+  }
+  async function handIn(anyway: boolean) {
+    if (!(await submit(anyway))) return
+    if (outcome.current) leave()
+    else setPanel('unsaved')
+  }
+
+  // In an effect, because an open editor first gives up its text.
+  useEffect(() => {
+    if (time === 'over') submit(true).then(() => setTime('told'))
+  }, [time])
+
+  const isRunning = time === 'running'
+  const { isBusy } = submit
+  const shown = isRunning ? panel : undefined
+  return (
+    <Screen
+      title={exam.name}
+      backIcon="x_close"
+      footer={
+        <ExamFooter
+          answered={answered}
+          total={total}
+          clock={clock}
+          isBusy={isBusy || time === 'over'}
+          onTimeOver={() => setTime('over')}
+          onOpen={() => setPanel('sheet')}
+        />
+      }
+    >
+      <ListQuestion {...list} lessonType={params.lesson.type} isLocked={!isRunning || isBusy} />
+      <SheetPanel
+        isOpen={shown === 'sheet'}
+        name={exam.name}
+        total={total}
+        unsaved={unsaved}
+        isBusy={isBusy}
+        onClose={close}
+        onSubmit={() => (missing ? setPanel('missing') : handIn(false))}
+      >
+        <ListAnswer
+          data={items}
+          answersSelected={answers}
+          unsaved={list.unsaved}
+          onAnswerPress={order => {
+            close()
+            goTo(order)
+          }}
+        />
+      </SheetPanel>
+      <MissingWarning
+        isOpen={shown === 'missing'}
+        missing={missing}
+        isBusy={isBusy}
+        onClose={close}
+        onReview={showMissing}
+        onSubmit={() => handIn(false)}
+      />
+      <Warning
+        isOpen={shown === 'unsaved'}
+        title="Có câu chưa được lưu"
+        text={`${notSavedText(unsaved)} Nếu nộp bây giờ, câu trả lời đó có thể không được tính.`}
+        isBusy={isBusy}
+        onClose={close}
+        onReview={() => goTo(unsaved[0]?.order)}
+        onSubmit={() => handIn(true)}
+      />
+      <TimeOverNotice
+        isOpen={time === 'told'}
+        answered={answered}
+        total={total}
+        unsaved={unsaved}
+        isBusy={isBusy}
+        onDone={async () => {
+          if (isBusy) return
+          // Should it fail again, the service hands the exam in by itself.
+          if (!outcome.current) await submit(true)
+          leave()
+        }}
+      />
+      <LeaveConfirmation
+        when={isRunning}
+        title="Rời khỏi bài thi?"
+        text={`${notSavedText(unsaved)} Thời gian làm bài vẫn tiếp tục được tính sau khi bạn rời khỏi.`.trim()}
+        confirmText="Rời khỏi"
+        isBusy={isBusy}
+        mayLeave={async () => {
+          // Nobody leaves without having read which answers stay behind.
+          const isTold = (await sheet.saveAll()).every(({ id }) => list.unsaved.has(id))
+          if (isTold) tellPlayer()
+          return isTold
+        }}
+      />
+    </Screen>
+  )
+}

@@ -1,0 +1,84 @@
+import { ELearningResult, EnumLnDExamItemType as Kind } from '@/services/ic/learning/codes'
+import type { ExamAnswerResult, ExamItem, ExamOption } from '@/services/ic/learning/exam'
+import type { LearningTurnLesson } from '@/services/ic/learning/turn'
+
+type Entry = ExamAnswerResult | undefined
+
+/** A shuffled attempt shows each question under the id of its drawing. */
+export const questionIdOf = (entry: ExamAnswerResult) => entry.examRandomItemId || entry.examItemId
+export const byQuestion = (sheet: ExamAnswerResult[] = []) => new Map(sheet.map(entry => [questionIdOf(entry), entry]))
+
+export const isQuestion = (item: ExamItem) => item.itemType !== 0
+export const isAnswered = (entry: Entry) => !!entry?.essayAnswer || !!entry?.examItemOptionIds?.length
+
+export function unansweredOf(items: ExamItem[], sheet: ExamAnswerResult[]) {
+  const entries = byQuestion(sheet)
+  return items.filter(item => isQuestion(item) && !isAnswered(entries.get(item.id)))
+}
+
+export const textOf = (question: ExamItem, entry: Entry) =>
+  (question.questionType === Kind.Essay ? entry?.essayAnswer : entry?.examItemOptionIds?.[0]) ?? ''
+
+/** The service may give the options of a question as bare ids. */
+export const optionsOf = ({ listOption = [] }: { listOption?: (ExamOption | string)[] }): ExamOption[] =>
+  listOption.map(option =>
+    typeof option === 'string'
+      ? (listOption.find((one): one is ExamOption => typeof one !== 'string' && one.id === option) ?? { id: option })
+      : option,
+  )
+
+export const isChosen = (question: ExamItem, entry: Entry, { id }: ExamOption) =>
+  question.questionType === Kind.MultiChoice
+    ? !!entry?.examItemOptionIds?.includes(id)
+    : entry?.examItemOptionIds?.[0] === id
+
+export const isKey = (entry: Entry, { id }: ExamOption) => !!entry?.answers?.split(',').includes(id)
+
+const pairsOf = (entry: Entry) =>
+  (entry?.examRandomItemOptionIds?.length ? entry.examRandomItemOptionIds : entry?.examItemOptionIds) ?? []
+const isPairOf = (left: ExamOption) => (pair: string) => pair.split('/')[0] === left.id
+
+export function partnerOf(question: ExamItem, entry: Entry, left: ExamOption) {
+  const id = pairsOf(entry).find(isPairOf(left))?.split('/')[1]
+  return question.answerMapOptions?.find(right => right.id === id)
+}
+
+// Some keyboards type an accent as a letter of its own.
+const plain = (text: string) => text.normalize('NFC').replaceAll(' ', '').toLowerCase()
+
+/** Case and spaces don't count; accents do. `match` is the place of the first accepted text that fits, or -1. */
+export function checkWord(entry: Entry) {
+  const given = entry?.examItemOptionIds?.[0] ?? ''
+  const accepted = entry?.answers ? entry.answers.split(',') : []
+  return { given, accepted, match: given ? accepted.findIndex(text => plain(text) === plain(given)) : -1 }
+}
+
+/** What follows makes the entry after a choice, which is also all that its save carries. */
+const idsOf = (question: ExamItem, entry: Entry) =>
+  entry?.examRandomItemId
+    ? { examItemId: entry.examItemId, examRandomItemId: entry.examRandomItemId }
+    : { examItemId: question.id }
+
+export const withValue = (question: ExamItem, entry: Entry, value: string): ExamAnswerResult => ({
+  ...idsOf(question, entry),
+  ...(question.questionType === Kind.Essay ? { essayAnswer: value } : { examItemOptionIds: [value] }),
+})
+
+export function withToggled(question: ExamItem, entry: Entry, { id }: ExamOption): ExamAnswerResult {
+  const ids = entry?.examItemOptionIds ?? []
+  const examItemOptionIds = ids.includes(id) ? ids.filter(one => one !== id) : [...ids, id]
+  return { ...idsOf(question, entry), examItemOptionIds }
+}
+
+export function withPair(question: ExamItem, entry: Entry, left: ExamOption, right: ExamOption): ExamAnswerResult {
+  const examItemOptionIds = [...pairsOf(entry)]
+  const place = examItemOptionIds.findIndex(isPairOf(left))
+  examItemOptionIds[place < 0 ? examItemOptionIds.length : place] = `${left.id}/${right.id}`
+  return { ...idsOf(question, entry), examItemOptionIds }
+}
+
+export function exerciseResult(lessons: LearningTurnLesson[] | undefined, itemId: string) {
+  const attempt = (lessons?.find(({ contentItemId }) => contentItemId === itemId) ?? lessons?.[0])?.learningTurnExam
+  const totalRightAnswers = attempt?.totalRightAnswers ?? 0
+  return { totalRightAnswers, hasPassExercise: totalRightAnswers > 0 && attempt?.status === ELearningResult.success }
+}

@@ -1,0 +1,140 @@
+import { screen } from '@testing-library/dom'
+import { dataOf } from '@/core/load/result'
+import { VelmoraIc } from '@/services/ic'
+import { EExamStatus } from '@/services/ic/learning/codes'
+import { store } from '@/store'
+import { deadlineOf } from '../../../../sandbox/ic/learning/marking'
+import { exams } from '../../../../sandbox/ic/learning/questions'
+import { letTimePass } from '../../../../sandbox/ic/learning/switches'
+import { assigned, turns } from '../../../../sandbox/ic/learning/turnSeeds'
+import {
+  failNext,
+  goOn,
+  holdNext,
+  isInSight,
+  openScreen,
+  press,
+  said,
+  settled,
+  timesAsked,
+  type,
+} from '../../../../tests/openScreen'
+import { samples } from './samples'
+
+const attemptOf = (subject: string) => turns.find(`${subject}-turn0`)!.learningTurnExams[0]!
+const begun = () => assigned.find('my-begun')!
+const openBegun = (before?: () => unknown) =>
+  openScreen('ExamScreen', samples.ExamScreen!.params, { as: 'Bình', before })
+const paramsOf = (subject: string, itemId: string, examId = itemId) => ({
+  exam: exams.get(examId)!,
+  lesson: { itemId, name: '', type: examId === itemId ? 2 : 1 },
+  learning_turn: { id: `${subject}-turn0` },
+  is_exam: examId === itemId,
+})
+
+function secondsShown() {
+  const timer = screen.getAllByRole('timer').findLast(isInSight)!
+  const [, minutes, seconds] = /(\d\d):(\d\d)$/.exec(timer.textContent!)!
+  return Number(minutes) * 60 + Number(seconds)
+}
+
+test('after a reload her answers and the right time are there, and when it runs out the exam is handed in', async () => {
+  const lesson = { learning_turn_id: 'cashier-turn0', subject_id: 'cashier' }
+  await openScreen('LessonScreen', lesson)
+  await press(/^Bắt đầu làm bài thi/)
+  await press('Bắt đầu')
+  await press('Đầu ca và cuối ca')
+  await press('180.000 đ')
+
+  await goOn('LessonScreen', lesson, { before: () => letTimePass(20) })
+  await press(/^Tiếp tục làm bài thi/)
+  expect(screen.getAllByRole('radio', { checked: true }).map(one => one.textContent)).toEqual([
+    'AĐầu ca và cuối ca',
+    'B180.000 đ',
+  ])
+  const left = 120 - (Date.now() - Date.parse(attemptOf('cashier').startTime!)) / 1000
+  expect(Math.abs(secondsShown() - left)).toBeLessThanOrEqual(3)
+
+  // The phone sleeps: no timer ticks meanwhile.
+  jest.setSystemTime(Date.now() + left * 1000)
+  await settled()
+  expect(screen.getByText('Hệ thống ghi nhận bạn đã trả lời 2/4 câu.')).toBeVisible()
+  expect(timesAsked(VelmoraIc.submitExam)).toBe(1)
+  expect(attemptOf('cashier')).toMatchObject({ status: EExamStatus.completed, totalRightAnswers: 2 })
+  await press('Xem kết quả')
+  expect(screen.getByText('BẠN CHƯA ĐẠT')).toBeVisible()
+})
+
+test('a failed save is taken back and named, its text is kept, and the submit waits for it', async () => {
+  await openBegun()
+  await press('Trả lời câu 3')
+  await type('Nhập đáp án của bạn...', 'Cảm ơn')
+  failNext(VelmoraIc.completeMyExam)
+  await press('Xong')
+  expect(said).toEqual(['Có lỗi xảy ra. Vui lòng thử lại.'])
+  expect(screen.getByText('1/5')).toBeVisible()
+  expect(screen.getByText('Lưu lại')).toBeVisible()
+
+  await press('Xem lại & Nộp bài')
+  await press('Nộp bài')
+  expect(screen.getByText(/^Bạn còn thiếu 4 câu/)).toBeVisible()
+  failNext(VelmoraIc.completeMyExam)
+  await press('Nộp luôn')
+  expect(screen.getByText(/^Câu 3 chưa được lưu. Nếu nộp/)).toBeVisible()
+
+  const arrive = holdNext(VelmoraIc.completeMyExam)
+  await press('Nộp luôn')
+  expect(timesAsked(VelmoraIc.submitMyExam)).toBe(0)
+  await arrive()
+  expect(begun()).toMatchObject({ status: EExamStatus.completed, totalRightAnswers: 2 })
+  expect(store.getState().lnd.passingCongratulation).toMatchObject({ status: 'failed' })
+})
+
+test('an essay that is being typed when the time runs out is handed in too', async () => {
+  await openBegun(() => letTimePass(174 * 60))
+  await press('Trả lời câu 5')
+  await type('Nhập câu trả lời...', 'Em nghe')
+  jest.advanceTimersByTime(deadlineOf(begun()) - Date.now() - 1000)
+  await settled()
+  expect(screen.getByText('Hệ thống ghi nhận bạn đã trả lời 2/5 câu.')).toBeVisible()
+  expect(begun().results).toContainEqual(expect.objectContaining({ essayAnswer: 'Em nghe' }))
+})
+
+test('an exercise is sent whole, and the shuffled exam after it saves under both ids', async () => {
+  await openScreen('ExamScreen', paramsOf('security', 'security-3', 'security-3-exercise'))
+  for (const option of ['Một cụm từ dài, chỉ dùng ở một nơi', 'Giục làm ngay', 'Hỏi mật khẩu']) await press(option)
+  await press('Nộp bài')
+  await press('Xem lại')
+  expect(screen.getAllByText('Chưa trả lời')).toHaveLength(2)
+  await press('Trả lời câu 3')
+  await type('Nhập đáp án của bạn...', 'Khóa')
+  await press('Xong')
+  await press('Ghép với: Mất điện thoại')
+  await press('Phòng Công nghệ')
+  failNext(VelmoraIc.completeLesson)
+  await press('Nộp bài')
+  expect(said).toEqual(['Không có kết nối. Vui lòng kiểm tra mạng rồi thử lại.'])
+  await press('Nộp bài')
+  expect(screen.getByText('Bạn trả lời đúng 3/4 câu.')).toBeVisible()
+  expect(screen.getByText('Bài học tiếp theo')).toBeVisible()
+
+  dataOf(await VelmoraIc.completeExam({ id: 'security-turn0', contentItemId: 'security-4' }))
+  await goOn('ExamScreen', paramsOf('security', 'security-4'))
+  await press('Hỏi mật khẩu')
+  expect(attemptOf('security').results[0]).toMatchObject({
+    examRandomItemId: 'drawn-security-4-q2',
+    examItemOptionIds: ['security-4-q2-o2'],
+  })
+})
+
+test.each([
+  ['all', {}, 5, 4],
+  ['no right answers', { viewAnswer: 1 }, 5, 0],
+  ['only its essay', { isAllowViewResult: false }, 1, 0],
+])('a finished exam shows %s', async (_, setting, questions, keys) => {
+  const before = () => Object.assign(attemptOf('member').setting!, setting)
+  await openScreen('ExamScreen', paramsOf('member', 'member-3'), { before })
+  expect(screen.getAllByText(/^Câu \d$/)).toHaveLength(questions)
+  expect(screen.queryAllByText(/^Đáp án đúng/)).toHaveLength(keys)
+  expect(screen.getByText(/^Em nghe khách nói hết/)).toBeVisible()
+})

@@ -1,0 +1,62 @@
+import { memo, type ReactElement } from 'react'
+import { colors } from '@/kit/tokens'
+import { EViewAnswerType, EnumLnDExamItemType as Kind } from '@/services/ic/learning/codes'
+import type { ExamAnswerResult, ExamItem, ExamOption } from '@/services/ic/learning/exam'
+import { byQuestion, checkWord, isAnswered, isKey } from '../answers'
+import { Options } from './Options'
+import { marks, QuestionCard } from './QuestionCard'
+import { QuestionList } from './QuestionList'
+import { EssayReview, PairReview, WordReview } from './reviews'
+
+type ListEssayAnswerProps = {
+  /** The questions as the attempt had them. */
+  data: ExamItem[]
+  answersSelected?: ExamAnswerResult[]
+  viewAnswerType?: number
+  header?: ReactElement
+}
+
+const rounded = (points: number) => Math.round(points * 100) / 100
+export const pointsText = (earned = 0, most = 0) => `${rounded(earned)}/${rounded(most)}`
+
+/** A finished exam with its marks and points, and the right answers as far as its setting allows. */
+export function ListEssayAnswer({ answersSelected, viewAnswerType, ...list }: ListEssayAnswerProps) {
+  const entries = byQuestion(answersSelected)
+  return (
+    <QuestionList
+      {...list}
+      emptyText="Bài thi này không cho xem lại đáp án"
+      renderQuestion={question => <Marked question={question} entry={entries.get(question.id)} view={viewAnswerType} />}
+    />
+  )
+}
+
+const Marked = memo(({ question, entry, view }: { question: ExamItem; entry?: ExamAnswerResult; view?: number }) => {
+  const { questionType: kind, point } = question
+  const showsKey = view === EViewAnswerType.AnswerQuestion
+  const isRight = kind === Kind.WordFill ? checkWord(entry).match >= 0 : entry?.isRight
+  const earned = (kind === Kind.WordFill ? undefined : entry?.point) ?? (isRight ? point : 0)
+  // An essay that is unread, or whose points may not be seen.
+  const isUnmarked = isRight === undefined && entry?.point === undefined && isAnswered(entry)
+  const markOf = (option: ExamOption, isOn: boolean) => {
+    if (isKey(entry, option) && (isOn || showsKey)) return 'right'
+    return isOn || !isAnswered(entry) ? 'wrong' : undefined
+  }
+  return (
+    <QuestionCard
+      question={question}
+      note={isUnmarked ? `–/${rounded(point ?? 0)}` : pointsText(earned, point)}
+      noteColor={isUnmarked ? colors.text.tertiary : marks[earned ? 'right' : 'wrong'].ink}
+    >
+      {kind === Kind.Essay ? (
+        <EssayReview entry={entry} />
+      ) : kind === Kind.WordFill ? (
+        <WordReview entry={entry} showsKey={view !== EViewAnswerType.OnlyCountResult} />
+      ) : kind === Kind.PairQuestion ? (
+        <PairReview question={question} entry={entry} showsKey={showsKey} />
+      ) : (
+        <Options question={question} entry={entry} markOf={markOf} marksWords />
+      )}
+    </QuestionCard>
+  )
+})

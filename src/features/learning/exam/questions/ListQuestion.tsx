@@ -1,0 +1,178 @@
+import { memo, type ReactElement, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { Button } from '@/kit/buttons/Button'
+import { Pressable } from '@/kit/buttons/Pressable'
+import { Icon, type IconName } from '@/kit/icons/Icon'
+import { ChoiceSheet } from '@/kit/sheets/ChoiceSheet'
+import { Text } from '@/kit/text/Text'
+import { borderRadius, colors, commonStyle } from '@/kit/tokens'
+import { EnumLnDExamItemType as Kind } from '@/services/ic/learning/codes'
+import type { ExamAnswerResult, ExamItem, ExamOption } from '@/services/ic/learning/exam'
+import type { Choices } from '../answerSheet'
+import { byQuestion, isAnswered, isKey, optionsOf, partnerOf, textOf } from '../answers'
+import { Options } from './Options'
+import { QuestionCard } from './QuestionCard'
+import { QuestionList } from './QuestionList'
+import { EssayReview, field, PairReview, WordReview } from './reviews'
+import { TextEditor } from './TextEditor'
+
+type ListQuestionProps = Partial<Choices> & {
+  /** Numbered by `mappingData`. */
+  data: ExamItem[]
+  answersSelected?: ExamAnswerResult[]
+  /** By question: answers that were given, but whose save failed. */
+  unsaved?: ReadonlyMap<string, ExamAnswerResult>
+  lessonType?: number
+  /** Only to be read, marked right and wrong. */
+  checkingAnswer?: boolean
+  /** No more answers are taken, but for the text in an open editor. */
+  isLocked?: boolean
+  marksMissing?: boolean
+  header?: ReactElement
+  toRow?: { index: number }
+}
+
+/** An editor, or with `left` the picker of its partner. */
+type Opened = { question: ExamItem; left?: ExamOption }
+
+export function ListQuestion(props: ListQuestionProps) {
+  const { data, lessonType, header, toRow, unsaved, checkingAnswer, isLocked, marksMissing } = props
+  const { onSelectAnswer, onSelectMultiChoice, onSelectPairAnswer, onSaveAgain } = props
+  const entries = byQuestion(props.answersSelected)
+  const [opened, setOpened] = useState<Opened>()
+  const close = () => setOpened(undefined)
+  const { question, left } = opened ?? {}
+  const entry = question && entries.get(question.id)
+  return (
+    <>
+      <QuestionList
+        {...{ data, lessonType, header, toRow }}
+        emptyText="Chưa có câu hỏi nào"
+        renderQuestion={one =>
+          checkingAnswer ? (
+            <Checked question={one} entry={entries.get(one.id)} />
+          ) : (
+            <Asked
+              question={one}
+              entry={entries.get(one.id)}
+              isUnsaved={unsaved?.has(one.id)}
+              marksMissing={marksMissing}
+              {...(!isLocked && {
+                onChoose: one.questionType === Kind.MultiChoice ? onSelectMultiChoice : onSelectAnswer,
+                onOpen: setOpened,
+                onSaveAgain,
+              })}
+            />
+          )
+        }
+      />
+      <ChoiceSheet
+        isOpen={!!left && !isLocked}
+        onClose={close}
+        title={left?.name ?? ''}
+        items={question?.answerMapOptions?.map(({ id, name = '' }) => ({ id, name }))}
+        chosen={question && left && partnerOf(question, entry, left)}
+        onChoose={right => question && left && onSelectPairAnswer?.(question, left, right)}
+      />
+      <TextEditor
+        question={left ? undefined : question}
+        given={question ? textOf(question, unsaved?.get(question.id) ?? entry) : ''}
+        isLocked={isLocked}
+        onDone={onSelectAnswer}
+        onClose={close}
+      />
+    </>
+  )
+}
+
+type CardProps = { question: ExamItem; entry?: ExamAnswerResult }
+
+type AskedProps = CardProps & {
+  isUnsaved?: boolean
+  marksMissing?: boolean
+  onChoose?: Choices['onSelectMultiChoice']
+  onOpen?: (opened: Opened) => void
+  onSaveAgain?: Choices['onSaveAgain']
+}
+
+const Asked = memo(({ question, entry, isUnsaved, marksMissing, onChoose, onOpen, onSaveAgain }: AskedProps) => {
+  const { questionType: kind, order } = question
+  const isMissing = marksMissing && !isAnswered(entry)
+  return (
+    <QuestionCard
+      question={question}
+      note={isMissing ? 'Chưa trả lời' : undefined}
+      noteColor={isUnsaved ? colors.red : colors.labels.warning}
+      isFramed={isMissing || isUnsaved}
+    >
+      {kind === Kind.Essay || kind === Kind.WordFill ? (
+        <Field
+          label={`Trả lời câu ${order}`}
+          value={textOf(question, entry)}
+          placeholder="Chạm để trả lời"
+          icon="edit"
+          onPress={onOpen && (() => onOpen({ question }))}
+        />
+      ) : kind === Kind.PairQuestion ? (
+        optionsOf(question).map(left => (
+          <View key={left.id} style={styles.pair}>
+            <Text text={left.name} />
+            <Field
+              label={`Ghép với: ${left.name}`}
+              value={partnerOf(question, entry, left)?.name}
+              placeholder="Chọn đáp án"
+              icon="chevron_down"
+              onPress={onOpen && (() => onOpen({ question, left }))}
+            />
+          </View>
+        ))
+      ) : (
+        <Options question={question} entry={entry} onChoose={onChoose} />
+      )}
+      {isUnsaved && (
+        <View style={styles.unsaved}>
+          <Text color={colors.red} style={field.text} text="Câu trả lời mới nhất của bạn chưa được lưu." />
+          <Button text="Lưu lại" size="32" disabled={!onSaveAgain} onPress={() => onSaveAgain?.(question)} />
+        </View>
+      )}
+    </QuestionCard>
+  )
+})
+
+type FieldProps = { label: string; value?: string; placeholder: string; icon: IconName; onPress?: () => void }
+
+const Field = ({ label, value, placeholder, icon, onPress }: FieldProps) => (
+  <Pressable aria-label={label} accessibilityHint={value} disabled={!onPress} onPress={onPress} style={field.box}>
+    <Text color={value ? undefined : colors.labels.placeholder} style={field.text} text={value || placeholder} />
+    <Icon name={icon} size={18} color={colors.text.tertiary} />
+  </Pressable>
+)
+
+const Checked = memo(({ question, entry }: CardProps) => (
+  <QuestionCard question={question}>
+    {question.questionType === Kind.Essay ? (
+      <EssayReview entry={entry} />
+    ) : question.questionType === Kind.WordFill ? (
+      <WordReview entry={entry} showsKey />
+    ) : question.questionType === Kind.PairQuestion ? (
+      <PairReview question={question} entry={entry} showsKey />
+    ) : (
+      <Options
+        question={question}
+        entry={entry}
+        markOf={(option, isOn) => (isKey(entry, option) ? 'right' : isOn ? 'wrong' : undefined)}
+      />
+    )}
+  </QuestionCard>
+))
+
+const styles = StyleSheet.create({
+  pair: { gap: 6 },
+  unsaved: {
+    ...commonStyle.rowCenter,
+    gap: 12,
+    padding: 10,
+    borderRadius: borderRadius.element,
+    backgroundColor: colors.red10,
+  },
+})

@@ -1,0 +1,87 @@
+import { useEffect, useRef, useState } from 'react'
+import { ScrollView, type ScrollViewInstance, StyleSheet, View } from 'react-native'
+import { Button } from '@/kit/buttons/Button'
+import { Input } from '@/kit/fields/Input'
+import { Icon } from '@/kit/icons/Icon'
+import { Sheet } from '@/kit/sheets/Sheet'
+import { SheetFooter } from '@/kit/sheets/SheetFooter'
+import { EnumLnDExamItemType as Kind } from '@/services/ic/learning/codes'
+import type { ExamItem } from '@/services/ic/learning/exam'
+import { QuestionPicture, Wording } from './QuestionCard'
+import { Caption, field } from './reviews'
+
+type TextEditorProps = {
+  /** It is open while there is one. */
+  question?: ExamItem
+  given: string
+  isLocked?: boolean
+  onDone?: (question: ExamItem, text: string) => void
+  onClose: () => void
+}
+
+/** Where an essay or a missing word is typed. Only "Hủy" drops the text: after a swipe it is there again. */
+export function TextEditor({ question, given, isLocked, onDone, onClose }: TextEditorProps) {
+  const [drafts, setDrafts] = useState<Record<string, string | undefined>>({})
+  const [isFocused, setIsFocused] = useState(false)
+  const scroller = useRef<ScrollViewInstance>(null)
+  const text = (question && drafts[question.id]) ?? given
+  const setText = (draft?: string) => question && setDrafts({ ...drafts, [question.id]: draft })
+  const isWord = question?.questionType === Kind.WordFill
+  const canConfirm = !isWord || !!text
+
+  function cancel() {
+    setText(undefined)
+    setIsFocused(false)
+    onClose()
+  }
+  function confirm() {
+    if (question) onDone?.(question, text)
+    cancel()
+  }
+  // What is being typed when the time runs out counts.
+  useEffect(() => {
+    if (!isLocked || !question) return
+    if (canConfirm && text !== given) confirm()
+    else cancel()
+  }, [isLocked])
+  // The keyboard takes a moment to come.
+  useEffect(() => {
+    if (!isFocused) return
+    const timer = setTimeout(() => scroller.current?.scrollToEnd(), isWord ? 300 : 0)
+    return () => clearTimeout(timer)
+  }, [isFocused, isWord])
+
+  return (
+    <Sheet isOpen={!!question} onClose={onClose} title={`Câu hỏi số ${question?.order ?? 0}`} pull="top">
+      <ScrollView ref={scroller} keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+        <Wording name={question?.name} description={question?.description} />
+        {!!question?.attachment?.url && <QuestionPicture url={question.attachment.url} />}
+        {isWord && <Caption text="Câu trả lời" />}
+        <View style={[field.box, isFocused && styles.focused]}>
+          <Input
+            multiline
+            aria-label="Câu trả lời"
+            placeholder={isWord ? 'Nhập đáp án của bạn...' : 'Nhập câu trả lời...'}
+            autoCorrect={!isWord}
+            value={text}
+            onChangeText={setText}
+            onFocus={() => setIsFocused(true)}
+            onBlur={() => setIsFocused(false)}
+            style={[field.text, !isWord && styles.essay]}
+          />
+          {isWord && !!text && <Icon name="x_circle" size={20} aria-label="Xoá" onPress={() => setText('')} />}
+        </View>
+      </ScrollView>
+      <SheetFooter>
+        <Button text="Hủy" hierarchy="secondary-gray" onPress={cancel} />
+        <Button text="Xong" disabled={!canConfirm} onPress={confirm} />
+      </SheetFooter>
+    </Sheet>
+  )
+}
+
+const styles = StyleSheet.create({
+  content: { gap: 10, paddingHorizontal: 16, paddingBottom: 8 },
+  focused: { borderColor: '#2979FF' },
+  essay: { minHeight: 140 },
+})

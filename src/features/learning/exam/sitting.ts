@@ -1,0 +1,85 @@
+import { type ApiResult, answerOf, dataOf, failureText, type Refusal, ServiceFailure } from '@/core/load/result'
+import { ToastShow } from '@/core/messages/toast'
+import { readUtc } from '@/core/time/formatTime'
+import { returnTo } from '@/navigation/navigate'
+import { VelmoraHr } from '@/services/hr'
+import { VelmoraIc } from '@/services/ic'
+import { DELETED } from '@/services/ic/learning/codes'
+import type { ExamAnswerResult } from '@/services/ic/learning/exam'
+import { mappingData } from '../common/lessonRules'
+import type { ExamParams } from '../routes'
+
+export class Deleted extends ServiceFailure {}
+
+/** The answer; a deleted exam or exercise is thrown as `Deleted`. */
+export function unlessDeleted<Answer>(result: ApiResult<Answer>, what: 'Bài thi' | 'Bài tập' = 'Bài thi') {
+  if (result && (result as Refusal).error_code === DELETED) {
+    throw new Deleted(`${what} này đã bị xóa. Vui lòng kiểm tra lại.`)
+  }
+  return result
+}
+
+export function showFailure(caught: unknown) {
+  ToastShow('error', failureText(caught))
+  if (caught instanceof Deleted) returnTo('OverviewScreen')
+}
+
+const examIdOf = ({ lesson, exam }: ExamParams) => lesson.exam?.id ?? exam.id
+
+export async function saveAnswer(params: ExamParams, result: ExamAnswerResult) {
+  const { myExamId, learning_turn } = params
+  const reply: ApiResult<object> = myExamId
+    ? await VelmoraIc.completeMyExam({ learningExamId: myExamId, result })
+    : await VelmoraIc.completeExam({ id: learning_turn.id, contentItemId: examIdOf(params), result })
+  return answerOf(unlessDeleted(reply))
+}
+
+export async function submitExam(params: ExamParams) {
+  const { myExamId, learning_turn } = params
+  const reply = myExamId ? VelmoraIc.submitMyExam(myExamId) : VelmoraIc.submitExam(learning_turn.id, examIdOf(params))
+  return dataOf(unlessDeleted(await reply))
+}
+
+async function loadAttempt(params: ExamParams) {
+  if (params.myExamId) {
+    const { exam, learningTurnExam } = dataOf(unlessDeleted(await VelmoraIc.getMyExamDetails(params.myExamId)))
+    return { exam: exam ?? params.exam, attempt: learningTurnExam }
+  }
+  const reply = await VelmoraIc.getLearningTurnById(params.learning_turn.id)
+  const attempts = dataOf(unlessDeleted(reply)).learningTurnManager?.learningTurnExams ?? []
+  return { exam: params.exam, attempt: attempts.find(one => one.contentItemExamId === examIdOf(params)) }
+}
+
+/**
+ * Milliseconds since this call. The date runs on while the phone sleeps, the other clock when somebody sets the date
+ * back: the one that has gone further counts.
+ */
+function stopwatch() {
+  const [date, ticks] = [Date.now(), performance.now()]
+  return () => Math.max(Date.now() - date, performance.now() - ticks)
+}
+
+/** What the service's clock shows from now on; nothing when it can't be read. */
+async function serverClock() {
+  const elapsed = stopwatch()
+  const text = await VelmoraHr.getDateTimeServer().catch(() => undefined)
+  const time = typeof text === 'string' ? readUtc(text).valueOf() : Number.NaN
+  // It was read somewhere between question and answer.
+  const readAt = elapsed() / 2
+  return time ? () => time + elapsed() - readAt : undefined
+}
+
+/** The attempt as the service has it now: what the lesson player knows may be older than the last answers. */
+export async function loadSitting(params: ExamParams) {
+  const elapsed = stopwatch()
+  const [{ exam, attempt }, serverNow] = await Promise.all([loadAttempt(params), serverClock()])
+  const testTime = (exam.testTime ?? 0) * 60_000
+  const end = attempt?.startTime && readUtc(attempt.startTime).valueOf() + testTime
+  const left = () => (end && serverNow ? end - serverNow() : (params.count || testTime) - elapsed())
+  const items = mappingData(attempt?.randomItems?.length ? attempt.randomItems : exam.items)
+  const clock = testTime ? { testTime, timeLeft: () => Math.max(0, Math.min(testTime, left())) } : undefined
+  return { exam, attempt, items, clock }
+}
+
+export type Sitting = Awaited<ReturnType<typeof loadSitting>>
+export type Clock = NonNullable<Sitting['clock']>

@@ -1,0 +1,35 @@
+import { useState, useSyncExternalStore } from 'react'
+import type { ExamItem } from '@/services/ic/learning/exam'
+import type { answerSheet } from './answerSheet'
+import { isQuestion, unansweredOf } from './answers'
+
+/** What exam and exercise share: the sheet, its counts, and the list's way to a question. */
+export function useAnswers(items: ExamItem[], begin: () => ReturnType<typeof answerSheet>) {
+  const [sheet] = useState(begin)
+  const { answers, unsaved } = useSyncExternalStore(sheet.subscribe, sheet.read)
+  const [toRow, setToRow] = useState<{ index: number }>()
+  const [marksMissing, setMarksMissing] = useState(false)
+  const missing = unansweredOf(items, answers)
+  const total = items.filter(isQuestion).length
+  const goTo = (order?: number) =>
+    setToRow({
+      index: Math.max(
+        0,
+        items.findIndex(item => item.order === order),
+      ),
+    })
+  return {
+    sheet,
+    answers,
+    total,
+    missing: missing.length,
+    answered: total - missing.length,
+    unsaved: items.filter(({ id }) => unsaved.has(id)),
+    goTo,
+    showMissing() {
+      setMarksMissing(true)
+      goTo(missing[0]?.order)
+    },
+    list: { data: items, answersSelected: answers, unsaved, toRow, marksMissing, ...sheet.choices },
+  }
+}
