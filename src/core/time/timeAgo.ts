@@ -27,3 +27,11 @@ export const dateDifference = (start: DateValue, end: DateValue) => {
   ] as const
   return parts.flatMap(([count, unit]) => (count ? `${count} ${unit}` : [])).join(' ')
 }
+
+/** "1 giờ trước". */
+export const getTime = (date: string | number) =>
+  dayjs
+    .utc(date)
+    .fromNow()
+    .replace(/một|one/, '1')
+    .trim()

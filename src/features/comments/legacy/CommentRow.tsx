@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { isSameId } from '@/core/isSameId'
 import { useAction } from '@/core/load/useAction'
 import { formatSpaceComment } from '@/core/text/html'
+import { getTime } from '@/core/time/timeAgo'
 import { Pressable } from '@/kit/buttons/Pressable'
 import { SafeHtml } from '@/kit/html/SafeHtml'
 import { Icon } from '@/kit/icons/Icon'
@@ -19,7 +20,7 @@ import { changedAt, deletionText } from '../core/records'
 import { CommentActionBar } from './CommentActionBar'
 import { CommentOptions } from './CommentOptions'
 import type { ThreadSetting } from './thread'
-import { type Change, callApiCheckAction, getSource, getTime } from './UC'
+import { type Change, callApiCheckAction, getSource } from './UC'
 
 type CommentRowProps = {
   comment: Comment

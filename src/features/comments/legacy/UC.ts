@@ -1,6 +1,5 @@
 import { dataIfAny } from '@/core/load/result'
 import { showWarning } from '@/core/messages/warnings'
-import { dayjs } from '@/core/time/day'
 import type { MediaItem } from '@/kit/media/mediaItem'
 import { type CommentRecord, reactionTo, VelmoraGraphQL } from '@/services/comment'
 import { uploadOrFail } from '@/services/files/upload'
@@ -10,14 +9,6 @@ import type { Comment } from '../core/authors'
 import { reportReaction, sendNotiHandler } from '../core/notices'
 import { getInfoUserComment, getMyReaction, recheckReactionCommentItem } from '../core/reactions'
 import type { ThreadSetting } from './thread'
-
-/** "1 giờ trước". */
-export const getTime = (date: string | number) =>
-  dayjs
-    .utc(date)
-    .fromNow()
-    .replace(/một|one/, '1')
-    .trim()
 
 /** A comment shows one attachment: the last, where another client has stored several. */
 export const getSource = ({ attachments }: Pick<CommentRecord, 'attachments'>) => attachments?.at(-1) ?? undefined

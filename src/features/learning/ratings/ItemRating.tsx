@@ -1,7 +1,6 @@
 import { memo } from 'react'
 import { Image, StyleSheet, View } from 'react-native'
-import { readUtc } from '@/core/time/formatTime'
-import { getTime } from '@/features/comments/legacy/UC'
+import { getTime } from '@/core/time/timeAgo'
 import { Pressable } from '@/kit/buttons/Pressable'
 import { Avatar } from '@/kit/people/Avatar'
 import { Text } from '@/kit/text/Text'
@@ -34,7 +33,7 @@ export const ItemRating = memo(({ item, lecturerType, enableTouch, onLongPress }
       <View style={styles.content}>
         <View style={styles.top}>
           <Text numberOfLines={1} style={styles.name} text={author ? author.fullName : 'Đánh giá ẩn danh'} />
-          {!!time && <Text style={styles.time} text={getTime(readUtc(time).toISOString())} />}
+          {!!time && <Text style={styles.time} text={getTime(time)} />}
         </View>
         <RatingView readonly starSize={22} rating={item.rating} />
         {lecturerType && !!item.subject?.name && <Text style={styles.tag} text={item.subject.name} />}

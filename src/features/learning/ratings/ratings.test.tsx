@@ -1,0 +1,72 @@
+import { screen } from '@testing-library/dom'
+import userEvent from '@testing-library/user-event'
+import { VelmoraIc } from '@/services/ic'
+import { goOn, openScreen, press, refuseNext, said, settled, timesAsked, type } from '../../../../tests/openScreen'
+import { samples } from '../subject/samples'
+import { noDraft, starKind, turnRatings } from './ratingRules'
+
+test.each([
+  [0.5, true, 'heeee'],
+  [3.05, true, 'fffee'],
+  [3.3, true, 'fffee'],
+  [3.45, true, 'ffffe'],
+  [3.5, true, 'fffhe'],
+  [3.7, true, 'fffhe'],
+  [3.8, true, 'ffffe'],
+  [3.5, false, 'ffffe'],
+])('the stars of %s, with halves: %s', (rating, hasHalves, row) => {
+  expect([1, 2, 3, 4, 5].map(star => starKind(star, rating, hasHalves)[0]).join('')).toBe(row)
+})
+
+test('only what is unrated and has stars is sent', () => {
+  const turn = { id: 't', subjectId: 's', classroom: { id: 'c', lecturerBySubject: { id: 'l', subjectId: 's' } } }
+  const good = { rating: 4, description: 'Hay' }
+  expect(Object.keys(turnRatings(turn, ['subject', 'lecturer'], { ...noDraft, subject: good }))).toEqual(['subject'])
+  expect(turnRatings(turn, ['lecturer'], { subject: good, lecturer: good, isHidden: true })).toEqual({
+    lecturer: { type: 2, subjectId: 's', lecturerBySubjectId: 'l', ...good, isHidden: true },
+  })
+})
+
+test('a finished turn asks for both ratings, and a refusal loses nothing that was typed', async () => {
+  await openScreen('SubjectDetailScreen', { learning_turn_id: 'team-team-student0' })
+  await screen.findByText('Gửi đánh giá', {}, { timeout: 5000 })
+  await press('Môn học: 5 sao')
+  await press('Giảng viên: 4 sao')
+  await type('Nhận xét về giảng viên', 'Dễ hiểu')
+  refuseNext(VelmoraIc.addRatingMultiple, 'Không được.')
+  await press('Gửi đánh giá')
+  await press('Viết đánh giá')
+  await press('Gửi đánh giá')
+  expect(said).toEqual(['Có lỗi xảy ra. Vui lòng thử lại.', 'Bạn vừa hoàn tất đánh giá'])
+
+  await goOn('LecturerInfoScreen', samples.LecturerInfoScreen!.params)
+  expect(await screen.findByText('Dễ hiểu')).toBeVisible()
+  expect(screen.queryByText(/Bạn có hài lòng/)).toBeNull()
+  await press('Sửa hoặc xoá')
+  await press('Xóa đánh giá')
+  await press(/^Đóng$/)
+  expect(timesAsked(VelmoraIc.removeRating)).toBe(0)
+})
+
+test('the own rating is changed, deleted and given anew without a name', async () => {
+  await openScreen('SubjectRating', { subject_id: 'fire', subject_name: 'PCCC' })
+  await press('Sửa hoặc xoá')
+  await press('Chỉnh sửa đánh giá')
+  await type('Nhận xét về môn học', 'Bổ ích')
+  await press('Gửi đánh giá')
+  await press('Sửa hoặc xoá')
+  await press('Xóa đánh giá')
+  await userEvent.click(screen.getByRole('button', { name: 'Xoá đánh giá' }))
+  await settled()
+  expect(screen.queryByText('Đánh giá của tôi')).toBeNull()
+  await press('3 sao')
+  await press('Ẩn danh')
+  await press('Gửi đánh giá')
+  expect(said).toEqual([
+    'Cập nhật đánh giá môn học PCCC thành công.',
+    'Xóa đánh giá môn học PCCC thành công',
+    'Đánh giá môn học thành công.',
+  ])
+  expect(screen.getByText('Đánh giá của tôi')).toBeVisible()
+  expect(screen.queryByText('Nguyễn Thị An')).toBeNull()
+})

@@ -1,0 +1,23 @@
+import { getFileType } from '@/core/files/fileKinds'
+import { getIcon } from '@/core/files/files'
+import { Icon, iconNamed } from '@/kit/icons/Icon'
+import { Row } from '@/kit/lists/Row'
+import { Text } from '@/kit/text/Text'
+import { colors } from '@/kit/tokens'
+import type { AttachmentItem } from '@/services/files/attachment'
+import { getSizeFile } from './subjectRules'
+
+export const ItemFile = ({
+  item,
+  onItemPress,
+}: {
+  item: AttachmentItem
+  onItemPress?: (item: AttachmentItem) => void
+}) => (
+  <Row
+    left={<Icon name={iconNamed(getIcon(getFileType(item.url?.split('/').at(-1)))) ?? 'file'} size={40} />}
+    title={<Text preset="App/Body/14 - Semi Bold" numberOfLines={1} text={item.name || ' '} />}
+    text={<Text color={colors.labels.tertiary} numberOfLines={1} text={getSizeFile(item.size)} />}
+    onPress={onItemPress && (() => onItemPress(item))}
+  />
+)

@@ -1,0 +1,39 @@
+import { serviceOrigin } from '@/core/hosts'
+import { CommentBar } from '@/features/comments/legacy/CommentBar'
+import { Comments } from '@/features/comments/legacy/Comments'
+import { useComments } from '@/features/comments/legacy/useComments'
+import { Card } from '@/kit/page/Cards'
+import { Screen } from '@/kit/page/Screen'
+import { Text } from '@/kit/text/Text'
+import { colors } from '@/kit/tokens'
+import type { ScreenProps } from '@/navigation/routes'
+
+export default function QuestionAndAnswerScreen({ route: { params } }: ScreenProps<'SubjectQuestionAndAnswer'>) {
+  const { title = 'Hỏi đáp', data: subject } = params
+  const thread = useComments({
+    token: `lnd-subject-${subject.id}`,
+    link: `${serviceOrigin('ic')}/lnd/subject/${subject.id}`,
+    module: 24,
+    moduleName: 'lnd',
+    about: `môn học ${subject.name}`,
+    tell: { to: [Number(subject.authorZeniId) || null], text: `đã đặt câu hỏi trong môn học ${subject.name}` },
+  })
+  return (
+    <Screen
+      title={title}
+      scrolls
+      scrollRef={thread.scrollRef}
+      onRefresh={thread.reload}
+      footer={thread.hasBar && <CommentBar thread={thread} />}
+    >
+      <Card title={subject.name}>
+        <Text
+          color={colors.labels.tertiary}
+          style={{ paddingBottom: 8 }}
+          text="Có điều chưa rõ? Hãy hỏi người phụ trách và các học viên khác tại đây."
+        />
+      </Card>
+      <Comments thread={thread} />
+    </Screen>
+  )
+}

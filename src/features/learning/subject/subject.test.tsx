@@ -1,0 +1,62 @@
+import { screen } from '@testing-library/dom'
+import { navigation } from '@/navigation/navigate'
+import { VelmoraIc } from '@/services/ic'
+import { failNext, goOn, openScreen, press, refuseNext, said, timesAsked } from '../../../../tests/openScreen'
+
+const inFront = () => navigation.getCurrentRoute()
+
+test('a locked lesson stays shut, and one turn starts even if the subject cannot be read again', async () => {
+  await openScreen('SubjectDetailScreen', { subject_id: 'service' })
+  await press('Sổ tay phục vụ')
+  await press('Đã hiểu')
+  await press('Học ngay')
+  refuseNext(VelmoraIc.postLearningTurn, 'Không được.')
+  await press('Xác nhận')
+  expect(said).toEqual(['Có lỗi xảy ra. Vui lòng thử lại'])
+  await press('Học ngay')
+  failNext(VelmoraIc.getSubjectDetail)
+  await press('Xác nhận')
+  expect(inFront()).toMatchObject({ name: 'LessonScreen', params: { learning_turn_id: expect.any(String) } })
+  expect(timesAsked(VelmoraIc.postLearningTurn)).toBe(2)
+})
+
+test('the first lesson asks before it starts a turn', async () => {
+  await openScreen('SubjectDetailScreen', { subject_id: 'service' })
+  await press('Bốn bước đón khách')
+  await press('Xác nhận')
+  expect(inFront()).toMatchObject({ name: 'LessonScreen', params: { lesson: { itemId: 'service-1' } } })
+})
+
+test('a failed subject is learned again in a new turn', async () => {
+  await openScreen('SubjectDetailScreen', { subject_id: 'display', type: 1, from_dashboard: true })
+  expect(await screen.findByText('Xác nhận học lại')).toBeInTheDocument()
+  await press('Xác nhận')
+  expect(said).toEqual(['Tạo lượt học mới thành công'])
+  expect(await screen.findByText('Tiếp tục học')).toBeVisible()
+  expect(screen.queryByText('Không đạt')).toBeNull()
+})
+
+test('who cannot start is told why, or where to register', async () => {
+  await openScreen('SubjectDetailScreen', { subject_id: 'lead' })
+  await press('Xem điều kiện tham gia')
+  expect(await screen.findByText('Cần có quản lý chỉ định đi học')).toBeVisible()
+  await goOn('SubjectDetailScreen', { subject_id: 'stock' })
+  expect(await screen.findByText('Bài thi trùng với bài của học viên khác.')).toBeVisible()
+  expect(screen.getByText('0/100')).toBeVisible()
+  await goOn('SubjectDetailScreen', { subject_id: 'coach' })
+  expect(await screen.findByText(/^Ops!/)).toBeVisible()
+  await goOn('SubjectDetailScreen', { subject_id: 'aid' })
+  expect(await screen.findAllByText('Xem thông tin lớp học')).toHaveLength(2)
+  expect(screen.queryByText('Học ngay')).toBeNull()
+})
+
+test('an old turn leads to the latest version and to the turns of both', async () => {
+  await openScreen('SubjectDetailScreen', { subject_id: 'fire-old' })
+  await press('Thông tin lượt học')
+  expect(await screen.findByText('Đã có phiên bản mới hơn')).toBeVisible()
+  await press('Xem phiên bản mới nhất')
+  await press('Các lượt học của tôi')
+  expect(screen.getAllByText('Xem chi tiết')).toHaveLength(2)
+  await press('Dùng bình chữa cháy')
+  expect(inFront()).toMatchObject({ name: 'LessonScreen', params: { isFromMyLearningTurn: true } })
+})

@@ -1,0 +1,43 @@
+import type { LearningSubject } from '@/services/ic/learning/subject'
+import { attentionOf, getSizeFile, menuOf, standingOf } from './subjectRules'
+
+const needing = { subJectRequired: [{ id: 'a' }] }
+const passed = { passedSubjects: [{ subjectId: 'a', isPassed: true }] }
+
+test.each<[string, Partial<LearningSubject>, string]>([
+  ['not qualified', {}, 'refused'],
+  ['its author', { author: { zeniId: 7, fullName: 'An' } }, 'free'],
+  ['taught in a class', { learningType: 2 }, 'free'],
+  ['a prerequisite is missing', { learningType: 2, ...needing }, 'refused'],
+  ['prerequisites are met', { isQualified: true, ...needing, ...passed }, 'approved'],
+])('standing: %s', (_, subject, expected) => {
+  expect(standingOf({ id: 's', learningType: 1, ...subject }, 7)).toBe(expected)
+})
+
+test.each([
+  [0, 'Bạn chưa đạt môn học này. Chờ 2 giờ nữa để học lại ', undefined],
+  [30, 'Bạn chưa đạt môn học này. Chờ 1 giờ nữa để học lại ', undefined],
+  [119, 'Bạn chưa đạt môn học này. Chờ 1 giờ nữa để học lại ', undefined],
+  [120, 'Bạn chưa đạt môn học này', 'Học lại'],
+])('a wait of two hours, after %i minutes', (minutes, text, button) => {
+  const subject = { id: 's', setting: { lockTime: 2, typeLockTime: 1 } }
+  const turn = { id: 't', learningResult: 2, completeDate: '2031-03-01T08:00:00' }
+  const attention = attentionOf(subject, turn, 'free', Date.UTC(2031, 2, 1, 8, minutes))
+  expect([attention.text, attention.button]).toEqual([text, button])
+})
+
+test('the menu follows the turn and the way a subject is taught', () => {
+  const turn = { id: 't', classroom: { id: 'c', lecturerBySubject: { id: 'l', subjectId: 's' } } }
+  const keys = (...given: Parameters<typeof menuOf>) => menuOf(...given).map(({ key }) => key)
+  expect(keys({ id: 's', learningType: 1, ...needing }, null)).toEqual(['info', 'requirement', 'document', 'qa'])
+  expect(keys({ id: 's', learningType: 2, ...needing }, turn)).toEqual(['times', 'info', 'document', 'qa', 'lecturer'])
+})
+
+test.each([
+  [undefined, '0 B'],
+  [1024, '1024 B'],
+  [1536, '1.50 KB'],
+  [2048, '2 KB'],
+  [1048576, '1024 KB'],
+  [3_000_000, '2.86 MB'],
+])('the size %s', (size, text) => expect(getSizeFile(size)).toBe(text))

@@ -1,0 +1,88 @@
+import { isSameId } from '@/core/isSameId'
+import { readUtc } from '@/core/time/formatTime'
+import type { Id } from '@/services/hr/employee'
+import { EClassStudentLearningTurn, ELearningResult, ELearningType } from '@/services/ic/learning/codes'
+import type { LearningSubject } from '@/services/ic/learning/subject'
+import type { LearningTurn } from '@/services/ic/learning/turn'
+import { equal2Array, lessonsOf } from '../common/lessonRules'
+import { moreInfoArray, timeArray, typeSizeArr } from '../common/tables'
+
+type Turn = LearningTurn | null | undefined
+
+export const isClassTaught = (subject: LearningSubject) => subject.learningType === ELearningType.class_opening
+
+/** "free": there are no prerequisites to meet. */
+export type Standing = 'free' | 'approved' | 'refused'
+
+/** The author needs no qualification, and for a class its registration decides. */
+export function standingOf(subject: LearningSubject, me: Id | undefined): Standing {
+  const isAuthor = isSameId(subject.author?.zeniId ?? subject.authorZeniId, me)
+  if (!subject.isQualified && !isClassTaught(subject) && !isAuthor) return 'refused'
+  if (!subject.subJectRequired?.length) return 'free'
+  return equal2Array(subject.subJectRequired, subject.passedSubjects) ? 'approved' : 'refused'
+}
+
+/** "2 giờ": whole units, and at least 1. Nothing once the wait is over. */
+function relearnWait({ setting }: LearningSubject, { completeDate }: LearningTurn, now: number) {
+  if (!setting?.lockTime || !completeDate) return undefined
+  const { keys, label } = timeArray[setting.typeLockTime ?? 0] ?? timeArray[0]
+  const end = readUtc(completeDate).add(setting.lockTime, keys)
+  return end.isAfter(now) ? `${end.diff(now, keys) || 1} ${label}` : undefined
+}
+
+export type Attention = {
+  kind: 'relearn' | 'wait' | 'start' | 'requirement' | 'continue' | 'none'
+  text: string
+  button?: string
+}
+
+/** What the learner is told, and can do next. */
+export function attentionOf(subject: LearningSubject, turn: Turn, standing: Standing, now = Date.now()): Attention {
+  if (turn?.learningResult === ELearningResult.fail) {
+    const wait = relearnWait(subject, turn, now)
+    if (wait) return { kind: 'wait', text: `Bạn chưa đạt môn học này. Chờ ${wait} nữa để học lại ` }
+    return { kind: 'relearn', text: 'Bạn chưa đạt môn học này', button: 'Học lại' }
+  }
+  if (!turn && standing === 'refused') {
+    return {
+      kind: 'requirement',
+      text: 'Bạn chưa đủ điều kiện tham gia môn học này!',
+      button: 'Xem điều kiện tham gia',
+    }
+  }
+  if (!turn) {
+    const text = standing === 'free' ? '' : 'Bạn đã đủ điều kiện tham gia môn học này!'
+    return { kind: 'start', text, button: 'Học ngay' }
+  }
+  if (turn.learningType !== ELearningType.self_study) return { kind: 'none', text: '' }
+  const next = lessonsOf(subject).find(
+    item => !turn.learningTurnLessons?.some(one => one.contentItemId === item.itemId),
+  )
+  return { kind: 'continue', text: (next ?? subject).name ?? '', button: 'Tiếp tục học' }
+}
+
+/** The same, without what would be refused: a class is joined by registering, and an ended turn doesn't go on. */
+export function offeredAttention(subject: LearningSubject, turn: Turn, standing: Standing): Attention {
+  const attention = attentionOf(subject, turn, standing)
+  const { kind, text } = attention
+  if (kind === 'start' && isClassTaught(subject)) return { kind: 'none', text }
+  const hasEnded = !!turn?.learningResult || (turn?.status ?? 0) > EClassStudentLearningTurn.learning
+  if (kind !== 'continue' || !hasEnded) return attention
+  return { kind: 'none', text: turn?.status === EClassStudentLearningTurn.expired ? 'Lượt học đã hết hạn' : '' }
+}
+
+export function menuOf(subject: LearningSubject, turn: Turn) {
+  const isShown: Record<string, boolean> = {
+    times: !!turn,
+    requirement: !!subject.subJectRequired?.length && !isClassTaught(subject),
+    lecturer: isClassTaught(subject) && !!turn?.classroom?.lecturerBySubject,
+  }
+  return moreInfoArray.filter(({ key }) => isShown[key] ?? true)
+}
+
+/** A unit is left only above 1024, and each step divides the rounded figure. */
+export function getSizeFile(size: number | null | undefined) {
+  let [value, unit] = [size || 0, 0]
+  for (; value > 1024 && unit < typeSizeArr.length - 1; unit++) value = Number((value / 1024).toFixed(2))
+  return `${Number.isInteger(value) ? value : value.toFixed(2)} ${typeSizeArr[unit]}`
+}
