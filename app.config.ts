@@ -106,7 +106,8 @@ export default {
       'expo-splash-screen',
       { image: './src/shell/pictures/iconForeground.png', imageWidth: 200, backgroundColor: '#FFFFFF' },
     ],
-    'expo-video',
+    ['expo-video', { supportsPictureInPicture: true }],
+    ['expo-screen-orientation', { initialOrientation: 'PORTRAIT_UP' }],
     // Analytics on Android needs no more than its file. These stop a build that lacks one.
     ...(GOOGLE_SERVICES_PLIST
       ? [

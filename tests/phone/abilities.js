@@ -30,6 +30,8 @@ give('ExpoMediaLibrary', {
   getAlbumsAsync: async () => [],
   getAssetsAsync: async () => ({ assets: [], totalCount: 0, endCursor: '' }),
 })
+give('ExpoScreenCapture', { preventScreenCapture: async () => {}, allowScreenCapture: async () => {} })
+give('ExpoScreenOrientation', { lockAsync: async () => {} })
 give('ExpoNotificationPermissionsModule', { getPermissionsAsync: granted })
 give('ExpoNotificationsEmitter', { getLastNotificationResponse: () => null })
 give('ExpoNotificationsHandlerModule', {})

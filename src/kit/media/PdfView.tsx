@@ -19,6 +19,8 @@ type PdfViewProps = {
   url: string
   /** What the file is called on the device. */
   name?: string
+  /** Gives the file as Base64, in place of a fresh download. */
+  read?: () => Promise<string>
   /** The one to scroll to, from 1. */
   page?: number
   /** Boxes drawn over the pages. */
@@ -31,7 +33,7 @@ type PdfViewProps = {
 /** The pages of a stored PDF file, as high as its parent: `<PdfView url={file.url} name={file.name} />`. */
 export const PdfView = (props: PdfViewProps) => <OneFile key={props.url} {...props} />
 
-function OneFile({ url, name, page, marks, onPressMark, onScroll }: PdfViewProps) {
+function OneFile({ url, name, read, page, marks, onPressMark, onScroll }: PdfViewProps) {
   const [state, setState] = useState<'opening' | 'open' | 'failed'>('opening')
   if (!url) return <StateView icon="file_other" title="Tài liệu chưa có tệp" />
   if (state === 'failed') return <Failed onRetry={() => setState('opening')} />
@@ -43,7 +45,7 @@ function OneFile({ url, name, page, marks, onPressMark, onScroll }: PdfViewProps
         </View>
       )}
       <PdfPages
-        read={() => downloadBase64(url, nameOnDevice(name))}
+        read={read ?? (() => downloadBase64(url, nameOnDevice(name)))}
         page={page}
         marks={marks}
         onOpened={async () => setState('open')}

@@ -1,15 +1,24 @@
 import { useEventListener } from 'expo'
-import { useVideoPlayer, VideoView } from 'expo-video'
-import { useEffect, useState } from 'react'
+import { isPictureInPictureSupported, useVideoPlayer, VideoView } from 'expo-video'
+import { type Ref, useEffect, useImperativeHandle, useState } from 'react'
 import type { StyleProp, ViewStyle } from 'react-native'
 import { useSystemPage } from '@/core/device/screen/systemPage'
 
+export type VideoPlayerHandle = { seek: (seconds: number) => void }
+
 export type VideoPlayerProps = {
+  ref?: Ref<VideoPlayerHandle>
   uri: string
   /** It begins by itself unless this is false. */
   isPlaying?: boolean
   /** The video's own controls and its end change it, too. */
   onPlayingChange?: (isPlaying: boolean) => void
+  /** In seconds: when the length is known, and a few times a second while it plays. */
+  onProgress?: (progress: { position: number; duration: number }) => void
+  onEnd?: () => void
+  onFailed?: () => void
+  /** It may go on in a small window, where the device has one. */
+  hasPictureInPicture?: boolean
   isLooping?: boolean
   hasControls?: boolean
   fit?: 'contain' | 'cover' | 'fill'
@@ -18,9 +27,14 @@ export type VideoPlayerProps = {
 
 /** Plays a video from the device or the network: `<VideoPlayer uri={lesson.video} style={{ aspectRatio: 16 / 9 }} />`. */
 export function VideoPlayer({
+  ref,
   uri,
   isPlaying = true,
   onPlayingChange,
+  onProgress,
+  onEnd,
+  onFailed,
+  hasPictureInPicture,
   isLooping = false,
   hasControls = true,
   fit = 'contain',
@@ -28,7 +42,13 @@ export function VideoPlayer({
 }: VideoPlayerProps) {
   const player = useVideoPlayer(uri, made => {
     made.loop = isLooping
+    if (onProgress) made.timeUpdateEventInterval = 0.25
   })
+  useImperativeHandle(ref, () => ({ seek: seconds => player.seekBy(seconds - player.currentTime) }), [player])
+  const tellProgress = () => onProgress?.({ position: player.currentTime, duration: player.duration })
+  useEventListener(player, 'timeUpdate', tellProgress)
+  useEventListener(player, 'statusChange', ({ status }) => (status === 'error' ? onFailed?.() : tellProgress()))
+  useEventListener(player, 'playToEnd', () => onEnd?.())
   useEventListener(player, 'playingChange', ({ isPlaying }) => onPlayingChange?.(isPlaying))
   useEffect(() => {
     if (isPlaying) player.play()
@@ -41,6 +61,7 @@ export function VideoPlayer({
       player={player}
       nativeControls={hasControls}
       contentFit={fit}
+      allowsPictureInPicture={hasPictureInPicture && isPictureInPictureSupported()}
       onFullscreenEnter={() => setIsFullScreen(true)}
       onFullscreenExit={() => setIsFullScreen(false)}
       style={style}

@@ -1,17 +1,28 @@
-import { useEffect, useRef } from 'react'
+import { useEffect, useImperativeHandle, useRef } from 'react'
 import { View } from 'react-native'
 import type { VideoPlayerProps } from './VideoPlayer'
 
 export function VideoPlayer({
+  ref,
   uri,
   isPlaying = true,
   onPlayingChange,
+  onProgress,
+  onEnd,
+  onFailed,
   isLooping,
   hasControls = true,
   fit = 'contain',
   style,
 }: VideoPlayerProps) {
   const video = useRef<HTMLVideoElement>(null)
+  useImperativeHandle(
+    ref,
+    () => ({ seek: seconds => Object.assign(video.current ?? {}, { currentTime: seconds }) }),
+    [],
+  )
+  const tellProgress = () =>
+    onProgress?.({ position: video.current?.currentTime ?? 0, duration: video.current?.duration || 0 })
   useEffect(() => {
     // A browser may refuse to start a video before somebody has pressed anything.
     if (isPlaying) video.current?.play()?.catch(() => onPlayingChange?.(false))
@@ -27,6 +38,10 @@ export function VideoPlayer({
         playsInline
         onPlay={() => onPlayingChange?.(true)}
         onPause={() => onPlayingChange?.(false)}
+        onDurationChange={tellProgress}
+        onTimeUpdate={tellProgress}
+        onEnded={onEnd}
+        onError={onFailed}
         style={{ position: 'absolute', width: '100%', height: '100%', objectFit: fit }}
       />
     </View>

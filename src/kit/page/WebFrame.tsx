@@ -52,6 +52,8 @@ export function WebFrame({ ref, address, fields, onOpen, onMessage, mayOpen, onB
       cacheEnabled={!isPrivate}
       cacheMode={isPrivate ? 'LOAD_NO_CACHE' : undefined}
       setSupportMultipleWindows={false}
+      allowsFullscreenVideo
+      allowsInlineMediaPlayback
       automaticallyAdjustContentInsets={false}
       showsVerticalScrollIndicator={!isPrivate}
       showsHorizontalScrollIndicator={!isPrivate}

@@ -41,6 +41,7 @@ export function WebFrame({ ref, address, fields, onOpen, onMessage, onBack }: We
         title="Trang web"
         src={fields ? undefined : address}
         sandbox="allow-scripts allow-same-origin allow-forms allow-popups"
+        allow="fullscreen"
         onLoad={() => setHasLoaded(true)}
         style={{ flex: 1, border: 0, zIndex: 1 }}
       />

@@ -1,4 +1,4 @@
 import { feature } from '@/navigation/routes'
 
-/** Lessons, exercises and exams. The parameters of its routes stand in `../routes.ts`. */
-export const learningPlayer = feature({ routes: [], screens: () => import('./screens') })
+/** The player of lessons and exams. The parameters of its route stand in `../routes.ts`. */
+export const learningPlayer = feature({ routes: ['LessonScreen'], screens: () => import('./screens') })

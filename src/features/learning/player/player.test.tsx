@@ -1,0 +1,56 @@
+import { screen } from '@testing-library/dom'
+import { VelmoraIc } from '@/services/ic'
+import { letTimePass } from '../../../../sandbox/ic/learning/switches'
+import { failNext, goOn, openScreen, press, said } from '../../../../tests/openScreen'
+
+const title = () => screen.getAllByRole('heading')[0]?.textContent
+const turn = (subject: string) => ({ learning_turn_id: `${subject}-turn0`, subject_id: subject })
+
+test('each completed lesson unlocks the next, and a failed completion is told', async () => {
+  await openScreen('LessonScreen', turn('cashier'))
+  await VelmoraIc.postLearningTurn({ subjectId: 'service' })
+  await goOn('LessonScreen', { subject_id: 'service' })
+  await press('Nội dung tiếp theo')
+  await press('Chuyển nội dung')
+  expect(screen.getByText('Đã bị khoá')).toBeVisible()
+  await press('Đã hiểu')
+
+  failNext(VelmoraIc.completeLesson)
+  await press('Hoàn thành bài học')
+  await press('Xác nhận')
+  expect([said.length, title()]).toEqual([1, 'Bốn bước đón khách'])
+
+  await press('Hoàn thành bài học')
+  await press('Xác nhận')
+  expect(title()).toBe('Sổ tay phục vụ')
+  expect(screen.getByText(/^ViewPdfDevelop http/)).toBeVisible()
+  await press('Nội dung trước')
+  expect(screen.getByText('Đã hoàn thành bài học')).toBeVisible()
+})
+
+test('an exam whose time is about to end is handed in by the player, and can be retaken', async () => {
+  await openScreen('LessonScreen', turn('cashier'))
+  await VelmoraIc.completeExam({ id: 'cashier-turn0', contentItemId: 'cashier-2' })
+  letTimePass(120)
+  await goOn('LessonScreen', turn('cashier'))
+  expect(await screen.findByText('BẠN CHƯA ĐẠT')).toBeVisible()
+  expect(screen.getByText('0 điểm')).toBeVisible()
+  await press('Đóng')
+  expect(screen.getByText('0/4')).toBeVisible()
+  await press('Thi lại')
+  await press('Xác nhận')
+  expect(screen.getByText('Bắt đầu làm bài thi')).toBeVisible()
+})
+
+test('one who only looks passes every lock and has no button', async () => {
+  await openScreen('LessonScreen', { ...turn('security'), isFromMyLearningTurn: true })
+  await press('Nội dung tiếp theo')
+  expect(title()).toBe('Bài thi an toàn thông tin')
+  expect(screen.queryByText('Bắt đầu làm bài thi')).toBeNull()
+})
+
+test('deleted content leads to the learning home', async () => {
+  await openScreen('LessonScreen', { subject_id: 'gone' })
+  expect(said).toEqual(['Nội dung này đã bị xóa. Vui lòng kiểm tra lại.'])
+  expect(title()).not.toBe('Bài học')
+})

@@ -1,0 +1,102 @@
+import { useIsFocused } from '@react-navigation/native'
+import { useEffect } from 'react'
+import { dataOf } from '@/core/load/result'
+import { useAction } from '@/core/load/useAction'
+import { ToastShow } from '@/core/messages/toast'
+import { finish, open } from '@/navigation/navigate'
+import { VelmoraIc } from '@/services/ic'
+import { EExamStatus } from '@/services/ic/learning/codes'
+import { boundActions } from '@/store'
+import type { ExamParams, LessonParams } from '../routes'
+import { isInClass, standingOf } from './standing'
+import type { Place } from './useStanding'
+
+/** The service hands a class exam in by itself, a few seconds after its end. */
+const HAND_IN_DELAY = 6000
+
+/** The ways into the answer sheet, the retest, and the end of an exam's time while its sheet is closed. */
+export function useExam({ course, lesson }: Place, params: LessonParams, reload: () => Promise<void>) {
+  const standingNow = () => standingOf(course, lesson, Date.now())
+  const { turn, attempt, is_exam, endsAt, isExpired } = standingNow()
+  const myExamId = params.my_exam_id
+  const examId = lesson.exam?.id ?? ''
+
+  function openSheet(more?: Partial<ExamParams>) {
+    const exam = is_exam ? lesson.exam : lesson.lesson?.exam
+    if (!exam) return
+    open('ExamScreen', {
+      exam,
+      lesson,
+      learning_turn: turn,
+      is_exam,
+      lesson_list: course.lesson_list,
+      count: standingNow().count,
+      myExamId,
+      statusLearningTurn: attempt?.status,
+      ...more,
+    })
+  }
+
+  async function hasTurnExpired() {
+    const id = params.learning_turn_id || params.subject_id || course.subject?.id
+    const result = id && (await VelmoraIc.checkLearningTurnExpired(id))
+    return !!result && !!result.error
+  }
+  const leaveExpired = () => {
+    ToastShow('error', 'Lượt học đã hết hạn')
+    finish()
+  }
+
+  const begin = async () =>
+    myExamId
+      ? [dataOf(await VelmoraIc.completeMyExam({ learningExamId: attempt?.id ?? myExamId }))]
+      : dataOf(await VelmoraIc.completeExam({ contentItemId: examId, id: turn.id })).learningTurnExams
+  const start = useAction(
+    async () => ({ learningTurnExams: (await hasTurnExpired()) ? undefined : await begin() }),
+    ({ learningTurnExams }) => {
+      if (!learningTurnExams) return leaveExpired()
+      openSheet({ learning_turn: { ...turn, learningTurnExams }, count: 0 })
+      reload()
+    },
+  )
+
+  const resume = useAction(
+    async () => ({ isOver: await hasTurnExpired() }),
+    ({ isOver }) => (isOver ? leaveExpired() : standingNow().count > 0 ? openSheet() : reload()),
+  )
+
+  function view() {
+    const { isWaitingEssayExam, isAllowViewResult, isHaveEssayExam } = standingNow()
+    if (isWaitingEssayExam || isAllowViewResult || isHaveEssayExam)
+      openSheet({
+        isWaitingEssayExam,
+        isAllowViewResult,
+        isHaveEssayExam,
+        viewAnswerType: attempt?.setting?.viewAnswer,
+      })
+  }
+
+  const retest = useAction(async () => {
+    if (myExamId) return VelmoraIc.retestMyExam(myExamId)
+    if (turn.id && examId) return VelmoraIc.retestExam(turn.id, examId)
+    return { error: true as const, message: 'Có lỗi xảy ra. Vui lòng kiểm tra lại' }
+  }, reload)
+
+  const handIn = useAction(
+    () => (myExamId ? VelmoraIc.submitMyExam(myExamId) : VelmoraIc.submitExam(turn.id, examId)),
+    ({ data }) => {
+      if (data.status !== 'waiting') boundActions.lnd.passingCongratulation(data)
+      return reload()
+    },
+  )
+  const isInFront = useIsFocused()
+  const isRunning = isInFront && attempt?.status === EExamStatus.taking && !isExpired && !params.isFromMyLearningTurn
+  useEffect(() => {
+    if (!isRunning || !endsAt) return
+    const left = endsAt - Date.now()
+    const timer = isInClass(turn) ? setTimeout(reload, Math.max(left, 0) + HAND_IN_DELAY) : setTimeout(handIn, left)
+    return () => clearTimeout(timer)
+  }, [isRunning, attempt?.id, attempt?.startTime])
+
+  return { openSheet, start, resume, view, retest, isBusy: resume.isBusy || retest.isBusy || handIn.isBusy }
+}
