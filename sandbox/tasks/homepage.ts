@@ -54,7 +54,7 @@ const retail: Card[] = [
   ['RPZK', 'Xếp ca', 'rpzkSchedule rpzkStore'],
   ['eform', 'Quy trình phê duyệt', 'eformWait eformMe'],
   ['tasks', 'Công việc', 'projects taskAssignToMe taskAssignByMe taskFollowed taskApproved taskReport'],
-  ['lnd', 'Học tập', 'lnd_student lnd_lecturer lnd_subjects'],
+  ['lnd', 'Học tập', 'lnd_student lnd_lecturer lnd_subjects lnd_manager'],
   ['ic', 'Giao tiếp nội bộ', 'announcements magazine voted'],
   ['mail', 'Hộp thư', 'mail mail_star mail_send mail_draf mail_trash mail_create'],
   ['forum', 'Diễn đàn', 'TopicTab GroupTab Rating'],

@@ -33,6 +33,7 @@ export const learning = feature({
       title: 'Quản lý trực tiếp',
       icon: 'Icons.users_check',
       route: 'ManagerDirectly',
+      needs: 'supervisorHasPermission',
     },
   ],
   links: { 24: placeOf },

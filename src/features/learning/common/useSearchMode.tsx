@@ -5,7 +5,7 @@ import { Text } from '@/kit/text/Text'
 import { colors } from '@/kit/tokens'
 
 /** A header that turns into a search field: `<Screen bar={search.bar} right={search.button}>`. */
-export function useSearchMode(placeholder: string) {
+export function useSearchMode(placeholder: string, { pause = 500, closesOnClear = false } = {}) {
   const [isOpen, setIsOpen] = useState(false)
   const [typed, setTyped] = useState('')
   const text = typed.trim()
@@ -18,7 +18,14 @@ export function useSearchMode(placeholder: string) {
     text,
     close,
     bar: isOpen ? (
-      <SearchHeader value={typed} onSearch={setTyped} placeholder={placeholder} onCancel={close} />
+      <SearchHeader
+        value={typed}
+        onSearch={setTyped}
+        placeholder={placeholder}
+        onCancel={close}
+        pause={pause}
+        onClear={closesOnClear ? close : undefined}
+      />
     ) : undefined,
     button: <BarButton icon="search" aria-label="Tìm kiếm" onPress={() => setIsOpen(true)} />,
     emptyText: isOpen ? 'Không có kết quả' : 'Danh sách trống',

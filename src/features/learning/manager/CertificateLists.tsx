@@ -1,0 +1,59 @@
+import { StyleSheet, View } from 'react-native'
+import { useLoad } from '@/core/load/useLoad'
+import { StatusBadge } from '@/kit/labels/StatusBadge'
+import { PagedList } from '@/kit/lists/PagedList'
+import { Card } from '@/kit/page/Cards'
+import { Text } from '@/kit/text/Text'
+import { colors, commonStyle } from '@/kit/tokens'
+import type { Id } from '@/services/hr/employee'
+import { VelmoraIc } from '@/services/ic'
+import type { CertificateReportRow } from '@/services/ic/learning/report'
+import { InfoRow } from '../common/InfoRow'
+import { onFormatDateHour } from '../common/rules'
+import { useFailureText } from '../common/useFailureText'
+import { CardPlaceholders } from './CardPlaceholders'
+
+export function CertificateLists({ zeniId }: { zeniId: Id }) {
+  const load = useLoad(() => VelmoraIc.getCertificateReport(zeniId), [zeniId])
+  return (
+    <PagedList
+      list={useFailureText(load, 'Có lỗi xảy ra')}
+      firstCount={10}
+      waiting={<CardPlaceholders height={120} />}
+      emptyIcon="award"
+      emptyText="Không có nhân viên thuộc quản lý trực tiếp"
+      renderItem={row => <CertificateCard {...row} />}
+    />
+  )
+}
+
+function CertificateCard({ name, status, fromDate, passSubjects }: CertificateReportRow) {
+  const required = passSubjects?.length ?? 0
+  return (
+    <Card>
+      <View style={styles.top}>
+        <Text preset="App/Body/14 - Semi Bold" numberOfLines={1} style={styles.name} text={name} />
+        <StatusBadge text={status ? 'Đã đạt' : 'Chưa đạt'} color={status ? colors.green70 : '#4E5A73'} />
+      </View>
+      <View style={commonStyle.rowCenter}>
+        <View style={styles.half}>
+          <InfoRow label="Ngày cấp" value={onFormatDateHour(fromDate)} />
+        </View>
+        <View style={styles.half}>
+          <InfoRow label="Số môn đạt / Yêu cầu" value={`${status ? required : 0}/${required}`} />
+        </View>
+      </View>
+    </Card>
+  )
+}
+
+const styles = StyleSheet.create({
+  top: {
+    ...commonStyle.flexRowCenterBetween,
+    paddingVertical: 8,
+    borderBottomWidth: 1,
+    borderColor: colors.separator.opaque,
+  },
+  name: { maxWidth: '70%' },
+  half: { flex: 1 },
+})
