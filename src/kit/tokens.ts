@@ -168,6 +168,8 @@ export const commonStyle = {
     caption_8_Regular: { ...regular, fontSize: 8, lineHeight: 12 },
     /** For numbers that tick or stand in a column. */
     evenDigits: { fontVariant: ['tabular-nums'] },
+    /** Around things that simply stand below each other: a browser then lays out and paints only what has changed. */
+    apart: (Platform.OS === 'web' ? { display: 'block', contain: 'layout' } : {}) as ViewStyle,
     rowCenter: { flexDirection: 'row', alignItems: 'center' },
     center: { alignItems: 'center', justifyContent: 'center' },
     flexCenter: { flex: 1, alignItems: 'center', justifyContent: 'center' },

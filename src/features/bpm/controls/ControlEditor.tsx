@@ -1,4 +1,4 @@
-import type { ComponentType } from 'react'
+import { type ComponentType, useReducer } from 'react'
 import { ActivityIndicator, StyleSheet, View } from 'react-native'
 import { lazily } from '@/core/load/lazily'
 import { colors, commonStyle } from '@/kit/tokens'
@@ -50,6 +50,7 @@ type ControlEditorProps = {
 /** The editor of a control's type, without a label. Where nothing may be changed, its value. */
 export function ControlEditor({ session, id, lineId, inTable = false, onFocusChange }: ControlEditorProps) {
   const cell = useCell(session, id, lineId)
+  const [, redraw] = useReducer(count => count + 1, 0)
   if (cell.isHidden) return null
   const { control, data, lookUp } = cell
   const field: Field = {
@@ -60,6 +61,10 @@ export function ControlEditor({ session, id, lineId, inTable = false, onFocusCha
     variant: variants[session.variant],
     name: control.name || '-',
     onChangeValue: value => session.setValue(id, value, lineId),
+    onType: text => {
+      session.type(id, text, lineId)
+      redraw()
+    },
     setIsFocus: isFocused => onFocusChange?.(isFocused),
   }
   const isAutomaticDay = control.type === EControlType.date && control.controlConfig?.autoInput?.isActive

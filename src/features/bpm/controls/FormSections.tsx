@@ -11,6 +11,7 @@ import {
   useState,
 } from 'react'
 import { type ScrollViewInstance, View, type ViewInstance } from 'react-native'
+import { commonStyle } from '@/kit/tokens'
 import type { FormSection } from '@/services/tavro/control'
 import { EControlType } from '@/services/tavro/enums'
 import type { FormValidationError } from '@/services/tavro/form'
@@ -70,7 +71,7 @@ export function FormSections({ session, ref, scrollRef, note }: FormSectionsProp
   }))
 
   return (
-    <View>
+    <View style={commonStyle.apart}>
       {sections.map(
         ({ section, cells, start }) =>
           start < count && (

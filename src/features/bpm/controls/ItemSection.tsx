@@ -45,10 +45,17 @@ const styles = StyleSheet.create({
     borderRadius: borderRadius.card,
     backgroundColor: colors.background.primary,
     ...topShadow.sm,
+    ...commonStyle.apart,
   },
   header: { ...commonStyle.rowCenter, gap: 8, paddingHorizontal: 16, paddingVertical: 12 },
   name: { flex: 1 },
   disc: { ...commonStyle.center, width: 28, height: 28, borderRadius: 14, backgroundColor: colors.gray20 },
   note: { paddingHorizontal: 16, paddingBottom: 10, marginTop: -6 },
-  body: { paddingHorizontal: 16, paddingVertical: 4, borderTopWidth: 1, borderTopColor: colors.separator.opaque },
+  body: {
+    ...commonStyle.apart,
+    paddingHorizontal: 16,
+    paddingVertical: 4,
+    borderTopWidth: 1,
+    borderTopColor: colors.separator.opaque,
+  },
 })

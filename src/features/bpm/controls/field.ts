@@ -11,6 +11,7 @@ export type Field = Cell & {
   /** The control's name, for titles and screen readers. */
   name: string
   onChangeValue: (value: Parameters<FormSession['setValue']>[1]) => void
+  onType: (text: string) => void
   setIsFocus: (isFocused: boolean) => void
 }
 

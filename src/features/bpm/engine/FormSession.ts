@@ -63,6 +63,7 @@ export class FormSession {
   private readonly jobs = createJobs(() => this.publish())
   private readonly filler: ReturnType<typeof createFiller>
   private indexedErrors: ReturnType<typeof indexErrors>
+  private isTyping = false
   private openSectionIds = new Set<string>()
   /** While a table is edited on trial: what was written elsewhere meanwhile, such as an upload that ended. */
   private trial?: { tableId: string; redo: Map<string, () => void> }
@@ -135,6 +136,17 @@ export class FormSession {
     const needs = change.settle().filter(need => need.control !== control)
     this.filler.afterTyping(needs)
     this.edited()
+  }
+
+  /** The form takes the text at once, and its field draws it. Everybody else is told when the letter has shown. */
+  type = (id: string, text: string, lineId?: string) => {
+    this.isTyping = true
+    try {
+      this.setValue(id, text, lineId)
+    } finally {
+      this.isTyping = false
+    }
+    requestAnimationFrame(() => requestAnimationFrame(this.tell))
   }
 
   setCurrency = (id: string, currency?: Currency | null) => {
@@ -257,6 +269,10 @@ export class FormSession {
     const errors = prunesErrors ? this.errors.filter(error => stillHolds(error, this.form)) : this.errors
     if (errors.length < this.errors.length) this.indexedErrors = indexErrors(errors, this.form)
     this.version++
+    if (!this.isTyping) this.tell()
+  }
+
+  private tell = () => {
     for (const listener of [...this.listeners]) listener()
   }
 }

@@ -2,14 +2,13 @@ import { useState } from 'react'
 import { Platform, StyleSheet, View } from 'react-native'
 import { lazily } from '@/core/load/lazily'
 import { Pressable } from '@/kit/buttons/Pressable'
-import { Input } from '@/kit/fields/Input'
 import { Icon } from '@/kit/icons/Icon'
 import { Text } from '@/kit/text/Text'
 import { colors, commonStyle } from '@/kit/tokens'
 import { formatCompositeNumber, numberWithCommas } from '../../values/numbers'
 import type { FieldProps } from '../field'
 import { useSheet } from '../sheets/useSheet'
-import { inputProps } from './ControlText'
+import { inputProps, LineInput } from './ControlText'
 
 const CurrencySheet = lazily(() => import('../sheets/CurrencySheet'))
 
@@ -26,12 +25,12 @@ export function ControlNumber({ field }: FieldProps) {
   const text = formatCompositeNumber(typed) === field.data ? typed : field.data
   const { style, onBlur, ...props } = inputProps(field, 'Nhập số')
   return (
-    <Input
+    <LineInput
       {...props}
       value={text && numberWithCommas(text)}
       onChangeText={next => {
         setTyped(numberSoFar(next))
-        field.onChangeValue(formatCompositeNumber(next))
+        field.onType(formatCompositeNumber(next))
       }}
       onBlur={() => {
         setTyped('')
