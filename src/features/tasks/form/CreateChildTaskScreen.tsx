@@ -14,10 +14,7 @@ export default function CreateChildTaskScreen({ route: { params } }: ScreenProps
   const { project = null, child_task, taskParentId, onDraft } = params
   const [first] = useState(() => child_task ?? { ...newTaskForm({ project }), idVirtual: generateKey() })
   const [form, setForm] = useState(first)
-  const change = (part: Change) => {
-    // Here a person who is picked again stays.
-    if (part.assignTo !== null && part.approver !== null) setForm(now => ({ ...now, ...part }))
-  }
+  const change = (part: Change) => setForm(now => ({ ...now, ...part }))
 
   const leave = useLeaveLater()
   const create = useAction((parentId: string) => VelmoraTask.createTask({ parentId, ...convertChildTask(form) }), {
@@ -40,6 +37,7 @@ export default function CreateChildTaskScreen({ route: { params } }: ScreenProps
       form={form}
       onChange={change}
       projectChoice="fixed"
+      keepsPeople
       isChanged={form !== first && !leave.isDue}
       submit={{ text: 'Lưu công việc con', isLoading: create.isBusy || leave.isDue, onPress: submit }}
     />

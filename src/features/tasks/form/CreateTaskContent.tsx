@@ -10,7 +10,7 @@ import { isNew, isStored, uploadOrFail } from '@/services/files/upload'
 import { FileUpload } from '@/widgets/media/FileUpload'
 import type { TaskFormState } from '../common/taskFormState'
 import type { Change } from './formRules'
-import { PeopleRows, type ProjectChoice } from './PeopleRows'
+import { type PeopleChoices, PeopleRows } from './PeopleRows'
 import { PlanRows } from './PlanRows'
 
 export type FieldsProps = { form: TaskFormState; onChange: (change: Change) => unknown }
@@ -25,22 +25,22 @@ export const useUpload = (onChange: FieldsProps['onChange'], place: 'first' | 'l
     { onSaved: change => onChange(change) },
   )
 
-type CreateTaskContentProps = FieldsProps & {
-  upload: ReturnType<typeof useUpload>
-  projectChoice: ProjectChoice
-  scrollRef: RefObject<ScrollViewInstance | null>
-  /** Of a task that exists. Its texts are sent when their fields are left, not letter by letter. */
-  saved?: {
-    statusUpdatedAt?: string | null
-    onType: (change: Change) => void
-    onLeaveText: () => void
-    /** Under the description. */
-    notice: ReactNode
+type CreateTaskContentProps = FieldsProps &
+  PeopleChoices & {
+    upload: ReturnType<typeof useUpload>
+    scrollRef: RefObject<ScrollViewInstance | null>
+    /** Of a task that exists. Its texts are sent when their fields are left, not letter by letter. */
+    saved?: {
+      statusUpdatedAt?: string | null
+      onType: (change: Change) => void
+      onLeaveText: () => void
+      /** Under the description. */
+      notice: ReactNode
+    }
   }
-}
 
 /** The fields of a task, new or existing. What a change leads to is its host's matter. */
-export function CreateTaskContent({ upload, projectChoice, scrollRef, saved, ...fields }: CreateTaskContentProps) {
+export function CreateTaskContent({ upload, scrollRef, saved, ...fields }: CreateTaskContentProps) {
   const { form, onChange } = fields
   const type = saved?.onType ?? onChange
   const descriptionTop = useRef(0)
@@ -56,7 +56,7 @@ export function CreateTaskContent({ upload, projectChoice, scrollRef, saved, ...
           onBlur={saved?.onLeaveText}
           style={styles.name}
         />
-        <PeopleRows {...fields} projectChoice={projectChoice} />
+        <PeopleRows {...fields} />
         <PlanRows {...fields} statusUpdatedAt={saved?.statusUpdatedAt} />
       </Card>
       <View

@@ -4,17 +4,17 @@ import { Button } from '@/kit/buttons/Button'
 import { AskBeforeLeaving } from '@/kit/page/AskBeforeLeaving'
 import { Screen } from '@/kit/page/Screen'
 import { CreateTaskContent, type FieldsProps, useUpload } from './CreateTaskContent'
-import type { ProjectChoice } from './PeopleRows'
+import type { PeopleChoices } from './PeopleRows'
 
-type NewTaskPageProps = FieldsProps & {
-  title: string
-  backIcon?: 'x_close'
-  projectChoice: ProjectChoice
-  /** Something would be lost by leaving. */
-  isChanged: boolean
-  submit: { text: string; isLoading: boolean; onPress: () => void }
-  children?: ReactNode
-}
+type NewTaskPageProps = FieldsProps &
+  PeopleChoices & {
+    title: string
+    backIcon?: 'x_close'
+    /** Something would be lost by leaving. */
+    isChanged: boolean
+    submit: { text: string; isLoading: boolean; onPress: () => void }
+    children?: ReactNode
+  }
 
 /** A task that the service doesn't have yet, with the button that ends the work on it. */
 export function NewTaskPage({ title, backIcon, isChanged, submit, children, ...content }: NewTaskPageProps) {

@@ -12,12 +12,18 @@ import type { FieldsProps } from './CreateTaskContent'
 import { ChipCross, FormRow } from './FormRow'
 
 /** What the project row may do. */
-export type ProjectChoice = 'fixed' | 'changeable' | 'removable'
+type ProjectChoice = 'fixed' | 'changeable' | 'removable'
+
+export type PeopleChoices = {
+  projectChoice: ProjectChoice
+  /** An assignee or approver who is picked again stays, instead of being taken away. */
+  keepsPeople?: boolean
+}
 
 const search_message = 'Không tìm thấy kết quả'
 
 /** The project, and the people of a task. With a project, its own people are offered as assignee and approver. */
-export function PeopleRows({ form, onChange, projectChoice }: FieldsProps & { projectChoice: ProjectChoice }) {
+export function PeopleRows({ form, onChange, projectChoice, keepsPeople }: FieldsProps & PeopleChoices) {
   const { project, followers } = form
   const pickProject = () =>
     open('StaffListScreen', {
@@ -52,7 +58,7 @@ export function PeopleRows({ form, onChange, projectChoice }: FieldsProps & { pr
         staff_list,
         get_all_employee: !staff_list.length,
         search_message,
-        hot_remove: true,
+        hot_remove: !keepsPeople,
         onPick: picked => onChange({ [key]: picked }),
       })
     return (

@@ -58,6 +58,11 @@ test('a refused task keeps its form and its drafts, and then goes to its board',
   await press(/ Hà$/)
   await press('Tạo công việc con')
   await type('Tên Công Việc', 'Đo')
+  await press('Người thực hiện')
+  await press(/ An$/)
+  await press(/^Người thực hiện/)
+  expect(screen.queryByText(/để bỏ chọn/)).toBeNull()
+  await press(/ An$/)
   await press('Lưu công việc con')
   await press('Đo')
   await type('Tên Công Việc', 'Đo cửa')
@@ -76,7 +81,7 @@ test('a refused task keeps its form and its drafts, and then goes to its board',
     status: 0,
     approverId: null,
     projectId: 'p1',
-    taskChilds: [{ name: 'Đo cửa', projectId: 'p1' }],
+    taskChilds: [{ name: 'Đo cửa', projectId: 'p1', assignToId: expect.any(Number) }],
   })
 })
 

@@ -4,13 +4,9 @@ import { useLoad } from '@/core/load/useLoad'
 import { usePagedList } from '@/core/load/usePagedList'
 import { ToastShow } from '@/core/messages/toast'
 import { Button } from '@/kit/buttons/Button'
-import { Icon } from '@/kit/icons/Icon'
 import { FilterIcon } from '@/kit/lists/FilterButton'
 import { ReorderList } from '@/kit/lists/ReorderList'
-import { SearchHeader } from '@/kit/lists/SearchHeader'
 import { Screen } from '@/kit/page/Screen'
-import { BarButton } from '@/kit/page/TopBar'
-import { colors } from '@/kit/tokens'
 import { open } from '@/navigation/navigate'
 import type { ScreenProps } from '@/navigation/routes'
 import { VelmoraTask } from '@/services/tasks'
@@ -18,8 +14,10 @@ import type { Task } from '@/services/tasks/task'
 import { canCreateInProject, EListType } from '@/services/tasks/taskRules'
 import { actions, boundActions, useAppState } from '@/store'
 import { useSignal } from '@/store/useSignal'
+import { AddButton } from '../common/AddButton'
 import { useMore } from '../common/MoreSheet'
 import { TaskRow } from '../common/TaskRow'
+import { useSearchBar } from '../common/useSearchBar'
 import { type BoardChoice, boardFilterOf } from './filterRules'
 import { StageRow } from './StageRow'
 import { NewStageSheet, StageOptions } from './StageSheets'
@@ -33,8 +31,7 @@ export default function TaskInProjectScreen({ route: { params } }: ScreenProps<'
 
 function Board({ projectId, title }: { projectId: string; title?: string }) {
   const [choice, setChoice] = useState<BoardChoice>()
-  /** Undefined while the header shows the title. */
-  const [query, setQuery] = useState<string>()
+  const { query, header } = useSearchBar('Nhập tên công việc để tìm', 200)
   const [isAddingStage, setIsAddingStage] = useState(false)
   const filter = boardFilterOf(choice)
   const project = useLoad(() => VelmoraTask.getProject(projectId), [])
@@ -73,7 +70,7 @@ function Board({ projectId, title }: { projectId: string; title?: string }) {
   const create = () =>
     open('CreateTaskScreen', { from: 'projectDetail', project_id: projectId, enable_null_project: false })
 
-  const isSearching = query !== undefined
+  const isSearching = !!header.bar
   const offersCreation = canCreate && !isSearching
   return (
     <Screen
@@ -81,25 +78,14 @@ function Board({ projectId, title }: { projectId: string; title?: string }) {
       isWhite
       right={
         <>
-          <BarButton icon="search" aria-label="Tìm kiếm" onPress={() => setQuery('')} />
+          {header.right}
           <FilterIcon
             count={Object.keys(filter).length}
             onPress={() => open('TaskFilterScreen', { listType: EListType.project, choice, getDataSubmit: setChoice })}
           />
         </>
       }
-      bar={
-        isSearching ? (
-          <SearchHeader
-            value={query}
-            // The field hands in its last text when it loses the focus, which may be after "Huỷ".
-            onSearch={text => setQuery(now => (now === undefined ? now : text))}
-            pause={200}
-            placeholder="Nhập tên công việc để tìm"
-            onCancel={() => setQuery(undefined)}
-          />
-        ) : undefined
-      }
+      bar={header.bar}
       footer={
         offersCreation &&
         !stages.field && (
@@ -116,7 +102,7 @@ function Board({ projectId, title }: { projectId: string; title?: string }) {
       }
     >
       <ReorderList
-        list={{ ...searched(list, query ?? '', ['name']), reload }}
+        list={{ ...searched(list, query, ['name']), reload }}
         nameOf={nameOf}
         onMove={onUpdatePosition(EListType.project)}
         onRefused={showWholeBoard}
@@ -124,11 +110,7 @@ function Board({ projectId, title }: { projectId: string; title?: string }) {
         endReach={2}
         endSpace={24}
         emptyText={isSearching || choice ? 'Không tìm thấy kết quả' : 'Chưa có công việc'}
-        emptyAction={
-          offersCreation && (
-            <Button text="Thêm công việc mới" hierarchy="tertiary-color" LeftAccessory={Plus} onPress={create} />
-          )
-        }
+        emptyAction={offersCreation && <AddButton text="Thêm công việc mới" onPress={create} />}
         renderItem={(row, grip, isLast) =>
           row.isGroupTask ? (
             <StageRow stage={row} grip={grip} stages={stages} onMore={() => more.open(row)} />
@@ -145,5 +127,3 @@ function Board({ projectId, title }: { projectId: string; title?: string }) {
 
 /** Both labels stay on one line on a narrow phone. */
 const narrow = { flex: 1, paddingHorizontal: 4 }
-
-const Plus = () => <Icon name="plus" size={20} color={colors.blue} />

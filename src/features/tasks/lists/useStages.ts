@@ -7,6 +7,7 @@ import { VelmoraTask } from '@/services/tasks'
 import type { Task } from '@/services/tasks/task'
 import { boundActions } from '@/store'
 import { newTaskForm, taskPayload } from '../common/taskFormState'
+import { confirmSoon } from '../common/useLeaveLater'
 
 /** The one field that is open on a board: a stage's name, or a new task under it. */
 type Field = { stageId: string; kind: 'name' | 'task' }
@@ -32,8 +33,7 @@ export function useStages(projectId: string, onDeleted: () => unknown) {
   const addTask = useAction(VelmoraTask.createTask, {
     onSaved() {
       tellLists()
-      // When the keyboard has gone.
-      setTimeout(() => ToastShow('success', 'Tạo công việc trong phân đoạn thành công'), 1000)
+      confirmSoon('Tạo công việc trong phân đoạn thành công')
     },
     onDone: close,
   })

@@ -14,7 +14,7 @@ import { useSignal } from '@/store/useSignal'
 import { AddButton } from '../common/AddButton'
 import { ProjectMemberRow } from '../common/Items'
 import { MoreSheet, useMore } from '../common/MoreSheet'
-import { useSearchBar } from './useSearchBar'
+import { useSearchBar } from '../common/useSearchBar'
 
 const idOf = ({ employee }: ProjectMember) => employee.zeniId
 const isManager = ({ role }: ProjectMember) => role === EMemberRole.manager

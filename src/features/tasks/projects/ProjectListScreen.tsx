@@ -14,8 +14,8 @@ import { useSignal } from '@/store/useSignal'
 import { AddButton } from '../common/AddButton'
 import { ProjectRow } from '../common/Items'
 import { MoreSheet, useMore } from '../common/MoreSheet'
+import { useSearchBar } from '../common/useSearchBar'
 import { projectFailure } from './projectDraft'
-import { useSearchBar } from './useSearchBar'
 
 const create = () => open('CreateProjectScreen')
 const from = 'projectList'

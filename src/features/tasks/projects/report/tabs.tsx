@@ -7,10 +7,11 @@ import { LoadView } from '@/kit/states/LoadView'
 import { colors } from '@/kit/tokens'
 import { VelmoraTask } from '@/services/tasks'
 import type { ReportPeriod } from '@/services/tasks/task'
-import { EListType, ETaskStatus } from '@/services/tasks/taskRules'
+import { ETaskStatus } from '@/services/tasks/taskRules'
 import { actions } from '@/store'
 import { useSignal } from '@/store/useSignal'
 import { reportStaffArray } from '../../common/tables'
+import { involvedLists } from '../../lists/involvedLists'
 import { ChoiceBar } from './ChoiceBar'
 import { ListFlat, TaskSummary } from './ReportLists'
 
@@ -48,12 +49,7 @@ export function TabStaffScreen({ projectId, period }: ProjectTabProps) {
   )
 }
 
-const ownLists = [
-  { id: EListType.toMe, name: 'Giao cho tôi' },
-  { id: EListType.byMe, name: 'Giao bởi tôi' },
-  { id: EListType.followed, name: 'Tôi theo dõi' },
-  { id: EListType.approved, name: 'Tôi duyệt' },
-]
+const ownLists = Object.values(involvedLists).map(({ type, title }) => ({ id: type, name: title }))
 
 export function TabTaskScreen({ period }: { period: ReportPeriod }) {
   const [list, setList] = useState(ownLists[0]!)

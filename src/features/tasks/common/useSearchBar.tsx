@@ -3,7 +3,7 @@ import { SearchHeader } from '@/kit/lists/SearchHeader'
 import { BarButton } from '@/kit/page/TopBar'
 
 /** A magnifier that turns the title into a search field. Spread `header` on the `Screen`. */
-export function useSearchBar(placeholder: string) {
+export function useSearchBar(placeholder: string, pause?: number) {
   const [query, setQuery] = useState<string>()
   const right = <BarButton icon="search" aria-label="Tìm kiếm" onPress={() => setQuery('')} />
   const bar =
@@ -12,6 +12,7 @@ export function useSearchBar(placeholder: string) {
         value={query}
         // The field hands in its last text when it loses the focus, which may be after "Huỷ".
         onSearch={text => setQuery(now => (now === undefined ? now : text))}
+        pause={pause}
         placeholder={placeholder}
         onCancel={() => setQuery(undefined)}
       />
