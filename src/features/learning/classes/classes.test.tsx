@@ -1,12 +1,12 @@
 import { screen, waitFor } from '@testing-library/dom'
 import userEvent from '@testing-library/user-event'
+import { dataOf } from '@/core/load/result'
 import { VelmoraIc } from '@/services/ic'
 import { network } from '../../../../sandbox/ic/learning/classes'
 import { classes } from '../../../../sandbox/ic/learning/classSeeds'
 import {
   failNext,
   goOn,
-  isInSight,
   openScreen,
   press,
   pull,
@@ -20,6 +20,7 @@ import { personNamed } from '../../../../tests/people'
 const an = () => new RegExp(`^${personNamed('An').fullName}`)
 const anName = () => personNamed('An').fullName
 const openClass = (class_id: string, as: string) => openScreen('ClassDetailScreen', { class_id }, { as })
+const openExams = () => openScreen('ClassExamManagementScreen', { class_detail: { id: 'sales' } }, { as: 'Nghĩa' })
 const inDialog = { selector: '[role=dialog] [role=button] *' }
 const buttonOf = (text: string) => screen.getByText(text, inDialog).closest('[role=button]')!
 /** Where the title of a sheet reads as its button does. */
@@ -75,11 +76,8 @@ test('attendance after the end of the session is refused here, and not offered a
   expect(screen.queryByText('Điểm danh tiết 3')).toBeNull()
 })
 
-test('the lecturer opens an exam, moves it, and reopens it for one learner alone', async () => {
-  const attempts = async () =>
-    (await VelmoraIc.getLearningTurnExamList('sales-complaint-3')) as { data: { examEndTime: string }[] }
-  await openClass('sales', 'Nghĩa')
-  await press('Kỳ thi')
+test('the lecturer opens an exam', async () => {
+  await openExams()
   await press('Chưa mở')
   expect(screen.getByText('Kỳ thi chưa được tạo')).toBeVisible()
   await press('Mở kỳ thi')
@@ -91,23 +89,28 @@ test('the lecturer opens an exam, moves it, and reopens it for one learner alone
   await press('Xác nhận')
   expect(said.at(-1)).toMatch(/^Mở kỳ thi .+ thành công\.$/)
 
-  const openLast = async (status: string) => {
-    await waitFor(() => screen.getAllByText(status).filter(isInSight).at(-1)!.setAttribute('aria-label', status))
-    await press(status)
-  }
-  await openLast('Sắp diễn ra')
+  await waitFor(() => expect(screen.getAllByText('Sắp diễn ra')).toHaveLength(2))
+})
+
+test('the lecturer moves a waiting exam, which cannot be reopened for one learner yet', async () => {
+  await openExams()
+  await press('Sắp diễn ra')
   await press(an())
   expect(screen.queryByLabelText('Thao tác')).toBeNull()
-  await userEvent.keyboard('{Escape}')
+  await userEvent.setup({ delay: null }).keyboard('{Escape}')
   await waitFor(() => expect(screen.queryByText('Chi tiết học viên')).toBeNull())
   await press('Tuỳ chọn kỳ thi')
   await press('Chỉnh sửa thời gian')
   await press('Mở thi ngay')
   await press('Cập nhật')
   expect(said.at(-1)).toBe('Cập nhật thời gian mở kỳ thi thành công.')
+})
 
-  const before = JSON.parse(JSON.stringify((await attempts()).data))
-  await openLast('Đang diễn ra')
+test('the lecturer reopens an exam for one learner alone', async () => {
+  const attempts = async () => dataOf(await VelmoraIc.getLearningTurnExamList('sales-advice-2'))
+  await openExams()
+  const before = await attempts()
+  await press('Đã kết thúc')
   await press(an())
   await press('Thao tác')
   await press('Mở thi lại')
@@ -115,13 +118,13 @@ test('the lecturer opens an exam, moves it, and reopens it for one learner alone
   await pickEnd()
   await press('Tiếp tục mở thi lại')
   expect(said.at(-1)).toContain(`cho học viên ${anName()} thành công.`)
-  const after = (await attempts()).data
+  const after = await attempts()
   expect(after[0]).not.toEqual(before[0])
   expect(after.slice(1)).toEqual(before.slice(1))
 })
 
 test('a waiting exam is cancelled, and so is one result', async () => {
-  await openScreen('ClassExamManagementScreen', { class_detail: { id: 'sales' } }, { as: 'Nghĩa' })
+  await openExams()
   await press('Sắp diễn ra')
   await press('Tuỳ chọn kỳ thi')
   await press('Huỷ kỳ thi')

@@ -94,7 +94,11 @@ export default function ExaminationDetailScreen({ route }: ScreenProps<'ClassExa
       footer={isUnopened && <Button text="Mở kỳ thi" onPress={() => askWindow()} />}
     >
       {isUnopened && !load.failure ? (
-        <StateView title="Kỳ thi chưa được tạo" text="Mở kỳ thi để học viên vào làm bài." icon="clipboard_check" />
+        <StateView
+          title="Kỳ thi chưa được tạo"
+          text="Chọn thời gian thi để học viên vào làm bài."
+          icon="clipboard_check"
+        />
       ) : (
         <PagedList
           list={{ ...load, value: isUnopened ? undefined : entries }}

@@ -58,11 +58,13 @@ export default function ScheduleDetailScreen({ route }: { route: { params: Route
       isWhite
       footer={classroom && session && action(classroom)}
     >
-      {data && <Facts session={data} rooms={rooms} />}
-      <LoadView load={load} waiting={data ? null : undefined}>
-        {classroom =>
-          !data &&
-          (session ? <Facts {...{ session, rooms, classroom }} /> : <StateView title="Tiết học không còn tồn tại" />)
+      <LoadView load={{ ...load, value: data ?? classroom }}>
+        {() =>
+          session ? (
+            <Facts session={session} rooms={rooms} classroom={data ? undefined : classroom} />
+          ) : (
+            <StateView title="Tiết học không còn tồn tại" />
+          )
         }
       </LoadView>
     </Screen>

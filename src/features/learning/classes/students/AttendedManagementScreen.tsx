@@ -23,7 +23,7 @@ import { FilterLine } from '../parts/FilterLine'
 import { LearnerAvatar } from '../parts/LearnerAvatar'
 import { hasRole, isStaff } from '../parts/roles'
 import { everything } from '../parts/subjects'
-import { isFound, nameAndCode, positionOf } from '../parts/texts'
+import { isFound, nameAndCode } from '../parts/texts'
 import { classChanged, useClass } from '../parts/useClass'
 import { latestSession } from './rules'
 
@@ -154,7 +154,7 @@ export default function AttendedManagementScreen({ route }: ScreenProps<'ClassAt
             <Row
               left={<LearnerAvatar person={entry.student} />}
               title={nameAndCode(entry.student)}
-              text={positionOf(entry.student)}
+              text={entry.student?.mainPosition?.departmentName}
               note={reason && isStaff(classroom) ? `Ngoài IP: ${reason}` : undefined}
               {...(marks && {
                 role: 'checkbox',
@@ -165,7 +165,7 @@ export default function AttendedManagementScreen({ route }: ScreenProps<'ClassAt
               {marks ? (
                 <ChoiceMark type="checkbox" isOn={isOn} />
               ) : (
-                <StatusBadge text={isOn ? 'Có mặt' : 'Chưa có'} color={isOn ? 'Green' : 'Grey'} />
+                <StatusBadge text={isOn ? 'Có mặt' : 'Chưa có mặt'} color={isOn ? 'Green' : 'Grey'} />
               )}
             </Row>
           )
