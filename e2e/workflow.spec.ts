@@ -1,17 +1,6 @@
 import { expect, type Page, test } from '@playwright/test'
+import { button, field, openFromMenu, sheet, text } from './formSteps'
 import { expectAccessible, signIn } from './steps'
-
-/** Screens beneath the one in front stay in the document. */
-const inFront = (page: Page) => page.locator(':not([aria-hidden=true] *, [inert] *)').filter({ visible: true })
-const text = (page: Page, words: string | RegExp) => page.getByText(words, { exact: true }).and(inFront(page))
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true })
-const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true })
-const sheet = (page: Page) => page.getByRole('dialog')
-
-async function openFromMenu(page: Page, name: string | RegExp) {
-  await page.getByRole('tab', { name: 'Tiện ích' }).click()
-  await button(page, name).last().click()
-}
 
 async function choose(page: Page, control: string, option: string | RegExp) {
   await button(page, new RegExp(`^${control}(:|$)`)).click()

@@ -155,6 +155,18 @@ test.each([
   expect(requests()).toEqual([])
 })
 
+test.each([
+  ['An', /Máy quét cho quầy số 2/],
+  ['Hà', /Thử lại/],
+])('without the list of data sources a form is read, but not handled: %s', async (as, expected) => {
+  await openScreen('GuideLineScreen', {}, { as })
+  failNext(VelmoraTavro.getAllAPI)
+  open('FormDetailScreen', { id: 'equipment-waiting' })
+  await settled()
+  expect(page()).toMatch(expected)
+  expect(screen.queryByText('Xác nhận')).toBeNull()
+})
+
 test('a comment is followed by its notice', async () => {
   await show('purchase-done', 'An')
   await type('Viết bình luận...', 'Cảm ơn')
