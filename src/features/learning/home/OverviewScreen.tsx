@@ -1,6 +1,7 @@
 import { type ReactNode, useState } from 'react'
-import { lazily } from '@/core/load/lazily'
+import { KeepTrying, lazily, type MeanwhileProps } from '@/core/load/lazily'
 import { useLoad } from '@/core/load/useLoad'
+import { RowPlaceholders } from '@/kit/lists/RowPlaceholders'
 import { Screen } from '@/kit/page/Screen'
 import { TabPages } from '@/kit/page/TabPages'
 import { TopTabs } from '@/kit/page/TopTabs'
@@ -10,8 +11,14 @@ import { ERoleString, type LearningRole } from '@/services/ic/learning/codes'
 import { useReload } from '../common/reload'
 import { GeneralInfoTabScreen } from './dashboard/GeneralInfoTabScreen'
 
-const ListByCategoryScreen = lazily(() => import('./lists/ListByCategoryScreen'))
-const MyRatingScreen = lazily(() => import('./lists/MyRatingScreen'))
+const Waiting = (props: MeanwhileProps) => (
+  <>
+    <RowPlaceholders />
+    <KeepTrying {...props} />
+  </>
+)
+const ListByCategoryScreen = lazily(() => import('./lists/ListByCategoryScreen'), Waiting)
+const MyRatingScreen = lazily(() => import('./lists/MyRatingScreen'), Waiting)
 
 /** The learning home. What its second tab shows is asked for at once, and drawn when somebody goes there. */
 export default function OverviewScreen({ route: { params } }: ScreenProps<'OverviewScreen'>) {

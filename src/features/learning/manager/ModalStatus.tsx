@@ -10,7 +10,7 @@ import { colors, commonStyle } from '@/kit/tokens'
 export type Outcome = { isSuccess: boolean; textMessage: string }
 
 /** How an assignment goes. Until its outcome is known, nothing closes the sheet. */
-export default function ModalStatus({ outcome, onClosed }: { outcome?: Outcome; onClosed: () => void }) {
+export function ModalStatus({ outcome, onClosed }: { outcome?: Outcome; onClosed: () => void }) {
   const [isOpen, setIsOpen] = useState(true)
   const close = () => setIsOpen(!outcome)
   return (

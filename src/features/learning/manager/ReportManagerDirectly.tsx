@@ -1,9 +1,7 @@
 import { useLoad } from '@/core/load/useLoad'
-import { Icon } from '@/kit/icons/Icon'
 import { PagedList } from '@/kit/lists/PagedList'
 import { Screen } from '@/kit/page/Screen'
 import { PersonRow } from '@/kit/people/PersonRow'
-import { colors } from '@/kit/tokens'
 import { open } from '@/navigation/navigate'
 import { VelmoraIc } from '@/services/ic'
 import { useSearchMode } from '../common/useSearchMode'
@@ -28,13 +26,10 @@ export default function ReportManagerDirectly() {
             isCard
             zeniId={employee.zeniId}
             name={employee.fullName}
-            text={[employee.mainPosition?.jobtitleName, employee.mainPosition?.departmentName]
-              .filter(Boolean)
-              .join(' · ')}
+            text={employee.mainPosition?.jobtitleName}
+            note={employee.mainPosition?.departmentName}
             onPress={() => open('EmployeeReportScreen', { employee })}
-          >
-            <Icon name="chevron_right" size={20} color={colors.labels.tertiary} />
-          </PersonRow>
+          />
         )}
       />
     </Screen>

@@ -1,6 +1,5 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { lazily } from '@/core/load/lazily'
 import { allOf, failureText } from '@/core/load/result'
 import { useAction } from '@/core/load/useAction'
 import { useLoad } from '@/core/load/useLoad'
@@ -17,11 +16,9 @@ import { VelmoraIc } from '@/services/ic'
 import { askReload } from '../common/reload'
 import { useSearchMode } from '../common/useSearchMode'
 import { CardPlaceholders } from './CardPlaceholders'
-import type { Outcome } from './ModalStatus'
+import { ModalStatus, type Outcome } from './ModalStatus'
 import { capacityOf, isFound } from './rules'
 import { StudentLists, zeniIdOf } from './StudentLists'
-
-const ModalStatus = lazily(() => import('./ModalStatus'))
 
 /** A manager puts some of their staff into one class. */
 export default function StudentManagerDirectly({ route }: ScreenProps<'StudentManagerDirectly'>) {
