@@ -21,7 +21,7 @@ import { useAnswers } from './useAnswers'
 /** Its answers stay on the device until they are handed in together. */
 export function Exercise({ params: { exam, lesson, learning_turn } }: { params: ExamParams }) {
   const items = useMemo(() => mappingData(exam.items), [exam])
-  const { answers, total, missing, answered, showMissing, list } = useAnswers(items, answerSheet)
+  const { sheet, total, missing, answered, showMissing, list } = useAnswers(items, answerSheet)
   const [isWarning, setIsWarning] = useState(false)
   const [result, setResult] = useState<ReturnType<typeof exerciseResult>>()
   const submit = useAction(
@@ -30,9 +30,9 @@ export function Exercise({ params: { exam, lesson, learning_turn } }: { params: 
       const reply = await VelmoraIc.completeLesson({
         id: learning_turn.id,
         contentItemId: lesson.itemId,
-        learningTurnExam: { contentItemExamId: exam.id, results: answers, status: 0 },
+        learningTurnExam: { contentItemExamId: exam.id, results: sheet.read().answers, status: 0 },
       })
-      return exerciseResult(dataOf(unlessDeleted(reply, 'Bài tập')).learningTurnLessons, lesson.itemId)
+      return exerciseResult(dataOf(unlessDeleted(reply, 'exercise')).learningTurnLessons, lesson.itemId)
     },
     { onFailed: showFailure, onSaved: () => askReload('learningTurn'), onDone: setResult },
   )

@@ -32,13 +32,7 @@ export default function ReviewAnswerScreen({ route }: ScreenProps<'ReviewAnswerS
   )
   return (
     <Screen title="Xem bài kiểm tra" backIcon="x_close">
-      <ListQuestion
-        header={header}
-        data={items}
-        lessonType={lesson.type}
-        answersSelected={result.results}
-        checkingAnswer
-      />
+      <ListQuestion header={header} data={items} lessonType={lesson.type} answersSelected={result.results} />
     </Screen>
   )
 }

@@ -91,6 +91,7 @@ export function answerSheet(results?: ExamAnswerResult[], saving?: Saving) {
   return {
     subscribe: changed.add,
     read: () => state,
+    entryOf: ({ id }: ExamItem) => shown.get(id),
     saveAll,
     choices: {
       onSelectAnswer: (question: ExamItem, value: ExamOption | string) =>
@@ -104,4 +105,5 @@ export function answerSheet(results?: ExamAnswerResult[], saving?: Saving) {
   }
 }
 
-export type Choices = ReturnType<typeof answerSheet>['choices']
+export type AnswerSheet = ReturnType<typeof answerSheet>
+export type Choices = AnswerSheet['choices']

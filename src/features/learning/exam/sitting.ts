@@ -9,12 +9,17 @@ import type { ExamAnswerResult } from '@/services/ic/learning/exam'
 import { mappingData } from '../common/lessonRules'
 import type { ExamParams } from '../routes'
 
+const deleted = {
+  exam: 'Bài thi này đã bị xóa. Vui lòng kiểm tra lại.',
+  exercise: 'Bài tập này đã bị xóa. Vui lòng kiểm tra lại.',
+}
+
 export class Deleted extends ServiceFailure {}
 
 /** The answer; a deleted exam or exercise is thrown as `Deleted`. */
-export function unlessDeleted<Answer>(result: ApiResult<Answer>, what: 'Bài thi' | 'Bài tập' = 'Bài thi') {
+export function unlessDeleted<Answer>(result: ApiResult<Answer>, what: keyof typeof deleted = 'exam') {
   if (result && (result as Refusal).error_code === DELETED) {
-    throw new Deleted(`${what} này đã bị xóa. Vui lòng kiểm tra lại.`)
+    throw new Deleted(deleted[what])
   }
   return result
 }

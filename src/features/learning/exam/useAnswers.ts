@@ -1,12 +1,14 @@
-import { useState, useSyncExternalStore } from 'react'
+import { startTransition, useEffect, useState } from 'react'
 import type { ExamItem } from '@/services/ic/learning/exam'
-import type { answerSheet } from './answerSheet'
+import type { AnswerSheet } from './answerSheet'
 import { isQuestion, unansweredOf } from './answers'
 
 /** What exam and exercise share: the sheet, its counts, and the list's way to a question. */
-export function useAnswers(items: ExamItem[], begin: () => ReturnType<typeof answerSheet>) {
+export function useAnswers(items: ExamItem[], begin: () => AnswerSheet) {
   const [sheet] = useState(begin)
-  const { answers, unsaved } = useSyncExternalStore(sheet.subscribe, sheet.read)
+  const [{ answers, unsaved }, setState] = useState(sheet.read)
+  // A question shows its own answer at once; the counts around it may take a frame longer.
+  useEffect(() => sheet.subscribe(() => startTransition(() => setState(sheet.read()))), [sheet])
   const [toRow, setToRow] = useState<{ index: number }>()
   const [marksMissing, setMarksMissing] = useState(false)
   const missing = unansweredOf(items, answers)
@@ -30,6 +32,6 @@ export function useAnswers(items: ExamItem[], begin: () => ReturnType<typeof ans
       setMarksMissing(true)
       goTo(missing[0]?.order)
     },
-    list: { data: items, answersSelected: answers, unsaved, toRow, marksMissing, ...sheet.choices },
+    list: { data: items, sheet, unsaved, toRow, marksMissing },
   }
 }

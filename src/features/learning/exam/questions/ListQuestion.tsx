@@ -1,4 +1,4 @@
-import { memo, type ReactElement, useState } from 'react'
+import { memo, type ReactElement, useState, useSyncExternalStore } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Button } from '@/kit/buttons/Button'
 import { Pressable } from '@/kit/buttons/Pressable'
@@ -8,7 +8,7 @@ import { Text } from '@/kit/text/Text'
 import { borderRadius, colors, commonStyle } from '@/kit/tokens'
 import { EnumLnDExamItemType as Kind } from '@/services/ic/learning/codes'
 import type { ExamAnswerResult, ExamItem, ExamOption } from '@/services/ic/learning/exam'
-import type { Choices } from '../answerSheet'
+import type { AnswerSheet, Choices } from '../answerSheet'
 import { byQuestion, isAnswered, isKey, optionsOf, partnerOf, textOf } from '../answers'
 import { Options } from './Options'
 import { QuestionCard } from './QuestionCard'
@@ -16,15 +16,16 @@ import { QuestionList } from './QuestionList'
 import { EssayReview, field, PairReview, WordReview } from './reviews'
 import { TextEditor } from './TextEditor'
 
-type ListQuestionProps = Partial<Choices> & {
+type ListQuestionProps = {
   /** Numbered by `mappingData`. */
   data: ExamItem[]
+  /** Takes the choices. */
+  sheet?: AnswerSheet
+  /** Without a `sheet`: answers that are only read, marked right and wrong. */
   answersSelected?: ExamAnswerResult[]
   /** By question: answers that were given, but whose save failed. */
   unsaved?: ReadonlyMap<string, ExamAnswerResult>
   lessonType?: number
-  /** Only to be read, marked right and wrong. */
-  checkingAnswer?: boolean
   /** No more answers are taken, but for the text in an open editor. */
   isLocked?: boolean
   marksMissing?: boolean
@@ -36,25 +37,25 @@ type ListQuestionProps = Partial<Choices> & {
 type Opened = { question: ExamItem; left?: ExamOption }
 
 export function ListQuestion(props: ListQuestionProps) {
-  const { data, lessonType, header, toRow, unsaved, checkingAnswer, isLocked, marksMissing } = props
-  const { onSelectAnswer, onSelectMultiChoice, onSelectPairAnswer, onSaveAgain } = props
+  const { data, lessonType, header, toRow, unsaved, sheet, isLocked, marksMissing } = props
+  const { onSelectAnswer, onSelectMultiChoice, onSelectPairAnswer, onSaveAgain } = sheet?.choices ?? {}
   const entries = byQuestion(props.answersSelected)
   const [opened, setOpened] = useState<Opened>()
   const close = () => setOpened(undefined)
   const { question, left } = opened ?? {}
-  const entry = question && entries.get(question.id)
+  const entry = question && sheet?.entryOf(question)
   return (
     <>
       <QuestionList
         {...{ data, lessonType, header, toRow }}
         emptyText="Chưa có câu hỏi nào"
         renderQuestion={one =>
-          checkingAnswer ? (
+          !sheet ? (
             <Checked question={one} entry={entries.get(one.id)} />
           ) : (
             <Asked
               question={one}
-              entry={entries.get(one.id)}
+              sheet={sheet}
               isUnsaved={unsaved?.has(one.id)}
               marksMissing={marksMissing}
               {...(!isLocked && {
@@ -85,9 +86,9 @@ export function ListQuestion(props: ListQuestionProps) {
   )
 }
 
-type CardProps = { question: ExamItem; entry?: ExamAnswerResult }
-
-type AskedProps = CardProps & {
+type AskedProps = {
+  question: ExamItem
+  sheet: AnswerSheet
   isUnsaved?: boolean
   marksMissing?: boolean
   onChoose?: Choices['onSelectMultiChoice']
@@ -95,13 +96,14 @@ type AskedProps = CardProps & {
   onSaveAgain?: Choices['onSaveAgain']
 }
 
-const Asked = memo(({ question, entry, isUnsaved, marksMissing, onChoose, onOpen, onSaveAgain }: AskedProps) => {
+const Asked = memo(({ question, sheet, isUnsaved, marksMissing, onChoose, onOpen, onSaveAgain }: AskedProps) => {
   const { questionType: kind, order } = question
+  const entry = useSyncExternalStore(sheet.subscribe, () => sheet.entryOf(question))
   const isMissing = marksMissing && !isAnswered(entry)
   return (
     <QuestionCard
       question={question}
-      note={isMissing ? 'Chưa trả lời' : undefined}
+      note={isUnsaved ? 'Chưa được lưu' : isMissing ? 'Chưa trả lời' : undefined}
       noteColor={isUnsaved ? colors.red : colors.labels.warning}
       isFramed={isMissing || isUnsaved}
     >
@@ -148,7 +150,7 @@ const Field = ({ label, value, placeholder, icon, onPress }: FieldProps) => (
   </Pressable>
 )
 
-const Checked = memo(({ question, entry }: CardProps) => (
+const Checked = memo(({ question, entry }: { question: ExamItem; entry?: ExamAnswerResult }) => (
   <QuestionCard question={question}>
     {question.questionType === Kind.Essay ? (
       <EssayReview entry={entry} />

@@ -46,7 +46,9 @@ export function QuestionList({ data, lessonType, header, toRow, emptyText, rende
           isQuestion(item) ? (
             renderQuestion(item)
           ) : (
-            <Text role="heading" preset="App/Heading/H3" style={styles.heading} text={item.name} />
+            <View style={styles.heading}>
+              <Text role="heading" preset="App/Heading/H3" text={item.name} />
+            </View>
           )
         }
         footer={

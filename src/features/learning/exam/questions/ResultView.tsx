@@ -48,7 +48,7 @@ export function ResultView(props: ResultViewProps) {
       </View>
       <SheetFooter>
         <Button text="Về bài học" hierarchy={isPassed ? 'secondary-gray' : 'primary'} onPress={props.onBackToLesson} />
-        {isPassed && <Button text="Bài học tiếp theo" onPress={props.onNextToLesson} />}
+        {isPassed && <Button text="Bài học tiếp theo" style={styles.wide} onPress={props.onNextToLesson} />}
       </SheetFooter>
     </>
   )
@@ -58,4 +58,5 @@ const styles = StyleSheet.create({
   content: { gap: 12, padding: 16 },
   result: { ...commonStyle.rowCenter, gap: 16 },
   words: { flex: 1 },
+  wide: { flex: 1.6 },
 })
