@@ -30,7 +30,7 @@ export function ResultView(props: ResultViewProps) {
               totalQuestion={totalQuestions}
               status={isPassed ? 'passed' : 'failed'}
             />
-            <View style={styles.words}>
+            <View style={styles.fill}>
               <Text color={colors.baseWhite} text={isPassed ? 'Chúc mừng bạn' : 'Thật đáng tiếc'} />
               <Text
                 role="heading"
@@ -47,7 +47,12 @@ export function ResultView(props: ResultViewProps) {
         />
       </View>
       <SheetFooter>
-        <Button text="Về bài học" hierarchy={isPassed ? 'secondary-gray' : 'primary'} onPress={props.onBackToLesson} />
+        <Button
+          text="Về bài học"
+          style={styles.fill}
+          hierarchy={isPassed ? 'secondary-gray' : 'primary'}
+          onPress={props.onBackToLesson}
+        />
         {isPassed && <Button text="Bài học tiếp theo" style={styles.wide} onPress={props.onNextToLesson} />}
       </SheetFooter>
     </>
@@ -57,6 +62,6 @@ export function ResultView(props: ResultViewProps) {
 const styles = StyleSheet.create({
   content: { gap: 12, padding: 16 },
   result: { ...commonStyle.rowCenter, gap: 16 },
-  words: { flex: 1 },
+  fill: { flex: 1 },
   wide: { flex: 1.6 },
 })
