@@ -48,7 +48,6 @@ test.describe('a new form', () => {
       await field(page, 'Đơn giá').fill(price)
     }
     await button(page, 'Xong').click()
-    await choose(page, 'Hình thức mua', 'Chào giá')
     await button(page, 'Lưu nháp').click()
     await expect(button(page, 'Đã lưu')).toBeVisible()
   })

@@ -45,8 +45,9 @@ test('a confirmation is stored only when one request answers every objection', a
   const picked = pick(form, 2, Dũng)
   expect((await confirm(picked)).costControlResponse?.responseCode).toBe(Code.warning)
   const accepted = { ...picked, isIgnoreCheckBudgetWarning: true }
-  expect((await confirm(accepted)).errors?.[0]?.controlId).toBe('method')
   Object.assign(form.sections[2]!.lines[0]![0]!, { data: '{"text":"Chỉ định","value":"3"}' })
+  Object.assign(form.sections[2]!.lines[1]![0]!, { visibilityStatus: undefined })
+  expect((await confirm(accepted)).errors?.[0]?.controlId).toBe('methodReason')
   Object.assign(form.sections[2]!.lines[1]![0]!, { data: 'Nơi duy nhất có hàng' })
   expect((await confirm(accepted)).errors).toEqual([])
   await expect(confirm(accepted)).rejects.toThrow('không còn chờ bạn')

@@ -59,12 +59,13 @@ const requests = () =>
 
 test('a draft is sent once, with the confirmer of the last attempt, and leaves the list', async () => {
   await openDraft()
+  await press('Hình thức mua')
+  await pick('Chỉ định')
   await press('Tiếp tục')
   await press('Gửi phiếu')
   expect(said).toEqual(['Vui lòng điền đầy đủ thông tin'])
-  expect(screen.getByText('1 thông tin cần sửa: Hình thức mua')).toBeVisible()
-  await press('Hình thức mua')
-  await pick('Chào giá')
+  expect(screen.getByText('1 thông tin cần sửa: Lý do chỉ định')).toBeVisible()
+  await type(/^Lý do chỉ định/, 'Chỉ một nơi có hàng')
   await press('Tiếp tục')
 
   const arrive = holdNext(VelmoraTavro.getFlowDetail)
@@ -82,8 +83,6 @@ test('a draft is sent once, with the confirmer of the last attempt, and leaves t
 
 test('nothing is sent without a unit, or when the flow has changed or cannot be checked', async () => {
   await openDraft()
-  await press('Hình thức mua')
-  await pick('Chào giá')
   await press('Tiếp tục')
   refuseNext(VelmoraTavro.getFlowDetail, 'Đang bảo trì')
   await press('Gửi phiếu')
@@ -130,6 +129,13 @@ test('saving twice keeps one draft, which can be deleted; the next form starts a
   expect(screen.getByLabelText('Người thụ hưởng')).toHaveValue('')
   expect(screen.queryByLabelText('Xoá bản nháp')).toBeNull()
   expect([VelmoraTavro.getAllAPI, VelmoraHr.getDepartmentByIds].map(timesAsked)).toEqual([1, 1])
+})
+
+test('what the budget check lacks is named from the top of the form', async () => {
+  await openScreen('FlowCreatingScreen', { id: 'purchase' }, { as: 'Hà' })
+  await press('Kiểm tra ngân sách')
+  await pick('Xem thông tin lỗi')
+  expect(screen.getByText('3 thông tin cần sửa: Đơn vị sử dụng, Ngày cần hàng, Khoản ngân sách')).toBeVisible()
 })
 
 test('a closed flow says why it takes no form', async () => {

@@ -87,11 +87,11 @@ test('input, note, confirmer and accepted warning all outlast the attempt', asyn
   await openScreen('GuideLineScreen', {}, { as: 'Hà' })
   open('FormDetailScreen', { id: 'purchase-waiting' })
   await settled()
-  await press('Xác nhận')
-  expect(screen.getByText('Vui lòng điền thông tin này.')).toBeVisible()
   await press(/^Hình thức mua/)
   await pick('Chỉ định')
   await pick('Xong')
+  await press('Xác nhận')
+  expect(screen.getByText('Vui lòng điền thông tin này.')).toBeVisible()
   await type(/^Lý do chỉ định/, 'Chỉ một nơi có hàng')
 
   await pull()

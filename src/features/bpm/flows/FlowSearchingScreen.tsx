@@ -1,20 +1,17 @@
-import { type ReactNode, useState } from 'react'
+import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { dataIfAny, dataOf } from '@/core/load/result'
 import { useLoad } from '@/core/load/useLoad'
-import { Chip } from '@/kit/labels/Chip'
+import { Button } from '@/kit/buttons/Button'
 import { PagedList } from '@/kit/lists/PagedList'
 import { SearchHeader } from '@/kit/lists/SearchHeader'
 import { Screen } from '@/kit/page/Screen'
 import { LoadView } from '@/kit/states/LoadView'
-import { Skeleton } from '@/kit/states/Skeleton'
-import { Text } from '@/kit/text/Text'
-import { colors, dimensions } from '@/kit/tokens'
 import { goBack, open } from '@/navigation/navigate'
-import type { Routes } from '@/navigation/routes'
 import { VelmoraTavro } from '@/services/tavro'
 import { loadFlows } from './FlowList'
 import { ItemFlowSearch, SearchPlaceholders } from './ItemFlowSearch'
+import { groupShortcut, Section, ShortcutPlaceholders, Shortcuts, unitShortcut } from './Shortcuts'
 
 const mostChips = 4
 
@@ -26,13 +23,13 @@ async function loadShortcuts() {
     dataIfAny(VelmoraTavro.getAllFlowGroup()),
     dataIfAny(VelmoraTavro.getAllowDepartments()),
   ])
+  const topGroups = (groups ?? []).filter(({ parentId }) => !parentId).slice(0, mostChips)
   return {
     data: {
       recent: groups || units ? (recent ?? []) : dataOf(await askedRecent),
-      groups: (groups ?? [])
-        .filter(({ parentId }) => !parentId)
-        .map(({ id, name, dependentFlows }) => ({ flowGroupId: id, count: dependentFlows, title: name })),
-      units: (units ?? []).map(({ id, name }) => ({ departmentId: id, count: -1, title: name })),
+      groups: topGroups.map(groupShortcut),
+      units: (units ?? []).slice(0, mostChips).map(unitShortcut),
+      hasMore: (groups?.length ?? 0) > topGroups.length || (units?.length ?? 0) > mostChips,
     },
   }
 }
@@ -59,7 +56,7 @@ export default function FlowSearchingScreen() {
         <Results searchTerm={searchText} />
       ) : (
         <LoadView load={shortcuts} waiting={<Waiting />}>
-          {({ recent, groups, units }) => (
+          {({ recent, groups, units, hasMore }) => (
             <>
               {recent.length > 0 && (
                 <Section title="Tìm kiếm gần đây">
@@ -68,8 +65,16 @@ export default function FlowSearchingScreen() {
                   ))}
                 </Section>
               )}
-              <Chips title="Nhóm quy trình" entries={groups} />
-              <Chips title="Đơn vị phụ trách" entries={units} />
+              <Shortcuts groups={groups} units={units} />
+              {hasMore && (
+                <Button
+                  text="Tất cả nhóm và đơn vị"
+                  hierarchy="secondary-color"
+                  size="40"
+                  onPress={() => open('SearchScreen')}
+                  style={styles.more}
+                />
+              )}
             </>
           )}
         </LoadView>
@@ -95,58 +100,16 @@ function Results({ searchTerm }: { searchTerm: string }) {
   )
 }
 
-const Section = ({ title, children }: { title: string; children: ReactNode }) => (
-  <View style={styles.section}>
-    <Text
-      role="heading"
-      preset="App/Caption/12 - Semi Bold"
-      color={colors.labels.tertiary}
-      style={styles.title}
-      text={title}
-    />
-    {children}
-  </View>
-)
-
-const Chips = ({ title, entries }: { title: string; entries: Routes['FlowListByConditionScreen'][] }) =>
-  entries.length > 0 && (
-    <Section title={title}>
-      <View style={styles.chips}>
-        {entries.slice(0, mostChips).map(entry => (
-          <Chip
-            key={entry.flowGroupId ?? entry.departmentId}
-            text={entry.title}
-            count={entry.title ? Math.max(0, entry.count ?? 0) : 0}
-            longest={Infinity}
-            onPress={() => open('FlowListByConditionScreen', entry)}
-            style={styles.chip}
-          />
-        ))}
-      </View>
-    </Section>
-  )
-
 const Waiting = () => (
   <>
     <Section title="Tìm kiếm gần đây">
       <SearchPlaceholders count={5} />
     </Section>
-    {['Nhóm quy trình', 'Đơn vị phụ trách'].map(title => (
-      <Section key={title} title={title}>
-        <View style={styles.chips}>
-          {[0.3, 0.5, 0.2].map(share => (
-            <Skeleton key={share} w={dimensions.width * share} h={12} rounded={6} />
-          ))}
-        </View>
-      </Section>
-    ))}
+    <ShortcutPlaceholders />
   </>
 )
 
 const styles = StyleSheet.create({
   waiting: { paddingTop: 12 },
-  section: { marginBottom: 16 },
-  title: { marginHorizontal: 16, marginBottom: 8 },
-  chips: { alignItems: 'flex-start', gap: 10, marginHorizontal: 16 },
-  chip: { maxWidth: '100%' },
+  more: { alignSelf: 'flex-start', marginHorizontal: 16 },
 })

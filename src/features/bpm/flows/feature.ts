@@ -5,6 +5,7 @@ declare module '@/navigation/routes' {
   interface Routes {
     FlowListScreen: undefined
     FlowSearchingScreen: undefined
+    SearchScreen: undefined
     FlowListByConditionScreen: { flowGroupId?: string; departmentId?: number; count?: number; title: string }
     FlowDetailScreen: { flow: Pick<BpmFlow, 'id' | 'title'> }
     FlowProcessDetailScreen: { flow: Pick<BpmFlow, 'title' | 'process' | 'costControl'> }
@@ -17,6 +18,7 @@ export const flows = feature({
   routes: [
     'FlowListScreen',
     'FlowSearchingScreen',
+    'SearchScreen',
     'FlowListByConditionScreen',
     'FlowDetailScreen',
     'FlowProcessDetailScreen',

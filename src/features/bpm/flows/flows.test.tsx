@@ -25,6 +25,10 @@ test('a flow is found by name or group, and is remembered', async () => {
   await press('Tài chính (2)')
   expect(screen.getByText('Thanh toán chi phí')).toBeVisible()
   await press('Quay lại')
+  await press('Tất cả nhóm và đơn vị')
+  await type('Tìm nhóm hoặc đơn vị', 'tuyen dung')
+  expect(screen.getByText(/^Tuyển dụng \(/)).toBeVisible()
+  await press('Quay lại')
 
   await type('Tìm kiếm theo tên quy trình', 'không có')
   expect(screen.getByText('Không tìm thấy quy trình')).toBeVisible()

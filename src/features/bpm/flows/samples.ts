@@ -40,6 +40,7 @@ const steps: ProcessAction[][] = [
 export const samples: Samples = {
   FlowListScreen: {},
   FlowSearchingScreen: {},
+  SearchScreen: {},
   FlowListByConditionScreen: { params: { flowGroupId: 'people', count: 3, title: 'Nhân sự' } },
   FlowDetailScreen: { params: { flow: { id: 'purchase', title: 'Đề nghị mua sắm' } } },
   FlowProcessDetailScreen: {

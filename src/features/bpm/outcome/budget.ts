@@ -3,7 +3,7 @@ import type { BudgetRow } from '@/services/budget'
 import type { BudgetCheckResult } from '@/services/tavro/budget'
 import { EBMSCheckBudgetResponseCode as Code, EFormValidationErrorType } from '@/services/tavro/enums'
 import type { BpmForm, FormValidationError } from '@/services/tavro/form'
-import { getControlFromSection, getTableId } from '../engine/controls'
+import { controlsOf, getControlFromSection, getTableId } from '../engine/controls'
 import { getValuesFromCostControlFieldSetup } from '../engine/costControl'
 import type { FormSession } from '../engine/session'
 
@@ -36,10 +36,11 @@ function controlsAtFault(result: BudgetCheckResult, form: BpmForm) {
   return (report && (report.hasUnequalTables || !named.length) ? report.controlIds : named).filter(Boolean)
 }
 
-/** Marks them in the form, and gives the first. */
+/** Marks them in the form, and gives the topmost. */
 export function markBudgetErrors(session: FormSession, result: BudgetCheckResult) {
   const { form } = session
-  const controlIds = controlsAtFault(result, form)
+  const order = controlsOf(form).map(({ id }) => id)
+  const controlIds = controlsAtFault(result, form).sort((a, b) => order.indexOf(a) - order.indexOf(b))
   const errors = controlIds.map(
     (id): FormValidationError => ({
       id,
