@@ -51,14 +51,26 @@ test.each([
   expect(found.map(({ path, node }) => [...path, node.name].join('/'))).toEqual(expected)
 })
 
-test('a department opens a ticket from its list, reads the report and posts a result with a photo', async () => {
+test('a department opens a ticket from its list and reads the report', async () => {
   await openScreen('TFExternal_Assign', undefined, { as: 'Bình' })
   await press('Ticket #CS7001')
   await option('Xem thông tin ticket')
   expect(shows(/Tôi mua 2 lốc sữa chua/)).toBe(true)
   expect(shows('- Chịu trách nhiệm: Phòng Chất lượng')).toBe(true)
-  await press('Quay lại')
+})
 
+test('a ticket that the department has taken leaves its list', async () => {
+  await openScreen('TFExternal_Assign', undefined, { as: 'Bình' })
+  await press('Ticket #CS7001')
+  await press('Nhận xử lý')
+  await type('Nội dung', 'Đã đổi hàng')
+  await press('Cập nhật')
+  await press('Quay lại')
+  expect(['Ticket #CS7002', 'Ticket #CS7001'].map(shows)).toEqual([true, false])
+})
+
+test("a result goes with its photo and file, and doesn't undo a colleague's change", async () => {
+  await openScreen('DetailTicketDepart', storeIn(7001), { as: 'Bình' })
   await press('Nhận xử lý')
   await type('Nội dung', '  ')
   await press('Cập nhật')
@@ -88,9 +100,6 @@ test('a department opens a ticket from its list, reads the report and posts a re
     true,
     false,
   ])
-  await press('Quay lại')
-  expect(shows('Ticket #CS7002')).toBe(true)
-  expect(shows('Ticket #CS7001')).toBe(false)
 })
 
 test('what was written outlasts closing, a failed upload, a lost connection and a refusal', async () => {

@@ -12,6 +12,12 @@ import type { FirmProfile } from '../shared/firms'
 
 export const unknown = 'Chưa xác định'
 
+const devLetters = { overview: 'a', general: 'b', Korvo: 'c', PXD: 'd', department: 'f', departmentPXD: 'g' }
+
+/** The pages look much alike: in a development build a last letter tells which one is on show. */
+export const titleOf = (page: keyof typeof devLetters, code: string | undefined) =>
+  `Ticket #${code ?? ''}${__DEV__ ? devLetters[page] : ''}`
+
 export const timeOf = (time: DateValue) => formatDate(time, 'DD/MM/YYYY HH:mm:ss')
 
 export const namesOf = (list?: { name: string }[]) => list?.map(({ name }) => name).join(', ')

@@ -9,6 +9,7 @@ import { FollowerFaces } from '../../common/FollowerFaces'
 import type { TicketPage } from '../lines/firmLines'
 import { GeneralInfo, useGeneralLines } from '../lines/GeneralInfo'
 import { DepartmentRows } from '../results/DepartmentRows'
+import { titleOf } from '../results/rules'
 import { ticketIdOf } from '../results/ticketOf'
 import { useTicketThread } from '../shared/useTicketThread'
 import type { TicketParams } from './feature'
@@ -28,7 +29,7 @@ type TicketFrameProps = TicketForm & {
 /** A whole ticket in one of two views: all that is known of it with its comments, or its departments. */
 export function TicketFrame({ params = {}, ...props }: TicketFrameProps) {
   const ticketId = params.data_props?.id ?? ticketIdOf(params.data_ticket_parent ?? {})
-  if (!ticketId) return <Screen title="Ticket #">{null}</Screen>
+  if (!ticketId) return <Screen title={titleOf(props.page, undefined)}>{null}</Screen>
   return <Ticket key={ticketId} ticketId={ticketId} params={params} {...props} />
 }
 
@@ -46,7 +47,7 @@ function Ticket({ ticketId, params, page, Top, children, ...form }: TicketProps)
   const [visibleFollow, setVisibleFollow] = useState<boolean>()
   return (
     <DetailFrame
-      title={`Ticket #${code ?? ''}`}
+      title={titleOf(page, code)}
       load={load}
       thread={isInfo_render ? thread : undefined}
       isBusy={whole.isReloading}

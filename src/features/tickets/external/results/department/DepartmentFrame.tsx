@@ -8,13 +8,14 @@ import { type DepartmentHandling, EHandlingStatus } from '@/services/tasks/exter
 import { DetailFrame } from '../../../common/DetailFrame'
 import { InfoLine } from '../../../common/InfoLine'
 import type { EntryProps } from '../ModalUpdate'
-import { loop_name_persons } from '../rules'
+import { loop_name_persons, titleOf } from '../rules'
 import { OverviewPanel } from './OverviewPanel'
 import type { Department } from './useDepartment'
 
 const PersonsPicker = lazily(() => import('../persons/PersonsPicker'))
 
 type DepartmentFrameProps = {
+  page: 'department' | 'departmentPXD'
   department: Department
   Entry: ComponentType<EntryProps>
   /** The button for the first result. */
@@ -23,17 +24,16 @@ type DepartmentFrameProps = {
 }
 
 /** What lies round a department's blocks: the options, the comments, the ways to a new result and to the persons. */
-export function DepartmentFrame({ department, Entry, take, children }: DepartmentFrameProps) {
+export function DepartmentFrame({ page, department, Entry, take, children }: DepartmentFrameProps) {
   const { load, ticket, thread, is_handle, hasOptions, open, shown, wasOpened } = department
   const steps: Record<number, typeof take | undefined> = {
     [EHandlingStatus.notHandled]: take,
     [EHandlingStatus.askedAgain]: { text: 'Cập nhật kết quả mới' },
   }
   const step = is_handle && load.value && steps[load.value.status]
-  const title = `Ticket #${load.value?.ticketCode ?? ''}`
   return (
     <DetailFrame
-      title={title}
+      title={titleOf(page, load.value?.ticketCode ?? ticket.value?.code)}
       load={load}
       thread={thread}
       isBusy={department.isBusy}
@@ -66,7 +66,7 @@ export function DepartmentFrame({ department, Entry, take, children }: Departmen
           )}
           <OverviewPanel
             {...shown('departments')}
-            title={title}
+            title={titleOf('overview', record.ticketCode)}
             ticket={ticket}
             current={record}
             reloadData_detail={department.reloadData_detail}

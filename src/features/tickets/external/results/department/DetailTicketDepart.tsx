@@ -40,7 +40,12 @@ export default function DetailTicketDepart({ route }: { route: { params: Departm
   )
   const { ticket, is_handle } = department
   return (
-    <DepartmentFrame department={department} Entry={Entry} take={{ text: 'Nhận xử lý', icon: 'check' }}>
+    <DepartmentFrame
+      page="department"
+      department={department}
+      Entry={Entry}
+      take={{ text: 'Nhận xử lý', icon: 'check' }}
+    >
       {record => {
         const name = record.departmentName || unreadable
         const badge = <StatusBadge {...check_depart_status(record.status)} />

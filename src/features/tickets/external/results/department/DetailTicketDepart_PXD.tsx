@@ -24,7 +24,7 @@ export default function DetailTicketDepart_PXD({ route }: ScreenProps<'DetailTic
   const descriptions = ticket.value?.comment ?? []
   const canAdd = is_handle && !thread.hasBar
   return (
-    <DepartmentFrame department={department} Entry={Entry} take={{ text: 'Thêm kết quả xử lý' }}>
+    <DepartmentFrame page="departmentPXD" department={department} Entry={Entry} take={{ text: 'Thêm kết quả xử lý' }}>
       {record => (
         <>
           <Block>
