@@ -33,6 +33,7 @@ export function PickList<Row extends Item>(props: PickListProps<Row>) {
   const failure = load?.failure
   const hasBlock = !!restTitle && chosen.length > 0 && !load?.isLoading && !(isSearching && !offered.length)
   const rows = movesChosen ? offered.filter(row => !isAmong(chosen, row)) : offered
+  const blockStyle = offered.length && !rows.length ? styles.onlyBlock : styles.block
 
   function draw({ item }: { item: Row }) {
     if (item.isHeading) return <Text role="heading" style={[styles.heading, styles.group]} text={item.name} />
@@ -51,7 +52,7 @@ export function PickList<Row extends Item>(props: PickListProps<Row>) {
       {hasBlock && (
         <>
           <Heading text={`ĐÃ CHỌN (${chosen.length})`} />
-          <FlatList {...list} data={chosen} keyExtractor={({ id }) => String(id)} style={styles.block} />
+          <FlatList {...list} data={chosen} keyExtractor={({ id }) => String(id)} style={blockStyle} />
           {rows.length > 0 && <Heading text={restTitle} />}
         </>
       )}
@@ -93,6 +94,7 @@ const Heading = ({ text }: { text: string }) => (
 const styles = StyleSheet.create({
   page: { flex: 1 },
   block: { flexGrow: 0, flexShrink: 0, maxHeight: '45%' },
+  onlyBlock: { flexGrow: 0, flexShrink: 1 },
   heading: { paddingHorizontal: 20, paddingVertical: 8, backgroundColor: colors.background.secondary },
   capitals: { textTransform: 'uppercase' },
   group: { fontWeight: '500' },
