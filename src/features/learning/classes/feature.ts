@@ -1,6 +1,39 @@
 import { feature } from '@/navigation/routes'
+import type { AttachmentItem } from '@/services/files/attachment'
+import type {
+  Classroom,
+  ClassroomExam,
+  ClassroomSchedule,
+  ClassroomStudent,
+  LecturerBySubject,
+} from '@/services/ic/learning/classroom'
+import type { LearningRole } from '@/services/ic/learning/codes'
 
-/** A class with its sessions, students and exams. The parameters of its routes stand in `../routes.ts`. */
+type ClassPage = { class_detail: Classroom }
+type SessionPage = { data?: ClassroomSchedule; role?: LearningRole; class_id?: string; scheduleId?: string }
+
+declare module '@/navigation/routes' {
+  interface Routes {
+    ClassDetailScreen: { class_id: string; quick_action?: 'attendance' }
+    ClassGeneralInfoScreen: ClassPage
+    ClassStudentScreen: ClassPage & { schedule?: ClassroomSchedule[] }
+    ClassExamManagementScreen: ClassPage
+    ClassLearningResultScreen: ClassPage
+    ClassDiscussionScreen: ClassPage
+    ClassAttendedManagementScreen: ClassPage & { scheduleId?: string }
+    ClassCourseListScreen: { course_list: LecturerBySubject[]; class_id?: string }
+    ClassAttachmentScreen: { data?: AttachmentItem[]; title?: string }
+    ClassExamDetailScreen: {
+      exam_detail: ClassroomExam
+      schedule_start_date?: string
+      studentLists?: ClassroomStudent[]
+    }
+    ScheduleDetailScreen: SessionPage
+    ClassScheduleDetailScreen: SessionPage
+  }
+}
+
+/** A class with its sessions, students and exams. */
 export const learningClasses = feature({
   routes: [
     'ClassDetailScreen',

@@ -7,7 +7,7 @@ import { VelmoraIc } from '@/services/ic'
 import { DELETED } from '@/services/ic/learning/codes'
 import type { ExamAnswerResult } from '@/services/ic/learning/exam'
 import { mappingData } from '../common/lessonRules'
-import type { ExamParams } from '../routes'
+import type { ExamParams } from './feature'
 
 const deleted = {
   exam: 'Bài thi này đã bị xóa. Vui lòng kiểm tra lại.',

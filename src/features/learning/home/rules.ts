@@ -3,7 +3,7 @@ import type { ClassEntry } from '@/services/ic/learning/classroom'
 import { ASSIGNED_EXAM, ELearningTurnResultFull, EListType } from '@/services/ic/learning/codes'
 import type { LearningTurnExam } from '@/services/ic/learning/exam'
 import type { SubjectEntry } from '@/services/ic/learning/subject'
-import type { LessonParams } from '../routes'
+import type { LessonParams } from '../player/feature'
 
 /** A whole percentage, halves upward: 199 of 200 is 100. */
 export const checkPercent = (completed?: number, total?: number) =>

@@ -1,6 +1,17 @@
 import { feature } from '@/navigation/routes'
+import type { Learner } from '@/services/ic/learning/learner'
 
-/** The tools of a direct manager. The parameters of its routes stand in `../routes.ts`. */
+declare module '@/navigation/routes' {
+  interface Routes {
+    ManagerDirectly: undefined
+    ClassManagerDirectly: undefined
+    ReportManagerDirectly: undefined
+    EmployeeReportScreen: { employee: Learner }
+    StudentManagerDirectly: { class_id: string }
+  }
+}
+
+/** The tools of a direct manager. */
 export const learningManager = feature({
   routes: [
     'ManagerDirectly',

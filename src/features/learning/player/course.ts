@@ -9,7 +9,7 @@ import type { LearningSubject, SubjectBundle, SubjectContentItem } from '@/servi
 import type { LearningTurn } from '@/services/ic/learning/turn'
 import { lessonsOf, mapFullLessonList, mapListLesson } from '../common/lessonRules'
 import { isDeleted } from '../common/rules'
-import type { LessonParams } from '../routes'
+import type { LessonParams } from './feature'
 
 /** What the player works through: a subject's learning turn, or one assigned exam dressed as a turn. */
 export type Course = {

@@ -5,8 +5,8 @@ import { ToastShow } from '@/core/messages/toast'
 import { returnTo } from '@/navigation/navigate'
 import { boundActions } from '@/store'
 import { askReload, useReload } from '../common/reload'
-import type { LessonParams } from '../routes'
 import { itemToContinue, loadCourse, seedOf } from './course'
+import type { LessonParams } from './feature'
 
 /** The course and the item in sight, which stays through reloads until the learner moves or completes it. */
 export function useCourse(params: LessonParams) {
