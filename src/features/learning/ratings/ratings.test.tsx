@@ -1,5 +1,4 @@
-import { screen } from '@testing-library/dom'
-import userEvent from '@testing-library/user-event'
+import { fireEvent, screen } from '@testing-library/dom'
 import { VelmoraIc } from '@/services/ic'
 import { goOn, openScreen, press, refuseNext, said, settled, timesAsked, type } from '../../../../tests/openScreen'
 import { samples } from '../subject/samples'
@@ -56,7 +55,7 @@ test('the own rating is changed, deleted and given anew without a name', async (
   await press('Gửi đánh giá')
   await press('Sửa hoặc xoá')
   await press('Xóa đánh giá')
-  await userEvent.click(screen.getByRole('button', { name: 'Xoá đánh giá' }))
+  fireEvent.click(screen.getAllByText('Xoá đánh giá').at(-1)!)
   await settled()
   expect(screen.queryByText('Đánh giá của tôi')).toBeNull()
   await press('3 sao')

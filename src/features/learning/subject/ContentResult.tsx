@@ -27,7 +27,7 @@ export function ContentResult({ learningTurn: turn, children }: { learningTurn: 
       {isSuspended && <Suspension turn={turn} />}
       <Card title={isPassed ? undefined : 'Kết quả học tập'}>
         {isPassed && (
-          <Banner height={dimensions.verticalScale(330) / 3} containerStyle={styles.banner}>
+          <Banner height={dimensions.scale(330) / 3} containerStyle={styles.banner}>
             <Text color={colors.baseWhite} text="Chúc mừng bạn" />
             <Text color={colors.baseWhite} style={styles.large} text="Hoàn thành môn học" />
           </Banner>

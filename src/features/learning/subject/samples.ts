@@ -20,7 +20,7 @@ const turn = {
   ...result,
   id: 'team-team-student0',
   learningType: 2,
-  createByStudentId: 200000000101,
+  createByStudent: { zeniId: 200000000101, fullName: 'Nguyễn Thị An' },
   createdAt: '2025-04-01T02:00:00',
   completeDate: '2025-04-08T04:30:00',
   classroom: { id: 'team', name: 'Làm việc nhóm K7', lecturerBySubject: teaching },
