@@ -96,5 +96,5 @@ const styles = StyleSheet.create({
   block: { gap: 12, padding: 12, borderRadius: borderRadius.card, backgroundColor: colors.baseWhite, ...topShadow.sm },
   kind: { ...commonStyle.caption_12_Regular, textAlign: 'center', color: colors.labels.tertiary },
   centred: { textAlign: 'center' },
-  input: { padding: 12, borderWidth: 1, borderColor: '#D9DCE1', borderRadius: 8 },
+  input: { paddingHorizontal: 12, paddingVertical: 10, borderWidth: 1, borderColor: '#D9DCE1', borderRadius: 8 },
 })

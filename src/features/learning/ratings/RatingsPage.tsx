@@ -5,6 +5,7 @@ import { lazily } from '@/core/load/lazily'
 import { failureTexts } from '@/core/load/result'
 import { useAction } from '@/core/load/useAction'
 import type { Load } from '@/core/load/useLoad'
+import { ToastShow } from '@/core/messages/toast'
 import { Button } from '@/kit/buttons/Button'
 import { RowList } from '@/kit/lists/RowList'
 import { Screen } from '@/kit/page/Screen'
@@ -95,21 +96,21 @@ export function RatingsPage({ title, kind, name, about, load, question, children
         ? VelmoraIc.updateRating({ ...(isLecturer ? { id: selected.id } : selected), ...draft[kind] })
         : VelmoraIc.addRating({ type: ERatingType[kind], ...about, ...draft[kind], isHidden: draft.isHidden }),
     {
-      success: selected ? texts.changed : texts.added,
       failure: texts.notSaved,
       onSaved,
       onDone: () => {
         close()
+        ToastShow('success', selected ? texts.changed : texts.added)
         if (!selected) setIsAdded(true)
         load.reload()
       },
     },
   )
   const remove = useAction(({ id }: LndRating) => VelmoraIc.removeRating(id), {
-    success: `Xóa đánh giá ${texts.what} ${name} thành công`,
     failure: failureTexts.usual,
     onSaved,
     onDone: (_, { id }) => {
+      ToastShow('success', `Xóa đánh giá ${texts.what} ${name} thành công`)
       setRemoved([...removed, id])
       setIsAdded(false)
       load.reload()

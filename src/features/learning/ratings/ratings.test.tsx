@@ -47,6 +47,15 @@ test('a finished turn asks for both ratings, and a refusal loses nothing that wa
   expect(timesAsked(VelmoraIc.removeRating)).toBe(0)
 })
 
+test('who leaves the lecturer out is not asked again at once', async () => {
+  await openScreen('SubjectDetailScreen', { learning_turn_id: 'team-team-student0' })
+  await screen.findByText('Gửi đánh giá', {}, { timeout: 5000 })
+  await press('Môn học: 5 sao')
+  await press('Gửi đánh giá')
+  expect(timesAsked(VelmoraIc.getLearningTurnById)).toBe(2)
+  expect(timesAsked(VelmoraIc.checkRating)).toBe(2)
+})
+
 test('the own rating is changed, deleted and given anew without a name', async () => {
   await openScreen('SubjectRating', { subject_id: 'fire', subject_name: 'PCCC' })
   await press('Sửa hoặc xoá')

@@ -37,6 +37,8 @@ export function useTurnRating({ isOneByOne, onCheckFailed = console.log }: Optio
   const [draft, setDraft] = useState(noDraft)
   // Only the latest check may ask, and none after the screen has gone.
   const latest = useRef(0)
+  // Whoever has just rated a subject and left its lecturer out isn't asked again on the reload that follows.
+  const answeredTurn = useRef<string>(undefined)
   useEffect(() => () => void latest.current++, [])
 
   const show = (turn: LearningTurn, parts: Rated[]) => {
@@ -50,7 +52,10 @@ export function useTurnRating({ isOneByOne, onCheckFailed = console.log }: Optio
   }
   const send = useAction(VelmoraIc.addRatingMultiple, {
     success: 'Bạn vừa hoàn tất đánh giá',
-    onSaved: () => askReload('subjectDetail'),
+    onSaved: () => {
+      answeredTurn.current = asked?.turn.id
+      askReload('subjectDetail')
+    },
     onDone: close,
     // Stars and texts wait for the next opening.
     onFailed: () => {
@@ -62,7 +67,7 @@ export function useTurnRating({ isOneByOne, onCheckFailed = console.log }: Optio
 
   /** Opens the sheet a second later, if something is unrated and the screen is still in front. */
   async function check(turn: LearningTurn | null | undefined) {
-    if (!turn?.subjectId) return
+    if (!turn?.subjectId || turn.id === answeredTurn.current) return
     const mine = ++latest.current
     try {
       const parts = await findUnrated(turn, { lecturerid: turn.lecturerBySubjectId }, isOneByOne)

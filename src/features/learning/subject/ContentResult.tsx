@@ -65,7 +65,7 @@ function Suspension({ turn }: { turn: LearningTurn }) {
         {turn.updatedBy ? (
           <View style={styles.person}>
             <Avatar size={28} name={person?.fullName} picture={getAvatarDefault(turn.updatedBy)} />
-            <InfoUser zeniId={turn.updatedBy} />
+            <InfoUser zeniId={turn.updatedBy} textStyleProps={{ color: colors.blue }} />
           </View>
         ) : null}
       </InfoRow>

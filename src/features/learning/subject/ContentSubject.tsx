@@ -7,8 +7,8 @@ import { Text } from '@/kit/text/Text'
 import { colors, commonStyle } from '@/kit/tokens'
 import { ELessonType } from '@/services/ic/learning/codes'
 import type { SubjectContentItem } from '@/services/ic/learning/subject'
+import { Fold } from '../common/Fold'
 import { lessonIcon } from '../common/tables'
-import { Fold } from './Fold'
 
 type RowProps = { hasLocks?: boolean; onItemPress: (item: SubjectContentItem) => void }
 

@@ -8,8 +8,8 @@ import { colors, commonStyle } from '@/kit/tokens'
 import { open } from '@/navigation/navigate'
 import type { LecturerBySubject } from '@/services/ic/learning/classroom'
 import type { SubjectBundle } from '@/services/ic/learning/subject'
+import { Fold } from '../common/Fold'
 import type { MenuRow } from '../common/tables'
-import { Fold } from './Fold'
 
 function openEntry({ key, title }: MenuRow, bundle: SubjectBundle, course_list?: LecturerBySubject[]) {
   const { subject: data, learningTurnManager: learningTurn, allLearningBySubjects: myLearningTurnLists } = bundle

@@ -40,6 +40,7 @@ export default function LearningTurnScreen({ route: { params } }: ScreenProps<'S
             zeniId={turn.createByStudent?.zeniId ?? turn.createByStudentId}
             fullName={turn.createByStudent?.fullName}
             propsStyle={styles.small}
+            textStyleProps={{ color: colors.blue }}
           />
         </InfoRow>
         <InfoRow icon="check_circle" label="Trạng thái">
