@@ -4,9 +4,9 @@ import type { IconName } from '@/kit/icons/Icon'
 import type { RouteName } from '@/navigation/routes'
 import { ELessonContentType } from '@/services/ic/learning/codes'
 
-export const ETabTypeLearningSubject = named('All', 'studying', 'SuggestSubject')
+/** Each is the place of its tab. */
+export const ETabTypeLearningSubject = { studying: 0, SuggestSubject: 1, All: 2 } as const
 export const EAttendanceFilter = named('attended', 'not_attended')
-export const ETypeContent = named('dateCompleted', 'typeLesson', 'result')
 export const EViewOptionKey = named('view_full', 'view_short')
 
 export type MenuRow = { key: string; label: string; icon: IconName; route?: RouteName; title: string }

@@ -1,38 +1,24 @@
 import { type ReactNode, useState } from 'react'
-import { LayoutAnimation, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { Pressable } from '@/kit/buttons/Pressable'
 import { Icon } from '@/kit/icons/Icon'
-import { Motion } from '@/kit/Motion'
 import { Text } from '@/kit/text/Text'
 import { colors, commonStyle } from '@/kit/tokens'
+import { Fold } from '../../common/Fold'
 import { cardLook } from './cardLook'
-
-const foldTime = 300
-const unfolding = { '0%': { opacity: 0 }, '100%': { opacity: 1 } }
 
 /** A group of a list that its label folds away. */
 export function ItemCategory({ label, children }: { label: string; children: ReactNode }) {
-  const [presses, setPresses] = useState(0)
-  const isOpen = presses % 2 === 0
-  const toggle = () => {
-    LayoutAnimation.configureNext({ duration: foldTime, update: { type: 'easeInEaseOut' } })
-    setPresses(presses + 1)
-  }
-  const body = <View style={styles.body}>{children}</View>
+  const [isOpen, setIsOpen] = useState(true)
   return (
     <View style={styles.group}>
-      <Pressable aria-expanded={isOpen} onPress={toggle} style={styles.top}>
+      <Pressable aria-expanded={isOpen} onPress={() => setIsOpen(!isOpen)} style={styles.top}>
         <Icon name={isOpen ? 'chevron_up' : 'chevron_down'} size={20} color={colors.labels.tertiary} />
         <Text style={[cardLook.name, styles.label]} text={label} />
       </Pressable>
-      {isOpen &&
-        (presses ? (
-          <Motion frames={unfolding} duration={foldTime}>
-            {body}
-          </Motion>
-        ) : (
-          body
-        ))}
+      <Fold isOpen={isOpen}>
+        <View style={styles.body}>{children}</View>
+      </Fold>
     </View>
   )
 }

@@ -10,9 +10,9 @@ import { ItemCategory } from './ItemCategory'
 import { standingOf } from './standing'
 
 /** The subjects of a category or a status, in short. */
-export const SubjectGroup = ({ label, subjects = [] }: { label: string; subjects?: SubjectEntry[] }) => (
-  <ItemCategory label={`${label} (${subjects.length})`}>
-    {subjects.map(subject => (
+export const SubjectGroup = ({ label, subjects }: { label: string; subjects?: SubjectEntry[] }) => (
+  <ItemCategory label={`${label} (${subjects?.length ?? 0})`}>
+    {subjects?.map(subject => (
       <Pressable key={subject.id} onPress={() => openSubject(subject)} style={[cardLook.card, styles.row]}>
         <Text preset="App/Body/14 - Semi Bold" numberOfLines={2} text={subject.name} />
         <View style={cardLook.ends}>

@@ -11,6 +11,7 @@ import type { ScreenProps } from '@/navigation/routes'
 import { VelmoraIc } from '@/services/ic'
 import { ELNDAndSubjectTabType } from '@/services/ic/learning/codes'
 import type { SubjectEntry } from '@/services/ic/learning/subject'
+import { ETabTypeLearningSubject } from '../../common/tables'
 import { useFailureText } from '../../common/useFailureText'
 import { useSearchMode } from '../../common/useSearchMode'
 import { withRows } from '../../common/withRows'
@@ -19,7 +20,7 @@ import { searchSubjects } from '../rules'
 import { MySubjectCard } from './MySubjectCard'
 
 const { Studying, New } = ELNDAndSubjectTabType
-const [studying, suggested, all] = [0, 1, 2]
+const { studying, SuggestSubject: suggested, All: all } = ETabTypeLearningSubject
 const titles = ['Đang học', 'Gợi ý', 'Tất cả']
 
 const firstTab = (tabInit?: number) =>
@@ -36,7 +37,7 @@ export default function TabLearningSubject({ route: { params } }: ScreenProps<'T
   const load = useLoad(() => VelmoraIc.getLearningAndSubject(), [])
   const subjects = useFailureText(load, 'Có lỗi xảy ra.')
   const search = useSearchMode('Nhập mã, tên môn học để tìm kiếm', { pause: 800, closesOnClear: true })
-  const [front, setFront] = useState(firstTab(params?.tabInit))
+  const [front, setFront] = useState<number>(firstTab(params?.tabInit))
   useEffect(() => {
     if (search.text) setFront(all)
   }, [search.text])
