@@ -92,6 +92,16 @@ test('the lecturer opens an exam', async () => {
   await waitFor(() => expect(screen.getAllByText('Sắp diễn ra')).toHaveLength(2))
 })
 
+test('a suspended exam is not listed, and a subject left without exams says so', async () => {
+  await openExams()
+  for (const exam of classes.find('sales')!.exams) Object.assign(exam, { isSuspension: exam.subjectId === 'complaint' })
+  await pull()
+  expect(screen.queryByText('Chưa mở')).toBeNull()
+  await press('Môn học:')
+  await press('Xử lý khiếu nại')
+  expect(screen.getByText('Không có kết quả')).toBeVisible()
+})
+
 test('the lecturer moves a waiting exam, which cannot be reopened for one learner yet', async () => {
   await openExams()
   await press('Sắp diễn ra')

@@ -122,5 +122,5 @@ const styles = StyleSheet.create({
   ticked: { borderColor: colors.blue },
   texts: { flex: 1 },
   note: { ...commonStyle.caption_12_Regular, color: colors.labels.tertiary },
-  joined: { ...commonStyle.rowCenter, gap: 4 },
+  joined: { alignItems: 'center' },
 })

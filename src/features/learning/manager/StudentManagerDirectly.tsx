@@ -60,7 +60,7 @@ export default function StudentManagerDirectly({ route }: ScreenProps<'StudentMa
             color={isOver ? colors.red : canAssign ? '#2161CC' : '#021337'}
             text={`${count}`}
           />
-          {` / ${most ?? '-'}`}
+          {` / ${most || '-'}`}
         </Text>
       </View>
       {isOver && <Text role="alert" color={colors.red} text="Vượt quá số học viên tối đa của lớp." />}

@@ -8,6 +8,7 @@ test.each([
   [2, 30, false, true],
   [3, 30, true, false],
   [3, undefined, false, true],
+  [3, 0, false, true],
 ])('28 students and %s more, of at most %s', (ticked, most, isOver, canAssign) => {
   expect(capacityOf(28, ticked, most)).toEqual({ count: 28 + ticked, isOver, canAssign })
 })

@@ -14,7 +14,7 @@ export const isFound = (person: Learner | undefined, search: string) =>
 /** How full the class would be. One without a maximum takes everybody. */
 export function capacityOf(totalStudent: number, ticked: number, totalMaxStudent?: number) {
   const count = totalStudent + ticked
-  const isOver = count > (totalMaxStudent ?? Infinity)
+  const isOver = count > (totalMaxStudent || Infinity)
   return { count, isOver, canAssign: ticked > 0 && !isOver }
 }
 

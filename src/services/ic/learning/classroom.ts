@@ -60,6 +60,7 @@ export type ClassroomExam = {
   subjectId?: string
   subject?: { id: string; code?: string; name?: string }
   personInChargeInfo?: { fullName?: string }
+  isSuspension?: boolean
 }
 
 type ClassFacts = {

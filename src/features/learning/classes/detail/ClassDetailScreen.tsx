@@ -63,6 +63,7 @@ export default function ClassDetailScreen({ route }: ScreenProps<'ClassDetailScr
     <Screen
       title="Chi tiết lớp học"
       scrolls
+      isWhite={!classroom && !!load.failure}
       onRefresh={load.reload}
       right={
         classroom && (

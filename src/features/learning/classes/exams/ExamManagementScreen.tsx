@@ -29,11 +29,12 @@ export default function ExamManagementScreen({ route }: ScreenProps<'ClassExamMa
   const [subject, setSubject] = useState(everything)
   const subjects = subjectChoices(classroom)
   const isStudent = hasRole(classroom, ERoleString.student)
-  const exams = load.value?.classroomExamManagements?.filter(exam =>
-    search.text
-      ? searchASCII(exam.subject?.name, search.text)
-      : subject.id === everything.id || exam.subject?.id === subject.id,
-  )
+  const isFiltered = subject.id !== everything.id
+  const exams = load.value?.classroomExamManagements
+    ?.filter(exam => !exam.isSuspension)
+    .filter(exam =>
+      search.text ? searchASCII(exam.subject?.name, search.text) : !isFiltered || exam.subject?.id === subject.id,
+    )
   return (
     <Screen
       title="Kỳ thi"
@@ -59,7 +60,7 @@ export default function ExamManagementScreen({ route }: ScreenProps<'ClassExamMa
         <PagedList
           list={{ ...load, value: load.value && (exams ?? []) }}
           header={search.hits(exams?.length ?? 0)}
-          emptyText={search.emptyText}
+          emptyText={isFiltered ? 'Không có kết quả' : search.emptyText}
           emptyIcon="clipboard_check"
           renderItem={exam => (
             <ItemExam
