@@ -65,7 +65,7 @@ export default function ExamResult({ course: { learning_turn: turn, subject }, o
             outcome.certificates?.map(({ id, name }) => (
               <View key={id} style={styles.certificate}>
                 <Icon name="award" size={28} color={colors.yellow60} />
-                <Text color={colors.baseWhite} style={styles.name} text={`Bạn nhận được chứng chỉ: ${name}`} />
+                <Text color={colors.baseWhite} style={styles.name} text={`Bạn nhận được: ${name}`} />
               </View>
             ))}
           {!!offer && (

@@ -1,7 +1,8 @@
 import { useIsFocused } from '@react-navigation/native'
-import { useEffect } from 'react'
+import { useEffect, useRef } from 'react'
 import { dataOf } from '@/core/load/result'
 import { useAction } from '@/core/load/useAction'
+import type { Load } from '@/core/load/useLoad'
 import { ToastShow } from '@/core/messages/toast'
 import { finish, open } from '@/navigation/navigate'
 import { VelmoraIc } from '@/services/ic'
@@ -16,7 +17,8 @@ import type { Place } from './useStanding'
 const HAND_IN_DELAY = 6000
 
 /** The ways into the answer sheet, the retest, and the end of an exam's time while its sheet is closed. */
-export function useExam({ course, lesson }: Place, params: LessonParams, reload: () => Promise<void>) {
+export function useExam({ course, lesson }: Place, params: LessonParams, load: Load<unknown>) {
+  const { reload } = load
   const standingNow = () => standingOf(course, lesson, Date.now())
   const { turn, attempt, is_exam, endsAt, isExpired } = standingNow()
   const myExamId = params.my_exam_id
@@ -92,12 +94,18 @@ export function useExam({ course, lesson }: Place, params: LessonParams, reload:
   )
   const isInFront = useIsFocused()
   const isRunning = isInFront && attempt?.status === EExamStatus.taking && !isExpired && !params.isFromMyLearningTurn
+  // Until the reload has come, an exam that the sheet has just handed in still looks as if it ran.
+  const isWatched = isRunning && !load.isLoading && !load.failure
+  const endedStart = useRef<string>(undefined)
   useEffect(() => {
-    if (!isRunning || !endsAt) return
-    const left = endsAt - Date.now()
-    const timer = isInClass(turn) ? setTimeout(reload, Math.max(left, 0) + HAND_IN_DELAY) : setTimeout(handIn, left)
+    if (!isWatched || !endsAt || endedStart.current === attempt?.startTime) return
+    const end = () => {
+      endedStart.current = attempt?.startTime
+      return isInClass(turn) ? reload() : handIn()
+    }
+    const timer = setTimeout(end, Math.max(endsAt - Date.now(), 0) + (isInClass(turn) ? HAND_IN_DELAY : 0))
     return () => clearTimeout(timer)
-  }, [isRunning, attempt?.id, attempt?.startTime])
+  }, [isWatched, attempt?.id, attempt?.startTime])
 
   return { openSheet, start, resume, view, retest, isBusy: resume.isBusy || retest.isBusy || handIn.isBusy }
 }
