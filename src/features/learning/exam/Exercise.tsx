@@ -1,4 +1,4 @@
-import { useNavigation } from '@react-navigation/native'
+import { useIsFocused, useNavigation } from '@react-navigation/native'
 import { useMemo, useState } from 'react'
 import { dataOf } from '@/core/load/result'
 import { useAction } from '@/core/load/useAction'
@@ -38,6 +38,7 @@ export function Exercise({ params: { exam, lesson, learning_turn } }: { params: 
   )
   const { isBusy } = submit
   const navigation = useNavigation()
+  const isInFront = useIsFocused()
   // A second tap would close the lesson too.
   const leave = () => navigation.isFocused() && finish()
   return (
@@ -55,7 +56,7 @@ export function Exercise({ params: { exam, lesson, learning_turn } }: { params: 
         onReview={showMissing}
         onSubmit={submit}
       />
-      <Sheet isOpen={!!result} onClose={leave} label="Kết quả bài tập">
+      <Sheet isOpen={!!result && isInFront} onClose={leave} label="Kết quả bài tập">
         {result && (
           <ResultView
             {...result}

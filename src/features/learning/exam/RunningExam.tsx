@@ -1,4 +1,4 @@
-import { useNavigation } from '@react-navigation/native'
+import { useIsFocused, useNavigation } from '@react-navigation/native'
 import { useEffect, useRef, useState } from 'react'
 import { failureTexts } from '@/core/load/result'
 import { useAction } from '@/core/load/useAction'
@@ -28,6 +28,8 @@ function tellPlayer(outcome?: ExamOutcome) {
 export function RunningExam({ params, sitting }: { params: ExamParams; sitting: Sitting }) {
   const { exam, attempt, items, clock } = sitting
   const navigation = useNavigation()
+  // Over a screen that a notification has opened meanwhile, the notice could not be closed.
+  const isInFront = useIsFocused()
   const { sheet, answers, total, missing, answered, unsaved, goTo, showMissing, list } = useAnswers(items, () =>
     answerSheet(attempt?.results, {
       save: entry => saveAnswer(params, entry),
@@ -123,7 +125,7 @@ export function RunningExam({ params, sitting }: { params: ExamParams; sitting: 
         onSubmit={() => handIn(true)}
       />
       <TimeOverNotice
-        isOpen={time === 'told'}
+        isOpen={time === 'told' && isInFront}
         answered={answered}
         total={total}
         unsaved={unsaved}

@@ -1,5 +1,6 @@
 import { screen } from '@testing-library/dom'
 import { dataOf } from '@/core/load/result'
+import { goBack, open } from '@/navigation/navigate'
 import { VelmoraIc } from '@/services/ic'
 import { EExamStatus } from '@/services/ic/learning/codes'
 import { store } from '@/store'
@@ -59,10 +60,12 @@ test('after a reload her answers and the right time are there, and when it runs 
   jest.setSystemTime(Date.now() + left * 1000)
   await settled()
   expect(screen.getByText('Hệ thống ghi nhận bạn đã trả lời 2/4 câu.')).toBeVisible()
-  expect(timesAsked(VelmoraIc.submitExam)).toBe(1)
   expect(attemptOf('cashier')).toMatchObject({ status: EExamStatus.completed, totalRightAnswers: 2 })
+  const arrive = holdNext(VelmoraIc.getLearningTurnById)
   await press('Xem kết quả')
+  await arrive()
   expect(screen.getByText('BẠN CHƯA ĐẠT')).toBeVisible()
+  expect(timesAsked(VelmoraIc.submitExam)).toBe(1)
 })
 
 test('a failed save is taken back and named, its text is kept, and the submit waits for it', async () => {
@@ -98,6 +101,20 @@ test('an essay that is being typed when the time runs out is handed in too', asy
   await settled()
   expect(screen.getByText('Hệ thống ghi nhận bạn đã trả lời 2/5 câu.')).toBeVisible()
   expect(begun().results).toContainEqual(expect.objectContaining({ essayAnswer: 'Em nghe' }))
+})
+
+test('time that runs out beneath another screen is told when she comes back', async () => {
+  await openBegun()
+  open('ReviewAnswerScreen', samples.ReviewAnswerScreen!.params!)
+  await settled()
+  jest.setSystemTime(deadlineOf(begun()))
+  jest.advanceTimersByTime(1000)
+  await settled()
+  expect(timesAsked(VelmoraIc.submitMyExam)).toBe(1)
+  expect(screen.queryByText('Xem kết quả')).toBeNull()
+  goBack()
+  await settled()
+  expect(screen.getByText('Xem kết quả')).toBeVisible()
 })
 
 test('an exercise is sent whole, and the shuffled exam after it saves under both ids', async () => {
