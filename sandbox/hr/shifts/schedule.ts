@@ -11,9 +11,9 @@ import {
 import { departments, type Person, people } from '../../company.ts'
 import { answer, Refusal } from '../../service.ts'
 import { employeeRequests, holidays, overtimes, works } from '../attendance/records.ts'
-import { leaves } from '../leave/records.ts'
 import { clockOfLocal, clockOfUtc, dayOf, departmentOf, localText, planOf } from '../attendance/shifts.ts'
 import { approves, employeeBy, isWaiting, shown, type Work } from '../attendance/work.ts'
+import { leaves } from '../leave/records.ts'
 import { type Assignment, distributions, isPlanned, workingAreas, worksAtNight } from './rota.ts'
 
 const dayOfRow = (row: Assignment) => row.applyDay.slice(0, 10)
