@@ -8,6 +8,7 @@ const press = async (page: Page, ...names: (string | RegExp)[]) => {
 const heading = (page: Page, name: string) => expect(page.getByRole('heading', { name, exact: true })).toBeVisible()
 
 async function fromMenu(page: Page, entry: string) {
+  await signIn(page, 'Nguyễn Thị An')
   await page.getByRole('tab', { name: 'Tiện ích' }).click()
   await page.getByRole('tab', { name: 'Học tập' }).click()
   await press(page, entry)
@@ -19,11 +20,20 @@ async function write(page: Page, question: number, text: string) {
   await press(page, 'Xong')
 }
 
-test('An studies a subject, fails its exam, retakes and passes it, and finds her certificate', async ({ page }) => {
-  test.slow()
-  await signIn(page, 'Nguyễn Thị An')
+async function openSubject(page: Page) {
   await fromMenu(page, 'Môn học của tôi')
   await page.getByRole('main').getByText('Kỹ năng phục vụ khách hàng').first().click()
+}
+
+async function beginExam(page: Page) {
+  await openSubject(page)
+  await press(page, 'Tiếp tục học', 'Bắt đầu làm bài thi', 'Bắt đầu')
+}
+
+test.describe.configure({ mode: 'serial' })
+
+test('An starts a subject, and each finished lesson unlocks the next', async ({ page }) => {
+  await openSubject(page)
   await press(page, 'Học ngay', 'Xác nhận')
 
   await heading(page, 'Bốn bước đón khách')
@@ -38,8 +48,12 @@ test('An studies a subject, fails its exam, retakes and passes it, and finds her
     await expect(page.getByRole('img', { name: 'Trang 1', exact: true }).locator('canvas')).toBeVisible()
     await expectAccessible(page)
   }
-  await press(page, 'Hoàn thành bài học', 'Xác nhận', 'Bắt đầu làm bài thi', 'Bắt đầu')
+  await press(page, 'Hoàn thành bài học', 'Xác nhận')
+  await heading(page, 'Bài thi phục vụ khách hàng')
+})
 
+test('she fails the exam once her essay is read, and asks to retake it', async ({ page }) => {
+  await beginExam(page)
   await page.getByRole('radio', { name: 'Chờ khách gọi mới tới' }).click()
   await write(page, 5, 'Tôi nghe khách nói hết, rồi xin lỗi và đổi hàng ngay.')
   await press(page, /Xem lại & Nộp bài/, 'Nộp bài', 'Nộp luôn')
@@ -50,8 +64,12 @@ test('An studies a subject, fails its exam, retakes and passes it, and finds her
     await expect(button(page, 'Thi lại')).toBeVisible({ timeout: 1000 })
   }).toPass()
   await expectAccessible(page)
-  await press(page, 'Thi lại', 'Xác nhận', 'Bắt đầu làm bài thi', 'Bắt đầu')
+  await press(page, 'Thi lại', 'Xác nhận')
+  await expect(button(page, 'Bắt đầu làm bài thi')).toBeEnabled()
+})
 
+test('she passes, rates the subject and reviews her answers', async ({ page }) => {
+  await beginExam(page)
   await page.getByRole('radio', { name: 'Mỉm cười và chào khách' }).click()
   for (const name of ['Nhìn vào khách', 'Nhắc lại ý chính']) await page.getByRole('checkbox', { name }).click()
   await write(page, 3, 'cảm ơn')
@@ -75,8 +93,9 @@ test('An studies a subject, fails its exam, retakes and passes it, and finds her
   await expect(page.getByText('Bạn vừa hoàn tất đánh giá').first()).toBeVisible()
   await press(page, 'Xem bài thi')
   await expect(page.getByRole('img', { name: 'Đúng' }).first()).toBeVisible()
+})
 
-  await page.goto('/')
+test('she finds her certificate', async ({ page }) => {
   await fromMenu(page, 'Tổng quan')
   const certificate = page.getByText('Chứng nhận Phục vụ khách hàng')
   await page.getByRole('heading', { name: /^Lịch học sắp tới/ }).hover()
