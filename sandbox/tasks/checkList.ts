@@ -1,4 +1,4 @@
-import { checkListOperations } from '../../src/services/tasks/checkList.ts'
+import { checkListOperations } from '../../src/services/tasks/servicePoints/checkList.ts'
 import { answer } from '../service.ts'
 
 answer(checkListOperations.get_checklist_count)(() => ({

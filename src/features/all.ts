@@ -17,6 +17,9 @@ import { formTables } from './bpm/tables/feature'
 import { comments } from './comments/feature'
 import { legacyComments } from './comments/legacy/feature'
 import { deployments } from './deployments/feature'
+import { programmes } from './deployments/programmes/feature'
+import { deploymentStores } from './deployments/stores/feature'
+import { deploymentWorks } from './deployments/works/feature'
 import { eforms } from './eforms/feature'
 import { home } from './home/feature'
 import { income } from './income/feature'
@@ -50,8 +53,20 @@ import { profileSections } from './profile/sections/feature'
 import { signatureDocuments } from './profile/signature/documents/feature'
 import { signatureSetup } from './profile/signature/setup/feature'
 import { treeCompany } from './profile/treeCompany/feature'
+import { riskConclusion } from './risk/conclusion/feature'
+import { riskExplaining } from './risk/explaining/feature'
 import { risk } from './risk/feature'
+import { riskLists } from './risk/lists/feature'
+import { riskTicket } from './risk/ticket/feature'
+import { checkListCreation } from './service_points/create/feature'
+import { checkListDetail } from './service_points/detail/feature'
+import { evidence } from './service_points/evidence/feature'
 import { servicePoints } from './service_points/feature'
+import { checkListFilter } from './service_points/filter/feature'
+import { failedChecks } from './service_points/issues/feature'
+import { checkListLists } from './service_points/lists/feature'
+import { qualityReport } from './service_points/report/feature'
+import { scoring } from './service_points/scoring/feature'
 import { createWork } from './shifts/createWork/feature'
 import { shifts } from './shifts/feature'
 import { shiftRegistration } from './shifts/registration/feature'
@@ -118,7 +133,14 @@ export const features: Feature[] = [
   learningClasses,
   servicePoints,
   deployments,
+  programmes,
+  deploymentWorks,
+  deploymentStores,
   risk,
+  riskTicket,
+  riskLists,
+  riskExplaining,
+  riskConclusion,
   workspace,
   profileSections,
   directory,
@@ -161,6 +183,14 @@ export const features: Feature[] = [
   externalFilters,
   externalResults,
   externalTicket,
+  scoring,
+  evidence,
+  checkListLists,
+  checkListFilter,
+  checkListDetail,
+  checkListCreation,
+  qualityReport,
+  failedChecks,
 ]
 
 registry.register(features)

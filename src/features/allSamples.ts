@@ -16,7 +16,10 @@ import { samples as bpm } from './bpm/samples.ts'
 import { samples as formTables } from './bpm/tables/samples.ts'
 import { samples as legacyComments } from './comments/legacy/samples.ts'
 import { samples as comments } from './comments/samples.ts'
+import { samples as programmes } from './deployments/programmes/samples.ts'
 import { samples as deployments } from './deployments/samples.ts'
+import { samples as deploymentStores } from './deployments/stores/samples.ts'
+import { samples as deploymentWorks } from './deployments/works/samples.ts'
 import { samples as eforms } from './eforms/samples.ts'
 import { samples as home } from './home/samples.ts'
 import { samples as overtime } from './income/overtime/samples.ts'
@@ -43,8 +46,20 @@ import { samples as profileSections } from './profile/sections/samples.ts'
 import { samples as signatureDocuments } from './profile/signature/documents/samples.ts'
 import { samples as signatureSetup } from './profile/signature/setup/samples.ts'
 import { samples as treeCompany } from './profile/treeCompany/samples.ts'
+import { samples as riskConclusion } from './risk/conclusion/samples.ts'
+import { samples as riskExplaining } from './risk/explaining/samples.ts'
+import { samples as riskLists } from './risk/lists/samples.ts'
 import { samples as risk } from './risk/samples.ts'
+import { samples as riskTicket } from './risk/ticket/samples.ts'
+import { samples as checkListCreation } from './service_points/create/samples.ts'
+import { samples as checkListDetail } from './service_points/detail/samples.ts'
+import { samples as evidence } from './service_points/evidence/samples.ts'
+import { samples as checkListFilter } from './service_points/filter/samples.ts'
+import { samples as failedChecks } from './service_points/issues/samples.ts'
+import { samples as checkListLists } from './service_points/lists/samples.ts'
+import { samples as qualityReport } from './service_points/report/samples.ts'
 import { samples as servicePoints } from './service_points/samples.ts'
+import { samples as scoring } from './service_points/scoring/samples.ts'
 import { samples as createWork } from './shifts/createWork/samples.ts'
 import { samples as shiftRegistration } from './shifts/registration/samples.ts'
 import { samples as shifts } from './shifts/samples.ts'
@@ -84,6 +99,9 @@ export const samples: Record<string, Sample> = {
   ...formLists,
   ...formControls,
   ...deployments,
+  ...programmes,
+  ...deploymentWorks,
+  ...deploymentStores,
   ...eforms,
   ...home,
   ...salary,
@@ -94,6 +112,10 @@ export const samples: Record<string, Sample> = {
   ...news,
   ...profile,
   ...risk,
+  ...riskTicket,
+  ...riskLists,
+  ...riskExplaining,
+  ...riskConclusion,
   ...servicePoints,
   ...shifts,
   ...taskForm,
@@ -145,5 +167,13 @@ export const samples: Record<string, Sample> = {
   ...externalFilters,
   ...externalResults,
   ...externalTicket,
+  ...scoring,
+  ...evidence,
+  ...checkListLists,
+  ...checkListFilter,
+  ...checkListDetail,
+  ...checkListCreation,
+  ...qualityReport,
+  ...failedChecks,
   ...shell,
 }

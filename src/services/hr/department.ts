@@ -25,6 +25,8 @@ export const departmentOperations = {
     (id: Id) => ({ id }),
     gives<{ data: ManagedDepartment }>,
   ),
+  /** The stores from whose network the request comes. */
+  getByClientIp: get('hr', '/department/getByClientIp', () => ({}), gives<{ data: { departmentId: Id }[] }>),
   /** Those whose main position is in one of the departments, twenty a page. */
   getListCompanystructure: post(
     'hr',

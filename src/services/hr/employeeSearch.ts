@@ -30,6 +30,8 @@ export const employeeSearchOperations = {
     gives<Page<{ id: Id; name: string; departmentId?: Id }>>,
   ),
   searchColleague: get('hr', '/employee/searchColleague', byText, gives<Page<ListedColleague>>),
+  /** By name, in all companies of the organisation. */
+  searchAllColleague: get('hr', '/employee/searchAllColleague', byText, gives<Page<ListedColleague>>),
   /** Everybody who meets one of the conditions, twenty a page. */
   getListJotitleEmploy: post(
     'hr',

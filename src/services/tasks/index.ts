@@ -1,12 +1,17 @@
 import { campaignTicketOperations } from './campaignTicket.ts'
-import { checkListOperations } from './checkList.ts'
-import { checkListTemplateOperations } from './checkListTemplate.ts'
+import { deploymentOperations } from './deployments/operations.ts'
 import { exportLogOperations } from './exportLog.ts'
 import { externalTicketOperations } from './externalTicket.ts'
 import { homepageOperations } from './homepage.ts'
 import { internalRequestOperations } from './internalRequest.ts'
 import { projectOperations } from './project.ts'
 import { requestCategoryOperations } from './requestCategory.ts'
+import { riskOperations } from './risk/operations.ts'
+import { checkListOperations } from './servicePoints/checkList.ts'
+import { servicePointIssueOperations } from './servicePoints/issue.ts'
+import { servicePointReportOperations } from './servicePoints/report.ts'
+import { servicePointSettingOperations } from './servicePoints/setting.ts'
+import { checkListTemplateOperations } from './servicePoints/template.ts'
 import { taskOperations } from './task.ts'
 import { ticketDepartmentOperations } from './ticketDepartment.ts'
 import { ticketSettingOperations } from './ticketSetting.ts'
@@ -14,6 +19,7 @@ import { ticketSettingOperations } from './ticketSetting.ts'
 /** The tasks service: one line for each kind of record. */
 export const VelmoraTask = {
   ...campaignTicketOperations,
+  ...deploymentOperations,
   ...checkListOperations,
   ...checkListTemplateOperations,
   ...exportLogOperations,
@@ -22,6 +28,10 @@ export const VelmoraTask = {
   ...internalRequestOperations,
   ...projectOperations,
   ...requestCategoryOperations,
+  ...riskOperations,
+  ...servicePointIssueOperations,
+  ...servicePointReportOperations,
+  ...servicePointSettingOperations,
   ...taskOperations,
   ...ticketDepartmentOperations,
   ...ticketSettingOperations,

@@ -1,0 +1,32 @@
+import { feature } from '@/navigation/routes'
+import type { Id } from '@/services/hr/employee'
+import type { IssueDetail, ServicePointIssue } from '@/services/tasks/servicePoints/issue'
+import type { Choice, IssueFilter } from '../shared/filters'
+
+declare module '@/navigation/routes' {
+  interface Routes {
+    ListIssue: { dataFillTerIssue?: IssueFilter } | undefined
+    DetailIssue: { id: Id }
+    FilterIssue: { SubmitFromFillTer?: (filter: IssueFilter) => void }
+    /** One line of the filter: `type` is one of `EContentFilterIssue`. */
+    FilterIssueItem: {
+      title: string
+      type: number
+      listData?: Choice[]
+      listValue?: Choice[]
+      dataTime?: IssueFilter['dateTime']
+      listZone?: Choice[]
+      setParams?: (value: Choice[] | IssueFilter['dateTime'], kind: number) => void
+    }
+    /** The result of the one who puts it right. */
+    FinishIssue: {
+      data: ServicePointIssue
+      type?: number
+      settings?: IssueDetail['settings']
+      resetData?: () => void
+    }
+  }
+}
+
+/** Failed checks: who puts them right, and who approves that. */
+export const failedChecks = feature({ routes: [], screens: () => import('./screens') })
