@@ -1,0 +1,3 @@
+import type { Screens } from '@/navigation/routes'
+
+export const screens = {} satisfies Screens

@@ -1,0 +1,167 @@
+import type { AttachmentItem } from '../../files/attachment.ts'
+import type { Id } from '../../hr/employee.ts'
+
+/** The state of one assignee's result: of a task, of the assignment that points to it, and of a log entry. */
+export const EDeployDetailStoreStatus = {
+  Delete: -1,
+  New: 0,
+  /** The approver asked for it to be done again. */
+  Reject: 1,
+  Completed: 2,
+  /** An earlier result was corrected. */
+  Update: 3,
+  CompletedOnTime: 4,
+  CompletedLate: 5,
+  WaitingApprove: 100,
+} as const
+
+/** Who approves the results of a work; with `Optional`, nobody. */
+export const EDeployStoreApproveType = { Optional: 0, ByManager: 1, Custom: 2 } as const
+
+export const EFilterDeploymentTaskCountType = { All: 0, Yes: 1, No: 2 } as const
+
+/** To whom a work is assigned: to stores, each with a result of its own, or to one person. */
+export const STORE = 1
+export const USER = 2
+export type AssignType = typeof STORE | typeof USER
+
+export const DeployProgramStatus = { none: 0, waiting: 1, refused: 2, issued: 3 } as const
+
+/** What `checkStatusDeploymentNew` says of a period. */
+export const DeployTimeState = { running: 1, notBegun: 3, ended: 4 } as const
+
+/** What the result of a work must hold. The first one of a work decides the form and its texts. */
+export const SETTINGS = {
+  /** Photos that look like the sample. */
+  photos: 0,
+  /** Any files. */
+  files: 1,
+  /** Nothing but the mark. */
+  markOnly: 2,
+  /** Done as soon as all child works are. */
+  childWorks: 3,
+} as const
+
+export type DeploymentLog = {
+  status: number
+  departmentId?: Id | null
+  createdAt: string
+  createdByName: string
+  description?: string | null
+}
+
+export type WorkAssignment = {
+  taskId: Id
+  status: number
+  /** The store, or the person. */
+  assignToDepartmentId?: Id | null
+  assignToUserId?: Id | null
+  assignToUserName?: string | null
+  /** The store's people named for the work. */
+  assignToUserOfDepartment?: { userId: Id; userName?: string }[]
+}
+
+/** A stage (type 1), which heads the works after it, or a work (type 2). */
+export type DeploymentWorkItem = {
+  type: number
+  name: string
+  itemCode: string
+  startDate: string
+  endDate: string
+  assigns: WorkAssignment[]
+  childs: DeploymentWorkItem[]
+  /** What its results must hold: of `SETTINGS`. */
+  settings?: number[]
+}
+export const workItemTypes = { stage: 1, work: 2 } as const
+
+export type Supporter = { userName: string; phone?: string }
+
+export type DeploymentProgram = {
+  id: number
+  name: string
+  startDate: string
+  endDate: string
+  status: number
+  /** The entry with status 2 tells why the programme was refused. */
+  logs: DeploymentLog[]
+  priority?: { name: string; color: string } | null
+  typeDeployment: Id
+  typeDeploymentName?: string
+  /** HTML. */
+  description: string
+  channels: Id[]
+  departmentIds: Id[]
+  attachments: AttachmentItem[]
+  items: DeploymentWorkItem[]
+  supporter: Supporter[]
+  creator: Supporter & { zeniId: number }
+  approver: { userName: string; zeniId: number }
+  commentToken?: string
+  /** The user said that they understood the programme; whether they have been asked. */
+  is_Confirm?: boolean
+  is_Confirm_Seen?: boolean
+}
+
+/** `isShow` is the text "True" for a channel that is shown. */
+export type DeploymentChannel = { id: Id; name: string; isShow: string }
+
+/** What one assignee of a work has to do, with the result. */
+export type DeploymentTask = {
+  /** One record carries the first, rows of a list the second. */
+  id?: Id
+  taskId?: Id
+  name: string
+  deploymentId: number
+  itemCode: string
+  departmentId?: Id | null
+  startDate: string
+  endDate: string
+  deploymentStartDate: string
+  deploymentEndDate: string
+  status: number
+  assignType: number
+  assignTos: { userId: Id; userName: string }[]
+  /** Who performs the work. */
+  assignTo?: { userId: Id } | null
+  storeApproveType: number
+  settings?: number[]
+  /** HTML. */
+  description?: string | null
+  attachments: AttachmentItem[]
+  attachmentsSample: AttachmentItem[]
+  attachmentsFile: AttachmentItem[]
+  isRequireFileSample?: boolean
+  /** Empty while nothing is reported. */
+  completedDate?: string | null
+  noteCompleted?: string | null
+  /** Why the result was last returned. */
+  reason?: string | null
+  approvers: { zeniId: number; fullName: string }[]
+  programApproverId?: Id | null
+  reProcessBy?: Id | null
+  dept_Manager_Name?: string | null
+  /** The thread of this store's or person's result. */
+  commentTokenByDept?: string
+  logs: DeploymentLog[]
+  childs: DeploymentWorkItem[]
+  /** A waiting result may still be changed by those who sent it. */
+  isAllowEditResultJob?: boolean
+}
+
+/** A row of the user's own works. */
+export type MyDeploymentWork = {
+  taskId: Id
+  name: string
+  deploymentId: number
+  deploymentName: string
+  /** The parent work's task, for a child work. */
+  taskParentId?: Id | null
+  departmentName?: string
+  startDate: string
+  endDate: string
+  status: number
+}
+
+/** A department for which the user may act. The first one marked is the user's store. */
+export type DepartmentChoice = { departmentId: number; departmentName: string; isCheck: boolean }
