@@ -1,0 +1,47 @@
+import { useEffect, useState } from 'react'
+import { SegmentedBar } from '@/kit/page/SegmentedBar'
+import { getTypeTabApplyToDefault, setTypeTabApplyToDefault } from '@/services/cache'
+import { isCheckPermissionCDDV } from '@/services/permissions'
+import { ECommands, ETypeApplyTo } from '@/services/tasks/servicePoints/codes'
+import { useAppState } from '@/store'
+
+const tabs = [
+  { key: ETypeApplyTo.Department, title: 'Cửa hàng' },
+  { key: ETypeApplyTo.Employee, title: 'Nhân viên' },
+]
+export type TypeApplyTo = (typeof tabs)[number]['key']
+
+/**
+ * What the lists of grading show, stores or employees, as the user last chose it. Nothing until the device has told:
+ * a list that waits for it asks the service only once.
+ */
+export function useApplyTo() {
+  const [applyTo, setApplyTo] = useState<TypeApplyTo>()
+  useEffect(() => {
+    getTypeTabApplyToDefault().then(kept => {
+      const known = tabs.find(({ key }) => key === Number(kept))?.key
+      setApplyTo(now => now ?? known ?? ETypeApplyTo.Department)
+    })
+  }, [])
+  const choose = (next: TypeApplyTo) => {
+    setApplyTo(next)
+    setTypeTabApplyToDefault(next)
+  }
+  return [applyTo, choose] as const
+}
+
+type ApplyToSwitchProps = {
+  value: TypeApplyTo | undefined
+  onChange: (value: TypeApplyTo) => void
+  /** Also for people without the permission to choose. */
+  isForAll?: boolean
+}
+
+/** Stands in the `tools` of a screen: `<ApplyToSwitch value={applyTo} onChange={setApplyTo} />`. */
+export function ApplyToSwitch({ value, onChange, isForAll }: ApplyToSwitchProps) {
+  const commands = useAppState(({ task }) => task.permissionCDDV as string[] | null)
+  if (!isForAll && !isCheckPermissionCDDV(commands, [ECommands.configEnableTypeApplyByOrg])) return null
+  return (
+    <SegmentedBar tabs={tabs} value={value} onChange={onChange} style={{ marginHorizontal: 16, marginBottom: 12 }} />
+  )
+}
