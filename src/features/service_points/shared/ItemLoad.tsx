@@ -1,0 +1,31 @@
+import { memo } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { lottie } from '@/kit/lottie'
+import { borderRadius, colors, topShadow } from '@/kit/tokens'
+
+/** Stands where a check-list or an issue will be. */
+export const ItemLoad = memo(() => (
+  <View style={styles.card}>
+    <lottie.loadingTicket />
+  </View>
+))
+
+/** The `waiting` of a list. */
+export const ItemLoads = () => (
+  <View role="progressbar" aria-label="Đang tải" style={styles.list}>
+    {[0, 1, 2, 3].map(place => (
+      <ItemLoad key={place} />
+    ))}
+  </View>
+)
+
+const styles = StyleSheet.create({
+  list: { paddingTop: 12 },
+  card: {
+    marginHorizontal: 16,
+    marginBottom: 12,
+    borderRadius: borderRadius.card,
+    backgroundColor: colors.background.primary,
+    ...topShadow.sm,
+  },
+})
