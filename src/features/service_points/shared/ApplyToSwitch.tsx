@@ -1,9 +1,10 @@
 import { useEffect, useState } from 'react'
+import { useLoad } from '@/core/load/useLoad'
 import { SegmentedBar } from '@/kit/page/SegmentedBar'
 import { getTypeTabApplyToDefault, setTypeTabApplyToDefault } from '@/services/cache'
 import { isCheckPermissionCDDV } from '@/services/permissions'
 import { ECommands, ETypeApplyTo } from '@/services/tasks/servicePoints/codes'
-import { useAppState } from '@/store'
+import { servicePointPermissions } from '@/services/tasks/servicePoints/loading'
 
 const tabs = [
   { key: ETypeApplyTo.Department, title: 'Cửa hàng' },
@@ -39,7 +40,11 @@ type ApplyToSwitchProps = {
 
 /** Stands in the `tools` of a screen: `<ApplyToSwitch value={applyTo} onChange={setApplyTo} />`. */
 export function ApplyToSwitch({ value, onChange, isForAll }: ApplyToSwitchProps) {
-  const commands = useAppState(({ task }) => task.permissionCDDV as string[] | null)
+  // While nobody knows the permissions, the choice stays away, as for those who don't have it.
+  const { value: commands } = useLoad(
+    async () => ({ data: isForAll ? [] : await servicePointPermissions() }),
+    [isForAll],
+  )
   if (!isForAll && !isCheckPermissionCDDV(commands, [ECommands.configEnableTypeApplyByOrg])) return null
   return (
     <SegmentedBar tabs={tabs} value={value} onChange={onChange} style={{ marginHorizontal: 16, marginBottom: 12 }} />
