@@ -24,4 +24,8 @@ declare module '@/navigation/routes' {
 }
 
 /** One check-list: what it says, its criteria, its issues and its history. */
-export const checkListDetail = feature({ routes: [], screens: () => import('./screens') })
+export const checkListDetail = feature({
+  routes: ['DetailPoint', 'CheckListHistory'],
+  sheets: ['CheckListHistory'],
+  screens: () => import('./screens'),
+})

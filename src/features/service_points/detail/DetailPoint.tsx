@@ -1,0 +1,103 @@
+import { isSameId } from '@/core/isSameId'
+import { dataOf } from '@/core/load/result'
+import { useAction } from '@/core/load/useAction'
+import { useLoad } from '@/core/load/useLoad'
+import { Button } from '@/kit/buttons/Button'
+import { Screen } from '@/kit/page/Screen'
+import { TabPages } from '@/kit/page/TabPages'
+import { BarButton } from '@/kit/page/TopBar'
+import { LoadView } from '@/kit/states/LoadView'
+import { open } from '@/navigation/navigate'
+import type { ScreenProps } from '@/navigation/routes'
+import { VelmoraTask } from '@/services/tasks'
+import { EStatusPoint } from '@/services/tasks/servicePoints/codes'
+import { actions, useAppState } from '@/store'
+import { useSignal } from '@/store/useSignal'
+import type { ChosenPerson } from '../shared/filters'
+import { ItemLoads } from '../shared/ItemLoad'
+import { checkListRights } from './checkListRights'
+import { InfoTab } from './InfoTab'
+import { IssueTab } from './IssueTab'
+import { TargetTab } from './TargetTab'
+
+const tabs = [
+  { key: 'info', title: 'Thông tin' },
+  { key: 'criteria', title: 'Tiêu chí' },
+  { key: 'issues', title: 'Phiếu không đạt' },
+] as const
+
+/** One check-list: its facts, its criteria with their results, and what came of those that failed. */
+export default function DetailPoint({ route: { params } }: ScreenProps<'DetailPoint'>) {
+  const { data: listed, deleteTemp } = params
+  const me = useAppState(({ app }) => app.colleague?.zeniId)
+  const role = useAppState(({ app }) => app.authVelmora?.userInfo?.role)
+  const load = useLoad(async () => {
+    const checkList = dataOf(await VelmoraTask.getDetailCheckPoint(listed.id))
+    // The list has found the store's place in the company; the service only sometimes knows it.
+    return { data: { ...checkList, department_Path: listed.department_Path || checkList.department_Path } }
+  }, [listed.id])
+  const update = () => {
+    deleteTemp?.()
+    return load.reload()
+  }
+  useSignal(actions.task.goBackDetailAcceptPoint, ({ id }) => isSameId(id, listed.id) && update())
+  const changeScorer = useAction(
+    (people: ChosenPerson[]) =>
+      VelmoraTask.updateCheckPointAssignTo({ id: listed.id, assignTos: people.map(({ zeniId }) => zeniId) }),
+    { success: 'Thay đổi người chấm điểm thành công.', onSaved: deleteTemp, onDone: load.reload },
+  )
+
+  const checkList = load.value
+  const rights = checkList && checkListRights(checkList, me, role)
+  const score = (isAgain: boolean) =>
+    open('DetailCheckPoint', {
+      data: checkList,
+      statusPoint: isAgain ? EStatusPoint.scored : EStatusPoint.notScored,
+      editTarget: isAgain,
+      isItem: false,
+    })
+  const chooseScorer = () =>
+    open('EmployeeFilter', {
+      dataValue: checkList?.tempInfoUsers?.map(({ userId, userName }) => ({
+        zeniId: Number(userId),
+        fullName: userName,
+      })),
+      setParams: changeScorer,
+    })
+  return (
+    <Screen
+      title="Chi tiết phiếu chấm điểm"
+      right={<BarButton icon="clock_rewind" aria-label="Lịch sử" onPress={() => open('CheckListHistory', params)} />}
+      isWhite={!checkList}
+      footer={
+        rights?.canScore ? (
+          <Button text="Bắt đầu chấm" onPress={() => score(false)} />
+        ) : (
+          rights?.canScoreAgain && <Button text="Chấm lại" onPress={() => score(true)} />
+        )
+      }
+    >
+      <LoadView load={load} waiting={<ItemLoads />}>
+        {checkList => (
+          <TabPages tabs={tabs}>
+            {(tab, setCount) =>
+              tab === 'info' ? (
+                <InfoTab
+                  checkList={checkList}
+                  isExpired={!!rights?.isExpired}
+                  isRefreshing={load.isLoading || changeScorer.isBusy}
+                  onRefresh={update}
+                  onChangeScorer={rights?.canChangeScorer ? chooseScorer : undefined}
+                />
+              ) : tab === 'criteria' ? (
+                <TargetTab checkList={checkList} isRefreshing={load.isLoading} onRefresh={update} />
+              ) : (
+                <IssueTab checkList={checkList} onCount={setCount} />
+              )
+            }
+          </TabPages>
+        )}
+      </LoadView>
+    </Screen>
+  )
+}

@@ -1,0 +1,87 @@
+import { ScrollView, StyleSheet, View } from 'react-native'
+import { formatTime } from '@/core/time/formatTime'
+import { Button } from '@/kit/buttons/Button'
+import { StatusBadge } from '@/kit/labels/StatusBadge'
+import { Refresh } from '@/kit/lists/Refresh'
+import { Card } from '@/kit/page/Cards'
+import { InformationRow } from '@/kit/page/InformationRow'
+import { Text } from '@/kit/text/Text'
+import { colors, commonStyle } from '@/kit/tokens'
+import { useColleague } from '@/services/hr/useColleague'
+import type { CheckList } from '@/services/tasks/servicePoints/checkList'
+import { ETypeApplyTo } from '@/services/tasks/servicePoints/codes'
+import { isCriterion, isFailed, isScored } from '@/services/tasks/servicePoints/criterionRules'
+import { AssignTypeName } from '@/services/tasks/servicePoints/labels'
+import { periodOf, scorerOf } from '../shared/checkListRow'
+import { rounded } from '../shared/rounded'
+
+type InfoTabProps = {
+  checkList: CheckList
+  isExpired: boolean
+  isRefreshing: boolean
+  onRefresh: () => void
+  /** For those who may choose somebody else. */
+  onChangeScorer?: () => void
+}
+
+/** What is graded, by whom and until when; and once it is scored, what it brought. */
+export function InfoTab({ checkList, isExpired, isRefreshing, onRefresh, onChangeScorer }: InfoTabProps) {
+  const { name, typeApplyTo, assignerType, departmentName, completedDate } = checkList
+  const { name: scorerName, zeniId } = scorerOf(checkList, 'selfAssessment')
+  const scorer = useColleague(scorerName ? undefined : zeniId)
+  const criteria = checkList.items?.filter(isCriterion) ?? []
+  return (
+    <ScrollView
+      refreshControl={<Refresh refreshing={isRefreshing} onRefresh={onRefresh} />}
+      contentContainerStyle={styles.page}
+    >
+      <Card>
+        <View style={styles.head}>
+          <Text preset="App/Heading/H3" text={name || '--'} />
+          <View style={styles.badges}>
+            <StatusBadge text={completedDate ? 'Đã chấm' : 'Chưa chấm'} color={completedDate ? 'Green' : 'Grey'} />
+            {isExpired && <StatusBadge text="Đã hết hạn" color="Orange" />}
+          </View>
+          {!!completedDate && (
+            <View style={styles.score}>
+              <Text preset="App/Heading/H1" color={colors.blue} text={String(rounded(checkList.point, 2))} />
+              <Text
+                color={colors.text.tertiary}
+                style={styles.most}
+                text={`/ ${rounded(checkList.totalPoint, 2)} điểm`}
+              />
+            </View>
+          )}
+        </View>
+      </Card>
+      <Card>
+        <InformationRow label="Hình thức" text={AssignTypeName[assignerType ?? 0] ?? '--'} />
+        {typeApplyTo === ETypeApplyTo.Employee && (
+          <InformationRow
+            label="Nhân viên được chấm điểm"
+            text={[checkList.personName, checkList.personJobtitleName].filter(Boolean).join(' - ')}
+          />
+        )}
+        <InformationRow label="Cửa hàng" text={departmentName} />
+        <InformationRow label="Thời gian" text={periodOf(checkList)} />
+        <InformationRow label="Người chấm" text={scorerName || scorer?.fullName || '--'} />
+        {onChangeScorer && (
+          <Button text="Đổi người chấm" size="40" hierarchy="secondary-color" onPress={onChangeScorer} />
+        )}
+        {!!completedDate && (
+          <InformationRow label="Chấm lúc" text={formatTime(completedDate, 'DD/MM/YYYY HH:mm', true)} />
+        )}
+        <InformationRow label="Tiêu chí" text={criteria.length} />
+        {criteria.some(isScored) && <InformationRow label="Không đạt" text={criteria.filter(isFailed).length} />}
+      </Card>
+    </ScrollView>
+  )
+}
+
+const styles = StyleSheet.create({
+  page: { paddingVertical: 12 },
+  head: { gap: 8, paddingVertical: 8 },
+  badges: { flexDirection: 'row', gap: 8 },
+  score: { ...commonStyle.rowCenter, alignItems: 'baseline', gap: 6 },
+  most: commonStyle.evenDigits,
+})

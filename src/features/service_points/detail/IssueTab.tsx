@@ -1,0 +1,23 @@
+import { useLoad } from '@/core/load/useLoad'
+import { PagedList } from '@/kit/lists/PagedList'
+import { VelmoraTask } from '@/services/tasks'
+import type { CheckList } from '@/services/tasks/servicePoints/checkList'
+import { ItemIssue } from '../shared/ItemIssue'
+import { ItemLoads } from '../shared/ItemLoad'
+
+type IssueTabProps = { checkList: CheckList; onCount: (count: number | undefined) => void }
+
+/** What came of the criteria that failed. It loads again with its check-list. */
+export function IssueTab({ checkList, onCount }: IssueTabProps) {
+  const issues = useLoad(() => VelmoraTask.getCheckListIssue(checkList.id), [checkList])
+  return (
+    <PagedList
+      list={issues}
+      waiting={<ItemLoads />}
+      emptyText="Không có phiếu không đạt"
+      emptyIcon="clipboard_check"
+      renderItem={item => <ItemIssue item={item} />}
+      onCount={onCount}
+    />
+  )
+}

@@ -1,0 +1,28 @@
+import { isSameId } from '@/core/isSameId'
+import { type DateValue, dayjs } from '@/core/time/day'
+import { readUtc } from '@/core/time/formatTime'
+import type { Id } from '@/services/hr/employee'
+import type { CheckList } from '@/services/tasks/servicePoints/checkList'
+import { EAssignerType } from '@/services/tasks/servicePoints/codes'
+import { isServicePointAdmin } from '@/services/tasks/servicePoints/storeScope'
+
+/** What this person may do with a check-list as it stands. */
+export function checkListRights(
+  { assignToId, assignTos, assignerType, createdBy, endDate, completedDate }: CheckList,
+  me: Id | undefined,
+  role: string[] | string | null | undefined,
+  now: DateValue = new Date(),
+) {
+  const isExpired = !!endDate && dayjs(now).isAfter(readUtc(endDate))
+  const isScorer = isSameId(assignToId, me)
+  /** Started by the scorer on the spot: no schedule ends it. */
+  const isOwnIdea = isScorer && assignerType === EAssignerType.ServicePointOnDemand && isSameId(createdBy, me)
+  const isCalled = isScorer || !!assignTos?.some(id => isSameId(id, me))
+  return {
+    isExpired,
+    canScore: !completedDate && (isOwnIdea || (isCalled && !!endDate && !isExpired)),
+    /** Changes a scoring that was sent already. */
+    canScoreAgain: !!completedDate && (isOwnIdea || (isScorer && !isExpired)),
+    canChangeScorer: !completedDate && !isExpired && isServicePointAdmin(role),
+  }
+}
