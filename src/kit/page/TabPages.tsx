@@ -14,13 +14,15 @@ type TabPagesProps<Key> = {
   /** Tabs of another look. */
   renderBar?: (bar: TopTabsProps<Key>) => ReactNode
   isBarBelow?: boolean
+  /** All pages load at once, so that every count is there from the start. */
+  loadsAll?: boolean
   children: (key: Key, setCount: SetCount) => ReactNode
 }
 
 /**
  * Tabs with their pages, as the body of a `Screen`:
  * `<TabPages tabs={tabs}>{(status, setCount) => <Leaves status={status} onCount={setCount} />}</TabPages>`.
- * A page loads on its first visit and then stays as it was left, with its rows and its place.
+ * A page loads on its first visit, unless told otherwise, and then stays as it was left, with its rows and its place.
  */
 export function TabPages<Key extends string | number>({
   tabs,
@@ -29,6 +31,7 @@ export function TabPages<Key extends string | number>({
   onChange,
   renderBar = bar => <TopTabs {...bar} />,
   isBarBelow,
+  loadsAll,
   children,
 }: TabPagesProps<Key>) {
   const [own, setOwn] = useState(initial)
@@ -55,7 +58,7 @@ export function TabPages<Key extends string | number>({
       {!isBarBelow && bar}
       <View style={styles.fill}>
         {tabs
-          .filter(({ key }) => visited.includes(key))
+          .filter(({ key }) => loadsAll || visited.includes(key))
           .map(tab => (
             <Page key={tab.key} tab={tab} isInFront={tab.key === front} onCount={onCount} draw={children} />
           ))}

@@ -7,7 +7,13 @@ declare module '@/navigation/routes' {
   interface Routes {
     ListIssue: { dataFillTerIssue?: IssueFilter } | undefined
     DetailIssue: { id: Id }
-    FilterIssue: { SubmitFromFillTer?: (filter: IssueFilter) => void }
+    FilterIssue: {
+      /** What the list is narrowed to now. */
+      filter?: IssueFilter
+      /** Whose issues it lists: one of `ETypeApplyTo`. */
+      typeApplyTo?: number
+      SubmitFromFillTer?: (filter: IssueFilter) => void
+    }
     /** One line of the filter: `type` is one of `EContentFilterIssue`. */
     FilterIssueItem: {
       title: string
@@ -15,8 +21,7 @@ declare module '@/navigation/routes' {
       listData?: Choice[]
       listValue?: Choice[]
       dataTime?: IssueFilter['dateTime']
-      listZone?: Choice[]
-      setParams?: (value: Choice[] | IssueFilter['dateTime'], kind: number) => void
+      setParams?: (value: Choice | NonNullable<IssueFilter['dateTime']>, kind: number) => void
     }
     /** The result of the one who puts it right. */
     FinishIssue: {
@@ -29,4 +34,7 @@ declare module '@/navigation/routes' {
 }
 
 /** Failed checks: who puts them right, and who approves that. */
-export const failedChecks = feature({ routes: [], screens: () => import('./screens') })
+export const failedChecks = feature({
+  routes: ['ListIssue', 'DetailIssue', 'FilterIssue', 'FilterIssueItem', 'FinishIssue'],
+  screens: () => import('./screens'),
+})

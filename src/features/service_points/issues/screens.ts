@@ -1,3 +1,9 @@
 import type { Screens } from '@/navigation/routes'
 
-export const screens = {} satisfies Screens
+export const screens = {
+  ListIssue: () => import('./ListIssue'),
+  DetailIssue: () => import('./DetailIssue'),
+  FilterIssue: () => import('./FilterIssue'),
+  FilterIssueItem: () => import('./FilterIssueItem'),
+  FinishIssue: () => import('./FinishIssue'),
+} satisfies Screens

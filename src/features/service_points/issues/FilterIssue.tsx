@@ -1,0 +1,144 @@
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { dataIfAny } from '@/core/load/result'
+import { useLoad } from '@/core/load/useLoad'
+import { Button } from '@/kit/buttons/Button'
+import { PickField } from '@/kit/fields/PickField'
+import { FilterRow } from '@/kit/lists/FilterRow'
+import { BarText } from '@/kit/page/BarText'
+import { Screen } from '@/kit/page/Screen'
+import { LoadView } from '@/kit/states/LoadView'
+import { finish, open } from '@/navigation/navigate'
+import type { ScreenProps } from '@/navigation/routes'
+import { VelmoraTask } from '@/services/tasks'
+import { EIssueTabTypeEmployee, ETypeApplyTo, EContentFilterIssue as Kind } from '@/services/tasks/servicePoints/codes'
+import { loadGrading } from '@/services/tasks/servicePoints/loading'
+import { getStoreByZone } from '@/services/tasks/servicePoints/storeScope'
+import type { TicketEntity } from '@/services/tasks/ticketDepartment'
+import { useAppState } from '@/store'
+import type { Choice } from '../shared/filters'
+import { countOfFilter, emptyFilter, filterLines, valuesOf, withPick } from './filterForm'
+
+const statuses = [
+  { id: 1, name: 'Mới' },
+  { id: 2, name: 'Chờ duyệt' },
+  { id: 3, name: 'Bị từ chối' },
+  { id: 4, name: 'Hoàn tất' },
+]
+const processing = [
+  { id: 1, name: 'Trễ hạn' },
+  { id: 2, name: 'Không trễ hạn' },
+]
+const unitChoices = (units: TicketEntity[]): Choice[] =>
+  units.map(unit => ({ id: unit.department_Id!, name: unit.department_Name ?? '' }))
+
+/** What makes a tab of employee issues what it is stays as it is. */
+const lockedIn: Record<number, number> = {
+  [EIssueTabTypeEmployee.NeedApproval]: Kind.RESULT_APPROVED,
+  [EIssueTabTypeEmployee.AssignTo]: Kind.USERS,
+}
+
+export default function FilterIssue({ route: { params } }: ScreenProps<'FilterIssue'>) {
+  const { filter = {}, typeApplyTo = ETypeApplyTo.Department, SubmitFromFillTer } = params
+  const me = useAppState(({ app }) => app.colleague)
+  const role = useAppState(({ app }) => app.authVelmora?.userInfo?.role)
+  const [form, setForm] = useState(filter)
+  const load = useLoad(async () => {
+    const [grading, templates = [], groups = []] = await Promise.all([
+      loadGrading('issues', me, role),
+      dataIfAny(VelmoraTask.getTemplates()),
+      dataIfAny(VelmoraTask.getTemplateGroups()),
+    ])
+    return { data: { ...grading.data.scope, templates, groups } }
+  }, [])
+  const isOfStores = typeApplyTo === ETypeApplyTo.Department
+  const locked = isOfStores ? undefined : lockedIn[filter.typeTabFocus ?? 0]
+
+  function choicesOf(kind: number, { stores, zones, templates, groups }: NonNullable<typeof load.value>): Choice[] {
+    const zoneIds = form.zones?.map(({ id }) => id) ?? []
+    switch (kind) {
+      case Kind.ISSUE_STATUS:
+        return statuses
+      case Kind.PROCESSING_STATUS:
+        return processing
+      case Kind.DEPARTMENT_ZONE:
+        return unitChoices(zones)
+      case Kind.DEPARTMENT_STORE:
+        return unitChoices(zoneIds.length ? getStoreByZone(stores, zoneIds) : stores)
+      case Kind.TEMPLATE:
+        return templates.filter(template => template.typeApplyTo === typeApplyTo)
+      case Kind.TEMPLATE_GROUP:
+        return groups
+      default:
+        return []
+    }
+  }
+
+  return (
+    <Screen
+      title="Bộ lọc"
+      scrolls
+      right={
+        <BarText text="Xoá lọc" isDestructive disabled={!countOfFilter(form)} onPress={() => setForm(emptyFilter)} />
+      }
+      footer={
+        <Button
+          text="Áp dụng"
+          onPress={() => {
+            finish()
+            SubmitFromFillTer?.({ ...emptyFilter, ...form })
+          }}
+        />
+      }
+    >
+      <LoadView load={load}>
+        {given => {
+          const lines = filterLines.filter(line => isOfStores || !line.isOfStores)
+          const checkType = (title: string, kind: number) => {
+            const setParams = (pick: Parameters<typeof withPick>[1], kind: number) =>
+              setForm(old => withPick(old, pick, kind))
+            if (kind === Kind.PERSON_EMP) {
+              return open('EmployeeFilter', {
+                dataValue: form.listPersonEmp ?? [],
+                setParams: people => setParams(people, kind),
+              })
+            }
+            const value = form[lines.find(line => line.kind === kind)!.name] as Choice | Choice[] | null
+            open('FilterIssueItem', {
+              title,
+              type: kind,
+              listData: choicesOf(kind, given),
+              listValue: kind === Kind.DATE_TIME || !value ? [] : [value].flat(),
+              dataTime: form.dateTime,
+              setParams,
+            })
+          }
+          return (
+            <View style={styles.lines}>
+              {lines.map(({ kind, name, title }, index) => {
+                const position = index === 0 ? 'first' : index === lines.length - 1 ? 'last' : 'middle'
+                const pick = () => checkType(title, kind)
+                return kind === locked ? (
+                  <View key={kind} style={styles.locked}>
+                    <PickField disabled label={title} text={me?.fullName} position={position} onPress={pick} />
+                  </View>
+                ) : (
+                  <FilterRow
+                    key={kind}
+                    title={title}
+                    text={valuesOf(form, name).join(', ') || undefined}
+                    position={position}
+                    onPress={pick}
+                    onClear={() => setForm({ ...form, [name]: emptyFilter[name] })}
+                  />
+                )
+              })}
+            </View>
+          )
+        }}
+      </LoadView>
+    </Screen>
+  )
+}
+
+const styles = StyleSheet.create({ lines: { paddingHorizontal: 16 }, locked: { opacity: 0.5 } })

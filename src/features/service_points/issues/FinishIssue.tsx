@@ -1,0 +1,93 @@
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { dataOf } from '@/core/load/result'
+import { useAction } from '@/core/load/useAction'
+import { ReasonField } from '@/features/tickets/common/ReasonSheet'
+import { Button } from '@/kit/buttons/Button'
+import type { MediaItem } from '@/kit/media/mediaItem'
+import { AskBeforeLeaving } from '@/kit/page/AskBeforeLeaving'
+import { Screen } from '@/kit/page/Screen'
+import { Text } from '@/kit/text/Text'
+import { finish, goBack } from '@/navigation/navigate'
+import type { ScreenProps } from '@/navigation/routes'
+import { VelmoraTask } from '@/services/tasks'
+import type { Violation } from '@/services/tasks/servicePoints/issue'
+import { Loading } from '@/widgets/states/Loading'
+import { EvidenceField } from '../shared/EvidenceField'
+import { useUploadOnce } from '../shared/useUploadOnce'
+import { ViolatorField } from '../shared/ViolatorField'
+import { canSend, hasViolatorBlock, resultOf } from './result'
+import { tellIssueLists } from './useIssueSteps'
+
+const descriptionRule = { maxLength: 2000 }
+
+/** The handler proves that a failed check is put right. */
+export default function FinishIssue({ route: { params } }: ScreenProps<'FinishIssue'>) {
+  const { data: issue, settings, resetData } = params
+  const [media, setMedia] = useState<MediaItem[]>([])
+  const [description, setDescription] = useState('')
+  const [violation, setViolation] = useState<Violation>(issue)
+  const upload = useUploadOnce()
+  const send = useAction(
+    async () => {
+      const evidence = await upload(media)
+      return { data: dataOf(await VelmoraTask.proessingStatus(resultOf(issue, evidence, description, violation))) }
+    },
+    {
+      failure: 'Lỗi hệ thống, vui lòng thử lại !',
+      onSaved: tellIssueLists,
+      onDone: () => {
+        finish()
+        resetData?.()
+      },
+    },
+  )
+  const isChanged = media.length > 0 || !!description || violation !== issue
+
+  return (
+    <View style={styles.page}>
+      <Screen
+        title="Thêm kết quả xử lý"
+        backIcon="x_close"
+        onBack={() => !send.isBusy && goBack()}
+        scrolls
+        footer={<Button text="Đồng ý" disabled={!canSend(issue, media, violation)} onPress={() => send()} />}
+      >
+        <View style={styles.form}>
+          <Text preset="App/Body/16 - Regular" text="Thêm kết quả chứng tỏ bạn đã khắc phục." />
+          <EvidenceField
+            isRequired
+            of="kết quả xử lý"
+            value={media}
+            onChange={setMedia}
+            isCameraOnly={settings?.isHandleOnlyMobile}
+          />
+          {hasViolatorBlock(issue) && (
+            <ViolatorField
+              value={violation}
+              onChange={setViolation}
+              departmentId={issue.departmentId}
+              isLocked={!issue.isChangeEmployeeViolator}
+            />
+          )}
+          <ReasonField
+            label="Mô tả"
+            placeholder="Nhập mô tả"
+            rule={descriptionRule}
+            autoFocus={false}
+            value={description}
+            onChange={setDescription}
+          />
+        </View>
+      </Screen>
+      {send.isBusy && <Loading style={styles.cover} />}
+      <AskBeforeLeaving when={isChanged} />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  form: { gap: 12, paddingHorizontal: 16 },
+  cover: { backgroundColor: 'rgba(255, 255, 255, 0.6)' },
+})

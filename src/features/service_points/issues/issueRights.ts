@@ -1,0 +1,40 @@
+import { isSameId } from '@/core/isSameId'
+import type { DateValue } from '@/core/time/day'
+import type { Colleague } from '@/services/hr/employee'
+import { EIssueStatus, ETypeApplyTo } from '@/services/tasks/servicePoints/codes'
+import type { IssueDetail } from '@/services/tasks/servicePoints/issue'
+import { CheckIssueIsLate } from '@/services/tasks/servicePoints/issueRules'
+import { isServicePointAdmin } from '@/services/tasks/servicePoints/storeScope'
+
+type Reader = Pick<Colleague, 'zeniId' | 'mainPosition' | 'actingPositions'> | null | undefined
+
+/** What this person may do with an issue as it stands. */
+export function rightsOf(
+  { issue, jobtitles, isApprover, isCheckPermApprove }: IssueDetail,
+  me: Reader,
+  role: string[] | string | undefined,
+  now: DateValue = new Date(),
+) {
+  const { status, duration, assignTo, createdBy, isNotNeedApprovalIssue } = issue
+  const isOfStore = issue.typeApplyTo !== ETypeApplyTo.Employee
+  const positions = [me?.mainPosition, ...(me?.actingPositions ?? [])]
+  const isHandler =
+    isSameId(me?.zeniId, assignTo) ||
+    (isOfStore && positions.some(own => jobtitles?.some(({ jobtitleId }) => isSameId(own?.jobtitleId, jobtitleId))))
+  const isInspector = (isOfStore && isServicePointAdmin(role)) || isApprover || isCheckPermApprove
+  const isTodo = status === EIssueStatus.New || status === EIssueStatus.Reject
+  const isOpen = !CheckIssueIsLate(duration, null, status, now)
+  /** While something is still to be done, by whoever judges it. */
+  const canChange =
+    !isNotNeedApprovalIssue && status !== EIssueStatus.Complete && (isInspector || isSameId(me?.zeniId, createdBy))
+  return {
+    canHandle: isHandler && isTodo && isOpen,
+    /** Would handle it, had the time not run out. */
+    isTooLate: isHandler && isTodo && !isOpen,
+    canApprove: isInspector && status === EIssueStatus.WaitingForApproval,
+    canChangeDeadline: canChange,
+    canChangeHandler: canChange,
+  }
+}
+
+export type Rights = ReturnType<typeof rightsOf>
