@@ -142,8 +142,12 @@ export function unitOf(type: number) {
 }
 
 answerGraphql(ticketDepartmentOperations.getTicketDepart)(({ level, type, isConfigIOT, isMergeGroup }) => {
-  const zones = new Set(stores().map(({ parentId }) => parentId))
-  const found = level === 1 ? stores() : departments.all().filter(({ id }) => level === 2 && zones.has(id))
+  const above = (units: SandboxDepartment[]) => {
+    const parents = new Set(units.map(({ parentId }) => parentId))
+    return departments.all().filter(({ id }) => parents.has(id))
+  }
+  const zones = above(stores())
+  const found = { 1: stores(), 2: zones, 3: above(zones) }[level] ?? []
   const hasUnit = level === 1 && (type === 6 || type === 7 || (type === 8 && (isConfigIOT || isMergeGroup)))
   return [...found.map(entityOf), ...(hasUnit ? [unitOf(type)] : [])]
 })

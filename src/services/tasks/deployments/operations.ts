@@ -78,6 +78,8 @@ export const deploymentOperations = {
     (id: Id, status: number, reason: string) => ({ id, status, reason }),
     gives<{ data: { success: boolean } }>,
   ),
+  /** The user has understood what the programme asks of them. */
+  confirmDeployment: post('tasks', '/deployment/confirmDeployment', (id: Id) => ({ id }), gives<Done>),
   /** The programmes whose approver the user is, those that wait for them first. */
   getDeploymentsToApprove: get(
     'tasks',

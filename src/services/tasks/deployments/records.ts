@@ -98,7 +98,7 @@ export type DeploymentProgram = {
   creator: Supporter & { zeniId: number }
   approver: { userName: string; zeniId: number }
   commentToken?: string
-  /** The user said that they understood the programme; whether they have been asked. */
+  /** Both: the user has confirmed that they understood the programme. */
   is_Confirm?: boolean
   is_Confirm_Seen?: boolean
 }

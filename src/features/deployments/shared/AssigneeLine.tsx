@@ -1,0 +1,46 @@
+import { StyleSheet, View } from 'react-native'
+import { TextBox } from '@/kit/text/TextBox'
+import { colors } from '@/kit/tokens'
+import { USER } from '@/services/tasks/deployments/records'
+import { SvgCP } from '@/widgets/icons/SvgCP'
+
+type AssigneeLineProps = {
+  assignType: number
+  /** The person of a person's work; a user who was assigned by hand comes first. */
+  name?: string | null
+  assignedUser?: { userName: string } | null
+  /** For works of stores: their number; without it, the people are named. */
+  storeCount?: number
+  people?: { userName?: string }[]
+  /** Each that holds draws the mark of the user once. */
+  marks?: boolean[]
+}
+
+/** Who has to do a work, on one line of its row. */
+export function AssigneeLine({
+  assignType,
+  name,
+  assignedUser,
+  storeCount,
+  people = [],
+  marks = [],
+}: AssigneeLineProps) {
+  const textOf = () => {
+    if (assignedUser) return assignedUser.userName
+    if (assignType === USER) return name
+    return storeCount === undefined ? people.map(({ userName }) => userName).join(',') : `${storeCount} cửa hàng`
+  }
+  return (
+    <View style={styles.line}>
+      <TextBox style={styles.text} numberOfLines={1}>
+        {textOf() ?? ''}
+      </TextBox>
+      {marks.map((isMine, index) => isMine && <SvgCP.iconAssignCurrentUser key={index} />)}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  line: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  text: { flexShrink: 1, fontFamily: 'Inter_400Regular', fontSize: 12, color: colors.text.accent },
+})
