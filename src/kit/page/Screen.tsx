@@ -2,11 +2,10 @@ import { type ReactNode, type Ref, useState } from 'react'
 import { ScrollView, type ScrollViewInstance, StatusBar, StyleSheet, View } from 'react-native'
 import { useKeyboard } from '@/core/device/screen/useKeyboard'
 import { goBack } from '@/navigation/navigate'
-import { shareWidth } from '../buttons/shareWidth'
 import { Refresh } from '../lists/Refresh'
 import { colors } from '../tokens'
 import { useInsets } from '../useInsets'
-import { Footer } from './Footer'
+import { ScreenFooter } from './ScreenFooter'
 import { BackButton, TopBar } from './TopBar'
 
 type ScreenProps = {
@@ -52,7 +51,7 @@ export function Screen({
   children,
 }: ScreenProps) {
   const insets = useInsets()
-  const { keyboardHeight, keyboardShown } = useKeyboard()
+  const { keyboardHeight } = useKeyboard()
   const [isRefreshing, setIsRefreshing] = useState(false)
   const refresh = async () => {
     setIsRefreshing(true)
@@ -81,11 +80,7 @@ export function Screen({
       ) : (
         <View style={styles.body}>{children}</View>
       )}
-      {footer && (
-        <Footer style={[styles.footer, { paddingBottom: keyboardShown ? 12 : Math.max(12, insets.bottom) }]}>
-          {shareWidth(footer)}
-        </Footer>
-      )}
+      {footer && <ScreenFooter>{footer}</ScreenFooter>}
     </View>
   )
 }
@@ -95,13 +90,4 @@ const styles = StyleSheet.create({
   white: { backgroundColor: colors.background.primary },
   body: { flex: 1 },
   scrolled: { flexGrow: 1, paddingTop: 12 },
-  footer: {
-    flexDirection: 'row',
-    gap: 12,
-    paddingTop: 12,
-    paddingHorizontal: 16,
-    backgroundColor: colors.background.primary,
-    borderTopWidth: 1,
-    borderTopColor: colors.separator.opaque,
-  },
 })

@@ -1,0 +1,52 @@
+import { useEffect } from 'react'
+import { serviceOrigin } from '@/core/hosts'
+import { dataIfAny } from '@/core/load/result'
+import { useComments } from '@/features/comments/legacy/useComments'
+import type { Id } from '@/services/hr/employee'
+import { VelmoraTask } from '@/services/tasks'
+import type { RMHandleableDepartment, RMTicket } from '@/services/tasks/risk/records'
+import { isComplete } from '@/services/tasks/risk/rules'
+
+/** The ticket's page on the web. */
+export const linkOf = (ticketId: Id | undefined) => `${serviceOrigin('tasks')}/rmticket/detail/${ticketId}`
+
+const asNumbers = (...ids: (Id | undefined)[]) => ids.map(id => (id ? Number(id) : undefined))
+
+type Subject = {
+  ticket: RMTicket
+  /** `null` while no department's thread is open. Left out, the thread is the ticket's own. */
+  department?: RMHandleableDepartment | null
+  /** The input closes when another tab comes to the front, or another thread. */
+  isInFront: boolean
+}
+
+/** The comments of a ticket, or of one department's part in it. New ones are told to everybody concerned. */
+export function useRiskThread({ ticket, department, isInFront }: Subject) {
+  const { id, code, followers = [], packageCreating, packageReceiving } = ticket
+  const handlers = async () =>
+    department
+      ? ((await dataIfAny(VelmoraTask.rm_get_user_handle_depart_list(id, department.departmentId))) ?? [])
+      : asNumbers(packageCreating?.user_Id)
+  const name = `phiếu báo rủi ro #${code}`
+  const token = department === undefined ? ticket.commentToken : department?.commentToken
+  const thread = useComments({
+    token,
+    link: `${linkOf(id)}?tab=${department === undefined ? 0 : 1}`,
+    module: 22,
+    moduleName: 'task',
+    about: name,
+    tell: {
+      to: async () => [
+        ...(await handlers()),
+        ...asNumbers(...followers.map(({ zeniId }) => zeniId), packageReceiving?.user_Id),
+      ],
+      text: `đã bình luận vào ${name}`,
+    },
+    noEditable: isComplete(ticket),
+    isFolded: true,
+  })
+  useEffect(() => {
+    thread.fold?.setIsOpen(false)
+  }, [isInFront, token])
+  return thread
+}
