@@ -62,4 +62,8 @@ declare module '@/navigation/routes' {
 }
 
 /** What a result needs besides the mark. */
-export const evidence = feature({ routes: [], screens: () => import('./screens') })
+export const evidence = feature({
+  routes: ['DetailMarkTarget', 'ServicePointTimeLine'],
+  screens: () => import('./screens'),
+  rising: ['DetailMarkTarget'],
+})

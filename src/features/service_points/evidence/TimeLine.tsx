@@ -1,0 +1,50 @@
+import { useState } from 'react'
+import { ScrollView } from 'react-native'
+import { dayjs } from '@/core/time/day'
+import { Icon } from '@/kit/icons/Icon'
+import { Row } from '@/kit/lists/Row'
+import { Screen } from '@/kit/page/Screen'
+import { Text } from '@/kit/text/Text'
+import { colors } from '@/kit/tokens'
+import { finish } from '@/navigation/navigate'
+import type { ScreenProps } from '@/navigation/routes'
+import { DateTimePickerOS } from '@/widgets/dates/DateTimePickerOS'
+import { deadlines, pickedTime } from './deadlines'
+import type { DeadlineChoice } from './feature'
+
+/** Until when an issue has to be put right. */
+export default function TimeLine({ route: { params } }: ScreenProps<'ServicePointTimeLine'>) {
+  const { itemCheck, pushItemCheck } = params
+  const [isPicking, setIsPicking] = useState(false)
+  const choose = (choice: DeadlineChoice) => {
+    pushItemCheck?.(choice)
+    finish()
+  }
+  return (
+    <Screen title="Chọn thời hạn xử lý" isWhite>
+      <ScrollView role="radiogroup">
+        {deadlines.map(choice => {
+          const isChosen = choice.typeTime === itemCheck?.typeTime
+          return (
+            <Row
+              key={choice.typeTime}
+              role="radio"
+              aria-checked={isChosen}
+              title={<Text preset="App/Body/16 - Regular" text={choice.value} />}
+              onPress={() => (choice.typeTime === pickedTime ? setIsPicking(true) : choose(choice))}
+            >
+              {isChosen && <Icon name="check" size={24} color={colors.blue} />}
+            </Row>
+          )
+        })}
+      </ScrollView>
+      <DateTimePickerOS
+        isVisible={isPicking}
+        mode="dateTime"
+        isMinDate
+        handleClose={() => setIsPicking(false)}
+        onSubmit={date => choose({ value: dayjs(date).format(), typeTime: pickedTime })}
+      />
+    </Screen>
+  )
+}
