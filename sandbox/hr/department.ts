@@ -35,6 +35,12 @@ answer(departmentOperations.getFullInfoDepart)(({ id: wanted }) => {
   return { data: { ...managed(department), paths } }
 })
 
+/** People outside the stores are taken to be on a visit in the first one. */
+answer(departmentOperations.getByClientIp)((_, me) => {
+  const stores = departments.all().filter(({ isStore }) => isStore)
+  return { data: [{ departmentId: (stores.find(({ id }) => id === me.mainPosition?.departmentId) ?? stores[0])!.id }] }
+})
+
 answer(departmentOperations.getListCompanystructure)(({ page, filters }) =>
   pageOf(filters.flatMap(({ departmentId }) => staffIn(departmentId)).map(asColleague), { page }),
 )

@@ -52,6 +52,13 @@ answer(employeeSearchOperations.searchJobtitle)(({ query = '' }) =>
 
 const asColleague = (one: Person) => ({ ...listed(one), zeniId: one.zeniId, orgId: one.orgId })
 
+answer(employeeSearchOperations.searchAllColleague)(({ query = '' }) =>
+  pageOf(
+    working()
+      .filter(({ fullName, userId }) => holding(query)(`${fullName} ${userId}`))
+      .map(asColleague),
+  ),
+)
 answer(employeeSearchOperations.searchColleague)(({ query = '' }, me) =>
   pageOf(
     staffBeside(me)

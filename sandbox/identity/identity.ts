@@ -5,18 +5,20 @@ import { clientStaff, type Person, people, personBy, samplePeople } from '../com
 import { Nghia, person } from '../ic/learning/cast.ts'
 import { service } from '../service.ts'
 import { page } from '../sites/pages.ts'
+import { inspector } from '../tasks/servicePoints/members.ts'
 import { assignersOf, isInChargeOf } from '../tasks/ticketSetting.ts'
 import { identityOf, tokens } from './tokens.ts'
 
 /**
  * The sample people, and the next one: a colleague in An's store, with whom she can change shifts. Then a handler of
- * the stores' tickets, one who is in charge of them by job title, a lecturer, and those of the client firms.
+ * the stores' tickets, one who is in charge of them by job title, a lecturer, an inspector, and those of the client firms.
  */
 const offeredPeople = () => [
   ...people.all().slice(0, samplePeople().length + 1),
   { ...assignersOf(6)[0]!, role: 'Xử lý phiếu bảo trì, kỹ thuật, hàng hóa' },
   { ...people.all().find(one => isInChargeOf(one, 213))!, role: 'Theo dõi phiếu kỹ thuật của vùng' },
   { ...person(Nghia), role: 'Giảng viên' },
+  { ...inspector(), role: 'Chấm điểm cửa hàng' },
   ...clientStaff.all(),
 ]
 

@@ -23,6 +23,9 @@ export function criterionFlags({ settings }: Pick<CheckListItem, 'settings'>) {
     isCriticalAll: has(ECriterionSetting.isCriticalAll),
     isPersonal: has(ECriterionSetting.isPersonal),
     isWithoutIssue: has(ECriterionSetting.isNotCreatedIssue),
+    /** Its issue is only a record. */
+    isWithoutHandling: has(ECriterionSetting.isNotNeedApproveIssue),
+    isShowCommonIssues: has(ECriterionSetting.isShowCommonIssues),
   }
 }
 
