@@ -209,7 +209,7 @@ export function checkListSeeds(): StoredCheckList[] {
         ends: 4,
         more: ofCampaign,
       }),
-      [4, 5],
+      [3, 4, 5],
       2,
       me,
     ),

@@ -68,7 +68,7 @@ const picture = (name: string) => ({ name: `${name}.png`, url: `${serviceOrigin(
 const later = (time: string, hours: number) => new Date(Date.parse(time) + hours * 3_600_000).toISOString()
 
 /** How far the issues of past scorings have come: "n" a result, "x" a rejection, "v" an approval; in turn. */
-const courses = ['nv', '', 'n', 'nxnv', 'nx', 'nv', 'nxnxn', 'nv']
+const courses = ['nv', '', 'n', 'nx', 'nxnv', 'nv', 'nxnxn', 'nv']
 
 /** Lets an issue go its way, each step some hours after the one before. */
 function settle(issue: StoredIssue, course: string) {
