@@ -1,10 +1,10 @@
 import { feature } from '@/navigation/routes'
-import type { Colleague } from '@/services/hr/employee'
+import type { CheckListTab } from '../lists/tabQuery'
 import type { CheckListFilter, ChosenPerson, ChosenUnit } from '../shared/filters'
 
 type Period = { timeFrom?: string; timeTo?: string }
 /** A template, store, zone, state or person: what is chosen depends on `type`. */
-export type FilterEntry = ChosenUnit & {
+export type FilterEntry = Omit<ChosenUnit, 'id'> & {
   id?: number | string
   zeniId?: number | string
   statusPoint?: number
@@ -18,9 +18,8 @@ declare module '@/navigation/routes' {
       dataSubmid?: CheckListFilter
       /** One of `ETypeApplyTo`. */
       typeApplyTo?: number
-      /** One of `ETabTypeEmployee`. */
-      typeTabFocus?: number
-      colleague?: Colleague
+      /** The tab in front, of lists about employees. */
+      typeTabFocus?: CheckListTab
       /** Nothing: the filter is taken away. */
       getSubmit?: (filter: CheckListFilter | null) => void
       clearFill?: () => void
@@ -34,8 +33,8 @@ declare module '@/navigation/routes' {
       listZone?: FilterEntry[]
       dataTime?: Period
       isMultiple?: boolean
-      isCheckPoint?: boolean
-      limitAcceptData?: boolean
+      /** Offers only the templates of stores or of employees. */
+      typeApplyTo?: number
       placeholder?: string
       fromRoute?: 'QualityReport'
       setParams?: (result: FilterResult) => void
@@ -45,4 +44,7 @@ declare module '@/navigation/routes' {
 }
 
 /** What check-lists are narrowed by. */
-export const checkListFilter = feature({ routes: [], screens: () => import('./screens') })
+export const checkListFilter = feature({
+  routes: ['FilterCheckPoint', 'FilterContent', 'EmployeeFilter', 'ListCheckPoint'],
+  screens: () => import('./screens'),
+})

@@ -1,3 +1,8 @@
 import type { Screens } from '@/navigation/routes'
 
-export const screens = {} satisfies Screens
+export const screens = {
+  FilterCheckPoint: () => import('./FilterCheckPoint'),
+  FilterContent: () => import('./FilterContent'),
+  EmployeeFilter: () => import('./EmployeeFilter'),
+  ListCheckPoint: () => import('./ListCheckPoint'),
+} satisfies Screens

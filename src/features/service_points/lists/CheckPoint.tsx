@@ -7,7 +7,8 @@ import { CheckLists } from '../shared/CheckLists'
 import { type CheckListTab, tabQuery } from './tabQuery'
 
 type CheckPointProps = {
-  type: CheckListTab
+  /** Without a tab it asks what it was given. */
+  type?: CheckListTab
   /** What the whole list asks for. */
   paramState: CheckListQuery
   /** Of `loadGrading`. */
@@ -22,13 +23,13 @@ const nothing = { data: { data: [], totalCount: 0 } }
 /** One tab of the filtered list. */
 export function CheckPoint({ type, paramState, seesAll, hasNoStore, onCount }: CheckPointProps) {
   const me = useAppState(({ app }) => app.colleague?.zeniId)
-  const query = tabQuery(type, paramState, me, seesAll)
+  const query = type ? tabQuery(type, paramState, me, seesAll) : paramState
   const isEmpty = hasNoStore && query.typeApplyTo === ETypeApplyTo.Department
   return (
     <CheckLists
       ask={async page => (isEmpty ? nothing : VelmoraTask.getListCheckPointByParam(SerializeParam({ ...query, page })))}
       deps={[JSON.stringify(query), isEmpty]}
-      kind={type === 'checkPoint' ? 'scored' : 'filtered'}
+      kind={!type || type === 'checkPoint' ? 'scored' : 'filtered'}
       onCount={onCount}
     />
   )

@@ -1,0 +1,74 @@
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { isSameId } from '@/core/isSameId'
+import { usePagedList } from '@/core/load/usePagedList'
+import { Button } from '@/kit/buttons/Button'
+import { ChoiceRow } from '@/kit/fields/ChoiceRow'
+import { PagedList } from '@/kit/lists/PagedList'
+import { SearchBox } from '@/kit/lists/SearchBox'
+import { Screen } from '@/kit/page/Screen'
+import { Avatar } from '@/kit/people/Avatar'
+import { Text } from '@/kit/text/Text'
+import { colors, commonStyle } from '@/kit/tokens'
+import { finish } from '@/navigation/navigate'
+import type { ScreenProps } from '@/navigation/routes'
+import { getAvatar } from '@/services/avatars'
+import { VelmoraHr } from '@/services/hr'
+import type { EmployeeItem } from '@/services/hr/employeeItem'
+
+/** Several employees of the company. Whoever is chosen stays so through a search. */
+export default function EmployeeFilter({ route: { params } }: ScreenProps<'EmployeeFilter'>) {
+  const [query, setQuery] = useState('')
+  const [chosen, setChosen] = useState(params?.dataValue ?? [])
+  const list = usePagedList<EmployeeItem>(page => VelmoraHr.getListEmployee(page, query), [query])
+  const isChosen = ({ zeniId }: EmployeeItem) => chosen.some(one => isSameId(one.zeniId, zeniId))
+  const toggle = (person: EmployeeItem) =>
+    setChosen(isChosen(person) ? chosen.filter(one => !isSameId(one.zeniId, person.zeniId)) : [...chosen, person])
+  const submit = () => {
+    finish()
+    params?.setParams?.(chosen)
+  }
+  return (
+    <Screen
+      title="Chọn nhân viên"
+      isWhite
+      tools={<SearchBox value={query} onSearch={setQuery} placeholder="Tìm theo tên, mã nhân viên" />}
+      footer={
+        <>
+          <Button text="Bỏ chọn" hierarchy="secondary-gray" disabled={!chosen.length} onPress={() => setChosen([])} />
+          <Button text={chosen.length ? `Xác nhận (${chosen.length})` : 'Xác nhận'} onPress={submit} />
+        </>
+      }
+    >
+      <PagedList
+        list={list}
+        keyOf={({ zeniId }) => zeniId}
+        emptyText="Không tìm thấy nhân viên"
+        emptyIcon="search"
+        renderItem={person => (
+          <ChoiceRow
+            item={{ id: person.zeniId, name: person.fullName }}
+            type="checkbox"
+            isChosen={isChosen(person)}
+            onPress={() => toggle(person)}
+          >
+            <View style={styles.person}>
+              <Avatar size={36} name={person.fullName} picture={getAvatar(person.zeniId, 'small')} />
+              <View style={styles.texts}>
+                <Text preset="App/Body/16 - Regular" numberOfLines={1} text={person.fullName} />
+                <Text
+                  preset="App/Caption/12 - Regular"
+                  color={colors.text.tertiary}
+                  numberOfLines={1}
+                  text={[person.jobtitleName, person.departmentName].filter(Boolean).join(' - ')}
+                />
+              </View>
+            </View>
+          </ChoiceRow>
+        )}
+      />
+    </Screen>
+  )
+}
+
+const styles = StyleSheet.create({ person: { ...commonStyle.rowCenter, gap: 12 }, texts: { flex: 1 } })

@@ -1,0 +1,49 @@
+import { dayjs } from '@/core/time/day'
+import type { CheckListFilter } from '../shared/filters'
+
+/** Two days, "YYYY-MM-DD", both included. */
+export type Days = { from?: string; to?: string }
+type TimeLine = CheckListFilter['timeLine']
+
+const dayOf = (time: string) => dayjs(time).format('YYYY-MM-DD')
+/** The lists are asked up to the last second of a day in UTC, which is the next morning here. */
+const lastSecond = /T23:59:59(\.\d+)?Z$/
+
+/** The days that somebody has chosen for a period. One that has no end yet ends today. */
+export const daysOf = ({ timeFrom, timeTo }: NonNullable<TimeLine> = {}): Days =>
+  timeFrom
+    ? {
+        from: dayOf(timeFrom),
+        to: timeTo ? (lastSecond.test(timeTo) ? timeTo.slice(0, 10) : dayOf(timeTo)) : dayjs().format('YYYY-MM-DD'),
+      }
+    : {}
+
+const asUtc = (time: string) => dayjs(time).utc().format('YYYY-MM-DDTHH:mm:ss[Z]')
+
+/** A period as a filter gives it to its list. */
+export const timeLineOf = ({ from, to }: Days): TimeLine =>
+  from && to ? { timeFrom: asUtc(from), timeTo: `${to}T23:59:59Z` } : null
+
+/** The last month up to this evening: what lists about employees begin with. */
+export const lastMonth = (): TimeLine => ({
+  timeFrom: dayjs().subtract(1, 'month').startOf('day').toISOString(),
+  timeTo: dayjs().endOf('day').toISOString(),
+})
+
+const longest = 180
+
+/** The period after a day was tapped for one of its ends, and what to say where that day doesn't fit the other end. */
+export function withEnd(days: Days, end: keyof Days, day: string): { days: Days; warning?: string } {
+  const next = { ...days, [end]: day }
+  const { from, to } = next
+  if (!from || !to) return { days: next }
+  if (from > to) {
+    return end === 'from'
+      ? { days: { from: to, to }, warning: 'Ngày bắt đầu phải bé hơn hoặc bằng ngày kết thúc' }
+      : { days: { from, to: from }, warning: 'Ngày kết thúc phải lớn hơn hoặc bằng ngày bắt đầu' }
+  }
+  if (dayjs(to).diff(from, 'day') > longest) {
+    return { days, warning: 'Khoảng thời gian lọc dữ liệu tối đa 6 tháng' }
+  }
+  return { days: next }
+}
