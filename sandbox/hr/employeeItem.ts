@@ -1,4 +1,4 @@
-import type { Colleague } from '../../src/services/hr/employee.ts'
+import { type Colleague, EEmployeeWorkingStatus } from '../../src/services/hr/employee.ts'
 import { type EmployeeItem, employeeItemOperations } from '../../src/services/hr/employeeItem.ts'
 import { pageOf } from '../collection.ts'
 import { people } from '../company.ts'
@@ -21,6 +21,22 @@ answer(employeeItemOperations.getListEmployee)(({ employeeStatus, departmentId, 
         (!departmentId || String(at?.departmentId) === departmentId),
     )
   return pageOf(wanted.map(itemOf), asked)
+})
+
+answer(employeeItemOperations.getListEmp)(({ departmentId, ...asked }, me) => {
+  const working = people
+    .all()
+    .filter(
+      ({ subCompanyId, mainPosition: at, refused }) =>
+        subCompanyId === me.selectedCompany &&
+        !refused &&
+        at?.status === EEmployeeWorkingStatus.working &&
+        (!departmentId || String(at.departmentId) === departmentId),
+    )
+  return pageOf(
+    working.map(person => ({ ...itemOf(person), userId: person.userId })),
+    asked,
+  )
 })
 
 answer(employeeItemOperations.getConfigCardProfile)(() => ({

@@ -17,6 +17,13 @@ export const employeeItemOperations = {
     }),
     gives<Page<EmployeeItem>>,
   ),
+  /** The caller writes the query: `SerializeParam({ query, page, statusActive: 1, departmentId })`. */
+  getListEmp: get(
+    'hr',
+    '/employee/getListEmp',
+    ($query: string) => ({ $query }) as { $query: string } & Partial<Record<'query' | 'page' | 'departmentId', string>>,
+    gives<Page<EmployeeItem & { userId: string }>>,
+  ),
   /** By name, what the employee card shows in this organisation. */
   getConfigCardProfile: get(
     'hr',
