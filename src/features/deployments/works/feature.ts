@@ -1,11 +1,12 @@
 import { feature } from '@/navigation/routes'
 import type { Id } from '@/services/hr/employee'
-import type { MyWork, ShownWork } from '../shared/workParams'
+import type { MyWork, WorkOfProgramme } from '../shared/workParams'
 
 declare module '@/navigation/routes' {
   interface Routes {
+    /** A notice names the work's task, and perhaps that of a child work or the store whose result it is about. */
     DetailWork_Deploy:
-      | { data_props: ShownWork | MyWork }
+      | { data_props: WorkOfProgramme | MyWork }
       | { isFormNotify: true; dataId: Id; taskId: Id; taskIdSub?: Id; departmentId?: Id }
   }
 }
