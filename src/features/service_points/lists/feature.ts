@@ -11,4 +11,7 @@ declare module '@/navigation/routes' {
 }
 
 /** The lists of check-lists. */
-export const checkListLists = feature({ routes: [], screens: () => import('./screens') })
+export const checkListLists = feature({
+  routes: ['ActiveGrading', 'ListPointDepart'],
+  screens: () => import('./screens'),
+})

@@ -1,3 +1,3 @@
 import type { Samples } from '../../../navigation/routes'
 
-export const samples: Samples = {}
+export const samples: Samples = { ActiveGrading: { as: 'Bình' }, ListPointDepart: { as: 'Bình' } }

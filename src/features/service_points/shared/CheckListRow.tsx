@@ -99,7 +99,7 @@ const Employee = ({ personName, personZeniId, personUserId, personJobtitleName }
 /** One fact behind its icon. `note` is grey, under the fact or in its place. */
 const Line = ({ icon, note, children }: { icon: ReactNode; note?: string; children?: string }) => (
   <View style={styles.line}>
-    {icon}
+    <View style={styles.icon}>{icon}</View>
     <View style={styles.wide}>
       {!!children && <Text color={colors.text.secondary} numberOfLines={1} text={children} />}
       {!!note && <Text color={colors.text.tertiary} text={note} />}
@@ -118,7 +118,7 @@ function Scorer({ row, kind, finish }: PartProps) {
 function Score({ row, kind, finish }: PartProps) {
   const failed = useFailedCount(row, kind)
   return (
-    <View style={styles.line}>
+    <View style={styles.score}>
       <SvgCP.iconCheckPoint finish={finish} />
       <StatusBadge text={pointText(row.point)} color="Blue" />
       {failed !== undefined && <StatusBadge text={`${failed} không đạt`} color={failed ? 'Red' : 'Green'} />}
@@ -140,4 +140,6 @@ const styles = StyleSheet.create({
   title: { ...commonStyle.rowCenter, gap: 8 },
   wide: { flex: 1 },
   line: { flexDirection: 'row', gap: 8 },
+  icon: { marginTop: 1 },
+  score: { ...commonStyle.rowCenter, gap: 8 },
 })
