@@ -138,7 +138,10 @@ export const servicePointIssueOperations = {
   getListIssusePoint: get(
     'tasks',
     '/issue/getListIssusePoint',
-    (page: number, query: string): IssueQuery & { page: number; $query: string } => ({ page, $query: query }),
+    (page: number, query: string): IssueQuery & { page: number; $query: string } => ({
+      page,
+      $query: `&${query}`,
+    }),
     gives<Page<ServicePointIssue>>,
   ),
   getDetailIssue: get('tasks', '/issue/getDetailIssue', (id: Id) => ({ id }), gives<{ data: IssueDetail }>),
