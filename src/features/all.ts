@@ -93,6 +93,7 @@ import { internalTickets } from './tickets/internal/feature'
 import { requestLists } from './tickets/internal/lists/feature'
 import { iotScm } from './tickets/iot_scm/feature'
 import { maintenance } from './tickets/maintenance/feature'
+import { booking } from './workspace/booking/feature'
 import { workspace } from './workspace/feature'
 
 /** The features of the application, one line each. */
@@ -142,6 +143,7 @@ export const features: Feature[] = [
   riskExplaining,
   riskConclusion,
   workspace,
+  booking,
   profileSections,
   directory,
   businessCard,

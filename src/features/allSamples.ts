@@ -85,6 +85,7 @@ import { samples as requestLists } from './tickets/internal/lists/samples.ts'
 import { samples as internalTickets } from './tickets/internal/samples.ts'
 import { samples as iotScm } from './tickets/iot_scm/samples.ts'
 import { samples as maintenance } from './tickets/maintenance/samples.ts'
+import { samples as booking } from './workspace/booking/samples.ts'
 import { samples as workspace } from './workspace/samples.ts'
 
 /** How to open each route. Scripts read this in plain Node, so a `samples.ts` imports nothing but types. */
@@ -126,6 +127,7 @@ export const samples: Record<string, Sample> = {
   ...iotScm,
   ...maintenance,
   ...workspace,
+  ...booking,
   ...profileSections,
   ...directory,
   ...businessCard,

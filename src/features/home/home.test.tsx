@@ -143,7 +143,7 @@ test('where a place leads when it cannot simply open', async () => {
   await openScreen('TabStack', undefined, { as: 'Khang' })
   const open = jest.spyOn(window, 'open').mockReturnValue(null)
 
-  await openPlace({ route: 'Booking' })
+  await openPlace({ route: 'NotBuiltYet' })
   await settled()
   expect(shown()?.name).toBe('HomeTab')
 

@@ -10,12 +10,13 @@ type TimeFieldProps = PickFieldProps & {
   /** "HH:mm" */
   value: string | undefined
   onChange: (time: string) => void
+  minuteStep?: number
   /** A row of the screen's own in place of the form's. */
   renderRow?: (open: () => void) => ReactNode
 }
 
 /** `<TimeField label="Giờ bắt đầu" value={start} onChange={setStart} />` */
-export function TimeField({ value, onChange, renderRow, ...frame }: TimeFieldProps) {
+export function TimeField({ value, onChange, minuteStep, renderRow, ...frame }: TimeFieldProps) {
   const [isOpen, setIsOpen] = useState(false)
   const [time, setTime] = useState('')
   const close = () => setIsOpen(false)
@@ -28,7 +29,7 @@ export function TimeField({ value, onChange, renderRow, ...frame }: TimeFieldPro
     <>
       {renderRow?.(open) ?? <PickField {...frame} text={given} icon="clock" onPress={open} />}
       <Sheet isOpen={isOpen} onClose={close} title={frame.label} pull="top">
-        <TimePicker value={time} onChange={setTime} />
+        <TimePicker value={time} onChange={setTime} minuteStep={minuteStep} />
         <SheetFooter>
           <Button
             text="Xong"

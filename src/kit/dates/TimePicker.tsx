@@ -11,13 +11,15 @@ type TimePickerProps = {
   onChange?: (value: string) => void
   /** The first time on offer, "HH:mm". */
   min?: string
+  /** Minutes between two choices. A `value` between them is on offer too. */
+  minuteStep?: number
   look?: WheelLook
 }
 
 const rows = (from: number, to: number) => arrayRange(from, to).map(value => ({ value, label: getValue2Digit(value) }))
 
 /** Two wheels for a time of the day. */
-export function TimePicker({ value, onChange, min = '00:00', look = wheelLook }: TimePickerProps) {
+export function TimePicker({ value, onChange, min = '00:00', minuteStep = 1, look = wheelLook }: TimePickerProps) {
   const notBefore = (time: string) => (time < min ? min : time)
   const [time, setTime] = useFollowed(value, given =>
     notBefore(/^\d\d:\d\d/.test(given ?? '') ? given!.slice(0, 5) : dayjs().format('HH:mm')),
@@ -35,7 +37,9 @@ export function TimePicker({ value, onChange, min = '00:00', look = wheelLook }:
       <Wheel
         look={look}
         label="Phút"
-        items={rows(hour === minHour ? minMinute : 0, 60)}
+        items={rows(hour === minHour ? minMinute : 0, 60).filter(
+          one => one.value % minuteStep === 0 || one.value === minute,
+        )}
         value={minute}
         onChange={next => turn(hour, next)}
       />

@@ -1,15 +1,18 @@
 import { useState } from 'react'
 import { View } from 'react-native'
+import { dayjs } from '@/core/time/day'
 import { Button } from '../buttons/Button'
 import { Calendar } from '../dates/Calendar'
 import { DateField } from '../dates/DateField'
 import { DateTimePicker } from '../dates/DateTimePicker'
 import { TimeField } from '../dates/TimeField'
 import { TimePicker } from '../dates/TimePicker'
+import { WeekStrip } from '../dates/WeekStrip'
 import { WheelCalendar } from '../dates/WheelCalendar'
 import { Radio } from '../fields/Radio'
 import { Screen } from '../page/Screen'
 import { Text } from '../text/Text'
+import { daysOfPage } from '../timeGrid/days'
 import { PreviewCode, Section, ViewContent } from './parts'
 
 function CalendarTS() {
@@ -71,6 +74,12 @@ function DateTimePickerTS() {
   )
 }
 
+function WeekStripTS() {
+  const [day, setDay] = useState('2026-06-10')
+  const turn = (weeks: number) => setDay(dayjs(day).add(weeks, 'week').format('YYYY-MM-DD'))
+  return <WeekStrip days={daysOfPage(day, 7)} selected={day} onSelect={setDay} onTurn={turn} />
+}
+
 export default function DatesPage() {
   const [day, setDay] = useState<string>()
   const [time, setTime] = useState<string>()
@@ -87,6 +96,9 @@ export default function DatesPage() {
       </Section>
       <Section title="Calendar" isWide>
         <CalendarTS />
+      </Section>
+      <Section title="WeekStrip" isWide>
+        <WeekStripTS />
       </Section>
       <Section title="WheelCalendar" isWide>
         <WheelCalendarTS />

@@ -1,5 +1,6 @@
 import { announcementOperations } from './announcement.ts'
 import { bannerOperations } from './banner.ts'
+import { bookingOperations } from './booking.ts'
 import { groupOperations } from './group.ts'
 import { learningOperations } from './learning/operations.ts'
 import { mailOperations } from './mail.ts'
@@ -24,6 +25,7 @@ export const VelmoraIc = {
   ...notificationOperations,
   ...notificationCentreOperations,
   ...pollOperations,
+  ...bookingOperations,
   ...learningOperations,
   ...pushRegistration,
   ...uploadOperations,

@@ -1,6 +1,5 @@
-import { failureText, failureTexts } from '@/core/load/result'
+import { sayFailure } from '@/core/load/sayFailure'
 import { useAction } from '@/core/load/useAction'
-import { ToastShow } from '@/core/messages/toast'
 import { VelmoraTavro } from '@/services/tavro'
 import type { FollowerEntity } from '@/services/tavro/form'
 import { boundActions, store, useAppState } from '@/store'
@@ -12,11 +11,6 @@ export const useFollowers = () => useAppState(({ tavro }) => tavro.followerEntit
 function tell(change: (followers: FollowerEntity[]) => FollowerEntity[]) {
   boundActions.tavro.setFollowerEntities(change(store.getState().tavro.followerEntities as FollowerEntity[]))
   boundActions.tavro.setReload(true, 'followerList')
-}
-
-const sayFailure = (usual: string) => (caught: unknown) => {
-  const text = failureText(caught)
-  ToastShow('error', text === failureTexts.usual ? usual : text)
 }
 
 export const useAddFollowers = (formId: string, success: string, onDone?: () => void) =>

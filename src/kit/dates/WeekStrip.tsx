@@ -2,15 +2,15 @@ import { useRef, useState } from 'react'
 import { PanResponder, Platform, StyleSheet, View } from 'react-native'
 import { localeConfigCalendar } from '@/core/time/calendarTexts'
 import { dayjs } from '@/core/time/day'
-import { Pressable } from '@/kit/buttons/Pressable'
-import { BarButton } from '@/kit/page/TopBar'
-import { Text } from '@/kit/text/Text'
-import { borderRadius, colors, commonStyle } from '@/kit/tokens'
+import { Pressable } from '../buttons/Pressable'
+import { BarButton } from '../page/TopBar'
+import { Text } from '../text/Text'
+import { borderRadius, colors, commonStyle } from '../tokens'
 
 type WeekStripProps = {
   days: string[]
   selected: string
-  isMarked: (day: string) => boolean
+  isMarked?: (day: string) => boolean
   onSelect: (day: string) => void
   /** A swipe or an arrow: -1 is the week before, 1 the next. */
   onTurn: (weeks: number) => void
@@ -18,7 +18,7 @@ type WeekStripProps = {
 
 const blue = '#2979FF'
 
-/** Seven days side by side, with a dot under those that hold something. */
+/** Seven days side by side, with a dot under those that hold something: `<WeekStrip days={daysOfPage(day, 7)} … />`. */
 export function WeekStrip({ days, selected, isMarked, onSelect, onTurn }: WeekStripProps) {
   const turn = useRef(onTurn)
   turn.current = onTurn
@@ -53,7 +53,7 @@ export function WeekStrip({ days, selected, isMarked, onSelect, onTurn }: WeekSt
               text={localeConfigCalendar.dayNamesShort[date.day()]}
             />
             <Text preset="App/Heading/H3" color={ink} text={date.format('D')} />
-            <View style={[styles.dot, isMarked(day) && { backgroundColor: isSelected ? '#ffffff' : blue }]} />
+            <View style={[styles.dot, isMarked?.(day) && { backgroundColor: isSelected ? '#ffffff' : blue }]} />
           </Pressable>
         )
       })}

@@ -1,0 +1,27 @@
+import { OptionSheet } from '@/kit/sheets/OptionSheet'
+import { colors } from '@/kit/tokens'
+
+type SeriesChoiceProps = {
+  isOpen: boolean
+  onClose: () => void
+  title: string
+  /** "Thứ 3, 04/03" */
+  day: string
+  isDestructive?: boolean
+  onChoose: (onlySelectingDate: boolean) => void
+}
+
+/** What is done to one date of a repeated booking may go for all of them. */
+export function SeriesChoice({ day, isDestructive, onChoose, ...sheet }: SeriesChoiceProps) {
+  const color = isDestructive ? colors.labels.negative : undefined
+  return (
+    <OptionSheet
+      {...sheet}
+      cancelText="Hủy"
+      options={[
+        { title: `Chỉ ${day}`, icon: 'calendar', color, onPress: () => onChoose(true) },
+        { title: 'Tất cả các ngày lặp lại', icon: 'repeat', color, onPress: () => onChoose(false) },
+      ]}
+    />
+  )
+}

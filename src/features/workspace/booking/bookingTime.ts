@@ -1,0 +1,59 @@
+import { dayjs } from '@/core/time/day'
+import { readUtc } from '@/core/time/formatTime'
+import { ConvertNumberToStrTime } from '@/core/time/hoursText'
+import type { BookingEvent, BookingModel, BookingRepeat, Resource } from '@/services/ic/booking'
+
+/** When a booking is, while a form works on it: 9.5 is 9:30. Past midnight the hours go on counting. */
+export type DataTime = {
+  /** "YYYY-MM-DD" */
+  date: string
+  startHour: number
+  endHour: number
+}
+
+type Timed = Pick<BookingEvent, 'startTime' | 'endTime'>
+
+export const timeOf = ({ startTime, endTime }: Timed): DataTime => {
+  const [start, end] = [readUtc(startTime), readUtc(endTime)]
+  const hourOf = (time: typeof start) => time.hour() + time.minute() / 60
+  const nights = end.startOf('day').diff(start.startOf('day'), 'day')
+  return { date: start.format('YYYY-MM-DD'), startHour: hourOf(start), endHour: hourOf(end) + 24 * nights }
+}
+
+/** An hour from that of today, or from nine o'clock on another day. */
+export function newTime(date: string, hour?: number): DataTime {
+  const now = dayjs()
+  const startHour = hour ?? (now.isSame(date, 'day') ? Math.min(23, now.hour() + 1) : 9)
+  return { date, startHour, endHour: startHour + 1 }
+}
+
+/** "9:30" for 9.5 */
+export const hourText = (hours: number) => ConvertNumberToStrTime(hours % 24).replace(/^0/, '')
+/** 9.5 for "09:30" */
+export const hourOf = (time: string) => {
+  const [hours = 0, minutes = 0] = time.split(':').map(Number)
+  return hours + minutes / 60
+}
+
+/** What the services are sent; nothing while there is nothing to book or no time for it. */
+export function configParams(
+  { date, startHour, endHour }: DataTime,
+  repeat: BookingRepeat,
+  itemSelect: Resource | undefined,
+  note: string,
+  listGuests: number[],
+): BookingModel | undefined {
+  if (!itemSelect || !(startHour < endHour)) return undefined
+  const at = (hours: number) =>
+    dayjs(date)
+      .minute(Math.round(hours * 60))
+      .format()
+  return {
+    resourceId: itemSelect.id,
+    startTime: at(startHour),
+    endTime: at(endHour),
+    repeat,
+    listGuests,
+    note: note.trim(),
+  }
+}

@@ -1,0 +1,85 @@
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { usePagedList } from '@/core/load/usePagedList'
+import { SerializeParam } from '@/core/text/query'
+import { Icon } from '@/kit/icons/Icon'
+import { PagedList } from '@/kit/lists/PagedList'
+import { Row } from '@/kit/lists/Row'
+import { SearchHeader } from '@/kit/lists/SearchHeader'
+import { Screen } from '@/kit/page/Screen'
+import { Avatar } from '@/kit/people/Avatar'
+import { colors } from '@/kit/tokens'
+import { finish } from '@/navigation/navigate'
+import type { ScreenProps } from '@/navigation/routes'
+import { getAvatar } from '@/services/avatars'
+import { VelmoraHr } from '@/services/hr'
+import type { ListedColleague } from '@/services/hr/colleague'
+import { useColleague } from '@/services/hr/useColleague'
+import { useAppState } from '@/store'
+
+/** Chooses who takes part in a booking. */
+export default function AddUser({ route: { params } }: ScreenProps<'AddUser'>) {
+  const own = useAppState(state => state.app.colleague?.zeniId)
+  const [query, setQuery] = useState('')
+  const [guests, setGuests] = useState(params.guests)
+  const people = usePagedList(page => VelmoraHr.getListColleagueEmp(SerializeParam({ page, query })), [query])
+  const row = (zeniId: number, person?: ListedColleague) => {
+    const isChosen = guests.includes(zeniId)
+    const toggle = () => setGuests(isChosen ? guests.filter(one => one !== zeniId) : [...guests, zeniId])
+    return <Person key={zeniId} zeniId={zeniId} person={person} isChosen={isChosen} onPress={toggle} />
+  }
+  // Whoever was chosen before stands on top: they may be on a later page.
+  const first = query ? [] : params.guests
+  return (
+    <Screen
+      title="Khách mời"
+      backIcon="x_close"
+      isWhite
+      tools={
+        <SearchHeader
+          value={query}
+          onSearch={setQuery}
+          placeholder="Tìm theo tên, mã nhân viên"
+          autoFocus={false}
+          cancelText={guests.length ? `Xong (${guests.length})` : 'Xong'}
+          onCancel={() => {
+            params.onChoose?.(guests)
+            finish()
+          }}
+        />
+      }
+    >
+      <PagedList
+        list={people}
+        isFlush
+        keyOf={({ zeniId }) => zeniId}
+        header={<View>{first.map(zeniId => row(zeniId))}</View>}
+        emptyText="Không tìm thấy nhân viên"
+        renderItem={person =>
+          person.zeniId === own || first.includes(person.zeniId) ? null : row(person.zeniId, person)
+        }
+      />
+    </Screen>
+  )
+}
+
+type PersonProps = { zeniId: number; person?: ListedColleague; isChosen: boolean; onPress: () => void }
+
+function Person({ zeniId, person, isChosen, onPress }: PersonProps) {
+  const known = useColleague(person ? undefined : zeniId)
+  const { fullName, userId, mainPosition } = person ?? known ?? {}
+  return (
+    <Row
+      role="checkbox"
+      aria-checked={isChosen}
+      left={<Avatar picture={getAvatar(zeniId, 'small')} name={fullName} />}
+      title={fullName}
+      text={[userId, mainPosition?.jobtitleName, mainPosition?.departmentName].filter(Boolean).join(' - ')}
+      onPress={onPress}
+    >
+      <View style={styles.mark}>{isChosen && <Icon name="check" size={20} color={colors.blue} />}</View>
+    </Row>
+  )
+}
+
+const styles = StyleSheet.create({ mark: { width: 20 } })

@@ -1,0 +1,156 @@
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { isSameId } from '@/core/isSameId'
+import { useLoad } from '@/core/load/useLoad'
+import { Button } from '@/kit/buttons/Button'
+import { DateField } from '@/kit/dates/DateField'
+import { TimeField } from '@/kit/dates/TimeField'
+import { Input } from '@/kit/fields/Input'
+import { BarText } from '@/kit/page/BarText'
+import { Screen } from '@/kit/page/Screen'
+import { ChoiceSheet } from '@/kit/sheets/ChoiceSheet'
+import { goBack, open } from '@/navigation/navigate'
+import type { ScreenProps } from '@/navigation/routes'
+import { VelmoraIc } from '@/services/ic'
+import type { ResourceType } from '@/services/ic/booking'
+import { isRepeated } from '@/services/ic/bookingRepeat'
+import { hourText, timeOf } from '../bookingTime'
+import { GuestRow } from '../GuestRow'
+import { InfoLine } from '../InfoLine'
+import { dayText, repeatType } from '../repeatTexts'
+import { SeriesChoice } from '../SeriesChoice'
+import { Repeat } from './Repeat'
+import { useBookingForm } from './useBookingForm'
+
+/** Books a resource, or changes a booking. */
+export default function CreateNewEvent({ route: { params } }: ScreenProps<'CreateNewEvent'>) {
+  const { dataEvent } = params
+  const { dataTime, itemSelect, repeat, guests, note, save, isBusy, ...form } = useBookingForm(params)
+  const types = useLoad(async () => VelmoraIc.get_resourcetypes_booking(), [])
+  const [type, setType] = useState<ResourceType>()
+  const typeBooking =
+    type ?? types.value?.data.find(({ resources }) => resources.some(one => isSameId(one.id, itemSelect?.id)))
+  const [opened, setOpened] = useState<'type' | 'resource' | 'repeat' | 'series'>()
+  const sheet = (name: typeof opened) => ({ isOpen: opened === name, onClose: () => setOpened(undefined) })
+
+  const timeLine = (which: 'startHour' | 'endHour', title: string) => (
+    <View style={styles.half}>
+      <TimeField
+        label={title}
+        value={hourText(dataTime[which]).padStart(5, '0')}
+        minuteStep={30}
+        onChange={time => form.setTimePiker(which, time)}
+        renderRow={openPicker => (
+          <InfoLine icon="clock" title={title} value={hourText(dataTime[which])} onPress={openPicker} />
+        )}
+      />
+    </View>
+  )
+
+  return (
+    <Screen
+      title="Đặt tài nguyên"
+      isWhite
+      scrolls
+      left={<BarText text="Hủy" onPress={goBack} />}
+      right={<View style={styles.counterweight} />}
+      footer={
+        <Button
+          text="Lưu"
+          isLoading={isBusy}
+          onPress={() => (isRepeated(dataEvent?.repeat) ? setOpened('series') : save())}
+        />
+      }
+    >
+      <InfoLine
+        icon="layers_three"
+        title="Loại tài nguyên"
+        value={typeBooking?.name}
+        missing="Chọn loại"
+        onPress={() => setOpened('type')}
+      />
+      <InfoLine
+        icon="cube_01"
+        title="Tài nguyên"
+        value={itemSelect?.name}
+        missing="Chọn tài nguyên"
+        onPress={() => setOpened(typeBooking ? 'resource' : 'type')}
+      />
+      <DateField
+        label="Ngày"
+        isRequired
+        value={dataTime.date}
+        onChange={day => day && form.changeDate(day)}
+        renderRow={openPicker => (
+          <InfoLine icon="calendar" title="Ngày" value={dayText(dataTime.date)} onPress={openPicker} />
+        )}
+      />
+      <View style={styles.row}>
+        {timeLine('startHour', 'Bắt đầu')}
+        {timeLine('endHour', 'Kết thúc')}
+      </View>
+      <InfoLine icon="repeat" title="Lặp lại" value={repeatType(repeat)} onPress={() => setOpened('repeat')} />
+      <InfoLine
+        icon="users"
+        title="Khách mời"
+        value={guests.length ? `${guests.length} người` : ''}
+        missing="Thêm khách mời"
+        isLast={guests.length > 0}
+        onPress={() => open('AddUser', { guests, onChoose: form.setGuests })}
+      />
+      {guests.length > 0 && (
+        <View style={styles.guests}>
+          {guests.map(zeniId => (
+            <GuestRow key={zeniId} zeniId={zeniId} />
+          ))}
+        </View>
+      )}
+      <InfoLine icon="note" title="Ghi chú" isLast>
+        <Input
+          aria-label="Ghi chú"
+          placeholder="Mục đích, đồ cần chuẩn bị…"
+          value={note}
+          onChangeText={form.setNote}
+          multiline
+        />
+      </InfoLine>
+
+      <ChoiceSheet
+        {...sheet('type')}
+        title="Loại tài nguyên"
+        items={types.value?.data}
+        load={{ ...types, value: types.value?.data }}
+        chosen={typeBooking}
+        onChoose={next => {
+          setType(next)
+          if (next.id !== typeBooking?.id) form.setItemSelect(undefined)
+          setOpened('resource')
+        }}
+      />
+      <ChoiceSheet
+        {...sheet('resource')}
+        title={typeBooking?.name ?? 'Tài nguyên'}
+        items={typeBooking?.resources}
+        chosen={itemSelect}
+        onChoose={form.setItemSelect}
+      />
+      <Repeat {...sheet('repeat')} date={dataTime.date} repeat={repeat} onChange={form.setRepeat} />
+      {dataEvent && (
+        <SeriesChoice
+          {...sheet('series')}
+          title="Cập nhật lịch đặt"
+          day={dayText(timeOf(dataEvent).date)}
+          onChoose={save}
+        />
+      )}
+    </Screen>
+  )
+}
+
+const styles = StyleSheet.create({
+  /** As wide as the word at the left, so that the title stands in the middle. */
+  counterweight: { width: 72 },
+  row: { flexDirection: 'row' },
+  half: { flex: 1 },
+  guests: { marginLeft: 56, marginRight: 16, paddingBottom: 8, gap: 4 },
+})

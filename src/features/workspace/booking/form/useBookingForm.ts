@@ -1,0 +1,83 @@
+import { useState } from 'react'
+import { sayFailure } from '@/core/load/sayFailure'
+import { useAction } from '@/core/load/useAction'
+import { ToastShow } from '@/core/messages/toast'
+import { formatDate } from '@/core/time/formatTime'
+import { finish } from '@/navigation/navigate'
+import type { Routes } from '@/navigation/routes'
+import { VelmoraIc } from '@/services/ic'
+import type { BookingEvent, BookingModel } from '@/services/ic/booking'
+import { once } from '@/services/ic/bookingRepeat'
+import { boundActions } from '@/store'
+import { configParams, hourOf } from '../bookingTime'
+import { movedRule } from '../repeatTexts'
+
+const failure = 'Có lỗi xảy ra, vui lòng thử lại'
+
+/** What the form holds, and how it is saved. */
+export function useBookingForm({ dataEvent, ...given }: Routes['CreateNewEvent']) {
+  const [dataTime, setDataTime] = useState(given.dataTime)
+  const [itemSelect, setItemSelect] = useState(given.itemSelect)
+  const [repeat, setRepeat] = useState(dataEvent?.repeat ?? once)
+  const [guests, setGuests] = useState(dataEvent?.listGuests ?? [])
+  const [note, setNote] = useState(dataEvent?.note ?? '')
+
+  const changeDate = (date: string) => {
+    setDataTime({ ...dataTime, date })
+    setRepeat(movedRule(repeat, dataTime.date, date))
+  }
+  /** `time` is "HH:mm". */
+  const setTimePiker = (which: 'startHour' | 'endHour', time: string) => {
+    const changed = { ...dataTime, [which]: hourOf(time) }
+    if (changed.startHour < changed.endHour) setDataTime(changed)
+    else ToastShow('error', 'Giờ bắt đầu phải nhỏ hơn giờ kết thúc')
+  }
+
+  const outcome = { onFailed: sayFailure(failure), onDone: finish }
+  const createBooking = useAction(VelmoraIc.createBooking, {
+    ...outcome,
+    success: 'Đặt tài nguyên thành công',
+    onSaved: () => boundActions.ic.reloadCalenda(true),
+  })
+  const updateBooking = useAction(
+    (stored: BookingEvent, model: BookingModel, onlySelectingDate: boolean) =>
+      VelmoraIc.updateBooking({
+        model: {
+          ...model,
+          createdBy: stored.createdBy,
+          id: stored.bookingId,
+          selectingDate: formatDate(stored.startTime, 'DD/MM/YYYY'),
+        },
+        onlySelectingDate,
+      }),
+    {
+      ...outcome,
+      success: 'Cập nhật tài nguyên thành công',
+      onSaved(_, stored, model) {
+        boundActions.ic.updateEvent({ ...stored, ...model, resourceName: itemSelect?.name ?? '' })
+        boundActions.ic.reloadCalenda(true)
+      },
+    },
+  )
+  const save = (onlySelectingDate = true) => {
+    const model = configParams(dataTime, repeat, itemSelect, note, guests)
+    if (!model) return ToastShow('error', failure)
+    return dataEvent ? updateBooking(dataEvent, model, onlySelectingDate) : createBooking(model)
+  }
+
+  return {
+    dataTime,
+    changeDate,
+    setTimePiker,
+    itemSelect,
+    setItemSelect,
+    repeat,
+    setRepeat,
+    guests,
+    setGuests,
+    note,
+    setNote,
+    save,
+    isBusy: createBooking.isBusy || updateBooking.isBusy,
+  }
+}

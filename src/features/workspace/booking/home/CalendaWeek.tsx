@@ -1,0 +1,74 @@
+import { StyleSheet, View } from 'react-native'
+import { useLoad } from '@/core/load/useLoad'
+import { type DateValue, dayjs } from '@/core/time/day'
+import { Refresh } from '@/kit/lists/Refresh'
+import { LoadView } from '@/kit/states/LoadView'
+import { Text } from '@/kit/text/Text'
+import { DaysGrid } from '@/kit/timeGrid/DaysGrid'
+import { daysOfPage } from '@/kit/timeGrid/days'
+import type { EventLook } from '@/kit/timeGrid/EventBox'
+import { colors, commonStyle } from '@/kit/tokens'
+import { open } from '@/navigation/navigate'
+import type { Resource } from '@/services/ic/booking'
+import { actions } from '@/store'
+import { useSignal } from '@/store/useSignal'
+import { newTime } from '../bookingTime'
+import { type CalendarEvent, loadEvents } from '../loadEvents'
+
+type CalendaWeekProps = {
+  itemSelect: Resource
+  /** Any day of the week, "YYYY-MM-DD". */
+  date: string
+  onDateChange: (day: string) => void
+}
+
+const none: CalendarEvent[] = []
+const hour = (hours: number) => dayjs().startOf('day').hour(hours)
+
+/** Who has the resource in a week. A free hour books it. */
+export function CalendaWeek({ itemSelect, date, onDateChange }: CalendaWeekProps) {
+  const [from, to] = [daysOfPage(date, 7)[0]!, daysOfPage(date, 7)[6]!]
+  const load = useLoad(() => loadEvents(itemSelect.id, from, to), [itemSelect.id, from])
+  useSignal(actions.ic.reloadCalenda, load.reload)
+  // The grid stays while another week is on its way.
+  const value = load.value ?? (load.failure ? undefined : none)
+  return (
+    <LoadView load={{ ...load, value }}>
+      {events => (
+        <DaysGrid
+          {...look}
+          events={events}
+          numberOfDays={7}
+          date={date}
+          onDateChange={onDateChange}
+          dateTimerStart={hour(7)}
+          dateTimerEnd={hour(21)}
+          showNowLine
+          onCellPress={time => open('CreateNewEvent', { dataTime: cellTime(time), itemSelect })}
+          refreshControl={<Refresh refreshing={load.isLoading} onRefresh={load.reload} />}
+        />
+      )}
+    </LoadView>
+  )
+}
+
+const cellTime = (time: DateValue) => newTime(dayjs(time).format('YYYY-MM-DD'), dayjs(time).hour())
+
+const look: EventLook<CalendarEvent> = {
+  onEventPress: ({ dataEvent }) => open('DetailEvent', { dataEvent }),
+  boxStyle: ({ color = colors.blue }) => [styles.box, { backgroundColor: `${color}30`, borderLeftColor: color }],
+  renderEvent: ({ startDate, creator }) => (
+    <View style={styles.content}>
+      <Text style={styles.hour} text={dayjs(startDate).format('H:mm')} />
+      <Text style={styles.name} text={creator?.fullName ?? ''} />
+    </View>
+  ),
+}
+
+const styles = StyleSheet.create({
+  box: { borderLeftWidth: 2 },
+  content: { paddingVertical: 2, paddingHorizontal: 2 },
+  hour: { ...commonStyle.caption_10_Emphasized, ...commonStyle.evenDigits },
+  // A week's column is about one word wide.
+  name: { ...commonStyle.caption_10_Regular, letterSpacing: -0.3 },
+})

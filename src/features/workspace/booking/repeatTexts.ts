@@ -1,0 +1,43 @@
+import { dayjs } from '@/core/time/day'
+import { BookingConstants, type BookingRepeat } from '@/services/ic/booking'
+import { monthlyByDay, monthlyByWeekday, weeklyOn } from '@/services/ic/bookingRepeat'
+
+const weekdays = ['Chủ nhật', 'Thứ 2', 'Thứ 3', 'Thứ 4', 'Thứ 5', 'Thứ 6', 'Thứ 7']
+/** Sunday is 0. */
+export const getDayOfWeek = (weekday: number) => weekdays[weekday] ?? ''
+
+/** "Thứ 3, 04/03" */
+export const dayText = (day: string) => `${getDayOfWeek(dayjs(day).day())}, ${dayjs(day).format('DD/MM')}`
+
+const fromMonday = (days: number[]) => [...days].sort((one, other) => ((one + 6) % 7) - ((other + 6) % 7))
+
+export function repeatType({ type, daysOfWeek, weekDayNosOfMonth, daysOfMonth, periodTime }: BookingRepeat) {
+  const isOften = periodTime > 1
+  const names = fromMonday(daysOfWeek).map(getDayOfWeek).join(', ')
+  switch (type) {
+    case BookingConstants.RepeatType_Week: {
+      const every = isOften ? `Mỗi ${periodTime} tuần` : 'Hàng tuần'
+      return names ? `${every} vào ${names}` : every
+    }
+    case BookingConstants.RepeatType_Month:
+      if (!weekDayNosOfMonth.length)
+        return `Ngày ${daysOfMonth.join(', ')} ${isOften ? `mỗi ${periodTime} tháng` : 'hàng tháng'}`
+      return `${isOften ? `Mỗi ${periodTime} tháng` : 'Hàng tháng'} vào ${names} tuần thứ ${weekDayNosOfMonth.join(', ')}`
+    case BookingConstants.RepeatType_Sequence:
+      return 'Lặp lại liên tục'
+    default:
+      return 'Không lặp lại'
+  }
+}
+
+/** Rules that follow from the day of the booking alone. */
+export const usualRules = [(day: string) => weeklyOn([dayjs(day).day()]), monthlyByDay, monthlyByWeekday] as const
+
+export const isSameRule = (one: BookingRepeat, other: BookingRepeat) => repeatType(one) === repeatType(other)
+
+/** A rule that follows from the day goes along when the booking moves to another one. */
+export function movedRule(repeat: BookingRepeat, from: string, to: string): BookingRepeat {
+  const { periodTime } = repeat
+  const rule = usualRules.find(one => isSameRule({ ...one(from), periodTime }, repeat))
+  return rule ? { ...rule(to), periodTime } : repeat
+}
