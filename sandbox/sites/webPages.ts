@@ -13,7 +13,7 @@ answer(exportLogOperations.getTicketLogExport)(({ id }) => ({
 for (const host of ['hr', 'ic', 'tasks', 'eform', 'bpm', 'bms']) {
   service.get(`/${host}/*`, (c, next) => {
     if (/^\/(api|call)\//.test(new URL(c.req.url).pathname)) return next()
-    const reader = tokens.owner(c.req.query('access_token'))
+    const reader = tokens.owner(c.req.query('access_token') ?? c.req.header('Authorization')?.replace('Bearer ', ''))
     const address = c.req.query('url') ?? new URL(c.req.url).pathname
     return c.html(page(reader ? `Chào ${reader.fullName}` : 'Bạn chưa đăng nhập', html`<p>${address}</p>`))
   })

@@ -11,7 +11,8 @@ declare module '@/navigation/routes' {
     Page404: { module: number }
     SupportInfo: undefined
     AnnouncementRecall: { announcementTypeName?: string } | undefined
-    WebviewNotifi: { link?: string } | undefined
+    /** `isForReader`: the request for the page says who reads it; the address doesn't. */
+    WebviewNotifi: { link?: string; isForReader?: boolean } | undefined
     MagazineWebview: { link?: string } | undefined
     DemoEditor: undefined
     DemoWaterMark: undefined

@@ -13,6 +13,8 @@ export type WebFrameProps = {
   address: string
   /** What the page gets in a form: an address ends up in histories and logs. */
   fields?: Record<string, string>
+  /** Go with the request for the first page alone. In a browser that page is still: frames send none. */
+  headers?: Record<string, string>
   /** Hears the address of every page that opens in it. */
   onOpen?: (address: string) => void
   /** Hears the texts that the page sends to the application. */
@@ -26,7 +28,17 @@ export type WebFrameProps = {
 }
 
 /** The phone's own view of a web page. Phone numbers and the like go to the system. */
-export function WebFrame({ ref, address, fields, onOpen, onMessage, mayOpen, onBack, isPrivate }: WebFrameProps) {
+export function WebFrame({
+  ref,
+  address,
+  fields,
+  headers,
+  onOpen,
+  onMessage,
+  mayOpen,
+  onBack,
+  isPrivate,
+}: WebFrameProps) {
   const view = useRef<WebView<object>>(null)
   const canGoBack = useRef(false)
   const screen = useContext(NavigationContext)
@@ -47,7 +59,11 @@ export function WebFrame({ ref, address, fields, onOpen, onMessage, mayOpen, onB
   return (
     <WebView<object>
       ref={view}
-      source={{ uri: address, ...(fields && { method: 'POST', body: new URLSearchParams(fields).toString() }) }}
+      source={{
+        uri: address,
+        headers,
+        ...(fields && { method: 'POST', body: new URLSearchParams(fields).toString() }),
+      }}
       incognito={isPrivate}
       cacheEnabled={!isPrivate}
       cacheMode={isPrivate ? 'LOAD_NO_CACHE' : undefined}

@@ -1,14 +1,33 @@
 import { useEffect, useId, useImperativeHandle, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { useLoad } from '@/core/load/useLoad'
+import { StillPage } from '../html/StillPage'
+import { LoadView } from '../states/LoadView'
 import { Text } from '../text/Text'
 import { colors } from '../tokens'
 import type { WebFrameProps } from './WebFrame'
+
+export const WebFrame = ({ headers, ...frame }: WebFrameProps) =>
+  headers ? <FetchedPage address={frame.address} headers={headers} /> : <Frame {...frame} />
+
+/** A frame sends no headers of ours, so the page is fetched and shown without its scripts. */
+function FetchedPage({ address, headers }: Required<Pick<WebFrameProps, 'address' | 'headers'>>) {
+  const load = useLoad<string>(async () => {
+    const answer = await fetch(address, { headers })
+    return answer.ok ? { data: await answer.text() } : { error: true, status: answer.status }
+  }, [address])
+  return (
+    <LoadView load={load}>
+      {page => <StillPage page={page} label="Trang web" onLoad={() => {}} onPressLink={() => {}} />}
+    </LoadView>
+  )
+}
 
 /**
  * A browser doesn't tell which page a frame shows, nor whether it came: pages that want to be followed send a message
  * with their `address`.
  */
-export function WebFrame({ ref, address, fields, onOpen, onMessage, onBack }: WebFrameProps) {
+function Frame({ ref, address, fields, onOpen, onMessage, onBack }: WebFrameProps) {
   // The pages that a frame has shown are another site's business.
   useImperativeHandle(ref, () => ({ back: () => onBack?.() }), [onBack])
   const frame = useRef<HTMLIFrameElement>(null)

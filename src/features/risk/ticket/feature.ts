@@ -24,4 +24,7 @@ declare module '@/navigation/routes' {
 }
 
 /** One risk ticket, with the tabs that fit its reader. */
-export const riskTicket = feature({ routes: [], screens: () => import('./screens') })
+export const riskTicket = feature({
+  routes: ['RMTicketDetail', 'AddUserFollowRMTicket'],
+  screens: () => import('./screens'),
+})

@@ -1,3 +1,6 @@
 import type { Screens } from '@/navigation/routes'
 
-export const screens = {} satisfies Screens
+export const screens = {
+  RMTicketDetail: () => import('./RMTicketDetail'),
+  AddUserFollowRMTicket: () => import('./AddUserFollowRMTicket'),
+} satisfies Screens

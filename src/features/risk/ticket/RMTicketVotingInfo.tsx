@@ -1,0 +1,104 @@
+import { View } from 'react-native'
+import { formatTime } from '@/core/time/formatTime'
+import { Comments } from '@/features/comments/legacy/Comments'
+import { SafeHtml } from '@/kit/html/SafeHtml'
+import { MediaStrip } from '@/kit/media/MediaStrip'
+import { Text } from '@/kit/text/Text'
+import { ERMRiskType, groupIncident, singleRiskType } from '@/services/tasks/risk/codes'
+import type { RMFollower, RMTicket } from '@/services/tasks/risk/records'
+import { checkGroupIncident, checkMisAppropriate, departmentsToExplain, getTime } from '@/services/tasks/risk/rules'
+import { useAppState } from '@/store'
+import { InnerBlock } from '../../tickets/common/Block'
+import { CollapseCustom, LineItem } from '../shared/LineItem'
+import { SaidBy } from '../shared/SaidBy'
+import { TabBody } from '../shared/TabBody'
+import type { RiskTabProps } from '../shared/tab'
+import { useRiskThread } from '../shared/useRiskThread'
+import { ButtonExplanation } from './ButtonExplanation'
+import { Follower } from './Follower'
+import { MultiOrder, SingleOrder } from './orders'
+
+type RMTicketVotingInfoProps = RiskTabProps & { onFollowers: (followers: RMFollower[]) => void }
+
+/** What the ticket is about, who deals with it, and its own comments. */
+export function RMTicketVotingInfo({
+  data: ticket,
+  allowHandleDeparts,
+  isInFront,
+  onRefresh,
+  onFollowers,
+}: RMTicketVotingInfoProps) {
+  const { formData = {}, packageCreating, packageReceiving, packageFirstReceiving, followers } = ticket
+  const { riskType = 0 } = formData
+  const me = useAppState(state => state.app.colleague)
+  const roles = useAppState(state => state.app.authVelmora?.userInfo?.role)
+  const checkStatus = !!me && checkMisAppropriate(ticket, me, roles)
+  const thread = useRiskThread({ ticket, isInFront })
+  const toExplain =
+    checkGroupIncident(riskType) === groupIncident.oneIncident ? departmentsToExplain(ticket, allowHandleDeparts) : []
+  const Orders = singleRiskType.includes(riskType) ? SingleOrder : MultiOrder
+  return (
+    <TabBody
+      isInFront={isInFront}
+      onRefresh={onRefresh}
+      thread={thread}
+      // With only one department, its own tab is the way.
+      footer={toExplain.length > 1 && <ButtonExplanation departments={toExplain} />}
+    >
+      <CollapseCustom label="Thông tin phiếu">
+        <Orders formData={formData} />
+        <FurtherInformation ticket={ticket} />
+      </CollapseCustom>
+      <CollapseCustom label="Người tạo phiếu">
+        <LineItem label="Họ và tên">
+          {packageCreating && <SaidBy zeniId={packageCreating.user_Id} name={packageCreating.user_Name} />}
+        </LineItem>
+        <LineItem label="Vị trí" content={packageCreating?.jobtitle_Name} />
+        <LineItem label="Đơn vị" content={packageCreating?.department_Name} />
+        <LineItem label="Tạo phiếu lúc" content={formatTime(packageCreating?.startedAt, 'DD/MM/YYYY HH:mm:ss', true)} />
+      </CollapseCustom>
+      {packageReceiving && (
+        <CollapseCustom label="Người phụ trách">
+          <LineItem label="Họ và tên">
+            <SaidBy zeniId={packageReceiving.user_Id} name={packageReceiving.user_Name} />
+          </LineItem>
+          <LineItem label="Nhóm" content={packageReceiving.teamName} />
+          {packageFirstReceiving && <LineItem label="Tiếp nhận ban đầu" content={packageFirstReceiving.teamName} />}
+        </CollapseCustom>
+      )}
+      {(checkStatus || followers?.length !== 0) && <Follower ticket={ticket} onChanged={onFollowers} />}
+      <Comments thread={thread} />
+    </TabBody>
+  )
+}
+
+function FurtherInformation({ ticket: { formData = {}, damageRate, noteContent = [] } }: { ticket: RMTicket }) {
+  const { riskType, content, attachments = [] } = formData
+  const notes = [...noteContent].sort((a, b) => getTime(b.createdAt) - getTime(a.createdAt))
+  return (
+    <>
+      {(!!content || attachments.length > 0) && (
+        <InnerBlock title="Thông tin bổ sung">
+          <SafeHtml html={content} />
+          {attachments.length > 0 && <MediaStrip items={attachments} />}
+        </InnerBlock>
+      )}
+      {riskType === ERMRiskType.CRACKY && damageRate && (
+        <InnerBlock title="Phần trăm hư hỏng">
+          <Text text={`${damageRate.rate} %`} />
+        </InnerBlock>
+      )}
+      {notes.length > 0 && (
+        <InnerBlock title="Quản lý rủi ro cập nhật">
+          {notes.map(({ createdBy, createdAt, description, attachments = [] }, place) => (
+            <View key={place}>
+              <SaidBy zeniId={createdBy} after={`cập nhật lúc ${formatTime(createdAt, 'DD/MM/YYYY HH:mm:ss', true)}`} />
+              <SafeHtml html={description} />
+              {attachments.length > 0 && <MediaStrip items={attachments} />}
+            </View>
+          ))}
+        </InnerBlock>
+      )}
+    </>
+  )
+}
