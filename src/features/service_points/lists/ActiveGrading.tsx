@@ -36,7 +36,7 @@ export default function ActiveGrading() {
   return (
     <Screen title="Chấm điểm chủ động" tools={<ApplyToSwitch value={applyTo} onChange={setApplyTo} />}>
       {me && applyTo ? (
-        <TabPages tabs={tabs} renderBar={bar => <TopTabs isEven {...bar} />}>
+        <TabPages tabs={tabs} renderBar={bar => <TopTabs isTight {...bar} />}>
           {tab => {
             if (tab === 'report') return <ReportIssues endSpace={endSpace} />
             const List = tab === 'listPoint' ? Scored : Issues

@@ -27,7 +27,11 @@ export function TopVotesCreator({ ranking, period, onPeriod }: TopVotesCreatorPr
     <>
       <View style={styles.head}>
         <Text role="heading" preset="App/Heading/H3" style={styles.wide} text="Chấm nhiều nhất" />
-        <Pressable onPress={() => setIsOpen(true)} style={styles.period}>
+        <Pressable
+          aria-label={`Thời gian: ${periods[period - 1]}`}
+          onPress={() => setIsOpen(true)}
+          style={styles.period}
+        >
           <Text color={colors.text.accent} text={periods[period - 1]} />
           <Icon name="chevron_down" size={16} color={colors.blue} />
         </Pressable>

@@ -101,7 +101,7 @@ const Line = ({ icon, note, children }: { icon: ReactNode; note?: string; childr
   <View style={styles.line}>
     <View style={styles.icon}>{icon}</View>
     <View style={styles.wide}>
-      {!!children && <Text color={colors.text.secondary} numberOfLines={1} text={children} />}
+      {!!children && <Text color={colors.text.secondary} numberOfLines={2} text={children} />}
       {!!note && <Text color={colors.text.tertiary} text={note} />}
     </View>
   </View>

@@ -142,7 +142,7 @@ export const checkListOperations = {
   getListCheckPoint: get(
     'tasks',
     '/checkList/getListCheckPoint',
-    (page: number, query: string): Asked => ({ page, $query: query }),
+    (page: number, query: string): Asked => ({ page, $query: `&${query}` }),
     gives<Page<CheckList>>,
   ),
   /** The page and its size stand in the query text too, as `SerializeParam` writes it. */

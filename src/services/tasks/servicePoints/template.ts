@@ -34,7 +34,7 @@ export const checkListTemplateOperations = {
     'tasks',
     '/checkListTemplate/getTemplateBy',
     (query: string): { $query: string; status?: string; allowCreatorId?: string; jobtitleId?: string } => ({
-      $query: query.replace(/^\?/, ''),
+      $query: query,
     }),
     gives<{ data: CheckListTemplate[] }>,
   ),
