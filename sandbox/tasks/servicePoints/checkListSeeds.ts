@@ -13,8 +13,9 @@ import {
 } from '../../../src/services/tasks/servicePoints/codes.ts'
 import { isCriterion } from '../../../src/services/tasks/servicePoints/criterionRules.ts'
 import { countPoint, maximumOf, withPoints, withSections } from '../../../src/services/tasks/servicePoints/points.ts'
-import { type Person, people } from '../../company.ts'
+import { departments, type Person, people } from '../../company.ts'
 import { daysAgo, inDays } from '../../time.ts'
+import { entityOf } from '../ticketSetting.ts'
 import { graders, inspector, managerOf, staffOf, stores } from './members.ts'
 import { freshItems, templateBy } from './templates.ts'
 
@@ -45,10 +46,13 @@ export function makeCheckList({ scorers, made, ends, graded, creator, more, ...g
   const template = templateBy(given.templateId)!
   const items = freshItems(given.templateId)
   const createdAt = daysAgo(made, '07:30')
+  const { department_Name, department_Path } = entityOf(departments.find(given.departmentId)!)
   const only = scorers.length === 1 ? scorers[0] : undefined
   return {
     ...given,
     name: template.name,
+    departmentName: department_Name,
+    department_Path,
     templateSettings: template.settings,
     typeApplyTo: template.typeApplyTo,
     campaignId: null,

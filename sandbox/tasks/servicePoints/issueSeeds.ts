@@ -64,14 +64,14 @@ export function makeIssue({ id, given, me, createdAt, list, ...alone }: Raised):
   }
 }
 
-const picture = (name: string) => ({ name: `${name}.png`, url: `${serviceOrigin('static')}/pictures/${name}.png` })
-const later = (time: string, hours: number) => new Date(Date.parse(time) + hours * 3_600_000).toISOString()
+export const picture = (name: string) => ({ name: `${name}.png`, url: `${serviceOrigin('static')}/pictures/${name}.png` })
+export const later = (time: string, hours: number) => new Date(Date.parse(time) + hours * 3_600_000).toISOString()
 
 /** How far the issues of past scorings have come: "n" a result, "x" a rejection, "v" an approval; in turn. */
 const courses = ['nv', '', 'n', 'nx', 'nxnv', 'nv', 'nxnxn', 'nv']
 
 /** Lets an issue go its way, each step some hours after the one before. */
-function settle(issue: StoredIssue, course: string) {
+export function settle(issue: StoredIssue, course: string) {
   const [approver, handler] = [personBy(issue.createdBy)!, personBy(issue.assignTo)!]
   let createdAt = issue.createdAt!
   for (const [place, step] of [...course].entries()) {

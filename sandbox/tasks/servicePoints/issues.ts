@@ -24,8 +24,9 @@ import { now } from '../../time.ts'
 import { checkLists, complete, concerning, isOpen, isWithinPeriod, logCheckList, scorable } from './checkLists.ts'
 import { issueSeeds, makeIssue, type StoredIssue } from './issueSeeds.ts'
 import { departmentOf, isAdmin, mayStart } from './members.ts'
+import { rareIssues } from './rareIssues.ts'
 
-export const issues = collection<StoredIssue>(() => issueSeeds(checkLists.all()))
+export const issues = collection<StoredIssue>(() => [...issueSeeds(checkLists.all()), ...rareIssues()])
 
 const linkTo = (id: unknown) => `tasks/servicepoint/violate/detail/${id}`
 const issueBy = (id: unknown) => {

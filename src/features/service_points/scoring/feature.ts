@@ -1,5 +1,6 @@
 import { feature } from '@/navigation/routes'
 import type { CheckList, CheckListItem } from '@/services/tasks/servicePoints/checkList'
+import type { ScoringSession } from './session'
 
 declare module '@/navigation/routes' {
   interface Routes {
@@ -24,11 +25,13 @@ declare module '@/navigation/routes' {
     DetailTarget: {
       data: CheckListItem
       listData: CheckListItem[]
+      /** Scores them. `scoring` is what the page of the whole check-list shares with this one. */
       isChecking?: boolean
       isPicture?: boolean
+      scoring?: ScoringSession
     }
   }
 }
 
 /** Scoring a check-list. */
-export const scoring = feature({ routes: [], screens: () => import('./screens') })
+export const scoring = feature({ routes: ['DetailCheckPoint', 'DetailTarget'], screens: () => import('./screens') })

@@ -1,0 +1,110 @@
+import { type NavigationAction, useNavigation } from '@react-navigation/native'
+import { startTransition, useEffectEvent, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { showAlert } from '@/core/messages/alert'
+import { RowList } from '@/kit/lists/RowList'
+import { Screen } from '@/kit/page/Screen'
+import { BarButton } from '@/kit/page/TopBar'
+import { useBeforeLeaving } from '@/kit/page/useBeforeLeaving'
+import { StateView } from '@/kit/states/StateView'
+import { open } from '@/navigation/navigate'
+import type { Routes } from '@/navigation/routes'
+import type { CheckListItem } from '@/services/tasks/servicePoints/checkList'
+import { evidenceRules, isCriterion, isScored } from '@/services/tasks/servicePoints/criterionRules'
+import { Loading } from '@/widgets/states/Loading'
+import { BottomSheetCritical, type CriticalNote } from '../shared/BottomSheetCritical'
+import { CriterionRow } from './CriterionRow'
+import { draftKeeper } from './draft'
+import { GuideSheet } from './GuideSheet'
+import { ScoreBar } from './ScoreBar'
+import { StoreLine } from './StoreLine'
+import type { Scoring } from './scoring'
+import { scoringSession } from './session'
+import { useSubmit } from './useSubmit'
+
+type ScoringPageProps = {
+  scoring: Scoring
+  statusPoint?: number
+  isResumed: boolean
+  params: Routes['DetailCheckPoint']
+}
+
+export function ScoringPage({ scoring, statusPoint, isResumed, params }: ScoringPageProps) {
+  const navigation = useNavigation()
+  const [isMarked, setIsMarked] = useState(isResumed)
+  const [keeper] = useState(() => draftKeeper(statusPoint))
+  const submit = useEffectEvent(() => void send(session.read()))
+  const [session] = useState(() =>
+    scoringSession(scoring, {
+      onChange(now) {
+        keeper.keep(now)
+        startTransition(() => setIsMarked(true))
+      },
+      onSubmit: () => submit(),
+    }),
+  )
+  const send = useSubmit(keeper, params)
+  const [explained, setExplained] = useState<CriticalNote>()
+  const [guided, setGuided] = useState<CheckListItem>()
+
+  const leave = (wayOut: NavigationAction) =>
+    showAlert(leaveText, [
+      { text: 'Hủy' },
+      {
+        text: 'Xác nhận',
+        onPress() {
+          keeper.drop()
+          navigation.dispatch(wayOut)
+        },
+      },
+    ])
+  useBeforeLeaving(isMarked || send.isBusy, wayOut => send.isBusy || leave(wayOut), { survivesClosing: true })
+
+  const { dataDetail, items } = scoring
+  const [openCriterion] = useState(() => (data: CheckListItem) => {
+    const { isPicture } = evidenceRules(dataDetail.templateSettings, data.settings)
+    open('DetailTarget', { data, listData: items, isChecking: true, isPicture, scoring: session })
+  })
+  const goOn = () => {
+    const criteria = session.read().items.filter(isCriterion)
+    const next = criteria.find(item => !isScored(item)) ?? criteria[0]
+    if (next) openCriterion(next)
+  }
+  return (
+    <View style={styles.page}>
+      <Screen
+        title={dataDetail.name || 'Chấm điểm'}
+        right={items.length > 0 && <BarButton icon="list_ordered" aria-label="Chấm từng tiêu chí" onPress={goOn} />}
+        tools={<StoreLine checkList={dataDetail} />}
+      >
+        <RowList
+          rows={items}
+          keyOf={({ code }) => code}
+          firstCount={6}
+          renderRow={({ code }) => (
+            <CriterionRow
+              session={session}
+              code={code}
+              onOpen={openCriterion}
+              onExplain={setExplained}
+              onGuide={setGuided}
+            />
+          )}
+          footer={items.length ? <View style={styles.end} /> : <StateView title="Phiếu chưa có tiêu chí nào" />}
+        />
+        <ScoreBar session={session} onFinish={session.submit} />
+      </Screen>
+      <BottomSheetCritical note={explained} close={() => setExplained(undefined)} />
+      <GuideSheet criterion={guided} onClose={() => setGuided(undefined)} />
+      {send.isBusy && <Loading style={styles.cover} />}
+    </View>
+  )
+}
+
+const leaveText = 'Bạn có chắc chắn muốn hủy phiếu đang chấm?\nLưu ý: Các kết quả đã chấm sẽ không được lưu lại.'
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  end: { height: 16 },
+  cover: { backgroundColor: 'rgba(0, 0, 0, 0.4)' },
+})

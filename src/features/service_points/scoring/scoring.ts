@@ -1,0 +1,102 @@
+import type { CheckList, CheckListItem } from '@/services/tasks/servicePoints/checkList'
+import { EIssueStatus, EItemType, EPointType, isAutoCheck } from '@/services/tasks/servicePoints/codes'
+import { criterionFlags, isCriterion, isFailed, isScored } from '@/services/tasks/servicePoints/criterionRules'
+import type { NewIssue } from '@/services/tasks/servicePoints/issue'
+import { getTimeLine } from '@/services/tasks/servicePoints/issueRules'
+import { countPoint, type GroupedItem, withPoints, withSections } from '@/services/tasks/servicePoints/points'
+
+/** A check-list while somebody scores it. */
+export type Scoring = {
+  /** As it was loaded. Its failures have issues already. */
+  dataDetail: CheckList
+  /** Its sections and criteria with their results. */
+  items: GroupedItem[]
+  /** An earlier scoring is changed. */
+  isEdit: boolean
+}
+
+/** One result: 1 passed, 2 failed, or on a scale the `stt` of the step. `item` brings what belongs to it. */
+export type Mark = { status: number; item: CheckListItem }
+
+/** The achieved step that brings most. */
+const bestStep = ({ settingPoints = [] }: CheckListItem) =>
+  settingPoints
+    .filter(({ isCheckAchieved }) => isCheckAchieved)
+    .reduce<CheckListItem['actualPointSetting']>((best, step) => (best && best.point >= step.point ? best : step), null)
+
+/** Passed with full points. On a scale where no step counts as achieved there is nothing to choose for the scorer. */
+function passed(item: GroupedItem): GroupedItem {
+  if (item.typePoint !== EPointType.scale) return { ...item, isCheck: true, actualPoint: item.point }
+  const step = bestStep(item)
+  return step ? { ...item, isCheck: true, actualPointSetting: step, actualPoint: step.point } : item
+}
+
+/** `isFirst`: the scoring begins now, so what the template passes by itself is passed. */
+export function beginScoring(dataDetail: CheckList, { isFirst = false, isEdit = false } = {}): Scoring {
+  const items = withSections(dataDetail.items ?? [])
+  const isAuto = isFirst && !!dataDetail.templateSettings?.includes(isAutoCheck)
+  return { dataDetail, items: isAuto ? items.map(passed) : items, isEdit: isEdit || !!dataDetail.completedDate }
+}
+
+function withResult({ status, item }: Mark, { idGroupItem }: GroupedItem): GroupedItem {
+  if (item.typePoint !== EPointType.scale) return { ...item, idGroupItem, isCheck: status === 1 }
+  const step = item.settingPoints?.find(({ stt }) => stt === status)
+  return { ...item, idGroupItem, ...(step && { actualPointSetting: step, isCheck: step.isCheckAchieved }) }
+}
+
+/** Takes a result, wherever it was given, and reckons what it does to the points of all others. */
+export function takeResult(scoring: Scoring, mark: Mark): Scoring {
+  const isMeant = (one: GroupedItem) => isCriterion(one) && one.code === mark.item.code
+  return { ...scoring, items: withPoints(scoring.items.map(one => (isMeant(one) ? withResult(mark, one) : one))) }
+}
+
+/** How far a scoring is, as its pages show it. */
+export function progressOf({ items, dataDetail, isEdit }: Scoring) {
+  const criteria = items.filter(isCriterion)
+  const done = criteria.filter(isScored).length
+  return {
+    point: countPoint(items),
+    totalPoint: dataDetail.totalPoint ?? 0,
+    progress: criteria.length ? done / criteria.length : 0,
+    targetDone: `${done}/${criteria.length}`,
+    editTarget: isEdit,
+    disabled: !criteria.length || done < criteria.length,
+  }
+}
+export type ScoringProgress = ReturnType<typeof progressOf>
+
+/** An "is_All_critical" that failed leaves nothing to any criterion. */
+const withoutPoints = ({ typePoint }: CheckListItem): Partial<CheckListItem> =>
+  typePoint === EPointType.passOrFail ? { actualPoint: 0 } : typePoint === EPointType.scale ? { point: 0 } : {}
+
+/** What the service gets: the results, an issue for each failure, and the earlier issues that are settled by now. */
+export function submissionOf({ dataDetail, items, isEdit }: Scoring) {
+  const { id, campaignId, templateId, assignerType } = dataDetail
+  const failedBefore = new Set((dataDetail.items ?? []).filter(isFailed).map(({ code }) => code))
+  const isAllZeroed = items.some(item => isFailed(item) && criterionFlags(item).isCriticalAll)
+  const issues = items
+    .filter(item => isFailed(item) && !criterionFlags(item).isWithoutIssue)
+    .map((item): NewIssue => {
+      const { code, name, groupId, description, attachments, errorClassifications, typeTime, timeLine } = item
+      const { violatorType, violatorIds, causedById, nameEmployeeViolate, isChangeEmployeeViolator } = item
+      // Its issue has a deadline, which stays unless the scorer chose another.
+      const isDueAsBefore = isEdit && failedBefore.has(code) && !item.isChangeTime
+      return {
+        ...{ code, name, groupId, description, attachments, errorClassifications },
+        ...{ violatorType, violatorIds, causedById, nameEmployeeViolate, isChangeEmployeeViolator },
+        ...{ checklistId: id, campaignId, templateId, assignerType },
+        status: EIssueStatus.New,
+        duration: isDueAsBefore ? null : getTimeLine(typeTime, timeLine),
+      }
+    })
+  return {
+    items: items.map(({ idGroupItem, ...item }): CheckListItem => {
+      if (item.type === EItemType.section) return { ...item, assignerType }
+      return isAllZeroed ? { ...item, ...withoutPoints(item) } : item
+    }),
+    issues,
+    settled: items
+      .filter(item => failedBefore.has(item.code) && isScored(item) && !isFailed(item))
+      .map(({ code }) => ({ checkListId: id, code })),
+  }
+}

@@ -1,0 +1,52 @@
+import { noRecord, ServiceFailure } from '@/core/load/result'
+import { useAction } from '@/core/load/useAction'
+import { showAlert } from '@/core/messages/alert'
+import { ToastShow } from '@/core/messages/toast'
+import { finish, open } from '@/navigation/navigate'
+import type { Routes } from '@/navigation/routes'
+import { VelmoraTask } from '@/services/tasks'
+import { EStatusExpired, EStatusPoint } from '@/services/tasks/servicePoints/codes'
+import { boundActions } from '@/store'
+import type { DraftKeeper } from './draft'
+import { type Scoring, submissionOf } from './scoring'
+
+/** What the service itself has said against it. */
+class Refused extends ServiceFailure {}
+
+async function send(scoring: Scoring) {
+  const { dataDetail, isEdit } = scoring
+  const { items, issues, settled } = submissionOf(scoring)
+  const { id, departmentId } = dataDetail
+  const result = await VelmoraTask.updateCheckPointAndIssues(id, departmentId, items, issues, isEdit)
+  if (!result) return result
+  if (result.error) {
+    if (result.message && result.message !== noRecord.message) throw new Refused(result.message)
+    return result
+  }
+  if (!result.data) return false
+  if (settled.length) await VelmoraTask.deleteIssueAll(settled).catch(() => {})
+  return result
+}
+
+/** Sends a scoring. Until the service has it, the draft stays on the device. */
+export function useSubmit(keeper: DraftKeeper, { homePage, isItem, resetData }: Routes['DetailCheckPoint']) {
+  return useAction(send, {
+    onSaved({ data }, { isEdit }) {
+      ToastShow('success', isEdit ? 'Cập nhật phiếu chấm điểm thành công' : 'Hoàn tất phiếu chấm điểm thành công')
+      keeper.drop()
+      boundActions.task.goBackDetailAcceptPoint({ id: data.id, reloadTab: !isEdit, reloadRetail: isEdit })
+    },
+    onDone({ data }) {
+      finish()
+      if (homePage) {
+        const state = { statusExpired: EStatusExpired.notExpired, statusPoint: EStatusPoint.scored }
+        open('DetailPoint', { data, ...state, isCheckPoint: false, isFinishCheck: true })
+        // A list has heard the signal, and needs nothing more.
+      } else if (!isItem) resetData?.(data)
+    },
+    onFailed(caught) {
+      if (caught instanceof Refused) showAlert(caught.message, [{ text: 'Đóng', onPress: finish }])
+      else ToastShow('error', 'Lỗi hệ thống, vui lòng thử lại !')
+    },
+  })
+}
