@@ -8,7 +8,7 @@ import { Screen } from '@/kit/page/Screen'
 import { useBeforeLeaving } from '@/kit/page/useBeforeLeaving'
 import { finish } from '@/navigation/navigate'
 import type { ScreenProps } from '@/navigation/routes'
-import { ECriterionSetting } from '@/services/tasks/servicePoints/codes'
+import { criterionFlags } from '@/services/tasks/servicePoints/criterionRules'
 import { Loading } from '@/widgets/states/Loading'
 import { EvidenceField } from '../shared/EvidenceField'
 import { IssueClassField } from '../shared/IssueClassField'
@@ -21,7 +21,6 @@ import {
   checkRuleRequireNote,
   type Evidence,
   evidenceAtFirst,
-  hasSetting,
   isComplete,
   isDeadlineFixed,
   isPass,
@@ -41,7 +40,7 @@ export default function ModalView({ route: { params } }: ScreenProps<'DetailMark
   }
   const { files, note, errorClassifications, deadline, isChangeTime, violation } = evidence
   const hasPassed = isPass(params)
-  const needsNothing = hasSetting(data, ECriterionSetting.isNotNeedApproveIssue)
+  const { isWithoutHandling, isShowCommonIssues } = criterionFlags(data)
 
   const isConfirmed = useRef(false)
   useEffect(() => () => void (isConfirmed.current || params.clearVote?.(dataDefaul)), [])
@@ -98,11 +97,11 @@ export default function ModalView({ route: { params } }: ScreenProps<'DetailMark
             value={note}
             onChange={text => change({ note: text })}
           />
-          {!hasPassed && hasSetting(data, ECriterionSetting.isShowCommonIssues) && (
+          {!hasPassed && isShowCommonIssues && (
             <CommonIssues issues={data.issues} onPress={text => change({ note: note ? `${note}\n${text}` : text })} />
           )}
-          {!hasPassed && needsNothing && <NothingToHandle />}
-          {!hasPassed && !needsNothing && !isRuleShowBox && (
+          {!hasPassed && isWithoutHandling && <NothingToHandle />}
+          {!hasPassed && !isWithoutHandling && !isRuleShowBox && (
             <DeadlineField
               label="Chọn thời hạn xử lý"
               isFixed={isDeadlineFixed(params)}

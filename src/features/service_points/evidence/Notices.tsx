@@ -4,9 +4,8 @@ import { FormField } from '@/kit/fields/FormField'
 import { Text } from '@/kit/text/Text'
 import { colors } from '@/kit/tokens'
 import type { CheckListItem } from '@/services/tasks/servicePoints/checkList'
-import { ECriterionSetting } from '@/services/tasks/servicePoints/codes'
+import { criterionFlags } from '@/services/tasks/servicePoints/criterionRules'
 import { Svg_v2 } from '@/widgets/icons/Svg_v2'
-import { hasSetting } from './evidence'
 
 const Notice = ({ icon, text }: { icon: ReactNode; text: string }) => (
   <View style={styles.notice}>
@@ -17,10 +16,10 @@ const Notice = ({ icon, text }: { icon: ReactNode; text: string }) => (
 
 /** What a failure of this criterion costs, which it is, and that somebody will have to be named. */
 export function FailedCriterion({ data, namesViolator }: { data: CheckListItem; namesViolator: boolean }) {
-  const cost = hasSetting(data, ECriterionSetting.isCriticalAll)
+  const { isCritical, isCriticalAll } = criterionFlags(data)
+  const cost = isCriticalAll
     ? 'Điểm của phiếu bằng 0 nếu tiêu chí này không đạt'
-    : hasSetting(data, ECriterionSetting.isCritical) &&
-      'Điểm của các tiêu chí trong cùng phân đoạn bằng 0 nếu tiêu chí này không đạt'
+    : isCritical && 'Điểm của các tiêu chí trong cùng phân đoạn bằng 0 nếu tiêu chí này không đạt'
   return (
     <>
       {cost && <Notice icon={<Svg_v2.icon_cddv_warring />} text={cost} />}

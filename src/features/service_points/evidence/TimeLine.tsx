@@ -8,8 +8,9 @@ import { Text } from '@/kit/text/Text'
 import { colors } from '@/kit/tokens'
 import { finish } from '@/navigation/navigate'
 import type { ScreenProps } from '@/navigation/routes'
+import { otherDeadline } from '@/services/tasks/servicePoints/issueRules'
 import { DateTimePickerOS } from '@/widgets/dates/DateTimePickerOS'
-import { deadlines, pickedTime } from './deadlines'
+import { deadlines } from './deadlines'
 import type { DeadlineChoice } from './feature'
 
 /** Until when an issue has to be put right. */
@@ -31,7 +32,7 @@ export default function TimeLine({ route: { params } }: ScreenProps<'ServicePoin
               role="radio"
               aria-checked={isChosen}
               title={<Text preset="App/Body/16 - Regular" text={choice.value} />}
-              onPress={() => (choice.typeTime === pickedTime ? setIsPicking(true) : choose(choice))}
+              onPress={() => (choice.typeTime === otherDeadline ? setIsPicking(true) : choose(choice))}
             >
               {isChosen && <Icon name="check" size={24} color={colors.blue} />}
             </Row>
@@ -43,7 +44,7 @@ export default function TimeLine({ route: { params } }: ScreenProps<'ServicePoin
         mode="dateTime"
         isMinDate
         handleClose={() => setIsPicking(false)}
-        onSubmit={date => choose({ value: dayjs(date).format(), typeTime: pickedTime })}
+        onSubmit={date => choose({ value: dayjs(date).format(), typeTime: otherDeadline })}
       />
     </Screen>
   )

@@ -1,10 +1,11 @@
 import type { MediaItem } from '@/kit/media/mediaItem'
 import type { Routes } from '@/navigation/routes'
-import type { CheckListItem } from '@/services/tasks/servicePoints/checkList'
-import { ECriterionSetting, EPointType, ETypeApplyTo } from '@/services/tasks/servicePoints/codes'
+import { EPointType, ETypeApplyTo } from '@/services/tasks/servicePoints/codes'
+import { criterionFlags } from '@/services/tasks/servicePoints/criterionRules'
 import type { Violation } from '@/services/tasks/servicePoints/issue'
+import { otherDeadline } from '@/services/tasks/servicePoints/issueRules'
 import { hasViolator, noViolators } from '../shared/violators'
-import { pickedTime, twoHours } from './deadlines'
+import { twoHours } from './deadlines'
 import type { DeadlineChoice } from './feature'
 
 type Asked = Routes['DetailMarkTarget']
@@ -21,12 +22,9 @@ export type Evidence = {
 
 export const isPass = ({ status }: Pick<Asked, 'status'>) => status === 1
 
-export const hasSetting = ({ settings }: Pick<CheckListItem, 'settings'>, setting: string) =>
-  !!settings?.includes(setting)
-
 /** Only a store's check-list asks who it was: that of an employee says so already. */
 export const asksViolator = ({ data, status, typeApplyTo }: Pick<Asked, 'data' | 'status' | 'typeApplyTo'>) =>
-  status !== 1 && typeApplyTo === ETypeApplyTo.Department && hasSetting(data, ECriterionSetting.isPersonal)
+  status !== 1 && typeApplyTo === ETypeApplyTo.Department && criterionFlags(data).isPersonal
 
 /** A failure without classes to choose from says in words what is wrong. */
 export const checkRuleRequireNote = (issues: string[] | undefined, isCheckNote?: boolean) =>
@@ -55,7 +53,7 @@ export function evidenceAtFirst(asked: Asked): Evidence {
     deadline: isKept
       ? { value: timeLine, typeTime }
       : scheduled
-        ? { value: scheduled, typeTime: pickedTime }
+        ? { value: scheduled, typeTime: otherDeadline }
         : twoHours,
     isChangeTime: false,
     violation: {

@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { useLoad } from '@/core/load/useLoad'
 import { ChoiceRow } from '@/kit/fields/ChoiceRow'
 import { FormField } from '@/kit/fields/FormField'
 import { PickField } from '@/kit/fields/PickField'
@@ -10,8 +11,8 @@ import { commonStyle } from '@/kit/tokens'
 import type { Id } from '@/services/hr/employee'
 import { EViolatorType } from '@/services/tasks/servicePoints/codes'
 import type { IssueViolator, Violation } from '@/services/tasks/servicePoints/issue'
+import { servicePointSetting } from '@/services/tasks/servicePoints/loading'
 import { ListEmployee, ListEmployeeByDepartment } from './employeePickers'
-import { useServicePointSetting } from './useServicePointSetting'
 import { changeViolators, type ViolatorChange, violatorNames } from './violators'
 
 const kinds = [
@@ -34,7 +35,8 @@ type ViolatorFieldProps = {
 /** Who broke the rule: `<ViolatorField hasSwitch value={violators} onChange={setViolators} departmentId={store} />`. */
 export function ViolatorField({ value, onChange, departmentId, hasSwitch, isLocked }: ViolatorFieldProps) {
   const { violatorType, violators, nameEmployeeViolate, isChangeEmployeeViolator } = value
-  const isManyViolator = !!useServicePointSetting()?.isManyViolator
+  const setting = useLoad(async () => ({ data: await servicePointSetting() }), [])
+  const isManyViolator = !!setting.value?.isManyViolator
   const [isPicking, setIsPicking] = useState(false)
   const change = (part: ViolatorChange) => onChange(changeViolators(value, part))
   const pick = (picked: IssueViolator | IssueViolator[]) => {
