@@ -64,7 +64,10 @@ export function makeIssue({ id, given, me, createdAt, list, ...alone }: Raised):
   }
 }
 
-export const picture = (name: string) => ({ name: `${name}.png`, url: `${serviceOrigin('static')}/pictures/${name}.png` })
+export const picture = (name: string) => ({
+  name: `${name}.png`,
+  url: `${serviceOrigin('static')}/pictures/${name}.png`,
+})
 export const later = (time: string, hours: number) => new Date(Date.parse(time) + hours * 3_600_000).toISOString()
 
 /** How far the issues of past scorings have come: "n" a result, "x" a rejection, "v" an approval; in turn. */
