@@ -1,6 +1,9 @@
-import { type ReactNode, useCallback, useState } from 'react'
+import { createContext, type ReactNode, useCallback, useState } from 'react'
 import { Platform, StyleSheet, View } from 'react-native'
 import { type Tab, TopTabs, type TopTabsProps } from './TopTabs'
+
+/** Whether the page of this tab is the one that shows: for what only a reader needs. */
+export const IsTabInFront = createContext(true)
 
 type SetCount = (count: number | undefined) => void
 
@@ -83,7 +86,7 @@ function Page<Key>({ tab: { key, title }, isInFront, onCount, draw }: PageProps<
       {...(Platform.OS === 'web' && { role: 'tabpanel', 'aria-label': `Trang ${title}`, inert: !isInFront })}
       style={[StyleSheet.absoluteFill, !isInFront && styles.behind]}
     >
-      {draw(key, setCount)}
+      <IsTabInFront value={isInFront}>{draw(key, setCount)}</IsTabInFront>
     </View>
   )
 }

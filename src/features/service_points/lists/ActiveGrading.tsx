@@ -36,11 +36,11 @@ export default function ActiveGrading() {
   return (
     <Screen title="Chấm điểm chủ động" tools={<ApplyToSwitch value={applyTo} onChange={setApplyTo} />}>
       {me && applyTo ? (
-        <TabPages tabs={tabs} renderBar={bar => <TopTabs isTight {...bar} />}>
-          {tab => {
+        <TabPages loadsAll tabs={tabs} renderBar={bar => <TopTabs isTight {...bar} />}>
+          {(tab, onCount) => {
             if (tab === 'report') return <ReportIssues endSpace={endSpace} />
             const List = tab === 'listPoint' ? Scored : Issues
-            return <List {...{ me, applyTo, endSpace }} />
+            return <List {...{ me, applyTo, endSpace, onCount }} />
           }}
         </TabPages>
       ) : (
@@ -57,9 +57,9 @@ export default function ActiveGrading() {
   )
 }
 
-type ListProps = { me: Id; applyTo: number; endSpace: number }
+type ListProps = { me: Id; applyTo: number; endSpace: number; onCount: (count: number | undefined) => void }
 
-function Scored({ me, applyTo, endSpace }: ListProps) {
+function Scored({ me, applyTo, ...rest }: ListProps) {
   const query = [
     'query=',
     `typeApplyTo=${applyTo}`,
@@ -73,14 +73,14 @@ function Scored({ me, applyTo, endSpace }: ListProps) {
       deps={[query]}
       kind="onDemand"
       emptyHint="Phiếu bạn tự tạo và chấm xong sẽ hiện ở đây."
-      endSpace={endSpace}
+      {...rest}
     />
   )
 }
 
 const renderIssue = (item: ServicePointIssue) => <ItemIssue item={item} />
 
-function Issues({ me, applyTo, endSpace }: ListProps) {
+function Issues({ me, applyTo, ...rest }: ListProps) {
   const query = `creator=${me}&AssignerType=${EAssignerType.ServicePointOnDemand}&typeApplyTo=${applyTo}`
   const list = usePagedList(page => VelmoraTask.getListIssusePoint(page, query), [query])
   useSignal(actions.task.goBackDetailAcceptPoint, ({ id }) => id && list.update())
@@ -94,7 +94,7 @@ function Issues({ me, applyTo, endSpace }: ListProps) {
       emptyText="Danh sách đang trống"
       emptyHint="Tiêu chí không đạt trong các phiếu của bạn sẽ hiện ở đây."
       emptyIcon="clipboard_check"
-      endSpace={endSpace}
+      {...rest}
     />
   )
 }

@@ -21,7 +21,7 @@ import { useFailedCount } from './useFailedCount'
 type CheckListRowProps = {
   row: ListedCheckList
   kind: RowKind
-  /** Brings the list up to date: for what its pages change. */
+  /** Brings the list up to date. It hears of scorings by itself, and not of other changes. */
   update: () => void
 }
 
@@ -51,7 +51,11 @@ export function CheckListRow({ row, kind, update }: CheckListRowProps) {
           </Line>
         )}
         {!isOfEmployee && hasZoneLine && <Line icon={<SvgCP.iconAssignZone />}>{row.zoneName || '--'}</Line>}
-        {isOfEmployee && hasName && <Line icon={<SvgCP.IconCDDVScheduleName />}>{row.name || '--'}</Line>}
+        {isOfEmployee && hasName && (
+          <Line lines={1} icon={<SvgCP.IconCDDVScheduleName />}>
+            {row.name || '--'}
+          </Line>
+        )}
         <Line icon={<SvgCP.iconCalenda finish={finish} />} note={isExpired ? 'Đã hết hạn' : undefined}>
           {periodOf(row)}
         </Line>
@@ -64,7 +68,7 @@ export function CheckListRow({ row, kind, update }: CheckListRowProps) {
           text="Bắt đầu chấm"
           hierarchy="secondary-color"
           size="40"
-          onPress={() => open('DetailCheckPoint', { data: row, statusPoint, isItem: true, resetData: update })}
+          onPress={() => open('DetailCheckPoint', { data: row, statusPoint, isItem: true })}
         />
       )}
     </View>
@@ -96,12 +100,20 @@ const Employee = ({ personName, personZeniId, personUserId, personJobtitleName }
   </View>
 )
 
-/** One fact behind its icon. `note` is grey, under the fact or in its place. */
-const Line = ({ icon, note, children }: { icon: ReactNode; note?: string; children?: string }) => (
+type LineProps = {
+  icon: ReactNode
+  /** Grey, under the fact or in its place. */
+  note?: string
+  lines?: number
+  children?: string
+}
+
+/** One fact behind its icon. */
+const Line = ({ icon, note, lines = 2, children }: LineProps) => (
   <View style={styles.line}>
     <View style={styles.icon}>{icon}</View>
     <View style={styles.wide}>
-      {!!children && <Text color={colors.text.secondary} numberOfLines={2} text={children} />}
+      {!!children && <Text color={colors.text.secondary} numberOfLines={lines} text={children} />}
       {!!note && <Text color={colors.text.tertiary} text={note} />}
     </View>
   </View>
@@ -112,7 +124,11 @@ type PartProps = Pick<CheckListRowProps, 'row' | 'kind'> & { finish: number }
 function Scorer({ row, kind, finish }: PartProps) {
   const { name, zeniId } = scorerOf(row, kind)
   const person = useColleague(zeniId)
-  return <Line icon={<SvgCP.iconUser finish={finish} />}>{name || person?.fullName || '--'}</Line>
+  return (
+    <Line lines={1} icon={<SvgCP.iconUser finish={finish} />}>
+      {name || person?.fullName || '--'}
+    </Line>
+  )
 }
 
 function Score({ row, kind, finish }: PartProps) {

@@ -1,5 +1,6 @@
-import { useEffect, useReducer } from 'react'
+import { use, useEffect, useReducer } from 'react'
 import { dataOf } from '@/core/load/result'
+import { IsTabInFront } from '@/kit/page/TabPages'
 import { VelmoraTask } from '@/services/tasks'
 import type { CheckList } from '@/services/tasks/servicePoints/checkList'
 import { failedIn, type RowKind, rowKinds } from './checkListRow'
@@ -28,14 +29,15 @@ export function useFailedCount(row: CheckList, kind: RowKind) {
   const [, redraw] = useReducer((count: number) => count + 1, 0)
   const { failed } = rowKinds[kind]
   const isAsked = failed === 'asked' && !!row.completedDate
+  const isSeen = use(IsTabInFront)
   useEffect(() => {
-    if (!isAsked || typeof counts.get(row) === 'number') return
+    if (!isAsked || !isSeen || typeof counts.get(row) === 'number') return
     let isWanted = true
     Promise.resolve(counts.get(row) ?? ask(row)).then(() => isWanted && redraw())
     return () => {
       isWanted = false
     }
-  }, [row, isAsked])
+  }, [row, isAsked, isSeen])
   if (!isAsked) return failed === 'fromItems' ? failedIn(row) : undefined
   const known = counts.get(row)
   return typeof known === 'number' ? known : undefined
