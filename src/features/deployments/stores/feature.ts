@@ -1,29 +1,24 @@
 import { feature } from '@/navigation/routes'
 import type { Id } from '@/services/hr/employee'
 import type { DeploymentTask } from '@/services/tasks/deployments/records'
-import type { TicketEntity } from '@/services/tasks/ticketDepartment'
+import type { StoreFilter } from './filter'
 
-/** What the stores of a work are narrowed to. */
-export type StoreFilter = {
-  region: TicketEntity[]
-  zones: TicketEntity[]
-  stores: TicketEntity[]
-  employees: { zeniId: Id; fullName: string }[]
-  status: { id: number; name: string }[]
-}
+/** A store's result with the names that its list shows. */
+export type StoreResult = DeploymentTask & { departmentName: string; zoneName: string }
 
 declare module '@/navigation/routes' {
   interface Routes {
+    /** With a store that a notice names, its result opens at once. */
     ListDepart_Deploy: {
       data_params: { deploymentId: Id; name: string; departmentId?: Id; isFormNotify?: boolean }
       itemCode: string
     }
     FilterDeployDetailStore: {
       submitFromFillTer?: (choice: StoreFilter, isCleared: boolean) => void
-      paramsFilter?: StoreFilter | null
+      paramsFilter?: StoreFilter
     }
     DetailStoreWorkScreen: {
-      data: DeploymentTask[]
+      data: StoreResult[]
       index: number
       title: string
       timeRange?: string
@@ -35,4 +30,7 @@ declare module '@/navigation/routes' {
 }
 
 /** The results of all stores of a work, and their approval. */
-export const deploymentStores = feature({ routes: [], screens: () => import('./screens') })
+export const deploymentStores = feature({
+  routes: ['ListDepart_Deploy', 'FilterDeployDetailStore', 'DetailStoreWorkScreen'],
+  screens: () => import('./screens'),
+})

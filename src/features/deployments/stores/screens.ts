@@ -1,3 +1,7 @@
 import type { Screens } from '@/navigation/routes'
 
-export const screens = {} satisfies Screens
+export const screens = {
+  ListDepart_Deploy: () => import('./ListDepart'),
+  FilterDeployDetailStore: () => import('./FilterStores'),
+  DetailStoreWorkScreen: () => import('./StoreWork'),
+} satisfies Screens

@@ -12,4 +12,4 @@ declare module '@/navigation/routes' {
 }
 
 /** One work of a programme, with the result of the user's store or of the user. */
-export const deploymentWorks = feature({ routes: [], screens: () => import('./screens') })
+export const deploymentWorks = feature({ routes: ['DetailWork_Deploy'], screens: () => import('./screens') })

@@ -1,3 +1,3 @@
 import type { Screens } from '@/navigation/routes'
 
-export const screens = {} satisfies Screens
+export const screens = { DetailWork_Deploy: () => import('./DetailWork') } satisfies Screens

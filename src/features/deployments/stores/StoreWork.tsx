@@ -1,0 +1,127 @@
+import { useState } from 'react'
+import { serviceOrigin } from '@/core/hosts'
+import { useAction } from '@/core/load/useAction'
+import { useComments } from '@/features/comments/legacy/useComments'
+import { LongText } from '@/features/tickets/common/AnswerFields'
+import { Block, FoldingBlock } from '@/features/tickets/common/Block'
+import { DetailFrame } from '@/features/tickets/common/DetailFrame'
+import { ReasonSheet } from '@/features/tickets/common/ReasonSheet'
+import { Button } from '@/kit/buttons/Button'
+import { ConfirmSheet } from '@/kit/sheets/ConfirmSheet'
+import { Text } from '@/kit/text/Text'
+import { colors } from '@/kit/tokens'
+import { finish } from '@/navigation/navigate'
+import type { ScreenProps } from '@/navigation/routes'
+import { VelmoraTask } from '@/services/tasks'
+import { EDeployDetailStoreStatus as EStatus } from '@/services/tasks/deployments/records'
+import { boundActions, useAppState } from '@/store'
+import { CompletionSentence, newestLogs } from '../shared/CompletionSentence'
+import { Files } from '../shared/Files'
+import { ResultHistory } from '../shared/ResultHistory'
+import { checkPermission, checkRoleAccept, checkSetting } from './approval'
+import { StoreFacts } from './StoreRow'
+
+export default function StoreWork({ route: { params } }: ScreenProps<'DetailStoreWorkScreen'>) {
+  const { data, index, title, deploymentTypeApplyForMe, typeDeployment, checkGoBack } = params
+  const result = data[index]!
+  const { status, deploymentId, departmentId, attachments, settings = [], logs, noteCompleted } = result
+  const id = result.taskId!
+  const zeniId = useAppState(state => state.app.colleague?.zeniId)
+  const role = useAppState(state => state.app.authVelmora?.userInfo?.role)
+  const me = { zeniId, roles: [role ?? []].flat(), deploymentTypeApplyForMe, typeDeployment }
+  const canAccept = checkRoleAccept(result, me)
+  const answerable = [result.programApproverId, ...result.approvers.map(({ zeniId }) => zeniId)]
+  const canReturn = canAccept || checkPermission(status, answerable, settings, me)
+
+  const thread = useComments({
+    token: result.commentTokenByDept,
+    link: `${serviceOrigin('tasks')}/deploy/doing/detail/${deploymentId}/${id}?departmentId=${departmentId}`,
+    module: 19,
+    moduleName: 'Task',
+    replyModuleName: 'DeployNew',
+    about: result.name,
+    mentionText: writerName => `${writerName} đã nhắc đến bạn trong 1 bình luận`,
+    isFolded: canReturn,
+  })
+
+  const [sheet, setSheet] = useState<'approve' | 'return'>()
+  const shown = (name: typeof sheet) => ({ isOpen: sheet === name, onClose: () => setSheet(undefined) })
+  const outcome = {
+    onSaved() {
+      checkGoBack?.({ isReload: true })
+      boundActions.task.resetDetailDeployment(true)
+    },
+    onDone: finish,
+  }
+  const approve = useAction(
+    (description: string) =>
+      VelmoraTask.deploymentTaskUpdate({ id, description, status: EStatus.Completed, attachment: attachments }),
+    { ...outcome, success: 'Đã duyệt kết quả' },
+  )
+  const giveBack = useAction((reason: string) => VelmoraTask.deployment_task_reject({ id, reason: reason.trim() }), {
+    ...outcome,
+    success: 'Đã yêu cầu xử lý lại',
+  })
+  const [note, setNote] = useState('')
+
+  return (
+    <DetailFrame
+      title="Kết quả của cửa hàng"
+      load={{ value: result, isLoading: false, reload: async () => {} }}
+      thread={thread}
+      actions={
+        canReturn && (
+          <>
+            <Button
+              destructive
+              hierarchy="secondary-gray"
+              text="Yêu cầu xử lý lại"
+              onPress={() => setSheet('return')}
+            />
+            {canAccept && <Button text="Duyệt" onPress={() => setSheet('approve')} />}
+          </>
+        )
+      }
+    >
+      {() => (
+        <>
+          <Block>
+            <Text preset="App/Heading/H2" role="heading" text={title} />
+            <StoreFacts result={result} />
+          </Block>
+          <Block title="Kết quả">
+            {status > EStatus.New ? (
+              <CompletionSentence logs={newestLogs(logs)} />
+            ) : (
+              <Text color={colors.text.secondary} text={checkSetting(settings)} />
+            )}
+            <Files title="Kết quả thực tế" items={attachments} />
+            <Files title="Hình mẫu hướng dẫn" items={result.attachmentsSample} />
+            {!!noteCompleted && <Text color={colors.text.secondary} text={`Ghi chú khi duyệt: ${noteCompleted}`} />}
+          </Block>
+          {logs.length > 0 && (
+            <FoldingBlock title="Lịch sử cập nhật kết quả">
+              <ResultHistory {...result} />
+            </FoldingBlock>
+          )}
+          <ConfirmSheet
+            {...shown('approve')}
+            title="Duyệt kết quả này?"
+            confirmText="Duyệt"
+            onConfirm={() => approve(note.trim())}
+          >
+            <LongText label="Ghi chú" placeholder="Nhập ghi chú, nếu có" value={note} onChangeText={setNote} />
+          </ConfirmSheet>
+          <ReasonSheet
+            {...shown('return')}
+            question="Cửa hàng sẽ phải gửi lại kết quả."
+            label="Lý do"
+            placeholder="Nhập lý do xử lý lại"
+            rule={{ maxLength: 500 }}
+            onConfirm={giveBack}
+          />
+        </>
+      )}
+    </DetailFrame>
+  )
+}

@@ -1,0 +1,129 @@
+import { useEffect, useRef } from 'react'
+import { StyleSheet } from 'react-native'
+import { serviceOrigin } from '@/core/hosts'
+import { useLoad } from '@/core/load/useLoad'
+import { useComments } from '@/features/comments/legacy/useComments'
+import { Block, FoldingBlock } from '@/features/tickets/common/Block'
+import { DetailFrame } from '@/features/tickets/common/DetailFrame'
+import { Pressable } from '@/kit/buttons/Pressable'
+import { SafeHtml } from '@/kit/html/SafeHtml'
+import { TableHint } from '@/kit/html/TableHint'
+import { Icon } from '@/kit/icons/Icon'
+import { Text } from '@/kit/text/Text'
+import { colors, commonStyle } from '@/kit/tokens'
+import { open } from '@/navigation/navigate'
+import type { ScreenProps } from '@/navigation/routes'
+import { STORE } from '@/services/tasks/deployments/records'
+import { actions, useAppState } from '@/store'
+import { useSignal } from '@/store/useSignal'
+import { Files } from '../shared/Files'
+import { ResultHistory } from '../shared/ResultHistory'
+import { StageList } from '../shared/StageList'
+import { isReviewerOf, isWholeVisible, loadWork, type OpenWork } from './loadWork'
+import { ResultBlock } from './result/ResultBlock'
+import { WorkFacts } from './WorkFacts'
+
+export default function DetailWork({ route: { params } }: ScreenProps<'DetailWork_Deploy'>) {
+  const colleague = useAppState(state => state.app.colleague)
+  const roles = useAppState(state => state.app.authVelmora?.userInfo?.role)
+  const load = useLoad(() => loadWork(params, colleague), [colleague?.zeniId])
+  const reloading = useRef<Promise<unknown>>(undefined)
+  useSignal(actions.task.resetDetailDeployment, () => {
+    reloading.current = load.reload()
+  })
+  const { record, rule } = load.value ?? {}
+
+  // A notice about the result of one store leads on to it.
+  const store = 'isFormNotify' in params ? params.departmentId : undefined
+  useEffect(() => {
+    if (store && load.value) openStores(load.value, store)
+  }, [!load.value])
+
+  const link = `${serviceOrigin('tasks')}/deploy/doing/detail/${rule?.deploymentId}/${record?.id}`
+  const thread = useComments({
+    token: rule && isWholeVisible(rule) ? record?.commentTokenByDept : undefined,
+    link,
+    module: 19,
+    moduleName: 'Task',
+    replyModuleName: 'DeployNew',
+    about: record?.name,
+    mentionText: writerName => `${writerName} đã nhắc đến bạn trong 1 bình luận`,
+  })
+
+  return (
+    <DetailFrame title={rule?.isChildJob ? 'Chi tiết công việc con' : 'Chi tiết công việc'} load={load} thread={thread}>
+      {work => {
+        const { record, rule } = work
+        const isReviewer = isReviewerOf(rule, colleague?.zeniId, roles)
+        return (
+          <>
+            <WorkFacts {...work} isReviewer={isReviewer} />
+            <Block title="Mô tả công việc">
+              <TableHint html={record.description} />
+              {record.description ? (
+                <SafeHtml html={record.description} />
+              ) : (
+                <Text color={colors.text.tertiary} text="Không có mô tả" />
+              )}
+              <Files title="File đính kèm" items={record.attachmentsFile} />
+            </Block>
+            <ResultBlock key={record.id} {...work} isReviewer={isReviewer} reloaded={() => reloading.current} />
+            {rule.assignType === STORE && <StoreResults work={work} />}
+            {rule.childs.length > 0 && (
+              <Block title="Công việc con">
+                <StageList
+                  items={rule.childs}
+                  programme={rule.programme}
+                  viewer={rule.viewer}
+                  onOpen={(_, { taskId }) =>
+                    taskId &&
+                    open('DetailWork_Deploy', {
+                      data_props: {
+                        fromMyWork: true,
+                        taskId,
+                        deploymentId: rule.deploymentId,
+                        taskParentId: record.id,
+                      },
+                    })
+                  }
+                />
+              </Block>
+            )}
+            {isWholeVisible(rule) && record.logs.length > 0 && (
+              <FoldingBlock startsFolded title="Xem lịch sử cập nhật kết quả">
+                <ResultHistory {...record} />
+              </FoldingBlock>
+            )}
+          </>
+        )
+      }}
+    </DetailFrame>
+  )
+}
+
+const openStores = ({ record }: OpenWork, departmentId?: string | number) =>
+  open('ListDepart_Deploy', {
+    data_params: {
+      deploymentId: record.deploymentId,
+      name: record.name,
+      ...(departmentId && { departmentId, isFormNotify: true }),
+    },
+    itemCode: record.itemCode,
+  })
+
+const StoreResults = ({ work }: { work: OpenWork }) => (
+  <Block title="Kết quả triển khai của các cửa hàng">
+    <Text
+      text={`${work.rule.assignCompleteTotal}/${work.rule.assignsStoreTotal} cửa hàng đã hoàn thành công việc này.`}
+    />
+    <Pressable onPress={() => openStores(work)} style={styles.link}>
+      <Text color={colors.text.accent} style={styles.linkText} text="Xem chi tiết" />
+      <Icon name="chevron_right" size={20} color={colors.text.accent} />
+    </Pressable>
+  </Block>
+)
+
+const styles = StyleSheet.create({
+  link: { ...commonStyle.rowCenter, alignSelf: 'flex-start', gap: 4 },
+  linkText: { fontWeight: '500' },
+})

@@ -1,0 +1,123 @@
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { useAction } from '@/core/load/useAction'
+import { usePagedList } from '@/core/load/usePagedList'
+import { SerializeParam } from '@/core/text/query'
+import { Pressable } from '@/kit/buttons/Pressable'
+import { Icon } from '@/kit/icons/Icon'
+import { PersonRow } from '@/kit/people/PersonRow'
+import { ChoiceSheet } from '@/kit/sheets/ChoiceSheet'
+import { Text } from '@/kit/text/Text'
+import { colors, commonStyle } from '@/kit/tokens'
+import { VelmoraHr } from '@/services/hr'
+import { VelmoraTask } from '@/services/tasks'
+import { type DeploymentTask, STORE, USER } from '@/services/tasks/deployments/records'
+import { boundActions } from '@/store'
+import type { ShownWork } from './loadWork'
+
+/** "Trần Văn Bình...(+2)", or the number of stores for whoever stands outside them. */
+export function performerOf({ assignTos }: Pick<DeploymentTask, 'assignTos'>, rule: ShownWork) {
+  if (rule.isUserUnContainerStore) return `${rule.assignsStoreTotal} cửa hàng`
+  const [first, ...others] = assignTos
+  if (!first) return 'Không có người thực hiện'
+  return rule.assignType === USER || !others.length ? first.userName : `${first.userName}...(+${others.length})`
+}
+
+type PerformerProps = { record: DeploymentTask; rule: ShownWork; isReviewer: boolean }
+
+/** Who does the work. Those of a store unfold, and as long as nothing is reported somebody else can take over. */
+export function Performer({ record, rule, isReviewer }: PerformerProps) {
+  const [isOpen, setIsOpen] = useState(false)
+  const [isChoosing, setIsChoosing] = useState(false)
+  const hasList = rule.assignType === STORE && !rule.isUserUnContainerStore && record.assignTos.length > 0
+  const canChange = !record.completedDate && !rule.isUserUnContainerStore && (rule.isAllow || isReviewer)
+  const name = <Text color={colors.text.accent} style={styles.name} text={performerOf(record, rule)} />
+  return (
+    <>
+      <View style={styles.line}>
+        {hasList ? (
+          <Pressable aria-expanded={isOpen} onPress={() => setIsOpen(!isOpen)} style={styles.opener}>
+            {name}
+            <Icon name={isOpen ? 'chevron_up' : 'chevron_down'} size={16} color={colors.text.accent} />
+          </Pressable>
+        ) : (
+          name
+        )}
+        {canChange && (
+          <Icon
+            name="edit"
+            size={20}
+            color={colors.blue}
+            aria-label="Đổi người thực hiện"
+            onPress={() => setIsChoosing(true)}
+          />
+        )}
+      </View>
+      {isOpen && (
+        <View style={styles.people}>
+          {record.assignTos.map(({ userId, userName }, index) => (
+            <PersonRow key={userId} zeniId={userId} name={userName} isLast={index === record.assignTos.length - 1} />
+          ))}
+        </View>
+      )}
+      {canChange && <UserModal record={record} rule={rule} isShow={isChoosing} onClose={() => setIsChoosing(false)} />}
+    </>
+  )
+}
+
+const working = 1
+
+type UserModalProps = { record: DeploymentTask; rule: ShownWork; isShow: boolean; onClose: () => void }
+
+/** Choosing who takes over: for a store's work somebody of the store. */
+function UserModal({ record, rule, isShow, onClose }: UserModalProps) {
+  const [query, setQuery] = useState('')
+  const departmentId = rule.assignType === USER ? undefined : rule.currentDepartmentId
+  const people = usePagedList(
+    async page =>
+      isShow
+        ? VelmoraHr.getListEmp(SerializeParam({ query, page, statusActive: working, departmentId }))
+        : { data: { data: [], totalCount: 0 } },
+    [isShow, query, departmentId],
+  )
+  const change = useAction(
+    (zeniId: number) => VelmoraTask.post_deployment_employee({ id: record.id!, userIds: String(zeniId) }),
+    {
+      success: 'Đã thay đổi người thực hiện thành công',
+      failure: 'Đã thay đổi người thực hiện thất bại',
+      onSaved: () => boundActions.task.resetDetailDeployment(true),
+    },
+  )
+  const items = people.rows.map(({ zeniId, fullName, jobtitleName, departmentName }) => ({
+    id: zeniId,
+    name: fullName,
+    place: [jobtitleName, departmentName].filter(Boolean).join(' - '),
+  }))
+  return (
+    <ChoiceSheet
+      isOpen={isShow}
+      onClose={onClose}
+      title="Đổi người thực hiện"
+      items={items}
+      load={{ ...people, rows: items, setRows: () => {} }}
+      onSearch={setQuery}
+      searchPlaceholder="Tìm tên nhân viên"
+      emptyText="Không tìm thấy nhân viên"
+      renderItem={({ name, place }) => (
+        <View>
+          <Text preset="App/Body/16 - Regular" text={name} />
+          <Text preset="App/Caption/12 - Regular" color={colors.text.tertiary} text={place} />
+        </View>
+      )}
+      confirmText="Giao việc"
+      onChoose={({ id }) => change(id)}
+    />
+  )
+}
+
+const styles = StyleSheet.create({
+  line: { ...commonStyle.rowCenter, flexShrink: 1, gap: 12 },
+  opener: { ...commonStyle.rowCenter, flexShrink: 1, gap: 4 },
+  name: { flexShrink: 1, fontWeight: '500' },
+  people: { width: '100%' },
+})

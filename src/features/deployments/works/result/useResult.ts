@@ -1,0 +1,97 @@
+import { useState } from 'react'
+import { dataOf, failureText } from '@/core/load/result'
+import { useAction } from '@/core/load/useAction'
+import { showAlert } from '@/core/messages/alert'
+import type { MediaItem } from '@/kit/media/mediaItem'
+import { uploadOrFail } from '@/services/files/upload'
+import { VelmoraTask } from '@/services/tasks'
+import {
+  type DeploymentTask,
+  EDeployStoreApproveType as EApprove,
+  EDeployDetailStoreStatus as EStatus,
+} from '@/services/tasks/deployments/records'
+import { boundActions } from '@/store'
+import type { ShownWork } from '../loadWork'
+
+/** Every open screen of the programme loads again, this one too. */
+const tellScreens = () => boundActions.task.resetDetailDeployment(true)
+
+/** The result that the user is putting together, and the steps that one can take. */
+export function useResult(record: DeploymentTask, rule: ShownWork, reloaded: () => Promise<unknown> | undefined) {
+  const [isEditing, setIsEditing] = useState(false)
+  const [files, setFiles] = useState<MediaItem[]>([])
+  const [isConfirming, setIsConfirming] = useState(false)
+  const id = record.id!
+  const isWaiting = record.status === EStatus.WaitingApprove
+
+  const stop = () => {
+    setIsEditing(false)
+    setFiles([])
+  }
+  const edit = () => {
+    setFiles(record.attachments)
+    setIsEditing(true)
+  }
+  // The old result stays in sight until the new one is there, so that nobody sends it again.
+  const afterwards = async () => {
+    await reloaded()
+    stop()
+  }
+
+  const post = useAction(
+    async (description: string) => {
+      const attachment = await uploadOrFail(files)
+      const result = {
+        id,
+        description: description.trim(),
+        status: isEditing ? EStatus.Update : EStatus.Completed,
+        attachment,
+      }
+      return record.storeApproveType === EApprove.Optional
+        ? VelmoraTask.deploymentTaskUpdate(result, isWaiting && rule.isAllow)
+        : VelmoraTask.deploymentTaskUpdateWaitingApprove(result)
+    },
+    { success: 'Đã gửi kết quả', onSaved: tellScreens, onDone: afterwards },
+  )
+
+  /** Somebody may have decided on a waiting result meanwhile: then `title` says what isn't possible any more. */
+  const ifStillWaiting = useAction(
+    async (_title: string, _go: () => void) => ({ data: dataOf(await VelmoraTask.get_detail_stage(id)) }),
+    {
+      onFailed: (caught, title) => showAlert(failureText(caught), undefined, title),
+      onDone({ data }, title, go) {
+        if (data.status === EStatus.WaitingApprove) return go()
+        showAlert('Kết quả này không còn chờ duyệt.', undefined, title)
+        stop()
+        tellScreens()
+      },
+    },
+  )
+  const confirm = () => setIsConfirming(true)
+
+  return {
+    isEditing,
+    files,
+    setFiles,
+    stop,
+    beginEdit: () => (isWaiting ? ifStillWaiting('Không thể chỉnh sửa', edit) : edit()),
+    isConfirming,
+    closeConfirm: () => setIsConfirming(false),
+    confirm,
+    confirmEdit: () => (isWaiting ? ifStillWaiting('Cập nhật không thành công', confirm) : confirm()),
+    isChecking: ifStillWaiting.isBusy,
+    post,
+    remove: useAction(() => VelmoraTask.deploymentRemoveResult(id), {
+      success: 'Đã xóa kết quả',
+      failure: 'Có lỗi xảy ra.',
+      onSaved: tellScreens,
+      onDone: afterwards,
+    }),
+    giveBack: useAction((reason: string) => VelmoraTask.deployment_reject({ id, reason: reason.trim() }), {
+      success: 'Cập nhật trạng thái công việc thành công',
+      onSaved: tellScreens,
+      onDone: afterwards,
+    }),
+  }
+}
+export type Result = ReturnType<typeof useResult>
