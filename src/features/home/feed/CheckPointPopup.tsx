@@ -1,4 +1,5 @@
-import { useEffect, useState } from 'react'
+import { useFocusEffect } from '@react-navigation/native'
+import { useCallback, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { keyStore, Storage } from '@/core/storage'
 import { Button } from '@/kit/buttons/Button'
@@ -7,6 +8,7 @@ import { ConfirmSheet } from '@/kit/sheets/ConfirmSheet'
 import { Text } from '@/kit/text/Text'
 import { commonStyle } from '@/kit/tokens'
 import { openPlace } from '@/navigation/openPlace'
+import { ownRecord } from '@/services/cache'
 import { Svg_v2 } from '@/widgets/icons/Svg_v2'
 import { card } from './card'
 
@@ -20,9 +22,12 @@ const resetDataPoint = (data: unknown) =>
 export function CheckPointPopup() {
   const [hasDraft, setHasDraft] = useState(false)
   const [isAsking, setIsAsking] = useState(false)
-  useEffect(() => {
-    Storage.load(keyStore.localPoint).then(draft => setHasDraft(!!draft))
-  }, [])
+  // A scoring that couldn't be sent leaves its draft behind when it closes.
+  useFocusEffect(
+    useCallback(() => {
+      ownRecord(keyStore.localPoint).then(({ kept }) => setHasDraft(!!kept))
+    }, []),
+  )
   const closeCheckPoint = async () => {
     await Storage.remove(keyStore.localPoint)
     setHasDraft(false)

@@ -23,8 +23,10 @@ export function MNG_POINT({ isVisible, close, listData, codeFocus, changeData }:
     close()
     changeData(criterion)
   }
+  const lines = linesOf(listData)
+  const height = Math.min(dimensions.height * 0.7, 140 + lines.length * 56)
   return (
-    <Sheet isOpen={isVisible} onClose={close} title="Chọn tiêu chí" height={dimensions.height * 0.7} pull="top">
+    <Sheet isOpen={isVisible} onClose={close} title="Chọn tiêu chí" height={height} pull="top">
       <View style={styles.legend}>
         {Object.values(looks).map(({ text, fill, edge }) => (
           <View key={text} style={styles.meaning}>
@@ -34,7 +36,7 @@ export function MNG_POINT({ isVisible, close, listData, codeFocus, changeData }:
         ))}
       </View>
       <RowList
-        rows={linesOf(listData)}
+        rows={lines}
         keyOf={({ key }) => key}
         footer={<View style={styles.end} />}
         renderRow={({ title, marks }) =>

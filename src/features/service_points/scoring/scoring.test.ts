@@ -1,0 +1,102 @@
+import type { CheckList, CheckListItem } from '@/services/tasks/servicePoints/checkList'
+import { beginScoring, progressOf, type Scoring, submissionOf, takeResult } from './scoring'
+
+const section = (code: string) => ({ type: 1, code, name: code })
+const criterion = (code: string, settings: string[] = [], more: Partial<CheckListItem> = {}): CheckListItem => ({
+  type: 2,
+  typePoint: 0,
+  code,
+  point: 2,
+  actualPoint: 0,
+  isCheck: null,
+  settings,
+  ...more,
+})
+const steps = [
+  { stt: 1, point: 1, isCheckAchieved: false },
+  { stt: 2, point: 3, isCheckAchieved: true },
+]
+const scale = criterion('scale', [], { typePoint: 2, settingPoints: steps })
+/** "free" comes before any section, and so forms one of its own. */
+const items = [
+  criterion('free'),
+  section('A'),
+  criterion('a'),
+  scale,
+  criterion('critical', ['is_critical']),
+  section('B'),
+  criterion('b'),
+  criterion('all', ['is_All_critical', 'is_not_created_issue']),
+]
+const list: CheckList = {
+  id: 7,
+  name: 'Phiếu',
+  templateId: 1,
+  typeApplyTo: 1,
+  departmentId: 211,
+  totalPoint: 15,
+  items,
+}
+
+const mark = (scoring: Scoring, marks: Record<string, number>) =>
+  Object.entries(marks).reduce((now, [code, status]) => {
+    const item = now.items.find(one => one.code === code)!
+    return takeResult(now, { status, item })
+  }, scoring)
+
+const everything = { free: 1, a: 1, scale: 2, critical: 1, b: 1, all: 1 }
+test.each([
+  ['nothing yet', {}, 0],
+  ['all passed', everything, 13],
+  ['a step that is not achieved still counts', { ...everything, scale: 1 }, 11],
+  ['a failure costs its own points', { ...everything, a: 2 }, 11],
+  ['a critical one costs its section', { ...everything, critical: 2 }, 6],
+  ['critical for all', { ...everything, all: 2 }, 0],
+])('%s', (_, marks, points) => {
+  expect(progressOf(mark(beginScoring(list), marks)).point).toBe(points)
+})
+
+test.each([['critical'], ['all']])('passing %s again brings the points back, whatever was scored meanwhile', code => {
+  const lost = mark(beginScoring(list), { ...everything, scale: 1, [code]: 2 })
+  expect(progressOf(mark(lost, { b: 2, [code]: 1 })).point).toBe(9)
+})
+
+test('only what changes is drawn again', () => {
+  const before = mark(beginScoring(list), everything)
+  const after = mark(before, { b: 2 })
+  expect(after.items.filter((item, index) => item !== before.items[index]).map(({ code }) => code)).toEqual(['b'])
+})
+
+test('the scoring can be sent once every criterion has a result', () => {
+  const { b, ...others } = everything
+  const almost = mark(beginScoring(list), others)
+  expect(progressOf(almost)).toMatchObject({ targetDone: '5/6', disabled: true, editTarget: false })
+  expect(progressOf(mark(almost, { b })).disabled).toBe(false)
+})
+
+const automatic = { ...list, templateSettings: ['is_auto_check'] }
+test.each([
+  ['a new scoring', automatic, true, 13],
+  ['one that goes on', automatic, false, 0],
+  ['another template', list, true, 0],
+])('passed from the beginning: %s', (_, checkList, isFirst, points) => {
+  expect(progressOf(beginScoring(checkList, { isFirst }))).toMatchObject({ point: points, disabled: !points })
+})
+
+test('failures raise issues, and later scorings settle them', () => {
+  const first = submissionOf(mark(beginScoring(list), { ...everything, a: 2, scale: 1, all: 2 }))
+  expect(first.issues).toMatchObject([
+    { code: 'a', checklistId: 7, status: 1, duration: expect.any(String) },
+    { code: 'scale' },
+  ])
+  expect(first.settled).toEqual([])
+
+  const scored = { ...list, items: first.items, completedDate: '2031-04-01T08:00:00Z' }
+  const again = submissionOf(mark(beginScoring(scored), { ...everything, a: 2, b: 2 }))
+  // The issue of "a" is due as before; "b" has failed for the first time.
+  expect(again.issues).toMatchObject([
+    { code: 'a', duration: null },
+    { code: 'b', duration: expect.any(String) },
+  ])
+  expect(again.settled.map(({ code }) => code)).toEqual(['scale', 'all'])
+})

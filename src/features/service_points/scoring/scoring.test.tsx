@@ -1,0 +1,93 @@
+import { fireEvent, screen, within } from '@testing-library/dom'
+import { keyStore, Storage } from '@/core/storage'
+import { open, startWith } from '@/navigation/navigate'
+import { VelmoraTask } from '@/services/tasks'
+import {
+  choosePhotos,
+  failNext,
+  openScreen,
+  press,
+  refuseNext,
+  said,
+  settled,
+  timesAsked,
+  type,
+} from '../../../../tests/openScreen'
+
+const inspector = { as: 'Thảo' }
+/** Six criteria, of which the first has its result already. */
+const half = { data: { id: 7002 }, statusPoint: 1, isItem: true }
+
+/** Gives a criterion its result, as a press in its own row or on its own page. */
+async function give(criterion: string, result: string) {
+  const row = screen.getAllByRole('radiogroup', { name: criterion }).at(-1)!
+  fireEvent.click(within(row).getByText(result))
+  await settled()
+}
+const rest = ['Kệ hàng và tủ mát không bụi', 'Nhà vệ sinh sạch, đủ giấy', 'Hàng xếp đúng sơ đồ', 'Bảng giá đủ và đúng']
+const last = 'Không có hàng quá hạn trên kệ'
+
+test('an unfinished scoring waits on the home page, and nothing is lost until the service has it', async () => {
+  await openScreen('DetailCheckPoint', half, inspector)
+  expect(screen.getByText('Đã chấm 1/6 tiêu chí')).toBeVisible()
+  for (const criterion of rest) await give(criterion, 'Đạt')
+  await give(last, 'Không đạt')
+  await press('Thêm hình ảnh, video không đạt')
+  await press('Chọn từ thư viện')
+  await choosePhotos(['kệ.jpg'])
+  await type('Nội dung', 'Hai hộp sữa quá hạn')
+  await press('Đồng ý')
+  // It is critical for the whole check-list.
+  expect(screen.getByText('0/10')).toBeVisible()
+
+  startWith('TabStack', undefined)
+  await settled()
+  await press('Tiếp tục chấm')
+  expect(screen.getByText('Đã chấm 6/6 tiêu chí')).toBeVisible()
+  failNext(VelmoraTask.updateCheckPointAndIssues)
+  await press('Hoàn tất')
+  expect(said).toEqual(['Lỗi hệ thống, vui lòng thử lại !'])
+  refuseNext(VelmoraTask.updateCheckPointAndIssues, 'Phiếu đang được người khác chấm.')
+  await press('Hoàn tất')
+  await press('Đóng')
+
+  await press('Tiếp tục chấm')
+  await press('Hoàn tất')
+  expect(said.at(-1)).toBe('Hoàn tất phiếu chấm điểm thành công')
+  expect(await Storage.load(keyStore.localPoint)).toBeNull()
+  await press('Phiếu không đạt')
+  expect(await screen.findByText(/quá hạn/)).toBeVisible()
+})
+
+test('criteria can be scored one at a time, and the last one ends the scoring', async () => {
+  await openScreen('DetailCheckPoint', { ...half, homePage: true }, inspector)
+  await press('Chấm từng tiêu chí')
+  expect(screen.getByText('Chi tiết tiêu chí #2')).toBeVisible()
+  for (const criterion of [...rest, last]) {
+    await give(criterion, 'Đạt')
+    await press('Tiêu chí sau')
+  }
+  expect(said).toEqual(['Không còn dữ liệu để hiển thị'])
+  expect(screen.getByText('10/10')).toBeVisible()
+  await press('Hoàn tất')
+  expect(said.at(-1)).toBe('Hoàn tất phiếu chấm điểm thành công')
+  expect(timesAsked(VelmoraTask.updateCheckPointAndIssues)).toBe(1)
+  expect(screen.getByText('Chi tiết phiếu chấm điểm')).toBeVisible()
+})
+
+test('leaving gives the marks up, and a damaged draft says so', async () => {
+  await openScreen('ListCheckPoint', undefined, inspector)
+  open('DetailCheckPoint', half)
+  await settled()
+  await give(rest[0]!, 'Đạt')
+  expect(await Storage.load(keyStore.localPoint)).toMatchObject({ dataDetail: { id: 7002 }, point: 4 })
+  await press('Quay lại')
+  await press('Xác nhận')
+  expect(await Storage.load(keyStore.localPoint)).toBeNull()
+
+  await Storage.saveString(keyStore.localPoint, '{"dataDetail":{"id":7002}')
+  open('DetailCheckPoint', { continuePoint: true })
+  await settled()
+  expect(screen.getByText(/bị hỏng/)).toBeVisible()
+  expect(await Storage.loadString(keyStore.localPoint)).toBeNull()
+})
