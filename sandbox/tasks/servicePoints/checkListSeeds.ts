@@ -238,7 +238,33 @@ export function checkListSeeds(): StoredCheckList[] {
       4,
       me,
     ),
+    scored(
+      makeCheckList({
+        id: 7014,
+        templateId: 2,
+        departmentId: 211,
+        assignerType: ServicePointOnDemand,
+        scorers: [binh],
+        creator: binh,
+        graded: an,
+        made: 6,
+        ends: -1,
+      }),
+      [2],
+      6,
+      binh,
+    ),
     makeCheckList({ id: 7013, templateId: 1, departmentId: 211, ...periodic, scorers: [me], made: 9, ends: -2 }),
+    makeCheckList({
+      id: 7015,
+      templateId: 2,
+      departmentId: 211,
+      assignerType: ServicePointStore,
+      scorers: [binh],
+      graded: binh,
+      made: 1,
+      ends: 3,
+    }),
   ]
 
   const starters = [...graders(), ...stores().map(({ id }) => managerOf(id))]
