@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { type ReactNode, useState } from 'react'
 import { useLoad } from '@/core/load/useLoad'
 import { usePagedList } from '@/core/load/usePagedList'
 import { ChoiceSheet } from '../sheets/ChoiceSheet'
@@ -16,14 +16,20 @@ type Choosing<Item> =
   | { isMultiple?: false; chosen?: NoInfer<Item> | null; onChoose: (item: NoInfer<Item>) => void; onClear?: () => void }
   | { isMultiple: true; chosen: Item[]; onChoose: (items: NoInfer<Item>[]) => void }
 
-type ChoiceFieldProps<Item> = PickFieldProps & Choosing<Item> & Choices<Item>
+type ChoiceFieldProps<Item> = PickFieldProps &
+  Choosing<Item> &
+  Choices<Item> & {
+    /** In place of the usual row. It has to open the list itself. */
+    renderRow?: (open: () => void) => ReactNode
+  }
 
 /**
  * `<ChoiceField label="Loại phép" items={types} chosen={type} onChoose={setType} />`, or with a list from a service
  * `load={async () => dataOf(await VelmoraHr.getDepartments())}`.
  */
 export function ChoiceField<Item extends Choice>(props: ChoiceFieldProps<Item>) {
-  const { label, placeholder, position, isRequired, error, disabled, items, load, search, ...choosing } = props
+  const { label, placeholder, position, isRequired, error, disabled, items, load, search, renderRow, ...choosing } =
+    props
   const [state, setState] = useState<'open' | 'leaving' | 'gone'>('gone')
   const sheet = {
     ...choosing,
@@ -32,13 +38,16 @@ export function ChoiceField<Item extends Choice>(props: ChoiceFieldProps<Item>) 
     onClose: () => setState('leaving'),
     onClosed: () => setState('gone'),
   }
+  const open = () => setState('open')
   return (
     <>
-      <PickField
-        {...{ label, placeholder, position, isRequired, error, disabled }}
-        text={summary(label, [choosing.chosen ?? []].flat() as Item[])}
-        onPress={() => setState('open')}
-      />
+      {renderRow?.(open) ?? (
+        <PickField
+          {...{ label, placeholder, position, isRequired, error, disabled }}
+          text={summary(label, [choosing.chosen ?? []].flat() as Item[])}
+          onPress={open}
+        />
+      )}
       {state !== 'gone' &&
         (search ? (
           <SearchedSheet {...sheet} search={search} />

@@ -16,4 +16,13 @@ declare module '@/navigation/routes' {
 }
 
 /** The risk tickets that somebody has to explain or follows, and their filters. */
-export const riskLists = feature({ routes: [], screens: () => import('./screens') })
+export const riskLists = feature({
+  routes: [
+    'RMTicketAssignedVotes',
+    'RMTicketBackLogs',
+    'RMTicketFollowing',
+    'RMTicketFilter',
+    'RMTicketFilterFollowing',
+  ],
+  screens: () => import('./screens'),
+})

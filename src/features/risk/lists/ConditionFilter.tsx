@@ -1,0 +1,127 @@
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { useLoad } from '@/core/load/useLoad'
+import { Button } from '@/kit/buttons/Button'
+import { ChoiceField } from '@/kit/fields/ChoiceField'
+import type { FieldPosition } from '@/kit/fields/FormField'
+import type { FilterChoice } from '@/kit/lists/filterLines'
+import { BarText } from '@/kit/page/BarText'
+import { Screen } from '@/kit/page/Screen'
+import { Calendar } from '@/widgets/dates/Calendar'
+import { CriterionRow } from './CriterionRow'
+import { type Condition, type Criterion, chosenOf, countOf, withItems, withoutItem, withPeriod } from './conditions'
+
+type ConditionFilterProps<Given> = {
+  criteria: Criterion[]
+  condition: Given
+  /** What the list is asked with when nothing narrows it. */
+  first: Given
+  onApply: (condition: Given) => void
+}
+
+/** Narrows a list of risk tickets by several criteria at once. The list hears of it only through "Áp dụng". */
+export function ConditionFilter<Given extends Condition>({
+  criteria,
+  first,
+  onApply,
+  ...props
+}: ConditionFilterProps<Given>) {
+  const [condition, setCondition] = useState(props.condition)
+  const [picked, setPicked] = useState<Record<string, FilterChoice[]>>({})
+  // The condition holds only ids.
+  const named = useLoad(async () => {
+    const entries = criteria.map(async criterion => {
+      const text = 'named' in criterion && props.condition[criterion.field]
+      return text ? [criterion.title, await criterion.named(text.split(',')).catch(() => [])] : []
+    })
+    return { data: Object.fromEntries(await Promise.all(entries)) as Record<string, FilterChoice[]> }
+  }, [])
+  const isNarrowed = countOf(criteria, condition) > 0
+  return (
+    <Screen
+      title="Bộ lọc"
+      scrolls
+      right={
+        <BarText
+          text="Xoá lọc"
+          isDestructive
+          disabled={!isNarrowed}
+          onPress={() => setCondition({ ...first, query: condition.query })}
+        />
+      }
+      footer={<Button text="Áp dụng" disabled={!isNarrowed} onPress={() => onApply(condition)} />}
+    >
+      <View style={styles.page}>
+        {criteria.map((criterion, place) => {
+          const { title } = criterion
+          const position: FieldPosition = place === 0 ? 'first' : place === criteria.length - 1 ? 'last' : 'middle'
+          if ('period' in criterion) {
+            return (
+              <PeriodCriterion
+                key={title}
+                {...{ title, position }}
+                days={criterion.period.map(field => condition[field]?.slice(0, 10) ?? '')}
+                onChange={days => setCondition(withPeriod(condition, criterion.period, days))}
+              />
+            )
+          }
+          const { field } = criterion
+          const chosen = chosenOf(criterion, condition, [...(picked[title] ?? []), ...(named.value?.[title] ?? [])])
+          return (
+            <ChoiceField
+              key={title}
+              {...('items' in criterion ? { items: criterion.items } : { search: criterion.search })}
+              label={title}
+              isMultiple
+              chosen={chosen}
+              onChoose={items => {
+                setPicked({ ...picked, [title]: items })
+                setCondition(withItems(condition, field, items))
+              }}
+              renderRow={open => (
+                <CriterionRow
+                  {...{ title, position, chosen }}
+                  onPress={open}
+                  onRemove={item => setCondition(withoutItem(condition, field, item))}
+                />
+              )}
+            />
+          )
+        })}
+      </View>
+    </Screen>
+  )
+}
+
+type PeriodCriterionProps = {
+  title: string
+  position: FieldPosition
+  /** "YYYY-MM-DD" */
+  days: string[]
+  onChange: (days?: { firstDate: string; secondDate: string }) => void
+}
+
+function PeriodCriterion({ title, position, days, onChange }: PeriodCriterionProps) {
+  const [isOpen, setIsOpen] = useState(false)
+  const [firstDate, secondDate] = days
+  const name = days.map(day => day.split('-').reverse().join('/')).join(' - ')
+  return (
+    <>
+      <CriterionRow
+        {...{ title, position }}
+        chosen={firstDate ? [{ id: 'days', name }] : []}
+        onPress={() => setIsOpen(true)}
+        onRemove={() => onChange()}
+      />
+      <Calendar
+        visible={isOpen}
+        {...{ firstDate, secondDate }}
+        responseFormat="YYYY-MM-DD"
+        setRangeDate={onChange}
+        handleClose={() => setIsOpen(false)}
+      />
+    </>
+  )
+}
+
+const styles = StyleSheet.create({ page: { paddingHorizontal: 16 } })

@@ -1,0 +1,62 @@
+import { formatTime } from '@/core/time/formatTime'
+import { StatusBadge } from '@/kit/labels/StatusBadge'
+import { settingApp } from '@/kit/settingApp'
+import { open } from '@/navigation/navigate'
+import { statusHandling, statusHandlingColor, statusRMTicket, statusRMTicketColor } from '@/services/tasks/risk/codes'
+import type { RMDeptRiskPair, RMTicket } from '@/services/tasks/risk/records'
+import { checkDeadline, riskTypeLabel } from '@/services/tasks/risk/rules'
+import { InfoLine, InfoLines } from '../../tickets/common/InfoLine'
+import { TicketCard } from '../../tickets/common/TicketCard'
+import { ownPartsOf } from './ownPartsOf'
+
+export type ItemContentProps = {
+  ticket: RMTicket
+  /** For what the user answers. With it a card shows how far the user's own departments are. */
+  pairs?: RMDeptRiskPair[]
+  /** The handling statuses that the list was asked for. */
+  statuses?: string
+}
+
+/** A risk ticket in a list. */
+export function ItemContent({ ticket, pairs, statuses }: ItemContentProps) {
+  const { id, code, status = 0, formData, packageCreating, packageReceiving, handleableDepartments = [] } = ticket
+  const { dataTable = [] } = formData ?? {}
+  const own = pairs && ownPartsOf(ticket, pairs, statuses)
+  const urgent = own?.[0]
+  const isLate = !!urgent && checkDeadline(urgent.status, urgent.deadline)
+  const names = (own ?? handleableDepartments).map(({ departmentName }) => departmentName).join(', ')
+  return (
+    <TicketCard
+      code={`#${code ?? ''}`}
+      title={riskTypeLabel(formData?.riskType)}
+      right={
+        urgent ? (
+          <StatusBadge text={statusHandling[urgent.status]} color={statusHandlingColor[urgent.status]} />
+        ) : (
+          <StatusBadge text={statusRMTicket[status]} color={statusRMTicketColor[status]} />
+        )
+      }
+      onPress={() => open('RMTicketDetail', { ticketId: id })}
+    >
+      <InfoLines>
+        <InfoLine isHalf label="Bộ phận xử lý" lines={2} text={names} />
+        {urgent ? (
+          <InfoLine
+            isHalf
+            label="Thời hạn giải trình"
+            text={`${formatTime(urgent.deadline, 'DD/MM/YYYY HH:mm')}${isLate ? ' (Đã trễ hạn)' : ''}`}
+            color={isLate ? settingApp.redLigth : undefined}
+          />
+        ) : (
+          <InfoLine isHalf label="Người phụ trách" lines={1} text={packageReceiving?.user_Name} />
+        )}
+        <InfoLine
+          isHalf
+          label="Đơn hàng"
+          text={dataTable.length > 1 ? `${dataTable.length} đơn` : dataTable[0]?.orderCode}
+        />
+        <InfoLine isHalf label="Ngày tạo" text={formatTime(packageCreating?.startedAt, 'DD/MM/YYYY HH:mm')} />
+      </InfoLines>
+    </TicketCard>
+  )
+}

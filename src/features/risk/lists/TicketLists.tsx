@@ -1,0 +1,132 @@
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { usePagedList } from '@/core/load/usePagedList'
+import { Pressable } from '@/kit/buttons/Pressable'
+import { Icon } from '@/kit/icons/Icon'
+import { FilterIcon } from '@/kit/lists/FilterButton'
+import { PagedList } from '@/kit/lists/PagedList'
+import { SearchBox } from '@/kit/lists/SearchBox'
+import { Screen } from '@/kit/page/Screen'
+import { TabPages } from '@/kit/page/TabPages'
+import { type Tab, TopTabs } from '@/kit/page/TopTabs'
+import { Text } from '@/kit/text/Text'
+import { colors, commonStyle } from '@/kit/tokens'
+import { VelmoraTask } from '@/services/tasks'
+import type { RMCondition, RMFollowingCondition, RMTicket } from '@/services/tasks/risk/records'
+import { actions } from '@/store'
+import { useSignal } from '@/store/useSignal'
+import { CardPlaceholders } from '../../tickets/common/TicketCard'
+import { type Condition, type Criterion, countOf } from './conditions'
+import { ItemContent, type ItemContentProps } from './ItemContent'
+
+type Asked = Partial<RMCondition & RMFollowingCondition>
+
+type TicketListsProps<Given> = {
+  title: string
+  tabs: Tab<number>[]
+  /** What a tab is asked with. */
+  ofTab: (status: number) => Asked
+  /** Belongs to every search: whose list it is. */
+  ofSearch: Asked
+  first: Given
+  criteria: Criterion[]
+  /** What the filter has handed back. */
+  params: { conditionProps?: Given; isFilter?: boolean } | undefined
+  onFilter: (condition: Given) => void
+  emptyHint: string
+} & Pick<ItemContentProps, 'pairs'>
+
+/** Risk tickets by status, or what a search or a filter finds. */
+export function TicketLists<Given extends Condition & Asked>({
+  title,
+  tabs,
+  ofTab,
+  ofSearch,
+  first,
+  criteria,
+  params,
+  onFilter,
+  emptyHint,
+  ...card
+}: TicketListsProps<Given>) {
+  const [query, setQuery] = useState('')
+  const [held, setHeld] = useState<{ from?: object; condition: Given }>({ condition: first })
+  // The filter comes back with new parameters; until then the user may have taken it off here.
+  if (params?.isFilter && held.from !== params) setHeld({ from: params, condition: params.conditionProps ?? first })
+  const { condition } = held
+  const count = countOf(criteria, condition)
+  const [found, setFound] = useState<number>()
+  const closeFilter = () => {
+    setHeld({ ...held, condition: first })
+    setQuery('')
+  }
+  return (
+    <Screen
+      title={title}
+      right={<FilterIcon count={count} onPress={() => onFilter({ ...condition, query })} />}
+      tools={
+        <>
+          <SearchBox value={query} onSearch={setQuery} placeholder="Tìm theo mã phiếu, mã đơn hàng" />
+          {count > 0 && (
+            <View style={styles.bar}>
+              <Text
+                color={colors.text.tertiary}
+                style={styles.count}
+                text={found === undefined ? '' : `Có ${found} phiếu phù hợp`}
+              />
+              <Pressable onPress={closeFilter} style={styles.reset}>
+                <Icon name="refresh_cw_01" size={16} color={colors.text.accent} />
+                <Text color={colors.text.accent} text="Bỏ lọc" />
+              </Pressable>
+            </View>
+          )}
+        </>
+      }
+    >
+      {query || count ? (
+        <TicketList
+          {...card}
+          asked={{ ...condition, ...ofSearch, query }}
+          emptyHint="Hãy thử một mã khác hoặc bỏ bớt điều kiện lọc."
+          onCount={setFound}
+        />
+      ) : (
+        <TabPages tabs={tabs} loadsAll renderBar={bar => <TopTabs {...bar} isTight />}>
+          {(status, setCount) => (
+            <TicketList {...card} asked={ofTab(status)} emptyHint={emptyHint} onCount={setCount} />
+          )}
+        </TabPages>
+      )}
+    </Screen>
+  )
+}
+
+type TicketListProps = {
+  asked: Asked
+  emptyHint: string
+  onCount: (count: number | undefined) => void
+} & Pick<ItemContentProps, 'pairs'>
+
+function TicketList({ asked, emptyHint, onCount, ...card }: TicketListProps) {
+  const list = usePagedList(page => VelmoraTask.get_rm_tickets({ ...asked, page }), [JSON.stringify(asked)])
+  useSignal(actions.task.setRmReloadTab, list.update)
+  return (
+    <PagedList
+      list={list}
+      keyOf={({ id }: RMTicket) => id}
+      onCount={onCount}
+      waiting={<CardPlaceholders />}
+      firstCount={5}
+      emptyText="Chưa có phiếu nào"
+      emptyHint={emptyHint}
+      emptyIcon="ticket"
+      renderItem={ticket => <ItemContent {...card} ticket={ticket} statuses={asked.status_Handling_Department} />}
+    />
+  )
+}
+
+const styles = StyleSheet.create({
+  bar: { ...commonStyle.rowCenter, gap: 8, paddingHorizontal: 16 },
+  count: { flex: 1 },
+  reset: { ...commonStyle.rowCenter, gap: 6, minHeight: 44 },
+})
