@@ -9,4 +9,7 @@ declare module '@/navigation/routes' {
 }
 
 /** How well a store does, and where it stands in the country. */
-export const qualityReport = feature({ routes: [], screens: () => import('./screens') })
+export const qualityReport = feature({
+  routes: ['QualityReport', 'ListRankReport'],
+  screens: () => import('./screens'),
+})
