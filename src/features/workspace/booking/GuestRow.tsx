@@ -8,15 +8,18 @@ import { colors, commonStyle } from '@/kit/tokens'
 import { getAvatarDefault } from '@/services/avatars'
 import { useColleague } from '@/services/hr/useColleague'
 
+/** Until the name has come, and where nobody knows it. */
+export const unnamed = 'Nhân viên'
+
 /** Somebody who takes part in a booking. A press opens their card. */
 export function GuestRow({ zeniId }: { zeniId: number }) {
   const person = useColleague(zeniId)
-  const name = person?.fullName ?? ''
+  const name = person?.fullName
   return (
-    <Pressable aria-label={name || 'Nhân viên'} onPress={() => showPerson(zeniId)} style={styles.row}>
+    <Pressable onPress={() => showPerson(zeniId)} style={styles.row}>
       <Avatar size={36} name={name} picture={getAvatarDefault(zeniId)} fontSize={settingApp.txt_16} />
       <View style={styles.texts}>
-        <Text preset="App/Body/14 - Regular" text={name} />
+        <Text color={name ? undefined : colors.text.tertiary} text={name ?? unnamed} />
         <Text
           preset="App/Caption/12 - Regular"
           color={colors.text.tertiary}

@@ -8,6 +8,7 @@ import { Row } from '@/kit/lists/Row'
 import { SearchHeader } from '@/kit/lists/SearchHeader'
 import { Screen } from '@/kit/page/Screen'
 import { Avatar } from '@/kit/people/Avatar'
+import { Text } from '@/kit/text/Text'
 import { colors } from '@/kit/tokens'
 import { finish } from '@/navigation/navigate'
 import type { ScreenProps } from '@/navigation/routes'
@@ -16,6 +17,7 @@ import { VelmoraHr } from '@/services/hr'
 import type { ListedColleague } from '@/services/hr/colleague'
 import { useColleague } from '@/services/hr/useColleague'
 import { useAppState } from '@/store'
+import { unnamed } from '../GuestRow'
 
 /** Chooses who takes part in a booking. */
 export default function AddUser({ route: { params } }: ScreenProps<'AddUser'>) {
@@ -68,13 +70,14 @@ type PersonProps = { zeniId: number; person?: ListedColleague; isChosen: boolean
 function Person({ zeniId, person, isChosen, onPress }: PersonProps) {
   const known = useColleague(person ? undefined : zeniId)
   const { fullName, userId, mainPosition } = person ?? known ?? {}
+  const details = [userId, mainPosition?.jobtitleName, mainPosition?.departmentName].filter(Boolean).join(' - ')
   return (
     <Row
       role="checkbox"
       aria-checked={isChosen}
       left={<Avatar picture={getAvatar(zeniId, 'small')} name={fullName} />}
-      title={fullName}
-      text={[userId, mainPosition?.jobtitleName, mainPosition?.departmentName].filter(Boolean).join(' - ')}
+      title={fullName ?? unnamed}
+      text={<Text preset="App/Caption/12 - Regular" color={colors.text.tertiary} numberOfLines={1} text={details} />}
       onPress={onPress}
     >
       <View style={styles.mark}>{isChosen && <Icon name="check" size={20} color={colors.blue} />}</View>

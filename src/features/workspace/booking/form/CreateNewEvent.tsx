@@ -6,6 +6,7 @@ import { Button } from '@/kit/buttons/Button'
 import { DateField } from '@/kit/dates/DateField'
 import { TimeField } from '@/kit/dates/TimeField'
 import { Input } from '@/kit/fields/Input'
+import { AskBeforeLeaving } from '@/kit/page/AskBeforeLeaving'
 import { BarText } from '@/kit/page/BarText'
 import { Screen } from '@/kit/page/Screen'
 import { ChoiceSheet } from '@/kit/sheets/ChoiceSheet'
@@ -115,6 +116,7 @@ export default function CreateNewEvent({ route: { params } }: ScreenProps<'Creat
         />
       </InfoLine>
 
+      <AskBeforeLeaving when={note.trim() !== (dataEvent?.note ?? '')} />
       <ChoiceSheet
         {...sheet('type')}
         title="Loại tài nguyên"

@@ -1,0 +1,165 @@
+import { screen } from '@testing-library/dom'
+import { open } from '@/navigation/navigate'
+import { VelmoraHr } from '@/services/hr'
+import { VelmoraIc } from '@/services/ic'
+import { bookings } from '../../../../sandbox/ic/booking/seeds'
+import {
+  failNext,
+  goOn,
+  openScreen,
+  press,
+  refuseNext,
+  said,
+  settled,
+  timesAsked,
+  type,
+} from '../../../../tests/openScreen'
+import { sent } from '../../../../tests/requests'
+
+/** The time is Wednesday, 5 March 2031, 10:00. */
+const itemSelect = { id: 101, name: 'Phòng họp Sen Hồng' }
+const tuesday = { date: '2031-03-04', startHour: 16, endHour: 17 }
+
+async function choose(resource: string) {
+  await press('Chọn tài nguyên')
+  await press(resource)
+  await press('Xem lịch')
+}
+/** Those of the day list, by their hours. */
+const rows = () => screen.queryAllByText(/^\d\d:\d\d$/).map(({ textContent }) => textContent)
+const bodyOf = (name: string) => JSON.parse(sent.findLast(({ request }) => request.url.includes(name))!.body)
+
+async function seeDay(day: string) {
+  await press('Ngày')
+  await press(`Ngày ${day}`)
+}
+
+test('one date of a series moves, another is cancelled, and the rest stay', async () => {
+  await openScreen('Booking', undefined)
+  await choose('Phòng họp Sen Hồng')
+  await press('16:00 ngày 04/03')
+  await press('Không lặp lại')
+  await press('Hàng tuần vào Thứ 3')
+  await press('Lưu')
+  expect(said).toEqual(['Đặt tài nguyên thành công'])
+
+  await press('Tuần sau')
+  await seeDay('11/03/2031')
+  await press('16:00')
+  await press('Sửa lịch đặt')
+  await press('Thứ 3, 11/03')
+  await press('12/03/2031')
+  await press('Lưu')
+  await press('Chỉ Thứ 3, 11/03')
+  // The detail beneath shows the change, and names that date from now on.
+  expect(screen.getByText('Thứ 4, 12/03/2031')).toBeVisible()
+  await press('Đóng')
+  expect(rows()).toEqual(['08:00', '08:30'])
+
+  await press('Tuần sau')
+  await press('Ngày 18/03/2031')
+  await press('16:00')
+  await press('Xóa lịch đặt')
+  await press('Chỉ Thứ 3, 18/03')
+  expect(said.at(-1)).toBe('Lịch đặt đã bị xóa')
+  expect(rows()).toEqual(['08:00', '08:30'])
+
+  await goOn('Booking', undefined, { as: 'Bình' })
+  await choose('Phòng họp Sen Hồng')
+  for (const [day, expected] of [
+    ['04/03/2031', true],
+    ['12/03/2031', true],
+    ['18/03/2031', false],
+    ['25/03/2031', true],
+  ] as const) {
+    await press('Ngày')
+    while (!screen.queryByLabelText(`Ngày ${day}`)) await press('Tuần sau')
+    await press(`Ngày ${day}`)
+    expect(rows().includes('16:00')).toBe(expected)
+  }
+  await press('16:00')
+  expect(screen.queryByLabelText('Sửa lịch đặt')).toBeNull()
+})
+
+test('a clash and a lost connection leave the form as it was typed', async () => {
+  await openScreen('CreateNewEvent', { dataTime: { ...tuesday, startHour: 10, endHour: 11 }, itemSelect })
+  await type('Ghi chú', 'Họp nhóm')
+  await press('Lưu')
+  expect(said.pop()).toBe('Phòng họp Sen Hồng đã có người đặt từ 09:30 đến 11:30 ngày 04/03/2031')
+  refuseNext(VelmoraIc.createBooking, '')
+  await press('Lưu')
+  expect(said.pop()).toBe('Có lỗi xảy ra, vui lòng thử lại')
+  expect(screen.getByLabelText('Ghi chú')).toHaveValue('Họp nhóm')
+
+  await press('Phòng họp Sen Hồng')
+  await press('Phòng họp Trúc Xanh')
+  await press('Lưu')
+  expect(said).toEqual(['Đặt tài nguyên thành công'])
+})
+
+test('a start that is not before the end is refused, and the times stay', async () => {
+  await openScreen('CreateNewEvent', { dataTime: tuesday, itemSelect })
+  await press('Bắt đầu')
+  await press('17')
+  await press('Xong')
+  expect(said).toEqual(['Giờ bắt đầu phải nhỏ hơn giờ kết thúc'])
+  expect(screen.getByText('16:00')).toBeVisible()
+  await press('Kết thúc')
+  await press('16')
+  await press('30')
+  await press('Xong')
+  expect(screen.getByText('16:30')).toBeVisible()
+})
+
+test('a guest whom nobody can name stays in a booking that is changed', async () => {
+  const guests = [200000000102, 200000009999]
+  await openScreen('Booking', undefined, {
+    before: () => bookings.change(707, { listGuests: guests }),
+  })
+  failNext(VelmoraHr.getListByCondition)
+  await choose('Phòng họp Sen Hồng')
+  await seeDay('07/03/2031')
+  await press('09:00')
+  await press('Sửa lịch đặt')
+  await type('Ghi chú', 'Trưng bày hàng Tết')
+  await press('Lưu')
+  // It was booked once, so nobody asks about a series.
+  expect(bodyOf('updateBooking')).toMatchObject({ model: { listGuests: guests }, onlySelectingDate: true })
+  expect(screen.getByText('Trưng bày hàng Tết')).toBeVisible()
+})
+
+test('the calendar comes back to the resource, and asks for a day once', async () => {
+  await openScreen('Booking', undefined)
+  await choose('Phòng họp Trúc Xanh')
+  await press('Ngày')
+  const asked = timesAsked(VelmoraIc.get_list_booking)
+  await press('Hôm nay')
+  await press('Chọn ngày')
+  await press('05/03/2031')
+  expect(timesAsked(VelmoraIc.get_list_booking)).toBe(asked)
+  await press('Chọn ngày')
+  await press('09/03/2031')
+  expect(screen.getByText('Không có lịch đặt tài nguyên hôm nay')).toBeVisible()
+
+  open('Booking')
+  await settled()
+  expect(screen.getByText('Phòng họp Trúc Xanh')).toBeVisible()
+})
+
+test('a rule of the user’s own', async () => {
+  const onAccept = jest.fn()
+  await openScreen('CustomRepeat', { date: '2031-03-05', onAccept })
+  await press('Thứ 4')
+  await press('Thứ 2')
+  await press('3')
+  await press('Xác nhận')
+  expect(onAccept).toHaveBeenLastCalledWith(expect.objectContaining({ type: 2, daysOfWeek: [3, 1], periodTime: 3 }))
+
+  await openScreen('CustomRepeat', { date: '2031-03-05', onAccept })
+  await press('tháng')
+  await press('Hàng tháng vào Thứ 4 tuần thứ 1')
+  await press('Xác nhận')
+  expect(onAccept).toHaveBeenLastCalledWith(
+    expect.objectContaining({ type: 3, daysOfMonth: [], weekDayNosOfMonth: [1], daysOfWeek: [3] }),
+  )
+})
