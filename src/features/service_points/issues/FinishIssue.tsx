@@ -2,6 +2,7 @@ import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { dataOf } from '@/core/load/result'
 import { useAction } from '@/core/load/useAction'
+import { ToastShow } from '@/core/messages/toast'
 import { ReasonField } from '@/features/tickets/common/ReasonSheet'
 import { Button } from '@/kit/buttons/Button'
 import type { MediaItem } from '@/kit/media/mediaItem'
@@ -11,6 +12,7 @@ import { Text } from '@/kit/text/Text'
 import { finish, goBack } from '@/navigation/navigate'
 import type { ScreenProps } from '@/navigation/routes'
 import { VelmoraTask } from '@/services/tasks'
+import { EIssueStatus } from '@/services/tasks/servicePoints/codes'
 import type { Violation } from '@/services/tasks/servicePoints/issue'
 import { Loading } from '@/widgets/states/Loading'
 import { EvidenceField } from '../shared/EvidenceField'
@@ -35,7 +37,13 @@ export default function FinishIssue({ route: { params } }: ScreenProps<'FinishIs
     },
     {
       failure: 'Lỗi hệ thống, vui lòng thử lại !',
-      onSaved: tellIssueLists,
+      onSaved: ({ data }) => {
+        ToastShow(
+          'success',
+          `Phiếu đã chuyển trạng thái thành ${data.status === EIssueStatus.Complete ? 'hoàn tất' : 'chờ duyệt'}`,
+        )
+        tellIssueLists()
+      },
       onDone: () => {
         finish()
         resetData?.()

@@ -22,16 +22,16 @@ export function rightsOf(
     isSameId(me?.zeniId, assignTo) ||
     (isOfStore && positions.some(own => jobtitles?.some(({ jobtitleId }) => isSameId(own?.jobtitleId, jobtitleId))))
   const isInspector = (isOfStore && isServicePointAdmin(role)) || isApprover || isCheckPermApprove
-  const isTodo = status === EIssueStatus.New || status === EIssueStatus.Reject
+  const needsHandling = !isNotNeedApprovalIssue && status !== EIssueStatus.Complete
+  const isTodo = needsHandling && status !== EIssueStatus.WaitingForApproval
   const isOpen = !CheckIssueIsLate(duration, null, status, now)
-  /** While something is still to be done, by whoever judges it. */
-  const canChange =
-    !isNotNeedApprovalIssue && status !== EIssueStatus.Complete && (isInspector || isSameId(me?.zeniId, createdBy))
+  // Whoever judges the result also says until when and by whom.
+  const canChange = needsHandling && (isInspector || isSameId(me?.zeniId, createdBy))
   return {
     canHandle: isHandler && isTodo && isOpen,
     /** Would handle it, had the time not run out. */
     isTooLate: isHandler && isTodo && !isOpen,
-    canApprove: isInspector && status === EIssueStatus.WaitingForApproval,
+    canApprove: needsHandling && isInspector && status === EIssueStatus.WaitingForApproval,
     canChangeDeadline: canChange,
     canChangeHandler: canChange,
   }

@@ -1,0 +1,128 @@
+import { screen } from '@testing-library/dom'
+import { uploadOperations } from '@/services/ic/upload'
+import { VelmoraTask } from '@/services/tasks'
+import { issues } from '../../../../sandbox/tasks/servicePoints/issues'
+import { setting } from '../../../../sandbox/tasks/servicePoints/members'
+import {
+  choosePhotos,
+  failNext,
+  goOn,
+  openScreen,
+  press,
+  refuseNext,
+  said,
+  timesAsked,
+  type,
+} from '../../../../tests/openScreen'
+
+const tab = (name: string | RegExp) => screen.getByRole('tab', { name })
+
+async function addPhoto(name: string) {
+  await press('Thêm hình ảnh, video kết quả xử lý')
+  await press('Chọn từ thư viện')
+  await choosePhotos([name])
+}
+
+test('a result is rejected, gets more time, and is approved the second time', async () => {
+  const id = 5901
+  await openScreen('DetailIssue', { id }, { as: 'Bình' })
+  await press('Hoàn tất xử lý')
+  await addPhoto('quay.jpg')
+  expect(screen.getByRole('button', { name: 'Đồng ý' })).toHaveAttribute('aria-disabled', 'true')
+  await press('Chưa có trong hệ thống')
+  await type('Tên nhân viên vi phạm', 'Lê Tú')
+  await type('Mô tả', 'Đã nhắc cả ca')
+  await press('Đồng ý')
+  expect(said).toEqual(['Phiếu đã chuyển trạng thái thành chờ duyệt'])
+  expect(screen.getByText(/chờ xét duyệt bởi Đặng Phương Thảo/)).toBeVisible()
+  await press('Đóng')
+  expect(screen.getByText('Đã nhắc cả ca')).toBeVisible()
+
+  await goOn('DetailIssue', { id }, { as: 'Thảo' })
+  await press('Từ chối')
+  await type('Lý do từ chối', 'Ảnh mờ')
+  await press('Xác nhận')
+  expect(screen.getByText('Lý do: Ảnh mờ')).toBeVisible()
+  await press('Tuỳ chọn')
+  await press('Thay đổi thời hạn xử lý')
+  await press('Xong')
+  expect(said).toEqual(['Phiếu đã chuyển trạng thái thành bị từ chối', 'Thay đổi thời hạn xử lý thành công.'])
+
+  await goOn('DetailIssue', { id }, { as: 'Bình' })
+  await press('Cập nhật lại kết quả')
+  await addPhoto('ro.jpg')
+  await press('Đồng ý')
+  await press('Đóng')
+  expect(screen.getByText('Kết quả xử lý lần 2')).toBeVisible()
+
+  await goOn('DetailIssue', { id }, { as: 'Thảo' })
+  await press('Duyệt')
+  await press('Không trừ điểm tiêu chí này')
+  await press('Duyệt kết quả')
+  expect(said).toEqual(['Phiếu đã chuyển trạng thái thành hoàn tất'])
+  expect(screen.queryByText('Duyệt')).toBeNull()
+  expect(issues.find(id)).toMatchObject({ status: 4, pointCriteria: 0, nameEmployeeViolate: 'Lê Tú' })
+})
+
+test('a result without its photo is not sent, and the form stays', async () => {
+  await openScreen('DetailIssue', { id: 5905 }, { as: 'Bình' })
+  await press('Hoàn tất xử lý')
+  await type('Mô tả', 'Đã cảm ơn khách')
+  await addPhoto('khach.jpg')
+  failNext(uploadOperations.postImage)
+  await press('Đồng ý')
+  expect(said).toEqual(['Lỗi hệ thống, vui lòng thử lại !'])
+  expect(timesAsked(VelmoraTask.proessingStatus)).toBe(0)
+  expect(screen.getByLabelText('Mô tả')).toHaveValue('Đã cảm ơn khách')
+  await press('Đồng ý')
+  await press('Đóng')
+  expect(issues.find(5905)).toMatchObject({ status: 2, resultDescription: 'Đã cảm ơn khách' })
+})
+
+test('a refused change puts the earlier handler back', async () => {
+  await openScreen('DetailIssue', { id: 5905 }, { as: 'Thảo' })
+  refuseNext(VelmoraTask.updateAssigner, 'Phiếu đã hoàn tất.')
+  for (const handler of ['Trần Văn Bình', 'Nguyễn Thị An']) {
+    await press('Tuỳ chọn')
+    await press('Thay đổi người xử lý')
+    await press('Nguyễn Thị An')
+    expect(screen.getByText(handler)).toBeVisible()
+  }
+  expect(said).toEqual(['Thay đổi người xử lý thất bại.', 'Thay đổi người xử lý thành công.'])
+})
+
+test('each side of the list keeps its own filter', async () => {
+  await openScreen('ListIssue', undefined, { as: 'Bình' })
+  await press('Bộ lọc')
+  await press('Trạng thái phiếu')
+  await press('Bị từ chối')
+  await press('Áp dụng')
+  expect(screen.getByText('KD005902')).toBeVisible()
+  expect(screen.queryByText('KD005901')).toBeNull()
+  await press('Nhân viên')
+  await press(/^Cần xử lý/)
+  expect(screen.getByText('KD005905')).toBeVisible()
+  await press(/^Bộ lọc/)
+  expect(screen.getByText('Mới, Bị từ chối')).toBeVisible()
+  expect(screen.getByText('Trần Văn Bình')).toBeVisible()
+  await press('Áp dụng')
+  await press('Cửa hàng')
+  expect(screen.getByText('KD005902')).toBeVisible()
+  expect(screen.queryByText('KD005901')).toBeNull()
+})
+
+test('who belongs to no store of a limited organisation sees none', async () => {
+  await openScreen('ListIssue', undefined, { as: 'Bình' })
+  setting.limitAcceptDate = ['LimitDataByZone']
+  await goOn('ListIssue', undefined, { as: 'Hà' })
+  expect(tab(/^Tất cả 0/)).toBeVisible()
+  expect(timesAsked(VelmoraTask.getListIssusePoint)).toBe(0)
+})
+
+test('the quality report asks about one store', async () => {
+  const dataFillTerIssue = { stores: [{ id: 212, name: 'Cửa hàng Phan Xích Long' }] }
+  await openScreen('ListIssue', { dataFillTerIssue }, { as: 'Thảo' })
+  expect(tab(/^Chưa hoàn tất/)).toBeVisible()
+  expect(screen.getAllByText('Cửa hàng Phan Xích Long').length).toBeGreaterThan(1)
+  expect(screen.queryByText('Cửa hàng Lê Lợi')).toBeNull()
+})
