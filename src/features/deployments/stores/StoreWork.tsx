@@ -100,7 +100,7 @@ export default function StoreWork({ route: { params } }: ScreenProps<'DetailStor
             {!!noteCompleted && <Text color={colors.text.secondary} text={`Ghi chú khi duyệt: ${noteCompleted}`} />}
           </Block>
           {logs.length > 0 && (
-            <FoldingBlock title="Lịch sử cập nhật kết quả">
+            <FoldingBlock startsFolded={logs.length === 1} title="Lịch sử cập nhật kết quả">
               <ResultHistory {...result} />
             </FoldingBlock>
           )}
