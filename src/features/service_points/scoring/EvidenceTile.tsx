@@ -16,7 +16,7 @@ export function EvidenceTile({ attachments, onEdit }: { attachments: AttachmentI
     <Pressable aria-label="Sửa bằng chứng" disabled={!onEdit} onPress={onEdit} style={styles.tile}>
       {!first ? (
         <Text
-          preset="App/Caption/8 - Regular"
+          preset="App/Caption/10 - Regular"
           color={colors.text.tertiary}
           style={styles.none}
           text="Không có hình ảnh"

@@ -25,13 +25,14 @@ import { useSubmit } from './useSubmit'
 type ScoringPageProps = {
   scoring: Scoring
   statusPoint?: number
-  isResumed: boolean
+  /** It comes from the device, with marks that could get lost. */
+  isKept: boolean
   params: Routes['DetailCheckPoint']
 }
 
-export function ScoringPage({ scoring, statusPoint, isResumed, params }: ScoringPageProps) {
+export function ScoringPage({ scoring, statusPoint, isKept, params }: ScoringPageProps) {
   const navigation = useNavigation()
-  const [isMarked, setIsMarked] = useState(isResumed)
+  const [isMarked, setIsMarked] = useState(isKept)
   const [keeper] = useState(() => draftKeeper(statusPoint))
   const submit = useEffectEvent(() => void send(session.read()))
   const [session] = useState(() =>

@@ -81,6 +81,10 @@ test('leaving gives the marks up, and a damaged draft says so', async () => {
   await settled()
   await give(rest[0]!, 'Đạt')
   expect(await Storage.load(keyStore.localPoint)).toMatchObject({ dataDetail: { id: 7002 }, point: 4 })
+  // Whoever begins again from the list goes on, too.
+  open('DetailCheckPoint', half)
+  await settled()
+  expect(screen.getByText('Đã chấm 2/6 tiêu chí')).toBeVisible()
   await press('Quay lại')
   await press('Xác nhận')
   expect(await Storage.load(keyStore.localPoint)).toBeNull()

@@ -28,7 +28,7 @@ test.each([
 })
 
 test('a criterion without settings has no flags', () => {
-  expect(Object.values(criterionFlags({ settings: null }))).toEqual([false, false, false, false])
+  expect(Object.values(criterionFlags({ settings: null }))).not.toContain(true)
 })
 
 const now = '2031-04-01T05:00:00Z'

@@ -78,17 +78,20 @@ export function storeScope(
   }
 }
 
+/** The first zone, in the order of the list, in which a store lies. */
+export const zoneOf = (path: string | undefined, zones: Units) =>
+  zones?.find(({ department_Id }) => liesIn(path, department_Id))
+
 /** A check-list with what its row says about the store. */
 export type ListedCheckList = CheckList & { zoneName: string }
 
 export const withStoreNames = (rows: CheckList[], stores: Units, zones: Units): ListedCheckList[] =>
   rows.map(row => {
     const store = stores?.find(({ department_Id }) => isSameId(department_Id, row.departmentId))
-    const zone = zones?.find(({ department_Id }) => liesIn(store?.department_Path, department_Id))
     return {
       ...row,
       departmentName: store?.department_Name || '--',
       department_Path: store?.department_Path ?? '',
-      zoneName: zone?.department_Name || '--',
+      zoneName: zoneOf(store?.department_Path, zones)?.department_Name || '--',
     }
   })

@@ -1,0 +1,33 @@
+import { dataOf, ServiceFailure } from '@/core/load/result'
+import { ToastShow } from '@/core/messages/toast'
+import type { Routes } from '@/navigation/routes'
+import { VelmoraTask } from '@/services/tasks'
+import { readDraft } from './draft'
+import { beginScoring } from './scoring'
+
+const damaged = 'Phiếu đang chấm dở bị hỏng nên không mở lại được. Vui lòng chấm lại từ đầu.'
+
+/** What the page begins with. `isKept`: the draft of the device, with marks that the service doesn't have. */
+export async function loadScoring({
+  data: listed,
+  statusPoint,
+  editTarget,
+  continuePoint,
+}: Routes['DetailCheckPoint']) {
+  const { scoring: kept, isDamaged, ...draft } = await readDraft()
+  const goOn = kept && { data: { ...draft, scoring: kept, isKept: true } }
+  if (continuePoint) {
+    if (!goOn) throw new ServiceFailure(isDamaged ? damaged : 'Không còn phiếu nào đang chấm dở.')
+    return goOn
+  }
+  if (isDamaged) ToastShow('error', damaged)
+  const checkList = dataOf(await VelmoraTask.getDetailCheckPoint(listed?.id ?? ''))
+  // Whoever comes back by the list goes on as well, unless the check-list was scored elsewhere meanwhile.
+  const { id, completedDate } = kept?.dataDetail ?? {}
+  if (goOn && id === checkList.id && completedDate === checkList.completedDate) return goOn
+  // The list has found the store's name and place in the company.
+  const { departmentName = checkList.departmentName, department_Path = checkList.department_Path } = listed ?? {}
+  const begun = { ...checkList, departmentName, department_Path }
+  const scoring = beginScoring(begun, { isFirst: editTarget === false, isEdit: editTarget })
+  return { data: { scoring, statusPoint, isKept: false } }
+}
