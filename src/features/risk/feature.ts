@@ -1,3 +1,4 @@
+import { serviceOrigin } from '@/core/hosts'
 import { feature } from '@/navigation/routes'
 
 export const risk = feature({
@@ -13,9 +14,13 @@ export const risk = feature({
     { group: 'rm', key: 'rmFollowing', title: 'Tôi theo dõi', icon: 'Icons.eye', route: 'RMTicketFollowing' },
   ],
   links: {
-    22: ({ ids: [ticketId], query }) =>
-      ticketId
-        ? { route: 'RMTicketDetail', params: { ticketId, tabIndex: query.get('tab') === '1' ? 'two' : 'one' } }
-        : { route: 'RMTicketAssignedVotes' },
+    22: ({ path, ids: [ticketId], query }) => {
+      if (!ticketId) return { route: 'RMTicketAssignedVotes' }
+      // With the department whose part is to be open, the ticket's page wants to see the link itself.
+      const hasDepartment = query.has('handleableDepartments')
+      const tabIndex = hasDepartment || query.get('tab') === '1' ? 'two' : 'one'
+      const link = hasDepartment && { link: `${serviceOrigin('tasks')}/${path}?${query}` }
+      return { route: 'RMTicketDetail', params: { ticketId, tabIndex, ...link } }
+    },
   },
 })
