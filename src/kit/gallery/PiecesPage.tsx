@@ -9,6 +9,7 @@ import { Row } from '../lists/Row'
 import { SwipeableCustom } from '../lists/SwipeableCustom'
 import { CachedImage } from '../media/CachedImage'
 import { Line } from '../page/Line'
+import { Ring } from '../page/Ring'
 import { Screen } from '../page/Screen'
 import { SectionTitle } from '../page/SectionTitle'
 import { VirtualizedView } from '../page/VirtualizedView'
@@ -71,6 +72,19 @@ export default function PiecesPage() {
           <SectionTitle title="Thông tin chung" content="Chỉ quản lý của bạn nhìn thấy" />
           <Line icon="mail" value="Email" rightView={<Text text="an.nguyen@anphu.example" />} fixedRightView={false} />
           <Line icon="clock" value="Trạng thái" rightView={<StatusBadge text="Mới" color="Blue" />} />
+        </Section>
+        <Section title="Ring">
+          <Ring
+            size={120}
+            thickness={16}
+            label="Đã xong 3, chưa xong 1"
+            slices={[
+              { amount: 3, color: colors.green60 },
+              { amount: 1, color: colors.orange60 },
+            ]}
+          >
+            <Text preset="App/Heading/H2" text="4" />
+          </Ring>
         </Section>
         <Section title="ModalInput, ModalList" isWide>
           <Row title="Ghi chú" text={note} onPress={() => setOpened('note')} />
