@@ -16,4 +16,8 @@ declare module '@/navigation/routes' {
 }
 
 /** Gradings and issues that somebody starts on the spot. */
-export const checkListCreation = feature({ routes: [], screens: () => import('./screens') })
+export const checkListCreation = feature({
+  routes: ['CreatePointScreen', 'ChoiceDepartScreen', 'SelectTemplate', 'SelectPersonByTemplate', 'CreateIssue'],
+  screens: () => import('./screens'),
+  rising: ['CreatePointScreen', 'CreateIssue'],
+})

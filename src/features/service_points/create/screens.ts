@@ -1,3 +1,9 @@
 import type { Screens } from '@/navigation/routes'
 
-export const screens = {} satisfies Screens
+export const screens = {
+  CreatePointScreen: () => import('./CreatePoint'),
+  ChoiceDepartScreen: () => import('./ChoiceDepart'),
+  SelectTemplate: () => import('./SelectTemplate'),
+  SelectPersonByTemplate: () => import('./SelectPersonByTemplate'),
+  CreateIssue: () => import('./CreateIssue'),
+} satisfies Screens

@@ -1,7 +1,6 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useLoad } from '@/core/load/useLoad'
-import { ChoiceRow } from '@/kit/fields/ChoiceRow'
 import { FormField } from '@/kit/fields/FormField'
 import { PickField } from '@/kit/fields/PickField'
 import { TextFields } from '@/kit/fields/TextFields'
@@ -13,6 +12,7 @@ import { EViolatorType } from '@/services/tasks/servicePoints/codes'
 import type { IssueViolator, Violation } from '@/services/tasks/servicePoints/issue'
 import { servicePointSetting } from '@/services/tasks/servicePoints/loading'
 import { ListEmployee, ListEmployeeByDepartment } from './employeePickers'
+import { RadioRows } from './RadioRows'
 import { changeViolators, type ViolatorChange, violatorNames } from './violators'
 
 const kinds = [
@@ -59,20 +59,12 @@ export function ViolatorField({ value, onChange, departmentId, hasSwitch, isLock
           </View>
         )}
       </FormField>
-      <FormField position="middle" contentStyle={styles.kinds}>
-        <View role="radiogroup">
-          {kinds.map((kind, index) => (
-            <ChoiceRow
-              key={kind.id}
-              item={{ ...kind, disabled: isLocked }}
-              type="radio"
-              isChosen={kind.id === violatorType}
-              isLast={index === kinds.length - 1}
-              onPress={() => change({ violatorType: kind.id })}
-            />
-          ))}
-        </View>
-      </FormField>
+      <RadioRows
+        position="middle"
+        items={kinds.map(kind => ({ ...kind, disabled: isLocked }))}
+        chosen={violatorType}
+        onChoose={({ id }) => change({ violatorType: id })}
+      />
       {violatorType === EViolatorType.OutCompany ? (
         <TextFields
           position="last"
@@ -114,5 +106,4 @@ const styles = StyleSheet.create({
   top: { gap: 8 },
   switch: { ...commonStyle.rowCenter, gap: 12, minHeight: 44 },
   question: { flex: 1 },
-  kinds: { paddingVertical: 0, paddingRight: 0, marginLeft: -16 },
 })

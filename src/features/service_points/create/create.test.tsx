@@ -1,0 +1,96 @@
+import { screen } from '@testing-library/dom'
+import type { CheckListItem } from '@/services/tasks/servicePoints/checkList'
+import { checkListOperations } from '@/services/tasks/servicePoints/checkList'
+import { servicePointIssueOperations } from '@/services/tasks/servicePoints/issue'
+import { choosePhotos, failNext, openScreen, press, refuseNext, said, timesAsked } from '../../../../tests/openScreen'
+import { findStores, storesHere } from './choices'
+import { canCreate, changeIssue, emptyIssue, type IssueDraft, issueOf } from './newIssue'
+
+const store = (id: string, department_Id: number, department_Name: string) => ({
+  id,
+  type: 1,
+  department_Id,
+  department_Name,
+})
+const stores = [store('a', 1, 'Lê Lợi'), store('b', 2, 'Lê Lợi'), store('c', 3, 'Ninh Kiều')]
+const ids = (found: { id: string }[]) => found.map(({ id }) => id).join('')
+
+test.each([
+  ['', 'abc'],
+  ['LÊ', 'a'],
+  ['le', ''],
+])('the store search for "%s" finds "%s"', (query, found) => expect(ids(findStores(stores, query))).toBe(found))
+
+test('the stores of the network stand in its order', () => {
+  expect(ids(storesHere(stores, [{ departmentId: '3' }, { departmentId: 9 }, { departmentId: 1 }]))).toBe('ca')
+})
+
+const template = { id: 1, name: 'Vệ sinh', typeApplyTo: 1, allowIssue: true }
+const criterion: CheckListItem = { type: 2, code: 'c1', groupId: 11, name: 'Sàn sạch', issues: ['Sàn ướt'] }
+const whole: IssueDraft = {
+  ...emptyIssue,
+  store: { id: 211, name: 'Lê Lợi' },
+  template,
+  criterion,
+  errorClassifications: ['Sàn ướt'],
+  files: [{ name: 'sàn.jpg', url: 'https://static/san.jpg' }],
+}
+
+test.each<[string, Partial<IssueDraft>, boolean]>([
+  ['with all that has a star', {}, true],
+  ['without a store', { store: undefined }, false],
+  ['without a photo', { files: [] }, false],
+  ['without a class of error', { errorClassifications: [] }, false],
+  ['without words where there are no classes', { criterion: { ...criterion, issues: [] } }, false],
+  ['for an employee whom nobody has chosen', { typeApplyTo: 2 }, false],
+])('an issue %s can be created or not', (_, change, expected) => {
+  expect(canCreate({ ...whole, ...change })).toBe(expected)
+})
+
+test('another template drops the criterion with its classes, another store the staff that was named', () => {
+  const an = { zeniId: 1, fullName: 'An' }
+  const named = changeIssue(whole, { violation: { ...whole.violation, violators: [an], violatorIds: [1] } })
+  expect(changeIssue(named, { store: { id: 212, name: 'Khác' } }).violation).toMatchObject({ violatorIds: [] })
+  expect(changeIssue(named, { template: { ...template, id: 3 } })).toMatchObject({
+    criterion: undefined,
+    errorClassifications: [],
+    store: whole.store,
+  })
+})
+
+test('the deadline counts from the moment of sending', () => {
+  jest.setSystemTime(new Date('2031-03-05T03:00Z'))
+  expect(issueOf(whole, [])).toMatchObject({ code: 'c1', assignerType: 4, duration: '2031-03-05T12:00:00+07:00' })
+})
+
+test('Bình reports a failed check, also after a refusal', async () => {
+  await openScreen('CreateIssue', undefined, { as: 'Bình' })
+  await press('Chọn cửa hàng')
+  await press('Cửa hàng Lê Lợi')
+  await press('Vệ sinh và trưng bày')
+  await press('Chọn tiêu chí')
+  await press('Sàn nhà khô ráo, không rác')
+  await press('Chọn')
+  await press('Sàn ướt')
+  await press('Chọn 1 mục')
+  await press('Thêm hình ảnh, video không đạt')
+  await press('Chọn từ thư viện')
+  await choosePhotos(['sàn.jpg'])
+  refuseNext(servicePointIssueOperations.putListIssue, 'Không có quyền.')
+  await press('Tạo phiếu')
+  await press('Tạo phiếu')
+  expect(said).toEqual(['Có lỗi xảy ra.', 'Tạo phiếu không đạt thành công.'])
+})
+
+test('Bình starts a scoring of his own store, which the network tells', async () => {
+  await openScreen('CreatePointScreen', undefined, { as: 'Bình' })
+  expect(screen.getByText('Cửa hàng Lê Lợi')).toBeVisible()
+  await press('Vui lòng chọn')
+  await press('Vệ sinh và trưng bày')
+  failNext(checkListOperations.createVote)
+  await press('Chấm ngay')
+  expect(said).toHaveLength(1)
+  await press('Chấm ngay')
+  expect(timesAsked(checkListOperations.createVote)).toBe(2)
+  expect(screen.getByText('Sàn nhà khô ráo, không rác')).toBeVisible()
+})
