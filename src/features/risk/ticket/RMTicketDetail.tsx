@@ -2,7 +2,7 @@ import { setStringAsync } from 'expo-clipboard'
 import { useEffect, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { lazily } from '@/core/load/lazily'
-import { dataOf, failureText } from '@/core/load/result'
+import { dataOf } from '@/core/load/result'
 import { useLoad } from '@/core/load/useLoad'
 import { ToastShow } from '@/core/messages/toast'
 import { formatTime } from '@/core/time/formatTime'
@@ -61,8 +61,8 @@ function Ticket({ ticketId, tabIndex, link }: ScreenProps<'RMTicketDetail'>['rou
     const ticket = dataOf(await VelmoraTask.get_rm_ticket_detail(ticketId))
     try {
       allowed.current = dataOf(await VelmoraTask.get_rm_allowHandleDept(ticketId, true))
-    } catch (caught) {
-      ToastShow('error', failureText(caught))
+    } catch {
+      ToastShow('error', 'Lỗi hệ thống. Vui lòng thử lại sau')
     }
     return { data: { ticket, allowHandleDeparts: allowed.current } }
   }, [ticketId])
