@@ -60,6 +60,11 @@ const page = await window.newPage({
   locale: 'vi-VN',
   timezoneId: 'Asia/Ho_Chi_Minh',
 })
+// Whoever edits a file meanwhile would load the page anew.
+await page.routeWebSocket(/\/hot\b/, asked => {
+  const server = asked.connectToServer()
+  server.onMessage(text => /"type":"(update|reload)/.test(String(text)) || asked.send(text))
+})
 page.on('pageerror', error => console.error(`The page says: ${error.message}`))
 
 await page.goto(`http://localhost:${web}`)

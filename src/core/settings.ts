@@ -17,6 +17,9 @@ export const settings = {
   requestKeyPrefix: process.env.EXPO_PUBLIC_REQUEST_KEY_PREFIX ?? '',
   textRecognitionHost: process.env.EXPO_PUBLIC_TEXT_RECOGNITION_HOST || 'vision.googleapis.com',
   textRecognitionKey: process.env.EXPO_PUBLIC_TEXT_RECOGNITION_KEY ?? '',
+  /** Online viewers that show documents which a phone can't. They read a document from its address. */
+  officeViewerHost: process.env.EXPO_PUBLIC_OFFICE_VIEWER_HOST || 'view.officeapps.live.com',
+  documentViewerHost: process.env.EXPO_PUBLIC_DOCUMENT_VIEWER_HOST || 'docs.google.com',
   /** The field of the maintenance form whose answer narrows the options of the dependent fields. */
   ticketParentField: process.env.EXPO_PUBLIC_TICKET_PARENT_FIELD || '647563d54240bf6587898d4a',
   /** The organisations of three client firms: ids, with commas between them. */

@@ -86,6 +86,11 @@ const requested = [
     () => import('./CardProfileContainer'),
   ),
   onRequest(
+    'userCardProfile',
+    () => boundActions.setUserCardProfile(null),
+    () => import('@/libComponents/people/UserCardProfileContainer'),
+  ),
+  onRequest(
     'modalGoBackCompany',
     () => boundActions.setModalGoBack(null),
     () => import('@/widgets/sheets/ModalTransferCompany'),

@@ -8,6 +8,9 @@ export type LockScreen = {
   isBiometric?: boolean
 }
 
+/** Whose card the component library shows: somebody by user id, or a record that a screen holds. */
+export type UserCard = { zeniId?: Id; colleague?: Partial<Colleague> }
+
 /** Whose profile card is open. */
 export type CardProfile = { zeniId?: number; dataUser?: Partial<Colleague> | null }
 

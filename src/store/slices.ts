@@ -1,11 +1,13 @@
+import type { AttachmentItem } from '@/services/files/attachment'
 import type { AllowedPlace } from '@/services/hr/attendance/checkIn'
 import type { Colleague, Company, Id } from '@/services/hr/employee'
 import type { SalaryFormulaSetting, SalaryRange } from '@/services/hr/salary'
+import type { BookingEvent } from '@/services/ic/booking'
 import type { MailInfo, MailLabel } from '@/services/ic/mail'
 import type { AuthInfo } from '@/services/identity/authInfo'
 import type { MasterDataGroup, MasterDataSetting } from '@/services/tasks/external/records'
 import type { TaskFilter } from '@/services/tasks/task'
-import type { CardConfig, CardProfile, CheckInError, ChildTask, GoBackCompany, LockScreen } from './records'
+import type { CardConfig, CardProfile, CheckInError, ChildTask, GoBackCompany, LockScreen, UserCard } from './records'
 import { change, flags, none, reset, set, setData, setEntry, setOnResult, signal, slice } from './slice'
 import { tavro } from './tavro'
 import { treeCompany } from './treeCompany'
@@ -67,6 +69,10 @@ export const slices = {
       cardProfile: [null as CardProfile | null, set('setCardProfile', 'SET_CARD_PROFILE_ZENIID')],
       countMailNotSeen: [0, set('setCountMailNotSeen', 'SET_COUNT_MAIL_NOT_SEEN')],
       log: [{} as object, set('setLog', 'SET_LOG'), reset('clearLog', 'CLEAR_LOG')],
+      userCardProfile: [null as UserCard | null, set('setUserCardProfile', 'SET_USER_CARD_PROFILE')],
+      files: [[] as AttachmentItem[], set('setPreviewFiles', 'SET_PREVIEW_FILES')],
+      isShowFilePreview: [false, set('setIsShowFilePreview', 'SET_IS_SHOW_FILE_PREVIEW')],
+      filePreviewIndex: [0, set('setFilePreviewIndex', 'SET_FILE_PREVIEW_INDEX')],
       configCardProfile: [null as CardConfig | null, set('setConfigCardProfile', 'CONFIG_CARD_PROFILE')],
     },
     { reloadApp: signal('RELOAD_APP'), setDepartmentCheckIn: signal('SET_DEPARTMENT_CHECK_IN') },
@@ -75,7 +81,7 @@ export const slices = {
   ic: slice({
     reloadCalenda: [none, setOnResult('reloadCalenda', 'RELOAD_CALENDA')],
     changeMotnh: [none, setOnResult('changeMotnh', 'CHANGE_MOTNH')],
-    updateEvent: [none, setOnResult('updateEvent', 'UPDATE_EVENT')],
+    updateEvent: [null as BookingEvent | null, setOnResult('updateEvent', 'UPDATE_EVENT')],
     repeatCustom: [none, setOnResult('repeatCustom', 'REPEAT_CUSTOM')],
     newDate: [null as string | null, setOnResult('newDate', 'NEW_DATE')],
     paramsNoti: [none, setOnResult('paramsNoti', 'PARAMS_NOTI')],

@@ -1,20 +1,24 @@
 import type { Dayjs } from 'dayjs'
 import { useState } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { Animated, StyleSheet, View } from 'react-native'
 import { dayjs } from '@/core/time/day'
 import { Pressable } from '../buttons/Pressable'
 import { Icon } from '../icons/Icon'
 import { BarButton } from '../page/TopBar'
 import { Text } from '../text/Text'
+import { usePageSwipe } from '../timeGrid/usePageSwipe'
 import { colors, commonStyle } from '../tokens'
 import { type DayLook, MonthGrid } from './MonthGrid'
+import type { WheelLook } from './Wheel'
 import { WheelCalendar } from './WheelCalendar'
 
 const { labels } = colors
 
 type DayState = 'default' | 'current' | 'selected' | 'current-selected' | 'disabled'
 
-const looks: Record<DayState, DayLook> = {
+export type DayLooks = Record<DayState, DayLook>
+
+const usualLooks: DayLooks = {
   default: { text: { color: labels.primary } },
   current: { text: { color: colors.blue } },
   selected: { box: { backgroundColor: colors.blue10 }, text: { color: labels.accent, fontWeight: '600' } },
@@ -32,10 +36,21 @@ type CalendarProps = {
   /** Days that begin before this moment can't be chosen. */
   minDate?: string
   maxDate?: string
+  looks?: DayLooks
+  wheels?: WheelLook
 }
 
-/** A month in which one day is chosen. A press on its name turns to another month or year. */
-export function Calendar({ selectedDay, initialMonth, onChange, disableChangeMonth, minDate, maxDate }: CalendarProps) {
+/** A month in which one day is chosen. A swipe turns to the next month, a press on its name to any. */
+export function Calendar({
+  selectedDay,
+  initialMonth,
+  onChange,
+  disableChangeMonth,
+  minDate,
+  maxDate,
+  looks = usualLooks,
+  wheels,
+}: CalendarProps) {
   const [month, setMonth] = useState(() => {
     const given = dayjs(initialMonth || selectedDay || undefined)
     const start = given.isValid() ? given : dayjs()
@@ -43,6 +58,13 @@ export function Calendar({ selectedDay, initialMonth, onChange, disableChangeMon
     return maxDate && start.isAfter(maxDate) ? dayjs(maxDate) : start
   })
   const [isChoosingMonth, setIsChoosingMonth] = useState(false)
+
+  const { handlers, slide, isHeld } = usePageSwipe({
+    page: month.format('YYYY-MM'),
+    isFirst: disableChangeMonth,
+    isLast: disableChangeMonth,
+    onTurn: by => setMonth(month.add(by, 'month')),
+  })
 
   const today = dayjs()
   const lookOf = (day: Dayjs): DayLook => {
@@ -81,12 +103,15 @@ export function Calendar({ selectedDay, initialMonth, onChange, disableChangeMon
       {isChoosingMonth ? (
         <WheelCalendar
           isHideDay
+          look={wheels}
           value={month.format('DD/MM/YYYY')}
           onChange={value => setMonth(dayjs(value.split('/').reverse().join('-')))}
         />
       ) : (
-        <View style={styles.days}>
-          <MonthGrid month={month} lookOf={lookOf} onPress={day => onChange?.(day)} />
+        <View {...handlers} style={styles.days}>
+          <Animated.View style={[slide, isHeld && styles.held]}>
+            <MonthGrid month={month} lookOf={lookOf} onPress={day => onChange?.(day)} />
+          </Animated.View>
         </View>
       )}
     </View>
@@ -97,5 +122,6 @@ const styles = StyleSheet.create({
   calendar: { backgroundColor: colors.background.primary, paddingVertical: 4 },
   header: { ...commonStyle.flexRowCenterBetween, minHeight: 48, paddingLeft: 16 },
   month: { ...commonStyle.rowCenter, gap: 4, paddingVertical: 12 },
-  days: { paddingHorizontal: 8 },
+  days: { paddingHorizontal: 8, overflow: 'hidden', userSelect: 'none' },
+  held: { pointerEvents: 'none' },
 })

@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { dayjs } from '@/core/time/day'
 import { useFollowed } from '../useFollowed'
-import { Wheel, Wheels } from './Wheel'
+import { Wheel, type WheelLook, Wheels } from './Wheel'
 import { wheelLook } from './wheelLook'
 import { arrayRange, formatString } from './wheelRows'
 
@@ -12,6 +12,7 @@ type WheelCalendarProps = {
   /** How many years back and ahead it offers. The year of `value` is always among them. */
   reach?: [back: number, ahead: number]
   onChange?: (value: string) => void
+  look?: WheelLook
 }
 
 const rows = (from: number, to: number, digits: number, name = '') =>
@@ -29,7 +30,13 @@ function read(value = '') {
 }
 
 /** Three wheels for a date. A day that the new month doesn't have becomes its last one. */
-export function WheelCalendar({ value, isHideDay, reach: [back, ahead] = [100, 30], onChange }: WheelCalendarProps) {
+export function WheelCalendar({
+  value,
+  isHideDay,
+  reach: [back, ahead] = [100, 30],
+  onChange,
+  look = wheelLook,
+}: WheelCalendarProps) {
   const [date, setDate] = useFollowed(value, read)
   const [years] = useState(() =>
     rows(Math.min(date.year, dayjs().year() - back), Math.max(date.year, dayjs().year() + ahead), 4),
@@ -42,18 +49,18 @@ export function WheelCalendar({ value, isHideDay, reach: [back, ahead] = [100, 3
     onChange?.([formatString(next.day, 2), formatString(next.month, 2), formatString(next.year, 4)].join('/'))
   }
   return (
-    <Wheels look={wheelLook}>
+    <Wheels look={look}>
       {!isHideDay && (
         <Wheel
-          look={wheelLook}
+          look={look}
           label="Ngày"
           items={rows(1, daysOf(date.year, date.month), 2)}
           value={date.day}
           onChange={day => turn({ day })}
         />
       )}
-      <Wheel look={wheelLook} label="Tháng" items={months} value={date.month} onChange={month => turn({ month })} />
-      <Wheel look={wheelLook} label="Năm" items={years} value={date.year} onChange={year => turn({ year })} />
+      <Wheel look={look} label="Tháng" items={months} value={date.month} onChange={month => turn({ month })} />
+      <Wheel look={look} label="Năm" items={years} value={date.year} onChange={year => turn({ year })} />
     </Wheels>
   )
 }

@@ -17,8 +17,16 @@ type MediaViewerProps = {
   index?: number
   /** The cross, a swipe down, the back button or Escape asks for it. */
   onClose: () => void
+  closeIcon?: 'x_close' | 'chevron_left'
   /** At the right end of the bar. */
   right?: ReactNode
+  onPage?: (page: number) => void
+  /** A finger rests on a page. */
+  onHold?: () => void
+  /** How far a slow drag goes before it turns the page. */
+  flipThreshold?: number
+  /** Draws what is neither a photo nor a video; gives nothing for those. */
+  renderPage?: (item: MediaItem, index: number, isCurrent: boolean) => ReactNode
 }
 
 const rising = {
@@ -27,15 +35,30 @@ const rising = {
 }
 
 /** Photos and videos on the whole screen: `{shown !== undefined && <MediaViewer items={files} index={shown} … />}`. */
-export function MediaViewer({ items, index = 0, onClose, right }: MediaViewerProps) {
+export function MediaViewer({
+  items,
+  index = 0,
+  onClose,
+  closeIcon = 'x_close',
+  right,
+  onPage,
+  onHold,
+  flipThreshold,
+  renderPage,
+}: MediaViewerProps) {
   const insets = useInsets()
   const [wanted, setPage] = useState(index)
   const page = Math.max(0, Math.min(wanted, items.length - 1))
   const { strip, fall, handlers, measure, goTo, pageAt } = usePages({
     count: items.length,
     page,
-    onPage: setPage,
+    onPage: next => {
+      setPage(next)
+      onPage?.(next)
+    },
     onClose,
+    onHold,
+    flipThreshold,
   })
   const turn = (by: number, icon: 'chevron_left' | 'chevron_right', label: string) =>
     items[page + by] && (
@@ -54,7 +77,7 @@ export function MediaViewer({ items, index = 0, onClose, right }: MediaViewerPro
         >
           <TopBar
             side={70}
-            left={<BarButton icon="x_close" aria-label="Đóng" color="#9CA7B2" onPress={onClose} />}
+            left={<BarButton icon={closeIcon} aria-label="Đóng" color="#9CA7B2" onPress={onClose} />}
             title={
               items.length > 1 && (
                 <View style={commonStyle.rowCenter}>
@@ -80,13 +103,15 @@ export function MediaViewer({ items, index = 0, onClose, right }: MediaViewerPro
                       aria-hidden={place !== page}
                       style={[styles.item, { left: `${place * 100}%` }, pageAt(place).style]}
                     >
-                      <Page
-                        item={item}
-                        isCurrent={place === page}
-                        onSize={(width, height) => {
-                          pageAt(place).size = { width, height }
-                        }}
-                      />
+                      {renderPage?.(item, place, place === page) ?? (
+                        <Page
+                          item={item}
+                          isCurrent={place === page}
+                          onSize={(width, height) => {
+                            pageAt(place).size = { width, height }
+                          }}
+                        />
+                      )}
                     </Animated.View>
                   ),
               )}

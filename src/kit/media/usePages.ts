@@ -1,4 +1,4 @@
-import { useRef } from 'react'
+import { useEffect, useRef } from 'react'
 import {
   Animated,
   Dimensions,
@@ -16,6 +16,9 @@ type Pages = {
   onPage: (page: number) => void
   /** Somebody swipes down. */
   onClose: () => void
+  /** A finger rests on the page. */
+  onHold?: () => void
+  flipThreshold?: number
 }
 
 const useNativeDriver = Platform.OS !== 'web'
@@ -77,6 +80,9 @@ export function usePages(options: Pages) {
       gap: Math.hypot(one.pageX - other.pageX, one.pageY - other.pageY) || 1,
     }
   }
+  const hold = useRef<ReturnType<typeof setTimeout>>(undefined)
+  const dropHold = () => clearTimeout(hold.current)
+  useEffect(() => dropHold, [])
   const begin = (event: GestureResponderEvent) => {
     const { fingers, point, gap } = read(event)
     Object.assign(drag, { fingers, from: point, gap, zoom: pageAt(now.current.page).zoom })
@@ -91,9 +97,15 @@ export function usePages(options: Pages) {
         begin(event)
         drag.way = ''
         state.offset = 0
+        hold.current = setTimeout(() => {
+          drag.way = 'held'
+          now.current.onHold?.()
+        }, 500)
       },
       onPanResponderMove: (event, { dx, dy }) => {
         const { fingers, point, gap } = read(event)
+        if (drag.way === 'held') return
+        if (fingers > 1 || Math.hypot(dx, dy) > 6) dropHold()
         if (fingers !== drag.fingers) return begin(event)
         const page = pageAt(now.current.page)
         if (fingers > 1 || drag.zoom.scale > 1) {
@@ -109,16 +121,23 @@ export function usePages(options: Pages) {
         strip.setValue(rest(now.current.page) + state.offset)
       },
       onPanResponderRelease: (event, { dy, vx, vy }) => {
-        const { page, count, onClose } = now.current
+        const { page, count, onClose, flipThreshold } = now.current
+        dropHold()
         if (drag.way === 'down') return dy > 100 || vy > 0.5 ? onClose() : slide(fall, 0)
-        if (drag.way) return goTo(state.offset ? pageAfter(page, count, { offset: state.offset, speed: vx }) : page)
+        if (drag.way) {
+          const pulled = { offset: state.offset, speed: vx }
+          return goTo(state.offset ? pageAfter(page, count, pulled, flipThreshold) : page)
+        }
         const isSecondTap = Date.now() - state.tapped < 300
         state.tapped = isSecondTap ? 0 : Date.now()
         if (!isSecondTap) return
         const { zoom, size, set } = pageAt(page)
         set(zoom.scale > 1 ? unzoomed : keptInside(zoomed(zoom, 2.5, read(event).point), size, state.screen))
       },
-      onPanResponderTerminate: () => goTo(now.current.page),
+      onPanResponderTerminate: () => {
+        dropHold()
+        goTo(now.current.page)
+      },
       onPanResponderTerminationRequest: () => false,
     }),
   ).current.panHandlers

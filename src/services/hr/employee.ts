@@ -29,6 +29,8 @@ export type Colleague = {
   subCompanyId?: Id
   fullName: string
   email?: string
+  /** The one that people write to, where there are two. */
+  personalEmail?: string | null
   phone?: string
   photo?: string
   startWorkingDate?: string

@@ -4,6 +4,7 @@ import { ToastShow } from '@/core/messages/toast'
 import { Section } from '@/kit/gallery/parts'
 import { Screen } from '@/kit/page/Screen'
 import { Text } from '@/kit/text/Text'
+import { BarChart } from '../charts/BarChart'
 import { ButtonCustom } from '../controls/ButtonCustom'
 import { ColorPicker } from '../controls/ColorPicker'
 import { FilledCheckBox } from '../controls/FilledCheckBox'
@@ -15,6 +16,8 @@ import { Separator } from '../layout/Separator'
 import { VirtualizedView } from '../layout/VirtualizedView'
 
 const row = { flexDirection: 'row', alignItems: 'center', gap: 24 } as const
+
+const months = [168, 176, 0, 184].map((value, index) => ({ label: `Th ${index + 1}`, value }))
 
 export default function OldPiecesPage() {
   const [isChecked, setIsChecked] = useState(true)
@@ -43,6 +46,9 @@ export default function OldPiecesPage() {
         </Section>
         <Section title="IconPicker">
           <IconPicker selectedIcon={icon} onSelect={setIcon} />
+        </Section>
+        <Section title="BarChart">
+          <BarChart width={328} height={140} data={months} barColors={['#2979FF', '#A0C4FF']} isAverageLine />
         </Section>
         <Section title="Separator">
           <Separator />

@@ -1,5 +1,4 @@
 import { ScrollView, View } from 'react-native'
-import { dataOf } from '@/core/load/result'
 import { useLoad } from '@/core/load/useLoad'
 import { Button } from '@/kit/buttons/Button'
 import { Sheet } from '@/kit/sheets/Sheet'
@@ -8,7 +7,8 @@ import { StateView } from '@/kit/states/StateView'
 import { getAvatarDefault } from '@/services/avatars'
 import { VelmoraHr } from '@/services/hr'
 import type { Id } from '@/services/hr/employee'
-import { boundActions, store, useAppState } from '@/store'
+import { useAppState } from '@/store'
+import { loadCardConfig } from './loadCardConfig'
 import { type Person, PersonCard } from './PersonCard'
 
 type CardProfileProps = {
@@ -36,22 +36,12 @@ export function CardProfile({ isShow, onClose, zeniId, dataUser, onSendEmail }: 
   )
 }
 
-/** What isn't known to be allowed stays hidden. */
-async function loadConfig() {
-  if (store.getState().app.configCardProfile) return
-  try {
-    boundActions.setConfigCardProfile(dataOf(await VelmoraHr.getConfigCardProfile()))
-  } catch {
-    // The next card asks again.
-  }
-}
-
 type DetailsProps = { zeniId: Id; known?: Person | null } & Pick<CardProfileProps, 'onSendEmail'>
 
 function Details({ zeniId, known, onSendEmail }: DetailsProps) {
   const shown = useAppState(state => state.app.configCardProfile) ?? {}
   const { value, failure, isLoading, reload } = useLoad(async () => {
-    const [answer] = await Promise.all([VelmoraHr.getColleague(zeniId), loadConfig()])
+    const [answer] = await Promise.all([VelmoraHr.getColleague(zeniId), loadCardConfig()])
     return answer
   }, [zeniId])
   if (failure && !value && !known) return <StateView failure={failure} onRetry={reload} />
