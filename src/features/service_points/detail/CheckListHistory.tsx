@@ -57,7 +57,7 @@ function Entry({ entry }: { entry: CheckListLogEntry }) {
       <Text style={styles.text}>
         {isOfSystem(entry) ? (
           <>
-            {' Hệ thống đã tạo phiếu chấm điểm mẫu '}
+            {'Hệ thống đã tạo phiếu chấm điểm mẫu '}
             {strong(templateName)}
             {' theo lịch sinh Kỳ '}
           </>

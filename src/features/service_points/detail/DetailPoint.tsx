@@ -9,7 +9,9 @@ import { BarButton } from '@/kit/page/TopBar'
 import { LoadView } from '@/kit/states/LoadView'
 import { open } from '@/navigation/navigate'
 import type { ScreenProps } from '@/navigation/routes'
+import type { Id } from '@/services/hr/employee'
 import { VelmoraTask } from '@/services/tasks'
+import type { CheckList } from '@/services/tasks/servicePoints/checkList'
 import { EStatusPoint } from '@/services/tasks/servicePoints/codes'
 import { actions, useAppState } from '@/store'
 import { useSignal } from '@/store/useSignal'
@@ -36,11 +38,7 @@ export default function DetailPoint({ route: { params } }: ScreenProps<'DetailPo
     // The list has found the store's place in the company; the service only sometimes knows it.
     return { data: { ...checkList, department_Path: listed.department_Path || checkList.department_Path } }
   }, [listed.id])
-  const update = () => {
-    deleteTemp?.()
-    return load.reload()
-  }
-  useSignal(actions.task.goBackDetailAcceptPoint, ({ id }) => isSameId(id, listed.id) && update())
+  useSignal(actions.task.goBackDetailAcceptPoint, ({ id }) => isSameId(id, listed.id) && load.reload())
   const changeScorer = useAction(
     (people: ChosenPerson[]) =>
       VelmoraTask.updateCheckPointAssignTo({ id: listed.id, assignTos: people.map(({ zeniId }) => zeniId) }),
@@ -56,14 +54,13 @@ export default function DetailPoint({ route: { params } }: ScreenProps<'DetailPo
       editTarget: isAgain,
       isItem: false,
     })
-  const chooseScorer = () =>
+  const chooseScorer = ({ assignTos = [], tempInfoUsers }: CheckList) => {
+    const nameOf = (id: Id) => tempInfoUsers?.find(({ userId }) => isSameId(userId, id))?.userName ?? ''
     open('EmployeeFilter', {
-      dataValue: checkList?.tempInfoUsers?.map(({ userId, userName }) => ({
-        zeniId: Number(userId),
-        fullName: userName,
-      })),
+      dataValue: assignTos.map(id => ({ zeniId: Number(id), fullName: nameOf(id) })),
       setParams: changeScorer,
     })
+  }
   return (
     <Screen
       title="Chi tiết phiếu chấm điểm"
@@ -86,11 +83,11 @@ export default function DetailPoint({ route: { params } }: ScreenProps<'DetailPo
                   checkList={checkList}
                   isExpired={!!rights?.isExpired}
                   isRefreshing={load.isLoading || changeScorer.isBusy}
-                  onRefresh={update}
-                  onChangeScorer={rights?.canChangeScorer ? chooseScorer : undefined}
+                  onRefresh={load.reload}
+                  onChangeScorer={rights?.canChangeScorer ? () => chooseScorer(checkList) : undefined}
                 />
               ) : tab === 'criteria' ? (
-                <TargetTab checkList={checkList} isRefreshing={load.isLoading} onRefresh={update} />
+                <TargetTab checkList={checkList} isRefreshing={load.isLoading} onRefresh={load.reload} />
               ) : (
                 <IssueTab checkList={checkList} onCount={setCount} />
               )

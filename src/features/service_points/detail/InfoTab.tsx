@@ -27,7 +27,7 @@ type InfoTabProps = {
 /** What is graded, by whom and until when; and once it is scored, what it brought. */
 export function InfoTab({ checkList, isExpired, isRefreshing, onRefresh, onChangeScorer }: InfoTabProps) {
   const { name, typeApplyTo, assignerType, departmentName, completedDate } = checkList
-  const { name: scorerName, zeniId } = scorerOf(checkList, 'selfAssessment')
+  const { name: scorerName, zeniId } = scorerOf(checkList, 'filtered')
   const scorer = useColleague(scorerName ? undefined : zeniId)
   const criteria = checkList.items?.filter(isCriterion) ?? []
   return (
@@ -71,8 +71,10 @@ export function InfoTab({ checkList, isExpired, isRefreshing, onRefresh, onChang
         {!!completedDate && (
           <InformationRow label="Chấm lúc" text={formatTime(completedDate, 'DD/MM/YYYY HH:mm', true)} />
         )}
-        <InformationRow label="Tiêu chí" text={criteria.length} />
-        {criteria.some(isScored) && <InformationRow label="Không đạt" text={criteria.filter(isFailed).length} />}
+        <InformationRow label="Số tiêu chí" text={criteria.length} />
+        {criteria.some(isScored) && (
+          <InformationRow label="Số tiêu chí không đạt" text={criteria.filter(isFailed).length} />
+        )}
       </Card>
     </ScrollView>
   )

@@ -1,6 +1,6 @@
 import type { Samples } from '../../../navigation/routes'
 
 export const samples: Samples = {
-  DetailPoint: { params: { data: { id: 1 } } },
-  CheckListHistory: { params: { data: { id: 1 } } },
+  DetailPoint: { as: 'Thảo', params: { data: { id: 7010 } } },
+  CheckListHistory: { as: 'Thảo', params: { data: { id: 7010 } } },
 }

@@ -103,12 +103,12 @@ function Choices(params: Routes['FilterContent']) {
             isChosen={isChosen(entry)}
             onPress={() => press(entry)}
           >
-            {type === Kind.scorer && (
+            {type === Kind.scorer ? (
               <View style={styles.person}>
                 <Avatar size={30} fontSize={15} name={entry.name} picture={getAvatar(entry.zeniId, 'small')} />
                 <Text preset="App/Body/16 - Regular" style={styles.name} text={entry.name || '--'} />
               </View>
-            )}
+            ) : undefined}
           </ChoiceRow>
         )}
       />

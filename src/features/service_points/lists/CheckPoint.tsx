@@ -31,6 +31,7 @@ export function CheckPoint({ type, paramState, seesAll, hasNoStore, onCount }: C
       deps={[JSON.stringify(query), isEmpty]}
       kind={!type || type === 'checkPoint' ? 'scored' : 'filtered'}
       onCount={onCount}
+      emptyHint={isEmpty ? 'Bạn chưa thuộc cửa hàng nào.' : type ? undefined : 'Hãy thử bỏ bớt điều kiện lọc.'}
     />
   )
 }

@@ -1,0 +1,78 @@
+import { screen } from '@testing-library/dom'
+import { VelmoraTask } from '@/services/tasks'
+import type { CheckList, CheckListItem } from '@/services/tasks/servicePoints/checkList'
+import { checkLists } from '../../../../sandbox/tasks/servicePoints/checkLists'
+import { openScreen, press, refuseNext, said } from '../../../../tests/openScreen'
+import { checkListRights } from './checkListRights'
+import { pointsOf, resultOf } from './result'
+
+const now = '2031-06-10T05:00:00Z'
+const [justOver, still] = ['2031-06-10T04:59:00Z', '2031-06-10T05:00:00Z']
+const own = { assignToId: 7, assignTos: [7] }
+const ownIdea = { ...own, assignerType: 3, createdBy: 7 }
+const done = { completedDate: '2031-06-09T05:00:00Z' }
+
+test.each<[string, Partial<CheckList>, string | string[] | undefined, object]>([
+  ['its scorer, up to the last minute', { ...own, endDate: still }, undefined, { canScore: true }],
+  ['its scorer, too late', { ...own, endDate: justOver }, undefined, { canScore: false, isExpired: true }],
+  ['one of several', { assignTos: [6, 7], endDate: still }, 'user', { canScore: true, canChangeScorer: false }],
+  ['somebody else', { assignTos: [6], endDate: still }, undefined, { canScore: false }],
+  ['scored, in time', { ...own, ...done, endDate: still }, undefined, { canScore: false, canScoreAgain: true }],
+  ['scored, too late', { ...own, ...done, endDate: justOver }, undefined, { canScoreAgain: false }],
+  ['scored on the spot, too late', { ...ownIdea, ...done, endDate: justOver }, undefined, { canScoreAgain: true }],
+  ['scored by another', { ...ownIdea, ...done, assignToId: 6 }, undefined, { canScoreAgain: false }],
+  ['an administrator', { endDate: still }, ['user', 'ta_servicepoint_admin'], { canChangeScorer: true }],
+  ['an administrator, once it is scored', { ...done, endDate: still }, 'admin', { canChangeScorer: false }],
+])('rights: %s', (_, checkList, role, expected) => {
+  expect(checkListRights(checkList as CheckList, 7, role, now)).toMatchObject(expected)
+})
+
+const scale = {
+  typePoint: 2,
+  settingPoints: [
+    { stt: 1, point: 5, isCheckAchieved: true },
+    { stt: 2, point: 2.555, isCheckAchieved: true },
+    { stt: 3, point: 0, isCheckAchieved: false },
+  ],
+}
+test.each<[string, Partial<CheckListItem>, string | undefined, boolean | undefined, string]>([
+  ['passed', { typePoint: 0, isCheck: true, actualPoint: 2, point: 2 }, 'Đạt', true, '2/2 điểm'],
+  ['failed', { typePoint: 0, isCheck: false, actualPoint: 0, point: 2 }, 'Không đạt', false, '0/2 điểm'],
+  ['open', { typePoint: 0, isCheck: null, point: 2 }, undefined, undefined, '0/2 điểm'],
+  ['a step', { ...scale, actualPointSetting: scale.settingPoints[1], actualPoint: 2.555 }, '2/3', true, '2.56/5 điểm'],
+  ['the worst step', { ...scale, actualPointSetting: scale.settingPoints[2] }, '3/3', false, '0/5 điểm'],
+  ['no step yet', scale, undefined, undefined, '0/5 điểm'],
+])('result: %s', (_, given, text, isAchieved, points) => {
+  const item = { type: 2, code: 'a', ...given }
+  expect(resultOf(item)).toEqual(text && { text, isAchieved })
+  expect(pointsOf(item)).toBe(points)
+})
+
+test('an administrator hands a check-list to others, and its history says so', async () => {
+  await openScreen('DetailPoint', { data: { id: 7001 } }, { as: 'Dũng' })
+  await press('Đổi người chấm')
+  await press('Trần Văn Bình')
+  refuseNext(VelmoraTask.updateCheckPointAssignTo, 'Phiếu đang được chấm.')
+  await press('Xác nhận (2)')
+  expect(said).toEqual(['Phiếu đang được chấm.'])
+  expect(screen.getByText('Đặng Phương Thảo')).toBeVisible()
+
+  await press('Đổi người chấm')
+  await press('Trần Văn Bình')
+  await press('Xác nhận (2)')
+  expect(said.at(-1)).toBe('Thay đổi người chấm điểm thành công.')
+  expect(checkLists.find(7001)?.tempInfoUsers).toHaveLength(2)
+  expect(screen.getByText('Đặng Phương Thảo, Trần Văn Bình')).toBeVisible()
+  await press('Lịch sử')
+  expect(screen.getByText(/đã thay đổi người chấm điểm/)).toBeVisible()
+})
+
+test('from a result to its criterion, and to what its label means', async () => {
+  await openScreen('DetailPoint', { data: { id: 7010 } }, { as: 'Thảo' })
+  await press('Tiêu chí')
+  await press('Điểm liệt toàn bộ phiếu')
+  expect(screen.getByText('Điểm của phiếu bằng 0 nếu tiêu chí này không đạt.')).toBeVisible()
+  await press('Đã hiểu')
+  await press('Phiếu không đạt')
+  expect(screen.getByText('Mức sạch của khu sơ chế')).toBeVisible()
+})
