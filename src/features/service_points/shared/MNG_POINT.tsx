@@ -1,3 +1,4 @@
+import { useMemo } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Pressable } from '@/kit/buttons/Pressable'
 import { RowList } from '@/kit/lists/RowList'
@@ -24,6 +25,16 @@ export function MNG_POINT({ isVisible, close, listData, codeFocus, changeData }:
     changeData(criterion)
   }
   const lines = linesOf(listData)
+  // It opens where the shown criterion is.
+  const toRow = useMemo(
+    () => ({
+      index: Math.max(
+        0,
+        lines.findIndex(({ marks }) => marks.some(one => one.criterion.code === codeFocus)),
+      ),
+    }),
+    [isVisible],
+  )
   const height = Math.min(dimensions.height * 0.7, 140 + lines.length * 56)
   return (
     <Sheet isOpen={isVisible} onClose={close} title="Chọn tiêu chí" height={height} pull="top">
@@ -37,6 +48,7 @@ export function MNG_POINT({ isVisible, close, listData, codeFocus, changeData }:
       </View>
       <RowList
         rows={lines}
+        toRow={toRow.index > 4 ? toRow : undefined}
         keyOf={({ key }) => key}
         footer={<View style={styles.end} />}
         renderRow={({ title, marks }) =>
