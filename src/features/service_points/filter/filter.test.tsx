@@ -14,17 +14,24 @@ const tooLate = 'Ngày bắt đầu phải bé hơn hoặc bằng ngày kết th
 const tooLong = 'Khoảng thời gian lọc dữ liệu tối đa 6 tháng'
 const may = { from: '2031-05-01', to: '2031-05-31' }
 
-test.each<[string, Days, keyof Days, string, Days, string?]>([
-  ['the first start', {}, 'from', '2031-05-01', { from: '2031-05-01' }],
-  ['another start before there is an end', { from: '2031-05-01' }, 'from', '2031-06-01', { from: '2031-06-01' }],
-  ['a start on the end', may, 'from', '2031-05-31', { from: '2031-05-31', to: '2031-05-31' }],
+test.each<[string, Days, keyof Days, string, Days, string | undefined]>([
+  ['the first start', {}, 'from', '2031-05-01', { from: '2031-05-01' }, undefined],
+  [
+    'another start before there is an end',
+    { from: '2031-05-01' },
+    'from',
+    '2031-06-01',
+    { from: '2031-06-01' },
+    undefined,
+  ],
+  ['a start on the end', may, 'from', '2031-05-31', { from: '2031-05-31', to: '2031-05-31' }, undefined],
   ['a start after the end', may, 'from', '2031-06-01', { from: '2031-05-31', to: '2031-05-31' }, tooLate],
   ['an end before the start', may, 'to', '2031-04-30', { from: '2031-05-01', to: '2031-05-01' }, tooEarly],
-  ['180 days', may, 'to', '2031-10-28', { from: '2031-05-01', to: '2031-10-28' }],
+  ['180 days', may, 'to', '2031-10-28', { from: '2031-05-01', to: '2031-10-28' }, undefined],
   ['181 days', may, 'to', '2031-10-29', may, tooLong],
   ['181 days back', may, 'from', '2030-12-01', may, tooLong],
 ])('a period with %s', (_, days, end, day, expected, warning) => {
-  expect(withEnd(days, end, day)).toEqual({ days: expected, ...(warning && { warning }) })
+  expect(withEnd(days, end, day)).toEqual({ days: expected, warning })
 })
 
 inTimeZones(['Asia/Ho_Chi_Minh', 'UTC', 'America/New_York'], () =>
