@@ -25,6 +25,7 @@ export default function ListPointDepart() {
           deps={[query]}
           kind="selfAssessment"
           emptyText="Không có dữ liệu thỏa mãn điều kiện tìm kiếm"
+          emptyHint="Phiếu mà cửa hàng của bạn tự chấm sẽ hiện ở đây."
         />
       ) : (
         <ItemLoads />

@@ -90,7 +90,7 @@ export const withStoreNames = (rows: CheckList[], stores: Units, zones: Units): 
     const store = stores?.find(({ department_Id }) => isSameId(department_Id, row.departmentId))
     return {
       ...row,
-      departmentName: store?.department_Name || '--',
+      departmentName: store?.department_Name || row.departmentName || '--',
       department_Path: store?.department_Path ?? '',
       zoneName: zoneOf(store?.department_Path, zones)?.department_Name || '--',
     }
