@@ -80,36 +80,41 @@ export const approversOf = ({ approveType }: StoredWork) => {
   return [named(approveType === EApprove.ByManager ? 'Thảo' : 'Hà')]
 }
 
-const entry = (status: number, by: Person, days: number, departmentId: number | null, description = '') => ({
-  status,
-  departmentId,
-  createdAt: daysAgo(days, status === EStatus.WaitingApprove ? '09:15' : '10:40'),
-  createdByName: by.fullName,
-  description,
-})
+const entry = (
+  status: number,
+  by: Person,
+  createdAt: string,
+  departmentId: number | null,
+  description = '',
+): DeploymentLog => ({ status, departmentId, createdAt, createdByName: by.fullName, description })
+
+const hours = (from: string, count: number) => new Date(new Date(from).getTime() + count * 3_600_000).toISOString()
+/** Two days ago, or the day before the work ended. */
+const sentAt = ({ endDate }: StoredWork) => [daysAgo(2, '09:15'), hours(endDate, -30)].sort()[0]!
 
 /** What a task looks like that has come to that state. */
 function resultOf(task: StoredTask, work: StoredWork, status: number): StoredTask {
   if (!status) return task
   const [performer = named('Bình')] = task.userIds.map(id => personBy(id)!)
   const approver = approversOf(work)[0]
-  const log = (state: number, by: Person, days: number, text?: string) =>
-    entry(state, by, days, task.departmentId, text)
+  const isLate = status === EStatus.CompletedLate
+  const completedDate = isLate ? hours(work.endDate, 1.5) : sentAt(work)
+  const log = (state: number, by: Person, after: number, text?: string) =>
+    entry(state, by, hours(completedDate, after), task.departmentId, text)
   const sent = approver
-    ? log(EStatus.WaitingApprove, performer, 1, 'Cửa hàng đã làm xong, nhờ anh chị xem giúp.')
-    : log(EStatus.Completed, performer, 1)
-  const late = new Date(new Date(work.endDate).getTime() + 5_400_000).toISOString()
+    ? log(EStatus.WaitingApprove, performer, 0, 'Cửa hàng đã làm xong, nhờ anh chị xem giúp.')
+    : log(EStatus.Completed, performer, 0)
   const logs =
     {
       [EStatus.WaitingApprove]: [sent],
-      [EStatus.Reject]: approver ? [log(EStatus.Reject, approver, 0, 'Ảnh bị mờ.'), sent] : [sent],
-      [EStatus.Update]: [log(EStatus.Update, performer, 0), sent],
-    }[status] ?? (approver ? [log(EStatus.Completed, approver, 0, 'Làm tốt lắm.'), sent] : [{ ...sent, status }])
+      [EStatus.Reject]: approver ? [log(EStatus.Reject, approver, 5, 'Ảnh bị mờ.'), sent] : [sent],
+      [EStatus.Update]: [log(EStatus.Update, performer, 5), sent],
+    }[status] ?? (approver ? [log(EStatus.Completed, approver, 5, 'Làm tốt lắm.'), sent] : [{ ...sent, status }])
   return {
     ...task,
     status,
     attachments: work.settings.includes(SETTINGS.markOnly) ? [] : [picture('shop'), picture('office')],
-    completedDate: status === EStatus.CompletedLate ? late : sent.createdAt,
+    completedDate,
     noteCompleted: approver && status === EStatus.Completed ? 'Làm tốt lắm.' : null,
     reason: status === EStatus.Reject ? 'Ảnh bị mờ, chụp lại giúp mình nhé.' : null,
     logs,
@@ -172,13 +177,13 @@ export function expand(seed: ProgrammeSeed): { programme: StoredProgramme; tasks
 
   const creator = named('Kiệt')
   const approver = named(seed.approver ?? 'Hà')
-  const refusal = seed.refusal ? [entry(EProgramme.refused, approver, 1, null, seed.refusal)] : []
+  const refusal = seed.refusal ? [entry(EProgramme.refused, approver, daysAgo(1), null, seed.refusal)] : []
   const programme: StoredProgramme = {
     id: seed.id,
     name: seed.name,
     ...period(seed.days, seed.times),
     status: seed.status ?? EProgramme.issued,
-    logs: [...refusal, entry(EProgramme.waiting, creator, 2, null)],
+    logs: [...refusal, entry(EProgramme.waiting, creator, daysAgo(2), null)],
     priority: seed.priority ?? null,
     typeDeployment: seed.type ?? 0,
     typeDeploymentName: programmeTypes[seed.type ?? 0]?.name,

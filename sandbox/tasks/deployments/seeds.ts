@@ -128,14 +128,14 @@ const display: ProgrammeSeed = {
     'Trong chương trình',
     {
       name: 'Mở bán bộ sưu tập mới',
-      days: [-1, 9],
+      days: [-3, 9],
       settings: [SETTINGS.childWorks],
       for: [211, 212],
       about: '<p>Hoàn thành khi xong tất cả công việc con.</p>',
       childs: [
         {
           name: 'Dán bảng giá mới',
-          days: [-1, 2],
+          days: [-3, 2],
           settings: [SETTINGS.markOnly],
           for: [211, 212],
           results: { 212: Completed },
@@ -143,13 +143,13 @@ const display: ProgrammeSeed = {
         'Ngày đầu',
         {
           name: 'Chụp khách đầu tiên',
-          days: [0, 2],
+          days: [-2, 2],
           settings: [SETTINGS.photos],
           for: [211, 212],
           results: { 212: Completed },
           sample: 'team',
         },
-        { name: 'Báo doanh số ngày đầu', days: [0, 3], settings: [SETTINGS.files], for: 'Bình' },
+        { name: 'Báo doanh số ngày đầu', days: [-2, 3], settings: [SETTINGS.files], for: 'Bình' },
       ],
     },
     {

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native'
-import { TextBox } from '@/kit/text/TextBox'
+import { Text } from '@/kit/text/Text'
 import { colors } from '@/kit/tokens'
 import { USER } from '@/services/tasks/deployments/records'
 import { SvgCP } from '@/widgets/icons/SvgCP'
@@ -32,9 +32,13 @@ export function AssigneeLine({
   }
   return (
     <View style={styles.line}>
-      <TextBox style={styles.text} numberOfLines={1}>
-        {textOf() ?? ''}
-      </TextBox>
+      <Text
+        preset="App/Caption/12 - Regular"
+        color={colors.text.accent}
+        numberOfLines={1}
+        style={styles.text}
+        text={textOf() ?? ''}
+      />
       {marks.map((isMine, index) => isMine && <SvgCP.iconAssignCurrentUser key={index} />)}
     </View>
   )
@@ -42,5 +46,5 @@ export function AssigneeLine({
 
 const styles = StyleSheet.create({
   line: { flexDirection: 'row', alignItems: 'center', gap: 4 },
-  text: { flexShrink: 1, fontFamily: 'Inter_400Regular', fontSize: 12, color: colors.text.accent },
+  text: { flexShrink: 1 },
 })

@@ -167,7 +167,7 @@ function PerformerView({ record, rule, logs, result }: Parts & { result: Result 
       )}
       {isEditing && (
         <View style={styles.buttons}>
-          <Button text="Hủy" hierarchy="secondary-gray" onPress={result.stop} style={styles.narrow} />
+          <Button text="Hủy" hierarchy="secondary-gray" onPress={result.stop} />
           <Button
             text={record.status === EStatus.WaitingApprove ? 'Đánh dấu hoàn tất' : 'Cập nhật kết quả'}
             disabled={!hasChanged || !isComplete(needs, files)}
@@ -234,6 +234,5 @@ function OutsideView({ record, rule, logs }: Parts) {
 
 const styles = StyleSheet.create({
   buttons: { flexDirection: 'row', gap: 12 },
-  narrow: { flex: 1 },
-  wide: { flex: 2 },
+  wide: { flex: 1 },
 })
