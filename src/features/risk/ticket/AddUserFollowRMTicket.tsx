@@ -117,6 +117,7 @@ export default function AddUserFollowRMTicket({ route: { params } }: ScreenProps
         ) : (
           <FlatList
             data={followers}
+            keyboardDismissMode="on-drag"
             keyExtractor={({ zeniId }) => String(zeniId)}
             ListEmptyComponent={right.isLoading ? undefined : <StateView icon="users" title="Chưa có người theo dõi" />}
             renderItem={({ item }) => (

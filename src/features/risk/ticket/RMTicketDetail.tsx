@@ -103,7 +103,7 @@ function Ticket({ ticketId, tabIndex, link }: ScreenProps<'RMTicketDetail'>['rou
               tabs={keys.map(key => ({ key, title: titles[key] }))}
               value={front}
               onChange={setChosen}
-              renderBar={bar => <TopTabs {...bar} isTight />}
+              renderBar={bar => <TopTabs {...bar} isTight={keys.length > 3} />}
             >
               {key => {
                 const tab: RiskTabProps = {

@@ -1,4 +1,4 @@
-import { View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { formatTime } from '@/core/time/formatTime'
 import { Comments } from '@/features/comments/legacy/Comments'
 import { SafeHtml } from '@/kit/html/SafeHtml'
@@ -91,7 +91,7 @@ function FurtherInformation({ ticket: { formData = {}, damageRate, noteContent =
       {notes.length > 0 && (
         <InnerBlock title="Quản lý rủi ro cập nhật">
           {notes.map(({ createdBy, createdAt, description, attachments = [] }, place) => (
-            <View key={place}>
+            <View key={place} style={styles.note}>
               <SaidBy zeniId={createdBy} after={`cập nhật lúc ${formatTime(createdAt, 'DD/MM/YYYY HH:mm:ss', true)}`} />
               <SafeHtml html={description} />
               {attachments.length > 0 && <MediaStrip items={attachments} />}
@@ -102,3 +102,5 @@ function FurtherInformation({ ticket: { formData = {}, damageRate, noteContent =
     </>
   )
 }
+
+const styles = StyleSheet.create({ note: { gap: 4 } })
