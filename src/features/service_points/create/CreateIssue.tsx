@@ -22,7 +22,7 @@ import { boundActions, useAppState } from '@/store'
 import { Loading } from '@/widgets/states/Loading'
 import { DeadlineField } from '../evidence/DeadlineField'
 import { NothingToHandle } from '../evidence/Notices'
-import { ApplyToSwitch } from '../shared/ApplyToSwitch'
+import { ApplyToSwitch, useApplyTo } from '../shared/ApplyToSwitch'
 import { EvidenceField } from '../shared/EvidenceField'
 import { IssueClassField } from '../shared/IssueClassField'
 import { RadioRows } from '../shared/RadioRows'
@@ -38,8 +38,12 @@ export default function CreateIssue({ route: { params } }: ScreenProps<'CreateIs
   const role = useAppState(({ app }) => app.authVelmora?.userInfo?.role)
   const myTemplates = `?status=1&&allowCreatorId=${me?.zeniId}&jobtitleId=${me?.mainPosition?.jobtitleId ?? ''}`
   const templates = useLoad(() => VelmoraTask.getTemplateBy(myTemplates), [myTemplates])
-  const [draft, setDraft] = useState(emptyIssue)
-  const change = (part: Partial<IssueDraft>) => setDraft(now => changeIssue(now, part))
+  /** Whoever comes from the issues of employees most likely has another of these. */
+  const [typeAtFirst] = useApplyTo()
+  const empty = { ...emptyIssue, ...(typeAtFirst && { typeApplyTo: typeAtFirst }) }
+  const [entered, setEntered] = useState<IssueDraft>()
+  const change = (part: Partial<IssueDraft>) => setEntered(now => changeIssue(now ?? empty, part))
+  const draft = entered ?? empty
   const { typeApplyTo, template, store, criterion, files } = draft
   const isOfStore = typeApplyTo === ETypeApplyTo.Department
 
@@ -78,8 +82,11 @@ export default function CreateIssue({ route: { params } }: ScreenProps<'CreateIs
         backIcon="x_close"
         scrolls
         tools={<ApplyToSwitch isForAll value={typeApplyTo} onChange={type => change({ typeApplyTo: type })} />}
+        isWhite={!templates.value}
         footer={
-          <Button text="Tạo phiếu" disabled={create.isBusy || !canCreate(draft, employee)} onPress={() => create()} />
+          templates.value && (
+            <Button text="Tạo phiếu" disabled={create.isBusy || !canCreate(draft, employee)} onPress={() => create()} />
+          )
         }
       >
         <LoadView load={templates}>
@@ -167,7 +174,7 @@ export default function CreateIssue({ route: { params } }: ScreenProps<'CreateIs
         </LoadView>
       </Screen>
       {create.isBusy && <Loading style={styles.cover} />}
-      <AskBeforeLeaving when={draft !== emptyIssue && !create.isBusy} />
+      <AskBeforeLeaving when={!!entered && !create.isBusy} />
     </View>
   )
 }

@@ -79,13 +79,16 @@ export default function CreatePoint({ route: { params = {} } }: ScreenProps<'Cre
       backIcon="x_close"
       scrolls
       tools={<ApplyToSwitch value={typeApplyTo} onChange={setChosenType} />}
+      isWhite={!templates.value}
       footer={
-        <Button
-          text="Chấm ngay"
-          disabled={!template || !(isOfStore ? store : employee)}
-          isLoading={start.isBusy}
-          onPress={start}
-        />
+        templates.value && (
+          <Button
+            text="Chấm ngay"
+            disabled={!template || !(isOfStore ? store : employee)}
+            isLoading={start.isBusy}
+            onPress={start}
+          />
+        )
       }
     >
       <LoadView load={templates}>

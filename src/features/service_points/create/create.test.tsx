@@ -94,3 +94,14 @@ test('Bình starts a scoring of his own store, which the network tells', async (
   expect(timesAsked(checkListOperations.createVote)).toBe(2)
   expect(screen.getByText('Sàn nhà khô ráo, không rác')).toBeVisible()
 })
+
+test('an employee is scored by a template for employees', async () => {
+  await openScreen('CreatePointScreen', undefined, { as: 'Bình' })
+  await press('Nhân viên')
+  await press('Mẫu chấm điểm')
+  await press('Thái độ phục vụ')
+  await press('Chấm điểm cho nhân viên')
+  await press('Nguyễn Thị An')
+  await press('Chấm ngay')
+  expect(screen.getByText('Mức độ nhiệt tình')).toBeVisible()
+})

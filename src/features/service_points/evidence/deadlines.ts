@@ -1,4 +1,4 @@
-import { formatTime } from '@/core/time/formatTime'
+import { formatDate } from '@/core/time/formatTime'
 import { deadlineLabels, otherDeadline } from '@/services/tasks/servicePoints/issueRules'
 import type { DeadlineChoice } from './feature'
 
@@ -6,4 +6,4 @@ export const deadlines: DeadlineChoice[] = deadlineLabels.map((value, index) => 
 export const twoHours: DeadlineChoice = { value: '2 tiếng', typeTime: 2 }
 
 export const deadlineText = ({ value, typeTime }: DeadlineChoice) =>
-  typeTime === otherDeadline ? formatTime(value, 'DD/MM/YYYY HH:mm') : value
+  typeTime === otherDeadline ? formatDate(value, 'DD/MM/YYYY HH:mm') : value
