@@ -39,6 +39,7 @@ export function makeIssue({ id, given, me, createdAt, list, ...alone }: Raised):
   const handler = graded ?? managerOf(departmentId)
   return {
     ...given,
+    ...(graded && violationOf(graded)),
     id,
     issueCode: `KD${String(id).slice(-6).padStart(6, '0')}`,
     createdAt,
@@ -63,6 +64,14 @@ export function makeIssue({ id, given, me, createdAt, list, ...alone }: Raised):
     logs: [],
   }
 }
+
+/** An employee who was graded is the one who failed. */
+const violationOf = ({ zeniId, fullName = '', mainPosition: at }: Person) => ({
+  violatorType: EViolatorType.InCompany,
+  violatorIds: [zeniId],
+  violators: [{ zeniId, fullName, jobtitleName: at?.jobtitleName, departmentName: at?.departmentName }],
+  causedById: zeniId,
+})
 
 export const picture = (name: string) => ({
   name: `${name}.png`,

@@ -119,9 +119,7 @@ export default function FilterIssue({ route: { params } }: ScreenProps<'FilterIs
                 const position = index === 0 ? 'first' : index === lines.length - 1 ? 'last' : 'middle'
                 const pick = () => checkType(title, kind)
                 return kind === locked ? (
-                  <View key={kind} style={styles.locked}>
-                    <PickField disabled label={title} text={me?.fullName} position={position} onPress={pick} />
-                  </View>
+                  <PickField key={kind} disabled label={title} text={me?.fullName} position={position} onPress={pick} />
                 ) : (
                   <FilterRow
                     key={kind}
@@ -141,4 +139,4 @@ export default function FilterIssue({ route: { params } }: ScreenProps<'FilterIs
   )
 }
 
-const styles = StyleSheet.create({ lines: { paddingHorizontal: 16 }, locked: { opacity: 0.5 } })
+const styles = StyleSheet.create({ lines: { paddingHorizontal: 16 } })

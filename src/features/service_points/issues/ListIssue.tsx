@@ -83,14 +83,18 @@ export default function ListIssue({ route: { params } }: ScreenProps<'ListIssue'
         tabs={text ? [...tabs, results] : tabs}
         value={text ? results.key : frontTab?.key}
         onChange={key => !isOfStores && showEmployeeTab(tabs.find(tab => tab.key === key)?.kind)}
-        renderBar={bar => !text && <TopTabs isEven {...bar} />}
+        renderBar={bar => !text && <TopTabs isTight {...bar} />}
       >
         {(key, setCount) => (
           <IssueList
             query={queryOf(key)}
             onCount={setCount}
             hasButton={!!mayCreate}
-            emptyHint={text || countOfFilter(filter) ? 'Hãy thử từ khoá hoặc bộ lọc khác.' : undefined}
+            emptyHint={
+              text || countOfFilter(filter)
+                ? 'Hãy thử từ khoá hoặc bộ lọc khác.'
+                : 'Tiêu chí không đạt khi chấm điểm sẽ hiện ở đây.'
+            }
           />
         )}
       </TabPages>
