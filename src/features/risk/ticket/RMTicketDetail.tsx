@@ -79,8 +79,12 @@ function Ticket({ ticketId, tabIndex, link }: ScreenProps<'RMTicketDetail'>['rou
     if (isRefused) replaceWith('WebviewNotifi', webPageOf(link || linkOf(ticketId)))
   }, [isRefused])
 
-  const [changed, setChanged] = useState<{ of?: RMTicket; followers?: RMFollower[] }>({})
-  const ticket = loaded && (changed.of === loaded.ticket ? { ...loaded.ticket, ...changed } : loaded.ticket)
+  // Until the next load. The page of followers may outlast one.
+  const [changed, setChanged] = useState<{ over?: RMTicket; followers?: RMFollower[] }>({})
+  const latest = useRef(loaded?.ticket)
+  latest.current = loaded?.ticket
+  const isChanged = !!loaded && changed.over === loaded.ticket
+  const ticket = isChanged ? { ...loaded.ticket, followers: changed.followers } : loaded?.ticket
   const [chosen, setChosen] = useState<RMTab>()
 
   const copyLink = async () => {
@@ -119,7 +123,7 @@ function Ticket({ ticketId, tabIndex, link }: ScreenProps<'RMTicketDetail'>['rou
                 return (
                   <RMTicketVotingInfo
                     {...tab}
-                    onFollowers={followers => setChanged({ of: loaded?.ticket, followers })}
+                    onFollowers={followers => setChanged({ over: latest.current, followers })}
                   />
                 )
               }}
@@ -132,12 +136,6 @@ function Ticket({ ticketId, tabIndex, link }: ScreenProps<'RMTicketDetail'>['rou
 }
 
 function Summary({ ticket: { formData, status = 0, packageReceiving, updatedAt } }: { ticket: RMTicket }) {
-  const state = (
-    <Text color={colors.text.secondary}>
-      {'Trạng thái: '}
-      <Text preset="App/Body/14 - Semi Bold" color={statusRMTicketColor[status]} text={statusRMTicket[status]} />
-    </Text>
-  )
   return (
     <View style={styles.summary}>
       <Text color={colors.text.secondary}>
@@ -145,7 +143,10 @@ function Summary({ ticket: { formData, status = 0, packageReceiving, updatedAt }
         <Text preset="App/Body/14 - Semi Bold" text={riskTypeLabel(formData?.riskType)} />
       </Text>
       <View style={styles.state}>
-        {state}
+        <Text color={colors.text.secondary}>
+          {'Trạng thái: '}
+          <Text preset="App/Body/14 - Semi Bold" color={statusRMTicketColor[status]} text={statusRMTicket[status]} />
+        </Text>
         {packageReceiving && (
           <SaidBy before="bởi" zeniId={packageReceiving.user_Id} name={packageReceiving.user_Name} />
         )}
