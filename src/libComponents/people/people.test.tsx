@@ -1,4 +1,5 @@
 import { screen } from '@testing-library/dom'
+import type { RouteName } from '@/navigation/routes'
 import type { Colleague } from '@/services/hr/employee'
 import { openScreen, press } from '../../../tests/openScreen'
 import { statusOf } from './CardProfile'
@@ -11,7 +12,7 @@ test.each<[string, Partial<Colleague>, string | undefined]>([
 })
 
 test('a name opens the card of its owner', async () => {
-  await openScreen('GalleryLibraryCards', undefined)
+  await openScreen('GalleryLibraryCards' as RouteName, undefined)
   await press('Trần Văn Bình')
   expect(screen.getByText('Mã nhân viên')).toBeVisible()
 })
