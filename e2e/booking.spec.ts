@@ -4,12 +4,13 @@ import { expectAccessible, signIn } from './steps'
 
 const room = 'Phòng họp Sen Hồng'
 
-/** A day of the next week, as "DD/MM" and with its year; Monday is 0. */
+/** A day of the next week or a later one; Monday is 0. */
 function dayOfNextWeek(weekday: number, weeks = 1) {
   const today = new Date(Date.now() + 7 * 3_600_000)
   today.setUTCDate(today.getUTCDate() - ((today.getUTCDay() + 6) % 7) + 7 * weeks + weekday)
   const [year, month, day] = today.toISOString().slice(0, 10).split('-')
-  return { short: `${day}/${month}`, long: `${day}/${month}/${year}` }
+  const inStrip = `T${weekday + 2} ${Number(day)} tháng ${Number(month)}`
+  return { short: `${day}/${month}`, long: `${day}/${month}/${year}`, inStrip }
 }
 const [tuesday, wednesday] = [dayOfNextWeek(1), dayOfNextWeek(2)]
 
@@ -22,9 +23,9 @@ async function openNextWeek(page: Page, person: string) {
   await button(page, 'Tuần sau').click()
 }
 
-async function seeDay(page: Page, { long }: { long: string }) {
+async function seeDay(page: Page, { inStrip }: { inStrip: string }) {
   await button(page, 'Ngày').click()
-  await button(page, `Ngày ${long}`).click()
+  await button(page, inStrip).click()
 }
 const said = (page: Page, words: string) => expect(page.getByText(words).first()).toBeVisible()
 
@@ -74,7 +75,7 @@ test('An moves one date and cancels another, and the rest of the series stays', 
     [3, false],
   ] as const) {
     await button(page, 'Tuần sau').click()
-    await button(page, `Ngày ${dayOfNextWeek(1, weeks).long}`).click()
+    await button(page, dayOfNextWeek(1, weeks).inStrip).click()
     const own = button(page, /Nguyễn Thị An.*16:00/)
     await expect(own).toBeVisible()
     if (!isCancelled) continue

@@ -1,6 +1,5 @@
 import { useRef, useState } from 'react'
 import { PanResponder, Platform, StyleSheet, View } from 'react-native'
-import { localeConfigCalendar } from '@/core/time/calendarTexts'
 import { dayjs } from '@/core/time/day'
 import { Pressable } from '../buttons/Pressable'
 import { BarButton } from '../page/TopBar'
@@ -42,7 +41,7 @@ export function WeekStrip({ days, selected, isMarked, onSelect, onTurn }: WeekSt
           <Pressable
             key={day}
             reach={40}
-            aria-label={`Ngày ${date.format('L')}`}
+            aria-label={date.format('dd D [tháng] M')}
             {...{ [Platform.OS === 'web' ? 'aria-pressed' : 'aria-selected']: isSelected }}
             onPress={() => onSelect(day)}
             style={[styles.day, isSelected && styles.selected]}
@@ -50,7 +49,8 @@ export function WeekStrip({ days, selected, isMarked, onSelect, onTurn }: WeekSt
             <Text
               preset="App/Caption/12 - Regular"
               color={ink ?? colors.text.tertiary}
-              text={localeConfigCalendar.dayNamesShort[date.day()]}
+              // The blank parts it from the number for those who hear both.
+              text={`${date.format('dd')} `}
             />
             <Text preset="App/Heading/H3" color={ink} text={date.format('D')} />
             <View style={[styles.dot, isMarked?.(day) && { backgroundColor: isSelected ? '#ffffff' : blue }]} />

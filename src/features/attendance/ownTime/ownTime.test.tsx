@@ -32,7 +32,7 @@ test('a packer forgot yesterday, and asks for the record from the timesheet', as
 
   await goOn('TimeWorkingCalendar', undefined, packer)
   if (dayjs().day() === 1) await press('Tuần trước')
-  await press(`Ngày ${inDays(-1).format('L')}`)
+  await press(inDays(-1).format('dd D [tháng] M'))
   expect(screen.getByText('Yêu cầu tạo công')).toBeVisible()
 })
 

@@ -31,7 +31,7 @@ const bodyOf = (name: string) => JSON.parse(sent.findLast(({ request }) => reque
 
 async function seeDay(day: string) {
   await press('Ngày')
-  await press(`Ngày ${day}`)
+  await press(day)
 }
 
 test('one date of a series moves, another is cancelled, and the rest stay', async () => {
@@ -44,7 +44,7 @@ test('one date of a series moves, another is cancelled, and the rest stay', asyn
   expect(said).toEqual(['Đặt tài nguyên thành công'])
 
   await press('Tuần sau')
-  await seeDay('11/03/2031')
+  await seeDay('T3 11 tháng 3')
   await press('16:00')
   await press('Sửa lịch đặt')
   await press('Thứ 3, 11/03')
@@ -57,7 +57,7 @@ test('one date of a series moves, another is cancelled, and the rest stay', asyn
   expect(rows()).toEqual(['08:00', '08:30'])
 
   await press('Tuần sau')
-  await press('Ngày 18/03/2031')
+  await press('T3 18 tháng 3')
   await press('16:00')
   await press('Xóa lịch đặt')
   await press('Chỉ Thứ 3, 18/03')
@@ -67,14 +67,14 @@ test('one date of a series moves, another is cancelled, and the rest stay', asyn
   await goOn('Booking', undefined, { as: 'Bình' })
   await choose('Phòng họp Sen Hồng')
   for (const [day, expected] of [
-    ['04/03/2031', true],
-    ['12/03/2031', true],
-    ['18/03/2031', false],
-    ['25/03/2031', true],
+    ['T3 4 tháng 3', true],
+    ['T4 12 tháng 3', true],
+    ['T3 18 tháng 3', false],
+    ['T3 25 tháng 3', true],
   ] as const) {
     await press('Ngày')
-    while (!screen.queryByLabelText(`Ngày ${day}`)) await press('Tuần sau')
-    await press(`Ngày ${day}`)
+    while (!screen.queryByLabelText(day)) await press('Tuần sau')
+    await press(day)
     expect(rows().includes('16:00')).toBe(expected)
   }
   await press('16:00')
@@ -118,7 +118,7 @@ test('a guest whom nobody can name stays in a booking that is changed', async ()
   })
   failNext(VelmoraHr.getListByCondition)
   await choose('Phòng họp Sen Hồng')
-  await seeDay('07/03/2031')
+  await seeDay('T6 7 tháng 3')
   await press('09:00')
   await press('Sửa lịch đặt')
   await type('Ghi chú', 'Trưng bày hàng Tết')
