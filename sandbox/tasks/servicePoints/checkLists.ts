@@ -87,7 +87,9 @@ export function scorable(id: unknown, me: Person) {
   if (!isAdmin(me) && !list.assignTos?.some(one => isSameId(one, me.zeniId))) {
     throw new Refusal('Bạn không được giao chấm phiếu này.')
   }
-  if (isExpired(list)) throw new Refusal('Phiếu chấm điểm đã hết hạn.')
+  // No schedule ends what somebody has begun on the spot.
+  const isOwnIdea = list.assignerType === EAssignerType.ServicePointOnDemand && isSameId(list.createdBy, me.zeniId)
+  if (isExpired(list) && !isOwnIdea) throw new Refusal('Phiếu chấm điểm đã hết hạn.')
   return list
 }
 

@@ -10,13 +10,13 @@ import type { ScreenProps } from '@/navigation/routes'
 import { ETypeApplyTo, ECheckListFilter as Kind } from '@/services/tasks/servicePoints/codes'
 import type { CheckListFilter } from '../shared/filters'
 import type { FilterEntry, FilterResult } from './feature'
-import { daysOf, timeLineOf } from './period'
+import { closed, daysOf, timeLineOf } from './period'
 import { type FilterLine, filterLines, linesIn, lockedField, textOfLine } from './selection'
 
 /** What a list of check-lists is narrowed to, line by line. */
 export default function FilterCheckPoint({ route: { params } }: ScreenProps<'FilterCheckPoint'>) {
   const { dataSubmid = {}, typeApplyTo = ETypeApplyTo.Department, typeTabFocus, getSubmit, clearFill } = params
-  const [filter, setFilter] = useState(dataSubmid)
+  const [filter, setFilter] = useState<CheckListFilter>({ ...dataSubmid, timeLine: closed(dataSubmid.timeLine) })
   /** What was on offer the last time, so that a line that is opened again needn't load. */
   const offered = useRef<Record<number, FilterEntry[] | undefined>>({})
   const locked = typeApplyTo === ETypeApplyTo.Employee ? lockedField(typeTabFocus) : undefined

@@ -31,7 +31,7 @@ const ofStores: Tab[] = [
 ]
 const ofEmployees: Tab[] = [
   { key: ETabTypeEmployee.ICheckPoint, title: 'Tôi chấm' },
-  { key: ETabTypeEmployee.CheckPointForMe, title: 'Chấm tôi' },
+  { key: ETabTypeEmployee.CheckPointForMe, title: 'Được chấm' },
 ]
 const all: Tab = { key: 'all', title: 'Tất cả' }
 const results = { key: 'results' as const, title: 'Kết quả' }
@@ -69,7 +69,7 @@ export default function ListCheckPoint({ route: { params } }: ScreenProps<'ListC
     })
 
   const pages = ({ scope, seesAll }: Grading, typeApplyTo: TypeApplyTo) => {
-    const hasNoStore = scope.filter?.length === 0
+    const hasNoStore = !!scope.filter && !scope.stores.length
     const queryFor = (filter: CheckListFilter) => ({ ...queryOf(filter, typeApplyTo, scope), query: text })
     return (
       // The tabs keep their rows and their place behind what a filter finds.

@@ -40,6 +40,7 @@ export async function choicesOf(
     case Kind.scorer:
       return dataOf(await VelmoraTask.getScorers()).map(personEntry)
   }
+  if (type !== Kind.zone && type !== Kind.stores) return []
   const { stores, zones } = (await loadGrading('checkLists', me, role)).data.scope
   if (type === Kind.zone) return zones.map(unitEntry)
   const zoneIds = listZone?.flatMap(({ department_Id }) => department_Id ?? []) ?? []

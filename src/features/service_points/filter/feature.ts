@@ -14,6 +14,7 @@ export type FilterResult = { type: number; listFill: FilterEntry[]; list?: Filte
 
 declare module '@/navigation/routes' {
   interface Routes {
+    ListCheckPoint: { dataSubmid?: CheckListFilter } | undefined
     FilterCheckPoint: {
       dataSubmid?: CheckListFilter
       /** One of `ETypeApplyTo`. */
@@ -43,7 +44,7 @@ declare module '@/navigation/routes' {
   }
 }
 
-/** What check-lists are narrowed by. */
+/** The list of all check-lists, and what it is narrowed by. */
 export const checkListFilter = feature({
   routes: ['FilterCheckPoint', 'FilterContent', 'EmployeeFilter', 'ListCheckPoint'],
   screens: () => import('./screens'),

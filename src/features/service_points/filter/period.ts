@@ -9,16 +9,19 @@ const dayOf = (time: string) => dayjs(time).format('YYYY-MM-DD')
 /** The lists are asked up to the last second of a day in UTC, which is the next morning here. */
 const lastSecond = /T23:59:59(\.\d+)?Z$/
 
-/** The days that somebody has chosen for a period. One that has no end yet ends today. */
-export const daysOf = ({ timeFrom, timeTo }: NonNullable<TimeLine> = {}): Days =>
-  timeFrom
-    ? {
-        from: dayOf(timeFrom),
-        to: timeTo ? (lastSecond.test(timeTo) ? timeTo.slice(0, 10) : dayOf(timeTo)) : dayjs().format('YYYY-MM-DD'),
-      }
-    : {}
+const asUtc = (time?: string) => dayjs(time).utc().format('YYYY-MM-DDTHH:mm:ss[Z]')
 
-const asUtc = (time: string) => dayjs(time).utc().format('YYYY-MM-DDTHH:mm:ss[Z]')
+/** A period with both ends: one without an end lasts until now. */
+export const closed = (timeLine: TimeLine) =>
+  timeLine?.timeFrom ? { timeFrom: timeLine.timeFrom, timeTo: timeLine.timeTo ?? asUtc() } : undefined
+
+/** The days that somebody has chosen for a period. */
+export function daysOf(timeLine: TimeLine): Days {
+  const period = closed(timeLine)
+  if (!period) return {}
+  const { timeFrom, timeTo } = period
+  return { from: dayOf(timeFrom), to: lastSecond.test(timeTo) ? timeTo.slice(0, 10) : dayOf(timeTo) }
+}
 
 /** A period as a filter gives it to its list. */
 export const timeLineOf = ({ from, to }: Days): TimeLine =>

@@ -59,7 +59,7 @@ export const filterLines: FilterLine[] = [
 /** What a line says; nothing while it filters nothing. */
 export function textOfLine({ field, counted }: FilterLine, filter: CheckListFilter) {
   if (field === 'timeLine') {
-    const { from, to } = daysOf(filter.timeLine ?? {})
+    const { from, to } = daysOf(filter.timeLine)
     return from && [from, to].map(day => dayjs(day).format('DD/MM/YYYY')).join(' - ')
   }
   const chosen: { name?: string; fullName?: string }[] = filter[field] ?? []

@@ -24,8 +24,6 @@ export const servicePointSetting = () => once('setting', VelmoraTask.getServiceP
 export const servicePointPermissions = () => once('permissions', VelmoraTask.getPermissionCDDV)
 /** Those who grade the service points. */
 export const graders = () => once('graders', () => VelmoraTask.getMember(1))
-/** Whether the user works in a store. */
-export const isStoreStaff = () => once('store staff', VelmoraTask.checkEmployeeStore).then(({ success }) => success)
 
 /**
  * All that lists of check-lists or issues and their filters need to know first, for `useLoad`. Without the limits and
