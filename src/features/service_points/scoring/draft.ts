@@ -1,63 +1,64 @@
 import { keyStore, Storage } from '@/core/storage'
 import { ownRecord } from '@/services/cache'
-import type { CheckList, CheckListItem } from '@/services/tasks/servicePoints/checkList'
-import { criterionFlags, isCriterion, isFailed, isScored } from '@/services/tasks/servicePoints/criterionRules'
+import type { CheckList } from '@/services/tasks/servicePoints/checkList'
 import { countPoint, type GroupedItem } from '@/services/tasks/servicePoints/points'
 import type { Scoring } from './scoring'
 
-/** An unfinished scoring as the device keeps it: one, of whoever is signed in. */
+/**
+ * An unfinished scoring as the device keeps it: one, of whoever is signed in. It is written after every mark, and a
+ * long one takes its time, so nothing stands in it twice.
+ */
 export type CheckListDraft = {
   dataDetail: CheckList
   listData: GroupedItem[]
-  listTarget: CheckListItem[]
-  listPoint: CheckListItem[]
-  /** The critical criteria that failed. */
-  is_critical: CheckListItem[]
+  failedBefore: string[]
   point: number
   /** One of `EStatusPoint`, when the scoring began. */
   statusPoint?: number
 }
 
-const isWhole = ({ dataDetail, listData }: Partial<CheckListDraft>) =>
+const isWhole = ({ dataDetail, listData, failedBefore }: Partial<CheckListDraft>) =>
   !!dataDetail?.id &&
-  Array.isArray(dataDetail.items) &&
+  Array.isArray(failedBefore) &&
   Array.isArray(listData) &&
   listData.every(item => !!item?.code && !!item.idGroupItem)
 
-async function write({ dataDetail, items }: Scoring, statusPoint?: number) {
-  const criteria = items.filter(isCriterion)
-  const { keep } = await ownRecord<CheckListDraft>(keyStore.localPoint)
-  return keep({
-    dataDetail,
-    listData: items,
-    listTarget: criteria,
-    listPoint: criteria.filter(isScored),
-    is_critical: criteria.filter(item => isFailed(item) && criterionFlags(item).isCritical),
-    point: countPoint(items),
-    statusPoint,
-  })
-}
-
 const dropDraft = () => Storage.remove(keyStore.localPoint)
+
+/** Once the next picture is on the screen. A page that nobody sees draws none. */
+function afterDrawing(work: () => void) {
+  let isDone = false
+  const run = () => {
+    if (!isDone) work()
+    isDone = true
+  }
+  requestAnimationFrame(() => setTimeout(run))
+  setTimeout(run, 250)
+}
 
 /**
  * Keeps each state of a scoring on the device, right after the page has drawn it. Marks that follow each other quickly
  * are written once, and nothing is written any more after `drop`.
  */
 export function draftKeeper(statusPoint?: number) {
+  const record = ownRecord<CheckListDraft>(keyStore.localPoint)
   let newest: Scoring | undefined
   let isOver = false
   let written: Promise<unknown> = Promise.resolve()
+  async function write({ dataDetail, items, failedBefore }: Scoring) {
+    const { keep } = await record
+    if (!isOver) await keep({ dataDetail, listData: items, failedBefore, point: countPoint(items), statusPoint })
+  }
   return {
     keep(scoring: Scoring) {
       const isWaiting = !!newest
       newest = scoring
       if (isWaiting) return
-      setTimeout(() => {
+      afterDrawing(() => {
         const latest = newest!
         newest = undefined
-        written = written.then(() => !isOver && write(latest, statusPoint))
-      }, 30)
+        written = written.then(() => write(latest))
+      })
     },
     async drop() {
       isOver = true
@@ -72,8 +73,9 @@ export type DraftKeeper = ReturnType<typeof draftKeeper>
 export async function readDraft(): Promise<{ scoring?: Scoring; statusPoint?: number; isDamaged?: boolean }> {
   const { kept } = await ownRecord<CheckListDraft>(keyStore.localPoint)
   if (kept && isWhole(kept)) {
-    const { dataDetail, listData, statusPoint } = kept
-    return { scoring: { dataDetail, items: listData, isEdit: !!dataDetail.completedDate }, statusPoint }
+    const { dataDetail, listData, failedBefore, statusPoint } = kept
+    const isEdit = !!dataDetail.completedDate
+    return { scoring: { dataDetail, items: listData, failedBefore, isEdit }, statusPoint }
   }
   const isUnreadable =
     !kept && !!(await Storage.loadString(keyStore.localPoint)) && !(await Storage.load(keyStore.localPoint))

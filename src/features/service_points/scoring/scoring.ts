@@ -7,10 +7,12 @@ import { countPoint, type GroupedItem, withPoints, withSections } from '@/servic
 
 /** A check-list while somebody scores it. */
 export type Scoring = {
-  /** As it was loaded. Its failures have issues already. */
+  /** As it was loaded, without its criteria. */
   dataDetail: CheckList
   /** Its sections and criteria with their results. */
   items: GroupedItem[]
+  /** Codes of the criteria that had failed when it was loaded: they have issues already. */
+  failedBefore: string[]
   /** An earlier scoring is changed. */
   isEdit: boolean
 }
@@ -32,10 +34,16 @@ function passed(item: GroupedItem): GroupedItem {
 }
 
 /** `isFirst`: the scoring begins now, so what the template passes by itself is passed. */
-export function beginScoring(dataDetail: CheckList, { isFirst = false, isEdit = false } = {}): Scoring {
-  const items = withSections(dataDetail.items ?? [])
+export function beginScoring(checkList: CheckList, { isFirst = false, isEdit = false } = {}): Scoring {
+  const { items: loaded = [], ...dataDetail } = checkList
+  const items = withSections(loaded)
   const isAuto = isFirst && !!dataDetail.templateSettings?.includes(isAutoCheck)
-  return { dataDetail, items: isAuto ? items.map(passed) : items, isEdit: isEdit || !!dataDetail.completedDate }
+  return {
+    dataDetail,
+    items: isAuto ? items.map(passed) : items,
+    failedBefore: loaded.filter(isFailed).map(({ code }) => code),
+    isEdit: isEdit || !!dataDetail.completedDate,
+  }
 }
 
 function withResult({ status, item }: Mark, { idGroupItem }: GroupedItem): GroupedItem {
@@ -70,9 +78,8 @@ const withoutPoints = ({ typePoint }: CheckListItem): Partial<CheckListItem> =>
   typePoint === EPointType.passOrFail ? { actualPoint: 0 } : typePoint === EPointType.scale ? { point: 0 } : {}
 
 /** What the service gets: the results, an issue for each failure, and the earlier issues that are settled by now. */
-export function submissionOf({ dataDetail, items, isEdit }: Scoring) {
+export function submissionOf({ dataDetail, items, failedBefore, isEdit }: Scoring) {
   const { id, campaignId, templateId, assignerType } = dataDetail
-  const failedBefore = new Set((dataDetail.items ?? []).filter(isFailed).map(({ code }) => code))
   const isAllZeroed = items.some(item => isFailed(item) && criterionFlags(item).isCriticalAll)
   const issues = items
     .filter(item => isFailed(item) && !criterionFlags(item).isWithoutIssue)
@@ -80,7 +87,7 @@ export function submissionOf({ dataDetail, items, isEdit }: Scoring) {
       const { code, name, groupId, description, attachments, errorClassifications, typeTime, timeLine } = item
       const { violatorType, violatorIds, causedById, nameEmployeeViolate, isChangeEmployeeViolator } = item
       // Its issue has a deadline, which stays unless the scorer chose another.
-      const isDueAsBefore = isEdit && failedBefore.has(code) && !item.isChangeTime
+      const isDueAsBefore = isEdit && failedBefore.includes(code) && !item.isChangeTime
       return {
         ...{ code, name, groupId, description, attachments, errorClassifications },
         ...{ violatorType, violatorIds, causedById, nameEmployeeViolate, isChangeEmployeeViolator },
@@ -96,7 +103,7 @@ export function submissionOf({ dataDetail, items, isEdit }: Scoring) {
     }),
     issues,
     settled: items
-      .filter(item => failedBefore.has(item.code) && isScored(item) && !isFailed(item))
+      .filter(item => failedBefore.includes(item.code) && isScored(item) && !isFailed(item))
       .map(({ code }) => ({ checkListId: id, code })),
   }
 }
