@@ -18,19 +18,21 @@ import { ESortComment, type Thread } from './useComments'
 
 /** The card "Bình luận" at the end of an item's page. It scrolls with the page: it is no list of its own. */
 export function Comments({ thread }: { thread: Thread }) {
-  const { setting, fold } = thread
-  if (!setting.tokenID) return null
-  const toggle = fold && (
-    <Pressable onPress={() => fold.setIsOpen(!fold.isOpen)}>
-      <Text color={colors.blue} text={fold.isOpen ? 'Ẩn viết bình luận' : 'Viết bình luận'} />
-    </Pressable>
-  )
+  if (!thread.setting.tokenID) return null
   return (
-    <Card title="Bình luận" right={toggle}>
+    <Card title="Bình luận" right={<WriteLink thread={thread} />}>
       <ListComment thread={thread} />
     </Card>
   )
 }
+
+/** Brings up the input of a thread that is folded, and puts it away. */
+export const WriteLink = ({ thread: { fold } }: { thread: Thread }) =>
+  fold ? (
+    <Pressable onPress={() => fold.setIsOpen(!fold.isOpen)}>
+      <Text color={colors.blue} text={fold.isOpen ? 'Ẩn viết bình luận' : 'Viết bình luận'} />
+    </Pressable>
+  ) : null
 
 /** The thread without its card. */
 export function ListComment({ thread }: { thread: Thread }) {

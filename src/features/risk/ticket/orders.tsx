@@ -3,7 +3,7 @@ import { Text } from '@/kit/text/Text'
 import { colors } from '@/kit/tokens'
 import { checkTypeMoneyArr } from '@/services/tasks/risk/codes'
 import type { RMFormData } from '@/services/tasks/risk/records'
-import { formatMoney } from '@/services/tasks/risk/rules'
+import { formatMoney, totalMoney } from '@/services/tasks/risk/rules'
 import { OrderPages } from '../shared/FooterList'
 import { LineItem } from '../shared/LineItem'
 
@@ -24,11 +24,12 @@ export function SingleOrder({ formData: { dataTable = [] } }: OrdersProps) {
 
 /** Which orders an incident concerns. What is known of each stands with the departments. */
 export function MultiOrder({ formData: { riskType = 0, dataTable = [] } }: OrdersProps) {
-  const total = dataTable.reduce((sum, { money = 0 }) => sum + Math.max(money, 0), 0)
   return (
     <>
       <LineItem label="Số đơn hàng" content={String(dataTable.length)} />
-      {checkTypeMoneyArr.includes(riskType) && <LineItem label="Tổng giá trị" content={formatMoney(total)} />}
+      {checkTypeMoneyArr.includes(riskType) && (
+        <LineItem label="Tổng giá trị" content={formatMoney(totalMoney(dataTable))} />
+      )}
       <LineItem label="Đơn hàng">
         {dataTable.length > 0 && (
           <OrderPages rows={dataTable}>

@@ -26,6 +26,27 @@ export const InnerBlock = ({ title, isFirst, children }: { title: string; isFirs
 
 const unfolding = { '0%': { opacity: 0 }, '100%': { opacity: 1 } }
 
+type CollapsedViewProps = { isCollapsed: boolean; duration?: number; children: ReactNode }
+
+/** Hides its children and lets them fade in again. Hidden, they don't exist, and so load nothing. */
+export function CollapsedView({ isCollapsed, duration = 350, children }: CollapsedViewProps) {
+  const [wasCollapsed, setWasCollapsed] = useState(isCollapsed)
+  if (isCollapsed) {
+    if (!wasCollapsed) setWasCollapsed(true)
+    return null
+  }
+  if (!wasCollapsed) return children
+  return (
+    <Motion frames={unfolding} duration={duration}>
+      {children}
+    </Motion>
+  )
+}
+
+/** Just before something folds or unfolds: what stands below it moves along. */
+export const moveAlong = (duration = 350) =>
+  LayoutAnimation.configureNext({ duration, update: { type: 'easeInEaseOut' } })
+
 type FoldingBlockProps = {
   title: string
   text?: string
@@ -34,16 +55,13 @@ type FoldingBlockProps = {
   children: ReactNode
 }
 
-/** A `Block` that its title folds away. Folded, its children don't exist, and so load nothing. */
-export function FoldingBlock({ title, text, startsFolded, foldTime = 350, children }: FoldingBlockProps) {
+/** A `Block` that its title folds away. */
+export function FoldingBlock({ title, text, startsFolded, foldTime, children }: FoldingBlockProps) {
   const [isOpen, setIsOpen] = useState(!startsFolded)
-  const [wasPressed, setWasPressed] = useState(false)
   const toggle = () => {
-    LayoutAnimation.configureNext({ duration: foldTime, update: { type: 'easeInEaseOut' } })
-    setWasPressed(true)
+    moveAlong(foldTime)
     setIsOpen(!isOpen)
   }
-  const body = <View style={styles.body}>{children}</View>
   return (
     <Card>
       <Pressable aria-expanded={isOpen} onPress={toggle} style={styles.top}>
@@ -53,14 +71,9 @@ export function FoldingBlock({ title, text, startsFolded, foldTime = 350, childr
         </View>
         <Icon name={isOpen ? 'chevron_up' : 'chevron_down'} size={20} color={colors.text.tertiary} />
       </Pressable>
-      {isOpen &&
-        (wasPressed ? (
-          <Motion frames={unfolding} duration={foldTime}>
-            {body}
-          </Motion>
-        ) : (
-          body
-        ))}
+      <CollapsedView isCollapsed={!isOpen} duration={foldTime}>
+        <View style={styles.body}>{children}</View>
+      </CollapsedView>
     </Card>
   )
 }

@@ -15,7 +15,7 @@ import {
   singleRiskType,
   statusHandlingTicket,
 } from './codes.ts'
-import type { RMExplanation, RMHandleableDepartment, RMTicket } from './records.ts'
+import type { RMExplanation, RMHandleableDepartment, RMIncidentRow, RMTicket } from './records.ts'
 
 const { POD, TICK_LOST, OUT_OF_DATE_OR_BACK_LOG, APPROPRIATE, RELEASE_CODE, LOSING_PARCEL } = ERMRiskType
 const { unexplained, explained, askForExplanation } = statusHandlingTicket
@@ -63,7 +63,8 @@ export const getExplanationResultLast = (explanations: RMExplanation[] | undefin
         .sort((a, b) => getTime(b.rejectedAt) - getTime(a.rejectedAt))[0]
     : undefined
 
-const isHandledBy = (allowHandleDeparts: Id[], { departmentId }: Pick<RMHandleableDepartment, 'departmentId'>) =>
+/** Whether a department is one of those for which the user may answer. */
+export const isHandledBy = (allowHandleDeparts: Id[], { departmentId }: RMHandleableDepartment) =>
   allowHandleDeparts.some(id => isSameId(id, departmentId))
 
 /** The departments for which the user may still explain: "Giải trình ngay" offers exactly these. */
@@ -111,6 +112,10 @@ const labelIn = (options: { key: number; value: string }[], wanted: number | und
   options.find(({ key }) => key === wanted)?.value ?? ''
 export const getInternalTypeSelection = (value: number | undefined) => labelIn(responsibility, value)
 export const getArrearConclusionTypeSelection = (value: number | undefined) => labelIn(arrearsTypes, value)
+
+/** What the orders are worth together. Of some nobody knows it. */
+export const totalMoney = (orders: RMIncidentRow[]) =>
+  orders.reduce((sum, { money = 0 }) => sum + Math.max(money, 0), 0)
 
 export const formatMoney = (amount: number) => `${formatNumber(amount)} đ`
 export const formatTimeRM = (time: DateValue) => formatTime(time, 'DD/MM/YYYY HH:mm', true)
