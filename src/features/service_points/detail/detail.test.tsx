@@ -1,4 +1,4 @@
-import { screen } from '@testing-library/dom'
+import { fireEvent, screen, within } from '@testing-library/dom'
 import { VelmoraTask } from '@/services/tasks'
 import type { CheckList, CheckListItem } from '@/services/tasks/servicePoints/checkList'
 import { checkLists } from '../../../../sandbox/tasks/servicePoints/checkLists'
@@ -75,4 +75,18 @@ test('from a result to its criterion, and to what its label means', async () => 
   await press('Đã hiểu')
   await press('Phiếu không đạt')
   expect(screen.getByText('Mức sạch của khu sơ chế')).toBeVisible()
+})
+
+test('after scoring again the page shows the new points, and the issue of what passes now is gone', async () => {
+  await openScreen('DetailPoint', { data: { id: 7010 } }, { as: 'Thảo' })
+  expect(screen.getByText('5.5')).toBeVisible()
+  await press('Chấm lại')
+  const row = screen.getByRole('radiogroup', { name: 'Khách chờ thanh toán không quá 5 phút' })
+  fireEvent.click(within(row).getByText('Đạt'))
+  await press('Cập nhật')
+  expect(said).toEqual(['Cập nhật phiếu chấm điểm thành công'])
+  expect(screen.getByText('7')).toBeVisible()
+  await press('Phiếu không đạt')
+  expect(screen.getByText('Mức sạch của khu sơ chế')).toBeVisible()
+  expect(screen.queryByText('Khách chờ thanh toán không quá 5 phút')).toBeNull()
 })

@@ -120,11 +120,12 @@ type ChipsProps = {
   onChange: (filter: CheckListFilter | null) => void
 }
 
-/** What the list is narrowed to. A press takes one of it away. */
+/** What the list is narrowed to. A press takes one of it away, or everything. */
 function Chips({ filter, locked, onChange }: ChipsProps) {
   const lines = linesIn(filter).filter(({ field }) => field !== locked)
   return (
     <Strip contentContainerStyle={styles.chips}>
+      <Chip text="Huỷ bộ lọc" onPress={() => onChange(null)} />
       {lines.map(line => (
         <Chip
           key={line.type}
