@@ -49,7 +49,7 @@ test('An books a room every Tuesday with two guests', async ({ page }) => {
 
 test('Bình sees it in the week and in the day list', async ({ page }) => {
   await openNextWeek(page, 'Trần Văn Bình')
-  await expect(button(page, /^16:00 ?Nguyễn Thị An$/)).toBeVisible()
+  await expect(button(page, /^16:00 ?Thị An$/)).toBeVisible()
   await seeDay(page, tuesday)
   await expectAccessible(page)
   await button(page, /Nguyễn Thị An.*16:00/).click()

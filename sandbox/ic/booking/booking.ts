@@ -83,10 +83,11 @@ function mustBeSeriesFree(series: Series, me: Person, except?: Series) {
   if (dates.length) mustBeFree(dates, me, except)
 }
 
-const invite = (me: Person, guests: number[], { startTime, note }: Occurrence) => {
+const invite = (me: Person, guests: number[], { resourceId, startTime, note }: Occurrence) => {
   const others = guests.filter(id => id !== me.zeniId)
-  const about = [`lúc ${clockOf(startTime)} ngày ${showDay(dayOf(startTime))}`, note].filter(Boolean).join(': ')
-  if (others.length) notify(me, others, `đã mời bạn tham gia ${about}`, 'ic/bookings', 13)
+  const when = `${resourceFor(me, resourceId)?.name}, ${clockOf(startTime)} ngày ${showDay(dayOf(startTime))}`
+  const content = `đã mời bạn tham gia lịch đặt ${[when, note].filter(Boolean).join(': ')}`
+  if (others.length) notify(me, others, content, 'ic/bookings', 13)
 }
 
 answer(bookingOperations.createBooking)(({ $body }, me) => {

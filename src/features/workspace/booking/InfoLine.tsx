@@ -13,6 +13,8 @@ type InfoLineProps = {
   value?: string
   /** Stands in grey while there is no value. */
   missing?: string
+  /** It can't be saved without a value. */
+  isWanted?: boolean
   /** Brings an arrow: something opens. */
   onPress?: () => void
   isLast?: boolean
@@ -22,7 +24,17 @@ type InfoLineProps = {
 }
 
 /** One fact of a booking, in its detail and in the form. */
-export function InfoLine({ icon, title, value, missing = '--', onPress, isLast, style, children }: InfoLineProps) {
+export function InfoLine({
+  icon,
+  title,
+  value,
+  missing = '--',
+  isWanted,
+  onPress,
+  isLast,
+  style,
+  children,
+}: InfoLineProps) {
   const Box = onPress ? Pressable : View
   return (
     <Box {...(onPress && { onPress })} style={[styles.line, !isLast && styles.ruled, style]}>
@@ -34,7 +46,7 @@ export function InfoLine({ icon, title, value, missing = '--', onPress, isLast, 
         {children ?? (
           <Text
             preset="App/Body/16 - Regular"
-            color={value ? undefined : colors.text.tertiary}
+            color={value ? undefined : isWanted ? colors.labels.negative : colors.text.tertiary}
             text={value || missing}
           />
         )}

@@ -91,8 +91,9 @@ test('a clash and a lost connection leave the form as it was typed', async () =>
   expect(said.pop()).toBe('Có lỗi xảy ra, vui lòng thử lại')
   expect(screen.getByLabelText('Ghi chú')).toHaveValue('Họp nhóm')
 
-  await press('Phòng họp Sen Hồng')
-  await press('Phòng họp Trúc Xanh')
+  await press('Loại tài nguyên')
+  await press('Thiết bị')
+  await press('Máy chiếu Epson')
   await press('Lưu')
   expect(said).toEqual(['Đặt tài nguyên thành công'])
 })

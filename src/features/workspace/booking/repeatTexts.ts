@@ -22,7 +22,7 @@ export function repeatType({ type, daysOfWeek, weekDayNosOfMonth, daysOfMonth, p
     case BookingConstants.RepeatType_Month:
       if (!weekDayNosOfMonth.length)
         return `Ngày ${daysOfMonth.join(', ')} ${isOften ? `mỗi ${periodTime} tháng` : 'hàng tháng'}`
-      return `${isOften ? `Mỗi ${periodTime} tháng` : 'Hàng tháng'} vào ${names} tuần thứ ${weekDayNosOfMonth.join(', ')}`
+      return `${isOften ? `Mỗi ${periodTime} tháng vào` : 'Hàng tháng vào'} ${names} tuần thứ ${weekDayNosOfMonth.join(', ')}`
     case BookingConstants.RepeatType_Sequence:
       return 'Lặp lại liên tục'
     default:

@@ -32,7 +32,11 @@ export default function CreateNewEvent({ route: { params } }: ScreenProps<'Creat
   const typeBooking =
     type ?? types.value?.data.find(({ resources }) => resources.some(one => isSameId(one.id, itemSelect?.id)))
   const [opened, setOpened] = useState<'type' | 'resource' | 'repeat' | 'series'>()
-  const sheet = (name: typeof opened) => ({ isOpen: opened === name, onClose: () => setOpened(undefined) })
+  const sheet = (name: typeof opened) => ({
+    isOpen: opened === name,
+    // One choice may lead on to the next.
+    onClose: () => setOpened(now => (now === name ? undefined : now)),
+  })
 
   const timeLine = (which: 'startHour' | 'endHour', title: string) => (
     <View style={styles.half}>
@@ -75,6 +79,7 @@ export default function CreateNewEvent({ route: { params } }: ScreenProps<'Creat
         title="Tài nguyên"
         value={itemSelect?.name}
         missing="Chọn tài nguyên"
+        isWanted={form.isIncomplete}
         onPress={() => setOpened(typeBooking ? 'resource' : 'type')}
       />
       <DateField

@@ -7,7 +7,7 @@ import { finish } from '@/navigation/navigate'
 import type { Routes } from '@/navigation/routes'
 import { VelmoraIc } from '@/services/ic'
 import type { BookingEvent, BookingModel } from '@/services/ic/booking'
-import { once } from '@/services/ic/bookingRepeat'
+import { isRepeated, once } from '@/services/ic/bookingRepeat'
 import { boundActions } from '@/store'
 import { configParams, hourOf } from '../bookingTime'
 import { movedRule } from '../repeatTexts'
@@ -21,6 +21,8 @@ export function useBookingForm({ dataEvent, ...given }: Routes['CreateNewEvent']
   const [repeat, setRepeat] = useState(dataEvent?.repeat ?? once)
   const [guests, setGuests] = useState(dataEvent?.listGuests ?? [])
   const [note, setNote] = useState(dataEvent?.note ?? '')
+
+  const [isIncomplete, setIsIncomplete] = useState(false)
 
   const changeDate = (date: string) => {
     setDataTime({ ...dataTime, date })
@@ -53,14 +55,17 @@ export function useBookingForm({ dataEvent, ...given }: Routes['CreateNewEvent']
     {
       ...outcome,
       success: 'Cập nhật tài nguyên thành công',
-      onSaved(_, stored, model) {
-        boundActions.ic.updateEvent({ ...stored, ...model, resourceName: itemSelect?.name ?? '' })
+      onSaved(_, stored, model, onlySelectingDate) {
+        // One date alone can't change how the others repeat.
+        const repeat = onlySelectingDate && isRepeated(stored.repeat) ? stored.repeat : model.repeat
+        boundActions.ic.updateEvent({ ...stored, ...model, repeat, resourceName: itemSelect?.name ?? '' })
         boundActions.ic.reloadCalenda(true)
       },
     },
   )
   const save = (onlySelectingDate = true) => {
     const model = configParams(dataTime, repeat, itemSelect, note, guests)
+    setIsIncomplete(!model)
     if (!model) return ToastShow('error', failure)
     return dataEvent ? updateBooking(dataEvent, model, onlySelectingDate) : createBooking(model)
   }
@@ -78,6 +83,7 @@ export function useBookingForm({ dataEvent, ...given }: Routes['CreateNewEvent']
     note,
     setNote,
     save,
+    isIncomplete,
     isBusy: createBooking.isBusy || updateBooking.isBusy,
   }
 }

@@ -66,7 +66,7 @@ export default function Booking() {
         itemSelect && (
           <View style={styles.tools}>
             <Pressable onPress={() => setOpened('resource')} style={styles.resource}>
-              <Text preset="App/Heading/H3" numberOfLines={1} style={styles.name} text={itemSelect.name} />
+              <Text preset="App/Body/14 - Semi Bold" numberOfLines={2} style={styles.name} text={itemSelect.name} />
               <Icon name="chevron_down" size={20} color={colors.labels.tertiary} />
             </Pressable>
             <SegmentedBar tabs={views} value={view} onChange={setView} style={styles.views} />
@@ -114,6 +114,6 @@ const styles = StyleSheet.create({
   },
   resource: { ...commonStyle.rowCenter, flex: 1, gap: 4, minHeight: 48 },
   name: { flexShrink: 1 },
-  views: { width: 132 },
+  views: { width: 124 },
   calendar: { flex: 1 },
 })

@@ -57,18 +57,22 @@ const cellTime = (time: DateValue) => newTime(dayjs(time).format('YYYY-MM-DD'), 
 const look: EventLook<CalendarEvent> = {
   onEventPress: ({ dataEvent }) => open('DetailEvent', { dataEvent }),
   boxStyle: ({ color = colors.blue }) => [styles.box, { backgroundColor: `${color}30`, borderLeftColor: color }],
-  renderEvent: ({ startDate, creator }) => (
-    <View style={styles.content}>
-      <Text style={styles.hour} text={dayjs(startDate).format('H:mm')} />
-      <Text style={styles.name} text={creator?.fullName ?? ''} />
-    </View>
-  ),
+  renderEvent: ({ startDate, endDate, creator }) => {
+    // A week's column is one word wide, and half an hour one line high.
+    const isLow = dayjs(endDate).diff(startDate, 'minute') < 45
+    const name = creator?.fullName.split(' ').slice(isLow ? -1 : -2)
+    return (
+      <View style={styles.content}>
+        {!isLow && <Text style={styles.hour} text={dayjs(startDate).format('H:mm')} />}
+        <Text style={styles.name} text={name?.join(' ') ?? ''} />
+      </View>
+    )
+  },
 }
 
 const styles = StyleSheet.create({
   box: { borderLeftWidth: 2 },
   content: { paddingVertical: 2, paddingHorizontal: 2 },
   hour: { ...commonStyle.caption_10_Emphasized, ...commonStyle.evenDigits },
-  // A week's column is about one word wide.
   name: { ...commonStyle.caption_10_Regular, letterSpacing: -0.3 },
 })
