@@ -207,19 +207,24 @@ export const people = collection<Person>(() => [...samples, ...others].map(makeP
 /** The first people of the list: those worth trying the application as. */
 export const samplePeople = () => people.all().slice(0, samples.length)
 
-const clients: [fullName: string, firm: string, orgId: number][] = [
+const clients: [fullName: string, firm: string, orgId: number, roles?: string[]][] = [
   ['Đinh Văn Phong', 'PXD', 200000001683],
   ['Tạ Thị Quyên', 'WQT', 200000008474],
   ['Cao Đăng Khôi', 'Korvo', 200000008951],
   ['Hồ Mỹ Vân', 'YV', 200000007844],
   ['Lâm Tiến Đạt', 'TD', 200000012422],
+  ['Kiều Thu Trang', 'PXD', 1000376681, ['employee', 'ic_api.document.admin']],
 ]
 
-/** One of each client firm whose customer tickets look different. They borrow our stores, and stand in none of our lists. */
+/**
+ * One of each client firm whose customer tickets look different, and one whose documents lie in the file service. They
+ * borrow our stores, and stand in none of our lists.
+ */
 export const clientStaff = collection<Person>(() =>
-  clients.map(([fullName, firm, orgId], index) =>
-    makePerson({ fullName, role: `Ticket khách hàng của ${firm}`, at: [211, 'Chuyên viên'], orgId }, 700 + index),
-  ),
+  clients.map(([fullName, firm, orgId, roles], index) => {
+    const role = roles ? `Quản lý tài liệu của ${firm}` : `Ticket khách hàng của ${firm}`
+    return makePerson({ fullName, role, at: [211, 'Chuyên viên'], orgId, ...(roles && { roles }) }, 700 + index)
+  }),
 )
 
 export const everybody = () => [...people.all(), ...clientStaff.all()]

@@ -18,6 +18,7 @@ service.get('/sandbox/', c =>
         <p><a href="/sms">Tin nhắn SMS đã gửi</a> · <a href="/cards">Căn cước mẫu</a> · <a href="/attendance">Chấm công</a> · <a href="/mail">Thư nội bộ</a> · <a href="/learning">Học tập</a> · <a href="/face">Dịch vụ khuôn mặt</a></p>
         <form method="post" action="/largeCompany"><p><button>Cơ cấu 5.000 người, 500 đơn vị</button></p></form>
         <form method="post" action="/largeRollout"><p><button>Công việc cho 3.000 cửa hàng</button></p></form>
+        <form method="post" action="/largeFolder"><p><button>Thư mục 5.000 tài liệu</button></p></form>
         <form method="post" action="/largeForms"><p><button>Phiếu 200 trường, bảng 100 dòng</button></p></form>
         <form method="post" action="/afresh"><p><button>Trả dữ liệu về ban đầu</button></p></form>`,
     ),

@@ -28,7 +28,11 @@ service.use(cors({ origin: origin => origin, exposeHeaders: ['X-Quorvane-Mobile-
 
 /** Programs ask with a token; pictures, pages and uploads by address stand outside. */
 service.use('/:service/:root{api|call}/*', async (c, next) => {
-  const me = tokens.owner(c.req.header('Authorization')?.replace('Bearer ', ''))
+  // Browsers open these files by their address alone.
+  if (/^\/ic\/api\/(fileservice\/)?binary\//.test(c.req.path)) return next()
+  const isFile = c.req.path.startsWith('/ic/call/im_api/file/')
+  const sent = c.req.header('Authorization')?.replace('Bearer ', '')
+  const me = tokens.owner(isFile ? (c.req.query('access_token') ?? sent) : sent)
   if (!me) return c.json({ message: 'unauthorized' }, 401)
   c.set('me', me)
   await next()

@@ -94,6 +94,7 @@ import { requestLists } from './tickets/internal/lists/feature'
 import { iotScm } from './tickets/iot_scm/feature'
 import { maintenance } from './tickets/maintenance/feature'
 import { booking } from './workspace/booking/feature'
+import { documents } from './workspace/documents/feature'
 import { workspace } from './workspace/feature'
 
 /** The features of the application, one line each. */
@@ -144,6 +145,7 @@ export const features: Feature[] = [
   riskConclusion,
   workspace,
   booking,
+  documents,
   profileSections,
   directory,
   businessCard,

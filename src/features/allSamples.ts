@@ -86,6 +86,7 @@ import { samples as internalTickets } from './tickets/internal/samples.ts'
 import { samples as iotScm } from './tickets/iot_scm/samples.ts'
 import { samples as maintenance } from './tickets/maintenance/samples.ts'
 import { samples as booking } from './workspace/booking/samples.ts'
+import { samples as documents } from './workspace/documents/samples.ts'
 import { samples as workspace } from './workspace/samples.ts'
 
 /** How to open each route. Scripts read this in plain Node, so a `samples.ts` imports nothing but types. */
@@ -128,6 +129,7 @@ export const samples: Record<string, Sample> = {
   ...maintenance,
   ...workspace,
   ...booking,
+  ...documents,
   ...profileSections,
   ...directory,
   ...businessCard,

@@ -1,5 +1,7 @@
 /** Who looks after the forum's groups. */
 export const FORUM_ROLES = ['admin', 'ic_api.admin', 'ic_api.forum.admin']
+/** Who looks after the company's documents. */
+export const LIBRARY_ROLES = ['admin', 'ic_api.admin', 'ic_api.document.admin']
 /** Who sets up an electronic signature. */
 export const E_SIGN_ROLES = ['admin', 'hr_api.admin', 'hr_api.signature.admin']
 

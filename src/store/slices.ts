@@ -198,7 +198,8 @@ export const slices = {
   }),
 
   documentLibrary: slice({
-    reloadPageObj: [none, set('getReloadPageObject', 'GET_RELOAD_PAGE_OBJECT')],
+    /** The folder in which something has changed. */
+    reloadPageObj: [null as string | null, set('getReloadPageObject', 'GET_RELOAD_PAGE_OBJECT')],
     cancelMoveStatus: [none, set('getCancelMoveStatus', 'GET_CANCEL_MOVE_STATUS')],
     getMoveFileObj: [none, set('getMoveFileObj', 'GET_MOVE_FILE_OBJ')],
   }),

@@ -2,6 +2,7 @@ import { isSameId } from '@/core/isSameId'
 import type { MenuRights } from '@/navigation/menu'
 import type { Colleague, Id } from '@/services/hr/employee'
 import type { GeneralStoreSetting, StoreSetting } from '@/services/hr/setting'
+import { LIBRARY_ROLES } from '@/services/permissions'
 import type { TicketAssigner, TicketIncharge } from '@/services/tasks/ticketSetting'
 
 /** The kinds of tickets, by the numbers that the tasks service knows them by. */
@@ -53,7 +54,7 @@ export function rightsOf(facts: Facts, before = noRights): MenuRights {
       handles(TYPE_IOT) ||
       isInCharge(incharge, colleague) ||
       (!(assigners && incharge) && before.hasPermissionIOT),
-    hasPermissionLibrary: hasRole('admin', 'ic_api.admin', 'ic_api.document.admin'),
+    hasPermissionLibrary: hasRole(...LIBRARY_ROLES),
     hasPermissionContact: permissions?.includes(enumContact) ?? before.hasPermissionContact,
     hasPermissionRegisterShiftRPZK: shifts ? shifts.isRegisterShift === true : before.hasPermissionRegisterShiftRPZK,
     hasPermissionChangeShiftRPZK: generalShifts

@@ -1,6 +1,7 @@
 import { announcementOperations } from './announcement.ts'
 import { bannerOperations } from './banner.ts'
 import { bookingOperations } from './booking.ts'
+import { documentOperations } from './documents.ts'
 import { groupOperations } from './group.ts'
 import { learningOperations } from './learning/operations.ts'
 import { mailOperations } from './mail.ts'
@@ -26,6 +27,7 @@ export const VelmoraIc = {
   ...notificationCentreOperations,
   ...pollOperations,
   ...bookingOperations,
+  ...documentOperations,
   ...learningOperations,
   ...pushRegistration,
   ...uploadOperations,

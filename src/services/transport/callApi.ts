@@ -119,8 +119,8 @@ export const CallApiString = (url: string, method?: string, body?: unknown) =>
   request({ url, method, body: jsonBody(body), withToken: false, unsigned: noRecord, read: answer => answer.text() })
 
 /** A multipart form; the platform itself writes the header, with the boundary in it. */
-export const PostFormAPI = (url: string, form: FormData) =>
-  request({ url, method: 'POST', body: form, withKey: false, endsOn403: true }) as Promise<ApiResult<unknown>>
+export const PostFormAPI = (url: string, form: FormData, signal?: AbortSignal) =>
+  request({ url, method: 'POST', body: form, signal, withKey: false, endsOn403: true }) as Promise<ApiResult<unknown>>
 
 export const CallApiComment = (url: string, _method: string, body: unknown) =>
   request({
