@@ -166,8 +166,8 @@ export function issueSeeds(lists: StoredCheckList[]): StoredIssue[] {
 }
 
 seedThreads(() => ({
-  'servicePointIssue-5001': [
-    { by: 'Bình', text: 'Cửa hàng đang chờ thợ tủ mát, chiều nay có ảnh.' },
-    '↳Cảm ơn anh, nhớ chụp cả nhiệt kế giúp em.',
+  'servicePointIssue-5903': [
+    { by: 'Bình', text: 'Từ mai giờ cao điểm cửa hàng mở cả ba quầy.' },
+    '↳Cảm ơn anh, nhớ gửi lịch ca cho cả hai cửa hàng.',
   ],
 }))

@@ -20,7 +20,7 @@ import { ListEmployee } from '../shared/employeePickers'
 import { ApproveSheet } from './ApproveSheet'
 import { History } from './History'
 import { InfoContact } from './InfoContact'
-import { rightsOf } from './issueRights'
+import { checkInfoMe } from './issueRights'
 import { CurrentResult, FailedContent } from './Results'
 import { useIssueSteps } from './useIssueSteps'
 
@@ -35,7 +35,7 @@ export default function DetailIssue({ route: { params } }: ScreenProps<'DetailIs
   const issue = load.value?.issue
   const steps = useIssueSteps(load)
   const { isMoved, deadline = issue?.duration, handler } = steps.shown
-  const rights = load.value && rightsOf(load.value, me, role)
+  const rights = load.value && checkInfoMe(load.value, me, role)
   const [sheet, setSheet] = useState<SheetName>()
   const shown = (name: SheetName) => ({ isOpen: sheet === name, onClose: () => setSheet(undefined) })
 

@@ -30,7 +30,7 @@ export default function FinishIssue({ route: { params } }: ScreenProps<'FinishIs
   const [description, setDescription] = useState('')
   const [violation, setViolation] = useState<Violation>(issue)
   const upload = useUploadOnce()
-  const send = useAction(
+  const acceptFinish = useAction(
     async () => {
       const evidence = await upload(media)
       return { data: dataOf(await VelmoraTask.proessingStatus(resultOf(issue, evidence, description, violation))) }
@@ -57,9 +57,9 @@ export default function FinishIssue({ route: { params } }: ScreenProps<'FinishIs
       <Screen
         title="Thêm kết quả xử lý"
         backIcon="x_close"
-        onBack={() => !send.isBusy && goBack()}
+        onBack={() => !acceptFinish.isBusy && goBack()}
         scrolls
-        footer={<Button text="Đồng ý" disabled={!canSend(issue, media, violation)} onPress={() => send()} />}
+        footer={<Button text="Đồng ý" disabled={!canSend(issue, media, violation)} onPress={() => acceptFinish()} />}
       >
         <View style={styles.form}>
           <Text preset="App/Body/16 - Regular" text="Thêm kết quả chứng tỏ bạn đã khắc phục." />
@@ -88,7 +88,7 @@ export default function FinishIssue({ route: { params } }: ScreenProps<'FinishIs
           />
         </View>
       </Screen>
-      {send.isBusy && <Loading style={styles.cover} />}
+      {acceptFinish.isBusy && <Loading style={styles.cover} />}
       <AskBeforeLeaving when={isChanged} />
     </View>
   )

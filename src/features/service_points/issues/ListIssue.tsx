@@ -32,11 +32,13 @@ export default function ListIssue({ route: { params } }: ScreenProps<'ListIssue'
   const me = useAppState(({ app }) => app.colleague)!
   const grading = useGrading('issues')
   const mayCreate = useMayCreate()
-  const [chosenType, chooseType] = useApplyTo()
-  const typeApplyTo = grading.value?.hasApplyTo ? chosenType : ETypeApplyTo.Department
+  const preset = params?.dataFillTerIssue
+  // Everybody may have issues of both kinds. Who can't choose in the other lists doesn't leave a choice behind there.
+  const [remembered, remember] = useApplyTo()
+  const [chosenType, chooseType] = useState<TypeApplyTo | undefined>(preset && ETypeApplyTo.Department)
+  const typeApplyTo = chosenType ?? (grading.value?.hasApplyTo ? remembered : ETypeApplyTo.Department)
   const isOfStores = typeApplyTo === ETypeApplyTo.Department
 
-  const preset = params?.dataFillTerIssue
   const [text, setText] = useState('')
   // Each side has a filter of its own. That of employee issues belongs to the tab in front.
   const [storeFilter, setStoreFilter] = useState<IssueFilter>(() => (preset ? fromReport(preset) : {}))
@@ -50,6 +52,7 @@ export default function ListIssue({ route: { params } }: ScreenProps<'ListIssue'
     setText('')
     if (type === ETypeApplyTo.Employee) showEmployeeTab(EIssueTabTypeEmployee.NeedApproval)
     chooseType(type)
+    if (grading.value?.hasApplyTo) remember(type)
   }
   const openFilter = () =>
     open('FilterIssue', {
@@ -108,7 +111,7 @@ export default function ListIssue({ route: { params } }: ScreenProps<'ListIssue'
       tools={
         <>
           <SearchBox value={text} onSearch={setText} placeholder="Tìm phiếu không đạt" />
-          <ApplyToSwitch value={typeApplyTo} onChange={handleSwitchTab} />
+          <ApplyToSwitch isForAll value={typeApplyTo} onChange={handleSwitchTab} />
         </>
       }
     >
@@ -129,7 +132,7 @@ export default function ListIssue({ route: { params } }: ScreenProps<'ListIssue'
 /** Whoever may grade by a template may also report a single failure. */
 function useMayCreate() {
   const me = useAppState(({ app }) => app.colleague)
-  const query = `?status=1&&allowCreatorId=${me?.zeniId}&jobtitleId=${me?.mainPosition?.jobtitleId}`
+  const query = `?status=1&&allowCreatorId=${me?.zeniId}&jobtitleId=${me?.mainPosition?.jobtitleId ?? ''}`
   const { value } = useLoad(
     async () => ({ data: !!(await dataIfAny(VelmoraTask.getTemplateBy(query)))?.length }),
     [query],

@@ -9,7 +9,7 @@ import { isServicePointAdmin } from '@/services/tasks/servicePoints/storeScope'
 type Reader = Pick<Colleague, 'zeniId' | 'mainPosition' | 'actingPositions'> | null | undefined
 
 /** What this person may do with an issue as it stands. */
-export function rightsOf(
+export function checkInfoMe(
   { issue, jobtitles, isApprover, isCheckPermApprove }: IssueDetail,
   me: Reader,
   role: string[] | string | undefined,
@@ -37,4 +37,4 @@ export function rightsOf(
   }
 }
 
-export type Rights = ReturnType<typeof rightsOf>
+export type Rights = ReturnType<typeof checkInfoMe>

@@ -3,7 +3,7 @@ import type { IssueDetail, IssueLogEntry, ServicePointIssue } from '@/services/t
 import { storeScope } from '@/services/tasks/servicePoints/storeScope'
 import { attemptOf, handleTimeComplete, rejectionsIn } from './attempts'
 import { emptyFilter, withPick } from './filterForm'
-import { rightsOf } from './issueRights'
+import { checkInfoMe } from './issueRights'
 import { initFilter, listQuery } from './listQuery'
 import { canSend, resultOf } from './result'
 import { tabsFor } from './tabSets'
@@ -38,7 +38,7 @@ test.each<[string, Partial<ServicePointIssue>, Colleague, string, string[]]>([
     jobtitles: [{ jobtitleId: 5 }],
     isApprover: me.zeniId === approver,
   } as IssueDetail
-  const { canChangeDeadline, canChangeHandler, ...rights } = rightsOf(detail, me, [role], now)
+  const { canChangeDeadline, canChangeHandler, ...rights } = checkInfoMe(detail, me, [role], now)
   expect(canChangeDeadline).toBe(canChangeHandler)
   const held = Object.entries({ ...rights, canChange: canChangeDeadline }).flatMap(([name, has]) => (has ? name : []))
   expect(held).toEqual(expected)
