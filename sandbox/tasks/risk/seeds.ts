@@ -92,6 +92,8 @@ type Seed = {
 function ticketOf(id: number, seed: Seed): RMTicket {
   const { riskType, status = handling, age, orders: count = 1, parts = [], followers = [0, 1], concludes } = seed
   const code = `RR${id}`
+  // Soon after the departments had to answer.
+  const concluded = concludes === 'plain' ? -(parts[0]?.[2] ?? -2) - 1 : 2
   const orders = ordersOf(
     id,
     riskType,
@@ -133,7 +135,7 @@ function ticketOf(id: number, seed: Seed): RMTicket {
     code,
     status,
     priority: 1 + (id % 3),
-    updatedAt: daysAgo(Math.max(age - 1, 0), '08:05'),
+    updatedAt: concludes ? daysAgo(concluded, '15:40') : daysAgo(Math.max(age - 1, 0), '08:05'),
     formData: {
       riskType,
       content: stories[riskType],
@@ -178,7 +180,7 @@ function ticketOf(id: number, seed: Seed): RMTicket {
     commentToken: `rmTicket-${id}`,
     handleableDepartments,
     conclusion: [],
-    ...(concludes && conclusionOf(id, orders, concludes === 'asks')),
+    ...(concludes && conclusionOf(id, { riskType, dataTable: orders }, concludes === 'asks', [age, concluded])),
     ...seed.changes,
   }
 }

@@ -1,5 +1,6 @@
 import { isSameId } from '../../../src/core/isSameId.ts'
 import {
+  ERMConclusionInternalType,
   ERMRiskType,
   enumStatusRMTicket,
   listTypeIndex,
@@ -184,6 +185,9 @@ answer(operations.rm_responsibility_information)(({ ticketId, $body: rows }, me)
     }
     if (stored.responsibilityInformation) throw new Refusal('Thông tin đã được bổ sung trước đó.')
     if (checkDeadlineDepartment(stored.request.deadline)) throw new Refusal('Đã quá thời hạn bổ sung.')
+    if (row.conclusionInternalType === ERMConclusionInternalType.PERSONAL && !row.responsibilityPersons?.length) {
+      throw new Refusal('Chưa chọn nhân viên chịu trách nhiệm.')
+    }
     return { stored, row }
   })
   for (const { stored, row } of changes) {

@@ -1,11 +1,77 @@
+import { StyleSheet, View } from 'react-native'
+import { formatTime } from '@/core/time/formatTime'
+import { SafeHtml } from '@/kit/html/SafeHtml'
+import { MediaStrip } from '@/kit/media/MediaStrip'
+import { StateView } from '@/kit/states/StateView'
+import { Text } from '@/kit/text/Text'
+import { groupIncident } from '@/services/tasks/risk/codes'
+import type { RMNote } from '@/services/tasks/risk/records'
+import { checkGroupIncident } from '@/services/tasks/risk/rules'
+import { SvgCP } from '@/widgets/icons/SvgCP'
+import { Block } from '../../tickets/common/Block'
+import { SaidBy } from '../shared/SaidBy'
 import { TabBody } from '../shared/TabBody'
 import type { RiskTabProps } from '../shared/tab'
+import { YellowBand } from '../shared/YellowBand'
+import { ConclusionSection } from './ConclusionSection'
+import { groupConclusions, isAskedFor } from './conclusions'
 
-/** Who is responsible for the incident. */
-export default function RMTicketConclude({ isInFront, onRefresh }: RiskTabProps) {
+const at = (time: string | undefined) => (time ? `lúc ${formatTime(time, 'DD/MM/YYYY HH:mm', true)}` : undefined)
+
+/** Who is responsible for the incident, and what is reclaimed from them. */
+export default function RMTicketConclude({ data: ticket, allowHandleDeparts, isInFront, onRefresh }: RiskTabProps) {
+  const { conclusion = [], conclusionContent, formData } = ticket
+  const isOne = checkGroupIncident(formData?.riskType) === groupIncident.oneIncident
+  const rows = isOne ? conclusion : groupConclusions(conclusion)
+  const [first] = rows
   return (
     <TabBody isInFront={isInFront} onRefresh={onRefresh}>
-      {null}
+      {isAskedFor(conclusion, allowHandleDeparts) && (
+        <View style={styles.beside}>
+          <YellowBand>
+            <View style={styles.note}>
+              <SvgCP.iconWaringRm />
+              <Text style={styles.words}>
+                {'Bộ phận của bạn được yêu cầu '}
+                <Text preset="App/Body/14 - Semi Bold" text="Bổ sung thông tin" />
+                {
+                  ' xác nhận trách nhiệm. Vui lòng kiểm tra danh sách đơn hàng và thực hiện bổ sung trên từng đơn hàng được yêu cầu.'
+                }
+              </Text>
+            </View>
+          </YellowBand>
+        </View>
+      )}
+      {first && (
+        <View style={styles.beside}>
+          <SaidBy before="Kết luận bởi" zeniId={first.createdBy} after={at(first.updatedAt)} />
+        </View>
+      )}
+      {rows.map(row => (
+        <ConclusionSection key={row.conclusionId} ticket={ticket} row={row} allowHandleDeparts={allowHandleDeparts} />
+      ))}
+      {conclusionContent && <ConclusionText {...conclusionContent} />}
+      {!first && !conclusionContent && (
+        <StateView
+          icon="file"
+          title="Chưa có kết luận"
+          text="Kết luận sẽ hiện ở đây khi bộ phận quản lý rủi ro xử lý xong phiếu."
+        />
+      )}
     </TabBody>
   )
 }
+
+const ConclusionText = ({ createdBy, createdAt, description, attachments = [] }: RMNote) => (
+  <Block title="Nội dung kết luận">
+    <SaidBy before="bởi" zeniId={createdBy} after={at(createdAt)} />
+    <SafeHtml html={description} />
+    {attachments.length > 0 && <MediaStrip items={attachments} />}
+  </Block>
+)
+
+const styles = StyleSheet.create({
+  beside: { marginHorizontal: 16, marginBottom: 12 },
+  note: { flexDirection: 'row', gap: 8 },
+  words: { flex: 1 },
+})

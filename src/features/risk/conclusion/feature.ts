@@ -24,4 +24,7 @@ declare module '@/navigation/routes' {
 }
 
 /** Who is responsible for an incident, and what they pay. */
-export const riskConclusion = feature({ routes: [], screens: () => import('./screens') })
+export const riskConclusion = feature({
+  routes: ['RMFormAdditionalLiability', 'RMDetailResponsibility'],
+  screens: () => import('./screens'),
+})

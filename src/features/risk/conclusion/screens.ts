@@ -1,3 +1,6 @@
 import type { Screens } from '@/navigation/routes'
 
-export const screens = {} satisfies Screens
+export const screens = {
+  RMFormAdditionalLiability: () => import('./RMFormAdditionalLiability'),
+  RMDetailResponsibility: () => import('./RMDetailResponsibility'),
+} satisfies Screens

@@ -1,0 +1,89 @@
+import { Pressable } from '@/kit/buttons/Pressable'
+import { SafeHtml } from '@/kit/html/SafeHtml'
+import { settingApp } from '@/kit/settingApp'
+import { Text } from '@/kit/text/Text'
+import { colors } from '@/kit/tokens'
+import { open } from '@/navigation/navigate'
+import { EConfirmation, salaryTypeArray } from '@/services/tasks/risk/codes'
+import type { RMConclusion } from '@/services/tasks/risk/records'
+import {
+  formatMoney,
+  formatTimeRM,
+  getArrearConclusionTypeSelection,
+  getInternalTypeSelection,
+} from '@/services/tasks/risk/rules'
+import { InfoLine, InfoLines } from '../../tickets/common/InfoLine'
+import { PeopleNames } from '../shared/LineItem'
+import type { Confirmation } from './conclusions'
+import type { ConclusionRow } from './feature'
+
+/** Whether money is reclaimed. */
+export const Arrears = ({ isArrears }: { isArrears: boolean | undefined }) => (
+  <Text
+    preset="App/Body/14 - Semi Bold"
+    color={isArrears ? colors.red : undefined}
+    text={isArrears ? 'Truy thu' : 'Không truy thu'}
+  />
+)
+
+export const ResponsiblePeople = ({ responsibilityPersons = [] }: RMConclusion) =>
+  responsibilityPersons.length > 0 && (
+    <InfoLine label="Nhân viên chịu trách nhiệm">
+      <PeopleNames
+        people={responsibilityPersons.map(({ user_Id, user_Name }) => ({ zeniId: user_Id, name: user_Name }))}
+      />
+    </InfoLine>
+  )
+
+type ConclusionLinesProps = {
+  row: ConclusionRow
+  state: Confirmation
+  /** How far the explanation has come. */
+  status?: { text: string; color?: string }
+  isPeculiarity?: boolean
+}
+
+/** What a row of the conclusion says. Of money only where some is reclaimed. */
+export function ConclusionLines({ row, state, status, isPeculiarity }: ConclusionLinesProps) {
+  const { conclusionInternalType, incidentOccurredAt, isArrears, arrearsType, percentageOfResponsibility } = row
+  const { arrearsCost = 0, isKeepSalary, salaryType = [], namePartner, reason } = row
+  return (
+    <InfoLines>
+      {status && <InfoLine label="Giải trình" text={status.text} color={status.color} />}
+      {!!conclusionInternalType && (
+        <InfoLine label="Loại trách nhiệm" text={getInternalTypeSelection(conclusionInternalType)}>
+          {state === EConfirmation.responsibilityInformation && (
+            <Pressable
+              reach={32}
+              onPress={() => open('RMDetailResponsibility', { conclusion: row })}
+              style={{ alignSelf: 'flex-start' }}
+            >
+              <Text color={colors.text.accent} text="Xem chi tiết" />
+            </Pressable>
+          )}
+        </InfoLine>
+      )}
+      {ResponsiblePeople(row)}
+      {!!incidentOccurredAt && <InfoLine label="Thời điểm phát sinh sự cố" text={formatTimeRM(incidentOccurredAt)} />}
+      {isArrears && !!arrearsType && (
+        <InfoLine isHalf label="Loại truy thu" text={getArrearConclusionTypeSelection(arrearsType)} />
+      )}
+      {isArrears && !!percentageOfResponsibility && (
+        <InfoLine isHalf label="Tỷ lệ trách nhiệm" text={`${percentageOfResponsibility}%`} />
+      )}
+      {isArrears && arrearsCost > 0 && !isPeculiarity && (
+        <InfoLine isHalf label="Số tiền truy thu" text={formatMoney(arrearsCost)} color={settingApp.redLigth} />
+      )}
+      {isKeepSalary && <InfoLine isHalf label="Giữ lương" text="Có" />}
+      {isArrears && salaryType.length > 0 && (
+        <InfoLine label="Loại lương" text={salaryType.map(place => salaryTypeArray[place]).join(', ')} />
+      )}
+      {!!namePartner && <InfoLine label="Nhân viên đối tác ngoài" text={namePartner} />}
+      {!!reason && (
+        <InfoLine label="Lý do">
+          <SafeHtml html={reason} />
+        </InfoLine>
+      )}
+    </InfoLines>
+  )
+}

@@ -1,0 +1,116 @@
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { answerOf, ServiceFailure } from '@/core/load/result'
+import { useAction } from '@/core/load/useAction'
+import { LongText } from '@/features/tickets/common/AnswerFields'
+import { Button } from '@/kit/buttons/Button'
+import { RadioCard } from '@/kit/fields/RadioCard'
+import type { MediaItem } from '@/kit/media/mediaItem'
+import { AskBeforeLeaving } from '@/kit/page/AskBeforeLeaving'
+import { Card } from '@/kit/page/Cards'
+import { Screen } from '@/kit/page/Screen'
+import { Text } from '@/kit/text/Text'
+import { colors } from '@/kit/tokens'
+import { finish } from '@/navigation/navigate'
+import type { ScreenProps } from '@/navigation/routes'
+import { uploadOrFail } from '@/services/files/upload'
+import { VelmoraTask } from '@/services/tasks'
+import { ERMConclusionInternalType } from '@/services/tasks/risk/codes'
+import { boundActions } from '@/store'
+import { ProofFiles } from '../shared/ProofFiles'
+import { convertToHtmlStringRM } from '../shared/text'
+import { answeredRows } from './conclusions'
+import { RequestBand } from './RequestBand'
+import { ResponsibleField } from './ResponsibleField'
+
+const everybody = { id: 'all', name: 'Tất cả nhân viên' }
+const named = { id: 'personal', name: 'Cá nhân' }
+
+/** A department says who of it was responsible. */
+export default function RMFormAdditionalLiability({ route: { params } }: ScreenProps<'RMFormAdditionalLiability'>) {
+  const { id, conclusion, isPeculiarity, departmentName, titleName } = params
+  const { conclusionInternalType, responsibilityPersons = [], departmentId, request } = conclusion
+  // It begins with what the conclusion says.
+  const mayBePersonal = conclusionInternalType === ERMConclusionInternalType.PERSONAL
+  const [isPersonal, setIsPersonal] = useState(mayBePersonal)
+  const [persons, setPersons] = useState(responsibilityPersons)
+  const [text, setText] = useState('')
+  const [files, setFiles] = useState<MediaItem[]>([])
+  const send = useAction(
+    async () => {
+      const attachments = await uploadOrFail(files)
+      const rows = answeredRows(conclusion, isPeculiarity, {
+        responsibilityInformation: { attachments, content: convertToHtmlStringRM(text) },
+        persons: isPersonal ? persons : undefined,
+      })
+      try {
+        return answerOf(await VelmoraTask.rm_responsibility_information(id, rows))
+      } catch {
+        throw new ServiceFailure('Có lỗi xảy ra.')
+      }
+    },
+    {
+      success: 'Cập nhật thông tin thành công.',
+      onSaved: () => boundActions.task.setRmReloadDetail(true),
+      onDone: finish,
+    },
+  )
+  const isChanged = !!text || files.length > 0 || isPersonal !== mayBePersonal || persons !== responsibilityPersons
+  return (
+    <Screen
+      title="Bổ sung thông tin"
+      backIcon="x_close"
+      scrolls
+      footer={
+        <Button
+          text="Cập nhật"
+          disabled={isPersonal && !persons.length}
+          isLoading={send.isBusy}
+          onPress={() => send()}
+        />
+      }
+    >
+      <Card title={titleName ?? departmentName}>
+        <View style={styles.request}>
+          <RequestBand request={request}>
+            <Text preset="App/Body/14 - Semi Bold" text="Vui lòng nhập thông tin xác nhận trách nhiệm." />
+          </RequestBand>
+        </View>
+      </Card>
+      <View style={styles.form}>
+        <View style={styles.choice}>
+          <Text preset="App/Body/14 - Semi Bold" style={styles.label}>
+            {'Quy trách nhiệm '}
+            <Text color={colors.red} text="*" />
+          </Text>
+          <RadioCard
+            items={mayBePersonal ? [everybody, named] : [everybody]}
+            chosen={(isPersonal ? named : everybody).id}
+            onChoose={choice => setIsPersonal(choice === named)}
+          />
+        </View>
+        <View style={styles.fields}>
+          {isPersonal && <ResponsibleField value={persons} onChange={setPersons} departmentId={departmentId} />}
+          <LongText
+            label="Thông tin xác nhận"
+            placeholder="Nhập thông tin xác nhận trách nhiệm"
+            value={text}
+            onChangeText={setText}
+          />
+          <ProofFiles value={files} onChange={setFiles} />
+        </View>
+        {send.isBusy && <View style={styles.cover} />}
+      </View>
+      <AskBeforeLeaving when={isChanged} />
+    </Screen>
+  )
+}
+
+const styles = StyleSheet.create({
+  request: { paddingBottom: 8 },
+  form: { gap: 12 },
+  choice: { gap: 8 },
+  label: { paddingHorizontal: 16 },
+  fields: { gap: 12, paddingHorizontal: 16 },
+  cover: { position: 'absolute', inset: 0, backgroundColor: colors.background.secondary, opacity: 0.5 },
+})
