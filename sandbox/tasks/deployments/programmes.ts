@@ -101,8 +101,10 @@ answer(operations.getMyDeploymentWorks)(({ page, status, query }, me) => {
     const parent = parents.find(({ departmentId }) => departmentId === task.departmentId) ?? parents[0]
     return [{ task, programme, parent, name, startDate, endDate }]
   })
+  // What ends next comes first, then what ended last.
+  const isOver = ({ endDate }: { endDate: string }) => Number(endDate < now())
   const rows = mine
-    .toSorted((a, b) => b.endDate.localeCompare(a.endDate))
+    .toSorted((a, b) => isOver(a) - isOver(b) || a.endDate.localeCompare(b.endDate) * (isOver(a) ? -1 : 1))
     .map(({ task, programme, parent, ...work }) => ({ ...work, task, programme, parent }))
   const { data, totalCount } = pageOf(
     rows.map(({ name }, index) => ({ name, index })),

@@ -7,15 +7,21 @@ import { colors } from '../tokens'
 
 const ContentViewer = lazily(() => import('./ContentViewer'))
 
+type TableHintProps = {
+  html: string | null | undefined
+  /** The words before the link, where the text is no letter. */
+  hint?: string
+}
+
 /** Stands over a `SafeHtml` and offers the same text as a whole page. Nothing shows unless it has a table. */
-export function TableHint({ html }: { html: string | null | undefined }) {
+export function TableHint({ html, hint = '* Nếu bảng dữ liệu trong nội dung thư bị che, nhấn vào ' }: TableHintProps) {
   const [isOpen, setIsOpen] = useState(false)
   if (!html?.includes('</table>')) return null
   return (
     <>
       <Pressable onPress={() => setIsOpen(true)} style={styles.hint}>
         <Text preset="App/Caption/12 - Regular" color={colors.labels.secondary} numberOfLines={5}>
-          {'* Nếu bảng dữ liệu trong nội dung thư bị che, nhấn vào '}
+          {hint}
           <Text preset="App/Caption/12 - Semi Bold" color={colors.labels.accent} text="đây" />
           {' để xem đầy đủ'}
         </Text>

@@ -1,8 +1,6 @@
 import { feature } from '@/navigation/routes'
 import type { Id } from '@/services/hr/employee'
-
-/** How many works a programme must have: of `EFilterDeploymentTaskCountType`. */
-export type ProgrammeFilter = { deploymentTaskCountType: number | null }
+import type { ProgrammeFilter } from './filter'
 
 declare module '@/navigation/routes' {
   interface Routes {
@@ -10,8 +8,11 @@ declare module '@/navigation/routes' {
     FilterDeployList: { submitFromFilter?: (filter: ProgrammeFilter) => void; paramFilter?: ProgrammeFilter }
     Detail_Deploy_New: {
       dataId: Id
+      /** The programme was opened, and each time it loads again. */
       updateRead?: () => void
+      /** Opened by its approver, to decide on it. */
       from_program_me?: boolean
+      /** It was issued or refused. */
       getDataLists?: () => void
     }
     DeploymentWork: undefined
@@ -20,4 +21,7 @@ declare module '@/navigation/routes' {
 }
 
 /** Programmes for the stores, and what the user has to do or approve in them. */
-export const programmes = feature({ routes: [], screens: () => import('./screens') })
+export const programmes = feature({
+  routes: ['Deployment', 'FilterDeployList', 'Detail_Deploy_New', 'DeploymentWork', 'ProgramMe'],
+  screens: () => import('./screens'),
+})

@@ -1,0 +1,89 @@
+import { useState } from 'react'
+import { SerializeParam } from '@/core/text/query'
+import { FilterIcon } from '@/kit/lists/FilterButton'
+import { SearchHeader } from '@/kit/lists/SearchHeader'
+import { Screen } from '@/kit/page/Screen'
+import { TabPages } from '@/kit/page/TabPages'
+import { BarButton } from '@/kit/page/TopBar'
+import { TopTabs } from '@/kit/page/TopTabs'
+import { open } from '@/navigation/navigate'
+import { VelmoraTask } from '@/services/tasks'
+import { actions } from '@/store'
+import { useSignal } from '@/store/useSignal'
+import { convertParamFilter, countOfFilter, noFilter } from './filter'
+import { ProgrammeList, useProgrammes } from './ProgrammeList'
+import type { ProgrammeTab } from './programmeStatus'
+
+const tabs: { key: ProgrammeTab | 'found'; title: string }[] = [
+  { key: 'running', title: 'Đang diễn ra' },
+  { key: 'ended', title: 'Đã kết thúc' },
+]
+const found = { key: 'found', title: 'Kết quả' } as const
+
+/** The programmes that the user may see. */
+export default function Deployment() {
+  const [filter, setFilter] = useState(noFilter)
+  /** `null` while the field is there and nothing has been searched. */
+  const [query, setQuery] = useState<string | null>()
+  const isSearching = query !== undefined
+  const hasSearched = typeof query === 'string'
+  return (
+    <Screen
+      title="Chương trình"
+      bar={
+        isSearching ? (
+          <SearchHeader
+            value={query ?? ''}
+            // The field hands in its last text when it loses the focus, which may be after "Hủy".
+            onSearch={text => setQuery(now => (now === undefined ? now : text))}
+            onCancel={() => setQuery(undefined)}
+            cancelText="Hủy"
+            placeholder="Tìm kiếm"
+          />
+        ) : undefined
+      }
+      right={
+        <>
+          <FilterIcon
+            count={countOfFilter(filter)}
+            onPress={() => open('FilterDeployList', { paramFilter: filter, submitFromFilter: setFilter })}
+          />
+          <BarButton icon="search" aria-label="Tìm kiếm" onPress={() => setQuery(null)} />
+        </>
+      }
+    >
+      <TabPages
+        loadsAll
+        tabs={hasSearched ? [...tabs, found] : tabs}
+        value={hasSearched ? found.key : undefined}
+        // The tabs keep their rows and their place behind what a search finds.
+        renderBar={bar => !hasSearched && <TopTabs isEven {...bar} />}
+      >
+        {key =>
+          key === 'found' ? (
+            <Programmes
+              query={SerializeParam({ query })}
+              emptyText="Không tìm thấy chương trình"
+              emptyHint="Hãy thử từ khoá khác."
+            />
+          ) : (
+            <Programmes
+              tab={key}
+              query={SerializeParam({ isFinished: key === 'ended' }) + convertParamFilter(filter)}
+              emptyText={key === 'ended' ? 'Chưa có chương trình đã kết thúc' : 'Không có chương trình đang diễn ra'}
+              emptyHint={countOfFilter(filter) ? 'Hãy thử bỏ bộ lọc.' : 'Chương trình mới ban hành sẽ hiện ở đây.'}
+            />
+          )
+        }
+      </TabPages>
+    </Screen>
+  )
+}
+
+type ProgrammesProps = { tab?: ProgrammeTab; query: string; emptyText: string; emptyHint: string }
+
+function Programmes({ query, ...rest }: ProgrammesProps) {
+  const list = useProgrammes(page => VelmoraTask.getPagingDeploymentNew(query, page), [query])
+  useSignal(actions.task.resetDetailDeployment, list.update)
+  return <ProgrammeList list={list} {...rest} />
+}

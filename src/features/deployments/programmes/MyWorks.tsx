@@ -1,0 +1,114 @@
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { usePagedList } from '@/core/load/usePagedList'
+import { StatusBadge } from '@/kit/labels/StatusBadge'
+import { PagedList } from '@/kit/lists/PagedList'
+import { Row } from '@/kit/lists/Row'
+import { SearchBox } from '@/kit/lists/SearchBox'
+import { Screen } from '@/kit/page/Screen'
+import { TabPages } from '@/kit/page/TabPages'
+import { TopTabs } from '@/kit/page/TopTabs'
+import { Text } from '@/kit/text/Text'
+import { colors } from '@/kit/tokens'
+import { open } from '@/navigation/navigate'
+import { checkStatusDeploymentNew } from '@/services/codes'
+import { VelmoraTask } from '@/services/tasks'
+import { storeBadge } from '@/services/tasks/deployments/badges'
+import {
+  DeployTimeState,
+  EDeployDetailStoreStatus as EStatus,
+  type MyDeploymentWork,
+} from '@/services/tasks/deployments/records'
+import { actions } from '@/store'
+import { useSignal } from '@/store/useSignal'
+import { formatCompletionTime } from '../shared/periods'
+
+const { New, Reject, Completed, Update } = EStatus
+const statusesOf = (...statuses: number[]) => statuses.join(',')
+
+/** Told apart by the states of the user's own result. One that waits for its approval is in none of them. */
+const tabs = [
+  { key: statusesOf(New, Reject), title: 'Cần thực hiện' },
+  { key: statusesOf(Completed), title: 'Đã thực hiện' },
+  { key: statusesOf(New, Reject, Completed, Update), title: 'Tất cả' },
+]
+const searched = statusesOf(Reject, Completed, New, Update)
+
+/** What the user has to carry out in the programmes. */
+export default function MyWorks() {
+  const [query, setQuery] = useState('')
+  const [isSearching, setIsSearching] = useState(false)
+  return (
+    <Screen
+      title="Danh sách công việc của tôi"
+      tools={
+        <SearchBox
+          value={query}
+          pause={600}
+          onSearch={text => {
+            setQuery(text)
+            setIsSearching(true)
+          }}
+          onClear={() => setIsSearching(false)}
+          placeholder="Nhập tên công việc để tìm kiếm"
+        />
+      }
+    >
+      {isSearching ? (
+        <Works status={searched} query={query} />
+      ) : (
+        <TabPages loadsAll tabs={tabs} renderBar={bar => <TopTabs isTight {...bar} />}>
+          {(status, setCount) => <Works status={status} onCount={setCount} />}
+        </TabPages>
+      )}
+    </Screen>
+  )
+}
+
+type WorksProps = { status: string; query?: string; onCount?: (count: number | undefined) => void }
+
+function Works({ status, query, onCount }: WorksProps) {
+  const list = usePagedList(page => VelmoraTask.getMyDeploymentWorks(page, status, query), [status, query])
+  useSignal(actions.task.resetDetailDeployment, list.update)
+  return (
+    <PagedList
+      list={list}
+      keyOf={({ taskId }) => taskId}
+      onCount={onCount}
+      emptyText={query ? 'Không tìm thấy công việc' : 'Không có công việc nào'}
+      emptyHint={query ? 'Hãy thử từ khoá khác.' : 'Công việc được giao cho bạn sẽ hiện ở đây.'}
+      emptyIcon="rocket"
+      renderItem={work => <WorkRow work={work} />}
+    />
+  )
+}
+
+function WorkRow({ work }: { work: MyDeploymentWork }) {
+  const { taskId, deploymentId, taskParentId, name, deploymentName, status, startDate, endDate } = work
+  const badge = storeBadge(status)
+  const isOpen = status === New || status === Reject
+  const isOver = isOpen && checkStatusDeploymentNew(startDate, endDate) === DeployTimeState.ended
+  return (
+    <Row
+      isCard
+      title={name}
+      text={deploymentName}
+      note={
+        <View style={styles.state}>
+          <StatusBadge text={badge.text} color={badge.background} textColor={badge.color} />
+          <Text preset="App/Caption/12 - Regular" color={colors.text.tertiary}>
+            {formatCompletionTime(startDate, endDate)}
+            {isOver && <Text preset="App/Caption/12 - Semi Bold" color={colors.text.negative} text=" Hết hạn" />}
+          </Text>
+        </View>
+      }
+      onPress={() =>
+        open('DetailWork_Deploy', { data_props: { fromMyWork: true, taskId, deploymentId, taskParentId } })
+      }
+    />
+  )
+}
+
+const styles = StyleSheet.create({
+  state: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 8, rowGap: 4, paddingTop: 4 },
+})

@@ -1,0 +1,74 @@
+import { useEffect } from 'react'
+import { serviceOrigin } from '@/core/hosts'
+import { isSameId } from '@/core/isSameId'
+import { useLoad } from '@/core/load/useLoad'
+import { useComments } from '@/features/comments/legacy/useComments'
+import { Block } from '@/features/tickets/common/Block'
+import { DetailFrame } from '@/features/tickets/common/DetailFrame'
+import { SafeHtml } from '@/kit/html/SafeHtml'
+import { TableHint } from '@/kit/html/TableHint'
+import { Text } from '@/kit/text/Text'
+import { colors } from '@/kit/tokens'
+import type { ScreenProps } from '@/navigation/routes'
+import { DeployProgramStatus } from '@/services/tasks/deployments/records'
+import { actions, useAppState } from '@/store'
+import { useSignal } from '@/store/useSignal'
+import { Files } from '../../shared/Files'
+import { Channels } from './Channels'
+import { Decision } from './Decision'
+import { loadProgramme } from './loadProgramme'
+import { ProgrammeHead } from './ProgrammeHead'
+import { ProgrammeWorks } from './ProgrammeWorks'
+
+export default function Programme({ route: { params } }: ScreenProps<'Detail_Deploy_New'>) {
+  const { dataId, updateRead, from_program_me = false, getDataLists } = params
+  const colleague = useAppState(state => state.app.colleague)
+  const load = useLoad(() => loadProgramme(dataId, colleague), [dataId, colleague?.zeniId])
+  useSignal(actions.task.resetDetailDeployment, load.reload)
+  useEffect(() => {
+    if (load.value) updateRead?.()
+  }, [load.value])
+
+  const programme = load.value?.programme
+  const isApprover = from_program_me || isSameId(programme?.approver?.zeniId, colleague?.zeniId)
+  const canDecide = isApprover && programme?.status === DeployProgramStatus.waiting
+  const thread = useComments({
+    token: from_program_me ? undefined : programme?.commentToken,
+    link: `${serviceOrigin('tasks')}/deploy/doing/detail/${dataId}`,
+    module: 19,
+    moduleName: 'IC',
+    replyModuleName: 'deployment_new',
+    about: programme?.name,
+    mentionText: writerName => `${writerName} đã nhắc đến bạn trong 1 bình luận`,
+    isFolded: canDecide,
+  })
+
+  return (
+    <DetailFrame
+      title="Chi tiết chương trình"
+      load={load}
+      thread={thread}
+      actions={canDecide && <Decision id={dataId} onDecided={getDataLists} />}
+    >
+      {shown => {
+        const { description, attachments } = shown.programme
+        return (
+          <>
+            <ProgrammeHead programme={shown.programme} />
+            <Channels {...shown} />
+            <Block title="Nội dung">
+              <TableHint html={description} hint="* Nếu bảng dữ liệu trong nội dung bị che, nhấn vào " />
+              {description ? (
+                <SafeHtml html={description} />
+              ) : (
+                <Text color={colors.text.tertiary} text="Không có nội dung" />
+              )}
+              <Files title="File đính kèm" items={attachments} />
+            </Block>
+            <ProgrammeWorks {...shown} isReader={!isApprover} />
+          </>
+        )
+      }}
+    </DetailFrame>
+  )
+}
