@@ -93,6 +93,9 @@ const mayApprove = ({ task, programme, work }: Part, me: Person) =>
 function checkPerformer({ task, programme, work }: Part, me: Person) {
   if (!isIssued(programme)) throw new Refusal('Chương trình chưa được ban hành.')
   if (!task.userIds.includes(me.zeniId)) throw new Refusal('Bạn không được giao công việc này.')
+  if (work.settings.includes(SETTINGS.childWorks)) {
+    throw new Refusal('Công việc này hoàn thành khi xong tất cả công việc con.')
+  }
   const state = checkStatusDeploymentNew(programme.startDate, programme.endDate)
   if (!checkTodayAssign(state, work.startDate, work.endDate)) throw new Refusal('Công việc không nhận kết quả lúc này.')
 }
@@ -100,9 +103,6 @@ function checkPerformer({ task, programme, work }: Part, me: Person) {
 function report(part: Part, { attachment, description, status }: DeploymentResult, me: Person, waits: boolean) {
   const { task, programme, work } = part
   checkPerformer(part, me)
-  if (work.settings.includes(SETTINGS.childWorks)) {
-    throw new Refusal('Công việc này hoàn thành khi xong tất cả công việc con.')
-  }
   const needsFiles = work.settings.some(kind => kind === SETTINGS.photos || kind === SETTINGS.files)
   if (needsFiles && !attachment?.length) throw new Refusal('Kết quả chưa có hình ảnh hoặc file.')
   const next = waits ? EStatus.WaitingApprove : status

@@ -326,7 +326,7 @@ seedThreads(() => ({
     { by: 'Hà', text: 'Cửa hàng nào thiếu vật phẩm thì báo ở đây nhé. @Bình xem giúp chị phần kệ để bàn.' },
     { by: 'Bình', text: '↳Dạ, em nhận đủ hai kệ rồi.', reactions: ['like'] },
   ],
-  'deploy-task-50102213': [
+  'deploy-task-50103213': [
     { by: 'Hà', text: 'Ảnh hơi tối, chụp lại giúp chị khi đèn quầy đã bật nhé.' },
     { by: 'Lan', text: '↳Dạ, chiều nay em gửi lại.' },
   ],

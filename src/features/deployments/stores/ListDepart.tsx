@@ -19,7 +19,7 @@ import { EDeployDetailStoreStatus as EStatus } from '@/services/tasks/deployment
 import type { StoreResult } from './feature'
 import { type StoreFilter, storeFilterLines } from './filter'
 import { loadStores, type Stores } from './loadStores'
-import { completionTime, StoreRow } from './StoreRow'
+import { StoreRow } from './StoreRow'
 
 const isWaiting = ({ status }: StoreResult) => status === EStatus.WaitingApprove
 
@@ -37,7 +37,6 @@ export default function ListDepart({ route: { params } }: ScreenProps<'ListDepar
       data: [result],
       index: 0,
       title: name,
-      timeRange: completionTime(result),
       typeDeployment,
       deploymentTypeApplyForMe,
       checkGoBack: ({ isReload }) => isReload && load.reload(),
@@ -115,6 +114,8 @@ function StoreTab({ load, results, isWaitingOnly, onOpen }: StoreTabProps) {
         <SearchBox value={query} onSearch={setQuery} placeholder="Tìm tên cửa hàng" />
       </View>
       <PagedList
+        // What is found stands at the top, however far the list was scrolled.
+        key={query}
         list={{ ...load, value: rows }}
         keyOf={({ taskId }) => taskId!}
         renderItem={result => <StoreRow result={result} onPress={() => onOpen(result)} />}

@@ -7,9 +7,6 @@ import { storeBadge } from '@/services/tasks/deployments/badges'
 import { formatDateTime, isLate } from '../shared/periods'
 import type { StoreResult } from './feature'
 
-export const completionTime = ({ completedDate }: StoreResult) =>
-  completedDate ? formatDateTime(completedDate, true, true) : '--'
-
 const Label = ({ text }: { text: string }) => (
   <Text preset="App/Caption/12 - Regular" color={colors.text.tertiary} text={text} />
 )
@@ -32,7 +29,7 @@ export const StoreFacts = ({ result }: { result: StoreResult }) => {
       <View style={styles.cells}>
         <View style={styles.cell}>
           <Label text="Thời gian hoàn thành" />
-          <Text text={completionTime(result)} />
+          <Text text={result.completedDate ? formatDateTime(result.completedDate, true, true) : '--'} />
           {isLate(result.completedDate, result.endDate) && (
             <Text preset="App/Caption/12 - Semi Bold" color={colors.text.negative} text="Trễ hạn" />
           )}

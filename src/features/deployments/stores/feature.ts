@@ -21,7 +21,6 @@ declare module '@/navigation/routes' {
       data: StoreResult[]
       index: number
       title: string
-      timeRange?: string
       deploymentTypeApplyForMe?: Id[]
       typeDeployment?: Id
       checkGoBack?: (result: { isReload: boolean }) => void

@@ -9,12 +9,7 @@ import { ConfirmSheet } from '@/kit/sheets/ConfirmSheet'
 import { OptionSheet } from '@/kit/sheets/OptionSheet'
 import { Text } from '@/kit/text/Text'
 import { colors } from '@/kit/tokens'
-import {
-  type DeploymentTask,
-  EDeployDetailStoreStatus as EStatus,
-  SETTINGS,
-  USER,
-} from '@/services/tasks/deployments/records'
+import { type DeploymentTask, EDeployDetailStoreStatus as EStatus, USER } from '@/services/tasks/deployments/records'
 import { CompletionSentence, type ResultLogs } from '../../shared/CompletionSentence'
 import { Files, SubTitle } from '../../shared/Files'
 import { checkTimeStart, formatDateTime } from '../../shared/periods'
@@ -47,12 +42,12 @@ export function ResultBlock({ record, rule, isReviewer, reloaded }: ResultBlockP
   const [sheet, setSheet] = useState<'options' | 'remove' | 'giveBack'>()
   const shown = (name: typeof sheet) => ({ isOpen: sheet === name, onClose: () => setSheet(undefined) })
   const logs = getLogsByStatus(record, rule)
-  const { needsUpload, first } = needsOf(record)
+  const { needsUpload } = needsOf(record)
   const { isAllow, isAssignToUser, isCurrentUserStore } = rule
   const isOutside = rule.isNonStoreUser && !isAssignToUser && !isAllow
   const isPerformer = isAssignToUser || isCurrentUserStore
-  const hasOptions =
-    !isOutside && isAllow && isPerformer && first !== SETTINGS.markOnly && !!record.completedDate && !result.isEditing
+  // A mere mark has nothing to edit, nor has what the child works decide.
+  const hasOptions = !isOutside && isAllow && isPerformer && needsUpload && !!record.completedDate && !result.isEditing
   const canGiveBack =
     isReviewer &&
     rule.assignType === USER &&
