@@ -67,6 +67,14 @@ const recent = (me: Person): Seed[] => {
   ]
 }
 
+const ofRisk: Seed = [
+  23 * hour,
+  22,
+  'tasks/rmticket/detail/3302?tab=1',
+  'Cần giải trình phiếu báo rủi ro #RR3302',
+  'Cửa hàng Lê Lợi có đơn thiếu chứng từ giao hàng.',
+]
+
 const ofManagers = (me: Person): Seed[] => [
   [
     5,
@@ -83,6 +91,7 @@ const ofManagers = (me: Person): Seed[] => [
     `Lịch trực cuối tuần từ ngày ${dayText(-3)}.`,
     mayDecide(announcements.find(1)!, me),
   ],
+  ...(me.mainPosition?.departmentId === 211 ? [ofRisk] : []),
   [9 * day, 30, 'bpm/forms/detail/purchase-done', 'Phiếu đã hoàn tất', 'Đề nghị mua sắm văn phòng phẩm.'],
 ]
 

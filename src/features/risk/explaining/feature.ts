@@ -21,4 +21,7 @@ declare module '@/navigation/routes' {
 }
 
 /** What the departments of a risk ticket say about its incident. */
-export const riskExplaining = feature({ routes: [], screens: () => import('./screens') })
+export const riskExplaining = feature({
+  routes: ['RMFormExplain', 'RMDetailExplain', 'RMExplainOther'],
+  screens: () => import('./screens'),
+})

@@ -1,3 +1,7 @@
 import type { Screens } from '@/navigation/routes'
 
-export const screens = {} satisfies Screens
+export const screens = {
+  RMFormExplain: () => import('./RMFormExplain'),
+  RMDetailExplain: () => import('./RMDetailExplain'),
+  RMExplainOther: () => import('./RMExplainOther'),
+} satisfies Screens

@@ -44,9 +44,10 @@ const styles = StyleSheet.create({
   way: {
     ...commonStyle.flexRowCenter,
     flexGrow: 1,
-    gap: 6,
+    gap: 4,
     minHeight: 44,
-    paddingHorizontal: 8,
+    // Both fit beside each other on a narrow phone.
+    paddingHorizontal: 6,
     borderWidth: 1.5,
     borderStyle: 'dashed',
     borderColor: colors.gray40,

@@ -9,12 +9,13 @@ import type { RMFollower, RMTicket } from '@/services/tasks/risk/records'
 import { checkGroupIncident, checkMisAppropriate, departmentsToExplain, getTime } from '@/services/tasks/risk/rules'
 import { useAppState } from '@/store'
 import { InnerBlock } from '../../tickets/common/Block'
+import { ButtonExplanation } from '../shared/ButtonExplanation'
 import { CollapseCustom, LineItem } from '../shared/LineItem'
 import { SaidBy } from '../shared/SaidBy'
 import { TabBody } from '../shared/TabBody'
 import type { RiskTabProps } from '../shared/tab'
 import { useRiskThread } from '../shared/useRiskThread'
-import { ButtonExplanation } from './ButtonExplanation'
+
 import { Follower } from './Follower'
 import { MultiOrder, SingleOrder } from './orders'
 
@@ -43,7 +44,7 @@ export function RMTicketVotingInfo({
       onRefresh={onRefresh}
       thread={thread}
       // With only one department, its own tab is the way.
-      footer={toExplain.length > 1 && <ButtonExplanation departments={toExplain} />}
+      footer={toExplain.length > 1 && <ButtonExplanation departments={toExplain} riskType={riskType} />}
     >
       <CollapseCustom label="Thông tin phiếu">
         <Orders formData={formData} />

@@ -1,0 +1,113 @@
+import { StyleSheet, View } from 'react-native'
+import { formatTime } from '@/core/time/formatTime'
+import { ListComment, WriteLink } from '@/features/comments/legacy/Comments'
+import type { Thread } from '@/features/comments/legacy/useComments'
+import { Pressable } from '@/kit/buttons/Pressable'
+import { SafeHtml } from '@/kit/html/SafeHtml'
+import { Icon } from '@/kit/icons/Icon'
+import { StatusBadge } from '@/kit/labels/StatusBadge'
+import { MediaStrip } from '@/kit/media/MediaStrip'
+import { Card } from '@/kit/page/Cards'
+import { Text } from '@/kit/text/Text'
+import { colors, commonStyle } from '@/kit/tokens'
+import { statusHandling, statusHandlingColor, statusHandlingTicket } from '@/services/tasks/risk/codes'
+import type { RMHandleableDepartment, RMTicket } from '@/services/tasks/risk/records'
+import { checkDeadline, getExplanationResultLast, isMultiOrder } from '@/services/tasks/risk/rules'
+import { CollapsedView } from '../../tickets/common/Block'
+import { DeadlineLine } from '../shared/DeadlineLine'
+import { SaidBy } from '../shared/SaidBy'
+import { AskedAgain, TextWithIcon } from './AskedAgain'
+import { ExplanatoryContent } from './ExplanatoryContent'
+import { IncidentOrderList } from './IncidentOrderList'
+
+type DepartmentSectionProps = {
+  ticket: RMTicket
+  department: RMHandleableDepartment
+  /** The user answers for it. */
+  isOwn: boolean
+  isOpen: boolean
+  onToggle: () => void
+  /** The department's, while the section is open. */
+  thread: Thread
+}
+
+/** One department's part in a ticket: what it is asked, what it says, and its comments. */
+export function DepartmentSection({ ticket, department, isOwn, isOpen, onToggle, thread }: DepartmentSectionProps) {
+  const { departmentName, status, deadline, explanations } = department
+  const isMulti = isMultiOrder(ticket.formData?.riskType)
+  const isAskedAgain = status === statusHandlingTicket.askForExplanation
+  const due = (
+    <DeadlineLine
+      isBoldWhenLate
+      label={isMulti ? 'Thời hạn gần nhất cần xử lý:' : 'Thời hạn đề xuất:'}
+      deadline={deadline}
+      isLate={checkDeadline(status, deadline)}
+    />
+  )
+  return (
+    <Card>
+      <Pressable aria-expanded={isOpen} onPress={onToggle} style={styles.top}>
+        <View style={styles.title}>
+          <Text preset="App/Heading/H3" text={departmentName} />
+          <StatusBadge text={statusHandling[status]} color={statusHandlingColor[status]} />
+        </View>
+        <Icon name={isOpen ? 'chevron_up' : 'chevron_down'} size={20} color={colors.text.tertiary} />
+      </Pressable>
+      <CollapsedView isCollapsed={!isOpen} duration={300}>
+        <View style={styles.body}>
+          {isAskedAgain ? (
+            <AskedAgain rejected={getExplanationResultLast(explanations, status)} withFiles={isOwn}>
+              {due}
+            </AskedAgain>
+          ) : (
+            <>
+              {due}
+              <Description department={department} withFiles={isOwn} />
+            </>
+          )}
+          {isMulti ? (
+            <IncidentOrderList ticket={ticket} handleableDepartment={department} isAllowHandle={isOwn} />
+          ) : (
+            <ExplanatoryContent handleableDepartment={department} />
+          )}
+          {isAskedAgain && (
+            <View style={styles.part}>
+              <Description department={department} withFiles={isOwn} />
+            </View>
+          )}
+          {!!department.commentToken && (
+            <View style={styles.part}>
+              <View style={styles.comments}>
+                <Text preset="App/Heading/H3" text="Bình luận" />
+                <WriteLink thread={thread} />
+              </View>
+              <ListComment thread={thread} />
+            </View>
+          )}
+        </View>
+      </CollapsedView>
+    </Card>
+  )
+}
+
+/** What the risk team wants to know from the department. */
+function Description({ department, withFiles }: { department: RMHandleableDepartment; withFiles: boolean }) {
+  const { receiveByZeniId, createdAt, description, descriptionAttachments = [] } = department
+  return (
+    <View style={styles.description}>
+      <TextWithIcon title="Nội dung mô tả:" />
+      <SaidBy before="bởi" zeniId={receiveByZeniId} after={`lúc ${formatTime(createdAt, 'DD/MM/YYYY HH:mm', true)}`} />
+      {description ? <SafeHtml html={description} /> : <Text color={colors.text.tertiary} text="Không có nội dung" />}
+      {withFiles && descriptionAttachments.length > 0 && <MediaStrip items={descriptionAttachments} />}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  top: { ...commonStyle.rowCenter, gap: 12, paddingVertical: 8 },
+  title: { flex: 1, gap: 4 },
+  body: { gap: 12, paddingTop: 4, paddingBottom: 8 },
+  part: { gap: 8, paddingTop: 12, borderTopWidth: 1, borderTopColor: colors.separator.opaque },
+  comments: commonStyle.flexRowCenterBetween,
+  description: { gap: 8 },
+})

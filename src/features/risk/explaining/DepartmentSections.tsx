@@ -1,0 +1,47 @@
+import type { ReactNode } from 'react'
+import { useState } from 'react'
+import { isSameId } from '@/core/isSameId'
+import { StateView } from '@/kit/states/StateView'
+import type { Id } from '@/services/hr/employee'
+import type { RMHandleableDepartment } from '@/services/tasks/risk/records'
+import { moveAlong } from '../../tickets/common/Block'
+import { TabBody } from '../shared/TabBody'
+import type { RiskTabProps } from '../shared/tab'
+import { useRiskThread } from '../shared/useRiskThread'
+import { DepartmentSection } from './DepartmentSection'
+
+type DepartmentSectionsProps = Pick<RiskTabProps, 'data' | 'isInFront' | 'onRefresh'> & {
+  departments: RMHandleableDepartment[]
+  isOwn: boolean
+  /** The one that is open at first. */
+  first: Id | undefined
+  emptyText: string
+  footer?: ReactNode
+}
+
+/** Departments of a ticket, one of them open at a time. */
+export function DepartmentSections({ departments, isOwn, first, emptyText, footer, ...tab }: DepartmentSectionsProps) {
+  const { data: ticket, isInFront, onRefresh } = tab
+  const [openId, setOpenId] = useState(first)
+  const department = departments.find(({ departmentId }) => isSameId(departmentId, openId)) ?? null
+  const thread = useRiskThread({ ticket, department, isInFront })
+  return (
+    <TabBody isInFront={isInFront} onRefresh={onRefresh} thread={thread} footer={footer}>
+      {departments.map(one => (
+        <DepartmentSection
+          key={one.id}
+          ticket={ticket}
+          department={one}
+          isOwn={isOwn}
+          isOpen={one === department}
+          onToggle={() => {
+            moveAlong(300)
+            setOpenId(one === department ? undefined : one.departmentId)
+          }}
+          thread={thread}
+        />
+      ))}
+      {!departments.length && <StateView icon="users" title={emptyText} />}
+    </TabBody>
+  )
+}
