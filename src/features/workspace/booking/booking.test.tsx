@@ -94,8 +94,15 @@ test('a clash and a lost connection leave the form as it was typed', async () =>
   await press('Loại tài nguyên')
   await press('Thiết bị')
   await press('Máy chiếu Epson')
+  await press('Thêm khách mời')
+  await press('Trần Văn Bình')
+  await press('Xong (1)')
   await press('Lưu')
   expect(said).toEqual(['Đặt tài nguyên thành công'])
+
+  await goOn('Notification', undefined, { as: 'Bình' })
+  await press(/đã mời bạn tham gia lịch đặt Máy chiếu Epson, 10:00 ngày 04\/03\/2031: Họp nhóm/)
+  expect(screen.getByText('Bạn muốn xem lịch của tài nguyên nào?')).toBeVisible()
 })
 
 test('a start that is not before the end is refused, and the times stay', async () => {
