@@ -1,5 +1,5 @@
-import { memo, useState } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { memo, type Ref, useState } from 'react'
+import { StyleSheet, type TextInputInstance, View } from 'react-native'
 import { Icon } from '../icons/Icon'
 import { colors, commonStyle } from '../tokens'
 import { type FieldPosition, FormField } from './FormField'
@@ -7,6 +7,8 @@ import { Input, type InputProps } from './Input'
 import { useTypedText } from './useTypedText'
 
 type TextFieldsProps = Omit<InputProps, 'style'> & {
+  /** To bring the writer back to it. */
+  ref?: Ref<TextInputInstance>
   /** Milliseconds that a text stands still before `onChangeText` gets it. */
   debounceTime?: number
   position?: FieldPosition

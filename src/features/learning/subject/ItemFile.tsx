@@ -1,10 +1,8 @@
-import { getFileType } from '@/core/files/fileKinds'
-import { getIcon } from '@/core/files/files'
-import { Icon, iconNamed } from '@/kit/icons/Icon'
 import { Row } from '@/kit/lists/Row'
 import { Text } from '@/kit/text/Text'
 import { colors } from '@/kit/tokens'
 import type { AttachmentItem } from '@/services/files/attachment'
+import { DocumentIcon } from '@/widgets/icons/DocumentIcon'
 import { getSizeFile } from './subjectRules'
 
 export const ItemFile = ({
@@ -15,7 +13,7 @@ export const ItemFile = ({
   onItemPress?: (item: AttachmentItem) => void
 }) => (
   <Row
-    left={<Icon name={iconNamed(getIcon(getFileType(item.url?.split('/').at(-1)))) ?? 'file'} size={40} />}
+    left={<DocumentIcon ext={item.url?.split('/').at(-1)} />}
     title={<Text preset="App/Body/14 - Semi Bold" numberOfLines={1} text={item.name || ' '} />}
     text={<Text color={colors.labels.tertiary} numberOfLines={1} text={getSizeFile(item.size)} />}
     onPress={onItemPress && (() => onItemPress(item))}

@@ -1,7 +1,115 @@
+import { useRef, useState } from 'react'
+import { Keyboard, StyleSheet, type TextInputInstance, View } from 'react-native'
+import { failureText, ServiceFailure } from '@/core/load/result'
+import { useAction } from '@/core/load/useAction'
+import { ToastShow } from '@/core/messages/toast'
+import { Button } from '@/kit/buttons/Button'
+import { TextFields } from '@/kit/fields/TextFields'
 import { Sheet } from '@/kit/sheets/Sheet'
-import { goBack } from '@/navigation/navigate'
+import { SheetFooter } from '@/kit/sheets/SheetFooter'
+import { colors } from '@/kit/tokens'
+import { finish } from '@/navigation/navigate'
+import type { ScreenProps } from '@/navigation/routes'
+import { VelmoraIc } from '@/services/ic'
+import { getTypeDocUrl } from '@/services/ic/documentKinds'
+import { mainFolder } from '@/services/ic/documents'
+import { folderOf, sayChanged } from './library/changes'
+import { updateRecents } from './library/recent'
+import { EModalScreen, modeTexts, splitName } from './modes'
+import { webAddress } from './webAddress'
+
+const longest = 255
 
 /** Creates a folder or a link, or renames something. */
-export default function ModalScreenDocument() {
-  return <Sheet isOpen onClose={goBack} />
+export default function ModalScreenDocument({ route: { params } }: ScreenProps<'ModalScreenDocument'>) {
+  const { typeModal, item, parentId = mainFolder } = params
+  const texts = modeTexts[typeModal]
+  const [stem, ending] = item ? splitName(item) : ['', '']
+  const [isOpen, setIsOpen] = useState(true)
+  const [name, setName] = useState(stem)
+  const [path, setPath] = useState('')
+  const nameField = useRef<TextInputInstance>(null)
+  const linkField = useRef<TextInputInstance>(null)
+
+  const isLink = typeModal === EModalScreen.createLink
+  const isNew = isLink || typeModal === EModalScreen.createFolder
+  const newName = name.trim() + ending
+
+  const send = () => {
+    const parent = parentId === mainFolder ? null : parentId
+    if (isLink) return VelmoraIc.createLink({ name: newName, parentId: parent, path: webAddress(path)! })
+    if (isNew) return VelmoraIc.createFolder({ name: newName, parentId: parent })
+    if (!item) throw new ServiceFailure('Lỗi hệ thống. Vui lòng thử lại sau!')
+    return VelmoraIc.changeNameDocument(newName, item.id, getTypeDocUrl(item.type))
+  }
+  const save = useAction(async () => send(), {
+    success: texts.done,
+    onFailed: caught => {
+      nameField.current?.focus()
+      ToastShow('error', failureText(caught))
+    },
+    onSaved: () => {
+      if (item) updateRecents([item.id], { name: newName })
+      sayChanged([item ? folderOf(item) : parentId])
+    },
+    onDone: () => {
+      Keyboard.dismiss()
+      setIsOpen(false)
+    },
+  })
+  const clickButton = () => {
+    const refuse = (field: typeof nameField, text: string) => {
+      field.current?.focus()
+      ToastShow('error', text)
+    }
+    const address = webAddress(path)
+    if (!name.trim()) refuse(nameField, `Vui lòng nhập ${texts.label.toLowerCase()}.`)
+    else if (isLink && !address) refuse(linkField, 'Đường dẫn không đúng định dạng url. Vui lòng nhập lại.')
+    // A field that cuts what is pasted would store an address that leads elsewhere.
+    else if (isLink && address!.length > longest) refuse(linkField, `Đường dẫn dài hơn ${longest} ký tự.`)
+    else save()
+  }
+
+  return (
+    <Sheet
+      isOpen={isOpen}
+      onClose={() => setIsOpen(false)}
+      onClosed={finish}
+      title={texts.title}
+      style={{ backgroundColor: colors.background.secondary }}
+    >
+      <View style={styles.fields}>
+        <TextFields
+          ref={nameField}
+          position={isLink ? 'first' : 'single'}
+          placeholder={texts.label}
+          isRequired={isLink}
+          value={name}
+          onChangeText={setName}
+          maxLength={longest}
+          autoFocus
+          onSubmitEditing={isLink ? () => linkField.current?.focus() : clickButton}
+        />
+        {isLink && (
+          <TextFields
+            ref={linkField}
+            position="last"
+            placeholder="Đường dẫn"
+            isRequired
+            value={path}
+            onChangeText={setPath}
+            inputMode="url"
+            autoCapitalize="none"
+            autoCorrect={false}
+            onSubmitEditing={clickButton}
+          />
+        )}
+      </View>
+      <SheetFooter>
+        <Button text={texts.confirm} onPress={clickButton} isLoading={save.isBusy} />
+      </SheetFooter>
+    </Sheet>
+  )
 }
+
+const styles = StyleSheet.create({ fields: { padding: 16 } })

@@ -1,11 +1,12 @@
 import { feature } from '@/navigation/routes'
 import type { DocumentItem } from '@/services/ic/documents'
+import type { SortOption } from './library/sorting'
 import type { EModalScreen } from './modes'
 
 declare module '@/navigation/routes' {
   interface Routes {
-    /** Without `dataId` the drive's own folder. */
-    DocumentLibrary: { dataId?: string; namePage?: string } | undefined
+    /** Without `dataId` the drive's own folder. `sort` is the order that the folder above had. */
+    DocumentLibrary: { dataId?: string; namePage?: string; sort?: SortOption['id'] } | undefined
     /** Creates in the folder `parentId`, or renames `item`. */
     ModalScreenDocument: { typeModal: EModalScreen; item?: DocumentItem; parentId?: string }
     /** `originRoute` is the folder in which the items are. */

@@ -10,9 +10,23 @@ export const EModalScreen = {
 } as const
 export type EModalScreen = (typeof EModalScreen)[keyof typeof EModalScreen]
 
+export const modeTexts: Record<EModalScreen, { title: string; label: string; confirm: string; done: string }> = {
+  0: { title: 'Tạo thư mục', label: 'Tên thư mục', confirm: 'Tạo thư mục', done: 'Tạo thư mục thành công' },
+  1: { title: 'Tạo liên kết', label: 'Tên liên kết', confirm: 'Tạo liên kết', done: 'Tạo link thành công' },
+  2: { title: 'Đổi tên thư mục', label: 'Tên thư mục', confirm: 'Đổi tên', done: 'Đổi tên thành công' },
+  3: { title: 'Đổi tên file', label: 'Tên file', confirm: 'Đổi tên', done: 'Đổi tên thành công' },
+  4: { title: 'Đổi tên liên kết', label: 'Tên liên kết', confirm: 'Đổi tên', done: 'Đổi tên thành công' },
+}
+
 export const renameMode = ({ type }: DocumentItem): EModalScreen =>
   type === ETypeDoc.file
     ? EModalScreen.changeNameFile
     : type === ETypeDoc.link
       ? EModalScreen.changeNameFileLink
       : EModalScreen.changeNameFolder
+
+/** A file keeps its ending: people change what stands before it. */
+export function splitName({ name, type, ext = '' }: DocumentItem): [stem: string, ending: string] {
+  const ending = type === ETypeDoc.file && ext && name.endsWith(ext) ? ext : ''
+  return [name.slice(0, name.length - ending.length), ending]
+}

@@ -1,0 +1,17 @@
+import { PagedList } from '@/kit/lists/PagedList'
+import type { DocumentItem } from '@/services/ic/documents'
+import { Item } from '../Item'
+import { useRecents } from './recent'
+
+type RecentTabProps = { goNewPage: (item: DocumentItem) => void; openModalMore: (item: DocumentItem) => void }
+
+/** What the signed-in person has opened lately on this device. */
+export const RecentTab = ({ goNewPage, openModalMore }: RecentTabProps) => (
+  <PagedList
+    list={useRecents()}
+    emptyText="Chưa mở tài liệu nào"
+    emptyHint="File và liên kết bạn mở sẽ hiện ở đây trong 30 ngày."
+    emptyIcon="clock"
+    renderItem={item => <Item item={item} onPress={() => goNewPage(item)} onMore={() => openModalMore(item)} />}
+  />
+)
