@@ -81,6 +81,31 @@ test('one date of a series moves, another is cancelled, and the rest stay', asyn
   expect(screen.queryByLabelText('Sửa lịch đặt')).toBeNull()
 })
 
+test('a whole series moves by a day, and a date that was cancelled stays so', async () => {
+  await openScreen('Booking', undefined)
+  await choose('Phòng họp Sen Hồng')
+  await seeDay('T4 5 tháng 3')
+  await press('13:30')
+  await press('Sửa lịch đặt')
+  await press('Thứ 4, 05/03')
+  await press('06/03/2031')
+  expect(screen.getByText('Hàng tuần vào Thứ 5')).toBeVisible()
+  await press('Lưu')
+  await press('Tất cả các ngày lặp lại')
+  await press('Đóng')
+  const isThere = () => rows().includes('13:30')
+  expect(isThere()).toBe(false)
+  for (const [day, expected] of [
+    ['T5 6 tháng 3', true],
+    ['T5 13 tháng 3', false],
+    ['T5 20 tháng 3', true],
+  ] as const) {
+    if (!screen.queryByLabelText(day)) await press('Tuần sau')
+    await press(day)
+    expect(isThere()).toBe(expected)
+  }
+})
+
 test('a clash and a lost connection leave the form as it was typed', async () => {
   await openScreen('CreateNewEvent', { dataTime: { ...tuesday, startHour: 10, endHour: 11 }, itemSelect })
   await type('Ghi chú', 'Họp nhóm')
