@@ -84,6 +84,7 @@ const modulesOfPaths: [path: string, module: number][] = [
   ['rmticket', 22],
   ['lnd', 24],
   ['drive', 32],
+  ['folder/', 32],
 ]
 
 /** The module to which a page of our services belongs; null for strangers and for pages of no module. */

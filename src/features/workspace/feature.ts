@@ -1,4 +1,14 @@
-import { feature } from '@/navigation/routes'
+import { open } from '@/navigation/navigate'
+import { feature, type ItemLink } from '@/navigation/routes'
+
+/** Over the library, where the new folder will stand. */
+function createFolder() {
+  open('DocumentLibrary')
+  open('ModalScreenDocument', { typeModal: 0, parentId: 'main' })
+}
+
+/** "folder/d26?fileId=d28" is the folder of a file, as its menu copies it. */
+const folderIn = ({ path }: ItemLink) => /^folder\/([^/]+)$/.exec(path)?.[1]
 
 /** What people share at work: rooms, cars and documents. */
 export const workspace = feature({
@@ -10,9 +20,12 @@ export const workspace = feature({
       key: 'createFolder',
       title: 'Tạo thư mục',
       icon: 'Icons.folder_plus',
-      route: 'DocumentLibrary',
+      open: createFolder,
       needs: 'hasPermissionLibrary',
     },
   ],
-  links: { 13: () => ({ route: 'Booking' }), 32: () => ({ route: 'DocumentLibrary' }) },
+  links: {
+    13: () => ({ route: 'Booking' }),
+    32: link => ({ route: 'DocumentLibrary', params: { dataId: folderIn(link) } }),
+  },
 })

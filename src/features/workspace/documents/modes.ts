@@ -11,8 +11,8 @@ export const EModalScreen = {
 export type EModalScreen = (typeof EModalScreen)[keyof typeof EModalScreen]
 
 export const modeTexts: Record<EModalScreen, { title: string; label: string; confirm: string; done: string }> = {
-  0: { title: 'Tạo thư mục', label: 'Tên thư mục', confirm: 'Tạo thư mục', done: 'Tạo thư mục thành công' },
-  1: { title: 'Tạo liên kết', label: 'Tên liên kết', confirm: 'Tạo liên kết', done: 'Tạo link thành công' },
+  0: { title: 'Tạo thư mục', label: 'Tên thư mục', confirm: 'Tạo', done: 'Tạo thư mục thành công' },
+  1: { title: 'Tạo liên kết', label: 'Tên liên kết', confirm: 'Tạo', done: 'Tạo link thành công' },
   2: { title: 'Đổi tên thư mục', label: 'Tên thư mục', confirm: 'Đổi tên', done: 'Đổi tên thành công' },
   3: { title: 'Đổi tên file', label: 'Tên file', confirm: 'Đổi tên', done: 'Đổi tên thành công' },
   4: { title: 'Đổi tên liên kết', label: 'Tên liên kết', confirm: 'Đổi tên', done: 'Đổi tên thành công' },

@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { useMemo, useState } from 'react'
 import { failureText } from '@/core/load/result'
 import { useAction } from '@/core/load/useAction'
 import { ToastShow } from '@/core/messages/toast'
@@ -10,14 +10,17 @@ import { Screen } from '@/kit/page/Screen'
 import { ConfirmSheet } from '@/kit/sheets/ConfirmSheet'
 import { open, returnTo } from '@/navigation/navigate'
 import type { ScreenProps } from '@/navigation/routes'
-import { ETypeDoc, mainFolder } from '@/services/ic/documents'
+import { type DocumentItem, ETypeDoc, mainFolder } from '@/services/ic/documents'
 import { Item } from '../Item'
 import { folderOf, sayChanged } from '../library/changes'
 import { updateRecents } from '../library/recent'
 import { searchPlaceholder } from '../library/SearchField'
+import { sortListData } from '../library/sorting'
 import { useFolder } from '../library/useFolder'
 import { movedText, movesTo, replaceQuestion } from './clashes'
 import { moveAll } from './moveAll'
+
+const isFolder = ({ type }: DocumentItem) => type === ETypeDoc.folder
 
 /** Chooses the folder into which items go. Each folder that is opened on the way is a page of its own. */
 export default function ModalMoveFile({ route: { params } }: ScreenProps<'ModalMoveFile'>) {
@@ -54,12 +57,17 @@ export default function ModalMoveFile({ route: { params } }: ScreenProps<'ModalM
 
   const moveHere = () => {
     if (!moves.length) ToastShow('error', 'Lỗi hệ thống. Vui lòng thử lại sau.')
-    else if (dataId === mainFolder && listMove.some(({ type }) => type !== ETypeDoc.folder)) {
+    else if (dataId === mainFolder && !listMove.every(isFolder)) {
       ToastShow('error', 'Chỉ có thể di chuyển thư mục vào trang này')
     } else if (clashing.length) setIsAsking(true)
     else handleMoveFile()
   }
 
+  // Only folders can be opened, so they come first.
+  const shown = useMemo(() => {
+    const found = sortListData(here, 'name', 'up').filter(({ name }) => searchASCII(name, query))
+    return [...found.filter(isFolder), ...found.filter(item => !isFolder(item))]
+  }, [folder.value, query])
   return (
     <Screen
       title={namePage}
@@ -67,19 +75,25 @@ export default function ModalMoveFile({ route: { params } }: ScreenProps<'ModalM
       tools={<SearchBox value={query} onSearch={setQuery} pause={200} placeholder={searchPlaceholder} />}
       footer={
         <>
-          <Button text="Hủy" hierarchy="secondary-gray" onPress={() => returnTo('DocumentLibrary')} />
+          <Button
+            text="Hủy"
+            hierarchy="secondary-gray"
+            onPress={() => returnTo('DocumentLibrary')}
+            style={{ flex: 1 }}
+          />
           <Button
             text="Di chuyển đến đây"
             // Without its list nobody knows whose names are taken here.
             disabled={!folder.value || dataId === originRoute}
             isLoading={handleMoveFile.isBusy}
             onPress={moveHere}
+            style={{ flex: 2 }}
           />
         </>
       }
     >
       <PagedList
-        list={{ ...folder, value: folder.value?.filter(({ name }) => searchASCII(name, query)) }}
+        list={{ ...folder, value: folder.value && shown }}
         emptyText={query ? 'Không có kết quả' : 'Không có tài liệu nào'}
         emptyHint={query ? undefined : 'Thêm tài liệu hoặc tạo thư mục mới'}
         emptyIcon="folder"
@@ -89,7 +103,7 @@ export default function ModalMoveFile({ route: { params } }: ScreenProps<'ModalM
             facts={isOnItsWay(item.id) ? 'Đang được di chuyển' : undefined}
             // A folder can't go into itself.
             onPress={
-              item.type === ETypeDoc.folder && !isOnItsWay(item.id)
+              isFolder(item) && !isOnItsWay(item.id)
                 ? () => open('ModalMoveFile', { listMove, originRoute, dataId: item.id, namePage: item.name })
                 : undefined
             }

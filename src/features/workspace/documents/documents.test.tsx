@@ -1,0 +1,160 @@
+import { screen } from '@testing-library/dom'
+import { navigation } from '@/navigation/navigate'
+import { VelmoraIc } from '@/services/ic'
+import { documents } from '../../../../sandbox/ic/documents/seeds'
+import { failNext, goOn, openScreen, press, refuseNext, said, type } from '../../../../tests/openScreen'
+
+const browser = jest.spyOn(window, 'open').mockReturnValue(null)
+beforeEach(() => browser.mockClear())
+
+const menuOf = (name: string) => press(`Tuỳ chọn cho ${name}`)
+const named = (name: string) => documents.all().filter(one => one.name === name)
+/** The folders in which something of that name lies. */
+const placesOf = (name: string) => named(name).map(one => documents.find(one.parentId)?.name)
+const folder = (name: string) => ({ dataId: named(name)[0]!.id, namePage: name })
+
+test('an administrator puts the library in order, and a colleague finds what is there', async () => {
+  await openScreen('DocumentLibrary', undefined, { as: 'Dũng' })
+  await press('Thêm vào thư mục')
+  await press('Tạo thư mục')
+  await press('Tạo')
+  await type('Tên thư mục', 'Hợp đồng mẫu')
+  await press('Tạo')
+  await press('Hợp đồng mẫu')
+  expect(screen.getByText('Không có tài liệu nào')).toBeVisible()
+
+  await press('Thêm vào thư mục')
+  await press('Tạo liên kết')
+  await type('Tên liên kết', 'Công báo')
+  await type('Đường dẫn', 'công báo')
+  await press('Tạo')
+  await type('Đường dẫn', 'congbao.example/luat')
+  await press('Tạo')
+  expect(named('Công báo')[0]?.path).toBe('https://congbao.example/luat')
+  await menuOf('Công báo')
+  await press('Đổi tên')
+  await type('Tên liên kết', 'Công báo Chính phủ')
+  await press('Đổi tên')
+  expect(screen.getByText('Công báo Chính phủ')).toBeVisible()
+  expect(said).toEqual([
+    'Vui lòng nhập tên thư mục.',
+    'Tạo thư mục thành công',
+    'Đường dẫn không đúng định dạng url. Vui lòng nhập lại.',
+    'Tạo link thành công',
+    'Đổi tên thành công',
+  ])
+
+  // Two files go to where one of their names is taken.
+  documents.add({ ...named('Logo An Phú.png')[0]!, id: 'old', parentId: named('Biểu mẫu')[0]!.id })
+  await goOn('DocumentLibrary', folder('Truyền thông'), { as: 'Dũng' })
+  await press('Chọn nhiều mục')
+  await press('Logo An Phú.png')
+  await press('Giới thiệu An Phú.pptx')
+  expect(screen.getByText('2 mục')).toBeVisible()
+  await press('Di chuyển')
+  await press('Di chuyển đến đây')
+  await press('Biểu mẫu')
+  await press('Di chuyển đến đây')
+  expect(screen.getByText(/^Tập tin “Logo An Phú.png" đã tồn tại/)).toBeVisible()
+  await press('Thay thế')
+  expect(said).toEqual(['Chỉ có thể di chuyển thư mục vào trang này', 'Đã di chuyển 2 mục tới "Biểu mẫu"'])
+  expect(screen.getByText('Truyền thông')).toBeVisible()
+  expect(screen.queryByText('Logo An Phú.png')).toBeNull()
+  expect(named('Logo An Phú.png').map(({ id }) => id)).not.toContain('old')
+  expect(placesOf('Logo An Phú.png')).toEqual(['Biểu mẫu'])
+
+  await goOn('DocumentLibrary', undefined, { as: 'An' })
+  expect(screen.queryByText('Thêm vào thư mục')).toBeNull()
+  await press('Tìm kiếm theo tên file, thư mục')
+  await type('Tìm kiếm theo tên file, thư mục', 'logo')
+  expect(screen.getByText('2 kết quả')).toBeVisible()
+  await press('Logo An Phú.png')
+  expect(screen.getByLabelText('Logo An Phú.png').querySelector('img')?.src).toMatch(
+    /^http:\/\/ic\.localhost:4000\/call\/im_api\/file\/d\d+\?access_token=./,
+  )
+  await press('Đóng')
+  await type('Tìm kiếm theo tên file, thư mục', 'nội quy')
+  await press('Nội quy lao động.pdf')
+  expect(browser.mock.calls).toEqual([
+    [expect.stringMatching(/\/call\/im_api\/file\/d\d+\?access_token=./), '_blank', 'noopener'],
+  ])
+  await press('Huỷ')
+  await press('Gần đây')
+  expect(screen.getAllByText(/\.(png|pdf)$/).map(({ textContent }) => textContent)).toEqual([
+    'Nội quy lao động.pdf',
+    'Logo An Phú.png',
+  ])
+})
+
+const { changeNameDocument, moveToNewFolder, deleteFileFolder } = VelmoraIc
+test.each([
+  ['the old one stays in place', changeNameDocument, ['Biểu mẫu', 'Vận hành'], []],
+  ['the old one gets its name back', moveToNewFolder, ['Biểu mẫu', 'Vận hành'], []],
+  ['the old one keeps its spare name', deleteFileFolder, ['Biểu mẫu'], ['Biểu mẫu']],
+])('a move that breaks off loses nothing: %s', async (_, operation, places, spare) => {
+  const name = 'Quy trình mở cửa.pdf'
+  await openScreen('DocumentLibrary', folder('Vận hành'), { as: 'Dũng' })
+  documents.add({ ...named(name)[0]!, id: 'old', parentId: named('Biểu mẫu')[0]!.id })
+  await menuOf(name)
+  await press('Di chuyển')
+  await press('Biểu mẫu')
+  await press('Di chuyển đến đây')
+  failNext(operation)
+  await press('Thay thế')
+  expect(placesOf(name)).toEqual(places)
+  expect(placesOf('Quy trình mở cửa (bản cũ).pdf')).toEqual(spare)
+  expect(said).toHaveLength(1)
+})
+
+test('a folder goes neither into itself nor in place of the one that holds it', async () => {
+  await openScreen('DocumentLibrary', folder('Vận hành'), { as: 'Dũng' })
+  const inner = documents.add({ ...named('Cửa hàng')[0]!, id: 'inner', parentId: named('Vận hành')[0]!.id })
+  await goOn('ModalMoveFile', { listMove: [inner], originRoute: inner.parentId! }, { as: 'Dũng' })
+  await press('Di chuyển đến đây')
+  await press('Thay thế')
+  expect(said).toEqual(['Không thể thay thế "Cửa hàng" vì mục cần di chuyển nằm trong đó.'])
+  expect(named('Cửa hàng')).toHaveLength(2)
+
+  await press('Hủy')
+  await goOn('ModalMoveFile', { listMove: named('Biểu mẫu'), originRoute: 'main' }, { as: 'Dũng' })
+  await press('Biểu mẫu')
+  expect(screen.getByText('Đang được di chuyển')).toBeVisible()
+})
+
+test('what can be deleted goes, and the rest is counted', async () => {
+  await openScreen('DocumentLibrary', folder('Trưng bày'), { as: 'Dũng' })
+  await press('Chọn nhiều mục')
+  await press('Chọn tất cả')
+  await press('Kệ hàng Tết.png')
+  await press('Sơ đồ quầy kệ.pdf')
+  await press('Xóa')
+  refuseNext(deleteFileFolder, 'Tệp đang được mở')
+  await press('Xóa')
+  expect(said).toEqual(['Đã xóa 2 mục, 1 mục không xóa được'])
+
+  await menuOf('Kệ hàng Tết.png')
+  await press('Xóa')
+  refuseNext(deleteFileFolder, 'Tệp đang được mở')
+  await press('Xóa')
+  await press('Xóa')
+  expect(said.slice(1)).toEqual(['Có lỗi xảy ra. Vui lòng thử lại sau!', 'Đã xóa file "Kệ hàng Tết.png"'])
+})
+
+test('links open as pages, and only our own know their reader', async () => {
+  const opened = async (name: string) => {
+    await press(name)
+    const { name: route, params } = navigation.getRootState()!.routes.at(-1)!
+    return [route, (params as { link?: string }).link]
+  }
+  await openScreen('DocumentLibrary', undefined)
+  expect(await opened('Cổng thông tin An Phú')).toEqual(['WebviewNotifi', 'https://anphu.example'])
+  await goOn('DocumentLibrary', folder('Đào tạo'))
+  expect(await opened('Bài học trên ứng dụng')).toEqual([
+    'WebviewNotifi',
+    expect.stringMatching(/^http:\/\/ic\.localhost:4000\/hoc-tap\?access_token=./),
+  ])
+  documents.add({ ...named('Bài học trên ứng dụng')[0]!, id: 'bad', name: 'Quà tặng', path: 'javascript:alert(1)' })
+  await goOn('DocumentLibrary', folder('Đào tạo'))
+  expect(await opened('Quà tặng')).toEqual(['DocumentLibrary', undefined])
+  expect(said).toEqual(['Đường dẫn này không phải là một trang web.'])
+})
