@@ -15,7 +15,8 @@ import type { ScreenProps } from '@/navigation/routes'
 import { VelmoraTask } from '@/services/tasks'
 import { EIssueStatus } from '@/services/tasks/servicePoints/codes'
 import type { IssueDetail } from '@/services/tasks/servicePoints/issue'
-import { useAppState } from '@/store'
+import { actions, useAppState } from '@/store'
+import { useSignal } from '@/store/useSignal'
 import { ListEmployee } from '../shared/employeePickers'
 import { ApproveSheet } from './ApproveSheet'
 import { History } from './History'
@@ -32,8 +33,9 @@ export default function DetailIssue({ route: { params } }: ScreenProps<'DetailIs
   const me = useAppState(state => state.app.colleague)
   const role = useAppState(state => state.app.authVelmora?.userInfo?.role)
   const load = useLoad(() => VelmoraTask.getDetailIssue(id), [id])
+  useSignal(actions.task.setRmReloadTab, isWanted => isWanted && load.reload())
   const issue = load.value?.issue
-  const steps = useIssueSteps(load)
+  const steps = useIssueSteps(load.value)
   const { isMoved, deadline = issue?.duration, handler } = steps.shown
   const rights = load.value && checkInfoMe(load.value, me, role)
   const [sheet, setSheet] = useState<SheetName>()
@@ -48,7 +50,7 @@ export default function DetailIssue({ route: { params } }: ScreenProps<'DetailIs
   }, [load.value])
   const resetData = () => {
     sentFrom.current = load.value
-    steps.reloadMoved()
+    steps.waitForIssue()
   }
 
   const about = `phiếu vi phạm chấm điểm ${issue?.issueCode ?? ''}`

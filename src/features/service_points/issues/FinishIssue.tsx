@@ -19,7 +19,7 @@ import { EvidenceField } from '../shared/EvidenceField'
 import { useUploadOnce } from '../shared/useUploadOnce'
 import { ViolatorField } from '../shared/ViolatorField'
 import { canSend, hasViolatorBlock, resultOf } from './result'
-import { tellIssueLists } from './useIssueSteps'
+import { tellIssueScreens } from './useIssueSteps'
 
 const descriptionRule = { maxLength: 2000 }
 
@@ -42,7 +42,7 @@ export default function FinishIssue({ route: { params } }: ScreenProps<'FinishIs
           'success',
           `Phiếu đã chuyển trạng thái thành ${data.status === EIssueStatus.Complete ? 'hoàn tất' : 'chờ duyệt'}`,
         )
-        tellIssueLists()
+        tellIssueScreens()
       },
       onDone: () => {
         finish()

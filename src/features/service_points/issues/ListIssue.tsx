@@ -58,9 +58,12 @@ export default function ListIssue({ route: { params } }: ScreenProps<'ListIssue'
     open('FilterIssue', {
       filter,
       typeApplyTo,
-      SubmitFromFillTer: isOfStores
-        ? setStoreFilter
-        : form => setEmployeeFilter(({ typeTabFocus }) => ({ ...form, typeTabFocus })),
+      SubmitFromFillTer(form) {
+        // The service takes no half of a period, so none is shown as if it counted.
+        const applied = form.dateTime?.toDate ? form : { ...form, dateTime: undefined }
+        if (isOfStores) setStoreFilter(applied)
+        else setEmployeeFilter(({ typeTabFocus }) => ({ ...applied, typeTabFocus }))
+      },
     })
 
   function pages(grading: Grading, typeApplyTo: TypeApplyTo) {
@@ -86,7 +89,7 @@ export default function ListIssue({ route: { params } }: ScreenProps<'ListIssue'
         tabs={text ? [...tabs, results] : tabs}
         value={text ? results.key : frontTab?.key}
         onChange={key => !isOfStores && showEmployeeTab(tabs.find(tab => tab.key === key)?.kind)}
-        renderBar={bar => !text && <TopTabs isTight {...bar} />}
+        renderBar={bar => !text && <TopTabs {...(tabs.length > 2 ? { isTight: true } : { isEven: true })} {...bar} />}
       >
         {(key, setCount) => (
           <IssueList

@@ -1,72 +1,60 @@
 import { useState } from 'react'
-import { dataOf } from '@/core/load/result'
+import { type ApiResult, dataOf } from '@/core/load/result'
 import { useAction } from '@/core/load/useAction'
-import type { Load } from '@/core/load/useLoad'
-import { dayjs } from '@/core/time/day'
 import { VelmoraTask } from '@/services/tasks'
 import { EIssueStatus } from '@/services/tasks/servicePoints/codes'
-import type { IssueDetail, IssueProcess, IssueViolator } from '@/services/tasks/servicePoints/issue'
+import type { IssueDetail, IssueViolator } from '@/services/tasks/servicePoints/issue'
 import { boundActions } from '@/store'
 
 /** What was changed here since the issue was loaded. */
 type Change = { deadline?: string; handler?: IssueViolator; isMoved?: true }
 
-const failure = 'Lỗi hệ thống, vui lòng thử lại !'
+/** The lists of issues and an open issue load again. */
+export const tellIssueScreens = () => boundActions.task.setRmReloadTab(true)
 
-/** The lists of issues follow. */
-export const tellIssueLists = () => boundActions.task.setRmReloadTab(true)
+/** An answer without data changed nothing. */
+const changed = async <Data>(asked: Promise<ApiResult<{ data: Data }>>) => ({ data: dataOf(await asked) })
 
 /** Approving, rejecting, and changes of deadline and handler. */
-export function useIssueSteps({ value: detail, reload }: Load<IssueDetail>) {
+export function useIssueSteps(detail: IssueDetail | undefined) {
   // It goes when the issue has come again, and stays when that fails.
   const [change, setChange] = useState<Change & { of?: IssueDetail }>({})
   const shown: Change = change.of === detail ? change : {}
   const show = (part: Change) => setChange({ ...shown, ...part, of: detail })
-  const id = detail?.issue.id ?? 0
-  const reloadMoved = () => {
-    show({ isMoved: true })
-    return reload()
-  }
+  /** No further step is offered until the issue has come as it stands then. */
+  const waitForIssue = () => show({ isMoved: true })
 
-  const process = async (body: IssueProcess) => ({ data: dataOf(await VelmoraTask.proessingStatus(body)) })
+  const id = detail?.issue.id ?? 0
+  const move = { failure: 'Lỗi hệ thống, vui lòng thử lại !', onSaved: tellIssueScreens, onDone: waitForIssue }
   const putProcess = useAction(
-    (isCheckNotMinusPoint: boolean) => process({ id, status: EIssueStatus.Complete, isCheckNotMinusPoint }),
-    {
-      success: 'Phiếu đã chuyển trạng thái thành hoàn tất',
-      failure,
-      onSaved: tellIssueLists,
-      onDone: reloadMoved,
-    },
+    (isCheckNotMinusPoint: boolean) =>
+      changed(VelmoraTask.proessingStatus({ id, status: EIssueStatus.Complete, isCheckNotMinusPoint })),
+    { ...move, success: 'Phiếu đã chuyển trạng thái thành hoàn tất' },
   )
   const handleRejected = useAction(
-    (rejectReason: string) =>
-      process({ duration: dayjs.utc().toISOString(), id, rejectReason, status: EIssueStatus.Reject }),
-    {
-      success: 'Phiếu đã chuyển trạng thái thành bị từ chối',
-      failure,
-      onSaved: tellIssueLists,
-      onDone: reloadMoved,
+    (rejectReason: string) => {
+      const duration = new Date().toISOString()
+      return changed(VelmoraTask.proessingStatus({ duration, id, rejectReason, status: EIssueStatus.Reject }))
     },
+    { ...move, success: 'Phiếu đã chuyển trạng thái thành bị từ chối' },
   )
-  const updateEndDate = useAction((endDate: string) => VelmoraTask.updateEndDate({ endDate, id }), {
+  const updateEndDate = useAction((endDate: string) => changed(VelmoraTask.updateEndDate({ endDate, id })), {
     success: 'Thay đổi thời hạn xử lý thành công.',
     failure: 'Thay đổi thời hạn xử lý thất bại.',
-    onSaved: tellIssueLists,
-    onDone: reload,
+    onSaved: tellIssueScreens,
   })
   const assignTo = useAction(
-    (zeniId: IssueViolator['zeniId']) => VelmoraTask.updateAssigner({ assignTo: zeniId, id }),
+    ({ zeniId }: IssueViolator) => changed(VelmoraTask.updateAssigner({ assignTo: zeniId, id })),
     {
       success: 'Thay đổi người xử lý thành công.',
       failure: 'Thay đổi người xử lý thất bại.',
-      onSaved: tellIssueLists,
-      onDone: reload,
+      onSaved: tellIssueScreens,
     },
   )
 
   return {
     shown,
-    isBusy: putProcess.isBusy || handleRejected.isBusy || updateEndDate.isBusy || assignTo.isBusy,
+    isBusy: [putProcess, handleRejected, updateEndDate, assignTo].some(step => step.isBusy),
     putProcess,
     handleRejected,
     /** The new one stands there at once, and the old one again if the service refuses. */
@@ -76,8 +64,8 @@ export function useIssueSteps({ value: detail, reload }: Load<IssueDetail>) {
     },
     async changeHandler(handler: IssueViolator) {
       show({ handler })
-      if (!(await assignTo(handler.zeniId))) show({ handler: undefined })
+      if (!(await assignTo(handler))) show({ handler: undefined })
     },
-    reloadMoved,
+    waitForIssue,
   }
 }
