@@ -69,5 +69,7 @@ export async function ask(request: Request) {
   sent.push(one)
   const index = mishaps.findIndex(({ operation }) => isFor(operation, one))
   const own = index < 0 ? undefined : await mishaps.splice(index, 1)[0]!.happen()
+  // What was given up on its way never arrives.
+  request.signal.throwIfAborted()
   return own ?? counted(answerRequest(request))
 }

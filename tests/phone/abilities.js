@@ -23,7 +23,13 @@ give('ExpoWebBrowser', {
 })
 give('ExpoCamera', { requestCameraPermissionsAsync: granted, requestMicrophonePermissionsAsync: granted })
 give('ExpoDocumentPicker', { getDocumentAsync: async () => ({ canceled: true, assets: null }) })
-give('ExpoMediaLibraryNext', { Asset: class {}, Album: class {}, Query: class {}, requestPermissionsAsync: granted })
+give('ExpoMediaLibraryNext', {
+  Asset: class {},
+  Album: class {},
+  Query: class {},
+  requestPermissionsAsync: granted,
+  getPermissionsAsync: granted,
+})
 give('ExpoMediaLibrary', {
   MediaType: { photo: 'photo', video: 'video' },
   SortBy: { creationTime: 'creationTime' },

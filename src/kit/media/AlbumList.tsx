@@ -23,10 +23,15 @@ async function loadAlbums(kinds?: PhotoKind[]) {
   return { data }
 }
 
-type AlbumListProps = { kinds?: PhotoKind[]; onChoose: (album: Album) => void }
+type AlbumListProps = {
+  kinds?: PhotoKind[]
+  /** "12 hình ảnh" in place of "12". */
+  hasUnit?: boolean
+  onChoose: (album: Album) => void
+}
 
 /** The albums of the device's library, each with its newest picture. */
-export function AlbumList({ kinds, onChoose }: AlbumListProps) {
+export function AlbumList({ kinds, hasUnit = !kinds, onChoose }: AlbumListProps) {
   const albums = useLoad(() => loadAlbums(kinds), [])
   if (albums.failure) return <StateView title="Chưa tải được album" failure={albums.failure} onRetry={albums.reload} />
   return (
@@ -39,7 +44,7 @@ export function AlbumList({ kinds, onChoose }: AlbumListProps) {
         <Row
           left={cover ? <MediaTile item={cover} size={44} /> : <Picture from={[]} style={styles.empty} />}
           title={album.title}
-          text={kinds ? total : `${total} hình ảnh`}
+          text={hasUnit ? `${total} hình ảnh` : total}
           onPress={() => onChoose(album)}
         />
       )}

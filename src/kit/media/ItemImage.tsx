@@ -9,12 +9,18 @@ import { addressOf, kindOf, type MediaItem, titleOf } from './mediaItem'
 import { Picture } from './Picture'
 import { VideoStill } from './VideoStill'
 
-type ItemImageProps = { item: MediaItem; isCheck: boolean; onSelectPhoto: (item: MediaItem) => void }
+type ItemImageProps = {
+  item: MediaItem
+  isCheck: boolean
+  onSelectPhoto: (item: MediaItem) => void
+  /** A finger rests on it. */
+  onHold?: (item: MediaItem) => void
+}
 
 const side = dimensions.width_30 / 3
 
 /** A photo or video of the library, one of three in a row. */
-export const ItemImage = memo(({ item, isCheck, onSelectPhoto }: ItemImageProps) => {
+export const ItemImage = memo(({ item, isCheck, onSelectPhoto, onHold }: ItemImageProps) => {
   const isVideo = kindOf(item) === 'video'
   const uri = addressOf(item)
   return (
@@ -23,6 +29,7 @@ export const ItemImage = memo(({ item, isCheck, onSelectPhoto }: ItemImageProps)
       aria-checked={isCheck}
       aria-label={titleOf(item)}
       onPress={() => onSelectPhoto(item)}
+      onLongPress={onHold && (() => onHold(item))}
       style={styles.cell}
     >
       {isVideo ? <VideoStill uri={uri} /> : <Picture from={[uri]} style={StyleSheet.absoluteFill} />}

@@ -1,7 +1,15 @@
 import { useCallback, useEffect, useRef, useState } from 'react'
 import { FlatList, StyleSheet, View } from 'react-native'
-import { bringPhotos, getPhotos, type PhotoKind, savePhoto, withLocalFile } from '@/core/device/media/photoLibrary'
+import {
+  bringPhotos,
+  getPhotos,
+  maySeePhotos,
+  type PhotoKind,
+  savePhoto,
+  withLocalFile,
+} from '@/core/device/media/photoLibrary'
 import { usePermissionMedia } from '@/core/device/media/usePermissionMedia'
+import { onVisibilityChange } from '@/core/device/screen/appVisibility'
 import { useAction } from '@/core/load/useAction'
 import { usePagedList } from '@/core/load/usePagedList'
 import { ToastShow } from '@/core/messages/toast'
@@ -9,6 +17,7 @@ import { Button } from '../buttons/Button'
 import { Pressable } from '../buttons/Pressable'
 import { InAppCamera } from '../camera/InAppCamera'
 import type { Shot } from '../camera/shot'
+import { BarText } from '../page/BarText'
 import { BarButton, TopBar } from '../page/TopBar'
 import { Overlay } from '../sheets/Overlay'
 import { Skeleton } from '../states/Skeleton'
@@ -18,6 +27,7 @@ import { colors } from '../tokens'
 import { useInsets } from '../useInsets'
 import { AlbumList, idInLibrary, wholeLibrary } from './AlbumList'
 import { ItemImage } from './ItemImage'
+import { MediaViewer } from './MediaViewer'
 import { addressOf, isSame, type MediaItem } from './mediaItem'
 
 type PhotoPickerProps = {
@@ -31,20 +41,32 @@ type PhotoPickerProps = {
   kinds?: PhotoKind[]
   /** New photos say who took them, when and where. */
   isStamped?: boolean
+  /** Without the camera. A finger that rests on a picture shows it large. */
+  isLibraryOnly?: boolean
 }
 
 const keyOf = (item: MediaItem) => item.id ?? addressOf(item)
 
 /** The device's photos and videos, and its camera. */
-export function PhotoPicker({ onClose, onChoose, chosen = [], isMultiple, kinds, isStamped }: PhotoPickerProps) {
+export function PhotoPicker(props: PhotoPickerProps) {
+  const { onClose, onChoose, chosen = [], isMultiple, kinds, isStamped, isLibraryOnly } = props
   const insets = useInsets()
-  const { hasPermission, isReady } = usePermissionMedia()
+  const { hasPermission, isReady, getPermissionMedia } = usePermissionMedia()
+  useEffect(() => {
+    if (!hasPermission) {
+      return onVisibilityChange(async isVisible => {
+        // They may come back from the settings.
+        if (isVisible && (await maySeePhotos())) getPermissionMedia()
+      })
+    }
+  }, [hasPermission])
   const [choice, setChoice] = useState(chosen)
   /** Taken or brought in since the picker opened. They stand first, whatever album is shown. */
   const [added, setAdded] = useState<MediaItem[]>([])
   const [album, setAlbum] = useState(wholeLibrary)
   const [isAlbumListShown, setIsAlbumListShown] = useState(false)
   const [isCameraOpen, setIsCameraOpen] = useState(false)
+  const [large, setLarge] = useState<MediaItem>()
 
   /** Where the next page of each album begins: an answer for the last album may still arrive. */
   const ends = useRef<Record<string, string>>({}).current
@@ -118,13 +140,14 @@ export function PhotoPicker({ onClose, onChoose, chosen = [], isMultiple, kinds,
                 onPress={() => finish(choice)}
               />
             ) : (
-              <BarButton icon="camera" aria-label="Chụp ảnh" onPress={() => setIsCameraOpen(true)} />
+              !isLibraryOnly && <BarButton icon="camera" aria-label="Chụp ảnh" onPress={() => setIsCameraOpen(true)} />
             ))
           }
         />
         {isAlbumListShown ? (
           <AlbumList
             kinds={kinds}
+            hasUnit={isLibraryOnly}
             onChoose={next => {
               setAlbum(next)
               setIsAlbumListShown(false)
@@ -137,7 +160,12 @@ export function PhotoPicker({ onClose, onChoose, chosen = [], isMultiple, kinds,
             numColumns={3}
             keyExtractor={keyOf}
             renderItem={({ item }) => (
-              <ItemImage item={item} isCheck={choice.some(other => isSame(other, item))} onSelectPhoto={press} />
+              <ItemImage
+                item={item}
+                isCheck={choice.some(other => isSame(other, item))}
+                onSelectPhoto={press}
+                onHold={isLibraryOnly ? setLarge : undefined}
+              />
             )}
             ListEmptyComponent={
               photos.isLoading || !isReady ? (
@@ -166,6 +194,21 @@ export function PhotoPicker({ onClose, onChoose, chosen = [], isMultiple, kinds,
             onEndReachedThreshold={0.3}
             showsVerticalScrollIndicator={false}
             contentContainerStyle={{ paddingBottom: insets.bottom }}
+          />
+        )}
+        {large && (
+          <MediaViewer
+            items={[large]}
+            onClose={() => setLarge(undefined)}
+            right={
+              <BarText
+                text={choice.some(other => isSame(other, large)) ? 'Bỏ chọn' : 'Chọn'}
+                onPress={() => {
+                  toggle(large)
+                  setLarge(undefined)
+                }}
+              />
+            }
           />
         )}
         {isCameraOpen && <InAppCamera isMultiple={isMultiple} kinds={kinds} isStamped={isStamped} onDone={keep} />}

@@ -1,4 +1,4 @@
-import { requestPermissionsAsync } from 'expo-media-library'
+import { getPermissionsAsync, requestPermissionsAsync } from 'expo-media-library'
 // The newer calls neither count nor give pages.
 import { createAssetAsync, getAlbumsAsync, getAssetInfoAsync, getAssetsAsync } from 'expo-media-library/legacy'
 
@@ -21,6 +21,8 @@ export type PhotoQuery = { album?: string; kinds?: PhotoKind[]; after?: string; 
 
 /** Asks whether the application may see the photos and videos; some of them are enough. */
 export const askPhotoLibrary = async () => (await requestPermissionsAsync(false, ['photo', 'video'])).granted
+/** Whether it may already. Nobody is asked. */
+export const maySeePhotos = async () => (await getPermissionsAsync(false, ['photo', 'video'])).granted
 
 /** The newest come first. */
 export async function getPhotos({ album, kinds = ['photo'], after, count = 30 }: PhotoQuery): Promise<PhotoPage> {

@@ -9,6 +9,7 @@ onPersonChange(() => {
 })
 
 export const askPhotoLibrary = async () => true
+export const maySeePhotos = async () => true
 
 const albums: Record<string, { title: string; has: (photo: Photo, index: number) => boolean }> = {
   videos: { title: 'Video', has: photo => photo.mediaType === 'video' },

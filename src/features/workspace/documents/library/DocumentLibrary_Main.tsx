@@ -43,7 +43,7 @@ export default function DocumentLibrary_Main({ route: { params } }: ScreenProps<
   const folderId = params?.dataId ?? mainFolder
   const isAdmin = useLibraryAdmin()
   const folder = useFolder(folderId)
-  const uploads = useUploads(folderId, folder.reload)
+  const uploads = useUploads(folderId)
   const [sort, setSort] = useState<SortOption>(sortOptions.find(({ id }) => id === params?.sort) ?? sortOptions[0])
   const [typeTab, setTypeTab] = useState<'folder' | 'recent'>('folder')
   const [query, setQuery] = useState<string>()

@@ -1,4 +1,58 @@
+import { useRef, useState } from 'react'
+import type { LocalFile } from '@/core/device/media/files'
+import { useAction } from '@/core/load/useAction'
+import { ToastShow } from '@/core/messages/toast'
+import { VelmoraIc } from '@/services/ic'
 import type { RegisteredUpload } from '@/services/ic/documents'
+import { useAppState } from '@/store'
+import { sayChanged } from '../library/changes'
+import { sendFile, whyNotSent } from './sendFile'
 
-/** The files that are on their way into a folder. `onStored` runs when one has arrived. */
-export const useUploads = (_parentId: string, _onStored: () => unknown) => ({ rows: [] as RegisteredUpload[] })
+/** Time to think better of it. */
+const pause = 3000
+
+/** The files that are on their way into a folder. They go on when its page is left. */
+export function useUploads(parentId: string) {
+  const orgId = useAppState(state => state.app.colleague?.orgId)
+  const [rows, setRows] = useState<RegisteredUpload[]>([])
+  const stops = useRef(new Map<string, AbortController>()).current
+  const drop = (id: string) => setRows(shown => shown.filter(row => row.id !== id))
+
+  async function upload(row: RegisteredUpload, file: LocalFile, replace: boolean) {
+    const { signal } = stops.get(row.id)!
+    if (!signal.aborted) {
+      await sendFile(file, row, { orgId, replace, signal }).catch(caught => {
+        if (!signal.aborted) ToastShow('error', whyNotSent(caught))
+      })
+      // After a cancel too: the last of it may just have arrived.
+      sayChanged([parentId])
+    }
+    stops.delete(row.id)
+    drop(row.id)
+  }
+
+  const postFileMulti = useAction(
+    (files: LocalFile[], _replace: boolean) =>
+      VelmoraIc.uploadFileMulti(files.map(({ name }) => ({ status: 2, name, parentId }))),
+    {
+      onSaved({ data }, files, replace) {
+        if (!data?.length) return
+        for (const { id } of data) stops.set(id, new AbortController())
+        setRows(shown => [...shown, ...data])
+        ToastShow('info', 'Đang xử lý nội dung tải lên')
+        setTimeout(() => {
+          // The answer has the entries in the order of the files.
+          for (const [place, row] of data.entries()) upload(row, files[place]!, replace)
+        }, pause)
+      },
+    },
+  )
+
+  function handleCancelFileUpload({ id }: RegisteredUpload) {
+    stops.get(id)?.abort()
+    drop(id)
+  }
+  return { rows, postFileMulti, handleCancelFileUpload }
+}
+
+export type Uploads = ReturnType<typeof useUploads>
