@@ -4,6 +4,7 @@ import { SafeHtml } from '@/kit/html/SafeHtml'
 import { MediaStrip } from '@/kit/media/MediaStrip'
 import { StateView } from '@/kit/states/StateView'
 import { Text } from '@/kit/text/Text'
+import { colors } from '@/kit/tokens'
 import { groupIncident } from '@/services/tasks/risk/codes'
 import type { RMNote } from '@/services/tasks/risk/records'
 import { checkGroupIncident } from '@/services/tasks/risk/rules'
@@ -52,11 +53,13 @@ export default function RMTicketConclude({ data: ticket, allowHandleDeparts, isI
       ))}
       {conclusionContent && <ConclusionText {...conclusionContent} />}
       {!first && !conclusionContent && (
-        <StateView
-          icon="file"
-          title="Chưa có kết luận"
-          text="Kết luận sẽ hiện ở đây khi bộ phận quản lý rủi ro xử lý xong phiếu."
-        />
+        <View style={styles.empty}>
+          <StateView
+            icon="file"
+            title="Chưa có kết luận"
+            text="Kết luận sẽ hiện ở đây khi bộ phận quản lý rủi ro xử lý xong phiếu."
+          />
+        </View>
       )}
     </TabBody>
   )
@@ -74,4 +77,6 @@ const styles = StyleSheet.create({
   beside: { marginHorizontal: 16, marginBottom: 12 },
   note: { flexDirection: 'row', gap: 8 },
   words: { flex: 1 },
+  // Over the room that a tab leaves at both ends: empty pages are white as a whole.
+  empty: { flexGrow: 1, marginTop: -12, marginBottom: -120, backgroundColor: colors.background.primary },
 })
