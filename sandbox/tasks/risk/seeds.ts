@@ -27,13 +27,16 @@ export const riskTeams = [
 
 const file = (name: string, path: string) => ({ name, url: `${serviceOrigin('static')}/${path}`, size: 48_000 })
 
-function resultsOf(departmentId: number, status: number, riskType: number, n: number): RMResult[] {
+/** Departments answer before their deadline: `since` days ago it was over. `age`: days since the ticket was opened. */
+type Times = { since: number; age: number }
+
+function resultsOf(departmentId: number, status: number, riskType: number, n: number, times: Times): RMResult[] {
   const by = staffOf(departmentId)[n % 2] ?? samplePeople()[1]!
   const isAgreed = checkGroupIncident(riskType) === 2
   const result = (content: string, days: number): RMResult => ({
     content: `<p>${content}</p>`,
     createdBy: by.zeniId,
-    createdAt: daysAgo(days, '16:40'),
+    createdAt: daysAgo(times.since + days, '16:40'),
     attachments: [],
   })
   const rejected: RMResult = {
@@ -41,7 +44,7 @@ function resultsOf(departmentId: number, status: number, riskType: number, n: nu
     ...(isAgreed && { isConfirmResponsibility: false }),
     isReject: true,
     rejectedBy: samplePeople()[4]!.zeniId,
-    rejectedAt: daysAgo(2, '09:15'),
+    rejectedAt: daysAgo(times.since + 2, '09:15'),
     reason: '<p>Chưa có <b>biên bản bàn giao</b>. Nhờ bộ phận bổ sung và giải trình lại.</p>',
     reasonAttachments: [file('Mẫu biên bản.pdf', 'documents/handover.pdf')],
   }
@@ -55,11 +58,11 @@ function resultsOf(departmentId: number, status: number, riskType: number, n: nu
     attachments: [file('Tại quầy.png', 'pictures/shop.png')],
     ...(isAgreed && { isConfirmResponsibility: false }),
   }
-  return n % 3 === 1 ? [rejected, last] : [last]
+  return n % 3 === 1 && times.age > 4 ? [rejected, last] : [last]
 }
 
 /** The department's orders: some of them may already have come further than the department as a whole. */
-function explanationsOf(part: RMHandleableDepartment, orders: RMIncidentRow[]): RMExplanation[] {
+function explanationsOf(part: RMHandleableDepartment, orders: RMIncidentRow[], times: Times): RMExplanation[] {
   const { departmentId, riskType = 0, status, deadline } = part
   return orders.map((order, n) => {
     const isAhead = isMultiOrder(riskType) && orders.length > 2 && n % 3 === 1
@@ -69,7 +72,7 @@ function explanationsOf(part: RMHandleableDepartment, orders: RMIncidentRow[]): 
       orderCode: order.orderCode,
       status: own,
       deadline,
-      results: resultsOf(Number(departmentId), own, riskType, isPeculiarity(riskType) ? 2 : n),
+      results: resultsOf(Number(departmentId), own, riskType, isPeculiarity(riskType) ? 2 : n, times),
     }
   })
 }
@@ -127,6 +130,7 @@ function ticketOf(id: number, seed: Seed): RMTicket {
       explanations: explanationsOf(
         part,
         orders.filter(({ department }) => !own || department?.departmentId === departmentId),
+        { since: Math.max(0, -dueIn), age },
       ),
     }
   })

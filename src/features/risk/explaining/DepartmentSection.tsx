@@ -1,4 +1,5 @@
-import { StyleSheet, View } from 'react-native'
+import { use, useEffect, useRef } from 'react'
+import { StyleSheet, View, type ViewInstance } from 'react-native'
 import { formatTime } from '@/core/time/formatTime'
 import { ListComment, WriteLink } from '@/features/comments/legacy/Comments'
 import type { Thread } from '@/features/comments/legacy/useComments'
@@ -16,6 +17,7 @@ import { checkDeadline, getExplanationResultLast, isMultiOrder } from '@/service
 import { CollapsedView } from '../../tickets/common/Block'
 import { DeadlineLine } from '../shared/DeadlineLine'
 import { SaidBy } from '../shared/SaidBy'
+import { ShowTop } from '../shared/TabBody'
 import { AskedAgain, TextWithIcon } from './AskedAgain'
 import { ExplanatoryContent } from './ExplanatoryContent'
 import { IncidentOrderList } from './IncidentOrderList'
@@ -44,10 +46,16 @@ export function DepartmentSection({ ticket, department, isOwn, isOpen, onToggle,
       isLate={checkDeadline(status, deadline)}
     />
   )
+  const section = useRef<ViewInstance>(null)
+  const showTop = use(ShowTop)
+  // A long one above it may have closed.
+  useEffect(() => {
+    if (isOpen) showTop(section.current)
+  }, [isOpen, showTop])
   return (
     <Card>
       <Pressable aria-expanded={isOpen} onPress={onToggle} style={styles.top}>
-        <View style={styles.title}>
+        <View ref={section} style={styles.title}>
           <Text preset="App/Heading/H3" text={departmentName} />
           <StatusBadge text={statusHandling[status]} color={statusHandlingColor[status]} />
         </View>

@@ -26,7 +26,7 @@ export function DepartmentSections({ departments, isOwn, first, emptyText, foote
   const department = departments.find(({ departmentId }) => isSameId(departmentId, openId)) ?? null
   const thread = useRiskThread({ ticket, department, isInFront })
   return (
-    <TabBody isInFront={isInFront} onRefresh={onRefresh} thread={thread} footer={footer}>
+    <TabBody isInFront={isInFront} onRefresh={onRefresh} thread={thread} footer={footer} isEmpty={!departments.length}>
       {departments.map(one => (
         <DepartmentSection
           key={one.id}

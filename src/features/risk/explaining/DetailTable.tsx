@@ -1,11 +1,12 @@
-import { useCallback, useState } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { use, useCallback, useRef, useState } from 'react'
+import { StyleSheet, View, type ViewInstance } from 'react-native'
 import { Text } from '@/kit/text/Text'
 import { colors } from '@/kit/tokens'
 import { checkTypeMoneyArr } from '@/services/tasks/risk/codes'
 import type { RMExplanation, RMFormData, RMHandleableDepartment } from '@/services/tasks/risk/records'
 import { checkGroupIncident, formatMoney, totalMoney } from '@/services/tasks/risk/rules'
 import { OrderPages } from '../shared/FooterList'
+import { ShowTop } from '../shared/TabBody'
 import { AnswerOrder } from './AnswerOrder'
 import { CollapseTable } from './CollapseTable'
 import { fieldsByType } from './orderFields'
@@ -27,10 +28,12 @@ export function DetailTable({ data, handleableDepartment, isAllowHandle }: Detai
     setChosen(explanation)
     setIsChoosing(true)
   }, [])
+  const list = useRef<ViewInstance>(null)
+  const showTop = use(ShowTop)
   return (
-    <View>
+    <View ref={list}>
       {!!fieldsByType[riskType] && (
-        <OrderPages rows={dataTable ?? []}>
+        <OrderPages rows={dataTable ?? []} onTurned={() => showTop(list.current)}>
           {(order, lastItem) => (
             <CollapseTable
               key={order.orderCode}

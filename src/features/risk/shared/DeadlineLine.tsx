@@ -27,7 +27,7 @@ export function DeadlineLine({ label, deadline, isLate, withSeconds, isBoldWhenL
           preset={isLate && isBoldWhenLate ? 'App/Body/14 - Semi Bold' : undefined}
           color={isLate ? settingApp.redLigth : colors.text.primary}
         >
-          {time}
+          {time.replace(' ', '\u00a0')}
           {isLate && ' (Đã trễ hạn)'}
         </Text>
       </Text>

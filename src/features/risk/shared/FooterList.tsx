@@ -39,20 +39,27 @@ export const FooterList = ({ totalPage, page, handleSetPage }: FooterListProps) 
 /** Some rows at a time: `<OrderPages rows={orders}>{(order, isLast) => <CollapseTable … />}</OrderPages>`. */
 export function OrderPages<Row>({
   rows,
+  onTurned,
   children,
 }: {
   rows: Row[]
+  /** Another page is shown. */
+  onTurned?: () => void
   children: (row: Row, isLast: boolean) => ReactNode
 }) {
   const [page, setPage] = useState(0)
   const totalPage = Math.ceil(rows.length / numberItemOfPage)
   // After a reload there may be fewer.
   const shown = Math.min(page, Math.max(totalPage - 1, 0))
+  const turn = (to: number) => {
+    setPage(to)
+    onTurned?.()
+  }
   const onPage = rows.slice(numberItemOfPage * shown, numberItemOfPage * (shown + 1))
   return (
     <>
       {onPage.map((row, place) => children(row, place === onPage.length - 1))}
-      <FooterList totalPage={totalPage} page={shown} handleSetPage={setPage} />
+      <FooterList totalPage={totalPage} page={shown} handleSetPage={turn} />
     </>
   )
 }

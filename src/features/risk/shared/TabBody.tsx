@@ -1,5 +1,5 @@
-import { type ReactNode, type RefObject, useRef, useState } from 'react'
-import { ScrollView, type ScrollViewInstance, StyleSheet, View } from 'react-native'
+import { createContext, type ReactNode, type RefObject, useCallback, useRef, useState } from 'react'
+import { ScrollView, type ScrollViewInstance, StyleSheet, View, type ViewInstance } from 'react-native'
 import { CommentBar } from '@/features/comments/legacy/CommentBar'
 import type { Thread } from '@/features/comments/legacy/useComments'
 import { Pressable } from '@/kit/buttons/Pressable'
@@ -16,11 +16,16 @@ type TabBodyProps = {
   thread?: Thread
   /** `Button`s for the bottom. */
   footer?: ReactNode
+  /** There is nothing but a `StateView`. */
+  isEmpty?: boolean
   children: ReactNode
 }
 
+/** For what has just changed within a tab: when its top has scrolled away, it comes back. */
+export const ShowTop = createContext<(view: ViewInstance | null) => void>(() => {})
+
 /** A tab of the ticket: its blocks, the way back to their top, and the input of its comments. */
-export function TabBody({ isInFront, onRefresh, thread, footer, children }: TabBodyProps) {
+export function TabBody({ isInFront, onRefresh, thread, footer, isEmpty, children }: TabBodyProps) {
   const ownRef = useRef<ScrollViewInstance>(null)
   const scrollRef: RefObject<ScrollViewInstance | null> = thread?.scrollRef ?? ownRef
   const [isRefreshing, setIsRefreshing] = useState(false)
@@ -30,6 +35,16 @@ export function TabBody({ isInFront, onRefresh, thread, footer, children }: TabB
     await Promise.all([onRefresh(), thread?.reload()])
     setIsRefreshing(false)
   }
+  const showTop = useCallback(
+    (view: ViewInstance | null) =>
+      requestAnimationFrame(() => {
+        const page = scrollRef.current
+        if (!page || !view) return
+        const distance = view.getBoundingClientRect().top - page.getBoundingClientRect().top
+        if (distance < 0) page.scrollTo({ y: page.scrollTop + distance - 12, animated: false })
+      }),
+    [scrollRef],
+  )
   const bottom = thread?.hasBar ? <CommentBar thread={thread} /> : footer
   return (
     <View style={styles.page}>
@@ -40,9 +55,9 @@ export function TabBody({ isInFront, onRefresh, thread, footer, children }: TabB
           keyboardShouldPersistTaps="handled"
           scrollEventThrottle={16}
           onScroll={({ nativeEvent }) => setIsFarDown(nativeEvent.contentOffset.y > dimensions.width)}
-          contentContainerStyle={styles.content}
+          contentContainerStyle={isEmpty ? styles.empty : styles.content}
         >
-          {children}
+          <ShowTop value={showTop}>{children}</ShowTop>
         </ScrollView>
         {isFarDown && (
           <Pressable
@@ -63,6 +78,7 @@ const styles = StyleSheet.create({
   page: { flex: 1 },
   // Room under the last comment, so that the button doesn't cover it.
   content: { flexGrow: 1, paddingTop: 12, paddingBottom: 120 },
+  empty: { flexGrow: 1 },
   toTop: {
     ...commonStyle.center,
     position: 'absolute',
