@@ -46,6 +46,8 @@ export function FolderTab({
         <Icon name="chevron_down" size={16} color={colors.labels.tertiary} />
       </Pressable>
       <PagedList
+        // Another order begins at its top.
+        key={sort.id}
         list={{ ...folder, value: sorted }}
         isFlush
         endSpace={canChange ? cornerSpace : 0}

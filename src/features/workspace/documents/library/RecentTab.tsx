@@ -1,3 +1,4 @@
+import { formatLocalTime } from '@/core/time/formatTime'
 import { PagedList } from '@/kit/lists/PagedList'
 import type { DocumentItem } from '@/services/ic/documents'
 import { Item } from '../Item'
@@ -12,6 +13,13 @@ export const RecentTab = ({ goNewPage, openModalMore }: RecentTabProps) => (
     emptyText="Chưa mở tài liệu nào"
     emptyHint="File và liên kết bạn mở sẽ hiện ở đây trong 30 ngày."
     emptyIcon="clock"
-    renderItem={item => <Item item={item} onPress={() => goNewPage(item)} onMore={() => openModalMore(item)} />}
+    renderItem={item => (
+      <Item
+        item={item}
+        facts={`Đã mở: ${formatLocalTime(item.openTime, 'DD/MM/YYYY HH:mm')}`}
+        onPress={() => goNewPage(item)}
+        onMore={() => openModalMore(item)}
+      />
+    )}
   />
 )

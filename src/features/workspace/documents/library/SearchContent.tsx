@@ -37,7 +37,7 @@ export function SearchContent({ query, goNewPage, openModalMore }: SearchContent
       renderItem={item => (
         <Item
           item={item}
-          facts={[item.parentName, factsOf(item)].filter(Boolean).join(' · ')}
+          facts={item.parentName ?? factsOf(item)}
           onPress={() => goNewPage(item)}
           onMore={() => openModalMore(item)}
         />
