@@ -171,7 +171,7 @@ export function checkListSeeds(): StoredCheckList[] {
         scheduleIsAutoTimeHandleViolate: true,
       },
     }),
-    makeCheckList({ id: 7004, templateId: 4, departmentId: 211, ...periodic, scorers: [me], made: 0, ends: 0 }),
+    makeCheckList({ id: 7004, templateId: 4, departmentId: 211, ...periodic, scorers: [me], made: 0, ends: 1 }),
     makeCheckList({
       id: 7005,
       templateId: 2,

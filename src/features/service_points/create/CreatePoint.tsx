@@ -50,6 +50,7 @@ export default function CreatePoint({ route: { params = {} } }: ScreenProps<'Cre
         data: { ...data, ...(isOfStore && { departmentName: store?.department_Name }) },
         statusExpired: EStatusExpired.notExpired,
         statusPoint: EStatusPoint.notScored,
+        editTarget: false,
         isCheckPoint: true,
         homePage: true,
         // Whoever comes back here afterwards begins another one.

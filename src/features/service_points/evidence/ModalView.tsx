@@ -25,7 +25,7 @@ import {
   isDeadlineFixed,
   isPass,
 } from './evidence'
-import { FailedCriterion, NothingToHandle } from './Notices'
+import { JudgedCriterion, NothingToHandle } from './Notices'
 
 const noteRule = { maxLength: 2000 }
 
@@ -73,7 +73,7 @@ export default function ModalView({ route: { params } }: ScreenProps<'DetailMark
         footer={<Button text="Đồng ý" disabled={confirm.isBusy || !isComplete(evidence, params)} onPress={confirm} />}
       >
         <View style={styles.fields}>
-          {!hasPassed && <FailedCriterion data={data} namesViolator={asksViolator(params)} />}
+          <JudgedCriterion data={data} hasPassed={hasPassed} namesViolator={asksViolator(params)} />
           {!hasPassed && !!data.issues?.length && (
             <IssueClassField
               issues={data.issues}

@@ -14,15 +14,17 @@ const Notice = ({ icon, text }: { icon: ReactNode; text: string }) => (
   </View>
 )
 
-/** What a failure of this criterion costs, which it is, and that somebody will have to be named. */
-export function FailedCriterion({ data, namesViolator }: { data: CheckListItem; namesViolator: boolean }) {
+type JudgedProps = { data: CheckListItem; hasPassed: boolean; namesViolator: boolean }
+
+/** Which criterion it is. Of a failed one also what that costs, and that somebody will have to be named. */
+export function JudgedCriterion({ data, hasPassed, namesViolator }: JudgedProps) {
   const { isCritical, isCriticalAll } = criterionFlags(data)
   const cost = isCriticalAll
     ? 'Điểm của phiếu bằng 0 nếu tiêu chí này không đạt'
     : isCritical && 'Điểm của các tiêu chí trong cùng phân đoạn bằng 0 nếu tiêu chí này không đạt'
   return (
     <>
-      {cost && <Notice icon={<Svg_v2.icon_cddv_warring />} text={cost} />}
+      {!hasPassed && cost && <Notice icon={<Svg_v2.icon_cddv_warring />} text={cost} />}
       <FormField label="Tiêu chí">
         <Text preset="App/Body/16 - Regular" text={data.name || '--'} />
         {namesViolator && (

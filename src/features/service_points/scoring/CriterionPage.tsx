@@ -1,3 +1,4 @@
+import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Pressable } from '@/kit/buttons/Pressable'
 import { StatusBadge } from '@/kit/labels/StatusBadge'
@@ -5,23 +6,33 @@ import { Text } from '@/kit/text/Text'
 import { colors, commonStyle } from '@/kit/tokens'
 import type { CheckListItem } from '@/services/tasks/servicePoints/checkList'
 import { criterionFlags, isFailed, isScored } from '@/services/tasks/servicePoints/criterionRules'
+import { dataCritical } from '@/services/tasks/servicePoints/labels'
 import { SvgCP } from '@/widgets/icons/SvgCP'
 import { Attachments } from '../shared/Attachments'
 import { rounded } from '../shared/rounded'
 import { personalNote } from './CriterionRow'
+import { GuideLink, GuideSheet } from './GuideSheet'
 import { isScale, resultOf } from './results'
 
-type CriterionPageProps = { item: CheckListItem; isScoring: boolean; onEdit: (result: number) => void }
+type CriterionPageProps = {
+  item: CheckListItem
+  isScoring: boolean
+  /** Changes the evidence, where the result has some. */
+  onEdit?: () => void
+}
 
 /** All about one criterion and its result. */
 export function CriterionPage({ item, isScoring, onEdit }: CriterionPageProps) {
-  const { isCritical, isPersonal } = criterionFlags(item)
+  const { isCritical, isCriticalAll, isPersonal } = criterionFlags(item)
   const { attachments, description } = item
+  const [guided, setGuided] = useState<CheckListItem>()
   return (
     <>
       <Text preset="App/Heading/H2" text={item.name || '--'} />
+      {isCriticalAll && <Text color={colors.red70} text={`* ${dataCritical[0].content}`} />}
       {isCritical && <Text color={colors.red70} text={criticalNote} />}
       {isPersonal && <Text color={colors.red70} text={personalNote} />}
+      {isScoring && <GuideLink criterion={item} onPress={setGuided} />}
       <View style={styles.line}>
         <Text
           preset="App/Body/16 - Semi Bold"
@@ -33,8 +44,8 @@ export function CriterionPage({ item, isScoring, onEdit }: CriterionPageProps) {
       <View style={styles.part}>
         <View style={styles.line}>
           <Text preset="App/Body/14 - Semi Bold" text="Hình ảnh bằng chứng:" />
-          {isScoring && !!attachments?.length && !!resultOf(item) && (
-            <Pressable onPress={() => onEdit(resultOf(item))}>
+          {onEdit && !!attachments?.length && (
+            <Pressable onPress={onEdit}>
               <Text color={colors.blue} text="Chỉnh sửa" />
             </Pressable>
           )}
@@ -45,6 +56,7 @@ export function CriterionPage({ item, isScoring, onEdit }: CriterionPageProps) {
         <Text preset="App/Body/14 - Semi Bold" text="Mô tả:" />
         <Text color={description ? colors.text.primary : colors.text.tertiary} text={description || 'Không có mô tả'} />
       </View>
+      <GuideSheet criterion={guided} onClose={() => setGuided(undefined)} />
     </>
   )
 }

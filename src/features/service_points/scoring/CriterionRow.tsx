@@ -11,9 +11,10 @@ import { dataCritical } from '@/services/tasks/servicePoints/labels'
 import type { CriticalNote } from '../shared/BottomSheetCritical'
 import { rounded } from '../shared/rounded'
 import { EvidenceTile } from './EvidenceTile'
-import { giveResult } from './giveResult'
+import { GuideLink } from './GuideSheet'
+import { evidenceEditor, giveResult } from './giveResult'
 import { ResultButtons } from './ResultButtons'
-import { isPass, isScale, markAtOnce, resultOf } from './results'
+import { isPass, isScale, resultOf } from './results'
 import { type ScoringSession, useItem } from './session'
 
 type RowProps = {
@@ -57,11 +58,7 @@ export const CriterionRow = memo(({ session, code, onOpen, onExplain, onGuide }:
       {isPersonal && item.typeApplyTo === ETypeApplyTo.Department && (
         <Text preset="App/Caption/12 - Regular" color={colors.red70} text={personalNote} />
       )}
-      {(!!item.fileDescriptions?.length || !!item.templateItemDescription) && (
-        <Pressable onPress={() => onGuide(item)} style={styles.label}>
-          <Text color={colors.blue} text="Xem hướng dẫn" />
-        </Pressable>
-      )}
+      <GuideLink criterion={item} onPress={onGuide} />
       {isScale(item) && (
         <Text preset="App/Caption/12 - Regular" color={colors.text.tertiary} text="Chọn số điểm đạt được" />
       )}
@@ -75,14 +72,10 @@ export const CriterionRow = memo(({ session, code, onOpen, onExplain, onGuide }:
 
 /** The proof of the result where there is some or could be; otherwise its points. */
 function Earned({ item, session }: { item: CheckListItem; session: ScoringSession }) {
-  const { code, attachments } = item
-  const result = resultOf(item)
-  const rules = evidenceRules(session.read().dataDetail.templateSettings, item.settings)
-  if (attachments?.length || (rules.isPicture && isPass(item, result))) {
-    // A result that needs no proof would only be taken once more.
-    const isOpen = !!result && !markAtOnce(item, result, rules)
-    const edit = isOpen ? () => giveResult(session, code, result) : undefined
-    return <EvidenceTile attachments={attachments ?? []} onEdit={edit} />
+  const { attachments } = item
+  const { isPicture } = evidenceRules(session.read().dataDetail.templateSettings, item.settings)
+  if (attachments?.length || (isPicture && isPass(item, resultOf(item)))) {
+    return <EvidenceTile attachments={attachments ?? []} onEdit={evidenceEditor(session, item)} />
   }
   if (!attachments) return <View />
   return <Text preset="App/Body/14 - Semi Bold" color={pointColor(item)} text={`${earnedPoints(item)} điểm`} />

@@ -15,7 +15,7 @@ import { isCriterion } from '@/services/tasks/servicePoints/criterionRules'
 import { SvgCP } from '@/widgets/icons/SvgCP'
 import { MNG_POINT } from '../shared/MNG_POINT'
 import { CriterionPage } from './CriterionPage'
-import { giveResult } from './giveResult'
+import { evidenceEditor, giveResult } from './giveResult'
 import { ResultButtons } from './ResultButtons'
 import { ScoreBar } from './ScoreBar'
 import { type ScoringSession, useItems } from './session'
@@ -57,7 +57,7 @@ function Pager({ items, first, scoring }: PagerProps) {
     <Screen title={`Chi tiết tiêu chí #${place + 1}`} isWhite>
       <View style={styles.page}>
         <ScrollView key={item.code} contentContainerStyle={styles.content}>
-          <CriterionPage item={item} isScoring={!!scoring} onEdit={give} />
+          <CriterionPage item={item} isScoring={!!scoring} onEdit={scoring && evidenceEditor(scoring, item)} />
         </ScrollView>
         <CornerButton label="Chọn tiêu chí" onPress={() => setIsJumping(true)}>
           <SvgCP.iconMNG_Position />

@@ -49,5 +49,5 @@ const styles = StyleSheet.create({
     borderRadius: 6,
     backgroundColor: 'rgba(16, 24, 41, 0.5)',
   },
-  edit: { position: 'absolute', right: -4, bottom: -4 },
+  edit: { position: 'absolute', right: -10, bottom: -8 },
 })

@@ -8,6 +8,16 @@ import { Text } from '@/kit/text/Text'
 import { colors } from '@/kit/tokens'
 import type { CheckListItem } from '@/services/tasks/servicePoints/checkList'
 
+type GuideLinkProps = { criterion: CheckListItem; onPress: (criterion: CheckListItem) => void }
+
+/** Only where there is something to read. */
+export const GuideLink = ({ criterion, onPress }: GuideLinkProps) =>
+  (!!criterion.fileDescriptions?.length || !!criterion.templateItemDescription) && (
+    <Pressable onPress={() => onPress(criterion)} style={styles.link}>
+      <Text color={colors.blue} text="Xem hướng dẫn" />
+    </Pressable>
+  )
+
 /** How a criterion is to be judged. It is open while there is one. */
 export const GuideSheet = ({ criterion, onClose }: { criterion: CheckListItem | undefined; onClose: () => void }) => (
   <Sheet isOpen={!!criterion} onClose={onClose} title="Hướng dẫn" pull="top">
@@ -28,6 +38,7 @@ export const GuideSheet = ({ criterion, onClose }: { criterion: CheckListItem | 
 )
 
 const styles = StyleSheet.create({
+  link: { alignSelf: 'flex-start' },
   content: { gap: 16, paddingHorizontal: 16, paddingBottom: 16 },
   files: { flexDirection: 'row', flexWrap: 'wrap', gap: 12 },
   file: {

@@ -33,7 +33,7 @@ type ScoringPageProps = {
 export function ScoringPage({ scoring, statusPoint, isKept, params }: ScoringPageProps) {
   const navigation = useNavigation()
   const [isMarked, setIsMarked] = useState(isKept)
-  const [keeper] = useState(() => draftKeeper(statusPoint))
+  const [keeper] = useState(() => draftKeeper(scoring.dataDetail, statusPoint))
   const submit = useEffectEvent(() => void send(session.read()))
   const [session] = useState(() =>
     scoringSession(scoring, {
@@ -77,6 +77,7 @@ export function ScoringPage({ scoring, statusPoint, isKept, params }: ScoringPag
         title={dataDetail.name || 'Chấm điểm'}
         right={items.length > 0 && <BarButton icon="list_ordered" aria-label="Chấm từng tiêu chí" onPress={goOn} />}
         tools={<StoreLine checkList={dataDetail} />}
+        isWhite={!items.length}
       >
         <RowList
           rows={items}
@@ -93,7 +94,7 @@ export function ScoringPage({ scoring, statusPoint, isKept, params }: ScoringPag
           )}
           footer={items.length ? <View style={styles.end} /> : <StateView title="Phiếu chưa có tiêu chí nào" />}
         />
-        <ScoreBar session={session} onFinish={session.submit} />
+        {items.length > 0 && <ScoreBar session={session} onFinish={session.submit} />}
       </Screen>
       <BottomSheetCritical note={explained} close={() => setExplained(undefined)} />
       <GuideSheet criterion={guided} onClose={() => setGuided(undefined)} />

@@ -40,7 +40,7 @@ function afterDrawing(work: () => void) {
  * Keeps each state of a scoring on the device, right after the page has drawn it. Marks that follow each other quickly
  * are written once, and nothing is written any more after `drop`.
  */
-export function draftKeeper(statusPoint?: number) {
+export function draftKeeper({ id }: CheckList, statusPoint?: number) {
   const record = ownRecord<CheckListDraft>(keyStore.localPoint)
   let newest: Scoring | undefined
   let isOver = false
@@ -63,7 +63,9 @@ export function draftKeeper(statusPoint?: number) {
     async drop() {
       isOver = true
       await written
-      await dropDraft()
+      // Whoever sent a scoring without a mark of their own has written nothing: another one's draft may stand there.
+      const { kept } = await ownRecord<CheckListDraft>(keyStore.localPoint)
+      if (kept?.dataDetail?.id === id) await dropDraft()
     },
   }
 }

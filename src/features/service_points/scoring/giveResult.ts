@@ -1,8 +1,8 @@
 import { open } from '@/navigation/navigate'
-import type { CheckList } from '@/services/tasks/servicePoints/checkList'
+import type { CheckList, CheckListItem } from '@/services/tasks/servicePoints/checkList'
 import { EAssignerType } from '@/services/tasks/servicePoints/codes'
 import { evidenceRules } from '@/services/tasks/servicePoints/criterionRules'
-import { earlierEvidence, isPass, isScale, markAtOnce, markWithEvidence } from './results'
+import { earlierEvidence, isPass, isScale, markAtOnce, markWithEvidence, resultOf } from './results'
 import type { ScoringSession } from './session'
 
 /** What the check-list says about the evidence of all its criteria. */
@@ -17,12 +17,22 @@ const commonRules = (checkList: CheckList) => ({
     checkList.assignerType === EAssignerType.ServicePointStore && !checkList.campaignId && !checkList.scheduleId,
 })
 
+const rulesOf = (session: ScoringSession, item: CheckListItem) =>
+  evidenceRules(session.read().dataDetail.templateSettings, item.settings)
+
+/** Changes the evidence of the result that a criterion has; nothing if that result needs none. */
+export function evidenceEditor(session: ScoringSession, item: CheckListItem) {
+  const result = resultOf(item)
+  if (!result || markAtOnce(item, result, rulesOf(session, item))) return undefined
+  return () => giveResult(session, item.code, result)
+}
+
 /** The user has chosen a result. It is taken at once, or after the sheet has asked for what belongs to it. */
 export function giveResult(session: ScoringSession, code: string, value: number) {
   const item = session.item(code)
   if (!item) return
   const { dataDetail } = session.read()
-  const rules = evidenceRules(dataDetail.templateSettings, item.settings)
+  const rules = rulesOf(session, item)
   const mark = markAtOnce(item, value, rules)
   if (mark) return session.mark(mark)
   open('DetailMarkTarget', {

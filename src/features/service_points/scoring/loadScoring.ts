@@ -2,18 +2,28 @@ import { dataOf, ServiceFailure } from '@/core/load/result'
 import { ToastShow } from '@/core/messages/toast'
 import type { Routes } from '@/navigation/routes'
 import { VelmoraTask } from '@/services/tasks'
+import type { CheckList } from '@/services/tasks/servicePoints/checkList'
 import { readDraft } from './draft'
-import { beginScoring } from './scoring'
+import { beginScoring, type Scoring } from './scoring'
 
 const damaged = 'Phiếu đang chấm dở bị hỏng nên không mở lại được. Vui lòng chấm lại từ đầu.'
 
-/** What the page begins with. `isKept`: the draft of the device, with marks that the service doesn't have. */
+type Beginning = {
+  scoring: Scoring
+  statusPoint?: number
+  /** It is the draft of the device, with marks that the service doesn't have. */
+  isKept: boolean
+  /** The draft of the device belongs to this check-list instead. */
+  other?: CheckList
+}
+
+/** What the page begins with. */
 export async function loadScoring({
   data: listed,
   statusPoint,
   editTarget,
   continuePoint,
-}: Routes['DetailCheckPoint']) {
+}: Routes['DetailCheckPoint']): Promise<{ data: Beginning }> {
   const { scoring: kept, isDamaged, ...draft } = await readDraft()
   const goOn = kept && { data: { ...draft, scoring: kept, isKept: true } }
   if (continuePoint) {
@@ -29,5 +39,5 @@ export async function loadScoring({
   const { departmentName = checkList.departmentName, department_Path = checkList.department_Path } = listed ?? {}
   const begun = { ...checkList, departmentName, department_Path }
   const scoring = beginScoring(begun, { isFirst: editTarget === false, isEdit: editTarget })
-  return { data: { scoring, statusPoint, isKept: false } }
+  return { data: { scoring, statusPoint, isKept: false, other: kept?.dataDetail } }
 }

@@ -78,6 +78,7 @@ const automatic = { ...list, templateSettings: ['is_auto_check'] }
 test.each([
   ['a new scoring', automatic, true, 13],
   ['one that goes on', automatic, false, 0],
+  ['one that was sent already', { ...automatic, completedDate: '2031-04-01T08:00:00Z' }, true, 0],
   ['another template', list, true, 0],
 ])('passed from the beginning: %s', (_, checkList, isFirst, points) => {
   expect(progressOf(beginScoring(checkList, { isFirst }))).toMatchObject({ point: points, disabled: !points })
@@ -91,7 +92,9 @@ test('failures raise issues, and later scorings settle them', () => {
   ])
   expect(first.settled).toEqual([])
 
-  const scored = { ...list, items: first.items, completedDate: '2031-04-01T08:00:00Z' }
+  // The service has kept that the scorer chose a deadline.
+  const kept = first.items.map(item => ({ ...item, isChangeTime: true }))
+  const scored = { ...list, items: kept, completedDate: '2031-04-01T08:00:00Z' }
   const again = submissionOf(mark(beginScoring(scored), { ...everything, a: 2, b: 2 }))
   // The issue of "a" is due as before; "b" has failed for the first time.
   expect(again.issues).toMatchObject([

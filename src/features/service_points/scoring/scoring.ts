@@ -36,8 +36,9 @@ function passed(item: GroupedItem): GroupedItem {
 /** `isFirst`: the scoring begins now, so what the template passes by itself is passed. */
 export function beginScoring(checkList: CheckList, { isFirst = false, isEdit = false } = {}): Scoring {
   const { items: loaded = [], ...dataDetail } = checkList
-  const items = withSections(loaded)
-  const isAuto = isFirst && !!dataDetail.templateSettings?.includes(isAutoCheck)
+  // Whoever chose a deadline last time hasn't chosen it anew.
+  const items = withSections(loaded.map(({ isChangeTime, ...item }) => item))
+  const isAuto = isFirst && !dataDetail.completedDate && !!dataDetail.templateSettings?.includes(isAutoCheck)
   return {
     dataDetail,
     items: isAuto ? items.map(passed) : items,

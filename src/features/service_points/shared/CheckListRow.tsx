@@ -68,7 +68,7 @@ export function CheckListRow({ row, kind, update }: CheckListRowProps) {
           text="Bắt đầu chấm"
           hierarchy="secondary-color"
           size="40"
-          onPress={() => open('DetailCheckPoint', { data: row, statusPoint, isItem: true })}
+          onPress={() => open('DetailCheckPoint', { data: row, statusPoint, editTarget: false, isItem: true })}
         />
       )}
     </View>
