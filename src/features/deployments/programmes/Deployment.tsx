@@ -18,6 +18,13 @@ const tabs: { key: ProgrammeTab | 'found'; title: string }[] = [
   { key: 'running', title: 'Đang diễn ra' },
   { key: 'ended', title: 'Đã kết thúc' },
 ]
+const emptyTexts = {
+  running: {
+    emptyText: 'Không có chương trình đang diễn ra',
+    emptyHint: 'Chương trình mới ban hành sẽ hiện ở đây.',
+  },
+  ended: { emptyText: 'Chưa có chương trình đã kết thúc', emptyHint: 'Chương trình hết thời gian sẽ hiện ở đây.' },
+}
 const found = { key: 'found', title: 'Kết quả' } as const
 
 /** The programmes that the user may see. */
@@ -30,6 +37,7 @@ export default function Deployment() {
   return (
     <Screen
       title="Chương trình"
+      isWhite
       bar={
         isSearching ? (
           <SearchHeader
@@ -70,8 +78,8 @@ export default function Deployment() {
             <Programmes
               tab={key}
               query={SerializeParam({ isFinished: key === 'ended' }) + convertParamFilter(filter)}
-              emptyText={key === 'ended' ? 'Chưa có chương trình đã kết thúc' : 'Không có chương trình đang diễn ra'}
-              emptyHint={countOfFilter(filter) ? 'Hãy thử bỏ bộ lọc.' : 'Chương trình mới ban hành sẽ hiện ở đây.'}
+              {...emptyTexts[key]}
+              {...(countOfFilter(filter) > 0 && { emptyHint: 'Hãy thử bỏ bộ lọc.' })}
             />
           )
         }

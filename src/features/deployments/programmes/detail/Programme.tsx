@@ -31,6 +31,7 @@ export default function Programme({ route: { params } }: ScreenProps<'Detail_Dep
 
   const programme = load.value?.programme
   const isApprover = from_program_me || isSameId(programme?.approver?.zeniId, colleague?.zeniId)
+  const isCreator = isSameId(programme?.creator?.zeniId, colleague?.zeniId)
   const canDecide = isApprover && programme?.status === DeployProgramStatus.waiting
   const thread = useComments({
     token: from_program_me ? undefined : programme?.commentToken,
@@ -65,7 +66,7 @@ export default function Programme({ route: { params } }: ScreenProps<'Detail_Dep
               )}
               <Files title="File đính kèm" items={attachments} />
             </Block>
-            <ProgrammeWorks {...shown} isReader={!isApprover} />
+            <ProgrammeWorks {...shown} isReader={!isApprover && !isCreator} />
           </>
         )
       }}

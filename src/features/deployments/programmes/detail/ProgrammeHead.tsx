@@ -47,10 +47,12 @@ function RefusalLink({ logs }: { logs: DeploymentLog[] }) {
   const refusal = logs?.find(({ status }) => status === DeployProgramStatus.refused)
   return (
     <>
-      <Text text="-" />
-      <Pressable onPress={() => setIsOpen(true)}>
-        <Text color="#2979FF" text="Xem Chi Tiết" />
-      </Pressable>
+      <View style={styles.line}>
+        <Text text="-" />
+        <Pressable onPress={() => setIsOpen(true)}>
+          <Text color="#2979FF" text="Xem Chi Tiết" />
+        </Pressable>
+      </View>
       <Sheet isOpen={isOpen} onClose={() => setIsOpen(false)} title="Thông tin từ chối">
         <View style={styles.refusal}>
           <Text preset="App/Body/16 - Regular" text={refusal?.description || 'Không có lý do'} />
