@@ -17,7 +17,6 @@ import { Button } from '../buttons/Button'
 import { Pressable } from '../buttons/Pressable'
 import { InAppCamera } from '../camera/InAppCamera'
 import type { Shot } from '../camera/shot'
-import { BarText } from '../page/BarText'
 import { BarButton, TopBar } from '../page/TopBar'
 import { Overlay } from '../sheets/Overlay'
 import { Skeleton } from '../states/Skeleton'
@@ -201,13 +200,19 @@ export function PhotoPicker(props: PhotoPickerProps) {
             items={[large]}
             onClose={() => setLarge(undefined)}
             right={
-              <BarText
-                text={choice.some(other => isSame(other, large)) ? 'Bỏ chọn' : 'Chọn'}
+              <Pressable
                 onPress={() => {
                   toggle(large)
                   setLarge(undefined)
                 }}
-              />
+                style={styles.choose}
+              >
+                <Text
+                  preset="App/Body/16 - Semi Bold"
+                  color={colors.baseWhite}
+                  text={choice.some(other => isSame(other, large)) ? 'Bỏ chọn' : 'Chọn'}
+                />
+              </Pressable>
             }
           />
         )}
@@ -220,4 +225,5 @@ export function PhotoPicker(props: PhotoPickerProps) {
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.background.primary },
   title: { textAlign: 'center' },
+  choose: { padding: 12 },
 })

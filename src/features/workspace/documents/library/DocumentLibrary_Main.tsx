@@ -162,7 +162,9 @@ export default function DocumentLibrary_Main({ route: { params } }: ScreenProps<
                 toggle={({ id }) => selection.toggle(id)}
                 {...rowActions}
               />
-              {isAdmin && !isCheckBox && <ButtonCreate parentId={folderId} listDoc={listDoc} uploads={uploads} />}
+              {isAdmin && !isCheckBox && (
+                <ButtonCreate parentId={folderId} listDoc={listDoc} sort={sort} uploads={uploads} />
+              )}
             </>
           )
         }

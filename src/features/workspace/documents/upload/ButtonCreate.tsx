@@ -12,8 +12,9 @@ import { OptionSheet } from '@/kit/sheets/OptionSheet'
 import { colors, commonStyle } from '@/kit/tokens'
 import { open } from '@/navigation/navigate'
 import type { DocumentItem } from '@/services/ic/documents'
+import { type SortOption, sortListData } from '../library/sorting'
 import { EModalScreen } from '../modes'
-import { fitsSize, mostMegabytes, pickedDocument, pickedPhotos, pickedShot, replaceText, takenNames } from './picked'
+import { clashesOf, fitsSize, mostMegabytes, pickedDocument, pickedPhotos, pickedShot, replaceText } from './picked'
 import { TakePicture } from './TakePicture'
 import type { Uploads } from './useUploads'
 
@@ -22,24 +23,26 @@ type ButtonCreateProps = {
   parentId: string
   /** What it holds. */
   listDoc: DocumentItem[]
+  /** The order in which that stands there. */
+  sort: SortOption
   uploads: Uploads
 }
 
 type Shown = 'menu' | 'sources' | 'library' | 'camera' | PhotoKind
 
 /** What an administrator can add to the folder. */
-export function ButtonCreate({ parentId, listDoc, uploads: { postFileMulti } }: ButtonCreateProps) {
+export function ButtonCreate({ parentId, listDoc, sort, uploads: { postFileMulti } }: ButtonCreateProps) {
   const [shown, setShown] = useState<Shown>()
   const close = () => setShown(undefined)
   /** They wait until it is known whether they may replace others. */
   const [pending, setPending] = useState<LocalFile[]>([])
-  const clashing = takenNames(listDoc, pending)
+  const clashing = sortListData(clashesOf(listDoc, pending), sort.key, sort.direction)
 
   const upload = async (files: LocalFile[]) => {
     if (!files.length) return
     if (!(await fitsSize(files))) {
       ToastShow('error', `Dung lượng tải lên không được vượt quá ${mostMegabytes} MB.`)
-    } else if (takenNames(listDoc, files).length) setPending(files)
+    } else if (clashesOf(listDoc, files).length) setPending(files)
     else postFileMulti(files, false)
   }
   const handleUploadFile = async () => {

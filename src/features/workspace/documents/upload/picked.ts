@@ -42,9 +42,9 @@ export async function fitsSize(files: LocalFile[]) {
   return sizes.reduce((sum, size) => sum + size, 0) <= mostMegabytes * 1024 * 1024
 }
 
-/** The names of a folder that the files have too, whatever bears them there. */
-export const takenNames = (listDoc: DocumentItem[], files: LocalFile[]) =>
-  listDoc.filter(item => files.some(({ name }) => name === item.name)).map(({ name }) => name)
+/** What already has the name of one of the files, be it a folder. */
+export const clashesOf = (listDoc: DocumentItem[], files: LocalFile[]) =>
+  listDoc.filter(item => files.some(({ name }) => name === item.name))
 
-export const replaceText = (names: string[]) =>
-  `Tệp “${names.join(', ')}" đã tồn tại ở vị trí này. Bạn có muốn thay thế bằng tệp mà bạn đang tải lên không?`
+export const replaceText = (clashes: DocumentItem[]) =>
+  `Tệp “${clashes.map(({ name }) => name).join(', ')}" đã tồn tại ở vị trí này. Bạn có muốn thay thế bằng tệp mà bạn đang tải lên không?`
