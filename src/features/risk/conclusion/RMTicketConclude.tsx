@@ -5,9 +5,8 @@ import { MediaStrip } from '@/kit/media/MediaStrip'
 import { StateView } from '@/kit/states/StateView'
 import { Text } from '@/kit/text/Text'
 import { colors } from '@/kit/tokens'
-import { groupIncident } from '@/services/tasks/risk/codes'
 import type { RMNote } from '@/services/tasks/risk/records'
-import { checkGroupIncident } from '@/services/tasks/risk/rules'
+import { isMultiOrder, isPeculiarity } from '@/services/tasks/risk/rules'
 import { SvgCP } from '@/widgets/icons/SvgCP'
 import { Block } from '../../tickets/common/Block'
 import { SaidBy } from '../shared/SaidBy'
@@ -22,8 +21,9 @@ const at = (time: string | undefined) => (time ? `lúc ${formatTime(time, 'DD/MM
 /** Who is responsible for the incident, and what is reclaimed from them. */
 export default function RMTicketConclude({ data: ticket, allowHandleDeparts, isInFront, onRefresh }: RiskTabProps) {
   const { conclusion = [], conclusionContent, formData } = ticket
-  const isOne = checkGroupIncident(formData?.riskType) === groupIncident.oneIncident
-  const rows = isOne ? conclusion : groupConclusions(conclusion)
+  const riskType = formData?.riskType
+  const hasOrders = isMultiOrder(riskType) || isPeculiarity(riskType)
+  const rows = hasOrders ? groupConclusions(conclusion) : conclusion
   const [first] = rows
   return (
     <TabBody isInFront={isInFront} onRefresh={onRefresh}>
