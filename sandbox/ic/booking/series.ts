@@ -53,19 +53,24 @@ export function ruledDay(series: Series, day: string) {
   return !(day in series.own) && isRepeatedOn(series.repeat, dayOf(series.startTime), day) ? day : undefined
 }
 
+const weekdayOf = (day: string) => new Date(day).getUTCDay()
+
 /**
- * The whole series, changed on the date that stands on `day`: all others move by as many days, and keep what is their
- * own. Another kind of rule begins on that date.
+ * The whole series, changed on the date that stands on `day`: the others move by as many days, and keep what is their
+ * own. Of several weekdays only that one moves. Another kind of rule begins on that date.
  */
 export function changeSeries(series: Series, changes: BookingModel, day: string): Series {
   if (changes.repeat.type !== series.repeat.type) return { ...series, ...changes, own: {} }
   const newDay = dayOf(changes.startTime)
-  const days = daysFrom(day, newDay)
-  const own = Object.entries(series.own).filter(([ruled]) => ruled !== ruledDay(series, day))
+  const changedDay = ruledDay(series, day)
+  const isAlone = series.repeat.daysOfWeek.length < 2
+  const moved = (ruled: string) =>
+    isAlone || weekdayOf(ruled) === weekdayOf(changedDay ?? day) ? addDays(ruled, daysFrom(day, newDay)) : ruled
+  const own = Object.entries(series.own).filter(([ruled]) => ruled !== changedDay)
   return {
     ...series,
     ...changes,
-    ...movedBy(daysFrom(newDay, addDays(dayOf(series.startTime), days)), changes),
-    own: Object.fromEntries(own.map(([ruled, one]) => [addDays(ruled, days), one])),
+    ...movedBy(daysFrom(newDay, moved(dayOf(series.startTime))), changes),
+    own: Object.fromEntries(own.map(([ruled, one]) => [moved(ruled), one])),
   }
 }

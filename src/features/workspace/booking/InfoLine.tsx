@@ -43,7 +43,7 @@ export function InfoLine({
       </View>
       <View style={styles.texts}>
         <Text color={colors.text.tertiary} text={title} />
-        {children ?? (
+        {children || (
           <Text
             preset="App/Body/16 - Regular"
             color={value ? undefined : isWanted ? colors.labels.negative : colors.text.tertiary}

@@ -35,9 +35,12 @@ export const usualRules = [(day: string) => weeklyOn([dayjs(day).day()]), monthl
 
 export const isSameRule = (one: BookingRepeat, other: BookingRepeat) => repeatType(one) === repeatType(other)
 
-/** A rule that follows from the day goes along when the booking moves to another one. */
+/** A rule goes along when the booking moves to another day, so that it still names that. */
 export function movedRule(repeat: BookingRepeat, from: string, to: string): BookingRepeat {
-  const { periodTime } = repeat
+  const { type, daysOfWeek, periodTime } = repeat
   const rule = usualRules.find(one => isSameRule({ ...one(from), periodTime }, repeat))
-  return rule ? { ...rule(to), periodTime } : repeat
+  if (rule) return { ...rule(to), periodTime }
+  const [old, next] = [dayjs(from).day(), dayjs(to).day()]
+  if (type !== BookingConstants.RepeatType_Week || daysOfWeek.includes(next)) return repeat
+  return { ...repeat, daysOfWeek: daysOfWeek.map(day => (day === old ? next : day)) }
 }

@@ -46,7 +46,8 @@ test.each([
 test.each([
   ['its weekday', weeklyOn([2], 2), 'Mỗi 2 tuần vào Thứ 4'],
   ['its day of the month', monthlyByDay(tuesday), 'Ngày 12 hàng tháng'],
-  ['days of its own', weeklyOn([2, 5]), 'Hàng tuần vào Thứ 3, Thứ 6'],
+  ['two weekdays', weeklyOn([2, 5]), 'Hàng tuần vào Thứ 4, Thứ 6'],
+  ['two weekdays, of which it leaves one for the other', weeklyOn([2, 3]), 'Hàng tuần vào Thứ 3, Thứ 4'],
 ])('a booking with a rule for %s moves from the 4th to the 12th', (_, rule, text) => {
   expect(repeatType(movedRule(rule, tuesday, '2031-03-12'))).toBe(text)
 })

@@ -10,6 +10,7 @@ import { AskBeforeLeaving } from '@/kit/page/AskBeforeLeaving'
 import { BarText } from '@/kit/page/BarText'
 import { Screen } from '@/kit/page/Screen'
 import { ChoiceSheet } from '@/kit/sheets/ChoiceSheet'
+import { commonStyle } from '@/kit/tokens'
 import { goBack, open } from '@/navigation/navigate'
 import type { ScreenProps } from '@/navigation/routes'
 import { VelmoraIc } from '@/services/ic'
@@ -63,7 +64,7 @@ export default function CreateNewEvent({ route: { params } }: ScreenProps<'Creat
         <Button
           text="Lưu"
           isLoading={isBusy}
-          onPress={() => (isRepeated(dataEvent?.repeat) ? setOpened('series') : save())}
+          onPress={() => form.isReady() && (isRepeated(dataEvent?.repeat) ? setOpened('series') : save())}
         />
       }
     >
@@ -118,6 +119,7 @@ export default function CreateNewEvent({ route: { params } }: ScreenProps<'Creat
           value={note}
           onChangeText={form.setNote}
           multiline
+          style={commonStyle.body_16_Regular}
         />
       </InfoLine>
 

@@ -63,12 +63,15 @@ export function useBookingForm({ dataEvent, ...given }: Routes['CreateNewEvent']
       },
     },
   )
-  const save = (onlySelectingDate = true) => {
-    const model = configParams(dataTime, repeat, itemSelect, note, guests)
+  const model = configParams(dataTime, repeat, itemSelect, note, guests)
+  /** Tells the user when something is missing. */
+  const isReady = () => {
     setIsIncomplete(!model)
-    if (!model) return ToastShow('error', failure)
-    return dataEvent ? updateBooking(dataEvent, model, onlySelectingDate) : createBooking(model)
+    if (!model) ToastShow('error', failure)
+    return !!model
   }
+  const save = (onlySelectingDate = true) =>
+    model && (dataEvent ? updateBooking(dataEvent, model, onlySelectingDate) : createBooking(model))
 
   return {
     dataTime,
@@ -82,6 +85,7 @@ export function useBookingForm({ dataEvent, ...given }: Routes['CreateNewEvent']
     setGuests,
     note,
     setNote,
+    isReady,
     save,
     isIncomplete,
     isBusy: createBooking.isBusy || updateBooking.isBusy,

@@ -3,10 +3,12 @@ import { useLoad } from '@/core/load/useLoad'
 import { type DateValue, dayjs } from '@/core/time/day'
 import { Refresh } from '@/kit/lists/Refresh'
 import { LoadView } from '@/kit/states/LoadView'
+import { StateView } from '@/kit/states/StateView'
 import { Text } from '@/kit/text/Text'
 import { DaysGrid } from '@/kit/timeGrid/DaysGrid'
-import { daysOfPage } from '@/kit/timeGrid/days'
+import { daysOfPage, daysText } from '@/kit/timeGrid/days'
 import type { EventLook } from '@/kit/timeGrid/EventBox'
+import { PageBar } from '@/kit/timeGrid/PageBar'
 import { colors, commonStyle } from '@/kit/tokens'
 import { open } from '@/navigation/navigate'
 import type { Resource } from '@/services/ic/booking'
@@ -27,13 +29,23 @@ const hour = (hours: number) => dayjs().startOf('day').hour(hours)
 
 /** Who has the resource in a week. A free hour books it. */
 export function CalendaWeek({ itemSelect, date, onDateChange }: CalendaWeekProps) {
-  const [from, to] = [daysOfPage(date, 7)[0]!, daysOfPage(date, 7)[6]!]
+  const days = daysOfPage(date, 7)
+  const [from, to] = [days[0]!, days[6]!]
   const load = useLoad(() => loadEvents(itemSelect.id, from, to), [itemSelect.id, from])
   useSignal(actions.ic.reloadCalenda, load.reload)
-  // The grid stays while another week is on its way.
-  const value = load.value ?? (load.failure ? undefined : none)
+  if (load.failure && !load.value) {
+    return (
+      <>
+        <PageBar unit="Tuần" onTurn={by => onDateChange(dayjs(from).add(by, 'week').format('YYYY-MM-DD'))}>
+          {daysText(days)}
+        </PageBar>
+        <StateView failure={load.failure} onRetry={load.reload} />
+      </>
+    )
+  }
   return (
-    <LoadView load={{ ...load, value }}>
+    // The grid stays while another week is on its way.
+    <LoadView load={{ ...load, value: load.value ?? none }}>
       {events => (
         <DaysGrid
           {...look}
