@@ -63,9 +63,22 @@ const zonesOf = ({ departmentId }: CheckList) => [departmentId, Math.floor(depar
 
 /** A row brings its criteria only once they are scored. */
 const asRow = ({ logs, items, ...list }: StoredCheckList): CheckList => (list.completedDate ? { ...list, items } : list)
+/** What a row says, and so what a search finds. */
+const saidBy = ({
+  id,
+  name,
+  departmentName,
+  personName,
+  personUserId,
+  assignToId,
+  tempInfoUsers,
+}: StoredCheckList) => ({
+  ...{ id, name, departmentName, personName, personUserId, tempInfoUsers },
+  scorer: personBy(assignToId)?.fullName,
+})
 const pageOfRows = (asked: Asked) => {
-  const { data } = pageOf(found(asked), asked)
-  return { data: { ...data, data: data.data.map(asRow) } }
+  const { data } = pageOf(found(asked).map(saidBy), asked)
+  return { data: { ...data, data: data.data.map(({ id }) => asRow(checkLists.find(id)!)) } }
 }
 answer(operations.getListCheckPoint)(pageOfRows)
 answer(operations.getListCheckPointByParam)(pageOfRows)
@@ -136,7 +149,8 @@ answer(operations.createVote)(({ templateId, departmentId, zeniId }, me) => {
     ends: 1,
     graded,
   })
-  const { logs, ...list } = checkLists.add({ ...made, createdAt: now() })
+  const createdAt = now()
+  const { logs, ...list } = checkLists.add({ ...made, createdAt, logs: made.logs.map(log => ({ ...log, createdAt })) })
   return { data: list }
 })
 
@@ -179,12 +193,14 @@ answer(operations.getScorers)(() => {
   }
 })
 
-/** Store check-lists that somebody has to do with: an inspector's own, or those of the department. */
+/**
+ * Store check-lists whose time isn't over, as somebody's own list begins: an inspector's, those of the store, or for an
+ * administrator all.
+ */
 export const concerning = (me: Person) =>
-  found({ typeApplyTo: ETypeApplyTo.Department }).filter(list =>
-    isGrader(me)
-      ? [list.assignToId, ...(list.assignTos ?? [])].some(one => isSameId(one, me.zeniId))
-      : list.departmentId === departmentOf(me)?.id,
-  )
+  found({ typeApplyTo: ETypeApplyTo.Department, statusExpired: EStatusExpired.notExpired }).filter(list => {
+    if (isGrader(me)) return [list.assignToId, ...(list.assignTos ?? [])].some(one => isSameId(one, me.zeniId))
+    return isAdmin(me) || list.departmentId === departmentOf(me)?.id
+  })
 /** Still to be scored. */
 export const isOpen = (list: CheckList) => !list.completedDate && !isExpired(list)

@@ -37,6 +37,8 @@ export default function CreatePoint({ route: { params = {} } }: ScreenProps<'Cre
   const template = params.template?.typeApplyTo === typeApplyTo ? params.template : undefined
   const store = params.item ?? (stores.value?.length === 1 ? stores.value[0] : undefined)
   const { employee } = params
+  /** Whoever comes back here begins another one, and not the same again by mistake. */
+  const beginAnew = () => navigation.setParams({ item: undefined, template: undefined, employee: undefined })
   const start = useAction(
     async () => ({
       data: dataOf(
@@ -45,7 +47,7 @@ export default function CreatePoint({ route: { params = {} } }: ScreenProps<'Cre
           : VelmoraTask.createVote(template!.id, 0, employee?.zeniId)),
       ),
     }),
-    ({ data }) =>
+    ({ data }) => {
       open('DetailCheckPoint', {
         data: { ...data, ...(isOfStore && { departmentName: store?.department_Name }) },
         statusExpired: EStatusExpired.notExpired,
@@ -53,9 +55,10 @@ export default function CreatePoint({ route: { params = {} } }: ScreenProps<'Cre
         editTarget: false,
         isCheckPoint: true,
         homePage: true,
-        // Whoever comes back here afterwards begins another one.
-        resetData: () => navigation.setParams({ item: undefined, template: undefined, employee: undefined }),
-      }),
+        resetData: beginAnew,
+      })
+      beginAnew()
+    },
   )
 
   const templateField = (position: 'first' | 'last') => (

@@ -65,7 +65,6 @@ export default function DetailPoint({ route: { params } }: ScreenProps<'DetailPo
     <Screen
       title="Chi tiết phiếu chấm điểm"
       right={<BarButton icon="clock_rewind" aria-label="Lịch sử" onPress={() => open('CheckListHistory', params)} />}
-      isWhite={!checkList}
       footer={
         rights?.canScore ? (
           <Button text="Bắt đầu chấm" onPress={() => score(false)} />

@@ -54,6 +54,11 @@ function Choices(params: Routes['FilterContent']) {
     setChosen(isChosen(entry) ? chosen.filter(one => keyOfEntry(one) !== keyOfEntry(entry)) : [...chosen, entry])
   }
   const isAll = !!shown?.length && shown.every(isChosen)
+  /** What a search hides stays as it is. */
+  const chooseAll = (all: FilterEntry[]) => {
+    const hidden = chosen.filter(one => !all.some(entry => keyOfEntry(entry) === keyOfEntry(one)))
+    setChosen(isAll ? hidden : [...hidden, ...all])
+  }
   return (
     <Screen
       title={title}
@@ -66,7 +71,7 @@ function Choices(params: Routes['FilterContent']) {
             role="checkbox"
             aria-checked={isAll}
             aria-label="Chọn tất cả"
-            onPress={() => setChosen(isAll ? [] : shown)}
+            onPress={() => chooseAll(shown)}
             style={styles.all}
           >
             {isAll ? <Svg_v2.check_square /> : <Svg_v2.check_square_none />}

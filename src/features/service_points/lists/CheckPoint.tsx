@@ -1,7 +1,7 @@
 import { SerializeParam } from '@/core/text/query'
 import { VelmoraTask } from '@/services/tasks'
 import type { CheckListQuery } from '@/services/tasks/servicePoints/checkList'
-import { ETypeApplyTo } from '@/services/tasks/servicePoints/codes'
+import { ETabTypeEmployee, ETypeApplyTo } from '@/services/tasks/servicePoints/codes'
 import { useAppState } from '@/store'
 import { CheckLists } from '../shared/CheckLists'
 import { type CheckListTab, tabQuery } from './tabQuery'
@@ -18,20 +18,27 @@ type CheckPointProps = {
   onCount?: (count: number | undefined) => void
 }
 
-const nothing = { data: { data: [], totalCount: 0 } }
+const hints: Record<CheckListTab, string> = {
+  nonCheck: 'Phiếu đang chờ chấm sẽ hiện ở đây.',
+  checkPoint: 'Phiếu vừa chấm xong sẽ hiện ở đây.',
+  finishCheck: 'Phiếu đã qua thời gian chấm sẽ hiện ở đây.',
+  [ETabTypeEmployee.ICheckPoint]: 'Phiếu bạn chấm cho nhân viên trong một tháng qua sẽ hiện ở đây.',
+  [ETabTypeEmployee.CheckPointForMe]: 'Phiếu chấm điểm của bạn trong một tháng qua sẽ hiện ở đây.',
+  all: 'Phiếu chấm nhân viên trong một tháng qua sẽ hiện ở đây.',
+}
 
 /** One tab of the filtered list. */
 export function CheckPoint({ type, paramState, seesAll, hasNoStore, onCount }: CheckPointProps) {
   const me = useAppState(({ app }) => app.colleague?.zeniId)
   const query = type ? tabQuery(type, paramState, me, seesAll) : paramState
-  const isEmpty = hasNoStore && query.typeApplyTo === ETypeApplyTo.Department
   return (
     <CheckLists
-      ask={async page => (isEmpty ? nothing : VelmoraTask.getListCheckPointByParam(SerializeParam({ ...query, page })))}
-      deps={[JSON.stringify(query), isEmpty]}
+      ask={page => VelmoraTask.getListCheckPointByParam(SerializeParam({ ...query, page }))}
+      deps={[JSON.stringify(query)]}
       kind={!type || type === 'checkPoint' ? 'scored' : 'filtered'}
       onCount={onCount}
-      emptyHint={isEmpty ? 'Bạn chưa thuộc cửa hàng nào.' : type ? undefined : 'Hãy thử bỏ bớt điều kiện lọc.'}
+      hasNoStore={hasNoStore && query.typeApplyTo === ETypeApplyTo.Department}
+      emptyHint={query.query ? 'Hãy thử từ khoá khác.' : type ? hints[type] : 'Hãy thử bỏ bớt điều kiện lọc.'}
     />
   )
 }

@@ -11,8 +11,9 @@ import { ItemLoads } from '../shared/ItemLoad'
 export default function ListPointDepart() {
   const me = useAppState(({ app }) => app.colleague)
   const [applyTo, setApplyTo] = useApplyTo()
+  const own = ownDepartments(me)
   const query = [
-    `departmentIds=${ownDepartments(me)}`,
+    `departmentIds=${own}`,
     `AssignerType=${EAssignerType.ServicePointStore}`,
     `typeApplyTo=${applyTo}`,
     `personIds=${applyTo === ETypeApplyTo.Employee ? me?.zeniId : ''}`,
@@ -24,6 +25,7 @@ export default function ListPointDepart() {
           ask={page => VelmoraTask.getListCheckPoint(page, query)}
           deps={[query]}
           kind="selfAssessment"
+          hasNoStore={!own.length}
           emptyText="Không có dữ liệu thỏa mãn điều kiện tìm kiếm"
           emptyHint="Phiếu mà cửa hàng của bạn tự chấm sẽ hiện ở đây."
         />

@@ -17,15 +17,23 @@ type CheckListsProps = {
   /** When the list begins anew, as for `usePagedList`. */
   deps: unknown[]
   kind: RowKind
+  /** The limits leave the user no store: there is nothing to ask for. To the service, no store means every store. */
+  hasNoStore?: boolean
   emptyText?: string
   emptyHint?: string
   onCount?: (count: number | undefined) => void
   endSpace?: number
 }
 
+const nothing = { data: { data: [], totalCount: 0 } }
+
 /** A list of check-lists, which follows whatever is scored meanwhile. */
-export function CheckLists({ ask, deps, kind, emptyText = 'Danh sách đang trống', ...rest }: CheckListsProps) {
-  const list = usePagedList(page => namedPage(ask(page)), deps)
+export function CheckLists(props: CheckListsProps) {
+  const { ask, deps, kind, hasNoStore, emptyText = 'Danh sách đang trống', emptyHint, ...rest } = props
+  const list = usePagedList<ListedCheckList>(
+    async page => (hasNoStore ? nothing : namedPage(ask(page))),
+    [...deps, hasNoStore],
+  )
   useSignal(actions.task.goBackDetailAcceptPoint, ({ id }) => id && list.update())
   const draw = useCallback(
     (row: ListedCheckList) => <CheckListRow row={row} kind={kind} update={list.update} />,
@@ -38,6 +46,7 @@ export function CheckLists({ ask, deps, kind, emptyText = 'Danh sách đang tr�
       waiting={<ItemLoads />}
       firstCount={4}
       emptyText={emptyText}
+      emptyHint={hasNoStore ? 'Bạn chưa thuộc cửa hàng nào.' : emptyHint}
       emptyIcon="clipboard_check"
       {...rest}
     />
