@@ -2,7 +2,16 @@ import { screen } from '@testing-library/dom'
 import type { CheckListItem } from '@/services/tasks/servicePoints/checkList'
 import { checkListOperations } from '@/services/tasks/servicePoints/checkList'
 import { servicePointIssueOperations } from '@/services/tasks/servicePoints/issue'
-import { choosePhotos, failNext, openScreen, press, refuseNext, said, timesAsked } from '../../../../tests/openScreen'
+import {
+  choosePhotos,
+  failNext,
+  goOn,
+  openScreen,
+  press,
+  refuseNext,
+  said,
+  timesAsked,
+} from '../../../../tests/openScreen'
 import { findStores, storesHere } from './choices'
 import { canCreate, changeIssue, emptyIssue, type IssueDraft, issueOf } from './newIssue'
 
@@ -63,10 +72,35 @@ test('the deadline counts from the moment of sending', () => {
   expect(issueOf(whole, [])).toMatchObject({ code: 'c1', assignerType: 4, duration: '2031-03-05T12:00:00+07:00' })
 })
 
-test('Bình reports a failed check, also after a refusal', async () => {
-  await openScreen('CreateIssue', undefined, { as: 'Bình' })
+test('an inspector scores a store on the spot, one criterion after the other, and reports what no check-list asks', async () => {
+  await openScreen('ActiveGrading', undefined, { as: 'Thảo' })
+  await press('Tạo phiếu chấm điểm')
+  expect(screen.getByText('Cửa hàng Lê Lợi')).toBeVisible()
+  await press('Vui lòng chọn')
+  await press('Vệ sinh và trưng bày')
+  failNext(checkListOperations.createVote)
+  await press('Chấm ngay')
+  expect(said).toHaveLength(1)
+  await press('Chấm ngay')
+  expect(timesAsked(checkListOperations.createVote)).toBe(2)
+
+  await press('Chấm từng tiêu chí')
+  for (let place = 1; place <= 6; place++) {
+    if (place > 1) await press('Tiêu chí sau')
+    await press('Đạt')
+  }
+  await press('Hoàn tất')
+  expect(screen.getByText('/ 10 điểm')).toBeVisible()
+  // The form beneath is ready for another one.
+  await press('Quay lại')
+  expect(screen.getByText('Vui lòng chọn')).toBeVisible()
+  await press('Đóng')
+  expect(screen.getByText('Cửa hàng Lê Lợi')).toBeVisible()
+
+  await goOn('ListIssue', undefined, { as: 'Thảo' })
+  await press('Tạo phiếu không đạt')
   await press('Chọn cửa hàng')
-  await press('Cửa hàng Lê Lợi')
+  await press('Cửa hàng Ninh Kiều')
   await press('Vệ sinh và trưng bày')
   await press('Chọn tiêu chí')
   await press('Sàn nhà khô ráo, không rác')
@@ -79,20 +113,8 @@ test('Bình reports a failed check, also after a refusal', async () => {
   refuseNext(servicePointIssueOperations.putListIssue, 'Không có quyền.')
   await press('Tạo phiếu')
   await press('Tạo phiếu')
-  expect(said).toEqual(['Có lỗi xảy ra.', 'Tạo phiếu không đạt thành công.'])
-})
-
-test('Bình starts a scoring of his own store, which the network tells', async () => {
-  await openScreen('CreatePointScreen', undefined, { as: 'Bình' })
-  expect(screen.getByText('Cửa hàng Lê Lợi')).toBeVisible()
-  await press('Vui lòng chọn')
-  await press('Vệ sinh và trưng bày')
-  failNext(checkListOperations.createVote)
-  await press('Chấm ngay')
-  expect(said).toHaveLength(1)
-  await press('Chấm ngay')
-  expect(timesAsked(checkListOperations.createVote)).toBe(2)
-  expect(screen.getByText('Sàn nhà khô ráo, không rác')).toBeVisible()
+  expect(said.slice(-2)).toEqual(['Có lỗi xảy ra.', 'Tạo phiếu không đạt thành công.'])
+  expect(screen.getAllByText('Cửa hàng Ninh Kiều')[0]).toBeVisible()
 })
 
 test('an employee is scored by a template for employees', async () => {

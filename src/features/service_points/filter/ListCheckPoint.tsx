@@ -8,8 +8,6 @@ import { Strip } from '@/kit/page/Strip'
 import { TabPages } from '@/kit/page/TabPages'
 import { TopTabs } from '@/kit/page/TopTabs'
 import { LoadView } from '@/kit/states/LoadView'
-import { Text } from '@/kit/text/Text'
-import { colors } from '@/kit/tokens'
 import { open } from '@/navigation/navigate'
 import type { ScreenProps } from '@/navigation/routes'
 import { ETabTypeEmployee, ETypeApplyTo } from '@/services/tasks/servicePoints/codes'
@@ -82,11 +80,7 @@ export default function ListCheckPoint({ route: { params } }: ScreenProps<'ListC
         value={applied ? results.key : tab}
         onChange={key => key !== 'results' && setTab(key)}
         renderBar={bar =>
-          applied ? (
-            <Found count={bar.tabs.at(-1)?.count} />
-          ) : (
-            <TopTabs {...(tabs.length > 2 ? { isTight: true } : { isEven: true })} {...bar} />
-          )
+          !applied && <TopTabs {...(tabs.length > 2 ? { isTight: true } : { isEven: true })} {...bar} />
         }
       >
         {(key, setCount) => (
@@ -121,10 +115,6 @@ export default function ListCheckPoint({ route: { params } }: ScreenProps<'ListC
   )
 }
 
-const Found = ({ count }: { count: number | undefined }) => (
-  <Text color={colors.text.tertiary} style={styles.found} text={count ? `${count} phiếu` : ' '} />
-)
-
 type ChipsProps = {
   filter: CheckListFilter
   /** Belongs to the tab, and stays. */
@@ -152,7 +142,4 @@ function Chips({ filter, locked, onChange }: ChipsProps) {
   )
 }
 
-const styles = StyleSheet.create({
-  found: { paddingHorizontal: 16, paddingTop: 12 },
-  chips: { gap: 8, paddingHorizontal: 16, paddingBottom: 10 },
-})
+const styles = StyleSheet.create({ chips: { gap: 8, paddingHorizontal: 16, paddingBottom: 10 } })

@@ -37,6 +37,7 @@ export function CheckPoint({ type, paramState, seesAll, hasNoStore, onCount }: C
       deps={[JSON.stringify(query)]}
       kind={!type || type === 'checkPoint' ? 'scored' : 'filtered'}
       onCount={onCount}
+      saysTotal={!type}
       hasNoStore={hasNoStore && query.typeApplyTo === ETypeApplyTo.Department}
       emptyHint={query.query ? 'Hãy thử từ khoá khác.' : type ? hints[type] : 'Hãy thử bỏ bớt điều kiện lọc.'}
     />

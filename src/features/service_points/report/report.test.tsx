@@ -1,11 +1,7 @@
-import { screen } from '@testing-library/dom'
-import { dataOf } from '@/core/load/result'
-import { navigation } from '@/navigation/navigate'
-import { VelmoraTask } from '@/services/tasks'
+import { fireEvent, screen, within } from '@testing-library/dom'
 import type { StoreRank } from '@/services/tasks/servicePoints/report'
-import { boundActions } from '@/store'
 import { setting } from '../../../../sandbox/tasks/servicePoints/members'
-import { goOn, isInSight, openScreen, press, settled } from '../../../../tests/openScreen'
+import { goOn, openScreen, press, settled } from '../../../../tests/openScreen'
 import { calculatePercent, firstFilter, hasRanking, rankOf, scoreOf } from './reportRules'
 
 const entry = (total: number, totalPoint: number) => ({ _id: { assignerType: 1 }, total, totalPoint })
@@ -42,27 +38,34 @@ test('the report begins with the own store and a month of whole days', () => {
 
 const graded = () => Number.parseInt(screen.getAllByText(/^\d+ phiếu đã chấm$/)[0]!.textContent!, 10)
 
-test('the figures are those of the lists, follow a scoring, and narrow to a template', async () => {
+test('Bình grades his own store, and finds that in its report, its rank and the list behind them', async () => {
   await openScreen('QualityReport', undefined, { as: 'Bình' })
   const before = graded()
-  const checkList = dataOf(await VelmoraTask.getDetailCheckPoint(7007))
-  const items = checkList.items!.map(item => ({ ...item, isCheck: true }))
-  await VelmoraTask.updateCheckPointAndIssues(7007, 211, items, [], false)
-  boundActions.task.goBackDetailAcceptPoint({ id: 7007, reloadTab: true })
+  await goOn('ListPointDepart', undefined, { as: 'Bình' })
+  await press('Bắt đầu chấm')
+  for (const criterion of screen.getAllByRole('radiogroup')) fireEvent.click(within(criterion).getByText('Đạt'))
   await settled()
-  expect(graded()).toBe(before + 1)
+  await press('Hoàn tất')
+  expect(screen.queryByText('Bắt đầu chấm')).toBeNull()
 
+  await goOn('QualityReport', undefined, { as: 'Bình' })
+  expect(graded()).toBe(before + 1)
   await press(`${before + 1} phiếu đã chấm`)
-  expect(screen.getAllByText(/^[\d.]+ điểm$/).filter(isInSight)).toHaveLength(before + 1)
-  navigation.goBack()
-  await settled()
+  expect(screen.getByText(`${before + 1} phiếu`)).toBeVisible()
+  // His limits leave him one store to choose.
+  await press(/^Bộ lọc/)
+  await press('Cửa hàng')
+  expect(screen.getAllByText(/^Cửa hàng ./)).toHaveLength(1)
+  await press('Quay lại')
+  await press('Quay lại')
+  await press('Quay lại')
 
   await press(/^Mẫu chấm điểm/)
   await press('Vệ sinh và trưng bày')
   await press('Xác nhận')
   expect(graded()).toBeLessThan(before + 1)
-  await press(/^Đứng thứ hạng|^Xem danh sách cửa hàng toàn quốc/)
-  expect(screen.getByText('Xếp hạng toàn quốc')).toBeVisible()
+  await press(/^Đứng thứ hạng \d toàn quốc/)
+  expect(screen.getAllByText('Cửa hàng Lê Lợi')).toHaveLength(2)
 })
 
 test('limits that leave somebody no store leave nothing to report', async () => {

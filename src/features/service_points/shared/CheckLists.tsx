@@ -1,7 +1,11 @@
 import { useCallback } from 'react'
+import { StyleSheet } from 'react-native'
 import type { ApiResult } from '@/core/load/result'
 import { usePagedList } from '@/core/load/usePagedList'
+import { formatNumber } from '@/core/text/formatNumber'
 import { PagedList } from '@/kit/lists/PagedList'
+import { Text } from '@/kit/text/Text'
+import { colors } from '@/kit/tokens'
 import type { CheckList } from '@/services/tasks/servicePoints/checkList'
 import type { ListedCheckList } from '@/services/tasks/servicePoints/storeScope'
 import type { Page } from '@/services/transport/operation'
@@ -19,6 +23,8 @@ type CheckListsProps = {
   kind: RowKind
   /** The limits leave the user no store: there is nothing to ask for. To the service, no store means every store. */
   hasNoStore?: boolean
+  /** For a list without a tab that would say how much it holds. */
+  saysTotal?: boolean
   emptyText?: string
   emptyHint?: string
   onCount?: (count: number | undefined) => void
@@ -29,7 +35,7 @@ const nothing = { data: { data: [], totalCount: 0 } }
 
 /** A list of check-lists, which follows whatever is scored meanwhile. */
 export function CheckLists(props: CheckListsProps) {
-  const { ask, deps, kind, hasNoStore, emptyText = 'Danh sách đang trống', emptyHint, ...rest } = props
+  const { ask, deps, kind, hasNoStore, saysTotal, emptyText = 'Danh sách đang trống', emptyHint, ...rest } = props
   const list = usePagedList<ListedCheckList>(
     async page => (hasNoStore ? nothing : namedPage(ask(page))),
     [...deps, hasNoStore],
@@ -44,6 +50,12 @@ export function CheckLists(props: CheckListsProps) {
       list={list}
       renderItem={draw}
       waiting={<ItemLoads />}
+      header={
+        saysTotal &&
+        list.rows.length > 0 && (
+          <Text color={colors.text.tertiary} style={styles.total} text={`${formatNumber(list.total)} phiếu`} />
+        )
+      }
       firstCount={4}
       emptyText={emptyText}
       emptyHint={hasNoStore ? 'Bạn chưa thuộc cửa hàng nào.' : emptyHint}
@@ -52,3 +64,5 @@ export function CheckLists(props: CheckListsProps) {
     />
   )
 }
+
+const styles = StyleSheet.create({ total: { paddingHorizontal: 16, paddingBottom: 12 } })
