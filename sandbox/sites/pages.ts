@@ -7,7 +7,7 @@ export const page = (title: string, body: unknown) => html`<!doctype html>
 <meta name="viewport" content="width=device-width">
 <title>${title}</title>
 <style>
-  body { font: 16px/1.5 system-ui, sans-serif; color: #101829; background: #f4f6f9; max-width: 27em; margin: 0 auto; padding: 24px 16px }
+  body { font: 16px/1.5 system-ui, sans-serif; color: #101829; background: #f4f6f9; max-width: 27em; margin: 0 auto; padding: 24px 16px; overflow-wrap: anywhere }
   h1 { font-size: 22px }
   a { color: #155eef }
   .people { list-style: none; padding: 0 }

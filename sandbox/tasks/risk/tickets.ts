@@ -139,11 +139,10 @@ function tell(me: Person, ticket: RMTicket, what: string) {
   ticket.updatedAt = now()
 }
 
-/** An open ticket that the user may change for that department. */
+/** A ticket that the user may change for that department. Finishing it cuts no deadline short. */
 function changeable(me: Person, ticketId: unknown, departmentId: unknown) {
   const ticket = ticketFor(me, ticketId)
   if (!handles(me, ticket, departmentId)) throw new Refusal('Bạn không có quyền xử lý cho bộ phận này.')
-  if (ticket.status === enumStatusRMTicket.complete) throw new Refusal('Phiếu đã hoàn tất.')
   return ticket
 }
 

@@ -40,6 +40,8 @@ export type CommentOptions = {
   isFolded?: boolean
   /** The page doesn't scroll to its end after a new comment. */
   staysPut?: boolean
+  /** Brings a new comment into sight where the page goes on below the thread. */
+  showNew?: () => void
   /** Instead of opening what a link in the list leads to. */
   handlePressLink?: (link: string) => void
 }
@@ -101,7 +103,8 @@ export function useComments(options: CommentOptions) {
         if (shownToken.current !== token) return
         list.add(comment)
         Keyboard.dismiss()
-        if (!options.staysPut) setTimeout(() => scrollRef.current?.scrollToEnd({ animated: true }), 100)
+        const showNew = options.showNew ?? (() => scrollRef.current?.scrollToEnd({ animated: true }))
+        if (!options.staysPut) setTimeout(showNew, 100)
       },
     },
   )

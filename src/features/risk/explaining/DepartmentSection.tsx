@@ -1,4 +1,4 @@
-import { use, useEffect, useRef } from 'react'
+import { type Ref, use, useEffect, useRef } from 'react'
 import { StyleSheet, View, type ViewInstance } from 'react-native'
 import { formatTime } from '@/core/time/formatTime'
 import { ListComment, WriteLink } from '@/features/comments/legacy/Comments'
@@ -31,10 +31,20 @@ type DepartmentSectionProps = {
   onToggle: () => void
   /** The department's, while the section is open. */
   thread: Thread
+  /** Marks where the comments of the open section end. */
+  end: Ref<ViewInstance>
 }
 
 /** One department's part in a ticket: what it is asked, what it says, and its comments. */
-export function DepartmentSection({ ticket, department, isOwn, isOpen, onToggle, thread }: DepartmentSectionProps) {
+export function DepartmentSection({
+  ticket,
+  department,
+  isOwn,
+  isOpen,
+  onToggle,
+  thread,
+  end,
+}: DepartmentSectionProps) {
   const { departmentName, status, deadline, explanations } = department
   const isMulti = isMultiOrder(ticket.formData?.riskType)
   const isAskedAgain = status === statusHandlingTicket.askForExplanation
@@ -90,6 +100,7 @@ export function DepartmentSection({ ticket, department, isOwn, isOpen, onToggle,
                 <WriteLink thread={thread} />
               </View>
               <ListComment thread={thread} />
+              <View ref={end} />
             </View>
           )}
         </View>

@@ -1,11 +1,11 @@
-import type { ReactNode } from 'react'
-import { useState } from 'react'
+import { type ReactNode, useRef, useState } from 'react'
+import type { ViewInstance } from 'react-native'
 import { isSameId } from '@/core/isSameId'
 import { StateView } from '@/kit/states/StateView'
 import type { Id } from '@/services/hr/employee'
 import type { RMHandleableDepartment } from '@/services/tasks/risk/records'
 import { moveAlong } from '../../tickets/common/Block'
-import { TabBody } from '../shared/TabBody'
+import { showEnd, TabBody } from '../shared/TabBody'
 import type { RiskTabProps } from '../shared/tab'
 import { useRiskThread } from '../shared/useRiskThread'
 import { DepartmentSection } from './DepartmentSection'
@@ -24,7 +24,13 @@ export function DepartmentSections({ departments, isOwn, first, emptyText, foote
   const { data: ticket, isInFront, onRefresh } = tab
   const [openId, setOpenId] = useState(first)
   const department = departments.find(({ departmentId }) => isSameId(departmentId, openId)) ?? null
-  const thread = useRiskThread({ ticket, department, isInFront })
+  const end = useRef<ViewInstance>(null)
+  const thread = useRiskThread({
+    ticket,
+    department,
+    isInFront,
+    showNew: () => showEnd(thread.scrollRef.current, end.current),
+  })
   return (
     <TabBody isInFront={isInFront} onRefresh={onRefresh} thread={thread} footer={footer} isEmpty={!departments.length}>
       {departments.map(one => (
@@ -39,6 +45,7 @@ export function DepartmentSections({ departments, isOwn, first, emptyText, foote
             setOpenId(one === department ? undefined : one.departmentId)
           }}
           thread={thread}
+          end={end}
         />
       ))}
       {!departments.length && <StateView icon="users" title={emptyText} />}

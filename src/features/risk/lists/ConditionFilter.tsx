@@ -37,18 +37,18 @@ export function ConditionFilter<Given extends Condition>({
     return { data: Object.fromEntries(await Promise.all(entries)) as Record<string, FilterChoice[]> }
   }, [])
   const isNarrowed = countOf(criteria, condition) > 0
+  const isListNarrowed = countOf(criteria, props.condition) > 0
+  const clear = () => {
+    const cleared = { ...first, query: condition.query }
+    // "Áp dụng" takes no empty filter back, so this has to.
+    if (isListNarrowed) onApply(cleared)
+    else setCondition(cleared)
+  }
   return (
     <Screen
       title="Bộ lọc"
       scrolls
-      right={
-        <BarText
-          text="Xoá lọc"
-          isDestructive
-          disabled={!isNarrowed}
-          onPress={() => setCondition({ ...first, query: condition.query })}
-        />
-      }
+      right={<BarText text="Xoá lọc" isDestructive disabled={!isNarrowed && !isListNarrowed} onPress={clear} />}
       footer={<Button text="Áp dụng" disabled={!isNarrowed} onPress={() => onApply(condition)} />}
     >
       <View style={styles.page}>

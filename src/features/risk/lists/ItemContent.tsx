@@ -44,7 +44,7 @@ export function ItemContent({ ticket, pairs, statuses }: ItemContentProps) {
           <InfoLine
             isHalf
             label="Thời hạn giải trình"
-            text={`${formatTime(urgent.deadline, 'DD/MM/YYYY HH:mm')}${isLate ? ' (Đã trễ hạn)' : ''}`}
+            text={`${formatTime(urgent.deadline, 'DD/MM/YYYY HH:mm')}${isLate ? ' (Đã\u00a0trễ\u00a0hạn)' : ''}`}
             color={isLate ? settingApp.redLigth : undefined}
           />
         ) : (

@@ -87,13 +87,20 @@ export function TicketLists<Given extends Condition & Asked>({
         <TicketList
           {...card}
           asked={{ ...condition, ...ofSearch, query }}
+          emptyText="Không tìm thấy phiếu nào"
           emptyHint="Hãy thử một mã khác hoặc bỏ bớt điều kiện lọc."
           onCount={setFound}
         />
       ) : (
         <TabPages tabs={tabs} loadsAll renderBar={bar => <TopTabs {...bar} isTight />}>
           {(status, setCount) => (
-            <TicketList {...card} asked={ofTab(status)} emptyHint={emptyHint} onCount={setCount} />
+            <TicketList
+              {...card}
+              asked={ofTab(status)}
+              emptyText="Chưa có phiếu nào"
+              emptyHint={emptyHint}
+              onCount={setCount}
+            />
           )}
         </TabPages>
       )}
@@ -103,11 +110,12 @@ export function TicketLists<Given extends Condition & Asked>({
 
 type TicketListProps = {
   asked: Asked
+  emptyText: string
   emptyHint: string
   onCount: (count: number | undefined) => void
 } & Pick<ItemContentProps, 'pairs'>
 
-function TicketList({ asked, emptyHint, onCount, ...card }: TicketListProps) {
+function TicketList({ asked, emptyText, emptyHint, onCount, ...card }: TicketListProps) {
   const list = usePagedList(page => VelmoraTask.get_rm_tickets({ ...asked, page }), [JSON.stringify(asked)])
   useSignal(actions.task.setRmReloadTab, list.update)
   return (
@@ -117,7 +125,7 @@ function TicketList({ asked, emptyHint, onCount, ...card }: TicketListProps) {
       onCount={onCount}
       waiting={<CardPlaceholders />}
       firstCount={5}
-      emptyText="Chưa có phiếu nào"
+      emptyText={emptyText}
       emptyHint={emptyHint}
       emptyIcon="ticket"
       renderItem={ticket => <ItemContent {...card} ticket={ticket} statuses={asked.status_Handling_Department} />}

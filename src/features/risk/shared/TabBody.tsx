@@ -24,6 +24,13 @@ type TabBodyProps = {
 /** For what has just changed within a tab: when its top has scrolled away, it comes back. */
 export const ShowTop = createContext<(view: ViewInstance | null) => void>(() => {})
 
+/** Scrolls until the end of something stands just above the bottom of the page. */
+export function showEnd(page: ScrollViewInstance | null, end: ViewInstance | null) {
+  if (!page || !end) return
+  const distance = end.getBoundingClientRect().bottom - page.getBoundingClientRect().bottom
+  page.scrollTo({ y: page.scrollTop + distance + 24, animated: true })
+}
+
 /** A tab of the ticket: its blocks, the way back to their top, and the input of its comments. */
 export function TabBody({ isInFront, onRefresh, thread, footer, isEmpty, children }: TabBodyProps) {
   const ownRef = useRef<ScrollViewInstance>(null)

@@ -1,7 +1,7 @@
 import { useEffect } from 'react'
 import { serviceOrigin } from '@/core/hosts'
 import { dataIfAny } from '@/core/load/result'
-import { useComments } from '@/features/comments/legacy/useComments'
+import { type CommentOptions, useComments } from '@/features/comments/legacy/useComments'
 import type { Id } from '@/services/hr/employee'
 import { VelmoraTask } from '@/services/tasks'
 import type { RMHandleableDepartment, RMTicket } from '@/services/tasks/risk/records'
@@ -18,10 +18,10 @@ type Subject = {
   department?: RMHandleableDepartment | null
   /** The input closes when another tab comes to the front, or another thread. */
   isInFront: boolean
-}
+} & Pick<CommentOptions, 'showNew'>
 
 /** The comments of a ticket, or of one department's part in it. New ones are told to everybody concerned. */
-export function useRiskThread({ ticket, department, isInFront }: Subject) {
+export function useRiskThread({ ticket, department, isInFront, showNew }: Subject) {
   const { id, code, followers = [], packageCreating, packageReceiving } = ticket
   const handlers = async () =>
     department
@@ -44,6 +44,7 @@ export function useRiskThread({ ticket, department, isInFront }: Subject) {
     },
     noEditable: isComplete(ticket),
     isFolded: true,
+    showNew,
   })
   useEffect(() => {
     thread.fold?.setIsOpen(false)
