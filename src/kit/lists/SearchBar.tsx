@@ -8,7 +8,9 @@ type SearchBarProps = {
   placeHolderTextColor?: string
 }
 
-/** The search field of a sheet. */
+const pill = { minHeight: 40, marginBottom: 10, borderRadius: 999, backgroundColor: 'rgba(16, 24, 40, 0.07)' }
+
+/** The search field of the older sheets. */
 export const SearchBar = ({
   searchText = '',
   onSearch,
@@ -21,5 +23,6 @@ export const SearchBar = ({
     onSearch={text => (text ? onSearch?.(text) : onClearSearch?.())}
     placeholder={placeHolder}
     placeholderTextColor={placeHolderTextColor}
+    style={pill}
   />
 )

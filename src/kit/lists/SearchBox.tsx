@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { Pressable } from '../buttons/Pressable'
 import { SearchInput } from '../fields/SearchInput'
 import { useTypedText } from '../fields/useTypedText'
@@ -19,6 +19,7 @@ type SearchBoxProps = {
   placeholder?: string
   placeholderTextColor?: string
   autoFocus?: boolean
+  style?: StyleProp<ViewStyle>
 }
 
 /** `<SearchBox value={query} onSearch={setQuery} placeholder="Tìm theo tên nhân viên" />` */
@@ -31,6 +32,7 @@ export function SearchBox({
   placeholder,
   placeholderTextColor,
   autoFocus,
+  style,
 }: SearchBoxProps) {
   // The blank between two words must not vanish while its owner only knows the first one.
   const [typed, setTyped] = useState(value)
@@ -49,7 +51,7 @@ export function SearchBox({
     onClear?.()
   }
   return (
-    <View style={styles.box}>
+    <View style={[styles.box, style]}>
       <Icon name="search" size={20} color={colors.labels.tertiary} />
       <SearchInput
         placeholder={placeholder}

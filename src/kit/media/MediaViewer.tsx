@@ -1,5 +1,6 @@
 import { type ReactNode, useState } from 'react'
 import { ActivityIndicator, Animated, Image, Platform, StyleSheet, View } from 'react-native'
+import type { IconName } from '../icons/Icon'
 import { Motion } from '../Motion'
 import { BarButton, TopBar } from '../page/TopBar'
 import { Overlay } from '../sheets/Overlay'
@@ -10,6 +11,8 @@ import { addressOf, kindOf, type MediaItem, titleOf } from './mediaItem'
 import { usePages } from './usePages'
 import { VideoPlayer } from './VideoPlayer'
 
+const usualLook = { background: '#000000', closeIcon: 'x_close' as IconName, closeColor: '#9CA7B2' }
+
 type MediaViewerProps = {
   /** Photos and videos. */
   items: MediaItem[]
@@ -17,7 +20,7 @@ type MediaViewerProps = {
   index?: number
   /** The cross, a swipe down, the back button or Escape asks for it. */
   onClose: () => void
-  closeIcon?: 'x_close' | 'chevron_left'
+  look?: typeof usualLook
   /** At the right end of the bar. */
   right?: ReactNode
   onPage?: (page: number) => void
@@ -39,7 +42,7 @@ export function MediaViewer({
   items,
   index = 0,
   onClose,
-  closeIcon = 'x_close',
+  look = usualLook,
   right,
   onPage,
   onHold,
@@ -66,7 +69,7 @@ export function MediaViewer({
     )
 
   return (
-    <Overlay label="Xem ảnh" onClose={onClose} shade={styles.black}>
+    <Overlay label="Xem ảnh" onClose={onClose} shade={{ backgroundColor: look.background }}>
       <Motion frames={rising} duration={250} style={styles.page}>
         <View
           onKeyDown={({ nativeEvent: { key } }) => {
@@ -77,7 +80,7 @@ export function MediaViewer({
         >
           <TopBar
             side={70}
-            left={<BarButton icon={closeIcon} aria-label="Đóng" color="#9CA7B2" onPress={onClose} />}
+            left={<BarButton icon={look.closeIcon} aria-label="Đóng" color={look.closeColor} onPress={onClose} />}
             title={
               items.length > 1 && (
                 <View style={commonStyle.rowCenter}>
@@ -152,7 +155,6 @@ function Page({ item, isCurrent, onSize }: PageProps) {
 }
 
 const styles = StyleSheet.create({
-  black: { backgroundColor: '#000000' },
   page: { flex: 1 },
   side: { width: 48 },
   // Browsers would enlarge or scroll the whole page instead.

@@ -37,6 +37,10 @@ type FilePreviewProps = {
   onCopy?: (file: PreviewFile) => void
 }
 
+type Shown = { show: boolean; list: PreviewFile[]; page: number }
+
+const viewerLook = { background: colors.gray90, closeIcon: 'chevron_left', closeColor: colors.text.white } as const
+
 const copyAddress = async ({ url }: PreviewFile) => {
   await setStringAsync(url)
   ToastShow('success', 'Đã sao chép đường dẫn.')
@@ -59,9 +63,13 @@ export function FilePreview({
   onCopy = copyAddress,
 }: FilePreviewProps) {
   const [isOpen, setIsOpen] = useFollowed(show, Boolean)
-  // The owner may hand over a new list with the same files each time it draws.
-  const [list, setList] = useFollowed(JSON.stringify(files), () => files)
-  const [page, setPage] = useFollowed(`${show} ${JSON.stringify(files)}`, () => Math.max(0, index))
+  // The owner may hand over a new list with the same files each time it draws, and after a deletion those that are left.
+  const [shown, setShown] = useFollowed(`${show} ${JSON.stringify(files)}`, (_, own?: Shown) =>
+    own?.show === show && JSON.stringify(own.list) === JSON.stringify(files)
+      ? own
+      : { show, list: files, page: Math.max(0, index) },
+  )
+  const { list, page } = shown
   const [sheet, setSheet] = useState<'menu' | 'delete'>()
   const [document, setDocument] = useState<PreviewFile>()
   const file = list[page]
@@ -71,7 +79,7 @@ export function FilePreview({
     onClose?.()
   }
   const turn = (next: number) => {
-    setPage(next)
+    setShown({ ...shown, page: next })
     onChangeIndex?.(next)
   }
   const open = (wanted: PreviewFile) => {
@@ -82,8 +90,9 @@ export function FilePreview({
   const remove = () => {
     if (!file) return
     const left = list.filter((_, place) => place !== page)
-    setList(left)
-    if (page === left.length && page) turn(page - 1)
+    const next = Math.max(0, Math.min(page, left.length - 1))
+    setShown({ ...shown, list: left, page: next })
+    if (next !== page) onChangeIndex?.(next)
     onDeleteFile?.(file, page, left)
     if (!left.length) close()
   }
@@ -97,7 +106,7 @@ export function FilePreview({
         key={list.length}
         items={list}
         index={page}
-        closeIcon="chevron_left"
+        look={viewerLook}
         flipThreshold={flipThreshold}
         onPage={turn}
         onHold={() => setSheet('menu')}
@@ -119,11 +128,11 @@ export function FilePreview({
           </>
         }
         renderPage={(_, place, isCurrent) => {
-          const shown = list[place]!
-          const kind = kindOf(shown)
+          const one = list[place]!
+          const kind = kindOf(one)
           if (kind === 'image') return undefined
-          if (kind === 'video') return isCurrent && <ViewPreview uri={shown.url} containerStyle={styles.video} />
-          return <FileCard file={shown} onOpen={() => open(shown)} />
+          if (kind === 'video') return isCurrent && <ViewPreview uri={one.url} containerStyle={styles.video} />
+          return <FileCard file={one} onOpen={() => open(one)} />
         }}
       />
       <OptionSheet

@@ -171,7 +171,7 @@ const styles = StyleSheet.create({
   details: { marginTop: 20, paddingTop: 12, backgroundColor: colors.background.secondary },
   label: { fontSize: dimensions.txt_14, lineHeight: dimensions.scale(21), color: colors.text.primary },
   value: { fontSize: dimensions.txt_12, lineHeight: dimensions.scale(18) },
-  right: { textAlign: 'right', marginTop: 4 },
+  right: { textAlign: 'right' },
   worked: { minWidth: 150, textAlign: 'right', color: colors.text.secondary },
   heading: { ...commonStyle.heading_H3, marginLeft: 32, marginBottom: 8 },
 })
