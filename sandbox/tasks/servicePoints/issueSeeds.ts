@@ -1,4 +1,5 @@
 import { serviceOrigin } from '../../../src/core/hosts.ts'
+import type { Id } from '../../../src/services/hr/employee.ts'
 import {
   createdByHand,
   ECriterionSetting,
@@ -37,10 +38,14 @@ export function makeIssue({ id, given, me, createdAt, list, ...alone }: Raised):
   const criterion = items.find(({ code }) => code === given.code)
   const group = items.find(({ groupId, type }) => groupId === criterion?.groupId && !isCriterion({ type }))
   const handler = graded ?? managerOf(departmentId)
+  const isNotNeedApprovalIssue = !!criterion?.settings?.includes(ECriterionSetting.isNotNeedApproveIssue)
   return {
     ...given,
+    violators: violatorsBy(given.violatorIds),
     ...(graded && violationOf(graded)),
     id,
+    // Nobody would ever close what nobody has to put right.
+    status: isNotNeedApprovalIssue ? EStatus.Complete : given.status,
     issueCode: `KD${String(id).slice(-6).padStart(6, '0')}`,
     createdAt,
     createdBy: me.zeniId,
@@ -59,17 +64,24 @@ export function makeIssue({ id, given, me, createdAt, list, ...alone }: Raised):
     templateItemGroupName: group?.name,
     pointCriteria: criterion?.point,
     templateItemSettings: criterion?.settings ?? [],
-    isNotNeedApprovalIssue: !!criterion?.settings?.includes(ECriterionSetting.isNotNeedApproveIssue),
+    isNotNeedApprovalIssue,
     commentToken: `servicePointIssue-${id}`,
     logs: [],
   }
 }
 
+/** A scorer names people by their ids alone. */
+export const violatorsBy = (ids: Id[] = []) =>
+  ids.flatMap(id => {
+    const { zeniId, fullName = '', mainPosition: at } = personBy(id) ?? {}
+    return zeniId ? { zeniId, fullName, jobtitleName: at?.jobtitleName, departmentName: at?.departmentName } : []
+  })
+
 /** An employee who was graded is the one who failed. */
-const violationOf = ({ zeniId, fullName = '', mainPosition: at }: Person) => ({
+const violationOf = ({ zeniId }: Person) => ({
   violatorType: EViolatorType.InCompany,
   violatorIds: [zeniId],
-  violators: [{ zeniId, fullName, jobtitleName: at?.jobtitleName, departmentName: at?.departmentName }],
+  violators: violatorsBy([zeniId]),
   causedById: zeniId,
 })
 
@@ -84,6 +96,7 @@ const courses = ['nv', '', 'n', 'nx', 'nxnv', 'nv', 'nxnxn', 'nv']
 
 /** Lets an issue go its way, each step some hours after the one before. */
 export function settle(issue: StoredIssue, course: string) {
+  if (issue.isNotNeedApprovalIssue) return issue
   const [approver, handler] = [personBy(issue.createdBy)!, personBy(issue.assignTo)!]
   let createdAt = issue.createdAt!
   for (const [place, step] of [...course].entries()) {

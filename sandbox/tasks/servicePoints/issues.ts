@@ -22,8 +22,8 @@ import { notify, ownersByLink } from '../../ic/notification.ts'
 import { answer, Refusal } from '../../service.ts'
 import { now } from '../../time.ts'
 import { checkLists, complete, concerning, isOpen, isWithinPeriod, logCheckList, scorable } from './checkLists.ts'
-import { issueSeeds, makeIssue, type StoredIssue } from './issueSeeds.ts'
-import { departmentOf, isAdmin, mayStart } from './members.ts'
+import { issueSeeds, makeIssue, type StoredIssue, violatorsBy } from './issueSeeds.ts'
+import { departmentOf, isAdmin, isGrader, mayStart } from './members.ts'
 import { rareIssues } from './rareIssues.ts'
 
 export const issues = collection<StoredIssue>(() => [...issueSeeds(checkLists.all()), ...rareIssues()])
@@ -45,7 +45,7 @@ function raise(given: NewIssue, me: Person) {
   const known = list && issues.all().find(one => one.checklistId === list.id && one.code === given.code)
   if (known) {
     const { duration, status, ...said } = given
-    return Object.assign(known, said, duration && { duration })
+    return Object.assign(known, said, { violators: violatorsBy(said.violatorIds) }, duration && { duration })
   }
   return tell(issues.add(makeIssue({ id: newId(), given, me, createdAt: now(), list })), me)
 }
@@ -169,7 +169,8 @@ answer(operations.proessingStatus)((process, me) => {
     const { resultDescription, evidenceAttachments } = result
     // What a store finds by itself outside a campaign, nobody has to approve.
     const isDone = issue.assignerType === EAssignerType.ServicePointStore && !issue.campaignId
-    Object.assign(issue, isPersonal ? result : { resultDescription, evidenceAttachments }, {
+    const named = { ...result, violators: violatorsBy(result.violatorIds) }
+    Object.assign(issue, isPersonal ? named : { resultDescription, evidenceAttachments }, {
       status: isDone ? EStatus.Complete : EStatus.WaitingForApproval,
       lastTimeSuccess: now(),
     })
@@ -213,16 +214,25 @@ answer(operations.updateAssigner)(({ id, assignTo }, me) => {
   return { data: true }
 })
 
+/** What the list shows first when its figure on the home is pressed. */
+function firstIssues(me: Person) {
+  const at = departmentOf(me)
+  const ofStores = issues.all().filter(isOfStore)
+  if (isGrader(me)) return ofStores.filter(({ createdBy }) => isSameId(createdBy, me.zeniId))
+  const open = ofStores.filter(({ status }) => status !== EStatus.Complete)
+  if (!at?.isStore) return isAdmin(me) ? open : []
+  return open.filter(one => one.departmentId === at.id && one.status !== EStatus.WaitingForApproval)
+}
+
 answer(checkListOperations.get_checklist_count)((_, me) => {
   const lists = concerning(me)
   const done = lists.filter(({ completedDate }) => completedDate)
-  const known = new Set(lists.map(({ id }) => id))
   const sum = done.reduce((points, { point = 0 }) => points + point, 0)
   return {
     data: {
       newCount: lists.filter(isOpen).length,
       doneCount: done.length,
-      issueCount: issues.all().filter(one => one.status !== EStatus.Complete && known.has(one.checklistId ?? 0)).length,
+      issueCount: firstIssues(me).length,
       averagePoint: done.length ? Math.round((sum / done.length) * 100) / 100 : 0,
     },
   }

@@ -1,4 +1,9 @@
-import { EAssignerType, ECriterionSetting, EViolatorType } from '../../../src/services/tasks/servicePoints/codes.ts'
+import {
+  EAssignerType,
+  ECriterionSetting,
+  EIssueStatus,
+  EViolatorType,
+} from '../../../src/services/tasks/servicePoints/codes.ts'
 import type { IssueViolator, ServicePointIssue } from '../../../src/services/tasks/servicePoints/issue.ts'
 import { people, personBy } from '../../company.ts'
 import { later, makeIssue, picture, type StoredIssue, settle } from './issueSeeds.ts'
@@ -74,6 +79,7 @@ const rare = (): Rare[] => [
     age: 26,
     time: 48,
     more: {
+      status: EIssueStatus.Complete,
       isNotNeedApprovalIssue: true,
       templateItemSettings: [ECriterionSetting.isNotNeedApproveIssue],
     },

@@ -1,7 +1,9 @@
 import { type ReactNode, useState } from 'react'
+import { askCamera } from '@/core/device/media/camera'
 import { pickDocuments } from '@/core/device/media/documents'
 import type { PhotoKind } from '@/core/device/media/photoLibrary'
 import { useAction } from '@/core/load/useAction'
+import { showAlert } from '@/core/messages/alert'
 import { InAppCamera } from '../camera/InAppCamera'
 import { Icon, type IconName } from '../icons/Icon'
 import { Row } from '../lists/Row'
@@ -18,6 +20,8 @@ export type AddMediaProps = {
   withFiles?: boolean
   /** Proof has to be taken on the spot. */
   isCameraOnly?: boolean
+  /** Said in place of a camera that the user has refused. Without it the camera says so in its own words. */
+  refusedCameraText?: string
   /** New photos say who took them, when and where. */
   isStamped?: boolean
   /** Other words for the lines of the menu. */
@@ -38,6 +42,7 @@ export function AddMedia({
   kinds = ['photo', 'video'],
   withFiles,
   isCameraOnly,
+  refusedCameraText,
   isStamped,
   titles,
   children,
@@ -48,13 +53,18 @@ export function AddMedia({
     close()
     if (items.length) onChange([...value, ...items])
   }
+  const openCamera = async () => {
+    if (!refusedCameraText || (await askCamera().catch(() => false))) return setShown('camera')
+    close()
+    showAlert(refusedCameraText)
+  }
   const pickFiles = useAction(
     async () => ({ files: await pickDocuments() }),
     ({ files }) => add(files),
   )
   return (
     <>
-      {children(() => setShown(isCameraOnly ? 'camera' : 'menu'))}
+      {children(() => (isCameraOnly ? openCamera() : setShown('menu')))}
       <Sheet isOpen={shown === 'menu'} onClose={close} title={withFiles ? 'Thêm ảnh hoặc file' : 'Thêm ảnh, video'}>
         {ways.map(
           ({ way, title, icon }) =>
@@ -64,6 +74,7 @@ export function AddMedia({
                 left={<Icon name={icon} size={22} color={colors.labels.secondary} />}
                 title={titles?.[way] ?? title}
                 onPress={() => {
+                  if (way === 'camera') return openCamera()
                   setShown(way === 'files' ? undefined : way)
                   if (way === 'files') pickFiles()
                 }}

@@ -22,6 +22,8 @@ import { canSend, hasViolatorBlock, resultOf } from './result'
 import { tellIssueScreens } from './useIssueSteps'
 
 const descriptionRule = { maxLength: 2000 }
+const refusedCameraText =
+  'Bạn không thể mở camera, vì quyền này đã bị từ chối trước đó, vui lòng mở khôi phục quyền này trong cài đặt của ứng dụng và sau đó khởi động lại ứng dụng.'
 
 /** The handler proves that a failed check is put right. */
 export default function FinishIssue({ route: { params } }: ScreenProps<'FinishIssue'>) {
@@ -69,6 +71,7 @@ export default function FinishIssue({ route: { params } }: ScreenProps<'FinishIs
             value={media}
             onChange={setMedia}
             isCameraOnly={settings?.isHandleOnlyMobile}
+            refusedCameraText={refusedCameraText}
           />
           {hasViolatorBlock(issue) && (
             <ViolatorField

@@ -66,7 +66,7 @@ export function InfoContact({ data, handler, deadline }: InfoContactProps) {
           <Line label="Nhóm tiêu chí" text={data.templateItemGroupName} />
           {isOfStore && data.templateItemSettings?.includes(ECriterionSetting.isPersonal) && <Violators {...data} />}
           <Line isBlue label="Người tạo phiếu" text={data.userName} />
-          <Line isLast label="Phân loại lỗi" text={data.errorClassifications?.join(' | ') ?? ''} />
+          <Line isLast label="Phân loại lỗi" text={data.errorClassifications?.join(' | ') || ' '} />
         </>
       )}
       <Pressable aria-expanded={showsMore} onPress={() => setShowsMore(!showsMore)} style={styles.more}>
@@ -110,7 +110,7 @@ function Line({ label, text, isBlue, isLast, onPress, children }: LineProps) {
       <Text color={colors.text.tertiary} style={styles.label} text={label} />
       <View style={styles.values}>
         {(text !== undefined || !children) && (
-          <Text color={isBlue ? colors.text.accent : undefined} style={styles.value} text={text ?? '--'} />
+          <Text color={isBlue ? colors.text.accent : undefined} style={styles.value} text={text || '--'} />
         )}
         {children}
       </View>

@@ -20,7 +20,7 @@ import { ApplyToSwitch, type TypeApplyTo, useApplyTo } from '../shared/ApplyToSw
 import type { IssueFilter } from '../shared/filters'
 import { ItemLoads } from '../shared/ItemLoad'
 import { useGrading } from '../shared/useGrading'
-import { countOfFilter, fromReport } from './filterForm'
+import { countOfFilter, fromReport, valuesOf } from './filterForm'
 import { IssueList } from './IssueList'
 import { type Grading, initFilter, listQuery, storeOf } from './listQuery'
 import { tabsFor } from './tabSets'
@@ -96,11 +96,7 @@ export default function ListIssue({ route: { params } }: ScreenProps<'ListIssue'
             query={queryOf(key)}
             onCount={setCount}
             hasButton={!!mayCreate}
-            emptyHint={
-              text || countOfFilter(filter)
-                ? 'Hãy thử từ khoá hoặc bộ lọc khác.'
-                : 'Tiêu chí không đạt khi chấm điểm sẽ hiện ở đây.'
-            }
+            emptyHint={emptyHint(text, filter)}
           />
         )}
       </TabPages>
@@ -130,6 +126,14 @@ export default function ListIssue({ route: { params } }: ScreenProps<'ListIssue'
       )}
     </Screen>
   )
+}
+
+function emptyHint(text: string, filter: IssueFilter) {
+  if (text) return 'Hãy thử từ khoá hoặc bộ lọc khác.'
+  // Lists of employee issues begin with the last month, which nobody has chosen.
+  const [period] = valuesOf(filter, 'dateTime')
+  if (period) return `Đang xem thời gian ${period}. Hãy đổi bộ lọc để xem thêm.`
+  return countOfFilter(filter) ? 'Hãy thử bộ lọc khác.' : 'Tiêu chí không đạt khi chấm điểm sẽ hiện ở đây.'
 }
 
 /** Whoever may grade by a template may also report a single failure. */

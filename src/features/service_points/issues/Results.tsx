@@ -13,6 +13,7 @@ import type { Id } from '@/services/hr/employee'
 import { useColleague } from '@/services/hr/useColleague'
 import { EIssueStatus } from '@/services/tasks/servicePoints/codes'
 import type { IssueDetail, IssueLogEntry } from '@/services/tasks/servicePoints/issue'
+import { InfoUser } from '@/widgets/people/InfoUser'
 import { Attachments } from '../shared/Attachments'
 import { attemptOf, handleTimeComplete, rejectionsIn, submissionOf } from './attempts'
 import type { Rights } from './issueRights'
@@ -27,7 +28,6 @@ export function CurrentResult({ detail, rights, children }: ResultProps) {
   const attempt = attemptOf(logs)
   const [latest, ...earlier] = rejectionsIn(logs)
   const sent = submissionOf(logs, issue)
-  const rejectedBy = useColleague(latest?.createdBy)
   const [showsEarlier, setShowsEarlier] = useState(false)
   return (
     <>
@@ -36,7 +36,8 @@ export function CurrentResult({ detail, rights, children }: ResultProps) {
           <RejectionBox
             what="Phiếu"
             at={latest.createdAt}
-            by={rejectedBy?.fullName ?? latest.createdByName}
+            zeniId={latest.createdBy}
+            by={latest.createdByName}
             reason={issue.rejectReason}
           >
             {rights.isTooLate && <TooLate text="Đã hết hạn cập nhật kết quả" />}
@@ -65,7 +66,13 @@ function EarlierResult({ logs, entry, attempt }: { logs: IssueLogEntry[]; entry:
   const at = timeOf(entry.createdAt)
   return (
     <Block title={`Kết quả xử lý lần ${attempt} - ${at}`}>
-      <RejectionBox what="Kết quả" at={entry.createdAt} by={entry.createdByName} reason={entry.rejectReason} />
+      <RejectionBox
+        what="Kết quả"
+        at={entry.createdAt}
+        zeniId={entry.createdBy}
+        by={entry.createdByName}
+        reason={entry.rejectReason}
+      />
       <Author zeniId={entry.assignTo} name={entry.assignToName}>
         {` đã thêm kết quả xử lý ${timeOf(handleTimeComplete(logs, entry)) || 'chưa xác định'}`}
       </Author>
@@ -107,17 +114,22 @@ const Author = ({ zeniId, name, children }: { zeniId?: Id; name?: string; childr
   </View>
 )
 
-type RejectionBoxProps = { what: string; at: string; by?: string; reason?: string; children?: ReactNode }
+type RejectionBoxProps = { what: string; at: string; zeniId?: Id; by?: string; reason?: string; children?: ReactNode }
 
-const RejectionBox = ({ what, at, by, reason, children }: RejectionBoxProps) => (
+const RejectionBox = ({ what, at, zeniId, by, reason, children }: RejectionBoxProps) => (
   <View style={styles.rejection}>
-    <Text>
-      {what}
-      <Text color={colors.text.negative} text=" bị từ chối " />
-      {'lúc '}
-      <Text preset="App/Body/14 - Semi Bold" text={timeOf(at)} />
-      {` bởi ${by || '--'}`}
-    </Text>
+    <View style={styles.rejected}>
+      <Text>
+        {what}
+        <Text color={colors.text.negative} text=" bị từ chối " />
+        {'lúc '}
+        <Text preset="App/Body/14 - Semi Bold" text={timeOf(at)} />
+      </Text>
+      <View style={styles.by}>
+        <Text text="bởi " />
+        {zeniId ? <InfoUser zeniId={zeniId} fullName={by} /> : <Text text={by || '--'} />}
+      </View>
+    </View>
     <Text text={`Lý do: ${reason || '--'}`} />
     {children}
   </View>
@@ -134,5 +146,7 @@ const styles = StyleSheet.create({
   author: { ...commonStyle.rowCenter, gap: 8 },
   wide: { flex: 1 },
   rejection: { gap: 6, padding: 12, borderRadius: borderRadius.element, backgroundColor: colors.red10 },
+  rejected: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 4 },
+  by: { flexDirection: 'row' },
   toggle: { ...commonStyle.center, minHeight: 44 },
 })

@@ -12,7 +12,10 @@ export const rejectionsIn = (logs: IssueLogEntry[]) =>
 export function attemptOf(logs: IssueLogEntry[]) {
   const rejected = rejectionsIn(logs).length
   if (!rejected) return undefined
-  return stepsIn(logs)[0]?.statusUpdate === EIssueStatus.WaitingForApproval ? rejected + 1 : rejected
+  const latest = stepsIn(logs)[0]?.statusUpdate
+  // An approval leaves the result what it was.
+  const isNewer = latest === EIssueStatus.WaitingForApproval || latest === EIssueStatus.Complete
+  return isNewer ? rejected + 1 : rejected
 }
 
 /** The step that brought the current result: the handler's own, if they still are the handler. */

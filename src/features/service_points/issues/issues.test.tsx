@@ -1,4 +1,5 @@
 import { screen } from '@testing-library/dom'
+import { dataOf } from '@/core/load/result'
 import { uploadOperations } from '@/services/ic/upload'
 import { VelmoraTask } from '@/services/tasks'
 import { issues } from '../../../../sandbox/tasks/servicePoints/issues'
@@ -89,6 +90,15 @@ test('a refused change puts the earlier handler back', async () => {
     expect(screen.getByText(handler)).toBeVisible()
   }
   expect(said).toEqual(['Thay đổi người xử lý thất bại.', 'Thay đổi người xử lý thành công.'])
+})
+
+test.each([
+  ['Bình', 'Cần xử lý'],
+  ['Thảo', 'Tôi tạo'],
+])('the figure on the home is what %s sees first', async (as, title) => {
+  await openScreen('ListIssue', undefined, { as })
+  const { issueCount } = dataOf(await VelmoraTask.get_checklist_count())
+  expect(tab(new RegExp(`^${title} ${issueCount}`))).toBeVisible()
 })
 
 test('each side of the list keeps its own filter', async () => {

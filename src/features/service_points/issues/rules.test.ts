@@ -44,12 +44,12 @@ test.each<[string, Partial<ServicePointIssue>, Colleague, string, string[]]>([
   expect(held).toEqual(expected)
 })
 
-/** "x" a rejection, "n" a result, "d" a new deadline; the newest first. */
+/** "x" a rejection, "n" a result, "v" an approval, "d" a new deadline; the newest first. */
 const logOf = (course: string): IssueLogEntry[] =>
   [...course].map((step, id) =>
     step === 'd'
       ? { id, action: 1, createdAt: step }
-      : { id, action: 0, statusUpdate: step === 'x' ? 3 : 2, createdAt: step + id },
+      : { id, action: 0, statusUpdate: { n: 2, x: 3, v: 4 }[step], createdAt: step + id },
   )
 
 test.each([
@@ -59,6 +59,7 @@ test.each([
   ['nxn', 2],
   ['dndxn', 2],
   ['nxnxn', 3],
+  ['vnxn', 2],
 ])('the result after %s is attempt %s', (course, attempt) => {
   expect(attemptOf(logOf(course))).toBe(attempt)
 })

@@ -8,7 +8,7 @@ import { without } from '@/kit/media/mediaItem'
 import { Text } from '@/kit/text/Text'
 import { borderRadius, colors, commonStyle } from '@/kit/tokens'
 
-type EvidenceFieldProps = Pick<AddMediaProps, 'value' | 'onChange' | 'isCameraOnly'> & {
+type EvidenceFieldProps = Pick<AddMediaProps, 'value' | 'onChange' | 'isCameraOnly' | 'refusedCameraText'> & {
   /** What they prove: "kết quả xử lý". */
   of: string
   isRequired?: boolean

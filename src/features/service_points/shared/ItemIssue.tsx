@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native'
-import { formatTime } from '@/core/time/formatTime'
+import { formatLocalTime } from '@/core/time/formatTime'
 import { InfoLine, InfoLines } from '@/features/tickets/common/InfoLine'
 import { Dot, TicketCard } from '@/features/tickets/common/TicketCard'
 import { Text } from '@/kit/text/Text'
@@ -39,7 +39,7 @@ export function ItemIssue({ item }: { item: ServicePointIssue }) {
             <InfoLine
               isHalf
               label={isLate ? 'Thời hạn • Trễ hạn' : 'Thời hạn'}
-              text={formatTime(item.duration, 'DD/MM/YYYY HH:mm', true)}
+              text={formatLocalTime(item.duration, 'DD/MM/YYYY HH:mm', true)}
               color={isLate ? colors.red : undefined}
             />
           </>

@@ -5,7 +5,7 @@ import { EIssueStatus } from './codes.ts'
 export const status = ['', 'Mới', 'Chờ duyệt', 'Bị từ chối', 'Hoàn tất']
 export const statusColor = ['', 'rgba(41, 121, 255, 0.8)', '#FDBD41', '#FC625D', '#30C894']
 
-/** Whether the result came too late or, where one is still missing, the time has run out. */
+/** Whether the result came too late or, where one is still missing, the time has run out. Without a zone, times are local. */
 export function CheckIssueIsLate(
   duration: DateValue,
   lastTimeSuccess: DateValue,
@@ -13,7 +13,7 @@ export function CheckIssueIsLate(
   now: DateValue = new Date(),
 ) {
   if (!duration) return false
-  const isBefore = (time: DateValue) => dayjs.utc(duration).isBefore(dayjs.utc(time))
+  const isBefore = (time: DateValue) => dayjs(duration).isBefore(dayjs(time))
   if (status === EIssueStatus.New || status === EIssueStatus.Reject) return isBefore(now)
   const hasResult = status === EIssueStatus.WaitingForApproval || status === EIssueStatus.Complete
   return hasResult && !!lastTimeSuccess && isBefore(lastTimeSuccess)

@@ -32,7 +32,7 @@ test('a criterion without settings has no flags', () => {
 })
 
 const now = '2031-04-01T05:00:00Z'
-const [before, after] = ['2031-04-01T04:59:00', '2031-04-01T05:01:00']
+const [before, after] = ['2031-04-01T11:59:00', '2031-04-01T12:01:00+07:00']
 test.each([
   ['no deadline', null, after, 4, false],
   ['new, over', before, null, 1, true],
