@@ -25,7 +25,7 @@ test.each<[string, CheckList, RowKind, string | undefined, string]>([
   ['own store, in time', mine, 'selfAssessment', before, 'start'],
   ['own store, in its last minute', mine, 'selfAssessment', within, 'expired, not scored'],
   ['filtered, in its last minute', mine, 'filtered', within, 'start'],
-  ['filtered, a second late', mine, 'filtered', after, 'expired'],
+  ['filtered, a second late', mine, 'filtered', after, 'expired, not scored'],
   ['filtered, without an end', { ...mine, endDate: null }, 'filtered', after, ''],
   ['own store, without an end', { ...mine, endDate: null }, 'selfAssessment', after, 'start'],
   ["others'", others, 'filtered', before, 'not scored'],

@@ -27,10 +27,11 @@ type Kind = {
 
 const filtered: Kind = {
   endOf: end => end,
-  saysNotScored: ({ isMine, isOfEmployee }) => !isMine && !isOfEmployee,
+  saysNotScored: ({ isExpired, isMine, isOfEmployee }) => !isOfEmployee && (isExpired || !isMine),
   canStart: ({ isMine, hasEnd, isExpired }) => isMine && hasEnd && !isExpired,
   hasZoneLine: true,
   hasName: true,
+  failed: 'fromItems',
 }
 
 /** How rows differ by the list in which they stand. */
@@ -87,4 +88,6 @@ export const periodOf = ({ createdAt, endDate }: CheckList) => `${timeText(creat
 /** At most two decimals: 7.456 gives "7.46 điểm". */
 export const pointText = (point: number | null | undefined) => `${rounded(point, 2)} điểm`
 
-export const failedIn = ({ items = [] }: CheckList) => items.filter(({ isCheck }) => isCheck === false).length
+/** Nothing where the row came without its criteria. */
+export const failedIn = ({ items }: CheckList) =>
+  items?.length ? items.filter(({ isCheck }) => isCheck === false).length : undefined
