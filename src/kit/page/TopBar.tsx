@@ -5,6 +5,9 @@ import { Icon, type IconName } from '../icons/Icon'
 import { Text } from '../text/Text'
 import { colors, commonStyle, dimensions } from '../tokens'
 
+/** More letters than this are cut on a narrow phone, unless they are smaller. */
+const longest = 26
+
 type TopBarProps = {
   left?: ReactNode
   title?: ReactNode
@@ -21,7 +24,13 @@ export const TopBar = ({ left, title, right, side = 48, style, titleStyle }: Top
     <View style={{ minWidth: side }}>{left}</View>
     <View style={[styles.title, titleStyle]}>
       {typeof title === 'string' ? (
-        <Text role="heading" level={1} numberOfLines={1} style={styles.text} text={title} />
+        <Text
+          role="heading"
+          level={1}
+          numberOfLines={1}
+          style={[styles.text, title.length > longest && styles.longText]}
+          text={title}
+        />
       ) : (
         title
       )}
@@ -55,5 +64,6 @@ const styles = StyleSheet.create({
   // A finger beside the title still finds the buttons at the sides.
   title: { flex: 1, alignItems: 'center', pointerEvents: 'box-none' },
   text: { fontSize: dimensions.txt_18, lineHeight: dimensions.scale(27), fontWeight: '500' },
+  longText: { fontSize: dimensions.txt_16 },
   right: { flexDirection: 'row', justifyContent: 'flex-end' },
 })
