@@ -98,6 +98,7 @@ function resultOf(task: StoredTask, work: StoredWork, status: number): StoredTas
   const [performer = named('Bình')] = task.userIds.map(id => personBy(id)!)
   const approver = approversOf(work)[0]
   const isLate = status === EStatus.CompletedLate
+  const isOnTime = status === EStatus.CompletedOnTime
   const completedDate = isLate ? hours(work.endDate, 1.5) : sentAt(work)
   const log = (state: number, by: Person, after: number, text?: string) =>
     entry(state, by, hours(completedDate, after), task.departmentId, text)
@@ -112,7 +113,8 @@ function resultOf(task: StoredTask, work: StoredWork, status: number): StoredTas
     }[status] ?? (approver ? [log(EStatus.Completed, approver, 5, 'Làm tốt lắm.'), sent] : [{ ...sent, status }])
   return {
     ...task,
-    status,
+    // Whether it came in time is written in the history only.
+    status: isLate || isOnTime ? EStatus.Completed : status,
     attachments: work.settings.includes(SETTINGS.markOnly) ? [] : [picture('shop'), picture('office')],
     completedDate,
     noteCompleted: approver && status === EStatus.Completed ? 'Làm tốt lắm.' : null,

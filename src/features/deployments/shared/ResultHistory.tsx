@@ -22,29 +22,30 @@ function sentenceOf(status: number, storeApproveType: number): Sentence {
   return ['Kết quả đã được', STATUS_LOG[status] ?? '', STATUS_COLOR_LOG[status], status === EStatus.Update]
 }
 
+const hasHappened = ({ status }: DeploymentLog) => status !== EStatus.New
+export const hasHistory = ({ logs }: { logs: DeploymentLog[] }) => logs.some(hasHappened)
+
 /** Everything that happened to a result since it was given out, the newest first. */
 export const ResultHistory = ({ logs, storeApproveType }: { logs: DeploymentLog[]; storeApproveType: number }) => (
   <View role="list" style={styles.list}>
-    {logs
-      .filter(({ status }) => status !== EStatus.New)
-      .map(({ status, createdAt, createdByName, description }, index) => {
-        const [start, word, color, isAnonymous] = sentenceOf(status, storeApproveType)
-        return (
-          <View key={index} role="listitem" style={styles.entry}>
-            <Text>
-              {start} <Text color={color} text={word} />
-              {!isAnonymous && (
-                <>
-                  {' bởi '}
-                  <Name>{createdByName}</Name>
-                </>
-              )}
-            </Text>
-            <LogNote text={description} />
-            <Text preset="App/Caption/12 - Regular" color={colors.text.tertiary} text={checkTime(createdAt)} />
-          </View>
-        )
-      })}
+    {logs.filter(hasHappened).map(({ status, createdAt, createdByName, description }, index) => {
+      const [start, word, color, isAnonymous] = sentenceOf(status, storeApproveType)
+      return (
+        <View key={index} role="listitem" style={styles.entry}>
+          <Text>
+            {start} <Text color={color} text={word} />
+            {!isAnonymous && (
+              <>
+                {' bởi '}
+                <Name>{createdByName}</Name>
+              </>
+            )}
+          </Text>
+          <LogNote text={description} />
+          <Text preset="App/Caption/12 - Regular" color={colors.text.tertiary} text={checkTime(createdAt)} />
+        </View>
+      )
+    })}
   </View>
 )
 

@@ -63,8 +63,10 @@ function WorkRow({ work, rule, onPress }: { work: DeploymentWorkItem; rule: Work
   const [first] = work.assigns
   // A person's work tells its state through the one assignment.
   const badge = badgeOfRule(rule, rule.assignType === USER ? first?.status : rule.status)
+  // Without anybody to do it, a work has no task that could be opened.
+  const Box = rule.taskId ? Pressable : View
   return (
-    <Pressable onPress={onPress} style={styles.work}>
+    <Box {...(rule.taskId && { onPress })} style={styles.work}>
       <View style={styles.texts}>
         <Text text={work.name} />
         <AssigneeLine
@@ -82,8 +84,8 @@ function WorkRow({ work, rule, onPress }: { work: DeploymentWorkItem; rule: Work
           />
         </View>
       </View>
-      <Icon name="chevron_right" size={20} color={colors.labels.tertiary} />
-    </Pressable>
+      {!!rule.taskId && <Icon name="chevron_right" size={20} color={colors.labels.tertiary} />}
+    </Box>
   )
 }
 

@@ -2,15 +2,14 @@ import type { Id } from '@/services/hr/employee'
 import type { DeploymentProgram } from '@/services/tasks/deployments/records'
 import type { WorkRule } from '@/services/tasks/deployments/rules'
 
-/** One of the user's own works. `taskParentId`: the parent work's task, for a child work. */
-export type MyWork = { fromMyWork: true; taskId: Id; deploymentId: Id; taskParentId?: Id | null }
+/** Those who look after the programme, as far as the page before knew them. */
+type Leaders = { creatorId?: Id | null; approverId?: Id | null }
 
-/** A work of a programme, with those who look after the programme. */
-export type WorkOfProgramme = Pick<WorkRule, 'taskId' | 'itemCode'> & {
-  deploymentId: Id
-  creatorId?: Id
-  approverId?: Id
-}
+/** One of the user's own works. `taskParentId`: the parent work's task, for a child work. */
+export type MyWork = Leaders & { fromMyWork: true; taskId: Id; deploymentId: Id; taskParentId?: Id | null }
+
+/** A work of a programme. */
+export type WorkOfProgramme = Leaders & Pick<WorkRule, 'taskId' | 'itemCode'> & { deploymentId: Id }
 
 /** What the works of a programme open with: `open('DetailWork_Deploy', { data_props: workParams(rule, programme) })`. */
 export const workParams = (

@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import { serviceOrigin } from '@/core/hosts'
 import { useAction } from '@/core/load/useAction'
+import { useLoad } from '@/core/load/useLoad'
 import { useComments } from '@/features/comments/legacy/useComments'
 import { LongText } from '@/features/tickets/common/AnswerFields'
 import { Block, FoldingBlock } from '@/features/tickets/common/Block'
@@ -17,15 +18,18 @@ import { EDeployDetailStoreStatus as EStatus } from '@/services/tasks/deployment
 import { boundActions, useAppState } from '@/store'
 import { CompletionSentence, newestLogs } from '../shared/CompletionSentence'
 import { Files } from '../shared/Files'
-import { ResultHistory } from '../shared/ResultHistory'
+import { hasHistory, ResultHistory } from '../shared/ResultHistory'
 import { checkPermission, checkRoleAccept, checkSetting } from './approval'
 import { StoreFacts } from './StoreRow'
 
 export default function StoreWork({ route: { params } }: ScreenProps<'DetailStoreWorkScreen'>) {
   const { data, index, title, deploymentTypeApplyForMe, typeDeployment, checkGoBack } = params
-  const result = data[index]!
+  const listed = data[index]!
+  const id = listed.taskId!
+  // The list may be old by now, and who approves has to see what they approve.
+  const load = useLoad(() => VelmoraTask.get_detail_stage(id), [id])
+  const result = { ...listed, ...load.value }
   const { status, deploymentId, departmentId, attachments, settings = [], logs, noteCompleted } = result
-  const id = result.taskId!
   const zeniId = useAppState(state => state.app.colleague?.zeniId)
   const role = useAppState(state => state.app.authVelmora?.userInfo?.role)
   const me = { zeniId, roles: [role ?? []].flat(), deploymentTypeApplyForMe, typeDeployment }
@@ -67,7 +71,7 @@ export default function StoreWork({ route: { params } }: ScreenProps<'DetailStor
   return (
     <DetailFrame
       title="Kết quả của cửa hàng"
-      load={{ value: result, isLoading: false, reload: async () => {} }}
+      load={{ ...load, value: result }}
       thread={thread}
       actions={
         canReturn && (
@@ -76,9 +80,10 @@ export default function StoreWork({ route: { params } }: ScreenProps<'DetailStor
               destructive
               hierarchy="secondary-gray"
               text="Yêu cầu xử lý lại"
+              style={{ flex: 3 }}
               onPress={() => setSheet('return')}
             />
-            {canAccept && <Button text="Duyệt" onPress={() => setSheet('approve')} />}
+            {canAccept && <Button text="Duyệt" style={{ flex: 2 }} onPress={() => setSheet('approve')} />}
           </>
         )
       }
@@ -99,7 +104,7 @@ export default function StoreWork({ route: { params } }: ScreenProps<'DetailStor
             <Files title="Hình mẫu hướng dẫn" items={result.attachmentsSample} />
             {!!noteCompleted && <Text color={colors.text.secondary} text={`Ghi chú khi duyệt: ${noteCompleted}`} />}
           </Block>
-          {logs.length > 0 && (
+          {hasHistory(result) && (
             <FoldingBlock startsFolded={logs.length === 1} title="Lịch sử cập nhật kết quả">
               <ResultHistory {...result} />
             </FoldingBlock>
@@ -114,7 +119,9 @@ export default function StoreWork({ route: { params } }: ScreenProps<'DetailStor
           </ConfirmSheet>
           <ReasonSheet
             {...shown('return')}
+            title="Yêu cầu xử lý lại?"
             question="Cửa hàng sẽ phải gửi lại kết quả."
+            confirmText="Gửi yêu cầu"
             label="Lý do"
             placeholder="Nhập lý do xử lý lại"
             rule={{ maxLength: 500 }}

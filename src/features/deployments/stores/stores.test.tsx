@@ -86,7 +86,7 @@ test('a notice opens the result of its store once, also when the list loads agai
   expect(screen.getByText('Kết quả của cửa hàng')).toBeVisible()
   await press('Yêu cầu xử lý lại')
   await type('Lý do', 'Ảnh mờ')
-  await press('Xác nhận')
+  await press('Gửi yêu cầu')
   expect(timesAsked(VelmoraTask.getAllDeploymentTaskDetail)).toBe(2)
   expect(screen.queryByText('Kết quả của cửa hàng')).toBeNull()
   expect(shown()).toHaveLength(5)

@@ -17,7 +17,7 @@ import { STORE } from '@/services/tasks/deployments/records'
 import { actions, useAppState } from '@/store'
 import { useSignal } from '@/store/useSignal'
 import { Files } from '../shared/Files'
-import { ResultHistory } from '../shared/ResultHistory'
+import { hasHistory, ResultHistory } from '../shared/ResultHistory'
 import { StageList } from '../shared/StageList'
 import { isReviewerOf, isWholeVisible, loadWork, type OpenWork } from './loadWork'
 import { ResultBlock } from './result/ResultBlock'
@@ -76,20 +76,21 @@ export default function DetailWork({ route: { params } }: ScreenProps<'DetailWor
                   programme={rule.programme}
                   viewer={rule.viewer}
                   onOpen={(_, { taskId }) =>
-                    taskId &&
                     open('DetailWork_Deploy', {
                       data_props: {
                         fromMyWork: true,
-                        taskId,
+                        taskId: taskId!,
                         deploymentId: rule.deploymentId,
                         taskParentId: record.id,
+                        creatorId: rule.creatorId,
+                        approverId: rule.approverId,
                       },
                     })
                   }
                 />
               </Block>
             )}
-            {isWholeVisible(rule) && record.logs.length > 0 && (
+            {isWholeVisible(rule) && hasHistory(record) && (
               <FoldingBlock startsFolded title="Xem lịch sử cập nhật kết quả">
                 <ResultHistory {...record} />
               </FoldingBlock>

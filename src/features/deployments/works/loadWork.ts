@@ -26,7 +26,10 @@ export type ShownWork = WorkRule & {
   viewer: Viewer
 }
 
-type Way = { taskId?: Id | null; childTaskId?: Id | null; deploymentId: Id; creatorId?: Id; approverId?: Id }
+type Way = Pick<ShownWork, 'deploymentId' | 'creatorId' | 'approverId'> & {
+  taskId?: Id | null
+  childTaskId?: Id | null
+}
 
 /** From the list of a programme, from the user's own works or from a notice. */
 function wayOf(params: Routes['DetailWork_Deploy']): Way {
@@ -35,8 +38,8 @@ function wayOf(params: Routes['DetailWork_Deploy']): Way {
   }
   const { data_props: given } = params
   if (!('fromMyWork' in given)) return given
-  const { taskId, taskParentId, deploymentId } = given
-  return taskParentId ? { taskId: taskParentId, childTaskId: taskId, deploymentId } : { taskId, deploymentId }
+  const { taskId, taskParentId } = given
+  return taskParentId ? { ...given, taskId: taskParentId, childTaskId: taskId } : { ...given, taskId }
 }
 
 /** Whose store the screen speaks of. */

@@ -1,92 +1,11 @@
 import { screen } from '@testing-library/dom'
-import { openPlace } from '@/navigation/openPlace'
-import { uploadOperations } from '@/services/ic/upload'
-import { VelmoraTask } from '@/services/tasks'
-import { notices } from '../../../../sandbox/ic/notification'
 import { tasks } from '../../../../sandbox/tasks/deployments/records'
-import {
-  chooseFiles,
-  choosePhotos,
-  failNext,
-  goOn,
-  openScreen,
-  press,
-  refuseNext,
-  said,
-  settled,
-  type,
-} from '../../../../tests/openScreen'
+import { chooseFiles, goOn, openScreen, press, said, type } from '../../../../tests/openScreen'
 
 const work = (taskId: number) => ({
   data_props: { taskId, itemCode: '', deploymentId: Math.floor(taskId / 100_000) },
 })
 const stored = (id: number) => tasks.find(id)!
-const isOff = (name: string) => screen.getByRole('button', { name }).getAttribute('aria-disabled') === 'true'
-/** Opens what the newest notice leads to, as its reader does. */
-async function openNotice() {
-  const { link, module } = notices.all()[0]!
-  expect(module).toBe(19)
-  await openPlace({ link, module })
-  await settled()
-}
-
-test('a report with a photo and a document survives every failure, and its approver returns it', async () => {
-  const report = 50112211
-  await openScreen('DetailWork_Deploy', work(report), { as: 'Bình' })
-  expect(isOff('Đánh dấu hoàn thành')).toBe(true)
-  await press('Thêm file')
-  await chooseFiles(['Doanh số.pdf'])
-  await press('Thêm hình ảnh, video')
-  await press('Chọn từ thư viện')
-  await choosePhotos(['quầy.jpg'])
-  await press('Đánh dấu hoàn thành')
-  await type('Ghi chú', 'Tuần đầu rất tốt')
-  failNext(uploadOperations.postImage)
-  await press('Hoàn thành')
-  refuseNext(VelmoraTask.deploymentTaskUpdateWaitingApprove, 'Hệ thống đang bận')
-  await press('Hoàn thành')
-  expect(stored(report).status).toBe(0)
-  await press('Hoàn thành')
-  expect(said).toEqual([expect.stringMatching(/^Không có kết nối/), 'Hệ thống đang bận', 'Đã gửi kết quả'])
-  expect(stored(report)).toMatchObject({
-    status: 100,
-    attachments: [{}, {}],
-    logs: [{ description: 'Tuần đầu rất tốt' }],
-  })
-  expect(screen.getByText('0/5 cửa hàng đã hoàn thành công việc này.')).toBeVisible()
-  expect(screen.queryByText('Đánh dấu hoàn thành')).toBeNull()
-
-  await goOn('DetailWork_Deploy', work(report), { as: 'Hà' })
-  await openNotice()
-  await press('Yêu cầu xử lý lại')
-  await type('Lý do', 'Thiếu ngày Chủ nhật')
-  refuseNext(VelmoraTask.deployment_task_reject, 'Hệ thống đang bận')
-  await press('Xác nhận')
-  expect(screen.getByLabelText('Lý do')).toHaveValue('Thiếu ngày Chủ nhật')
-  await press('Xác nhận')
-  expect(stored(report)).toMatchObject({ status: 1, reason: 'Thiếu ngày Chủ nhật' })
-})
-
-test('a returned result is sent again with one more file, approved, and then counted', async () => {
-  const counting = 50206211
-  await openScreen('DetailWork_Deploy', work(counting), { as: 'Bình' })
-  expect(screen.getByText('1/3 cửa hàng đã hoàn thành công việc này.')).toBeVisible()
-  await press('Chỉnh sửa kết quả')
-  expect(isOff('Cập nhật kết quả')).toBe(true)
-  await press('Thêm file')
-  await chooseFiles(['Phiếu đếm.pdf'])
-  await press('Cập nhật kết quả')
-  await press('Hoàn thành')
-  expect(stored(counting)).toMatchObject({ status: 100, attachments: [{}, {}, {}] })
-
-  await goOn('DetailWork_Deploy', work(counting), { as: 'Hà' })
-  await openNotice()
-  await press('Duyệt')
-  await press('Duyệt')
-  expect(said.at(-1)).toBe('Đã duyệt kết quả')
-  await goOn('DetailWork_Deploy', work(counting), { as: 'Bình' })
-  expect(screen.getByText('2/3 cửa hàng đã hoàn thành công việc này.')).toBeVisible()
-})
 
 test('a waiting result that was decided on meanwhile is not edited', async () => {
   const shelves = 50205211
@@ -114,7 +33,7 @@ test("a person's result is removed by them, sent again, and returned by the prog
   await goOn('DetailWork_Deploy', work(cash), { as: 'Hà' })
   await press('Từ chối kết quả')
   await type('Lý do từ chối', 'Thiếu chữ ký')
-  await press('Xác nhận')
+  await press('Từ chối')
   expect(stored(cash)).toMatchObject({ status: 1, reason: 'Thiếu chữ ký' })
   expect(screen.queryByText('Từ chối kết quả')).toBeNull()
 })

@@ -52,13 +52,23 @@ export function ReasonField({
 type ReasonSheetProps = Omit<ReasonFieldProps, 'value' | 'onChange'> & {
   isOpen: boolean
   onClose: () => void
+  title?: string
   question: string
+  confirmText?: string
   /** Gets the reason as typed. What `useAction` gives fits: after a failure the sheet stays, with the reason. */
   onConfirm: (reason: string) => unknown
 }
 
 /** Asks why a ticket is refused or cancelled. */
-export function ReasonSheet({ isOpen, onClose, question, onConfirm, ...field }: ReasonSheetProps) {
+export function ReasonSheet({
+  isOpen,
+  onClose,
+  title = 'Thông báo',
+  question,
+  confirmText = 'Xác nhận',
+  onConfirm,
+  ...field
+}: ReasonSheetProps) {
   const [reason, setReason] = useState('')
   const { allowsBlanks, forgetsOnCancel } = field.rule
   const confirm = async () => {
@@ -71,9 +81,9 @@ export function ReasonSheet({ isOpen, onClose, question, onConfirm, ...field }: 
       isOpen={isOpen}
       onClose={onClose}
       onCancel={() => forgetsOnCancel && setReason('')}
-      title="Thông báo"
+      title={title}
       text={question}
-      confirmText="Xác nhận"
+      confirmText={confirmText}
       isDestructive
       disabled={!(allowsBlanks ? reason : reason.trim())}
       onConfirm={confirm}

@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { isSameId } from '@/core/isSameId'
 import { Block } from '@/features/tickets/common/Block'
 import { ReasonSheet } from '@/features/tickets/common/ReasonSheet'
 import { Button } from '@/kit/buttons/Button'
@@ -9,7 +10,12 @@ import { ConfirmSheet } from '@/kit/sheets/ConfirmSheet'
 import { OptionSheet } from '@/kit/sheets/OptionSheet'
 import { Text } from '@/kit/text/Text'
 import { colors } from '@/kit/tokens'
-import { type DeploymentTask, EDeployDetailStoreStatus as EStatus, USER } from '@/services/tasks/deployments/records'
+import {
+  type DeploymentTask,
+  EDeployDetailStoreStatus as EStatus,
+  STORE,
+  USER,
+} from '@/services/tasks/deployments/records'
 import { CompletionSentence, type ResultLogs } from '../../shared/CompletionSentence'
 import { Files, SubTitle } from '../../shared/Files'
 import { checkTimeStart, formatDateTime } from '../../shared/periods'
@@ -102,7 +108,9 @@ export function ResultBlock({ record, rule, isReviewer, reloaded }: ResultBlockP
       />
       <ReasonSheet
         {...shown('giveBack')}
+        title="Từ chối kết quả này?"
         question="Người thực hiện sẽ phải gửi lại kết quả."
+        confirmText="Từ chối"
         label="Lý do từ chối"
         placeholder="Nhập lý do từ chối"
         rule={{ maxLength: 500 }}
@@ -186,6 +194,11 @@ function PerformerView({ record, rule, logs, result }: Parts & { result: Result 
 function ViewerView({ record, rule, logs }: Parts) {
   const { first, needsPhotos } = needsOf(record)
   const isDone = !!record.completedDate
+  // Whoever stands outside sees the result of another store.
+  const otherStore = rule.isUserUnContainerStore
+    ? rule.viewer.stores.find(({ department_Id }) => isSameId(department_Id, record.departmentId))
+    : undefined
+  const ownTitle = needsPhotos ? undefined : 'Kết quả thực tế'
   return (
     <>
       {rule.assignType !== USER && !checkTimeStart(record.startDate) && <StoreName name={rule.userDepartmentName} />}
@@ -201,7 +214,10 @@ function ViewerView({ record, rule, logs }: Parts) {
         </>
       )}
       <Files title="Hình mẫu hướng dẫn" items={record.attachmentsSample} />
-      <Files title={needsPhotos ? undefined : 'Kết quả thực tế'} items={record.attachments} />
+      <Files
+        title={otherStore ? `Kết quả thực tế của ${otherStore.department_Name}` : ownTitle}
+        items={record.attachments}
+      />
       {!isDone && needsPhotos && (
         <>
           <SubTitle text="Kết quả thực tế" />
@@ -217,7 +233,12 @@ function OutsideView({ record, rule, logs }: Parts) {
   const { first } = needsOf(record)
   return (
     <>
-      <CompletionSentence logs={logs} />
+      {hasResult(record) && (
+        <>
+          {rule.assignType === STORE && <StoreName name={rule.userDepartmentName} />}
+          <CompletionSentence logs={logs} />
+        </>
+      )}
       {!record.completedDate && (
         <Requirement text={rule.assignType === USER ? performerText(first, true) : renderValueSettingsUnStore(first)} />
       )}

@@ -1,9 +1,8 @@
 import { StyleSheet, View } from 'react-native'
 import { pickDocuments } from '@/core/device/media/documents'
 import { useAction } from '@/core/load/useAction'
-import { Button } from '@/kit/buttons/Button'
 import { Pressable } from '@/kit/buttons/Pressable'
-import { Icon } from '@/kit/icons/Icon'
+import { Icon, type IconName } from '@/kit/icons/Icon'
 import { AddMedia } from '@/kit/media/AddMedia'
 import { MediaStrip } from '@/kit/media/MediaStrip'
 import { type MediaItem, without } from '@/kit/media/mediaItem'
@@ -25,51 +24,39 @@ export function ResultInput({ needs, files, onChange }: ResultInputProps) {
       {needs.needsPhotos && <SubTitle text="Kết quả thực tế" />}
       {files.length > 0 && <MediaStrip wraps items={files} onRemove={place => onChange(without(files, place))} />}
       <View style={styles.ways}>
-        {needs.needsFiles && (
-          <Button
-            text="Thêm file"
-            hierarchy="secondary-gray"
-            size="40"
-            LeftAccessory={() => <Icon name="paperclip" size={20} color={colors.blue} />}
-            onPress={pickFile}
-          />
-        )}
+        {needs.needsFiles && <Way icon="paperclip" text="Thêm file" onPress={pickFile} />}
         <AddMedia value={files} onChange={onChange}>
-          {open =>
-            needs.needsFiles ? (
-              <Button
-                text="Thêm hình ảnh, video"
-                hierarchy="secondary-gray"
-                size="40"
-                LeftAccessory={() => <Icon name="camera" size={20} color={colors.blue} />}
-                onPress={open}
-                style={styles.wide}
-              />
-            ) : (
-              <Pressable onPress={open} style={styles.box}>
-                <Icon name="camera" size={24} color={colors.blue} />
-                <Text color={colors.text.accent} text="Thêm file kết quả" />
-              </Pressable>
-            )
-          }
+          {open => (
+            <Way icon="camera" text={needs.needsFiles ? 'Thêm hình ảnh, video' : 'Thêm file kết quả'} onPress={open} />
+          )}
         </AddMedia>
       </View>
     </View>
   )
 }
 
+const Way = ({ icon, text, onPress }: { icon: IconName; text: string; onPress: () => void }) => (
+  <Pressable onPress={onPress} style={styles.way}>
+    <Icon name={icon} size={24} color={colors.blue} />
+    <Text color={colors.text.accent} style={styles.word} text={text} />
+  </Pressable>
+)
+
 const styles = StyleSheet.create({
   input: { gap: 10 },
   ways: { flexDirection: 'row', gap: 8 },
-  wide: { flex: 1 },
-  box: {
+  // The longer words get the more room.
+  way: {
     ...commonStyle.center,
-    flex: 1,
+    flexGrow: 1,
+    flexShrink: 1,
     gap: 4,
     minHeight: 76,
+    paddingHorizontal: 8,
     borderWidth: 1.5,
     borderStyle: 'dashed',
     borderColor: colors.gray40,
     borderRadius: borderRadius.element,
   },
+  word: { textAlign: 'center' },
 })
