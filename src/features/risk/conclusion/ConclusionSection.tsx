@@ -91,6 +91,6 @@ const styles = StyleSheet.create({
     backgroundColor: settingApp.lightAccent,
   },
   title: { ...commonStyle.rowCenter, flex: 1, gap: 8, minHeight: 50, paddingLeft: 16, paddingVertical: 6 },
-  names: { flexShrink: 1 },
+  names: { flex: 1 },
   body: { paddingHorizontal: 16, paddingVertical: 12 },
 })

@@ -4,7 +4,6 @@ import { SafeHtml } from '@/kit/html/SafeHtml'
 import { MediaStrip } from '@/kit/media/MediaStrip'
 import { StateView } from '@/kit/states/StateView'
 import { Text } from '@/kit/text/Text'
-import { colors } from '@/kit/tokens'
 import type { RMNote } from '@/services/tasks/risk/records'
 import { isMultiOrder, isPeculiarity } from '@/services/tasks/risk/rules'
 import { SvgCP } from '@/widgets/icons/SvgCP'
@@ -25,8 +24,9 @@ export default function RMTicketConclude({ data: ticket, allowHandleDeparts, isI
   const hasOrders = isMultiOrder(riskType) || isPeculiarity(riskType)
   const rows = hasOrders ? groupConclusions(conclusion) : conclusion
   const [first] = rows
+  const isEmpty = !first && !conclusionContent
   return (
-    <TabBody isInFront={isInFront} onRefresh={onRefresh}>
+    <TabBody isInFront={isInFront} onRefresh={onRefresh} isEmpty={isEmpty}>
       {isAskedFor(conclusion, allowHandleDeparts) && (
         <View style={styles.beside}>
           <YellowBand>
@@ -52,14 +52,12 @@ export default function RMTicketConclude({ data: ticket, allowHandleDeparts, isI
         <ConclusionSection key={row.conclusionId} ticket={ticket} row={row} allowHandleDeparts={allowHandleDeparts} />
       ))}
       {conclusionContent && <ConclusionText {...conclusionContent} />}
-      {!first && !conclusionContent && (
-        <View style={styles.empty}>
-          <StateView
-            icon="file"
-            title="Chưa có kết luận"
-            text="Kết luận sẽ hiện ở đây khi bộ phận quản lý rủi ro xử lý xong phiếu."
-          />
-        </View>
+      {isEmpty && (
+        <StateView
+          icon="file"
+          title="Chưa có kết luận"
+          text="Kết luận sẽ hiện ở đây khi bộ phận quản lý rủi ro xử lý xong phiếu."
+        />
       )}
     </TabBody>
   )
@@ -77,6 +75,4 @@ const styles = StyleSheet.create({
   beside: { marginHorizontal: 16, marginBottom: 12 },
   note: { flexDirection: 'row', gap: 8 },
   words: { flex: 1 },
-  // Over the room that a tab leaves at both ends: empty pages are white as a whole.
-  empty: { flexGrow: 1, marginTop: -12, marginBottom: -120, backgroundColor: colors.background.primary },
 })

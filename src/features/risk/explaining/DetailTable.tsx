@@ -1,12 +1,11 @@
-import { use, useCallback, useRef, useState } from 'react'
-import { StyleSheet, View, type ViewInstance } from 'react-native'
+import { useCallback, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
 import { Text } from '@/kit/text/Text'
 import { colors } from '@/kit/tokens'
 import { checkTypeMoneyArr } from '@/services/tasks/risk/codes'
 import type { RMExplanation, RMFormData, RMHandleableDepartment } from '@/services/tasks/risk/records'
 import { checkGroupIncident, formatMoney, totalMoney } from '@/services/tasks/risk/rules'
 import { OrderPages } from '../shared/FooterList'
-import { ShowTop } from '../shared/TabBody'
 import { AnswerOrder } from './AnswerOrder'
 import { CollapseTable } from './CollapseTable'
 import { fieldsByType } from './orderFields'
@@ -28,12 +27,10 @@ export function DetailTable({ data, handleableDepartment, isAllowHandle }: Detai
     setChosen(explanation)
     setIsChoosing(true)
   }, [])
-  const list = useRef<ViewInstance>(null)
-  const showTop = use(ShowTop)
   return (
-    <View ref={list}>
+    <View>
       {!!fieldsByType[riskType] && (
-        <OrderPages rows={dataTable ?? []} onTurned={() => showTop(list.current)}>
+        <OrderPages rows={dataTable ?? []}>
           {(order, lastItem) => (
             <CollapseTable
               key={order.orderCode}

@@ -7,7 +7,7 @@ import { MediaStrip } from '@/kit/media/MediaStrip'
 import { Text } from '@/kit/text/Text'
 import { colors, commonStyle } from '@/kit/tokens'
 import type { RMResult } from '@/services/tasks/risk/records'
-import { InfoUser } from '@/widgets/people/InfoUser'
+import { SaidBy } from '../shared/SaidBy'
 
 /** What a department has said: who, when, what, and with which files. */
 export const ResultView = ({ result }: { result: RMResult }) => {
@@ -16,7 +16,7 @@ export const ResultView = ({ result }: { result: RMResult }) => {
     <View style={styles.result}>
       {!!createdBy && (
         <Line icon="user">
-          <InfoUser zeniId={createdBy} />
+          <SaidBy zeniId={createdBy} />
         </Line>
       )}
       {!!createdAt && (

@@ -8,7 +8,7 @@ import type { FilterChoice } from '@/kit/lists/filterLines'
 import { BarText } from '@/kit/page/BarText'
 import { Screen } from '@/kit/page/Screen'
 import { Calendar } from '@/widgets/dates/Calendar'
-import { CriterionRow } from './CriterionRow'
+import { ChosenField } from '../shared/ChosenField'
 import { type Condition, type Criterion, chosenOf, countOf, withItems, withoutItem, withPeriod } from './conditions'
 
 type ConditionFilterProps<Given> = {
@@ -79,7 +79,7 @@ export function ConditionFilter<Given extends Condition>({
                 setCondition(withItems(condition, field, items))
               }}
               renderRow={open => (
-                <CriterionRow
+                <ChosenField
                   {...{ title, position, chosen }}
                   onPress={open}
                   onRemove={item => setCondition(withoutItem(condition, field, item))}
@@ -107,7 +107,7 @@ function PeriodCriterion({ title, position, days, onChange }: PeriodCriterionPro
   const name = days.map(day => day.split('-').reverse().join('/')).join(' - ')
   return (
     <>
-      <CriterionRow
+      <ChosenField
         {...{ title, position }}
         chosen={firstDate ? [{ id: 'days', name }] : []}
         onPress={() => setIsOpen(true)}

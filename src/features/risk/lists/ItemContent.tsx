@@ -7,6 +7,7 @@ import type { RMDeptRiskPair, RMTicket } from '@/services/tasks/risk/records'
 import { checkDeadline, riskTypeLabel } from '@/services/tasks/risk/rules'
 import { InfoLine, InfoLines } from '../../tickets/common/InfoLine'
 import { TicketCard } from '../../tickets/common/TicketCard'
+import { lateMark } from '../shared/text'
 import { ownPartsOf } from './ownPartsOf'
 
 export type ItemContentProps = {
@@ -44,7 +45,7 @@ export function ItemContent({ ticket, pairs, statuses }: ItemContentProps) {
           <InfoLine
             isHalf
             label="Thời hạn giải trình"
-            text={`${formatTime(urgent.deadline, 'DD/MM/YYYY HH:mm')}${isLate ? ' (Đã\u00a0trễ\u00a0hạn)' : ''}`}
+            text={`${formatTime(urgent.deadline, 'DD/MM/YYYY HH:mm')}${isLate ? ` ${lateMark}` : ''}`}
             color={isLate ? settingApp.redLigth : undefined}
           />
         ) : (

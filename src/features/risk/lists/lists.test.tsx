@@ -79,4 +79,6 @@ test('the followed list shows the names of what it was narrowed by before', asyn
   await press('Bộ lọc (1)')
   expect(screen.getByLabelText('Bỏ Cửa hàng Hàng Bông')).toBeVisible()
   expect(screen.queryAllByText('Vui lòng chọn')).toHaveLength(9)
+  await press('Xoá lọc')
+  expect(tabs()).toHaveLength(3)
 })

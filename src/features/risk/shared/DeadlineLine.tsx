@@ -4,6 +4,7 @@ import { Icon } from '@/kit/icons/Icon'
 import { settingApp } from '@/kit/settingApp'
 import { Text } from '@/kit/text/Text'
 import { colors, commonStyle } from '@/kit/tokens'
+import { lateMark } from './text'
 
 type DeadlineLineProps = {
   /** "Thời hạn đề xuất:" */
@@ -28,7 +29,7 @@ export function DeadlineLine({ label, deadline, isLate, withSeconds, isBoldWhenL
           color={isLate ? settingApp.redLigth : colors.text.primary}
         >
           {time.replace(' ', '\u00a0')}
-          {isLate && ' (Đã trễ hạn)'}
+          {isLate && ` ${lateMark}`}
         </Text>
       </Text>
     </View>

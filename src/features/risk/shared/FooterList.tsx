@@ -1,9 +1,10 @@
-import { type ReactNode, useState } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { type ReactNode, use, useRef, useState } from 'react'
+import { StyleSheet, View, type ViewInstance } from 'react-native'
 import { Button } from '@/kit/buttons/Button'
 import { Icon } from '@/kit/icons/Icon'
 import { colors, commonStyle } from '@/kit/tokens'
 import { numberItemOfPage } from '@/services/tasks/risk/codes'
+import { ShowTop } from './TabBody'
 
 type FooterListProps = { totalPage: number; page: number; handleSetPage: (page: number) => void }
 
@@ -39,25 +40,25 @@ export const FooterList = ({ totalPage, page, handleSetPage }: FooterListProps) 
 /** Some rows at a time: `<OrderPages rows={orders}>{(order, isLast) => <CollapseTable … />}</OrderPages>`. */
 export function OrderPages<Row>({
   rows,
-  onTurned,
   children,
 }: {
   rows: Row[]
-  /** Another page is shown. */
-  onTurned?: () => void
   children: (row: Row, isLast: boolean) => ReactNode
 }) {
+  const top = useRef<ViewInstance>(null)
+  const showTop = use(ShowTop)
   const [page, setPage] = useState(0)
   const totalPage = Math.ceil(rows.length / numberItemOfPage)
   // After a reload there may be fewer.
   const shown = Math.min(page, Math.max(totalPage - 1, 0))
   const turn = (to: number) => {
     setPage(to)
-    onTurned?.()
+    showTop(top.current)
   }
   const onPage = rows.slice(numberItemOfPage * shown, numberItemOfPage * (shown + 1))
   return (
     <>
+      <View ref={top} style={styles.top} />
       {onPage.map((row, place) => children(row, place === onPage.length - 1))}
       <FooterList totalPage={totalPage} page={shown} handleSetPage={turn} />
     </>
@@ -65,6 +66,8 @@ export function OrderPages<Row>({
 }
 
 const styles = StyleSheet.create({
+  // Takes no room among the rows.
+  top: { position: 'absolute' },
   footer: { ...commonStyle.flexRowCenterBetween, paddingTop: 12 },
   button: { minWidth: 120 },
 })

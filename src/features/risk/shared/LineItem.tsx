@@ -33,9 +33,15 @@ export const LineItem = ({ label, content, listEmployee, children }: LineItemPro
 export const PeopleNames = ({ people }: { people: { zeniId: Id; name?: string }[] }) => (
   <View style={styles.names}>
     {people.map(({ zeniId, name }, place) => (
-      <InfoUser key={zeniId} zeniId={zeniId} fullName={name} character={place < people.length - 1 ? ',' : ''} />
+      <InfoUser
+        key={zeniId}
+        zeniId={zeniId}
+        fullName={name}
+        character={place < people.length - 1 ? ',' : ''}
+        textStyleProps={styles.name}
+      />
     ))}
   </View>
 )
 
-const styles = StyleSheet.create({ names: { flexDirection: 'row', flexWrap: 'wrap' } })
+const styles = StyleSheet.create({ names: { flexDirection: 'row', flexWrap: 'wrap' }, name: { fontSize: 14 } })

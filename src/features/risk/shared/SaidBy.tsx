@@ -18,9 +18,13 @@ export const SaidBy = ({ before, zeniId, name, after }: SaidByProps) => (
   <View style={styles.line}>
     {/* The name brings the blank behind it along. */}
     {!!before && <Text color={colors.text.secondary} text={`${before}\u00a0`} />}
-    <InfoUser zeniId={zeniId} fullName={name} />
+    <InfoUser zeniId={zeniId} fullName={name} textStyleProps={styles.name} />
     {!!after && <Text color={colors.text.secondary} text={after} />}
   </View>
 )
 
-const styles = StyleSheet.create({ line: { flexDirection: 'row', flexWrap: 'wrap' } })
+const styles = StyleSheet.create({
+  line: { flexDirection: 'row', flexWrap: 'wrap' },
+  // As large as the words around it, on every phone.
+  name: { fontSize: 14 },
+})

@@ -2,3 +2,6 @@ import { toParagraph } from '../../tickets/common/answer'
 
 /** What somebody has typed, as the services take it. Signs stay signs: nothing typed becomes markup. */
 export const convertToHtmlStringRM = toParagraph
+
+/** Stands behind a deadline that has passed, on one line. */
+export const lateMark = '(Đã trễ hạn)'.replaceAll(' ', '\u00a0')

@@ -6,21 +6,34 @@ import type { FilterChoice } from '@/kit/lists/filterLines'
 import { Text } from '@/kit/text/Text'
 import { colors, commonStyle } from '@/kit/tokens'
 
-type CriterionRowProps = {
+type ChosenFieldProps = {
   title: string
-  position: FieldPosition
+  isRequired?: boolean
+  position?: FieldPosition
   chosen: FilterChoice[]
+  emptyText?: string
   onPress: () => void
   onRemove: (item: FilterChoice) => void
 }
 
-/** One criterion, with a chip for each chosen value. The chips lie beside what opens the list: a button can't hold others. */
-export const CriterionRow = ({ title, position, chosen, onPress, onRemove }: CriterionRowProps) => (
+/** A field with a chip for each chosen value. The chips lie beside what opens the list: a button can't hold others. */
+export const ChosenField = ({
+  title,
+  isRequired,
+  position,
+  chosen,
+  emptyText = 'Vui lòng chọn',
+  onPress,
+  onRemove,
+}: ChosenFieldProps) => (
   <FormField position={position} contentStyle={styles.field}>
     <Pressable aria-label={`${title}: chọn`} onPress={onPress} style={styles.top}>
       <View style={styles.texts}>
-        <Text preset="App/Caption/12 - Regular" color={colors.text.tertiary} text={title} />
-        {!chosen.length && <Text text="Vui lòng chọn" />}
+        <Text preset="App/Caption/12 - Regular" color={colors.text.tertiary}>
+          {title}
+          {isRequired && <Text preset="App/Caption/12 - Regular" color={colors.red} text=" *" />}
+        </Text>
+        {!chosen.length && <Text color={isRequired ? colors.text.accent : undefined} text={emptyText} />}
       </View>
       <Icon name="chevron_right" size={20} color={colors.text.disabled} />
     </Pressable>
