@@ -181,6 +181,6 @@ export function issueSeeds(lists: StoredCheckList[]): StoredIssue[] {
 seedThreads(() => ({
   'servicePointIssue-5903': [
     { by: 'Bình', text: 'Từ mai giờ cao điểm cửa hàng mở cả ba quầy.' },
-    '↳Cảm ơn anh, nhớ gửi lịch ca cho cả hai cửa hàng.',
+    { by: 'Thảo', text: '↳Cảm ơn anh, nhớ gửi em lịch ca của cả hai cửa hàng.' },
   ],
 }))

@@ -2,6 +2,7 @@ import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { dataIfAny } from '@/core/load/result'
 import { useLoad } from '@/core/load/useLoad'
+import { ToastShow } from '@/core/messages/toast'
 import { Button } from '@/kit/buttons/Button'
 import { PickField } from '@/kit/fields/PickField'
 import { FilterRow } from '@/kit/lists/FilterRow'
@@ -44,7 +45,7 @@ export default function FilterIssue({ route: { params } }: ScreenProps<'FilterIs
   const role = useAppState(({ app }) => app.authVelmora?.userInfo?.role)
   const [form, setForm] = useState(filter)
   const load = useLoad(async () => {
-    const [grading, templates = [], groups = []] = await Promise.all([
+    const [grading, templates, groups] = await Promise.all([
       loadGrading('issues', me, role),
       dataIfAny(VelmoraTask.getTemplates()),
       dataIfAny(VelmoraTask.getTemplateGroups()),
@@ -54,7 +55,8 @@ export default function FilterIssue({ route: { params } }: ScreenProps<'FilterIs
   const isOfStores = typeApplyTo === ETypeApplyTo.Department
   const locked = isOfStores ? undefined : lockedIn[filter.typeTabFocus ?? 0]
 
-  function choicesOf(kind: number, { stores, zones, templates, groups }: NonNullable<typeof load.value>): Choice[] {
+  /** Nothing when they haven't come. */
+  function choicesOf(kind: number, { stores, zones, templates, groups }: NonNullable<typeof load.value>) {
     const zoneIds = form.zones?.map(({ id }) => id) ?? []
     switch (kind) {
       case Kind.ISSUE_STATUS:
@@ -66,7 +68,7 @@ export default function FilterIssue({ route: { params } }: ScreenProps<'FilterIs
       case Kind.DEPARTMENT_STORE:
         return unitChoices(zoneIds.length ? getStoreByZone(stores, zoneIds) : stores)
       case Kind.TEMPLATE:
-        return templates.filter(template => template.typeApplyTo === typeApplyTo)
+        return templates?.filter(template => template.typeApplyTo === typeApplyTo)
       case Kind.TEMPLATE_GROUP:
         return groups
       default:
@@ -103,11 +105,16 @@ export default function FilterIssue({ route: { params } }: ScreenProps<'FilterIs
                 setParams: people => setParams(people, kind),
               })
             }
+            const listData = choicesOf(kind, given)
+            if (!listData) {
+              load.reload()
+              return ToastShow('error', 'Lỗi hệ thống, vui lòng thử lại !')
+            }
             const value = form[lines.find(line => line.kind === kind)!.name] as Choice | Choice[] | null
             open('FilterIssueItem', {
               title,
               type: kind,
-              listData: choicesOf(kind, given),
+              listData,
               listValue: kind === Kind.DATE_TIME || !value ? [] : [value].flat(),
               dataTime: form.dateTime,
               setParams,

@@ -127,7 +127,7 @@ const RejectionBox = ({ what, at, zeniId, by, reason, children }: RejectionBoxPr
       </Text>
       <View style={styles.by}>
         <Text text="bởi " />
-        {zeniId ? <InfoUser zeniId={zeniId} fullName={by} /> : <Text text={by || '--'} />}
+        {zeniId ? <InfoUser zeniId={zeniId} fullName={by} textStyleProps={styles.name} /> : <Text text={by || '--'} />}
       </View>
     </View>
     <Text text={`Lý do: ${reason || '--'}`} />
@@ -148,5 +148,6 @@ const styles = StyleSheet.create({
   rejection: { gap: 6, padding: 12, borderRadius: borderRadius.element, backgroundColor: colors.red10 },
   rejected: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 4 },
   by: { flexDirection: 'row' },
+  name: { color: colors.text.accent },
   toggle: { ...commonStyle.center, minHeight: 44 },
 })
