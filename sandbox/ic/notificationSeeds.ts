@@ -109,9 +109,9 @@ const weekly: Seed[] = [
   [
     6 * day + 4 * hour,
     20,
-    'tasks/deploy',
+    'tasks/deploy/doing/detail/501',
     'Chương trình mới tại cửa hàng',
-    'Trưng bày quầy theo mùa, ba việc cần làm.',
+    'Trưng bày quầy theo mùa: xem việc của cửa hàng bạn.',
   ],
 ]
 const weeks = 13
