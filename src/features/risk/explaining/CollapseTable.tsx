@@ -79,7 +79,12 @@ function StatusLine({ order, riskType, explanation, handleableDepartment, isAllo
   )
   if (!step) return <View style={styles.status}>{status}</View>
   return (
-    <Pressable aria-label={`${text}, đơn ${order.orderCode}`} reach={32} onPress={handleOnPress} style={styles.status}>
+    <Pressable
+      aria-label={`${text}, ${step === 'read' ? '' : 'Giải trình '}đơn ${order.orderCode}`}
+      reach={32}
+      onPress={handleOnPress}
+      style={styles.status}
+    >
       {status}
       {step === 'read' ? (
         state !== ctStatusDeadline.agreeError && <SvgCP.iconArrow_12 color={color} />

@@ -87,7 +87,7 @@ test('from a notice Bình explains order by order: he agrees with one fault and 
   // An order of the neighbour's isn't his to explain.
   expect(shows('GH3302003')).toBe(false)
 
-  await press('Chưa giải trình, đơn GH3302001')
+  await press('Chưa giải trình, Giải trình đơn GH3302001')
   await press('Đồng ý lỗi')
   refuseNext(VelmoraTask.post_rm_department_result, 'Bận')
   await press('Đồng ý lỗi')
@@ -95,7 +95,7 @@ test('from a notice Bình explains order by order: he agrees with one fault and 
   await press('Đồng ý lỗi')
   expect(results(3302, 'GH3302001')).toMatchObject([{ isConfirmResponsibility: true, content: '' }])
 
-  await press('Chưa giải trình, đơn GH3302004')
+  await press('Chưa giải trình, Giải trình đơn GH3302004')
   await press('Không đồng ý lỗi')
   await type('Lý do', 'Khách <b>đã ký</b>{enter}Có biên bản')
   await press('Thêm file')
@@ -160,7 +160,7 @@ test('a link opens the part of the department that it names', async () => {
   expect(shows('GH3316001')).toBe(true)
   expect(shows(/\(Đã trễ hạn\)/)).toBe(true)
   // Nothing has been said about it yet.
-  expect(screen.queryByLabelText(/^Chưa giải trình, đơn/)).toBeNull()
+  expect(screen.queryByLabelText(/^Chưa giải trình, /)).toBeNull()
   await goOn('RMTicketDetail', { ticketId: 3305, tabIndex: 'three' }, { as: 'Bình' })
   expect(shows('Không có bộ phận khác được gán xử lý')).toBe(true)
 })

@@ -51,7 +51,7 @@ test('a filter opened from the backlog returns there, and can be taken off', asy
   await press('Bộ lọc')
   await press('Áp dụng')
   expect(navigation.getCurrentRoute()?.name).toBe('RMTicketFilter')
-  await press('Loại sự cố: chọn')
+  await press('Loại sự cố')
   await press('Nghi ngờ gian lận')
   await press('Đơn báo mất')
   await press('Chọn 2 mục')
@@ -70,7 +70,7 @@ test('a filter opened from the backlog returns there, and can be taken off', asy
 test('the followed list shows the names of what it was narrowed by before', async () => {
   await openScreen('RMTicketFollowing', undefined, { as: 'An' })
   await press('Bộ lọc')
-  await press('Bộ phận chịu trách nhiệm: chọn')
+  await press('Bộ phận chịu trách nhiệm')
   await type('Tìm kiếm', 'hàng bông')
   await press('Cửa hàng Hàng Bông')
   await press('Chọn 1 mục')

@@ -27,7 +27,7 @@ export const ChosenField = ({
   onRemove,
 }: ChosenFieldProps) => (
   <FormField position={position} contentStyle={styles.field}>
-    <Pressable aria-label={`${title}: chọn`} onPress={onPress} style={styles.top}>
+    <Pressable onPress={onPress} style={styles.top}>
       <View style={styles.texts}>
         <Text preset="App/Caption/12 - Regular" color={colors.text.tertiary}>
           {title}
