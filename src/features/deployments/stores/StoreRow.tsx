@@ -36,7 +36,11 @@ export const StoreFacts = ({ result }: { result: StoreResult }) => {
         </View>
         <View style={styles.cell}>
           <Label text="Quản lý cửa hàng:" />
-          <Text color={colors.text.accent} numberOfLines={1} text={result.dept_Manager_Name || '--'} />
+          <Text
+            color={result.dept_Manager_Name ? colors.text.accent : undefined}
+            numberOfLines={1}
+            text={result.dept_Manager_Name || '--'}
+          />
         </View>
       </View>
       {!!badge.text && <StatusBadge text={badge.text} color={badge.background} textColor={badge.color} />}
