@@ -103,7 +103,7 @@ const styles = StyleSheet.create({
     backgroundColor: colors.background.primary,
   },
   note: { alignSelf: 'flex-start', paddingBottom: 6 },
-  row: { flexDirection: 'row', gap: 12 },
+  row: { flexDirection: 'row', alignItems: 'flex-start', gap: 12 },
   body: { flex: 1, gap: 6 },
   result: { ...commonStyle.rowCenter, flexWrap: 'wrap', gap: 8 },
   noProof: {
