@@ -17,11 +17,9 @@ export const sayChanged = (folders: string[]) => {
 /** What is asked before items are deleted; `isMultiple` says that they were chosen together. */
 export function questionFor(items: DocumentItem[], isMultiple: boolean) {
   if (isMultiple) return { title: 'Xác nhận xoá', text: `Bạn có chắc chắn muốn xóa ${items.length} mục này ?` }
-  const isFolder = items[0]?.type === ETypeDoc.folder
-  return {
-    title: `Xác nhận xoá ${isFolder ? 'thư mục' : 'tập tin'}`,
-    text: `Bạn có chắc chắn muốn xóa ${isFolder ? 'thư mục' : 'tập tin'} này ?`,
-  }
+  return items[0]?.type === ETypeDoc.folder
+    ? { title: 'Xác nhận xoá thư mục', text: 'Bạn có chắc chắn muốn xóa thư mục này ?' }
+    : { title: 'Xác nhận xoá tập tin', text: 'Bạn có chắc chắn muốn xóa tập tin này ?' }
 }
 
 export function deletedText(deleted: DocumentItem[], failed: number, isMultiple: boolean) {

@@ -10,16 +10,18 @@ export const movesTo = (here: DocumentItem[], items: DocumentItem[]): Move[] =>
     .filter(item => !here.some(({ id }) => id === item.id))
     .map(item => ({ item, rival: here.find(({ name, type }) => name === item.name && type === item.type) }))
 
-const nounFor = (items: DocumentItem[]) =>
-  items.length > 1 ? 'các mục' : items[0]?.type === ETypeDoc.folder ? 'thư mục' : 'tập tin'
+const nounsFor = (items: DocumentItem[]) => {
+  if (items.length > 1) return ['các mục', 'Các mục']
+  return items[0]?.type === ETypeDoc.folder ? ['thư mục', 'Thư mục'] : ['tập tin', 'Tập tin']
+}
 
 /** Asks whether these items may take the place of those with their names. */
 export function replaceQuestion(items: DocumentItem[]) {
-  const noun = nounFor(items)
+  const [noun, atStart] = nounsFor(items)
   const names = items.map(({ name }) => name).join(', ')
   return {
     title: `Thay thế ${noun} hiện có?`,
-    text: `${noun[0]?.toUpperCase()}${noun.slice(1)} “${names}" đã tồn tại ở thư mục này. Bạn có muốn thay thế bằng ${noun} mà bạn đang di chuyển không?`,
+    text: `${atStart} “${names}" đã tồn tại ở thư mục này. Bạn có muốn thay thế bằng ${noun} mà bạn đang di chuyển không?`,
   }
 }
 
