@@ -1,3 +1,5 @@
+import type { RouteName } from './routes'
+
 /** What decides over entries of the menu; the home works it out for the signed-in person. */
 export type MenuRight =
   | 'hasPermissionMaintent'
@@ -11,8 +13,7 @@ export type MenuRight =
 export type MenuRights = Record<MenuRight, boolean>
 
 export type Entry = {
-  /** May name a screen that isn't there yet. */
-  route?: string
+  route?: RouteName
   params?: object
   /** Its name in the organisation's configuration. */
   key: string

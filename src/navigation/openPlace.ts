@@ -8,7 +8,7 @@ import { changeLog, openChangeLog } from './changeLog'
 import { type ExportedFile, exportedFile } from './exportedFile'
 import { placeOfLink } from './linkPlace'
 import type { Entry } from './menu'
-import { navigation, open, returnTo } from './navigate'
+import { open, returnTo } from './navigate'
 import { registry } from './registry'
 import type { Place, RouteName } from './routes'
 import { withToken } from './withToken'
@@ -23,23 +23,20 @@ const tabs = new Map([
   ['MoreSetting', 'SettingTab'],
 ])
 
-const isKnown = (route: string) => !!navigation.getRootState()?.routeNames?.includes(route)
-
 /** Some things work only in the employee's own company: elsewhere the way there leads through a switch. */
-function openInMainCompany(route: string, action: string) {
+function openInMainCompany(route: RouteName, action: string) {
   boundActions.setModalGoBack({
     content: `Bạn không thể ${action} tại đây, Quorvane giúp bạn chuyển công ty để tiếp tục nhé!`,
     routerSub: route,
   })
 }
 
-function openRoute(route: string, params?: object) {
+function openRoute(route: RouteName, params?: object) {
   const { companyInfo, colleague } = store.getState().app
   const ownAction = registry.onlyInMainCompany(route)
   if (tabs.has(route)) returnTo('TabStack', { screen: tabs.get(route) })
   else if (ownAction && !isMainCompany(companyInfo, colleague)) openInMainCompany(route, ownAction)
-  else if (!isKnown(route)) ToastShow('info', 'Tính năng này sắp có trên điện thoại')
-  else open(route as RouteName, params as undefined)
+  else open(route, params as undefined)
 }
 
 async function openItem(link: string, module?: number) {

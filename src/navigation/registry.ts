@@ -1,4 +1,4 @@
-import type { Feature } from './routes'
+import type { Feature, RouteName } from './routes'
 
 let features: readonly Feature[] = []
 
@@ -15,6 +15,6 @@ export const registry = {
   quickCreate: () => features.flatMap(({ quickCreate = [] }) => quickCreate),
   links: () => features.flatMap(({ links }) => (links ? [links] : [])),
   /** What people do there, when the route works only in their own company. */
-  onlyInMainCompany: (route: string) =>
+  onlyInMainCompany: (route: RouteName) =>
     features.map(({ onlyInMainCompany }) => onlyInMainCompany?.[route]).find(action => action),
 }

@@ -22,8 +22,7 @@ export type Screens = { [Name in RouteName]?: () => Promise<{ default: Component
 
 /** Somewhere to go: a screen, or whatever a web address of our services stands for. See `openPlace`. */
 export type Place = {
-  /** May name a screen that isn't there yet. */
-  route?: string
+  route?: RouteName
   params?: object
   link?: string
   /** The number of the notification's module: it decides only where the link doesn't. */
@@ -53,7 +52,7 @@ export type Feature<Name extends RouteName = RouteName> = {
   /** By the number of the module: where a link leads. Without an answer its web page opens. */
   links?: Record<number, (link: ItemLink) => Place | undefined>
   /** Routes that work only in the employee's own company, and what people do there: "chấm công". */
-  onlyInMainCompany?: Record<string, string>
+  onlyInMainCompany?: { [Name in RouteName]?: string }
 }
 
 /** What a feature adds to the application: see `feature.ts` in any feature's folder. */

@@ -3,6 +3,7 @@ import { isSameId } from '@/core/isSameId'
 import { answerOf } from '@/core/load/result'
 import { startWith } from '@/navigation/navigate'
 import { openPlace } from '@/navigation/openPlace'
+import type { RouteName } from '@/navigation/routes'
 import { VelmoraHr } from '@/services/hr'
 import type { Id } from '@/services/hr/employee'
 import { GetAuthInfo, StoreNewSubCompanyId } from '@/services/identity/session'
@@ -35,5 +36,6 @@ export async function switchCompany(companyId: Id, routerSub?: string) {
   startWith('TabStack')
   if (!routerSub) return
   const params = routerSub === 'FormListScreen' ? { keyApp: 'kwf_handled_list' } : undefined
-  setTimeout(() => openPlace({ route: routerSub, params }), 300)
+  // It came through the store, which knows no routes.
+  setTimeout(() => openPlace({ route: routerSub as RouteName, params }), 300)
 }

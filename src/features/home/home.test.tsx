@@ -143,10 +143,6 @@ test('where a place leads when it cannot simply open', async () => {
   await openScreen('TabStack', undefined, { as: 'Khang' })
   const open = jest.spyOn(window, 'open').mockReturnValue(null)
 
-  await openPlace({ route: 'NotBuiltYet' })
-  await settled()
-  expect(shown()?.name).toBe('HomeTab')
-
   await openPlace({ link: 'https://example.com/?a=1', module: 3 })
   expect(open).toHaveBeenCalledWith('https://example.com/?a=1', '_blank', 'noopener')
   open.mockRestore()

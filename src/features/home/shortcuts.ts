@@ -1,4 +1,5 @@
 import { openPlace } from '@/navigation/openPlace'
+import type { Place } from '@/navigation/routes'
 
 /** What everybody needs every day, in the header of the home screen and of the menu. */
 export const shortcuts = [
@@ -17,6 +18,6 @@ const places = {
   magazine: { route: 'MagazineWebview' },
   Report: { route: 'Report', params: {} },
   Profile: { route: 'ProfileV2' },
-}
+} satisfies Record<string, Place>
 
 export const checkType_BT = (type: keyof typeof places) => openPlace(places[type])

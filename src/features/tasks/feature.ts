@@ -1,7 +1,7 @@
-import { feature } from '@/navigation/routes'
+import { feature, type RouteName } from '@/navigation/routes'
 
 /** The lists, by the numbers under which links name them. */
-const lists: Record<string, string> = { 3: 'TaskAssignByMe', 4: 'TaskFollowed', 5: 'TaskApproved' }
+const lists: Record<string, RouteName> = { 3: 'TaskAssignByMe', 4: 'TaskFollowed', 5: 'TaskApproved' }
 
 export const tasks = feature({
   menu: [

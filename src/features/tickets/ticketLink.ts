@@ -1,6 +1,6 @@
-import type { ItemLink, Place } from '@/navigation/routes'
+import type { ItemLink, Place, RouteName } from '@/navigation/routes'
 
-type Screens = Record<'handled' | 'handledList' | 'own' | 'ownList', string>
+type Screens = Record<'handled' | 'handledList' | 'own' | 'ownList', RouteName>
 
 /** A ticket of maintenance, technical support or goods service: handlers and those who asked have screens of their own. */
 export const ticketLink =

@@ -2,6 +2,7 @@ import { serviceOrigin } from '@/core/hosts'
 import { type ApiResult, dataOf } from '@/core/load/result'
 import { dayjs } from '@/core/time/day'
 import { openPage, openPlace } from '@/navigation/openPlace'
+import type { RouteName } from '@/navigation/routes'
 import { VelmoraEform } from '@/services/eform'
 import { VelmoraHr } from '@/services/hr'
 import { VelmoraTask } from '@/services/tasks'
@@ -51,7 +52,7 @@ export function sharesOf(counts: RatingCount) {
   return ratings.map(rating => ({ ...rating, share: total && Math.round((rating.count * 1000) / total) / 10 }))
 }
 
-const to = (route: string) => () => openPlace({ route })
+const to = (route: RouteName) => () => openPlace({ route })
 
 const openTasks = () => openPage(`${serviceOrigin('tasks')}/task/me/`)
 const toForms = (list: string) => () => {
@@ -67,7 +68,7 @@ const openRequests = () =>
 
 const countOf = (counts: TaskCount[], wanted: number) => counts.find(({ type }) => type === wanted)?.count
 
-const tickets = (title: string, icon: string, type: number, route: string) =>
+const tickets = (title: string, icon: string, type: number, route: RouteName) =>
   card({
     title,
     icon,

@@ -5,7 +5,7 @@ import { Icon, type IconName } from '@/kit/icons/Icon'
 import { settingApp } from '@/kit/settingApp'
 import { Text } from '@/kit/text/Text'
 import { borderRadius, colors, commonStyle, topShadow } from '@/kit/tokens'
-import { goPage } from './goPage'
+import { goPage, type SettingPage } from './goPage'
 
 /** Settings that belong together, under their common name. */
 export const Group = ({ title, children }: { title?: string; children: ReactNode }) => (
@@ -29,7 +29,7 @@ type SettingRowProps = {
   /** Something about it is new. */
   hasDot?: boolean
   /** What `goPage` opens. With neither this nor `onPress` only what stands at the row's end can be pressed. */
-  page?: string
+  page?: SettingPage
   onPress?: () => void
   children?: ReactNode
 }

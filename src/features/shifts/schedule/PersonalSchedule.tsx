@@ -18,6 +18,7 @@ import { LoadView } from '@/kit/states/LoadView'
 import { Text } from '@/kit/text/Text'
 import { colors, commonStyle } from '@/kit/tokens'
 import { openPlace } from '@/navigation/openPlace'
+import type { RouteName } from '@/navigation/routes'
 import { VelmoraHr } from '@/services/hr'
 import {
   TypeCalendarList,
@@ -72,7 +73,7 @@ export default function PersonalSchedule() {
       mayHaveChanged.current = false
     }, []),
   )
-  const visit = (route: string) => () => {
+  const visit = (route: RouteName) => () => {
     mayHaveChanged.current = true
     openPlace({ route })
   }

@@ -3,7 +3,7 @@ import { feature } from '@/navigation/routes'
 import { store } from '@/store'
 import { getDataInternalTicket, getParamInternalTicket, type RequestList } from './requestLists'
 
-const route = 'InternalTicket'
+const route = 'InternalTicket' as const
 const [own, followed, company] = getDataInternalTicket(null)
 
 // The filters name whoever is signed in at that moment.

@@ -9,6 +9,7 @@ import { TabPages } from '@/kit/page/TabPages'
 import { Text } from '@/kit/text/Text'
 import { colors, commonStyle } from '@/kit/tokens'
 import { openPlace } from '@/navigation/openPlace'
+import type { RouteName } from '@/navigation/routes'
 import { boundActions } from '@/store'
 import { countOf, type HandlingFilter } from '../filters/query'
 import { useFirm } from '../shared/firms'
@@ -22,7 +23,7 @@ type TicketListsProps<Row> = {
   title: string
   sources: Sources<Row>
   cards: Cards<Row>
-  filterRoute: string
+  filterRoute: RouteName
   hide_receiver?: boolean
   /** Under an empty tab. */
   emptyHint: string

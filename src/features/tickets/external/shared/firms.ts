@@ -1,3 +1,4 @@
+import type { RouteName } from '@/navigation/routes'
 import type { Id } from '@/services/hr/employee'
 import { type Firm, orgOf } from '@/services/orgs'
 import { useAppState } from '@/store'
@@ -28,12 +29,12 @@ export type FirmProfile = {
   cardRow: 'rating' | 'yellowRating' | 'priority'
   /** The same line on the card of a followed ticket. */
   followRow: FirmProfile['cardRow'] | 'priorityOrDash'
-  filterRoute: string
-  followFilterRoute: string
-  departmentRoute: string
-  ticketRoute: string
+  filterRoute: RouteName
+  followFilterRoute: RouteName
+  departmentRoute: RouteName
+  ticketRoute: RouteName
   /** What the cards of followed tickets open. */
-  followedTicketRoute: string
+  followedTicketRoute: RouteName
   /** Customers give stars. */
   hasStars: boolean
   /** What the `note` field is called without master data. */
