@@ -46,8 +46,13 @@ export default {
   android: {
     package: id,
     adaptiveIcon: { foregroundImage: './src/shell/pictures/iconForeground.png', backgroundColor: '#FFFFFF' },
-    // The template asks for it; nothing here draws over other applications.
-    blockedPermissions: ['android.permission.SYSTEM_ALERT_WINDOW'],
+    // The template asks for the first, to draw over other applications; the analytics library for those of advertising.
+    blockedPermissions: [
+      'android.permission.SYSTEM_ALERT_WINDOW',
+      'android.permission.ACCESS_ADSERVICES_AD_ID',
+      'android.permission.ACCESS_ADSERVICES_ATTRIBUTION',
+      'com.google.android.gms.permission.AD_ID',
+    ],
     googleServicesFile: GOOGLE_SERVICES_FILE,
   },
   web: { bundler: 'metro', output: 'single', favicon: './src/shell/pictures/icon.png' },

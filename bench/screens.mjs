@@ -1,4 +1,4 @@
-import { globSync } from 'node:fs'
+import { globSync, writeFileSync } from 'node:fs'
 import { availableParallelism } from 'node:os'
 import { dirname, sep } from 'node:path'
 import { pathToFileURL } from 'node:url'
@@ -33,6 +33,7 @@ const broken = (route, result) => failure => {
   return result
 }
 const lanes = Math.ceil(availableParallelism() / 3)
+const table = '.cache/bench/screens.tsv'
 const nothing = { waves: [], unanswered: [], answered: [] }
 
 /**
@@ -70,6 +71,25 @@ async function timesOf(screens) {
   return times
 }
 
+const chainOf = ({ waves }) =>
+  waves.map(([first, ...more]) => nameOf(first) + (more.length ? ` +${more.length}` : '')).join(' → ')
+
+/**
+ * All routes, slowest first, as a table: milliseconds, round trips in a row, and what each of them asked.
+ * It is written as they come, so a run that was ended early leaves what it has found.
+ */
+const write = screens =>
+  writeFileSync(
+    table,
+    screens
+      .filter(({ isMissing }) => !isMissing)
+      .toSorted((a, b) => b.time - a.time || b.waves.length - a.waves.length)
+      .map(
+        screen => `${[screen.route, Math.round(screen.time ?? 0), screen.waves.length, chainOf(screen)].join('\t')}\n`,
+      )
+      .join(''),
+  )
+
 function printTen(title, screens, figureOf, lineOf) {
   console.log(`  ${title}`)
   for (const screen of screens.toSorted((a, b) => figureOf(b) - figureOf(a)).slice(0, 10)) {
@@ -82,14 +102,17 @@ export default async function screens({ only }) {
   console.log(`  Opening ${waiting.length} routes, some seconds each…`)
   const studied = []
   const lane = async () => {
-    while (waiting.length) studied.push(await study(waiting.shift()))
+    while (waiting.length) {
+      studied.push(await study(waiting.shift()))
+      write(studied)
+    }
   }
   await Promise.all(Array.from({ length: lanes }, lane))
   const missing = studied.filter(({ isMissing }) => isMissing).map(({ route }) => route)
   if (missing.length) console.log(`  Not in this build: ${missing.join(', ')}`)
 
-  const limit = (await signInScreen()).time
   const all = studied.filter(({ isMissing }) => !isMissing)
+  const limit = (await signInScreen()).time
   for (let first = 0; first < all.length; first += lanes) {
     const some = all.slice(first, first + lanes)
     for (const [index, time] of (await timesOf(some)).entries()) {
@@ -99,6 +122,8 @@ export default async function screens({ only }) {
     }
   }
 
+  write(all)
+  console.log(`  All routes: ${table}`)
   printTen(
     'Slowest to first content',
     all,
@@ -110,8 +135,7 @@ export default async function screens({ only }) {
     'Most round trips in a row',
     all.filter(({ waves }) => waves.length),
     ({ waves }) => waves.length,
-    ({ waves }) =>
-      `${waves.length}  ${waves.map(([first, ...more]) => nameOf(first) + (more.length ? ` +${more.length}` : '')).join(' → ')}`,
+    screen => `${screen.waves.length}  ${chainOf(screen)}`,
   )
   const inTime = all.filter(({ time }) => time <= limit).length
   report(
