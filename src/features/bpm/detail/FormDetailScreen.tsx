@@ -51,7 +51,8 @@ export default function FormDetailScreen({ route }: ScreenProps<'FormDetailScree
   const link = formLink(id)
   const formDescription = `phiếu ${form?.flowTitle} - ${form?.code}`
   const thread = useComments({
-    token: form?.id,
+    // The same as the form's, so they are asked for side by side.
+    token: id,
     link,
     module: 4,
     moduleName: 'BPM',
@@ -79,11 +80,12 @@ export default function FormDetailScreen({ route }: ScreenProps<'FormDetailScree
         scrollRef={thread.scrollRef}
         onRefresh={refresh}
         footer={
-          thread.hasBar ? (
+          session &&
+          (thread.hasBar ? (
             <CommentBar thread={thread} />
           ) : (
-            session && rounds.length > 0 && <Decision session={session} handling={handling} />
-          )
+            rounds.length > 0 && <Decision session={session} handling={handling} />
+          ))
         }
       >
         <LoadView load={load}>
@@ -96,7 +98,7 @@ export default function FormDetailScreen({ route }: ScreenProps<'FormDetailScree
             />
           )}
         </LoadView>
-        <Comments thread={thread} />
+        {session && <Comments thread={thread} />}
       </Screen>
       <OptionSheet
         isOpen={isMenuShown}

@@ -41,7 +41,11 @@ export function useNewsFeed(tab: Id) {
     async page => {
       const found = dataOf(await ask(tab, page))
       const isKept = tab === 'main' && page === 1
-      if (isKept) keep({ posts: found.data })
+      if (isKept) {
+        keep({ posts: found.data })
+        // A post that is opened needs it first.
+        GetBody(store.getState().app.colleague)
+      }
       countComments(found.data)
         .then(fresh => {
           setCounts(old => ({ ...old, ...fresh }))

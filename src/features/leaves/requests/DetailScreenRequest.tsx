@@ -29,7 +29,7 @@ import { approveRequest } from './decide'
 import type { RequestKey } from './feature'
 import { DetailApproveWork, DetailLeave, DetailWork } from './forms'
 import { LineItem } from './LineItem'
-import { checkTypeData, type LoadedRequest } from './loadRequest'
+import { checkTypeData, employeeOf, type LoadedRequest } from './loadRequest'
 import { RequestStatus } from './RequestStatus'
 import { ETypeRequest, isOpen, statusOf, typeTitle, unreadable } from './request'
 
@@ -37,7 +37,7 @@ import { ETypeRequest, isOpen, statusOf, typeTitle, unreadable } from './request
 const buttonTexts = ['Duyệt hủy phép', 'Duyệt', 'Duyệt phép', 'Duyệt']
 const approvedTexts = ['Hủy phép thành công', 'Duyệt công thành công', 'Duyệt phép thành công', 'Duyệt công thành công']
 
-function threadOf(loaded: LoadedRequest | undefined): CommentOptions {
+function threadOf(loaded: LoadedRequest | undefined, employee: LoadedRequest['employee']): CommentOptions {
   if (!loaded || loaded.leave) return leaveThreadOf(loaded?.leave)
   const { id, dataId, type, commentToken } = loaded.request
   const about = typeTitle(type).toLowerCase()
@@ -48,7 +48,7 @@ function threadOf(loaded: LoadedRequest | undefined): CommentOptions {
     moduleName: 'Recruitment',
     about,
     isFolded: true,
-    tell: { to: [loaded.employee?.zeniId], text: `đã bình luận trong ${about} của bạn` },
+    tell: { to: [employee?.zeniId], text: `đã bình luận trong ${about} của bạn` },
   }
 }
 
@@ -65,7 +65,10 @@ function Detail({ item, listItem, handleNextDetail }: DetailProps) {
   const myId = useAppState(state => state.app.colleague?.id)
   const load = useLoad(() => checkTypeData(item), [])
   const loaded = load.value
-  const thread = useComments(threadOf(loaded))
+  const asked = loaded?.request
+  const requester = useLoad(async () => ({ data: asked && (await employeeOf(asked)) }), [asked?.id])
+  const employee = requester.value ?? loaded?.employee
+  const thread = useComments(threadOf(loaded, employee))
   const { draftOf, edit } = useDraft()
   const [approverNote, setApproverNote] = useState('')
   const [chosenReason, setReason] = useState<string | null>()
@@ -129,7 +132,7 @@ function Detail({ item, listItem, handleNextDetail }: DetailProps) {
       footer={thread.hasBar ? <CommentBar thread={thread} /> : buttons}
     >
       <LoadView load={load}>
-        {({ request, subject, employee, leave, record, clocked }) => (
+        {({ request, subject, leave, record, clocked }) => (
           <>
             <PersonRow
               isCard

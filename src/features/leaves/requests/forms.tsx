@@ -1,9 +1,11 @@
 import { useState } from 'react'
+import { useLoad } from '@/core/load/useLoad'
 import { formatLocalTime, formatTime } from '@/core/time/formatTime'
 import { statusArray } from '@/features/attendance/approval/workStatus'
 import { Card } from '@/kit/page/Cards'
 import { PersonRow } from '@/kit/people/PersonRow'
 import { colors } from '@/kit/tokens'
+import { VelmoraHr } from '@/services/hr'
 import type { TimekeepingDetail } from '@/services/hr/attendance/timekeeping'
 import type { Leave } from '@/services/hr/leave/leave'
 import { ELeaveUnit } from '@/services/hr/leave/terms'
@@ -69,11 +71,12 @@ export const DetailWork = ({ work }: { work: Subject }) => (
 
 export function DetailApproveWork({ record, asked }: { record: TimekeepingDetail; asked?: Subject }) {
   const status = statusArray[record.status]
+  const { value: department } = useLoad(() => VelmoraHr.getDepartmentsById(record.departmentId), [record.departmentId])
   const wish = (time?: string) => !!time && `Đề nghị duyệt ${formatLocalTime(time, 'HH:mm')}`
   return (
     <Card title="Thông tin chấm công">
       <LineItem title="Trạng thái" content={status?.title} contentColor={status?.color} />
-      <LineItem title="Đơn vị" content={record.departmentName} />
+      <LineItem title="Đơn vị" content={department?.name ?? record.departmentName} />
       <LineItem title="Ca làm việc" content={record.shiftName ?? record.shift?.name} />
       <LineItem
         title="Giờ chấm vào"

@@ -31,29 +31,26 @@ async function recordOf({ type, dataId }: RequestKey): Promise<Pick<LoadedReques
   if (!dataId) return {}
   if (isAboutLeave(type)) return { leave: dataOf(await VelmoraHr.getDetailLeaveRequest(dataId)) }
   if (type !== ETypeRequest.approveWork) return {}
-  const record = withFrame(dataOf(await VelmoraHr.getApprovedDetail(dataId)))
-  const department = await dataIfAny(VelmoraHr.getDepartmentsById(record.departmentId))
-  return { record: { ...record, departmentName: department?.name ?? record.departmentName } }
+  return { record: withFrame(dataOf(await VelmoraHr.getApprovedDetail(dataId))) }
 }
 
-/** A request is shown without its employee's details too. */
-async function employeeOf({ requester, requesterId, type }: EmployeeRequest) {
+/** The employee with their present position, which a request about work is shown without until it is there. */
+export async function employeeOf({ requester, requesterId, type }: EmployeeRequest) {
   const found = isAboutLeave(type) ? undefined : await dataIfAny(VelmoraHr.getColleagueByEmployeeId(requesterId))
   const { departmentName, jobtitleName } = { ...requester, ...found?.mainPosition }
-  return found ? { ...found, departmentName, jobtitleName } : requester
+  return found && { ...found, departmentName, jobtitleName }
 }
 
 /** The request, and the leave or the timekeeping record that it is about. */
 export async function checkTypeData(key: RequestKey): Promise<{ data: LoadedRequest }> {
-  const asked = requestOf(key)
-  const [request, person, guessed] = await Promise.all([asked, asked.then(employeeOf), recordOf(key)])
+  const [request, guessed] = await Promise.all([requestOf(key), recordOf(key)])
   // A link is written by anybody: what is shown must be what the request is about.
   const isAsGuessed = key.dataId === request.dataId && key.type === request.type
   const { leave, record } = isAsGuessed ? guessed : await recordOf(request)
   const subject = subjectOf(request)
   const employee = leave
     ? { ...leave.employee, departmentName: leave.employeeDepartmentName, jobtitleName: leave.employeeJobTitleName }
-    : person
+    : request.requester
   const times = subject && {
     checkin: subject.checkin,
     checkout: subject.checkout,

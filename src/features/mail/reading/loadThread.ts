@@ -20,8 +20,11 @@ function withParties(messages: MailMessage[]) {
   const user = store.getState().app.authVelmora?.userInfo
   const senders = new Map<string, Promise<Sender | null>>()
   const senderOf = ({ type, id, name }: MailParty) => {
-    // The text needn't wait for these: their record follows in the message's head.
-    if (type === MailRecipientType.user && name) return
+    // The text needn't wait for these: their record is shown in the message's head as soon as it is there.
+    if (type === MailRecipientType.user && name) {
+      if (id) loadColleague(id)
+      return
+    }
     const key = `${type} ${id}`
     if (!senders.has(key)) senders.set(key, checkType_User(type, id, user))
     return senders.get(key)

@@ -23,6 +23,13 @@ const missing = 'Thông báo không tồn tại'
 
 type Found = { record?: Announcement; recalled?: Announcement }
 
+/** Nobody waits for the mark, and without it the record can be read all the same. */
+const markRead = (id: string, user: Colleague | null) =>
+  VelmoraIc.isReaded(id, user)
+    .then(answerOf)
+    .then(() => boundActions.notifi.getNotiListReload(id))
+    .catch(() => {})
+
 /** Only a lost connection is a failure to try again after: any other answer without the record is final. */
 async function loadData(
   { data: { id, isReaded }, isManagerView = false }: Routes['DetailNotification'],
@@ -32,17 +39,11 @@ async function loadData(
   const record = answer && !answer.error ? answer.data : undefined
   if (!record) return {}
   if (record.status === AnnouncementStatus.recalled && !isManagerView) return { recalled: record }
-  if (!isReaded) {
-    // Without the mark it can be read all the same.
-    const isMarked = await VelmoraIc.isReaded(id, user)
-      .then(answerOf)
-      .catch(() => false)
-    if (isMarked) boundActions.notifi.getNotiListReload(id)
-  }
+  if (!isReaded) markRead(id, user)
   return { record }
 }
 
-/** While the record and its read mark are on their way: what the list knew of it. A link knows nothing. */
+/** While the record is on its way: what the list knew of it. A link knows nothing. */
 const Meanwhile = ({ code, name, status }: Partial<Announcement>) => (
   <>
     {!!name && <Title code={code} name={name} status={status} />}

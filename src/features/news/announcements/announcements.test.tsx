@@ -107,11 +107,11 @@ test('a star that was not saved turns back; a failed read mark hides nothing', a
   expect(unread()).toBe(before)
 })
 
-test('the title stands while the read mark is on its way; a failed recount keeps the known readers', async () => {
+test('the title stands while the record is on its way; a failed recount keeps the known readers', async () => {
   const name = 'Lịch khám sức khoẻ định kỳ'
   await openScreen('NotificationList', undefined, { as: 'An' })
   const readers = rowOf(name).getByText(/người đọc$/).textContent!
-  const release = holdNext(VelmoraIc.isReaded)
+  const release = holdNext(VelmoraIc.readNotify)
   failNext(VelmoraIc.getAnnounceReadCount)
   await press(name)
   expect(screen.getByText('Đang hiệu lực')).toBeVisible()

@@ -58,12 +58,13 @@ function Ticket({ ticketId, tabIndex, link }: ScreenProps<'RMTicketDetail'>['rou
   // What the user may handle stays known when it can't be asked for again.
   const allowed = useRef<Id[]>([])
   const load = useLoad(async () => {
+    const asked = VelmoraTask.get_rm_allowHandleDept(ticketId, true)
+      .then(dataOf)
+      .catch(() => undefined)
     const ticket = dataOf(await VelmoraTask.get_rm_ticket_detail(ticketId))
-    try {
-      allowed.current = dataOf(await VelmoraTask.get_rm_allowHandleDept(ticketId, true))
-    } catch {
-      ToastShow('error', 'Lỗi hệ thống. Vui lòng thử lại sau')
-    }
+    const found = await asked
+    if (found) allowed.current = found
+    else ToastShow('error', 'Lỗi hệ thống. Vui lòng thử lại sau')
     return { data: { ticket, allowHandleDeparts: allowed.current } }
   }, [ticketId])
   const loaded = load.value

@@ -42,7 +42,7 @@ function Ticket({ ticketId, params, page, Top, children, ...form }: TicketProps)
   const { data_props, data_ticket_parent, hide_option } = params
   const code =
     load.value?.ticket.code ?? (data_props && 'code' in data_props ? data_props.code : data_ticket_parent?.ticketCode)
-  const thread = useTicketThread({ token: load.value?.ticket.commentToken, ticketId, code })
+  const thread = useTicketThread({ token: whole.commentToken, ticketId, code })
   /** Nothing until the sheet is first opened. */
   const [visibleFollow, setVisibleFollow] = useState<boolean>()
   return (

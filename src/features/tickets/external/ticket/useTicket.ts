@@ -18,13 +18,17 @@ export type TicketForm = {
 
 /** A whole ticket with its departments, the user's own first; the view on show; the rights over its followers. */
 export function useTicket(ticketId: Id, { hide_option, onChanged }: TicketParams, form: TicketForm) {
+  const [commentToken, setCommentToken] = useState<string>()
   const load = useLoad(async () => {
     const ticket = dataOf(await ticketOf({ ticketId }))
+    // What follows is asked for side by side.
+    setCommentToken(ticket.commentToken)
+    const allowed = check_admin(ticket)
     // Without the options nothing leads to the departments.
     const { list_handle, list_not_handle } = await check_my_handle(hide_option ? [] : ticket.handleableDepartments)
-    return { data: { ticket, handled: list_handle, list_render: [...list_handle, ...list_not_handle] } }
+    return { data: { ticket, allowed, handled: list_handle, list_render: [...list_handle, ...list_not_handle] } }
   }, [ticketId])
-  const { ticket, handled } = load.value ?? {}
+  const { ticket, allowed, handled } = load.value ?? {}
 
   const [isReloading, setIsReloading] = useState(false)
   const refresh = () => {
@@ -45,9 +49,8 @@ export function useTicket(ticketId: Id, { hide_option, onChanged }: TicketParams
 
   const [rights, setRights] = useState({ is_handle: false, handle_follower: false })
   useEffect(() => {
-    if (!ticket) return
     let isLatest = true
-    check_admin(ticket).then(({ is_handle, handle_follower }) => {
+    allowed?.then(({ is_handle, handle_follower }) => {
       if (!isLatest) return
       setRights(before => ({
         is_handle,
@@ -57,7 +60,7 @@ export function useTicket(ticketId: Id, { hide_option, onChanged }: TicketParams
     return () => {
       isLatest = false
     }
-  }, [ticket])
+  }, [allowed])
 
   // Not by a reload: who has stopped following may no longer be given the ticket.
   const [changed, setChanged] = useState<{ over?: ExternalTicket; followers?: number[] }>({})
@@ -66,6 +69,7 @@ export function useTicket(ticketId: Id, { hide_option, onChanged }: TicketParams
 
   return {
     load,
+    commentToken,
     ...rights,
     isReloading,
     followers: (changed.over === ticket ? changed.followers : ticket?.followers) ?? [],

@@ -39,7 +39,7 @@ export default function DetailTicket({ route: { params } }: ScreenProps<'DetailT
 
   const about = `phiếu ${request?.ticketCategory?.name ?? ''} #${request?.code ?? ''}`
   const thread = useComments({
-    token: request?.commentToken,
+    token: load.commentToken,
     link: `${serviceOrigin('tasks')}/tfticket/tickets/${id}`,
     module: 9,
     moduleName: 'task',

@@ -1,4 +1,4 @@
-import { useRef } from 'react'
+import { useRef, useState } from 'react'
 import { dataIfAny, dataOf } from '@/core/load/result'
 import { useLoad } from '@/core/load/useLoad'
 import { departmentStaffOperations } from '@/services/hr/departmentStaff'
@@ -39,20 +39,25 @@ const peopleIn = (request: TFTicket) =>
 const departmentsIn = ({ departmentHandling, activities }: TFTicket) =>
   distinct([departmentHandling?.department_Id, ...(activities ?? []).map(step => departmentOf(step)?.id)])
 
-/** Two round trips: the request beside the categories, then its people, in one batch, beside its departments. */
+/**
+ * Two round trips: the request beside the categories, then its people, in one batch, beside its departments. Its
+ * comments needn't wait for those: `commentToken` is there before the `value`.
+ */
 export function useRequest(id: string) {
   // What has come once isn't asked for again when the request is.
   const kept = useRef({
     categories: undefined as TFCategory[] | undefined,
     departments: new Map<unknown, Department>(),
   })
-  return useLoad<Detail>(async () => {
+  const [commentToken, setCommentToken] = useState<string>()
+  const load = useLoad<Detail>(async () => {
     const { departments } = kept.current
     const [request, categories] = await Promise.all([
       readRequest(id),
       kept.current.categories ?? dataIfAny(rootOf(VelmoraTask.getAllTFCategory(true))),
     ])
     kept.current.categories = categories
+    setCommentToken(request.commentToken)
     const people = new Map<unknown, Colleague>()
     await Promise.all([
       ...peopleIn(request).map(async zeniId => {
@@ -68,4 +73,5 @@ export function useRequest(id: string) {
     const ticketCategory = categories?.find(category => category.id === request.ticketCategoryId) ?? null
     return { data: { request: { ...request, ticketCategory }, people, departments, categories } }
   }, [id])
+  return { ...load, commentToken }
 }
