@@ -20,7 +20,7 @@ export default function AnnouncementRecall({ route }: ScreenProps<'AnnouncementR
       reason="Thông báo đã được thu hồi"
     >
       {'Bạn không thể xem nội dung này, quay lại \n'}
-      <Text role="link" onPress={toList} color={settingApp.blueSky}>
+      <Text role="link" onPress={toList} color={settingApp.blueSky} style={{ textDecorationLine: 'underline' }}>
         trang danh sách
       </Text>
       {' để xem các thông báo khác'}

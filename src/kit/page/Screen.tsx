@@ -1,5 +1,5 @@
 import { type ReactNode, type Ref, useState } from 'react'
-import { ScrollView, type ScrollViewInstance, StatusBar, StyleSheet, View } from 'react-native'
+import { Platform, ScrollView, type ScrollViewInstance, StatusBar, StyleSheet, View } from 'react-native'
 import { useKeyboard } from '@/core/device/screen/useKeyboard'
 import { goBack } from '@/navigation/navigate'
 import { Refresh } from '../lists/Refresh'
@@ -71,6 +71,8 @@ export function Screen({
       {scrolls ? (
         <ScrollView
           ref={scrollRef}
+          // Text without anything to press has to scroll by keyboard too.
+          {...(Platform.OS === 'web' && { tabIndex: 0 })}
           refreshControl={onRefresh && <Refresh refreshing={isRefreshing} onRefresh={refresh} />}
           keyboardShouldPersistTaps="handled"
           contentContainerStyle={[styles.scrolled, { paddingBottom: footer ? 12 : Math.max(12, insets.bottom) }]}

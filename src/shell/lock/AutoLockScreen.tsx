@@ -1,9 +1,10 @@
 import { useState } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { StyleSheet } from 'react-native'
 import { ToastShow } from '@/core/messages/toast'
 import { Button } from '@/kit/buttons/Button'
 import { RadioCard } from '@/kit/fields/RadioCard'
 import { Screen } from '@/kit/page/Screen'
+import { StateView } from '@/kit/states/StateView'
 import { Text } from '@/kit/text/Text'
 import { open } from '@/navigation/navigate'
 import { useAppState } from '@/store'
@@ -21,11 +22,10 @@ export default function AutoLockScreen() {
 
   if (!record) {
     return (
-      <Screen title="Tự động khóa ứng dụng">
-        <View style={styles.hint}>
-          <Text>Ứng dụng chỉ tự động khóa khi bạn đã đặt mã khóa.</Text>
+      <Screen title="Tự động khóa ứng dụng" isWhite>
+        <StateView icon="lock" title="Ứng dụng chỉ tự động khóa khi bạn đã đặt mã khóa.">
           <Button text="Đặt mã khóa" onPress={() => open('LockScreenStatus')} />
-        </View>
+        </StateView>
       </Screen>
     )
   }
@@ -55,6 +55,5 @@ export default function AutoLockScreen() {
 }
 
 const styles = StyleSheet.create({
-  hint: { padding: 16, gap: 16 },
   label: { margin: 16, marginBottom: 8 },
 })

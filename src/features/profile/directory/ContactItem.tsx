@@ -19,31 +19,39 @@ type ContactItemProps = { user: Contact; setVisibleModal: (user: Contact) => voi
 export const ContactItem = memo(function ContactItem({ user, setVisibleModal }: ContactItemProps) {
   const name = user.fullName ?? ''
   return (
-    <Row
-      left={<ContactAvatar user={user} />}
-      title={name}
-      text={<Text color={colors.text.disabled} text={`${user.userId ?? ''} - ${user.phone ?? ''}`} />}
-      note={
-        <>
-          <Text numberOfLines={1} color={colors.text.secondary} text={user.jobtitleName} />
-          <Text numberOfLines={1} color={colors.text.accent} text={user.departmentName} />
-        </>
-      }
-      onPress={() => setVisibleModal(user)}
-    >
-      <Pressable aria-label={`Gọi ${name}`} onPress={() => call(user)} style={styles.button}>
-        <SvgCP.icon_contact_phone />
-      </Pressable>
-      <Pressable aria-label={`Gửi thư cho ${name}`} onPress={() => writeTo(user)} style={styles.button}>
-        <View style={styles.disc}>
-          <SvgCP.icon_mail_blue />
-        </View>
-      </Pressable>
-    </Row>
+    <View>
+      <Row
+        left={<ContactAvatar user={user} />}
+        title={name}
+        text={<Text color={colors.text.disabled} text={`${user.userId ?? ''} - ${user.phone ?? ''}`} />}
+        note={
+          <>
+            <Text numberOfLines={1} color={colors.text.secondary} text={user.jobtitleName} />
+            <Text numberOfLines={1} color={colors.text.accent} text={user.departmentName} />
+          </>
+        }
+        onPress={() => setVisibleModal(user)}
+      >
+        <View style={styles.room} />
+      </Row>
+      {/* Beside the row, not in it: screen readers find no button within a button. */}
+      <View style={styles.buttons}>
+        <Pressable aria-label={`Gọi ${name}`} onPress={() => call(user)} style={styles.button}>
+          <SvgCP.icon_contact_phone />
+        </Pressable>
+        <Pressable aria-label={`Gửi thư cho ${name}`} onPress={() => writeTo(user)} style={styles.button}>
+          <View style={styles.disc}>
+            <SvgCP.icon_mail_blue />
+          </View>
+        </Pressable>
+      </View>
+    </View>
   )
 })
 
 const styles = StyleSheet.create({
-  button: { ...commonStyle.center, width: 44, height: 44, marginRight: -8 },
+  room: { width: 36 },
+  buttons: { position: 'absolute', top: 12, right: 8 },
+  button: { ...commonStyle.center, width: 44, height: 44 },
   disc: { ...commonStyle.center, width: 28, height: 28, borderRadius: 14, backgroundColor: '#EEEEEE' },
 })
