@@ -1,3 +1,11 @@
+const selectors = require('jsdom/lib/jsdom/living/helpers/selectors')
+
+const { matchesDontThrow } = selectors
+const plainClass = /^\.[\w-]+$/
+// Before a click everything above the pressed element is compared with all styles, and nearly all are a single class.
+selectors.matchesDontThrow = (element, selector) =>
+  plainClass.test(selector) ? element.classList.contains(selector.slice(1)) : matchesDontThrow(element, selector)
+
 const { TestEnvironment } = require('jest-environment-jsdom')
 const watch = require('./watch')
 

@@ -1,3 +1,5 @@
+require('./plainElements')
+
 window.matchMedia ??= () => ({
   matches: false,
   addListener() {},

@@ -33,6 +33,10 @@ Object.assign(globalThis, {
 const { NativeModules } = require('react-native')
 Object.assign(NativeModules, { NativeDOMCxx: measures, NativeAnimatedTurboModule: NativeModules.NativeAnimatedModule })
 
+// The preset's clock keeps a record of each time that it is read, which React does a million times.
+performance.now = performance.now.getMockImplementation()
+require('../plainElements')
+
 require('./abilities')
 
 // The libraries talk a lot. What is wrong comes as an error.
