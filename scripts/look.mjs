@@ -20,6 +20,8 @@ const { values, positionals, tokens } = parseArgs({
     params: { type: 'string' },
     width: { type: 'string', default: '390' },
     height: { type: 'string', default: '844' },
+    /** Pixels of the picture for each of the screen's. */
+    scale: { type: 'string', default: '2' },
     /** Texts to press one after the other before the picture is taken. */
     press: { type: 'string', multiple: true },
     /** `--type 'Lý do=Bị ốm'`: a field by its label or placeholder, and its text. In order with the presses. */
@@ -56,7 +58,7 @@ const { web, api } = JSON.parse(readFileSync(running, 'utf8'))
 const window = await browser.launch({ executablePath: chromium() })
 const page = await window.newPage({
   viewport: { width: Number(values.width), height: Number(values.height) },
-  deviceScaleFactor: 2,
+  deviceScaleFactor: Number(values.scale),
   locale: 'vi-VN',
   timezoneId: 'Asia/Ho_Chi_Minh',
 })

@@ -25,6 +25,8 @@ export const saySystemFault = () => ToastShow('error', 'Lỗi hệ thống. Vui 
 export const getListLeaves = async (day: string) => (await dataIfAny(VelmoraHr.detailLeave(day)))?.data ?? []
 
 async function loadShiftLeave(): Promise<Pick<LeaveTerms, 'shifts' | 'defaultShiftId' | 'isShiftFixed'>> {
+  // Most people choose among several, so these don't wait for the answer whether there is only one.
+  const listed = dataIfAny(VelmoraHr.getShiftJob())
   const own = await dataIfAny(VelmoraHr.getshiftleave())
   if (!own) return { shifts: [] }
   const { shiftId, shift, shiftName, shiftDefaultId } = own
@@ -32,7 +34,7 @@ async function loadShiftLeave(): Promise<Pick<LeaveTerms, 'shifts' | 'defaultShi
     const fixed: Shift = { timeframes: [], ...shift, id: shiftId, name: shiftName ?? shift?.name ?? '' }
     return { shifts: [fixed], defaultShiftId: shiftId, isShiftFixed: true }
   }
-  const shifts = (await dataIfAny(VelmoraHr.getShiftJob())) ?? []
+  const shifts = (await listed) ?? []
   return { shifts, defaultShiftId: (shifts.find(({ id }) => id === shiftDefaultId) ?? shifts[0])?.id }
 }
 
