@@ -1,5 +1,5 @@
 import { type ReactElement, useEffect, useRef } from 'react'
-import { FlatList, StyleSheet } from 'react-native'
+import { FlatList, Platform, StyleSheet } from 'react-native'
 
 export type RowListProps<Row> = {
   rows: Row[]
@@ -48,6 +48,8 @@ export function RowList<Row>(props: RowListProps<Row>) {
   return (
     <FlatList
       ref={list}
+      // Rows without anything to press have to scroll by keyboard too.
+      {...(Platform.OS === 'web' && { tabIndex: 0 })}
       onContentSizeChange={follow}
       // A row that was never drawn has no place yet: the list goes towards it, and looks again.
       onScrollToIndexFailed={({ index, averageItemLength }) => {

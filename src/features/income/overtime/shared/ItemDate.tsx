@@ -25,9 +25,13 @@ export function ItemDate({ label, position, value, onChange, dayFor }: ItemDateP
   const dayAt = (at?: string) => (value ? dayOf(value) : (pickedDay ?? dayFor?.(at) ?? ''))
   const time = formatDate(value, 'HH:mm')
   const part = (name: string, text: string, icon: IconName, open: () => void) => (
-    <Pressable aria-label={`${label}, ${name}: ${text || 'chưa chọn'}`} onPress={open} style={styles.part}>
+    <Pressable aria-label={`${label}, ${name}: ${text || `Chọn ${name}`}`} onPress={open} style={styles.part}>
       <Icon name={icon} size={20} color={colors.labels.tertiary} />
-      <Text preset="App/Body/16 - Regular" color={text ? undefined : colors.text.accent} text={text || 'Chọn giờ'} />
+      <Text
+        preset="App/Body/16 - Regular"
+        color={text ? undefined : colors.text.accent}
+        text={text || `Chọn ${name}`}
+      />
     </Pressable>
   )
   return (
