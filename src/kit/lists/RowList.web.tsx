@@ -11,6 +11,8 @@ export function RowList<Row>({ header, footer, isRefreshing, onRefresh, ...rows 
   return (
     <ScrollView
       ref={scroller}
+      // Rows without anything to press have to scroll by keyboard too.
+      {...{ tabIndex: 0 }}
       refreshControl={onRefresh && <Refresh refreshing={!!isRefreshing} onRefresh={onRefresh} />}
       keyboardDismissMode="on-drag"
       style={styles.list}

@@ -63,7 +63,15 @@ export function TabPages<Key extends string | number>({
         {tabs
           .filter(({ key }) => loadsAll || visited.includes(key))
           .map(tab => (
-            <Page key={tab.key} tab={tab} isInFront={tab.key === front} onCount={onCount} draw={children} />
+            <Page
+              key={tab.key}
+              tab={tab}
+              isInFront={tab.key === front}
+              // Over a bar at the bottom stand whole screens, which have titles of their own.
+              isNamed={!isBarBelow}
+              onCount={onCount}
+              draw={children}
+            />
           ))}
       </View>
       {isBarBelow && bar}
@@ -74,16 +82,21 @@ export function TabPages<Key extends string | number>({
 type PageProps<Key> = {
   tab: Tab<Key>
   isInFront: boolean
+  isNamed: boolean
   onCount: (key: Key, count?: number) => void
   draw: TabPagesProps<Key>['children']
 }
 
-function Page<Key>({ tab: { key, title }, isInFront, onCount, draw }: PageProps<Key>) {
+function Page<Key>({ tab: { key, title }, isInFront, isNamed, onCount, draw }: PageProps<Key>) {
   const setCount = useCallback<SetCount>(count => onCount(key, count), [key, onCount])
   return (
     <View
       aria-hidden={!isInFront}
-      {...(Platform.OS === 'web' && { role: 'tabpanel', 'aria-label': `Trang ${title}`, inert: !isInFront })}
+      {...(Platform.OS === 'web' && {
+        role: 'tabpanel',
+        'aria-label': isNamed ? `Trang ${title}` : undefined,
+        inert: !isInFront,
+      })}
       style={[StyleSheet.absoluteFill, !isInFront && styles.behind]}
     >
       <IsTabInFront value={isInFront}>{draw(key, setCount)}</IsTabInFront>

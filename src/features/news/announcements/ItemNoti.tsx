@@ -23,39 +23,40 @@ export function ItemNoti({ data, onChangeReadCount }: ItemNotiProps) {
   const { name, isReaded, startedAt, endedAt, createdBy, createdByName } = data
   const approver = data.approveds?.at(-1)
   return (
-    <Pressable
-      onPress={() => open('DetailNotification', { data, isManagerView: false })}
-      style={[styles.row, !isReaded && styles.unread]}
-    >
-      <Text numberOfLines={1} style={[styles.title, !isReaded && styles.bold]} text={name} />
-      <Line icon="clock">
-        <Text
-          preset="App/Caption/12 - Regular"
-          style={styles.validity}
-          text={`Từ ${startedAt ? dayOf(startedAt) : 'Khi được duyệt'}${endedAt ? ` - ${dayOf(endedAt)}` : ''}`}
-        />
-        <ReadCount data={data} onChangeReadCount={onChangeReadCount} />
-      </Line>
-      <Line icon="user">
-        <Name role="Người tạo" name={createdByName} zeniId={createdBy} />
-      </Line>
-      <Line icon="user_check_01">
-        <Name role="Người duyệt" name={approver?.approvedByName} zeniId={approver?.approvedByUser} />
-      </Line>
-    </Pressable>
+    <View style={[styles.row, !isReaded && styles.unread]}>
+      <Pressable onPress={() => open('DetailNotification', { data, isManagerView: false })} style={styles.about}>
+        <Text numberOfLines={1} style={[styles.title, !isReaded && styles.bold]} text={name} />
+        <Line icon="clock">
+          <Text
+            preset="App/Caption/12 - Regular"
+            style={styles.validity}
+            text={`Từ ${startedAt ? dayOf(startedAt) : 'Khi được duyệt'}${endedAt ? ` - ${dayOf(endedAt)}` : ''}`}
+          />
+          <ReadCount data={data} onChangeReadCount={onChangeReadCount} />
+        </Line>
+      </Pressable>
+      <View style={styles.people}>
+        <Line icon="user">
+          <Name role="Người tạo" name={createdByName} zeniId={createdBy} />
+        </Line>
+        <Line icon="user_check_01">
+          <Name role="Người duyệt" name={approver?.approvedByName} zeniId={approver?.approvedByUser} />
+        </Line>
+      </View>
+    </View>
   )
 }
 
 const Line = ({ icon, children }: { icon: IconName; children: ReactNode }) => (
   <View style={styles.line}>
-    <Icon name={icon} size={16} color={colors.labels.tertiary} />
+    <Icon name={icon} size={16} color={colors.labels.tertiary} containerStyle={styles.untouched} />
     {children}
   </View>
 )
 
 function Name({ role, name, zeniId }: { role: string; name?: string; zeniId?: number | null }) {
   const text = <Text numberOfLines={1} color={colors.blue} text={name} />
-  if (!name || !zeniId) return text
+  if (!name || !zeniId) return <View style={styles.untouched}>{text}</View>
   return (
     <Pressable aria-label={`${role}: ${name}`} reach={24} onPress={() => showPerson(zeniId)} style={styles.name}>
       {text}
@@ -91,19 +92,23 @@ function ReadCount({ data: { id, readCount, isCounted }, onChangeReadCount }: It
   )
 }
 
+/** Two lines with the room around them. */
+const peopleHeight = 64
+
 const styles = StyleSheet.create({
   row: {
-    gap: 2,
-    paddingHorizontal: 16,
-    paddingVertical: 12,
     borderBottomWidth: 1,
     borderBottomColor: colors.separator.opaque,
     backgroundColor: colors.background.primary,
   },
   unread: { backgroundColor: settingApp.color_not_read },
+  // It reaches under the people, so that they aren't buttons inside a button and the whole row still opens.
+  about: { gap: 2, paddingHorizontal: 16, paddingTop: 12, paddingBottom: peopleHeight },
+  people: { gap: 2, marginTop: 2 - peopleHeight, paddingHorizontal: 16, paddingBottom: 12, pointerEvents: 'box-none' },
+  untouched: { flexShrink: 1, pointerEvents: 'none' },
   title: { fontSize: settingApp.txt_16, lineHeight: settingApp.scale(24) },
   bold: { fontWeight: '600' },
-  line: { ...commonStyle.rowCenter, gap: 8, minHeight: 24 },
+  line: { ...commonStyle.rowCenter, gap: 8, minHeight: 24, pointerEvents: 'box-none' },
   validity: { flex: 1, color: colors.text.secondary },
   name: { flexShrink: 1 },
   chip: {
