@@ -58,7 +58,7 @@ function RatingLine({ scoreRating = 0, totalRating }: SubjectEntry) {
   return (
     <View style={cardLook.line}>
       <Icon name="star_01_fill" size={20} color={isRated ? '#FDBD41' : colors.gray40} />
-      <Text text={isRated ? `${scoreRating} (${totalRating ?? 0} đánh giá)` : '0.0 (Chưa đánh giá)'} />
+      <Text text={isRated ? `${scoreRating.toFixed(1)} (${totalRating ?? 0} đánh giá)` : '0.0 (Chưa đánh giá)'} />
     </View>
   )
 }
