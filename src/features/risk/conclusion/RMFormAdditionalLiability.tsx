@@ -4,8 +4,10 @@ import { answerOf, ServiceFailure } from '@/core/load/result'
 import { useAction } from '@/core/load/useAction'
 import { LongText } from '@/features/tickets/common/AnswerFields'
 import { Button } from '@/kit/buttons/Button'
+import { FormField } from '@/kit/fields/FormField'
 import { RadioCard } from '@/kit/fields/RadioCard'
 import type { MediaItem } from '@/kit/media/mediaItem'
+import { ProofFiles } from '@/kit/media/ProofFiles'
 import { AskBeforeLeaving } from '@/kit/page/AskBeforeLeaving'
 import { Card } from '@/kit/page/Cards'
 import { Screen } from '@/kit/page/Screen'
@@ -17,7 +19,6 @@ import { uploadOrFail } from '@/services/files/upload'
 import { VelmoraTask } from '@/services/tasks'
 import { ERMConclusionInternalType } from '@/services/tasks/risk/codes'
 import { boundActions } from '@/store'
-import { ProofFiles } from '../shared/ProofFiles'
 import { convertToHtmlStringRM } from '../shared/text'
 import { answeredRows } from './conclusions'
 import { RequestBand } from './RequestBand'
@@ -97,7 +98,9 @@ export default function RMFormAdditionalLiability({ route: { params } }: ScreenP
             value={text}
             onChangeText={setText}
           />
-          <ProofFiles value={files} onChange={setFiles} />
+          <FormField>
+            <ProofFiles withFiles value={files} onChange={setFiles} />
+          </FormField>
         </View>
         {send.isBusy && <View style={styles.cover} />}
       </View>

@@ -3,8 +3,10 @@ import { StyleSheet, View } from 'react-native'
 import { useAction } from '@/core/load/useAction'
 import { LongText } from '@/features/tickets/common/AnswerFields'
 import { Button } from '@/kit/buttons/Button'
+import { FormField } from '@/kit/fields/FormField'
 import { RadioCard } from '@/kit/fields/RadioCard'
 import type { MediaItem } from '@/kit/media/mediaItem'
+import { ProofFiles } from '@/kit/media/ProofFiles'
 import { AskBeforeLeaving } from '@/kit/page/AskBeforeLeaving'
 import { Card } from '@/kit/page/Cards'
 import { Screen } from '@/kit/page/Screen'
@@ -18,7 +20,6 @@ import type { RMExplanation, RMHandleableDepartment } from '@/services/tasks/ris
 import { checkDeadline, getExplanationResultLast } from '@/services/tasks/risk/rules'
 import { boundActions } from '@/store'
 import { DeadlineLine } from '../shared/DeadlineLine'
-import { ProofFiles } from '../shared/ProofFiles'
 import { convertToHtmlStringRM } from '../shared/text'
 import { AskedAgain } from './AskedAgain'
 import { agreement, explanationOf, sendAnswer } from './answers'
@@ -83,7 +84,9 @@ export default function RMFormExplain({ route: { params } }: ScreenProps<'RMForm
         {!isAgreed && (
           <View style={styles.fields}>
             <LongText isRequired {...words} value={text} onChangeText={setText} />
-            <ProofFiles value={files} onChange={setFiles} />
+            <FormField>
+              <ProofFiles withFiles value={files} onChange={setFiles} />
+            </FormField>
           </View>
         )}
         {send.isBusy && <View style={styles.cover} />}

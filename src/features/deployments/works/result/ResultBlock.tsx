@@ -5,6 +5,7 @@ import { Block } from '@/features/tickets/common/Block'
 import { ReasonSheet } from '@/features/tickets/common/ReasonSheet'
 import { Button } from '@/kit/buttons/Button'
 import { Icon } from '@/kit/icons/Icon'
+import { ProofFiles } from '@/kit/media/ProofFiles'
 import { AskBeforeLeaving } from '@/kit/page/AskBeforeLeaving'
 import { ConfirmSheet } from '@/kit/sheets/ConfirmSheet'
 import { OptionSheet } from '@/kit/sheets/OptionSheet'
@@ -21,7 +22,6 @@ import { Files, SubTitle } from '../../shared/Files'
 import { checkTimeStart, formatDateTime } from '../../shared/periods'
 import type { ShownWork } from '../loadWork'
 import { ConfirmResult } from './ConfirmResult'
-import { ResultInput } from './ResultInput'
 import {
   getLogsByStatus,
   hasResult,
@@ -164,7 +164,12 @@ function PerformerView({ record, rule, logs, result }: Parts & { result: Result 
       />
       <Files title="Hình mẫu hướng dẫn" items={record.attachmentsSample} />
       {!isEditing && <Files title={needs.needsPhotos ? 'Kết quả thực tế' : undefined} items={record.attachments} />}
-      {canReport && needs.needsUpload && <ResultInput needs={needs} files={files} onChange={result.setFiles} />}
+      {canReport && needs.needsUpload && (
+        <>
+          {needs.needsPhotos && <SubTitle text="Kết quả thực tế" />}
+          <ProofFiles withFiles={needs.needsFiles} value={files} onChange={result.setFiles} />
+        </>
+      )}
       {canReport && !isEditing && (
         <Button text="Đánh dấu hoàn thành" disabled={!isComplete(needs, files)} onPress={result.confirm} />
       )}

@@ -1,33 +1,37 @@
 import { StyleSheet, View } from 'react-native'
 import { pickDocuments } from '@/core/device/media/documents'
 import { useAction } from '@/core/load/useAction'
-import { Pressable } from '@/kit/buttons/Pressable'
-import { FormField } from '@/kit/fields/FormField'
-import { Icon, type IconName } from '@/kit/icons/Icon'
-import { AddMedia } from '@/kit/media/AddMedia'
-import { MediaStrip } from '@/kit/media/MediaStrip'
-import { type MediaItem, without } from '@/kit/media/mediaItem'
-import { Text } from '@/kit/text/Text'
-import { borderRadius, colors, commonStyle } from '@/kit/tokens'
+import { Pressable } from '../buttons/Pressable'
+import { Icon, type IconName } from '../icons/Icon'
+import { Text } from '../text/Text'
+import { borderRadius, colors, commonStyle } from '../tokens'
+import { AddMedia } from './AddMedia'
+import { MediaStrip } from './MediaStrip'
+import { type MediaItem, without } from './mediaItem'
 
-type ProofFilesProps = { value: MediaItem[]; onChange: (files: MediaItem[]) => void }
+type ProofFilesProps = {
+  value: MediaItem[]
+  onChange: (files: MediaItem[]) => void
+  /** Otherwise photos and videos alone. */
+  withFiles?: boolean
+}
 
-/** The documents, photos and videos of an answer. `uploadOrFail` sends them. */
-export function ProofFiles({ value, onChange }: ProofFilesProps) {
+/** What proves an answer or a result, with a button for each way to add some. `uploadOrFail` sends it. */
+export function ProofFiles({ value, onChange, withFiles }: ProofFilesProps) {
   const pickFile = useAction(
     async () => ({ picked: await pickDocuments({ type: 'application/*', multiple: false }) }),
     ({ picked }) => onChange([...value, ...picked.slice(0, 1)]),
   )
   return (
-    <FormField contentStyle={styles.field}>
+    <View style={styles.field}>
       <View style={styles.ways}>
-        <Way icon="paperclip" text="Thêm file" onPress={pickFile} />
+        {withFiles && <Way icon="paperclip" text="Thêm file" onPress={pickFile} />}
         <AddMedia value={value} onChange={onChange}>
-          {open => <Way icon="camera" text="Thêm hình ảnh, video" onPress={open} />}
+          {open => <Way icon="camera" text={withFiles ? 'Thêm hình ảnh, video' : 'Thêm file kết quả'} onPress={open} />}
         </AddMedia>
       </View>
       {value.length > 0 && <MediaStrip wraps items={value} onRemove={place => onChange(without(value, place))} />}
-    </FormField>
+    </View>
   )
 }
 
