@@ -107,9 +107,8 @@ export function Wheel({ look, label, items, value, onChange }: WheelProps) {
       ref={group}
       onKeyDown={turnByKey}
       accessible={Platform.OS !== 'web'}
-      role={Platform.OS === 'web' ? 'radiogroup' : 'slider'}
       aria-label={label}
-      aria-valuetext={items[chosen]?.label}
+      {...(Platform.OS === 'web' ? { role: 'radiogroup' } : { role: 'slider', 'aria-valuetext': items[chosen]?.label })}
       accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
       onAccessibilityAction={({ nativeEvent }) => choose(chosen + (nativeEvent.actionName === 'increment' ? 1 : -1))}
       style={styles.wheel}

@@ -20,6 +20,8 @@ export type RowProps = Omit<PressableProps, 'children' | 'style'> & {
   isLast?: boolean
   /** At the right end: a badge, a button, a mark. */
   children?: ReactNode
+  /** At the right end of a row that can be pressed itself: one button 40 wide. Screen readers find no button in another. */
+  action?: ReactNode
 }
 
 /** One record of a list: `<Row title="Ô đen" text="Tầng 2" note="Hôm qua" onPress={open} />`. */
@@ -31,23 +33,36 @@ export function Row({ onPress, ...rest }: RowProps) {
   return <DrawnRow {...rest} onPress={onPress && press} />
 }
 
-const DrawnRow = memo(({ left, title, text, note, isCard, isChosen, isLast, children, onPress, ...rest }: RowProps) => {
-  const Box = onPress || rest.onLongPress ? Pressable : View
-  const side = note ? styles.top : styles.middle
-  return (
-    <Box {...rest} {...(onPress && { onPress })} style={[styles.row, isCard && styles.card, isChosen && styles.chosen]}>
-      {left && <View style={[styles.left, side]}>{left}</View>}
-      <View style={[styles.content, !isCard && !isLast && styles.line]}>
-        <View style={styles.texts}>
-          {line(title, 'App/Body/14 - Semi Bold', colors.text.primary)}
-          {line(text, 'App/Body/14 - Regular', colors.text.secondary)}
-          {line(note, 'App/Caption/12 - Regular', colors.text.tertiary)}
+const DrawnRow = memo(
+  ({ left, title, text, note, isCard, isChosen, isLast, children, action, onPress, ...rest }: RowProps) => {
+    const Box = onPress || rest.onLongPress ? Pressable : View
+    const side = note ? styles.top : styles.middle
+    const row = (
+      <Box
+        {...rest}
+        {...(onPress && { onPress })}
+        style={[styles.row, isCard && styles.card, isChosen && styles.chosen]}
+      >
+        {left && <View style={[styles.left, side]}>{left}</View>}
+        <View style={[styles.content, !isCard && !isLast && styles.line, !!action && styles.besideAction]}>
+          <View style={styles.texts}>
+            {line(title, 'App/Body/14 - Semi Bold', colors.text.primary)}
+            {line(text, 'App/Body/14 - Regular', colors.text.secondary)}
+            {line(note, 'App/Caption/12 - Regular', colors.text.tertiary)}
+          </View>
+          {children && <View style={[styles.right, side]}>{children}</View>}
         </View>
-        {children && <View style={[styles.right, side]}>{children}</View>}
+      </Box>
+    )
+    if (!action) return row
+    return (
+      <View>
+        {row}
+        <View style={styles.action}>{action}</View>
       </View>
-    </Box>
-  )
-})
+    )
+  },
+)
 
 const line = (content: ReactNode, preset: TextPreset, color: string) =>
   typeof content === 'string' || typeof content === 'number' ? (
@@ -80,6 +95,8 @@ const styles = StyleSheet.create({
   top: { alignSelf: 'flex-start' },
   middle: { alignSelf: 'center' },
   content: { flex: 1, flexDirection: 'row', gap: 12, paddingVertical: 12, paddingRight: 16 },
+  besideAction: { paddingRight: 68 },
+  action: { position: 'absolute', top: 0, right: 16, bottom: 0, justifyContent: 'center' },
   line: { borderBottomWidth: 1, borderBottomColor: colors.separator.opaque },
   texts: { flex: 1, justifyContent: 'center', gap: 2 },
 })

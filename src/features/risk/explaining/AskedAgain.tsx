@@ -32,7 +32,7 @@ export function AskedAgain({ rejected, withFiles, children }: AskedAgainProps) {
             style={styles.words}
             text="Yêu cầu giải trình lại"
           />
-          <SaidBy before="bởi" zeniId={rejectedBy} />
+          {!!rejectedBy && <SaidBy before="bởi" zeniId={rejectedBy} />}
         </View>
         <Text color={colors.text.secondary} text={`Lúc ${formatTime(rejectedAt, 'DD/MM/YYYY HH:mm', true)}`} />
       </View>

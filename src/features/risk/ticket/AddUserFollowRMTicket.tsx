@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useRef, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { FlatList, Keyboard, StyleSheet, View } from 'react-native'
 import { useKeyboard } from '@/core/device/screen/useKeyboard'
 import { isSameId } from '@/core/isSameId'
@@ -7,8 +7,10 @@ import { useLoad } from '@/core/load/useLoad'
 import { ToastHide, ToastShow } from '@/core/messages/toast'
 import { Button } from '@/kit/buttons/Button'
 import { Icon } from '@/kit/icons/Icon'
+import type { RowProps } from '@/kit/lists/Row'
 import { SearchBox } from '@/kit/lists/SearchBox'
 import { Screen } from '@/kit/page/Screen'
+import { BarButton } from '@/kit/page/TopBar'
 import { PersonRow } from '@/kit/people/PersonRow'
 import { StateView } from '@/kit/states/StateView'
 import { colors } from '@/kit/tokens'
@@ -121,17 +123,20 @@ export default function AddUserFollowRMTicket({ route: { params } }: ScreenProps
             keyExtractor={({ zeniId }) => String(zeniId)}
             ListEmptyComponent={right.isLoading ? undefined : <StateView icon="users" title="Chưa có người theo dõi" />}
             renderItem={({ item }) => (
-              <Follower person={item}>
-                {canManage && (
-                  <Icon
-                    name="trash"
-                    size={20}
-                    color="#FC625D"
-                    aria-label={`Xóa ${item.fullName}`}
-                    onPress={() => remove(item)}
-                  />
-                )}
-              </Follower>
+              <Follower
+                person={item}
+                action={
+                  canManage && (
+                    <BarButton
+                      icon="trash"
+                      size={40}
+                      color="#FC625D"
+                      aria-label={`Xóa ${item.fullName}`}
+                      onPress={() => remove(item)}
+                    />
+                  )
+                }
+              />
             )}
           />
         )}
@@ -141,7 +146,7 @@ export default function AddUserFollowRMTicket({ route: { params } }: ScreenProps
   )
 }
 
-type FollowerProps = { person: FollowerRow; onPress?: () => void; children: ReactNode }
+type FollowerProps = Pick<RowProps, 'onPress' | 'action' | 'children'> & { person: FollowerRow }
 
 const Follower = ({ person: { zeniId, fullName, userId, jobtitleName }, ...rest }: FollowerProps) => (
   <PersonRow {...rest} zeniId={zeniId} name={fullName} text={[userId, jobtitleName].filter(Boolean).join(' - ')} />

@@ -32,11 +32,8 @@ export const Item = ({ item, facts = factsOf(item), onPress, onMore, isChosen }:
     }
     text={<Text preset="App/Caption/12 - Regular" color={colors.text.tertiary} numberOfLines={1} text={facts} />}
     onPress={onPress}
-    {...(isChosen !== undefined && { role: 'checkbox', 'aria-checked': isChosen })}
-  >
-    {isChosen !== undefined ? (
-      <ChoiceMark type="checkbox" isOn={isChosen} />
-    ) : (
+    action={
+      isChosen === undefined &&
       onMore && (
         <BarButton
           icon="dots_vertical"
@@ -46,6 +43,9 @@ export const Item = ({ item, facts = factsOf(item), onPress, onMore, isChosen }:
           onPress={onMore}
         />
       )
-    )}
+    }
+    {...(isChosen !== undefined && { role: 'checkbox', 'aria-checked': isChosen })}
+  >
+    {isChosen !== undefined && <ChoiceMark type="checkbox" isOn={isChosen} />}
   </Row>
 )
