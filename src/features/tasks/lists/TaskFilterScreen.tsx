@@ -1,4 +1,5 @@
 import { useState } from 'react'
+import { onPersonChange } from '@/core/forget'
 import { useLoad } from '@/core/load/useLoad'
 import { Button } from '@/kit/buttons/Button'
 import { RowPlaceholders } from '@/kit/lists/RowPlaceholders'
@@ -18,6 +19,9 @@ import { boardChoiceOf, boardFilterOf, buttonsOf, type Chosen, chosenOf, filterO
 type Line = { key: keyof Chosen; label: string; options: FilterOption[]; isMultiple: boolean }
 
 const statuses = statusOptions.map(({ value, name }) => ({ id: value, name }))
+
+// Its projects are those of one company.
+onPersonChange(() => boundActions.task.setFilterSort(null))
 
 export default function TaskFilterScreen({ route: { params } }: ScreenProps<'TaskFilterScreen'>) {
   const { listType, choice, getDataSubmit } = params

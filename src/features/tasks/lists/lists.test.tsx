@@ -1,4 +1,5 @@
 import { screen, waitFor } from '@testing-library/dom'
+import { forgetPerson } from '@/core/forget'
 import { open } from '@/navigation/navigate'
 import { VelmoraTask } from '@/services/tasks'
 import type { ListType } from '@/services/tasks/taskRules'
@@ -64,6 +65,16 @@ test('one filter serves all lists until "Giao cho tôi" is left', async () => {
   expect(titles()).not.toContain('Thay bảng giá khu bánh kẹo')
   expect(queriesOf('getTaskInvolvedMe')).toContainEqual({ type: '4', page: '1', page_size: '20', ProjectIds: 'p1' })
   await press('Quay lại')
+  expect(store.getState().task.filterSort).toBeNull()
+})
+
+test('a filter is not taken along to another company', async () => {
+  await openScreen('TaskFollowed', undefined)
+  await press('Bộ lọc')
+  await press('Bỏ Đang làm')
+  await press('Áp dụng')
+  expect(store.getState().task.filterSort).not.toBeNull()
+  forgetPerson()
   expect(store.getState().task.filterSort).toBeNull()
 })
 
