@@ -1,5 +1,5 @@
 import type { Dayjs } from 'dayjs'
-import { StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native'
+import { Platform, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native'
 import { localeConfigCalendar } from '@/core/time/calendarTexts'
 import { Pressable } from '../buttons/Pressable'
 import { Text } from '../text/Text'
@@ -69,7 +69,7 @@ const Day = ({ day, look, onPress }: DayProps) => (
     {look.strip && <View style={[styles.strip, look.strip]} />}
     <Pressable
       aria-label={day.format('DD/MM/YYYY')}
-      aria-selected={!!look.isChosen}
+      {...{ [Platform.OS === 'web' ? 'aria-pressed' : 'aria-selected']: !!look.isChosen }}
       disabled={look.disabled}
       onPress={() => onPress(day.format('YYYY-MM-DD'))}
       style={[styles.day, look.box]}

@@ -11,7 +11,7 @@ const widths = [
 
 /** Grey shapes where the rows of a list will be. */
 export const RowPlaceholders = ({ count = 8 }: { count?: number }) => (
-  <View aria-busy aria-label="Đang tải" style={styles.list}>
+  <View role="progressbar" aria-label="Đang tải" style={styles.list}>
     {Array.from({ length: count }, (_, index) => {
       const [first, second] = widths[index % widths.length]!
       return (

@@ -47,7 +47,10 @@ export function CardProfileTavro({ zeniId = 0, iconSize = 40, nameTextStyle, ...
   const info = [props.showUserId && person?.userId, person?.mainPosition?.jobtitleName].filter(Boolean).join(' - ')
   const status = props.showStatus && person && statusOf(person)
   return (
-    <Box {...(onPress && { onPress, 'aria-label': name })} style={[styles.row, props.containerStyle]}>
+    <Box
+      {...(onPress && { onPress, 'aria-label': props.showIconOnly ? name : undefined })}
+      style={[styles.row, props.containerStyle]}
+    >
       <Avatar size={iconSize} picture={getAvatar(zeniId, 'small')} name={person?.fullName ?? props.name} />
       {!props.showIconOnly && (
         <View style={styles.texts}>
