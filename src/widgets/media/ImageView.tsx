@@ -47,10 +47,3 @@ export const ImageView = <Item,>({ visible, close, url, index, isChoice, dataImg
   )
 
 export const ImageZoom = ImageView
-
-type CommentImageViewProps = { visible?: boolean; close: () => void; index?: number; listAttach?: ImageRecord[] }
-
-/** The same for what people attach to comments. */
-export const CommentImageView = ({ listAttach, ...rest }: CommentImageViewProps) => (
-  <ImageView {...rest} url={listAttach} />
-)
