@@ -1,6 +1,8 @@
 import { serviceOrigin } from '../../src/core/hosts.ts'
+import { EListType, TaskStatus } from '../../src/services/tasks/taskRules.ts'
 import type { Person } from '../company.ts'
 import { eforms } from '../eform/records.ts'
+import { codeOf, listOf, taskPerson } from '../tasks/work/records.ts'
 import { dateAgo } from '../time.ts'
 import { announcements, mayDecide } from './announcement.ts'
 import { groupSeeds } from './forum/groupSeeds.ts'
@@ -20,6 +22,8 @@ const recent = (me: Person): Seed[] => {
   const form = eforms
     .all()
     .find(({ createdBy, approveds }) => createdBy === me.zeniId && approveds[0]!.actions[0]!.isDone)
+  const given = listOf(EListType.toMe, me).rows.filter(one => one.createdBy !== me.zeniId)
+  const task = given.find(one => one.status === TaskStatus.new) ?? given[0]
   /** Nobody hears from themselves. */
   const by = (name: string) => (name === me.fullName ? 'Bùi Thị Lan' : name)
   return [
@@ -30,13 +34,17 @@ const recent = (me: Person): Seed[] => {
       'Phép năm của bạn đã được duyệt',
       `${by('Trần Văn Bình')} đồng ý cho bạn nghỉ ngày ${dayText(-5)}.`,
     ],
-    [
-      35,
-      5,
-      'tasks/task/me?tab=1',
-      `${by('Phạm Quốc Dũng')} giao việc cho bạn`,
-      `Kiểm tra máy bán hàng trước đợt khuyến mãi, hạn ${dayText(-2)}.`,
-    ],
+    ...(task
+      ? [
+          [
+            35,
+            5,
+            `tasks/tasks_v2/task/${task.id}`,
+            `${taskPerson(task.createdBy)?.fullName} giao việc cho bạn`,
+            `[${codeOf(task)}] ${task.name}`,
+          ] satisfies Seed,
+        ]
+      : []),
     [70, 12, `ic/forum/${thread.id}/detail`, 'Có bài mới bạn quan tâm', `${group.name}: “${thread.name}”`],
     [
       130,
