@@ -1,12 +1,15 @@
 import { serviceOrigin } from '../../src/core/hosts.ts'
+import { ELeaveStatus } from '../../src/services/hr/leave/leave.ts'
 import { EListType, TaskStatus } from '../../src/services/tasks/taskRules.ts'
 import type { Person } from '../company.ts'
 import { eforms } from '../eform/records.ts'
+import { leaves } from '../hr/leave/records.ts'
 import { codeOf, listOf, taskPerson } from '../tasks/work/records.ts'
 import { dateAgo } from '../time.ts'
 import { announcements, mayDecide } from './announcement.ts'
 import { groupSeeds } from './forum/groupSeeds.ts'
 import { threadSeeds } from './forum/threadSeeds.ts'
+import { copyOf, isMine, mails } from './mail/records.ts'
 
 const [hour, day] = [60, 24 * 60]
 
@@ -24,16 +27,20 @@ const recent = (me: Person): Seed[] => {
     .find(({ createdBy, approveds }) => createdBy === me.zeniId && approveds[0]!.actions[0]!.isDone)
   const given = listOf(EListType.toMe, me).rows.filter(one => one.createdBy !== me.zeniId)
   const task = given.find(one => one.status === TaskStatus.new) ?? given[0]
+  const leave = leaves.all().find(one => one.employeeId === me.id && one.status === ELeaveStatus.APPROVED)
+  const mail = mails.all().find(one => copyOf(one, me) && !isMine(one.messages[0]!, me))
   /** Nobody hears from themselves. */
   const by = (name: string) => (name === me.fullName ? 'Bùi Thị Lan' : name)
   return [
-    [
-      10,
-      3,
-      'hr/me/leaves/DetailOfMyLeave/7',
-      'Phép năm của bạn đã được duyệt',
-      `${by('Trần Văn Bình')} đồng ý cho bạn nghỉ ngày ${dayText(-5)}.`,
-    ],
+    leave
+      ? [
+          10,
+          3,
+          `hr/me/leaves/DetailOfMyLeave/${leave.id}`,
+          'Phép năm của bạn đã được duyệt',
+          `${leave.approverName} đồng ý cho bạn nghỉ ngày ${leave.from.slice(5, 10).split('-').reverse().join('/')}.`,
+        ]
+      : [10, 3, 'hr/me/timesheet', 'Bảng công tuần này đã có', 'Xem giờ vào, giờ ra của bạn, và báo khi thiếu công.'],
     ...(task
       ? [
           [
@@ -49,18 +56,22 @@ const recent = (me: Person): Seed[] => {
     [
       130,
       21,
-      'ic/internal_mail/inbox/detail/7001',
-      `Thư mới từ ${by('Lê Thu Hà')}`,
-      'Lịch khám sức khoẻ định kỳ của cả công ty.',
+      `ic/internal_mail/inbox${mail ? `/detail/${mail.id}` : ''}`,
+      `Thư mới từ ${mail?.messages[0]?.from.name ?? by('Lê Thu Hà')}`,
+      mail?.subject ?? 'Mở hộp thư để đọc.',
     ],
     [5 * hour, 11, 'ic/changes/:id', 'Quorvane có phiên bản mới', 'Xem những gì vừa thay đổi.'],
-    [
-      6 * hour,
-      4,
-      `eform/forms/detail/${form?.id ?? ''}`,
-      'Phiếu của bạn đã qua một bước duyệt',
-      form ? `${form.code} · ${form.formName}` : 'Đề nghị mua sắm thiết bị',
-    ],
+    ...(form
+      ? [
+          [
+            6 * hour,
+            4,
+            `eform/forms/detail/${form.id}`,
+            'Phiếu của bạn đã qua một bước duyệt',
+            `${form.code} · ${form.formName}`,
+          ] satisfies Seed,
+        ]
+      : []),
     [day, 9, 'tasks/tfticket', 'Góp ý của bạn đã có trả lời', 'Phòng Nhân sự cảm ơn bạn và sẽ thử từ tháng sau.'],
     [day + 2 * hour, 15, 'tasks/maintenance/create/list', 'Phiếu bảo trì đã hoàn tất', 'Máy lạnh quầy 2 chạy lại.'],
     [
@@ -106,7 +117,7 @@ const ofManagers = (me: Person): Seed[] => [
 /** What comes every week, and on which day and hour before now. */
 const weekly: Seed[] = [
   [3 * day, 26, 'hr/rpzk', 'Đã có lịch ca tuần mới', 'Xem ca của bạn, và báo quản lý nếu cần đổi.'],
-  [4 * day + 2 * hour, 14, 'ic/announcements', 'Bản tin An Phú', 'Người mới, ngày vui và những con số trong tuần.'],
+  [4 * day + 2 * hour, 14, 'ic/announcements', 'Bản tin nội bộ', 'Người mới, ngày vui và những con số trong tuần.'],
   [
     5 * day + hour,
     24,

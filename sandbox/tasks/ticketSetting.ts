@@ -37,6 +37,9 @@ function goodsRules([first, second, last]: number[]) {
   ])
 }
 
+/** Store managers open tickets; goods are ordered by those who sell them too. */
+const titlesFor = (type: number) => ['Cửa hàng trưởng', ...(type === 7 ? ['Nhân viên bán hàng', 'Thu ngân'] : [])]
+
 export const settingOf = (type: number) => {
   const assigners = assignersOf(type).map(({ zeniId }) => zeniId)
   return {
@@ -45,7 +48,7 @@ export const settingOf = (type: number) => {
     statuses: statuses
       .filter(([status]) => status !== 5 || type === 7)
       .map(([status, name, color]) => ({ status, name, color, isInUse: true, defaultStatus: status })),
-    jobtitleIds: [jobTitles.indexOf('Cửa hàng trưởng') + 1],
+    jobtitleIds: titlesFor(type).map(title => jobTitles.indexOf(title) + 1),
     assigner_Ids: assigners,
     default_Assigner_Id: assigners[0] ?? null,
     departmentNames: ['Cửa hàng', 'Vùng'],
