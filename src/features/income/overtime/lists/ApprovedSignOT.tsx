@@ -118,9 +118,11 @@ export default function ApprovedSignOT({ route: { params } }: ScreenProps<'Appro
       )}
     />
   )
+  const counted = (title: string, { pages, total }: PagedRows<OvertimeTicket>) =>
+    pages > 0 ? `${title} (${total})` : title
   const tabs = [
-    { key: 'wait_handle', title: `Chờ xử lý (${lists.wait_handle.total})` },
-    { key: 'handled', title: `Đã xử lý (${lists.handled.total})` },
+    { key: 'wait_handle', title: counted('Chờ xử lý', lists.wait_handle) },
+    { key: 'handled', title: counted('Đã xử lý', lists.handled) },
   ] as const
   return (
     <ListFrame
