@@ -70,7 +70,7 @@ export default function DetailGroups({ route }: ScreenProps<'DetailGroups'>) {
 
   return (
     <Screen
-      title={group?.name}
+      title={group?.name ?? (failure && 'Nhóm')}
       isWhite
       right={
         hasOptions(group) && (

@@ -48,7 +48,7 @@ export default function DetailDiscuss({ route: { params } }: ScreenProps<'Detail
     </View>
   )
   return (
-    <Screen isWhite right={tools}>
+    <Screen title={thread || found.isLoading ? undefined : 'Chủ đề'} isWhite right={tools}>
       <LoadView load={found} waiting={waiting}>
         {() =>
           thread ? (
