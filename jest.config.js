@@ -36,8 +36,6 @@ const phone = {
 module.exports = {
   // A cold cache on a busy machine takes its time.
   testTimeout: 30_000,
-  // Freeing a worker's memory takes longer than the usual half second, after which jest speaks of a leak.
-  workerGracefulExitTimeout: 10_000,
   projects: [
     project('web', {
       testEnvironment: './tests/environment.js',

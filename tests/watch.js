@@ -1,3 +1,6 @@
+// A worker that has nothing left to do would first free all its memory piece by piece, which jest takes for a leak.
+if (process.send) process.once('beforeExit', () => process.exit())
+
 /** Lets a test environment tell when React has drawn and what nobody caught. */
 module.exports = page => {
   let due = 0
