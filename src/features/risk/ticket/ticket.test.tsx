@@ -67,7 +67,7 @@ test('nobody but the person in charge may follow a misappropriation that nobody 
   await openScreen('RMTicketDetail', ticket, { as: 'Bình' })
   expect(shows('Người theo dõi')).toBe(false)
   await goOn('RMTicketDetail', ticket, { as: 'Khang' })
-  await press('0 người theo dõi')
+  await press('Hiện chưa có người theo dõi')
   await press('Bắt đầu theo dõi')
   expect(said).toEqual(['Theo dõi thành công'])
   await press('Quay lại')

@@ -1,4 +1,4 @@
-import { StyleSheet } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { Pressable } from '@/kit/buttons/Pressable'
 import { Avatar } from '@/kit/people/Avatar'
 import { AvatarGroup } from '@/kit/people/AvatarGroup'
@@ -17,13 +17,15 @@ type FollowerFacesProps = { followers: number[]; canAdd?: boolean; onPress?: () 
 
 /** The first five followers and the number of the others: the body of a block, which opens the `FollowersSheet`. */
 export const FollowerFaces = ({ followers, canAdd, onPress }: FollowerFacesProps) => (
-  <Pressable aria-label={`${followers.length} người theo dõi`} disabled={!onPress} onPress={onPress} style={styles.row}>
+  <Pressable disabled={!onPress} onPress={onPress} style={styles.row}>
     {followers.length ? (
-      <AvatarGroup
-        size={size}
-        listAvatar={followers.map(id => ({ zeniId: String(id) }))}
-        renderAvatar={({ zeniId }) => <Face zeniId={zeniId} />}
-      />
+      <View role="img" aria-label={`${followers.length} người theo dõi`}>
+        <AvatarGroup
+          size={size}
+          listAvatar={followers.map(id => ({ zeniId: String(id) }))}
+          renderAvatar={({ zeniId }) => <Face zeniId={zeniId} />}
+        />
+      </View>
     ) : (
       <Text color={colors.text.tertiary} text="Hiện chưa có người theo dõi" />
     )}

@@ -37,12 +37,7 @@ export default function GalleryTickets() {
       <TicketCard
         code="#KH-2087"
         title="Giao thiếu hai món"
-        right={
-          <>
-            <StatusBadge text="Chờ xử lý" color="Orange" />
-            <Icon name="dots_horizontal" size={20} color={colors.text.tertiary} aria-label="Tuỳ chọn" onPress={show} />
-          </>
-        }
+        right={<StatusBadge text="Chờ xử lý" color="Orange" />}
         onPress={show}
         footer={<Byline name="Đỗ Thị Mai" text="Chăm sóc khách hàng" />}
       >

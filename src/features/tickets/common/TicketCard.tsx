@@ -9,7 +9,7 @@ import { borderRadius, colors, commonStyle, topShadow } from '@/kit/tokens'
 type TicketHeadProps = {
   /** As people quote it: "#GY-0412". */
   code?: string | null
-  /** At the right of the code: a `StatusBadge`, a pin, a button for options. */
+  /** At the right of the code: a `StatusBadge`, or room for buttons that lie over the card. */
   right?: ReactNode
   title?: string | null
 }

@@ -1,3 +1,4 @@
+import { View } from 'react-native'
 import { type FieldPosition, FormField } from '@/kit/fields/FormField'
 import { Input } from '@/kit/fields/Input'
 import { PickField } from '@/kit/fields/PickField'
@@ -53,8 +54,10 @@ export const positionAt = (place: number, count: number): FieldPosition =>
   count === 1 ? 'single' : place === 0 ? 'first' : place === count - 1 ? 'last' : 'middle'
 
 export const FieldPlaceholders = () => (
-  <FormField contentStyle={{ gap: 10 }}>
-    <Skeleton w={90} h={12} rounded={4} />
-    <Skeleton w={200} h={16} rounded={4} />
-  </FormField>
+  <View role="progressbar" aria-label="Đang tải">
+    <FormField contentStyle={{ gap: 10 }}>
+      <Skeleton w={90} h={12} rounded={4} />
+      <Skeleton w={200} h={16} rounded={4} />
+    </FormField>
+  </View>
 )

@@ -124,6 +124,6 @@ test.each([
   failNext(operations.get_handles_follow)
   failNext(operations.checkHandleFollower)
   await pull()
-  const isDisabled = screen.getByLabelText(/^\d người theo dõi/).getAttribute('aria-disabled') === 'true'
+  const isDisabled = screen.getByLabelText(/^\d người theo dõi/).closest('[aria-disabled=true]')
   expect([shows('+ Thêm người'), !isDisabled]).toEqual([false, isKept])
 })
