@@ -21,6 +21,8 @@ export default async function deployStores() {
   report('95 of 100 frames in a list of 3,000 stores', frameTime, 'ms', 50)
   report('Drawn at a time', rows, 'rows', 100)
 
+  // A list that still coasts takes the focus out of every field.
+  await page.waitForTimeout(1000)
   const { letter } = await timeKeys(page, search, 'a')
   report('A typed letter of the search shows after', letter, 'ms', 100)
   const results = await rounds(5, async () => {
