@@ -2,7 +2,7 @@ import { fireEvent, screen, within } from '@testing-library/dom'
 import { VelmoraTask } from '@/services/tasks'
 import type { CheckList, CheckListItem } from '@/services/tasks/servicePoints/checkList'
 import { checkLists } from '../../../../sandbox/tasks/servicePoints/checkLists'
-import { openScreen, press, refuseNext, said } from '../../../../tests/openScreen'
+import { failNext, openScreen, press, refuseNext, said } from '../../../../tests/openScreen'
 import { checkListRights } from './checkListRights'
 import { pointsOf, resultOf } from './result'
 
@@ -89,4 +89,14 @@ test('after scoring again the page shows the new points, and the issue of what p
   await press('Phiếu không đạt')
   expect(screen.getByText('Mức sạch của khu sơ chế')).toBeVisible()
   expect(screen.queryByText('Khách chờ thanh toán không quá 5 phút')).toBeNull()
+})
+
+test('an issue that could not be taken back after scoring again is spoken of', async () => {
+  await openScreen('DetailPoint', { data: { id: 7010 } }, { as: 'Thảo' })
+  await press('Chấm lại')
+  const row = screen.getByRole('radiogroup', { name: 'Khách chờ thanh toán không quá 5 phút' })
+  fireEvent.click(within(row).getByText('Đạt'))
+  failNext(VelmoraTask.deleteIssueAll)
+  await press('Cập nhật')
+  expect(said).toEqual(['Đã lưu kết quả chấm, nhưng phiếu không đạt cũ chưa xoá được.'])
 })

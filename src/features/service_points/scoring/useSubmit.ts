@@ -1,4 +1,4 @@
-import { noRecord, ServiceFailure } from '@/core/load/result'
+import { failedOf, noRecord, ServiceFailure } from '@/core/load/result'
 import { useAction } from '@/core/load/useAction'
 import { showAlert } from '@/core/messages/alert'
 import { ToastShow } from '@/core/messages/toast'
@@ -24,15 +24,16 @@ async function send(scoring: Scoring) {
     return result
   }
   if (!result.data) return false
-  if (settled.length) await VelmoraTask.deleteIssueAll(settled).catch(() => {})
-  return result
+  const left = settled.length ? await failedOf([settled], VelmoraTask.deleteIssueAll) : []
+  return { ...result, hasOldIssues: left.length > 0 }
 }
 
 /** Sends a scoring. Until the service has it, the draft stays on the device. */
 export function useSubmit(keeper: DraftKeeper, { homePage, isItem, resetData }: Routes['DetailCheckPoint']) {
   return useAction(send, {
-    onSaved({ data }, { isEdit }) {
-      ToastShow('success', isEdit ? 'Cập nhật phiếu chấm điểm thành công' : 'Hoàn tất phiếu chấm điểm thành công')
+    onSaved({ data, hasOldIssues }, { isEdit }) {
+      if (hasOldIssues) ToastShow('error', 'Đã lưu kết quả chấm, nhưng phiếu không đạt cũ chưa xoá được.')
+      else ToastShow('success', isEdit ? 'Cập nhật phiếu chấm điểm thành công' : 'Hoàn tất phiếu chấm điểm thành công')
       keeper.drop()
       boundActions.task.goBackDetailAcceptPoint({ id: data.id, reloadTab: !isEdit, reloadRetail: isEdit })
     },
