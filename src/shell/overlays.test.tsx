@@ -1,5 +1,6 @@
 import { screen } from '@testing-library/dom'
 import { keyStore, Storage } from '@/core/storage'
+import { goBack, open } from '@/navigation/navigate'
 import { boundActions, store } from '@/store'
 import { setMood } from '../../sandbox'
 import { openScreen, press, settled } from '../../tests/openScreen'
@@ -36,4 +37,18 @@ test('the employee card shows what is known at once, loads the rest, and can try
   boundActions.setCardProfile({ dataUser: { zeniId: 200000000103, fullName: 'Hà' } })
   await settled()
   expect(screen.getByText('Lê Thu Hà')).toBeVisible()
+})
+
+test('an open sheet makes room for the screen that a notification opens, and waits with what was typed', async () => {
+  await openScreen('MoreSetting', undefined)
+  await press('Đăng xuất')
+  const question = screen.getByRole('dialog')
+  open('SupportInfo')
+  await settled()
+  expect(screen.queryByRole('dialog')).toBeNull()
+  expect(question).not.toBeVisible()
+  goBack()
+  await settled()
+  expect(screen.getByRole('dialog')).toBe(question)
+  expect(question).toBeVisible()
 })

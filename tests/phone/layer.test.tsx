@@ -2,9 +2,10 @@ import { AppRegistry, FlatList } from 'react-native'
 import { Pressable } from '@/kit/buttons/Pressable'
 import { Sheet } from '@/kit/sheets/Sheet'
 import { Text } from '@/kit/text/Text'
+import { goBack, open } from '@/navigation/navigate'
 import { settled } from '../application'
-import { views } from './display'
-import { tap } from './phone'
+import { textOf, views } from './display'
+import { openScreen, press, tap } from './phone'
 
 test('a sheet that a row of a list opens scrolls by itself and keeps its taps', async () => {
   const pressRow = jest.fn()
@@ -21,4 +22,20 @@ test('a sheet that a row of a list opens scrolls by itself and keeps its taps', 
   expect(views().filter(({ name }) => name === 'RCTScrollView')).toHaveLength(2)
   await tap(views().findLast(({ name }) => name === 'RCTText')!)
   expect(pressRow).not.toHaveBeenCalled()
+})
+
+test('a sheet makes room for a screen that something else opens, and is there again after it', async () => {
+  await openScreen('MoreSetting', undefined)
+  await press('Đăng xuất')
+  const question = textOf(views().findLast(({ name }) => /Modal|FullWindow/.test(name)))
+  expect(question).toContain('Đăng xuất')
+  const isShown = () =>
+    views().some(view => /Modal|FullWindow/.test(view.name) && view.children[0]?.props.opacity !== 0)
+  expect(isShown()).toBe(true)
+  open('SupportInfo')
+  await settled()
+  expect(isShown()).toBe(false)
+  goBack()
+  await settled()
+  expect(isShown()).toBe(true)
 })

@@ -10,8 +10,8 @@ const { VirtualizedListContextResetter } = VirtualizedLists
  * The toolkit's modal would not open over another one here. A screen reader's gesture for "back" closes it. Like the
  * modal it hides what it stands within: a list in a list doesn't scroll, and a tap would reach the card around it.
  */
-export function Layer({ label, onClose, children }: LayerProps) {
-  const isAside = useIsSystemPageOpen()
+export function Layer({ label, onClose, isAside: isBehind, children }: LayerProps) {
+  const isAside = useIsSystemPageOpen() || isBehind
   return (
     <FullWindowOverlay unstable_accessibilityContainerViewIsModal={!isAside}>
       <View

@@ -14,13 +14,22 @@ function cover(part: Element, change: 1 | -1) {
 }
 
 /** The toolkit's `Modal` is drawn three times and tries the focus on every part before a sheet can begin to move. */
-export function Layer({ label, onClose, children }: LayerProps) {
+export function Layer({ label, onClose, isAside, children }: LayerProps) {
   const layer = useRef<HTMLDivElement>(null)
   // Made while drawing, so that a layer within a layer stands after it.
   const [host] = useState(() => document.body.appendChild(document.createElement('div')))
   const opener = useRef(document.activeElement as HTMLElement | null).current
   const close = useEffectEvent(onClose)
   useLayoutEffect(() => {
+    if (isAside) {
+      // Not `display`, which would take its lists back to their first row.
+      host.style.visibility = 'hidden'
+      cover(host, 1)
+      return () => {
+        host.style.visibility = ''
+        cover(host, -1)
+      }
+    }
     const own = layer.current!
     const parts = [...document.body.children]
     const behind = parts.slice(0, parts.indexOf(host))
@@ -40,11 +49,12 @@ export function Layer({ label, onClose, children }: LayerProps) {
       // Unless a field that came as the layer went has taken the focus.
       const giveBack = () => document.activeElement?.matches('input, textarea') || opener?.focus()
       if (own.contains(document.activeElement)) setTimeout(giveBack)
-      host.remove()
     }
-  }, [])
+  }, [isAside])
+  // Last, since what is taken off the page has lost the focus.
+  useLayoutEffect(() => () => host.remove(), [])
   return createPortal(
-    <div ref={layer} role="dialog" aria-modal aria-label={label} tabIndex={-1} style={overPage}>
+    <div ref={layer} role="dialog" aria-modal={!isAside} aria-label={label} tabIndex={-1} style={overPage}>
       <View style={StyleSheet.absoluteFill}>{children}</View>
     </div>,
     host,

@@ -2,26 +2,31 @@ import type { ComponentProps, ReactNode } from 'react'
 import { Animated, StyleSheet, View } from 'react-native'
 import { useNoSecondTap } from '../buttons/useNoSecondTap'
 import ToastHost from '../messages/ToastHost'
+import { useIsInFront } from '../page/useIsInFront'
 import { commonStyle } from '../tokens'
 import { Layer, type LayerProps } from './Layer'
 
-type OverlayProps = LayerProps & {
+type OverlayProps = Omit<LayerProps, 'isAside'> & {
   onPressOutside?: () => void
   /** What is different about the shade over the page. */
   shade?: ComponentProps<typeof Animated.View>['style']
   /** How much of the bottom is its own: toasts stand above that. */
   toastsOver?: number
+  /** It is on its way out, and goes on moving when its last press has opened another screen. */
+  isLeaving?: boolean
   children: ReactNode
 }
 
 /**
  * Something over the whole page: dialogs, sheets, viewers. The back button and Escape ask to close it. Toasts show
- * above it. How it moves in is up to its content.
+ * above it. How it moves in is up to its content. It
+ * steps aside while a notification or link has opened another screen over its own.
  */
-export function Overlay({ onPressOutside, shade, toastsOver, children, ...layer }: OverlayProps) {
+export function Overlay({ onPressOutside, shade, toastsOver, isLeaving, children, ...layer }: OverlayProps) {
   useNoSecondTap()
+  const isInFront = useIsInFront()
   return (
-    <Layer {...layer}>
+    <Layer {...layer} isAside={!isInFront && !isLeaving}>
       <Animated.View
         onStartShouldSetResponder={() => true}
         onResponderRelease={onPressOutside}

@@ -86,6 +86,7 @@ function ShownSheet({
       onClose={() => isOpen && onClose()}
       onPressOutside={() => ask(onPressOutside)}
       toastsOver={isOpen ? panelHeight : undefined}
+      isLeaving={!isOpen}
       shade={[motion.shadeStyle, !!shadeColor && { backgroundColor: shadeColor }]}
     >
       <View style={[styles.room, { top: insets.top, bottom: keyboardHeight }]}>
