@@ -18,7 +18,7 @@ import { collection, isAmong, pageOf } from '../collection.ts'
 import type { Person } from '../company.ts'
 import { answer, Refusal } from '../service.ts'
 import { now } from '../time.ts'
-import { currencies } from './flows/controls.ts'
+import { systemSetting } from './flows/controls.ts'
 import { copiesOf } from './flows/dependencies.ts'
 import { formSeeds } from './formSeeds.ts'
 import { flows, type StoredForm } from './records.ts'
@@ -67,7 +67,7 @@ export const whole = (form: BpmForm, me: Person): BpmForm => ({
   ...form,
   ...copiesOf(form.sections),
   hasFormPermission: oversees(form, me),
-  systemSetting: { currencies, defaultCurrency: currencies[0] },
+  systemSetting,
 })
 
 function listed(form: BpmForm): ListedForm {

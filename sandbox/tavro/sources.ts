@@ -6,7 +6,7 @@ import { EAPIJsonDataFormat, EAPIMethodType } from '../../src/services/tavro/enu
 import { isAmong, pageOf } from '../collection.ts'
 import { people } from '../company.ts'
 import { answer, Refusal, service } from '../service.ts'
-import { currencies } from './flows/controls.ts'
+import { systemSetting } from './flows/controls.ts'
 
 const named = (names: Record<string, string>, parentId?: string) =>
   Object.entries(names).map(([id, name]): DataSourceRow => ({ id, name, parentId }))
@@ -123,7 +123,7 @@ service.get('/www/rates', c =>
 )
 
 answer(operations.getAllAPI)(() => ({ data: apis() }))
-answer(operations.getSetting)(() => ({ data: { currencies, defaultCurrency: currencies[0] } }))
+answer(operations.getSetting)(() => ({ data: systemSetting }))
 answer(operations.getDataSources)(({ id }) => {
   if (!Object.hasOwn(dataSources, id)) throw new Refusal('Không tìm thấy nguồn dữ liệu.')
   return { data: { data: dataSources[id]! } }

@@ -16,11 +16,12 @@ import {
   ESourceType,
 } from '../../../src/services/tavro/enums.ts'
 
-export const currencies = [
+const currencies = [
   { code: 'VND', name: 'VND', symbol: '₫' },
   { code: 'USD', name: 'USD', symbol: '$' },
   { code: 'EUR', name: 'EUR', symbol: '€' },
 ]
+export const systemSetting = { currencySetting: { currencies, defaultCurrency: 'VND' } }
 
 type Setting = ControlConfig & Pick<FormControl, 'isRequired' | 'isCountTotal' | 'description' | 'placeHolder'>
 export const required = { isRequired: true }

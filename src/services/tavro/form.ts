@@ -35,7 +35,13 @@ export type BpmForm = FormDesign & {
   updateViewByZeniIds?: number[]
 }
 
-export type SystemSetting = { currencies?: Currency[]; defaultCurrency?: Currency }
+/** `defaultCurrency` is the code of one of the currencies. */
+export type SystemSetting = { currencySetting?: { currencies?: Currency[]; defaultCurrency?: string } | null }
+
+export function defaultCurrencyOf(setting?: SystemSetting | null) {
+  const { currencies, defaultCurrency } = setting?.currencySetting ?? {}
+  return currencies?.find(({ code }) => code === defaultCurrency)
+}
 
 /** A person, a unit, a job title or the whole company. */
 export type FollowerEntity = {

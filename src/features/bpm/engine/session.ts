@@ -2,7 +2,7 @@ import type { Colleague } from '@/services/hr/employee'
 import type { ApiConfig, Currency } from '@/services/tavro/control'
 import { EFlowStatus } from '@/services/tavro/enums'
 import type { BpmFlow } from '@/services/tavro/flow'
-import type { BpmForm, SystemSetting } from '@/services/tavro/form'
+import { type BpmForm, defaultCurrencyOf, type SystemSetting } from '@/services/tavro/form'
 import { controlsOf, copyOf } from './controls'
 import { FormSession } from './FormSession'
 import { closeControls, createNewForm, initControlData, takeManualLists } from './prepare'
@@ -32,7 +32,7 @@ const closedFlows: EFlowStatus[] = [
 export function startForm({
   draft,
   systemSetting,
-  defaultCurrency = systemSetting?.defaultCurrency,
+  defaultCurrency = defaultCurrencyOf(systemSetting),
   ...given
 }: Given & {
   flow: BpmFlow

@@ -7,7 +7,7 @@ import { Icon } from '@/kit/icons/Icon'
 import { Text } from '@/kit/text/Text'
 import { colors, commonStyle } from '@/kit/tokens'
 import { VelmoraTavro } from '@/services/tavro'
-import type { SystemSetting } from '@/services/tavro/form'
+import { defaultCurrencyOf, type SystemSetting } from '@/services/tavro/form'
 import type { FormSession } from '../engine/session'
 import { useCell } from '../engine/useForm'
 
@@ -18,7 +18,7 @@ export function ColumnUnit({ session, id }: { session: FormSession; id: string }
   const [isChoosing, setIsChoosing] = useState(false)
   const { control, currency, isEditable } = useCell(session, id)
   const setting = useLoad<SystemSetting>(async () => (currency ? { data: {} } : VelmoraTavro.getSetting()), [])
-  const unit = currency ?? setting.value?.defaultCurrency
+  const unit = currency ?? defaultCurrencyOf(setting.value)
   const unitName = unit?.name || unit?.code || 'Đơn vị'
   const label = <Text preset="App/Body/16 - Regular" numberOfLines={1} style={styles.text} text={`( ${unitName} )`} />
   if (!isEditable) return unit ? label : null

@@ -8,6 +8,7 @@ import { Text } from '@/kit/text/Text'
 import { VelmoraTavro } from '@/services/tavro'
 import { MODAL_FIXED_HEIGHT } from '@/services/tavro/constants'
 import type { Currency } from '@/services/tavro/control'
+import { defaultCurrencyOf } from '@/services/tavro/form'
 import { CurrencyList } from '../controls/sheets/CurrencyList'
 
 type UnitSheetProps = { unit?: Currency; onChoose: (unit: Currency) => void; onClosed: () => void }
@@ -20,7 +21,7 @@ export default function UnitSheet({ unit, onChoose, onClosed }: UnitSheetProps) 
   const [isOpen, setIsOpen] = useState(true)
   const [marked, setMarked] = useState(unit)
   const [query, setQuery] = useState('')
-  const chosen = marked ?? setting.value?.defaultCurrency
+  const chosen = marked ?? defaultCurrencyOf(setting.value)
   const close = () => setIsOpen(false)
   const confirm = () => {
     if (chosen) onChoose(chosen)
