@@ -68,7 +68,7 @@ const Day = ({ day, look, onPress }: DayProps) => (
   <>
     {look.strip && <View style={[styles.strip, look.strip]} />}
     <Pressable
-      aria-label={day.format('DD/MM/YYYY')}
+      aria-label={day.format('D [tháng] M, YYYY')}
       {...{ [Platform.OS === 'web' ? 'aria-pressed' : 'aria-selected']: !!look.isChosen }}
       disabled={look.disabled}
       onPress={() => onPress(day.format('YYYY-MM-DD'))}

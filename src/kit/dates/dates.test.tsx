@@ -64,9 +64,9 @@ test('past days are closed from yesterday on when the limit is one day before no
   const heard: string[] = []
   const limit = dayjs().subtract(1, 'day').toISOString()
   await draw(<Calendar minDate={limit} onChange={day => heard.push(day)} />)
-  for (const day of ['04/03/2031', '05/03/2031']) await user.click(screen.getByLabelText(day))
+  for (const day of ['4 tháng 3, 2031', '5 tháng 3, 2031']) await user.click(screen.getByLabelText(day))
   await user.click(screen.getByLabelText('Tháng sau'))
-  await user.click(screen.getByLabelText('01/04/2031'))
+  await user.click(screen.getByLabelText('1 tháng 4, 2031'))
   expect(heard).toEqual(['2031-03-05', '2031-04-01'])
 })
 
@@ -83,7 +83,7 @@ test('the fields of a form take a day with a tap and a time with its button', as
   }
   await draw(<Form />)
   await user.click(screen.getByText('Ngày nghỉ'))
-  await user.click(screen.getByLabelText('08/03/2031'))
+  await user.click(screen.getByLabelText('8 tháng 3, 2031'))
   await pass(1000)
   expect(screen.getByText('08/03/2031')).toBeVisible()
 

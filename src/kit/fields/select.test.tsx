@@ -89,8 +89,8 @@ test('a filter holds only what filters, and neither day of a period can pass the
   await user.click(screen.getByText('Chọn 1 mục'))
   await pass(1000)
   await user.click(screen.getByText('Ngày tạo từ'))
-  await user.click(screen.getByLabelText('09/03/2031'))
-  await user.click(screen.getByLabelText('08/03/2031'))
+  await user.click(screen.getByLabelText('9 tháng 3, 2031'))
+  await user.click(screen.getByLabelText('8 tháng 3, 2031'))
   await pass(1000)
   await user.click(screen.getByText('Áp dụng'))
   const created = { from: '2031-03-08', to: '2031-03-08' }

@@ -53,13 +53,13 @@ test('a date and a time come together, nothing before now, and closing in betwee
   const [submit, close] = [jest.fn(), jest.fn()]
   const picker = <DateTimePickerOS isVisible mode="dateTime" isMinDate onSubmit={submit} handleClose={close} />
   await draw(picker)
-  await user.click(screen.getByLabelText('04/03/2031'))
-  await user.click(screen.getByLabelText('05/03/2031'))
+  await user.click(screen.getByLabelText('4 tháng 3, 2031'))
+  await user.click(screen.getByLabelText('5 tháng 3, 2031'))
   await user.keyboard('{Escape}')
   expect([submit.mock.calls.length, close.mock.calls.length]).toEqual([0, 1])
 
   await draw(picker)
-  await user.click(screen.getByLabelText('05/03/2031'))
+  await user.click(screen.getByLabelText('5 tháng 3, 2031'))
   const hours = screen.getByRole('radiogroup', { name: 'Giờ' })
   expect(hours).toHaveTextContent(/^101112/)
   await user.click(within(hours).getByText('11'))

@@ -96,7 +96,7 @@ test('she filters it, and takes the criteria away one by one', async () => {
   await pick('Xong')
   // The draft outlasts the calendar, which is a page of its own.
   await pick('Ngày tạo')
-  await press(dayjs().format('DD/MM/YYYY'))
+  await press(dayjs().format('D [tháng] M, YYYY'))
   await press('Xong')
   await pick('Áp dụng')
   expect(lastAsked().searchParams.get('createdAtFrom')).toBe(dayjs().startOf('day').toISOString())

@@ -9,7 +9,6 @@ import { calendarRows, companyClock, isMonthly, weekdayIndex, weekdayLabels } fr
 import { DaySheet } from './DaySheet'
 import { dayOffOn, slotName, slotsOf } from './entries'
 import { useRegister } from './RegisterContext'
-import { dayCaption } from './sheetParts'
 
 export function CampaignCalendar({ campaign }: { campaign: Campaign }) {
   const [currentAssignDate, setCurrentAssignDate] = useState<AssignDay>()
@@ -31,12 +30,7 @@ export function CampaignCalendar({ campaign }: { campaign: Campaign }) {
           <View key={row} style={styles.row}>
             {days.map((day, column) =>
               day?.assignJobtitleTimes?.length ? (
-                <Pressable
-                  key={column}
-                  aria-label={dayCaption(day.date)}
-                  onPress={() => setCurrentAssignDate(day)}
-                  style={cell}
-                >
+                <Pressable key={column} onPress={() => setCurrentAssignDate(day)} style={cell}>
                   <DayItem day={day} isMonth={isMonth} />
                 </Pressable>
               ) : (

@@ -69,7 +69,7 @@ test('a slot has one entry, and unknown fields go back while a busy mark without
 
 const total = () => screen.getByText(/^[\d.]+ giờ$/).textContent
 async function inShift(day: string, shift: string, act: () => Promise<void>) {
-  await press(new RegExp(`^${day},`))
+  await press(day)
   await press(shift)
   await act()
   await press('Đóng')
@@ -84,16 +84,16 @@ const wishes = () =>
 
 test('An registers shifts, a busy slot and a day off, and changes her mind', async () => {
   await openScreen('rpzkShiftRegister', undefined)
-  await inShift('Thứ hai', 'Ca ngày', () => press('Đăng ký'))
-  await inShift('Thứ ba', 'Ca đêm', () => press('Đăng ký'))
-  await inShift('Thứ tư', 'Ca chiều', async () => {
+  await inShift('T2', 'Ca ngày', () => press('Đăng ký'))
+  await inShift('T3', 'Ca đêm', () => press('Đăng ký'))
+  await inShift('T4', 'Ca chiều', async () => {
     await press('Đánh dấu bận')
     await press('Đánh dấu bận')
     await press('Thêm lý do')
     await type('Lý do bận', 'Đi học')
     await press('Đánh dấu bận')
   })
-  await press(/^Chủ nhật,/)
+  await press('CN')
   await press('Đăng ký nghỉ cả ngày')
   expect(screen.getByText('Hôm nay là ngày nghỉ của bạn')).toBeVisible()
   await press('Đóng')
@@ -112,18 +112,18 @@ test('An registers shifts, a busy slot and a day off, and changes her mind', asy
   expect(wishes()).toEqual([[1, 'Ca ngày', 1, ''], ...others])
 
   await press('Chỉnh sửa')
-  await inShift('Thứ hai', 'Ca ngày', () => press('Hủy đăng ký'))
+  await inShift('T2', 'Ca ngày', () => press('Hủy đăng ký'))
   await press('Đóng')
   await press('Bỏ thay đổi')
   expect(total()).toBe('15.5 giờ')
   await press('Chỉnh sửa')
-  await inShift('Thứ hai', 'Ca ngày', () => press('Hủy đăng ký'))
+  await inShift('T2', 'Ca ngày', () => press('Hủy đăng ký'))
   await press('Gửi đăng ký')
   expect(said.at(-1)).toBe('Đã lưu đăng ký')
   expect(wishes()).toEqual(others)
 
   await goOn('rpzkShiftRegister', undefined, { as: 'Bình' })
-  await press(/^Thứ ba,/)
+  await press('T3')
   await press('Ca đêm')
   await press('Danh sách đăng ký')
   expect(screen.getByText('Nguyễn Thị An')).toBeVisible()
@@ -134,7 +134,7 @@ test('when the time runs out, also while the phone sleeps, the page reloads and 
   const before = () => Object.assign(campaigns.find(211)!.campagignTime, { endDateRegister })
   await openScreen('rpzkShiftRegister', undefined, { before })
   expect(screen.getByRole('timer')).toHaveTextContent(/^09:29:\d\d$/)
-  await inShift('Thứ hai', 'Ca ngày', () => press('Đăng ký'))
+  await inShift('T2', 'Ca ngày', () => press('Đăng ký'))
   jest.setSystemTime(new Date(endDateRegister))
   jest.advanceTimersByTime(1000)
   await settled()
@@ -144,5 +144,5 @@ test('when the time runs out, also while the phone sleeps, the page reloads and 
   expect(timesAsked(VelmoraHr.getResgister_shift)).toBe(2)
   expect(screen.getByText(/^Hết hạn đăng ký lúc /)).toBeVisible()
   expect(screen.queryByText('Gửi đăng ký')).toBeNull()
-  await inShift('Thứ hai', 'Ca ngày', async () => expect(screen.queryByText('Đăng ký')).toBeNull())
+  await inShift('T2', 'Ca ngày', async () => expect(screen.queryByText('Đăng ký')).toBeNull())
 })

@@ -57,7 +57,7 @@ test('a technical ticket’s fields follow each other; completed and reopened, i
   expect(offered()).toEqual(['Kẹt giấy', 'In mờ'])
   await choose('In mờ')
   await pressRow('Hạn xử lý')
-  await press(dayjs().format('DD/MM/YYYY'))
+  await press(dayjs().format('D [tháng] M, YYYY'))
   await press('Xong')
 
   await pressRow('Trạng thái')
@@ -101,7 +101,7 @@ test('the first handler, a deadline and a status are saved together, and outlast
   await pressRow('Người phụ trách')
   await choose(/Trường/)
   await pressRow('Hạn xử lý')
-  await press(dayjs().format('DD/MM/YYYY'))
+  await press(dayjs().format('D [tháng] M, YYYY'))
   await press('Xong')
   await pressRow('Trạng thái')
   await choose('Đang xử lý')

@@ -56,7 +56,7 @@ test('clearing the state forgets the tab; an end alone is no period', async () =
   await press('Bỏ lọc trạng thái ticket')
   expect([store.getState().app.get_router_active, isOff('Xoá lọc')]).toEqual([null, true])
   await tap('Thời gian tạo', 'Đến ngày')
-  await press(dayjs().format('DD/MM/YYYY'))
+  await press(dayjs().format('D [tháng] M, YYYY'))
   expect(isOff('Xong')).toBe(true)
 })
 

@@ -116,7 +116,7 @@ test('searches for "A&B #1", then filters by priority and dates', async () => {
   await pressInSight('Từ ngày')
   const from = dayjs().subtract(5, 'day')
   if (from.month() !== dayjs().month()) await press('Tháng trước')
-  await press(from.format('DD/MM/YYYY'))
+  await press(from.format('D [tháng] M, YYYY'))
   await pressInSight('Xong')
   await pressInSight('Áp dụng')
   expect(codes()).toEqual([7001, 7010])
