@@ -31,9 +31,9 @@ export async function loadFirst({ profile, asks }: FormVariant, me: Actor, param
   const { units, handlers } = data
   const { setting } = data.own
   const facts = { me, units, setting, isAdministrator: isAdministrator(profile, me) }
-  const { mayCreate, seesAllUnits } = profile.formRights(facts, params)
-  const stores = offeredStores({ me, units: data.listed, setting }, { seesAllUnits, unitType, handlers })
-  if (!stores.length && !mayCreate) throw new ServiceFailure('Bạn không có quyền tạo phiếu', 403)
+  const rights = profile.formRights(facts, params)
+  const stores = offeredStores({ me, units: data.listed, setting }, { ...rights, unitType, handlers })
+  if (!stores.length && !rights.mayCreate) throw new ServiceFailure('Bạn không có quyền tạo phiếu', 403)
   return { data: { stores, setting, handlers, fields: data.fields.filter(asks) } }
 }
 

@@ -156,20 +156,21 @@ test('a ticket is refused with a reason that outlasts two failures, and its requ
   expect(screen.getByText(/đã từ chối phiếu HH07001/)).toBeVisible()
 })
 
-test('a comment tells those mentioned, the handler and the creator, with the link of this page', async () => {
+test('a comment tells those mentioned, the handler and the creator, each with the page from which they go on', async () => {
   await openTicket('8003')
   await type('Viết bình luận...', 'Nhờ @minh khang')
   await press('Võ Minh Khang')
   await press('Gửi')
-  const [handler, creator] = [personNamed('Trường').zeniId, personNamed('Bình').zeniId]
-  const notice = { module: 17, link: expect.stringMatching(/\/iot\/doing\/detail\/8003$/) }
+  const told = (name: string, side: string, content: RegExp) => ({
+    sendToUser: [personNamed(name).zeniId],
+    link: expect.stringMatching(new RegExp(`/iot/${side}/detail/8003$`)),
+    content: expect.stringMatching(content),
+    module: 17,
+  })
   expect(notices.all()).toMatchObject([
-    { ...notice, sendToUser: [handler, creator], content: 'đã bình luận trong phiếu yêu cầu hỗ trợ kỹ thuật KT08003' },
-    {
-      ...notice,
-      sendToUser: [personNamed('Khang').zeniId],
-      content: expect.stringMatching(/Trường đã nhắc đến bạn .* KT08003$/),
-    },
+    told('Bình', 'create', /^đã bình luận trong phiếu yêu cầu hỗ trợ kỹ thuật KT08003$/),
+    told('Trường', 'doing', /^đã bình luận trong phiếu yêu cầu hỗ trợ kỹ thuật KT08003$/),
+    told('Khang', 'doing', /Trường đã nhắc đến bạn .* KT08003$/),
   ])
 })
 

@@ -84,16 +84,19 @@ export const iotFormRights = (facts: CreateFacts, params: FormParams): FormRight
 export function offeredStores(
   { me, units, setting }: Omit<CreateFacts, 'isAdministrator'>,
   {
+    mayCreate,
     seesAllUnits,
     unitType,
     handlers,
-  }: { seesAllUnits: boolean; unitType: number; handlers: Pick<TicketAssigner, 'user_Id'>[] },
+  }: FormRights & { unitType: number; handlers: Pick<TicketAssigner, 'user_Id'>[] },
 ) {
   if (seesAllUnits || handlers.some(({ user_Id }) => isSameId(user_Id, me.zeniId))) return units
   const positions = getListPosition(me, setting?.jobtitleIds ?? [])
-  return units.filter(unit =>
+  const offered = units.filter(unit =>
     unit.type === EnumEntityType.Department
       ? positions.some(at => isSameId(at.departmentId, unit.department_Id))
       : unit.type === unitType && names(me, unit),
   )
+  // Whoever may create because a unit names them has one to create for, also without the job title.
+  return offered.length || !mayCreate ? offered : units.filter(unit => isMainUnit(me)(unit) || names(me, unit))
 }

@@ -65,14 +65,15 @@ test.each([
 })
 
 test.each([
-  ['main and acting title', { ...person(2, 11, 5), actingPositions: [at(12, 4), at(21, 5)] }, 'a,c'],
-  ['no title', person(1, 11, 4), ''],
-  ['a handling unit', person(3, 99, 4), 'd'],
-  ['a handler', person(7, 99, 4), 'a,b,c,d'],
-])('offered stores: %s', (_, me, expected) => {
+  ['main and acting title', false, { ...person(2, 11, 5), actingPositions: [at(12, 4), at(21, 5)] }, 'a,c'],
+  ['no title', false, person(1, 11, 4), ''],
+  ['no title, but the right to create', true, person(1, 11, 4), 'a'],
+  ['a handling unit', false, person(3, 99, 4), 'd'],
+  ['a handler', false, person(7, 99, 4), 'a,b,c,d'],
+])('offered stores: %s', (_, mayCreate, me, expected) => {
   const offered = offeredStores(
     { me, units, setting },
-    { seesAllUnits: false, unitType: 8, handlers: [{ user_Id: 7 }] },
+    { mayCreate, seesAllUnits: false, unitType: 8, handlers: [{ user_Id: 7 }] },
   )
   expect(offered.map(({ id }) => id).join()).toBe(expected)
 })
