@@ -1,16 +1,9 @@
 import { expect, type Page, test } from '@playwright/test'
 import { sitBeforeCamera } from './camera'
-import { expectAccessible, signIn } from './steps'
+import { button, expectAccessible, openFromMenu, signIn } from './steps'
 
 // Fifty metres from An's store.
 test.use({ permissions: ['geolocation'], geolocation: { latitude: 10.7733, longitude: 106.7009 } })
-
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
-
-async function openFromMenu(page: Page, name: string) {
-  await page.getByRole('tab', { name: 'Tiện ích' }).click()
-  await button(page, name).last().click()
-}
 
 async function setTime(page: Page, row: string, hour: string, minute: string) {
   await page.getByRole('button', { name: new RegExp(`^${row} `) }).click()

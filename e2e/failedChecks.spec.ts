@@ -1,35 +1,7 @@
 import { expect, type Page, test } from '@playwright/test'
-import { expectAccessible, signIn } from './steps'
-
-/** Screens beneath the one in front stay in the document. */
-const text = (page: Page, words: string | RegExp) =>
-  page
-    .getByText(words, { exact: true })
-    .and(page.locator(':not([aria-hidden=true] *, [inert] *)'))
-    .filter({ visible: true })
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true })
-
-async function openFromMenu(page: Page, name: string) {
-  await page.getByRole('tab', { name: 'Tiện ích' }).click()
-  await button(page, name).first().click()
-}
-
-async function openNotice(page: Page, words: RegExp) {
-  await page.getByRole('tab', { name: 'Thông báo' }).click()
-  await text(page, words).first().click()
-}
+import { addPhoto, button, expectAccessible, openFromMenu, openNotice, signIn, text } from './steps'
 
 /** Into a form that has none yet. Any picture of the page will do as a photo. */
-async function addPhoto(page: Page, name: string) {
-  const buffer = await page.screenshot({ clip: { x: 0, y: 0, width: 120, height: 120 } })
-  await button(page, /^Thêm hình ảnh/).click()
-  await button(page, 'Chọn từ thư viện').click()
-  const chooser = page.waitForEvent('filechooser')
-  await button(page, 'Thêm từ máy này').click()
-  await (await chooser).setFiles({ name, mimeType: 'image/png', buffer })
-  await button(page, /^Xong/).click()
-}
-
 async function sendResult(page: Page, photo: string, description: string) {
   await addPhoto(page, photo)
   await page.getByRole('textbox', { name: 'Mô tả' }).fill(description)
@@ -90,7 +62,7 @@ test('the inspector is told, rejects the result and gives more time', async ({ p
   await button(page, 'Thay đổi thời hạn xử lý').click()
   const calendar = page.getByRole('dialog')
   await calendar.getByLabel('Tháng sau').click()
-  await calendar.getByLabel(/^15\/\d\d\/\d{4}$/).click()
+  await calendar.getByLabel(/^15 tháng \d+, \d{4}$/).click()
   await button(page, 'Xong').click()
   await expect(page.getByText('Thay đổi thời hạn xử lý thành công.')).toBeVisible()
   await expect(text(page, /^15\/\d\d\/\d{4} \d\d:\d\d$/)).toBeVisible()

@@ -1,6 +1,5 @@
 import { expect, type Page, test } from '@playwright/test'
-import { button, field, openFromMenu, sheet, text } from './formSteps'
-import { expectAccessible, signIn } from './steps'
+import { button, expectAccessible, field, openFromMenu, sheet, signIn, text } from './steps'
 
 test.describe.configure({ mode: 'serial' })
 

@@ -1,7 +1,6 @@
 import { expect, type Page, test } from '@playwright/test'
-import { expectAccessible, signIn } from './steps'
+import { button, expectAccessible, signIn } from './steps'
 
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true })
 const press = async (page: Page, ...names: (string | RegExp)[]) => {
   for (const name of names) await button(page, name).last().click()
 }

@@ -1,36 +1,18 @@
 import { expect, type Page, test } from '@playwright/test'
-import { expectAccessible, signIn } from './steps'
-
-/** Screens beneath the one in front stay in the document. */
-const text = (page: Page, words: string | RegExp) =>
-  page
-    .getByText(words, { exact: true })
-    .and(page.locator(':not([aria-hidden=true] *, [inert] *)'))
-    .filter({ visible: true })
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true })
+import { button, expectAccessible, openFromMenu, openNotice, signIn, text } from './steps'
 
 /** Three to four weeks ahead: after the sample leaves and the company's holiday. Read it in UTC. */
 const friday = new Date(Date.now() + 7 * 3_600_000 + 21 * 86_400_000)
 friday.setUTCDate(friday.getUTCDate() + ((12 - friday.getUTCDay()) % 7))
 const saturday = new Date(+friday + 86_400_000)
-const dayText = (day: Date) => day.toLocaleDateString('en-GB', { timeZone: 'UTC' })
-
-async function openFromMenu(page: Page, name: string) {
-  await page.getByRole('tab', { name: 'Tiện ích' }).click()
-  await button(page, name).last().click()
-}
-
-async function openNotice(page: Page, words: RegExp) {
-  await page.getByRole('tab', { name: 'Thông báo' }).click()
-  await text(page, words).first().click()
-}
 
 /** In the calendar that has just been opened, on this month or the next. */
 async function pickDay(page: Page, day: Date) {
   const calendar = page.getByRole('dialog')
-  await expect(calendar.getByLabel(/^01\/\d\d\/\d{4}$/)).toBeVisible()
-  if (!(await calendar.getByLabel(dayText(day)).count())) await calendar.getByLabel('Tháng sau').click()
-  await calendar.getByLabel(dayText(day)).click()
+  const name = `${day.getUTCDate()} tháng ${day.getUTCMonth() + 1}, ${day.getUTCFullYear()}`
+  await expect(calendar.getByLabel(/^1 tháng \d+, \d{4}$/)).toBeVisible()
+  if (!(await calendar.getByLabel(name, { exact: true }).count())) await calendar.getByLabel('Tháng sau').click()
+  await calendar.getByLabel(name, { exact: true }).click()
   await expect(calendar).toHaveCount(0)
 }
 
@@ -38,7 +20,7 @@ async function showFridaysMonth(page: Page) {
   await button(page, /^Tháng \d\d\/\d{4}$/).click()
   await page
     .getByRole('dialog')
-    .getByText(`Tháng ${dayText(friday).slice(3)}`)
+    .getByText(`Tháng ${friday.toISOString().replace(/^(\d+)-(\d+).*/, '$2/$1')}`)
     .click()
   await expect(page.getByRole('dialog')).toHaveCount(0)
 }
@@ -80,7 +62,6 @@ test('An asks for a day and a half and sees what it costs', async ({ page }) => 
   await expect(page.getByText('Khả dụng 11 ngày, sau phiếu này còn 9.5 ngày')).toBeVisible()
   await expectAccessible(page)
   await button(page, 'Gửi phiếu').click()
-  await showFridaysMonth(page)
   await expect(card(page)).toContainText(/Chưa duyệt.*1\.5 ngày/)
   await expectAccessible(page, historyColours)
 })

@@ -1,7 +1,6 @@
 import { expect, type Page, test } from '@playwright/test'
-import { expectAccessible, signIn } from './steps'
+import { button, expectAccessible, signIn } from './steps'
 
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true })
 /** Screens beneath the one in front stay in the document; a role leaves them out. */
 const front = (page: Page) => page.getByRole('main')
 const body = (page: Page) => front(page).frameLocator('iframe[title="Nội dung"]').getByRole('textbox')

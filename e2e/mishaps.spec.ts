@@ -1,10 +1,9 @@
 import { expect, type Locator, type Page, test } from '@playwright/test'
-import { answerIn, openSettings, signIn } from './steps'
+import { answerIn, button, openSettings, signIn } from './steps'
 
 test.use({ hasTouch: true })
 
 const text = (page: Page, name: string) => page.getByText(name, { exact: true }).filter({ visible: true })
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 
 async function beginPoll(page: Page) {
   await text(page, 'Tạo bình chọn').click()

@@ -1,21 +1,10 @@
 import { expect, type Page, test } from '@playwright/test'
-import { expectAccessible, signIn } from './steps'
+import { button, expectAccessible, openFromMenu, openNotice, signIn } from './steps'
 
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true })
 const radio = (page: Page, name: string) => page.getByRole('radio', { name, exact: true })
 /** Screens beneath the one in front stay in the document; a role leaves them out. */
 const front = (page: Page) => page.getByRole('main')
 const editor = (page: Page) => front(page).frameLocator('iframe[title="Nội dung"]').getByRole('textbox')
-
-async function openFromMenu(page: Page, name: string) {
-  await page.getByRole('tab', { name: 'Tiện ích' }).click()
-  await button(page, name).last().click()
-}
-
-async function openNotice(page: Page, words: string) {
-  await page.getByRole('tab', { name: 'Thông báo' }).click()
-  await page.getByText(words).filter({ visible: true }).first().click()
-}
 
 // One request, told in four steps.
 test.describe('a request, from its draft to its rating', () => {

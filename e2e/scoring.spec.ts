@@ -1,7 +1,6 @@
 import { expect, type Page, test } from '@playwright/test'
 import { sitBeforeCamera } from './camera'
-import { button, field, openFromMenu, sheet, text } from './formSteps'
-import { expectAccessible, signIn } from './steps'
+import { button, expectAccessible, field, openFromMenu, sheet, signIn, text } from './steps'
 
 const name = 'Chất lượng dịch vụ cửa hàng'
 const critical = 'Nhiệt độ tủ mát từ 2 đến 6 °C'

@@ -1,7 +1,5 @@
 import { expect, type Page, test } from '@playwright/test'
-import { expectAccessible, signIn } from './steps'
-
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
+import { button, expectAccessible, signIn } from './steps'
 
 /** How many dots of a page's picture are dark. */
 const inkOn = (page: Page, number: number) =>

@@ -9,6 +9,34 @@ export const signIn = async (page: Page, name: string) => {
   await page.getByRole('link', { name }).click()
 }
 
+/** Screens beneath the one in front stay in the document. */
+const inFront = (page: Page) => page.locator(':not([aria-hidden=true] *, [inert] *)').filter({ visible: true })
+export const text = (page: Page, words: string | RegExp) => page.getByText(words, { exact: true }).and(inFront(page))
+export const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true })
+export const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true })
+export const sheet = (page: Page) => page.getByRole('dialog')
+
+export async function openFromMenu(page: Page, name: string | RegExp) {
+  await page.getByRole('tab', { name: 'Tiện ích' }).click()
+  await button(page, name).last().click()
+}
+
+export async function openNotice(page: Page, words: string | RegExp) {
+  await page.getByRole('tab', { name: 'Thông báo' }).click()
+  await page.getByText(words).and(inFront(page)).first().click()
+}
+
+/** A picture of the page itself, from the photo library. */
+export async function addPhoto(page: Page, name: string) {
+  const buffer = await page.screenshot({ clip: { x: 0, y: 0, width: 120, height: 120 } })
+  await button(page, /^Thêm hình ảnh/).click()
+  await button(page, 'Chọn từ thư viện').click()
+  const chooser = page.waitForEvent('filechooser')
+  await button(page, 'Thêm từ máy này').click()
+  await (await chooser).setFiles({ name, mimeType: 'image/png', buffer })
+  await button(page, /^Xong/).click()
+}
+
 /** The settings say who is signed in. */
 export const openSettings = async (page: Page, name: string) => {
   await page.getByRole('tab', { name: 'Cài đặt' }).click()

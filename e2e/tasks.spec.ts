@@ -1,9 +1,7 @@
 import { expect, type Page, test } from '@playwright/test'
-import { expectAccessible, signIn } from './steps'
+import { button, expectAccessible, sheet, signIn } from './steps'
 
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true })
 const field = (page: Page, name: string) => page.getByRole('textbox', { name })
-const sheet = (page: Page) => page.getByRole('dialog')
 
 const name = 'Trang trí quầy Tết'
 const row = (page: Page) => button(page, new RegExp(`\\] ${name}`))
@@ -55,7 +53,7 @@ test('Bình gives An a task with a deadline, a file, two children and Hà as app
   await button(page, 'Ngày hoàn thành').click()
   await sheet(page).getByLabel('Tháng sau').click()
   await sheet(page)
-    .getByLabel(/^28\/\d\d\/\d{4}$/)
+    .getByLabel(/^28 tháng \d+, \d{4}$/)
     .last()
     .click()
   await button(page, 'Xong').click()

@@ -1,19 +1,5 @@
 import { expect, type Page, test } from '@playwright/test'
-import { expectAccessible, signIn } from './steps'
-
-/** Screens beneath the one in front stay in the document. */
-const text = (page: Page, words: string | RegExp) =>
-  page
-    .getByText(words, { exact: true })
-    .and(page.locator(':not([aria-hidden=true] *, [inert] *)'))
-    .filter({ visible: true })
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true })
-const sheet = (page: Page) => page.getByRole('dialog')
-
-async function openFromMenu(page: Page, name: string) {
-  await page.getByRole('tab', { name: 'Tiện ích' }).click()
-  await button(page, name).first().click()
-}
+import { addPhoto, button, expectAccessible, openFromMenu, sheet, signIn, text } from './steps'
 
 async function chooseInSheet(page: Page, row: RegExp, option: string | RegExp) {
   await button(page, row).click()
@@ -22,17 +8,6 @@ async function chooseInSheet(page: Page, row: RegExp, option: string | RegExp) {
 }
 
 /** Into a form that has none yet. Any picture of the page will do as a photo. */
-async function addPhoto(page: Page, name: string) {
-  const buffer = await page.screenshot({ clip: { x: 0, y: 0, width: 120, height: 120 } })
-  await button(page, /^Thêm hình ảnh/).click()
-  await button(page, 'Chọn từ thư viện').click()
-  const chooser = page.waitForEvent('filechooser')
-  await button(page, 'Thêm từ máy này').click()
-  await (await chooser).setFiles({ name, mimeType: 'image/png', buffer })
-  await button(page, /^Xong/).click()
-  await expect(sheet(page)).toHaveCount(0)
-}
-
 /** The fixed colours of statuses. Each comes with its word. */
 const statusColours = ['#30c894', '#ffa902', '#ff8a00', '#fc625d']
 
@@ -67,7 +42,9 @@ test('Bình reports a broken cooler with a photo and a follower', async ({ page 
 
 test('Trường finds it, takes it, sets a deadline, comments and completes it', async ({ page }) => {
   await signIn(page, 'Trường')
-  await openFromMenu(page, 'Xử lý phiếu')
+  await page.getByRole('tab', { name: 'Tiện ích' }).click()
+  // Other kinds of tickets have the same entry below.
+  await button(page, 'Xử lý phiếu').first().click()
   await page.getByRole('tab', { name: /^Tất cả/ }).click()
   await expect(text(page, problem)).toBeVisible()
   await expectAccessible(page, statusColours)
@@ -76,10 +53,10 @@ test('Trường finds it, takes it, sets a deadline, comments and completes it',
   await chooseInSheet(page, /^Người phụ trách: Vui lòng chọn/, /Trường$/)
   await button(page, /^Hạn xử lý/).click()
   const calendar = sheet(page)
-  const thisMonth = await calendar.getByLabel(/^15\/\d\d\/\d{4}$/).getAttribute('aria-label')
+  const thisMonth = await calendar.getByLabel(/^15 tháng \d+, \d{4}$/).getAttribute('aria-label')
   await calendar.getByLabel('Tháng sau').click()
   await expect(calendar.getByLabel(thisMonth!)).toHaveCount(0)
-  await calendar.getByLabel(/^15\/\d\d\/\d{4}$/).click()
+  await calendar.getByLabel(/^15 tháng \d+, \d{4}$/).click()
   await button(page, 'Xong').click()
   await button(page, 'Lưu thay đổi').click()
   await expect(page.getByText('Cập nhật thông tin thành công')).toBeVisible()

@@ -1,6 +1,5 @@
 import { expect, type Page, test } from '@playwright/test'
-import { button, field, openFromMenu, sheet, text } from './formSteps'
-import { expectAccessible, signIn } from './steps'
+import { button, expectAccessible, field, openFromMenu, sheet, signIn, text } from './steps'
 
 async function choose(page: Page, control: string, option: string | RegExp) {
   await button(page, new RegExp(`^${control}(:|$)`)).click()
@@ -37,7 +36,7 @@ test.describe('a new form', () => {
     await field(page, 'Mục đích mua sắm').fill(purpose)
     await button(page, 'Ngày cần hàng').click()
     await button(page, 'Tháng sau').click()
-    await page.getByLabel(/^15\/\d\d\/\d{4}$/).click()
+    await page.getByLabel(/^15 tháng \d+, \d{4}$/).click()
     await choose(page, 'Khoản ngân sách', /Thiết bị cửa hàng/)
     await button(page, 'Sửa dòng 1').first().click()
     for (const [index, [name, quantity, price]] of goods.entries()) {
