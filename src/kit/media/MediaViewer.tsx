@@ -1,5 +1,6 @@
-import { type ReactNode, useState } from 'react'
+import { type ReactNode, useEffect, useEffectEvent, useState } from 'react'
 import { ActivityIndicator, Animated, Image, Platform, StyleSheet, View } from 'react-native'
+import { onKey } from '@/core/device/screen/keys'
 import type { IconName } from '../icons/Icon'
 import { Motion } from '../Motion'
 import { BarButton, TopBar } from '../page/TopBar'
@@ -63,6 +64,11 @@ export function MediaViewer({
     onHold,
     flipThreshold,
   })
+  const turnByKey = useEffectEvent((key: string) => {
+    const by = key === 'ArrowLeft' ? -1 : key === 'ArrowRight' ? 1 : 0
+    if (by && items[page + by]) goTo(page + by)
+  })
+  useEffect(() => onKey(key => turnByKey(key)), [])
   const turn = (by: number, icon: 'chevron_left' | 'chevron_right', label: string) =>
     items[page + by] && (
       <BarButton icon={icon} aria-label={label} color={colors.baseWhite} onPress={() => goTo(page + by)} />
@@ -71,13 +77,7 @@ export function MediaViewer({
   return (
     <Overlay label="Xem ảnh" onClose={onClose} shade={{ backgroundColor: look.background }}>
       <Motion frames={rising} duration={250} style={styles.page}>
-        <View
-          onKeyDown={({ nativeEvent: { key } }) => {
-            const by = key === 'ArrowLeft' ? -1 : key === 'ArrowRight' ? 1 : 0
-            if (by && items[page + by]) goTo(page + by)
-          }}
-          style={[styles.page, { paddingTop: insets.top }]}
-        >
+        <View style={[styles.page, { paddingTop: insets.top }]}>
           <TopBar
             side={70}
             left={<BarButton icon={look.closeIcon} aria-label="Đóng" color={look.closeColor} onPress={onClose} />}

@@ -9,6 +9,7 @@ import { Button } from '../buttons/Button'
 import { InAppCamera } from '../camera/InAppCamera'
 import ToastHost from '../messages/ToastHost'
 import { MediaField } from './MediaField'
+import { MediaViewer } from './MediaViewer'
 import { kindOf, type MediaItem } from './mediaItem'
 import { PhotoPicker } from './PhotoPicker'
 import { pageAfter } from './pageTurn'
@@ -115,4 +116,13 @@ test('a shot that fails costs no other', async () => {
   await press('Chụp lại')
   await press('Kết thúc')
   expect(done.mock.calls).toEqual([[[expect.objectContaining({ filename: 'a1', type: 'image', mediaType: 'photo' })]]])
+})
+
+test('the arrow keys turn the pages of the viewer as soon as it is open', async () => {
+  const items = ['a', 'b'].map(name => ({ url: `https://x.vn/${name}.png` }))
+  await draw(<MediaViewer items={items} onClose={() => {}} />)
+  await user.keyboard('{ArrowRight}')
+  expect(screen.getByText('2 / 2')).toBeVisible()
+  await user.keyboard('{ArrowRight}{ArrowLeft}')
+  expect(screen.getByText('1 / 2')).toBeVisible()
 })

@@ -102,6 +102,8 @@ const run = (command, value) => {
 }
 addEventListener('message', event => {
   if (event.source !== parent) return
+  const { font, weight } = event.data
+  if (font) return new FontFace('Inter', font, { weight }).load().then(face => document.fonts.add(face))
   const { command, value } = JSON.parse(event.data)
   run(command, value)
 })`
