@@ -59,12 +59,6 @@ const toForms = (list: string) => () => {
   const { from, to } = getTime()
   return openPage(`${serviceOrigin('eform')}/forms/${list}?page=1&page_size=20&fromDate=${from}&toDate=${to}`)
 }
-/** This page gets no access token. */
-const openRequests = () =>
-  openPlace({
-    route: 'WebviewNotifi',
-    params: { link: `${serviceOrigin('hr')}/supervisor/employeerequest?page=1&page_size=100&query=&` },
-  })
 
 const countOf = (counts: TaskCount[], wanted: number) => counts.find(({ type }) => type === wanted)?.count
 
@@ -105,7 +99,7 @@ export const dashboardCards = {
     ask: () => VelmoraHr.getCountRequest(),
     tiles: ({ leaveCount, requestCount }) => [
       { title: 'Phép chờ duyệt', number: leaveCount, open: to('ApprovedLeaves') },
-      { title: 'Yêu cầu duyệt công/ phép', number: requestCount, open: openRequests },
+      { title: 'Yêu cầu duyệt công/ phép', number: requestCount, open: to('EmployeeRequest') },
     ],
   }),
   eforms: card({
