@@ -79,6 +79,13 @@ export const aboveOf = (id: unknown): SandboxDepartment[] => {
 export const isWithin = (department: unknown, wanted: unknown) =>
   [department, ...aboveOf(department).map(({ id }) => id)].some(id => isSameId(id, wanted))
 
+/**
+ * Whether somebody sees a record in the company for which they work just now. Only who works for several is asked. A
+ * record that names no company is the retail company's.
+ */
+export const isHere = ({ companyId = 11 }: { companyId?: number }, { companies, selectedCompany }: Person) =>
+  companies.length < 2 || companyId === selectedCompany
+
 const position = (departmentId: number, jobtitleName: string) => ({
   departmentId,
   departmentName: tree.find(([id]) => id === departmentId)?.[1] ?? '',

@@ -12,7 +12,7 @@ import {
 } from '../../src/services/ic/announcement.ts'
 import { collection, pageOf } from '../collection.ts'
 import { seedThreads } from '../comment.ts'
-import { type Person, people } from '../company.ts'
+import { isHere, type Person, people } from '../company.ts'
 import { answer, Refusal } from '../service.ts'
 import { daysAgo, now } from '../time.ts'
 import { announcementSeeds, isAddressed, positionsOf, type Stored } from './announcementSeeds.ts'
@@ -39,7 +39,8 @@ const isOwnStage = (me: Person) => (stage: ApprovalStage) =>
 export const mayDecide = (row: Stored, me: Person) => isAdmin(me) || row.approveds.some(isOwnStage(me))
 const mayManage = (row: Stored, me: Person) => mayDecide(row, me) || row.createdBy === me.zeniId
 const isPublished = ({ status }: Stored) => status === Status.approved
-const mayRead = (row: Stored, me: Person) => mayManage(row, me) || (isPublished(row) && isAddressed(row, me))
+const mayRead = (row: Stored, me: Person) =>
+  isHere(row, me) && (mayManage(row, me) || (isPublished(row) && isAddressed(row, me)))
 
 function statusOf(row: Stored) {
   if (!isPublished(row)) return row.status
@@ -97,14 +98,14 @@ answer(operations.getAnnounceReadCount)(({ id }, me) => ({ data: { count: readab
 
 answer(operations.readNotify)(({ id, isManagerView }, me): { data: Announcement | null } => {
   const row = announcements.find(id)
-  if (!row) return { data: null }
+  if (!row || !isHere(row, me)) return { data: null }
   const isManaging = isManagerView && mayManage(row, me)
   // Its readers learn that it was taken back, and no more.
   if (row.status === Status.recalled && !isManaging && (isAddressed(row, me) || mayManage(row, me))) {
     return { data: { id: row.id, name: row.name, typeName: row.typeName, status: row.status } }
   }
   if (!(isManagerView ? isManaging : mayRead(row, me))) return { data: null }
-  const { readBy, starredBy, log: _, ...whole } = row
+  const { readBy, starredBy, log: _, companyId: __, ...whole } = row
   return { data: { ...whole, ...listed(row, me), readCount: readBy.length, isStarred: starredBy.includes(me.zeniId) } }
 })
 

@@ -16,6 +16,7 @@ export type Stored = Omit<Announcement, 'isReaded' | 'isStarred' | 'readCount'> 
   readBy: number[]
   starredBy: number[]
   log: AnnouncementLog[]
+  companyId?: number
 }
 
 export const positionsOf = (person: Person) => [person.mainPosition!, ...(person.actingPositions ?? [])]
@@ -75,6 +76,14 @@ const standing = [
   ['Đường dây tiếp nhận góp ý', 'Quy định', 'Mọi góp ý được giữ kín và có trả lời trong năm ngày làm việc.'],
   ['Bộ quy tắc ứng xử với khách hàng', 'Quy định', 'Chào khách trong 10 giây đầu, lắng nghe hết ý rồi mới trả lời.'],
   ['Chấm công bằng điện thoại', 'Công nghệ', 'Nhân viên chấm công trên ứng dụng khi có mặt tại nơi làm việc.'],
+] as const
+
+/** Only the food company's people read these. */
+// biome-ignore format: one announcement to a line
+const ofFactory = [
+  ['Vệ sinh dây chuyền đóng gói cuối tuần', 'Lịch làm việc', 'Dây chuyền nghỉ từ 14 giờ thứ Bảy. Ca chiều làm vệ sinh theo tổ.'],
+  ['Khám sức khoẻ cho người làm thực phẩm', 'Phúc lợi', 'Bác sĩ đến xưởng vào sáng thứ Tư. Mỗi tổ đi theo giờ đã xếp.'],
+  ['Mang đủ bảo hộ khi vào xưởng', 'An toàn', 'Nón, khẩu trang và giày chống trượt là bắt buộc với mọi người, kể cả khách.'],
 ] as const
 
 type Seed = Partial<Stored> & { name: string; by: Person; age: number; reason?: string }
@@ -211,6 +220,17 @@ export function announcementSeeds(): Stored[] {
       age: 2 + index * 4,
       endedAt: index % 3 ? undefined : inDays(20 + index * 5, '23:59'),
       tos: typeName === 'Kinh doanh' ? stores : everybody,
+    })),
+    ...ofFactory.map(([name, typeName, text], index) => ({
+      name,
+      typeName,
+      content: paragraphs(text),
+      by: people.all().find(({ mainPosition }) => mainPosition?.departmentId === 320)!,
+      age: 2 + index * 9,
+      companyId: 12,
+      tos: [{ type: 1, numberId: 300 }],
+      cCs: [{ type: 4, numberId: khang.zeniId }],
+      approveds: [{ ...person(khang), ...approved }],
     })),
   ]
   return seeds.map((seed, index) => {

@@ -3,7 +3,7 @@ import {
   notificationCentreOperations as operations,
 } from '../../src/services/ic/notificationCentre.ts'
 import { isAmong, onFresh, pageOf } from '../collection.ts'
-import { type Person, personBy } from '../company.ts'
+import { isHere, type Person, personBy } from '../company.ts'
 import { answer, Refusal } from '../service.ts'
 import { minutesAgo, now } from '../time.ts'
 import { notices } from './notification.ts'
@@ -30,20 +30,18 @@ const centreOf = (me: Person) => {
   return centre
 }
 
-/** What colleagues caused since, before what was there from the beginning. */
+/** What colleagues caused since, before what was there from the beginning. Nobody hears of their own deeds. */
 const entriesOf = (me: Person): NotificationEntry[] => {
   const { seeds, read } = centreOf(me)
   const sent = notices
     .all()
-    .filter(({ sendToUser }) => sendToUser?.includes(me.zeniId))
-    .map(({ id, from, at, content, link, module }) => ({
-      id,
-      title: personBy(from)?.fullName ?? 'Quorvane',
-      content,
-      createdAt: at,
-      isRead: false,
-      data: { link, module },
-    }))
+    .filter(notice => notice.from !== me.zeniId && notice.sendToUser?.includes(me.zeniId) && isHere(notice, me))
+    .map(({ id, from, at, content, link, module }) => {
+      const title = personBy(from)?.fullName ?? 'Quorvane'
+      // Some begin with the name that stands over them already.
+      const text = content.startsWith(`${title} `) ? content.slice(title.length + 1) : content
+      return { id, title, content: text, createdAt: at, isRead: false, data: { link, module } }
+    })
   return [...sent, ...seeds].map(entry => ({ ...entry, isRead: entry.isRead || read.has(String(entry.id)) }))
 }
 

@@ -1,7 +1,7 @@
 import { serviceOrigin } from '../../src/core/hosts.ts'
 import { ELeaveStatus } from '../../src/services/hr/leave/leave.ts'
 import { EListType, TaskStatus } from '../../src/services/tasks/taskRules.ts'
-import type { Person } from '../company.ts'
+import { isWithin, type Person } from '../company.ts'
 import { eforms } from '../eform/records.ts'
 import { leaves } from '../hr/leave/records.ts'
 import { codeOf, listOf, taskPerson } from '../tasks/work/records.ts'
@@ -19,28 +19,16 @@ const dayText = (daysAgo: number) => dateAgo(daysAgo).slice(5).split('-').revers
 /** The link begins with its service: "hr/me/leaves". ":id" is the number of the notice. */
 type Seed = [minutesAgo: number, module: number, link: string, title: string, content: string, canApprove?: boolean]
 
-const recent = (me: Person): Seed[] => {
+/** What people hear of in every company. */
+const everywhere = (me: Person): Seed[] => {
   const group = groupSeeds().find(({ companyId }) => companyId === me.selectedCompany)!
   const thread = threadSeeds().find(({ groupId }) => groupId === group.id)!
-  const form = eforms
-    .all()
-    .find(({ createdBy, approveds }) => createdBy === me.zeniId && approveds[0]!.actions[0]!.isDone)
   const given = listOf(EListType.toMe, me).rows.filter(one => one.createdBy !== me.zeniId)
   const task = given.find(one => one.status === TaskStatus.new) ?? given[0]
-  const leave = leaves.all().find(one => one.employeeId === me.id && one.status === ELeaveStatus.APPROVED)
   const mail = mails.all().find(one => copyOf(one, me) && !isMine(one.messages[0]!, me))
   /** Nobody hears from themselves. */
   const by = (name: string) => (name === me.fullName ? 'Bùi Thị Lan' : name)
   return [
-    leave
-      ? [
-          10,
-          3,
-          `hr/me/leaves/DetailOfMyLeave/${leave.id}`,
-          'Phép năm của bạn đã được duyệt',
-          `${leave.approverName} đồng ý cho bạn nghỉ ngày ${leave.from.slice(5, 10).split('-').reverse().join('/')}.`,
-        ]
-      : [10, 3, 'hr/me/timesheet', 'Bảng công tuần này đã có', 'Xem giờ vào, giờ ra của bạn, và báo khi thiếu công.'],
     ...(task
       ? [
           [
@@ -61,6 +49,24 @@ const recent = (me: Person): Seed[] => {
       mail?.subject ?? 'Mở hộp thư để đọc.',
     ],
     [5 * hour, 11, 'ic/changes/:id', 'Quorvane có phiên bản mới', 'Xem những gì vừa thay đổi.'],
+  ]
+}
+
+const atRetail = (me: Person): Seed[] => {
+  const form = eforms
+    .all()
+    .find(({ createdBy, approveds }) => createdBy === me.zeniId && approveds[0]!.actions[0]!.isDone)
+  const leave = leaves.all().find(one => one.employeeId === me.id && one.status === ELeaveStatus.APPROVED)
+  return [
+    leave
+      ? [
+          10,
+          3,
+          `hr/me/leaves/DetailOfMyLeave/${leave.id}`,
+          'Phép năm của bạn đã được duyệt',
+          `${leave.approverName} đồng ý cho bạn nghỉ ngày ${leave.from.slice(5, 10).split('-').reverse().join('/')}.`,
+        ]
+      : [10, 3, 'hr/me/timesheet', 'Bảng công tuần này đã có', 'Xem giờ vào, giờ ra của bạn, và báo khi thiếu công.'],
     ...(form
       ? [
           [
@@ -83,6 +89,28 @@ const recent = (me: Person): Seed[] => {
     ],
     [2 * day, 3, 'hr/me/checkin', 'Bạn quên chấm công?', 'Ca sáng chưa có giờ vào. Nhấn để chấm công.'],
     [8 * day, 14, 'ic/announcements/all/detail/7', 'Thông báo mới', 'Tạm dừng nhận phiếu quà tặng.'],
+  ]
+}
+
+/** The food company has few of the features, and no stores. */
+const atFactory = (): Seed[] => {
+  const waiting = leaves.all().find(one => one.status === ELeaveStatus.PENDING && isWithin(one.departmentId, 300))
+  const news = announcements.all().filter(({ companyId }) => companyId === 12)
+  return [
+    ...(waiting
+      ? [
+          [
+            15,
+            3,
+            `hr/supervisor/approveleave/${waiting.id}`,
+            `${waiting.employee?.fullName} xin nghỉ phép`,
+            `${waiting.reason}. Nhấn để xem và duyệt.`,
+          ] satisfies Seed,
+        ]
+      : []),
+    ...news.map(
+      ({ id, name }, at): Seed => [(1 + at * 9) * day, 14, `ic/announcements/all/detail/${id}`, 'Thông báo mới', name],
+    ),
   ]
 }
 
@@ -123,7 +151,7 @@ const weekly: Seed[] = [
     24,
     'ic/lnd/subject/security',
     'Khoá học đang chờ bạn',
-    'An toàn thông tin: còn hai bài là có chứng chỉ.',
+    'An toàn thông tin: học xong là có chứng nhận.',
   ],
   [
     6 * day + 4 * hour,
@@ -138,11 +166,16 @@ const weeks = 13
 /** Everything that this person has been told in a quarter of a year, the newest first. */
 export const notificationSeeds = (me: Person) =>
   [
-    ...recent(me),
-    ...(me.roles.includes('employee') ? [] : ofManagers(me)),
-    ...Array.from({ length: weeks }, (_, week) =>
-      weekly.map(([minutes, ...rest]): Seed => [minutes + week * 7 * day, ...rest]),
-    ).flat(),
+    ...everywhere(me),
+    ...(me.selectedCompany === 12
+      ? atFactory()
+      : [
+          ...atRetail(me),
+          ...(me.roles.includes('employee') ? [] : ofManagers(me)),
+          ...Array.from({ length: weeks }, (_, week) =>
+            weekly.map(([minutes, ...rest]): Seed => [minutes + week * 7 * day, ...rest]),
+          ).flat(),
+        ]),
   ]
     .toSorted(([one], [other]) => one - other)
     .map(([minutes, module, link, title, content, canApprove], index) => {

@@ -28,13 +28,18 @@ const quickActions: [key: string, name: string, permissions?: string[]][] = [
   ['createGroup', 'Tạo nhóm mới'],
 ]
 
+/** What the food company has a menu entry for. */
+const madeAtFactory = ['mail', 'maintenance', 'voted', 'task_work', 'task_project']
+
 const entriesOf = ({ selectedCompany, mainPosition }: Person): Record<number, object[]> => ({
   [EHomepageKind.quote]: quotes.map(name => ({ name })),
   // Only the food company has its payslips made elsewhere.
   [EHomepageKind.payslip]: [
     selectedCompany === 12 ? { status: 1, link: `${serviceOrigin('www')}/payslip` } : { status: 2, link: '' },
   ],
-  [EHomepageKind.quickAction]: quickActions.map(([key, name, permissions]) => ({ key, name, permissions })),
+  [EHomepageKind.quickAction]: quickActions
+    .filter(([key]) => selectedCompany !== 12 || madeAtFactory.includes(key))
+    .map(([key, name, permissions]) => ({ key, name, permissions })),
   // Only the store in Hải Phòng plays.
   [EHomepageKind.wheel]: mainPosition?.departmentId === 222 ? [{ status: 1, name: 'Vòng quay tri ân' }] : [],
 })

@@ -9,7 +9,7 @@ import {
   type SubjectBundle,
   type SubjectEntry,
 } from '../../../src/services/ic/learning/subject.ts'
-import type { Person } from '../../company.ts'
+import { isHere, type Person } from '../../company.ts'
 import { answer } from '../../service.ts'
 import { isLearningAdmin } from './cast.ts'
 import { type Class, classes } from './classSeeds.ts'
@@ -47,7 +47,7 @@ function entryOf(subject: Subject, me: Person): SubjectEntry {
 }
 
 const entries = (me: Person, tab?: number) =>
-  currentSubjects()
+  (isHere({}, me) ? currentSubjects() : [])
     .map(subject => entryOf(subject, me))
     .filter(({ tabType }) => !tab || tabType === tab)
 
@@ -143,7 +143,7 @@ const taughtBy = (me: Person) => ({
   subjects: entries(me).filter(({ id }) => lectures(id, me)),
   classes: classes
     .all()
-    .filter(classroom => teaches(classroom, me))
+    .filter(classroom => !classroom.status && teaches(classroom, me))
     .map(classroom => classEntry(classroom, me)),
 })
 

@@ -21,7 +21,14 @@ export type Copy = {
 }
 
 /** A thread, with its copies by `zeniId`. */
-export type Mail = { id: number; subject: string; messages: Message[]; copies: Record<number, Copy> }
+export type Mail = {
+  id: number
+  subject: string
+  messages: Message[]
+  copies: Record<number, Copy>
+  /** In which it was begun. */
+  companyId?: number
+}
 
 export const partyOf = ({ zeniId, fullName, email }: Person): MailParty => ({
   type: Type.user,

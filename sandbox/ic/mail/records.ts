@@ -1,7 +1,7 @@
 import { isSameId } from '../../../src/core/isSameId.ts'
 import type { MailInfo, MailLabel, MailMessage, MailParty } from '../../../src/services/ic/mail.ts'
 import { collection } from '../../collection.ts'
-import type { Person } from '../../company.ts'
+import { isHere, type Person } from '../../company.ts'
 import { Refusal } from '../../service.ts'
 import { daysAgo } from '../../time.ts'
 import { type Copy, type Mail, type Message, membersOf } from './mail.ts'
@@ -18,7 +18,7 @@ export const labelsOf = (me: Person) =>
 
 /** The trash keeps a mail for 30 days. */
 export function copyOf(mail: Mail, me: Person) {
-  const copy = mail.copies[me.zeniId]
+  const copy = isHere(mail, me) ? mail.copies[me.zeniId] : undefined
   return copy?.trashedAt && copy.trashedAt < daysAgo(30) ? undefined : copy
 }
 

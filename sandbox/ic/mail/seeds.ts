@@ -77,6 +77,21 @@ export function routineMail(id: number, index: number, tos: MailParty[], at: str
   ])
 }
 
+/** Khang's at the food company. */
+// biome-ignore format: a mail reads best with one message to a line
+const factoryMails = () => [
+  mailOf(7201, 'Báo giá máy dán nhãn', [
+    [user(21), [user(khang)], minutesAgo(100), paragraphs('Chào anh Khang,', 'Hai nhà cung cấp đã gửi báo giá, em đính kèm bản so sánh. Anh xem giúp em trước thứ Sáu nhé.'), { attachments: [pdf('So sánh báo giá.pdf', 'contract')] }],
+  ]),
+  mailOf(7202, 'Lịch giao nguyên liệu tuần này', [
+    [user(20), [department(311), user(khang)], daysAgo(2, '08:20'), paragraphs('Xe giao nguyên liệu đến xưởng lúc 6 giờ sáng thứ Ba và thứ Năm.')],
+  ], { [khang]: { isReaded: true } }),
+  mailOf(7203, 'Định mức bao bì quý tới', [
+    [user(khang), [user(49)], daysAgo(3, '14:10'), paragraphs('Em gửi anh định mức bao bì theo sản lượng dự kiến. Anh kiểm tra lại phần hao hụt nhé.')],
+    [user(49), [user(khang)], daysAgo(3, '16:45'), paragraphs('Hao hụt 1,5% là hợp lý. Anh đồng ý với bảng này.')],
+  ], { [khang]: { isReaded: true } }),
+].map(mail => ({ ...mail, companyId: 12 }))
+
 // biome-ignore format: a mail reads best with one message to a line
 export const seedMails = (): Mail[] => [
   mailOf(7001, 'Lịch khám sức khoẻ định kỳ', [
@@ -130,4 +145,5 @@ export const seedMails = (): Mail[] => [
   ...Array.from({ length: 38 }, (_, index) =>
     routineMail(7100 + index, index, [an, binh, ha, dung, khang].map(user), daysAgo(5 + index * 2, '10:20')),
   ),
+  ...factoryMails(),
 ]

@@ -43,7 +43,8 @@ function objectionTo(message: Message, isConfirmed?: boolean): MailSendRefusal |
   if (count > mailRules.warnAbove && !isConfirmed) return { pic, warningCount: count }
 }
 
-const newMail = () => mails.add({ id: newId(), subject: '', messages: [], copies: {} })
+const newMail = ({ selectedCompany: companyId }: Person) =>
+  mails.add({ id: newId(), subject: '', messages: [], copies: {}, companyId })
 
 /** The message as a draft of that mail. Nothing is kept yet. */
 function draftOf(given: OutgoingMessage | undefined, mail: Mail, me: Person): Message {
@@ -73,7 +74,7 @@ function send(mail: Mail, draft: Message, me: Person) {
   const sent = keep(mail, message)
   mail.copies[me.zeniId]!.trashedAt = ''
   const others = message.reached.filter(zeniId => zeniId !== me.zeniId)
-  notify(me, others, `Thư mới từ ${me.fullName}: ${mail.subject}`, `ic/internal_mail/inbox/detail/${mail.id}`, 21)
+  notify(me, others, `đã gửi cho bạn thư “${mail.subject}”`, `ic/internal_mail/inbox/detail/${mail.id}`, 21)
   return sent
 }
 
@@ -82,7 +83,7 @@ const saved = ({ id, subject }: Mail, message: ReturnType<typeof shown>) => ({
 })
 
 answer(operations.sentMailDraft)(({ mail: { id }, message }, me) => {
-  const mail = id ? ownMail(id, me).mail : newMail()
+  const mail = id ? ownMail(id, me).mail : newMail(me)
   const kept = keep(mail, draftOf(message[0], mail, me))
   return saved(mail, kept)
 })
@@ -114,7 +115,7 @@ answer(operations.PostreplyMailDraft)(({ message, isDraft, fromTrash, byPassWarn
 
 answer(operations.fwdMail_draft)(({ message }, me) => {
   ownMail(message.mailId, me)
-  const mail = newMail()
+  const mail = newMail(me)
   const subject = message.subject.includes('Fwd:') ? message.subject : `Fwd: ${message.subject}`
   return { data: keep(mail, { ...draftOf({ ...message, subject, id: undefined }, mail, me), isHeld: true }) }
 })

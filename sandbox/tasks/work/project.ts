@@ -19,7 +19,7 @@ import {
   tasksOf,
 } from './records.ts'
 
-const listed = ({ createdBy: _, ...project }: StoredProject) => ({
+const listed = ({ createdBy: _, companyId: __, ...project }: StoredProject) => ({
   ...project,
   totalCountTask: tasksOf(project.id).length,
 })
@@ -50,7 +50,9 @@ answer(projectOperations.getProject)(({ id }, me) => {
 })
 
 answer(projectOperations.createProject)((given, me) => ({
-  data: listed(projects.add({ ...fieldsOf(given), id: `p${newId()}`, createdBy: me.zeniId })),
+  data: listed(
+    projects.add({ ...fieldsOf(given), id: `p${newId()}`, createdBy: me.zeniId, companyId: me.selectedCompany }),
+  ),
 }))
 
 answer(projectOperations.updateProject)(({ id, $body }, me) => {

@@ -4,7 +4,7 @@ import type { Project } from '../../../src/services/tasks/project.ts'
 import type { ChildTaskPayload, Task, TaskLog, TaskPerson } from '../../../src/services/tasks/task.ts'
 import { EListType, isInProject } from '../../../src/services/tasks/taskRules.ts'
 import { collection } from '../../collection.ts'
-import { type Person, personBy } from '../../company.ts'
+import { isHere, type Person, personBy } from '../../company.ts'
 import { rolesOf } from '../../hr/permission.ts'
 import { Refusal } from '../../service.ts'
 import { labelSeeds, projectSeeds, taskSeeds } from './seeds.ts'
@@ -20,9 +20,13 @@ export type StoredTask = Omit<ChildTaskPayload, 'path'> & {
   logs: TaskLog[]
   /** Its place in each list whose order somebody has changed. */
   places: Record<string, number>
+  companyId?: number
 }
 
-export type StoredProject = Required<Omit<Project, 'manager' | 'members' | 'totalCountTask'>> & { createdBy: number }
+export type StoredProject = Required<Omit<Project, 'manager' | 'members' | 'totalCountTask'>> & {
+  createdBy: number
+  companyId?: number
+}
 
 export const tasks = collection(taskSeeds)
 export const projects = collection(projectSeeds)
@@ -64,10 +68,10 @@ export const isAdmin = (me: Person) => rolesOf(me).some(role => role === 'admin'
 export const isOneOf = (me: Person, ...ids: unknown[]) => ids.some(id => isSameId(id, me.zeniId))
 
 export const seesProject = (project: StoredProject, me: Person) =>
-  isInProject(project, me.zeniId) || isOneOf(me, project.createdBy) || isAdmin(me)
+  isHere(project, me) && (isInProject(project, me.zeniId) || isOneOf(me, project.createdBy) || isAdmin(me))
 
 function seesTask(task: StoredTask | undefined, me: Person): boolean {
-  if (!task) return false
+  if (!task || !isHere(task, me)) return false
   const project = projects.find(task.projectId)
   return (
     isOneOf(me, task.createdBy, task.assignToId, task.approverId, ...task.followerIds) ||
@@ -111,7 +115,7 @@ export function listOf(type: unknown, me: Person) {
   })
   return ordered(
     `${type} ${me.zeniId}`,
-    task => !task.isGroupTask && isOneOf(me, ...(peopleIn(task)[Number(type)] ?? [])),
+    task => !task.isGroupTask && isHere(task, me) && isOneOf(me, ...(peopleIn(task)[Number(type)] ?? [])),
   )
 }
 

@@ -23,6 +23,9 @@ export const labelSeeds = (): TaskLabel[] =>
     ['Báo cáo', '#2161CC'],
   ].map(([name = '', colorCode], at) => ({ id: `l${at + 1}`, name, colorCode }))
 
+const factoryProject = 'p6'
+const companyOf = (projectId: string | null) => (projectId === factoryProject ? 12 : 11)
+
 const crowd = Array.from({ length: 30 }, (_, at) => at + 8).filter(at => ![20, 21, 34, 35].includes(at))
 
 export const projectSeeds = (): StoredProject[] =>
@@ -68,6 +71,14 @@ export const projectSeeds = (): StoredProject[] =>
         'pie_chart',
         'Chênh lệch tồn kho dưới 0,5%.',
       ],
+      [
+        'Dây chuyền đóng gói số 2',
+        'Khang',
+        [21, 34, 48],
+        '#087B51',
+        'business',
+        'Chạy thử trước cuối tháng, không dừng dây chuyền số 1.',
+      ],
     ] as [string, Who, Who[], string, string, string][]
   ).map(([name, manager, members, color, icon, target], at) => ({
     id: `p${at + 1}`,
@@ -82,6 +93,7 @@ export const projectSeeds = (): StoredProject[] =>
     end_date: at === 3 ? null : inDays(30 + at * 10, '00:00'),
     departmentId: null,
     createdBy: idOf(manager),
+    companyId: companyOf(`p${at + 1}`),
   }))
 
 /** `end`: in so many days. `labels`: their numbers. */
@@ -162,6 +174,14 @@ const stocktaking = Array.from(
   ],
 )
 
+/** Of the food company, where Khang works too. */
+const packing: Seed[] = [
+  ['Đối chiếu báo giá máy dán nhãn', 'Khang', 'in_process', 2, { by: 21, labels: [6] }],
+  ['Lập dự toán điện cho dây chuyền mới', 'Khang', 'new', 5, { by: 49, followers: [21] }],
+  ['Chạy thử 500 gói đầu tiên', 34, 'new', 9, { by: 'Khang', approver: 'Khang' }],
+  ['Dọn khu đặt máy', 48, 'finish', -2, { by: 'Khang' }],
+]
+
 const file = (name: string, path: string, size: number) => ({
   name,
   size,
@@ -189,6 +209,7 @@ function made(seed: Seed, projectId: string | null, at: number): StoredTask {
     planEndAt: end === null ? null : inDays(end, end ? '17:00' : '23:59'),
     content: isStage ? '' : `${name} theo hướng dẫn đã thống nhất. Có vướng mắc thì báo ngay trong phần bình luận.`,
     projectId,
+    companyId: companyOf(projectId),
     parentId: more.parentId ?? null,
     assignToId: to === null ? null : idOf(to),
     approverId: more.approver ? idOf(more.approver) : null,
@@ -220,6 +241,7 @@ export const taskSeeds = () =>
       ['p3', training],
       [null, [...loose, ...chores]],
       ['p5', stocktaking],
+      [factoryProject, packing],
     ] as [string | null, Seed[]][]
   )
     .flatMap(([projectId, seeds]) => seeds.map(seed => ({ projectId, seed })))

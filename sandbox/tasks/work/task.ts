@@ -65,6 +65,7 @@ function add({ path: _, ...given }: ChildTaskPayload, me: Person, parent?: Store
     parentId: parent?.id ?? null,
     statusUpdatedAt: now(),
     createdBy: me.zeniId,
+    companyId: me.selectedCompany,
     createdAt: now(),
     logs: [logEntry(me, ELogType.created)],
     places: {},
