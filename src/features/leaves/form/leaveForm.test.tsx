@@ -30,7 +30,7 @@ async function pick(row: string, day: Dayjs) {
   )
   const months = day.startOf('month').diff(chosen.startOf('month'), 'month')
   for (let turn = 0; turn < Math.abs(months); turn++) await press(months > 0 ? 'Tháng sau' : 'Tháng trước')
-  await press(day.format('L'))
+  await press(day.format('D [tháng] M, YYYY'))
 }
 async function choose(row: string, item: string) {
   await press(row)

@@ -25,7 +25,7 @@ export function useSendLeave(leaveId: Id | undefined, { record, terms }: LeaveFo
     {
       success: isNew ? 'Gửi phiếu nghỉ phép thành công' : 'Cập nhật phiếu nghỉ phép thành công',
       onSaved: () => boundActions.leaves.loadHistoryLeaves(true),
-      onDone: () => (isNew ? returnTo('HistoryLeaves') : finish()),
+      onDone: (_, { from }) => (isNew ? returnTo('HistoryLeaves', { day: dayText(from) }) : finish()),
     },
   )
 

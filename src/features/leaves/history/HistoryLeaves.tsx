@@ -1,4 +1,4 @@
-import { useMemo, useRef, useState } from 'react'
+import { useEffect, useMemo, useRef, useState } from 'react'
 import { ScrollView, type ScrollViewInstance, StyleSheet } from 'react-native'
 import { useAction } from '@/core/load/useAction'
 import { useLoad } from '@/core/load/useLoad'
@@ -10,6 +10,7 @@ import { ConfirmSheet } from '@/kit/sheets/ConfirmSheet'
 import { LoadView } from '@/kit/states/LoadView'
 import { StateView } from '@/kit/states/StateView'
 import { useInsets } from '@/kit/useInsets'
+import type { ScreenProps } from '@/navigation/routes'
 import { VelmoraHr } from '@/services/hr'
 import { ERequestStatus, ERequestType } from '@/services/hr/employeeRequest'
 import { actions } from '@/store'
@@ -35,8 +36,13 @@ const askToCancel = (leave: HistoryLeave, requestNote: string) =>
   })
 
 /** The user's own leaves of a month or a year. */
-export default function HistoryLeaves() {
-  const [range, setRange] = useState(() => rangeOf(dayjs(), 'month'))
+export default function HistoryLeaves({ route }: ScreenProps<'HistoryLeaves'>) {
+  const day = route.params?.day
+  const [range, setRange] = useState(() => rangeOf(dayjs(day), 'month'))
+  // The form comes back here with the day of a leave that was sent.
+  useEffect(() => {
+    if (day) setRange(rangeOf(dayjs(day), 'month'))
+  }, [day])
   const { fromDate, toDate } = range
   const history = useLoad(() => VelmoraHr.leaveHistory({ fromDate, toDate }), [fromDate, toDate])
   useSignal(actions.leaves.loadHistoryLeaves, history.reload)

@@ -2,7 +2,8 @@ import { feature } from '@/navigation/routes'
 
 declare module '@/navigation/routes' {
   interface Routes {
-    HistoryLeaves: undefined
+    /** `day`: opens the month in which it lies, in place of the current one. */
+    HistoryLeaves: { day?: string } | undefined
   }
 }
 

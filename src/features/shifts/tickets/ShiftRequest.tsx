@@ -9,6 +9,7 @@ import { usePageSwipe } from '@/kit/timeGrid/usePageSwipe'
 import { open } from '@/navigation/navigate'
 import type { ScreenProps } from '@/navigation/routes'
 import { VelmoraHr } from '@/services/hr'
+import { type ShiftChangeTicket, tabOf } from '@/services/hr/shifts/shiftTicket'
 import { useAppState } from '@/store'
 import { TabListContent } from './TabListContent'
 
@@ -27,9 +28,13 @@ async function getSettingStore() {
 
 export default function ShiftRequest({ route }: ScreenProps<'rpzkShiftRequest'>) {
   const { from_notification, shiftTicketId } = route.params ?? {}
+  const zeniId = useAppState(state => state.app.colleague?.zeniId)
+  const [tab, setTab] = useState(0)
   useEffect(() => {
-    if (from_notification && shiftTicketId)
-      open('rpzk_shiftRequestDetail', { shiftTicketId, listId: [], index: 0, typeTab: 1 })
+    if (!from_notification || !shiftTicketId) return
+    // Whoever comes back from the ticket finds it in the list.
+    const onLoad = (ticket: ShiftChangeTicket) => setTab(tabOf(ticket, zeniId))
+    open('rpzk_shiftRequestDetail', { shiftTicketId, listId: [], index: 0, typeTab: 1, onLoad })
   }, [from_notification, shiftTicketId])
 
   const isDirectManager = useAppState(state => state.lnd.isDirectManager)
@@ -38,7 +43,6 @@ export default function ShiftRequest({ route }: ScreenProps<'rpzkShiftRequest'>)
     getSettingStore().then(setIsApprovedBySM)
   }, [])
   const tabs = allTabs.slice(0, isDirectManager && isApprovedBySM ? 3 : 2)
-  const [tab, setTab] = useState(0)
   const { handlers, slide, isHeld } = usePageSwipe({
     page: tab,
     onTurn: by => setTab(tab + by),

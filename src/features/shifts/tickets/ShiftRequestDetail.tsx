@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useLoad } from '@/core/load/useLoad'
 import { Pressable } from '@/kit/buttons/Pressable'
@@ -21,12 +21,15 @@ import type { StepName } from './ticketTexts'
 const [blue, red] = ['#2161CC', '#CA4E4A']
 
 export default function ShiftRequestDetail({ route }: ScreenProps<'rpzk_shiftRequestDetail'>) {
-  const { shiftTicketId, listId = [] } = route.params
+  const { shiftTicketId, listId = [], onLoad } = route.params
   const [index, setIndex] = useState(route.params.index ?? 0)
   const id = listId[index] ?? shiftTicketId
   const load = useLoad(() => VelmoraHr.getShiftTicket(id), [id])
   const zeniId = useAppState(state => state.app.colleague?.zeniId)
   const ticket = load.value
+  useEffect(() => {
+    if (ticket) onLoad?.(ticket)
+  }, [ticket])
   const rights = ticket && rightsOn(ticket, zeniId)
   const [step, setStep] = useState<StepName>()
   const [hasOptions, setHasOptions] = useState(false)

@@ -1,4 +1,5 @@
 import { feature } from '@/navigation/routes'
+import type { ShiftChangeTicket } from '@/services/hr/shifts/shiftTicket'
 
 type TicketId = string | number
 
@@ -8,7 +9,13 @@ declare module '@/navigation/routes' {
       | { type?: string; keyApp?: string; from_notification?: boolean; shiftTicketId?: TicketId }
       | undefined
     /** `listId` holds the tickets of the list it was opened from, `index` this one's place there. */
-    rpzk_shiftRequestDetail: { shiftTicketId: TicketId; listId: TicketId[]; index: number; typeTab: number }
+    rpzk_shiftRequestDetail: {
+      shiftTicketId: TicketId
+      listId: TicketId[]
+      index: number
+      typeTab: number
+      onLoad?: (ticket: ShiftChangeTicket) => void
+    }
     rpzk_requestToChangeShift: undefined
     shiftRequestHelpNote: undefined
   }

@@ -65,6 +65,8 @@ test('An hands her night shift to Ánh, who accepts; Bình approves; both schedu
   await press('Chấp nhận')
   await press('Chấp nhận')
   expect(said.at(-1)).toBe('Chấp nhận đổi ca thành công.')
+  // The list beneath shows it.
+  expect(screen.getByText('DC00121')).toBeVisible()
   expect([await hasTheNight('An'), await hasTheNight('Ánh')]).toEqual([true, false])
 
   await asManager(goOn)

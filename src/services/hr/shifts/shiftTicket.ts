@@ -51,8 +51,12 @@ export function rightsOn({ status, user, userIsChanged, approvers }: ShiftChange
   }
 }
 
+/** The list that has a ticket: 0, asked by the user; 1, asked of them; 2, theirs to approve. */
+export const tabOf = ({ user, userIsChanged }: ShiftChangeTicket, zeniId: Id | undefined) =>
+  isSameId(user?.zeniId, zeniId) ? 0 : isSameId(userIsChanged?.zeniId, zeniId) ? 1 : 2
+
 export const shiftTicketOperations = {
-  /** Tab 0: asked by the user; 1: asked of them; 2: theirs to approve. */
+  /** `tab` as `tabOf` names it. */
   getShiftTickets: get(
     'hr',
     '/shiftTicket/getShiftTickets',
