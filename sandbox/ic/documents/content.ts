@@ -1,7 +1,7 @@
 import { readFileSync } from 'node:fs'
 import { onFresh } from '../../collection.ts'
 import { service } from '../../service.ts'
-import { documents, driveOf } from './seeds.ts'
+import { documents } from './seeds.ts'
 
 /** What has been uploaded, by the id of its document or, in the file service, by its own. */
 export const contents = new Map<string, Blob>()
@@ -42,6 +42,6 @@ service.get('/ic/api/binary/:id/1', c => contentOf(c.req.param('id')) ?? c.notFo
 service.get('/ic/api/fileservice/binary/:id/1', c => contentOf(c.req.param('id')) ?? c.notFound())
 service.get('/ic/call/im_api/file/:id', c => {
   const id = c.req.param('id')
-  const isOurs = documents.find(id)?.driveId === driveOf(c.get('me'))
+  const isOurs = documents.find(id)?.orgId === Number(c.get('me').orgId)
   return (isOurs && contentOf(id)) || c.notFound()
 })

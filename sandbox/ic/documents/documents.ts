@@ -6,7 +6,7 @@ import { answer, Refusal } from '../../service.ts'
 import { now } from '../../time.ts'
 import { copyContent } from './content.ts'
 import { changeable, contentOf, existing, freeName, shown, targetFolder } from './rules.ts'
-import { documents, driveOf, extOf, type StoredDocument } from './seeds.ts'
+import { documents, extOf, type StoredDocument } from './seeds.ts'
 import './largeFolder.ts'
 import './upload.ts'
 
@@ -20,12 +20,12 @@ answer(documentOperations.searchDocument)(({ query }, me) => {
   const wanted = removeAccents(query.trim())
   const found = documents
     .all()
-    .filter(one => one.driveId === driveOf(me) && !one.isComing && removeAccents(one.name).includes(wanted))
+    .filter(one => one.orgId === Number(me.orgId) && !one.isComing && removeAccents(one.name).includes(wanted))
   return { data: found.slice(0, 100).map(one => ({ ...shown(one), parentName: documents.find(one.parentId)?.name })) }
 })
 
-const add = (item: Omit<StoredDocument, 'id' | 'driveId' | 'updatedAt'>, me: Person) =>
-  documents.add({ ...item, id: `d${newId()}`, driveId: driveOf(me), updatedAt: now() })
+const add = (item: Omit<StoredDocument, 'id' | 'orgId' | 'updatedAt'>, me: Person) =>
+  documents.add({ ...item, id: `d${newId()}`, orgId: Number(me.orgId), updatedAt: now() })
 
 answer(documentOperations.createFolder)(({ name, parentId }, me) => {
   const folder = targetFolder(parentId, me)
@@ -67,7 +67,7 @@ function copyName({ name, type, parentId }: StoredDocument, me: Person) {
 
 function copyInto(item: StoredDocument, parentId: string | null, name: string, me: Person) {
   const inner = documents.all().filter(one => one.parentId === item.id)
-  const { id: _, driveId: __, isLocked: ___, ...rest } = item
+  const { id: _, orgId: __, isLocked: ___, ...rest } = item
   const copy = add({ ...rest, parentId, name }, me)
   copyContent(item.id, copy.id)
   for (const one of inner) copyInto(one, copy.id, one.name, me)

@@ -3,17 +3,17 @@ import { LIBRARY_ROLES } from '../../../src/services/permissions.ts'
 import type { Person } from '../../company.ts'
 import { rolesOf } from '../../hr/permission.ts'
 import { Refusal } from '../../service.ts'
-import { documents, driveOf, type StoredDocument } from './seeds.ts'
+import { documents, type StoredDocument } from './seeds.ts'
 
-export const shown = ({ driveId: _, isLocked: __, isComing: ___, ...item }: StoredDocument) => item
+export const shown = ({ orgId: _, isLocked: __, isComing: ___, ...item }: StoredDocument) => item
 
 /** What lies in a folder, for its own organisation. */
 export const contentOf = (parentId: string | null, me: Person) =>
-  documents.all().filter(one => one.driveId === driveOf(me) && !one.isComing && (one.parentId ?? null) === parentId)
+  documents.all().filter(one => one.orgId === Number(me.orgId) && !one.isComing && (one.parentId ?? null) === parentId)
 
 export function existing(id: string, me: Person) {
   const item = documents.find(id)
-  if (!item || item.driveId !== driveOf(me)) throw new Refusal('Mục này không còn trong thư viện')
+  if (!item || item.orgId !== Number(me.orgId)) throw new Refusal('Mục này không còn trong thư viện')
   return item
 }
 

@@ -1,11 +1,11 @@
 import { serviceOrigin } from '../../../src/core/hosts.ts'
 import { type DocumentItem, ETypeDoc } from '../../../src/services/ic/documents.ts'
 import { collection } from '../../collection.ts'
-import { clientStaff, organisation, type Person } from '../../company.ts'
+import { clientStaff, organisation } from '../../company.ts'
 import { daysAgo } from '../../time.ts'
 
 export type StoredDocument = DocumentItem & {
-  driveId: number
+  orgId: number
   /** Only read, whoever asks: a folder with all that it holds. */
   isLocked?: boolean
   /** Registered, but its content has yet to come. */
@@ -92,52 +92,19 @@ const company: Entry[] = [
   ['Báo cáo tuần', `${serviceOrigin('tasks')}/report/weekly?team=12`, 8],
 ]
 
-const factory: Entry[] = [
-  [
-    'An toàn lao động',
-    [
-      ['Nội quy xưởng.pdf', 512, 90],
-      ['Sơ đồ thoát hiểm.png', 730, 45],
-    ],
-    45,
-  ],
-  [
-    'Quy trình sản xuất',
-    [
-      ['Vệ sinh dây chuyền đóng gói.pdf', 284, 20],
-      ['Phiếu kiểm tra thành phẩm.xlsx', 57, 3],
-    ],
-    3,
-  ],
-]
-
 /** The drive of an organisation that keeps its files in the file service. */
 const client: Entry[] = [
   ['Hợp đồng', [['Hợp đồng dịch vụ.pdf', 640, 80]], 80],
   ['Báo cáo tháng', [['Tổng hợp phiếu hỗ trợ.xlsx', 118, 4]], 4],
 ]
 
-const factoryId = 12
-
-/** An organisation has one drive, and its food company one of its own. */
-export const driveOf = ({ orgId, selectedCompany }: Person) =>
-  selectedCompany === factoryId ? factoryId : Number(orgId)
-
 export const extOf = (name: string) => /\.[^.]+$/.exec(name)?.[0] ?? ''
 
-function itemsOf(entries: Entry[], driveId: number, firstId: number) {
+function itemsOf(entries: Entry[], orgId: number, firstId: number) {
   const items: StoredDocument[] = []
   const add = ([name, content, days = 0]: Entry, parentId: string | null, isLocked?: boolean) => {
     const id = `d${firstId + items.length}`
-    const item: StoredDocument = {
-      id,
-      name,
-      parentId,
-      driveId,
-      type: ETypeDoc.file,
-      updatedAt: daysAgo(days),
-      isLocked,
-    }
+    const item: StoredDocument = { id, name, parentId, orgId, type: ETypeDoc.file, updatedAt: daysAgo(days), isLocked }
     items.push(item)
     if (typeof content === 'string') Object.assign(item, { type: ETypeDoc.link, path: content })
     else if (typeof content === 'number') Object.assign(item, { ext: extOf(name), size: content * 1024 + 137 })
@@ -152,6 +119,5 @@ function itemsOf(entries: Entry[], driveId: number, firstId: number) {
 
 export const documents = collection<StoredDocument>(() => [
   ...itemsOf(company, organisation.id, 1),
-  ...itemsOf(factory, factoryId, 301),
   ...itemsOf(client, Number(clientStaff.all().at(-1)!.orgId), 501),
 ])

@@ -7,7 +7,7 @@ import { answer, Refusal, service } from '../../service.ts'
 import { now } from '../../time.ts'
 import { contents } from './content.ts'
 import { contentOf, targetFolder } from './rules.ts'
-import { documents, driveOf, extOf, type StoredDocument } from './seeds.ts'
+import { documents, extOf, type StoredDocument } from './seeds.ts'
 
 answer(documentOperations.uploadFileMulti)(({ $body }, me) => ({
   data: $body.map(({ name, parentId }) => {
@@ -17,7 +17,7 @@ answer(documentOperations.uploadFileMulti)(({ $body }, me) => ({
       type: ETypeDoc.file,
       ext: extOf(name),
       parentId: targetFolder(parentId, me),
-      driveId: driveOf(me),
+      orgId: Number(me.orgId),
       isComing: true,
     })
     return { id, name, parentId, status: 2 as const }
@@ -27,7 +27,7 @@ answer(documentOperations.uploadFileMulti)(({ $body }, me) => ({
 /** The content of a registered file has come: now it stands in its folder. */
 function accept(id: string, replace: boolean, facts: Partial<StoredDocument>, me: Person) {
   const item = documents.find(id)
-  if (!item?.isComing || item.driveId !== driveOf(me)) throw new Refusal('Không tìm thấy tệp đang tải lên')
+  if (!item?.isComing || item.orgId !== Number(me.orgId)) throw new Refusal('Không tìm thấy tệp đang tải lên')
   if (/\.(exe|apk|bat)$/i.test(item.name)) throw new Refusal(`Thư viện không nhận tệp ${item.ext}`)
   const rival = contentOf(item.parentId ?? null, me).find(({ name }) => name === item.name)
   if (rival && !(replace && rival.type === ETypeDoc.file)) throw new Refusal(`Thư mục này đã có “${item.name}”`)
