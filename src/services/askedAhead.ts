@@ -8,7 +8,7 @@ import { VelmoraTask } from './tasks'
 import { EHomepageKind, type HomepageEntry } from './tasks/homepage'
 
 /** What a tap has to know at once: asked for ahead. What doesn't come changes nothing. */
-function askedAhead<Value>(unknown: Value, ask: () => Promise<Value>) {
+export function askedAhead<Value>(unknown: Value, ask: () => Promise<Value>) {
   let value = unknown
   let person = 0
   onPersonChange(() => {

@@ -64,7 +64,7 @@ answer(operations.registerClass)(({ id }, me) => {
   const classroom = found(classes.find(id))
   if (!mayRegister(classroom, me)) throw new Refusal('Bạn không thể đăng ký lớp học này.')
   enrol(classroom, [me.zeniId], me)
-  tell(me, [classroom.lecturerId], `${me.fullName} đã đăng ký lớp ${classroom.name}`, classroom)
+  tell(me, [classroom.lecturerId], `đã đăng ký lớp ${classroom.name}`, classroom)
   return { data: true }
 })
 

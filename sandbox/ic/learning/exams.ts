@@ -113,7 +113,13 @@ answer(operations.getMyExamDetails)(({ id }, me) => {
   }
 })
 
-/** Those that were opened for the learner, and whatever they are in the middle of. What is still to do comes first. */
+type Row = { examStartTime?: string }
+const byStart = (a: Row, b: Row) => (a.examStartTime ?? '').localeCompare(b.examStartTime ?? '')
+
+/**
+ * Those that were opened for the learner, and whatever they are in the middle of. What is still to do comes first,
+ * the soonest on top, then the latest of what is over.
+ */
 answer(operations.getMyExamLists)(({ status_ids }, me) => {
   const ofTurns = turnsOf(me.zeniId)
     .filter(({ status }) => status !== EClassStudentLearningTurn.suspended)
@@ -122,6 +128,6 @@ answer(operations.getMyExamLists)(({ status_ids }, me) => {
   const isPast = (status = 0) => Number(status > EExamStatus.taking)
   const data = [...assignedTo(me.zeniId).map(attemptRow), ...ofTurns]
     .filter(({ status }) => isAmong(status_ids, status))
-    .sort((a, b) => isPast(a.status) - isPast(b.status) || (a.examStartTime ?? '').localeCompare(b.examStartTime ?? ''))
+    .sort((a, b) => isPast(a.status) - isPast(b.status) || byStart(a, b) * (isPast(a.status) ? -1 : 1))
   return { data: { data } }
 })

@@ -1,7 +1,10 @@
 import { feature, type ItemLink, type Place } from '@/navigation/routes'
 
-function placeOf({ path }: ItemLink): Place {
+function placeOf({ path, query }: ItemLink): Place {
   const [, kind, id] = /lnd\/(\w+)(?:\/([\w-]+))?/.exec(path) ?? []
+  const isThread = query.get('tab') === 'discussion'
+  if (kind === 'class' && id && isThread) return { route: 'ClassDiscussionScreen', params: { class_detail: { id } } }
+  if (kind === 'subject' && id && isThread) return { route: 'SubjectQuestionAndAnswer', params: { data: { id } } }
   if (kind === 'class' && id) return { route: 'ClassDetailScreen', params: { class_id: id } }
   if (kind === 'subject' && id) return { route: 'SubjectDetailScreen', params: { subject_id: id } }
   if (kind === 'turn' && id) return { route: 'SubjectDetailScreen', params: { learning_turn_id: id } }

@@ -28,7 +28,11 @@ export function useSearchMode(placeholder: string, { pause = 500, closesOnClear 
       />
     ) : undefined,
     button: <BarButton icon="search" aria-label="Tìm kiếm" onPress={() => setIsOpen(true)} />,
-    emptyText: isOpen ? 'Không có kết quả' : 'Danh sách trống',
+    /** What an empty list says; the hint tells what it will hold. */
+    empty: (hint: string, isFiltered = isOpen) =>
+      isFiltered
+        ? { emptyText: 'Không có kết quả', emptyHint: 'Hãy thử từ khoá hoặc bộ lọc khác.' }
+        : { emptyText: 'Danh sách trống', emptyHint: hint },
     /** The line above a list in which the search has found something. */
     hits: (count: number) =>
       text && count ? (

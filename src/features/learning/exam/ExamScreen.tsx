@@ -25,8 +25,9 @@ function Exam({ params }: { params: ExamParams }) {
   const load = useLoad(async () => {
     try {
       const data = await loadSitting(params)
-      // The service hands an exam in by itself when its time is over.
-      if (isHandedIn(data.attempt?.status) && !isHandedIn(params.statusLearningTurn)) askReload('learningTurn')
+      // The service hands an exam in by itself when its time is over, and a lecturer marks its essays.
+      const status = data.attempt?.status
+      if (isHandedIn(status) && status !== params.statusLearningTurn) askReload('learningTurn')
       return { data }
     } catch (caught) {
       if (caught instanceof Deleted && navigation.isFocused()) showFailure(caught)

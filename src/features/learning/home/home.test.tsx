@@ -84,6 +84,8 @@ test('the dashboard asks side by side, hears every change, and loses only what i
 test('a search among my subjects goes to all of them, and ends with its cross', async () => {
   await openScreen('TabLearningSubject', { tabInit: 0 }, { as: 'An' })
   expect(screen.getByText('2/4 bài')).toBeVisible()
+  await reloaded('dashboard')
+  expect(timesAsked(VelmoraIc.getLearningAndSubject)).toBe(2)
   await press('Tìm kiếm')
   await type('Nhập mã, tên môn học để tìm kiếm', 'phong chay{Enter}')
   expect(screen.getByText('Đạt hoàn thành môn học')).toBeVisible()

@@ -40,8 +40,7 @@ export default function ClassManagerDirectly() {
         header={search.hits(found.value?.length ?? 0)}
         firstCount={4}
         emptyIcon="presentation_chart"
-        emptyText={search.emptyText}
-        emptyHint={search.isOpen ? undefined : 'Lớp học đang nhận đăng ký sẽ hiện ở đây.'}
+        {...search.empty('Lớp học đang nhận đăng ký sẽ hiện ở đây.')}
         renderItem={item => <ItemClass item={item} textButton="Chỉ định học viên" onItemPress={assign} />}
       />
     </Screen>

@@ -58,6 +58,7 @@ export function SubjectLists({ zeniId, textSearch }: { zeniId: Id; textSearch: s
         waiting={<CardPlaceholders height={220} />}
         emptyIcon="book_open"
         emptyText={text ? 'Không có kết quả' : 'Không có môn học được gán'}
+        emptyHint={text ? 'Hãy thử từ khoá khác.' : 'Môn mà nhân viên đã học sẽ hiện ở đây.'}
         renderItem={row => <TurnCard row={row} hasHelp={!isShort && row.subjectIsNotAssigned} />}
       />
       {sheet && (

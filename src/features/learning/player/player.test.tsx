@@ -1,6 +1,8 @@
 import { screen } from '@testing-library/dom'
 import { VelmoraIc } from '@/services/ic'
+import { EExamStatus } from '@/services/ic/learning/codes'
 import { letTimePass } from '../../../../sandbox/ic/learning/switches'
+import { turns } from '../../../../sandbox/ic/learning/turnSeeds'
 import { failNext, goOn, openScreen, press, said } from '../../../../tests/openScreen'
 
 const title = () => screen.getAllByRole('heading')[0]?.textContent
@@ -53,4 +55,17 @@ test('deleted content leads to the learning home', async () => {
   await openScreen('LessonScreen', { subject_id: 'gone' })
   expect(said).toEqual(['Nội dung này đã bị xóa. Vui lòng kiểm tra lại.'])
   expect(title()).not.toBe('Bài học')
+})
+
+test('an essay that was marked while the result stood open counts once its answers have been read', async () => {
+  const before = () => {
+    const attempt = turns.find('member-turn0')!.learningTurnExams[0]!
+    Object.assign(attempt, { status: EExamStatus.waitingForExamEssay, timeSubmit: new Date().toISOString() })
+  }
+  await openScreen('LessonScreen', { ...turn('member'), lesson: { itemId: 'member-3' } }, { before })
+  expect(screen.getByText(/chưa bao gồm điểm tự luận/)).toBeVisible()
+  letTimePass(20)
+  await press('Xem bài thi')
+  await press('Đóng')
+  expect(screen.queryByText(/chưa bao gồm điểm tự luận/)).toBeNull()
 })

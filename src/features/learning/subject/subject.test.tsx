@@ -1,7 +1,9 @@
 import { screen } from '@testing-library/dom'
+import { serviceOrigin } from '@/core/hosts'
 import { navigation } from '@/navigation/navigate'
+import { openPlace } from '@/navigation/openPlace'
 import { VelmoraIc } from '@/services/ic'
-import { failNext, goOn, openScreen, press, refuseNext, said, timesAsked } from '../../../../tests/openScreen'
+import { failNext, goOn, openScreen, press, refuseNext, said, settled, timesAsked } from '../../../../tests/openScreen'
 
 const inFront = () => navigation.getCurrentRoute()
 
@@ -59,4 +61,12 @@ test('an old turn leads to the latest version and to the turns of both', async (
   expect(screen.getAllByText('Xem chi tiết')).toHaveLength(2)
   await press('Dùng bình chữa cháy')
   expect(inFront()).toMatchObject({ name: 'LessonScreen', params: { isFromMyLearningTurn: true } })
+})
+
+test('the notice of a question leads to its thread', async () => {
+  await openScreen('OverviewScreen', undefined)
+  await openPlace({ link: `${serviceOrigin('ic')}/lnd/subject/service?tab=discussion`, module: 24 })
+  await settled()
+  expect(screen.getByRole('heading', { name: 'Kỹ năng phục vụ khách hàng' })).toBeVisible()
+  expect(inFront()?.name).toBe('SubjectQuestionAndAnswer')
 })

@@ -1,7 +1,8 @@
-import { useState } from 'react'
+import { use, useRef, useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { useLoad } from '@/core/load/useLoad'
 import { Refresh } from '@/kit/lists/Refresh'
+import { IsTabInFront } from '@/kit/page/TabPages'
 import { LoadView } from '@/kit/states/LoadView'
 import { Text } from '@/kit/text/Text'
 import { borderRadius, colors, commonStyle, topShadow } from '@/kit/tokens'
@@ -32,6 +33,11 @@ export function ReportIssues({ endSpace }: { endSpace: number }) {
     setIsRefreshing(false)
   }
   useSignal(actions.task.goBackDetailAcceptPoint, ({ id }) => id && reload())
+  // It loads with the other tabs, and is drawn from the first look at it.
+  const isInFront = use(IsTabInFront)
+  const wasSeen = useRef(false)
+  wasSeen.current ||= isInFront
+  if (!wasSeen.current) return null
   return (
     <LoadView load={{ ...counts, reload: async () => void (await reload()) }} waiting={<ItemLoads />}>
       {found => (

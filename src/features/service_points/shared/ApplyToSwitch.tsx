@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react'
 import { useLoad } from '@/core/load/useLoad'
 import { SegmentedBar } from '@/kit/page/SegmentedBar'
+import { askedAhead } from '@/services/askedAhead'
 import { getTypeTabApplyToDefault, setTypeTabApplyToDefault } from '@/services/cache'
 import { isCheckPermissionCDDV } from '@/services/permissions'
 import { ECommands, ETypeApplyTo } from '@/services/tasks/servicePoints/codes'
@@ -12,21 +13,25 @@ const tabs = [
 ]
 export type TypeApplyTo = (typeof tabs)[number]['key']
 
+const lastChoice = askedAhead<TypeApplyTo | undefined>(undefined, async () => {
+  const kept = Number(await getTypeTabApplyToDefault())
+  return tabs.find(({ key }) => key === kept)?.key ?? ETypeApplyTo.Department
+})
+// The device tells while the screen is still being fetched, so its first drawing can ask for the list already.
+lastChoice.load()
+
 /**
  * What the lists of grading show, stores or employees, as the user last chose it. Nothing until the device has told:
  * a list that waits for it asks the service only once.
  */
 export function useApplyTo() {
-  const [applyTo, setApplyTo] = useState<TypeApplyTo>()
+  const [applyTo, setApplyTo] = useState(lastChoice.get)
   useEffect(() => {
-    getTypeTabApplyToDefault().then(kept => {
-      const known = tabs.find(({ key }) => key === Number(kept))?.key
-      setApplyTo(now => now ?? known ?? ETypeApplyTo.Department)
-    })
+    if (!applyTo) lastChoice.load().then(() => setApplyTo(now => now ?? lastChoice.get() ?? ETypeApplyTo.Department))
   }, [])
   const choose = (next: TypeApplyTo) => {
     setApplyTo(next)
-    setTypeTabApplyToDefault(next)
+    setTypeTabApplyToDefault(next).then(lastChoice.load)
   }
   return [applyTo, choose] as const
 }

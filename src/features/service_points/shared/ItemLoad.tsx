@@ -1,6 +1,7 @@
-import { memo } from 'react'
+import { memo, use } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { lottie } from '@/kit/lottie'
+import { IsTabInFront } from '@/kit/page/TabPages'
 import { borderRadius, colors, topShadow } from '@/kit/tokens'
 
 /** Stands where a check-list or an issue will be. */
@@ -10,14 +11,15 @@ export const ItemLoad = memo(() => (
   </View>
 ))
 
-/** The `waiting` of a list. */
-export const ItemLoads = () => (
-  <View role="progressbar" aria-label="Đang tải" style={styles.list}>
-    {[0, 1, 2, 3].map(place => (
-      <ItemLoad key={place} />
-    ))}
-  </View>
-)
+/** The `waiting` of a list; nothing in a tab that nobody sees yet. */
+export const ItemLoads = () =>
+  use(IsTabInFront) && (
+    <View role="progressbar" aria-label="Đang tải" style={styles.list}>
+      {[0, 1, 2, 3].map(place => (
+        <ItemLoad key={place} />
+      ))}
+    </View>
+  )
 
 const styles = StyleSheet.create({
   list: { paddingTop: 12 },

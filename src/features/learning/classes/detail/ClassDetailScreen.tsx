@@ -110,7 +110,7 @@ export default function ClassDetailScreen({ route }: ScreenProps<'ClassDetailScr
               title="Đăng ký lớp học"
               text={
                 <>
-                  Bạn xác nhận đăng ký lớp học <Bold text={classroom.name} /> ?
+                  Bạn xác nhận đăng ký lớp học <Bold text={classroom.name} />?
                 </>
               }
               confirmText="Đăng ký lớp học"

@@ -60,7 +60,7 @@ export default function ExamManagementScreen({ route }: ScreenProps<'ClassExamMa
         <PagedList
           list={{ ...load, value: load.value && (exams ?? []) }}
           header={search.hits(exams?.length ?? 0)}
-          emptyText={isFiltered ? 'Không có kết quả' : search.emptyText}
+          {...search.empty('Kỳ thi của các môn trong lớp sẽ hiện ở đây.', search.isOpen || isFiltered)}
           emptyIcon="clipboard_check"
           renderItem={exam => (
             <ItemExam
@@ -96,7 +96,7 @@ function OwnExams({ load, search }: { load: Load<Classroom>; search: ReturnType<
       <PagedList
         list={{ ...load, value: load.value && entries }}
         header={search.hits(entries.length)}
-        emptyText={search.emptyText}
+        {...search.empty('Kỳ thi mà giảng viên mở cho bạn sẽ hiện ở đây.')}
         emptyIcon="clipboard_check"
         renderItem={entry => (
           <ItemStudentLearningTurn

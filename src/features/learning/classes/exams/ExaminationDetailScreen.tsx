@@ -103,7 +103,7 @@ export default function ExaminationDetailScreen({ route }: ScreenProps<'ClassExa
         <PagedList
           list={{ ...load, value: isUnopened ? undefined : entries }}
           header={search.hits(entries?.length ?? 0)}
-          emptyText={search.emptyText}
+          {...search.empty('Học viên được dự thi sẽ hiện ở đây.')}
           emptyIcon="users"
           firstCount={7}
           renderItem={entry => (

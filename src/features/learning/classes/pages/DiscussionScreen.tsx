@@ -1,15 +1,20 @@
 import { serviceOrigin } from '@/core/hosts'
+import { useLoad } from '@/core/load/useLoad'
 import { CommentBar } from '@/features/comments/legacy/CommentBar'
 import { Comments } from '@/features/comments/legacy/Comments'
 import { useComments } from '@/features/comments/legacy/useComments'
 import { Screen } from '@/kit/page/Screen'
 import type { ScreenProps } from '@/navigation/routes'
+import { VelmoraIc } from '@/services/ic'
 
 export default function DiscussionScreen({ route }: ScreenProps<'ClassDiscussionScreen'>) {
-  const { id, name = '', lecturerId } = route.params.class_detail
+  const given = route.params.class_detail
+  // A notice knows only the id.
+  const load = useLoad(async () => (given.name ? { data: given } : VelmoraIc.getClassDetail(given.id)), [given.id])
+  const { id, name = '', lecturerId } = load.value ?? given
   const thread = useComments({
     token: `lnd-class-${id}`,
-    link: `${serviceOrigin('ic')}/lnd/class/${id}`,
+    link: `${serviceOrigin('ic')}/lnd/class/${id}?tab=discussion`,
     module: 24,
     moduleName: 'lnd',
     about: `lớp ${name}`,

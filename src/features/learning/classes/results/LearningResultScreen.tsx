@@ -118,7 +118,7 @@ export default function LearningResultScreen({ route }: ScreenProps<'ClassLearni
             />
           ))
         }
-        emptyText={countOf(applied) ? 'Không có kết quả' : search.emptyText}
+        {...search.empty('Kết quả của học viên sẽ hiện ở đây.', search.isOpen || countOf(applied) > 0)}
         emptyIcon="award"
         firstCount={7}
         renderItem={turn => (

@@ -145,7 +145,7 @@ export default function AttendedManagementScreen({ route }: ScreenProps<'ClassAt
         list={{ ...load, value: load.value && students }}
         isFlush
         header={search.hits(students.length)}
-        emptyText={search.emptyText}
+        {...search.empty('Học viên của lớp sẽ hiện ở đây.')}
         emptyIcon="users"
         renderItem={entry => {
           const isOn = isMarked(entry)

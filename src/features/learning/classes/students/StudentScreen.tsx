@@ -110,7 +110,7 @@ export default function StudentScreen({ route }: ScreenProps<'ClassStudentScreen
         list={{ ...load, value: students, isLoading: load.isLoading && !students }}
         isFlush
         header={search.hits(students?.length ?? 0)}
-        emptyText={search.emptyText}
+        {...search.empty('Học viên của lớp sẽ hiện ở đây.')}
         emptyIcon="users"
         renderItem={entry => {
           const missed = missedAttendanceCount(entry, past, status)

@@ -29,7 +29,7 @@ export default function AllListCertificateScreen({ route: { params } }: ScreenPr
         list={groups}
         header={search.hits(groups.value?.flatMap(({ entries }) => entries).length ?? 0)}
         emptyIcon="award"
-        emptyText={search.emptyText}
+        {...search.empty('Chứng nhận mà bạn đạt được sẽ hiện ở đây.')}
         renderItem={({ id, entries }) => (
           <CardSection
             title={`${id} (${entries.length})`}

@@ -27,7 +27,7 @@ export default function AllListClassScreen({ route: { params } }: ScreenProps<'A
         header={search.hits(found.value?.length ?? 0)}
         firstCount={4}
         emptyIcon="presentation_chart"
-        emptyText={search.emptyText}
+        {...search.empty(`Lớp học mà bạn ${isLecturer ? 'giảng dạy' : 'tham gia'} sẽ hiện ở đây.`)}
         renderItem={item => <ItemClass item={item} onItemPress={openClass} />}
       />
     </Screen>

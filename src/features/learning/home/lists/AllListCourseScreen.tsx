@@ -33,7 +33,7 @@ function Taught({ search }: Searched) {
       firstCount={3}
       waiting={<ItemHolders isVerticalList />}
       emptyIcon="book_open"
-      emptyText={search.emptyText}
+      {...search.empty('Môn học mà bạn giảng dạy sẽ hiện ở đây.')}
       renderItem={item => <ItemSubject item={item} isTaught onItemPress={openSubject} onQuickAction={openSubject} />}
     />
   )
@@ -52,7 +52,7 @@ function Learned({ search }: Searched) {
       header={search.hits(found.value?.flatMap(({ subjects }) => subjects).length ?? 0)}
       firstCount={2}
       emptyIcon="book_open"
-      emptyText={search.emptyText}
+      {...search.empty('Môn học dành cho bạn sẽ hiện ở đây.')}
       renderItem={({ id, subjects }) => <SubjectGroup label={groupTitlesOf(id).subjects} subjects={subjects} />}
     />
   )

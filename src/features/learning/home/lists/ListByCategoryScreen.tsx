@@ -26,6 +26,7 @@ export default function ListByCategoryScreen({ categories }: { categories: Load<
             firstCount={3}
             emptyIcon="book_open"
             emptyText="Danh sách môn học đang trống"
+            emptyHint="Môn học mới sẽ hiện ở đây."
             renderItem={({ name, subjects }) => <SubjectGroup label={name} subjects={subjects} />}
           />
         )

@@ -25,6 +25,7 @@ export function ListByStatusScreen() {
       waiting={<ItemHolders />}
       emptyIcon="book_open"
       emptyText="Danh sách môn học đang trống"
+      emptyHint="Môn học và lớp học của bạn sẽ hiện ở đây."
       renderItem={group => (
         <>
           <ListSubject {...group} />

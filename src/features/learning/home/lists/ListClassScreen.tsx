@@ -14,6 +14,7 @@ export default function ListClassScreen({ route: { params } }: ScreenProps<'List
         firstCount={4}
         emptyIcon="presentation_chart"
         emptyText="Danh sách trống"
+        emptyHint="Lớp học ở trạng thái này sẽ hiện ở đây."
         renderItem={item => <ItemClass item={item} onItemPress={openClass} />}
       />
     </Screen>

@@ -16,6 +16,7 @@ export default function ListSubjectScreen({ route: { params } }: ScreenProps<'Li
         waiting={<ItemHolders isVerticalList />}
         emptyIcon="book_open"
         emptyText="Danh sách trống"
+        emptyHint="Môn học ở trạng thái này sẽ hiện ở đây."
         renderItem={item => <ItemSubject item={item} onItemPress={openSubject} onQuickAction={goOnLearning} />}
       />
     </Screen>

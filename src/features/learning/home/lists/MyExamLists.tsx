@@ -23,7 +23,7 @@ export default function MyExamLists({ route: { params } }: ScreenProps<'MyExamLi
         list={found}
         header={search.hits(found.value?.length ?? 0)}
         emptyIcon="clipboard_check"
-        emptyText={search.emptyText}
+        {...search.empty('Kỳ thi được mở cho bạn sẽ hiện ở đây.')}
         renderItem={item => <ItemMyExam item={item} role={params?.role} onItemPress={openExam} />}
       />
     </Screen>

@@ -11,6 +11,7 @@ import type { ScreenProps } from '@/navigation/routes'
 import { VelmoraIc } from '@/services/ic'
 import { ELNDAndSubjectTabType } from '@/services/ic/learning/codes'
 import type { SubjectEntry } from '@/services/ic/learning/subject'
+import { useReload } from '../../common/reload'
 import { ETabTypeLearningSubject } from '../../common/tables'
 import { useFailureText } from '../../common/useFailureText'
 import { useSearchMode } from '../../common/useSearchMode'
@@ -36,6 +37,7 @@ const shareOf = (subjects: SubjectEntry[], tab: number, text: string) =>
 export default function TabLearningSubject({ route: { params } }: ScreenProps<'TabLearningSubject'>) {
   const load = useLoad(() => VelmoraIc.getLearningAndSubject(), [])
   const subjects = useFailureText(load, 'Có lỗi xảy ra.')
+  useReload('dashboard', subjects.reload)
   const search = useSearchMode('Nhập mã, tên môn học để tìm kiếm', { pause: 800, closesOnClear: true })
   const [front, setFront] = useState<number>(firstTab(params?.tabInit))
   useEffect(() => {
@@ -67,6 +69,7 @@ export default function TabLearningSubject({ route: { params } }: ScreenProps<'T
               firstCount={4}
               emptyIcon="book_open"
               emptyText="Danh sách môn học đang trống"
+              emptyHint={search.text ? 'Hãy thử từ khoá khác.' : 'Môn học dành cho bạn sẽ hiện ở đây.'}
               {...(tab === studying && toBegin)}
               renderItem={item => <MySubjectCard item={item} />}
             />

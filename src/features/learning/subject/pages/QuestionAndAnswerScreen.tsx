@@ -1,4 +1,5 @@
 import { serviceOrigin } from '@/core/hosts'
+import { useLoad } from '@/core/load/useLoad'
 import { CommentBar } from '@/features/comments/legacy/CommentBar'
 import { Comments } from '@/features/comments/legacy/Comments'
 import { useComments } from '@/features/comments/legacy/useComments'
@@ -7,12 +8,19 @@ import { Screen } from '@/kit/page/Screen'
 import { Text } from '@/kit/text/Text'
 import { colors } from '@/kit/tokens'
 import type { ScreenProps } from '@/navigation/routes'
+import { VelmoraIc } from '@/services/ic'
 
 export default function QuestionAndAnswerScreen({ route: { params } }: ScreenProps<'SubjectQuestionAndAnswer'>) {
-  const { title = 'Hỏi đáp', data: subject } = params
+  const { title = 'Hỏi đáp', data: given } = params
+  // A notice knows only the id.
+  const load = useLoad(
+    async () => (given.name ? { data: { subject: given } } : VelmoraIc.getSubjectDetail({ subjectId: given.id })),
+    [given.id],
+  )
+  const subject = load.value?.subject ?? given
   const thread = useComments({
     token: `lnd-subject-${subject.id}`,
-    link: `${serviceOrigin('ic')}/lnd/subject/${subject.id}`,
+    link: `${serviceOrigin('ic')}/lnd/subject/${subject.id}?tab=discussion`,
     module: 24,
     moduleName: 'lnd',
     about: `môn học ${subject.name}`,
