@@ -24,7 +24,10 @@ export const sampleThreads = (): Record<string, Line[]> => ({
     '↳Cảm ơn em, kỹ thuật sẽ qua trước 14 giờ.',
     'Nhớ kiểm tra luôn máng nước, tuần trước có nhỏ giọt.',
   ],
-  'request-1': ['Góp ý này hay, bên mình cũng đang gặp.', '↳Phòng Nhân sự đang xem, sẽ trả lời trong tuần.'],
+  'request-1': [
+    'Góp ý này hay, bên mình cũng đang gặp.',
+    { by: 'Hà', text: '↳Phòng Nhân sự đang xem, sẽ trả lời trong tuần.' },
+  ],
   // Something of everything: three pages of ten, a comment with two pages of replies, an edited and a deleted one.
   showcase: [
     ...many(18),

@@ -90,7 +90,7 @@ const isCreator = (request: TFTicket, me: Person) => request.createdBy === me.ze
 
 function tell(request: TFTicket, me: Person, to: number[], did: string) {
   const others = [...new Set(to)].filter(id => id !== me.zeniId)
-  const content = `${me.fullName} ${did} phiếu góp ý #${request.code}`
+  const content = `${did} phiếu góp ý #${request.code}`
   if (others.length) notify(me, others, content, `tasks/tfticket/tickets/${request.id}`, 9)
 }
 const watchers = (request: TFTicket) => [request.createdBy, ...(request.followers ?? [])]

@@ -118,7 +118,6 @@ const faces = {
     lips('M13.3 30.1c3.7-1.4 8.6-1.4 12.3 0', [19.9326, 27.4342, 19.7978, 30.8942]),
   ],
   smile: [yellow, roundEyes, lips('M12 24.5c3.4 5 12.6 5 16 0', [20, 23, 20, 29])],
-  neutral: [yellow, roundEyes, lips('M13 27h14', [20, 25, 20, 29])],
 }
 
 /** A reaction: a round face that fills its canvas. */

@@ -59,7 +59,7 @@ test.each<[string, ReactElement, size: string, colours: string]>([
   ['null counts', radio({ color: null }), '20x20', ''],
   ['a state', more({ focused: 1, size: 40 }), '22x22', '#155EEF'],
   ['a folded sheet', fileSheet('ZIP', '#81899B', { sheet: 'page' })(), '30x36', '#81899B white'],
-  ['a face', face('neutral')(40), '40x40', '#27304E'],
+  ['a face', face('smile')(40), '40x40', '#27304E'],
 ])('%s', (_, drawing, size, colours) => {
   const drawn = renderToStaticMarkup(drawing)
   const [, width, height] = /<svg[^>]*? width="([^"]*)" height="([^"]*)"/.exec(drawn) ?? []

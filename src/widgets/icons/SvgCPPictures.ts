@@ -45,7 +45,7 @@ export const pictures = {
   angry_users: face('angry'),
   iconEXCELLENT: face('care', 48),
   iconPOSITIVE: face('smile', 48),
-  iconPOSSIBLE: face('neutral', 48),
+  iconPOSSIBLE: face('like', 48),
   iconOTHER: line('message_dots_square', 48, settingApp.colorTextDisable, { width: 1.4 }),
   iconNONE: line('message_x_square', 48, settingApp.colorTextDisable, { width: 1.4 }),
 

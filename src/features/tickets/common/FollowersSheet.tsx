@@ -70,7 +70,13 @@ function Followers({ list, canManage, canLeave, leaveTexts = followerTexts.leave
             {list.ids.map(id => (
               <FollowerRow key={id} zeniId={id} list={list} canRemove={canManage} />
             ))}
-            {!list.ids.length && <StateView icon="users" title="Hiện chưa có người theo dõi" />}
+            {!list.ids.length && (
+              <StateView
+                icon="users"
+                title="Hiện chưa có người theo dõi"
+                text={canManage ? 'Tìm tên đồng nghiệp để thêm vào đây.' : undefined}
+              />
+            )}
             {canManage && list.ids.length > 0 && (
               <Text
                 preset="App/Caption/12 - Regular"
