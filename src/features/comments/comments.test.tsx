@@ -54,7 +54,7 @@ test('An mentions Bình with a picture; he follows the notice, replies and react
   const [picture] = written.attachments
 
   await goOn('Notification', undefined, { as: 'Bình' })
-  await press(/Nguyễn Thị An đã nhắc đến bạn trong 1 bình luận/)
+  await press('đã nhắc đến bạn trong 1 bình luận')
   expect(await screen.findByText(/Giá <10k> nhờ/)).toBeVisible()
   await click(screen.getAllByText('Trả lời').at(-1))
   expect(screen.getByText(/Đang trả lời/)).toHaveTextContent('Nguyễn Thị An')

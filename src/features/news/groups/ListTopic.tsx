@@ -37,7 +37,7 @@ export function ListTopic({ groupId, group }: { groupId: Id; group?: ForumGroup 
         list={list}
         firstCount={8}
         endSpace={cornerSpace}
-        renderItem={item => <TopicRow item={item} changeData={checkDelete} />}
+        renderItem={item => <TopicRow isInGroup item={item} changeData={checkDelete} />}
         emptyIcon="message_text_square"
         emptyText={query ? 'Không tìm thấy kết quả' : 'Hiện chưa có chủ đề nào'}
         emptyAction={write && !query && <Button text="+ Thêm chủ đề mới" onPress={write} style={styles.first} />}

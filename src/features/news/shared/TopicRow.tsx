@@ -41,9 +41,9 @@ export function TopicLines({ item: { groupName, name, isReaded, createdByName, c
 }
 
 /** A topic in a list. Keep `changeData` the same between drawings, and the row rests. */
-export const TopicRow = memo((props: TopicProps) => (
+export const TopicRow = memo(({ isInGroup, ...props }: TopicProps & { isInGroup?: boolean }) => (
   <Pressable onPress={() => openTopic(props)} style={styles.row}>
-    <TopicLines item={props.item} />
+    <TopicLines item={isInGroup ? { ...props.item, groupName: undefined } : props.item} />
   </Pressable>
 ))
 

@@ -86,6 +86,27 @@ test('an administrator puts the library in order, and a colleague finds what is 
   ])
 })
 
+test('"Gần đây" forgets what was deleted: by somebody else when it is opened, with its folder at once', async () => {
+  const other = 'Giới thiệu An Phú.pptx'
+  await openScreen('DocumentLibrary', folder('Truyền thông'), { as: 'Dũng' })
+  await press(other)
+  await press('Logo An Phú.png')
+  await press('Đóng')
+  documents.remove(named(other)[0]!.id)
+  await press('Gần đây')
+  await press(other)
+  expect(said).toEqual([`“${other}” không còn trong thư viện.`])
+  expect(screen.queryByText(other)).toBeNull()
+  expect(screen.getByText('Logo An Phú.png')).toBeVisible()
+
+  await goOn('DocumentLibrary', undefined, { as: 'Dũng' })
+  await menuOf('Truyền thông')
+  await press('Xóa')
+  await press('Xóa')
+  await press('Gần đây')
+  expect(screen.getByText('Chưa mở tài liệu nào')).toBeVisible()
+})
+
 const { changeNameDocument, moveToNewFolder, deleteFileFolder } = VelmoraIc
 test.each([
   ['the old one stays in place', changeNameDocument, ['Biểu mẫu', 'Vận hành'], []],

@@ -112,6 +112,9 @@ function Question({ question: { name, isMultiple, options }, hasRightAnswers, fa
   // One answer can't match several right ones.
   const setMultiple = (isMultiple: boolean) =>
     onChange({ isMultiple, ...(options.filter(({ isCorrect }) => isCorrect).length > 1 && { options: unmarked }) })
+  const complaint = !!fault && (
+    <Text role="alert" preset="App/Caption/12 - Regular" color={colors.text.negative} text={fault} />
+  )
   return (
     <View style={styles.question}>
       <Input
@@ -122,6 +125,7 @@ function Question({ question: { name, isMultiple, options }, hasRightAnswers, fa
         onChangeText={name => onChange({ name })}
         style={styles.name}
       />
+      {!name.trim() && complaint}
       {options.map(({ name, isCorrect }, place) => (
         <View key={place} style={styles.option}>
           {hasRightAnswers && (
@@ -147,7 +151,7 @@ function Question({ question: { name, isMultiple, options }, hasRightAnswers, fa
           )}
         </View>
       ))}
-      {!!fault && <Text role="alert" preset="App/Caption/12 - Regular" color={colors.text.negative} text={fault} />}
+      {!!name.trim() && complaint}
       {hasRightAnswers && (
         <Text preset="App/Caption/12 - Regular" color={colors.text.tertiary} text="Đánh dấu đáp án đúng, nếu có." />
       )}

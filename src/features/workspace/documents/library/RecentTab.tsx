@@ -1,25 +1,33 @@
+import { ToastShow } from '@/core/messages/toast'
 import { formatLocalTime } from '@/core/time/formatTime'
 import { PagedList } from '@/kit/lists/PagedList'
 import type { DocumentItem } from '@/services/ic/documents'
 import { Item } from '../Item'
-import { useRecents } from './recent'
+import { isStillThere, updateRecents, useRecents } from './recent'
 
 type RecentTabProps = { goNewPage: (item: DocumentItem) => void; openModalMore: (item: DocumentItem) => void }
 
 /** What the signed-in person has opened lately on this device. */
-export const RecentTab = ({ goNewPage, openModalMore }: RecentTabProps) => (
-  <PagedList
-    list={useRecents()}
-    emptyText="Chưa mở tài liệu nào"
-    emptyHint="File và liên kết bạn mở sẽ hiện ở đây trong 30 ngày."
-    emptyIcon="clock"
-    renderItem={item => (
-      <Item
-        item={item}
-        facts={`Đã mở: ${formatLocalTime(item.openTime, 'DD/MM/YYYY HH:mm')}`}
-        onPress={() => goNewPage(item)}
-        onMore={() => openModalMore(item)}
-      />
-    )}
-  />
-)
+export const RecentTab = ({ goNewPage, openModalMore }: RecentTabProps) => {
+  const openAgain = async (item: DocumentItem) => {
+    if (await isStillThere(item)) return goNewPage(item)
+    ToastShow('error', `“${item.name}” không còn trong thư viện.`)
+    updateRecents([item.id])
+  }
+  return (
+    <PagedList
+      list={useRecents()}
+      emptyText="Chưa mở tài liệu nào"
+      emptyHint="File và liên kết bạn mở sẽ hiện ở đây trong 30 ngày."
+      emptyIcon="clock"
+      renderItem={item => (
+        <Item
+          item={item}
+          facts={`Đã mở: ${formatLocalTime(item.openTime, 'DD/MM/YYYY HH:mm')}`}
+          onPress={() => openAgain(item)}
+          onMore={() => openModalMore(item)}
+        />
+      )}
+    />
+  )
+}

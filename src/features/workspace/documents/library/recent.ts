@@ -1,9 +1,11 @@
 import { useEffect } from 'react'
 import { isSameId } from '@/core/isSameId'
 import { listeners } from '@/core/listeners'
+import { dataIfAny } from '@/core/load/result'
 import { useLoad } from '@/core/load/useLoad'
 import { keyStore, Storage } from '@/core/storage'
 import type { Id } from '@/services/hr/employee'
+import { VelmoraIc } from '@/services/ic'
 import type { DocumentItem } from '@/services/ic/documents'
 import { store } from '@/store'
 
@@ -42,14 +44,23 @@ export async function storeListRecent(item: DocumentItem) {
   changed.tell()
 }
 
-/** These have another name or place now, or, without `changes`, are gone. */
+/** These have another name or place now, or, without `changes`, are gone with what lay in them. */
 export async function updateRecents(ids: string[], changes?: Partial<DocumentItem>) {
   await changeRecents(list =>
     changes
       ? list.map(item => (ids.includes(item.id) ? { ...item, ...changes } : item))
-      : list.filter(({ id }) => !ids.includes(id)),
+      : list.filter(({ id, parentId }) => !ids.includes(id) && !ids.includes(parentId ?? '')),
   )
   changed.tell()
+}
+
+/** Others may have deleted it since, or a folder far above it. It is looked for in its folder, then everywhere. */
+export async function isStillThere({ id, name, parentId }: DocumentItem) {
+  const holds = (list: DocumentItem[]) => list.some(one => one.id === id)
+  const siblings = parentId && (await dataIfAny(VelmoraIc.getListDocChild(parentId)))
+  if (siblings && holds(siblings)) return true
+  const found = await dataIfAny(VelmoraIc.searchDocument(name))
+  return !found || holds(found)
 }
 
 /** What the person has opened within a month. */
