@@ -34,7 +34,7 @@ test.describe('a new form', () => {
     await button(page, 'Tạo phiếu').click()
 
     await field(page, 'Mục đích mua sắm').fill(purpose)
-    await button(page, 'Ngày cần hàng').click()
+    await button(page, /^Ngày cần hàng:/).click()
     await button(page, 'Tháng sau').click()
     await page.getByLabel(/^15 tháng \d+, \d{4}$/).click()
     await choose(page, 'Khoản ngân sách', /Thiết bị cửa hàng/)

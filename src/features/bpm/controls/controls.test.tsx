@@ -59,13 +59,13 @@ test('while writing, a tap chooses, and numbers keep what is half typed', async 
   await show({ flowId: 'event' })
   await press('Kiểm tra')
   expect(screen.getAllByText('Vui lòng điền thông tin này.')).toHaveLength(3)
-  await press('Loại sự kiện')
+  await press(/^Loại sự kiện:/)
   await user.dblClick(sheet().getByText('Khai trương'))
   await closed()
   expect(chosen('eventKind').value).toBe('opening')
   expect(screen.getAllByText('Vui lòng điền thông tin này.')).toHaveLength(2)
 
-  await press('Địa điểm')
+  await press(/^Địa điểm:/)
   await search('le loi')
   await pick('Miền Nam > ... > Cửa hàng Lê Lợi')
   await closed()
@@ -82,10 +82,10 @@ test('while writing, a tap chooses, and numbers keep what is half typed', async 
 
 test('a list from another system follows its parameter, and is searched there', async () => {
   await show({ flowId: 'equipment' })
-  await press('Nhóm thiết bị')
+  await press(/^Nhóm thiết bị:/)
   await pick('Phụ kiện')
   await closed()
-  await press('Thiết bị')
+  await press(/^Thiết bị:/)
   expect(sheet().queryByText(/Máy tính/)).toBeNull()
   await search('tai nghe')
   expect(sheet().getByText('Tìm thấy 3 kết quả.')).toBeVisible()
@@ -119,7 +119,7 @@ test('what is damaged says so, and keeps its stored value', async () => {
   await closed()
 
   failNext(VelmoraTavro.getDataSources)
-  await press('Vùng')
+  await press(/^Vùng:/)
   await pick('Thử lại')
   expect(sheet().getByText('Miền Bắc')).toBeVisible()
   await pick('Xong')

@@ -59,7 +59,7 @@ const requests = () =>
 
 test('a draft is sent once, with the confirmer of the last attempt, and leaves the list', async () => {
   await openDraft()
-  await press('Hình thức mua')
+  await press(/^Hình thức mua:/)
   await pick('Chỉ định')
   await press('Tiếp tục')
   await press('Gửi phiếu')

@@ -72,7 +72,7 @@ test('in the grid editor sums and conditions follow; only "Lưu" keeps it', asyn
   await show({ formId: 'purchase-waiting' })
   await press('Chỉnh sửa: Chi phí kèm theo')
   expect(screen.getByRole('button', { name: 'Lưu' })).toHaveAttribute('aria-disabled', 'true')
-  await press('Loại chi phí')
+  await press(/^Loại chi phí:/)
   await press('Khác')
   await press('Xong')
   await type('Diễn giải', 'Bốc xếp')

@@ -6,8 +6,6 @@ import { useComments } from '@/features/comments/legacy/useComments'
 import { Block, FoldingBlock } from '@/features/tickets/common/Block'
 import { DetailFrame } from '@/features/tickets/common/DetailFrame'
 import { Pressable } from '@/kit/buttons/Pressable'
-import { SafeHtml } from '@/kit/html/SafeHtml'
-import { TableHint } from '@/kit/html/TableHint'
 import { Icon } from '@/kit/icons/Icon'
 import { Text } from '@/kit/text/Text'
 import { colors, commonStyle } from '@/kit/tokens'
@@ -16,7 +14,7 @@ import type { ScreenProps } from '@/navigation/routes'
 import { STORE } from '@/services/tasks/deployments/records'
 import { actions, useAppState } from '@/store'
 import { useSignal } from '@/store/useSignal'
-import { Files } from '../shared/Files'
+import { Description } from '../shared/Description'
 import { hasHistory, ResultHistory } from '../shared/ResultHistory'
 import { StageList } from '../shared/StageList'
 import { isReviewerOf, isWholeVisible, loadWork, type OpenWork } from './loadWork'
@@ -58,15 +56,12 @@ export default function DetailWork({ route: { params } }: ScreenProps<'DetailWor
         return (
           <>
             <WorkFacts {...work} isReviewer={isReviewer} />
-            <Block title="Mô tả công việc">
-              <TableHint html={record.description} />
-              {record.description ? (
-                <SafeHtml html={record.description} />
-              ) : (
-                <Text color={colors.text.tertiary} text="Không có mô tả" />
-              )}
-              <Files title="File đính kèm" items={record.attachmentsFile} />
-            </Block>
+            <Description
+              title="Mô tả công việc"
+              html={record.description}
+              emptyText="Không có mô tả"
+              files={record.attachmentsFile}
+            />
             <ResultBlock key={record.id} {...work} isReviewer={isReviewer} reloaded={() => reloading.current} />
             {rule.assignType === STORE && <StoreResults work={work} />}
             {rule.childs.length > 0 && (

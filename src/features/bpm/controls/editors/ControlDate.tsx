@@ -54,17 +54,13 @@ function WithPanel({ field }: FieldProps) {
   const toggle = (part: Mode) => () => show(mode === part ? undefined : part)
   const pattern = dayPattern(control)
   const color = day ? undefined : colors.labels.placeholder
-  const shownDay = day && dayjs(day).format(pattern)
+  const shownDay = day ? dayjs(day).format(pattern) : pattern
   return (
     <>
       {hasTime ? (
         <View style={styles.row}>
-          <Pressable
-            aria-label={`${name}, ngày${shownDay ? `: ${shownDay}` : ''}`}
-            aria-expanded={mode === 'date'}
-            onPress={toggle('date')}
-          >
-            <Text preset={presetOf(field)} color={color} text={shownDay ?? pattern} />
+          <Pressable aria-label={`${name}, ngày: ${shownDay}`} aria-expanded={mode === 'date'} onPress={toggle('date')}>
+            <Text preset={presetOf(field)} color={color} text={shownDay} />
           </Pressable>
           <View style={styles.time}>
             <ValueRow

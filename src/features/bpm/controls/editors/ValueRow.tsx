@@ -23,16 +23,17 @@ type ValueRowProps = FieldProps & {
 export function ValueRow({ field, text, children, icon = 'chevron_down', isActive, onClear, ...row }: ValueRowProps) {
   const { control, name, inTable, variant } = field
   const hasCross = !!text && !!onClear && variant.mayClear(control, inTable)
+  const shown = text || row.placeholder || control.placeHolder || 'Chọn'
   return (
     <View>
-      <Pressable aria-label={text ? `${name}: ${text}` : name} onPress={row.onPress} reach={32} style={styles.row}>
+      <Pressable aria-label={`${name}: ${shown}`} onPress={row.onPress} reach={32} style={styles.row}>
         <View style={[styles.value, hasCross && styles.besideCross]}>
           {(!!text && children) || (
             <Text
               preset={presetOf(field)}
               color={text ? undefined : colors.labels.placeholder}
               numberOfLines={inTable ? 1 : 2}
-              text={text || row.placeholder || control.placeHolder || 'Chọn'}
+              text={shown}
             />
           )}
         </View>

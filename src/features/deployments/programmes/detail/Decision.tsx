@@ -42,8 +42,8 @@ export function Decision({ id, onDecided }: { id: Id; onDecided?: () => void }) 
   const sheet = (status: number) => ({ isOpen: asked === status, onClose: () => setAsked(undefined) })
   return (
     <>
-      <Button destructive hierarchy="secondary-gray" text="Từ chối" onPress={() => setAsked(refused)} />
-      <Button text="Ban hành" onPress={() => setAsked(issued)} />
+      <Button destructive hierarchy="secondary-gray" text="Từ chối" onPress={() => setAsked(refused)} style={half} />
+      <Button text="Ban hành" onPress={() => setAsked(issued)} style={half} />
       <ConfirmSheet
         {...sheet(issued)}
         title="Ban hành chương trình này?"
@@ -69,3 +69,5 @@ export function Decision({ id, onDecided }: { id: Id; onDecided?: () => void }) 
     </>
   )
 }
+
+const half = { flex: 1 }

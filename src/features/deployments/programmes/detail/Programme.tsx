@@ -3,17 +3,12 @@ import { serviceOrigin } from '@/core/hosts'
 import { isSameId } from '@/core/isSameId'
 import { useLoad } from '@/core/load/useLoad'
 import { useComments } from '@/features/comments/legacy/useComments'
-import { Block } from '@/features/tickets/common/Block'
 import { DetailFrame } from '@/features/tickets/common/DetailFrame'
-import { SafeHtml } from '@/kit/html/SafeHtml'
-import { TableHint } from '@/kit/html/TableHint'
-import { Text } from '@/kit/text/Text'
-import { colors } from '@/kit/tokens'
 import type { ScreenProps } from '@/navigation/routes'
 import { DeployProgramStatus } from '@/services/tasks/deployments/records'
 import { actions, useAppState } from '@/store'
 import { useSignal } from '@/store/useSignal'
-import { Files } from '../../shared/Files'
+import { Description } from '../../shared/Description'
 import { Channels } from './Channels'
 import { Decision } from './Decision'
 import { loadProgramme } from './loadProgramme'
@@ -57,15 +52,7 @@ export default function Programme({ route: { params } }: ScreenProps<'Detail_Dep
           <>
             <ProgrammeHead programme={shown.programme} />
             <Channels {...shown} />
-            <Block title="Nội dung">
-              <TableHint html={description} hint="* Nếu bảng dữ liệu trong nội dung bị che, nhấn vào " />
-              {description ? (
-                <SafeHtml html={description} />
-              ) : (
-                <Text color={colors.text.tertiary} text="Không có nội dung" />
-              )}
-              <Files title="File đính kèm" items={attachments} />
-            </Block>
+            <Description title="Nội dung" html={description} emptyText="Không có nội dung" files={attachments} />
             <ProgrammeWorks {...shown} isReader={!isApprover && !isCreator} />
           </>
         )
