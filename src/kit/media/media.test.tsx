@@ -119,7 +119,7 @@ test('a shot that fails costs no other', async () => {
 })
 
 test('the arrow keys turn the pages of the viewer as soon as it is open', async () => {
-  const items = ['a', 'b'].map(name => ({ url: `https://x.vn/${name}.png` }))
+  const items = ['a', 'b'].map(name => ({ name, url: `https://x.vn/${name}.png` }))
   await draw(<MediaViewer items={items} onClose={() => {}} />)
   await user.keyboard('{ArrowRight}')
   expect(screen.getByText('2 / 2')).toBeVisible()
