@@ -114,5 +114,5 @@ test('the dashboard shows what concerns the person, and leads there', async () =
   await press('Thử lại')
   expect(areShown('Việc cần làm', 'Phiếu nhân sự')).toEqual([true, true])
   await press('Yêu cầu duyệt công/ phép')
-  expect(shown().name).toBe('EmployeeRequest')
+  expect(shown()?.name).toBe('EmployeeRequest')
 })
