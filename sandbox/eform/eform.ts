@@ -26,7 +26,7 @@ const lists: Record<EformListKind, (form: StoredForm, me: Person) => boolean> = 
   waiting_complete: (form, me) => actionsOf(form).some(one => isCompletion(one) && waitsFor(me, one)),
   rejected_or_completed: (form, me) => actionsOf(form).some(one => isCompletion(one) && decidedBy(me, one)),
 }
-const formsIn = (kind: EformListKind, me: Person) =>
+export const formsIn = (kind: EformListKind, me: Person) =>
   eforms.all().filter(form => personBy(form.createdBy)?.subCompanyId === me.selectedCompany && lists[kind]?.(form, me))
 
 /** "01/04/2031" as it sorts. */

@@ -1,7 +1,7 @@
 import { colleagueOperations } from '../../src/services/hr/colleague.ts'
 import { EEmployeeWorkingStatus } from '../../src/services/hr/employee.ts'
 import { pageOf } from '../collection.ts'
-import { aboveOf, isWithin, people } from '../company.ts'
+import { aboveOf, departments, isWithin, people } from '../company.ts'
 import { answer } from '../service.ts'
 
 answer(colleagueOperations.getListColleagueEmp)(({ page, query, departmentId }, me) => {
@@ -28,6 +28,9 @@ answer(colleagueOperations.getListColleagueEmp)(({ page, query, departmentId }, 
   )
 })
 
-answer(colleagueOperations.getDepartmantParentId)(({ departmentId }) => ({
-  data: aboveOf(departmentId).map(({ id, name }) => ({ id, name })),
-}))
+/** Who works at another of their companies just now is told what stands highest there. */
+answer(colleagueOperations.getDepartmantParentId)(({ departmentId }, { selectedCompany }) => {
+  const isHere = departments.find(departmentId)?.companyId === selectedCompany
+  const highest = departments.all().filter(({ companyId, parentId }) => companyId === selectedCompany && !parentId)
+  return { data: (isHere ? aboveOf(departmentId) : highest).map(({ id, name }) => ({ id, name })) }
+})

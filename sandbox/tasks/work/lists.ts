@@ -23,7 +23,7 @@ import {
   tasksOf,
 } from './records.ts'
 
-const hasStatus = (statuses: string | undefined) => (task: StoredTask) =>
+export const hasStatus = (statuses: string | undefined) => (task: StoredTask) =>
   isAmong(statuses, task.status, countedStatus(task))
 
 const byText = (one: string | null, other: string | null) => (one ?? '9').localeCompare(other ?? '9', 'vi')
