@@ -87,7 +87,8 @@ const invite = (me: Person, guests: number[], { resourceId, startTime, note }: O
   const others = guests.filter(id => id !== me.zeniId)
   const when = `${resourceFor(me, resourceId)?.name}, ${clockOf(startTime)} ngày ${showDay(dayOf(startTime))}`
   const content = `đã mời bạn tham gia lịch đặt ${[when, note].filter(Boolean).join(': ')}`
-  if (others.length) notify(me, others, content, 'ic/bookings', 13)
+  const link = `ic/bookings?resourceId=${resourceId}&date=${dayOf(startTime)}`
+  if (others.length) notify(me, others, content, link, 13)
 }
 
 answer(bookingOperations.createBooking)(({ $body }, me) => {

@@ -10,6 +10,12 @@ function createFolder() {
 /** "folder/d26?fileId=d28" is the folder of a file, as its menu copies it. */
 const folderIn = ({ path }: ItemLink) => /^folder\/([^/]+)$/.exec(path)?.[1]
 
+/** "bookings?resourceId=102&date=2031-03-05", as an invitation has it. */
+const bookingIn = (query: URLSearchParams) => ({
+  resourceId: query.get('resourceId') ?? undefined,
+  date: /^\d{4}-\d\d-\d\d$/.exec(query.get('date') ?? '')?.[0],
+})
+
 /** What people share at work: rooms, cars and documents. */
 export const workspace = feature({
   menu: [
@@ -25,7 +31,7 @@ export const workspace = feature({
     },
   ],
   links: {
-    13: () => ({ route: 'Booking' }),
+    13: ({ query }) => ({ route: 'Booking', params: bookingIn(query) }),
     32: link => ({ route: 'DocumentLibrary', params: { dataId: folderIn(link) } }),
   },
 })

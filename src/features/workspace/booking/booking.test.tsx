@@ -127,7 +127,23 @@ test('a clash and a lost connection leave the form as it was typed', async () =>
 
   await goOn('Notification', undefined, { as: 'Bình' })
   await press(/đã mời bạn tham gia lịch đặt Máy chiếu Epson, 10:00 ngày 04\/03\/2031: Họp nhóm/)
-  expect(screen.getByText('Bạn muốn xem lịch của tài nguyên nào?')).toBeVisible()
+  expect(screen.getByText('Máy chiếu Epson')).toBeVisible()
+  await press('Ngày')
+  expect(rows()).toContain('10:00')
+})
+
+test('whoever books without having looked at a calendar sees it then, on the day of the booking', async () => {
+  await openScreen('Booking', undefined)
+  await press('Đặt lịch mới')
+  await press('Loại tài nguyên')
+  await press('Thiết bị')
+  await press('Máy chiếu Epson')
+  await press(/^Thứ 4, 05\/03/)
+  await press('7 tháng 3, 2031')
+  await press('Lưu')
+  expect(screen.getByText('Máy chiếu Epson')).toBeVisible()
+  await press('Ngày')
+  expect(rows()).toEqual(['11:00', '12:00'])
 })
 
 test('a start that is not before the end is refused, and the times stay', async () => {

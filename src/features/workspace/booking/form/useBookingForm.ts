@@ -39,7 +39,10 @@ export function useBookingForm({ dataEvent, ...given }: Routes['CreateNewEvent']
   const createBooking = useAction(VelmoraIc.createBooking, {
     ...outcome,
     success: 'Đặt tài nguyên thành công',
-    onSaved: () => boundActions.ic.reloadCalenda(true),
+    onSaved() {
+      boundActions.ic.reloadCalenda(true)
+      if (itemSelect) given.onBooked?.(itemSelect, dataTime.date)
+    },
   })
   const updateBooking = useAction(
     (stored: BookingEvent, model: BookingModel, onlySelectingDate: boolean) =>

@@ -14,14 +14,15 @@ import { Text } from '@/kit/text/Text'
 import { daysOfPage } from '@/kit/timeGrid/days'
 import { colors, commonStyle } from '@/kit/tokens'
 import { open } from '@/navigation/navigate'
+import type { ScreenProps } from '@/navigation/routes'
 import type { Resource } from '@/services/ic/booking'
-import { newTime } from '../bookingTime'
+import { type DataTime, newTime } from '../bookingTime'
 import { Bottom } from './Bottom'
 import { Bt_Sheet_Main } from './Bt_Sheet_Main'
 import { CalendaDay } from './CalendaDay'
 import { CalendaMonth } from './CalendaMonth'
 import { CalendaWeek } from './CalendaWeek'
-import { keepResource, loadResources } from './resources'
+import { keepResource, loadResources, resourceOf } from './resources'
 
 const views = [
   { key: 'week', title: 'Tuần' },
@@ -31,20 +32,22 @@ const views = [
 const today = () => dayjs().format('YYYY-MM-DD')
 
 /** The bookings of one resource, by weeks or by days. */
-export default function Booking() {
+export default function Booking({ route: { params } }: ScreenProps<'Booking'>) {
   const load = useLoad(loadResources, [])
   const [chosen, setChosen] = useState<Resource>()
-  const itemSelect = chosen ?? load.value?.last
+  const { types = [], last } = load.value ?? {}
+  const itemSelect = chosen ?? resourceOf(types, params?.resourceId) ?? last
   const [view, setView] = useState<'week' | 'day'>('week')
-  const [date, setDate] = useState(today)
+  const [date, setDate] = useState(params?.date ?? today)
   const [opened, setOpened] = useState<'month' | 'resource'>()
   const close = () => setOpened(undefined)
 
-  const choose = (resource: Resource) => {
+  const show = (resource: Resource, day: string) => {
     setChosen(resource)
-    setDate(today())
+    setDate(day)
     keepResource(resource)
   }
+  const book = (dataTime: DataTime) => open('CreateNewEvent', { dataTime, itemSelect, onBooked: show })
   /** A week is named by its Monday, but back in this one today counts. */
   const turnWeek = (monday: string) => setDate(daysOfPage(monday, 7).includes(today()) ? today() : monday)
 
@@ -55,11 +58,7 @@ export default function Booking() {
       right={
         <>
           <BarButton icon="calendar" aria-label="Chọn ngày" onPress={() => setOpened('month')} />
-          <BarButton
-            icon="plus"
-            aria-label="Đặt lịch mới"
-            onPress={() => open('CreateNewEvent', { dataTime: newTime(date), itemSelect })}
-          />
+          <BarButton icon="plus" aria-label="Đặt lịch mới" onPress={() => book(newTime(date))} />
         </>
       }
       tools={
@@ -85,7 +84,7 @@ export default function Booking() {
                 {types.length > 0 && <Button text="Chọn tài nguyên" onPress={() => setOpened('resource')} />}
               </StateView>
             ) : view === 'week' ? (
-              <CalendaWeek itemSelect={itemSelect} date={date} onDateChange={turnWeek} />
+              <CalendaWeek itemSelect={itemSelect} date={date} onDateChange={turnWeek} onBook={book} />
             ) : (
               <CalendaDay
                 itemSelect={itemSelect}
@@ -99,7 +98,13 @@ export default function Booking() {
       </View>
       <Bottom hasResource={!!itemSelect} actionLeft={() => setOpened('resource')} setGoDate={setDate} />
       <CalendaMonth visible={opened === 'month'} onClose={close} date={date} setGoDate={setDate} />
-      <Bt_Sheet_Main isOpen={opened === 'resource'} onClose={close} load={load} chosen={itemSelect} onChoose={choose} />
+      <Bt_Sheet_Main
+        isOpen={opened === 'resource'}
+        onClose={close}
+        load={load}
+        chosen={itemSelect}
+        onChoose={resource => show(resource, today())}
+      />
     </Screen>
   )
 }

@@ -14,7 +14,7 @@ import { open } from '@/navigation/navigate'
 import type { Resource } from '@/services/ic/booking'
 import { actions } from '@/store'
 import { useSignal } from '@/store/useSignal'
-import { newTime } from '../bookingTime'
+import { type DataTime, newTime } from '../bookingTime'
 import { type CalendarEvent, loadEvents } from '../loadEvents'
 
 type CalendaWeekProps = {
@@ -22,13 +22,14 @@ type CalendaWeekProps = {
   /** Any day of the week, "YYYY-MM-DD". */
   date: string
   onDateChange: (day: string) => void
+  onBook: (time: DataTime) => void
 }
 
 const none: CalendarEvent[] = []
 const hour = (hours: number) => dayjs().startOf('day').hour(hours)
 
 /** Who has the resource in a week. A free hour books it. */
-export function CalendaWeek({ itemSelect, date, onDateChange }: CalendaWeekProps) {
+export function CalendaWeek({ itemSelect, date, onDateChange, onBook }: CalendaWeekProps) {
   const days = daysOfPage(date, 7)
   const [from, to] = [days[0]!, days[6]!]
   const load = useLoad(() => loadEvents(itemSelect.id, from, to), [itemSelect.id, from])
@@ -56,7 +57,7 @@ export function CalendaWeek({ itemSelect, date, onDateChange }: CalendaWeekProps
           dateTimerStart={hour(7)}
           dateTimerEnd={hour(21)}
           showNowLine
-          onCellPress={time => open('CreateNewEvent', { dataTime: cellTime(time), itemSelect })}
+          onCellPress={time => onBook(cellTime(time))}
           refreshControl={<Refresh refreshing={load.isLoading} onRefresh={load.reload} />}
         />
       )}
