@@ -6,7 +6,17 @@ import type { Person } from '../../company.ts'
 import { answer, Refusal } from '../../service.ts'
 import { notify } from '../notification.ts'
 import { bookings, resourceTypes } from './seeds.ts'
-import { addDays, changeSeries, clockOf, datesOf, dayOf, type Occurrence, ruledDay, type Series } from './series.ts'
+import {
+  addDays,
+  changeSeries,
+  clockOf,
+  datesOf,
+  dayOf,
+  type Occurrence,
+  onDay,
+  ruledDay,
+  type Series,
+} from './series.ts'
 
 const typesFor = (me: Person) => resourceTypes.filter(({ companyId }) => companyId === me.selectedCompany)
 const resourceFor = (me: Person, id: unknown) =>
@@ -83,19 +93,21 @@ function mustBeSeriesFree(series: Series, me: Person, except?: Series) {
   if (dates.length) mustBeFree(dates, me, except)
 }
 
-const invite = (me: Person, guests: number[], { resourceId, startTime, note }: Occurrence) => {
+const tell = (me: Person, guests: number[], what: string, { resourceId, startTime, note }: Occurrence) => {
   const others = guests.filter(id => id !== me.zeniId)
   const when = `${resourceFor(me, resourceId)?.name}, ${clockOf(startTime)} ngày ${showDay(dayOf(startTime))}`
-  const content = `đã mời bạn tham gia lịch đặt ${[when, note].filter(Boolean).join(': ')}`
+  const content = `${what} lịch đặt ${[when, note].filter(Boolean).join(': ')}`
   const link = `ic/bookings?resourceId=${resourceId}&date=${dayOf(startTime)}`
   if (others.length) notify(me, others, content, link, 13)
 }
+
+const invited = 'đã mời bạn tham gia'
 
 answer(bookingOperations.createBooking)(({ $body }, me) => {
   const series: Series = { ...checked($body, me), id: newId(), createdBy: me.zeniId, own: {} }
   mustBeSeriesFree(series, me)
   bookings.add(series)
-  invite(me, series.listGuests, series)
+  tell(me, series.listGuests, invited, series)
   return { data: series.id }
 })
 
@@ -112,13 +124,15 @@ function ownDate(id: unknown, selectingDate: string, me: Person) {
 answer(bookingOperations.updateBooking)(({ model, onlySelectingDate }, me) => {
   const { series, day } = ownDate(model.id, model.selectingDate, me)
   const changes = checked(model, me)
-  const newGuests = changes.listGuests.filter(id => !series.listGuests.includes(id))
+  const [newGuests, others] = [false, true].map(isKnown =>
+    changes.listGuests.filter(id => series.listGuests.includes(id) === isKnown),
+  ) as [number[], number[]]
   if (onlySelectingDate && isRepeated(series.repeat)) {
     const { repeat: _, ...own } = changes
-    const others = { ...series, own: { ...series.own, [day]: undefined } }
+    const rest = { ...series, own: { ...series.own, [day]: undefined } }
     const newDay = dayOf(own.startTime)
     // The services name a date of a series by its day alone.
-    if (ruledDay(others, newDay)) throw new Refusal(`Ngày ${showDay(newDay)} đã có lịch đặt này`)
+    if (ruledDay(rest, newDay)) throw new Refusal(`Ngày ${showDay(newDay)} đã có lịch đặt này`)
     mustBeFree([own], me, series)
     bookings.change(series.id, { own: { ...series.own, [day]: own } })
   } else {
@@ -126,12 +140,15 @@ answer(bookingOperations.updateBooking)(({ model, onlySelectingDate }, me) => {
     mustBeSeriesFree(changed, me, series)
     bookings.change(series.id, changed)
   }
-  invite(me, newGuests, changes)
+  tell(me, newGuests, invited, changes)
+  tell(me, others, 'đã thay đổi', changes)
   return { data: true }
 })
 
 answer(bookingOperations.cancelBooking)(({ id, onlySelectingDate, selectingDate }, me) => {
   const { series, day } = ownDate(id, selectingDate, me)
+  const cancelled = series.own[day] ?? onDay(series, day)
+  tell(me, cancelled.listGuests, 'đã hủy', cancelled)
   if (onlySelectingDate && isRepeated(series.repeat)) {
     bookings.change(series.id, { own: { ...series.own, [day]: undefined } })
   } else bookings.remove(series.id)

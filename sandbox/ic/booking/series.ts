@@ -26,7 +26,7 @@ export const movedBy = (days: number, { startTime, endTime }: Timed): Timed => {
   return { startTime: move(startTime), endTime: move(endTime) }
 }
 
-const onDay = ({ resourceId, listGuests, note, ...series }: Series, day: string): Occurrence => ({
+export const onDay = ({ resourceId, listGuests, note, ...series }: Series, day: string): Occurrence => ({
   resourceId,
   listGuests,
   note,

@@ -72,8 +72,9 @@ const look: EventLook<CalendarEvent> = {
   boxStyle: ({ color = colors.blue }) => [styles.box, { backgroundColor: `${color}30`, borderLeftColor: color }],
   renderEvent: ({ startDate, endDate, creator }) => {
     // A week's column is one word wide, and half an hour one line high.
-    const isLow = dayjs(endDate).diff(startDate, 'minute') < 45
-    const name = creator?.fullName.split(' ').slice(isLow ? -1 : -2)
+    const minutes = dayjs(endDate).diff(startDate, 'minute')
+    const isLow = minutes < 45
+    const name = creator?.fullName.split(' ').slice(minutes < 90 ? -1 : -2)
     return (
       <View style={styles.content}>
         {!isLow && <Text style={styles.hour} text={dayjs(startDate).format('H:mm')} />}
