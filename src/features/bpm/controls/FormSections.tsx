@@ -34,15 +34,15 @@ type FormSectionsProps = {
   note?: (section: FormSection) => ReactNode
 }
 
-/** So many controls fill a screen; the others follow in batches that a key or a tap can get between. */
-const firstCount = 12
+/** So many controls come into sight at first; the others follow in batches that a key or a tap can get between. */
+const firstCounts = { detail: 4, creating: 8 }
 const batch = 24
 
 const Table = memo(ControlTable)
 
 /** All sections of a form, for handling it and for writing it. */
 export function FormSections({ session, ref, scrollRef, note }: FormSectionsProps) {
-  const [count, setCount] = useState(firstCount)
+  const [count, setCount] = useState<number>(firstCounts[session.variant])
   const [folded, setFolded] = useState<string[]>([])
   const [sought, setSought] = useState<string>()
 

@@ -31,8 +31,8 @@ import { type Handling, useHandling } from './useHandling'
 const HandlingSheets = lazily(() => import('./HandlingSheets'))
 
 export default function FormDetailScreen({ route }: ScreenProps<'FormDetailScreen'>) {
-  const { id, code } = route.params
-  const load = useLoad(() => loadForm(id), [id])
+  const { id, code, flowId } = route.params
+  const load = useLoad(() => loadForm(id, flowId), [id])
   const session = load.value
   const form = session?.form
   const sections = useRef<FormSectionsHandle>(null)

@@ -4,7 +4,8 @@ import type { BpmForm } from '@/services/tavro/form'
 
 declare module '@/navigation/routes' {
   interface Routes {
-    FormDetailScreen: { id: string; code?: string }
+    /** Whoever knows the workflow saves a round trip: it is read with the form. */
+    FormDetailScreen: { id: string; code?: string; flowId?: string }
     ProcessHistoryScreen: { data: Pick<BpmForm, 'id' | 'createdBy' | 'createdAt'> }
     BudgetCheckingScreen: { data: BudgetCheckResult }
     GuideLineScreen: { guideLine?: string }

@@ -14,7 +14,7 @@ const record = {
 }
 
 export const samples: Samples = {
-  FormDetailScreen: { as: 'Hà', params: { id: 'purchase-waiting', code: 'MS-0020' } },
+  FormDetailScreen: { as: 'Hà', params: { id: 'purchase-waiting', code: 'MS-0020', flowId: 'purchase' } },
   ProcessHistoryScreen: {
     params: { data: { id: 'purchase-done', createdBy: 200000000101, createdAt: '2024-03-04T02:15:00.000Z' } },
   },

@@ -22,12 +22,12 @@ export const standingOf = (form: ListedForm) => ({
 })
 
 export const ItemForm = memo(({ data, handleShowMultiRound, handleShowMultiApprover }: ItemFormProps) => {
-  const { id, code, flowTitle, description, personInCharge, departmentInCharge, createdAt } = data
+  const { id, code, flowId, flowTitle, description, personInCharge, departmentInCharge, createdAt } = data
   const rounds = data.currentActions ?? []
   const status = formStatusConfig.find(({ value }) => value === data.status)
   return (
     <View style={styles.card}>
-      <Pressable onPress={() => open('FormDetailScreen', { id, code })} style={styles.facts}>
+      <Pressable onPress={() => open('FormDetailScreen', { id, code, flowId })} style={styles.facts}>
         <View style={commonStyle.flexRowCenterBetween}>
           <View style={styles.code}>
             <Text preset="App/Caption/12 - Semi Bold" color={colors.text.secondary} text={code || '-'} />
