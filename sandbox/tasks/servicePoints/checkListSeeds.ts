@@ -14,7 +14,7 @@ import {
 import { isCriterion } from '../../../src/services/tasks/servicePoints/criterionRules.ts'
 import { countPoint, maximumOf, withPoints, withSections } from '../../../src/services/tasks/servicePoints/points.ts'
 import { departments, type Person, people } from '../../company.ts'
-import { daysAgo, inDays } from '../../time.ts'
+import { daysAgo, inDays, minutesAgo } from '../../time.ts'
 import { entityOf } from '../ticketSetting.ts'
 import { graders, inspector, managerOf, staffOf, stores } from './members.ts'
 import { freshItems, templateBy } from './templates.ts'
@@ -45,7 +45,8 @@ type Given = Pick<CheckList, 'id' | 'templateId' | 'departmentId' | 'assignerTyp
 export function makeCheckList({ scorers, made, ends, graded, creator, more, ...given }: Given): StoredCheckList {
   const template = templateBy(given.templateId)!
   const items = freshItems(given.templateId)
-  const createdAt = daysAgo(made, '07:30')
+  // Before half past seven, today's are there already.
+  const createdAt = [daysAgo(made, '07:30'), minutesAgo(20)].sort()[0]!
   const { department_Name, department_Path } = entityOf(departments.find(given.departmentId)!)
   const only = scorers.length === 1 ? scorers[0] : undefined
   return {

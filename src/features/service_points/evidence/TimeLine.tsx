@@ -23,7 +23,7 @@ export default function TimeLine({ route: { params } }: ScreenProps<'ServicePoin
   }
   return (
     <Screen title="Chọn thời hạn xử lý" isWhite>
-      <ScrollView role="radiogroup">
+      <ScrollView role="radiogroup" aria-label="Thời hạn xử lý">
         {deadlines.map(choice => {
           const isChosen = choice.typeTime === itemCheck?.typeTime
           return (

@@ -90,6 +90,8 @@ export function FailedContent({ detail: { issue }, rights, children }: ResultPro
         {' đã tạo phiếu • '}
         {timeOf(issue.createdAt)}
       </Author>
+      {/* Whoever found it may have left nothing but a picture. */}
+      <Text preset="App/Body/14 - Semi Bold" text={issue.templateItemName} />
       <Content text={issue.description} files={issue.attachments} />
       {issue.status === EIssueStatus.New && rights.isTooLate && <TooLate text="Đã hết hạn hoàn tất xử lý" />}
       {children}

@@ -4,11 +4,14 @@ import { FormField, type FormFieldProps } from '@/kit/fields/FormField'
 import { Text } from '@/kit/text/Text'
 import { colors } from '@/kit/tokens'
 
-type RadioRowsProps<Item> = Pick<FormFieldProps, 'position' | 'label' | 'isRequired'> & {
+type RadioRowsProps<Item> = Pick<FormFieldProps, 'position' | 'isRequired'> & {
+  label?: string
   items: readonly Item[]
   chosen: Choice['id'] | undefined
   onChoose: (item: Item) => void
   emptyText?: string
+  /** For screen readers, where no label stands over the choices. */
+  'aria-label'?: string
 }
 
 /** A few choices that stand in the form itself. */
@@ -17,11 +20,12 @@ export const RadioRows = <Item extends Choice>({
   chosen,
   onChoose,
   emptyText,
+  'aria-label': name,
   ...field
 }: RadioRowsProps<Item>) => (
   <FormField {...field} contentStyle={[styles.field, !field.label && styles.bare]}>
     {!items.length && <Text color={colors.text.tertiary} style={styles.empty} text={emptyText} />}
-    <View role="radiogroup" style={styles.rows}>
+    <View role="radiogroup" aria-label={name ?? field.label} style={styles.rows}>
       {items.map((item, index) => (
         <ChoiceRow
           key={item.id}

@@ -60,6 +60,7 @@ export function ViolatorField({ value, onChange, departmentId, hasSwitch, isLock
         )}
       </FormField>
       <RadioRows
+        aria-label="Nhân viên vi phạm"
         position="middle"
         items={kinds.map(kind => ({ ...kind, disabled: isLocked }))}
         chosen={violatorType}
