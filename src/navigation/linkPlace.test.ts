@@ -50,10 +50,10 @@ test.each([
   ['tasks/servicepoint/violate/detail/3', undefined, 'DetailIssue', { id: '3' }],
   ['tasks/rmticket/detail/3?tab=1', undefined, 'RMTicketDetail', { ticketId: '3', tabIndex: 'two' }],
   [
-    'tasks/deploy/doing/detail/5/8?departmentId=211',
+    'tasks/deploy/doing/detail/5/8/9?departmentId=211',
     undefined,
     'DetailWork_Deploy',
-    { isFormNotify: true, dataId: '5', taskId: '8', departmentId: '211' },
+    { isFormNotify: true, dataId: '5', taskId: '8', taskIdSub: '9', departmentId: '211' },
   ],
 ])('%s of module %s opens %s', (address, module, ...expected) => {
   expect(place(address, module)).toEqual(expected)

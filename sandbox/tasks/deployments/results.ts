@@ -66,7 +66,10 @@ const note = ({ task }: Part, status: number, me: Person, description = '') => {
 function tell(me: Person, { task, programme, work }: Part, ids: number[], deed: string, ofStore = false) {
   const store = ofStore && task.departmentId ? `?departmentId=${task.departmentId}` : ''
   const others = [...new Set(ids)].filter(id => id !== me.zeniId)
-  const link = `tasks/deploy/doing/detail/${programme.id}/${task.id}${store}`
+  const parents = work.parentCode ? tasksOf(programme.id, work.parentCode) : []
+  const parent = parents.find(({ departmentId }) => departmentId === task.departmentId) ?? parents[0]
+  const path = [programme.id, ...(parent ? [parent.id] : []), task.id].join('/')
+  const link = `tasks/deploy/doing/detail/${path}${store}`
   if (others.length) notify(me, others, `${deed} “${work.name}”`, link, 19)
 }
 

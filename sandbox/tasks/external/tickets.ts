@@ -156,7 +156,9 @@ answer(operations.get_handles_PXD)(({ id }, me) => ({
   data: { isValid: listOf(me, {}).some(handling => isSameId(handling.id, id)) },
 }))
 
-const linkOf = (ticket: StoredTicket) => `tasks/tfexticket/ticket/${ticket.id}`
+/** To the whole ticket, or to what one department does about it. */
+const linkOf = (ticket: StoredTicket, handling?: DepartmentHandling) =>
+  `tasks/tfexticket/ticket/${ticket.id}${handling ? `?handleableDepartments=${handling.departmentId}` : ''}`
 
 answer(operations.update_list_persons)(({ id, responsiblePersons }, me) => {
   const { ticket, handling } = ownHandling(me, id)
@@ -164,8 +166,8 @@ answer(operations.update_list_persons)(({ id, responsiblePersons }, me) => {
   const known = [me.zeniId, ...(handling.responsiblePersons ?? []).map(({ user_Id }) => user_Id)]
   const named = responsiblePersons.map(({ user_Id }) => user_Id).filter(one => !known.includes(one))
   handling.responsiblePersons = responsiblePersons
-  const link = `${linkOf(ticket)}?handleableDepartments=${handling.departmentId}`
-  if (named.length) notify(me, named, `đã chọn bạn là người chịu trách nhiệm phiếu #${ticket.code}`, link, 10)
+  const what = `đã chọn bạn là người chịu trách nhiệm phiếu #${ticket.code}`
+  if (named.length) notify(me, named, what, linkOf(ticket, handling), 10)
   return { data: { isSuccess: true } }
 })
 
@@ -179,7 +181,8 @@ function addResult(me: Person, { id, results = [] }: DepartmentHandling, openAt:
   handling.results = [...(handling.results ?? []), { ...result, createdBy: me.zeniId }]
   handling.status = EHandlingStatus.handled
   const followers = (ticket.followers ?? []).filter(id => id !== me.zeniId)
-  if (followers.length) notify(me, followers, `đã cập nhật kết quả xử lý phiếu #${ticket.code}`, linkOf(ticket), 10)
+  const what = `đã cập nhật kết quả xử lý phiếu #${ticket.code}`
+  if (followers.length) notify(me, followers, what, linkOf(ticket, handling), 10)
   return { data: recordOf(ticket, handling) }
 }
 

@@ -11,7 +11,7 @@ import { checkGroupIncident, isMultiOrder, isPeculiarity } from '../../../src/se
 import { collection } from '../../collection.ts'
 import { seedThreads } from '../../comment.ts'
 import { departments, people, samplePeople } from '../../company.ts'
-import { daysAgo, inDays } from '../../time.ts'
+import { daysAgo, inDays, minutesAgo } from '../../time.ts'
 import { conclusionOf } from './conclusions.ts'
 import { ordersOf, staffOf, stories } from './incidents.ts'
 
@@ -139,7 +139,7 @@ function ticketOf(id: number, seed: Seed): RMTicket {
     code,
     status,
     priority: 1 + (id % 3),
-    updatedAt: concludes ? daysAgo(concluded, '15:40') : daysAgo(Math.max(age - 1, 0), '08:05'),
+    updatedAt: concludes ? daysAgo(concluded, '15:40') : age > 1 ? daysAgo(age - 1, '08:05') : minutesAgo(50),
     formData: {
       riskType,
       content: stories[riskType],
@@ -167,7 +167,7 @@ function ticketOf(id: number, seed: Seed): RMTicket {
       user_Name: creator.fullName,
       jobtitle_Name: creator.mainPosition?.jobtitleName,
       department_Name: creator.mainPosition?.departmentName,
-      startedAt: daysAgo(age, '08:20'),
+      startedAt: age ? daysAgo(age, '08:20') : minutesAgo(90),
     },
     ...(status !== waiting && {
       packageReceiving: {

@@ -1,11 +1,11 @@
 import { feature, type ItemLink, type Place } from '@/navigation/routes'
 
-/** The first id is the programme's, the second one a work of it in the stores. */
-function programmeOfLink({ ids: [dataId, taskId], query }: ItemLink): Place {
+/** The first id is the programme's, the second one a work of it in the stores, the third one a child of that work. */
+function programmeOfLink({ ids: [dataId, taskId, taskIdSub], query }: ItemLink): Place {
   if (!dataId) return { route: 'Deployment' }
   if (!taskId) return { route: 'Detail_Deploy_New', params: { dataId } }
   const departmentId = query.get('departmentId') ?? undefined
-  return { route: 'DetailWork_Deploy', params: { isFormNotify: true, dataId, taskId, departmentId } }
+  return { route: 'DetailWork_Deploy', params: { isFormNotify: true, dataId, taskId, taskIdSub, departmentId } }
 }
 
 export const deployments = feature({

@@ -74,13 +74,14 @@ function StatusLine({ order, riskType, explanation, handleableDepartment, isAllo
   const status = (
     <>
       {icons[state]}
-      <Text color={color} text={text} />
+      {/* The space keeps status and step apart for voice control. */}
+      <Text color={color} text={`${text} `} />
     </>
   )
   if (!step) return <View style={styles.status}>{status}</View>
   return (
     <Pressable
-      aria-label={`${text}, ${step === 'read' ? '' : 'Giải trình '}đơn ${order.orderCode}`}
+      aria-label={`${text} ${step === 'read' ? '' : 'Giải trình '}đơn ${order.orderCode}`}
       reach={32}
       onPress={handleOnPress}
       style={styles.status}

@@ -87,7 +87,7 @@ test('from a notice Bình explains order by order: he agrees with one fault and 
   // An order of the neighbour's isn't his to explain.
   expect(shows('GH3302003')).toBe(false)
 
-  await press('Chưa giải trình, Giải trình đơn GH3302001')
+  await press('Chưa giải trình Giải trình đơn GH3302001')
   await press('Đồng ý lỗi')
   refuseNext(VelmoraTask.post_rm_department_result, 'Bận')
   await press('Đồng ý lỗi')
@@ -95,7 +95,7 @@ test('from a notice Bình explains order by order: he agrees with one fault and 
   await press('Đồng ý lỗi')
   expect(results(3302, 'GH3302001')).toMatchObject([{ isConfirmResponsibility: true, content: '' }])
 
-  await press('Chưa giải trình, Giải trình đơn GH3302004')
+  await press('Chưa giải trình Giải trình đơn GH3302004')
   await press('Không đồng ý lỗi')
   await type('Lý do', 'Khách <b>đã ký</b>{enter}Có biên bản')
   await press('Thêm file')
@@ -123,10 +123,10 @@ test('from a notice Bình explains order by order: he agrees with one fault and 
     'Cập nhật kết quả thành công.',
   ])
 
-  await press('Đồng ý lỗi, đơn GH3302001')
+  await press('Đồng ý lỗi đơn GH3302001')
   expect(shows('Nội dung giải trình lần 1')).toBe(true)
   await press('Quay lại')
-  await press('Không đồng ý lỗi, đơn GH3302004')
+  await press('Không đồng ý lỗi đơn GH3302004')
   expect(shows(/Khách <b>đã ký<\/b>/)).toBe(true)
 })
 
