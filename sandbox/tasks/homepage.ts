@@ -100,7 +100,7 @@ const titles: Record<string, string> = {
   salaryDashboard: 'Điểm thưởng',
   contact: 'Danh bạ',
   create_works: 'Tạo công',
-  overtimeCreate: 'Làm thêm',
+  overtimeCreate: 'Xin làm thêm',
   overtimeMe: 'Giờ làm thêm',
   profile: 'Hồ sơ',
   signature: 'Chữ ký',

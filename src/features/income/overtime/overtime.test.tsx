@@ -110,8 +110,10 @@ test('a queried approval goes again with its note, a split one never, and the ne
 
   await press('Phiếu sau')
   await tap('Từ chối')
+  await type('Lý do từ chối', 'Đủ người rồi')
   await tap('Xác nhận')
-  expect(signUps.find(2410)?.approveRounds[0]).toMatchObject({ status: 3, approverNote: null })
+  await goOn('DetailEmployeeOT', { id: 2410 }, { as: 'Ánh' })
+  sees('Lý do: Đủ người rồi')
 }, 30_000)
 
 test('an edit is not saved without its files; a cancelled ticket can be signed up for again', async () => {

@@ -65,6 +65,7 @@ export function DetailFrame({ side, load, steps, right, buttons, editor, childre
           {ticket => (
             <>
               <StatusLine
+                ticket={ticket}
                 standing={standingOf(ticket)}
                 onPress={() => open(timeline, { listProcess: createProcessArray(ticket) })}
               />

@@ -13,7 +13,13 @@ import { PersonRow } from '@/kit/people/PersonRow'
 import { Text } from '@/kit/text/Text'
 import { colors, commonStyle } from '@/kit/tokens'
 import { getAvatar } from '@/services/avatars'
-import { EOvertimeStatus, type OvertimePerson, type OvertimeTicket, SCHEDULE_ARRAY } from '@/services/hr/overtime'
+import {
+  type ApproveRound,
+  EOvertimeStatus,
+  type OvertimePerson,
+  type OvertimeTicket,
+  SCHEDULE_ARRAY,
+} from '@/services/hr/overtime'
 import { useColleague } from '@/services/hr/useColleague'
 import { StandingText } from '../shared/InfoUser'
 import { hoursText, reasonOf } from '../shared/period'
@@ -25,20 +31,25 @@ type Props = { ticket: OvertimeTicket }
 const dayText = (time?: string | null) => formatDate(time, 'DD/MM/YYYY')
 const timeText = (time?: string | null) => formatDate(time, 'DD/MM/YYYY HH:mm')
 const nameOf = ({ fullName, userId }: OvertimePerson) => `${fullName} - ${userId}`
+const isRefused = ({ status }: ApproveRound) => status === EOvertimeStatus.rejected
 const scheduleOf = ({ scheduleId }: OvertimeTicket) =>
   (SCHEDULE_ARRAY.find(({ id }) => id === scheduleId) ?? SCHEDULE_ARRAY[0])?.name
 
-export const StatusLine = ({ standing, onPress }: { standing: Standing; onPress: () => void }) => (
-  <Row
-    isCard
-    left={<StepIcon look={standing.look} />}
-    title={standing.title}
-    text={<StandingText {...standing} />}
-    onPress={onPress}
-  >
-    <Icon name="chevron_right" size={20} color={colors.labels.tertiary} />
-  </Row>
-)
+export function StatusLine({ ticket, standing, onPress }: Props & { standing: Standing; onPress: () => void }) {
+  const refusal = ticket.status === EOvertimeStatus.rejected && ticket.approveRounds.findLast(isRefused)?.approverNote
+  return (
+    <Row
+      isCard
+      left={<StepIcon look={standing.look} />}
+      title={standing.title}
+      text={<StandingText {...standing} />}
+      note={refusal && `Lý do: ${refusal}`}
+      onPress={onPress}
+    >
+      <Icon name="chevron_right" size={20} color={colors.labels.tertiary} />
+    </Row>
+  )
+}
 
 export function Creator({ ticket: { employee, createdAt } }: Props) {
   const position = useColleague(employee.zeniId)?.mainPosition
