@@ -29,6 +29,7 @@ test("a person's result is removed by them, sent again, and returned by the prog
   await chooseFiles(['Quỹ.pdf'])
   await press('Đánh dấu hoàn thành')
   await press('Hoàn thành')
+  expect(screen.queryByText(/rồi đánh dấu hoàn thành/)).toBeNull()
 
   await goOn('DetailWork_Deploy', work(cash), { as: 'Hà' })
   await press('Từ chối kết quả')

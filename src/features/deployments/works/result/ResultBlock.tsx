@@ -158,7 +158,7 @@ function PerformerView({ record, rule, logs, result }: Parts & { result: Result 
       <Requirement
         text={
           rule.assignType === USER || (rule.isAllow && !isThere)
-            ? performerText(needs.first, rule.assignType === USER && !rule.isAssignToUser)
+            ? performerText(needs.first, rule.assignType === USER && (!rule.isAssignToUser || (isThere && !isReturned)))
             : renderValueSettingsUnStore(needs.first)
         }
       />
