@@ -1,20 +1,18 @@
 import { serviceOrigin } from '../../src/core/hosts.ts'
 import { ELeaveStatus } from '../../src/services/hr/leave/leave.ts'
+import { AnnouncementStatus } from '../../src/services/ic/announcement.ts'
 import { EListType, TaskStatus } from '../../src/services/tasks/taskRules.ts'
 import { isWithin, type Person } from '../company.ts'
 import { eforms } from '../eform/records.ts'
 import { leaves } from '../hr/leave/records.ts'
+import { internalRequests } from '../tasks/internalRequestSeeds.ts'
 import { codeOf, listOf, taskPerson } from '../tasks/work/records.ts'
-import { dateAgo } from '../time.ts'
 import { announcements, mayDecide } from './announcement.ts'
 import { groupSeeds } from './forum/groupSeeds.ts'
 import { threadSeeds } from './forum/threadSeeds.ts'
 import { copyOf, isMine, mails } from './mail/records.ts'
 
 const [hour, day] = [60, 24 * 60]
-
-/** "18/06" */
-const dayText = (daysAgo: number) => dateAgo(daysAgo).slice(5).split('-').reverse().join('/')
 
 /** The link begins with its service: "hr/me/leaves". ":id" is the number of the notice. */
 type Seed = [minutesAgo: number, module: number, link: string, title: string, content: string, canApprove?: boolean]
@@ -78,8 +76,28 @@ const atRetail = (me: Person): Seed[] => {
           ] satisfies Seed,
         ]
       : []),
-    [day, 9, 'tasks/tfticket', 'Góp ý của bạn đã có trả lời', 'Phòng Nhân sự cảm ơn bạn và sẽ thử từ tháng sau.'],
-    [day + 2 * hour, 15, 'tasks/maintenance/create/list', 'Phiếu bảo trì đã hoàn tất', 'Máy lạnh quầy 2 chạy lại.'],
+    ...(internalRequests.all().some(({ createdBy }) => createdBy === me.zeniId)
+      ? [
+          [
+            day,
+            9,
+            'tasks/tfticket',
+            'Góp ý của bạn đã có trả lời',
+            'Phòng Nhân sự cảm ơn bạn và sẽ thử từ tháng sau.',
+          ] satisfies Seed,
+        ]
+      : []),
+    ...(me.mainPosition?.departmentId === 211
+      ? [
+          [
+            day + 2 * hour,
+            15,
+            'tasks/maintenance/create/list',
+            'Phiếu bảo trì đã hoàn tất',
+            'Máy lạnh quầy 2 chạy lại.',
+          ] satisfies Seed,
+        ]
+      : []),
     [
       day + 3 * hour,
       4,
@@ -122,25 +140,33 @@ const ofRisk: Seed = [
   'Cửa hàng Lê Lợi có đơn thiếu chứng từ giao hàng.',
 ]
 
-const ofManagers = (me: Person): Seed[] => [
-  [
-    5,
-    3,
-    'hr/supervisor/employeerequest?employeeRequestId=700&type=1',
-    'Nguyễn Thị An xin tạo công',
-    'Quên chấm công lúc vào ca.',
-  ],
-  [
-    4 * hour,
-    14,
-    'ic/announcements/approve/detail/1',
-    'Thông báo chờ duyệt',
-    `Lịch trực cuối tuần từ ngày ${dayText(-3)}.`,
-    mayDecide(announcements.find(1)!, me),
-  ],
-  ...(me.mainPosition?.departmentId === 211 ? [ofRisk] : []),
-  [9 * day, 30, 'bpm/forms/detail/purchase-done', 'Phiếu đã hoàn tất', 'Đề nghị mua sắm văn phòng phẩm.'],
-]
+const ofManagers = (me: Person): Seed[] => {
+  const waiting = announcements.all().filter(({ status }) => status === AnnouncementStatus.waiting)
+  const toDecide = waiting.find(one => mayDecide(one, me)) ?? waiting[0]
+  return [
+    [
+      5,
+      3,
+      'hr/supervisor/employeerequest?employeeRequestId=700&type=1',
+      'Nguyễn Thị An xin tạo công',
+      'Quên chấm công lúc vào ca.',
+    ],
+    ...(toDecide
+      ? [
+          [
+            4 * hour,
+            14,
+            `ic/announcements/approve/detail/${toDecide.id}`,
+            'Thông báo chờ duyệt',
+            toDecide.name,
+            mayDecide(toDecide, me),
+          ] satisfies Seed,
+        ]
+      : []),
+    ...(me.mainPosition?.departmentId === 211 ? [ofRisk] : []),
+    [9 * day, 30, 'bpm/forms/detail/purchase-done', 'Phiếu đã hoàn tất', 'Đề nghị mua sắm văn phòng phẩm.'],
+  ]
+}
 
 /** What comes every week, and on which day and hour before now. */
 const weekly: Seed[] = [

@@ -2,8 +2,9 @@ import { screen } from '@testing-library/dom'
 import { failureTexts } from '@/core/load/result'
 import { store } from '@/store'
 import { setMood } from '../../../../sandbox'
+import { announcements } from '../../../../sandbox/ic/announcement'
 import { drawn, user } from '../../../../tests/draw'
-import { openScreen, press, said } from '../../../../tests/openScreen'
+import { goOn, openScreen, press, said } from '../../../../tests/openScreen'
 import { sentAt } from './sentAt'
 
 test.each([
@@ -43,7 +44,10 @@ test('a page that comes after another tab was chosen is dropped', async () => {
 })
 
 test('entries that open no item say why', async () => {
-  await openScreen('Notification', undefined, { as: 'Bình' })
+  await openScreen('SupportInfo', undefined, { as: 'Bình' })
+  // Somebody else has become its approver since.
+  announcements.change(2, { approveds: [] })
+  await goOn('Notification', undefined, { as: 'Bình' })
   await press('Thông báo chờ duyệt')
   expect(screen.getByText('Bạn không có quyền duyệt thông báo này!')).toBeVisible()
   await press('Đóng')
