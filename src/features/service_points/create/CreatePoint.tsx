@@ -14,7 +14,8 @@ import { VelmoraHr } from '@/services/hr'
 import { VelmoraTask } from '@/services/tasks'
 import { companyUnits } from '@/services/tasks/companyUnits'
 import { EStatusExpired, EStatusPoint, ETypeApplyTo } from '@/services/tasks/servicePoints/codes'
-import { ApplyToSwitch, type TypeApplyTo, useApplyTo } from '../shared/ApplyToSwitch'
+import { ApplyToSwitch, useApplyTo } from '../shared/ApplyToSwitch'
+import type { TypeApplyTo } from '../shared/lastChoice'
 import { firstType, storesHere } from './choices'
 
 /** Nobody scores a store from afar: only those are on offer whose network the phone is in. */

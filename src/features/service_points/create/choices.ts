@@ -1,7 +1,7 @@
 import { ETypeApplyTo } from '@/services/tasks/servicePoints/codes'
 import type { CheckListTemplate } from '@/services/tasks/servicePoints/template'
 import type { TicketEntity } from '@/services/tasks/ticketDepartment'
-import type { TypeApplyTo } from '../shared/ApplyToSwitch'
+import type { TypeApplyTo } from '../shared/lastChoice'
 
 /** Stores are found by their exact letters, and of several with one name only the first. */
 export function findStores(stores: TicketEntity[], query: string) {

@@ -9,7 +9,7 @@ import type { CheckListTemplate, GradedEmployee } from '@/services/tasks/service
 import { twoHours } from '../evidence/deadlines'
 import { checkRuleRequireNote } from '../evidence/evidence'
 import type { DeadlineChoice } from '../evidence/feature'
-import type { TypeApplyTo } from '../shared/ApplyToSwitch'
+import type { TypeApplyTo } from '../shared/lastChoice'
 import { changeViolators, hasViolator, noViolators } from '../shared/violators'
 
 /** What the user enters for an issue that no scoring has raised. */

@@ -1,7 +1,8 @@
 import type { Screens } from '@/navigation/routes'
+import { withLastChoice } from '../shared/lastChoice'
 
 export const screens = {
-  ListIssue: () => import('./ListIssue'),
+  ListIssue: withLastChoice(() => import('./ListIssue')),
   DetailIssue: () => import('./DetailIssue'),
   FilterIssue: () => import('./FilterIssue'),
   FilterIssueItem: () => import('./FilterIssueItem'),

@@ -1,6 +1,7 @@
 import type { Screens } from '@/navigation/routes'
+import { withLastChoice } from '../shared/lastChoice'
 
 export const screens = {
-  ActiveGrading: () => import('./ActiveGrading'),
-  ListPointDepart: () => import('./ListPointDepart'),
+  ActiveGrading: withLastChoice(() => import('./ActiveGrading')),
+  ListPointDepart: withLastChoice(() => import('./ListPointDepart')),
 } satisfies Screens

@@ -1,24 +1,16 @@
 import { useEffect, useState } from 'react'
 import { useLoad } from '@/core/load/useLoad'
 import { SegmentedBar } from '@/kit/page/SegmentedBar'
-import { askedAhead } from '@/services/askedAhead'
-import { getTypeTabApplyToDefault, setTypeTabApplyToDefault } from '@/services/cache'
+import { setTypeTabApplyToDefault } from '@/services/cache'
 import { isCheckPermissionCDDV } from '@/services/permissions'
 import { ECommands, ETypeApplyTo } from '@/services/tasks/servicePoints/codes'
 import { servicePointPermissions } from '@/services/tasks/servicePoints/loading'
+import { lastChoice, type TypeApplyTo } from './lastChoice'
 
 const tabs = [
   { key: ETypeApplyTo.Department, title: 'Cửa hàng' },
   { key: ETypeApplyTo.Employee, title: 'Nhân viên' },
 ]
-export type TypeApplyTo = (typeof tabs)[number]['key']
-
-const lastChoice = askedAhead<TypeApplyTo | undefined>(undefined, async () => {
-  const kept = Number(await getTypeTabApplyToDefault())
-  return tabs.find(({ key }) => key === kept)?.key ?? ETypeApplyTo.Department
-})
-// The device tells while the screen is still being fetched, so its first drawing can ask for the list already.
-lastChoice.load()
 
 /**
  * What the lists of grading show, stores or employees, as the user last chose it. Nothing until the device has told:
