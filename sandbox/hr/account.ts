@@ -8,10 +8,24 @@ answer(accountOperations.deleteAccount)(() => ({ data: true }))
 
 /** Knows its reader by the access token in the form that was sent, never by the address. */
 service.post('/accounts/Account/ChangePassword', async c => {
-  const { access_token } = (await c.req.parseBody()) as Record<string, string>
+  const { access_token, password } = (await c.req.parseBody()) as Record<string, string>
   const reader = tokens.owner(access_token)
   if (!reader) return c.html(page('Bạn chưa đăng nhập', ''))
-  return c.html(page('Đổi mật khẩu', html`<p>${reader.fullName}, hãy chọn một mật khẩu mới.</p>`))
+  if (password && password.length >= 10) {
+    return c.html(page('Đã đổi mật khẩu', html`<p>Lần đăng nhập sau, bạn dùng mật khẩu mới.</p>`))
+  }
+  return c.html(
+    page(
+      'Đổi mật khẩu',
+      html`<p>${reader.fullName}, hãy chọn một mật khẩu mới có ít nhất 10 ký tự.</p>
+<form method="post">
+  <input type="hidden" name="access_token" value="${access_token}">
+  <p><label>Mật khẩu mới<br><input type="password" name="password" autocomplete="new-password" style="font: inherit; width: 100%; box-sizing: border-box; padding: 8px"></label></p>
+  ${password === undefined ? '' : html`<p role="alert">Mật khẩu này quá ngắn.</p>`}
+  <button style="font: inherit; padding: 8px 16px">Đổi mật khẩu</button>
+</form>`,
+    ),
+  )
 })
 
 service.get('/help/', c => c.html(page('Trung tâm trợ giúp', html`<p>Hướng dẫn cho từng tính năng.</p>`)))
