@@ -34,6 +34,8 @@ const person = (index: number) => people.all()[index]!
 const [an, binh, ha] = [0, 1, 2]
 /** An's colleagues in the store. */
 const [first, second, third, fourth] = [8, 22, 36, 50]
+/** In the food company's workshop. */
+const packers = [20, 34, 48]
 
 function traceOf(who: Person) {
   const url = checkInFaceOf(who)?.url
@@ -168,6 +170,11 @@ export const works = collection<Work>(() =>
     ...[first, second, third].map(index => clocked(person(index), 5, dayShift, '07:50', '17:05', approved)),
     ...[9, 10, 12, 13].map(index => clocked(person(index), 1, dayShift, '07:57', '17:10')),
     ...workRequests().map(workOfRequest),
+    ...packers.flatMap(index => [
+      clocked(person(index), 1, dayShift, '07:54', '17:06'),
+      clocked(person(index), 2, lateShift, '13:51', '22:03'),
+      clocked(person(index), 3, dayShift, '07:58', '17:02', approved),
+    ]),
   ].map((work, i) => ({ ...work, id: 3000 + i })),
 )
 
