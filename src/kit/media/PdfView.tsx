@@ -35,6 +35,18 @@ export const PdfView = (props: PdfViewProps) => <OneFile key={props.url} {...pro
 
 function OneFile({ url, name, read, page, marks, onPressMark, onScroll }: PdfViewProps) {
   const [state, setState] = useState<'opening' | 'open' | 'failed'>('opening')
+  const load = read ?? (() => downloadBase64(url, nameOnDevice(name)))
+  // The first time the file comes side by side with its reader, which is large. After a failure it is asked for anew.
+  const [early] = useState(() => {
+    const file = url ? load() : undefined
+    file?.catch(() => {})
+    return { file }
+  })
+  const takeFile = () => {
+    const { file = load() } = early
+    early.file = undefined
+    return file
+  }
   if (!url) return <StateView icon="file_other" title="Tài liệu chưa có tệp" />
   if (state === 'failed') return <Failed onRetry={() => setState('opening')} />
   return (
@@ -45,7 +57,7 @@ function OneFile({ url, name, read, page, marks, onPressMark, onScroll }: PdfVie
         </View>
       )}
       <PdfPages
-        read={read ?? (() => downloadBase64(url, nameOnDevice(name)))}
+        read={takeFile}
         page={page}
         marks={marks}
         onOpened={async () => setState('open')}
