@@ -179,7 +179,6 @@ test('a label is made, put on a mail, renamed and deleted', async () => {
   await press('Tạo nhãn mới')
   await type('Tên nhãn', 'Gấp')
   await press('Tạo nhãn')
-  await press('Gán nhãn')
   await press('Gấp')
   await press('Xác nhận')
   await goTo('Gấp')

@@ -42,10 +42,6 @@ function Labels({ rows, onClose, onDone }: Omit<LabelSheetProps, 'isOpen'>) {
   const isTicked = (label: MailLabel) => ticked.some(({ id }) => id === label.id)
   const toggle = (label: MailLabel) =>
     setTicked(isTicked(label) ? ticked.filter(({ id }) => id !== label.id) : [...ticked, label])
-  const create = () => {
-    onClose()
-    open('CreateLabel')
-  }
   return (
     <>
       <ScrollView>
@@ -71,7 +67,8 @@ function Labels({ rows, onClose, onDone }: Omit<LabelSheetProps, 'isOpen'>) {
       <SheetFooter>
         <Button text="Hủy" hierarchy="secondary-gray" onPress={onClose} />
         {labels.value?.length === 0 ? (
-          <Button text="Tạo nhãn mới" onPress={create} />
+          // The sheet waits for the new label.
+          <Button text="Tạo nhãn mới" onPress={() => open('CreateLabel')} />
         ) : (
           <Button text="Xác nhận" disabled={!labels.value} isLoading={save.isBusy} onPress={() => save()} />
         )}
