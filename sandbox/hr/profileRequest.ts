@@ -8,12 +8,13 @@ import {
 import { checkStatusViewEmployee, checkViewEmployeeAuto } from '../../src/services/hr/profileRights.ts'
 import { collection, newId } from '../collection.ts'
 import { type Person, people } from '../company.ts'
+import { notify } from '../ic/notification.ts'
 import { answer, Refusal } from '../service.ts'
 import { daysAgo } from '../time.ts'
 import { profiles } from './profile.ts'
 import { viewSettings } from './profileView.ts'
 
-const [waiting, approved] = [1, 2]
+export const [waiting, approved, rejected] = [1, 2, 3]
 
 export const profileRequests = collection<FiledChangeRequest>(() =>
   people
@@ -57,8 +58,8 @@ function nameOf(request: ProfileChangeRequest) {
   return customFieldOf(request)?.customField.fieldName ?? [item?.name, part?.name].filter(Boolean).join(': ')
 }
 
-/** Only plain fields and channels are ever changed without approval here. */
-function carryOut({ requesterId, dataField, dataValue }: ProfileChangeRequest) {
+/** Only plain fields and channels are ever changed here, at once or by HR's decision. */
+export function carryOut({ requesterId, dataField, dataValue }: ProfileChangeRequest) {
   const channel = Object.entries(EContactChannel).find(([name]) => name === dataField.toUpperCase())?.[1]
   if (channel) {
     const others = profiles.find(requesterId)?.contactChannels?.filter(({ typeId }) => typeId !== channel) ?? []
@@ -90,11 +91,22 @@ answer(operations.getRequestApprove)(({ EmployeeId, ItemId, DataField, ChildrenI
   data: (isSameId(EmployeeId, me.id) && waitingFor(me, ItemId, DataField, ChildrenId)) || null,
 }))
 
+export const linkTo = ({ id }: FiledChangeRequest) => `hr/profilerequest/${id}`
+
+/** Those who decide hear of the request. */
+function tellDeciders(request: FiledChangeRequest, me: Person) {
+  const to = people.all().filter(one => one.roles.includes('hr_api.admin') && one.zeniId !== me.zeniId)
+  const ids = to.map(({ zeniId }) => zeniId)
+  notify(me, ids, `xin thay đổi thông tin cá nhân: ${request.itemName}`, linkTo(request), 3)
+}
+
 answer(operations.postEditProfile)((request, me) => {
   const status = decide(request, me)
   // HR decides on one request for each item: the newest.
   profileRequests.remove(waitingFor(me, request.ItemId, request.dataField, request.childrenId)?.id)
-  return { data: profileRequests.add({ ...sent(request), id: newId(), itemName: nameOf(request), status }) }
+  const filed = profileRequests.add({ ...sent(request), id: newId(), itemName: nameOf(request), status })
+  if (status === waiting) tellDeciders(filed, me)
+  return { data: filed }
 })
 
 answer(operations.updateEditProfile)((request, me) => {
