@@ -68,7 +68,7 @@ test('An asks for a day and a half and sees what it costs', async ({ page }) => 
 
 test('Bình has a notice, comments and approves', async ({ page }) => {
   await signIn(page, 'Bình')
-  await openNotice(page, /Nguyễn Thị An xin nghỉ phép ngày/)
+  await openNotice(page, /^xin nghỉ phép ngày/)
   await expect(text(page, reason)).toBeVisible()
   await expectAccessible(page, detailColours)
   await button(page, 'Viết bình luận').click()
