@@ -139,6 +139,7 @@ const deeds: Record<number, string> = {
   [-2]: 'hủy',
   [-1]: 'từ chối',
   1: 'tiếp nhận',
+  2: 'gán người xử lý',
   3: 'bắt đầu xử lý',
   4: 'hoàn tất',
 }
