@@ -55,7 +55,7 @@ export default function ShiftRequest({ route }: ScreenProps<'rpzkShiftRequest'>)
       title="Danh sách phiếu đổi ca"
       right={<BarText text="Tạo" onPress={() => open('rpzk_requestToChangeShift')} />}
     >
-      <TabPages tabs={tabs} value={tab} onChange={setTab} renderBar={bar => <TopTabs {...bar} isEven />}>
+      <TabPages loadsAll tabs={tabs} value={tab} onChange={setTab} renderBar={bar => <TopTabs {...bar} isEven />}>
         {(indexTab, setCount) => (
           <Animated.View {...handlers} style={[styles.page, slide, isHeld && styles.held]}>
             <TabListContent indexTab={indexTab} onCount={setCount} />
