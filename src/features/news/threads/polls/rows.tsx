@@ -83,7 +83,8 @@ export function ResultRow({ name, votes, count, totalVote, isMine, isAnonymous, 
       {count > 0 && <View style={[styles.bar, getIndicateStyles(percent, isMine)]} />}
       <View style={styles.result}>
         {isCorrect ? <IconTrue /> : hasResult && isMine && <IconWrong />}
-        <Text preset={isMine ? 'App/Body/14 - Semi Bold' : undefined} style={styles.name} text={name} />
+        {/* The blank parts it from the share, as the label does: people who speak to their device say what they read. */}
+        <Text preset={isMine ? 'App/Body/14 - Semi Bold' : undefined} style={styles.name} text={`${name} `} />
         {!isAnonymous && voters.length > 0 && (
           <AvatarGroup
             listAvatar={voters.slice(0, MAX_AVATAR_SHOW)}
