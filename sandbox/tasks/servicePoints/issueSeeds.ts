@@ -30,6 +30,9 @@ type Raised = {
   graded?: Person
 }
 
+/** New ones count on above those that were there from the beginning. */
+const codeOf = (id: number) => `KD${String((id % 1_000_000) + (id > 1_000_000 ? 10_000 : 0)).padStart(6, '0')}`
+
 /** What the service adds to a reported failure: names, and who has to put it right. */
 export function makeIssue({ id, given, me, createdAt, list, ...alone }: Raised): StoredIssue {
   const departmentId = list?.departmentId ?? alone.departmentId ?? 0
@@ -46,7 +49,7 @@ export function makeIssue({ id, given, me, createdAt, list, ...alone }: Raised):
     id,
     // Nobody would ever close what nobody has to put right.
     status: isNotNeedApprovalIssue ? EStatus.Complete : given.status,
-    issueCode: `KD${String(id).slice(-6).padStart(6, '0')}`,
+    issueCode: codeOf(id),
     createdAt,
     createdBy: me.zeniId,
     userName: me.fullName,
@@ -78,7 +81,7 @@ export const violatorsBy = (ids: Id[] = []) =>
   })
 
 /** An employee who was graded is the one who failed. */
-const violationOf = ({ zeniId }: Person) => ({
+export const violationOf = ({ zeniId }: Person) => ({
   violatorType: EViolatorType.InCompany,
   violatorIds: [zeniId],
   violators: violatorsBy([zeniId]),

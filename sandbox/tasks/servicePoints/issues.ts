@@ -22,7 +22,7 @@ import { notify, ownersByLink } from '../../ic/notification.ts'
 import { answer, Refusal } from '../../service.ts'
 import { now } from '../../time.ts'
 import { checkLists, complete, concerning, isOpen, isWithinPeriod, logCheckList, scorable } from './checkLists.ts'
-import { issueSeeds, makeIssue, type StoredIssue, violatorsBy } from './issueSeeds.ts'
+import { issueSeeds, makeIssue, type StoredIssue, violationOf, violatorsBy } from './issueSeeds.ts'
 import { departmentOf, isAdmin, isGrader, mayStart } from './members.ts'
 import { rareIssues } from './rareIssues.ts'
 
@@ -45,7 +45,9 @@ function raise(given: NewIssue, me: Person) {
   const known = list && issues.all().find(one => one.checklistId === list.id && one.code === given.code)
   if (known) {
     const { duration, status, ...said } = given
-    return Object.assign(known, said, { violators: violatorsBy(said.violatorIds) }, duration && { duration })
+    const graded = personBy(list.personZeniId)
+    const violation = graded ? violationOf(graded) : { violators: violatorsBy(said.violatorIds) }
+    return Object.assign(known, said, violation, duration && { duration })
   }
   return tell(issues.add(makeIssue({ id: newId(), given, me, createdAt: now(), list })), me)
 }
@@ -58,6 +60,8 @@ function tell(issue: StoredIssue, me: Person) {
 }
 
 answer(checkListOperations.updateCheckPointAndIssues)(({ id, items, issues: raised }, me) => {
+  // Those of earlier scorings come to be when somebody first asks for them, and this scoring raises its own.
+  issues.all()
   const list = complete(scorable(id, me), items, me)
   for (const issue of raised) raise({ ...issue, checklistId: list.id }, me)
   const { logs, ...answered } = list
