@@ -2,17 +2,26 @@ import type { Colleague } from '@/services/hr/employee'
 import { VelmoraIc } from '@/services/ic'
 import type { NotificationRequest } from '@/services/ic/notification'
 
+export type Notice = NotificationRequest & {
+  /** Where an item has a page for each side: which one a reader is led to, in place of `link`. */
+  linkFor?: (reader: number) => string
+}
+
 /** The comment is saved by then, so a notice that fails is nothing to tell its writer. Nobody is told twice. */
-export async function sendNotice(request: NotificationRequest) {
-  const sendToUser = [...new Set(request.sendToUser)]
-  if (sendToUser.length) await VelmoraIc.sentNotiTicket({ ...request, sendToUser }).catch(() => {})
+export async function sendNotice({ linkFor, ...request }: Notice) {
+  const readers = [...new Set(request.sendToUser)]
+  const linkOf = (reader: number) => linkFor?.(reader) ?? request.link
+  for (const link of new Set(readers.map(linkOf))) {
+    const sendToUser = readers.filter(reader => linkOf(reader) === link)
+    await VelmoraIc.sentNotiTicket({ ...request, link, sendToUser }).catch(() => {})
+  }
 }
 
 type ReactionNotice = {
   /** The reaction that was set; nothing when one was taken back, which nobody is told. */
   value: string | null | undefined
   /** The host's template: its `content` names the item. */
-  fromNoti?: NotificationRequest | null
+  fromNoti?: Notice | null
   sendToUserZeniId: number
   notiContentDefault?: string
 }

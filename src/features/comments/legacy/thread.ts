@@ -1,6 +1,6 @@
 import type { navigation } from '@/navigation/navigate'
-import type { NotificationRequest } from '@/services/ic/notification'
 import type { EFilterComment } from '../core/filter'
+import type { Notice } from '../core/notices'
 
 /** What every comment of a thread knows of it. */
 export type ThreadSetting = {
@@ -9,7 +9,7 @@ export type ThreadSetting = {
   /** The item's web link. */
   linkUrl: string
   /** Its `content` names the item. Without it nobody is told of reactions and replies. */
-  fromNoti?: NotificationRequest
+  fromNoti?: Notice
   noEditable?: boolean
   filter?: EFilterComment
   /** Takes the links that are pressed on the reply screen. */

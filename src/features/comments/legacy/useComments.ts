@@ -20,6 +20,8 @@ export type CommentOptions = {
   link: string
   /** Where replies, edits and reactions lead to another one. */
   replyLink?: string
+  /** Where not every reader of a notice is led to `link`. Keep the function the same from one drawing to the next. */
+  linkFor?: (reader: number) => string
   /** The feature's number in notifications. */
   module: number
   /** Under which the comment service files what is written: "task". */
@@ -49,12 +51,12 @@ export type CommentOptions = {
 export const ESortComment = { newest: 1, oldest: 2 } as const
 
 async function tellOfComment(posted: Posted, options: CommentOptions) {
-  const { link, module, mentionText = 'đã nhắc đến bạn trong 1 bình luận', tell, onPosted } = options
+  const { link, linkFor, module, mentionText = 'đã nhắc đến bạn trong 1 bình luận', tell, onPosted } = options
   const content = typeof mentionText === 'function' ? mentionText(posted.comment.created_By.name) : mentionText
-  if (content) await sendNotice({ sendToUser: posted.mentioned, content, link, module })
+  if (content) await sendNotice({ sendToUser: posted.mentioned, content, link, linkFor, module })
   if (tell) {
     const people = typeof tell.to === 'function' ? await tell.to() : tell.to
-    await sendNotice({ sendToUser: people.flatMap(id => id || []), content: tell.text, link, module })
+    await sendNotice({ sendToUser: people.flatMap(id => id || []), content: tell.text, link, linkFor, module })
   }
   await onPosted?.(posted)
 }
@@ -67,7 +69,7 @@ async function tellOfComment(posted: Posted, options: CommentOptions) {
  *       <Comments thread={thread} />
  */
 export function useComments(options: CommentOptions) {
-  const { link, module, moduleName, about, noEditable = false, isFolded = false, handlePressLink } = options
+  const { link, linkFor, module, moduleName, about, noEditable = false, isFolded = false, handlePressLink } = options
   const { replyModuleName = moduleName, replyLink = link } = options
   const token = options.token ?? ''
   const me = useAppState(state => state.app.colleague)
@@ -84,9 +86,10 @@ export function useComments(options: CommentOptions) {
     isNewestFirst,
   )
   const setting = useMemo((): ThreadSetting => {
-    const fromNoti = about === undefined ? undefined : { sendToUser: [], content: about, link: replyLink, module }
+    const fromNoti =
+      about === undefined ? undefined : { sendToUser: [], content: about, link: replyLink, linkFor, module }
     return { tokenID: token, linkUrl: replyLink, moduleName: replyModuleName, fromNoti, noEditable, filter }
-  }, [token, replyLink, module, replyModuleName, about, noEditable, filter])
+  }, [token, replyLink, linkFor, module, replyModuleName, about, noEditable, filter])
 
   const scrollRef = useRef<ScrollViewInstance>(null)
   // A screen with several threads may have gone on to another while a comment was on its way.

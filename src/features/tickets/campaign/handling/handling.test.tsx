@@ -172,6 +172,15 @@ test('a comment tells those mentioned, the handler and the creator, each with th
     told('Trường', 'doing', /^đã bình luận trong phiếu yêu cầu hỗ trợ kỹ thuật KT08003$/),
     told('Khang', 'doing', /Trường đã nhắc đến bạn .* KT08003$/),
   ])
+
+  await goOn('ProcessTicketSCM', { dataTicket: { id: '7004' } }, { as: 'Trường' })
+  await press('Trả lời')
+  await type('Viết phản hồi...', 'Sáng mai có hàng')
+  await press('Gửi')
+  expect(notices.all()[0]).toMatchObject({
+    sendToUser: [personNamed('Bình').zeniId],
+    link: expect.stringMatching(/\/scm\/create\/detail\/7004$/),
+  })
 })
 
 test('without the right a maintenance ticket is only read, and a technical one leads to the requester’s page', async () => {
