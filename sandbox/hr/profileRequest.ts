@@ -94,7 +94,7 @@ answer(operations.getRequestApprove)(({ EmployeeId, ItemId, DataField, ChildrenI
 export const linkTo = ({ id }: FiledChangeRequest) => `hr/profilerequest/${id}`
 
 /** Those who decide hear of the request. */
-function tellDeciders(request: FiledChangeRequest, me: Person) {
+export function tellDeciders(request: FiledChangeRequest, me: Person) {
   const to = people.all().filter(one => one.roles.includes('hr_api.admin') && one.zeniId !== me.zeniId)
   const ids = to.map(({ zeniId }) => zeniId)
   notify(me, ids, `xin thay đổi thông tin cá nhân: ${request.itemName}`, linkTo(request), 3)

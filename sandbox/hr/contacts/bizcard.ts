@@ -8,7 +8,7 @@ import { companies, type Person, people } from '../../company.ts'
 import { answer, Refusal, service } from '../../service.ts'
 import { page } from '../../sites/pages.ts'
 import { profiles } from '../profile.ts'
-import { profileRequests, waitingFor } from '../profileRequest.ts'
+import { profileRequests, tellDeciders, waitingFor } from '../profileRequest.ts'
 import { viewSettings } from '../profileView.ts'
 
 const channels = [
@@ -50,7 +50,7 @@ answer(bizcardOperations.createRequestBizcard)((request, me) => {
   })
   for (const { typeId, name, item, dataField, value } of asked) {
     profileRequests.remove(waitingFor(me, item, dataField)?.id)
-    profileRequests.add({
+    const filed = profileRequests.add({
       id: newId(),
       itemName: name,
       ItemId: item,
@@ -65,6 +65,7 @@ answer(bizcardOperations.createRequestBizcard)((request, me) => {
       requesterId: me.id,
       status: 1,
     })
+    tellDeciders(filed, me)
   }
   return { data: true }
 })
