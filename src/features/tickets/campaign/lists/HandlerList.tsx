@@ -28,15 +28,19 @@ export function HandlerList({ manner }: { manner: ListManner }) {
   const table = useMemo(() => withSettings(profile.statuses, setup?.statuses), [setup])
   const { openOption, changed, sheets } = useCardChanges(manner, setup, table)
 
-  const mayChange = (item: CampaignTicket) =>
-    !!setup && !isFnish(item.ticket_Status) && mayHandle(profile, me, item, candidatesOf(item, setup.handlers))
-  const cardsIn = (place: 'tabs' | 'search') => (item: CampaignTicket) => (
-    <Item
-      {...{ item, profile, table }}
-      openOption={mayChange(item) ? openOption : undefined}
-      mayAssign={manner.assignsIn.includes(place) && !!setup?.handlers.length}
-    />
-  )
+  const cardsIn = (place: 'tabs' | 'search') => (item: CampaignTicket) => {
+    const isMine = !!setup && mayHandle(profile, me, item, candidatesOf(item, setup.handlers))
+    // Whoever is in charge of a zone follows all its tickets; the handler's page would turn them away.
+    const { handlerDetail, requesterDetail } = profile.routes
+    return (
+      <Item
+        {...{ item, table }}
+        detail={manner.hasInCharge && !isMine ? requesterDetail : handlerDetail}
+        openOption={isMine && !isFnish(item.ticket_Status) ? openOption : undefined}
+        mayAssign={manner.assignsIn.includes(place) && !!setup?.handlers.length}
+      />
+    )
+  }
 
   if (setup && !setup.hasRight)
     return (

@@ -48,14 +48,16 @@ export const RequesterItem = memo(({ item, profile, table }: CardProps) => (
   </TicketCard>
 ))
 
-type ItemProps = CardProps & {
+type Routes = TicketTypeProfile['routes']
+type ItemProps = Omit<CardProps, 'profile'> & {
+  detail: Routes['handlerDetail'] | Routes['requesterDetail']
   /** Without it both values are only shown. */
   openOption?: (request: OptionRequest) => void
   mayAssign: boolean
 }
 
 /** A handler's card: the handler and the status are changed without opening the ticket. */
-export const Item = memo(({ item, profile, table, openOption, mayAssign }: ItemProps) => {
+export const Item = memo(({ item, table, detail, openOption, mayAssign }: ItemProps) => {
   const { content = '--', color = settingApp.colorDisable } = table[item.ticket_Status] ?? {}
   const opener = (type: OptionRequest['type']) => openOption && (() => openOption({ type, dataItem: item }))
   return (
@@ -63,7 +65,7 @@ export const Item = memo(({ item, profile, table, openOption, mayAssign }: ItemP
       code={item.code}
       title={item.name}
       right={item.priority === EPriorityType.HighPriority && <StatusBadge text="Ưu tiên cao" color="Red" />}
-      onPress={() => open(profile.routes.handlerDetail, { dataTicket: item })}
+      onPress={() => open(detail, { dataTicket: item })}
       buttons={
         <>
           <CardButton

@@ -116,6 +116,10 @@ test('somebody in charge by job title sees their zone, and nothing when the zone
   expect(lastAsked().conditions).toMatchObject(zone)
   expect(codes()[0]).toBe('KT08001')
   expect(buttons(/^Người phụ trách:/).filter(name => !name?.includes('Châu'))).toEqual([])
+  // She follows what others handle, and is not turned away for looking.
+  await press(/KT08001/)
+  expect(screen.getByText('Trạng thái phiếu')).toBeVisible()
+  expect(said).toEqual([])
   await goOn('MaintenManager', undefined, { as: 'Châu' })
   expect(screen.getByText('Bạn không có quyền truy cập')).toBeVisible()
 })
