@@ -133,9 +133,9 @@ answer(operations.rm_get_user_handle_depart_list)(({ ticketId, departmentId }, m
 
 const linkOf = ({ id }: RMTicket) => `tasks/rmticket/detail/${id}`
 
-function tell(me: Person, ticket: RMTicket, what: string) {
+function tell(me: Person, ticket: RMTicket, what: string, query = '') {
   const receiver = Number(ticket.packageReceiving?.user_Id ?? 0)
-  if (receiver && receiver !== me.zeniId) notify(me, [receiver], `${what} #${ticket.code}`, linkOf(ticket), 22)
+  if (receiver && receiver !== me.zeniId) notify(me, [receiver], `${what} #${ticket.code}`, linkOf(ticket) + query, 22)
   ticket.updatedAt = now()
 }
 
@@ -172,7 +172,7 @@ answer(operations.post_rm_department_result)(({ ticketId, $body: sent }, me) => 
   }
   const left = (part.explanations ?? []).map(({ status }) => status)
   part.status = [askForExplanation, unexplained].find(status => left.includes(status)) ?? explained
-  tell(me, ticket, 'đã giải trình phiếu báo rủi ro')
+  tell(me, ticket, 'đã giải trình phiếu báo rủi ro', '?tab=1')
   return { data: true }
 })
 
