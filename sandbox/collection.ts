@@ -68,5 +68,9 @@ export function pageOf<Row>(rows: Row[], { page, page_size, query }: Asked = {})
 export const isAmong = (list: string | undefined, ...values: unknown[]) =>
   !list || list.split(',').some(one => values.some(value => String(value) === one))
 
-let lastId = 9_000_000
+const lastSample = 9_000_000
+let lastId = lastSample
 export const newId = () => ++lastId
+
+/** Whether a record was there from the beginning. */
+export const isSample = ({ id }: { id: unknown }) => Number(id) <= lastSample

@@ -2,6 +2,7 @@ import { serviceOrigin } from '../../src/core/hosts.ts'
 import { ELeaveStatus } from '../../src/services/hr/leave/leave.ts'
 import { AnnouncementStatus } from '../../src/services/ic/announcement.ts'
 import { EListType, TaskStatus } from '../../src/services/tasks/taskRules.ts'
+import { isSample } from '../collection.ts'
 import { isWithin, type Person } from '../company.ts'
 import { eforms } from '../eform/records.ts'
 import { leaves } from '../hr/leave/records.ts'
@@ -21,9 +22,9 @@ type Seed = [minutesAgo: number, module: number, link: string, title: string, co
 const everywhere = (me: Person): Seed[] => {
   const group = groupSeeds().find(({ companyId }) => companyId === me.selectedCompany)!
   const thread = threadSeeds().find(({ groupId }) => groupId === group.id)!
-  const given = listOf(EListType.toMe, me).rows.filter(one => one.createdBy !== me.zeniId)
+  const given = listOf(EListType.toMe, me).rows.filter(one => isSample(one) && one.createdBy !== me.zeniId)
   const task = given.find(one => one.status === TaskStatus.new) ?? given[0]
-  const mail = mails.all().find(one => copyOf(one, me) && !isMine(one.messages[0]!, me))
+  const mail = mails.all().find(one => isSample(one) && copyOf(one, me) && !isMine(one.messages[0]!, me))
   /** Nobody hears from themselves. */
   const by = (name: string) => (name === me.fullName ? 'Bùi Thị Lan' : name)
   return [
@@ -54,7 +55,9 @@ const atRetail = (me: Person): Seed[] => {
   const form = eforms
     .all()
     .find(({ createdBy, approveds }) => createdBy === me.zeniId && approveds[0]!.actions[0]!.isDone)
-  const leave = leaves.all().find(one => one.employeeId === me.id && one.status === ELeaveStatus.APPROVED)
+  const leave = leaves
+    .all()
+    .find(one => isSample(one) && one.employeeId === me.id && one.status === ELeaveStatus.APPROVED)
   return [
     leave
       ? [
