@@ -53,6 +53,7 @@ export function sharesOf(counts: RatingCount) {
 }
 
 const to = (route: RouteName) => () => openPlace({ route })
+const toScored = () => openPlace({ route: 'ListCheckPoint', params: { tab: 'checkPoint' } })
 
 const openTasks = () => openPage(`${serviceOrigin('tasks')}/task/me/`)
 const toForms = (list: string) => () => {
@@ -123,9 +124,9 @@ export const dashboardCards = {
     ask: () => VelmoraTask.get_checklist_count(),
     tiles: ({ issueCount, doneCount, newCount, averagePoint }) => [
       { title: 'Không đạt', number: issueCount, open: to('ListIssue') },
-      { title: 'Đã xử lý', number: doneCount, open: to('ListCheckPoint') },
+      { title: 'Đã xử lý', number: doneCount, open: toScored },
       { title: 'Chưa xử lý', number: newCount, open: to('ListCheckPoint') },
-      { title: 'Điểm trung bình', number: averagePoint, open: to('ListCheckPoint') },
+      { title: 'Điểm trung bình', number: averagePoint, open: toScored },
     ],
     open: to('ListCheckPoint'),
   }),

@@ -1,6 +1,6 @@
 import { screen } from '@testing-library/dom'
 import { forgetPerson } from '@/core/forget'
-import { navigation, startWith } from '@/navigation/navigate'
+import { goBack, navigation, startWith } from '@/navigation/navigate'
 import { openEntry } from '@/navigation/openPlace'
 import { registry } from '@/navigation/registry'
 import { payslip } from '@/services/askedAhead'
@@ -115,4 +115,7 @@ test('the dashboard shows what concerns the person, and leads there', async () =
   expect(areShown('Việc cần làm', 'Phiếu nhân sự')).toEqual([true, true])
   await press('Yêu cầu duyệt công/ phép')
   expect(shown()?.name).toBe('EmployeeRequest')
+  goBack()
+  await press('Đã xử lý')
+  expect(screen.getByRole('tab', { selected: true })).toHaveTextContent(/^Đã chấm/)
 })

@@ -46,12 +46,12 @@ export default function ListCheckPoint({ route: { params } }: ScreenProps<'ListC
   const preset = params?.dataSubmid
   const typeApplyTo = preset ? ETypeApplyTo.Department : remembered
   const [applied, setApplied] = useState<CheckListFilter | undefined>(preset)
-  const [chosenTab, setTab] = useState<CheckListTab>()
+  const [chosenTab, setTab] = useState(params?.tab)
   const [text, setText] = useState('')
 
   const isOfStores = typeApplyTo === ETypeApplyTo.Department
   const tabs = isOfStores ? ofStores : [...ofEmployees, ...(grading.value?.seesAll ? [all] : [])]
-  const tab = chosenTab ?? tabs[0]!.key
+  const tab = (tabs.find(({ key }) => key === chosenTab) ?? tabs[0]!).key
   const isGrader = !!grading.value?.isGrader
   const filter = applied ?? filterOfTab(tab, me, isGrader)
   const apply = (next: CheckListFilter | null) => setApplied(next && linesIn(next).length ? next : undefined)

@@ -14,7 +14,8 @@ export type FilterResult = { type: number; listFill: FilterEntry[]; list?: Filte
 
 declare module '@/navigation/routes' {
   interface Routes {
-    ListCheckPoint: { dataSubmid?: CheckListFilter } | undefined
+    /** `tab` is the one to begin with, where the lists of stores show. */
+    ListCheckPoint: { dataSubmid?: CheckListFilter; tab?: CheckListTab } | undefined
     FilterCheckPoint: {
       dataSubmid?: CheckListFilter
       /** One of `ETypeApplyTo`. */
