@@ -170,6 +170,14 @@ export const commonStyle = {
     evenDigits: { fontVariant: ['tabular-nums'] },
     /** Around things that simply stand below each other: a browser then lays out and paints only what has changed. */
     apart: (Platform.OS === 'web' ? { display: 'block', contain: 'layout' } : {}) as ViewStyle,
+    /** White on a grey page, with its distance to the sides and to the next one. */
+    card: {
+      marginHorizontal: 16,
+      marginBottom: 12,
+      borderRadius: borderRadius.card,
+      backgroundColor: colors.background.primary,
+      ...topShadow.sm,
+    },
     rowCenter: { flexDirection: 'row', alignItems: 'center' },
     center: { alignItems: 'center', justifyContent: 'center' },
     flexCenter: { flex: 1, alignItems: 'center', justifyContent: 'center' },

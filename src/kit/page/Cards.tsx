@@ -3,7 +3,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { Div, type DivProps } from '../Div'
 import { Icon, type IconName } from '../icons/Icon'
 import { Text } from '../text/Text'
-import { borderRadius, colors, dimensions, topShadow } from '../tokens'
+import { borderRadius, colors, commonStyle, dimensions, topShadow } from '../tokens'
 
 type CardProps = {
   title?: string
@@ -100,15 +100,7 @@ export function CardReport({
 }
 
 const styles = StyleSheet.create({
-  card: {
-    marginHorizontal: 16,
-    marginBottom: 12,
-    paddingHorizontal: 16,
-    paddingVertical: 8,
-    borderRadius: borderRadius.card,
-    backgroundColor: colors.background.primary,
-    ...topShadow.sm,
-  },
+  card: { ...commonStyle.card, paddingHorizontal: 16, paddingVertical: 8 },
   cardTop: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingVertical: 8 },
   cardTitle: { flex: 1 },
   pile: { marginBottom: 12 },

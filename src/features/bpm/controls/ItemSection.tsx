@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { Pressable } from '@/kit/buttons/Pressable'
 import { Icon } from '@/kit/icons/Icon'
 import { Text } from '@/kit/text/Text'
-import { borderRadius, colors, commonStyle, topShadow } from '@/kit/tokens'
+import { colors, commonStyle } from '@/kit/tokens'
 import type { FormSession } from '../engine/session'
 import { useSection } from '../engine/useForm'
 
@@ -39,14 +39,7 @@ export function ItemSection({ session, id, isExpanded, onToggle, note, children 
 }
 
 const styles = StyleSheet.create({
-  card: {
-    marginHorizontal: 16,
-    marginBottom: 12,
-    borderRadius: borderRadius.card,
-    backgroundColor: colors.background.primary,
-    ...topShadow.sm,
-    ...commonStyle.apart,
-  },
+  card: { ...commonStyle.card, ...commonStyle.apart },
   header: { ...commonStyle.rowCenter, gap: 8, paddingHorizontal: 16, paddingVertical: 12 },
   name: { flex: 1 },
   disc: { ...commonStyle.center, width: 28, height: 28, borderRadius: 14, backgroundColor: colors.gray20 },

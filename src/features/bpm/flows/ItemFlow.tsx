@@ -6,7 +6,7 @@ import { Pressable } from '@/kit/buttons/Pressable'
 import { Icon } from '@/kit/icons/Icon'
 import { Skeleton } from '@/kit/states/Skeleton'
 import { Text } from '@/kit/text/Text'
-import { borderRadius, colors, commonStyle, topShadow } from '@/kit/tokens'
+import { colors, commonStyle } from '@/kit/tokens'
 import { open } from '@/navigation/navigate'
 import type { ListedFlow } from '@/services/tavro/flow'
 import type { ListedForm } from '@/services/tavro/form'
@@ -82,13 +82,7 @@ export const FlowPlaceholders = () => (
 )
 
 const styles = StyleSheet.create({
-  card: {
-    marginHorizontal: 16,
-    marginBottom: 12,
-    borderRadius: borderRadius.card,
-    backgroundColor: colors.background.primary,
-    ...topShadow.sm,
-  },
+  card: commonStyle.card,
   body: { gap: 8, padding: 16, paddingBottom: 12 },
   head: { ...commonStyle.rowCenter, gap: 12 },
   texts: { flex: 1 },

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { formatDate } from '@/core/time/formatTime'
 import { Pressable } from '@/kit/buttons/Pressable'
 import { Text } from '@/kit/text/Text'
-import { borderRadius, colors, commonStyle } from '@/kit/tokens'
+import { colors, commonStyle } from '@/kit/tokens'
 import { open } from '@/navigation/navigate'
 import type { ListedForm } from '@/services/tavro/form'
 import { ItemCurrentAction } from '../common/ItemCurrentAction'
@@ -64,12 +64,7 @@ const Column = ({ label, text }: { label: string; text?: string }) => (
 )
 
 const styles = StyleSheet.create({
-  card: {
-    marginHorizontal: 16,
-    marginBottom: 12,
-    borderRadius: borderRadius.card,
-    backgroundColor: colors.background.primary,
-  },
+  card: commonStyle.card,
   facts: { gap: 8, padding: 16, paddingBottom: 12 },
   code: { paddingHorizontal: 8, paddingVertical: 2, borderRadius: 6, backgroundColor: colors.background.tertiary },
   columns: { flexDirection: 'row', gap: 8 },

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native'
 import { Pressable } from '@/kit/buttons/Pressable'
 import { StatusBadge } from '@/kit/labels/StatusBadge'
 import { Text } from '@/kit/text/Text'
-import { borderRadius, colors, topShadow } from '@/kit/tokens'
+import { colors, commonStyle } from '@/kit/tokens'
 import { storeBadge } from '@/services/tasks/deployments/badges'
 import { formatDateTime, isLate } from '../shared/periods'
 import type { StoreResult } from './feature'
@@ -55,16 +55,7 @@ export const StoreRow = ({ result, onPress }: { result: StoreResult; onPress: ()
 )
 
 const styles = StyleSheet.create({
-  row: {
-    gap: 10,
-    minHeight: 117,
-    marginHorizontal: 16,
-    marginBottom: 12,
-    padding: 16,
-    borderRadius: borderRadius.card,
-    backgroundColor: colors.background.primary,
-    ...topShadow.sm,
-  },
+  row: { ...commonStyle.card, gap: 10, minHeight: 117, padding: 16 },
   cells: { flexDirection: 'row', gap: 12 },
   cell: { flex: 1, gap: 2 },
 })

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import { settingApp } from '@/kit/settingApp'
 import { Text } from '@/kit/text/Text'
-import { borderRadius, colors, commonStyle } from '@/kit/tokens'
+import { borderRadius, commonStyle } from '@/kit/tokens'
 import { ELeaveStatus, type Leave } from '@/services/hr/leave/leave'
 
 const counters = [
@@ -27,16 +27,7 @@ export const Counters = ({ leaves }: { leaves: Leave[] }) => (
 )
 
 const styles = StyleSheet.create({
-  tiles: {
-    flexDirection: 'row',
-    flexWrap: 'wrap',
-    gap: 8,
-    marginHorizontal: 16,
-    marginBottom: 12,
-    padding: 12,
-    borderRadius: borderRadius.card,
-    backgroundColor: colors.background.primary,
-  },
+  tiles: { ...commonStyle.card, flexDirection: 'row', flexWrap: 'wrap', gap: 8, padding: 12 },
   tile: { ...commonStyle.center, flexGrow: 1, flexBasis: '40%', minHeight: 68, borderRadius: borderRadius.element },
   count: { fontSize: 18, lineHeight: 26, fontWeight: '600' },
   name: { fontWeight: '500' },

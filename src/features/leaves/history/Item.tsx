@@ -6,7 +6,7 @@ import { Pressable } from '@/kit/buttons/Pressable'
 import { StatusBadge } from '@/kit/labels/StatusBadge'
 import { settingApp } from '@/kit/settingApp'
 import { Text } from '@/kit/text/Text'
-import { borderRadius, colors, commonStyle } from '@/kit/tokens'
+import { colors, commonStyle } from '@/kit/tokens'
 import { open } from '@/navigation/navigate'
 import { ELeaveStatus } from '@/services/hr/leave/leave'
 import { SvgCP } from '@/widgets/icons/SvgCP'
@@ -86,13 +86,7 @@ const LeaveCard = ({ leave }: { leave: HistoryLeave }) => (
 )
 
 const styles = StyleSheet.create({
-  card: {
-    marginHorizontal: 16,
-    marginBottom: 12,
-    borderRadius: borderRadius.card,
-    backgroundColor: colors.background.primary,
-    overflow: 'hidden',
-  },
+  card: { ...commonStyle.card, overflow: 'hidden' },
   band: { ...commonStyle.rowCenter, minHeight: 40, paddingLeft: 16, paddingRight: 4, backgroundColor: '#E0E0E0' },
   wide: { flex: 1 },
   tool: { ...commonStyle.center, width: 44, height: 40 },

@@ -5,7 +5,7 @@ import { Pressable } from '@/kit/buttons/Pressable'
 import { Icon } from '@/kit/icons/Icon'
 import { settingApp } from '@/kit/settingApp'
 import { Text } from '@/kit/text/Text'
-import { borderRadius, colors, commonStyle } from '@/kit/tokens'
+import { colors, commonStyle } from '@/kit/tokens'
 import type { Id } from '@/services/hr/employee'
 import { EConfirmation } from '@/services/tasks/risk/codes'
 import type { RMTicket } from '@/services/tasks/risk/records'
@@ -76,13 +76,7 @@ export function ConclusionSection({ ticket, row, allowHandleDeparts }: Conclusio
 }
 
 const styles = StyleSheet.create({
-  section: {
-    marginHorizontal: 16,
-    marginBottom: 12,
-    borderRadius: borderRadius.card,
-    overflow: 'hidden',
-    backgroundColor: colors.background.primary,
-  },
+  section: { ...commonStyle.card, overflow: 'hidden' },
   band: {
     ...commonStyle.rowCenter,
     gap: 12,

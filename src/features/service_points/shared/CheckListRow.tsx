@@ -7,7 +7,7 @@ import { StatusBadge } from '@/kit/labels/StatusBadge'
 import { Avatar } from '@/kit/people/Avatar'
 import { settingApp } from '@/kit/settingApp'
 import { Text } from '@/kit/text/Text'
-import { borderRadius, colors, commonStyle, topShadow } from '@/kit/tokens'
+import { colors, commonStyle } from '@/kit/tokens'
 import { open } from '@/navigation/navigate'
 import { getAvatar } from '@/services/avatars'
 import { useColleague } from '@/services/hr/useColleague'
@@ -143,15 +143,7 @@ function Score({ row, kind, finish }: PartProps) {
 }
 
 const styles = StyleSheet.create({
-  card: {
-    gap: 12,
-    marginHorizontal: 16,
-    marginBottom: 12,
-    padding: 16,
-    borderRadius: borderRadius.card,
-    backgroundColor: colors.background.primary,
-    ...topShadow.sm,
-  },
+  card: { ...commonStyle.card, gap: 12, padding: 16 },
   body: { gap: 8 },
   title: { ...commonStyle.rowCenter, gap: 8 },
   wide: { flex: 1 },

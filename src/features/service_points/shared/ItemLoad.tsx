@@ -2,7 +2,7 @@ import { memo, use } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { lottie } from '@/kit/lottie'
 import { IsTabInFront } from '@/kit/page/TabPages'
-import { borderRadius, colors, topShadow } from '@/kit/tokens'
+import { commonStyle } from '@/kit/tokens'
 
 /** Stands where a check-list or an issue will be. */
 export const ItemLoad = memo(() => (
@@ -23,11 +23,5 @@ export const ItemLoads = () =>
 
 const styles = StyleSheet.create({
   list: { paddingTop: 12 },
-  card: {
-    marginHorizontal: 16,
-    marginBottom: 12,
-    borderRadius: borderRadius.card,
-    backgroundColor: colors.background.primary,
-    ...topShadow.sm,
-  },
+  card: commonStyle.card,
 })

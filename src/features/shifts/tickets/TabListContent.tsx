@@ -4,7 +4,7 @@ import { formatTime } from '@/core/time/formatTime'
 import { Pressable } from '@/kit/buttons/Pressable'
 import { PagedList } from '@/kit/lists/PagedList'
 import { Text } from '@/kit/text/Text'
-import { borderRadius, colors, commonStyle, topShadow } from '@/kit/tokens'
+import { colors, commonStyle } from '@/kit/tokens'
 import { open } from '@/navigation/navigate'
 import { VelmoraHr } from '@/services/hr'
 import type { ShiftChangeTicket, TicketPerson } from '@/services/hr/shifts/shiftTicket'
@@ -66,13 +66,5 @@ const Side = ({ caption, person, shift }: { caption: string; person?: TicketPers
 )
 
 const styles = StyleSheet.create({
-  card: {
-    ...topShadow.sm,
-    gap: 8,
-    marginHorizontal: 16,
-    marginBottom: 12,
-    padding: 16,
-    borderRadius: borderRadius.card,
-    backgroundColor: colors.background.primary,
-  },
+  card: { ...commonStyle.card, gap: 8, padding: 16 },
 })

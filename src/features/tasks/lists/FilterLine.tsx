@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native'
 import { Pressable } from '@/kit/buttons/Pressable'
 import { Icon } from '@/kit/icons/Icon'
 import { Text } from '@/kit/text/Text'
-import { borderRadius, colors, commonStyle } from '@/kit/tokens'
+import { colors, commonStyle } from '@/kit/tokens'
 
 export type FilterOption = { id: string; name: string }
 
@@ -33,12 +33,7 @@ export const FilterLine = ({ label, chosen, onOpen, onRemove }: FilterLineProps)
 )
 
 const styles = StyleSheet.create({
-  card: {
-    marginHorizontal: 16,
-    marginBottom: 12,
-    borderRadius: borderRadius.card,
-    backgroundColor: colors.background.primary,
-  },
+  card: commonStyle.card,
   head: { ...commonStyle.flexRowCenterBetween, minHeight: 44, paddingHorizontal: 16 },
   alone: { minHeight: 62 },
   chips: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, paddingHorizontal: 16, paddingBottom: 16 },

@@ -4,7 +4,7 @@ import { Pressable } from '@/kit/buttons/Pressable'
 import { Icon } from '@/kit/icons/Icon'
 import { Skeleton } from '@/kit/states/Skeleton'
 import { Text } from '@/kit/text/Text'
-import { borderRadius, colors, commonStyle, topShadow } from '@/kit/tokens'
+import { borderRadius, colors, commonStyle } from '@/kit/tokens'
 
 type TicketHeadProps = {
   /** As people quote it: "#GY-0412". */
@@ -98,15 +98,7 @@ export const CardPlaceholders = () => (
 )
 
 const styles = StyleSheet.create({
-  card: {
-    gap: 12,
-    marginHorizontal: 16,
-    marginBottom: 12,
-    padding: 16,
-    borderRadius: borderRadius.card,
-    backgroundColor: colors.background.primary,
-    ...topShadow.sm,
-  },
+  card: { ...commonStyle.card, gap: 12, padding: 16 },
   overButtons: { gap: 12, margin: -16, marginBottom: -12, padding: 16, paddingBottom: 12 },
   head: { gap: 4 },
   top: { ...commonStyle.rowCenter, gap: 8 },

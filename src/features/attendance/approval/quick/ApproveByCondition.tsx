@@ -11,7 +11,7 @@ import { SectionMessage } from '@/kit/page/SectionMessage'
 import { settingApp } from '@/kit/settingApp'
 import { ConfirmSheet } from '@/kit/sheets/ConfirmSheet'
 import { Text } from '@/kit/text/Text'
-import { borderRadius, colors, commonStyle } from '@/kit/tokens'
+import { colors, commonStyle } from '@/kit/tokens'
 import { goBack } from '@/navigation/navigate'
 import type { ScreenProps } from '@/navigation/routes'
 import { Svg_v2 } from '@/widgets/icons/Svg_v2'
@@ -132,13 +132,7 @@ const Heading = ({ text }: { text: string }) => (
 const styles = StyleSheet.create({
   message: { alignSelf: 'center', marginBottom: 12 },
   heading: { marginHorizontal: 16, marginBottom: 8 },
-  group: {
-    marginHorizontal: 16,
-    marginBottom: 12,
-    borderRadius: borderRadius.card,
-    overflow: 'hidden',
-    backgroundColor: colors.background.primary,
-  },
+  group: { ...commonStyle.card, overflow: 'hidden' },
   condition: { ...commonStyle.rowCenter, paddingLeft: 16 },
   grows: { flex: 1 },
   type: { ...commonStyle.rowCenter, gap: 12, minHeight: 56, paddingHorizontal: 16 },
