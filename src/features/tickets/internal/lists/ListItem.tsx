@@ -1,6 +1,7 @@
 import { useCallback, useMemo, useState } from 'react'
 import { type PagedRows, usePagedList } from '@/core/load/usePagedList'
 import { CardPlaceholders } from '@/features/tickets/common/TicketCard'
+import type { IconName } from '@/kit/icons/Icon'
 import { PagedList } from '@/kit/lists/PagedList'
 import { open } from '@/navigation/navigate'
 import type { Routes } from '@/navigation/routes'
@@ -12,6 +13,13 @@ import { RequestCard } from './RequestCard'
 import type { ListedRequest, RequestSource } from './requestSource'
 
 const pageSize = 10
+
+/** By the list's key. */
+const hints: Record<string, string> = {
+  ticketInternalMe: 'Góp ý bạn gửi sẽ hiện ở đây.',
+  ticketInternalFollow: 'Góp ý bạn theo dõi sẽ hiện ở đây.',
+  ticketInternalCompany: 'Góp ý của mọi người sẽ hiện ở đây.',
+}
 
 type ListProps = { source: RequestSource; paramsNav: RequestList }
 
@@ -42,7 +50,14 @@ export function ListItem({ source, paramsNav, keyTab }: ListProps & { keyTab: st
     }),
     [paramsNav],
   )
-  return <Cards list={{ ...list, rows, reload }} toDetail={toDetail} />
+  return (
+    <Cards
+      list={{ ...list, rows, reload }}
+      toDetail={toDetail}
+      icon="message_text_square"
+      hint={hints[paramsNav.key]}
+    />
+  )
 }
 
 /** What a search or a filter finds. */
@@ -55,12 +70,14 @@ export function Results({ source, paramsNav, query }: ListProps & { query: ListQ
     const reloadAll = () => void boundActions.task.reloadTab(true)
     return { paramsNav, deleteItem: reloadAll, changeStatus: reloadAll }
   }, [paramsNav])
-  return <Cards list={{ ...list, rows }} toDetail={toDetail} hint="Hãy thử từ khoá hoặc bộ lọc khác." />
+  return <Cards list={{ ...list, rows }} toDetail={toDetail} icon="search" hint="Hãy thử từ khoá hoặc bộ lọc khác." />
 }
 
 type ToDetail = Omit<Routes['DetailTicketInternal'], 'data'>
 
-function Cards({ list, toDetail, hint }: { list: PagedRows<ListedRequest>; toDetail: ToDetail; hint?: string }) {
+type CardsProps = { list: PagedRows<ListedRequest>; toDetail: ToDetail; icon: IconName; hint?: string }
+
+function Cards({ list, toDetail, icon, hint }: CardsProps) {
   const draw = useCallback(
     (data: ListedRequest) => (
       <RequestCard request={data} onPress={() => open('DetailTicketInternal', { data, ...toDetail })} />
@@ -76,7 +93,7 @@ function Cards({ list, toDetail, hint }: { list: PagedRows<ListedRequest>; toDet
       endReach={2}
       emptyText="Danh sách đang trống"
       emptyHint={hint}
-      emptyIcon={hint ? 'search' : 'message_text_square'}
+      emptyIcon={icon}
     />
   )
 }
