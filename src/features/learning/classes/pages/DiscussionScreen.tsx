@@ -3,7 +3,10 @@ import { useLoad } from '@/core/load/useLoad'
 import { CommentBar } from '@/features/comments/legacy/CommentBar'
 import { Comments } from '@/features/comments/legacy/Comments'
 import { useComments } from '@/features/comments/legacy/useComments'
+import { Card } from '@/kit/page/Cards'
 import { Screen } from '@/kit/page/Screen'
+import { Text } from '@/kit/text/Text'
+import { colors } from '@/kit/tokens'
 import type { ScreenProps } from '@/navigation/routes'
 import { VelmoraIc } from '@/services/ic'
 
@@ -28,6 +31,13 @@ export default function DiscussionScreen({ route }: ScreenProps<'ClassDiscussion
       onRefresh={thread.reload}
       footer={thread.hasBar && <CommentBar thread={thread} />}
     >
+      <Card title={name}>
+        <Text
+          color={colors.labels.tertiary}
+          style={{ paddingBottom: 8 }}
+          text="Trao đổi với giảng viên và các học viên của lớp tại đây."
+        />
+      </Card>
       <Comments thread={thread} />
     </Screen>
   )
