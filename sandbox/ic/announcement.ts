@@ -153,7 +153,7 @@ function decide(id: string, me: Person, isApproved: boolean, reason?: string | n
   row.log.push({ createdBy: me.zeniId, refAction, createdAt: now(), logData: JSON.stringify({ reason }) })
 
   const news = `Thông báo “${row.name}”`
-  const outcome = isApproved ? 'đã được duyệt' : 'bị từ chối'
+  const outcome = !isApproved ? 'bị từ chối' : isPublished(row) ? 'đã được duyệt' : 'đã qua một vòng duyệt'
   tell(me, one => one.zeniId === row.createdBy, `${news} ${outcome}.`, `announcements/manage/detail/${id}`)
   if (next && row.status === Status.waiting) {
     tell(me, one => isOwnStage(one)(next), `${news} đang chờ bạn duyệt.`, `announcements/approve/detail/${id}`)
