@@ -7,10 +7,12 @@ import {
   eformOperations,
 } from '../../src/services/eform/eform.ts'
 import { filterChoiceOperations } from '../../src/services/eform/filterChoices.ts'
+import { confirmersOf } from '../../src/services/tavro/process.ts'
 import { isAmong, pageOf } from '../collection.ts'
 import { departments, type Person, personBy } from '../company.ts'
 import { notify } from '../ic/notification.ts'
 import { answer, Refusal, service } from '../service.ts'
+import { forms as workflowForms } from '../tavro/form.ts'
 import { now } from '../time.ts'
 import { actionsOf, budgetOf, decide, eforms, flows, type StoredForm } from './records.ts'
 
@@ -127,10 +129,13 @@ answer(eformOperations.getReportDashboard)((_, me) => ({
 }))
 
 answer(eformOperations.sendnotify_eform)(({ formId, formDescription }, me) => {
+  const content = `đã bình luận trong ${formDescription}`
   const form = eforms.find(formId)
-  // Workflow forms send this notice too.
-  if (form)
-    tell(me, form, [form.createdBy, ...form.trackers.map(one => one.numberId)], `đã bình luận trong ${formDescription}`)
+  if (form) tell(me, form, [form.createdBy, ...form.trackers.map(one => one.numberId)], content)
+  // Workflow forms send this notice too: to whoever wrote them, and to those for whom they wait.
+  const { createdBy = 0, currentActions = [] } = workflowForms.find(formId)?.form ?? {}
+  const others = [...new Set([createdBy, ...currentActions.flatMap(confirmersOf)])].filter(id => id && id !== me.zeniId)
+  if (others.length) notify(me, others, content, `bpm/forms/detail/${formId}`, 30)
   return { data: true }
 })
 
