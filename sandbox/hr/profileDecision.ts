@@ -39,7 +39,7 @@ service.on(['GET', 'POST'], '/hr/profilerequest/:id', async c => {
   const buttons = html`<form method="post">
   <input type="hidden" name="access_token" value="${token}">
   <button name="decision" value="reject">Từ chối</button>
-  ${isPlain(request) ? html`<button name="decision" value="approve">Duyệt</button>` : ''}
+  ${isPlain(request) ? html`<button name="decision" value="approve">Duyệt</button>` : html`<p>Đối chiếu giấy tờ, rồi cập nhật thẳng trong hồ sơ nhân viên.</p>`}
 </form>`
   return c.html(
     page(
