@@ -1,24 +1,34 @@
 import { useCallback } from 'react'
+import { isSameId } from '@/core/isSameId'
 import { type CommentOptions, useComments } from '@/features/comments/legacy/useComments'
 import type { CampaignTicket } from '@/services/tasks/campaignTicket'
+import type { TicketAssigner } from '@/services/tasks/ticketSetting'
 import { linkOf, type TicketTypeProfile } from '../shared/profiles/profile'
 
+type Options = Pick<CommentOptions, 'isFolded' | 'staysPut' | 'onPosted'> & {
+  /** Those who may handle tickets of the type, where the page knows them. */
+  handlers?: Pick<TicketAssigner, 'user_Id'>[]
+}
+
 /**
- * A ticket's thread. Its notices lead the handler to the handler's page and the creator to the requester's, whoever
- * writes: neither can go on with the ticket from the other's.
+ * A ticket's thread. Its notices lead those who handle the ticket to the handler's page and everybody else to the
+ * requester's, whoever writes: neither can go on with the ticket from the other's.
  */
 export function useTicketComments(
   profile: TicketTypeProfile,
   side: 'doing' | 'create',
   ticket: CampaignTicket | undefined,
-  options?: Pick<CommentOptions, 'isFolded' | 'staysPut' | 'onPosted'>,
+  { handlers, ...options }: Options = {},
 ) {
   const { id = '', code = '', comment_Token, assignTo, created_By } = ticket ?? {}
-  const [handler, creator] = [assignTo?.id, created_By?.id]
+  const handler = assignTo?.id
   const notice = profile.commentNotice(code)
   const linkFor = useCallback(
-    (reader: number) => linkOf(profile, reader === handler ? 'doing' : reader === creator ? 'create' : side, id),
-    [profile, side, id, handler, creator],
+    (reader: number) => {
+      const isHandler = [handler, ...(handlers ?? []).map(one => one.user_Id)].some(one => isSameId(one, reader))
+      return linkOf(profile, isHandler ? 'doing' : 'create', id)
+    },
+    [profile, id, handler, handlers],
   )
   return useComments({
     token: comment_Token,
@@ -28,7 +38,7 @@ export function useTicketComments(
     moduleName: 'task',
     about: notice.slice(notice.indexOf('phiếu')),
     mentionText: writer => `${writer} ${profile.mentionNotice(code)}`,
-    tell: { to: [handler, creator], text: notice },
+    tell: { to: [handler, created_By?.id], text: notice },
     ...options,
   })
 }

@@ -44,7 +44,10 @@ export function ProcessTicket({ manner, dataTicket }: TicketParams & { manner: H
     popToTop()
     open(profile.routes.requesterDetail, { dataTicket: ticket! })
   }, [isTurnedAway])
-  const thread = useTicketComments(profile, 'doing', isTurnedAway ? undefined : ticket, { isFolded: isChanged })
+  const thread = useTicketComments(profile, 'doing', isTurnedAway ? undefined : ticket, {
+    isFolded: isChanged,
+    handlers: setup?.handlers,
+  })
 
   const change = (draft: Draft) => {
     edit(draft)

@@ -170,7 +170,7 @@ test('a comment tells those mentioned, the handler and the creator, each with th
   expect(notices.all()).toMatchObject([
     told('Bình', 'create', /^đã bình luận trong phiếu yêu cầu hỗ trợ kỹ thuật KT08003$/),
     told('Trường', 'doing', /^đã bình luận trong phiếu yêu cầu hỗ trợ kỹ thuật KT08003$/),
-    told('Khang', 'doing', /Trường đã nhắc đến bạn .* KT08003$/),
+    told('Khang', 'create', /Trường đã nhắc đến bạn .* KT08003$/),
   ])
 
   await goOn('ProcessTicketSCM', { dataTicket: { id: '7004' } }, { as: 'Trường' })
