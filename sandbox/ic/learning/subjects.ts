@@ -153,6 +153,7 @@ answer(operations.getDashboardLecturerCount)((_, me) => {
   const taught = taughtBy(me)
   const inCharge = classes
     .all()
+    .filter(({ status }) => !status)
     .flatMap(({ exams, teachings }) =>
       exams.filter(({ subjectId }) =>
         teachings.some(one => one.subjectId === subjectId && one.lecturerId === me.zeniId),
