@@ -54,7 +54,7 @@ export function TicketCard({ onPress, footer, buttons, children, ...head }: Tick
   return (
     <View style={styles.card}>
       {body}
-      <View style={styles.footer}>{buttons}</View>
+      <View style={[styles.footer, styles.buttons]}>{buttons}</View>
     </View>
   )
 }
@@ -75,7 +75,7 @@ export function CardButton({ label, text, left, onPress }: CardButtonProps) {
   return (
     <Box {...(onPress && { onPress, 'aria-label': `${label}: ${text}` })} style={styles.button}>
       {left}
-      <Text preset="App/Caption/12 - Semi Bold" numberOfLines={1} style={styles.code} text={text} />
+      <Text preset="App/Caption/12 - Semi Bold" numberOfLines={2} style={styles.code} text={text} />
       {onPress && <Icon name="chevron_down" size={16} color={colors.text.tertiary} />}
     </Box>
   )
@@ -110,11 +110,13 @@ const styles = StyleSheet.create({
     borderTopWidth: 1,
     borderTopColor: colors.separator.opaque,
   },
+  buttons: { alignItems: 'stretch' },
   button: {
     ...commonStyle.rowCenter,
     flex: 1,
     gap: 6,
     minHeight: 40,
+    paddingVertical: 4,
     paddingHorizontal: 8,
     borderRadius: borderRadius.element,
     backgroundColor: colors.background.secondary,

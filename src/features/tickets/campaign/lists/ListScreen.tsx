@@ -18,8 +18,12 @@ const fromRight = {
 }
 
 /** The long titles name their type at the end, which one line would cut off. */
-export const fitted = (title: string) =>
-  title.length > 29 ? <Text role="heading" level={1} numberOfLines={2} style={styles.title} text={title} /> : title
+export function fitted(title: string) {
+  if (title.length <= 29) return title
+  // The last two syllables are one word.
+  const text = title.replace(/ (\S+)$/, '\u00a0$1')
+  return <Text role="heading" level={1} numberOfLines={2} style={styles.title} text={text} />
+}
 
 type Props = {
   title: string
@@ -59,5 +63,5 @@ export function ListScreen({ title, results, sheets, children }: Props) {
 
 const styles = StyleSheet.create({
   box: { flex: 1, marginRight: -16 },
-  title: { fontSize: 16, lineHeight: 22, fontWeight: '500', textAlign: 'center' },
+  title: { fontSize: 16, lineHeight: 21, fontWeight: '500', textAlign: 'center' },
 })
