@@ -7,7 +7,7 @@ import {
 import type { TicketEntity } from '../../src/services/tasks/ticketDepartment.ts'
 import { collection, isAmong, newId, pageOf } from '../collection.ts'
 import { seedThreads } from '../comment.ts'
-import type { Person } from '../company.ts'
+import { departments, type Person } from '../company.ts'
 import { answerGraphql } from '../graphql.ts'
 import { managedBy } from '../hr/departmentStaff.ts'
 import { notify } from '../ic/notification.ts'
@@ -15,7 +15,7 @@ import { answer, Refusal } from '../service.ts'
 import { now } from '../time.ts'
 import { codeOf, log, sampleTickets, sampleTicketTalks, type Ticket, userBy, userOf } from './campaign/seeds.ts'
 import './campaign/units.ts'
-import { assignersOf, entityOf, isInChargeOf, settingOf, stores, unitOf } from './ticketSetting.ts'
+import { assignersOf, entityOf, factoryUnits, isInChargeOf, settingOf, stores, unitOf } from './ticketSetting.ts'
 
 export const campaignTickets = collection<Ticket>(sampleTickets)
 seedThreads(sampleTicketTalks)
@@ -39,7 +39,9 @@ const requests = (me: Person, ticket: Ticket) => ticket.owner?.id === me.zeniId 
 
 /** Handlers see all of their type, others what concerns them, their unit or the zone in their charge. */
 function visibleTo(me: Person, type: number) {
-  const all = campaignTickets.all().filter(ticket => ticket.type === type)
+  const isHere = ({ ref_To_Entity: unit }: Ticket) =>
+    departments.find(unit?.department_Id)?.companyId === me.selectedCompany
+  const all = campaignTickets.all().filter(ticket => ticket.type === type && isHere(ticket))
   if (looksAfter(me, type)) return all
   return all.filter(
     ticket =>
@@ -178,7 +180,9 @@ const written = ({
 answerGraphql(campaignTicketOperations.createTast)(({ task }, me) => {
   const { type = 6, name = '' } = task
   refuseUnless(name.trim(), 'Vui lòng nhập nội dung yêu cầu.')
-  const unit = [...stores().map(entityOf), unitOf(type)].find(({ id }) => id === task.ref_To_Entity_Id)
+  const unit = [...[...stores(), ...factoryUnits()].map(entityOf), unitOf(type)].find(
+    ({ id }) => id === task.ref_To_Entity_Id,
+  )
   refuseUnless(unit, 'Không tìm thấy đơn vị phát sinh.')
   refuseUnless(looksAfter(me, type) || speaksFor(me, unit), 'Bạn không có quyền tạo phiếu cho đơn vị này.')
   const id = String(newId())

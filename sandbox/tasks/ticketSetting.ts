@@ -74,6 +74,8 @@ export const isInChargeOf = ({ mainPosition, actingPositions = [] }: Person, dep
 
 answerGraphql(ticketSettingOperations.getFromCreate)(({ type }) => formOf(type))
 
+/** The food company's, which has no stores. */
+export const factoryUnits = () => departments.all().filter(({ id }) => id === 311 || id === 320)
 export const stores = () => departments.all().filter(({ isStore }) => isStore)
 
 const assigner = (person: Person, type: number) => ({
@@ -144,16 +146,19 @@ export function unitOf(type: number) {
   }
 }
 
-answerGraphql(ticketDepartmentOperations.getTicketDepart)(({ level, type, isConfigIOT, isMergeGroup }) => {
-  const above = (units: SandboxDepartment[]) => {
-    const parents = new Set(units.map(({ parentId }) => parentId))
-    return departments.all().filter(({ id }) => parents.has(id))
-  }
-  const zones = above(stores())
-  const found = { 1: stores(), 2: zones, 3: above(zones) }[level] ?? []
-  const hasUnit = level === 1 && (type === 6 || type === 7 || (type === 8 && (isConfigIOT || isMergeGroup)))
-  return [...found.map(entityOf), ...(hasUnit ? [unitOf(type)] : [])]
-})
+answerGraphql(ticketDepartmentOperations.getTicketDepart)(
+  ({ level, type, isConfigIOT, isMergeGroup }, { selectedCompany }) => {
+    if (selectedCompany === 12) return level === 1 && type === 6 ? factoryUnits().map(entityOf) : []
+    const above = (units: SandboxDepartment[]) => {
+      const parents = new Set(units.map(({ parentId }) => parentId))
+      return departments.all().filter(({ id }) => parents.has(id))
+    }
+    const zones = above(stores())
+    const found = { 1: stores(), 2: zones, 3: above(zones) }[level] ?? []
+    const hasUnit = level === 1 && (type === 6 || type === 7 || (type === 8 && (isConfigIOT || isMergeGroup)))
+    return [...found.map(entityOf), ...(hasUnit ? [unitOf(type)] : [])]
+  },
+)
 answerGraphql(ticketDepartmentOperations.getCustomTicketDepartment)(() => {
   const units = stores().map(({ id, name, address, parentId }) => ({
     id: `unit-${id}`,

@@ -5,7 +5,7 @@ import type { TicketEntity } from '../../../src/services/tasks/ticketDepartment.
 import { type Person, personBy } from '../../company.ts'
 import { managersIn, staffIn } from '../../hr/departmentStaff.ts'
 import { inDays, minutesAgo } from '../../time.ts'
-import { assignersOf, entityOf, isInChargeOf, stores, unitOf } from '../ticketSetting.ts'
+import { assignersOf, entityOf, factoryUnits, isInChargeOf, stores, unitOf } from '../ticketSetting.ts'
 import { formOf } from './forms.ts'
 
 export type Ticket = CampaignTicket & { type: number }
@@ -172,6 +172,7 @@ export const sampleTickets = () =>
           return { ...ticket, id, code: codeOf(type, id), comment_Token: `ticket-${id}`, result: null }
         }),
     ])
+    .concat([4, 9, 10].map((line, i) => ticketOf(6, entityOf(factoryUnits()[i % 2]!), 8, line)))
     .sort((one, other) => other.created_At.localeCompare(one.created_At))
 
 export const sampleTicketTalks = () => ({
