@@ -47,7 +47,13 @@ type ChoiceSheetProps<Item> = ListProps<Item> &
         /** For a choice with consequences: a tap only marks, and a button with these words takes it. */
         confirmText?: string
       }
-    | { isMultiple: true; chosen: Item[]; onChoose: (items: Item[]) => void }
+    | {
+        isMultiple: true
+        chosen: Item[]
+        onChoose: (items: Item[]) => void
+        /** In place of `children`, for what goes on with the marks that aren't confirmed yet. */
+        renderTop?: (marked: Item[]) => ReactNode
+      }
   )
 
 /** Numbers and their texts are the same id. */
@@ -142,9 +148,14 @@ function Confirmed<Item extends Choice>({ chosen, confirmText, onChoose, onClose
 }
 
 type SeveralProps<Item> = ListProps<Item> &
-  Searching & { chosen: Item[]; onChoose: (items: Item[]) => void; onClose: () => void }
+  Searching & {
+    chosen: Item[]
+    onChoose: (items: Item[]) => void
+    onClose: () => void
+    renderTop?: (marked: Item[]) => ReactNode
+  }
 
-function Several<Item extends Choice>({ chosen, onChoose, onClose, ...list }: SeveralProps<Item>) {
+function Several<Item extends Choice>({ chosen, onChoose, onClose, renderTop, ...list }: SeveralProps<Item>) {
   const [marked, setMarked] = useState(chosen)
   const isChosen = (item: Item) => marked.some(one => isSame(one, item))
   return (
@@ -154,7 +165,9 @@ function Several<Item extends Choice>({ chosen, onChoose, onClose, ...list }: Se
         type="checkbox"
         isChosen={isChosen}
         onPress={item => setMarked(isChosen(item) ? marked.filter(one => !isSame(one, item)) : [...marked, item])}
-      />
+      >
+        {renderTop ? renderTop(marked) : list.children}
+      </Choices>
       <SheetFooter>
         <Button
           text="Bỏ chọn"

@@ -26,17 +26,20 @@ export default function AddTagModal(props: AddTagModalProps) {
   const { chosen, onChoose, onClose } = props
   const labels = useLoad(VelmoraTask.getTaskLabels, [])
   const [isCreating, setIsCreating] = useState(false)
+  /** What was marked when the new one was begun. */
+  const [marked, setMarked] = useState(chosen)
   const [name, setName] = useState('')
   const [color, setColor] = useState(palette[0]!)
   const create = useAction(
     () => VelmoraTask.createTaskLabel(name.trim(), color),
     ({ data }) => {
-      onChoose([...chosen, data])
+      onChoose([...marked, data])
       setName('')
       labels.reload()
     },
   )
-  const beginLabel = () => {
+  const beginLabel = (marks: TaskLabel[]) => {
+    setMarked(marks)
     onClose()
     setIsCreating(true)
   }
@@ -55,11 +58,12 @@ export default function AddTagModal(props: AddTagModalProps) {
             <Text preset="App/Body/16 - Regular" text={label.name} />
           </View>
         )}
-      >
-        <View style={commonStyle.rowCenter}>
-          <AddButton text="Tạo nhãn" onPress={beginLabel} />
-        </View>
-      </ChoiceSheet>
+        renderTop={marks => (
+          <View style={commonStyle.rowCenter}>
+            <AddButton text="Tạo nhãn" onPress={() => beginLabel(marks)} />
+          </View>
+        )}
+      />
       <ConfirmSheet
         isOpen={isCreating}
         onClose={() => setIsCreating(false)}

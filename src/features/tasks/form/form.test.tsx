@@ -103,6 +103,7 @@ test('each change is sent alone; a refused one goes back, but a description stay
   await press('Lưu lại mô tả')
   await press('Bỏ nhãn Gấp')
   await press('Nhãn')
+  await press('Kho')
   await press('Tạo nhãn')
   await type('Tên nhãn', 'Quầy')
   await press('Tạo')
@@ -116,7 +117,7 @@ test('each change is sent alone; a refused one goes back, but a description stay
     { content: 'Vẽ lại' },
     { content: 'Vẽ lại' },
     { labelIds: ['l2'] },
-    { labelIds: ['l2', expect.any(String)] },
+    { labelIds: ['l2', 'l3', expect.any(String)] },
     { followerIds: [expect.any(Number), expect.any(Number)] },
   ])
 })
