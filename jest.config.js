@@ -36,6 +36,8 @@ const phone = {
 module.exports = {
   // A cold cache on a busy machine takes its time.
   testTimeout: 30_000,
+  // There a worker may also take a second to end, which jest would call a leak.
+  workerGracefulExitTimeout: 10_000,
   projects: [
     project('web', {
       testEnvironment: './tests/environment.js',
