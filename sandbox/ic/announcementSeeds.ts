@@ -1,4 +1,5 @@
 import { serviceOrigin } from '../../src/core/hosts.ts'
+import { reactionCodes } from '../../src/services/comment.ts'
 import {
   type Announcement,
   type AnnouncementLog,
@@ -250,7 +251,9 @@ export function announcementSeeds(): Stored[] {
       createdByName: by.fullName,
       isComment: true,
       attachments: [],
-      action: readBy.slice(-(1 + (index % 6))).map((createdBy, place) => ({ createdBy, type: 1 + (place % 2) })),
+      action: readBy
+        .slice(-(1 + (index % 6)))
+        .map((createdBy, place) => ({ createdBy, type: place % 3 ? reactionCodes.like : reactionCodes.love })),
       ...given,
       ...{ approveds, tos, cCs, status, readBy },
       starredBy: index === 11 ? readBy : [],
