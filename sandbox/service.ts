@@ -54,6 +54,11 @@ service.notFound(c => {
 /** Thrown by a handler to refuse: the text reaches the application as the service's message, beside the fields of `cause`. */
 export class Refusal extends Error {}
 
+/** The food company has none of the features for stores. */
+export function refuseAtFactory({ selectedCompany }: Person) {
+  if (selectedCompany === 12) throw new Refusal('Công ty chưa dùng tính năng này.')
+}
+
 /** Where the sandbox hears an operation. */
 function routeOf({ method, service, path: whole }: Pick<Operation, 'method' | 'service' | 'path'>) {
   const [own = '', query = ''] = whole.split('?')

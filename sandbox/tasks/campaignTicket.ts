@@ -11,7 +11,7 @@ import { departments, type Person } from '../company.ts'
 import { answerGraphql } from '../graphql.ts'
 import { managedBy } from '../hr/departmentStaff.ts'
 import { notify } from '../ic/notification.ts'
-import { answer, Refusal } from '../service.ts'
+import { answer, Refusal, refuseAtFactory } from '../service.ts'
 import { now } from '../time.ts'
 import { codeOf, log, sampleTickets, sampleTicketTalks, type Ticket, userBy, userOf } from './campaign/seeds.ts'
 import './campaign/units.ts'
@@ -106,6 +106,7 @@ for (const operation of [campaignTicketOperations.campaignTasks, campaignTicketO
 answerGraphql(campaignTicketOperations.campaignTasksCount)(({ conditions }, me) => matching(conditions, me).length)
 
 answer(campaignTicketOperations.getCountReport_Dashboard)(({ type }, me) => {
+  if (Number(type) !== 6) refuseAtFactory(me)
   const own = visibleTo(me, Number(type))
   const count = (...statuses: number[]) => own.filter(ticket => statuses.includes(ticket.ticket_Status)).length
   return {

@@ -9,7 +9,7 @@ import { externalTicketOperations } from '../../../src/services/tasks/externalTi
 import { collection, pageOf } from '../../collection.ts'
 import { clientStaff, departments, type Person, personBy } from '../../company.ts'
 import { notify } from '../../ic/notification.ts'
-import { answer, Refusal } from '../../service.ts'
+import { answer, Refusal, refuseAtFactory } from '../../service.ts'
 import { daysAgo } from '../../time.ts'
 import { handlingsMatch, ticketMatches } from './matching.ts'
 import { externalTickets, type StoredTicket } from './seeds.ts'
@@ -212,6 +212,7 @@ answer(operations.tfticket_remove_followers)(({ id, userId }, me) => {
 })
 
 answer(externalTicketOperations.get_tfexTicket_count)((_, me) => {
+  refuseAtFactory(me)
   const reports = ticketsOf(me).flatMap(({ reflectorParcel: report }) =>
     (report?.reflectedAt ?? '') >= daysAgo(31) ? [report] : [],
   )

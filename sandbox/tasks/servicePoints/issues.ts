@@ -19,7 +19,7 @@ import { CheckIssueIsLate } from '../../../src/services/tasks/servicePoints/issu
 import { collection, isAmong, newId, pageOf } from '../../collection.ts'
 import { departments, jobTitles, type Person, personBy } from '../../company.ts'
 import { notify, ownersByLink } from '../../ic/notification.ts'
-import { answer, Refusal } from '../../service.ts'
+import { answer, Refusal, refuseAtFactory } from '../../service.ts'
 import { now } from '../../time.ts'
 import { checkLists, complete, concerning, isOpen, isWithinPeriod, logCheckList, scorable } from './checkLists.ts'
 import { issueSeeds, makeIssue, type StoredIssue, violationOf, violatorsBy } from './issueSeeds.ts'
@@ -229,6 +229,7 @@ function firstIssues(me: Person) {
 }
 
 answer(checkListOperations.get_checklist_count)((_, me) => {
+  refuseAtFactory(me)
   const lists = concerning(me)
   const done = lists.filter(({ completedDate }) => completedDate)
   const sum = done.reduce((points, { point = 0 }) => points + point, 0)
