@@ -73,7 +73,7 @@ export default function FormDetailScreen({ route }: ScreenProps<'FormDetailScree
   return (
     <View style={styles.page}>
       <Screen
-        title={code || form?.code || ''}
+        title={code || form?.code || 'Phiếu'}
         right={<BarButton icon="dots_horizontal" aria-label="Tuỳ chọn" onPress={() => setIsMenuShown(true)} />}
         isWhite={!session}
         scrolls
