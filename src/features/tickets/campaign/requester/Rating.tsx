@@ -65,7 +65,7 @@ export function Rating({ data, manner: { look, rating }, facts, reloadData }: Ra
         right={
           !isExpired &&
           isSameId(rater?.id, facts.me.zeniId) && (
-            <Button text="Chỉnh sửa" hierarchy="link-color" size="32" onPress={showRate} />
+            <Button text="Chỉnh sửa" hierarchy="link-color" size="32" style={{ marginRight: -12 }} onPress={showRate} />
           )
         }
       >

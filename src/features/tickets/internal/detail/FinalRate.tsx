@@ -31,7 +31,13 @@ export function FinalRate({ detail: { request, people }, myCreate, rate }: Final
         <View style={commonStyle.flexRowCenterBetween}>
           <Text color={colors.text.tertiary} style={styles.caption} text="Đánh giá kết quả xử lý/phản hồi:" />
           {!!rating.attachments?.length && (
-            <Button text="Xem ảnh" hierarchy="link-color" size="32" onPress={() => setIsViewing(true)} />
+            <Button
+              text="Xem ảnh"
+              hierarchy="link-color"
+              size="32"
+              style={styles.link}
+              onPress={() => setIsViewing(true)}
+            />
           )}
         </View>
         <Stars value={rating.star} />
@@ -61,4 +67,5 @@ export function FinalRate({ detail: { request, people }, myCreate, rate }: Final
 const styles = StyleSheet.create({
   rated: { gap: 8, paddingTop: 12, borderTopWidth: 1, borderTopColor: colors.separator.opaque },
   caption: { flex: 1 },
+  link: { marginRight: -12 },
 })
