@@ -14,7 +14,8 @@ test.each([
   ['bpm/forms/detail/SA-12', 4, 'FormDetailScreen', { id: 'SA-12' }],
   ['eform/forms/approval/detail/12', 30, 'EformDetail', { row: { id: '12' } }],
   ['tasks/deploy/doing/detail/5', 19, 'Detail_Deploy_New', { dataId: '5' }],
-  ['ic/', 13, 'Booking'],
+  ['ic/', 13, 'Booking', {}],
+  ['ic/bookings?resourceId=102&date=2031-03-05', 13, 'Booking', { resourceId: '102', date: '2031-03-05' }],
   ['ic/', undefined, undefined],
   ['bms/budgets/1', 7, undefined],
 
