@@ -63,19 +63,23 @@ const toForms = (list: string) => () => {
 
 const countOf = (counts: TaskCount[], wanted: number) => counts.find(({ type }) => type === wanted)?.count
 
-const tickets = (title: string, icon: string, type: number, route: RouteName) =>
-  card({
+type TicketRoute = 'MaintenCreate' | 'MaintenCreateSCM' | 'MaintenCreateIOT'
+
+const tickets = (title: string, icon: string, type: number, route: TicketRoute) => {
+  const toList = (fill: 1 | 2 | 3) => () => openPlace({ route, params: { fill } })
+  return card({
     title,
     icon,
     ask: () => VelmoraTask.getCountReport_Dashboard(type),
     tiles: ({ newCount, doneCount, rejectCount, doingCount }) => [
-      { title: 'Tiếp nhận', number: newCount, open: to(route) },
-      { title: 'Hoàn tất', number: doneCount, open: to(route) },
-      { title: 'Hủy/ Từ chối', number: rejectCount, open: to(route) },
-      { title: 'Chưa hoàn tất', number: doingCount, open: to(route) },
+      { title: 'Tiếp nhận', number: newCount, open: toList(1) },
+      { title: 'Hoàn tất', number: doneCount, open: toList(2) },
+      { title: 'Hủy/ Từ chối', number: rejectCount, open: toList(3) },
+      { title: 'Chưa hoàn tất', number: doingCount, open: toList(1) },
     ],
-    open: to(route),
+    open: toList(1),
   })
+}
 
 /** The areas of work with their counts, in the order in which they stand on the screen. */
 export const dashboardCards = {

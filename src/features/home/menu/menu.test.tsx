@@ -118,4 +118,9 @@ test('the dashboard shows what concerns the person, and leads there', async () =
   goBack()
   await press('Đã xử lý')
   expect(screen.getByRole('tab', { selected: true })).toHaveTextContent(/^Đã chấm/)
+
+  // An administrator's tickets were written by others.
+  await openScreen('Report', undefined, { as: 'Dũng' })
+  await press('Xem Phiếu Bảo trì')
+  expect(screen.getByRole('tab', { selected: true })).toHaveTextContent('Tất cả')
 })

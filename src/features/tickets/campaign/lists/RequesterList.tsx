@@ -7,7 +7,7 @@ import { StateView } from '@/kit/states/StateView'
 import { open } from '@/navigation/navigate'
 import type { CampaignTicket } from '@/services/tasks/campaignTicket'
 import { SvgCP } from '@/widgets/icons/SvgCP'
-import { checkFill, requesterStatuses } from '../shared/listRules'
+import { checkFill, requesterStatuses, type TicketFill } from '../shared/listRules'
 import { withSettings } from '../shared/statuses'
 import { useActor } from '../shared/useActor'
 import { RequesterItem } from './cards'
@@ -19,8 +19,10 @@ import { emptyText, TabTaskContent } from './TabTaskContent'
 import { TicketTabs } from './TicketTabs'
 import { requesterTabs, within } from './tabs'
 
+type Props = { manner: ListManner; is_create?: boolean; fill?: TicketFill }
+
 /** The tickets of a type as those see them who ask: the store's, their own, and all. */
-export function RequesterList({ manner, is_create }: { manner: ListManner; is_create?: boolean }) {
+export function RequesterList({ manner, is_create, fill: first }: Props) {
   const { profile } = manner
   const me = useActor()
   const load = useLoad(() => requesterSetup(manner, me), [me.zeniId])
@@ -59,6 +61,7 @@ export function RequesterList({ manner, is_create }: { manner: ListManner; is_cr
             <TicketTabs
               type={profile.type}
               tabs={requesterTabs(profile, me, known)}
+              fill={first}
               statusesOf={fill => checkFill(fill, known.statuses, requesterStatuses.open)}
               source={manner.requesterPages}
               renderItem={renderItem}

@@ -3,21 +3,27 @@ import { SegmentedBar } from '@/kit/page/SegmentedBar'
 import { TabPages } from '@/kit/page/TabPages'
 import { TopTabs, type TopTabsProps } from '@/kit/page/TopTabs'
 import { colors } from '@/kit/tokens'
-import { subTabs } from '../shared/listRules'
+import { subTabs, type TicketFill } from '../shared/listRules'
 import { type PageLook, TabTaskContent } from './TabTaskContent'
 import type { TicketTab } from './tabs'
 
 const fills = subTabs.map(({ fill, title }) => ({ key: fill, title }))
 
-type Props = PageLook & { type: number; tabs: TicketTab[]; statusesOf: (fill: number) => string }
+type Props = PageLook & {
+  type: number
+  tabs: TicketTab[]
+  /** Begins with this part of all tickets. */
+  fill?: TicketFill
+  statusesOf: (fill: number) => string
+}
 
 /** Whose tickets above, and under each tab the open, the completed and the refused ones. */
-export const TicketTabs = ({ type, tabs, statusesOf, ...look }: Props) => (
-  <TabPages tabs={tabs} renderBar={bar => <TopTabs {...bar} isEven />}>
+export const TicketTabs = ({ type, tabs, fill: first, statusesOf, ...look }: Props) => (
+  <TabPages tabs={tabs} initial={first && 'all'} renderBar={bar => <TopTabs {...bar} isEven />}>
     {key => {
       const { whose, more, hint } = tabs.find(tab => tab.key === key)!
       return (
-        <TabPages tabs={fills} renderBar={bar => <TicketStatusSubTabs {...bar} />}>
+        <TabPages tabs={fills} initial={first} renderBar={bar => <TicketStatusSubTabs {...bar} />}>
           {(fill, handleCheckCount) => (
             <TabTaskContent
               {...look}

@@ -1,13 +1,17 @@
 import { feature } from '@/navigation/routes'
+import type { TicketFill } from '../shared/listRules'
+
+/** `fill`: the part of all tickets, by its sub-tab, to begin with. */
+type TicketLists = { is_create?: boolean; fill?: TicketFill } | undefined
 
 declare module '@/navigation/routes' {
   interface Routes {
     MaintenManager: undefined
     MaintenManagerSCM: undefined
     MaintenManagerIOT: undefined
-    MaintenCreate: { is_create?: boolean } | undefined
-    MaintenCreateSCM: { is_create?: boolean } | undefined
-    MaintenCreateIOT: { is_create?: boolean } | undefined
+    MaintenCreate: TicketLists
+    MaintenCreateSCM: TicketLists
+    MaintenCreateIOT: TicketLists
   }
 }
 

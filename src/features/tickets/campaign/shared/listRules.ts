@@ -9,6 +9,7 @@ export const subTabs = [
   { fill: 2, title: 'Hoàn tất' },
   { fill: 3, title: 'Từ chối' },
 ] as const
+export type TicketFill = (typeof subTabs)[number]['fill']
 
 /** What the lists of both sides ask for when a type has no status settings, and in a search. */
 export const handlerStatuses = { open: '0,1,2,3', searched: '-2,-1,0,1,2,3,4' }
