@@ -1,8 +1,10 @@
 import { html } from 'hono/html'
 import { accountOperations } from '../../src/services/hr/account.ts'
+import { type Person, people } from '../company.ts'
 import { tokens } from '../identity/tokens.ts'
 import { answer, service } from '../service.ts'
 import { page } from '../sites/pages.ts'
+import { approves } from './attendance/work.ts'
 
 answer(accountOperations.deleteAccount)(() => ({ data: true }))
 
@@ -24,6 +26,25 @@ service.post('/accounts/Account/ChangePassword', async c => {
   ${password === undefined ? '' : html`<p role="alert">Mật khẩu này quá ngắn.</p>`}
   <button style="font: inherit; padding: 8px 16px">Đổi mật khẩu</button>
 </form>`,
+    ),
+  )
+})
+
+/** Managers give their people a new password here. */
+service.on(['GET', 'POST'], '/hr/supervisor/passwordreset', async c => {
+  const form = c.req.method === 'POST' ? ((await c.req.parseBody()) as Record<string, string>) : {}
+  const token = form.access_token ?? c.req.query('access_token')
+  const reader = tokens.owner(token)
+  if (!reader) return c.html(page('Bạn chưa đăng nhập', ''))
+  const staff = people.all().filter(one => one !== reader && approves(reader, one.mainPosition?.departmentId))
+  const chosen = staff.find(({ id }) => String(id) === form.id)
+  const row = ({ id, fullName, userId }: Person) =>
+    html`<p>${fullName} · ${userId} <button name="id" value="${id}">Đặt lại</button></p>`
+  return c.html(
+    page(
+      'Đặt lại mật khẩu',
+      html`${chosen ? html`<p role="status">Đã gửi mật khẩu mới đến e-mail của ${chosen.fullName}.</p>` : ''}
+<form method="post"><input type="hidden" name="access_token" value="${token}">${staff.map(row)}</form>`,
     ),
   )
 })
