@@ -11,18 +11,20 @@ type TimeFieldProps = PickFieldProps & {
   value: string | undefined
   onChange: (time: string) => void
   minuteStep?: number
+  /** Where the wheels begin while there is no value: the hour that it is, unless told. */
+  begin?: string
   /** A row of the screen's own in place of the form's. */
   renderRow?: (open: () => void) => ReactNode
 }
 
 /** `<TimeField label="Giờ bắt đầu" value={start} onChange={setStart} />` */
-export function TimeField({ value, onChange, minuteStep, renderRow, ...frame }: TimeFieldProps) {
+export function TimeField({ value, onChange, minuteStep, begin, renderRow, ...frame }: TimeFieldProps) {
   const [isOpen, setIsOpen] = useState(false)
   const [time, setTime] = useState('')
   const close = () => setIsOpen(false)
   const given = value && /^\d{1,2}:\d{2}/.test(value) ? value : undefined
   const open = () => {
-    setTime(given || dayjs().format('HH:mm'))
+    setTime(given || begin || dayjs().format('HH:00'))
     setIsOpen(true)
   }
   return (

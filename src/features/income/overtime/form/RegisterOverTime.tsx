@@ -103,6 +103,7 @@ export default function RegisterOverTime({ route: { params = {} } }: ScreenProps
             label="Làm thêm đến"
             value={draft.to}
             dayFor={endDayFor}
+            begin={formatDate(draft.from, 'HH:mm')}
             onChange={to => change({ to })}
           />
           <Totals relaxTime={hoursText(relaxTime)} total={hoursText(total)} />

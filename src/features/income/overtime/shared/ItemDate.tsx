@@ -17,10 +17,12 @@ type ItemDateProps = {
   onChange: (time: string) => void
   /** While there is no value: the day on which a time of the day most likely lies. */
   dayFor?: (time?: string) => string
+  /** Likewise the time at which its wheels begin. */
+  begin?: string
 }
 
 /** A day and a time in one row. */
-export function ItemDate({ label, position, value, onChange, dayFor }: ItemDateProps) {
+export function ItemDate({ label, position, value, onChange, dayFor, begin }: ItemDateProps) {
   const [pickedDay, setPickedDay] = useState<string>()
   const dayAt = (at?: string) => (value ? dayOf(value) : (pickedDay ?? dayFor?.(at) ?? ''))
   const time = formatDate(value, 'HH:mm')
@@ -50,6 +52,7 @@ export function ItemDate({ label, position, value, onChange, dayFor }: ItemDateP
           <TimeField
             label={label}
             value={time}
+            begin={begin}
             onChange={picked => onChange(timeOn(dayAt(picked), picked))}
             renderRow={open => part('giờ', time, 'clock', open)}
           />
