@@ -10,7 +10,7 @@ import { filterChoiceOperations } from '../../src/services/eform/filterChoices.t
 import { confirmersOf } from '../../src/services/tavro/process.ts'
 import { isAmong, pageOf } from '../collection.ts'
 import { departments, type Person, personBy } from '../company.ts'
-import { notify } from '../ic/notification.ts'
+import { notify, withdraw } from '../ic/notification.ts'
 import { answer, Refusal, service } from '../service.ts'
 import { forms as workflowForms } from '../tavro/form.ts'
 import { now } from '../time.ts'
@@ -116,6 +116,7 @@ answer(eformOperations.deleteEform)(({ formId }, me) => {
   const isAtStart = approveds[0]!.actions.some(one => one.isCurrentWaiting)
   if (createdBy !== me.zeniId || !isAtStart) throw new Refusal('Bạn không thể xóa phiếu này.')
   eforms.remove(formId)
+  withdraw(`/detail/${formId}`)
   return { data: true }
 })
 

@@ -17,6 +17,11 @@ export function notify(from: Person, to: number[], content: string, link: string
   notices.add({ id: newId(), from: from.zeniId, at: now(), companyId, sendToUser: to, content, link: address, module })
 }
 
+/** What was told about a record goes with it. `end` is that of its links: "/task/8002". */
+export function withdraw(end: string) {
+  for (const { id, link } of notices.all()) if (link?.endsWith(end)) notices.remove(id)
+}
+
 /** A notice that names nobody goes to whom its link belongs. Each of these knows the links of one kind of record. */
 export const ownersByLink: ((link: string) => number | undefined)[] = []
 

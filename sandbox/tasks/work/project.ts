@@ -6,6 +6,7 @@ import { isInProject, memberCount } from '../../../src/services/tasks/taskRules.
 import { newId, pageOf } from '../../collection.ts'
 import { type Person, personBy } from '../../company.ts'
 import { answerGraphql } from '../../graphql.ts'
+import { withdraw } from '../../ic/notification.ts'
 import { answer, Refusal } from '../../service.ts'
 import {
   isAdmin,
@@ -62,7 +63,11 @@ answer(projectOperations.updateProject)(({ id, $body }, me) => {
 
 answer(projectOperations.deleteProject)(({ id }, me) => {
   projects.remove(managed(id, me).id)
-  for (const task of tasks.all()) if (task.projectId === id) tasks.remove(task.id)
+  for (const task of tasks.all()) {
+    if (task.projectId !== id) continue
+    tasks.remove(task.id)
+    withdraw(`/task/${task.id}`)
+  }
   return { data: true }
 })
 

@@ -4,7 +4,7 @@ import { type ChildTaskPayload, type TaskChanges, taskOperations } from '../../.
 import { ELogType, statusChoices, TaskStatus } from '../../../src/services/tasks/taskRules.ts'
 import { newId } from '../../collection.ts'
 import { type Person, personBy } from '../../company.ts'
-import { notify } from '../../ic/notification.ts'
+import { notify, withdraw } from '../../ic/notification.ts'
 import { answer, Refusal } from '../../service.ts'
 import { now } from '../../time.ts'
 import { logEntry, statusEntry } from './log.ts'
@@ -133,6 +133,7 @@ answer(taskOperations.updateTaskInfo)(({ id, $body: changes }, me) => {
 function remove({ id }: StoredTask) {
   childrenOf(id).rows.forEach(remove)
   tasks.remove(id)
+  withdraw(`/task/${id}`)
 }
 
 answer(taskOperations.deleteTask)(({ id }, me) => {
