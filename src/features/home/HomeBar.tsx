@@ -29,7 +29,7 @@ export function HomeBar({ scroll, isAtTop = false }: HomeBarProps) {
   return (
     <View style={[styles.bar, { paddingTop: insets.top + 10 }]}>
       <Pressable aria-label="Hồ sơ của tôi" onPress={() => checkType_BT('Profile')}>
-        <AvatarWithCompany shortName={shortName} photo={photo} />
+        <AvatarWithCompany shortName={shortName} photo={colleague?.photo || photo} />
       </Pressable>
       <View style={styles.middle}>
         {isAtTop ? (

@@ -1,5 +1,6 @@
 import { screen, waitFor } from '@testing-library/dom'
 import { keyStore, Storage } from '@/core/storage'
+import { startWith } from '@/navigation/navigate'
 import { VelmoraHr } from '@/services/hr'
 import { enumViewSetting as keys } from '@/services/hr/profileItems'
 import { checkViewEmployeeAuto } from '@/services/hr/profileRights'
@@ -144,8 +145,12 @@ test('a new photo is cut to 4:3, changes nothing while its upload fails, and nee
   await choose()
   expect(pen.drawImage).toHaveBeenLastCalledWith(expect.anything(), 0, 225, 600, 450, 0, 0, 600, 450)
   await press('Gửi yêu cầu')
-  expect(store.getState().app.colleague?.photo).toMatch(/^http/)
+  const photo = store.getState().app.colleague?.photo
+  expect(photo).toMatch(/^http/)
   expect(screen.queryByText('Ảnh mới')).toBeNull()
+  startWith('TabStack')
+  await settled()
+  expect(document.querySelector(`img[src="${photo}"]`)).not.toBeNull()
 })
 
 test('from another company the profile is reached through a switch back', async () => {

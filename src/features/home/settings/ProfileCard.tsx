@@ -10,10 +10,15 @@ import { Chevron } from './Rows'
 
 /** Who is signed in. */
 export function ProfileCard() {
-  const { zeniId, fullName, userId, mainPosition } = useAppState(state => state.app.colleague) ?? {}
+  const { zeniId, fullName, userId, photo, mainPosition } = useAppState(state => state.app.colleague) ?? {}
   return (
     <Pressable onPress={() => openPlace({ route: 'ProfileV2' })} style={styles.card}>
-      <Avatar picture={getAvatar(zeniId)} name={getNameHomePage({ fullName }).shortName} size={59} fontSize={38} />
+      <Avatar
+        picture={photo || getAvatar(zeniId)}
+        name={getNameHomePage({ fullName }).shortName}
+        size={59}
+        fontSize={38}
+      />
       <View style={styles.texts}>
         <Text preset="App/Heading/H2" text={fullName || '--'} />
         <Text color={colors.text.secondary} text={`${userId || '--'} - ${mainPosition?.jobtitleName || '--'}`} />
