@@ -19,6 +19,7 @@ import { askedText } from './change/changeRules'
 import { inOwnCompany } from './ownCompany'
 import { ProfileHeader } from './ProfileHeader'
 import { checkViewProfile, profileGroups } from './profileGroups'
+import { refreshColleague } from './refreshColleague'
 import { useViewRights } from './useViewRights'
 import { useWaitingChanges } from './useWaitingChanges'
 
@@ -31,7 +32,7 @@ export default function ProfileV2Screen() {
   const userPermission = useAppState(state => state.app.userPermission)
 
   const loads = [rights, offered, waiting]
-  const reload = () => Promise.all(loads.map(load => load.reload()))
+  const reload = () => Promise.all([refreshColleague(), ...loads.map(load => load.reload())])
   const failure = loads.find(load => load.failure)?.failure
   // Without the setting every group is offered: its section applies the rights item by item.
   const groups = rights.value ? checkViewProfile(rights.value) : rights.failure && profileGroups

@@ -7,7 +7,18 @@ import { checkViewEmployeeAuto } from '@/services/hr/profileRights'
 import { store } from '@/store'
 import { setMood } from '../../../sandbox'
 import { draw, user } from '../../../tests/draw'
-import { choosePhotos, failNext, openScreen, press, said, settled, timesAsked, type } from '../../../tests/openScreen'
+import {
+  choosePhotos,
+  failNext,
+  openScreen,
+  press,
+  pull,
+  said,
+  settled,
+  timesAsked,
+  type,
+} from '../../../tests/openScreen'
+import { personNamed } from '../../../tests/people'
 import type { FieldChange } from './change/fieldChange'
 import { checkViewProfile } from './profileGroups'
 import { useGetDataSource } from './useGetDataSource'
@@ -151,6 +162,13 @@ test('a new photo is cut to 4:3, changes nothing while its upload fails, and nee
   startWith('TabStack')
   await settled()
   expect(document.querySelector(`img[src="${photo}"]`)).not.toBeNull()
+})
+
+test('what HR has approved meanwhile comes with a pull', async () => {
+  await openScreen('ProfileV2', undefined)
+  personNamed('An').fullName = 'Nguyễn Thị Bảo An'
+  await pull()
+  expect(screen.getByText('Nguyễn Thị Bảo An')).toBeVisible()
 })
 
 test('from another company the profile is reached through a switch back', async () => {

@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { dataIfAny, dataOf } from '@/core/load/result'
+import { dataOf } from '@/core/load/result'
 import { useAction } from '@/core/load/useAction'
 import { Button } from '@/kit/buttons/Button'
 import { FormField } from '@/kit/fields/FormField'
@@ -15,7 +15,8 @@ import { finish } from '@/navigation/navigate'
 import type { ScreenProps } from '@/navigation/routes'
 import { VelmoraHr } from '@/services/hr'
 import { enumViewSetting } from '@/services/hr/profileItems'
-import { boundActions, store } from '@/store'
+import { boundActions } from '@/store'
+import { refreshColleague } from '../refreshColleague'
 import {
   addressValue,
   askedText,
@@ -44,14 +45,6 @@ async function sendRequest(change: FieldChangeParams, value: NewValue, note: str
     ? await VelmoraHr.updateEditProfile(replacingRequest(dataFieldItem, change, value, note))
     : await VelmoraHr.postEditProfile(newRequest(change, value, note))
   return { data: dataOf(answer) }
-}
-
-/** A change that needs no approval may have been that of the photo or the name, which other screens show too. */
-async function refreshColleague() {
-  const signedIn = () => store.getState().app.colleague?.zeniId
-  const zeniId = signedIn()
-  const colleague = zeniId && (await dataIfAny(VelmoraHr.getColleague(zeniId)))
-  if (colleague && signedIn() === zeniId) boundActions.getColleague(colleague)
 }
 
 /** Asks HR to change one item of the profile. */
@@ -91,6 +84,7 @@ export default function FieldProfileModal({ route: { params: change } }: ScreenP
     failure: 'Lỗi hệ thống vui lòng thử lại sau',
     onSaved: () => {
       boundActions.handleProfileV2(true)
+      // That may have been the photo or the name, which other screens show too.
       if (isAutomatic) refreshColleague()
     },
     onDone: finish,
