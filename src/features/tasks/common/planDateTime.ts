@@ -13,4 +13,7 @@ export function planOf(instant: string | null | undefined): PlanDateTime {
 export const instantOf = ({ date, time }: PlanDateTime, withoutTime = '00:00') =>
   dayjs(date ? `${date}T${time || withoutTime}` : undefined).toISOString()
 
+/** A day without a time lasts until its end: whatever is due today isn't late this morning. */
+export const endOf = (plan: PlanDateTime) => instantOf(plan, '23:59')
+
 export const planText = ({ date, time }: PlanDateTime) => date && `${dayjs(date).format('DD/MM/YYYY')} ${time}`.trim()

@@ -27,8 +27,8 @@ test('a task is sent with its children, and what is not set as nothing', () => {
     priority: 3,
   })
   const { taskChilds, ...parent } = taskPayload(form, [child])
-  const midnight = '2031-03-31T17:00:00.000Z'
-  expect(parent).toMatchObject({ planStartAt: midnight, planEndAt: midnight, assignToId: 1, approverId: null })
+  const [planStartAt, planEndAt] = ['2031-03-31T17:00:00.000Z', '2031-04-01T16:59:00.000Z']
+  expect(parent).toMatchObject({ planStartAt, planEndAt, assignToId: 1, approverId: null })
   expect(parent).toMatchObject({ followerIds: [1], priority: 3, projectId: null })
   expect(taskChilds).toMatchObject([{ name: 'Con', status: 0, priority: null, planEndAt: null }])
   expect(taskChilds[0]).not.toHaveProperty('projectId')

@@ -3,7 +3,7 @@ import type { AttachmentItem } from '@/services/files/attachment'
 import type { Project } from '@/services/tasks/project'
 import type { ChildTaskPayload, Task, TaskLabel, TaskPayload, TaskPerson } from '@/services/tasks/task'
 import { TaskStatus } from '@/services/tasks/taskRules'
-import { instantOf, type PlanDateTime, planOf } from './planDateTime'
+import { endOf, instantOf, type PlanDateTime, planOf } from './planDateTime'
 
 /** A task as a form holds it. */
 export type TaskFormState = {
@@ -54,7 +54,7 @@ const whatAndWhen = (form: TaskFormState) => ({
   status: form.status,
   priority: form.priority || null,
   planStartAt: instantOf(form.start_date),
-  planEndAt: form.end_date.date ? instantOf(form.end_date) : null,
+  planEndAt: form.end_date.date ? endOf(form.end_date) : null,
   content: form.content,
 })
 

@@ -8,7 +8,7 @@ import { colors, commonStyle } from '@/kit/tokens'
 import { isLateInForm, statusChoices } from '@/services/tasks/taskRules'
 import { useAppState } from '@/store'
 import { LabelChips } from '../common/LabelChips'
-import { instantOf, planText } from '../common/planDateTime'
+import { endOf, planText } from '../common/planDateTime'
 import { StatusIcon } from '../common/StatusIcon'
 import { priorityArray, statusOf } from '../common/tables'
 import type { FieldsProps } from './CreateTaskContent'
@@ -42,7 +42,7 @@ export function PlanRows({ form, onChange, statusUpdatedAt }: FieldsProps & { st
 
   const status = statusOf(form.status)
   const priority = priorityArray.find(({ value }) => value === form.priority)
-  const planEndAt = form.end_date.date ? instantOf(form.end_date) : null
+  const planEndAt = form.end_date.date ? endOf(form.end_date) : null
   return (
     <>
       <FormRow

@@ -1,5 +1,5 @@
 import type { TaskChanges } from '@/services/tasks/task'
-import { instantOf, type PlanDateTime } from '../common/planDateTime'
+import { endOf, instantOf, type PlanDateTime } from '../common/planDateTime'
 import type { TaskFormState } from '../common/taskFormState'
 
 export type Change = Partial<TaskFormState>
@@ -40,7 +40,7 @@ export const changesOf = ({
   ...(approver !== undefined && { approverId: approver?.zeniId ?? null }),
   ...(project !== undefined && { projectId: project?.id ?? null }),
   ...(start_date && { planStartAt: instantOf(start_date) }),
-  ...(end_date && { planEndAt: instantOf(end_date, '23:59') }),
+  ...(end_date && { planEndAt: endOf(end_date) }),
   ...(followers && { followerIds: followers.map(({ zeniId }) => zeniId) }),
   ...(labels && { labelIds: labels.map(({ id }) => id) }),
 })
