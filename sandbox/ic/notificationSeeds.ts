@@ -151,7 +151,7 @@ const ofManagers = (me: Person): Seed[] => {
       5,
       3,
       'hr/supervisor/employeerequest?employeeRequestId=700&type=1',
-      'Nguyễn Thị An xin tạo công',
+      'Nguyễn Thị An chờ bạn duyệt công',
       'Quên chấm công lúc vào ca.',
     ],
     ...(toDecide

@@ -188,9 +188,10 @@ answerGraphql(campaignTicketOperations.createTast)(({ task }, me) => {
   refuseUnless(looksAfter(me, type) || speaksFor(me, unit), 'Bạn không có quyền tạo phiếu cho đơn vị này.')
   const id = String(newId())
   const owner = userBy(task.owner_Id) ?? userOf(me)
+  const numbers = campaignTickets.all().map(one => (one.type === type ? Number(one.code.slice(2)) : 0))
   const ticket = campaignTickets.add({
     id,
-    code: codeOf(type, id),
+    code: codeOf(type, Math.max(...numbers) + 1),
     comment_Token: `ticket-${id}`,
     additionalInfo: [],
     attachments: [],

@@ -54,7 +54,7 @@ const retail: Card[] = [
   [
     'hr',
     'Nhân sự',
-    'checkin timesheet leaves salary contact timeWorking create_works historyLeaves overtimeCreate overtimeMe salaryDashboard salaryWeb profile cardBusiness signature approveWorks approveLeaves approveRequests approveOvertime resetPassword',
+    'checkin timesheet leaves approveWorks approveLeaves approveRequests approveOvertime salary contact timeWorking create_works historyLeaves overtimeCreate overtimeMe salaryDashboard salaryWeb profile cardBusiness signature resetPassword',
   ],
   ['RPZK', 'Xếp ca', 'rpzkSchedule rpzkStore'],
   ['eform', 'Quy trình phê duyệt', 'eformWait eformMe'],
@@ -82,7 +82,7 @@ const factory: Card[] = [
   [
     'hr',
     'Nhân sự',
-    'checkin timesheet leaves registerWorks salary contact profile approveWorks approveLeaves approveRequests',
+    'checkin timesheet leaves registerWorks approveWorks approveLeaves approveRequests salary contact profile',
   ],
   ['maintent', 'Bảo trì xưởng', 'maintenance'],
   ['eform', 'Quy trình phê duyệt', 'eformWait eformMe'],

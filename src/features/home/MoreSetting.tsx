@@ -71,7 +71,7 @@ export default function MoreSetting() {
         isOpen={question === 'signOut'}
         onClose={close}
         title="Bạn muốn đăng xuất?"
-        text="Mã khóa và dữ liệu của bạn trên thiết bị này sẽ được xóa."
+        text="Mã khóa và dữ liệu lưu trên thiết bị này sẽ được xóa. Phiếu và thư đã gửi vẫn còn."
         confirmText="Đăng xuất"
         onConfirm={signOut}
       />

@@ -35,6 +35,12 @@ export default function LockScreenStatus() {
           </Pressable>
         )}
       </View>
+      <Text
+        preset="App/Body/14 - Regular"
+        color={colors.text.secondary}
+        style={styles.hint}
+        text="Mã gồm 4 số, để người khác cầm điện thoại của bạn không mở được ứng dụng."
+      />
       <ModalSetupLockScreen
         modalVisible={!!mode}
         status={mode ?? 'setupPassword'}
@@ -51,6 +57,7 @@ export default function LockScreenStatus() {
 
 const styles = StyleSheet.create({
   card: { margin: 16, paddingHorizontal: 16, borderRadius: borderRadius.card, backgroundColor: colors.baseWhite },
+  hint: { marginHorizontal: 32 },
   row: { minHeight: 56, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   next: { borderTopWidth: 1, borderColor: colors.separator.opaque },
 })
