@@ -48,7 +48,7 @@ function Details({ zeniId, known, onSendEmail }: DetailsProps) {
   return (
     <PersonCard
       person={value ?? known ?? {}}
-      picture={getAvatarDefault(zeniId)}
+      picture={value?.photo || getAvatarDefault(zeniId)}
       shown={shown}
       isPartial={!value}
       onSendEmail={onSendEmail}
