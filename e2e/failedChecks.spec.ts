@@ -39,7 +39,7 @@ test("an inspector finds too little change in Bình's store", async ({ page }) =
 
 test('Bình puts it right and sends a photo', async ({ page }) => {
   await signIn(page, 'Bình')
-  await openFromMenu(page, 'Danh sách phiếu không đạt')
+  await openFromMenu(page, 'Phiếu không đạt')
   await expectAccessible(page)
   await text(page, criterion).first().click()
   await expect(text(page, 'Chỉ còn tờ 500.000')).toBeVisible()
@@ -79,7 +79,7 @@ test('Bình sends a second result', async ({ page }) => {
 
 test('the second result is approved', async ({ page }) => {
   await signIn(page, 'Thảo')
-  await openFromMenu(page, 'Danh sách phiếu không đạt')
+  await openFromMenu(page, 'Phiếu không đạt')
   await page.getByRole('tab', { name: /^Chờ duyệt/ }).click()
   await text(page, criterion).first().click()
   await button(page, 'Duyệt').click()

@@ -110,6 +110,9 @@ const titles: Record<string, string> = {
   rpzkStore: 'Lịch cửa hàng',
   projects: 'Dự án',
   taskReport: 'Báo cáo',
+  kwf_created_list: 'Phiếu tôi tạo',
+  issues: 'Phiếu không đạt',
+  deployWorks: 'Việc của tôi',
 }
 
 /** Entries that the organisation gives to some people only, by their roles. */
