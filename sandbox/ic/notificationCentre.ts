@@ -30,7 +30,7 @@ const centreOf = (me: Person) => {
   return centre
 }
 
-/** What colleagues caused since, before what was there from the beginning. Nobody hears of their own deeds. */
+/** What colleagues caused since, and what was there from the beginning. Nobody hears of their own deeds. */
 const entriesOf = (me: Person): NotificationEntry[] => {
   const { seeds, read } = centreOf(me)
   const sent = notices
@@ -42,7 +42,9 @@ const entriesOf = (me: Person): NotificationEntry[] => {
       const text = content.startsWith(`${title} `) ? content.slice(title.length + 1) : content
       return { id, title, content: text, createdAt: at, isRead: false, data: { link, module } }
     })
-  return [...sent, ...seeds].map(entry => ({ ...entry, isRead: entry.isRead || read.has(String(entry.id)) }))
+  return [...sent, ...seeds]
+    .toSorted((one, other) => other.createdAt.localeCompare(one.createdAt))
+    .map(entry => ({ ...entry, isRead: entry.isRead || read.has(String(entry.id)) }))
 }
 
 answer(operations.getListNotiCenter)(({ page, link }, me) => ({
