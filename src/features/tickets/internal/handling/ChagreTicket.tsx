@@ -11,6 +11,8 @@ import { FormSheet } from '@/features/tickets/common/FormSheet'
 import { Button } from '@/kit/buttons/Button'
 import { ChoiceRow } from '@/kit/fields/ChoiceRow'
 import { FormField } from '@/kit/fields/FormField'
+import { Text } from '@/kit/text/Text'
+import { colors } from '@/kit/tokens'
 import type { TFTicket } from '@/services/tasks/internalRequest'
 import { TFProcessType, TFTicketStatus } from '@/services/tasks/internalRequestRules'
 import { useAppState } from '@/store'
@@ -171,6 +173,13 @@ export function ChagreTicket({ isOpen, data, type, close, reloadData, refrestLis
           onChange={setAnswer}
         />
       )}
+      {accepts && answers && (
+        <Text
+          color={colors.text.secondary}
+          style={styles.hint}
+          text="“Cập nhật” gửi phản hồi và giữ phiếu mở, “Hoàn tất” gửi rồi đóng phiếu."
+        />
+      )}
       {assigns && <AddCPHandler value={assignment} onChange={reassign} {...{ needsHandler, isChecked }} />}
       <AssessBottomSheet
         visible={isAssessing}
@@ -187,6 +196,7 @@ export function ChagreTicket({ isOpen, data, type, close, reloadData, refrestLis
 
 const styles = StyleSheet.create({
   button: { paddingHorizontal: 4 },
+  hint: { marginHorizontal: 16 },
   choices: { gap: 0, paddingBottom: 0, paddingRight: 0 },
   /** The rows bring a margin of their own. */
   rows: { marginLeft: -20 },
