@@ -24,12 +24,19 @@ seedThreads(() => ({
 const stepOf = ({ listOrder }: Stored, me: Person) => listOrder.find(({ user }) => user?.zeniId === me.zeniId)
 const signersOf = ({ listOrder }: Stored) => listOrder.map(({ user }) => user!.zeniId!)
 
+const isTurnOf = (me: Person, document: Stored) => turnOf(document)?.user?.zeniId === me.zeniId
+
+/** What waits for its reader's signature comes first. */
 const listed = (tab: string, filter: string, me: Person) =>
-  documents.all().filter(document => {
-    if (tab === 'send') return document.createdBy === me.zeniId && isAmong(filter, document.status)
-    const step = stepOf(document, me)
-    return step && isAmong(filter, step.status)
-  })
+  tab === 'send'
+    ? documents.all().filter(({ createdBy, status }) => createdBy === me.zeniId && isAmong(filter, status))
+    : documents
+        .all()
+        .filter(document => {
+          const step = stepOf(document, me)
+          return step && isAmong(filter, step.status)
+        })
+        .toSorted((one, other) => Number(isTurnOf(me, other)) - Number(isTurnOf(me, one)))
 
 /** Only its sender and its signers know of a document. */
 function documentFor(me: Person, id: unknown) {
@@ -46,7 +53,7 @@ function documentsFor(me: Person, ids: string, allows: (document: Stored) => boo
 }
 
 const myTurn = (me: Person, ids: string) =>
-  documentsFor(me, ids, one => turnOf(one)?.user?.zeniId === me.zeniId, 'Tài liệu không còn chờ bạn ký.')
+  documentsFor(me, ids, one => isTurnOf(me, one), 'Tài liệu không còn chờ bạn ký.')
 
 function checkReason(reason: string) {
   if (!reason.trim()) throw new Refusal('Vui lòng nhập lý do.')
