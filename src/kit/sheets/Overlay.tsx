@@ -19,8 +19,7 @@ type OverlayProps = Omit<LayerProps, 'isAside'> & {
 
 /**
  * Something over the whole page: dialogs, sheets, viewers. The back button and Escape ask to close it. Toasts show
- * above it. How it moves in is up to its content. It
- * steps aside while a notification or link has opened another screen over its own.
+ * above it. How it moves in is up to its content. It steps aside while a notification or link has opened another screen.
  */
 export function Overlay({ onPressOutside, shade, toastsOver, isLeaving, children, ...layer }: OverlayProps) {
   useNoSecondTap()
