@@ -80,6 +80,7 @@ export default function SearchEmployee({ route }: { route: { params: EmployeePic
         emptyText="Không tìm thấy nhân viên nào"
         renderItem={colleague => {
           const isIn = isChosen(colleague)
+          const invitation = isIn ? 'Hủy lời mời' : 'Mời'
           return isTicked ? (
             <ColleagueRow colleague={colleague} isChosen={isIn} onPress={() => toggle(colleague)}>
               {isIn && SvgCP.icon_check()}
@@ -87,7 +88,8 @@ export default function SearchEmployee({ route }: { route: { params: EmployeePic
           ) : (
             <ColleagueRow colleague={colleague}>
               <Button
-                text={isIn ? 'Hủy lời mời' : 'Mời'}
+                text={invitation}
+                aria-label={`${invitation} ${colleague.fullName}`}
                 hierarchy={isIn ? 'secondary-gray' : 'secondary-color'}
                 size="32"
                 onPress={() => toggle(colleague)}
