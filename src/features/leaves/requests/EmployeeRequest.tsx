@@ -65,8 +65,12 @@ export default function EmployeeRequest({ route }: ScreenProps<'EmployeeRequest'
     if (!rows.length && !list.failure) list.loadMore()
   }, [rows.length, list.pages])
 
-  const goDetail = (item: RequestKey) =>
-    open('DetailScreenRequest', { itemChosen: keyOf(item), listItem: list.rows.filter(({ id }) => id).map(keyOf) })
+  function goDetail(item: RequestKey) {
+    const known = list.rows.filter(({ id }) => id).map(keyOf)
+    // One that a notice leads to may be on no page yet: it has no neighbours.
+    const isListed = known.some(({ id }) => id === item.id)
+    open('DetailScreenRequest', { itemChosen: keyOf(item), listItem: isListed ? known : [] })
+  }
   const linked = route.params?.data
   const hasLoaded = list.pages > 0
   const opened = useRef<RequestKey>(undefined)
