@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
-import { Pressable } from '@/kit/buttons/Pressable'
+import { Pressable, type PressableProps } from '@/kit/buttons/Pressable'
 import { Text } from '@/kit/text/Text'
 import { colors, commonStyle } from '@/kit/tokens'
 import type { AssignDay, Campaign } from '@/services/hr/shifts/registration'
@@ -30,9 +30,13 @@ export function CampaignCalendar({ campaign }: { campaign: Campaign }) {
           <View key={row} style={styles.row}>
             {days.map((day, column) =>
               day?.assignJobtitleTimes?.length ? (
-                <Pressable key={column} onPress={() => setCurrentAssignDate(day)} style={cell}>
-                  <DayItem day={day} isMonth={isMonth} />
-                </Pressable>
+                <DayItem
+                  key={column}
+                  day={day}
+                  isMonth={isMonth}
+                  onPress={() => setCurrentAssignDate(day)}
+                  style={cell}
+                />
               ) : (
                 <View key={column} style={[cell, styles.empty]} />
               ),
@@ -54,16 +58,30 @@ const Weekday = ({ index }: { index: number }) => (
   />
 )
 
-function DayItem({ day, isMonth }: { day: AssignDay; isMonth: boolean }) {
+type DayItemProps = Pick<PressableProps, 'onPress' | 'style'> & { day: AssignDay; isMonth: boolean }
+
+function DayItem({ day, isMonth, ...rest }: DayItemProps) {
   const { campagign, position, marksOf } = useRegister()
   const slots = slotsOf(day, position?.jobtitleId)
   const most = isMonth ? 3 : 8
+  const isOff = !!dayOffOn(campagign, day.date)
+  const date = companyClock(day.date).format('D')
+  const more = slots.length > most && `${slots.length - most} ca...`
+
+  // What is shown, and then what only its colours say.
+  const shown = isOff ? ['NGHỈ'] : [...slots.slice(0, most).map(slotName), more]
+  const marked = (mark: 'work' | 'busy', word: string) => {
+    const names = slots.filter(slot => marksOf(slot)[mark]).map(slotName)
+    return names.length > 0 && `${word}: ${names.join(', ')}`
+  }
+  const name = [!isMonth && weekdayLabels[weekdayIndex(day.date)], date, ...shown].filter(Boolean).join(' ')
+  const label = [name, marked('work', 'đã đăng ký'), marked('busy', 'bận')].filter(Boolean).join('; ')
   const preset = isMonth ? 'App/Caption/10 - Regular' : 'App/Caption/12 - Regular'
   return (
-    <>
+    <Pressable aria-label={label} {...rest}>
       {!isMonth && <Weekday index={weekdayIndex(day.date)} />}
-      <Text preset="App/Body/14 - Semi Bold" style={styles.centred} text={companyClock(day.date).format('D')} />
-      {dayOffOn(campagign, day.date) ? (
+      <Text preset="App/Body/14 - Semi Bold" style={styles.centred} text={date} />
+      {isOff ? (
         <View style={styles.dayOff}>
           <DayOffPicture />
           <Text preset="App/Caption/12 - Semi Bold" color={colors.text.tertiary} text="NGHỈ" />
@@ -86,12 +104,10 @@ function DayItem({ day, isMonth }: { day: AssignDay; isMonth: boolean }) {
               />
             )
           })}
-          {slots.length > most && (
-            <Text preset={preset} color={colors.blue} style={styles.centred} text={`${slots.length - most} ca...`} />
-          )}
+          {more && <Text preset={preset} color={colors.blue} style={styles.centred} text={more} />}
         </>
       )}
-    </>
+    </Pressable>
   )
 }
 
