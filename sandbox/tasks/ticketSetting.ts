@@ -85,7 +85,7 @@ const assigner = (person: Person, type: number) => ({
   user_Name: person.fullName,
   user_Email: person.email,
   user_Phone: person.phone,
-  user_Hr_Id: person.id,
+  user_Hr_Id: person.userId,
   department_Id: person.mainPosition?.departmentId,
   department_Name: person.mainPosition?.departmentName,
   job_Title_Id: person.mainPosition?.jobtitleId,

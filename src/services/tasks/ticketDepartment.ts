@@ -36,7 +36,7 @@ export type TicketEntity = {
   user_Id?: number
   user_Name?: string
   user_Ids?: number[]
-  user_Hr_Id?: number
+  user_Hr_Id?: string
   status?: number
   /** Of a unit of technical support, where the service gives them. */
   address?: string

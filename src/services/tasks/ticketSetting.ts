@@ -57,7 +57,7 @@ export type TicketAssigner = {
   user_Name: string
   user_Email?: string
   user_Phone?: string
-  user_Hr_Id?: number
+  user_Hr_Id?: string
   user_Ids?: number[]
   department_Id?: number
   department_Name?: string

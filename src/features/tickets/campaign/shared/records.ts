@@ -35,7 +35,7 @@ export type FormParams = {
 export type Candidate = {
   zeniId: number
   fullName?: string
-  user_Hr_Id?: number
+  user_Hr_Id?: string
   userId?: string
   phone?: string
   jobtitleName?: string
