@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
-import { Pressable, type PressableProps } from '@/kit/buttons/Pressable'
+import { Pressable } from '@/kit/buttons/Pressable'
 import { Text } from '@/kit/text/Text'
 import { colors, commonStyle } from '@/kit/tokens'
 import type { AssignDay, Campaign } from '@/services/hr/shifts/registration'
@@ -30,13 +30,9 @@ export function CampaignCalendar({ campaign }: { campaign: Campaign }) {
           <View key={row} style={styles.row}>
             {days.map((day, column) =>
               day?.assignJobtitleTimes?.length ? (
-                <DayItem
-                  key={column}
-                  day={day}
-                  isMonth={isMonth}
-                  onPress={() => setCurrentAssignDate(day)}
-                  style={cell}
-                />
+                <Pressable key={column} onPress={() => setCurrentAssignDate(day)} style={cell}>
+                  <DayItem day={day} isMonth={isMonth} />
+                </Pressable>
               ) : (
                 <View key={column} style={[cell, styles.empty]} />
               ),
@@ -58,30 +54,16 @@ const Weekday = ({ index }: { index: number }) => (
   />
 )
 
-type DayItemProps = Pick<PressableProps, 'onPress' | 'style'> & { day: AssignDay; isMonth: boolean }
-
-function DayItem({ day, isMonth, ...rest }: DayItemProps) {
+function DayItem({ day, isMonth }: { day: AssignDay; isMonth: boolean }) {
   const { campagign, position, marksOf } = useRegister()
   const slots = slotsOf(day, position?.jobtitleId)
   const most = isMonth ? 3 : 8
-  const isOff = !!dayOffOn(campagign, day.date)
-  const date = companyClock(day.date).format('D')
-  const more = slots.length > most && `${slots.length - most} ca...`
-
-  // What is shown, and then what only its colours say.
-  const shown = isOff ? ['NGHỈ'] : [...slots.slice(0, most).map(slotName), more]
-  const marked = (mark: 'work' | 'busy', word: string) => {
-    const names = slots.filter(slot => marksOf(slot)[mark]).map(slotName)
-    return names.length > 0 && `${word}: ${names.join(', ')}`
-  }
-  const name = [!isMonth && weekdayLabels[weekdayIndex(day.date)], date, ...shown].filter(Boolean).join(' ')
-  const label = [name, marked('work', 'đã đăng ký'), marked('busy', 'bận')].filter(Boolean).join('; ')
   const preset = isMonth ? 'App/Caption/10 - Regular' : 'App/Caption/12 - Regular'
   return (
-    <Pressable aria-label={label} {...rest}>
+    <>
       {!isMonth && <Weekday index={weekdayIndex(day.date)} />}
-      <Text preset="App/Body/14 - Semi Bold" style={styles.centred} text={date} />
-      {isOff ? (
+      <Text preset="App/Body/14 - Semi Bold" style={styles.centred} text={companyClock(day.date).format('D')} />
+      {dayOffOn(campagign, day.date) ? (
         <View style={styles.dayOff}>
           <DayOffPicture />
           <Text preset="App/Caption/12 - Semi Bold" color={colors.text.tertiary} text="NGHỈ" />
@@ -90,6 +72,8 @@ function DayItem({ day, isMonth, ...rest }: DayItemProps) {
         <>
           {slots.slice(0, most).map(slot => {
             const { work, busy } = marksOf(slot)
+            const name = slotName(slot)
+            const mark = work ? 'đã đăng ký' : busy && 'bận'
             return (
               <Text
                 key={slot.itemCode}
@@ -100,14 +84,18 @@ function DayItem({ day, isMonth, ...rest }: DayItemProps) {
                   isMonth ? !slot.shiftFixedName && styles.monthTimes : styles.weekSlot,
                   work ? styles.work : busy && styles.busy,
                 ]}
-                text={slotName(slot)}
+                // Without it, only the colour would say so.
+                aria-label={mark && `${name}, ${mark}`}
+                text={name}
               />
             )
           })}
-          {more && <Text preset={preset} color={colors.blue} style={styles.centred} text={more} />}
+          {slots.length > most && (
+            <Text preset={preset} color={colors.blue} style={styles.centred} text={`${slots.length - most} ca...`} />
+          )}
         </>
       )}
-    </Pressable>
+    </>
   )
 }
 

@@ -97,8 +97,8 @@ test('An registers shifts, a busy slot and a day off, and changes her mind', asy
   await press('Đăng ký nghỉ cả ngày')
   expect(screen.getByText('Hôm nay là ngày nghỉ của bạn')).toBeVisible()
   await press('Đóng')
-  expect(screen.getByLabelText(/^T2 \d+ Ca ngày Ca chiều Ca đêm; đã đăng ký: Ca ngày$/)).toBeVisible()
-  expect(screen.getByLabelText(/^T4 .+ Ca đêm; bận: Ca chiều$/)).toBeVisible()
+  expect(screen.getByRole('button', { name: /^T2 ?\d+ ?Ca ngày, đã đăng ký ?Ca chiều ?Ca đêm$/ })).toBeVisible()
+  expect(screen.getByRole('button', { name: /^T4 ?\d+ ?Ca ngày ?Ca chiều, bận ?Ca đêm$/ })).toBeVisible()
   expect(total()).toBe('15.5 giờ')
 
   await press('Gửi đăng ký')
