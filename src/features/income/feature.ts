@@ -21,7 +21,7 @@ export const income = feature({
       group: 'hr',
       key: 'approveOvertime',
       title: 'Duyệt làm thêm',
-      icon: 'Icons.clock_check',
+      icon: 'Icons.alarm_clock_check',
       route: 'ApprovedSignOT',
       needs: 'supervisorHasPermission',
     },
