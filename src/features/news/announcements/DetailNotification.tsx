@@ -16,7 +16,7 @@ import { boundActions, useAppState } from '@/store'
 import { AnnouncementPage } from './AnnouncementPage'
 import { ApprovalBar, type Choice, DecisionSheet } from './Approval'
 import { Title } from './blocks'
-import { checkShowButtonApprove } from './rules'
+import { afterDecision, checkShowButtonApprove } from './rules'
 import { StarButton } from './StarButton'
 
 const missing = 'Thông báo không tồn tại'
@@ -56,7 +56,7 @@ export default function DetailNotification({ route: { params } }: ScreenProps<'D
   const roles = useAppState(state => state.app.authVelmora?.userInfo?.role)
   const { keyboardShown } = useKeyboard()
   const found = useLoad<Found>(async () => ({ data: await loadData(params, user) }), [params.data.id])
-  const [decided, setDecided] = useState<Pick<Announcement, 'status' | 'approveds'>>()
+  const [decided, setDecided] = useState<Pick<Announcement, 'status' | 'approveds' | 'startedAt'>>()
   const record = found.value?.record && { ...found.value.record, ...decided }
 
   useEffect(() => {
@@ -87,7 +87,12 @@ export default function DetailNotification({ route: { params } }: ScreenProps<'D
         }
       </LoadView>
       {record && (
-        <DecisionSheet record={record} choice={choice} onClose={() => setChoice(undefined)} onDecided={setDecided} />
+        <DecisionSheet
+          record={record}
+          choice={choice}
+          onClose={() => setChoice(undefined)}
+          onDecided={answer => setDecided(afterDecision(record, answer))}
+        />
       )}
     </Screen>
   )

@@ -8,20 +8,18 @@ import { InformationRow } from '@/kit/page/InformationRow'
 import { showPerson } from '@/kit/people/PersonRow'
 import { Text } from '@/kit/text/Text'
 import { colors, commonStyle, dimensions } from '@/kit/tokens'
-import { type Announcement, AnnouncementStatus, type AudienceEntry } from '@/services/ic/announcement'
+import type { Announcement, AudienceEntry } from '@/services/ic/announcement'
 import { blockStyles, Heading } from './blocks'
 import { getDataFromList, loadApproved, type NamedStage } from './names'
-import { checkTime } from './rules'
+import { checkTime, isUndecided } from './rules'
 
 type InfoProps = Pick<Announcement, 'startedAt' | 'endedAt' | 'typeName' | 'status' | 'approveds' | 'tos' | 'cCs'> & {
   nameDepartment?: string
 }
 
-const undecided: (number | undefined)[] = [AnnouncementStatus.waiting, AnnouncementStatus.rejected]
-
 /** Readers come for the text, so audiences and stages are folded away once there is nothing left to decide. */
 export function Info({ startedAt, endedAt, nameDepartment, typeName, status, approveds, tos, cCs }: InfoProps) {
-  const [isOpen, setIsOpen] = useState(undecided.includes(status))
+  const [isOpen, setIsOpen] = useState(isUndecided({ status }))
   return (
     <View style={blockStyles.block}>
       <Pressable aria-expanded={isOpen} onPress={() => setIsOpen(!isOpen)} style={styles.top}>

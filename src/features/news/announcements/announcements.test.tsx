@@ -41,6 +41,7 @@ test('an announcement waits for Hà; she approves; An reads it, comments, and th
   await press('Duyệt thông báo')
   expect(said).toEqual(['Duyệt thông báo thành công'])
   expect(screen.getByText('Đang hiệu lực')).toBeVisible()
+  expect(screen.queryByText('Khi được duyệt')).toBeNull()
   expect(screen.queryByText('Từ chối')).toBeNull()
   await back()
   expect(screen.queryByText(duty)).toBeNull()

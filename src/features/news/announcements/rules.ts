@@ -1,7 +1,12 @@
 import { isSameId } from '@/core/isSameId'
 import { formatTimeNoti } from '@/core/time/formatTime'
 import type { Id } from '@/services/hr/employee'
-import { ANNOUNCEMENT_ROLES, type ApprovalStage, AnnouncementStatus as Status } from '@/services/ic/announcement'
+import {
+  ANNOUNCEMENT_ROLES,
+  type Announcement,
+  type ApprovalStage,
+  AnnouncementStatus as Status,
+} from '@/services/ic/announcement'
 import { checkRoleWithUserPermission } from '@/services/permissions'
 
 /** With a `tint` the text has the colour; without, it is white on the colour. */
@@ -19,6 +24,17 @@ const statusLooks: Record<number, StatusLook> = {
 
 export const checkStatus = (status?: number): StatusLook =>
   statusLooks[status ?? Status.inForce] ?? { text: 'Đang hiệu lực', color: '#5CB85C' }
+
+type Progress = Pick<Announcement, 'status' | 'approveds' | 'startedAt'>
+
+/** Whether approvers still have a say before it reaches anybody. */
+export const isUndecided = ({ status }: Progress) => status === Status.waiting || status === Status.rejected
+
+/** A decision's answer names no start. Without one of its own, an announcement is in force from its last approval on. */
+export const afterDecision = (before: Progress, answer: Progress): Progress => ({
+  ...answer,
+  startedAt: before.startedAt ?? (isUndecided(before) && !isUndecided(answer) ? new Date().toISOString() : undefined),
+})
 
 /** "Hôm nay - 08:30". Midnight is left out after a word, never after a date. */
 export function checkTime(value: string) {
