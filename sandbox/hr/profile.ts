@@ -45,7 +45,7 @@ const addressesOf = ({ id }: Person): AddressRecord[] => [
 ]
 
 /** A ward's id begins with those of its city and its district. */
-function placeOf(wardId: number) {
+export function placeOf(wardId: number) {
   const [districtId, cityId] = [Math.floor(wardId / 100), Math.floor(wardId / 10_000)]
   const [wardName, districtName, cityName] = [
     getName(wards, wardId),

@@ -6,15 +6,14 @@ import { tokens } from '../identity/tokens.ts'
 import { service } from '../service.ts'
 import { page } from '../sites/pages.ts'
 import { rolesOf } from './permission.ts'
-import { approved, carryOut, linkTo, profileRequests, rejected, waiting } from './profileRequest.ts'
+import { carryOut } from './profileChange.ts'
+import { approved, linkTo, profileRequests, rejected, waiting } from './profileRequest.ts'
 
 const decides = (me: Person) => rolesOf(me).some(role => role === 'hr_api.admin')
 const requesterOf = ({ requesterId }: FiledChangeRequest) => people.find(requesterId)!
 
 /* The application has no screen for HR's decisions: the notice leads to a web page. */
 
-/** An address, a relative and a bank account come as records, which HR takes over from the papers themselves. */
-const isPlain = ({ dataValue }: FiledChangeRequest) => !dataValue.startsWith('{')
 const states = new Map([
   [waiting, 'Chờ duyệt'],
   [approved, 'Đã duyệt'],
@@ -30,7 +29,7 @@ service.on(['GET', 'POST'], '/hr/profilerequest/:id', async c => {
 
   const isOpen = request.status === waiting && decides(reader) && request.requesterId !== reader.id
   if (isOpen && form.decision) {
-    const isApproved = form.decision === 'approve' && isPlain(request)
+    const isApproved = form.decision === 'approve'
     request.status = isApproved ? approved : rejected
     if (isApproved) carryOut(request)
     const outcome = `đã ${isApproved ? 'duyệt' : 'từ chối'} thay đổi thông tin: ${request.itemName}`
@@ -39,7 +38,7 @@ service.on(['GET', 'POST'], '/hr/profilerequest/:id', async c => {
   const buttons = html`<form method="post">
   <input type="hidden" name="access_token" value="${token}">
   <button name="decision" value="reject">Từ chối</button>
-  ${isPlain(request) ? html`<button name="decision" value="approve">Duyệt</button>` : html`<p>Đối chiếu giấy tờ, rồi cập nhật thẳng trong hồ sơ nhân viên.</p>`}
+  <button name="decision" value="approve">Duyệt</button>
 </form>`
   return c.html(
     page(

@@ -1,5 +1,5 @@
 import { isSameId } from '../../src/core/isSameId.ts'
-import { EContactChannel, enumViewSetting as keys, listSettingName } from '../../src/services/hr/profileItems.ts'
+import { enumViewSetting as keys, listSettingName } from '../../src/services/hr/profileItems.ts'
 import {
   type FiledChangeRequest,
   profileRequestOperations as operations,
@@ -12,6 +12,7 @@ import { notify } from '../ic/notification.ts'
 import { answer, Refusal } from '../service.ts'
 import { daysAgo } from '../time.ts'
 import { profiles } from './profile.ts'
+import { carryOut } from './profileChange.ts'
 import { viewSettings } from './profileView.ts'
 
 export const [waiting, approved, rejected] = [1, 2, 3]
@@ -56,17 +57,6 @@ function nameOf(request: ProfileChangeRequest) {
   const item = listSettingName.find(({ type }) => type === keyOf(request.ItemId))
   const part = item?.child?.find(({ dataField }) => dataField === request.dataField)
   return customFieldOf(request)?.customField.fieldName ?? [item?.name, part?.name].filter(Boolean).join(': ')
-}
-
-/** Only plain fields and channels are ever changed here, at once or by HR's decision. */
-export function carryOut({ requesterId, dataField, dataValue }: ProfileChangeRequest) {
-  const channel = Object.entries(EContactChannel).find(([name]) => name === dataField.toUpperCase())?.[1]
-  if (channel) {
-    const others = profiles.find(requesterId)?.contactChannels?.filter(({ typeId }) => typeId !== channel) ?? []
-    profiles.change(requesterId, { contactChannels: [...others, { typeId: channel, value: dataValue }] })
-  } else if (['photo', 'fullName', 'email', 'phone'].includes(dataField)) {
-    people.change(requesterId, { [dataField]: dataValue })
-  } else profiles.change(requesterId, { [dataField]: dataValue })
 }
 
 /** Refuses what the person may not ask for, and carries out what needs nobody's approval. Gives the request's status. */

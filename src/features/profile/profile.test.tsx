@@ -1,4 +1,5 @@
 import { screen, waitFor } from '@testing-library/dom'
+import { dataOf } from '@/core/load/result'
 import { keyStore, Storage } from '@/core/storage'
 import { startWith } from '@/navigation/navigate'
 import { VelmoraHr } from '@/services/hr'
@@ -6,6 +7,8 @@ import { enumViewSetting as keys } from '@/services/hr/profileItems'
 import { checkViewEmployeeAuto } from '@/services/hr/profileRights'
 import { store } from '@/store'
 import { setMood } from '../../../sandbox'
+import { carryOut } from '../../../sandbox/hr/profileChange'
+import { profileRequests } from '../../../sandbox/hr/profileRequest'
 import { draw, user } from '../../../tests/draw'
 import {
   choosePhotos,
@@ -62,6 +65,11 @@ const lastRequest = async () => {
   const answer = await VelmoraHr.getWaitingProfileRequests()
   return answer && !answer.error ? answer.data[0] : undefined
 }
+/** HR says yes to the newest request: the person's profile then. */
+async function approveLast() {
+  carryOut(profileRequests.all()[0]!)
+  return dataOf(await VelmoraHr.getDetailProfile())
+}
 const pressAll = async (...names: (string | RegExp)[]) => {
   for (const name of names) await press(name)
 }
@@ -109,6 +117,12 @@ test('another city takes district and ward out of an address', async () => {
   expect(await lastRequest()).toMatchObject({
     nameValue: 'Hộ khẩu thường trú, 5 Lê Lợi, Phường Lê Bình, Quận Cái Răng, Cần Thơ, Việt Nam',
   })
+  expect((await approveLast()).addresses).toContainEqual(
+    expect.objectContaining({
+      typeId: 1,
+      address: expect.objectContaining({ street: '5 Lê Lợi', cityName: 'Cần Thơ' }),
+    }),
+  )
 })
 
 test('another bank takes the branch out of an account', async () => {
@@ -120,6 +134,7 @@ test('another bank takes the branch out of an account', async () => {
   expect(await lastRequest()).toMatchObject({
     dataValue: '{"bankAccount":"007","bankId":2,"bankBranch":"Chi nhánh Hà Nội"}',
   })
+  expect(await approveLast()).toMatchObject({ bankAccount: '007', bankName: 'Ngân hàng Hồng Hà' })
 })
 
 test('a new relative waits under their name', async () => {
@@ -129,6 +144,7 @@ test('a new relative waits under their name', async () => {
   expect(maySend()).toBe(false)
   await pressAll('Mối quan hệ', 'Em')
   expect(await lastRequest()).toMatchObject({ nameValue: 'Nguyễn Gia Bảo, Giới tính: Nam, Mối quan hệ: Em' })
+  expect((await approveLast()).families?.at(-1)).toMatchObject({ name: 'Nguyễn Gia Bảo', relationshipName: 'Em' })
 })
 
 afterEach(() => jest.restoreAllMocks())
