@@ -133,6 +133,7 @@ const samples: Sample[] = [
     fullName: 'Võ Minh Khang',
     role: 'Làm ở hai công ty',
     at: [130, 'Kế toán viên'],
+    actingPositions: [{ ...position(320, 'Chuyên viên'), subCompanyId: 12 }],
     companies: [
       { id: 11, roles: [] },
       { id: 12, roles: ['hr_api.admin', 'ta_ticket_admin'] },

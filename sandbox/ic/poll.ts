@@ -7,7 +7,7 @@ import {
   pollOperations,
 } from '../../src/services/ic/poll.ts'
 import { collection, newId } from '../collection.ts'
-import { type Person, people, personBy } from '../company.ts'
+import { departments, type Person, people, personBy } from '../company.ts'
 import { answer, Refusal } from '../service.ts'
 import { inDays, minutesAgo, now } from '../time.ts'
 
@@ -181,8 +181,14 @@ answer(pollOperations.addVotedOption)(({ id, name }, me) => {
   return { data: optionOf(poll.settings, option) }
 })
 
+/** Where somebody works in the company that they have chosen. */
+const departmentHere = ({ mainPosition, actingPositions = [], selectedCompany }: Person) =>
+  [mainPosition, ...actingPositions]
+    .map(at => departments.find(at?.departmentId))
+    .find(department => department?.companyId === selectedCompany)?.id
+
 answer(pollOperations.addVoted)(({ $body: { fromDate, toDate, items, participant, ...poll } }, me) => {
-  const department = me.mainPosition?.departmentId
+  const department = departmentHere(me)
   const colleagues = people.all().filter(({ mainPosition }) => mainPosition?.departmentId === department)
   const isChosen = participant?.type === EAudience.chosen
   const id = newId()

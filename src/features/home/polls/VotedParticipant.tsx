@@ -18,7 +18,7 @@ import { EAudience } from '@/services/ic/poll'
 import { boundActions, useAppState } from '@/store'
 import { Svg_v2 } from '@/widgets/icons/Svg_v2'
 import { ColleagueRow } from './ColleagueRow'
-import { usePollDraft } from './pollDraft'
+import { useDepartmentName, usePollDraft } from './pollDraft'
 
 // They outlive an abandoned form, but not a switch to another company.
 let person = 0
@@ -32,6 +32,7 @@ export default function VotedParticipant() {
   const draft = usePollDraft()
   const [type, setType] = useState(draft.participants?.type ?? EAudience.department)
   const position = useAppState(state => state.app.colleague?.mainPosition)
+  const departmentName = useDepartmentName()
   const invited = useAppState(state => state.app.searchEmployee)
   // The picker writes into the store at once. Leaving without "Lưu" puts back the list that the form counts.
   const saved = useRef(invited)
@@ -64,7 +65,7 @@ export default function VotedParticipant() {
         items={[
           {
             id: EAudience.department,
-            name: position?.departmentName ?? 'Phòng ban của bạn',
+            name: departmentName,
             description: 'Tất cả mọi người trong phòng ban của bạn',
           },
           { id: EAudience.chosen, name: 'Chọn từng người', description: 'Chỉ những người bạn mời' },

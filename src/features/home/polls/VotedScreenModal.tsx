@@ -13,9 +13,9 @@ import { finish, goBack } from '@/navigation/navigate'
 import { openPlace } from '@/navigation/openPlace'
 import { VelmoraIc } from '@/services/ic'
 import { EAudience, ESettings, type PollSetting } from '@/services/ic/poll'
-import { boundActions, useAppState } from '@/store'
+import { boundActions } from '@/store'
 import { Loading } from '@/widgets/states/Loading'
-import { usePollDraft } from './pollDraft'
+import { useDepartmentName, usePollDraft } from './pollDraft'
 import { letterAt, newPoll, windowFault } from './pollRules'
 import { SettingSwitches } from './SettingSwitches'
 
@@ -58,7 +58,7 @@ export default function VotedScreenModal() {
     })
 
   const insets = useInsets()
-  const departmentName = useAppState(state => state.app.colleague?.mainPosition?.departmentName)
+  const departmentName = useDepartmentName()
   return (
     <>
       <Screen
@@ -90,7 +90,7 @@ export default function VotedScreenModal() {
               text={
                 participant?.type === EAudience.chosen
                   ? `${participant.participantZeniIds.length} người`
-                  : (departmentName ?? 'Phòng ban của bạn')
+                  : departmentName
               }
               onPress={() => openPlace({ route: 'votedParticipant' })}
             />

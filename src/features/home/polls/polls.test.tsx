@@ -3,8 +3,9 @@ import { toasts } from '@/core/messages/toast'
 import { open, startWith } from '@/navigation/navigate'
 import type { HomePoll } from '@/services/ic/poll'
 import { setMood } from '../../../../sandbox'
+import { personBy } from '../../../../sandbox/company'
 import { polls } from '../../../../sandbox/ic/poll'
-import { openScreen, press, settled, type } from '../../../../tests/openScreen'
+import { goOn, openScreen, press, settled, type } from '../../../../tests/openScreen'
 import { personNamed } from '../../../../tests/people'
 import { hasEnded, letterAt, newPoll, percentOf, windowFault } from './pollRules'
 
@@ -154,4 +155,18 @@ test('a new poll reaches the home screen, with its participants saved twice', as
   expect(polls.all()[0]).toMatchObject({
     participant: { type: 2, participantZeniIds: [personNamed('Bình').zeniId] },
   })
+})
+
+test('in the other company a poll goes to the department that its author has there', async () => {
+  await openScreen('TabStack', undefined, { as: 'Khang' })
+  personNamed('Khang').selectedCompany = 12
+  await goOn('VotedScreenModal', undefined, { as: 'Khang' })
+  expect(screen.getByText('Phòng Chất lượng')).toBeVisible()
+  await type('Câu hỏi', 'Họp giao ban lúc mấy giờ?')
+  await type('Lựa chọn A', '8 giờ')
+  await type('Lựa chọn B', '9 giờ')
+  await press('Đăng')
+  const [author, ...voters] = polls.all()[0]!.voters.map(personBy)
+  expect(author?.fullName).toBe('Võ Minh Khang')
+  expect(new Set(voters.map(person => person?.mainPosition?.departmentName))).toEqual(new Set(['Phòng Chất lượng']))
 })
