@@ -100,3 +100,12 @@ test('An filters her forms, comments on one and deletes it', async () => {
   await press('Đặt lại')
   await sees('PYC00003')
 })
+
+test('a step of administrators waits for an approval, in the list and on the form', async () => {
+  await openScreen('EformWaitApprove', undefined, { as: 'Dũng' })
+  seesNo('Đang chờ hoàn tất')
+  await press('PYC00011')
+  await sees('Quản trị xác nhận')
+  await sees('Đang chờ xét duyệt')
+  seesNo('Đang chờ hoàn tất')
+})

@@ -21,13 +21,19 @@ export function getIconStatus(status: number, kind: number): State {
   return { icon, color, title: kind === EformActionType.approval ? approval : completion }
 }
 
+/** What administrators confirm, they approve or reject, so it reads like any approval; the rest is completed. */
+export const kindOf = (type: number) =>
+  type === EformActionType.approval || type === EformActionType.administration
+    ? EformActionType.approval
+    : EformActionType.completion
+
 export const momentText = (time?: string) => formatDate(time, 'DD/MM/YYYY [lúc] HH:mm')
 
 /** How far an action has come: who decided and when, or whom it waits for and until when. */
 export function getStatusView(action: EformAction): State & { userId?: number | null; time: string } {
   const { approvedByUser, rejectedByUser, decidedAt } = action.approved ?? {}
   const view = (status: number, userId?: number | null, time?: string) => ({
-    ...getIconStatus(status, action.type === EformActionType.approval ? action.type : EformActionType.completion),
+    ...getIconStatus(status, kindOf(action.type)),
     userId,
     time: momentText(time),
   })

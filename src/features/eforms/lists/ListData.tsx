@@ -12,7 +12,7 @@ import { VelmoraEform } from '@/services/eform'
 import type { Eform, EformListKind } from '@/services/eform/eform'
 import { useColleague } from '@/services/hr/useColleague'
 import { StateIcon } from '../StateIcon'
-import { getIconStatus } from '../status'
+import { getIconStatus, kindOf } from '../status'
 import type { useListTools } from './useListTools'
 
 const sources: Record<EformListKind, { kind: number; linkApi: string; emptyText: string }> = {
@@ -48,7 +48,7 @@ export function ListData({ type, tail, changes, onChanged, onCount }: ListDataPr
         <Item
           form={row}
           // A form that waits says what for, whichever list it stands in.
-          kind={row.currentActionData?.type ?? kind}
+          kind={kindOf(row.currentActionData?.type ?? kind)}
           onPress={() => open('EformDetail', { row, listData: list.rows, linkApi, onChanged })}
         />
       )}
