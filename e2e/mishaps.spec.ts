@@ -66,8 +66,8 @@ test('the second tap of a double tap presses nothing', async ({ page }) => {
   await text(page, 'Người tham gia').click()
   await text(page, 'Chọn từng người').click()
   await page.getByText(/^\+\s+Thêm$/).click()
-  await button(page, 'Mời Trần Văn Bình').click()
-  await button(page, 'Mời Lê Thu Hà').click()
+  await button(page, 'Mời Nguyễn Thị An').click()
+  await button(page, 'Mời Đỗ Hải Yến').click()
   await tapTwice(text(page, 'Chọn 2 người'), 150)
   await text(page, 'Lưu').click()
 
