@@ -1,4 +1,5 @@
 import { serviceOrigin } from '../../../src/core/hosts.ts'
+import { orgOf } from '../../../src/services/orgs.ts'
 import {
   type DepartmentHandling,
   EHandlingStatus,
@@ -119,7 +120,9 @@ function ticketOf({ orgId, handlers, care }: Staff, id: number, n: number, speci
   const second = [110, 120, 130, 212, 213, 221, 222, 320][(n / 3) % 8]
   const parts = special?.parts ?? [[211, status], ...(second ? [[second, n % 2 ? status : notHandled]] : [])]
   const note = prioritiesOf(orgId)
-  const types = [expects[expect - 1]!, ...(n % 9 === 0 ? [expects[1]!] : [])]
+  // PXD's tickets have one request type each.
+  const hasSecondType = n % 9 === 0 && orgOf(orgId).firm !== 'PXD'
+  const types = [expects[expect - 1]!, ...(hasSecondType ? [expects[1]!] : [])]
   return {
     id,
     orgId,
