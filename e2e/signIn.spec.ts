@@ -45,6 +45,7 @@ test('when the session has ended, the same person goes on where they were', asyn
   // A late request of the home may have brought the question up over the tabs already.
   await page.getByRole('tab', { name: 'Thông báo' }).dispatchEvent('click')
   await expect(page.getByText('Phiên đăng nhập đã hết')).toBeVisible()
+  await expectAccessible(page)
   await answerIn(page, 'usual')
   const opened = context.waitForEvent('page')
   await page.getByText('Đăng nhập lại', { exact: true }).click()

@@ -42,7 +42,7 @@ export default function ModalShowPrivacy() {
       hasHandle={false}
       shadeColor="rgba(0, 0, 0, 0.4)"
     >
-      <ScrollView style={styles.page} contentContainerStyle={styles.terms}>
+      <ScrollView tabIndex={0} style={styles.page} contentContainerStyle={styles.terms}>
         {terms.map(text => (
           <Text key={text} color={colors.labels.secondary} text={text} />
         ))}

@@ -42,7 +42,7 @@ function Cover({ children }: { children: ReactNode }) {
   const page = <View style={styles.page}>{children}</View>
   if (Platform.OS === 'ios') return <FullWindowOverlay>{page}</FullWindowOverlay>
   return (
-    <Modal statusBarTranslucent navigationBarTranslucent onRequestClose={() => {}}>
+    <Modal aria-label="Khóa ứng dụng" statusBarTranslucent navigationBarTranslucent onRequestClose={() => {}}>
       {page}
     </Modal>
   )

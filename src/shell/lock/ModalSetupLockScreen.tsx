@@ -3,7 +3,7 @@ import { Modal, StyleSheet, View } from 'react-native'
 import { Screen } from '@/kit/page/Screen'
 import { settingApp } from '@/kit/settingApp'
 import { Text } from '@/kit/text/Text'
-import { commonStyle } from '@/kit/tokens'
+import { colors, commonStyle } from '@/kit/tokens'
 import { CodePad } from './CodePad'
 import { isCode } from './code'
 import { removeLock, saveCode, saveLock } from './record'
@@ -22,6 +22,7 @@ type KeypadProps = {
 /** The keypad that sets, changes and removes the code. Each opening, and each closing, begins anew. */
 export const ModalSetupLockScreen = ({ modalVisible, ...props }: KeypadProps & { modalVisible: boolean }) => (
   <Modal
+    aria-label="Đặt mã khóa"
     visible={modalVisible}
     animationType="slide"
     statusBarTranslucent
@@ -63,7 +64,7 @@ function Keypad({ passCode = '', status, close, handleCloseModal }: KeypadProps)
       <View style={styles.prompt} aria-live="polite">
         {progress.isMismatch ? (
           <>
-            <Text color={settingApp.redLigth}>Mã khóa không khớp</Text>
+            <Text color={colors.labels.negative}>Mã khóa không khớp</Text>
             <Text>Vui lòng thử lại</Text>
           </>
         ) : (

@@ -106,7 +106,7 @@ test('a new code closes the application to whoever comes back late', async () =>
   await see('hidden')
   jest.advanceTimersByTime(15_000)
   await see('visible')
-  const lock = within(screen.getByRole('dialog'))
+  const lock = within(screen.getByRole('dialog', { name: 'Khóa ứng dụng' }))
   expect(lock.getByText('Nhập mã khóa')).toBeVisible()
   await user.tab()
   expect(screen.getByRole('dialog')).toContainElement(document.activeElement as HTMLElement)

@@ -38,7 +38,7 @@ export default function SignInAgain({ onDone }: { onDone: () => void }) {
   }
 
   return (
-    <Modal transparent animationType="fade" onRequestClose={() => {}}>
+    <Modal aria-label="Phiên đăng nhập đã hết" transparent animationType="fade" onRequestClose={() => {}}>
       <View style={styles.backdrop}>
         <View style={styles.card}>
           <Text preset="App/Heading/H3">Phiên đăng nhập đã hết</Text>
