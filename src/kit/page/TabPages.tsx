@@ -1,4 +1,4 @@
-import { createContext, type ReactNode, useCallback, useState } from 'react'
+import { createContext, type ReactNode, useCallback, useDeferredValue, useState } from 'react'
 import { Platform, StyleSheet, View } from 'react-native'
 import { type Tab, TopTabs, type TopTabsProps } from './TopTabs'
 
@@ -47,6 +47,8 @@ export function TabPages<Key extends string | number>({
     (key: Key, count?: number) => setCounts(old => (old[key] === count ? old : { ...old, [key]: count })),
     [],
   )
+  // Whoever opens the screen waits for the page in front: the others follow when that is drawn.
+  const areAllDrawn = useDeferredValue(!!loadsAll, false)
   if (front === undefined) return null
   const bar = renderBar({
     tabs: tabs.map(tab => ({ ...tab, count: counts[tab.key] ?? tab.count })),
@@ -61,7 +63,7 @@ export function TabPages<Key extends string | number>({
       {!isBarBelow && bar}
       <View style={styles.fill}>
         {tabs
-          .filter(({ key }) => loadsAll || visited.includes(key))
+          .filter(({ key }) => areAllDrawn || visited.includes(key))
           .map(tab => (
             <Page
               key={tab.key}
