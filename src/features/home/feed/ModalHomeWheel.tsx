@@ -6,6 +6,7 @@ import { dayjs } from '@/core/time/day'
 import { Pressable } from '@/kit/buttons/Pressable'
 import { box, canvas, circle, fill, stroke } from '@/kit/icons/picture'
 import { Motion } from '@/kit/Motion'
+import { BarButton } from '@/kit/page/TopBar'
 import { settingApp } from '@/kit/settingApp'
 import { Overlay } from '@/kit/sheets/Overlay'
 import { Text } from '@/kit/text/Text'
@@ -49,6 +50,9 @@ export default function ModalHomeWheel() {
             <Text preset="App/Heading/H3" color={colors.baseWhite} text="Chơi ngay" />
           </Pressable>
         </View>
+        <View style={styles.close}>
+          <BarButton icon="x_close" aria-label="Đóng" size={44} color="#DB4F30" onPress={close} />
+        </View>
       </Motion>
     </Overlay>
   )
@@ -86,6 +90,14 @@ const wheel = canvas(
 
 const styles = StyleSheet.create({
   shade: { backgroundColor: 'rgba(0, 0, 0, 0.4)' },
+  /** On the upper right corner of the sign. */
+  close: {
+    position: 'absolute',
+    top: -26,
+    right: (width - scale(266)) / 2 - 22,
+    borderRadius: 22,
+    backgroundColor: '#FFF7E3',
+  },
   game: { position: 'absolute', bottom: 0, width, height: scale(481), alignItems: 'center', pointerEvents: 'box-none' },
   wheel: { position: 'absolute', top: -scale(60), pointerEvents: 'none' },
   title: { ...commonStyle.center, width: scale(258), height: scale(100), paddingHorizontal: 16 },
