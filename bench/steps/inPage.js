@@ -33,11 +33,12 @@
     })
   }
 
-  /** While it is a list, requests wait in it. */
+  /** While it is a list, requests wait in it. The application's own files, as a font for the editor, are none. */
   let held
   globalThis.fetch = async (asked, options) => {
     stir()
-    if (held) await new Promise(release => held.push({ address: String(asked.url ?? asked), options, release }))
+    const { href: address, origin } = new URL(asked.url ?? asked, location.href)
+    if (held && origin !== location.origin) await new Promise(release => held.push({ address, options, release }))
     return follow(send(asked, options))
   }
 
