@@ -8,8 +8,13 @@ function dayOfNextWeek(weekday: number, weeks = 1) {
   const today = new Date(Date.now() + 7 * 3_600_000)
   today.setUTCDate(today.getUTCDate() - ((today.getUTCDay() + 6) % 7) + 7 * weeks + weekday)
   const [year, month, day] = today.toISOString().slice(0, 10).split('-')
-  const inStrip = `T${weekday + 2} ${Number(day)} tháng ${Number(month)}`
-  return { short: `${day}/${month}`, long: `${day}/${month}/${year}`, inStrip }
+  const spoken = `${Number(day)} tháng ${Number(month)}`
+  return {
+    short: `${day}/${month}`,
+    long: `${day}/${month}/${year}`,
+    inStrip: `T${weekday + 2} ${spoken}`,
+    inCalendar: `${spoken}, ${year}`,
+  }
 }
 const [tuesday, wednesday] = [dayOfNextWeek(1), dayOfNextWeek(2)]
 
@@ -48,7 +53,7 @@ test('An books a room every Tuesday with two guests', async ({ page }) => {
 
 test('Bình sees it in the week and in the day list', async ({ page }) => {
   await openNextWeek(page, 'Trần Văn Bình')
-  await expect(button(page, /^16:00 ?Thị An$/)).toBeVisible()
+  await expect(button(page, /^16:00 ?An$/)).toBeVisible()
   await seeDay(page, tuesday)
   await expectAccessible(page)
   await button(page, /Nguyễn Thị An.*16:00/).click()
@@ -63,7 +68,7 @@ test('An moves one date and cancels another, and the rest of the series stays', 
   await expectAccessible(page)
   await button(page, 'Sửa lịch đặt').click()
   await button(page, /^Ngày Thứ 3/).click()
-  await button(page, wednesday.long).click()
+  await button(page, wednesday.inCalendar).click()
   await button(page, 'Lưu').click()
   await sheet(page).getByText(`Chỉ Thứ 3, ${tuesday.short}`).click()
   await expect(text(page, `Thứ 4, ${wednesday.long}`)).toBeVisible()

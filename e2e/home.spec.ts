@@ -21,19 +21,26 @@ test('somebody votes in a poll and opens a notification', async ({ page }) => {
   await expect(page.getByText('Quorvane có phiên bản mới')).toBeVisible()
 })
 
-test('somebody with two companies switches, and finds the menu of the other', async ({ page }) => {
+test('somebody with two companies switches, finds the menu of the other, and comes back', async ({ page }) => {
   await signIn(page, 'Võ Minh Khang')
   await tab(page, 'Tiện ích').click()
   await expect(tab(page, 'Xếp ca')).toBeVisible()
   await expectAccessible(page)
 
-  await openSettings(page, 'Võ Minh Khang')
-  await page.getByText('Công ty', { exact: true }).click()
-  await page.getByText('Công ty TNHH Thực phẩm Sông Xanh').click()
+  const switchTo = async (company: string) => {
+    await openSettings(page, 'Võ Minh Khang')
+    await page.getByText('Công ty', { exact: true }).click()
+    await page.getByText(company).click()
+  }
+  await switchTo('Công ty TNHH Thực phẩm Sông Xanh')
   await expect(page.getByText('Bữa giữa ca đêm nên phục vụ lúc mấy giờ?')).toBeVisible()
   await tab(page, 'Tiện ích').click()
   await expect(page.getByText('Xử lý phiếu')).toBeVisible()
   await expect(tab(page, 'Xếp ca')).toBeHidden()
+
+  await switchTo('Công ty Cổ phần Bán lẻ An Phú')
+  await tab(page, 'Tiện ích').click()
+  await expect(tab(page, 'Xếp ca')).toBeVisible()
 })
 
 test('a mouse moves the titles of the menu, and the home fits a window that is made narrow', async ({ page }) => {
