@@ -1,3 +1,4 @@
+import { NavigationContext } from '@react-navigation/native'
 import { AppRegistry, FlatList } from 'react-native'
 import { Pressable } from '@/kit/buttons/Pressable'
 import { Sheet } from '@/kit/sheets/Sheet'
@@ -6,6 +7,8 @@ import { goBack, open } from '@/navigation/navigate'
 import { settled } from '../application'
 import { textOf, views } from './display'
 import { openScreen, press, tap } from './phone'
+
+const isShown = () => views().some(view => /Modal|FullWindow/.test(view.name) && view.children[0]?.props.opacity !== 0)
 
 test('a sheet that a row of a list opens scrolls by itself and keeps its taps', async () => {
   const pressRow = jest.fn()
@@ -24,13 +27,23 @@ test('a sheet that a row of a list opens scrolls by itself and keeps its taps', 
   expect(pressRow).not.toHaveBeenCalled()
 })
 
+test('a sheet that opens late, under another screen, waits there', async () => {
+  const behind = { isFocused: () => false, addListener: () => () => {} }
+  AppRegistry.registerComponent('late', () => () => (
+    <NavigationContext value={behind as never}>
+      <Sheet isOpen onClose={() => {}} title="Phép năm" />
+    </NavigationContext>
+  ))
+  AppRegistry.runApplication('late', { rootTag: 1, initialProps: {} } as never)
+  await settled()
+  expect(isShown()).toBe(false)
+})
+
 test('a sheet makes room for a screen that something else opens, and is there again after it', async () => {
   await openScreen('MoreSetting', undefined)
   await press('Đăng xuất')
   const question = textOf(views().findLast(({ name }) => /Modal|FullWindow/.test(name)))
   expect(question).toContain('Đăng xuất')
-  const isShown = () =>
-    views().some(view => /Modal|FullWindow/.test(view.name) && view.children[0]?.props.opacity !== 0)
   expect(isShown()).toBe(true)
   open('SupportInfo')
   await settled()

@@ -1,4 +1,4 @@
-import type { ComponentProps, ReactNode } from 'react'
+import { type ComponentProps, type ReactNode, useRef } from 'react'
 import { Animated, StyleSheet, View } from 'react-native'
 import { useNoSecondTap } from '../buttons/useNoSecondTap'
 import ToastHost from '../messages/ToastHost'
@@ -24,8 +24,12 @@ type OverlayProps = Omit<LayerProps, 'isAside'> & {
 export function Overlay({ onPressOutside, shade, toastsOver, isLeaving, children, ...layer }: OverlayProps) {
   useNoSecondTap()
   const isInFront = useIsInFront()
+  // One that is closed while it stands aside goes unseen.
+  const wasAside = useRef(false)
+  const isAside = !isInFront && (wasAside.current || !isLeaving)
+  wasAside.current = isAside
   return (
-    <Layer {...layer} isAside={!isInFront && !isLeaving}>
+    <Layer {...layer} isAside={isAside}>
       <Animated.View
         onStartShouldSetResponder={() => true}
         onResponderRelease={onPressOutside}

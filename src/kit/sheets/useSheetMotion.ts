@@ -57,8 +57,9 @@ export function useSheetMotion(options: MotionOptions) {
     )
 
   const follow = () => {
-    const { height } = panel.current!.getBoundingClientRect()
-    if (height === state.height) return
+    // A sheet that opens while its screen lies under another one has no panel yet; its layout comes when it shows.
+    const height = panel.current?.getBoundingClientRect().height
+    if (!height || height === state.height) return
     // The very first picture shows it on its way.
     if (!state.height) rise.setValue(height / 8)
     state.height = height
