@@ -1,10 +1,10 @@
 import { screen } from '@testing-library/dom'
 import { useState } from 'react'
+import { ModalInput } from '@/published/kit/sheets/ModalInput'
 import type { Colleague } from '@/services/hr/employee'
 import { draw, drawn, user } from '../../tests/draw'
 import { SwipeableCustom } from './lists/SwipeableCustom'
 import { ProfileEmployee, type ProfileEmployeeProps } from './people/ProfileEmployee'
-import { ModalInput } from './sheets/ModalInput'
 import { Text } from './text/Text'
 
 test.each<[what: string, props: ProfileEmployeeProps, text: string]>([

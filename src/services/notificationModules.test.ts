@@ -1,4 +1,4 @@
-import { getIconByModule, getLinkItemByModule } from './modules'
+import { getIconByModule, getLinkItemByModule } from '@/published/services/modules'
 import { convertLinkToModule, getNotificationHeader, getTitle_Noti } from './notificationModules'
 
 test.each([

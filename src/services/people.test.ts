@@ -1,9 +1,9 @@
+import { getNameNotifitcation } from '@/published/services/senderName'
 import { setMood } from '../../sandbox'
 import { people, personBy } from '../../sandbox/company'
 import { callAs, changePerson } from '../../tests/services'
 import { baseGetOrCache, CACHE_TIME, getTypeTabApplyToDefault, setTypeTabApplyToDefault } from './cache'
 import { StoreNewSubCompanyId } from './identity/session'
-import { getNameNotifitcation } from './senderName'
 import { GetBody } from './viewerContext'
 
 const [an, binh] = [personBy(200000000101)!, personBy(200000000102)!]

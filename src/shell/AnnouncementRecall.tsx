@@ -1,9 +1,9 @@
+import { Svg_v2 } from '@/kit/icons/sets/Svg_v2'
 import { settingApp } from '@/kit/settingApp'
 import { Text } from '@/kit/text/Text'
 import { goBack } from '@/navigation/navigate'
 import { openPlace } from '@/navigation/openPlace'
 import type { ScreenProps } from '@/navigation/routes'
-import { Svg_v2 } from '@/widgets/icons/Svg_v2'
 import { DeadEnd } from './DeadEnd'
 
 function toList() {

@@ -1,5 +1,5 @@
+import { CardProfile } from '@/kit/people/CardProfile'
 import { boundActions, useAppState } from '@/store'
-import { CardProfile } from '@/widgets/people/CardProfile'
 
 /** The employee card that any screen opens with `setCardProfile`. */
 export default function CardProfileContainer() {

@@ -1,7 +1,7 @@
 import { ActivityIndicator } from 'react-native'
 import { lazily } from '@/core/load/lazily'
+import { ErrorView } from '@/kit/states/ErrorView'
 import { colors } from '@/kit/tokens'
-import { ErrorView } from '@/widgets/states/ErrorView'
 
 const loadAppStack = () => import('./AppStack')
 

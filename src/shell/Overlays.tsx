@@ -3,11 +3,11 @@ import { StyleSheet, View } from 'react-native'
 import { KeepTrying, lazily, type MeanwhileProps } from '@/core/load/lazily'
 import { showAlert } from '@/core/messages/alert'
 import { ToastShow } from '@/core/messages/toast'
+import { ErrorView } from '@/kit/states/ErrorView'
 import { crashTitle, Guard } from '@/kit/states/Guard'
 import { colors } from '@/kit/tokens'
 import { sessionEnded, tokenRenewed } from '@/services/identity/session'
 import { type AppState, actions, boundActions, store, useAppState } from '@/store'
-import { ErrorView } from '@/widgets/states/ErrorView'
 import { useIsLocked } from './lock/locked'
 
 const ToastHost = lazily(() => import('@/kit/messages/ToastHost'))
@@ -88,17 +88,17 @@ const requested = [
   onRequest(
     'userCardProfile',
     () => boundActions.setUserCardProfile(null),
-    () => import('@/libComponents/people/UserCardProfileContainer'),
+    () => import('@/kit/people/card/UserCardProfileContainer'),
   ),
   onRequest(
     'modalGoBackCompany',
     () => boundActions.setModalGoBack(null),
-    () => import('@/widgets/sheets/ModalTransferCompany'),
+    () => import('@/kit/sheets/ModalTransferCompany'),
   ),
   onRequest(
     'dataTKVModal',
     () => boundActions.setDataTKVModal(null),
-    () => import('@/widgets/sheets/ModalNoti_TKV'),
+    () => import('@/kit/sheets/ModalNoti_TKV'),
   ),
   onRequest(
     'checkInError',

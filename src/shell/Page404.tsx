@@ -1,9 +1,9 @@
+import { SvgIcon } from '@/kit/icons/sets/SvgIcon'
 import { settingApp } from '@/kit/settingApp'
 import { Text } from '@/kit/text/Text'
 import { open } from '@/navigation/navigate'
 import type { ScreenProps } from '@/navigation/routes'
 import { getTitle_Noti } from '@/services/notificationModules'
-import { SvgIcon } from '@/widgets/icons/SvgIcon'
 import { DeadEnd } from './DeadEnd'
 
 /** The user may not open this module. */

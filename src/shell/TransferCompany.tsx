@@ -3,10 +3,10 @@ import { StyleSheet, View } from 'react-native'
 import { failureTexts, ServiceFailure } from '@/core/load/result'
 import { ToastShow } from '@/core/messages/toast'
 import { settingApp } from '@/kit/settingApp'
+import { Loading } from '@/kit/states/Loading'
 import { Text } from '@/kit/text/Text'
 import { goBack, navigation, startWith } from '@/navigation/navigate'
 import type { ScreenProps } from '@/navigation/routes'
-import { Loading } from '@/widgets/states/Loading'
 import { switchCompany } from './switchCompany'
 
 /** Stands while the company changes, and leaves by itself. */

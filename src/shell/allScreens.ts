@@ -2,8 +2,8 @@ import { misuse } from '@/core/misuse'
 import { settings } from '@/core/settings'
 import { features } from '@/features/all'
 import { galleryPages } from '@/kit/gallery/pages'
-import { libraryPages } from '@/libComponents/gallery/pages'
-import { widgetPages } from '@/widgets/gallery/pages'
+import { libraryPages } from '@/published/gallery/libComponents/pages'
+import { widgetPages } from '@/published/gallery/widgets/pages'
 import { shell } from './feature'
 
 type Load = () => Promise<{ default: unknown }>

@@ -1,6 +1,6 @@
 import { View } from 'react-native'
+import { marks } from '@/kit/icons/sets/SvgCPMarks'
 import { commonStyle } from '@/kit/tokens'
-import { marks } from '@/widgets/icons/SvgCPMarks'
 import type { StatusIcon } from './status'
 
 /** The pictures keep a frame of 32 at any width, so they are scaled. A state without one keeps its room. */

@@ -1,6 +1,7 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { Pressable } from '@/kit/buttons/Pressable'
+import { EntryIcon } from '@/kit/icons/sets/EntryIcon'
 import { SectionMessage } from '@/kit/page/SectionMessage'
 import { Sheet } from '@/kit/sheets/Sheet'
 import { Skeleton } from '@/kit/states/Skeleton'
@@ -11,7 +12,6 @@ import { goBack } from '@/navigation/navigate'
 import { openEntry } from '@/navigation/openPlace'
 import { registry } from '@/navigation/registry'
 import { isRPZK } from '@/services/askedAhead'
-import { EntryIcon } from '@/widgets/icons/EntryIcon'
 import { useCheckQuickService } from './menu/quickActions'
 
 /** What the "+" between the tabs offers to create. */

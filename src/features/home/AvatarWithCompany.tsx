@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native'
 import { isTablet } from '@/core/device/screen/screenSize'
+import { Svg_v2 } from '@/kit/icons/sets/Svg_v2'
 import { Avatar } from '@/kit/people/Avatar'
 import { settingApp } from '@/kit/settingApp'
 import { resizeLinkImg } from '@/services/avatars'
 import { useAppState } from '@/store'
-import { Svg_v2 } from '@/widgets/icons/Svg_v2'
 
 const grown = (size: number) => (isTablet ? settingApp.scale(size * 0.7) : size)
 const [whole, face, badge] = [grown(44), grown(40), grown(18)]

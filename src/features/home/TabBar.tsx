@@ -5,12 +5,12 @@ import { isTablet } from '@/core/device/screen/screenSize'
 import { Pressable } from '@/kit/buttons/Pressable'
 import { Icons } from '@/kit/icons/Icons'
 import { box, canvas, fill } from '@/kit/icons/picture'
+import { SvgIcon } from '@/kit/icons/sets/SvgIcon'
 import { Footer } from '@/kit/page/Footer'
 import { settingApp } from '@/kit/settingApp'
 import { Text } from '@/kit/text/Text'
 import { colors } from '@/kit/tokens'
 import { useAppState } from '@/store'
-import { SvgIcon } from '@/widgets/icons/SvgIcon'
 import { CountBadge } from './CountBadge'
 
 const size = isTablet ? settingApp.scale(18) : 24

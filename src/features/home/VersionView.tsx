@@ -1,9 +1,9 @@
 import { Image, StyleSheet, View } from 'react-native'
 import { OpenLinkBrowser } from '@/core/openLinkBrowser'
 import { Button } from '@/kit/buttons/Button'
+import { imageApp } from '@/kit/pictures/imageApp'
 import { Text } from '@/kit/text/Text'
 import { colors } from '@/kit/tokens'
-import { imageApp } from '@/widgets/pictures/imageApp'
 
 /** Says that the store has a newer version. Without `onCloseHandler` nobody may put it off. */
 export const VersionView = ({ onCloseHandler }: { onCloseHandler?: () => void }) => (

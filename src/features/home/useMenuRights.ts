@@ -3,12 +3,12 @@ import { onVisibilityChange } from '@/core/device/screen/appVisibility'
 import { type ApiResult, answerOf } from '@/core/load/result'
 import { keyStore } from '@/core/storage'
 import type { MenuRights } from '@/navigation/menu'
+import { type Facts, noRights, rightsOf, TYPE_IOT, TYPE_MAINTENANCE, TYPE_SCM } from '@/navigation/menuRights'
 import { ownRecord } from '@/services/cache'
 import { VelmoraHr } from '@/services/hr'
 import { VelmoraTask } from '@/services/tasks'
 import { rootOf } from '@/services/transport/graphqlResult'
 import { boundActions, store } from '@/store'
-import { type Facts, noRights, rightsOf, TYPE_IOT, TYPE_MAINTENANCE, TYPE_SCM } from './menuRights'
 
 /** Nothing after a failure. A service that answers without data has said that there is `none`. */
 const factOf = <Data>(asked: Promise<ApiResult<{ data: Data }>>, none: NoInfer<Data>) =>

@@ -1,9 +1,9 @@
 import { screen } from '@testing-library/dom'
 import type { ComponentProps } from 'react'
+import { Select } from '@/published/kit/fields/Select'
 import { draw, drawn, pass, user } from '../../../tests/draw'
 import { FilterForm } from '../lists/FilterForm'
 import type { FilterLine } from '../lists/filterLines'
-import { Select } from './Select'
 
 const types = [
   { id: 1, name: 'Phép năm' },

@@ -1,6 +1,6 @@
 import type { ReactElement } from 'react'
 import { renderToStaticMarkup } from 'react-dom/server'
-import { Icon as LibraryIcon, Icons as LibraryIcons } from '@/libComponents/Icon'
+import { Icon as LibraryIcon, Icons as LibraryIcons } from '@/published/libComponents/Icon'
 import { BusinessCardIcons } from './BusinessCardIcons'
 import { ColorIcons } from './ColorIcons'
 import { face } from './faces'

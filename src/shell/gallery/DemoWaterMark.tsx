@@ -2,7 +2,7 @@ import { useState } from 'react'
 import { usePermissionCamera } from '@/core/device/media/usePermissionCamera'
 import { Button } from '@/kit/buttons/Button'
 import { Screen } from '@/kit/page/Screen'
-import { CameraCustom } from '@/widgets/media/CameraCustom'
+import { CameraCustom } from '@/published/widgets/media/CameraCustom'
 
 /** Tries the application's own camera. Only development builds have it. */
 export default function DemoWaterMark() {

@@ -2,9 +2,9 @@ import { StackActions } from '@react-navigation/native'
 import { galleryPages } from '@/kit/gallery/pages'
 import { Row } from '@/kit/lists/Row'
 import { Screen } from '@/kit/page/Screen'
-import { libraryPages } from '@/libComponents/gallery/pages'
 import { navigation } from '@/navigation/navigate'
-import { widgetPages } from '@/widgets/gallery/pages'
+import { libraryPages } from '@/published/gallery/libComponents/pages'
+import { widgetPages } from '@/published/gallery/widgets/pages'
 
 /** Pieces that need the services have their page in their feature's folder, among its routes. */
 const featurePages = [

@@ -1,5 +1,5 @@
 import { screens as ofKit } from '@/kit/gallery/screens'
-import { screens as ofLibrary } from '@/libComponents/gallery/screens'
-import { screens as ofWidgets } from '@/widgets/gallery/screens'
+import { screens as ofLibrary } from '@/published/gallery/libComponents/screens'
+import { screens as ofWidgets } from '@/published/gallery/widgets/screens'
 
 export const screens = { Gallery: () => import('./GalleryScreen'), ...ofKit, ...ofWidgets, ...ofLibrary }

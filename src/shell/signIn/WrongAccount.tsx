@@ -1,9 +1,9 @@
 import { Image, StyleSheet, View } from 'react-native'
+import { Svg_v2 } from '@/kit/icons/sets/Svg_v2'
+import { imageApp } from '@/kit/pictures/imageApp'
 import { settingApp } from '@/kit/settingApp'
 import { Text } from '@/kit/text/Text'
 import { commonStyle } from '@/kit/tokens'
-import { Svg_v2 } from '@/widgets/icons/Svg_v2'
-import { imageApp } from '@/widgets/pictures/imageApp'
 
 /** The account may not use the application; another one may. */
 export default function WrongAccount({ onBack }: { onBack: () => void }) {

@@ -4,12 +4,12 @@ import { readUtc } from '@/core/time/formatTime'
 import { settupWeekDay } from '@/core/time/shiftHours'
 import { Pressable } from '@/kit/buttons/Pressable'
 import { Icon, type IconName } from '@/kit/icons/Icon'
+import { Svg_v2 } from '@/kit/icons/sets/Svg_v2'
 import { Strip } from '@/kit/page/Strip'
 import { Text } from '@/kit/text/Text'
 import { colors, commonStyle, dimensions } from '@/kit/tokens'
 import { open } from '@/navigation/navigate'
 import type { ShiftGroup } from '@/services/hr/attendance/approval'
-import { Svg_v2 } from '@/widgets/icons/Svg_v2'
 import { checkStatusShift, type DayGroup } from './dayGroups'
 
 /** One day of the approval list, which folds open to its shifts. */

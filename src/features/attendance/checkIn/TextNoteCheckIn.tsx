@@ -2,9 +2,9 @@ import { type Ref, useImperativeHandle, useState } from 'react'
 import { View } from 'react-native'
 import { Pressable } from '@/kit/buttons/Pressable'
 import { Input } from '@/kit/fields/Input'
+import { SvgCP } from '@/kit/icons/sets/SvgCP'
 import { Text } from '@/kit/text/Text'
 import { colors } from '@/kit/tokens'
-import { SvgCP } from '@/widgets/icons/SvgCP'
 import { rowStyles } from './ViewItemModal'
 
 export type NoteField = { clear: () => void }

@@ -1,9 +1,9 @@
 import { memo, type ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Pressable } from '@/kit/buttons/Pressable'
+import { SvgCP } from '@/kit/icons/sets/SvgCP'
 import { Text } from '@/kit/text/Text'
 import { colors, commonStyle } from '@/kit/tokens'
-import { SvgCP } from '@/widgets/icons/SvgCP'
 
 type ViewItemModalProps = {
   icon: ReactNode

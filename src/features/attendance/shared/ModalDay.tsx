@@ -3,10 +3,10 @@ import { View } from 'react-native'
 import { getValue2Digit } from '@/core/time/calendarTexts'
 import { dayjs } from '@/core/time/day'
 import { Button } from '@/kit/buttons/Button'
+import type { DateLimits } from '@/kit/dates/ranges/dateWheels'
+import { PickerWheelDay } from '@/kit/dates/ranges/PickerWheelDay'
 import { Sheet } from '@/kit/sheets/Sheet'
 import { SheetFooter } from '@/kit/sheets/SheetFooter'
-import type { DateLimits } from '@/widgets/dates/dateWheels'
-import { PickerWheelDay } from '@/widgets/dates/PickerWheelDay'
 
 type DayProps = DateLimits & {
   onClose: () => void

@@ -5,12 +5,12 @@ import { saversWith } from '@/core/files/saveFiles'
 import { ToastShow } from '@/core/messages/toast'
 import { Pressable } from '@/kit/buttons/Pressable'
 import { Icon } from '@/kit/icons/Icon'
+import { Svg_v2 } from '@/kit/icons/sets/Svg_v2'
 import { without } from '@/kit/media/mediaItem'
 import { openFile } from '@/kit/media/openFile'
 import { Text } from '@/kit/text/Text'
 import { borderRadius, colors, commonStyle } from '@/kit/tokens'
 import type { AttachmentItem } from '@/services/files/attachment'
-import { Svg_v2 } from '@/widgets/icons/Svg_v2'
 
 type AttachmentListProps = {
   listFile: AttachmentItem[]

@@ -4,13 +4,13 @@ import { TimeAgo } from '@/core/time/timeAgo'
 import { Button } from '@/kit/buttons/Button'
 import { Pressable } from '@/kit/buttons/Pressable'
 import { Icon } from '@/kit/icons/Icon'
+import { SvgTavro } from '@/kit/icons/sets/SvgTavro'
 import { Skeleton } from '@/kit/states/Skeleton'
 import { Text } from '@/kit/text/Text'
 import { colors, commonStyle } from '@/kit/tokens'
 import { open } from '@/navigation/navigate'
 import type { ListedFlow } from '@/services/tavro/flow'
 import type { ListedForm } from '@/services/tavro/form'
-import { SvgTavro } from '@/widgets/icons/SvgTavro'
 
 const Arrow = () => <Icon name="arrow_right" size={18} color={colors.text.accent} />
 const Caption = ({ text }: { text: string }) => (

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native'
+import { SvgCP } from '@/kit/icons/sets/SvgCP'
 import { Text } from '@/kit/text/Text'
 import { colors } from '@/kit/tokens'
 import { USER } from '@/services/tasks/deployments/records'
-import { SvgCP } from '@/widgets/icons/SvgCP'
 
 type AssigneeLineProps = {
   assignType: number

@@ -1,8 +1,8 @@
-import { Block } from '@/features/tickets/common/Block'
 import { SafeHtml } from '@/kit/html/SafeHtml'
 import { TableHint } from '@/kit/html/TableHint'
 import { Text } from '@/kit/text/Text'
 import { colors } from '@/kit/tokens'
+import { Block } from '@/record/page/Block'
 import type { AttachmentItem } from '@/services/files/attachment'
 import { Files } from './Files'
 

@@ -2,11 +2,11 @@ import { StyleSheet, View } from 'react-native'
 import { OpenLinkBrowser } from '@/core/openLinkBrowser'
 import { splitURLFromString } from '@/core/text/links'
 import { Pressable } from '@/kit/buttons/Pressable'
+import { mail } from '@/kit/icons/sets/SvgCPMail'
 import { openFile } from '@/kit/media/openFile'
 import { settingApp } from '@/kit/settingApp'
 import { Text } from '@/kit/text/Text'
 import { colors, commonStyle } from '@/kit/tokens'
-import { mail } from '@/widgets/icons/SvgCPMail'
 import { type CellFile, noData } from './cellValue'
 
 /** What a cell or a field holds: files, or words with their links. */

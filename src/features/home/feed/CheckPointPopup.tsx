@@ -4,12 +4,12 @@ import { StyleSheet, View } from 'react-native'
 import { keyStore, Storage } from '@/core/storage'
 import { Button } from '@/kit/buttons/Button'
 import { Pressable } from '@/kit/buttons/Pressable'
+import { Svg_v2 } from '@/kit/icons/sets/Svg_v2'
 import { ConfirmSheet } from '@/kit/sheets/ConfirmSheet'
 import { Text } from '@/kit/text/Text'
 import { commonStyle } from '@/kit/tokens'
 import { openPlace } from '@/navigation/openPlace'
 import { ownRecord } from '@/services/cache'
-import { Svg_v2 } from '@/widgets/icons/Svg_v2'
 import { card } from './card'
 
 const resetDataPoint = (data: unknown) =>

@@ -1,12 +1,12 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { Svg_v2 } from '@/kit/icons/sets/Svg_v2'
 import { Text } from '@/kit/text/Text'
 import { colors, commonStyle } from '@/kit/tokens'
 import { pickQuote } from '@/services/ic/useQuote'
 import { VelmoraTask } from '@/services/tasks'
 import { EHomepageKind } from '@/services/tasks/homepage'
 import { useAppState } from '@/store'
-import { Svg_v2 } from '@/widgets/icons/Svg_v2'
 import { card, cardShade } from './card'
 import { useKept } from './memory'
 

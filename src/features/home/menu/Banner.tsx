@@ -1,6 +1,6 @@
 import { View } from 'react-native'
+import { Svg_v2 } from '@/kit/icons/sets/Svg_v2'
 import { commonStyle } from '@/kit/tokens'
-import { Svg_v2 } from '@/widgets/icons/Svg_v2'
 
 export const GetKeyIcon = (keyApp: string) =>
   keyApp === 'partner_early_salary' ? Svg_v2.icon_banner_partner() : undefined

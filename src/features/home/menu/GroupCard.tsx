@@ -2,12 +2,12 @@ import { memo } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { shallowEqual } from 'react-redux'
 import { Pressable } from '@/kit/buttons/Pressable'
+import { EntryIcon } from '@/kit/icons/sets/EntryIcon'
 import { settingApp } from '@/kit/settingApp'
 import { Text } from '@/kit/text/Text'
 import { borderRadius, colors, commonStyle } from '@/kit/tokens'
 import type { Entry } from '@/navigation/menu'
 import { openEntry } from '@/navigation/openPlace'
-import { EntryIcon } from '@/widgets/icons/EntryIcon'
 import type { MenuGroup } from './menuGroups'
 
 const cellWidth = settingApp.width_30 / 3

@@ -1,6 +1,7 @@
 import { serviceOrigin } from '@/core/hosts'
 import { type ApiResult, dataOf } from '@/core/load/result'
 import { dayjs } from '@/core/time/day'
+import { TYPE_IOT, TYPE_MAINTENANCE, TYPE_SCM } from '@/navigation/menuRights'
 import { openPage, openPlace } from '@/navigation/openPlace'
 import type { RouteName } from '@/navigation/routes'
 import { VelmoraEform } from '@/services/eform'
@@ -8,7 +9,6 @@ import { VelmoraHr } from '@/services/hr'
 import { VelmoraTask } from '@/services/tasks'
 import type { RatingCount } from '@/services/tasks/externalTicket'
 import type { TaskCount } from '@/services/tasks/task'
-import { TYPE_IOT, TYPE_MAINTENANCE, TYPE_SCM } from '../menuRights'
 
 export type DashboardTile = { title: string; number: number | string | null | undefined; open: () => void }
 

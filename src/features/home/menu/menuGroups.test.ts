@@ -1,7 +1,7 @@
 import '@/features/all'
 import type { MenuRight } from '@/navigation/menu'
+import { noRights } from '@/navigation/menuRights'
 import { registry } from '@/navigation/registry'
-import { noRights } from '../menuRights'
 import { config_menu } from './menuGroups'
 
 const card = (keyObj: string, keys: string) => ({

@@ -2,14 +2,14 @@ import { onPersonChange } from '@/core/forget'
 import { dataOf, failureTexts } from '@/core/load/result'
 import { useLoad } from '@/core/load/useLoad'
 import { ToastShow } from '@/core/messages/toast'
+import { TYPE_IOT, TYPE_MAINTENANCE, TYPE_SCM } from '@/navigation/menuRights'
+import { mayOpenTickets } from '@/navigation/ticketRights'
 import type { Id } from '@/services/hr/employee'
 import { filterMenuByUserPermission } from '@/services/permissions'
 import { VelmoraTask } from '@/services/tasks'
 import { EHomepageKind } from '@/services/tasks/homepage'
 import type { GraphqlResult } from '@/services/transport/graphql'
 import { boundActions, store, useAppState } from '@/store'
-import { TYPE_IOT, TYPE_MAINTENANCE, TYPE_SCM } from '../menuRights'
-import { mayOpenTickets } from './ticketRights'
 
 /** Something to create, by its key; the organisation may give it a name of its own. */
 export type QuickAction = { key: string; name?: string }

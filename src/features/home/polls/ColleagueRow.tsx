@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react'
 import { Row } from '@/kit/lists/Row'
+import { AvatarCustom } from '@/kit/people/AvatarDefault'
 import { Text } from '@/kit/text/Text'
 import { colors } from '@/kit/tokens'
 import { getAvatarDefault } from '@/services/avatars'
 import type { ListedColleague } from '@/services/hr/colleague'
-import { AvatarCustom } from '@/widgets/people/AvatarDefault'
 
 type ColleagueRowProps = {
   colleague: ListedColleague

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native'
 import { Icon } from '@/kit/icons/Icon'
+import { AvatarCustom } from '@/kit/people/AvatarDefault'
 import { settingApp } from '@/kit/settingApp'
 import { Text } from '@/kit/text/Text'
 import { colors, commonStyle } from '@/kit/tokens'
 import { getAvatarDefault } from '@/services/avatars'
-import { AvatarCustom } from '@/widgets/people/AvatarDefault'
 import { countVoters, percentOf } from './pollRules'
 import type { PollState } from './usePoll'
 

@@ -1,8 +1,8 @@
 import { memo, type ReactNode } from 'react'
 import { Image, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { imageApp } from '@/kit/pictures/imageApp'
 import { Text } from '@/kit/text/Text'
 import { borderRadius, colors, commonStyle } from '@/kit/tokens'
-import { imageApp } from '@/widgets/pictures/imageApp'
 
 /** `height` is the least: long texts make a banner grow. */
 type Frame = { height?: number; containerStyle?: StyleProp<ViewStyle> }

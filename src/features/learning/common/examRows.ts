@@ -1,6 +1,6 @@
 import { named } from '@/core/named'
 import type { Member } from '@/kit/icons/member'
-import { Svg_v2 } from '@/widgets/icons/Svg_v2'
+import { Svg_v2 } from '@/kit/icons/sets/Svg_v2'
 
 export const EKeyTitleLessonGroup = named('result', 'essayScoreInfo', 'examInfo')
 const { result, essayScoreInfo, examInfo } = EKeyTitleLessonGroup

@@ -3,11 +3,11 @@ import { Image, StyleSheet, View } from 'react-native'
 import { getTime } from '@/core/time/timeAgo'
 import { Pressable } from '@/kit/buttons/Pressable'
 import { Avatar } from '@/kit/people/Avatar'
+import { imageApp } from '@/kit/pictures/imageApp'
 import { Text } from '@/kit/text/Text'
 import { colors, commonStyle } from '@/kit/tokens'
 import { getAvatarDefault } from '@/services/avatars'
 import type { LndRating } from '@/services/ic/learning/rating'
-import { imageApp } from '@/widgets/pictures/imageApp'
 import { RatingView } from './RatingView'
 
 type ItemRatingProps = {

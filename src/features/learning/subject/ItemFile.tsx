@@ -1,8 +1,8 @@
+import { DocumentIcon } from '@/kit/icons/sets/DocumentIcon'
 import { Row } from '@/kit/lists/Row'
 import { Text } from '@/kit/text/Text'
 import { colors } from '@/kit/tokens'
 import type { AttachmentItem } from '@/services/files/attachment'
-import { DocumentIcon } from '@/widgets/icons/DocumentIcon'
 import { getSizeFile } from './subjectRules'
 
 export const ItemFile = ({

@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { ToastShow } from '@/core/messages/toast'
+import { FollowersPage } from '@/kit/people/FollowersPage'
 import type { ScreenProps } from '@/navigation/routes'
-import { FollowersPage } from '@/widgets/people/FollowersPage'
 import type { Follower } from './leaveRecord'
 
 /** The colleagues who follow a leave. The form has each change at once, however people go back to it. */

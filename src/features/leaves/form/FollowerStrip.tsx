@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native'
 import { Pressable } from '@/kit/buttons/Pressable'
 import { FormField } from '@/kit/fields/FormField'
+import { SvgCP } from '@/kit/icons/sets/SvgCP'
 import { Avatar } from '@/kit/people/Avatar'
 import { Text } from '@/kit/text/Text'
 import { colors, commonStyle } from '@/kit/tokens'
 import { open } from '@/navigation/navigate'
 import { getAvatarByEmployeeId } from '@/services/avatars'
-import { SvgCP } from '@/widgets/icons/SvgCP'
 import type { Follower } from './leaveRecord'
 
 const mostShown = 5

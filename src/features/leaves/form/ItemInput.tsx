@@ -2,8 +2,8 @@ import { StyleSheet, View } from 'react-native'
 import { Pressable } from '@/kit/buttons/Pressable'
 import { FormField } from '@/kit/fields/FormField'
 import { TextInputGrowing } from '@/kit/fields/TextInputGrowing'
+import { SvgCP } from '@/kit/icons/sets/SvgCP'
 import { commonStyle } from '@/kit/tokens'
-import { SvgCP } from '@/widgets/icons/SvgCP'
 
 /** The reason of a leave. */
 export const ItemInput = ({ value, onChange }: { value: string; onChange: (text: string) => void }) => (

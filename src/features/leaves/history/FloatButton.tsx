@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react'
 import { Animated, StyleSheet } from 'react-native'
 import { Pressable } from '@/kit/buttons/Pressable'
+import { SvgCP } from '@/kit/icons/sets/SvgCP'
 import { colors, commonStyle, dimensions, topShadow } from '@/kit/tokens'
 import { useInsets } from '@/kit/useInsets'
-import { SvgCP } from '@/widgets/icons/SvgCP'
 
 const size = dimensions.scale(50)
 

@@ -2,11 +2,11 @@ import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Button } from '@/kit/buttons/Button'
 import { Input } from '@/kit/fields/Input'
+import { Svg_v2 } from '@/kit/icons/sets/Svg_v2'
 import { settingApp } from '@/kit/settingApp'
 import { Sheet } from '@/kit/sheets/Sheet'
 import { SheetFooter } from '@/kit/sheets/SheetFooter'
 import { borderRadius, colors } from '@/kit/tokens'
-import { Svg_v2 } from '@/widgets/icons/Svg_v2'
 
 export const requestKinds = {
   cancel: {

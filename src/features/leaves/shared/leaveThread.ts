@@ -1,5 +1,5 @@
 import { serviceOrigin } from '@/core/hosts'
-import type { CommentOptions } from '@/features/comments/legacy/useComments'
+import type { CommentOptions } from '@/record/comments/useComments'
 import type { Leave } from '@/services/hr/leave/leave'
 import { VelmoraIc } from '@/services/ic'
 import type { NotificationRequest } from '@/services/ic/notification'

@@ -6,12 +6,12 @@ import { formatTime } from '@/core/time/formatTime'
 import { Pressable } from '@/kit/buttons/Pressable'
 import { SafeHtml } from '@/kit/html/SafeHtml'
 import { TableHint } from '@/kit/html/TableHint'
+import { mail as icons } from '@/kit/icons/sets/SvgCPMail'
 import { Text } from '@/kit/text/Text'
 import { colors } from '@/kit/tokens'
 import { loadColleague } from '@/services/hr/useColleague'
 import { VelmoraIc } from '@/services/ic'
 import type { MailQuote } from '@/services/ic/mail'
-import { mail as icons } from '@/widgets/icons/SvgCPMail'
 import { RenderAttachment } from './RenderAttachment'
 
 type ShownQuote = MailQuote & { author?: string }

@@ -1,4 +1,4 @@
-import type { ContactItem } from '@/libComponents/structure/convert'
+import type { ContactItem } from '@/kit/structure/convert'
 import type { Id } from '@/services/hr/employee'
 import { ESearchEntityType, type SearchEntity } from '@/services/hr/structure'
 import { type MailParty, MailRecipientType as Type } from '@/services/ic/mail'

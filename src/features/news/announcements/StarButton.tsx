@@ -3,9 +3,9 @@ import { StyleSheet } from 'react-native'
 import { answerOf, failureTexts } from '@/core/load/result'
 import { ToastShow } from '@/core/messages/toast'
 import { Pressable } from '@/kit/buttons/Pressable'
+import { SvgCP } from '@/kit/icons/sets/SvgCP'
 import { commonStyle } from '@/kit/tokens'
 import { VelmoraIc } from '@/services/ic'
-import { SvgCP } from '@/widgets/icons/SvgCP'
 
 /** Turns at once, and each tap is sent. When all have answered it shows what the service last agreed to. */
 export function StarButton({ id, isStarred: atFirst }: { id: string; isStarred: boolean }) {

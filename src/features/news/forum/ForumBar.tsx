@@ -1,13 +1,13 @@
 import { StyleSheet, View } from 'react-native'
 import { useKeyboard } from '@/core/device/screen/useKeyboard'
 import { Pressable } from '@/kit/buttons/Pressable'
+import { SvgCP } from '@/kit/icons/sets/SvgCP'
 import { Footer } from '@/kit/page/Footer'
 import type { Tab, TopTabsProps } from '@/kit/page/TopTabs'
 import { settingApp } from '@/kit/settingApp'
 import { Text } from '@/kit/text/Text'
 import { colors, commonStyle } from '@/kit/tokens'
 import { useInsets } from '@/kit/useInsets'
-import { SvgCP } from '@/widgets/icons/SvgCP'
 import type { ForumTab } from './feature'
 
 export const forumTabs: Tab<ForumTab>[] = [

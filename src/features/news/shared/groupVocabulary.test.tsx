@@ -1,4 +1,4 @@
-import { IconGroups } from '@/widgets/icons/IconGroups'
+import { IconGroups } from '@/kit/icons/sets/IconGroups'
 import { checkCreateThread, checkType, checkTypeGoup, GroupPicture } from './groupVocabulary'
 
 const everyMember = 'Cho phép mọi thành viên được tạo chủ đề '

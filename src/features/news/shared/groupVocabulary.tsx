@@ -1,5 +1,5 @@
+import { IconGroups } from '@/kit/icons/sets/IconGroups'
 import { type ForumGroup, GroupPrivacy, ThreadPermission } from '@/services/ic/group'
-import { IconGroups } from '@/widgets/icons/IconGroups'
 
 type Code = number | null | undefined
 

@@ -1,13 +1,13 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { ReactionList } from '@/features/comments/components/ReactionList'
-import type { Reacted } from '@/features/comments/core/reactions'
 import { Pressable } from '@/kit/buttons/Pressable'
 import { Avatar } from '@/kit/people/Avatar'
 import { settingApp } from '@/kit/settingApp'
 import { Text } from '@/kit/text/Text'
 import { colors, commonStyle, dimensions } from '@/kit/tokens'
+import type { Reacted } from '@/record/comments/core/reactions'
 import { getAvatar } from '@/services/avatars'
+import { ReactionList } from '../comments/components/ReactionList'
 
 const most = 6
 const slot = (dimensions.width - 65) / (most + 1)

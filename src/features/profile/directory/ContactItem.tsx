@@ -1,13 +1,13 @@
 import { memo } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Pressable } from '@/kit/buttons/Pressable'
+import { SvgCP } from '@/kit/icons/sets/SvgCP'
 import { Row } from '@/kit/lists/Row'
 import { Avatar } from '@/kit/people/Avatar'
 import { Text } from '@/kit/text/Text'
 import { colors, commonStyle } from '@/kit/tokens'
 import { getAvatarDefault } from '@/services/avatars'
 import type { Contact } from '@/services/hr/contacts/directory'
-import { SvgCP } from '@/widgets/icons/SvgCP'
 import { call, writeTo } from './reach'
 
 export const ContactAvatar = ({ user: { zeniId, fullName } }: { user: Contact }) => (

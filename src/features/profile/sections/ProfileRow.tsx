@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native'
 import { Pressable } from '@/kit/buttons/Pressable'
+import { Svg_v2 } from '@/kit/icons/sets/Svg_v2'
 import { Text } from '@/kit/text/Text'
 import { colors, commonStyle } from '@/kit/tokens'
 import type { FiledChangeRequest } from '@/services/hr/profileRequest'
-import { Svg_v2 } from '@/widgets/icons/Svg_v2'
 import { askedText } from '../change/changeRules'
 import type { Line } from './lines'
 

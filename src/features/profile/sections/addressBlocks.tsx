@@ -1,7 +1,7 @@
+import { Svg_v2 } from '@/kit/icons/sets/Svg_v2'
 import type { AddressRecord, EmployeeProfile } from '@/services/hr/profile'
 import type { ListEntry } from '@/services/hr/profileLists'
 import { getListIndexAddress, getName } from '@/services/hr/profileRights'
-import { Svg_v2 } from '@/widgets/icons/Svg_v2'
 import { placeText } from '../change/changeRules'
 import { type Block, type ItemName, lineOf } from './lines'
 

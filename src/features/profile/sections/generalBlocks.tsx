@@ -1,8 +1,8 @@
+import { Svg_v2 } from '@/kit/icons/sets/Svg_v2'
 import type { EmployeeProfile } from '@/services/hr/profile'
 import { EContactChannel, enumViewSetting } from '@/services/hr/profileItems'
 import type { ListEntry } from '@/services/hr/profileLists'
 import { getChanelName, getName } from '@/services/hr/profileRights'
-import { Svg_v2 } from '@/widgets/icons/Svg_v2'
 import { CMND, Passport } from './identityPapers'
 import { type Block, dayText, type ItemName, lineOf } from './lines'
 

@@ -1,13 +1,13 @@
 import { type DateValue, dayjs } from '@/core/time/day'
 import { getDateShort } from '@/core/time/formatTime'
+import { Svg_v2 } from '@/kit/icons/sets/Svg_v2'
+import { InfoUser } from '@/kit/people/InfoUser'
 import { Text } from '@/kit/text/Text'
 import { colors } from '@/kit/tokens'
 import type { Id } from '@/services/hr/employee'
 import type { EmployeeProfile, WorkingHistory } from '@/services/hr/profile'
 import { lstFromWorking, lstWorkingType } from '@/services/hr/profileItems'
 import { getName } from '@/services/hr/profileRights'
-import { Svg_v2 } from '@/widgets/icons/Svg_v2'
-import { InfoUser } from '@/widgets/people/InfoUser'
 import { type Block, dayText, type ItemName, type Line, lineOf } from './lines'
 
 export type Work = {

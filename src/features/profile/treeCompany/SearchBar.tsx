@@ -7,9 +7,9 @@ import { Icon } from '@/kit/icons/Icon'
 import { Row } from '@/kit/lists/Row'
 import { BarText } from '@/kit/page/BarText'
 import { Sheet } from '@/kit/sheets/Sheet'
+import type { StructureTab } from '@/kit/structure/chooser'
 import { Text } from '@/kit/text/Text'
 import { borderRadius, colors, commonStyle } from '@/kit/tokens'
-import type { StructureTab } from '@/libComponents/structure/chooser'
 import { goBack } from '@/navigation/navigate'
 
 type SearchBarProps = {

@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { View } from 'react-native'
 import { Screen } from '@/kit/page/Screen'
-import { Select, SelectTree } from '@/libComponents/SelectTree'
+import { Select, SelectTree } from '@/kit/structure/SelectTree'
 import { navigation, open } from '@/navigation/navigate'
 import type { SearchEntity } from '@/services/hr/structure'
 import type { TreeCompanyParams } from './params'

@@ -1,5 +1,5 @@
-import { suffixEmptyByType, type TypeTreeCompany } from '@/libComponents/structure/chooser'
-import { isEmployee } from '@/libComponents/structure/sameNode'
+import { suffixEmptyByType, type TypeTreeCompany } from '@/kit/structure/chooser'
+import { isEmployee } from '@/kit/structure/sameNode'
 import { ECompanyStructureType as EType, type StructureNode } from '@/services/hr/structure'
 
 const kinds = new Map<unknown, string>([

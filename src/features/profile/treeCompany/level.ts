@@ -1,14 +1,9 @@
 import { isSameId } from '@/core/isSameId'
-import { covers, holds, holdsId, isCheckedItem } from '@/libComponents/structure/checkState'
-import { getIdCompare, type StructureTab } from '@/libComponents/structure/chooser'
-import { ETypeCheck, getDataAdvanceDepartment } from '@/libComponents/structure/departmentOptions'
-import { compareItemInList, getNodeTypeCompare, isEmployee } from '@/libComponents/structure/sameNode'
-import {
-  convertCompany,
-  findParentItemWithFlat,
-  getChildExceptEmployee,
-  getListChilds,
-} from '@/libComponents/structure/walks'
+import { covers, holds, holdsId, isCheckedItem } from '@/kit/structure/checkState'
+import { getIdCompare, type StructureTab } from '@/kit/structure/chooser'
+import { ETypeCheck, getDataAdvanceDepartment } from '@/kit/structure/departmentOptions'
+import { compareItemInList, getNodeTypeCompare, isEmployee } from '@/kit/structure/sameNode'
+import { convertCompany, findParentItemWithFlat, getChildExceptEmployee, getListChilds } from '@/kit/structure/walks'
 import type { Id, Position } from '@/services/hr/employee'
 import { type CompanyStructure, ECompanyStructureType as EType, type StructureNode } from '@/services/hr/structure'
 import { EStructureTab } from '@/store/treeCompany'

@@ -1,4 +1,4 @@
-import type { StructureTab, TypeTreeCompany } from '@/libComponents/structure/chooser'
+import type { StructureTab, TypeTreeCompany } from '@/kit/structure/chooser'
 import type { SearchEntity, StructureNode } from '@/services/hr/structure'
 
 /** What can be chosen, and from where. */

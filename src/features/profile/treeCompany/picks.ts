@@ -1,8 +1,8 @@
 import { isSameId } from '@/core/isSameId'
-import { holds, holdsId, withAdded } from '@/libComponents/structure/checkState'
-import { type DepartmentOption, E_DepAddAdvance } from '@/libComponents/structure/departmentOptions'
-import { isEmployee, onReturnCheckDuplicateItems } from '@/libComponents/structure/sameNode'
-import { _returnAllChildItem, getListChildsByTypeTreeCompany } from '@/libComponents/structure/walks'
+import { holds, holdsId, withAdded } from '@/kit/structure/checkState'
+import { type DepartmentOption, E_DepAddAdvance } from '@/kit/structure/departmentOptions'
+import { isEmployee, onReturnCheckDuplicateItems } from '@/kit/structure/sameNode'
+import { _returnAllChildItem, getListChildsByTypeTreeCompany } from '@/kit/structure/walks'
 import { ECompanyStructureType as EType, type StructureNode } from '@/services/hr/structure'
 import type { Scope } from './params'
 

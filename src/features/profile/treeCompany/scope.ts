@@ -1,5 +1,5 @@
-import { DataViewTree, type StructureTab, type TypeTreeCompany } from '@/libComponents/structure/chooser'
-import { isEmployee, plainKind } from '@/libComponents/structure/sameNode'
+import { DataViewTree, type StructureTab, type TypeTreeCompany } from '@/kit/structure/chooser'
+import { isEmployee, plainKind } from '@/kit/structure/sameNode'
 import { ECompanyStructureType as EType, type StructureNode } from '@/services/hr/structure'
 import { EStructureTab } from '@/store/treeCompany'
 import type { Scope } from './params'

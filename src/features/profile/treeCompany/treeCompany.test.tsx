@@ -1,5 +1,5 @@
 import { screen } from '@testing-library/dom'
-import { E_DepAddAdvance as Option } from '@/libComponents/structure/departmentOptions'
+import { E_DepAddAdvance as Option } from '@/kit/structure/departmentOptions'
 import { open } from '@/navigation/navigate'
 import { ECompanyStructureType as EType, type StructureNode, structureOperations } from '@/services/hr/structure'
 import { failNext, openScreen, press, said, settled, timesAsked, type } from '../../../../tests/openScreen'

@@ -5,11 +5,7 @@ import { answerOf } from '@/core/load/result'
 import { useRetryAfterSignIn } from '@/core/load/signedInAgain'
 import { type Failure, failureOf } from '@/core/load/useLoad'
 import { ToastShow } from '@/core/messages/toast'
-import {
-  getStuctureTabByTypeTreeCompany,
-  type StructureTab,
-  type TypeTreeCompany,
-} from '@/libComponents/structure/chooser'
+import { getStuctureTabByTypeTreeCompany, type StructureTab, type TypeTreeCompany } from '@/kit/structure/chooser'
 import { VelmoraHr } from '@/services/hr'
 import type { Id } from '@/services/hr/employee'
 import type { CompanyStructure } from '@/services/hr/structure'

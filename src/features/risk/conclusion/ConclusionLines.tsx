@@ -4,6 +4,7 @@ import { settingApp } from '@/kit/settingApp'
 import { Text } from '@/kit/text/Text'
 import { colors } from '@/kit/tokens'
 import { open } from '@/navigation/navigate'
+import { InfoLine, InfoLines } from '@/record/page/InfoLine'
 import { EConfirmation, salaryTypeArray } from '@/services/tasks/risk/codes'
 import type { RMConclusion } from '@/services/tasks/risk/records'
 import {
@@ -12,7 +13,6 @@ import {
   getArrearConclusionTypeSelection,
   getInternalTypeSelection,
 } from '@/services/tasks/risk/rules'
-import { InfoLine, InfoLines } from '../../tickets/common/InfoLine'
 import { PeopleNames } from '../shared/LineItem'
 import type { Confirmation } from './conclusions'
 import type { ConclusionRow } from './feature'

@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react'
 import { Button } from '@/kit/buttons/Button'
 import { Pressable } from '@/kit/buttons/Pressable'
+import { SvgCP } from '@/kit/icons/sets/SvgCP'
 import { open } from '@/navigation/navigate'
 import type { Routes } from '@/navigation/routes'
 import { EConfirmation } from '@/services/tasks/risk/codes'
-import { SvgCP } from '@/widgets/icons/SvgCP'
 import type { Confirmation } from './conclusions'
 
 const { responsibilityInformation, responConfirm, responConfirmDealine, deprtResponConfirm } = EConfirmation

@@ -2,7 +2,7 @@ import { Screen } from '@/kit/page/Screen'
 import { StateView } from '@/kit/states/StateView'
 import { Text } from '@/kit/text/Text'
 import type { ScreenProps } from '@/navigation/routes'
-import { FoldingBlock } from '../../tickets/common/Block'
+import { FoldingBlock } from '@/record/page/Block'
 import { AskedAgain } from './AskedAgain'
 import { ResultView } from './ResultView'
 

@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { InfoUser } from '@/kit/people/InfoUser'
+import { FoldingBlock } from '@/record/page/Block'
+import { InfoLine } from '@/record/page/InfoLine'
 import type { Id } from '@/services/hr/employee'
-import { InfoUser } from '@/widgets/people/InfoUser'
-import { FoldingBlock } from '../../tickets/common/Block'
-import { InfoLine } from '../../tickets/common/InfoLine'
 
 /** A section that its title folds away. */
 export const CollapseCustom = ({ label, children }: { label: string; children: ReactNode }) => (

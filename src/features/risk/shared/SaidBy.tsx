@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native'
+import { InfoUser } from '@/kit/people/InfoUser'
 import { Text } from '@/kit/text/Text'
 import { colors } from '@/kit/tokens'
 import type { Id } from '@/services/hr/employee'
-import { InfoUser } from '@/widgets/people/InfoUser'
 
 type SaidByProps = {
   /** "Kết luận bởi" */

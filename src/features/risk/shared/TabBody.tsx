@@ -1,12 +1,12 @@
 import { createContext, type ReactNode, type RefObject, useCallback, useRef, useState } from 'react'
 import { ScrollView, type ScrollViewInstance, StyleSheet, View, type ViewInstance } from 'react-native'
-import { CommentBar } from '@/features/comments/legacy/CommentBar'
-import type { Thread } from '@/features/comments/legacy/useComments'
 import { Pressable } from '@/kit/buttons/Pressable'
 import { Icon } from '@/kit/icons/Icon'
 import { Refresh } from '@/kit/lists/Refresh'
 import { ScreenFooter } from '@/kit/page/ScreenFooter'
 import { colors, commonStyle, dimensions, topShadow } from '@/kit/tokens'
+import { CommentBar } from '@/record/comments/CommentBar'
+import type { Thread } from '@/record/comments/useComments'
 
 type TabBodyProps = {
   /** A tab behind another keeps its place, but not the input or the buttons. */

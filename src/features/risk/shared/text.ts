@@ -1,4 +1,4 @@
-import { toParagraph } from '../../tickets/common/answer'
+import { toParagraph } from '@/record/page/answer'
 
 /** What somebody has typed, as the services take it. Signs stay signs: nothing typed becomes markup. */
 export const convertToHtmlStringRM = toParagraph

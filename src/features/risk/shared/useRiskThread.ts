@@ -1,7 +1,7 @@
 import { useEffect } from 'react'
 import { serviceOrigin } from '@/core/hosts'
 import { dataIfAny } from '@/core/load/result'
-import { type CommentOptions, useComments } from '@/features/comments/legacy/useComments'
+import { type CommentOptions, useComments } from '@/record/comments/useComments'
 import type { Id } from '@/services/hr/employee'
 import { VelmoraTask } from '@/services/tasks'
 import type { RMHandleableDepartment, RMTicket } from '@/services/tasks/risk/records'

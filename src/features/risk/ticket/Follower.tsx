@@ -1,7 +1,7 @@
 import { open } from '@/navigation/navigate'
+import { Block } from '@/record/page/Block'
+import { FollowerFaces } from '@/record/page/FollowerFaces'
 import type { RMFollower, RMTicket } from '@/services/tasks/risk/records'
-import { Block } from '../../tickets/common/Block'
-import { FollowerFaces } from '../../tickets/common/FollowerFaces'
 import { followerOf, rowOf } from './followers'
 
 type FollowerProps = { ticket: RMTicket; onChanged: (followers: RMFollower[]) => void }

@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { useLoad } from '@/core/load/useLoad'
+import { Svg_v2 } from '@/kit/icons/sets/Svg_v2'
 import { Avatar } from '@/kit/people/Avatar'
 import { Sheet } from '@/kit/sheets/Sheet'
 import { LoadView } from '@/kit/states/LoadView'
@@ -12,7 +13,6 @@ import type { ScreenProps } from '@/navigation/routes'
 import { getAvatar } from '@/services/avatars'
 import { VelmoraTask } from '@/services/tasks'
 import type { CheckListLogEntry } from '@/services/tasks/servicePoints/checkList'
-import { Svg_v2 } from '@/widgets/icons/Svg_v2'
 import { isOfSystem, renderTextAction, timeOfEntry } from './logText'
 
 /** What happened to a check-list, over its page. */

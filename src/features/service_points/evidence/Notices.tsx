@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { FormField } from '@/kit/fields/FormField'
+import { Svg_v2 } from '@/kit/icons/sets/Svg_v2'
 import { Text } from '@/kit/text/Text'
 import { colors } from '@/kit/tokens'
 import type { CheckListItem } from '@/services/tasks/servicePoints/checkList'
 import { criterionFlags } from '@/services/tasks/servicePoints/criterionRules'
-import { Svg_v2 } from '@/widgets/icons/Svg_v2'
 
 const Notice = ({ icon, text }: { icon: ReactNode; text: string }) => (
   <View style={styles.notice}>

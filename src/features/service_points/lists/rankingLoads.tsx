@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native'
+import { SvgCP } from '@/kit/icons/sets/SvgCP'
 import { settingApp } from '@/kit/settingApp'
 import { Skeleton } from '@/kit/states/Skeleton'
 import { Text } from '@/kit/text/Text'
 import { borderRadius, colors, commonStyle } from '@/kit/tokens'
-import { SvgCP } from '@/widgets/icons/SvgCP'
 
 const grey = settingApp.colorSperator
 

@@ -1,11 +1,11 @@
 import { FlatList, StyleSheet, View } from 'react-native'
+import { Svg_v2 } from '@/kit/icons/sets/Svg_v2'
 import { Row } from '@/kit/lists/Row'
 import { Screen } from '@/kit/page/Screen'
 import { Text } from '@/kit/text/Text'
 import { colors, commonStyle } from '@/kit/tokens'
 import type { ScreenProps } from '@/navigation/routes'
 import type { StoreRank } from '@/services/tasks/servicePoints/report'
-import { Svg_v2 } from '@/widgets/icons/Svg_v2'
 import { RowCard } from './RowCard'
 import { rankOf } from './reportRules'
 

@@ -1,7 +1,7 @@
+import { Svg_v2 } from '@/kit/icons/sets/Svg_v2'
 import { Row } from '@/kit/lists/Row'
 import { open } from '@/navigation/navigate'
 import type { Routes } from '@/navigation/routes'
-import { Svg_v2 } from '@/widgets/icons/Svg_v2'
 import { RowCard } from './RowCard'
 import { hasRanking, rankOf } from './reportRules'
 

@@ -1,13 +1,13 @@
 import { StyleSheet, View } from 'react-native'
 import { Pressable } from '@/kit/buttons/Pressable'
 import { Icon } from '@/kit/icons/Icon'
+import { SvgCP } from '@/kit/icons/sets/SvgCP'
 import { kindOf } from '@/kit/media/mediaItem'
 import { Picture } from '@/kit/media/Picture'
 import { Text } from '@/kit/text/Text'
 import { colors, commonStyle } from '@/kit/tokens'
 import { replaceImgUrl } from '@/services/avatars'
 import type { AttachmentItem } from '@/services/files/attachment'
-import { SvgCP } from '@/widgets/icons/SvgCP'
 
 /** The first photo of a result, and how many there are. A press changes them. */
 export function EvidenceTile({ attachments, onEdit }: { attachments: AttachmentItem[]; onEdit?: () => void }) {

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native'
 import { Pressable } from '@/kit/buttons/Pressable'
+import { SvgCP } from '@/kit/icons/sets/SvgCP'
 import { Text } from '@/kit/text/Text'
 import { colors, commonStyle } from '@/kit/tokens'
 import type { CheckListItem } from '@/services/tasks/servicePoints/checkList'
-import { SvgCP } from '@/widgets/icons/SvgCP'
 import { rounded } from '../shared/rounded'
 import { isScale, resultOf } from './results'
 

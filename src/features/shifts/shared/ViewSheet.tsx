@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native'
 import { Pressable } from '@/kit/buttons/Pressable'
 import { Icon } from '@/kit/icons/Icon'
+import { Svg_v2 } from '@/kit/icons/sets/Svg_v2'
 import { Sheet } from '@/kit/sheets/Sheet'
 import { Text } from '@/kit/text/Text'
 import { colors, commonStyle } from '@/kit/tokens'
 import { TypeCalendarList, TypeCalendarSeven, TypeCalendarThree } from '@/services/hr/attendance/schedule'
-import { Svg_v2 } from '@/widgets/icons/Svg_v2'
 
 const icons = {
   [TypeCalendarList]: Svg_v2.icon_view_calendar_list,

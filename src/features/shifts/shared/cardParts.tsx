@@ -1,8 +1,8 @@
 import { StyleSheet, type TextStyle, View } from 'react-native'
 import Svg, { Path } from 'react-native-svg'
+import { Svg_v2 } from '@/kit/icons/sets/Svg_v2'
 import { Text } from '@/kit/text/Text'
 import { commonStyle } from '@/kit/tokens'
-import { Svg_v2 } from '@/widgets/icons/Svg_v2'
 import type { CardContent } from './cardContent'
 import type { ScheduleMark } from './scheduleEvent'
 

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native'
+import { SvgIcon } from '@/kit/icons/sets/SvgIcon'
 import { colors, commonStyle } from '@/kit/tokens'
 import type { Project } from '@/services/tasks/project'
-import { SvgIcon } from '@/widgets/icons/SvgIcon'
 
 /** A project's `icon` is one of these keys. */
 export const projectIcons = [

@@ -1,4 +1,4 @@
-import { marks } from '@/widgets/icons/Svg_v2Marks'
+import { marks } from '@/kit/icons/sets/Svg_v2Marks'
 import { statusOf } from './tables'
 
 const icons = {

@@ -1,8 +1,8 @@
 import { View } from 'react-native'
 import { readUtc } from '@/core/time/formatTime'
-import { FoldingBlock } from '@/features/tickets/common/Block'
 import { Text } from '@/kit/text/Text'
 import { colors } from '@/kit/tokens'
+import { FoldingBlock } from '@/record/page/Block'
 import type { TaskLog } from '@/services/tasks/task'
 import { logText } from '@/services/tasks/taskRules'
 

@@ -1,10 +1,10 @@
 import { ChoiceMark } from '@/kit/fields/ChoiceMark'
+import { DocumentIcon } from '@/kit/icons/sets/DocumentIcon'
 import { Row } from '@/kit/lists/Row'
 import { BarButton } from '@/kit/page/TopBar'
 import { Text } from '@/kit/text/Text'
 import { colors } from '@/kit/tokens'
 import type { DocumentItem } from '@/services/ic/documents'
-import { DocumentIcon } from '@/widgets/icons/DocumentIcon'
 import { factsOf } from './facts'
 
 type ItemProps = {

@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { View } from 'react-native'
-import { Radio } from '../../fields/Radio'
+import { Radio } from '@/published/kit/fields/Radio'
 import { Chip } from '../../labels/Chip'
 import { HrLine, PreviewCode, ViewContent } from '../parts'
 import { samplePicture } from '../people'

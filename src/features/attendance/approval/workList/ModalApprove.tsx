@@ -1,10 +1,10 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { PickField } from '@/kit/fields/PickField'
+import { Svg_v2 } from '@/kit/icons/sets/Svg_v2'
 import { ChoiceSheet } from '@/kit/sheets/ChoiceSheet'
 import { Text } from '@/kit/text/Text'
 import { colors, commonStyle } from '@/kit/tokens'
-import { Svg_v2 } from '@/widgets/icons/Svg_v2'
 
 const asClocked = { id: 4, name: 'Như đã chấm', Icon: Svg_v2.icon_calendar_time }
 const types = [

@@ -1,6 +1,6 @@
 import { useState } from 'react'
-import { LongText } from '@/features/tickets/common/AnswerFields'
 import { ConfirmSheet } from '@/kit/sheets/ConfirmSheet'
+import { LongText } from '@/record/page/AnswerFields'
 
 type ConfirmResultProps = {
   isOpen: boolean

@@ -1,8 +1,6 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { isSameId } from '@/core/isSameId'
-import { Block } from '@/features/tickets/common/Block'
-import { ReasonSheet } from '@/features/tickets/common/ReasonSheet'
 import { Button } from '@/kit/buttons/Button'
 import { Icon } from '@/kit/icons/Icon'
 import { ProofFiles } from '@/kit/media/ProofFiles'
@@ -11,6 +9,8 @@ import { ConfirmSheet } from '@/kit/sheets/ConfirmSheet'
 import { OptionSheet } from '@/kit/sheets/OptionSheet'
 import { Text } from '@/kit/text/Text'
 import { colors } from '@/kit/tokens'
+import { Block } from '@/record/page/Block'
+import { ReasonSheet } from '@/record/page/ReasonSheet'
 import {
   type DeploymentTask,
   EDeployDetailStoreStatus as EStatus,

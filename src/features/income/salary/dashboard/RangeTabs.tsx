@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react'
 import { Platform, StyleSheet, View } from 'react-native'
 import { Pressable } from '@/kit/buttons/Pressable'
+import { Svg_v2 } from '@/kit/icons/sets/Svg_v2'
 import { Text } from '@/kit/text/Text'
 import { colors, commonStyle } from '@/kit/tokens'
-import { Svg_v2 } from '@/widgets/icons/Svg_v2'
 
 type RangeChipProps = { title: string; isChosen: boolean; hasCalendar?: boolean; onPress: () => void }
 

@@ -2,6 +2,7 @@ import { View } from 'react-native'
 import { lazily } from '@/core/load/lazily'
 import { useLoad } from '@/core/load/useLoad'
 import { Pressable } from '@/kit/buttons/Pressable'
+import { SvgCP } from '@/kit/icons/sets/SvgCP'
 import { PagedList } from '@/kit/lists/PagedList'
 import { Screen } from '@/kit/page/Screen'
 import { Text } from '@/kit/text/Text'
@@ -9,11 +10,10 @@ import { open } from '@/navigation/navigate'
 import type { ScreenProps } from '@/navigation/routes'
 import { VelmoraHr } from '@/services/hr'
 import { useAppState } from '@/store'
-import { SvgCP } from '@/widgets/icons/SvgCP'
 import { AmountRow, page, Subject } from './parts'
 import { dayText, periodDays } from './rules'
 
-const NotPermission = lazily(async () => ({ default: (await import('@/widgets/states/NotPermission')).NotPermission }))
+const NotPermission = lazily(async () => ({ default: (await import('@/kit/states/NotPermission')).NotPermission }))
 
 // In the bar's own size it doesn't fit a narrow phone.
 const title = (

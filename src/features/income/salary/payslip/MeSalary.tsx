@@ -16,7 +16,7 @@ import { ItemFormulas } from './ItemFormulas'
 import { PeriodBar } from './PeriodBar'
 import { checkColor, checkRole, payslipOf, periodDays, periodsPath } from './rules'
 
-const NotPermission = lazily(async () => ({ default: (await import('@/widgets/states/NotPermission')).NotPermission }))
+const NotPermission = lazily(async () => ({ default: (await import('@/kit/states/NotPermission')).NotPermission }))
 
 const title = 'Thu nhập của tôi'
 

@@ -1,11 +1,11 @@
 import { useState } from 'react'
 import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native'
 import { Pressable } from '@/kit/buttons/Pressable'
+import { SvgCP } from '@/kit/icons/sets/SvgCP'
+import { DropdownMenu } from '@/kit/sheets/DropdownMenu'
 import { Text } from '@/kit/text/Text'
 import { colors, commonStyle, dimensions } from '@/kit/tokens'
 import type { SalaryPeriod } from '@/services/hr/salary'
-import { SvgCP } from '@/widgets/icons/SvgCP'
-import { DropdownMenu } from '@/widgets/sheets/DropdownMenu'
 
 type PeriodBarProps = { periods?: SalaryPeriod[]; chosen?: SalaryPeriod; onChoose: (period: SalaryPeriod) => void }
 

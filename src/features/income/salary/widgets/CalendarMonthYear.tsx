@@ -1,11 +1,11 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { CalendarYear } from '@/kit/dates/ranges/CalendarYear'
+import { PickerWheelMonth } from '@/kit/dates/ranges/PickerWheelMonth'
 import { BarText } from '@/kit/page/BarText'
 import { Sheet } from '@/kit/sheets/Sheet'
 import { Text } from '@/kit/text/Text'
 import { commonStyle } from '@/kit/tokens'
-import { CalendarYear } from '@/widgets/dates/CalendarYear'
-import { PickerWheelMonth } from '@/widgets/dates/PickerWheelMonth'
 import { getMonthNow, getYearNow } from '../dashboard/ranges'
 
 export type YearMonth = { year: number; month: number }

@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native'
 import { dayjs } from '@/core/time/day'
 import { formatLocalTime } from '@/core/time/formatTime'
+import { Svg_v2 } from '@/kit/icons/sets/Svg_v2'
 import { Motion } from '@/kit/Motion'
 import { Text } from '@/kit/text/Text'
 import { colors, commonStyle, dimensions, topShadow } from '@/kit/tokens'
 import type { CurrentIncome } from '@/services/hr/salary'
-import { Svg_v2 } from '@/widgets/icons/Svg_v2'
 import { formatMoney } from '../money'
 import { Money, mainStyles } from './Money'
 

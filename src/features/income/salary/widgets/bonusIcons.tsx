@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native'
+import { Svg_v2 } from '@/kit/icons/sets/Svg_v2'
 import { commonStyle } from '@/kit/tokens'
 import { ETypeIconBonus } from '@/services/hr/salary'
-import { Svg_v2 } from '@/widgets/icons/Svg_v2'
 
 export const BONUS_ICONS_COLOR = [
   { iconColor: '#2979FF', backgroundColor: '#EAF2FF' },

@@ -1,9 +1,9 @@
 import { memo, type ReactNode } from 'react'
 import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native'
 import { Pressable } from '@/kit/buttons/Pressable'
+import { Svg_v2 } from '@/kit/icons/sets/Svg_v2'
 import { Text } from '@/kit/text/Text'
 import { colors, commonStyle, dimensions } from '@/kit/tokens'
-import { Svg_v2 } from '@/widgets/icons/Svg_v2'
 import { Money, mainStyles as main } from './Money'
 
 type ItemSalaryProps = {

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native'
+import { Svg_v2 } from '@/kit/icons/sets/Svg_v2'
 import { Text } from '@/kit/text/Text'
 import { colors, commonStyle } from '@/kit/tokens'
-import { Svg_v2 } from '@/widgets/icons/Svg_v2'
 import { mainStyles } from './Money'
 
 export const NoDataIconType = { Dashboard: 'Dashboard', Detail: 'Detail' } as const

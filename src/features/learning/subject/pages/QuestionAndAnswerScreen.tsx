@@ -1,13 +1,13 @@
 import { serviceOrigin } from '@/core/hosts'
 import { useLoad } from '@/core/load/useLoad'
-import { CommentBar } from '@/features/comments/legacy/CommentBar'
-import { Comments } from '@/features/comments/legacy/Comments'
-import { useComments } from '@/features/comments/legacy/useComments'
 import { Card } from '@/kit/page/Cards'
 import { Screen } from '@/kit/page/Screen'
 import { Text } from '@/kit/text/Text'
 import { colors } from '@/kit/tokens'
 import type { ScreenProps } from '@/navigation/routes'
+import { CommentBar } from '@/record/comments/CommentBar'
+import { Comments } from '@/record/comments/Comments'
+import { useComments } from '@/record/comments/useComments'
 import { VelmoraIc } from '@/services/ic'
 
 export default function QuestionAndAnswerScreen({ route: { params } }: ScreenProps<'SubjectQuestionAndAnswer'>) {

@@ -1,10 +1,10 @@
 import { StatusBar, StyleSheet, View } from 'react-native'
 import { Button } from '@/kit/buttons/Button'
+import { Svg_v2 } from '@/kit/icons/sets/Svg_v2'
 import { Text } from '@/kit/text/Text'
 import { colors, commonStyle } from '@/kit/tokens'
 import { useInsets } from '@/kit/useInsets'
 import { returnTo } from '@/navigation/navigate'
-import { Svg_v2 } from '@/widgets/icons/Svg_v2'
 
 export default function SuccessScreen() {
   const insets = useInsets()

@@ -1,5 +1,6 @@
 import { dataIfAny, dataOf } from '@/core/load/result'
 import type { FilterLine } from '@/kit/lists/filterLines'
+import { findDepartments, peopleChoices, positionOf } from '@/record/page/filterChoices'
 import { getAvatarDefault } from '@/services/avatars'
 import { VelmoraHr } from '@/services/hr'
 import { ETopSearch } from '@/services/hr/employeeSearch'
@@ -11,7 +12,6 @@ import {
   EMasterDataType,
   ETicketStatus,
 } from '@/services/tasks/external/records'
-import { findDepartments, peopleChoices, positionOf } from '../../common/filterChoices'
 import { check_status_list } from '../shared/codes'
 import type { FirmProfile } from '../shared/firms'
 import { isOfMyCompany, ownDepartments } from '../shared/handling'

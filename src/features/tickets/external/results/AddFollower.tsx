@@ -1,8 +1,8 @@
 import { dataOf } from '@/core/load/result'
+import { FollowersSheet } from '@/record/page/FollowersSheet'
+import { followerTexts } from '@/record/page/useFollowers'
 import { externalOperations } from '@/services/tasks/external/operations'
 import type { ExternalTicket } from '@/services/tasks/external/records'
-import { FollowersSheet } from '../../common/FollowersSheet'
-import { followerTexts } from '../../common/useFollowers'
 import type { Shown } from './BlocksSheet'
 
 type AddFollowerProps = Shown & {

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react'
+import { Byline } from '@/record/page/InfoLine'
 import type { Id } from '@/services/hr/employee'
 import { loadColleague, useColleague } from '@/services/hr/useColleague'
-import { Byline } from '../../common/InfoLine'
 
 /** `missing` stands only once it is sure that the name can't be had. */
 export function useName(zeniId: Id | undefined, missing = '--') {

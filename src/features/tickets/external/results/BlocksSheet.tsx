@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { FormSheet } from '../../common/FormSheet'
+import { FormSheet } from '@/record/page/FormSheet'
 
 export type Shown = { visible: boolean; close: () => void }
 

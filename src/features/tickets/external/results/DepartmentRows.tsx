@@ -1,7 +1,7 @@
 import type { ComponentProps } from 'react'
 import { StateView } from '@/kit/states/StateView'
+import { Block } from '@/record/page/Block'
 import type { DepartmentHandling } from '@/services/tasks/external/records'
-import { Block } from '../../common/Block'
 import { Item_depart } from '../shared/Item_depart'
 
 type RowsProps = Pick<ComponentProps<typeof Item_depart>, 'reloadData' | 'reloadData_detail'> & {

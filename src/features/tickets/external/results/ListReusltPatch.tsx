@@ -1,6 +1,6 @@
 import { Text } from '@/kit/text/Text'
+import { Block } from '@/record/page/Block'
 import type { ExternalTicket, HandlingResult } from '@/services/tasks/external/records'
-import { Block } from '../../common/Block'
 import { Author } from './Author'
 import { BlocksSheet, type Shown } from './BlocksSheet'
 import { Item_result } from './Item_result'

@@ -1,5 +1,5 @@
 import { serviceOrigin } from '@/core/hosts'
-import { useComments } from '@/features/comments/legacy/useComments'
+import { useComments } from '@/record/comments/useComments'
 import type { Id } from '@/services/hr/employee'
 
 type Subject = { token: string | undefined; ticketId: Id; code: string | undefined; departmentId?: Id }

@@ -3,6 +3,8 @@ import { MediaStrip } from '@/kit/media/MediaStrip'
 import { showPerson } from '@/kit/people/PersonRow'
 import { Text } from '@/kit/text/Text'
 import { colors } from '@/kit/tokens'
+import { FoldingBlock, InnerBlock } from '@/record/page/Block'
+import { Byline, InfoLine, InfoLines } from '@/record/page/InfoLine'
 import {
   ETicketStatus,
   type ExternalTicket,
@@ -10,8 +12,6 @@ import {
   type ResponseContent,
 } from '@/services/tasks/external/records'
 import { useAppState } from '@/store'
-import { FoldingBlock, InnerBlock } from '../../common/Block'
-import { Byline, InfoLine, InfoLines } from '../../common/InfoLine'
 import { type Sections, sectionsOf } from '../lines/firmLines'
 import { Author } from '../results/Author'
 import { Muted } from '../results/Muted'

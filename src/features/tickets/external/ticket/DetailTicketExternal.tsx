@@ -1,5 +1,5 @@
 import type { ScreenProps } from '@/navigation/routes'
-import { FoldingBlock } from '../../common/Block'
+import { FoldingBlock } from '@/record/page/Block'
 import { ContentReport } from '../results/report/ContentReport'
 import { CareBlocks } from './CareBlocks'
 import { TicketFrame } from './TicketFrame'

@@ -1,5 +1,5 @@
 import type { ScreenProps } from '@/navigation/routes'
-import { FoldingBlock } from '../../common/Block'
+import { FoldingBlock } from '@/record/page/Block'
 import { ContentReport_PXD } from '../results/report/ContentReport_PXD'
 import { TicketFrame } from './TicketFrame'
 import { TopWithTitle } from './Top'

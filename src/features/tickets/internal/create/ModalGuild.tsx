@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native'
 import { Text } from '@/kit/text/Text'
 import { colors } from '@/kit/tokens'
+import { GuideSheet } from '@/record/page/GuideSheet'
 import type { TFCategory } from '@/services/tasks/requestCategory'
-import { GuideSheet } from '../../common/GuideSheet'
 
 type ModalGuildProps = { listTFCate: TFCategory[]; visible: boolean; close: () => void }
 

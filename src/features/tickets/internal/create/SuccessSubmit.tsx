@@ -1,12 +1,12 @@
 import { useEffect } from 'react'
 import { Keyboard, StyleSheet, View } from 'react-native'
 import { Button } from '@/kit/buttons/Button'
+import { SvgCP } from '@/kit/icons/sets/SvgCP'
 import { Screen } from '@/kit/page/Screen'
 import { Text } from '@/kit/text/Text'
 import { colors } from '@/kit/tokens'
 import { goBack } from '@/navigation/navigate'
 import { boundActions } from '@/store'
-import { SvgCP } from '@/widgets/icons/SvgCP'
 
 function loadDraft() {
   boundActions.task.checkDraftTK({ draft: true })

@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { StyleSheet } from 'react-native'
-import { type ReasonRule, ReasonSheet } from '@/features/tickets/common/ReasonSheet'
 import { Button } from '@/kit/buttons/Button'
+import { type ReasonRule, ReasonSheet } from '@/record/page/ReasonSheet'
 import type { TFTicket } from '@/services/tasks/internalRequest'
 import { TFTicketStatus } from '@/services/tasks/internalRequestRules'
 import { AddCP } from './AddCP'

@@ -1,6 +1,6 @@
 import { dataOf } from '@/core/load/result'
-import { findDepartments, peopleChoices } from '@/features/tickets/common/filterChoices'
 import type { Filter, FilterChoice, FilterLines } from '@/kit/lists/filterLines'
+import { findDepartments, peopleChoices } from '@/record/page/filterChoices'
 import { VelmoraTask } from '@/services/tasks'
 import { rootOf } from '@/services/transport/graphqlResult'
 

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native'
+import { SvgCP } from '@/kit/icons/sets/SvgCP'
 import { settingApp } from '@/kit/settingApp'
 import { Text } from '@/kit/text/Text'
 import type { TFTicket } from '@/services/tasks/internalRequest'
 import { TFAssessType } from '@/services/tasks/internalRequestRules'
-import { SvgCP } from '@/widgets/icons/SvgCP'
 
 export const assessmentIcons: Record<number, typeof SvgCP.iconNONE> = {
   [TFAssessType.EXCELLENT]: SvgCP.iconEXCELLENT,

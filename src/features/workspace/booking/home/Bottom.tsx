@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native'
 import { dayjs } from '@/core/time/day'
 import { Pressable } from '@/kit/buttons/Pressable'
+import { SvgCP } from '@/kit/icons/sets/SvgCP'
 import { Footer } from '@/kit/page/Footer'
 import { settingApp } from '@/kit/settingApp'
 import { Text } from '@/kit/text/Text'
 import { colors, commonStyle } from '@/kit/tokens'
 import { useInsets } from '@/kit/useInsets'
-import { SvgCP } from '@/widgets/icons/SvgCP'
 
 type BottomProps = { hasResource: boolean; actionLeft: () => void; setGoDate: (day: string) => void }
 

@@ -1,10 +1,10 @@
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { Pressable } from '@/kit/buttons/Pressable'
+import { DocumentIcon } from '@/kit/icons/sets/DocumentIcon'
+import { Svg_v2 } from '@/kit/icons/sets/Svg_v2'
 import { Text } from '@/kit/text/Text'
 import { colors, commonStyle } from '@/kit/tokens'
 import type { RegisteredUpload } from '@/services/ic/documents'
-import { DocumentIcon } from '@/widgets/icons/DocumentIcon'
-import { Svg_v2 } from '@/widgets/icons/Svg_v2'
 import type { Uploads } from './useUploads'
 
 /** A row for each file that is on its way. */

@@ -4,9 +4,9 @@ import { useLoad } from '@/core/load/useLoad'
 import { Icon } from '@/kit/icons/Icon'
 import { Text } from '@/kit/text/Text'
 import { borderRadius, colors, commonStyle } from '@/kit/tokens'
+import { InfoLine } from '@/record/page/InfoLine'
 import type { Id } from '@/services/hr/employee'
 import { externalOperations } from '@/services/tasks/external/operations'
-import { InfoLine } from '../../../common/InfoLine'
 import { resolveCatalogues, unknown } from '../rules'
 
 const arrow = <Icon name="chevron_right" size={16} color={colors.text.tertiary} />

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { colors } from '@/kit/tokens'
-import { InfoLine, InfoLines } from '../../../common/InfoLine'
+import { InfoLine, InfoLines } from '@/record/page/InfoLine'
 import { namesOf, timeOf, unknown } from '../rules'
 import type { ReportProps } from './ContentReport'
 import { Email, Phone } from './Information'

@@ -1,7 +1,7 @@
 import { OpenLinkBrowser } from '@/core/openLinkBrowser'
+import { Block } from '@/record/page/Block'
+import { InfoLine, InfoLines } from '@/record/page/InfoLine'
 import type { ReflectorParcel } from '@/services/tasks/external/records'
-import { Block } from '../../../common/Block'
-import { InfoLine, InfoLines } from '../../../common/InfoLine'
 import { BlocksSheet } from '../BlocksSheet'
 import { timeOf, unknown } from '../rules'
 

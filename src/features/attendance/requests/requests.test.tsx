@@ -1,0 +1,162 @@
+import { fireEvent, screen, within } from '@testing-library/dom'
+import { VelmoraHr } from '@/services/hr'
+import { people } from '../../../../sandbox/company'
+import { employeeRequests, works } from '../../../../sandbox/hr/attendance/records'
+import { leaves } from '../../../../sandbox/hr/leave/records'
+import { notices } from '../../../../sandbox/ic/notification'
+import { dateAgo } from '../../../../sandbox/time'
+import {
+  failNext,
+  goOn,
+  openScreen,
+  press,
+  pull,
+  refuseNext,
+  said,
+  settled,
+  timesAsked,
+  type,
+} from '../../../../tests/openScreen'
+import { leaveThreadOf } from '../../leaves/shared/leaveThread'
+import { approveWork, cancelLeave, createWork, unreadable } from './samples'
+
+const asBinh = { as: 'Bình' } as const
+const sees = (text: string | RegExp) => expect(screen.getAllByText(text)[0]).toBeVisible()
+const request = (id: number) => employeeRequests.find(id)!
+const nameOf = (id: number) => people.find(request(id).requesterId)!.fullName
+const workOf = (id: number) => works.all().find(({ requestId }) => requestId === id)!
+
+test('Bình approves five at once while the service refuses one: four and one, and the fifth still waits', async () => {
+  const five = [700, 701, 702, 710, 711]
+  await openScreen('EmployeeRequest', undefined, asBinh)
+  employeeRequests.remove(unreadable.id)
+  await pull()
+  fireEvent.click(screen.getAllByText('Duyệt').at(-1)!)
+  await settled()
+  expect(screen.queryByText(/Hủy phép/)).toBeNull()
+  for (const row of screen.getAllByRole('checkbox')) {
+    fireEvent.click(row)
+    await settled()
+  }
+  expect(said.at(-1)).toBe('ĐÃ CHỌN 5 PHIẾU')
+  refuseNext(VelmoraHr.postCreateWorks, 'Kỳ công đã khóa')
+  await press('Duyệt')
+  await press('Duyệt')
+  expect(said.at(-1)).toBe('- Duyệt thành công: 4 phiếu\n- Duyệt không thành công: 1 phiếu')
+  expect(five.map(id => request(id).status)).toEqual([2, 1, 2, 2, 2])
+  expect([700, 701, 702].map(id => workOf(id).status)).toEqual([3, 2, 3])
+  expect(works.find(request(710).dataId)).toMatchObject({ status: 3, approvedWorkingHours: 8 })
+  expect(screen.getByLabelText(`Duyệt yêu cầu tạo công của ${nameOf(701)}`)).toBeVisible()
+  await press('Xem chi tiết')
+  sees('Kỳ công đã khóa')
+})
+
+test('when only the status was lost, the work is not created again, nor can the request be rejected', async () => {
+  await openScreen('EmployeeRequest', undefined, asBinh)
+  const whose = `yêu cầu tạo công của ${nameOf(700)}`
+  failNext(VelmoraHr.putEmployeeRequest)
+  await press(`Duyệt ${whose}`)
+  expect([workOf(700).status, request(700).status]).toEqual([3, 1])
+  await press(`Từ chối ${whose}`)
+  await press('Xác nhận')
+  expect(said.at(-1)).toMatch(/đã được thực hiện/)
+  await press('Hủy')
+  await press(`Duyệt ${whose}`)
+  expect(said.at(-1)).toBe('Duyệt công thành công.')
+  expect([timesAsked(VelmoraHr.postCreateWorks), request(700).status]).toEqual([1, 2])
+})
+
+test('requests about leave: approved they change it, rejected or locked they leave it', async () => {
+  const old = `${dateAgo(90)} 08:00`
+  await openScreen('EmployeeRequest', undefined, asBinh)
+  request(721).requestData = JSON.stringify({ from: old, to: old })
+  await pull()
+  await press(`Duyệt yêu cầu hủy phép của ${nameOf(721)}`)
+  await press(`Duyệt yêu cầu duyệt phép của ${nameOf(722)}`)
+  await press(`Từ chối yêu cầu hủy phép của ${nameOf(720)}`)
+  sees('Bạn có chắc chắn muốn từ chối phiếu yêu cầu hủy phép?')
+  await press('Xác nhận')
+  expect(said).toEqual([
+    'Dữ liệu lương đã bị khóa. Bạn không thể xử lý phiếu này.',
+    'Duyệt phép thành công.',
+    'Từ chối duyệt phiếu nghỉ phép thành công',
+  ])
+  expect([721, 722, 720].map(id => request(id).status)).toEqual([1, 2, 3])
+  expect([17, 16, 15].map(id => leaves.find(id)?.status)).toEqual([2, 2, 2])
+})
+
+test('an unreadable request, or one that books work for somebody else, is not approved', async () => {
+  await openScreen('EmployeeRequest', undefined, asBinh)
+  request(700).requestData = request(701).requestData
+  await pull()
+  sees('Không đọc được nội dung yêu cầu')
+  expect(screen.getByLabelText(`Duyệt yêu cầu tạo công của ${nameOf(730)}`)).toHaveAttribute('aria-disabled', 'true')
+  await press(`Duyệt yêu cầu tạo công của ${nameOf(700)}`)
+  expect(said).toEqual(['Yêu cầu này tạo công cho một nhân viên khác với người gửi.'])
+  expect(timesAsked(VelmoraHr.postCreateWorks)).toBe(0)
+})
+
+test('a link opens its request; the leave is cancelled with the note, which a refusal keeps', async () => {
+  await openScreen('EmployeeRequest', { data: { ...cancelLeave, id: null } }, asBinh)
+  await type('Ghi chú của người duyệt', 'Đồng ý')
+  failNext(VelmoraHr.getSalarySettings)
+  await press('Duyệt hủy phép')
+  expect(timesAsked(VelmoraHr.getLeavesReject)).toBe(0)
+  await press('Duyệt hủy phép')
+  expect(said.at(-1)).toBe('Hủy phép thành công')
+  expect([leaves.find(15), request(720)]).toMatchObject([{ status: 3, approverNote: 'Đồng ý' }, { status: 2 }])
+  expect(screen.queryByLabelText(`Duyệt yêu cầu hủy phép của ${nameOf(720)}`)).toBeNull()
+})
+
+test('Bình steps to a request and approves other times; its sender only reads it', async () => {
+  await openScreen('DetailScreenRequest', { itemChosen: approveWork, listItem: [createWork, approveWork] }, asBinh)
+  sees('Đề nghị duyệt 08:00')
+  expect(screen.getByLabelText('Phiếu sau')).toHaveAttribute('aria-disabled', 'true')
+  await press('Phiếu trước')
+  sees('8h0')
+  await press('Kết thúc ca')
+  fireEvent.click(within(screen.getByLabelText('Giờ')).getByText('15'))
+  await press('Xong')
+  sees('6h0')
+  await press('Về sớm')
+  await press('Duyệt')
+  expect(workOf(700)).toMatchObject({ status: 3, approvedWorkingHours: 6, isEarly: true })
+  await goOn('EmployeeRequest', { data: createWork }, { as: 'An' })
+  sees('Đã duyệt')
+})
+
+test('half a shift is approved without a mark of lateness', async () => {
+  await openScreen('EmployeeRequest', undefined, asBinh)
+  const asked = JSON.parse(request(700).requestData)
+  const checkin = asked.checkin.replace('08:00', '13:00')
+  request(700).requestData = JSON.stringify({ ...asked, checkin, checkinTime: '08:00', checkoutTime: '17:00' })
+  await goOn('DetailScreenRequest', { itemChosen: createWork, listItem: [] }, asBinh)
+  sees('13:00')
+  expect(screen.getByLabelText('Đi trễ')).not.toBeChecked()
+})
+
+test('the filter wants a department before a job title, and leave is not approved in bulk', async () => {
+  await openScreen('EmployeeRequest', undefined, asBinh)
+  await press('Bộ lọc')
+  await press('Vị trí công việc')
+  expect(said).toEqual(['Vui lòng chọn đơn vị.'])
+  await press('Đơn vị')
+  await press('Cửa hàng Lê Lợi')
+  await press('Loại yêu cầu')
+  await press('Yêu cầu hủy phép')
+  await press('Áp dụng')
+  expect(screen.queryByText(/^Tạo công/)).toBeNull()
+  expect(screen.getByRole('button', { name: 'Duyệt' })).toHaveAttribute('aria-disabled', 'true')
+})
+
+test('a comment on a leave tells its approver by another link than the others and its owner', async () => {
+  await openScreen('EmployeeRequest', undefined, { as: 'Hà' })
+  const leave = leaves.find(15)!
+  const [approver, other] = [leave.approverZeniId!, people.all()[0]!.zeniId]
+  await leaveThreadOf(leave).onPosted?.({ mentioned: [approver, other], comment: {} as never })
+  expect(notices.all().map(({ sendToUser, link }) => [sendToUser, new URL(link).pathname])).toEqual([
+    [[people.find(leave.employeeId)!.zeniId], '/me/leaves/DetailOfMyLeave/15'],
+    [[approver], '/supervisor/approveleave/15'],
+    [[other], '/me/leaves/DetailOfMyLeave/15'],
+  ])
+})

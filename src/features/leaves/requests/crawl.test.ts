@@ -1,4 +1,0 @@
-import { crawl } from '../../../../tests/crawl/crawl'
-import { samples } from './samples'
-
-crawl(samples)

@@ -1,0 +1,96 @@
+import { ToastShow } from '@/core/messages/toast'
+import { randomId } from '@/core/randomId'
+import { bottomOffsetToast } from '@/kit/tokens'
+import type { Comment } from '@/record/comments/core/authors'
+import { reportReaction, sendNotiHandler } from '@/record/comments/core/notices'
+import { changeComment } from '@/record/comments/core/order'
+import { convertReactionDetail, type Reacted } from '@/record/comments/core/reactions'
+import { markDeleted, ownComment } from '@/record/comments/core/records'
+import { reactionTo } from '@/services/comment'
+import type { Colleague } from '@/services/hr/employee'
+import { loadColleague } from '@/services/hr/useColleague'
+import type { NotificationRequest } from '@/services/ic/notification'
+import { sharedGraphqlClient } from '@/services/transport/callApi'
+import { GraphQLQuery } from '@/services/transport/graphqlQuery'
+import type { DataToken, ShownComment, Written } from './thread'
+
+export const tryLater = 'Có lỗi xảy ra. Vui lòng thử lại sau.'
+
+export const sayOverInput = (type: string, message: string, icon?: string) =>
+  ToastShow({ type, message, icon, bottomOffset: bottomOffsetToast.boxComment })
+
+/** The data of an answer; nothing after any failure. */
+export const run = <Data>(request: Parameters<typeof sharedGraphqlClient.query<Data>>[0]) =>
+  sharedGraphqlClient.query(request).then(
+    ({ data }) => data ?? undefined,
+    () => undefined,
+  )
+
+export const contentOf = ({ text }: Written) => (text.trim() ? text : '')
+
+/** A comment as it shows while it is on its way. */
+export const createNewComment = (written: Written, me: Colleague): ShownComment => ({
+  ...ownComment(me, contentOf(written), written.listImage[0]),
+  localId: randomId(),
+  isWriting: true,
+})
+
+/** An edit mentions nobody anew. Gives what has changed, or nothing when it failed. */
+export async function callApiUpdateComment(newData: Written, id: string, { token, ref_Url, moduleName }: DataToken) {
+  const attachments = newData.listImage.slice(0, 1)
+  const comment = { token, id, ref_Url, moduleName, content: contentOf(newData), tagged_Ids: [] }
+  const saved = (await run(GraphQLQuery.updateComment({ ...comment, attachments: attachments[0] })))?.updateComment
+  if (saved) return { id, content: saved.content, attachments, updated_At: new Date().toISOString() }
+  ToastShow({ type: 'error', message: 'Cập nhật bình luận thất bại.' })
+}
+
+type CheckAction = {
+  /** The reaction chosen, or the one taken back: the service drops a reaction that comes a second time. */
+  value: string
+  isTakenBack: boolean
+  colleague: Colleague
+  tokenID: string
+  commentId: string
+  fromNoti?: NotificationRequest | null
+  sendToUserZeniId: number
+  callbackError: () => void
+}
+
+export async function callApiCheckAction(action: CheckAction) {
+  const { value, isTakenBack, colleague, tokenID, commentId, callbackError } = action
+  const data = await run(GraphQLQuery.actionComment(reactionTo(value, tokenID, commentId)))
+  if (!data?.reactToComment) {
+    callbackError()
+    return ToastShow({ type: 'error', message: 'Cập nhật bình luận thất bại.' })
+  }
+  await reportReaction(commentId, colleague)
+  if (!isTakenBack) sendNotiHandler(action)
+}
+
+export type HostAction = { createdBy: number; type: number }
+
+/** The reactions on an announcement or a forum thread, with the names of those whom the HR service knows. */
+export async function reactionsOf(actions: HostAction[], me: Colleague | null): Promise<Reacted> {
+  const people = await Promise.all(
+    actions.map(({ createdBy }) => (createdBy === me?.zeniId ? me : loadColleague(createdBy))),
+  )
+  const action_users = actions.flatMap(({ type }, place) => {
+    const person = people[place]
+    if (!person) return []
+    const { zeniId: id, fullName: name, mainPosition } = person
+    const { jobtitleName } = mainPosition ?? {}
+    return { id, name, avartar: '', email: '', jobtitleName, type: convertReactionDetail(type) ?? '' }
+  })
+  return { action_count: actions.length, action_users }
+}
+
+/** The rows after a comment, or the reply under one, was deleted. */
+export function afterDeleting(rows: Comment[], id: string, isFullList: boolean, by: string) {
+  if (isFullList) return changeComment(rows, id, comment => markDeleted(comment, by))
+  return rows.flatMap(row => {
+    if (row.id === id) return []
+    if (!row.replies?.data.some(reply => reply.id === id)) return row
+    const data = row.replies.data.filter(reply => reply.id !== id)
+    return { ...row, replies: { ...row.replies, data, totalCount: row.replies.totalCount - 1 } }
+  })
+}

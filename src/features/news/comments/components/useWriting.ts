@@ -1,0 +1,82 @@
+import { useEffect, useRef, useState } from 'react'
+import { failureText } from '@/core/load/result'
+import type { MediaItem } from '@/kit/media/mediaItem'
+import { type Draft, draftToHtml, emptyDraft, htmlToDraft, tagsIn } from '@/record/comments/core/mentions'
+import { useUnsent } from '@/record/comments/core/useUnsent'
+import { isStored, uploadOrFail } from '@/services/files/upload'
+import { sayOverInput } from '../commentHelpers'
+import type { CommentState } from '../useComment'
+
+type Writing = { draft: Draft; file?: MediaItem; hasFailed?: boolean }
+
+const blank: Writing = { draft: emptyDraft }
+const isBlank = ({ draft, file }: Writing) => !draft.value.trim() && !file
+const largestFile = 25
+
+/** What stands in the input: a new comment, or over it the one in edit. Nothing that was written gets lost. */
+export function useWriting({ thread, pushComment, itemEdit, onUpdateComment }: CommentState['boxCommentProps']) {
+  const [fresh, setFresh] = useState(blank)
+  const [edited, setEdited] = useState(blank)
+  const [writing, setWriting] = itemEdit ? [edited, setEdited] : [fresh, setFresh]
+  useEffect(() => {
+    if (itemEdit) setEdited({ draft: htmlToDraft(itemEdit.content), file: itemEdit.attachments?.[0] })
+  }, [itemEdit])
+
+  const unsent = useUnsent(thread, isBlank(fresh), failed => setFresh({ ...failed, hasFailed: true }))
+
+  const [uploading, setUploading] = useState<MediaItem>()
+  async function upload(file: MediaItem) {
+    setUploading(file)
+    try {
+      const [sent] = await uploadOrFail([file])
+      const stored = sent && { ...sent, size: sent.size ?? file.size }
+      setWriting(old => (old.file === file ? { ...old, file: stored } : old))
+      return stored
+    } catch (caught) {
+      sayOverInput('error', failureText(caught))
+    } finally {
+      setUploading(old => (old === file ? undefined : old))
+    }
+  }
+
+  function attach(file: MediaItem | undefined) {
+    if ((file?.size ?? 0) > largestFile * 2 ** 20)
+      return sayOverInput('error', `File đính kèm tối đa ${largestFile} MB.`)
+    setWriting(old => ({ ...old, file }))
+    if (file) upload(file)
+  }
+
+  const [isSaving, setIsSaving] = useState(false)
+  const sending = useRef<Writing>(undefined)
+  async function setupPushCmt() {
+    if (sending.current === writing) return
+    sending.current = writing
+    const { draft } = writing
+    // An upload that failed is tried again; the comment never goes without its file.
+    const file = writing.file && (isStored(writing.file) ? writing.file : await upload(writing.file))
+    if (file || !writing.file) {
+      const written = { text: draftToHtml(draft), listTag: tagsIn(draft), listImage: file ? [file] : [] }
+      if (itemEdit) {
+        setIsSaving(true)
+        await onUpdateComment(written)
+        setIsSaving(false)
+      } else {
+        setFresh(old => (old.draft === draft ? blank : { draft: old.draft }))
+        if (!(await pushComment(written))) unsent.keep({ draft, file })
+      }
+    }
+    if (sending.current === writing) sending.current = undefined
+  }
+
+  const isUploading = !!uploading && uploading === writing.file
+  return {
+    ...writing,
+    setDraft: (draft: Draft) => setWriting(old => ({ ...old, draft, hasFailed: old.hasFailed && !!draft.value })),
+    attach,
+    setupPushCmt,
+    isUploading,
+    isSaving,
+    canSend: !isBlank(writing) && !isUploading && !isSaving,
+    unsentCount: unsent.count,
+  }
+}

@@ -1,0 +1,144 @@
+import { useRef, useState } from 'react'
+import { Keyboard } from 'react-native'
+import { listeners } from '@/core/listeners'
+import { useAction } from '@/core/load/useAction'
+import type { Comment } from '@/record/comments/core/authors'
+import { EFilterComment } from '@/record/comments/core/filter'
+import { sendNotice } from '@/record/comments/core/notices'
+import {
+  getInfoUserComment,
+  INIT_REACTION,
+  type ReactionName,
+  recheckReactionCommentItem,
+} from '@/record/comments/core/reactions'
+import { reactionCodes } from '@/services/comment'
+import { VelmoraIc } from '@/services/ic'
+import { GraphQLQuery } from '@/services/transport/graphqlQuery'
+import { useAppState } from '@/store'
+import {
+  callApiUpdateComment,
+  createNewComment,
+  type HostAction,
+  reactionsOf,
+  run,
+  sayOverInput,
+  tryLater,
+} from './commentHelpers'
+import type { DataToken, ThreadChange, Written } from './thread'
+
+type Created = { id: string; content: string }
+export type Posted = { createComment?: Created; replyComment?: Created }
+
+const noThread: DataToken = { token: '', ref_Url: '', moduleName: '' }
+
+/**
+ * One thread on one screen. The screen names it with `onSetDataToken`, or here when it knows it from the start, and
+ * spreads the three groups of properties over `ReactionFrame`, `ListComment` and `BoxComment`: see `GalleryThread`.
+ */
+export function useComment(countOnPost = false, known = noThread) {
+  const colleague = useAppState(state => state.app.colleague)
+  const [dataToken, onSetDataToken] = useState(known)
+  const [filter, setFilter] = useState<EFilterComment>(EFilterComment.shortList)
+  const [totalCountComment, setCount] = useState<number>()
+  // A record of its own for each choice: answering the same comment again brings the keyboard back.
+  const [reply, setReply] = useState<{ to: Comment }>()
+  const [itemEdit, setItemEdit] = useState<Comment>()
+  const [reactionItem, setReactionItem] = useState(INIT_REACTION)
+  const [changes] = useState(() => listeners<[ThreadChange]>())
+  const turns = useRef({ count: 0, reactions: 0 }).current
+
+  async function getCountComment(token = dataToken.token) {
+    const turn = ++turns.count
+    const data = await run(GraphQLQuery.countComment(token, filter === EFilterComment.fullList))
+    const count = data?.countCommentByToken?.countAllComment
+    if (typeof count === 'number' && turn === turns.count) setCount(count)
+  }
+
+  async function getReactionList(actions: HostAction[] | null | undefined) {
+    const turn = ++turns.reactions
+    const item = await reactionsOf(actions ?? [], colleague)
+    if (turn === turns.reactions) setReactionItem(item)
+  }
+
+  const onReactItem = useAction(
+    (typeUrl: string, name: ReactionName | undefined) =>
+      VelmoraIc.reactToItem(typeUrl, dataToken.token, name ? reactionCodes[name] : null),
+    (_, __, name) => {
+      if (!colleague) return
+      const user = { ...getInfoUserComment(colleague), jobtitleName: colleague.mainPosition?.jobtitleName }
+      setReactionItem(item => recheckReactionCommentItem(user, item, name))
+    },
+  )
+
+  /** Shows the comment at once. Gives the service's data, or nothing when it wasn't saved. */
+  async function pushComment(written: Written): Promise<Posted | undefined> {
+    if (!colleague) return
+    const { token, parentId, ref_Url, moduleName, module = 0, callbackPushNotiComment } = dataToken
+    setReply(undefined)
+    Keyboard.dismiss()
+    const comment = createNewComment(written, colleague)
+    changes.tell({ kind: 'pending', comment })
+    const tagged_Ids = [...new Set(written.listTag.map(({ zeniId }) => zeniId))]
+    const { content, attachments } = comment
+    const input = { token, parentId, ref_Url, moduleName, content, tagged_Ids, attachments: attachments[0] }
+    const data: Posted | undefined = await (parentId
+      ? run(GraphQLQuery.addNewReplyComment(input))
+      : run(GraphQLQuery.addCommentNews(input)))
+    const created = data?.createComment ?? data?.replyComment
+    if (!created) {
+      sayOverInput('error', tryLater)
+      changes.tell({ kind: 'failed', comment })
+      return
+    }
+    changes.tell({ kind: 'confirmed', comment: { ...comment, ...created } })
+    if (countOnPost) setCount(count => (count ?? 0) + 1)
+    if (callbackPushNotiComment) callbackPushNotiComment()
+    else {
+      const content = `${colleague.fullName} đã nhắc đến bạn trong 1 bình luận`
+      await sendNotice({ sendToUser: tagged_Ids, content, link: ref_Url, module })
+    }
+    return data
+  }
+
+  /** Saves the comment in edit, or without data leaves it as it was. After a failure the edit goes on. */
+  async function onUpdateComment(newData?: Written) {
+    if (newData && itemEdit) {
+      const comment = await callApiUpdateComment(newData, itemEdit.id, dataToken)
+      if (!comment) return
+      changes.tell({ kind: 'edited', comment })
+      sayOverInput('success', 'Cập nhật bình luận thành công')
+    }
+    setItemEdit(undefined)
+  }
+
+  const onResetReply = () => setReply(undefined)
+  return {
+    dataToken,
+    onSetDataToken,
+    setFilter,
+    getCountComment,
+    getReactionList,
+    boxCommentProps: {
+      thread: `${dataToken.token} ${dataToken.parentId ?? ''}`,
+      pushComment,
+      itemReply: reply?.to,
+      focusOn: reply,
+      onResetReply,
+      itemEdit,
+      onUpdateComment,
+    },
+    listCommentProps: {
+      changes,
+      filter,
+      itemReply: reply?.to,
+      isEdit: !!itemEdit,
+      onReply: (to: Comment) => setReply({ to }),
+      onResetReply,
+      onEdit: setItemEdit,
+      onReloadCountComment: () => void getCountComment(),
+    },
+    reactionFrameProps: { reactionItem, totalCountComment, onReactItem },
+  }
+}
+
+export type CommentState = ReturnType<typeof useComment>

@@ -1,0 +1,134 @@
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { formatDate } from '@/core/time/formatTime'
+import { Pressable } from '@/kit/buttons/Pressable'
+import { Icon } from '@/kit/icons/Icon'
+import { Row } from '@/kit/lists/Row'
+import { MediaStrip } from '@/kit/media/MediaStrip'
+import { Card } from '@/kit/page/Cards'
+import { Avatar } from '@/kit/people/Avatar'
+import { PersonRow } from '@/kit/people/PersonRow'
+import { Text } from '@/kit/text/Text'
+import { colors, commonStyle } from '@/kit/tokens'
+import { getAvatar } from '@/services/avatars'
+import {
+  type ApproveRound,
+  EOvertimeStatus,
+  type OvertimePerson,
+  type OvertimeTicket,
+  SCHEDULE_ARRAY,
+} from '@/services/hr/overtime'
+import { useColleague } from '@/services/hr/useColleague'
+import { LineItem } from '../../attendance/requests/LineItem'
+import { ReadingSheet } from '../../attendance/requests/sheets'
+import { StandingText } from '../shared/InfoUser'
+import { hoursText, reasonOf } from '../shared/period'
+import type { Standing } from '../shared/stages'
+import { StepIcon } from './StepIcon'
+
+type Props = { ticket: OvertimeTicket }
+
+const dayText = (time?: string | null) => formatDate(time, 'DD/MM/YYYY')
+const timeText = (time?: string | null) => formatDate(time, 'DD/MM/YYYY HH:mm')
+const nameOf = ({ fullName, userId }: OvertimePerson) => `${fullName} - ${userId}`
+const isRefused = ({ status }: ApproveRound) => status === EOvertimeStatus.rejected
+const scheduleOf = ({ scheduleId }: OvertimeTicket) =>
+  (SCHEDULE_ARRAY.find(({ id }) => id === scheduleId) ?? SCHEDULE_ARRAY[0])?.name
+
+export function StatusLine({ ticket, standing, onPress }: Props & { standing: Standing; onPress: () => void }) {
+  const refusal = ticket.status === EOvertimeStatus.rejected && ticket.approveRounds.findLast(isRefused)?.approverNote
+  return (
+    <Row
+      isCard
+      left={<StepIcon look={standing.look} />}
+      title={standing.title}
+      text={<StandingText {...standing} />}
+      note={refusal && `Lý do: ${refusal}`}
+      onPress={onPress}
+    >
+      <Icon name="chevron_right" size={20} color={colors.labels.tertiary} />
+    </Row>
+  )
+}
+
+export function Creator({ ticket: { employee, createdAt } }: Props) {
+  const position = useColleague(employee.zeniId)?.mainPosition
+  return (
+    <PersonRow
+      isCard
+      zeniId={employee.zeniId}
+      name={nameOf(employee)}
+      text={[position?.jobtitleName, position?.departmentName].filter(Boolean).join(' - ')}
+      note={`Thời gian tạo: ${timeText(createdAt)}`}
+    />
+  )
+}
+
+export const Registration = ({ ticket }: Props) => (
+  <Card title="Thông tin đăng ký">
+    <LineItem title="Lịch làm thêm" content={scheduleOf(ticket)} />
+    <LineItem title="Ngày đăng ký" content={dayText(ticket.signDate)} />
+    <LineItem title="Làm thêm từ" content={timeText(ticket.from)} />
+    <LineItem title="Làm thêm đến" content={timeText(ticket.to)} />
+    <LineItem title="Trừ TG nghỉ giữa ca" content={hoursText(ticket.relaxTime)} />
+    <LineItem title="Tổng TG làm thêm giờ" content={hoursText(ticket.actualTotal)} />
+    <LineItem title="Loại lý do" content={reasonOf(ticket)} />
+    <LineItem title="Chi tiết lý do" content={ticket.reasonDetail} />
+    {!!ticket.note && <LineItem title="Ghi chú" content={ticket.note} readMore />}
+    {!!ticket.files?.length && (
+      <View style={styles.files}>
+        <Text color={colors.text.secondary} text="File đính kèm" />
+        <MediaStrip wraps items={ticket.files} />
+      </View>
+    )}
+  </Card>
+)
+
+/** Once a stage has approved, and until the ticket is rejected or cancelled. */
+export const Approved = ({ ticket }: Props) =>
+  !!ticket.approvedFrom &&
+  ![EOvertimeStatus.rejected, EOvertimeStatus.cancelled].includes(ticket.status) && (
+    <Card title="Thông tin được duyệt">
+      <LineItem title="Lịch làm thêm" content={scheduleOf(ticket)} />
+      <LineItem title="Ngày duyệt" content={dayText(ticket.approvedDate)} />
+      <LineItem title="Làm thêm từ" content={timeText(ticket.approvedFrom)} />
+      <LineItem title="Làm thêm đến" content={timeText(ticket.approvedTo)} />
+      <LineItem title="Trừ TG nghỉ giữa ca" content={hoursText(ticket.relaxTime)} />
+      <LineItem title="Tổng TG làm thêm giờ" content={hoursText(ticket.approvedTotal)} />
+      {!!ticket.approveNote && <LineItem title="Lý do duyệt" content={ticket.approveNote} readMore />}
+    </Card>
+  )
+
+const mostShown = 3
+
+export function Followers({ ticket }: Props) {
+  const [isOpen, setIsOpen] = useState(false)
+  const people = (ticket.followers ?? []).flatMap(({ employee }) => employee ?? [])
+  if (!people.length) return null
+  const line = (person: OvertimePerson) => (
+    <View key={person.zeniId} style={styles.follower}>
+      <Avatar picture={getAvatar(person.zeniId, 'small')} name={person.fullName} />
+      <Text numberOfLines={1} style={styles.name} text={nameOf(person)} />
+    </View>
+  )
+  const more = (
+    <Pressable aria-label={`Xem thêm: ${people.length} người theo dõi`} onPress={() => setIsOpen(true)}>
+      <Text color={colors.text.accent} text="Xem thêm" />
+    </Pressable>
+  )
+  return (
+    <Card title="Người theo dõi" right={people.length > mostShown && more}>
+      {people.slice(0, mostShown).map(line)}
+      <ReadingSheet title="Người theo dõi" isOpen={isOpen} onClose={() => setIsOpen(false)}>
+        <View style={styles.all}>{people.map(line)}</View>
+      </ReadingSheet>
+    </Card>
+  )
+}
+
+const styles = StyleSheet.create({
+  files: { gap: 8, paddingVertical: 8 },
+  follower: { ...commonStyle.rowCenter, gap: 12, paddingVertical: 6 },
+  name: { flex: 1 },
+  all: { paddingHorizontal: 16 },
+})

@@ -1,0 +1,160 @@
+import { fireEvent, screen, waitFor, within } from '@testing-library/dom'
+import { overtimeOperations as operations } from '@/services/hr/overtime'
+import { uploadOperations } from '@/services/ic/upload'
+import { leaves } from '../../../sandbox/hr/leave/records'
+import { signUps } from '../../../sandbox/hr/overtime/records'
+import { notices } from '../../../sandbox/ic/notification'
+import {
+  chooseFiles,
+  failNext,
+  goOn,
+  isInSight,
+  openScreen,
+  press,
+  refuseNext,
+  said,
+  settled,
+  timesAsked,
+  type,
+} from '../../../tests/openScreen'
+
+const inSight = (text: string | RegExp) => screen.queryAllByText(text).filter(isInSight)
+const sees = (text: string | RegExp) => expect(inSight(text)).not.toEqual([])
+const comesTo = (text: string | RegExp) => waitFor(() => sees(text), { timeout: 5000 }).then(settled)
+const tap = async (text: string | RegExp) => {
+  fireEvent.click(inSight(text).at(-1)!)
+  await settled()
+}
+
+async function setTime(row: string, time: string) {
+  await press(new RegExp(`^${row}, giờ`))
+  for (const [index, name] of ['Giờ', 'Phút'].entries()) {
+    const wheel = screen.getAllByLabelText(name).at(-1)!
+    fireEvent.click(within(wheel).getByText(time.split(':')[index]!))
+    await settled()
+  }
+  await tap('Xong')
+}
+async function choose(row: string, item: string) {
+  await tap(new RegExp(`^${row}( \\*)?$`))
+  await tap(item)
+}
+
+test('An signs up for a night, Bình corrects the hours and approves, and Hà confirms', async () => {
+  await openScreen('RegisterSignOT', undefined, { as: 'An' })
+  leaves.all().length = 0
+  await setTime('Làm thêm từ', '22:00')
+  await setTime('Làm thêm đến', '02:00')
+  sees('0.5 giờ')
+  sees('3.5 giờ')
+  await choose('Loại lý do', 'Kiểm kê')
+  await type('Chi tiết lý do', 'Đếm kho')
+  await tap('Người theo dõi')
+  await tap('Bùi Thị Lan')
+  await tap('Xong')
+
+  await setTime('Làm thêm từ', '16:00')
+  await tap('Gửi phiếu')
+  sees(/trùng với thời gian làm việc\. Bạn có muốn tiếp tục/)
+  await tap('Đóng')
+  await setTime('Làm thêm từ', '22:00')
+  await tap('Gửi phiếu')
+  sees(/kéo dài qua 0 giờ/)
+  await tap('Tiếp tục')
+  expect(said).toEqual(['Tạo phiếu thành công.'])
+  const ticket = signUps.all()[0]!
+  const code = `#${ticket.id}`
+  expect(ticket).toMatchObject({ actualTotal: 3.5, followers: [{ employee: { fullName: 'Bùi Thị Lan' } }] })
+  await comesTo(code)
+
+  await goOn('ApprovedSignOT', { data: { id: String(ticket.id) } }, { as: 'Bình' })
+  await comesTo('Loại OT')
+  await setTime('Làm thêm đến', '01:00')
+  await choose('Loại OT', 'Ngày nghỉ hằng tuần')
+  await tap('Duyệt')
+  await type('Lý do duyệt', 'Đến 1 giờ thôi')
+  await tap('Xác nhận')
+  expect(ticket).toMatchObject({ status: 5, approvedTotal: 3, salaryRate: 2, approveNote: 'Đến 1 giờ thôi' })
+  sees('Thông tin được duyệt')
+
+  await goOn('EmployeeSignOT', undefined, { as: 'An' })
+  await tap(code)
+  await tap('Nhân sự xác nhận')
+  sees('Đến 1 giờ thôi')
+  sees('Tất cả Trưởng phòng Nhân sự')
+
+  await goOn('ApprovedSignOT', undefined, { as: 'Hà' })
+  await press(`Duyệt phiếu ${ticket.id}`)
+  await tap('Xác nhận')
+  expect(ticket).toMatchObject({ status: 2, approvedTotal: 3 })
+  expect(inSight(code)).toEqual([])
+  expect(notices.all().filter(({ sendToUser }) => sendToUser?.includes(ticket.createdBy))).toHaveLength(2)
+}, 60_000)
+
+test('a queried approval goes again with its note, a split one never, and the next ticket starts clean', async () => {
+  await openScreen('DetailApprovedOT', { id: 2401, listId: [2410, 2401] }, { as: 'Bình' })
+  await setTime('Làm thêm từ', '23:00')
+  expect(said.at(-1)).toMatch(/^Thời gian làm thêm từ không được lớn hơn/)
+  await setTime('Làm thêm từ', '16:00')
+  await tap('Duyệt')
+  await type('Lý do duyệt', 'Vào sớm')
+  refuseNext(operations.putSignOTApprove, JSON.stringify({ field: 'overtime_check_split_time', message: 'Qua đêm' }))
+  await tap('Xác nhận')
+  sees('Qua đêm')
+  expect(inSight('Tiếp tục')).toEqual([])
+  await tap('Đóng')
+  await tap('Duyệt')
+  await tap('Xác nhận')
+  await tap('Tiếp tục')
+  expect(signUps.find(2401)).toMatchObject({ approvedTotal: 5, approveNote: 'Vào sớm' })
+
+  await press('Phiếu sau')
+  await tap('Từ chối')
+  await type('Lý do từ chối', 'Đủ người rồi')
+  await tap('Xác nhận')
+  await goOn('DetailEmployeeOT', { id: 2410 }, { as: 'Ánh' })
+  sees('Lý do: Đủ người rồi')
+}, 30_000)
+
+test('an edit is not saved without its files; a cancelled ticket can be signed up for again', async () => {
+  await openScreen('DetailEmployeeOT', { id: 2401 }, { as: 'An' })
+  leaves.all().length = 0
+  await press('Tùy chọn')
+  await tap('Chỉnh sửa')
+  await type('Chi tiết lý do', 'Đếm lại quầy sữa')
+  await press('Thêm File đính kèm')
+  await tap('File')
+  await chooseFiles(['Biên bản.pdf'])
+  failNext(uploadOperations.getUrlUploadFile)
+  await tap('Lưu thay đổi')
+  expect(timesAsked(operations.putEditSignOTEmployee)).toBe(0)
+  await tap('Lưu thay đổi')
+  expect(signUps.find(2401)?.files).toHaveLength(2)
+  expect(signUps.find(2401)?.followers).toHaveLength(4)
+  await comesTo('Đếm lại quầy sữa')
+
+  await press('Tùy chọn')
+  await tap('Hủy phiếu làm thêm')
+  await tap('Hủy phiếu')
+  sees('bởi Nguyễn Thị An')
+  await tap('Đăng ký lại')
+  expect(screen.getByLabelText('Chi tiết lý do')).toHaveValue('Đếm lại quầy sữa')
+
+  await goOn('ApprovedSignOT', { data: { id: 2401 } }, { as: 'Bình' })
+  expect(said.at(-1)).toBe('Phiếu làm thêm #2401 đã bị hủy.')
+  sees(/^Chờ xử lý/)
+}, 30_000)
+
+test('the filter narrows to an employee, and a reset brings the tabs back', async () => {
+  await openScreen('ApprovedSignOT', undefined, { as: 'Bình' })
+  await tap('Bộ lọc')
+  await choose('Trạng thái', 'Chờ duyệt')
+  await choose('Nhân viên', 'Nguyễn Thị An')
+  await tap('Xong')
+  await tap('Áp dụng')
+  expect(inSight(/^#\d+$/).map(code => code.textContent)).toEqual(['#2401'])
+  await tap('Bộ lọc')
+  await tap('Đặt lại')
+  await press('Đóng')
+  sees(/^Chờ xử lý \([1-9]/)
+}, 30_000)

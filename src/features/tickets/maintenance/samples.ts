@@ -1,3 +1,0 @@
-import type { Samples } from '../../../navigation/routes'
-
-export const samples: Samples = {}

@@ -1,0 +1,44 @@
+import { useCallback } from 'react'
+import { isSameId } from '@/core/isSameId'
+import { type CommentOptions, useComments } from '@/record/comments/useComments'
+import type { CampaignTicket } from '@/services/tasks/campaignTicket'
+import type { TicketAssigner } from '@/services/tasks/ticketSetting'
+import { linkOf, type TicketTypeProfile } from '../shared/profiles/profile'
+
+type Options = Pick<CommentOptions, 'isFolded' | 'staysPut' | 'onPosted'> & {
+  /** Those who may handle tickets of the type, where the page knows them. */
+  handlers?: Pick<TicketAssigner, 'user_Id'>[]
+}
+
+/**
+ * A ticket's thread. Its notices lead those who handle the ticket to the handler's page and everybody else to the
+ * requester's, whoever writes: neither can go on with the ticket from the other's.
+ */
+export function useTicketComments(
+  profile: TicketTypeProfile,
+  side: 'doing' | 'create',
+  ticket: CampaignTicket | undefined,
+  { handlers, ...options }: Options = {},
+) {
+  const { id = '', code = '', comment_Token, assignTo, created_By } = ticket ?? {}
+  const handler = assignTo?.id
+  const notice = profile.commentNotice(code)
+  const linkFor = useCallback(
+    (reader: number) => {
+      const isHandler = [handler, ...(handlers ?? []).map(one => one.user_Id)].some(one => isSameId(one, reader))
+      return linkOf(profile, isHandler ? 'doing' : 'create', id)
+    },
+    [profile, id, handler, handlers],
+  )
+  return useComments({
+    token: comment_Token,
+    link: linkOf(profile, side, id),
+    linkFor,
+    module: profile.module,
+    moduleName: 'task',
+    about: notice.slice(notice.indexOf('phiếu')),
+    mentionText: writer => `${writer} ${profile.mentionNotice(code)}`,
+    tell: { to: [handler, created_By?.id], text: notice },
+    ...options,
+  })
+}

@@ -1,0 +1,84 @@
+import { memo, type ReactNode } from 'react'
+import { formatDate } from '@/core/time/formatTime'
+import { SvgCP } from '@/kit/icons/sets/SvgCP'
+import { StatusBadge } from '@/kit/labels/StatusBadge'
+import { settingApp } from '@/kit/settingApp'
+import { open } from '@/navigation/navigate'
+import { InfoLine, InfoLines } from '@/record/page/InfoLine'
+import { Stars } from '@/record/page/Stars'
+import { CardButton, Dot, TicketCard } from '@/record/page/TicketCard'
+import type { CampaignTicket } from '@/services/tasks/campaignTicket'
+import { checkStatus } from '../shared/checkStatus'
+import type { TicketTypeProfile } from '../shared/profiles/profile'
+import { EPriorityType } from '../shared/records'
+import type { StatusTable } from '../shared/statuses'
+import type { OptionRequest } from './useCardChanges'
+
+const formatTimeItem = ({ logs }: CampaignTicket) => formatDate(logs?.[0]?.created_At, 'DD/MM/YYYY HH:mm')
+
+function Facts({ item, children }: { item: CampaignTicket; children?: ReactNode }) {
+  const mark = item.result?.resultMark?.mark
+  return (
+    <InfoLines>
+      <InfoLine lines={1} label="Đơn vị phát sinh" text={item.ref_To_Entity?.department_Name} />
+      <InfoLine isHalf lines={1} label="Người tạo" text={item.created_By?.name} />
+      <InfoLine isHalf label="Ngày tạo" text={formatTimeItem(item)} />
+      {children}
+      {!!mark && (
+        <InfoLine isHalf label="Đánh giá">
+          <Stars value={mark} size={16} />
+        </InfoLine>
+      )}
+    </InfoLines>
+  )
+}
+
+type CardProps = { item: CampaignTicket; profile: TicketTypeProfile; table: StatusTable }
+
+export const RequesterItem = memo(({ item, profile, table }: CardProps) => (
+  <TicketCard
+    code={item.code}
+    title={item.name}
+    right={checkStatus(item.ticket_Status, table)}
+    onPress={() => open(profile.routes.requesterDetail, { dataTicket: item })}
+  >
+    <Facts item={item}>
+      <InfoLine isHalf lines={1} label="Người phụ trách" text={item.assignTo?.name} />
+    </Facts>
+  </TicketCard>
+))
+
+type Routes = TicketTypeProfile['routes']
+type ItemProps = Omit<CardProps, 'profile'> & {
+  detail: Routes['handlerDetail'] | Routes['requesterDetail']
+  /** Without it both values are only shown. */
+  openOption?: (request: OptionRequest) => void
+  mayAssign: boolean
+}
+
+/** A handler's card: the handler and the status are changed without opening the ticket. */
+export const Item = memo(({ item, table, detail, openOption, mayAssign }: ItemProps) => {
+  const { content = '--', color = settingApp.colorDisable } = table[item.ticket_Status] ?? {}
+  const opener = (type: OptionRequest['type']) => openOption && (() => openOption({ type, dataItem: item }))
+  return (
+    <TicketCard
+      code={item.code}
+      title={item.name}
+      right={item.priority === EPriorityType.HighPriority && <StatusBadge text="Ưu tiên cao" color="Red" />}
+      onPress={() => open(detail, { dataTicket: item })}
+      buttons={
+        <>
+          <CardButton
+            label="Người phụ trách"
+            text={item.assignTo?.name || '--/--'}
+            left={<SvgCP.iconUserTicket />}
+            onPress={mayAssign ? opener('addUser') : undefined}
+          />
+          <CardButton label="Trạng thái" text={content} left={<Dot color={color} />} onPress={opener('changeStatus')} />
+        </>
+      }
+    >
+      <Facts item={item} />
+    </TicketCard>
+  )
+})

@@ -1,0 +1,124 @@
+import { type ReactNode, useRef, useState } from 'react'
+import { Platform, ScrollView, type ScrollViewInstance, StyleSheet, View } from 'react-native'
+import { useKeyboard } from '@/core/device/screen/useKeyboard'
+import { useAction } from '@/core/load/useAction'
+import { type GivenFiles, uploadOrFail } from '@/services/files/upload'
+import { cleanHtml } from '../html/cleanHtml'
+import { HtmlFrame, type HtmlFrameHandle } from '../html/HtmlFrame'
+import { ChooseImage } from '../media/ChooseImage'
+import { settingApp } from '../settingApp'
+import { Loading } from '../states/Loading'
+import { KeyboardSpace } from './KeyboardSpace'
+import { ModalAddLink, type ModalAddLinkHandle } from './ModalAddLink'
+import { editorPage, type PageMessage } from './page'
+import { Toolbar } from './Toolbar'
+
+type EditorProps = {
+  /** What it starts with; later changes of it are not read. */
+  initialHTML?: string
+  /** Above the text, and scrolls with it. */
+  content?: ReactNode
+  placeholder?: string
+  /** Gets the whole text after every change; an empty one has no tags either. */
+  onChangeText: (html: string) => void
+  initialHeight?: number
+  /** Where the caret stands as soon as the text is there. */
+  autoFocus?: 'start' | 'end'
+  /** `content` needs the whole page for now, as the results of a search do. The text waits out of sight. */
+  isCovered?: boolean
+  /** Within a `Screen`, which has made room for the keyboard already. */
+  isInScreen?: boolean
+}
+
+/** Where people write a text with pictures and links. It makes room for the keyboard by itself. */
+export function Editor({
+  initialHTML = '',
+  content,
+  placeholder = '',
+  onChangeText,
+  initialHeight = 200,
+  autoFocus,
+  isCovered,
+  isInScreen,
+}: EditorProps) {
+  const scroll = useRef<ScrollViewInstance>(null)
+  const frame = useRef<HtmlFrameHandle>(null)
+  const linkDialog = useRef<ModalAddLinkHandle>(null)
+  const pageTop = useRef(0)
+  const wantsFocus = useRef(!!autoFocus)
+  const { keyboardHeight, keyboardShown } = useKeyboard()
+  const [page] = useState(() => editorPage({ html: initialHTML, placeholder, height: initialHeight }))
+  const [state, setState] = useState({ height: initialHeight, isFocused: false, active: [] as string[] })
+  const [isChoosing, setIsChoosing] = useState(false)
+
+  const run = (command: string, value?: string) => frame.current?.send({ command, value })
+  const hear = (message: string) => {
+    const { html, caret, ...news } = JSON.parse(message) as PageMessage
+    if (html !== undefined) onChangeText(cleanHtml(html))
+    if (caret !== undefined) scroll.current?.scrollTo({ y: pageTop.current + caret - 70 })
+    // A page that isn't laid out yet can't take the focus.
+    if (news.height && wantsFocus.current) {
+      wantsFocus.current = false
+      frame.current?.focus()
+      run('focus', autoFocus)
+    }
+    setState(old => ({ ...old, ...news }))
+  }
+  const addPictures = useAction(
+    async (photos: GivenFiles) => ({ files: await uploadOrFail(photos) }),
+    ({ files }) => {
+      const pictures = files.map(({ url }) => `<br><img src="${url}" style="width: 100%; height: auto;"><br>`)
+      run('insertHTML', cleanHtml(pictures.join('')))
+    },
+  )
+  // A browser tells of no keyboard.
+  const isTyping = state.isFocused && (Platform.OS === 'web' || keyboardShown)
+  return (
+    <View style={styles.page}>
+      <ScrollView
+        ref={scroll}
+        bounces={false}
+        // A browser takes every scroll for a drag, also the one that brings a focused field into sight.
+        keyboardDismissMode={isCovered || Platform.OS === 'web' ? 'none' : 'on-drag'}
+        keyboardShouldPersistTaps="handled"
+        showsVerticalScrollIndicator={false}
+        contentContainerStyle={styles.scrolled}
+      >
+        {content}
+        <View
+          style={isCovered && styles.covered}
+          onLayout={({ nativeEvent }) => {
+            pageTop.current = nativeEvent.layout.y
+          }}
+        >
+          <HtmlFrame ref={frame} page={page} label="Nội dung" onMessage={hear} style={{ height: state.height }} />
+        </View>
+      </ScrollView>
+      {!isInScreen && <KeyboardSpace />}
+      <View
+        style={[styles.bar, isTyping ? { bottom: isInScreen ? 0 : keyboardHeight, paddingBottom: 16 } : styles.hidden]}
+      >
+        {state.isFocused && (
+          <Toolbar
+            active={state.active}
+            onRun={run}
+            onPressAddImage={() => setIsChoosing(true)}
+            onInsertLink={() => linkDialog.current?.show()}
+          />
+        )}
+      </View>
+      <ChooseImage isVisible={isChoosing} multiple close={() => setIsChoosing(false)} selectFile={addPictures} />
+      <ModalAddLink ref={linkDialog} onAddLink={address => run('createLink', address)} />
+      {addPictures.isBusy && <Loading />}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  /** Room for the toolbar under the last line. */
+  scrolled: { paddingBottom: 66 },
+  bar: { position: 'absolute', left: 0, bottom: 0, width: '100%', minHeight: 50, backgroundColor: settingApp.white },
+  covered: { height: 0, overflow: 'hidden' },
+  hidden: { opacity: 0, pointerEvents: 'none' },
+})

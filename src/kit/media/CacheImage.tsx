@@ -1,0 +1,51 @@
+import { useEffect, useState } from 'react'
+import { ActivityIndicator, type ImageProps, View } from 'react-native'
+import { keepPicture, keptPicture } from '@/core/device/media/pictureCache'
+import { commonStyle } from '../tokens'
+import { FadingImage } from './FadingImage'
+
+type CacheImageProps = Omit<ImageProps, 'source'> & {
+  source: { uri: string }
+  /** The name under which the device keeps the picture. Another address under the same name is not asked for. */
+  cacheKey: string
+  /** "lnd" gives up a download that the screen no longer waits for; others go on for the next time. */
+  applyFor?: string
+  /** Without a spinner: what lies behind shows until the picture has come. */
+  isQuiet?: boolean
+}
+
+/** Only the first of these pictures fades in. */
+let hasFadedIn = false
+
+/** A picture that shows from the network at once, and from the device the next time. */
+export function CacheImage({ source: { uri: address }, cacheKey, applyFor, isQuiet, ...image }: CacheImageProps) {
+  const [uri, setUri] = useState(() => keptPicture(cacheKey) ?? address)
+  const [isWaiting, setIsWaiting] = useState(!isQuiet)
+  useEffect(() => {
+    if (uri !== address) return
+    const leaving = new AbortController()
+    keepPicture(cacheKey, address, leaving.signal).catch(() => {})
+    return () => {
+      if (applyFor === 'lnd') leaving.abort()
+    }
+  }, [])
+  return (
+    <>
+      {isWaiting && (
+        <View style={commonStyle.flexCenter}>
+          <ActivityIndicator size="small" color="#979797" />
+        </View>
+      )}
+      <FadingImage
+        {...image}
+        source={{ uri }}
+        isKnown={hasFadedIn}
+        onShown={() => {
+          hasFadedIn = true
+          setIsWaiting(false)
+        }}
+        onError={() => (uri === address ? setIsWaiting(false) : setUri(address))}
+      />
+    </>
+  )
+}

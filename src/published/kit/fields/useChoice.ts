@@ -1,0 +1,43 @@
+import { useRef } from 'react'
+import { useFollowed } from '@/kit/useFollowed'
+
+type Options<Item> = {
+  /** What the owner says is chosen. It counts whenever its content changes. */
+  selected: Item[]
+  idOf: (item: Item) => unknown
+  onChange?: (items: Item[]) => void
+}
+
+/** The field changes only after its sheet has gone away. */
+const delay = 550
+
+/** A choice that is worked on in a sheet: `marked` there, `chosen` once it has been committed. */
+export function useChoice<Item>({ selected, idOf, onChange }: Options<Item>) {
+  const [{ chosen, marked }, set] = useFollowed(JSON.stringify(selected), () => ({
+    chosen: selected,
+    marked: selected,
+  }))
+  const report = useRef(onChange)
+  report.current = onChange
+
+  const mark = (items: Item[]) => set(old => ({ ...old, marked: items }))
+  const take = (items: Item[]) => {
+    set({ chosen: items, marked: items })
+    report.current?.(items)
+  }
+  return {
+    chosen,
+    marked,
+    isChanged: JSON.stringify(chosen) !== JSON.stringify(marked),
+    mark,
+    toggle: (item: Item) => {
+      const others = marked.filter(one => idOf(one) !== idOf(item))
+      mark(others.length < marked.length ? others : [...marked, item])
+    },
+    take,
+    /** Even when the field has gone meanwhile: its owner waits for the report. */
+    takeLater: (items: Item[]) => {
+      setTimeout(() => take(items), delay)
+    },
+  }
+}

@@ -1,0 +1,52 @@
+import { dataIfAny } from '@/core/load/result'
+import { showWarning } from '@/core/messages/warnings'
+import type { MediaItem } from '@/kit/media/mediaItem'
+import { type CommentRecord, reactionTo, VelmoraGraphQL } from '@/services/comment'
+import { uploadOrFail } from '@/services/files/upload'
+import type { Colleague } from '@/services/hr/employee'
+import { rootOf } from '@/services/transport/graphqlResult'
+import type { Comment } from './core/authors'
+import { reportReaction, sendNotiHandler } from './core/notices'
+import { getInfoUserComment, getMyReaction, recheckReactionCommentItem } from './core/reactions'
+import type { ThreadSetting } from './thread'
+
+/** A comment shows one attachment: the last, where another client has stored several. */
+export const getSource = ({ attachments }: Pick<CommentRecord, 'attachments'>) => attachments?.at(-1) ?? undefined
+
+/** The one file that a comment carries, stored. Throws when it can't be, so that nothing is written without it. */
+export const uploadOne = async (listImage: MediaItem[]) =>
+  (await uploadOrFail(listImage.slice(0, 1), false, false, false)).at(0)
+
+export type Change = (comment: Comment) => Comment
+
+/** Sets the user's reaction or, with the empty name, takes it back. Gives the change once the service has agreed. */
+export async function callApiCheckAction(value: string, comment: Comment, me: Colleague, thread: ThreadSetting) {
+  // The same name again takes a reaction back; the names of the earlier scheme have no code and go as none.
+  const sent = reactionTo(value || getMyReaction(comment, me.zeniId), thread.tokenID, comment.id)
+  const reaction = { ...sent, isRemoveAction: sent.type === null }
+  if (!(await dataIfAny(rootOf(VelmoraGraphQL.actionComment(reaction))))) return void showWarning('Lỗi !!')
+  reportReaction(comment.id, me).then(() =>
+    sendNotiHandler({ value, fromNoti: thread.fromNoti, sendToUserZeniId: comment.created_By.id }),
+  )
+  return (held: Comment) => recheckReactionCommentItem(getInfoUserComment(me), held, value)
+}
+
+export type Edited = { htlm: string; listImage: MediaItem[] }
+
+/** Saves an edit, which mentions and tells nobody. Gives the change once the service has agreed. */
+export async function callApiUpdateComment({ htlm, listImage }: Edited, id: string, thread: ThreadSetting) {
+  const file = await uploadOne(listImage)
+  const { tokenID: token, linkUrl: ref_Url, moduleName } = thread
+  const input = { token, id, ref_Url, content: htlm, moduleName, tagged_Ids: [], attachments: file }
+  const saved = await dataIfAny(rootOf(VelmoraGraphQL.updateComment(input)))
+  if (!saved) return void showWarning('Lỗi!')
+  const changed = { content: saved.content, attachments: file ? [file] : [], updated_At: new Date().toISOString() }
+  return (held: Comment) => ({ ...held, ...changed })
+}
+
+/** Whether it has gone. */
+export async function callApiDeleteComment(id: string, { tokenID: token }: ThreadSetting) {
+  const isGone = !!(await dataIfAny(rootOf(VelmoraGraphQL.deleteComment({ token, id }))))
+  if (!isGone) showWarning('Lỗi!')
+  return isGone
+}

@@ -1,0 +1,4 @@
+import { crawl } from '../../../tests/crawl/crawl'
+import { samples } from './samples'
+
+crawl(samples)

@@ -1,0 +1,192 @@
+import { screen } from '@testing-library/dom'
+import userEvent from '@testing-library/user-event'
+import { serviceOrigin } from '@/core/hosts'
+import { goBack, navigation } from '@/navigation/navigate'
+import { commentOperations } from '@/services/comment'
+import { comments } from '../../../sandbox/comment'
+import { personBy } from '../../../sandbox/company'
+import { notices } from '../../../sandbox/ic/notification'
+import { setMood } from '../../../sandbox/moods'
+import {
+  choosePhotos,
+  failNext,
+  goOn,
+  isInSight,
+  openScreen,
+  press,
+  said,
+  settled,
+  type,
+} from '../../../tests/openScreen'
+import { profileIn } from './links'
+import { samples } from './samples'
+
+const user = userEvent.setup({ delay: null })
+const upload = 'ic/upload/postImage'
+const field = 'Viết bình luận...'
+const replyField = 'Viết phản hồi...'
+const told = () =>
+  notices
+    .all()
+    .toReversed()
+    .map(({ sendToUser = [], content }) => `${sendToUser.map(id => personBy(id)?.fullName)}: ${content}`)
+const shown = (text: string | RegExp) => screen.queryAllByText(text)
+const times = () => shown(/ trước$/).filter(one => /^\d|^vài/.test(one.textContent!))
+async function pressLast(name: string) {
+  await user.click([...shown(name), ...screen.queryAllByLabelText(name).filter(isInSight)].at(-1)!)
+  await settled()
+}
+
+test.each([
+  ['https://hr.anphu.example/colleague/profile/102', '102'],
+  ['about:///%5C%22https://hr.anphu.example/colleague/profile/102%5C%22', '102'],
+  ['https://hr.anphu.example/colleague/profile/102"', '102'],
+  ['https://hr.anphu.example/me/leaves/102', undefined],
+])('the colleague of %s', (link, zeniId) => expect(profileIn(link)).toBe(zeniId))
+
+test('An mentions Bình, who follows the notice, replies and reacts; she edits and keeps her picture', async () => {
+  await openScreen('GalleryComments', undefined, { as: 'An' })
+  await type(field, 'Kệ <mới> nhờ @van binh')
+  await pressLast('Trần Văn Bình')
+  await press('Chọn ảnh')
+  await choosePhotos(['ke.jpg'])
+  await press('Gửi')
+  expect(screen.getByLabelText(field)).toHaveValue('')
+  const written = comments.all()[0]!
+  expect(written.content).toMatch(/^<div><p><span>Kệ &lt;mới&gt; nhờ <a data-id="200000000102".*>Trần Văn Bình<\/a>/)
+  const { attachments } = written
+  expect(attachments).toHaveLength(1)
+
+  await goOn('TabStack', { screen: 'NotificationTab' }, { as: 'Bình' })
+  await press(/đã nhắc đến bạn trong 1 bình luận/)
+  await pressLast('Trả lời')
+  await type(replyField, 'Anh xem rồi')
+  await press('Gửi')
+  await user.click(shown('Thích')[0]!)
+  await settled()
+  goBack()
+  await settled()
+  expect(screen.getByText('Anh xem rồi')).toBeVisible()
+  expect(written.action_users).toMatchObject([{ type: 'like' }])
+  // The list knows of his reaction, so this takes it back, and nobody is told.
+  await user.click(shown('Thích').at(-2)!)
+  await settled()
+  expect(written.action_users).toEqual([])
+  expect(told()).toEqual([
+    'Trần Văn Bình: đã nhắc đến bạn trong 1 bình luận',
+    'Lê Thu Hà: đã bình luận trong phiếu khai trương KT-12',
+    'Nguyễn Thị An: đã trả lời bình luận của bạn tại phiếu khai trương KT-12',
+    'Nguyễn Thị An: đã bày tỏ cảm xúc đến bình luận của bạn tại phiếu khai trương KT-12',
+  ])
+
+  await goOn('GalleryComments', undefined, { as: 'An' })
+  await pressLast('Tùy chọn bình luận')
+  await press('Chỉnh sửa bình luận')
+  await user.type(screen.getByLabelText('Nội dung bình luận'), 'xem giúp')
+  await press('Lưu')
+  expect(written.content).toMatch(/Trần Văn Bình<\/a> xem giúp/)
+  expect(written.attachments).toEqual(attachments)
+  expect(screen.getByText(/xem giúp$/)).toBeVisible()
+})
+
+test.each([
+  ['its upload', () => setMood('server error', upload)],
+  ['its write', () => failNext(commentOperations.addCommentNews)],
+])('a comment stays in the input with its picture when %s fails', async (_, breakIt) => {
+  await openScreen('GalleryComments', { token: 'new' })
+  await type(field, 'Ảnh đây ạ')
+  await press('Chọn ảnh')
+  await choosePhotos(['ke.jpg'])
+  breakIt()
+  await press('Gửi')
+  expect(said).toEqual(['Chưa gửi được bình luận. Vui lòng thử lại.'])
+  expect(screen.getByText('Chưa có bình luận nào')).toBeVisible()
+  expect(told()).toEqual([])
+  setMood('usual', upload)
+  await press('Gửi')
+  expect(comments.all().filter(({ token }) => token === 'new')).toMatchObject([
+    { content: '<div><p><span>Ảnh đây ạ</span></p></div>', attachments: [{}] },
+  ])
+})
+
+test('pages read from old to new, each comment once, also after a new one has moved them', async () => {
+  await openScreen('GalleryComments', {})
+  await type(field, 'Mới tinh')
+  await press('Gửi')
+  await press('Xem các bình luận trước')
+  await press('Xem các bình luận trước')
+  expect(shown('Xem các bình luận trước')).toEqual([])
+  // Twenty-one comments, the new one, and the replies under two.
+  expect(times()).toHaveLength(24)
+  const texts = shown(/^(Cửa hàng mình đã|Sáng mai|Mới tinh)/).map(one => one.textContent!.slice(0, 3))
+  expect(texts).toEqual(['Cửa', 'Cửa', 'Cửa', 'Sán', 'Mới'])
+
+  await press(/^Bộ lọc:/)
+  await press('Tất cả bình luận')
+  expect(screen.getByText(/Võ Minh Khang đã xóa bình luận này/)).toBeVisible()
+  await press(/^Sắp xếp bình luận:/)
+  await press('Cũ nhất')
+  expect(shown(/^Sáng mai/)).toEqual([])
+})
+
+test('a deleted reply gives its place in the list to the one before', async () => {
+  await openScreen('GalleryComments', {})
+  await press('Xem thêm 1 phản hồi khác')
+  await pressLast('Tùy chọn bình luận')
+  await press('Xóa bình luận')
+  await press('Xóa')
+  goBack()
+  await settled()
+  expect(screen.getByText(/em kê bảng giá cao thêm/)).toBeVisible()
+  expect(shown(/^Dạ, em chỉnh ngay|^Xem thêm 1 phản hồi/)).toEqual([])
+})
+
+test('the seven reactions open from the keyboard', async () => {
+  await openScreen('GalleryComments', { token: 'request-1' })
+  shown('Thích').at(-1)!.parentElement!.focus()
+  await user.keyboard('{ArrowUp}')
+  await user.tab()
+  await user.tab()
+  await user.keyboard('{Enter}')
+  await settled()
+  expect(screen.getByText('Yêu thích')).toBeVisible()
+})
+
+test("with a workflow's link handler, the comment's links go to it and those of replies lead to forms alone", async () => {
+  const tavroLink = jest.fn()
+  const form = `${serviceOrigin('bpm')}/forms/detail/SA-12`
+  const { data } = samples.ReplyComment!.params
+  const reply = () => comments.all().findLast(({ parentId }) => parentId === data.id)!
+  await openScreen('GalleryComments', {})
+  reply().content = `<p><a href="${form}">Phiếu mua</a> <a href="${serviceOrigin('hr')}/x">Trang khác</a></p>`
+  await goOn('ReplyComment', { data: { ...data, content: `<a href="${form}">Phiếu gốc</a>` }, tavroLink })
+  await press('Phiếu gốc')
+  expect(tavroLink).toHaveBeenCalledWith(form, navigation)
+  const hasLeft = () => said.length > 0 || navigation.getCurrentRoute()?.name !== 'ReplyComment'
+  await press('Trang khác')
+  expect(hasLeft()).toBe(false)
+  await press('Phiếu mua')
+  expect(hasLeft()).toBe(true)
+})
+
+test('a refused reaction warns and is not shown', async () => {
+  await openScreen('GalleryComments', { token: 'request-1' })
+  const { color } = getComputedStyle(shown('Thích').at(-1)!)
+  failNext(commentOperations.actionComment)
+  await pressLast('Thích')
+  expect(screen.getByText('Lỗi !!')).toBeVisible()
+  await press('Đồng ý')
+  expect(shown('Thích').at(-1)).toHaveStyle({ color })
+  expect(told()).toEqual([])
+})
+
+test('a closed item takes neither comments nor replies; a folded input keeps its text', async () => {
+  await openScreen('GalleryComments', { noEditable: true })
+  expect([...shown('Trả lời'), ...screen.queryAllByLabelText(field)]).toEqual([])
+  await goOn('GalleryComments', { isFolded: true })
+  await press('Viết bình luận')
+  await type(field, 'Đang viết dở')
+  await press('Ẩn viết bình luận')
+  await press('Viết bình luận')
+  expect(screen.getByLabelText(field)).toHaveValue('Đang viết dở')
+})

@@ -1,0 +1,63 @@
+import { useEffect, useMemo, useState } from 'react'
+import { type ApiResult, dataOf } from '@/core/load/result'
+import { usePagedList } from '@/core/load/usePagedList'
+import type { CommentPage } from '@/services/comment'
+import { type Comment, getListUserInfo } from './core/authors'
+import { changeComment, mergePage } from './core/order'
+import { markDeleted } from './core/records'
+import type { Change } from './UC'
+
+const pageSize = 10
+const none: Comment[] = []
+
+/** Comments or replies, ten a page, as they are read: from old to new, with what the user has just written at the end. */
+export function useCommentPages(
+  ask: (page: number) => Promise<ApiResult<{ data: CommentPage }>>,
+  deps: unknown[],
+  isNewestFirst = true,
+) {
+  const list = usePagedList(
+    async page => {
+      const { data, totalCount } = dataOf(await ask(page))
+      return { data: { data: (await getListUserInfo(Array.isArray(data) ? data : [])).newData, totalCount } }
+    },
+    deps,
+    pageSize,
+  )
+  // Apart from the pages, whose length says where the service goes on.
+  const [written, setWritten] = useState(none)
+  const [total, setTotal] = useState(0)
+  useEffect(() => setWritten(none), deps)
+  useEffect(() => setTotal(list.total), [list.total])
+  const rows = useMemo(
+    () => mergePage(mergePage([], list.rows, isNewestFirst), written, false),
+    [list.rows, written, isNewestFirst],
+  )
+
+  const [ways] = useState(() => {
+    const inBoth = (change: (rows: Comment[]) => Comment[]) => {
+      list.setRows(change)
+      setWritten(change)
+    }
+    const change = (id: string, how: Change) => inBoth(held => changeComment(held, id, how))
+    return {
+      change,
+      add(comment: Comment) {
+        setWritten(held => [...held, comment])
+        setTotal(count => count + 1)
+      },
+      /** `isKept`: the view lists deleted comments too. */
+      remove(id: string, isKept: boolean) {
+        if (isKept) change(id, markDeleted)
+        else {
+          inBoth(held => held.filter(row => row.id !== id))
+          setTotal(count => Math.max(0, count - 1))
+        }
+        list.update()
+      },
+    }
+  })
+  return { ...list, ...ways, rows, total, hasMore: list.hasMore && rows.length < total }
+}
+
+export type CommentPages = ReturnType<typeof useCommentPages>

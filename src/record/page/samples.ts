@@ -1,0 +1,3 @@
+import type { Samples } from '@/navigation/routes'
+
+export const samples: Samples = { GalleryTickets: {}, GalleryTicket: {} }
