@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
 import { LoadView } from '@/kit/states/LoadView'
 import type { SalaryBonusKind } from '@/services/hr/salary'
-import { NoDataIconType, NoDataSalary } from '../widgets/noData'
+import { NoDataIconType, NoDataSalary } from '../pieces/noData'
 import { useBonusKinds } from './salaryState'
 
 /** Draws the company's bonus kinds, or why there are none. */

@@ -14,17 +14,17 @@ import { VelmoraHr } from '@/services/hr'
 import type { MonthIncome } from '@/services/hr/salary'
 import { openSalary } from '../../openSalary'
 import { formatMoney } from '../money'
-import { ItemSalary } from '../widgets/items'
-import { mainStyles } from '../widgets/Money'
-import { NoDataField, NoDataIconType, NoDataSalary } from '../widgets/noData'
-import { TotalDashboard } from '../widgets/TotalDashboard'
+import { ItemSalary } from '../pieces/items'
+import { mainStyles } from '../pieces/Money'
+import { NoDataField, NoDataIconType, NoDataSalary } from '../pieces/noData'
+import { TotalDashboard } from '../pieces/TotalDashboard'
 import { openMonth } from './links'
 import { MonthBars } from './MonthBars'
 import { RangeChip } from './RangeTabs'
 import { type DashboardFilter, EFilterDashboard, filterMonths, getYearNow } from './ranges'
 import { getSalarySetting, useGetSalaryPeriods, useLimits } from './salaryState'
 
-const CalendarMonthYear = lazily(() => import('../widgets/CalendarMonthYear'))
+const CalendarMonthYear = lazily(() => import('../pieces/CalendarMonthYear'))
 
 const shortcuts: { icon: IconName; content: string; onPress: () => void }[] = [
   { icon: 'receipt', content: 'Phiếu lương', onPress: openSalary },

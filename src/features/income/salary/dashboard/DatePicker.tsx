@@ -5,7 +5,7 @@ import { BarText } from '@/kit/page/BarText'
 import { Screen } from '@/kit/page/Screen'
 import { goBack } from '@/navigation/navigate'
 import { boundActions } from '@/store'
-import { mainStyles } from '../widgets/Money'
+import { mainStyles } from '../pieces/Money'
 import { nowString } from './ranges'
 import { useLimits } from './salaryState'
 

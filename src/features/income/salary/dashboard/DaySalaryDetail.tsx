@@ -15,16 +15,16 @@ import { type BonusRow, ETypeBonus, type SalaryRange } from '@/services/hr/salar
 import { actions } from '@/store'
 import { useSignal } from '@/store/useSignal'
 import { formatMoney } from '../money'
-import { ItemBonusOverview } from '../widgets/ItemBonusOverview'
-import { ItemDay, ItemSalary } from '../widgets/items'
-import { mainStyles } from '../widgets/Money'
-import { NoDataIconType, NoDataSalary } from '../widgets/noData'
+import { ItemBonusOverview } from '../pieces/ItemBonusOverview'
+import { ItemDay, ItemSalary } from '../pieces/items'
+import { mainStyles } from '../pieces/Money'
+import { NoDataIconType, NoDataSalary } from '../pieces/noData'
 import { RangeChip, RangeTabs } from './RangeTabs'
 import { getYearNow, lastDays, lastMonths, rangeText, wholeYear } from './ranges'
 import { useLimits } from './salaryState'
 
-const CalendarMonthYear = lazily(() => import('../widgets/CalendarMonthYear'))
-const ModalInfo = lazily(() => import('../widgets/ModalInfo'))
+const CalendarMonthYear = lazily(() => import('../pieces/CalendarMonthYear'))
+const ModalInfo = lazily(() => import('../pieces/ModalInfo'))
 
 /** One bonus kind: a daily one by day, a monthly one by month. */
 export default function DaySalaryDetail({ route: { params: kind } }: ScreenProps<'DaySalaryDetail'>) {

@@ -2,8 +2,8 @@ import { StyleSheet, View } from 'react-native'
 import { Screen } from '@/kit/page/Screen'
 import { Text } from '@/kit/text/Text'
 import { colors } from '@/kit/tokens'
-import { BonusBadge, bonusLook } from '../widgets/bonusIcons'
-import { mainStyles } from '../widgets/Money'
+import { BonusBadge, bonusLook } from '../pieces/bonusIcons'
+import { mainStyles } from '../pieces/Money'
 import { BonusKinds } from './BonusKinds'
 
 /** The company's bonus kinds, in its own words. */

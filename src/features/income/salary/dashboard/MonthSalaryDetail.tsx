@@ -9,10 +9,10 @@ import type { ScreenProps } from '@/navigation/routes'
 import { VelmoraHr } from '@/services/hr'
 import type { Id } from '@/services/hr/employee'
 import { formatMoney, sumOf } from '../money'
-import type { YearMonth } from '../widgets/CalendarMonthYear'
-import { ItemInfo, ItemSalary, ItemTotalMoney } from '../widgets/items'
-import { mainStyles } from '../widgets/Money'
-import { NoDataIconType, NoDataSalary } from '../widgets/noData'
+import type { YearMonth } from '../pieces/CalendarMonthYear'
+import { ItemInfo, ItemSalary, ItemTotalMoney } from '../pieces/items'
+import { mainStyles } from '../pieces/Money'
+import { NoDataIconType, NoDataSalary } from '../pieces/noData'
 import { openMonth } from './links'
 import { MonthBars } from './MonthBars'
 import { MonthView } from './MonthView'
@@ -20,7 +20,7 @@ import { RangeChip, RangeTabs } from './RangeTabs'
 import { changeOf, monthOfPeriod } from './ranges'
 import { useLimits } from './salaryState'
 
-const CalendarMonthYear = lazily(() => import('../widgets/CalendarMonthYear'))
+const CalendarMonthYear = lazily(() => import('../pieces/CalendarMonthYear'))
 
 const ERange = { month: 1, custom: 2 }
 

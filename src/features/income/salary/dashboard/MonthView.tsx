@@ -8,8 +8,8 @@ import { colors, commonStyle } from '@/kit/tokens'
 import { open } from '@/navigation/navigate'
 import type { IncomeGroup, MonthSalary } from '@/services/hr/salary'
 import { formatMoney, sumOf } from '../money'
-import { ItemChildrenSalary, ItemFieldSalary, ItemInfo, ItemTotalMoney } from '../widgets/items'
-import { Money, mainStyles as main } from '../widgets/Money'
+import { ItemChildrenSalary, ItemFieldSalary, ItemInfo, ItemTotalMoney } from '../pieces/items'
+import { Money, mainStyles as main } from '../pieces/Money'
 
 const kinds = [
   { kind: 'pay', title: 'Lương và phụ cấp', color: '#26A076' },

@@ -1,7 +1,7 @@
 import { formatDate } from '@/core/time/formatTime'
 import { open } from '@/navigation/navigate'
 import type { MonthIncome, SalaryBonusKind, SalaryRange } from '@/services/hr/salary'
-import { bonusLook } from '../widgets/bonusIcons'
+import { bonusLook } from '../pieces/bonusIcons'
 
 export const openMonth = ({ salaryPeriodId, fromDate }: Pick<MonthIncome, 'salaryPeriodId' | 'fromDate'>) =>
   open('MonthSalaryDetail', { isCustomParam: true, salaryPeriodId, fromDate: formatDate(fromDate, 'YYYY-MM-DD') })
