@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet } from 'react-native'
 import AppConfig from '@/core/config'
 import { useCheckVersionApp } from '@/core/device/useCheckVersionApp'
 import { Button } from '@/kit/buttons/Button'
+import { Group, SettingRow } from '@/kit/lists/SettingRow'
 import { showPerson } from '@/kit/people/PersonRow'
 import { settingApp } from '@/kit/settingApp'
 import { ConfirmSheet } from '@/kit/sheets/ConfirmSheet'
@@ -12,9 +13,9 @@ import { signOut } from '@/navigation/signOut'
 import { store } from '@/store'
 import { CompanyRow } from './settings/CompanyRow'
 import { deleteAccount } from './settings/deleteAccount'
+import { goPage } from './settings/goPage'
 import { ItemFaceId } from './settings/ItemFaceId'
 import { ProfileCard } from './settings/ProfileCard'
-import { Group, SettingRow } from './settings/Rows'
 import { TabPage } from './TabPage'
 
 const showOwnCard = () => showPerson(store.getState().app.colleague?.zeniId ?? 0)
@@ -31,28 +32,53 @@ export default function MoreSetting() {
         <Group title="Tài khoản">
           <SettingRow icon="user_square" color={settingApp.blueSky} title="Thẻ nhân viên" onPress={showOwnCard} />
           <CompanyRow />
-          <SettingRow icon="key" color={settingApp.purple} title="Đổi mật khẩu" page="ChangePassword" />
+          <SettingRow
+            icon="key"
+            color={settingApp.purple}
+            title="Đổi mật khẩu"
+            onPress={() => goPage('ChangePassword')}
+          />
         </Group>
         <Group title="Khóa ứng dụng">
-          <SettingRow icon="passcode_lock" color={settingApp.blueSky} title="Đặt mã khóa" page="LockScreenStatus" />
+          <SettingRow
+            icon="passcode_lock"
+            color={settingApp.blueSky}
+            title="Đặt mã khóa"
+            onPress={() => goPage('LockScreenStatus')}
+          />
           <ItemFaceId />
         </Group>
         <Group title="Quorvane">
-          <SettingRow icon="globe" color={settingApp.ligthBlue} title="Quorvane trên web" page="QuorvaneWeb" />
-          <SettingRow icon="help_circle" color={settingApp.orange} title="Trung tâm trợ giúp" page="QuorvaneHelp" />
-          <SettingRow icon="file" color={settingApp.colorTertiary} title="Điều khoản dịch vụ" page="TermService" />
+          <SettingRow
+            icon="globe"
+            color={settingApp.ligthBlue}
+            title="Quorvane trên web"
+            onPress={() => goPage('QuorvaneWeb')}
+          />
+          <SettingRow
+            icon="help_circle"
+            color={settingApp.orange}
+            title="Trung tâm trợ giúp"
+            onPress={() => goPage('QuorvaneHelp')}
+          />
+          <SettingRow
+            icon="file"
+            color={settingApp.colorTertiary}
+            title="Điều khoản dịch vụ"
+            onPress={() => goPage('TermService')}
+          />
           <SettingRow
             icon="shield_tick"
             color={settingApp.greenLigth}
             title="Chính sách bảo mật"
-            page="PrivacyPolicy"
+            onPress={() => goPage('PrivacyPolicy')}
           />
           <SettingRow
             icon="tele_phone"
             color={settingApp.blueSky}
             title="Phiên bản"
             hasDot={hasNewVersion}
-            page="Feedback"
+            onPress={() => goPage('Feedback')}
           >
             <Text color={colors.text.tertiary} text={AppConfig.version} />
           </SettingRow>

@@ -1,6 +1,6 @@
 import { useState } from 'react'
-import { CompanySheet, switchTo } from '@/features/home/settings/CompanySheet'
 import { Pressable } from '@/kit/buttons/Pressable'
+import { CompanySheet, switchTo } from '@/kit/people/CompanySheet'
 import { ConfirmSheet } from '@/kit/sheets/ConfirmSheet'
 import { Text } from '@/kit/text/Text'
 import { colors } from '@/kit/tokens'

@@ -1,4 +1,5 @@
 import { View } from 'react-native'
+import { Group, SettingRow } from '../lists/SettingRow'
 import { CardDefault, CardElement, CardReport } from '../page/Cards'
 import { Screen } from '../page/Screen'
 import { SectionMessage } from '../page/SectionMessage'
@@ -42,6 +43,10 @@ export default function CardsPage() {
           ))}
         </View>
       </Section>
+      <Group title="Tài khoản">
+        <SettingRow icon="key" color={colors.blue} title="Đổi mật khẩu" onPress={() => {}} />
+        <SettingRow icon="globe" color={colors.green60} title="Phiên bản" text="Có bản mới" hasDot />
+      </Group>
       <Section title="SectionMessage">
         <SectionMessage
           leftIcon="info_circle"

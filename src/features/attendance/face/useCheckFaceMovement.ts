@@ -1,11 +1,11 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { ToastShow } from '@/core/messages/toast'
+import { loadSettingMobile } from '@/store/useGetSettingMobile'
 import type { FaceFrame } from './camera/faceFrame'
 import { messages } from './faceRules'
 import { afterFrame, beginRun, type FaceRun } from './faceRun'
 import { ETypeCheckFaceMovement } from './kinds'
 import { loadFace } from './storedFace'
-import { loadSettingMobile } from './useGetSettingMobile'
 
 /** What a finished run hands to the face service. Only a check has an `originalImage`. */
 export type Sighting = NonNullable<FaceRun['end']> & { originalImage?: string }

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native'
-import { BudgetRows } from '@/features/budget/BudgetRows'
 import { Icon } from '@/kit/icons/Icon'
 import { Card } from '@/kit/page/Cards'
 import { Screen } from '@/kit/page/Screen'
 import { Text } from '@/kit/text/Text'
 import { colors } from '@/kit/tokens'
+import { BudgetRows } from '@/record/page/BudgetRows'
 import type { BudgetCheckResult } from '@/services/tavro/budget'
 import { budgetRowsOf } from './budget'
 

@@ -1,4 +1,3 @@
-import { error802 } from '@/features/budget/error802'
 import type { BudgetRow } from '@/services/budget'
 import type { BudgetCheckResult } from '@/services/tavro/budget'
 import { EBMSCheckBudgetResponseCode as Code, EFormValidationErrorType } from '@/services/tavro/enums'
@@ -6,6 +5,7 @@ import type { BpmForm, FormValidationError } from '@/services/tavro/form'
 import { controlsOf, getControlFromSection, getTableId } from '../engine/controls'
 import { getValuesFromCostControlFieldSetup } from '../engine/costControl'
 import type { FormSession } from '../engine/session'
+import { error802 } from './error802'
 
 const fieldErrorCodes: Code[] = [Code.error600, Code.error802, Code.error803, Code.error902]
 /** The check failed on fields that the form can point to. */

@@ -1,8 +1,8 @@
 import { answerOf, failureTexts, ServiceFailure } from '@/core/load/result'
+import { selectJsonPath } from '@/core/text/jsonPath'
 import { api_call_common } from '@/services/tavro/apiCallCommon'
 import type { ApiConfig, ControlOption } from '@/services/tavro/control'
 import { EAPIMethodType } from '@/services/tavro/enums'
-import { selectJsonPath } from './jsonPath'
 
 export type ApiRow = Record<string, unknown>
 

@@ -1,5 +1,5 @@
 import { answerOf } from '@/core/load/result'
-import { selectJsonPath } from '@/features/bpm/values/jsonPath'
+import { selectJsonPath } from '@/core/text/jsonPath'
 import { isServicePrefix, prefixProtocol } from '@/services/prefixProtocol'
 import { CallApi } from '@/services/transport/callApi'
 import type { Column, Line } from './content'

@@ -1,8 +1,8 @@
 import { useState } from 'react'
+import { SettingRow } from '@/kit/lists/SettingRow'
+import { CompanySheet, switchTo } from '@/kit/people/CompanySheet'
 import { settingApp } from '@/kit/settingApp'
 import { useAppState } from '@/store'
-import { CompanySheet, switchTo } from './CompanySheet'
-import { SettingRow } from './Rows'
 
 /** For people who work at several companies: where they are just now, and the way to the others. */
 export function CompanyRow() {

@@ -4,10 +4,10 @@ import { showAlert } from '@/core/messages/alert'
 import { ToastShow } from '@/core/messages/toast'
 import { keyStore, Storage } from '@/core/storage'
 import { Toggles } from '@/kit/fields/Toggles'
+import { SettingRow } from '@/kit/lists/SettingRow'
 import { settingApp } from '@/kit/settingApp'
 import { boundActions, store, useAppState } from '@/store'
 import { goPage } from './goPage'
-import { SettingRow } from './Rows'
 
 const title = 'Xác thực khuôn mặt, vân tay'
 
@@ -46,7 +46,7 @@ export function ItemFaceId() {
         color="#FC625D"
         title="Tự động khóa ứng dụng"
         text={record?.autoLockTime && `App sẽ tự động khóa sau ${record.autoLockTime.name} không sử dụng`}
-        page="AutoLockScreen"
+        onPress={() => goPage('AutoLockScreen')}
       />
       <SettingRow
         icon="face_id"

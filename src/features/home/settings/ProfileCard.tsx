@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native'
 import { Pressable } from '@/kit/buttons/Pressable'
+import { Chevron } from '@/kit/lists/SettingRow'
 import { Avatar } from '@/kit/people/Avatar'
 import { Text } from '@/kit/text/Text'
 import { borderRadius, colors, commonStyle, topShadow } from '@/kit/tokens'
 import { openPlace } from '@/navigation/openPlace'
 import { getAvatar, getNameHomePage } from '@/services/avatars'
 import { useAppState } from '@/store'
-import { Chevron } from './Rows'
 
 /** Who is signed in. */
 export function ProfileCard() {

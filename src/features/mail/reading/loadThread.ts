@@ -3,9 +3,9 @@ import type { Id } from '@/services/hr/employee'
 import { loadColleague } from '@/services/hr/useColleague'
 import { VelmoraIc } from '@/services/ic'
 import { type MailboxKey, type MailMessage, type MailParty, MailRecipientType } from '@/services/ic/mail'
+import { checkType_User, type Sender } from '@/services/ic/sender'
 import { store } from '@/store'
 import { recountMails, tellInfo } from '../shared/mailActions'
-import { checkType_User, type Sender } from '../shared/Utils_mail'
 
 /** Without `dataUser` when no service knows the sender, or for a colleague whom the message names itself. */
 export type ShownMessage = MailMessage & { type: number; dataUser?: Sender; infoId?: Id }

@@ -1,9 +1,3 @@
-import { dataIfAny } from '@/core/load/result'
-import { VelmoraHr } from '@/services/hr'
-import type { Colleague, Id } from '@/services/hr/employee'
-import { loadColleague } from '@/services/hr/useColleague'
-import { MailRecipientType } from '@/services/ic/mail'
-
 const green = { color: '#30C894', backgroundColor: 'rgba(34, 201, 158, 0.2)' }
 const labelColors = [
   { color: '#979797', backgroundColor: 'rgba(33, 33, 33, 0.2)' },
@@ -14,25 +8,6 @@ const labelColors = [
 ]
 
 export const checkColor_Lable = (code?: number) => labelColors[code ?? -1] ?? green
-
-export type Sender = Partial<Omit<Colleague, 'id'>> & { id?: Id; fullName?: string; infoId?: Id }
-
-/** Who a sender is; null for those whom no service knows, and after a failure. People come in one request. */
-export async function checkType_User(
-  type: number,
-  id: Id,
-  user?: { orgname?: string; orgid?: Id } | null,
-): Promise<Sender | null> {
-  if (type === MailRecipientType.organisation) return { fullName: user?.orgname, id: user?.orgid, infoId: user?.orgid }
-  if (type === MailRecipientType.user) {
-    const person = await loadColleague(id)
-    return person ? { ...person, infoId: person.zeniId } : null
-  }
-  if (type !== MailRecipientType.department && type !== MailRecipientType.jobtitle) return null
-  const ask = type === MailRecipientType.department ? VelmoraHr.getDepartmentsById : VelmoraHr.getJobtitleById
-  const found = await dataIfAny<{ id: number; name: string }>(ask(id))
-  return found ? { ...found, fullName: found.name, infoId: found.id } : null
-}
 
 export const isMailAddress = (text: string) => /^[a-z0-9._%+-]+@[a-z0-9.-]+\.[a-z]{2,}$/i.test(text)
 

@@ -1,6 +1,6 @@
-import { checkType_User } from '@/features/mail/shared/Utils_mail'
 import type { Id } from '@/services/hr/employee'
 import type { ApprovalStage, AudienceEntry } from '@/services/ic/announcement'
+import { checkType_User } from '@/services/ic/sender'
 
 /** An announcement numbers these as a mail does. */
 const [department, jobTitle, employee] = [1, 2, 4]

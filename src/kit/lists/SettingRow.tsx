@@ -1,11 +1,10 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { Pressable } from '@/kit/buttons/Pressable'
-import { Icon, type IconName } from '@/kit/icons/Icon'
-import { settingApp } from '@/kit/settingApp'
-import { Text } from '@/kit/text/Text'
-import { borderRadius, colors, commonStyle, topShadow } from '@/kit/tokens'
-import { goPage, type SettingPage } from './goPage'
+import { Pressable } from '../buttons/Pressable'
+import { Icon, type IconName } from '../icons/Icon'
+import { settingApp } from '../settingApp'
+import { Text } from '../text/Text'
+import { borderRadius, colors, commonStyle, topShadow } from '../tokens'
 
 /** Settings that belong together, under their common name. */
 export const Group = ({ title, children }: { title?: string; children: ReactNode }) => (
@@ -28,14 +27,12 @@ type SettingRowProps = {
   text?: string
   /** Something about it is new. */
   hasDot?: boolean
-  /** What `goPage` opens. With neither this nor `onPress` only what stands at the row's end can be pressed. */
-  page?: SettingPage
+  /** Without it only what stands at the row's end can be pressed. */
   onPress?: () => void
   children?: ReactNode
 }
 
-export function SettingRow({ icon, color, title, text, hasDot, page, children, ...own }: SettingRowProps) {
-  const onPress = page ? () => goPage(page) : own.onPress
+export function SettingRow({ icon, color, title, text, hasDot, onPress, children }: SettingRowProps) {
   const Box = onPress ? Pressable : View
   return (
     <Box {...(onPress && { onPress })} style={styles.row}>

@@ -1,8 +1,8 @@
-import { isControl } from '../../services/tavro/control.ts'
-import { EControlType } from '../../services/tavro/enums.ts'
-import type { BpmForm } from '../../services/tavro/form.ts'
-import { validateTablesContainCostControlField } from '../bpm/engine/costControl.ts'
-import { isControlNullData } from '../bpm/values/controlData.ts'
+import { isControl } from '../../../services/tavro/control.ts'
+import { EControlType } from '../../../services/tavro/enums.ts'
+import type { BpmForm } from '../../../services/tavro/form.ts'
+import { validateTablesContainCostControlField } from '../engine/costControl.ts'
+import { isControlNullData } from '../values/controlData.ts'
 
 export type Error802Report = {
   /** The message, line by line; a line is made of plain and bold pieces. */

@@ -1,14 +1,14 @@
 import { StyleSheet, View } from 'react-native'
-import { Icon } from '@/kit/icons/Icon'
-import { Picture } from '@/kit/media/Picture'
-import { ChoiceSheet } from '@/kit/sheets/ChoiceSheet'
-import type { SheetProps } from '@/kit/sheets/Sheet'
-import { Text } from '@/kit/text/Text'
-import { colors, commonStyle } from '@/kit/tokens'
 import { openPlace } from '@/navigation/openPlace'
 import { resizeLinkImg } from '@/services/avatars'
 import type { Company, Id } from '@/services/hr/employee'
 import { useAppState } from '@/store'
+import { Icon } from '../icons/Icon'
+import { Picture } from '../media/Picture'
+import { ChoiceSheet } from '../sheets/ChoiceSheet'
+import type { SheetProps } from '../sheets/Sheet'
+import { Text } from '../text/Text'
+import { colors, commonStyle } from '../tokens'
 
 export const switchTo = (newCompanyId: Id) => openPlace({ route: 'TransferCompany', params: { newCompanyId } })
 

@@ -1,5 +1,5 @@
-import { actions } from '@/store'
-import { useSignal } from '@/store/useSignal'
+import { actions } from './'
+import { useSignal } from './useSignal'
 
 /** Hears of every group that was made, changed, left or deleted on another screen. */
 export function useGroupChanges(onChange: () => unknown) {

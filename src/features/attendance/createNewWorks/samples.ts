@@ -1,3 +1,3 @@
-import type { Samples } from '../../../navigation/routes'
+import type { Samples } from '@/navigation/routes'
 
 export const samples: Samples = { rpzk_createNewWorks: {} }

@@ -1,17 +1,11 @@
 import { minutesText } from '@/core/time/hoursText'
 import type { Timeframe } from '@/core/time/shiftHours'
 import { formatTimeToInt, minutesIn, spanOn, workedMinutes } from '@/core/time/workTime'
-import {
-  type ApproveOption,
-  approvedTime,
-  customOption,
-  frameOn,
-  optionsOf,
-} from '@/features/attendance/shared/approveOptions'
-import { askedSpan, workRequest } from '@/features/attendance/shared/workRequest'
 import type { Named, Shift } from '@/services/hr/attendance/shift'
 import type { SentEmployeeRequest } from '@/services/hr/employeeRequest'
 import type { GeneralStoreSetting, StoreSetting } from '@/services/hr/setting'
+import { type ApproveOption, approvedTime, customOption, frameOn, optionsOf } from '../shared/approveOptions'
+import { askedSpan, workRequest } from '../shared/workRequest'
 
 /** Work in a shift that the manager had assigned, or in one that the system doesn't know of. */
 export const ETabType = { ShiftCreated: 1, NewShift: 2 } as const

@@ -3,7 +3,7 @@ import { dataIfAny } from '@/core/load/result'
 import { keyStore, Storage } from '@/core/storage'
 import { VelmoraHr } from '@/services/hr'
 import type { SettingMobile } from '@/services/hr/attendance/face'
-import { boundActions } from '@/store'
+import { boundActions } from './'
 
 async function fetchSettingMobile() {
   const setting = await dataIfAny(VelmoraHr.getSettingMobile())
