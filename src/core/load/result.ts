@@ -13,6 +13,8 @@ export const failureTexts = {
   system: 'Lỗi hệ thống, vui lòng thử lại sau!',
   offline: 'Không có kết nối. Vui lòng kiểm tra mạng rồi thử lại.',
   signedOut: 'Phiên đăng nhập hết hạn. Vui lòng đăng nhập lại!',
+  quicker: 'Người khác vừa thay đổi nội dung này. Vui lòng xem lại trước khi gửi.',
+  unsure: 'Mất kết nối khi đang gửi. Có thể đã gửi thành công, vui lòng xem lại danh sách trước khi gửi lại.',
 }
 
 /** A failure with the text to show for it. */
@@ -59,18 +61,33 @@ export async function allOf<Data extends object>(
   return { data: Object.fromEntries(found) as Data }
 }
 
-/** One call for each item, all at once; gives the items for which it didn't work. */
+/** One call for each item, all at once; gives the items for which it didn't work, with the reason to show for each. */
 export async function failedOf<Item, Answer>(items: Item[], send: (item: Item) => Promise<ApiResult<Answer>>) {
   const results = await Promise.allSettled(items.map(async item => answerOf(await send(item))))
-  return items.filter((_, index) => results[index]?.status === 'rejected')
+  return results.flatMap((result, index) =>
+    result.status === 'rejected' ? [{ item: items[index]!, reason: failureText(result.reason) }] : [],
+  )
 }
 
-/** The text for anything that was caught: failures bring their own, a lost connection and odd answers get one. */
-export function failureText(caught: unknown): string {
-  if (caught instanceof ServiceFailure) return caught.message
-  // Browsers throw a TypeError for a lost connection, phones an error of their own.
-  if (caught instanceof Error && /fetch|network/i.test(`${caught.name} ${caught.message}`)) return failureTexts.offline
-  return failureTexts.usual
+/** The answer got lost: nobody knows whether the service has done it. Browsers throw a TypeError, phones their own. */
+export const isLost = (caught: unknown) =>
+  caught instanceof Error &&
+  !(caught instanceof ServiceFailure) &&
+  /fetch|network/i.test(`${caught.name} ${caught.message}`)
+
+/** The service, or a check before it, said no. What the screen shows may be out of date. */
+export const isRefused = (caught: unknown) =>
+  caught instanceof ServiceFailure && caught.status !== 401 && caught.status !== 500
+
+const { offline, signedOut, quicker, unsure } = failureTexts
+
+/**
+ * The text for anything that was caught: failures bring their own, a lost connection and odd answers get one. `ours`
+ * stands in place of what the service said, but never hides that the connection or the session is gone.
+ */
+export function failureText(caught: unknown, ours?: string): string {
+  const text = caught instanceof ServiceFailure ? caught.message : isLost(caught) ? offline : failureTexts.usual
+  return ours && ![offline, signedOut, quicker, unsure].includes(text) ? ours : text
 }
 
 /** The result of a call for which nobody is signed in. */

@@ -1,6 +1,7 @@
 import { draw } from '../../../tests/draw'
 import { toasts } from '../messages/toast'
 import { type ApiResult, allOf, answerOf, failedOf, failureTexts } from './result'
+import { stillAs } from './stillAs'
 import { useAction } from './useAction'
 
 type Answer = ApiResult<{ data: number }>
@@ -9,7 +10,8 @@ const refusal = { error: true, message: 'Phiếu đã đóng' } as const
 let happened: string[]
 toasts.add(toast => toast && happened.push(toast.message))
 
-async function form(act: () => Promise<Answer>, more: { failure?: string; onDone?: () => unknown } = {}) {
+type More = { failure?: string; onDone?: () => unknown; onLost?: () => unknown }
+async function form(act: () => Promise<Answer>, more: More = {}) {
   happened = []
   let save!: () => Promise<boolean>
   function Form() {
@@ -17,6 +19,7 @@ async function form(act: () => Promise<Answer>, more: { failure?: string; onDone
       success: 'Đã lưu',
       onSaved: () => happened.push('saved'),
       onDone: () => happened.push('done'),
+      onRefused: () => happened.push('loads again'),
       ...more,
     })
     return null
@@ -27,13 +30,32 @@ async function form(act: () => Promise<Answer>, more: { failure?: string; onDone
 
 test.each<[string, Answer, string | undefined, string[]]>([
   ['an answer', { data: 1 }, 'Chưa lưu', ['Đã lưu', 'saved', 'done']],
-  ['a refusal', refusal, undefined, ['Phiếu đã đóng']],
-  ['a refusal, with words of our own', refusal, 'Chưa lưu', ['Chưa lưu']],
+  ['a refusal', refusal, undefined, ['Phiếu đã đóng', 'loads again']],
+  ['a refusal, with words of our own', refusal, 'Chưa lưu', ['Chưa lưu', 'loads again']],
   ['a broken service', false, undefined, [failureTexts.system]],
+  ['an ended session, with words of our own', undefined, 'Chưa lưu', [failureTexts.signedOut]],
 ])('two presses and %s', async (_, answer, failure, expected) => {
   const save = await form(async () => answer, { failure })
   expect(await Promise.all([save(), save()])).toEqual([expected.includes('saved'), false])
   expect(happened).toEqual(expected)
+})
+
+const lost = async () => Promise.reject(new TypeError('Failed to fetch'))
+
+test('a lost connection keeps its words, and after a creation the list loads again', async () => {
+  await (await form(lost, { failure: 'Chưa lưu' }))()
+  expect(happened).toEqual([failureTexts.offline])
+  await (await form(lost, { failure: 'Chưa tạo', onLost: () => happened.push('list') }))()
+  expect(happened).toEqual([failureTexts.unsure, 'list'])
+})
+
+test('a record is sent only while it is as the user saw it', async () => {
+  const shown = { status: 1, note: null, seen: 3 }
+  const read = (now: object) => stillAs(shown, Promise.resolve({ data: { ...shown, ...now } }), ['status', 'note'])
+  expect(await read({ note: undefined, seen: 4 })).toMatchObject({ seen: 4 })
+  const save = await form(() => read({ status: 2 }).then(() => ({ data: 1 })), { failure: 'Chưa lưu' })
+  await save()
+  expect(happened).toEqual([failureTexts.quicker, 'loads again'])
 })
 
 test('who leaves during a save still hears of it, and so do other screens', async () => {
@@ -61,7 +83,12 @@ export const useStepsWithoutAnswer = (step: () => Promise<Answer>) =>
 test('of several calls, each kind of failure counts', async () => {
   const answers: Answer[] = [{ data: 0 }, refusal, false, undefined]
   const send = async (index: number) => (index in answers ? answers[index] : Promise.reject(new Error('network')))
-  expect(await failedOf([0, 1, 2, 3, 4], send)).toEqual([1, 2, 3, 4])
+  expect(await failedOf([0, 1, 2, 3, 4], send)).toEqual([
+    { item: 1, reason: 'Phiếu đã đóng' },
+    { item: 2, reason: failureTexts.system },
+    { item: 3, reason: failureTexts.signedOut },
+    { item: 4, reason: failureTexts.offline },
+  ])
   expect(await allOf({ one: send(0) })).toEqual({ data: { one: 0 } })
   await expect(allOf({ one: send(0), other: send(1) })).rejects.toThrow('Phiếu đã đóng')
 })

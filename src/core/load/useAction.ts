@@ -1,16 +1,33 @@
 import { useEffect, useRef, useState } from 'react'
 import { ToastShow } from '../messages/toast'
-import { type ApiResult, answerOf, failureText, type Refusal } from './result'
+import {
+  type ApiResult,
+  answerOf,
+  failureText,
+  failureTexts,
+  isLost,
+  isRefused,
+  type Refusal,
+  ServiceFailure,
+} from './result'
+import { beginSaving, useScreenKey } from './underway'
 
 type Outcome<Args extends unknown[], Answer> = {
   /** The toast after it worked. */
   success?: string
-  /** Said in place of the service's words. */
+  /** Said in place of the service's words. A lost connection and an ended session keep theirs. */
   failure?: string
   /** Milliseconds that a failure stays, where it takes longer to read. */
   failureTime?: number
   /** Shows a failure in its own way, in place of the toast. */
   onFailed?: (caught: unknown, ...args: Args) => unknown
+  /** Shows what holds by now, mostly `load.reload` or `list.update`: a colleague was quicker. Beside the message. */
+  onRefused?: (...args: Args) => unknown
+  /**
+   * For whatever would be there twice if it were sent again: loads the list anew in which it may have arrived. The
+   * message says so.
+   */
+  onLost?: (...args: Args) => unknown
   /** Tells other screens. Runs also when the user has left meanwhile. */
   onSaved?: (answer: Answer, ...args: Args) => unknown
   /** Changes or leaves this screen. Runs only while it is open. */
@@ -33,11 +50,12 @@ export function useAction<Args extends unknown[], Result>(
   act: ((...args: Args) => Promise<Result>) & NoInfer<Answering<Result>>,
   outcome: Outcome<Args, AnswerIn<Result>> | Outcome<Args, AnswerIn<Result>>['onDone'] = {},
 ) {
-  const { success, failure, failureTime, onFailed, onSaved, onDone } =
+  const { success, failure, failureTime, onFailed, onRefused, onLost, onSaved, onDone } =
     typeof outcome === 'function' ? { onDone: outcome } : outcome
   const [isBusy, setIsBusy] = useState(false)
   const running = useRef(false)
   const isShown = useRef(true)
+  const screen = useScreenKey()
   useEffect(() => {
     isShown.current = true
     return () => {
@@ -48,6 +66,7 @@ export function useAction<Args extends unknown[], Result>(
     if (running.current) return false
     running.current = true
     setIsBusy(true)
+    const endSaving = beginSaving(screen)
     let isSaved = false
     try {
       const answer = answerOf((await act(...args)) as ApiResult<AnswerIn<Result>>)
@@ -56,10 +75,15 @@ export function useAction<Args extends unknown[], Result>(
       onSaved?.(answer, ...args)
       if (isShown.current) await onDone?.(answer, ...args)
     } catch (caught) {
+      const isUnsure = !!onLost && !isSaved && isLost(caught)
+      const failed = isUnsure ? new ServiceFailure(failureTexts.unsure) : caught
       // What goes wrong afterwards must not read as a failed save: the user would send it again.
-      if (onFailed && !isSaved) onFailed(caught, ...args)
-      else ToastShow('error', (!isSaved && failure) || failureText(caught), undefined, failureTime)
+      if (onFailed && !isSaved) onFailed(failed, ...args)
+      else ToastShow('error', failureText(failed, isSaved ? undefined : failure), undefined, failureTime)
+      if (isUnsure) onLost(...args)
+      else if (!isSaved && isRefused(caught) && isShown.current) onRefused?.(...args)
     } finally {
+      endSaving()
       running.current = false
       setIsBusy(false)
     }

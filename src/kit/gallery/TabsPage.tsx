@@ -50,7 +50,7 @@ export default function TabsPage() {
     }),
     ({ failed }) => {
       if (failed.length) ToastShow('error', `${failed.length} phiếu chưa xử lý được`)
-      chosen.set(failed)
+      chosen.set(failed.map(({ item }) => item))
       setDecisions(decisions + 1)
     },
   )

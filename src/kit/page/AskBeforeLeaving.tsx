@@ -1,4 +1,3 @@
-import { type NavigationAction, useNavigation } from '@react-navigation/native'
 import { useState } from 'react'
 import { ConfirmSheet } from '../sheets/ConfirmSheet'
 import { useBeforeLeaving } from './useBeforeLeaving'
@@ -7,8 +6,8 @@ type AskProps = { when: boolean; title?: string; text?: string; confirmText?: st
 
 /**
  * Stands anywhere in a form: `<AskBeforeLeaving when={!!text} />`. The arrow, a swipe and the back button of phone
- * or browser all ask first, and so do reloading and closing the page. `finish()`, `returnTo`, `replaceWith` and
- * `startWith` don't.
+ * or browser all ask first, and so do reloading and closing the page, and the arrows of `useNeighbours`. `finish()`,
+ * `returnTo`, `replaceWith` and `startWith` don't. While a `useAction` of the screen runs, nobody leaves or is asked.
  */
 export function AskBeforeLeaving({
   when,
@@ -17,9 +16,10 @@ export function AskBeforeLeaving({
   confirmText = 'Thoát',
   cancelText,
 }: AskProps) {
-  const navigation = useNavigation()
-  const [wayOut, setWayOut] = useState<NavigationAction>()
-  useBeforeLeaving(when, setWayOut)
+  const [wayOut, setWayOut] = useState<{ goOn: () => void }>()
+  useBeforeLeaving(when, goOn => setWayOut({ goOn }))
+  // Saved meanwhile: the question is void, and must not come back with the next letter.
+  if (wayOut && !when) setWayOut(undefined)
   return (
     <ConfirmSheet
       isOpen={!!wayOut}
@@ -28,7 +28,7 @@ export function AskBeforeLeaving({
       text={text}
       confirmText={confirmText}
       cancelText={cancelText}
-      onConfirm={() => wayOut && navigation.dispatch(wayOut)}
+      onConfirm={() => wayOut?.goOn()}
     />
   )
 }

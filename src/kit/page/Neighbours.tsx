@@ -4,20 +4,23 @@ import { isSameId } from '@/core/isSameId'
 import { Text } from '../text/Text'
 import { colors, commonStyle } from '../tokens'
 import { BarButton } from './TopBar'
+import { useAskFirst } from './useBeforeLeaving'
 
 type Id = string | number
 
 /**
  * The record that a detail shows, among those of the list it was opened from. `<Detail key={steps.id} />` leaves
- * nothing of one record in the next. With `wraps` the first follows the last.
+ * nothing of one record in the next. With `wraps` the first follows the last. The
+ * arrows ask as leaving does: see `AskBeforeLeaving`.
  */
 export function useNeighbours(first: Id, ids: Id[] = [], { wraps = false } = {}) {
   const [id, setId] = useState(first)
+  const askFirst = useAskFirst()
   const index = ids.findIndex(one => isSameId(one, id))
   const count = index < 0 ? 0 : ids.length
   const step = (by: number) => {
     const next = count > 1 ? ids[wraps ? (index + by + count) % count : index + by] : undefined
-    return next === undefined ? undefined : () => setId(next)
+    return next === undefined ? undefined : () => askFirst(() => setId(next))
   }
   return { id, index, count, toPrevious: step(-1), toNext: step(1) }
 }

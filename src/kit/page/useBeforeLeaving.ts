@@ -1,19 +1,44 @@
-import { type NavigationAction, useNavigation, usePreventRemove } from '@react-navigation/native'
-import { useEffect } from 'react'
+import { useNavigation, usePreventRemove } from '@react-navigation/native'
+import { useEffect, useEffectEvent } from 'react'
 import { askBeforeClosing } from '@/core/device/screen/pageClosing'
+import { isSaving, useScreenKey } from '@/core/load/underway'
 import { isGoingOnPurpose } from '@/navigation/navigate'
 
+type Instead = (goOn: () => void) => void
+const guards = new Set<{ screen?: string; instead: Instead }>()
+
 /**
- * While `when` holds, the user's ways out of the screen lead to `instead`. A browser asks before it closes, unless the
- * device keeps everything anyway: `{ survivesClosing: true }`.
+ * While `when` holds, the user's ways out of the screen lead to `instead`, which may call `goOn` later. Nothing happens
+ * while the screen saves something. A browser asks before it closes, unless the device keeps everything anyway:
+ * `{ survivesClosing: true }`.
  */
-export function useBeforeLeaving(
-  when: boolean,
-  instead: (wayOut: NavigationAction) => void,
-  { survivesClosing = false } = {},
-) {
+export function useBeforeLeaving(when: boolean, instead: Instead, { survivesClosing = false } = {}) {
   const navigation = useNavigation()
-  usePreventRemove(when, ({ data }) => (isGoingOnPurpose() ? navigation.dispatch(data.action) : instead(data.action)))
+  const screen = useScreenKey()
+  const ask = useEffectEvent((goOn: () => void) => {
+    if (!isSaving(screen)) instead(goOn)
+  })
+  usePreventRemove(when, ({ data }) => {
+    const goOn = () => navigation.dispatch(data.action)
+    if (isGoingOnPurpose()) goOn()
+    else ask(goOn)
+  })
+  useEffect(() => {
+    if (!when) return
+    const guard = { screen, instead: ask }
+    guards.add(guard)
+    return () => void guards.delete(guard)
+  }, [when, screen])
   const asks = when && !survivesClosing
   useEffect(() => (asks ? askBeforeClosing() : undefined), [asks])
+}
+
+/** For ways that leave what is shown without leaving the screen: `askFirst(() => setId(next))` asks as leaving does. */
+export function useAskFirst() {
+  const screen = useScreenKey()
+  return (goOn: () => void) => {
+    const guard = [...guards].findLast(one => one.screen === screen)
+    if (guard) guard.instead(goOn)
+    else goOn()
+  }
 }

@@ -41,30 +41,29 @@ test.each([
 const offline = expect.any(TypeError)
 const signedOut = expect.objectContaining({ status: 401 })
 const broken = expect.objectContaining({ status: 500 })
-const listed = { error: true, message: [] }
 const refused = expect.objectContaining({ error: true, graphQLErrors: [] })
 const ticket = { name: 'x', type: 6, idUser: 1 }
 
 test.each<[Mood, Record<'read' | 'change' | 'comment' | 'replies' | 'request' | 'create', unknown>]>([
-  ['server error', { read: broken, change: false, comment: false, replies: broken, request: listed, create: refused }],
+  ['server error', { read: broken, change: false, comment: false, replies: broken, request: false, create: refused }],
   [
     'connection lost',
-    { read: offline, change: false, comment: false, replies: offline, request: listed, create: refused },
+    { read: offline, change: offline, comment: offline, replies: offline, request: offline, create: offline },
   ],
   [
     'signed out',
-    { read: signedOut, change: undefined, comment: undefined, replies: signedOut, request: listed, create: refused },
+    { read: signedOut, change: undefined, comment: undefined, replies: signedOut, request: undefined, create: refused },
   ],
 ])('operations when %s', async (mood, expected) => {
   setMood(mood, 'tasks/graphql')
   const caught = (failure: unknown) => failure
   expect({
     read: await VelmoraTask.getTaskById('6001').catch(caught),
-    change: await VelmoraTask.changeTicketStatus('6001', 1),
-    comment: await VelmoraGraphQL.countComment('ticket-1'),
+    change: await VelmoraTask.changeTicketStatus('6001', 1).catch(caught),
+    comment: await VelmoraGraphQL.countComment('ticket-1').catch(caught),
     replies: await VelmoraGraphQL.getRepliesComment('ticket-1', 'c', 1).catch(caught),
-    request: await VelmoraTask.getTFTicket('request-1'),
-    create: await VelmoraTask.createTast(ticket),
+    request: await VelmoraTask.getTFTicket('request-1').catch(caught),
+    create: await VelmoraTask.createTast(ticket).catch(caught),
   }).toEqual(expected)
 })
 

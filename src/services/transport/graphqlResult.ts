@@ -1,20 +1,24 @@
-import { type ApiResult, failureText, ServiceFailure } from '../../core/load/result.ts'
+import { type ApiResult, ServiceFailure } from '../../core/load/result.ts'
 import { besideData, GraphqlFailure, type GraphqlResult } from './graphql.ts'
 
 /*
- * Operations raise their failures. Many callers of the tasks service want them as a value instead: one of the first
- * four, put around a declaration, says in which form.
+ * Operations raise their failures. Many callers of the tasks service want what the service refused as a value instead:
+ * one of the first four, put around a declaration, says in which form. A lost connection is thrown all the same.
  */
 
 const catching =
-  (give: (caught: unknown) => unknown) =>
+  (give: (caught: ServiceFailure) => unknown) =>
   <Operation extends object>(operation: Operation) => {
     const call = operation as unknown as (...args: unknown[]) => Promise<unknown>
-    return Object.assign((...args: unknown[]) => call(...args).catch(give), operation) as Operation
+    const giveOrThrow = (caught: unknown) => {
+      if (caught instanceof ServiceFailure) return give(caught)
+      throw caught
+    }
+    return Object.assign((...args: unknown[]) => call(...args).catch(giveOrThrow), operation) as Operation
   }
 
 /** As the REST operations say it: `false` when it didn't work, nothing when the sign-in record has ended. */
-const plainly = (caught: unknown) => (caught instanceof ServiceFailure && caught.status === 401 ? undefined : false)
+const plainly = ({ status }: ServiceFailure) => (status === 401 ? undefined : false)
 
 /** The caller learns only that it didn't work. */
 export const quietly = catching(plainly)
@@ -24,14 +28,13 @@ export const withErrors = catching(caught => (caught instanceof GraphqlFailure ?
 
 /** The failure itself, with the list `graphQLErrors` and a text to show. */
 export const givingFailure = catching(caught =>
-  caught instanceof GraphqlFailure ? caught : new GraphqlFailure({}, failureText(caught)),
+  caught instanceof GraphqlFailure ? caught : new GraphqlFailure({}, caught.message),
 )
 
-/** A refusal whose `message` lists the service's errors; the list is empty when the request itself failed. */
-export const refusing = catching(caught => ({
-  error: true,
-  message: caught instanceof GraphqlFailure ? caught.graphQLErrors : [],
-}))
+/** A refusal whose `message` lists the service's errors. Any other failure as with `quietly`. */
+export const refusing = catching(caught =>
+  caught instanceof GraphqlFailure ? { error: true, message: caught.graphQLErrors } : plainly(caught),
+)
 
 const isMissing = (value: unknown) =>
   value === undefined || value === null || value === false || (value as { success?: unknown }).success === false

@@ -1,4 +1,3 @@
-import { type NavigationAction, useNavigation } from '@react-navigation/native'
 import { type ReactNode, useState } from 'react'
 import { ScrollView, StyleSheet } from 'react-native'
 import { Button } from '@/kit/buttons/Button'
@@ -93,9 +92,8 @@ type LeaveProps = {
 }
 
 export function LeaveConfirmation({ when, isBusy, mayLeave, ...texts }: LeaveProps) {
-  const navigation = useNavigation()
-  const [wayOut, setWayOut] = useState<NavigationAction>()
-  useBeforeLeaving(when, setWayOut)
+  const [wayOut, setWayOut] = useState<{ goOn: () => void }>()
+  useBeforeLeaving(when, goOn => setWayOut({ goOn }))
   return (
     <ConfirmSheet
       {...texts}
@@ -103,7 +101,7 @@ export function LeaveConfirmation({ when, isBusy, mayLeave, ...texts }: LeavePro
       cancelText="Ở lại"
       disabled={isBusy}
       onClose={() => setWayOut(undefined)}
-      onConfirm={async () => ((await mayLeave?.()) ?? true) && wayOut && navigation.dispatch(wayOut)}
+      onConfirm={async () => ((await mayLeave?.()) ?? true) && wayOut?.goOn()}
     />
   )
 }

@@ -1,4 +1,3 @@
-import { type NavigationAction, useNavigation } from '@react-navigation/native'
 import { startTransition, useEffectEvent, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { showAlert } from '@/core/messages/alert'
@@ -31,7 +30,6 @@ type ScoringPageProps = {
 }
 
 export function ScoringPage({ scoring, statusPoint, isKept, params }: ScoringPageProps) {
-  const navigation = useNavigation()
   const [isMarked, setIsMarked] = useState(isKept)
   const [keeper] = useState(() => draftKeeper(scoring.dataDetail, statusPoint))
   const submit = useEffectEvent(() => void send(session.read()))
@@ -48,18 +46,18 @@ export function ScoringPage({ scoring, statusPoint, isKept, params }: ScoringPag
   const [explained, setExplained] = useState<CriticalNote>()
   const [guided, setGuided] = useState<CheckListItem>()
 
-  const leave = (wayOut: NavigationAction) =>
+  const leave = (goOn: () => void) =>
     showAlert(leaveText, [
       { text: 'Hủy' },
       {
         text: 'Xác nhận',
         onPress() {
           keeper.drop()
-          navigation.dispatch(wayOut)
+          goOn()
         },
       },
     ])
-  useBeforeLeaving(isMarked || send.isBusy, wayOut => send.isBusy || leave(wayOut), { survivesClosing: true })
+  useBeforeLeaving(isMarked || send.isBusy, leave, { survivesClosing: true })
 
   const { dataDetail, items } = scoring
   const [openCriterion] = useState(() => (data: CheckListItem) => {

@@ -1,4 +1,4 @@
-import { failedOf, ServiceFailure } from '@/core/load/result'
+import { failedOf, failureTexts, ServiceFailure } from '@/core/load/result'
 import { useAction } from '@/core/load/useAction'
 import { ToastShow } from '@/core/messages/toast'
 import { VelmoraIc } from '@/services/ic'
@@ -33,8 +33,11 @@ export const useRemoval = (onDone: () => void) =>
   useAction(
     async (items: DocumentItem[], isMultiple: boolean) => {
       const failed = await failedOf(items, ({ id, type }) => VelmoraIc.deleteFileFolder(id, getTypeDocUrl(type)))
-      const deleted = items.filter(item => !failed.includes(item))
-      if (!deleted.length) throw new ServiceFailure('Có lỗi xảy ra. Vui lòng thử lại sau!')
+      const deleted = items.filter(item => !failed.some(one => one.item === item))
+      const reason = failed[0]?.reason ?? failureTexts.usual
+      if (!deleted.length) {
+        throw new ServiceFailure(reason === failureTexts.usual ? 'Có lỗi xảy ra. Vui lòng thử lại sau!' : reason)
+      }
       ToastShow('success', deletedText(deleted, failed.length, isMultiple))
       return { data: deleted }
     },
@@ -44,6 +47,8 @@ export const useRemoval = (onDone: () => void) =>
         sayChanged(data.map(folderOf))
       },
       onDone,
+      // Mostly somebody else has deleted it.
+      onRefused: items => sayChanged(items.map(folderOf)),
     },
   )
 
