@@ -1,8 +1,10 @@
+import { forgetPerson } from '@/core/forget'
 import { failureText } from '@/core/load/result'
 import { answerRequest, setMood, startAfresh } from '../../../sandbox'
 import { personBy } from '../../../sandbox/company'
 import { identityOf, tokens } from '../../../sandbox/identity/tokens'
-import { SetAuthInfo } from '../identity/session'
+import { personNamed, recordOf } from '../../../tests/people'
+import { ClearAuthInfo, SetAuthInfo } from '../identity/session'
 import { uploadAttach, uploadOrFail } from './upload'
 import '../transport/callApi'
 
@@ -56,4 +58,27 @@ test.each([
   const isPhoto = where === 'ic/upload/postImage'
   expect(names).toEqual(['cũ.pdf', ...(isPhoto ? ['Kế hoạch.v2.pdf', 'phim_mp4.mp4'] : ['anh_png.png'])])
   expect(await uploadOrFail(picked()).catch(failureText)).toBe(text)
+})
+
+const signIn = (name: string) => SetAuthInfo(recordOf(personNamed(name)))
+
+/** Long enough for every answer of the sandbox. */
+const aWhile = async () => {
+  for (let turn = 0; turn < 50; turn++) await new Promise(setImmediate)
+  return 'nothing'
+}
+
+test.each([
+  ['nobody else comes', 'the next step', () => {}],
+  ['An has to sign in again', 'the next step', () => ClearAuthInfo().then(() => signIn('An'))],
+  ['Bình signs in', 'nothing', () => ClearAuthInfo().then(() => signIn('Bình'))],
+  ['An goes to another company', 'nothing', forgetPerson],
+])('a file is on its way when %s: then follows %s', async (_, expected, happen) => {
+  const answer = global.fetch
+  global.fetch = async (url, init) => {
+    if (init?.method === 'PUT') await happen()
+    return answer(url, init)
+  }
+  const sending = uploadOrFail(picked().slice(0, 1)).then(() => 'the next step')
+  expect(await Promise.race([sending, aWhile()])).toBe(expected)
 })

@@ -1,6 +1,7 @@
 import { addFile, type LocalFile, putFile } from '@/core/device/media/files'
 import { shrinkPhoto, shrinkVideo } from '@/core/device/media/media'
 import { nameForUpload } from '@/core/files/files'
+import { inOneStay } from '@/core/forget'
 import { answerOf, dataOf, ServiceFailure } from '@/core/load/result'
 import { settings } from '@/core/settings'
 import { uploadOperations } from '../ic/upload'
@@ -77,7 +78,7 @@ async function sendToAddress({ uri, name, type }: LocalFile, withExt?: boolean):
 /** The one upload behind all variants. Stored files come first, then those sent in forms, then those sent to an address. */
 export async function upload(files: GivenFiles, style: UploadStyle): Promise<AttachmentItem[]> {
   const all = async <From, To>(list: From[], step: (one: From) => Promise<To>) => {
-    const made = await Promise.all(list.map(one => step(one).catch(style.onFailure)))
+    const made = await Promise.all(list.map(one => inOneStay(step(one)).catch(style.onFailure)))
     return made.filter(one => one !== undefined)
   }
   const goesInForm = ({ type }: LocalFile) => type.includes('image') || (type.includes('video') && !style.videoAsFile)

@@ -1,4 +1,5 @@
 import { vault } from '@/core/device/security/vault'
+import { endStay } from '@/core/forget'
 import { listeners } from '@/core/listeners'
 import { failureTexts, ServiceFailure } from '@/core/load/result'
 import { keyStorage } from '@/core/storage'
@@ -9,6 +10,8 @@ export const AuthStorageKey = keyStorage.authStorageKey
 
 /** `undefined` until the store has been read. */
 let current: AuthInfo | null | undefined
+/** The last record that a service refused. */
+let refused: AuthInfo | undefined
 let renewal: Promise<AuthInfo | null> | undefined
 
 /** Told when the record is lost because a service refused it, so that the shell can ask to sign in again. */
@@ -37,6 +40,8 @@ export async function GetAuthInfo() {
 
 /** The record counts from now on, even where the device has no room to keep it. */
 export async function SetAuthInfo(record: AuthInfo) {
+  const last = current ?? refused
+  if (last?.userInfo?.sub !== record.userInfo?.sub) endStay()
   current = record
   await vault.set(AuthStorageKey, JSON.stringify(record))
 }
@@ -49,6 +54,7 @@ export async function ClearAuthInfo(token?: string) {
   const record = await GetAuthInfo()
   if (!record || (token && record.auth.access_token !== token)) return
   current = null
+  refused = record
   await vault.remove(AuthStorageKey).catch(() => {})
   sessionEnded.tell()
 }

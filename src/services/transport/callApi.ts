@@ -1,4 +1,5 @@
 import { Platform } from 'react-native'
+import { inOneStay } from '@/core/forget'
 import { isOurService, mayHaveToken, standardForm } from '@/core/hosts'
 import { type ApiResult, noRecord } from '@/core/load/result'
 import { ClearAuthInfo, GetAccessToken } from '../identity/session'
@@ -45,7 +46,7 @@ async function send({
   withToken = true,
   isPrivate,
 }: Wanted) {
-  const record = await GetAccessToken()
+  const record = await inOneStay(GetAccessToken())
   if (!record) {
     await ClearAuthInfo()
     return undefined
@@ -71,8 +72,7 @@ async function send({
   return { answer, token, key }
 }
 
-/** The one road to the services: sends, and turns the outcome into what all callers rely on. */
-export async function request(wanted: Wanted): Promise<unknown> {
+async function answerTo(wanted: Wanted): Promise<unknown> {
   const sent = await send(wanted)
   if (!sent) return wanted.unsigned
   const { answer, token, key } = sent
@@ -93,6 +93,9 @@ export async function request(wanted: Wanted): Promise<unknown> {
   const said: { error?: unknown } | null = typeof body === 'object' ? body : null
   return { ...said, error: said?.error || true, ...(status > 500 && { status }) }
 }
+
+/** The one road to the services: sends, and turns the outcome into what all callers rely on. */
+export const request = (wanted: Wanted) => inOneStay(answerTo(wanted))
 
 const json = { Accept: 'application/json', 'Content-Type': 'application/json' }
 const jsonBody = (body: unknown) => (body ? JSON.stringify(body) : undefined)
@@ -133,7 +136,8 @@ export const CallApiComment = (url: string, _method: string, body: unknown) =>
   }) as Promise<ApiResult<unknown>>
 
 /** The raw response, whatever its status: for files. */
-export const GetFileCallApi = async (url: string) => (await send({ url, headers: json, withKey: false }))?.answer
+export const GetFileCallApi = async (url: string) =>
+  (await inOneStay(send({ url, headers: json, withKey: false })))?.answer
 
 /** The separate service family under `apiHostNexo`, which has tokens of its own. */
 export async function CallApiNexo(url: string, token: string, method: string = 'GET', body?: unknown) {

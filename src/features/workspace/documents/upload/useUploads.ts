@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react'
 import type { LocalFile } from '@/core/device/media/files'
+import { inOneStay } from '@/core/forget'
 import { useAction } from '@/core/load/useAction'
 import { ToastShow } from '@/core/messages/toast'
 import { VelmoraIc } from '@/services/ic'
@@ -40,10 +41,10 @@ export function useUploads(parentId: string) {
         for (const { id } of data) stops.set(id, new AbortController())
         setRows(shown => [...shown, ...data])
         ToastShow('info', 'Đang xử lý nội dung tải lên')
-        setTimeout(() => {
+        inOneStay(new Promise(over => setTimeout(over, pause))).then(() => {
           // The answer has the entries in the order of the files.
           for (const [place, row] of data.entries()) upload(row, files[place]!, replace)
-        }, pause)
+        })
       },
     },
   )
