@@ -9,7 +9,7 @@ import { TextArea } from '../fields/TextArea'
 import { StatusBadge } from '../labels/StatusBadge'
 import { AskBeforeLeaving } from '../page/AskBeforeLeaving'
 import { Card } from '../page/Cards'
-import { InformationRow } from '../page/InformationRow'
+import { Fact } from '../page/Fact'
 import { Screen } from '../page/Screen'
 import { LoadView } from '../states/LoadView'
 import { later } from './later'
@@ -37,11 +37,11 @@ export default function DetailPage() {
         {({ name, time }) => (
           <>
             <Card title="Thông tin chung" right={<StatusBadge text="Chờ duyệt" color="Orange" />}>
-              <InformationRow label="Người yêu cầu" text={name} />
-              <InformationRow label="Loại phép" text="Phép năm" />
+              <Fact isBeside label="Người yêu cầu" text={name} />
+              <Fact isBeside label="Loại phép" text="Phép năm" />
             </Card>
             <Card>
-              <InformationRow label="Tải lúc" text={time} />
+              <Fact isBeside label="Tải lúc" text={time} />
             </Card>
           </>
         )}

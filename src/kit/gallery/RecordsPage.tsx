@@ -3,9 +3,12 @@ import { Icon } from '../icons/Icon'
 import { StatusBadge } from '../labels/StatusBadge'
 import { Row } from '../lists/Row'
 import { Timeline } from '../lists/Timeline'
-import { InformationRow } from '../page/InformationRow'
+import { Fact, Facts } from '../page/Fact'
+import { LongFact } from '../page/LongFact'
 import { Screen } from '../page/Screen'
 import { PersonRow } from '../people/PersonRow'
+import { LOREM_IPSUM } from '../text/LoremIpsum'
+import { Text } from '../text/Text'
 import { colors } from '../tokens'
 import { Section } from './parts'
 import { longName } from './people'
@@ -13,14 +16,25 @@ import { longName } from './people'
 export default function RecordsPage() {
   return (
     <Screen title="Chi tiết một phiếu" scrolls isWhite>
-      <Section title="InformationRow">
-        <View>
-          <InformationRow label="Mã nhân viên" text="AP00101" />
-          <InformationRow label="Người yêu cầu" text={longName} />
-          <InformationRow label="Ghi chú" text="" />
-          <InformationRow icon="clock" label="Trạng thái">
+      <Section title="Fact">
+        <Facts>
+          <Fact label="Người yêu cầu" text={longName} />
+          <Fact isHalf label="Điện thoại" text="0901 234 567" onPress={() => {}} />
+          <Fact isHalf label="Ghi chú" />
+          <Fact icon="clock" label="Trạng thái">
             <StatusBadge text="Đã duyệt" color="Green" />
-          </InformationRow>
+          </Fact>
+        </Facts>
+      </Section>
+      <Section title="Fact isBeside, LongFact">
+        <View>
+          <Fact isBeside label="Mã nhân viên" text="AP00101" />
+          <Fact isBeside label="Người yêu cầu" text={longName} />
+          <Fact isBeside label="Người duyệt" missing="Chưa có" />
+          <Fact isBeside icon="clock" label="Giờ vào" text="08:05" color={colors.text.negative}>
+            <Text preset="App/Caption/12 - Regular" text="Đi trễ" />
+          </Fact>
+          <LongFact label="Lý do" text={LOREM_IPSUM.slice(0, 300)} />
         </View>
       </Section>
       <Section title="StatusBadge">

@@ -16,7 +16,7 @@ import { Timeline } from '@/kit/lists/Timeline'
 import { Attachment } from '@/kit/media/Attachment'
 import { MediaStrip } from '@/kit/media/MediaStrip'
 import { CardReport } from '@/kit/page/Cards'
-import { InformationRow } from '@/kit/page/InformationRow'
+import { Fact } from '@/kit/page/Fact'
 import { Screen } from '@/kit/page/Screen'
 import { SectionMessage } from '@/kit/page/SectionMessage'
 import { TimeLine } from '@/kit/page/TimeLine'
@@ -62,7 +62,8 @@ const Pieces = ({ text, date, address, id }: Odd) => (
     <ProfileEmployee fullName={text} userId={text} zeniId={id} getAvatar={() => address} />
     <CardReport nameField={text} count={Number.NaN} />
     <SectionMessage info={text} closable />
-    <InformationRow label={text} text={text} />
+    <Fact isBeside label={text} text={text} />
+    <Fact label={text} text={text} />
     <View>
       <TextFields placeholder={text} value={text} error={text} position="first" />
       <ChoiceField

@@ -1,0 +1,92 @@
+import type { ReactElement, ReactNode } from 'react'
+import { PixelRatio, StyleSheet, View } from 'react-native'
+import { Pressable } from '../buttons/Pressable'
+import { Icon, type IconName } from '../icons/Icon'
+import { Text } from '../text/Text'
+import { colors } from '../tokens'
+
+export type FactProps = {
+  label: string
+  text?: string | number | null
+  /** The value at the right end of its label's line; a long one goes under the label. */
+  isBeside?: boolean
+  /** Stands, muted, where there is no text: "-", unless there are children. */
+  missing?: string
+  icon?: IconName | ReactElement
+  color?: string
+  /** Two such facts stand side by side in `Facts`, while there is room. */
+  isHalf?: boolean
+  /** Where a long text is cut, as on cards. */
+  lines?: number
+  /** Makes the text blue: a person's card, a call. Without a text there is nothing to press. */
+  onPress?: () => void
+  /** Under the text, or in its place. */
+  children?: ReactNode
+}
+
+/** A label and its value: `<Fact label="Cửa hàng" text={store.name} />`. */
+export function Fact({ label, text, isBeside, missing, icon, color, isHalf, lines, onPress, children }: FactProps) {
+  const value = String(text ?? '')
+  const hasText = !!value.trim()
+  const press = hasText && onPress
+  const Box = press ? Pressable : View
+  const [labelLook, valueLook] = isBeside ? besideLooks : underLooks
+  return (
+    <Box
+      {...(press && { onPress })}
+      style={[
+        styles.fact,
+        (isBeside || !!icon) && styles.row,
+        isHalf && [styles.half, { minWidth: 110 * PixelRatio.getFontScale() }],
+      ]}
+    >
+      {!!icon && (
+        <View style={styles.icon}>
+          {typeof icon === 'string' ? <Icon name={icon} size={20} color={colors.labels.tertiary} /> : icon}
+        </View>
+      )}
+      <View style={[styles.words, isBeside && styles.beside]}>
+        <Text {...labelLook} style={styles.shrinking} text={label} />
+        <View style={isBeside ? styles.end : styles.under}>
+          {hasText ? (
+            <Text
+              preset={valueLook}
+              color={color ?? (press ? colors.text.accent : undefined)}
+              numberOfLines={lines}
+              selectable={(isBeside && !press) || undefined}
+              text={value}
+            />
+          ) : (
+            (!children || !!missing) && <Text preset={valueLook} color={colors.text.tertiary} text={missing ?? '-'} />
+          )}
+          {children}
+        </View>
+      </View>
+    </Box>
+  )
+}
+
+/** Keeps facts apart, and halves side by side. */
+export const Facts = ({ children }: { children: ReactNode }) => <View style={styles.facts}>{children}</View>
+
+const underLooks = [{ preset: 'App/Caption/12 - Regular', color: colors.text.tertiary }, undefined] as const
+const besideLooks = [{ color: colors.text.secondary }, 'App/Body/16 - Regular'] as const
+
+const styles = StyleSheet.create({
+  facts: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 12, rowGap: 10 },
+  fact: { flexDirection: 'row', gap: 12, width: '100%' },
+  row: { paddingVertical: 8 },
+  half: { width: 'auto', flexGrow: 1, flexBasis: '45%' },
+  icon: { alignItems: 'center', minWidth: 24 },
+  words: { flex: 1 },
+  beside: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    columnGap: 16,
+  },
+  shrinking: { flexShrink: 1 },
+  under: { gap: 4 },
+  end: { flexShrink: 1, alignItems: 'flex-end', gap: 2 },
+})

@@ -1,0 +1,34 @@
+import { useState } from 'react'
+import { PixelRatio } from 'react-native'
+import { Pressable } from '../buttons/Pressable'
+import { NoteSheet } from '../sheets/ReadingSheet'
+import { Text } from '../text/Text'
+import { colors, commonStyle } from '../tokens'
+import { Fact, type FactProps } from './Fact'
+
+const twoAndAHalfLines = 2.5 * commonStyle.body_16_Regular.lineHeight
+
+/** What people write at length: two lines beside or under its label, and the whole in a sheet. */
+export function LongFact({ text, ...fact }: Pick<FactProps, 'label' | 'icon'> & { text?: string | null }) {
+  const [isLong, setIsLong] = useState(false)
+  const [isOpen, setIsOpen] = useState(false)
+  if (!text?.trim()) return <Fact isBeside {...fact} />
+  return (
+    <Fact isBeside {...fact}>
+      <Text
+        preset="App/Body/16 - Regular"
+        numberOfLines={isLong ? 2 : 3}
+        onLayout={({ nativeEvent }) => {
+          if (nativeEvent.layout.height > twoAndAHalfLines * PixelRatio.getFontScale()) setIsLong(true)
+        }}
+        text={text}
+      />
+      {isLong && (
+        <Pressable onPress={() => setIsOpen(true)}>
+          <Text color={colors.text.accent} text="Xem thêm" />
+        </Pressable>
+      )}
+      <NoteSheet title={fact.label} note={isOpen ? text : undefined} onClose={() => setIsOpen(false)} />
+    </Fact>
+  )
+}
