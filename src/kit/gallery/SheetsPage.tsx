@@ -5,6 +5,7 @@ import { Button } from '../buttons/Button'
 import { TextFields } from '../fields/TextFields'
 import { Row } from '../lists/Row'
 import { Screen } from '../page/Screen'
+import { AskBeforeClosing } from '../sheets/AskBeforeClosing'
 import { BottomSheet } from '../sheets/BottomSheet'
 import { BottomSheetSimple } from '../sheets/BottomSheetSimple'
 import { BottomSheetV1 } from '../sheets/BottomSheetV1'
@@ -128,6 +129,7 @@ export default function SheetsPage() {
         onConfirm={reject}
       >
         <TextFields placeholder="Lý do" value={reason} onChangeText={setReason} />
+        <AskBeforeClosing when={!!reason} />
       </ConfirmSheet>
       <Sheet title="Bộ lọc" isOpen={open.startsWith('filter')} onClose={close}>
         <Row title="Loại phép" text={type?.name} onPress={() => setOpen('filter, type')} />

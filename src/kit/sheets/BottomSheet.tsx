@@ -75,7 +75,7 @@ export function BottomSheet({
   return (
     <Sheet
       {...sheet}
-      onPressOutside={preventTouchOver ? () => {} : sheet.onClose}
+      onPressOutside={preventTouchOver ? () => {} : undefined}
       title={title}
       hasHandle={draggableSign}
       height={windowHeight - top}

@@ -11,6 +11,7 @@ import { SearchBox } from '../lists/SearchBox'
 import { StateView } from '../states/StateView'
 import { Text } from '../text/Text'
 import { colors, dimensions } from '../tokens'
+import { AskBeforeClosing } from './AskBeforeClosing'
 import { Sheet, type SheetProps } from './Sheet'
 import { SheetFooter } from './SheetFooter'
 
@@ -42,6 +43,8 @@ type ChoiceSheetProps<Item> = ListProps<Item> &
         /** Where something else than the id of `chosen` decides on the mark. */
         isChosen?: (item: Item) => boolean
         onChoose: (item: Item) => void
+        /** A tap on what is chosen already closes the sheet, and does only this. */
+        onChooseAgain?: (item: Item) => void
         /** Offers "Bỏ chọn" while something is chosen. */
         onClear?: () => void
         /** For a choice with consequences: a tap only marks, and a button with these words takes it. */
@@ -91,38 +94,54 @@ export function ChoiceSheet<Item extends Choice>({ isOpen, onClose, onClosed, ..
       ) : props.confirmText ? (
         <Confirmed {...props} query={query} search={search} onClose={onClose} />
       ) : (
-        <>
-          <Choices
-            {...props}
-            query={query}
-            search={search}
-            type="radio"
-            isChosen={props.isChosen ?? (item => !!props.chosen && isSame(props.chosen, item))}
-            onPress={item => {
-              props.onChoose(item)
-              onClose()
-            }}
-          />
-          {props.onClear && props.chosen && (
-            <SheetFooter>
-              <Button
-                text="Bỏ chọn"
-                hierarchy="secondary-gray"
-                onPress={() => {
-                  props.onClear?.()
-                  onClose()
-                }}
-                style={{ flex: 1 }}
-              />
-            </SheetFooter>
-          )}
-        </>
+        <One {...props} query={query} search={search} onClose={onClose} />
       )}
     </Sheet>
   )
 }
 
 type Searching = { query: string; search: (text: string) => void }
+
+type OneProps<Item> = ListProps<Item> &
+  Searching & {
+    chosen?: Chosen | null
+    isChosen?: (item: Item) => boolean
+    onChoose: (item: Item) => void
+    onChooseAgain?: (item: Item) => void
+    onClear?: () => void
+    onClose: () => void
+  }
+
+function One<Item extends Choice>({ chosen, onChoose, onChooseAgain, onClear, onClose, ...list }: OneProps<Item>) {
+  const isChosen = list.isChosen ?? (item => !!chosen && isSame(chosen, item))
+  return (
+    <>
+      <Choices
+        {...list}
+        type="radio"
+        isChosen={isChosen}
+        onPress={item => {
+          if (isChosen(item)) onChooseAgain?.(item)
+          else onChoose(item)
+          onClose()
+        }}
+      />
+      {onClear && chosen && (
+        <SheetFooter>
+          <Button
+            text="Bỏ chọn"
+            hierarchy="secondary-gray"
+            onPress={() => {
+              onClear()
+              onClose()
+            }}
+            style={{ flex: 1 }}
+          />
+        </SheetFooter>
+      )}
+    </>
+  )
+}
 
 type ConfirmedProps<Item> = ListProps<Item> &
   Searching & { chosen?: Chosen | null; confirmText?: string; onChoose: (item: Item) => void; onClose: () => void }
@@ -158,8 +177,10 @@ type SeveralProps<Item> = ListProps<Item> &
 function Several<Item extends Choice>({ chosen, onChoose, onClose, renderTop, ...list }: SeveralProps<Item>) {
   const [marked, setMarked] = useState(chosen)
   const isChosen = (item: Item) => marked.some(one => isSame(one, item))
+  const isChanged = marked.length !== chosen.length || chosen.some(one => !marked.some(other => isSame(one, other)))
   return (
     <>
+      <AskBeforeClosing when={isChanged} />
       <Choices
         {...list}
         type="checkbox"

@@ -3,6 +3,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { useKeyboard } from '@/core/device/screen/useKeyboard'
 import { Motion } from '../Motion'
 import { borderRadius, colors, commonStyle, topShadow } from '../tokens'
+import { Holds, useHolds } from './holds'
 import { Overlay } from './Overlay'
 
 type DialogProps = {
@@ -21,19 +22,22 @@ type DialogProps = {
 const appearing = { '0%': { opacity: 0 }, '100%': { opacity: 1 } }
 
 /** A card in the middle of the screen. Questions and choices come from the bottom: see `ConfirmSheet` and `ChoiceSheet`. */
-export function Dialog({ isOpen, shadeColor, ...card }: DialogProps) {
-  const { label, onClose, isFirm } = card
+export const Dialog = ({ isOpen, ...dialog }: DialogProps) => isOpen && <OpenDialog {...dialog} />
+
+function OpenDialog({ shadeColor, label, onClose, isFirm, ...card }: Omit<DialogProps, 'isOpen'>) {
+  const { holds, letGo } = useHolds()
+  const close = () => letGo(onClose)
   return (
-    isOpen && (
-      <Overlay
-        label={label}
-        onClose={onClose}
-        onPressOutside={isFirm ? undefined : onClose}
-        shade={shadeColor ? { backgroundColor: shadeColor } : undefined}
-      >
+    <Overlay
+      label={label}
+      onClose={close}
+      onPressOutside={isFirm ? undefined : close}
+      shade={shadeColor ? { backgroundColor: shadeColor } : undefined}
+    >
+      <Holds value={holds}>
         <Card {...card} />
-      </Overlay>
-    )
+      </Holds>
+    </Overlay>
   )
 }
 

@@ -5,12 +5,16 @@ import { useNoSecondTap } from '../buttons/useNoSecondTap'
 import { Text } from '../text/Text'
 import { borderRadius, colors } from '../tokens'
 import { useInsets } from '../useInsets'
+import { Holds, useHolds } from './holds'
 import { Overlay } from './Overlay'
 import { type Pull, useSheetMotion } from './useSheetMotion'
 
 export type SheetProps = {
   isOpen: boolean
-  /** A swipe, a tap outside, the back button or Escape asks for it. The sheet goes when `isOpen` does. */
+  /**
+   * A swipe, a tap outside, the back button or Escape asks for it. The sheet goes when `isOpen` does. With something to
+   * type inside, `AskBeforeClosing` stands there.
+   */
   onClose: () => void
   /** It has left the screen. */
   onClosed?: () => void
@@ -54,13 +58,13 @@ function ShownSheet({
   isOpen,
   onClose,
   onClosed = () => {},
-  onPressOutside = onClose,
+  onPressOutside,
   title,
   label = typeof title === 'string' ? title : 'Hộp thoại',
   height,
   pull = 'anywhere',
   canRise,
-  onPull = ({ moved, speed }) => (moved > 100 || speed > 0.5) && onClose(),
+  onPull,
   hasHandle = true,
   above,
   shadeColor,
@@ -71,7 +75,15 @@ function ShownSheet({
   const { keyboardHeight, keyboardShown } = useKeyboard()
   /** The first tap or pull while somebody types only takes the keyboard away. */
   const ask = (act: () => void) => (keyboardShown ? Keyboard.dismiss() : isOpen && act())
-  const motion = useSheetMotion({ isOpen, canRise, onPulled: pulled => ask(() => onPull(pulled)), onGone: onClosed })
+  const { holds, letGo } = useHolds()
+  const close = () => letGo(onClose)
+  const closeByPull = ({ moved, speed }: Pull) => (moved > 100 || speed > 0.5) && close()
+  const motion = useSheetMotion({
+    isOpen,
+    canRise,
+    onPulled: pulled => ask(() => (onPull ?? closeByPull)(pulled)),
+    onGone: onClosed,
+  })
   // A sheet that knows its height is on its way while a long list is still being drawn.
   const [isFilled, setIsFilled] = useState(!height)
   useEffect(() => startTransition(() => setIsFilled(true)), [])
@@ -83,8 +95,8 @@ function ShownSheet({
   return (
     <Overlay
       label={label}
-      onClose={() => isOpen && onClose()}
-      onPressOutside={() => ask(onPressOutside)}
+      onClose={() => isOpen && close()}
+      onPressOutside={() => ask(onPressOutside ?? close)}
       toastsOver={isOpen ? panelHeight : undefined}
       isLeaving={!isOpen}
       shade={[motion.shadeStyle, !!shadeColor && { backgroundColor: shadeColor }]}
@@ -111,7 +123,7 @@ function ShownSheet({
                 )}
               </View>
             )}
-            {isFilled && children}
+            {isFilled && <Holds value={holds}>{children}</Holds>}
           </View>
           <View style={[styles.below, fill]} />
           {above && (

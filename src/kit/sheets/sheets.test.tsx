@@ -7,6 +7,8 @@ import { draw, drawn, pass, user } from '../../../tests/draw'
 import { Button } from '../buttons/Button'
 import { ChoiceField } from '../fields/ChoiceField'
 import { Input } from '../fields/Input'
+import AlertHost from '../messages/AlertHost'
+import { AskBeforeClosing } from './AskBeforeClosing'
 import { BottomSheet } from './BottomSheet'
 import { ChoiceSheet } from './ChoiceSheet'
 import { ConfirmSheet } from './ConfirmSheet'
@@ -54,10 +56,46 @@ test('sheets stand on each other and close one by one, each back to the button t
   expect(opener.closest('[inert]')).toBeNull()
 })
 
+test('what was typed into a sheet is asked about, except by its own buttons; while it is saved it stays', async () => {
+  const close = jest.fn()
+  const form = (isBegun: boolean, isSaving = false) => (
+    <>
+      <AlertHost />
+      <Sheet isOpen title="Lý do" onClose={close}>
+        <AskBeforeClosing when={isBegun} isSaving={isSaving} />
+        <Button text="Đóng" onPress={close} />
+      </Sheet>
+    </>
+  )
+  const tapOutside = () => user.click(screen.getByRole('dialog').querySelector('[style*="opacity"]')!)
+  const ways = [() => user.keyboard('{Escape}'), tapOutside]
+  await draw(form(true))
+  for (const leave of ways) {
+    await leave()
+    await drawn()
+    expect(openSheets()).toEqual(['Xác nhận thoát'])
+    await press('Hủy')
+  }
+  expect(close).not.toHaveBeenCalled()
+  await tapOutside()
+  await drawn()
+  await press('Thoát')
+  await press('Đóng')
+  expect(close).toHaveBeenCalledTimes(2)
+
+  await draw(form(true, true))
+  for (const leave of ways) await leave()
+  await drawn()
+  expect([openSheets(), close.mock.calls.length]).toEqual([['Lý do'], 2])
+  await draw(form(false))
+  await tapOutside()
+  expect(close).toHaveBeenCalledTimes(3)
+})
+
 const types = ['Phép năm', 'Nghỉ bù', 'Nghỉ ốm'].map((name, index) => ({ id: index + 1, name }))
 const people = Array.from({ length: 300 }, (_, id) => ({ id, name: id === 250 ? 'Đỗ Thị Mai' : `Người ${id}` }))
 
-test('one choice is taken with a tap', async () => {
+test('one choice is taken with a tap; the chosen one changes nothing', async () => {
   const heard = jest.fn()
   await draw(
     <ChoiceSheet
@@ -73,24 +111,32 @@ test('one choice is taken with a tap', async () => {
   expect(screen.queryByRole('searchbox')).toBeNull()
   await user.click(screen.getByRole('radio', { name: 'Nghỉ ốm' }))
   expect(heard.mock.calls).toEqual([[types[2]], ['close']])
+  await user.click(screen.getByRole('radio', { name: 'Nghỉ bù' }))
+  expect(heard.mock.calls).toEqual([[types[2]], ['close'], ['close']])
 })
 
 test('several choices last through a search and are taken together', async () => {
   const choose = jest.fn()
   await draw(
-    <ChoiceSheet
-      isOpen
-      isMultiple
-      title="Người theo dõi"
-      items={people}
-      chosen={[people[1]!]}
-      onClose={() => {}}
-      onChoose={choose}
-    />,
+    <>
+      <AlertHost />
+      <ChoiceSheet
+        isOpen
+        isMultiple
+        title="Người theo dõi"
+        items={people}
+        chosen={[people[1]!]}
+        onClose={() => {}}
+        onChoose={choose}
+      />
+    </>,
   )
   await user.type(screen.getByRole('searchbox'), 'do thi')
   await pass(500)
   await user.click(screen.getByRole('checkbox', { name: 'Đỗ Thị Mai' }))
+  await user.keyboard('{Escape}')
+  await drawn()
+  await press('Hủy')
   await press('Chọn 2 mục')
   expect(choose).toHaveBeenCalledWith([people[1], people[250]])
 })

@@ -32,7 +32,19 @@ test('while handling, a choice counts from "Xong"', async () => {
   expect(stored('eventKind')).toBe(before)
   await pick('Xong')
   await closed()
-  expect(chosen('eventKind')).toMatchObject({ text: 'Ra mắt sản phẩm', value: 'launch' })
+  const launch = { text: 'Ra mắt sản phẩm', value: 'launch' }
+  expect(chosen('eventKind')).toMatchObject(launch)
+  await press(/^Loại sự kiện/)
+  await user.click(sheet().getByRole('radio', { checked: true }))
+  await pick('Xong')
+  await closed()
+  expect(chosen('eventKind')).toMatchObject(launch)
+
+  await press('Ngoài trời')
+  await press('Ngoài trời')
+  expect(chosen('setting').text).toBe('Ngoài trời')
+  await press('Bỏ chọn Không gian')
+  expect(stored('setting')).toBe('')
 
   await press(/^Kênh truyền thông/)
   await pick('Chọn tất cả')

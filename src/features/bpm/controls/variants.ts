@@ -10,6 +10,8 @@ type Variant = {
   counted: EControlType[]
   /** Their cross is offered beside a value. */
   mayClear: (control: FormControl, inTable: boolean) => boolean
+  /** A tap on the one chosen option takes it back. Elsewhere it stays: what depends on it would be emptied too. */
+  unticks: (type: EControlType) => boolean
   searchPlaceholder: string
   employeePlaceholder: string
   /** `removable`: every choice with a cross. `three`: two choices and the number of the others. */
@@ -37,6 +39,7 @@ export const variants: Record<'detail' | 'creating', Variant> = {
     counted: [employee],
     mayClear: ({ type, isRequired }, inTable) =>
       type === singleSelect ? inTable : !isRequired || (type !== date && type !== dateTime),
+    unticks: type => type === budget,
     searchPlaceholder: 'Tìm kiếm...',
     employeePlaceholder: 'Nhập mã, tên nhân viên để tìm',
     chips: 'removable',
@@ -53,6 +56,7 @@ export const variants: Record<'detail' | 'creating', Variant> = {
     confirmed: [],
     counted: [singleSelect, multiSelect, remoteData, EControlType.singleCheck, EControlType.multiCheck],
     mayClear: ({ isRequired }) => !isRequired,
+    unticks: type => type !== employee,
     searchPlaceholder: 'Tìm kiếm',
     employeePlaceholder: 'Tìm kiếm',
     chips: 'three',

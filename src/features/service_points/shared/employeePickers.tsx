@@ -82,5 +82,6 @@ export const ListEmployee = ({ isOpen, itemCheck = [], selectItem, close }: List
     onClose={close}
     isChosen={({ id }) => itemCheck.some(({ zeniId }) => isSameId(zeniId, id))}
     onChoose={({ person }) => selectItem(person)}
+    onChooseAgain={({ person }) => selectItem(person)}
   />
 )

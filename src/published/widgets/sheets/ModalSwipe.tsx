@@ -61,8 +61,9 @@ export function ModalSwipe<Item extends object>({
     load: load as Load<never> | PagedRows<never> | undefined,
   }
   const chosen = dataValue.map(asChoice)
+  const take = ({ item }: { item: Item }) => handelSubmit([item])
   return typeCheck === 'radioCheck' ? (
-    <ChoiceSheet {...list} chosen={chosen[0]} onChoose={({ item }) => handelSubmit([item])} />
+    <ChoiceSheet {...list} chosen={chosen[0]} onChoose={take} onChooseAgain={take} />
   ) : (
     <ChoiceSheet
       {...list}

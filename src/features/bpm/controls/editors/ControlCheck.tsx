@@ -27,12 +27,18 @@ function CheckList({ field }: FieldProps) {
   const several = isMultiple(control)
   const chosen = chosenOf(control, data)
   const { above, below, isLong } = inlineList(rows, chosen, several, variant.checkList)
+  const press = (option: ControlOption) => {
+    if (several) field.onChangeValue(toggled(chosen, option))
+    else if (!holds(chosen, option)) field.onChangeValue(option)
+    else if (variant.unticks(control.type)) field.onChangeValue(null)
+  }
+  const mayEmpty = !several && !control.isRequired && !variant.unticks(control.type)
   const item = (option: ControlOption, index: number) => (
     <Pressable
       key={`${index} ${option.value}`}
       role={several ? 'checkbox' : 'radio'}
       aria-checked={holds(chosen, option)}
-      onPress={() => field.onChangeValue(several ? toggled(chosen, option) : holds(chosen, option) ? null : option)}
+      onPress={() => press(option)}
       style={styles.item}
     >
       <Text style={styles.text} text={option.text} />
@@ -51,6 +57,9 @@ function CheckList({ field }: FieldProps) {
       {failure && <SourceFailed name={name} onRetry={reload} />}
       {!isLoading && !failure && !rows.length && <Remark text="Không có dữ liệu" />}
       {isLong && <Link text="Xem thêm" label={`Xem thêm ${name}`} onPress={sheet.open} />}
+      {mayEmpty && chosen.length > 0 && (
+        <Link text="Bỏ chọn" label={`Bỏ chọn ${name}`} onPress={() => field.onChangeValue(null)} />
+      )}
       {sheet.props && <ControlSheet {...sheet.props} />}
     </>
   )

@@ -2,6 +2,7 @@ import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { BarText } from '@/kit/page/BarText'
 import { Avatar } from '@/kit/people/Avatar'
+import { AskBeforeClosing } from '@/kit/sheets/AskBeforeClosing'
 import { Text } from '@/kit/text/Text'
 import { colors, commonStyle } from '@/kit/tokens'
 import { getAvatar } from '@/services/avatars'
@@ -21,15 +22,17 @@ export default function ControlSheet(props: FieldSheetProps) {
 }
 
 function ListSheet(props: FieldSheetProps) {
-  const { control, variant } = props.field
+  const { control, variant, inTable } = props.field
   const { type } = control
   const [query, setQuery] = useState('')
   const options = useControlOptions(props.field, query)
   const { rows, all } = options
-  const { marked, mark, press, confirm } = usePick(props)
+  const { marked, mark, press, isBegun, confirm } = usePick(props)
 
   const chooseAll = variant.chooseAll.type === type && !isApiList(control) && all.length > 0 && variant.chooseAll.place
   const hasAll = all.every(option => holds(marked, option))
+  // The field itself has no cross.
+  const mayEmpty = type === EControlType.singleSelect && !control.isRequired && !variant.mayClear(control, inTable)
   const isCounted = !!query && !options.isLoading && !options.failure && variant.counted.includes(type)
 
   function renderRow({ caption, ...option }: Offer) {
@@ -77,6 +80,7 @@ function ListSheet(props: FieldSheetProps) {
         )
       }
     >
+      <AskBeforeClosing when={isBegun} />
       {isCounted && rows.length > 0 && (
         <Text role="status" color={colors.text.tertiary} style={styles.count}>
           {`Tìm thấy ${Math.max(rows.length, options.total)} kết quả.`}
@@ -88,6 +92,11 @@ function ListSheet(props: FieldSheetProps) {
         renderRow={renderRow}
         emptyText={isCounted ? 'Không tìm thấy kết quả.' : query ? 'Không tìm thấy kết quả' : 'Không có dữ liệu'}
       />
+      {mayEmpty && marked.length > 0 && (
+        <View style={rowStyles.footer}>
+          <BarText text="Bỏ chọn" onPress={() => mark([])} />
+        </View>
+      )}
       {chooseAll === 'footer' && (
         <View style={rowStyles.footer}>
           <BarText text="Chọn tất cả" disabled={hasAll} onPress={() => mark(all)} />

@@ -1,6 +1,5 @@
 import { useEffect, useState } from 'react'
 import type { ControlOption } from '@/services/tavro/control'
-import { EControlType } from '@/services/tavro/enums'
 import { holds, toggled } from '../options/choices'
 import { chosenOf, isMultiple } from '../shownText'
 import type { FieldSheetProps } from './useSheet'
@@ -31,14 +30,15 @@ export function usePick({ field, onClose }: FieldSheetProps) {
   function press(option: ControlOption) {
     if (several) return mark(toggled(marked, option))
     if (isLeaving) return
-    mark(holds(marked, option) && control.type !== EControlType.employee ? [] : [option])
+    if (!holds(marked, option)) mark([option])
+    else if (variant.unticks(control.type)) mark([])
     if (!isConfirmed) leave()
   }
+  const isBegun = isConfirmed && !(draft.length === stored.length && draft.every(option => holds(stored, option)))
   function confirm() {
     // Written again, the same choice would empty those that follow it, and a value that can't be read would be lost.
-    const isSame = draft.length === stored.length && draft.every(option => holds(stored, option))
-    if (!isSame) write(draft)
+    if (isBegun) write(draft)
     onClose()
   }
-  return { marked, mark, press, confirm: isConfirmed ? confirm : undefined }
+  return { marked, mark, press, isBegun, confirm: isConfirmed ? confirm : undefined }
 }

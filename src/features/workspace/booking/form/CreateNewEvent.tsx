@@ -132,9 +132,10 @@ export default function CreateNewEvent({ route: { params } }: ScreenProps<'Creat
         chosen={typeBooking}
         onChoose={next => {
           setType(next)
-          if (next.id !== typeBooking?.id) form.setItemSelect(undefined)
+          form.setItemSelect(undefined)
           setOpened('resource')
         }}
+        onChooseAgain={() => setOpened('resource')}
       />
       <ChoiceSheet
         {...sheet('resource')}

@@ -22,13 +22,16 @@ export function Repeat({ date, repeat, onChange, ...sheet }: RepeatProps) {
   }))
   const chosen = rules.find(({ rule }) => isSameRule(rule, repeat))
   const custom = { id: 'custom', name: 'Tùy chỉnh', description: chosen ? undefined : repeatType(repeat), rule: null }
+  const choose = ({ rule }: { rule: BookingRepeat | null }) =>
+    rule ? onChange(rule) : open('CustomRepeat', { date, repeat, onAccept: onChange })
   return (
     <ChoiceSheet
       {...sheet}
       title="Lặp lại"
       items={[...rules, custom]}
       chosen={chosen ?? custom}
-      onChoose={({ rule }) => (rule ? onChange(rule) : open('CustomRepeat', { date, repeat, onAccept: onChange }))}
+      onChoose={choose}
+      onChooseAgain={choose}
     />
   )
 }
