@@ -39,6 +39,8 @@ export type ItemLink = {
 }
 
 export type Feature<Name extends RouteName = RouteName> = {
+  /** What lies in its folders. */
+  parts?: Feature[]
   routes?: Name[]
   screens?: () => Promise<{ screens: Screens }>
   /** Routes that come up over the page instead of covering it. */

@@ -1,7 +1,15 @@
 import { feature } from '@/navigation/routes'
+import { workApproval } from './approval/feature'
+import { workList } from './approval/workList/feature'
+import { checkIn } from './checkIn/feature'
+import { createWork } from './createNewWorks/feature'
+import { face } from './face/feature'
 import { openCreateWork } from './openCreateWork'
+import { ownTime } from './ownTime/feature'
+import { employeeRequests } from './requests/feature'
 
 export const attendance = feature({
+  parts: [checkIn, ownTime, workApproval, workList, face, employeeRequests, createWork],
   menu: [
     {
       group: 'hr',

@@ -1,7 +1,15 @@
 import { feature } from '@/navigation/routes'
+import { formControls } from './controls/gallery/feature'
+import { formCreation } from './create/feature'
+import { formDetail } from './detail/feature'
+import { flows } from './flows/feature'
+import { formFollowers } from './followers/feature'
+import { formLists } from './lists/feature'
+import { formTables } from './tables/feature'
 
 /** Forms that run through a workflow. */
 export const bpm = feature({
+  parts: [formCreation, flows, formFollowers, formTables, formDetail, formLists, formControls],
   menu: [
     { group: 'kwf', key: 'kwf_create', title: 'Tạo phiếu', icon: 'Icons.plus_square', route: 'FlowListScreen' },
     {

@@ -1,4 +1,7 @@
 import { feature, type ItemLink, type Place } from '@/navigation/routes'
+import { programmes } from './programmes/feature'
+import { deploymentStores } from './stores/feature'
+import { deploymentWorks } from './works/feature'
 
 /** The first id is the programme's, the second one a work of it in the stores, the third one a child of that work. */
 function programmeOfLink({ ids: [dataId, taskId, taskIdSub], query }: ItemLink): Place {
@@ -9,6 +12,7 @@ function programmeOfLink({ ids: [dataId, taskId, taskIdSub], query }: ItemLink):
 }
 
 export const deployments = feature({
+  parts: [programmes, deploymentWorks, deploymentStores],
   menu: [
     {
       group: 'deploy',

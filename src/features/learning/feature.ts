@@ -1,4 +1,10 @@
 import { feature, type ItemLink, type Place } from '@/navigation/routes'
+import { learningClasses } from './classes/feature'
+import { learningExam } from './exam/feature'
+import { learningHome } from './home/feature'
+import { learningManager } from './manager/feature'
+import { learningPlayer } from './player/feature'
+import { learningSubject } from './subject/feature'
 
 function placeOf({ path, query }: ItemLink): Place {
   const [, kind, id] = /lnd\/(\w+)(?:\/([\w-]+))?/.exec(path) ?? []
@@ -14,6 +20,7 @@ function placeOf({ path, query }: ItemLink): Place {
 
 /** Subjects, lessons, exams and classes. */
 export const learning = feature({
+  parts: [learningHome, learningManager, learningSubject, learningPlayer, learningExam, learningClasses],
   menu: [
     { group: 'lnd', key: 'lnd_student', title: 'Tổng quan', icon: 'Icons.graduation_hat', route: 'OverviewScreen' },
     {

@@ -1,14 +1,10 @@
-import { feature, type ItemLink } from '@/navigation/routes'
-
-/** A request of an employee: which one, and the leave or the work that it is about. */
-function requestOf({ query }: ItemLink) {
-  const [id, dataId, type] = ['employeeRequestId', 'dataId', 'type'].map(name =>
-    query.get(name) ? Number(query.get(name)) : null,
-  )
-  return id || dataId ? { data: { id, dataId, type, requestNote: '' } } : undefined
-}
+import { feature } from '@/navigation/routes'
+import { leaveApproval } from './approval/feature'
+import { leaveForm } from './form/feature'
+import { leaveHistory } from './history/feature'
 
 export const leaves = feature({
+  parts: [leaveForm, leaveHistory, leaveApproval],
   menu: [
     {
       group: 'hr',
@@ -33,24 +29,13 @@ export const leaves = feature({
       route: 'ApprovedLeaves',
       needs: 'supervisorHasPermission',
     },
-    {
-      group: 'hr',
-      key: 'approveRequests',
-      title: 'Duyệt yêu cầu công, phép',
-      icon: 'Icons.clipboard_check',
-      route: 'EmployeeRequest',
-      params: {},
-      needs: 'supervisorHasPermission',
-    },
   ],
   quickCreate: [
     { key: 'leaves', title: 'Tạo phiếu nghỉ phép', icon: 'SvgCP.quick_request_leave', route: 'CreateLeaves' },
   ],
   links: {
-    3: link => {
-      const { path, ids } = link
+    3: ({ path, ids }) => {
       const item = { id: ids.at(-1) }
-      if (path.startsWith('supervisor/employeerequest')) return { route: 'EmployeeRequest', params: requestOf(link) }
       if (!item.id) return undefined
       if (path.startsWith('supervisor/approveleave/')) return { route: 'ApprovedLeaveDetail', params: { item } }
       // Nobody decides on a leave of their own.

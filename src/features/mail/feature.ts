@@ -1,5 +1,8 @@
 import { feature } from '@/navigation/routes'
+import { mailLists } from './lists/feature'
 import { checkTypeMail, openMailbox } from './mailboxes'
+import { mailReading } from './reading/feature'
+import { mailWriting } from './writing/feature'
 
 const entryOf = (key: string, icon: string) => ({
   group: 'mail',
@@ -10,6 +13,7 @@ const entryOf = (key: string, icon: string) => ({
 })
 
 export const mail = feature({
+  parts: [mailLists, mailReading, mailWriting],
   menu: [
     entryOf('mail', 'Icons.mail'),
     entryOf('mail_star', 'Icons.star_01'),

@@ -1,7 +1,13 @@
 import { feature } from '@/navigation/routes'
+import { announcements } from './announcements/feature'
+import { comments } from './comments/feature'
+import { forum } from './forum/feature'
+import { groups } from './groups/feature'
+import { threads } from './threads/feature'
 
 /** Company announcements, the magazine and the forum. */
 export const news = feature({
+  parts: [comments, announcements, forum, threads, groups],
   menu: [
     {
       group: 'ic',

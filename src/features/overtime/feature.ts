@@ -55,4 +55,36 @@ export const overtime = feature({
   routes: ['RegisterSignOT', 'ApprovedSignOT', 'DetailApprovedOT', 'EmployeeSignOT', 'DetailEmployeeOT', ...rising],
   rising: [...rising],
   screens: () => import('./screens'),
+  menu: [
+    {
+      group: 'hr',
+      key: 'overtimeCreate',
+      title: 'Đăng ký làm thêm',
+      icon: 'Icons.clock_plus',
+      route: 'RegisterSignOT',
+    },
+    {
+      group: 'hr',
+      key: 'overtimeMe',
+      title: 'Danh sách làm thêm',
+      icon: 'Icons.clock_fast_forward',
+      route: 'EmployeeSignOT',
+    },
+    {
+      group: 'hr',
+      key: 'approveOvertime',
+      title: 'Duyệt làm thêm',
+      icon: 'Icons.alarm_clock_check',
+      route: 'ApprovedSignOT',
+      needs: 'supervisorHasPermission',
+    },
+  ],
+  links: {
+    3: ({ path, ids: [id] }) => {
+      if (!id) return undefined
+      if (path.startsWith('supervisor/overtime/detail/')) return { route: 'ApprovedSignOT', params: { data: { id } } }
+      if (/^me\/(sign)?overtime\//.test(path)) return { route: 'EmployeeSignOT', params: { data: { id } } }
+      return undefined
+    },
+  },
 })

@@ -1,4 +1,4 @@
 import { crawl } from '../../../tests/crawl/crawl'
-import { samples } from './samples'
+import { own } from './samples'
 
-crawl(samples)
+crawl(own)

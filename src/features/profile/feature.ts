@@ -1,7 +1,13 @@
 import { serviceOrigin } from '@/core/hosts'
 import { openPage } from '@/navigation/openPlace'
 import { feature } from '@/navigation/routes'
+import { businessCard } from './businessCard/feature'
 import type { FieldChangeParams } from './change/fieldChange'
+import { directory } from './directory/feature'
+import { profileSections } from './sections/feature'
+import { signatureDocuments } from './signature/documents/feature'
+import { signatureSetup } from './signature/setup/feature'
+import { treeCompany } from './treeCompany/feature'
 
 declare module '@/navigation/routes' {
   interface Routes {
@@ -15,6 +21,7 @@ declare module '@/navigation/routes' {
 const openPasswordReset = () => openPage(`${serviceOrigin('hr')}/supervisor/passwordreset?page=1&page_size=100&query=`)
 
 export const profile = feature({
+  parts: [profileSections, directory, businessCard, treeCompany, signatureSetup, signatureDocuments],
   routes: ['ProfileV2', 'fieldProfileModal'],
   screens: () => import('./screens'),
   menu: [

@@ -1,7 +1,13 @@
 import type { Samples } from '../../navigation/routes'
 import { enumViewSetting } from '../../services/hr/profileItems.ts'
+import { samples as businessCard } from './businessCard/samples.ts'
+import { samples as directory } from './directory/samples.ts'
+import { samples as profileSections } from './sections/samples.ts'
+import { samples as signatureDocuments } from './signature/documents/samples.ts'
+import { samples as signatureSetup } from './signature/setup/samples.ts'
+import { samples as treeCompany } from './treeCompany/samples.ts'
 
-export const samples: Samples = {
+export const own: Samples = {
   ProfileV2: {},
   fieldProfileModal: {
     params: {
@@ -13,4 +19,14 @@ export const samples: Samples = {
       isAutomatic: false,
     },
   },
+}
+
+export const samples: Samples = {
+  ...own,
+  ...profileSections,
+  ...directory,
+  ...businessCard,
+  ...treeCompany,
+  ...signatureSetup,
+  ...signatureDocuments,
 }

@@ -1,7 +1,12 @@
 import { serviceOrigin } from '@/core/hosts'
 import { feature } from '@/navigation/routes'
+import { riskConclusion } from './conclusion/feature'
+import { riskExplaining } from './explaining/feature'
+import { riskLists } from './lists/feature'
+import { riskTicket } from './ticket/feature'
 
 export const risk = feature({
+  parts: [riskTicket, riskLists, riskExplaining, riskConclusion],
   menu: [
     {
       group: 'rm',

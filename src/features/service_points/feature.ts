@@ -1,7 +1,25 @@
 import { feature } from '@/navigation/routes'
+import { checkListCreation } from './create/feature'
+import { checkListDetail } from './detail/feature'
+import { evidence } from './evidence/feature'
+import { checkListFilter } from './filter/feature'
+import { failedChecks } from './issues/feature'
+import { checkListLists } from './lists/feature'
+import { qualityReport } from './report/feature'
+import { scoring } from './scoring/feature'
 
 /** Stores are graded by check-lists; what fails becomes an issue. */
 export const servicePoints = feature({
+  parts: [
+    scoring,
+    evidence,
+    checkListLists,
+    checkListFilter,
+    checkListDetail,
+    checkListCreation,
+    qualityReport,
+    failedChecks,
+  ],
   menu: [
     {
       group: 'servicepoint',

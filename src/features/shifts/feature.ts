@@ -1,6 +1,11 @@
 import { feature } from '@/navigation/routes'
+import { shiftRegistration } from './registration/feature'
+import { schedule } from './schedule/feature'
+import { storeSchedule } from './store/feature'
+import { shiftTickets } from './tickets/feature'
 
 export const shifts = feature({
+  parts: [shiftRegistration, schedule, storeSchedule, shiftTickets],
   menu: [
     {
       group: 'RPZK',

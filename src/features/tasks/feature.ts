@@ -1,9 +1,13 @@
 import { feature, type RouteName } from '@/navigation/routes'
+import { taskForm } from './form/feature'
+import { taskLists } from './lists/feature'
+import { projects } from './projects/feature'
 
 /** The lists, by the numbers under which links name them. */
 const lists: Record<string, RouteName> = { 3: 'TaskAssignByMe', 4: 'TaskFollowed', 5: 'TaskApproved' }
 
 export const tasks = feature({
+  parts: [taskForm, taskLists, projects],
   menu: [
     { group: 'tasks', key: 'taskAssignToMe', title: 'Giao cho tôi', icon: 'Icons.check_done', route: 'TaskAssignToMe' },
     {

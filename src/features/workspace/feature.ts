@@ -1,5 +1,7 @@
 import { open } from '@/navigation/navigate'
 import { feature, type ItemLink } from '@/navigation/routes'
+import { booking } from './booking/feature'
+import { documents } from './documents/feature'
 
 /** Over the library, where the new folder will stand. */
 function createFolder() {
@@ -18,6 +20,7 @@ const bookingIn = (query: URLSearchParams) => ({
 
 /** What people share at work: rooms, cars and documents. */
 export const workspace = feature({
+  parts: [booking, documents],
   menu: [
     { group: 'booking', key: 'booking', title: 'Đặt tài nguyên', icon: 'Icons.calendar_date', route: 'Booking' },
     { group: 'folders', key: 'documents', title: 'Thư viện tài liệu', icon: 'Icons.folder', route: 'DocumentLibrary' },

@@ -17,7 +17,7 @@ declare module '@/navigation/routes' {
   }
 }
 
-export const legacyComments = feature({
+export const recordComments = feature({
   routes: ['ReplyComment', ...(settings.hasGallery ? (['GalleryComments'] as const) : [])],
   screens: () => import('./screens'),
   links: settings.hasGallery

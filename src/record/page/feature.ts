@@ -8,7 +8,7 @@ declare module '@/navigation/routes' {
   }
 }
 
-export const ticketPieces = feature({
+export const recordPages = feature({
   routes: settings.hasGallery ? ['GalleryTickets', 'GalleryTicket'] : [],
   screens: () => import('./screens'),
 })

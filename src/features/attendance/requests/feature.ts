@@ -1,4 +1,4 @@
-import { feature } from '@/navigation/routes'
+import { feature, type ItemLink } from '@/navigation/routes'
 import type { FilterPick } from '../shared/FilterPickList'
 import type { RequestFilter } from './filter'
 
@@ -14,8 +14,33 @@ declare module '@/navigation/routes' {
   }
 }
 
+/** A request of an employee: which one, and the leave or the work that it is about. */
+function requestOf({ query }: ItemLink) {
+  const [id, dataId, type] = ['employeeRequestId', 'dataId', 'type'].map(name =>
+    query.get(name) ? Number(query.get(name)) : null,
+  )
+  return id || dataId ? { data: { id, dataId, type, requestNote: '' } } : undefined
+}
+
 export const employeeRequests = feature({
   routes: ['EmployeeRequest', 'FilterScreenRequest', 'ModalScreenRequest', 'DetailScreenRequest'],
   rising: ['FilterScreenRequest', 'ModalScreenRequest', 'DetailScreenRequest'],
   screens: () => import('./screens'),
+  menu: [
+    {
+      group: 'hr',
+      key: 'approveRequests',
+      title: 'Duyệt yêu cầu công, phép',
+      icon: 'Icons.clipboard_check',
+      route: 'EmployeeRequest',
+      params: {},
+      needs: 'supervisorHasPermission',
+    },
+  ],
+  links: {
+    3: link =>
+      link.path.startsWith('supervisor/employeerequest')
+        ? { route: 'EmployeeRequest', params: requestOf(link) }
+        : undefined,
+  },
 })

@@ -1,6 +1,10 @@
 import { feature, type ItemLink, type Place } from '@/navigation/routes'
 import { store } from '@/store'
+import { externalFilters } from './filters/feature'
+import { externalLists } from './lists/feature'
+import { externalResults } from './results/feature'
 import { firmOf } from './shared/firms'
+import { externalTicket } from './ticket/feature'
 
 /** Some client firms have tickets with fields of their own. */
 function ticketOfLink({ ids: [id], query }: ItemLink): Place {
@@ -14,6 +18,7 @@ function ticketOfLink({ ids: [id], query }: ItemLink): Place {
 
 /** What customers ask or complain about. */
 export const externalTickets = feature({
+  parts: [externalLists, externalFilters, externalResults, externalTicket],
   menu: [
     {
       group: 'tfexticket',

@@ -1,6 +1,9 @@
 import { openPlace } from '@/navigation/openPlace'
 import { feature } from '@/navigation/routes'
 import { store } from '@/store'
+import { requestCreation } from './create/feature'
+import { requestDetail } from './detail/feature'
+import { requestLists } from './lists/feature'
 import { getDataInternalTicket, getParamInternalTicket, type RequestList } from './requestLists'
 
 const route = 'InternalTicket' as const
@@ -22,6 +25,7 @@ const showing = ({ key, name }: RequestList) => ({
 
 /** What employees want to tell the company. */
 export const internalTickets = feature({
+  parts: [requestLists, requestDetail, requestCreation],
   menu: [
     { ...showing(own), icon: 'SvgIcon.icon_ticket_internal_me_blue' },
     { ...showing(followed), icon: 'Icons.eye' },

@@ -1,5 +1,5 @@
-import { TYPE_IOT, TYPE_MAINTENANCE, TYPE_SCM } from '@/navigation/menuRights'
-import { mayOpenTickets } from '@/navigation/ticketRights'
+import { TYPE_IOT, TYPE_MAINTENANCE, TYPE_SCM } from './menuRights'
+import { mayOpenTickets } from './ticketRights'
 
 const at = (departmentId: number, jobtitleId: number) => ({
   departmentId,
