@@ -3,27 +3,20 @@ import { useContext, useLayoutEffect } from 'react'
 import { AskBeforeLeaving } from '../page/AskBeforeLeaving'
 import { Holds } from './holds'
 
-type AskProps = {
-  when: boolean
-  /** Of `useAction`. Until it has ended, only the buttons inside can close the sheet. */
-  isSaving?: boolean
-}
-
 /**
- * Stands anywhere in a sheet or dialog: `<AskBeforeClosing when={!!text} isSaving={send.isBusy} />`. A swipe, a tap
- * outside, the back button and Escape then ask first; "Hủy" and whatever else calls `onClose` itself don't.
+ * Stands anywhere in a sheet or dialog: `<AskBeforeClosing when={!!text} />`. A swipe, a tap outside, the back button
+ * and Escape then ask first, and do nothing while a `useAction` of the screen runs. "Hủy" and whatever else calls
+ * `onClose` itself doesn't ask.
  */
-export function AskBeforeClosing({ when, isSaving = false }: AskProps) {
+export function AskBeforeClosing({ when }: { when: boolean }) {
   const holds = useContext(Holds)
   const screen = useContext(NavigationContext)
   useLayoutEffect(() => {
-    if (!when && !isSaving) return
-    const own = { isSaving }
+    if (!when) return
+    const own = {}
     holds.add(own)
-    return () => {
-      holds.delete(own)
-    }
-  }, [when, isSaving])
+    return () => void holds.delete(own)
+  }, [when])
   // A browser's back button takes the page away from under the sheet.
-  return screen && <AskBeforeLeaving when={when && !isSaving} />
+  return screen && <AskBeforeLeaving when={when} />
 }

@@ -1,6 +1,7 @@
 import { screen, within } from '@testing-library/dom'
 import { createRef, useState } from 'react'
 import { ServiceFailure } from '@/core/load/result'
+import { beginSaving } from '@/core/load/underway'
 import { type PagedRows, usePagedList } from '@/core/load/usePagedList'
 import { ModalWarning } from '@/published/kit/sheets/ModalWarning'
 import { draw, drawn, pass, user } from '../../../tests/draw'
@@ -58,11 +59,11 @@ test('sheets stand on each other and close one by one, each back to the button t
 
 test('what was typed into a sheet is asked about, except by its own buttons; while it is saved it stays', async () => {
   const close = jest.fn()
-  const form = (isBegun: boolean, isSaving = false) => (
+  const form = (isBegun: boolean) => (
     <>
       <AlertHost />
       <Sheet isOpen title="Lý do" onClose={close}>
-        <AskBeforeClosing when={isBegun} isSaving={isSaving} />
+        <AskBeforeClosing when={isBegun} />
         <Button text="Đóng" onPress={close} />
       </Sheet>
     </>
@@ -83,9 +84,10 @@ test('what was typed into a sheet is asked about, except by its own buttons; whi
   await press('Đóng')
   expect(close).toHaveBeenCalledTimes(2)
 
-  await draw(form(true, true))
+  const endSaving = beginSaving()
   for (const leave of ways) await leave()
   await drawn()
+  endSaving()
   expect([openSheets(), close.mock.calls.length]).toEqual([['Lý do'], 2])
   await draw(form(false))
   await tapOutside()
