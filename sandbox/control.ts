@@ -1,6 +1,6 @@
 import { html } from 'hono/html'
 import { startAfresh } from './collection.ts'
-import { type Mood, moodNames, moodsInForce, setMood } from './moods.ts'
+import { isMood, moodNames, moodsInForce, setMood } from './moods.ts'
 import { service } from './service.ts'
 import { page } from './sites/pages.ts'
 
@@ -10,7 +10,8 @@ service.get('/sandbox/', c =>
     page(
       'Dịch vụ thử',
       html`<form method="post" action="/mood">
-          <p><label>Từ giờ các dịch vụ trả lời <select name="mood">${moodNames.map(name => html`<option ${name === moodsInForce().get('') ? 'selected' : ''}>${name}</option>`)}</select></label></p>
+          <p><label>Từ giờ các dịch vụ trả lời <select name="mood">${moodNames.map(name => html`<option ${name === moodsInForce().get('')?.replace(/ \d+$/, '') ? 'selected' : ''}>${name}</option>`)}</select></label></p>
+          <p><label>Thiếu trường theo số <input name="seed" type="number" min="0" placeholder="sparse, bare"></label></p>
           <p><label>Chỉ cho <input name="where" placeholder="hr/employee/getColleague"></label></p>
           <button>Đổi</button>
         </form>
@@ -26,9 +27,10 @@ service.get('/sandbox/', c =>
 )
 
 service.post('/sandbox/mood', async c => {
-  const { mood, where = '' } = (await c.req.parseBody()) as Record<string, string>
-  if (!moodNames.includes(mood as Mood)) return c.text('unknown mood', 400)
-  setMood(mood as Mood, where)
+  const { mood: name, seed, where = '' } = (await c.req.parseBody()) as Record<string, string>
+  const mood = seed ? `${name} ${seed}` : `${name}`
+  if (!isMood(mood)) return c.text('unknown mood', 400)
+  setMood(mood, where)
   return c.redirect('/', 303)
 })
 

@@ -1,4 +1,5 @@
 import { onFresh } from './collection.ts'
+import { withGaps, withoutOwnFields } from './gaps.ts'
 import { rootField } from './graphql.ts'
 import { service } from './service.ts'
 
@@ -21,29 +22,45 @@ const emptied = (value: unknown): unknown => {
 const wait = (milliseconds: number) => new Promise(done => setTimeout(done, milliseconds))
 const usual = async (request: Request) => service.fetch(request)
 
+/** The usual answer, changed on its way. */
+async function altered(request: Request, change: (answer: unknown) => unknown) {
+  const answer = await usual(request)
+  if (!answer.headers.get('Content-Type')?.includes('json')) return answer
+  return Response.json(change(await answer.json()), { status: answer.status, headers: answer.headers })
+}
+
 const moods = {
   usual,
-  async empty(request: Request) {
-    const answer = await usual(request)
-    if (!answer.headers.get('Content-Type')?.includes('json')) return answer
-    return Response.json(emptied(await answer.json()), { status: answer.status, headers: answer.headers })
-  },
+  empty: request => altered(request, emptied),
+  sparse: (request, { seed }) => altered(request, answer => withGaps(answer, isGraphql(request), seed, null)),
+  bare: (request, { seed }) => altered(request, answer => withGaps(answer, isGraphql(request), seed, undefined)),
+  'own fields left out': (request, { place }) =>
+    altered(request, answer => withoutOwnFields(answer, isGraphql(request), place)),
   refused: async () =>
     Response.json({ error: true, message: 'Bạn không có quyền truy cập trang này' }, { status: 403 }),
   'server error': async () => Response.json({ message: 'internal error' }, { status: 500 }),
   'not JSON': async () => new Response('<html>Bảo trì hệ thống</html>', { headers: { 'Content-Type': 'text/html' } }),
-  async slow(request: Request) {
+  async slow(request) {
     await wait(8000)
     return usual(request)
   },
-  async 'connection lost'(): Promise<Response> {
+  async 'connection lost'() {
     throw new ConnectionLost()
   },
   'signed out': async () => Response.json({ message: 'unauthorized' }, { status: 401 }),
-} satisfies Record<string, (request: Request) => Promise<Response>>
+} satisfies Record<string, (request: Request, given: { place: string; seed: string }) => Promise<Response>>
 
-export type Mood = keyof typeof moods
-export const moodNames = Object.keys(moods) as Mood[]
+type MoodName = keyof typeof moods
+/** `sparse` and `bare` leave out other fields for each number: "sparse 12". */
+export type Mood = MoodName | `${'sparse' | 'bare'} ${number}`
+export const moodNames = Object.keys(moods) as MoodName[]
+
+/** A mood's name and its number. */
+const partsOf = (mood: string) => {
+  const [, name = '', seed = ''] = /^(.*?) ?(\d*)$/.exec(mood) ?? []
+  return name in moods ? { name: name as MoodName, seed } : undefined
+}
+export const isMood = (mood: string): mood is Mood => !!partsOf(mood)
 
 const chosen = new Map<string, Mood>()
 onFresh(() => chosen.clear())
@@ -60,14 +77,20 @@ export const setMood = (mood: Mood, where = '') => {
 /** By the beginning of an address; the empty one stands for all. */
 export const moodsInForce = (): ReadonlyMap<string, Mood> => chosen
 
-/** A request may also bring its own mood. */
-const moodFor = async (request: Request): Promise<Mood> => {
+const isGraphql = ({ url }: Request) => new URL(url).pathname.endsWith('/graphql')
+
+/** "hr/employee/getColleague", "tasks/graphql/getTaskById" */
+const placeOf = async (request: Request) => {
   const url = new URL(request.url)
-  const [host] = url.hostname.split('.')
-  const field = url.pathname.endsWith('/graphql') ? `/${rootField(await request.clone().text())}` : ''
-  const place = `${host}${url.pathname.replace(/^\/(api|call)/, '')}${field}`
+  const field = isGraphql(request) ? `/${rootField(await request.clone().text())}` : ''
+  return `${url.hostname.split('.')[0]}${url.pathname.replace(/^\/(api|call)/, '')}${field}`
+}
+
+/** A request may also bring its own mood. */
+const moodFor = (request: Request, place: string): Mood => {
+  const [host] = place.split('/')
   const own = request.headers.get('X-Sandbox-Mood')
-  if (own && own in moods && host !== 'accounts') return own as Mood
+  if (own && isMood(own) && host !== 'accounts') return own
   const named = [...chosen].find(([where]) => where && place.startsWith(where))
   return named?.[1] ?? (host === 'accounts' || host === 'sandbox' ? 'usual' : (chosen.get('') ?? 'usual'))
 }
@@ -84,5 +107,7 @@ const readable = (request: Request, answer: Response) => {
 /** Every request to the company's services, answered in the mood of the moment. */
 export const answerRequest = async (request: Request): Promise<Response> => {
   if (request.method === 'OPTIONS') return usual(request)
-  return readable(request, await moods[await moodFor(request)](request))
+  const place = await placeOf(request)
+  const { name, seed } = partsOf(moodFor(request, place))!
+  return readable(request, await moods[name](request, { place, seed }))
 }

@@ -1,9 +1,10 @@
 import { format } from 'node:util'
 import { navigation } from '@/navigation/navigate'
 import { screens } from '@/shell/allScreens'
+import { views } from '../phone/display'
 import { buttons, nameOf, openScreen, tap } from '../phone/phone'
 import { sent } from '../requests'
-import { type RouteSamples, testEachRoute, type Visit } from './routes'
+import { isSlip, moodsOf, type RouteSamples, testEachRoute, type Visit } from './routes'
 
 /** The days of a calendar and numbered rows all do the same. */
 const oneOfEachKind = (names: string[]) => new Map(names.map(name => [name.replace(/\d+/g, ''), name])).values()
@@ -41,11 +42,16 @@ export function crawl(samples: RouteSamples) {
 
     await open(as)
     const isAsking = sent.length > 0
-    if (isInFront()) await tapEachKind(visit)
+    // Whoever names moods wants to see only these.
+    if (isInFront() && !process.env.MOODS) await tapEachKind(visit)
     if (isShowcase) return
     // An administrator sees more.
     if (as !== 'Dũng') await open('Dũng')
     // With zeros and empty texts, and with a failure. The other moods draw nothing new.
-    if (isAsking) for (const mood of ['empty', 'connection lost'] as const) await open(as, mood)
+    if (!isAsking) return
+    for (const mood of moodsOf(['empty', 'connection lost'])) {
+      await open(as, mood)
+      for (const { props } of views()) if (isSlip(props.text)) report(`shows "${props.text}"`)
+    }
   })
 }

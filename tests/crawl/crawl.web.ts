@@ -1,8 +1,8 @@
-import { type Mood, moodNames } from '../../sandbox'
+import type { Mood } from '../../sandbox'
 import { crashes, openScreen, said } from '../openScreen'
 import { sent } from '../requests'
 import { pressAll } from './pressAll'
-import { type RouteSamples, testEachRoute, type Visit } from './routes'
+import { everyMood, isSlip, moodsOf, type RouteSamples, testEachRoute, type Visit } from './routes'
 
 const busySigns = '[role=progressbar]:not([aria-valuenow]), [aria-busy=true]'
 const failedLoad = /^(Chưa tải được|Bạn không có quyền truy cập)/
@@ -41,16 +41,20 @@ async function openInEveryMood({ as, isShowcase, open, report }: Visit) {
     for (const crash of crashes.splice(0)) report(crash)
     if (!document.body.textContent?.trim()) report('blank')
     if (!isShowcase && document.querySelector(busySigns)) report('still busy when everything has answered')
+    const shown = texts()
+    for (const text of shown) if (isSlip(text)) report(`shows "${text}"`)
     if (!isShowcase && mood === 'usual') for (const request of sentTwice()) report(`sends twice: ${request}`)
-    return texts()
+    return shown
   }
   const usual = await look(as, 'usual')
   if (isShowcase) return
   const failure = [...usual].find(text => failedLoad.test(text))
   if (failure) report(`shows "${failure}": its sample has to name a record, and a person who may see it`)
   // Moods are nothing to a screen that asks for nothing.
-  for (const mood of sent.length ? moodNames.filter(mood => mood !== 'usual') : []) {
+  for (const mood of sent.length ? moodsOf(everyMood) : []) {
     const shown = await look(as, mood)
+    const lost = /^(sparse|bare|own)/.test(mood) && [...shown].find(text => failedLoad.test(text))
+    if (lost) report(`shows "${lost}", though all has come`)
     if (failing.includes(mood) && hidesFailure(usual, shown)) report('a failed load shows nothing')
   }
   for (const other of ['An', 'Dũng']) if (other !== as) await look(other, 'usual')

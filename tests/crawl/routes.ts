@@ -1,6 +1,6 @@
 import { navigation } from '@/navigation/navigate'
 import type { RouteName, Sample } from '@/navigation/routes'
-import type { Mood } from '../../sandbox'
+import { type Mood, moodNames } from '../../sandbox'
 import type { screenOpeners } from '../application'
 
 export type RouteSamples = Record<string, Sample | undefined>
@@ -17,6 +17,24 @@ export type Visit = {
   /** Says what is done from here on, for the reports. */
   now: (doing: string) => void
 }
+
+/** In these, answers have gaps: each time others, by the number that a report names. */
+const gappy = ['sparse', 'bare', 'own fields left out'] as const
+const wanted = process.env.MOODS?.split(/ *, */) as Mood[] | undefined
+
+/**
+ * The moods to open a screen in besides the usual one. `MOODS='sparse,bare'` takes others, and `MOODS='sparse 4711'`
+ * the very gaps that a report has named.
+ */
+export const moodsOf = (usual: readonly Mood[]) =>
+  (wanted ?? usual).map(mood =>
+    mood === 'sparse' || mood === 'bare' ? (`${mood} ${Math.floor(Math.random() * 10_000)}` as const) : mood,
+  )
+export const everyMood = moodNames.filter(mood => mood !== 'usual' && !gappy.some(one => one === mood))
+
+/** What our code writes where something is missing. A crash that is shown has been reported already. */
+export const isSlip = (text: unknown) =>
+  typeof text === 'string' && /\b(undefined|NaN|null|Invalid Date)\b/.test(text) && !/^\w*Error: /.test(text)
 
 /** The first line of a fault, and its place in our code. */
 function summary(fault: unknown) {
