@@ -6,8 +6,11 @@ import { Icon } from '@/kit/icons/Icon'
 import { Row } from '@/kit/lists/Row'
 import { MediaStrip } from '@/kit/media/MediaStrip'
 import { Card } from '@/kit/page/Cards'
+import { Fact } from '@/kit/page/Fact'
+import { LongFact } from '@/kit/page/LongFact'
 import { Avatar } from '@/kit/people/Avatar'
 import { PersonRow } from '@/kit/people/PersonRow'
+import { ReadingSheet } from '@/kit/sheets/ReadingSheet'
 import { Text } from '@/kit/text/Text'
 import { colors, commonStyle } from '@/kit/tokens'
 import { getAvatar } from '@/services/avatars'
@@ -19,8 +22,6 @@ import {
   SCHEDULE_ARRAY,
 } from '@/services/hr/overtime'
 import { useColleague } from '@/services/hr/useColleague'
-import { LineItem } from '../../attendance/requests/LineItem'
-import { ReadingSheet } from '../../attendance/requests/sheets'
 import { StandingText } from '../shared/InfoUser'
 import { hoursText, reasonOf } from '../shared/period'
 import type { Standing } from '../shared/stages'
@@ -66,15 +67,15 @@ export function Creator({ ticket: { employee, createdAt } }: Props) {
 
 export const Registration = ({ ticket }: Props) => (
   <Card title="Thông tin đăng ký">
-    <LineItem title="Lịch làm thêm" content={scheduleOf(ticket)} />
-    <LineItem title="Ngày đăng ký" content={dayText(ticket.signDate)} />
-    <LineItem title="Làm thêm từ" content={timeText(ticket.from)} />
-    <LineItem title="Làm thêm đến" content={timeText(ticket.to)} />
-    <LineItem title="Trừ TG nghỉ giữa ca" content={hoursText(ticket.relaxTime)} />
-    <LineItem title="Tổng TG làm thêm giờ" content={hoursText(ticket.actualTotal)} />
-    <LineItem title="Loại lý do" content={reasonOf(ticket)} />
-    <LineItem title="Chi tiết lý do" content={ticket.reasonDetail} />
-    {!!ticket.note && <LineItem title="Ghi chú" content={ticket.note} readMore />}
+    <Fact isBeside label="Lịch làm thêm" text={scheduleOf(ticket)} />
+    <Fact isBeside label="Ngày đăng ký" text={dayText(ticket.signDate)} />
+    <Fact isBeside label="Làm thêm từ" text={timeText(ticket.from)} />
+    <Fact isBeside label="Làm thêm đến" text={timeText(ticket.to)} />
+    <Fact isBeside label="Trừ TG nghỉ giữa ca" text={hoursText(ticket.relaxTime)} />
+    <Fact isBeside label="Tổng TG làm thêm giờ" text={hoursText(ticket.actualTotal)} />
+    <Fact isBeside label="Loại lý do" text={reasonOf(ticket)} />
+    <Fact isBeside label="Chi tiết lý do" text={ticket.reasonDetail} />
+    {!!ticket.note && <LongFact label="Ghi chú" text={ticket.note} />}
     {!!ticket.files?.length && (
       <View style={styles.files}>
         <Text color={colors.text.secondary} text="File đính kèm" />
@@ -89,13 +90,13 @@ export const Approved = ({ ticket }: Props) =>
   !!ticket.approvedFrom &&
   ![EOvertimeStatus.rejected, EOvertimeStatus.cancelled].includes(ticket.status) && (
     <Card title="Thông tin được duyệt">
-      <LineItem title="Lịch làm thêm" content={scheduleOf(ticket)} />
-      <LineItem title="Ngày duyệt" content={dayText(ticket.approvedDate)} />
-      <LineItem title="Làm thêm từ" content={timeText(ticket.approvedFrom)} />
-      <LineItem title="Làm thêm đến" content={timeText(ticket.approvedTo)} />
-      <LineItem title="Trừ TG nghỉ giữa ca" content={hoursText(ticket.relaxTime)} />
-      <LineItem title="Tổng TG làm thêm giờ" content={hoursText(ticket.approvedTotal)} />
-      {!!ticket.approveNote && <LineItem title="Lý do duyệt" content={ticket.approveNote} readMore />}
+      <Fact isBeside label="Lịch làm thêm" text={scheduleOf(ticket)} />
+      <Fact isBeside label="Ngày duyệt" text={dayText(ticket.approvedDate)} />
+      <Fact isBeside label="Làm thêm từ" text={timeText(ticket.approvedFrom)} />
+      <Fact isBeside label="Làm thêm đến" text={timeText(ticket.approvedTo)} />
+      <Fact isBeside label="Trừ TG nghỉ giữa ca" text={hoursText(ticket.relaxTime)} />
+      <Fact isBeside label="Tổng TG làm thêm giờ" text={hoursText(ticket.approvedTotal)} />
+      {!!ticket.approveNote && <LongFact label="Lý do duyệt" text={ticket.approveNote} />}
     </Card>
   )
 

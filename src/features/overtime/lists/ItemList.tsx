@@ -2,6 +2,7 @@ import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { formatDate } from '@/core/time/formatTime'
 import { Pressable } from '@/kit/buttons/Pressable'
+import { Fact, Facts } from '@/kit/page/Fact'
 import { Avatar } from '@/kit/people/Avatar'
 import { Text } from '@/kit/text/Text'
 import { borderRadius, colors, commonStyle } from '@/kit/tokens'
@@ -40,10 +41,10 @@ export function ItemList({ ticket, isOwn, onPress, children }: ItemListProps) {
           </View>
         </View>
         {!isOwn && <Employee {...ticket.employee} />}
-        <View style={styles.facts}>
-          <Fact label="Ngày đăng ký" text={formatDate(ticket.signDate, 'DD/MM/YYYY')} style={styles.day} />
-          <Fact label={`Làm thêm ${hoursText(total)}`} text={`${clock(from)} - ${clock(to)}`} style={styles.wide} />
-        </View>
+        <Facts>
+          <Fact isHalf label="Ngày đăng ký" text={formatDate(ticket.signDate, 'DD/MM/YYYY')} />
+          <Fact isHalf label={`Làm thêm ${hoursText(total)}`} text={`${clock(from)} - ${clock(to)}`} />
+        </Facts>
         <Text color={colors.text.secondary} numberOfLines={1} text={ticket.reasonDetail || reasonOf(ticket)} />
         {isOwn && ticket.status !== EOvertimeStatus.cancelled && (
           <View style={styles.stage}>
@@ -70,20 +71,11 @@ const Employee = ({ zeniId, fullName, userId }: OvertimeTicket['employee']) => (
   </View>
 )
 
-const Fact = ({ label, text, style }: { label: string; text: string; style: object }) => (
-  <View style={style}>
-    <Text preset="App/Caption/12 - Regular" color={colors.text.tertiary} text={label} />
-    <Text preset="App/Body/16 - Regular" text={text} />
-  </View>
-)
-
 const styles = StyleSheet.create({
   card: { marginHorizontal: 16, marginBottom: 12, borderRadius: borderRadius.card, backgroundColor: colors.baseWhite },
   main: { gap: 8, padding: 14 },
   chip: { paddingHorizontal: 8, paddingVertical: 2, borderWidth: 1.5, borderRadius: 4 },
   employee: { ...commonStyle.rowCenter, gap: 12 },
-  facts: { flexDirection: 'row' },
-  day: { minWidth: 116, paddingRight: 8 },
   wide: { flex: 1 },
   stage: { paddingTop: 8, borderTopWidth: 1, borderTopColor: colors.separator.opaque },
   buttons: { ...commonStyle.rowCenter, justifyContent: 'flex-end', gap: 8, paddingHorizontal: 14, paddingBottom: 12 },
