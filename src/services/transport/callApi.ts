@@ -3,6 +3,7 @@ import { inOneStay } from '@/core/forget'
 import { isOurService, mayHaveToken, standardForm } from '@/core/hosts'
 import { type ApiResult, noRecord } from '@/core/load/result'
 import { ClearAuthInfo, GetAccessToken } from '../identity/session'
+import { dropNullItems } from './dropNullItems'
 import { graphqlAddress, graphqlClient, setGraphqlTransport } from './graphql'
 import { type Method, setTransport } from './operation'
 import { requestKey } from './requestKey'
@@ -108,6 +109,7 @@ export const callJson = (url: string, method?: string, body?: unknown, { headers
     headers: { ...json, ...headers },
     body: jsonBody(body),
     unsigned: noRecord,
+    read: async answer => dropNullItems(await answer.json()),
     ...more,
   }) as Promise<ApiResult<object>>
 
