@@ -81,7 +81,7 @@ test('a filter holds only what filters, and neither day of a period can pass the
   const apply = jest.fn()
   jest.setSystemTime(new Date('2031-03-05T03:00Z'))
   await draw(<FilterForm lines={lines} value={{ types, created: { to: '2031-03-08' } }} onApply={apply} />)
-  expect(screen.getByText('3 loại phép')).toBeVisible()
+  expect(screen.getByText('Phép năm, Phép theo giờ, Nghỉ bù')).toBeVisible()
 
   await user.click(screen.getByText('Đơn vị'))
   await drawn()

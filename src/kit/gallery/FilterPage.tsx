@@ -2,6 +2,7 @@ import { useState } from 'react'
 import { ToastShow } from '@/core/messages/toast'
 import { open } from '@/navigation/navigate'
 import type { ScreenProps } from '@/navigation/routes'
+import { FilterFields } from '../lists/FilterForm'
 import { FilterPicker } from '../lists/FilterPicker'
 import { FilterScreen } from '../lists/FilterScreen'
 import { countOfFilter, type Filter, type FilterLines, type FilterPick, lineOfCode } from '../lists/filterLines'
@@ -36,11 +37,16 @@ export default function FilterPage({ route }: ScreenProps<'GalleryFilter'>) {
   if (pick) return <FilterPicker {...pick} line={lineOfCode(lines, pick.type)} />
   return (
     <FilterScreen
-      lines={lines}
-      value={filter}
-      onChange={setFilter}
-      onPick={next => open('GalleryFilter', { pick: next })}
+      canReset={countOfFilter(lines, filter) > 0}
+      onReset={() => setFilter({})}
       onApply={() => ToastShow('info', `Lọc theo ${countOfFilter(lines, filter)} mục`)}
-    />
+    >
+      <FilterFields
+        lines={lines}
+        value={filter}
+        onChange={setFilter}
+        onPick={next => open('GalleryFilter', { pick: next })}
+      />
+    </FilterScreen>
   )
 }

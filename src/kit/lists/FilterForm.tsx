@@ -2,11 +2,13 @@ import { Fragment, type ReactElement, useRef, useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { Button } from '../buttons/Button'
 import { DateField } from '../dates/DateField'
-import { ChoiceField } from '../fields/ChoiceField'
+import { ChoiceField, type Choices } from '../fields/ChoiceField'
+import { ChosenField } from '../fields/ChosenField'
 import type { FieldPosition } from '../fields/FormField'
 import { SheetFooter } from '../sheets/SheetFooter'
-import { FilterRow } from './FilterRow'
+import { FilterRow, positionIn } from './FilterRow'
 import {
+  dayText,
   type Filter,
   type FilterChoice,
   type FilterLine,
@@ -61,7 +63,7 @@ export type FilterFieldsProps<Lines> = {
   onChange: (change: (filter: Filter<Lines>) => Filter<Lines>) => void
   /** Opens the route that draws `FilterPicker`. Without this, values are picked in sheets. */
   onPick?: (pick: FilterPick) => void
-  /** The cross of a row was pressed. */
+  /** The last value of a line was taken out. */
   onClearLine?: (name: keyof Lines) => void
 }
 
@@ -69,11 +71,11 @@ export type FilterFieldsProps<Lines> = {
 export function FilterFields<Lines extends FilterLines>(props: FilterFieldsProps<Lines>) {
   const { lines, value: filter, onChange, onPick, onClearLine } = props
   const loaded = useRef<Record<string, FilterChoice[]>>({})
-  const fields = Object.entries(lines).flatMap(([name, line]): DrawField[] => {
+  const rows = Object.entries(lines).flatMap(([name, line]): DrawRow[] => {
     const value = filter[name] as FilterValue | undefined
     const change = (chosen: FilterValue) =>
       onChange(({ [name]: _, ...others }) => (isSet(chosen) ? { ...others, [name]: chosen } : others) as Filter<Lines>)
-    if (!onPick) return fieldsOf(line, value, change)
+    if (!onPick) return line.isPeriod ? endsOf(line, value as Period, change) : [choiceOf(line, value, change)]
     const pick = () =>
       onPick({
         title: line.title,
@@ -86,77 +88,88 @@ export function FilterFields<Lines extends FilterLines>(props: FilterFieldsProps
           change(dataTime ?? listFill)
         },
       })
-    const clear = () => {
-      change([])
-      onClearLine?.(name)
+    const take = (rest: FilterValue) => {
+      change(rest)
+      if (!isSet(rest)) onClearLine?.(name)
     }
-    return [
-      position => (
-        <FilterRow
-          title={line.title}
-          text={summaryOf(line, value)}
-          position={position}
-          onPress={pick}
-          onClear={clear}
-        />
-      ),
-    ]
+    return [position => <Line {...{ line, value, position }} onPress={pick} onChange={take} />]
   })
-  return fields.map((draw, index) => <Fragment key={index}>{draw(positionIn(fields, index))}</Fragment>)
+  return (
+    <View>
+      {rows.map((draw, index) => (
+        <Fragment key={index}>{draw(positionIn(rows, index))}</Fragment>
+      ))}
+    </View>
+  )
 }
 
-const positionIn = (fields: unknown[], index: number): FieldPosition =>
-  fields.length === 1 ? 'single' : index === 0 ? 'first' : index === fields.length - 1 ? 'last' : 'middle'
+type DrawRow = (position: FieldPosition) => ReactElement
+type LineProps = {
+  line: FilterLine
+  value: FilterValue | undefined
+  position: FieldPosition
+  onPress: () => void
+  onChange: (value: FilterValue) => void
+}
 
-type DrawField = (position: FieldPosition) => ReactElement
+function Line({ line, value, position, onPress, onChange }: LineProps) {
+  const { title, emptyText } = line
+  const frame = { title, emptyText, position, onPress }
+  if (!line.hasChips) return <FilterRow {...frame} text={summaryOf(line, value)} onClear={() => onChange([])} />
+  const chosen = (value ?? []) as FilterChoice[]
+  return (
+    <ChosenField {...frame} chosen={chosen} onRemove={item => onChange(chosen.filter(({ id }) => id !== item.id))} />
+  )
+}
 
-/** A period takes two fields, of which neither can pass the other. */
-function fieldsOf(
-  line: FilterLine,
+/** A period takes two rows, of which neither can pass the other. */
+const endsOf = ({ title }: FilterLine, period: Period = {}, onChange: (value: Period) => void) =>
+  (['from', 'to'] as const).map((end): DrawRow => {
+    const label = `${title} ${end === 'from' ? 'từ' : 'đến'}`
+    const day = period[end]
+    const take = (next?: string) => onChange({ ...period, [end]: next })
+    return position => (
+      <DateField
+        label={label}
+        value={day}
+        {...(end === 'from' ? { max: period.to } : { min: period.from })}
+        onChange={take}
+        renderRow={open => (
+          <FilterRow
+            title={label}
+            text={day && dayText(day)}
+            position={position}
+            onPress={open}
+            onClear={() => take(undefined)}
+          />
+        )}
+      />
+    )
+  })
+
+function choiceOf(
+  line: Exclude<FilterLine, { isPeriod: true }>,
   value: FilterValue | undefined,
   onChange: (value: FilterValue) => void,
-): DrawField[] {
-  const { title, ...rest } = line
-  if (rest.isPeriod) {
-    const { from, to } = (value ?? {}) as Period
-    return [
-      position => (
-        <DateField
-          label={`${title} từ`}
-          position={position}
-          value={from}
-          max={to}
-          onChange={day => onChange({ from: day, to })}
-        />
-      ),
-      position => (
-        <DateField
-          label={`${title} đến`}
-          position={position}
-          value={to}
-          min={from}
-          onChange={day => onChange({ from, to: day })}
-        />
-      ),
-    ]
-  }
-  const { isSingle, isPeriod, ...choices } = rest
+): DrawRow {
+  const { title, items, load, search, isSingle } = line
+  const choices = { items, load, search } as Choices<FilterChoice>
   const chosen = (value ?? []) as FilterChoice[]
-  return [
-    position =>
-      isSingle ? (
-        <ChoiceField
-          {...choices}
-          label={title}
-          position={position}
-          chosen={chosen[0]}
-          onChoose={item => onChange([item])}
-          onClear={() => onChange([])}
-        />
-      ) : (
-        <ChoiceField {...choices} label={title} position={position} isMultiple chosen={chosen} onChoose={onChange} />
-      ),
-  ]
+  return position => {
+    const renderRow = (open: () => void) => <Line {...{ line, value, position, onChange }} onPress={open} />
+    return isSingle ? (
+      <ChoiceField
+        {...choices}
+        label={title}
+        chosen={chosen[0]}
+        onChoose={item => onChange([item])}
+        onClear={() => onChange([])}
+        renderRow={renderRow}
+      />
+    ) : (
+      <ChoiceField {...choices} label={title} isMultiple chosen={chosen} onChoose={onChange} renderRow={renderRow} />
+    )
+  }
 }
 
 const styles = StyleSheet.create({

@@ -1,52 +1,50 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { goBack } from '@/navigation/navigate'
+import { finish, goBack } from '@/navigation/navigate'
 import { Button } from '../buttons/Button'
 import { BarText } from '../page/BarText'
 import { Screen } from '../page/Screen'
-import { FilterFields, type FilterFieldsProps } from './FilterForm'
-import { countOfFilter, type FilterLines } from './filterLines'
 
-type FilterScreenProps<Lines> = FilterFieldsProps<Lines> & {
+type FilterScreenProps = {
+  /** The page stays open, unless this closes it. */
+  onReset: () => void
+  canReset?: boolean
+  resetText?: string
   /** The page has closed by then. */
   onApply: () => void
-  /** All lines were emptied. The page stays open. */
-  onClear?: () => void
-  /** Where something else than a chosen value decides that there is something to clear. */
-  canClear?: boolean
-  /** Further fields, under the lines. */
-  children?: ReactNode
+  canApply?: boolean
+  /** The lines: `FilterFields` draws them from a table, `FilterRow` one by one. */
+  children: ReactNode
 }
 
 /**
- * A filter as a route of its own, from the same table as `FilterForm`:
+ * Every filter that is a route of its own:
  *
- *     <FilterScreen lines={lines} value={filter} onChange={setFilter} onPick={pick => open('Picker', pick)}
- *       onApply={() => getSubmit(filter)} onClear={clearFill} />
+ *     <FilterScreen onApply={() => onApply(filter)} onReset={() => setFilter({})}>
+ *       <FilterFields lines={lines} value={filter} onChange={setFilter} />
+ *     </FilterScreen>
  */
-export function FilterScreen<Lines extends FilterLines>(props: FilterScreenProps<Lines>) {
-  const { onApply, onClear, canClear = countOfFilter(props.lines, props.value) > 0, children, ...fields } = props
-  const clear = () => {
-    fields.onChange(() => ({}))
-    onClear?.()
-  }
+export function FilterScreen({
+  onReset,
+  canReset = true,
+  resetText = 'Đặt lại',
+  onApply,
+  canApply = true,
+  children,
+}: FilterScreenProps) {
   const apply = () => {
-    goBack()
+    finish()
     onApply()
   }
   return (
     <Screen
       title="Bộ lọc"
       scrolls
-      right={<BarText text="Xoá lọc" isDestructive disabled={!canClear} onPress={clear} />}
-      footer={<Button text="Áp dụng" onPress={apply} />}
+      left={<BarText text="Hủy" onPress={goBack} />}
+      right={<BarText text={resetText} disabled={!canReset} onPress={onReset} />}
+      footer={<Button text="Áp dụng" disabled={!canApply} onPress={apply} />}
     >
-      <View style={styles.page}>
-        <View>
-          <FilterFields {...fields} />
-        </View>
-        {children}
-      </View>
+      <View style={styles.page}>{children}</View>
     </Screen>
   )
 }

@@ -8,7 +8,15 @@ export type Period = { from?: string; to?: string }
 /** Told apart by `id`. Other fields travel along, for whoever makes a query of the filter. */
 export type FilterChoice = Choice & { zeniId?: string | number; picture?: string }
 
-/** What only a `FilterScreen` and its `FilterPicker` read. */
+/** How the line looks in a filter. */
+type Look = {
+  /** Stands there while nothing is chosen. */
+  emptyText?: string
+  /** A chip for each chosen value, which a press takes out. */
+  hasChips?: boolean
+}
+
+/** What only a filter with a `FilterPicker` reads. */
 type OnPages = {
   /** By this number the picker's route finds the line. */
   code?: number
@@ -34,7 +42,8 @@ type OnPages = {
   needsStart?: boolean
 }
 
-export type FilterLine = { title: string } & OnPages &
+export type FilterLine = { title: string } & Look &
+  OnPages &
   ((Choices<FilterChoice> & { isPeriod?: undefined; isSingle?: boolean }) | { isPeriod: true })
 
 export type FilterLines = Record<string, FilterLine>
@@ -50,15 +59,35 @@ export type Filter<Lines> = {
 
 export type FilterValue = FilterChoice[] | Period
 
-export const isSet = (value: unknown) => Object.values(value ?? {}).some(Boolean)
+export const isSet = (value: unknown) =>
+  typeof value === 'object' && value ? Object.values(value).some(Boolean) : !!value
 
-/** How many lines filter something. */
-export const countOfFilter = <Lines extends FilterLines>(lines: Lines, filter: Filter<Lines>) =>
-  Object.keys(lines).filter(name => isSet(filter[name])).length
+type Person = { zeniId?: string | number }
+
+/** The values behind a choice, whatever order they were ticked in. */
+const contentOf = (value: unknown) =>
+  Array.isArray(value) ? value.map(one => String(one.id ?? (one as Person).zeniId)).sort() : value
+
+const isSame = (one: unknown, other: unknown) =>
+  isSet(one) && isSet(other)
+    ? JSON.stringify(contentOf(one)) === JSON.stringify(contentOf(other))
+    : isSet(one) === isSet(other)
+
+type Names = Record<string, unknown>
+type Values<Lines> = { [Name in keyof Lines]?: unknown }
+
+/**
+ * How many lines narrow a list, without those that are as in `start`: what it shows by itself, such as the status of
+ * the tab in front. The filter begins with that. Where lines were only emptied, that is one change.
+ */
+export function countOfFilter<Lines extends Names>(lines: Lines, filter: Values<Lines>, start: Values<Lines> = {}) {
+  const changed = Object.keys(lines).filter(name => !isSame(filter[name], start[name]))
+  return changed.filter(name => isSet(filter[name])).length || Math.min(changed.length, 1)
+}
 
 export const lineOfCode = (lines: FilterLines, code: number) => Object.values(lines).find(line => line.code === code)
 
-const dayText = (day: string) => dayjs(day).format('DD/MM/YYYY')
+export const dayText = (day: string) => dayjs(day).format('DD/MM/YYYY')
 
 export function summaryOf(line: FilterLine, value: FilterValue | undefined) {
   if (!value || !isSet(value)) return undefined

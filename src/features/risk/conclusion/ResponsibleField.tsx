@@ -1,10 +1,10 @@
 import { dataOf } from '@/core/load/result'
 import { SerializeParam } from '@/core/text/query'
 import { ChoiceField } from '@/kit/fields/ChoiceField'
+import { ChosenField } from '@/kit/fields/ChosenField'
 import { VelmoraHr } from '@/services/hr'
 import type { Id } from '@/services/hr/employee'
 import type { RMPerson } from '@/services/tasks/risk/records'
-import { ChosenField } from '../shared/ChosenField'
 
 type ResponsibleFieldProps = {
   value: RMPerson[]

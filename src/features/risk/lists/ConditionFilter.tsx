@@ -1,28 +1,27 @@
 import { useState } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { View } from 'react-native'
 import { useLoad } from '@/core/load/useLoad'
-import { Button } from '@/kit/buttons/Button'
 import { Calendar } from '@/kit/dates/ranges/Calendar'
 import { ChoiceField } from '@/kit/fields/ChoiceField'
+import { ChosenField } from '@/kit/fields/ChosenField'
 import type { FieldPosition } from '@/kit/fields/FormField'
+import { positionIn } from '@/kit/lists/FilterRow'
+import { FilterScreen } from '@/kit/lists/FilterScreen'
 import type { FilterChoice } from '@/kit/lists/filterLines'
-import { BarText } from '@/kit/page/BarText'
-import { Screen } from '@/kit/page/Screen'
-import { ChosenField } from '../shared/ChosenField'
 import { type Condition, type Criterion, chosenOf, countOf, withItems, withoutItem, withPeriod } from './conditions'
 
 type ConditionFilterProps<Given> = {
   criteria: Criterion[]
   condition: Given
-  /** What the list is asked with when nothing narrows it. */
-  first: Given
+  /** What the list shows by itself. */
+  start: Given
   onApply: (condition: Given) => void
 }
 
 /** Narrows a list of risk tickets by several criteria at once. The list hears of it only through "Áp dụng". */
 export function ConditionFilter<Given extends Condition>({
   criteria,
-  first,
+  start,
   onApply,
   ...props
 }: ConditionFilterProps<Given>) {
@@ -36,25 +35,16 @@ export function ConditionFilter<Given extends Condition>({
     })
     return { data: Object.fromEntries(await Promise.all(entries)) as Record<string, FilterChoice[]> }
   }, [])
-  const isNarrowed = countOf(criteria, condition) > 0
-  const isListNarrowed = countOf(criteria, props.condition) > 0
-  const clear = () => {
-    const cleared = { ...first, query: condition.query }
-    // "Áp dụng" takes no empty filter back, so this has to.
-    if (isListNarrowed) onApply(cleared)
-    else setCondition(cleared)
-  }
   return (
-    <Screen
-      title="Bộ lọc"
-      scrolls
-      right={<BarText text="Xoá lọc" isDestructive disabled={!isNarrowed && !isListNarrowed} onPress={clear} />}
-      footer={<Button text="Áp dụng" disabled={!isNarrowed} onPress={() => onApply(condition)} />}
+    <FilterScreen
+      onReset={() => setCondition({ ...start, query: condition.query })}
+      onApply={() => onApply(condition)}
+      canApply={countOf(criteria, condition) > 0}
     >
-      <View style={styles.page}>
+      <View>
         {criteria.map((criterion, place) => {
           const { title } = criterion
-          const position: FieldPosition = place === 0 ? 'first' : place === criteria.length - 1 ? 'last' : 'middle'
+          const position = positionIn(criteria, place)
           if ('period' in criterion) {
             return (
               <PeriodCriterion
@@ -89,7 +79,7 @@ export function ConditionFilter<Given extends Condition>({
           )
         })}
       </View>
-    </Screen>
+    </FilterScreen>
   )
 }
 
@@ -123,5 +113,3 @@ function PeriodCriterion({ title, position, days, onChange }: PeriodCriterionPro
     </>
   )
 }
-
-const styles = StyleSheet.create({ page: { paddingHorizontal: 16 } })

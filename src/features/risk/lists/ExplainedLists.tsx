@@ -20,17 +20,15 @@ type ExplainedListsProps = {
 /** The tickets that the user's departments explain. */
 export function ExplainedLists({ listType, ...props }: ExplainedListsProps) {
   const rmDeptRiskPair = useLoad(VelmoraTask.get_rm_dept_risk_pair, [])
-  const ofList = { listType: String(listType) }
   return (
     <TicketLists
       {...props}
       tabs={tabs}
-      ofTab={status => ({ query: '', page_size: 20, status_Handling_Department: String(status), ...ofList })}
-      ofSearch={ofList}
-      first={firstCondition}
+      ofTab={status => ({ ...firstCondition, status_Handling_Department: String(status) })}
+      ofList={{ page_size: 20, listType: String(listType) }}
       criteria={criteria}
       pairs={rmDeptRiskPair.value}
-      onFilter={conditionProps => open('RMTicketFilter', { listTypeIndex: listType, conditionProps })}
+      onFilter={filtering => open('RMTicketFilter', { listTypeIndex: listType, ...filtering })}
     />
   )
 }

@@ -2,7 +2,7 @@ import { formatTime } from '@/core/time/formatTime'
 import { StatusBadge } from '@/kit/labels/StatusBadge'
 import { settingApp } from '@/kit/settingApp'
 import { open } from '@/navigation/navigate'
-import { InfoLine, InfoLines } from '@/record/page/InfoLine'
+import { Fact, Facts } from '@/kit/page/Fact'
 import { TicketCard } from '@/record/page/TicketCard'
 import { statusHandling, statusHandlingColor, statusRMTicket, statusRMTicketColor } from '@/services/tasks/risk/codes'
 import type { RMDeptRiskPair, RMTicket } from '@/services/tasks/risk/records'
@@ -39,25 +39,25 @@ export function ItemContent({ ticket, pairs, statuses }: ItemContentProps) {
       }
       onPress={() => open('RMTicketDetail', { ticketId: id })}
     >
-      <InfoLines>
-        <InfoLine isHalf label="Bộ phận xử lý" lines={2} text={names} />
+      <Facts>
+        <Fact isHalf label="Bộ phận xử lý" lines={2} text={names} />
         {urgent ? (
-          <InfoLine
+          <Fact
             isHalf
             label="Thời hạn giải trình"
             text={`${formatTime(urgent.deadline, 'DD/MM/YYYY HH:mm')}${isLate ? ` ${lateMark}` : ''}`}
             color={isLate ? settingApp.redLigth : undefined}
           />
         ) : (
-          <InfoLine isHalf label="Người phụ trách" lines={1} text={packageReceiving?.user_Name} />
+          <Fact isHalf label="Người phụ trách" lines={1} text={packageReceiving?.user_Name} />
         )}
-        <InfoLine
+        <Fact
           isHalf
           label="Đơn hàng"
           text={dataTable.length > 1 ? `${dataTable.length} đơn` : dataTable[0]?.orderCode}
         />
-        <InfoLine isHalf label="Ngày tạo" text={formatTime(packageCreating?.startedAt, 'DD/MM/YYYY HH:mm')} />
-      </InfoLines>
+        <Fact isHalf label="Ngày tạo" text={formatTime(packageCreating?.startedAt, 'DD/MM/YYYY HH:mm')} />
+      </Facts>
     </TicketCard>
   )
 }

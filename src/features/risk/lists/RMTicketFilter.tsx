@@ -10,7 +10,7 @@ export default function RMTicketFilter({ route: { params } }: ScreenProps<'RMTic
   return (
     <ConditionFilter
       criteria={criteria}
-      first={firstCondition}
+      start={params.start ?? firstCondition}
       condition={params.conditionProps ?? firstCondition}
       onApply={conditionProps => {
         const back = { conditionProps, isFilter: true }

@@ -9,7 +9,7 @@ export default function RMTicketFilterFollowing({ route: { params } }: ScreenPro
   return (
     <ConditionFilter
       criteria={followingCriteria}
-      first={firstFollowingCondition}
+      start={params?.start ?? firstFollowingCondition}
       condition={params?.conditionProps ?? firstFollowingCondition}
       onApply={conditionProps => returnTo('RMTicketFollowing', { conditionProps, isFilter: true })}
     />

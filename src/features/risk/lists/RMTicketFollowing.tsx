@@ -11,17 +11,15 @@ const tabs = votingStatus.map(({ key, value }) => ({ key, title: value }))
 /** The tickets that the user follows. */
 export default function RMTicketFollowing({ route: { params } }: ScreenProps<'RMTicketFollowing'>) {
   const zeniId = useAppState(state => state.app.colleague?.zeniId)
-  const ofList = { listType: String(followingListType), followingIds: String(zeniId) }
   return (
     <TicketLists
       title="Phiếu tôi theo dõi"
       params={params}
       tabs={tabs}
-      ofTab={status => ({ query: '', page_Size: 20, status: String(status), ...ofList })}
-      ofSearch={ofList}
-      first={firstFollowingCondition}
+      ofTab={status => ({ ...firstFollowingCondition, status: String(status) })}
+      ofList={{ page_Size: 20, listType: String(followingListType), followingIds: String(zeniId) }}
       criteria={followingCriteria}
-      onFilter={conditionProps => open('RMTicketFilterFollowing', { conditionProps })}
+      onFilter={filtering => open('RMTicketFilterFollowing', filtering)}
       emptyHint="Phiếu mà bạn theo dõi sẽ hiện ở đây."
     />
   )

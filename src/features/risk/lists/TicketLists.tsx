@@ -24,15 +24,14 @@ type Asked = Partial<RMCondition & RMFollowingCondition>
 type TicketListsProps<Given> = {
   title: string
   tabs: Tab<number>[]
-  /** What a tab is asked with. */
-  ofTab: (status: number) => Asked
-  /** Belongs to every search: whose list it is. */
-  ofSearch: Asked
-  first: Given
+  /** What a tab shows. Its filter begins with this. */
+  ofTab: (status: number) => Given
+  /** Belongs to every question: whose list it is. */
+  ofList: Asked
   criteria: Criterion[]
   /** What the filter has handed back. */
   params: { conditionProps?: Given; isFilter?: boolean } | undefined
-  onFilter: (condition: Given) => void
+  onFilter: (filtering: { conditionProps: Given; start: Given }) => void
   emptyHint: string
 } & Pick<ItemContentProps, 'pairs'>
 
@@ -41,8 +40,7 @@ export function TicketLists<Given extends Condition & Asked>({
   title,
   tabs,
   ofTab,
-  ofSearch,
-  first,
+  ofList,
   criteria,
   params,
   onFilter,
@@ -50,20 +48,22 @@ export function TicketLists<Given extends Condition & Asked>({
   ...card
 }: TicketListsProps<Given>) {
   const [query, setQuery] = useState('')
-  const [held, setHeld] = useState<{ from?: object; condition: Given }>({ condition: first })
+  const [tab, setTab] = useState(tabs[0]!.key)
+  const start = ofTab(tab)
+  const [held, setHeld] = useState<{ from?: object; condition?: Given }>({})
   // The filter comes back with new parameters; until then the user may have taken it off here.
-  if (params?.isFilter && held.from !== params) setHeld({ from: params, condition: params.conditionProps ?? first })
-  const { condition } = held
-  const count = countOf(criteria, condition)
+  if (params?.isFilter && held.from !== params) setHeld({ from: params, condition: params.conditionProps })
+  const { condition = start } = held
+  const count = countOf(criteria, condition, start)
   const [found, setFound] = useState<number>()
   const closeFilter = () => {
-    setHeld({ ...held, condition: first })
+    setHeld({ from: held.from })
     setQuery('')
   }
   return (
     <Screen
       title={title}
-      right={<FilterIcon count={count} onPress={() => onFilter({ ...condition, query })} />}
+      right={<FilterIcon count={count} onPress={() => onFilter({ conditionProps: { ...condition, query }, start })} />}
       tools={
         <>
           <SearchBox value={query} onSearch={setQuery} placeholder="Tìm theo mã phiếu, mã đơn hàng" />
@@ -86,17 +86,18 @@ export function TicketLists<Given extends Condition & Asked>({
       {query || count ? (
         <TicketList
           {...card}
-          asked={{ ...condition, ...ofSearch, query }}
+          // A search alone spans the tabs.
+          asked={{ ...(count > 0 && condition), ...ofList, query }}
           emptyText="Không tìm thấy phiếu nào"
           emptyHint="Hãy thử một mã khác hoặc bỏ bớt điều kiện lọc."
           onCount={setFound}
         />
       ) : (
-        <TabPages tabs={tabs} loadsAll renderBar={bar => <TopTabs {...bar} isTight />}>
+        <TabPages tabs={tabs} value={tab} onChange={setTab} loadsAll renderBar={bar => <TopTabs {...bar} isTight />}>
           {(status, setCount) => (
             <TicketList
               {...card}
-              asked={ofTab(status)}
+              asked={{ ...ofTab(status), ...ofList }}
               emptyText="Chưa có phiếu nào"
               emptyHint={emptyHint}
               onCount={setCount}

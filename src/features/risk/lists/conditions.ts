@@ -1,4 +1,4 @@
-import type { FilterChoice } from '@/kit/lists/filterLines'
+import { countOfFilter, type FilterChoice } from '@/kit/lists/filterLines'
 import type { RMCondition, RMFollowingCondition } from '@/services/tasks/risk/records'
 
 export const firstCondition: RMCondition = {
@@ -86,6 +86,10 @@ export function chosenOf(criterion: Criterion, condition: Condition, known: Filt
   return ids.map(id => known.find(one => String(one.id) === id) ?? { id, name: '--' })
 }
 
-/** How many criteria narrow a list. */
-export const countOf = (criteria: Criterion[], condition: Condition) =>
-  criteria.filter(one => condition['period' in one ? one.period[0] : one.field]).length
+/** How many criteria narrow a list further than `start`, which is what it shows by itself. */
+export const countOf = (criteria: Criterion[], condition: Condition, start?: Condition) =>
+  countOfFilter(
+    Object.fromEntries(criteria.map(one => ['period' in one ? one.period[0] : one.field, one])),
+    condition,
+    start,
+  )

@@ -4,14 +4,17 @@ import type { RMCondition, RMFollowingCondition } from '@/services/tasks/risk/re
 /** What a filter hands back to its list. */
 type ListParams<Condition> = { conditionProps?: Condition; isFilter?: boolean } | undefined
 
+/** `start` is what the list shows by itself. */
+type Filtering<Condition> = { conditionProps?: Condition; start?: Condition }
+
 declare module '@/navigation/routes' {
   interface Routes {
     RMTicketAssignedVotes: ListParams<RMCondition>
     RMTicketBackLogs: ListParams<RMCondition>
     RMTicketFollowing: ListParams<RMFollowingCondition>
     /** `listTypeIndex`: the list to return to. */
-    RMTicketFilter: { listTypeIndex: number; conditionProps?: RMCondition }
-    RMTicketFilterFollowing: { conditionProps?: RMFollowingCondition } | undefined
+    RMTicketFilter: { listTypeIndex: number } & Filtering<RMCondition>
+    RMTicketFilterFollowing: Filtering<RMFollowingCondition> | undefined
   }
 }
 

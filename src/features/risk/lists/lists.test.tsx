@@ -49,8 +49,6 @@ test('every tab knows its count at once, and all hear of a change', async () => 
 test('a filter opened from the backlog returns there, and can be taken off', async () => {
   await openScreen('RMTicketBackLogs', undefined, { as: 'Bình' })
   await press('Bộ lọc')
-  await press('Áp dụng')
-  expect(navigation.getCurrentRoute()?.name).toBe('RMTicketFilter')
   await press('Loại sự cố')
   await press('Nghi ngờ gian lận')
   await press('Đơn báo mất')
@@ -79,6 +77,7 @@ test('the followed list shows the names of what it was narrowed by before', asyn
   await press('Bộ lọc (1)')
   expect(screen.getByLabelText('Bỏ Cửa hàng Hàng Bông')).toBeVisible()
   expect(screen.queryAllByText('Vui lòng chọn')).toHaveLength(9)
-  await press('Xoá lọc')
+  await press('Đặt lại')
+  await press('Áp dụng')
   expect(tabs()).toHaveLength(3)
 })

@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react'
 import { failureText } from '@/core/load/result'
 import { ToastShow } from '@/core/messages/toast'
+import { FilterFields } from '@/kit/lists/FilterForm'
 import { FilterScreen } from '@/kit/lists/FilterScreen'
 import { type Filter, type FilterLines, type FilterPick, isSet } from '@/kit/lists/filterLines'
 import { open } from '@/navigation/navigate'
@@ -16,7 +17,7 @@ const forgetTab = () => boundActions.get_router_active(null)
 
 /** The filter of every list of customer tickets; the route says which. */
 export default function HandlingFilterScreen({ route }: ScreenProps<keyof typeof kinds>) {
-  const { dataSubmid, getSubmit, clearFill, hide_receiver } = route.params ?? {}
+  const { dataSubmid, start: known, getSubmit, clearFill, hide_receiver } = route.params ?? {}
   const kind = kinds[route.name as keyof typeof kinds]
   const firm = useFirm()
   const masterData = useAppState(state => state.task.ticketMasterData)
@@ -28,6 +29,8 @@ export default function HandlingFilterScreen({ route }: ScreenProps<keyof typeof
   )
   const lines = linesOf(kind, names, firm, masterData)
   const [filter, setFilter] = useState<HandlingFilter>(() => dataSubmid ?? kind.ofTab(tab))
+  const [own, setOwn] = useState<Criteria>()
+  const start = known ?? { ...kind.ofTab(tab), ...own }
 
   // What comes late never goes over what the user has done meanwhile.
   const untouched = useRef(new Set(dataSubmid ? [] : names))
@@ -40,7 +43,10 @@ export default function HandlingFilterScreen({ route }: ScreenProps<keyof typeof
     if (!ownLine || !untouched.current.has(ownLine)) return
     let isOpen = true
     ownDepartments().then(
-      own => preset({ [ownLine]: own }),
+      departments => {
+        setOwn({ [ownLine]: departments })
+        preset({ [ownLine]: departments })
+      },
       caught => isOpen && untouched.current.has(ownLine) && ToastShow('error', failureText(caught)),
     )
     return () => {
@@ -67,22 +73,25 @@ export default function HandlingFilterScreen({ route }: ScreenProps<keyof typeof
     untouched.current.delete(name as Name)
     if (name === kind.tabLine) forgetTab()
   }
-  const clearAll = () => {
+  const reset = () => {
+    setFilter({})
     untouched.current.clear()
     forgetTab()
     clearFill?.()
   }
   return (
     <FilterScreen
-      lines={lines}
-      value={filter as Criteria as Filter<FilterLines>}
-      canClear={names.some(name => !kind.uncounted?.includes(name) && isSet(filter[name]))}
-      onChange={change => setFilter(old => change(old as Criteria as Filter<FilterLines>))}
-      onPick={pick}
-      onClearLine={clearLine}
-      onClear={clearAll}
-      onApply={() => getSubmit?.(submissionOf(kind, filter))}
+      canReset={names.some(name => !kind.uncounted?.includes(name) && isSet(filter[name]))}
+      onReset={reset}
+      onApply={() => getSubmit?.(submissionOf(kind, filter), start)}
     >
+      <FilterFields
+        lines={lines}
+        value={filter as Criteria as Filter<FilterLines>}
+        onChange={change => setFilter(old => change(old as Criteria as Filter<FilterLines>))}
+        onPick={pick}
+        onClearLine={clearLine}
+      />
       {kind.hasCustomerField && (
         <CustomerField filter={filter} onChange={change => setFilter(old => ({ ...old, ...change }))} />
       )}

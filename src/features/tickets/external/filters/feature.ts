@@ -1,11 +1,13 @@
 import type { FilterPick } from '@/kit/lists/filterLines'
 import { feature } from '@/navigation/routes'
-import type { HandlingFilter } from './query'
+import type { Criteria, HandlingFilter } from './query'
 
 export type FilterParams = {
   /** What the list filters by now. */
   dataSubmid?: HandlingFilter
-  getSubmit?: (filter: HandlingFilter) => void
+  /** What the filter began with, before the user changed anything. */
+  start?: Criteria
+  getSubmit?: (filter: HandlingFilter, start: Criteria) => void
   clearFill?: () => void
   /** The list doesn't go by departments. */
   hide_receiver?: boolean

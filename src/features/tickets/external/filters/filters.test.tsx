@@ -21,15 +21,13 @@ async function tap(...texts: string[]) {
 }
 
 test.each([
-  ['Follow', 'doing', [111]],
-  ['Follow', undefined, [111]],
-  ['Follow_PXD', 'done', [222]],
-  ['Assign_PXD', 'not_completed', [222]],
-  ['Assign_PXD', undefined, [222]],
-  ['Assign_PXD', 'completed', [444]],
-  ['Assign_PXD', 'reopen', [333, 222]],
-  ['Assign_PXD', 'me_not_completed', [111]],
-  ['Assign_PXD', 'me_completed', [333]],
+  ['Follow', undefined, [333, 111]],
+  ['Follow_PXD', 'done', [222, 444]],
+  ['Assign_PXD', undefined, [111]],
+  ['Assign_PXD', 'request', [222]],
+  ['Assign_PXD', 'completed', [333]],
+  ['Assign', 'me_not_completed', [111]],
+  ['Assign', 'me_completed', [333]],
 ] as const)('the filter %s begins on tab %s with the statuses %j', (kind, tab, ids) => {
   const { listStatus, listStatus_Follow, listStatus_Ticket_Check } = kinds[`Fillter_TFExternal_${kind}`].ofTab(tab)
   expect(
@@ -54,7 +52,7 @@ test('clearing the state forgets the tab; an end alone is no period', async () =
   boundActions.get_router_active('doing')
   await settled()
   await press('Bỏ lọc trạng thái ticket')
-  expect([store.getState().app.get_router_active, isOff('Xoá lọc')]).toEqual([null, true])
+  expect([store.getState().app.get_router_active, isOff('Đặt lại')]).toEqual([null, true])
   await tap('Thời gian tạo', 'Đến ngày')
   await press(dayjs().format('D [tháng] M, YYYY'))
   expect(isOff('Xong')).toBe(true)
@@ -65,9 +63,9 @@ test('followed tickets are narrowed by state, creator and source', async () => {
   await press('Bộ lọc')
   await tap('Người tạo', 'Hệ thống', 'Xong')
   await tap('Nguồn', 'Tổng đài', 'Mạng xã hội', 'Xong', 'Áp dụng')
-  expect(lastAsked('_external_cr')).toMatchObject({ status: '2', creatorIds: '999', sourceCodes: '1,3' })
+  expect(lastAsked('_external_cr')).toMatchObject({ status: '1,2', creatorIds: '999', sourceCodes: '1,3' })
   expect(codes().length).toBeGreaterThan(0)
-  await press('Bộ lọc (3)')
+  await press('Bộ lọc (2)')
   expect(shows('Tổng đài, Mạng xã hội')).toBe(true)
 })
 
@@ -79,11 +77,11 @@ test("PXD's late departments and another tab leave the user's picks alone", asyn
   await arrive()
   boundActions.get_router_active('me_not_completed')
   await settled()
-  expect(['Đang xử lý, Đã hoàn tất', 'Chưa xử lý', /Cửa hàng Lê Lợi/].map(shows)).toEqual([true, true, true])
+  expect([/Đã hoàn tất$/, 'Chưa xử lý', /Cửa hàng Lê Lợi/].map(shows)).toEqual([true, true, true])
   await tap('Độ ưu tiên', 'Urgent', 'Xong', 'Áp dụng')
   expect(codes()[0]).toBe(7101)
   expect(lastAsked('_depart_handling')).toMatchObject({
-    status: '2,4',
+    status: '4',
     status_Handling_Department: '1',
     noteCodes: '4',
   })
@@ -96,8 +94,8 @@ test.each([
 ] as const)('%s, cleared, hands back its %i fields empty', async (route, count) => {
   const [getSubmit, clearFill] = [jest.fn(), jest.fn()]
   await openScreen(route, { getSubmit, clearFill }, { as: 'Phong' })
-  await tap('Xoá lọc')
-  expect([clearFill.mock.calls.length, isOff('Xoá lọc')]).toEqual([1, true])
+  await tap('Đặt lại')
+  expect([clearFill.mock.calls.length, isOff('Đặt lại')]).toEqual([1, true])
   await tap('Áp dụng')
   const [filter] = getSubmit.mock.lastCall
   expect(Object.keys(filter)).toHaveLength(count)

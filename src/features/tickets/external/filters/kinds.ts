@@ -1,7 +1,7 @@
 import type { FilterLines } from '@/kit/lists/filterLines'
 import type { FirmProfile } from '../shared/firms'
 import type { MasterData } from '../shared/masterData'
-import { criteriaOf, followStates, handlingStatuses, type Manner, ticketStatuses } from './criteria'
+import { criteriaOf, followStates, handlingStatuses, type Manner } from './criteria'
 import { type Criteria, customerOptions, type HandlingFilter } from './query'
 
 export type Name = keyof Criteria
@@ -17,7 +17,7 @@ export type Kind = Manner & {
   uncounted?: Name[]
   titles?: { [Line in Name]?: string }
   hasCustomerField?: true
-  /** What a first filter begins with, by the tab that the user came from. */
+  /** What a first filter begins with: what the tab shows that the user came from. */
   ofTab: (tab: string | undefined) => Criteria
   /** It does so again when another tab comes up. */
   watchesTab?: true
@@ -26,6 +26,17 @@ export type Kind = Manner & {
 }
 
 const { notHandled, askedAgain, handled } = handlingStatuses
+
+/** What a tab of handlings shows. */
+export const handlingOfTab = (tab = 'not_completed'): Criteria => ({
+  listStatus: [tab.endsWith('not_completed') ? notHandled : ['request', 'reopen'].includes(tab) ? askedAgain : handled],
+})
+
+/** What a tab of followed tickets shows. */
+export const followedOfTab = (tab = 'doing'): Criteria => ({
+  listStatus_Follow:
+    tab === 'doing' ? [followStates.new, followStates.beingHandled] : [followStates.settled, followStates.complete],
+})
 
 const assign: Kind = {
   picker: 'Fillter_TFExternal_Ass_Content',
@@ -45,11 +56,7 @@ const assign: Kind = {
   hasCustomerField: true,
   takesEndAlone: true,
   ownLine: 'listDepartCheck',
-  ofTab: tab => ({
-    listStatus: [
-      !tab || tab.endsWith('not_completed') ? notHandled : ['request', 'reopen'].includes(tab) ? askedAgain : handled,
-    ],
-  }),
+  ofTab: handlingOfTab,
   tabLine: 'listStatus',
 }
 
@@ -72,7 +79,7 @@ const follow: Kind = {
     'listUser_Cs_Check',
   ],
   hasCustomerField: true,
-  ofTab: tab => ({ listStatus_Follow: [!tab || tab === 'doing' ? followStates.beingHandled : followStates.settled] }),
+  ofTab: followedOfTab,
   tabLine: 'listStatus_Follow',
 }
 
@@ -92,15 +99,6 @@ const pxdLines: Name[] = [
 
 const pxdOthers: Name[] = ['listStar', 'listDepartCheck']
 
-const beingHandled = { listStatus_Ticket_Check: [ticketStatuses.beingHandled] }
-
-const pxdTabs: Record<string, Criteria> = {
-  completed: { listStatus_Ticket_Check: [ticketStatuses.complete] },
-  reopen: { ...beingHandled, listStatus: [handled] },
-  me_not_completed: { listStatus: [notHandled] },
-  me_completed: { listStatus: [handled] },
-}
-
 const assignPxd: Kind = {
   picker: 'Fillter_TFExternal_Ass_Content_PXD',
   lines: ['listStatus_Ticket_Check', ...pxdLines],
@@ -108,7 +106,7 @@ const assignPxd: Kind = {
   uncounted: ['timeLine', 'listUserCheck', 'listUser_Create_Check'],
   readsAllPages: true,
   ownLine: 'listRecive_Check',
-  ofTab: tab => ({ listStatus: [], listStatus_Ticket_Check: [], ...(pxdTabs[tab ?? ''] ?? beingHandled) }),
+  ofTab: handlingOfTab,
   watchesTab: true,
   tabLine: 'listStatus_Follow',
 }
@@ -119,7 +117,7 @@ const followPxd: Kind = {
   others: pxdOthers,
   uncounted: ['listUserCheck', 'listUser_Create_Check'],
   readsAllPages: true,
-  ofTab: follow.ofTab,
+  ofTab: followedOfTab,
   watchesTab: true,
   tabLine: 'listStatus_Follow',
 }

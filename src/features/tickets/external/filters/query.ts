@@ -1,5 +1,5 @@
 import { dayjs } from '@/core/time/day'
-import { type FilterChoice, isSet, type Period } from '@/kit/lists/filterLines'
+import { countOfFilter, type FilterChoice, type Period } from '@/kit/lists/filterLines'
 import type { Id } from '@/services/hr/employee'
 import type { CustomerField, HandlingQuery } from '@/services/tasks/external/records'
 
@@ -65,5 +65,9 @@ export function queryOf(filter: HandlingFilter): HandlingQuery {
 }
 
 /** The number on the filter's button. The customer's text narrows the list too. */
-export const countOf = ({ optionCustomer, optionTextValue, ...criteria }: HandlingFilter = {}) =>
-  Object.values(criteria).filter(isSet).length + (optionTextValue?.trim() ? 1 : 0)
+export const countOf = ({ optionCustomer, optionTextValue, ...criteria }: HandlingFilter = {}, start: Criteria = {}) =>
+  countOfFilter(
+    { ...start, ...criteria, optionTextValue },
+    { ...criteria, optionTextValue: optionTextValue?.trim() },
+    start,
+  )

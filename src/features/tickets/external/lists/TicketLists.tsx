@@ -11,7 +11,7 @@ import { colors, commonStyle } from '@/kit/tokens'
 import { openPlace } from '@/navigation/openPlace'
 import type { RouteName } from '@/navigation/routes'
 import { boundActions } from '@/store'
-import { countOf, type HandlingFilter } from '../filters/query'
+import { type Criteria, countOf, type HandlingFilter } from '../filters/query'
 import { useFirm } from '../shared/firms'
 import { callMasterData } from '../shared/masterData'
 import { ListTicket } from './ListTicket'
@@ -41,7 +41,8 @@ export function TicketLists<Row extends Pinnable>({
   const firm = useFirm()
   const [tab, setTab] = useState(sources.tabs[0]!.key)
   const [query, setQuery] = useState('')
-  const [filter, setFilter] = useState<HandlingFilter>()
+  const [applied, setApplied] = useState<{ filter: HandlingFilter; start: Criteria }>()
+  const { filter, start } = applied ?? {}
   const [found, setFound] = useState<number>()
   const [changes, setChanges] = useState(0)
   const showsResults = !!query || !!filter
@@ -55,20 +56,22 @@ export function TicketLists<Row extends Pinnable>({
     if (!showsResults) boundActions.get_router_active(tab)
   }, [tab, showsResults])
 
-  const openFilter = () =>
-    openPlace({
-      route: filterRoute,
-      params: { dataSubmid: filter, getSubmit: setFilter, clearFill: () => setFilter(undefined), hide_receiver },
-    })
+  const openFilter = () => {
+    if (!applied) boundActions.get_router_active(tab)
+    const getSubmit = (next: HandlingFilter, start: Criteria) =>
+      setApplied(countOf(next) && countOf(next, start) ? { filter: next, start } : undefined)
+    const clearFill = () => setApplied(undefined)
+    openPlace({ route: filterRoute, params: { dataSubmid: filter, start, getSubmit, clearFill, hide_receiver } })
+  }
   const closeFill_all = () => {
-    setFilter(undefined)
+    setApplied(undefined)
     setQuery('')
   }
   const shared = { cards, changes, onChanged: () => setChanges(count => count + 1) }
   return (
     <Screen
       title={title}
-      right={<FilterIcon count={countOf(filter)} color={colors.red} onPress={openFilter} />}
+      right={<FilterIcon count={countOf(filter, start)} color={colors.red} onPress={openFilter} />}
       tools={
         <>
           <SearchBox value={query} onSearch={setQuery} placeholder={firm.searchPrompt} />

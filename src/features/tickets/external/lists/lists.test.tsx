@@ -123,10 +123,10 @@ test('searches for "A&B #1", then filters by priority and dates', async () => {
   expect(shows('Có 2 kết quả tìm được')).toBe(true)
 
   const asked = timesAsked(externalOperations.get_department_ticket)
-  await press('Bộ lọc (4)')
+  await press('Bộ lọc (2)')
   expect([shows('Khẩn cấp'), timesAsked(externalOperations.get_department_ticket)]).toEqual([true, asked])
-  await pressInSight('Xoá lọc')
-  await press('Quay lại')
+  await pressInSight('Đặt lại')
+  await press('Hủy')
   expect([shows('Quay về mặc định'), codes()[1]]).toEqual([false, 7002])
 })
 

@@ -1,12 +1,7 @@
 import { externalOperations as operations } from '@/services/tasks/external/operations'
-import {
-  type DepartmentHandling,
-  EHandlingStatus,
-  ETicketStatus,
-  type ExternalTicket,
-  type HandlingQuery,
-} from '@/services/tasks/external/records'
+import type { DepartmentHandling, ExternalTicket, HandlingQuery } from '@/services/tasks/external/records'
 import { store } from '@/store'
+import { followedOfTab, handlingOfTab } from '../filters/kinds'
 import { type HandlingFilter, queryOf } from '../filters/query'
 import type { FirmProfile } from '../shared/firms'
 import { ownDepartments } from '../shared/handling'
@@ -23,15 +18,12 @@ export type Sources<Row> = {
   ofResults: (text: string, filter: HandlingFilter) => TicketSource<Row>
 }
 
-type Tab = { key: string; title: string; statuses: number[] }
-
-const statusesOf = (tabs: Tab[], key: string) => tabs.find(tab => tab.key === key)?.statuses.join(',')
 const searched = (text: string, filter: HandlingFilter) => ({ ...queryOf(filter), query: text || undefined })
 const myId = () => String(store.getState().app.colleague?.zeniId)
 
 /** `limit` adds whose handlings are meant. */
 function handlingSources(
-  tabs: Tab[],
+  tabs: Sources<DepartmentHandling>['tabs'],
   limit: (asked: HandlingQuery, isSearch: boolean) => Promise<HandlingQuery>,
 ): Sources<DepartmentHandling> {
   const withPins = { pins: operations.getList_ticket_external_pin, pin: operations.pin_ticket }
@@ -40,7 +32,7 @@ function handlingSources(
     ofTab: key => ({
       ...withPins,
       page: operations.getListTicketNew,
-      query: () => limit({ status_Handling_Department: statusesOf(tabs, key) }, false),
+      query: () => limit(queryOf(handlingOfTab(key)), false),
     }),
     ofResults: (text, filter) => ({
       ...withPins,
@@ -50,12 +42,10 @@ function handlingSources(
   }
 }
 
-const { notHandled, handled, askedAgain } = EHandlingStatus
-
 const departmentTabs = [
-  { key: 'not_completed', title: 'Chưa xử lý', statuses: [notHandled] },
-  { key: 'request', title: 'Yêu cầu xử lý lại', statuses: [askedAgain] },
-  { key: 'completed', title: 'Đã xử lý', statuses: [handled] },
+  { key: 'not_completed', title: 'Chưa xử lý' },
+  { key: 'request', title: 'Yêu cầu xử lý lại' },
+  { key: 'completed', title: 'Đã xử lý' },
 ]
 
 /** Without any, the service lists all that the user may see. */
@@ -70,16 +60,11 @@ export const departmentSources = (firm: FirmProfile) =>
 
 export const ownSources = handlingSources(
   [
-    { key: 'me_not_completed', title: 'Chưa xử lý', statuses: [notHandled] },
-    { key: 'me_completed', title: 'Đã xử lý', statuses: [handled] },
+    { key: 'me_not_completed', title: 'Chưa xử lý' },
+    { key: 'me_completed', title: 'Đã xử lý' },
   ],
   async asked => ({ ...asked, handleableDepartments: undefined, operator_Number: myId() }),
 )
-
-const followTabs = [
-  { key: 'doing', title: 'Đang xử lý', statuses: [ETicketStatus.new, ETicketStatus.beingHandled] },
-  { key: 'done', title: 'Đã xử lý với khách', statuses: [ETicketStatus.settled, ETicketStatus.complete] },
-]
 
 const followed = (asked: HandlingQuery): TicketSource<ExternalTicket> => ({
   query: async () => asked,
@@ -89,8 +74,11 @@ const followed = (asked: HandlingQuery): TicketSource<ExternalTicket> => ({
 })
 
 export const followSources: Sources<ExternalTicket> = {
-  tabs: followTabs,
+  tabs: [
+    { key: 'doing', title: 'Đang xử lý' },
+    { key: 'done', title: 'Đã xử lý với khách' },
+  ],
   masterDataFlag: false,
-  ofTab: key => followed({ status: statusesOf(followTabs, key) }),
+  ofTab: key => followed(queryOf(followedOfTab(key))),
   ofResults: (text, filter) => followed(searched(text, filter)),
 }

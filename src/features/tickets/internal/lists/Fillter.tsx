@@ -1,6 +1,8 @@
 import { useState } from 'react'
 import { dayjs } from '@/core/time/day'
+import { FilterFields } from '@/kit/lists/FilterForm'
 import { FilterScreen } from '@/kit/lists/FilterScreen'
+import { countOfFilter } from '@/kit/lists/filterLines'
 import { Text } from '@/kit/text/Text'
 import { colors } from '@/kit/tokens'
 import { open } from '@/navigation/navigate'
@@ -14,21 +16,18 @@ const reopened = { ...criteria, listUserCheck: { ...criteria.listUserCheck, summ
 export default function Fillter({ route }: ScreenProps<'Fillter_Ticket'>) {
   const { getSubmit, dataSubmid, clearFill, firstKeyTab } = route.params
   const [filter, setFilter] = useState(dataSubmid ?? {})
-  // A filter without criteria also puts the tabs away, and there must be a way back to them.
-  const [isApplied, setIsApplied] = useState(!!dataSubmid)
+  const reset = () => {
+    setFilter({})
+    clearFill?.()
+  }
   return (
-    <FilterScreen
-      lines={filter.listUserCheck === dataSubmid?.listUserCheck ? reopened : criteria}
-      value={filter}
-      onChange={change => setFilter(old => withEnd(change(old), dayjs().format('YYYY-MM-DD')))}
-      onPick={pick => open('FillterContent_Ticket', pick)}
-      onApply={() => getSubmit?.(filter)}
-      canClear={isApplied || undefined}
-      onClear={() => {
-        setIsApplied(false)
-        clearFill?.()
-      }}
-    >
+    <FilterScreen canReset={countOfFilter(criteria, filter) > 0} onReset={reset} onApply={() => getSubmit?.(filter)}>
+      <FilterFields
+        lines={filter.listUserCheck === dataSubmid?.listUserCheck ? reopened : criteria}
+        value={filter}
+        onChange={change => setFilter(old => withEnd(change(old), dayjs().format('YYYY-MM-DD')))}
+        onPick={pick => open('FillterContent_Ticket', pick)}
+      />
       {firstKeyTab === 'meNoComplete' && !!filter.listUser_Create_Check && (
         <Text
           preset="App/Caption/12 - Regular"

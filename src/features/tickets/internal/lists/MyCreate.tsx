@@ -52,8 +52,9 @@ function Requests({ paramsNav }: { paramsNav: RequestList }) {
     setShowsResults(!!typed)
   }
   const getSubmit = (submitted: RequestFilter) => {
-    setFilter(submitted)
-    setShowsResults(true)
+    const isNarrowed = countOfFilter(criteria, submitted) > 0
+    setFilter(isNarrowed ? submitted : undefined)
+    setShowsResults(isNarrowed || !!text)
   }
   const clearFill = () => {
     setFilter(undefined)

@@ -116,7 +116,7 @@ test('a filter and a search narrow one list, and clearing brings the tabs back',
 
   await press('Bộ lọc (2)')
   expect(screen.getByText('2 người nhận')).toBeVisible()
-  await press('Xoá lọc')
+  await press('Đặt lại')
   navigation.goBack()
   await settled()
   expect(tabs()).toHaveLength(3)

@@ -1,23 +1,23 @@
 import { StyleSheet, View } from 'react-native'
-import { Pressable } from '@/kit/buttons/Pressable'
-import { type FieldPosition, FormField } from '@/kit/fields/FormField'
-import { Icon } from '@/kit/icons/Icon'
-import type { FilterChoice } from '@/kit/lists/filterLines'
-import { Text } from '@/kit/text/Text'
-import { colors, commonStyle } from '@/kit/tokens'
+import { Pressable } from '../buttons/Pressable'
+import { Icon } from '../icons/Icon'
+import { Text } from '../text/Text'
+import { colors, commonStyle } from '../tokens'
+import type { Choice } from './ChoiceRow'
+import { type FieldPosition, FormField } from './FormField'
 
-type ChosenFieldProps = {
+type ChosenFieldProps<Item> = {
   title: string
   isRequired?: boolean
   position?: FieldPosition
-  chosen: FilterChoice[]
+  chosen: Item[]
   emptyText?: string
   onPress: () => void
-  onRemove: (item: FilterChoice) => void
+  onRemove: (item: Item) => void
 }
 
 /** A field with a chip for each chosen value. The chips lie beside what opens the list: a button can't hold others. */
-export const ChosenField = ({
+export const ChosenField = <Item extends Choice>({
   title,
   isRequired,
   position,
@@ -25,17 +25,23 @@ export const ChosenField = ({
   emptyText = 'Vui lòng chọn',
   onPress,
   onRemove,
-}: ChosenFieldProps) => (
+}: ChosenFieldProps<Item>) => (
   <FormField position={position} contentStyle={styles.field}>
-    <Pressable onPress={onPress} style={styles.top}>
+    <Pressable onPress={onPress} style={[styles.top, chosen.length > 0 && styles.filled]}>
       <View style={styles.texts}>
         <Text preset="App/Caption/12 - Regular" color={colors.text.tertiary}>
           {title}
           {isRequired && <Text preset="App/Caption/12 - Regular" color={colors.red} text=" *" />}
         </Text>
-        {!chosen.length && <Text color={isRequired ? colors.text.accent : undefined} text={emptyText} />}
+        {!chosen.length && (
+          <Text
+            preset="App/Body/16 - Regular"
+            color={isRequired ? colors.text.accent : colors.labels.placeholder}
+            text={emptyText}
+          />
+        )}
       </View>
-      <Icon name="chevron_right" size={20} color={colors.text.disabled} />
+      <Icon name="chevron_right" size={20} color={colors.labels.tertiary} />
     </Pressable>
     {chosen.length > 0 && (
       <View style={styles.chips}>
@@ -51,10 +57,11 @@ export const ChosenField = ({
 )
 
 const styles = StyleSheet.create({
-  field: { paddingVertical: 6, gap: 6 },
-  top: { ...commonStyle.rowCenter, gap: 12, minHeight: 44 },
-  texts: { flex: 1, gap: 2 },
-  chips: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, paddingBottom: 6 },
+  field: { paddingVertical: 0, paddingRight: 14, gap: 0 },
+  top: { ...commonStyle.rowCenter, gap: 12, minHeight: 62 },
+  filled: { minHeight: 40 },
+  texts: { flex: 1, gap: 4 },
+  chips: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, paddingBottom: 12 },
   chip: {
     ...commonStyle.rowCenter,
     gap: 4,
