@@ -1,3 +1,5 @@
+if (!Map.groupBy)
+  throw new Error(`Jest needs our own Node, node_modules/.bin/node, and this is ${process.version}: npm run jest`)
 Object.assign(process.env, require('./sandbox/settings.json'), { TZ: 'Asia/Ho_Chi_Minh' })
 
 const modern = 'react-native|@react-native|expo|@expo|@react-navigation|standard-navigation|react-redux|lucide|hono'
