@@ -1,5 +1,5 @@
 import { serviceOrigin } from '../../src/core/hosts.ts'
-import { ELeaveStatus } from '../../src/services/hr/leave/leave.ts'
+import { ELeaveStatus } from '../../src/services/hr/leave/leaveStatus.ts'
 import { AnnouncementStatus } from '../../src/services/ic/announcement.ts'
 import { EListType, TaskStatus } from '../../src/services/tasks/taskRules.ts'
 import { isSample } from '../collection.ts'

@@ -1,7 +1,7 @@
 import { isSameId } from '../../../src/core/isSameId.ts'
 import { type Span, spanOn, workedMinutes } from '../../../src/core/time/workTime.ts'
 import type { Shift } from '../../../src/services/hr/attendance/shift.ts'
-import { ELeaveStatus } from '../../../src/services/hr/leave/leave.ts'
+import { ELeaveStatus } from '../../../src/services/hr/leave/leaveStatus.ts'
 import { ELeaveUnit } from '../../../src/services/hr/leave/terms.ts'
 import { Refusal } from '../../service.ts'
 import { holidays } from '../attendance/records.ts'

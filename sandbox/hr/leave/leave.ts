@@ -1,11 +1,7 @@
 import { isSameId } from '../../../src/core/isSameId.ts'
 import type { Span } from '../../../src/core/time/workTime.ts'
-import {
-  ELeaveStatus,
-  type Leave,
-  type LeaveBody,
-  leaveOperations as operations,
-} from '../../../src/services/hr/leave/leave.ts'
+import { type Leave, type LeaveBody, leaveOperations as operations } from '../../../src/services/hr/leave/leave.ts'
+import { ELeaveStatus } from '../../../src/services/hr/leave/leaveStatus.ts'
 import { isAmong, newId, pageOf } from '../../collection.ts'
 import { type Person, personBy } from '../../company.ts'
 import { notices, notify, ownersByLink } from '../../ic/notification.ts'

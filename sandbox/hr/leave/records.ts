@@ -1,6 +1,7 @@
 import type { Dayjs } from 'dayjs'
 import type { Period } from '../../../src/services/hr/attendance/shift.ts'
-import { ELeaveStatus, type Leave, type LeavePerson } from '../../../src/services/hr/leave/leave.ts'
+import type { Leave, LeavePerson } from '../../../src/services/hr/leave/leave.ts'
+import { ELeaveStatus } from '../../../src/services/hr/leave/leaveStatus.ts'
 import { collection } from '../../collection.ts'
 import { seedThreads } from '../../comment.ts'
 import { type Person, people } from '../../company.ts'

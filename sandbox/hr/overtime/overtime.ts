@@ -1,6 +1,6 @@
 import { searchASCII } from '../../../src/core/text/foldText.ts'
 import type { Span } from '../../../src/core/time/workTime.ts'
-import { ELeaveStatus } from '../../../src/services/hr/leave/leave.ts'
+import { ELeaveStatus } from '../../../src/services/hr/leave/leaveStatus.ts'
 import {
   EOvertimeStatus,
   type OvertimeConfig,

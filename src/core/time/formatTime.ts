@@ -36,3 +36,7 @@ export const formatDate = (value: DateValue, pattern: string) => formatTime(valu
 export const getDateShort = formatDate
 
 export const formatWeekDay = (value: DateValue) => (value && dayNames[readUtc(value).day()]) || ''
+
+/** Over what happened on a day: "Hôm nay", "Thứ Năm, 05/03/2031". */
+export const dayTitle = (value: DateValue) =>
+  readUtc(value).isSame(dayjs(), 'day') ? 'Hôm nay' : `${formatWeekDay(value)}, ${formatTime(value, 'L', true)}`

@@ -1,9 +1,13 @@
 import { StatusBadge } from '@/kit/labels/StatusBadge'
 import { EEmployeeTimekeeping } from '@/services/hr/attendance/timekeeping'
+import { ELeaveStatus, leaveLook, leaveLooks } from '@/services/hr/leave/leaveStatus'
 
-/** Leaves and timekeepings number their statuses differently. */
+const { PENDING, APPROVED, DENIED } = ELeaveStatus
+const { APPROVED: APPROVED_WORK, REJECTED } = EEmployeeTimekeeping
+
+/** Leaves and timekeepings number their statuses differently, and look alike. */
 export function EntryStatus({ status, isLeave }: { status: number; isLeave?: boolean }) {
-  if (status === (isLeave ? 3 : EEmployeeTimekeeping.REJECTED)) return <StatusBadge text="Từ chối" color="Red" />
-  if (status === (isLeave ? 2 : EEmployeeTimekeeping.APPROVED)) return <StatusBadge text="Đã duyệt" color="Green" />
-  return <StatusBadge text="Chưa duyệt" color="Orange" />
+  const ofWork = { [APPROVED_WORK]: APPROVED, [REJECTED]: DENIED }[status]
+  const look = isLeave ? leaveLook(status) : leaveLooks[ofWork ?? PENDING]
+  return <StatusBadge {...(look ?? leaveLooks[PENDING]).timesheet} />
 }

@@ -52,7 +52,7 @@ test.each([
   [[1], [2, 'leave', 1]],
   [[2], [3]],
   [
-    [3, 5],
+    [3, -1],
     [4, 2],
   ],
 ])('the timesheet filtered by %j', (options, expected) => {

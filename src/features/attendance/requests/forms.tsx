@@ -7,28 +7,26 @@ import { colors } from '@/kit/tokens'
 import { VelmoraHr } from '@/services/hr'
 import type { TimekeepingDetail } from '@/services/hr/attendance/timekeeping'
 import type { Leave } from '@/services/hr/leave/leave'
+import { leaveLook } from '@/services/hr/leave/leaveStatus'
 import { ELeaveUnit } from '@/services/hr/leave/terms'
+import { dayPartName } from '@/services/hr/leave/timeMode'
 import { statusArray } from '../approval/workStatus'
 import { LineItem } from './LineItem'
 import type { Subject } from './request'
 import { ReadingSheet } from './sheets'
 
 const pattern = 'DD/MM/YYYY HH:mm'
-const TYPE_LEAVE_TIME_ARR = ['Nghỉ nguyên ngày', '', 'Nghỉ buổi sáng', 'Nghỉ buổi chiều']
-/** A leave has the statuses of a request. */
-const leaveStatuses = [undefined, statusArray[1], statusArray[3], statusArray[4]]
 const between = (from?: string | null, to?: string | null) => from && to && `${from.slice(0, 5)} - ${to.slice(0, 5)}`
 
 export function DetailLeave({ leave }: { leave: Leave }) {
   const [isOpen, setIsOpen] = useState(false)
   const followers = leave.follower ?? []
-  const status = leaveStatuses[leave.status]
-  const timeKind = TYPE_LEAVE_TIME_ARR[leave.typeTimeLeave]
+  const status = leaveLook(leave.status)?.request
   const unit = leave.leaveTypeUnit === ELeaveUnit.months ? 'tháng' : 'ngày'
   return (
     <Card title="Phiếu nghỉ phép">
       <LineItem title="Trạng thái" content={status?.title} contentColor={status?.color} />
-      <LineItem title="Loại phép" content={leave.leaveTypeName} extraInfo={timeKind} />
+      <LineItem title="Loại phép" content={leave.leaveTypeName} extraInfo={dayPartName(leave.typeTimeLeave)} />
       <LineItem title="Từ" content={formatLocalTime(leave.from, pattern, true)} />
       <LineItem title="Đến" content={formatLocalTime(leave.to, pattern, true)} />
       <LineItem title="Số phép" content={`${leave.actualLeavingTime} ${unit}`} />

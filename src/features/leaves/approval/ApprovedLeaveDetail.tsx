@@ -18,14 +18,13 @@ import { Comments } from '@/record/comments/Comments'
 import { useComments } from '@/record/comments/useComments'
 import { VelmoraHr } from '@/services/hr'
 import type { Id } from '@/services/hr/employee'
-import { ELeaveStatus, type Leave } from '@/services/hr/leave/leave'
+import type { Leave } from '@/services/hr/leave/leave'
+import { ELeaveStatus, leaveLook } from '@/services/hr/leave/leaveStatus'
 import { boundActions } from '@/store'
 import { leaveThreadOf } from '../shared/leaveThread'
 import { DetailFormLeave } from './DetailFormLeave'
-import { cancellationAsked, checkApproved, decide } from './decision'
+import { decide, isToCancel } from './decision'
 import { OwnerRequest } from './OwnerRequest'
-
-const { PENDING, APPROVED, DENIED } = ELeaveStatus
 
 async function loadData(id: Id, disableHandle?: boolean) {
   const asApprover = VelmoraHr.getLeavesDeatail(id)
@@ -41,10 +40,10 @@ const refuse = { text: 'Từ chối', isYes: false, question: 'Từ chối đề
 const agree = { text: 'Đồng ý', isYes: true, question: 'Đồng ý huỷ phiếu nghỉ phép này?' }
 type Decision = typeof reject
 
-function decisionsOn(leave: Leave, code: number): Decision[] {
+function decisionsOn({ status }: Leave, isCancelling: boolean): Decision[] {
   // A leave that is cancelled already has only its request left to close.
-  if (code === cancellationAsked) return leave.status === DENIED ? [agree] : [refuse, agree]
-  return { [PENDING]: [reject, approve], [APPROVED]: [reject], [DENIED]: [approve] }[code] ?? []
+  if (isCancelling) return status === ELeaveStatus.DENIED ? [agree] : [refuse, agree]
+  return leaveLook(status)?.decisions.map(word => ({ no: reject, yes: approve })[word]) ?? []
 }
 
 /** One leave: for its approver to decide, and for its owner and followers to read. All of them comment. */
@@ -53,7 +52,7 @@ export default function ApprovedLeaveDetail({ route }: ScreenProps<'ApprovedLeav
   const { item, disableHandle, enableAction, titleLeaves, typeTime } = route.params
   const load = useLoad(() => loadData(item.id, disableHandle), [item.id])
   const leave = load.value
-  const code = leave ? checkApproved(leave, !!titleLeaves) : 0
+  const isCancelling = !!leave && isToCancel(leave, !!titleLeaves)
   const thread = useComments(leaveThreadOf(leave))
   const closeCommentInput = () => thread.fold?.setIsOpen(false)
   const [note, setNote] = useState('')
@@ -80,7 +79,7 @@ export default function ApprovedLeaveDetail({ route }: ScreenProps<'ApprovedLeav
     if (asked && !(await send(asked.isYes)) && !note.trim() && navigation.isFocused()) goBack()
   }
 
-  const buttons = (leave && !disableHandle ? decisionsOn(leave, code) : []).map(decision => (
+  const buttons = (leave && !disableHandle ? decisionsOn(leave, isCancelling) : []).map(decision => (
     <Button
       key={decision.text}
       text={decision.text}
@@ -88,11 +87,13 @@ export default function ApprovedLeaveDetail({ route }: ScreenProps<'ApprovedLeav
       style={decision.isYes ? styles.yes : styles.no}
     />
   ))
-  const mayAsk = enableAction && (leave?.status === APPROVED || leave?.status === DENIED)
+  const ownerMay = leave && enableAction && leaveLook(leave.status)?.ownerMay
   return (
     <Screen
       title="Chi tiết nghỉ phép"
-      right={mayAsk && <OwnerRequest leave={leave} onAsk={closeCommentInput} />}
+      right={
+        ownerMay && ownerMay !== 'change' && <OwnerRequest leave={leave} kind={ownerMay} onAsk={closeCommentInput} />
+      }
       scrolls
       isWhite={!!load.failure && !leave}
       scrollRef={thread.scrollRef}
@@ -104,11 +105,11 @@ export default function ApprovedLeaveDetail({ route }: ScreenProps<'ApprovedLeav
           <>
             <DetailFormLeave
               leave={shown}
-              isRequestLeave={code === cancellationAsked}
+              isRequestLeave={isCancelling}
               requestNote={titleLeaves?.requestNote}
               timeMode={typeTime?.type}
             />
-            {code === PENDING && (
+            {!isCancelling && shown.status === ELeaveStatus.PENDING && (
               <View
                 onLayout={({ nativeEvent }) => {
                   noteTop.current = nativeEvent.layout.y

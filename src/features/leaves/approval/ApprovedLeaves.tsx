@@ -1,66 +1,36 @@
 import { type NavigationProp, useNavigation } from '@react-navigation/native'
 import { useCallback, useState } from 'react'
 import { useAction } from '@/core/load/useAction'
-import { usePagedList } from '@/core/load/usePagedList'
 import { useSelection } from '@/core/load/useSelection'
 import { ToastShow } from '@/core/messages/toast'
 import { Button } from '@/kit/buttons/Button'
-import { PagedList } from '@/kit/lists/PagedList'
+import { FilterIcon } from '@/kit/lists/FilterButton'
+import { countOfFilter } from '@/kit/lists/filterLines'
 import { Screen } from '@/kit/page/Screen'
 import { TabPages } from '@/kit/page/TabPages'
-import { BarButton } from '@/kit/page/TopBar'
 import { ConfirmSheet } from '@/kit/sheets/ConfirmSheet'
-import { colors } from '@/kit/tokens'
 import { open } from '@/navigation/navigate'
 import type { Routes, ScreenProps } from '@/navigation/routes'
-import { VelmoraHr } from '@/services/hr'
-import { ELeaveStatus } from '@/services/hr/leave/leave'
+import { ELeaveStatus, type LeaveStatus, leaveLooks, leaveStatuses } from '@/services/hr/leave/leaveStatus'
 import { actions, boundActions } from '@/store'
 import { useSignal } from '@/store/useSignal'
-import { ConditionChips } from './ConditionChips'
-import { type Condition, queryOf } from './condition'
+import { type Condition, filterOf, lines } from './condition'
 import { decideAll } from './decision'
-import { LeaveRow } from './LeaveRow'
+import { LeaveList, LeaveTab, useLeaves } from './LeaveTab'
 
-const { PENDING, APPROVED, DENIED } = ELeaveStatus
-type Status = (typeof ELeaveStatus)[keyof typeof ELeaveStatus]
-
-const tabs = [
-  {
-    key: PENDING,
-    title: 'Chưa duyệt',
-    empty: 'Không có phiếu chờ duyệt',
-    hint: 'Phiếu mới của nhân viên sẽ hiện ở đây.',
-  },
-  { key: APPROVED, title: 'Đã duyệt', empty: 'Chưa có phiếu đã duyệt', hint: 'Phiếu bạn duyệt sẽ hiện ở đây.' },
-  {
-    key: DENIED,
-    title: 'Từ chối',
-    empty: 'Chưa có phiếu bị từ chối',
-    hint: 'Phiếu bị từ chối hoặc đã huỷ sẽ hiện ở đây.',
-  },
-]
-
-function useLeaves(status: Status, condition?: Condition) {
-  const list = usePagedList(page => VelmoraHr.getSupervisorLeaves(queryOf(status, condition), page), [condition])
-  useSignal(actions.aprov.checkAprLeave, list.update)
-  return list
-}
+const { PENDING } = ELeaveStatus
+const tabs = leaveStatuses.map(key => ({ key, title: leaveLooks[key].tab.title }))
 
 /** The leaves of a supervisor's staff by status. Those that wait can be decided many at once. */
 export default function ApprovedLeaves({ route }: ScreenProps<'ApprovedLeaves'>) {
   const navigation = useNavigation<NavigationProp<Pick<Routes, 'ApprovedLeaves'>, 'ApprovedLeaves'>>()
   const condition = route.params?.reloadFilter ? undefined : route.params?.conditionProps
-  const lists = {
-    [PENDING]: useLeaves(PENDING, condition),
-    [APPROVED]: useLeaves(APPROVED, condition),
-    [DENIED]: useLeaves(DENIED, condition),
-  }
+  const waiting = useLeaves(PENDING, condition)
   useSignal(actions.aprov.checkAprLeave, hasWorked => hasWorked || ToastShow('error', 'Có lỗi, vui lòng thử lại'))
-  const [tab, setTab] = useState<Status>(PENDING)
+  const [tab, setTab] = useState<LeaveStatus>(PENDING)
   const selection = useSelection([condition])
   const toggle = useCallback(selection.toggle, [])
-  const chosen = lists[PENDING].rows.filter(({ id }) => selection.has(id))
+  const chosen = waiting.rows.filter(({ id }) => selection.has(id))
   const [asked, setAsked] = useState<'Duyệt' | 'Từ chối'>()
 
   const decideChosen = useAction(decideAll, {
@@ -73,17 +43,17 @@ export default function ApprovedLeaves({ route }: ScreenProps<'ApprovedLeaves'>)
       const undecided = failed.map(({ id }) => id)
       const decided = leaves.map(({ id }) => id).filter(id => !undecided.includes(id))
       selection.set(undecided)
-      lists[PENDING].setRows(rows => rows.filter(({ id }) => !decided.includes(id)))
+      waiting.setRows(rows => rows.filter(({ id }) => !decided.includes(id)))
       boundActions.aprov.checkAprLeave(true)
     },
   })
 
+  const onCondition = (conditionProps?: Condition) => navigation.setParams({ conditionProps })
   const openFilter = () => open('FilterApprovedLeaves', { condition, onApply: navigation.setParams })
-  const counted = tabs.map(({ key, title }) => ({ key, title, count: lists[key].pages ? lists[key].total : undefined }))
   return (
     <Screen
       title="Duyệt nghỉ phép"
-      right={<BarButton icon="settings_04" aria-label="Bộ lọc" color={condition && colors.blue} onPress={openFilter} />}
+      right={<FilterIcon count={countOfFilter(lines, filterOf(condition))} onPress={openFilter} />}
       footer={
         tab === PENDING &&
         chosen.length > 0 && (
@@ -100,31 +70,13 @@ export default function ApprovedLeaves({ route }: ScreenProps<'ApprovedLeaves'>)
         )
       }
     >
-      <TabPages tabs={counted} value={tab} onChange={setTab}>
-        {status => {
-          const { empty, hint } = tabs.find(({ key }) => key === status)!
-          return (
-            <PagedList
-              list={lists[status]}
-              firstCount={7}
-              header={
-                condition && (
-                  <ConditionChips
-                    condition={condition}
-                    onChange={conditionProps => navigation.setParams({ conditionProps })}
-                    onEdit={openFilter}
-                  />
-                )
-              }
-              emptyText={condition ? 'Không có phiếu phù hợp' : empty}
-              emptyHint={condition ? 'Hãy thử bỏ bớt bộ lọc.' : hint}
-              renderItem={leave => (
-                <LeaveRow
-                  leave={leave}
-                  {...(status === PENDING && { isChosen: selection.has(leave.id), onToggle: toggle })}
-                />
-              )}
-            />
+      <TabPages tabs={tabs} value={tab} onChange={setTab} loadsAll>
+        {(status, onCount) => {
+          const page = { status, condition, onCondition, onCount }
+          return status === PENDING ? (
+            <LeaveList {...page} list={waiting} selection={{ has: selection.has, toggle }} />
+          ) : (
+            <LeaveTab {...page} />
           )
         }}
       </TabPages>

@@ -4,7 +4,8 @@ import { Card } from '@/kit/page/Cards'
 import { PersonRow } from '@/kit/people/PersonRow'
 import { Text } from '@/kit/text/Text'
 import { ERequestType } from '@/services/hr/employeeRequest'
-import { ELeaveStatus, type Leave } from '@/services/hr/leave/leave'
+import type { Leave } from '@/services/hr/leave/leave'
+import { ELeaveStatus } from '@/services/hr/leave/leaveStatus'
 import { LineItem } from '../../attendance/requests/LineItem'
 import { pendingCancellation, pendingRequest } from './decision'
 import { amountText, getAboutTime } from './leaveTexts'
@@ -29,11 +30,7 @@ export function DetailFormLeave({ leave, isRequestLeave, requestNote, timeMode }
         text={[employee?.userId, leave.employeeJobTitleName].filter(Boolean).join(' · ')}
         note={leave.employeeDepartmentName}
       />
-      <Status
-        status={isRequestLeave ? ELeaveStatus.APPROVED : leave.status}
-        isRequestLeave={isRequestLeave}
-        approverNote={leave.approverNote}
-      />
+      <Status status={leave.status} isRequestLeave={isRequestLeave} approverNote={leave.approverNote} />
       {!!plea && (
         <Card title={isRequestLeave ? 'Lý do đề nghị huỷ' : 'Lý do đề nghị duyệt'}>
           <Text style={styles.plea} text={plea} />

@@ -6,14 +6,15 @@ import { BarButton } from '@/kit/page/TopBar'
 import { OptionSheet } from '@/kit/sheets/OptionSheet'
 import { VelmoraHr } from '@/services/hr'
 import { ERequestStatus, ERequestType } from '@/services/hr/employeeRequest'
-import { ELeaveStatus, type Leave } from '@/services/hr/leave/leave'
+import type { Leave } from '@/services/hr/leave/leave'
 import { boundActions } from '@/store'
 import { RequestSheet, requestKinds } from '../shared/RequestSheet'
 
 /** The "more" button, by which the owner asks to cancel an approved leave or to approve a denied one. */
-export function OwnerRequest({ leave, onAsk }: { leave: Leave; onAsk: () => void }) {
-  const { id, status, from, to, leaveTypeCode, leaveTypeId, leaveTypeName, employeeId } = leave
-  const kind = status === ELeaveStatus.APPROVED ? 'cancel' : 'approve'
+type OwnerRequestProps = { leave: Leave; kind: 'cancel' | 'approve'; onAsk: () => void }
+
+export function OwnerRequest({ leave, kind, onAsk }: OwnerRequestProps) {
+  const { id, from, to, leaveTypeCode, leaveTypeId, leaveTypeName, employeeId } = leave
   const [isMoreOpen, setIsMoreOpen] = useState(false)
   const [isAsking, setIsAsking] = useState(false)
   const onRequestLeave = useAction(

@@ -3,12 +3,12 @@ import { Card } from '@/kit/page/Cards'
 import { settingApp } from '@/kit/settingApp'
 import { Text } from '@/kit/text/Text'
 import { commonStyle } from '@/kit/tokens'
-import { checkStatus } from './leaveTexts'
+import { leaveLook } from '@/services/hr/leave/leaveStatus'
 
 type StatusProps = { status: number; isRequestLeave?: boolean; approverNote?: string }
 
 export function Status({ status, isRequestLeave, approverNote }: StatusProps) {
-  const look = checkStatus(status, isRequestLeave)
+  const look = isRequestLeave ? { label: 'Đề nghị huỷ', color: '#FF9500' } : leaveLook(status)?.page
   return (
     <Card>
       <View style={styles.row}>

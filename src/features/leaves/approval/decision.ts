@@ -1,17 +1,16 @@
 import { answerOf, failureText } from '@/core/load/result'
 import { VelmoraHr } from '@/services/hr'
 import { ERequestStatus, ERequestType } from '@/services/hr/employeeRequest'
-import { ELeaveStatus, type Leave } from '@/services/hr/leave/leave'
+import type { Leave } from '@/services/hr/leave/leave'
+import { ELeaveStatus } from '@/services/hr/leave/leaveStatus'
 
 export const pendingRequest = ({ requestLeave }: Leave, type: number) =>
   requestLeave?.find(one => one.type === type && one.status === ERequestStatus.CREATE)
 export const pendingCancellation = (leave: Leave) => pendingRequest(leave, ERequestType.REJECT_LEAVE)
 
-export const cancellationAsked = 4
-
-/** The leave's status, unless a cancellation waits. The opener's word counts only where the leave names no request. */
-export const checkApproved = (leave: Leave, isAnnounced?: boolean) =>
-  pendingCancellation(leave) || (isAnnounced && !leave.requestLeave?.length) ? cancellationAsked : leave.status
+/** A cancellation waits. The opener's word counts only where the leave names no request. */
+export const isToCancel = (leave: Leave, isAnnounced?: boolean) =>
+  !!pendingCancellation(leave) || (!!isAnnounced && !leave.requestLeave?.length)
 
 /** The service wants a note, if only a space. */
 const decideLeave = (leave: Leave, isYes: boolean, note = '') =>

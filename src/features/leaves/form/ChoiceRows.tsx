@@ -10,7 +10,8 @@ import { colors } from '@/kit/tokens'
 import { VelmoraHr } from '@/services/hr'
 import type { Named } from '@/services/hr/attendance/shift'
 import type { LeaveApprover } from '@/services/hr/leave/terms'
-import { allowsHalfDays, timeModes } from './leavePeriod'
+import { timeModeChoices } from '@/services/hr/leave/timeMode'
+import { allowsHalfDays } from './leavePeriod'
 import { chooseShift, chooseTimeMode, chooseType, shiftOf, timeModeFault, wholeDaysOnly } from './leaveRecord'
 import { balanceOf, isInMonths, isRegime, mainTypes, regimeEntry, regimeKinds } from './leaveTypes'
 import type { LeaveFormState } from './useLeaveForm'
@@ -117,7 +118,7 @@ export function TypeRows({ form: { load, terms, record, change } }: { form: Leav
           position="last"
           label="Thời gian nghỉ"
           isRequired
-          items={hasHalves ? timeModes : timeModes.slice(0, 1)}
+          items={hasHalves ? timeModeChoices : timeModeChoices.slice(0, 1)}
           chosenId={record.timeLeaveId}
           error={timeModeFault(record, terms)}
           onChoose={id => change(chooseTimeMode(record, id, terms))}

@@ -3,6 +3,7 @@ import { GetHourByShiftTimeFrame, getTime } from '@/core/time/shiftHours'
 import { setTimeForDate, spanInWindow, spanOn } from '@/core/time/workTime'
 import type { Shift } from '@/services/hr/attendance/shift'
 import type { Leave } from '@/services/hr/leave/leave'
+import { timeModeChoices } from '@/services/hr/leave/timeMode'
 import { ETypeTimeLeave } from '@/services/hr/leaveRules'
 
 const { FULL, MORNING, AFTERNOON } = ETypeTimeLeave
@@ -17,11 +18,6 @@ export const dayText = (date?: DateValue) => dayjs(date).format('YYYY-MM-DD')
 const timeText = (date: DateValue) => dayjs(date).format('YYYY-MM-DD HH:mm')
 export const clockOf = (time: string) => time.slice(11)
 
-export const timeModes = [
-  { id: FULL, name: 'Nguyên ngày' },
-  { id: MORNING, name: 'Buổi sáng' },
-  { id: AFTERNOON, name: 'Buổi chiều' },
-]
 export const allowsHalfDays = (shift: Shift | undefined) => ![1, 2, 5].includes(shift?.approveType ?? 0)
 
 /** Gives the days their times, from the shift and the time mode. */
@@ -67,7 +63,7 @@ export function periodOfLeave(leave: Stored, shift: Shift | undefined): LeavePer
   const half = clockOf(from) === checkInTime ? MORNING : AFTERNOON
   // A short day costs less than one and is whole all the same, so the amount decides only where no mode is kept.
   const timeLeaveId =
-    timeModes.find(({ id }) => id === leave.typeTimeLeave)?.id ??
+    timeModeChoices.find(({ id }) => id === leave.typeTimeLeave)?.id ??
     (leave.actualLeavingTime < 1 && checkInTime ? half : FULL)
   const shiftDayOf = (time: string) => dayText(dayjs(time).subtract(isOverNight ? 12 : 0, 'hour'))
   return { firstDay: shiftDayOf(from), lastDay: shiftDayOf(to), from, to, timeLeaveId }

@@ -2,13 +2,12 @@ import { StyleSheet, View } from 'react-native'
 import { settingApp } from '@/kit/settingApp'
 import { Text } from '@/kit/text/Text'
 import { borderRadius, commonStyle } from '@/kit/tokens'
-import { ELeaveStatus, type Leave } from '@/services/hr/leave/leave'
+import type { Leave } from '@/services/hr/leave/leave'
+import { leaveLooks, leaveStatuses } from '@/services/hr/leave/leaveStatus'
 
 const counters = [
-  { name: 'Phiếu đã tạo', backgroundColor: '#EAF2FF', color: settingApp.blueSky },
-  { name: 'Phiếu đã duyệt', backgroundColor: '#D3F4E9', color: settingApp.greenLigth, status: ELeaveStatus.APPROVED },
-  { name: 'Phiếu chờ duyệt', backgroundColor: '#FAEFD8', color: settingApp.orange, status: ELeaveStatus.PENDING },
-  { name: 'Phiếu bị từ chối', backgroundColor: '#FFD9D9', color: settingApp.redLigth, status: ELeaveStatus.DENIED },
+  { name: 'Phiếu đã tạo', backgroundColor: '#EAF2FF', color: settingApp.blueSky, status: undefined },
+  ...leaveStatuses.map(status => ({ ...leaveLooks[status].tile, status })),
 ]
 
 export const Counters = ({ leaves }: { leaves: Leave[] }) => (

@@ -1,7 +1,5 @@
 import { StyleSheet, View } from 'react-native'
-import { dayTitle } from '@/features/attendance/ownTime/timesheet/dayGroups'
-import { LeaveFacts } from '@/features/attendance/ownTime/timesheet/Facts'
-import { NoteTool } from '@/features/attendance/ownTime/timesheet/NoteTool'
+import { dayTitle } from '@/core/time/formatTime'
 import { Pressable } from '@/kit/buttons/Pressable'
 import { SvgCP } from '@/kit/icons/sets/SvgCP'
 import { StatusBadge } from '@/kit/labels/StatusBadge'
@@ -9,7 +7,9 @@ import { settingApp } from '@/kit/settingApp'
 import { Text } from '@/kit/text/Text'
 import { colors, commonStyle } from '@/kit/tokens'
 import { open } from '@/navigation/navigate'
-import { ELeaveStatus } from '@/services/hr/leave/leave'
+import { LeaveFacts } from '@/record/leave/LeaveFacts'
+import { NoteTool } from '@/record/page/NoteTool'
+import { ELeaveStatus, leaveLook, leaveLooks } from '@/services/hr/leave/leaveStatus'
 import type { HistoryLeave, LeaveGroup } from './history'
 
 export type LeaveAction = 'delete' | 'cancel'
@@ -31,7 +31,8 @@ export const Item = ({ item: { fromDate, list }, handleShowModal }: Acting & { i
 )
 
 function Actions({ leave, handleShowModal }: Acting & { leave: HistoryLeave }) {
-  if (leave.status === ELeaveStatus.PENDING) {
+  const ownerMay = leaveLook(leave.status)?.ownerMay
+  if (ownerMay === 'change') {
     return (
       <>
         <Pressable
@@ -47,7 +48,7 @@ function Actions({ leave, handleShowModal }: Acting & { leave: HistoryLeave }) {
       </>
     )
   }
-  if (leave.status !== ELeaveStatus.APPROVED) return null
+  if (ownerMay !== 'cancel') return null
   if (leave.requestLeave?.length) {
     return (
       <Text preset="App/Caption/12 - Semi Bold" color={colors.red80} style={styles.asked} text="Đã gửi yêu cầu hủy" />
@@ -60,12 +61,6 @@ function Actions({ leave, handleShowModal }: Acting & { leave: HistoryLeave }) {
   )
 }
 
-const waiting = { text: 'Chưa duyệt', textColor: '#E7AD3E', color: '#e7ad3e33' }
-const badges: Record<number, typeof waiting> = {
-  [ELeaveStatus.APPROVED]: { text: 'Đã duyệt', textColor: '#22C993', color: '#22c99333' },
-  [ELeaveStatus.DENIED]: { text: 'Đã từ chối', textColor: '#FC0000', color: '#fc000026' },
-}
-
 const LeaveCard = ({ leave }: { leave: HistoryLeave }) => (
   <>
     <Pressable
@@ -74,7 +69,7 @@ const LeaveCard = ({ leave }: { leave: HistoryLeave }) => (
     >
       <View style={[styles.top, !!leave.approverNote && styles.besideNote]}>
         <Text preset="App/Body/14 - Semi Bold" style={styles.wide} text="Bạn có lịch nghỉ phép" />
-        <StatusBadge {...(badges[leave.status] ?? waiting)} />
+        <StatusBadge {...(leaveLook(leave.status) ?? leaveLooks[ELeaveStatus.PENDING]).history} />
       </View>
       <LeaveFacts leave={leave} isRoomy />
     </Pressable>

@@ -43,7 +43,7 @@ test('a waiting leave is deleted once the service agrees', async () => {
   failNext(VelmoraHr.removeLeave)
   await press('Xóa')
   await press('Xóa')
-  expect(said).toEqual(['Lỗi hệ thống vui lòng thử lại sau!', 'Xóa phiếu nghỉ phép thành công.'])
+  expect(said).toEqual(['Không có kết nối. Vui lòng kiểm tra mạng rồi thử lại.', 'Xóa phiếu nghỉ phép thành công.'])
   expect(screen.getByText('Chưa có phiếu nghỉ phép')).toBeVisible()
 })
 

@@ -4,8 +4,6 @@ import type { Period } from '../attendance/shift.ts'
 import type { Id } from '../employee.ts'
 import type { EmployeeRequest } from '../employeeRequest.ts'
 
-export const ELeaveStatus = { PENDING: 1, APPROVED: 2, DENIED: 3 } as const
-
 /** A colleague as a leave names them. `id` is the id within HR, `userId` the employee code. */
 export type LeavePerson = {
   id: number

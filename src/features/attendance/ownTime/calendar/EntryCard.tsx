@@ -11,6 +11,7 @@ import type { AllowedPlace } from '@/services/hr/attendance/checkIn'
 import { checkLocationTimeKeeping } from '@/services/hr/attendance/outsideIp'
 import type { RequestedWork, Timekeeping } from '@/services/hr/attendance/timekeeping'
 import type { EmployeeRequest } from '@/services/hr/employeeRequest'
+import { leaveLook } from '@/services/hr/leave/leaveStatus'
 import { EntryStatus } from '../EntryStatus'
 import { frameText } from '../frameHours'
 import type { DayEntry } from './dayEntries'
@@ -40,10 +41,12 @@ export function EntryCard({ entry: { kind, record }, places }: { entry: DayEntry
           title={record.leaveTypeName}
           time={`${formatTime(record.from, 'L HH:mm', true)} - ${formatLocalTime(record.to, 'L HH:mm', true)}`}
           look={styles.leave}
-          isMedium={record.status === 3}
+          isMedium={leaveLook(record.status)?.calendar === 'denied'}
         >
-          {record.status === 2 && <Approved />}
-          {record.status === 3 && <Icon name="x_circle_fill" size={22} color={colors.red} aria-label="Từ chối" />}
+          {leaveLook(record.status)?.calendar === 'approved' && <Approved />}
+          {leaveLook(record.status)?.calendar === 'denied' && (
+            <Icon name="x_circle_fill" size={22} color={colors.red} aria-label="Từ chối" />
+          )}
         </Plate>
       )
     case 'shift':

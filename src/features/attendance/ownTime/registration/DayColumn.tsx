@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native'
 import { formatLocalTime } from '@/core/time/formatTime'
 import { settupWeed } from '@/core/time/shiftHours'
-import { LeaveItem } from '@/features/leaves/shared/LeaveItem'
 import { Pressable } from '@/kit/buttons/Pressable'
 import { ChoiceMark } from '@/kit/fields/ChoiceMark'
 import { StatusBadge } from '@/kit/labels/StatusBadge'
 import { Text } from '@/kit/text/Text'
 import { borderRadius, colors, commonStyle } from '@/kit/tokens'
+import { LeaveItem } from '@/record/leave/LeaveItem'
 import { frameText } from '../frameHours'
 import { canPick, countText, type DayFrames, EKind, hoursOf, type RegisterFrame } from './registerFrames'
 

@@ -4,6 +4,7 @@ import { settupWeed } from '@/core/time/shiftHours'
 import { spanOn } from '@/core/time/workTime'
 import type { LeaveFull, RegistrationDay, RegistrationWeek } from '@/services/hr/attendance/ownTime'
 import type { Shift } from '@/services/hr/attendance/shift'
+import { leaveLook } from '@/services/hr/leave/leaveStatus'
 import { handleStandardWorkHour } from '../frameHours'
 
 export const EKind = { none: -1, busy: 0, work: 1 } as const
@@ -60,7 +61,7 @@ const hasPassed = (date: string) => dayjs(date).isBefore(dayjs(), 'day')
 /** Not on a day that has passed, nor during a leave that waits or is approved. */
 export function canPick({ date, leaveDay, checkInTime, checkOutTime }: RegisterFrame) {
   if (hasPassed(date)) return false
-  if (!leaveDay || leaveDay.status === 3) return true
+  if (!leaveDay || leaveLook(leaveDay.status)?.isVoid) return true
   const { start, end } = spanOn(date, checkInTime, checkOutTime)
   return !(readUtc(leaveDay.from).isBefore(end) && dayjs(leaveDay.to).isAfter(start))
 }

@@ -1,17 +1,17 @@
 import { memo } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { formatLocalTime, formatTime } from '@/core/time/formatTime'
+import { dayTitle, formatLocalTime, formatTime } from '@/core/time/formatTime'
 import { exchangeTotalTime } from '@/core/time/hoursText'
 import { Icon, type IconName } from '@/kit/icons/Icon'
 import { Card } from '@/kit/page/Cards'
 import { Text } from '@/kit/text/Text'
 import { colors, commonStyle } from '@/kit/tokens'
+import { Fact, LeaveFacts, Pair } from '@/record/leave/LeaveFacts'
+import { NoteTool } from '@/record/page/NoteTool'
 import { EEmployeeTimekeeping, type Timekeeping } from '@/services/hr/attendance/timekeeping'
 import { EntryStatus } from '../EntryStatus'
 import { frameText, handleStandardWorkHour, missedMinutes } from '../frameHours'
-import { type DayGroup, dayTitle, type Entry } from './dayGroups'
-import { Fact, LeaveFacts, Pair } from './Facts'
-import { NoteTool } from './NoteTool'
+import type { DayGroup, Entry } from './dayGroups'
 
 /** One day of the timesheet. */
 export const DayCard = memo(function DayCard({ item: { fromDate, list } }: { item: DayGroup }) {

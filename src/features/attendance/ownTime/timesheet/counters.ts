@@ -3,6 +3,7 @@ import { formatLocalTime, formatTime } from '@/core/time/formatTime'
 import { settupWeed, type Timeframe } from '@/core/time/shiftHours'
 import { ELeavePay, type LeaveFull, type TimeWorking } from '@/services/hr/attendance/ownTime'
 import type { Period } from '@/services/hr/attendance/shift'
+import { ELeaveStatus } from '@/services/hr/leave/leaveStatus'
 import { missedMinutes } from '../frameHours'
 
 /** The days of a range on which a frame applies. */
@@ -40,7 +41,7 @@ export function countersOf({ employeeTimekeepings, employeeLeaveFulls }: TimeWor
   const usualFrame = employeeTimekeepings?.find(record => record.timeframe)?.timeframe
   const daysOf = (payType: number) =>
     (employeeLeaveFulls ?? [])
-      .filter(leave => leave.status === 2 && leave.payType === payType)
+      .filter(leave => leave.status === ELeaveStatus.APPROVED && leave.payType === payType)
       .reduce((sum, leave) => sum + daysWithin(leave, period, usualFrame), 0)
   return {
     late: missed.filter(({ late }) => late).length,

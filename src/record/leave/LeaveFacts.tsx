@@ -4,9 +4,8 @@ import { formatLocalTime, formatTime } from '@/core/time/formatTime'
 import { Text } from '@/kit/text/Text'
 import { colors, commonStyle } from '@/kit/tokens'
 import type { LeaveFull } from '@/services/hr/attendance/ownTime'
-import { NoteTool } from './NoteTool'
-
-const leaveModes: Record<number, string> = { 0: 'Nghỉ nguyên ngày', 2: 'Nghỉ buổi sáng', 3: 'Nghỉ buổi chiều' }
+import { dayPartName } from '@/services/hr/leave/timeMode'
+import { NoteTool } from '../page/NoteTool'
 
 /** With `isRoomy`, shift and approver have a row each. */
 export const LeaveFacts = ({ leave, isRoomy }: { leave: LeaveFull; isRoomy?: boolean }) => (
@@ -25,7 +24,7 @@ export const LeaveFacts = ({ leave, isRoomy }: { leave: LeaveFull; isRoomy?: boo
     )}
     <Pair>
       <Fact label="Loại phép" text={leave.leaveTypeName} />
-      <Fact label="Thời gian nghỉ" text={leaveModes[leave.typeTimeLeave]} />
+      <Fact label="Thời gian nghỉ" text={dayPartName(leave.typeTimeLeave)} />
     </Pair>
     <Pair>
       <Fact label="Từ ngày" text={formatTime(leave.from, 'L HH:mm', true)} />

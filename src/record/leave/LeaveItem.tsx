@@ -3,12 +3,8 @@ import { formatLocalTime, formatTime } from '@/core/time/formatTime'
 import { Text } from '@/kit/text/Text'
 import { colors, commonStyle } from '@/kit/tokens'
 import type { LeaveFull } from '@/services/hr/attendance/ownTime'
+import { leaveLook } from '@/services/hr/leave/leaveStatus'
 
-const looks: Record<number, { fill: string; ink: string; edge: string }> = {
-  1: { fill: '#FFFFFF', ink: '#4CD964', edge: '#4CD964' },
-  2: { fill: '#4CD964', ink: '#FFFFFF', edge: '#4CD964' },
-  3: { fill: '#FF3B30', ink: '#FFFFFF', edge: '#FF3B30' },
-}
 const neutral = { fill: colors.gray20, ink: colors.text.secondary, edge: colors.gray30 }
 
 type LeaveItemProps = { item: { leaveDay?: Pick<LeaveFull, 'leaveTypeCode' | 'from' | 'to' | 'status'> } }
@@ -16,7 +12,7 @@ type LeaveItemProps = { item: { leaveDay?: Pick<LeaveFull, 'leaveTypeCode' | 'fr
 /** Marks a time frame of a day on which the employee is on leave. */
 export function LeaveItem({ item: { leaveDay } }: LeaveItemProps) {
   if (!leaveDay) return null
-  const { fill, ink, edge } = looks[leaveDay.status] ?? neutral
+  const { fill, ink, edge } = leaveLook(leaveDay.status)?.frame ?? neutral
   return (
     <View style={[styles.card, { backgroundColor: fill, borderColor: edge }]}>
       <Text color={ink} numberOfLines={1} style={styles.code} text={leaveDay.leaveTypeCode} />
