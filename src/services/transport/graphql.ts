@@ -27,7 +27,7 @@ export class GraphqlFailure extends ServiceFailure {
 }
 
 type Post = (uri: string, body: object) => Promise<ApiResult<object>>
-let post: Post = () => Promise.reject(new Error('No transport: services/callApi has not been loaded'))
+let post: Post = () => Promise.reject(new Error('No transport: callApi.ts has not been loaded'))
 /** The sandbox reads the declarations without ever calling them, so the transport is handed in. */
 export const setGraphqlTransport = (transport: Post) => {
   post = transport

@@ -4,7 +4,7 @@ import type { ApiResult } from '../../core/load/result.ts'
 export type Method = 'GET' | 'POST' | 'PUT' | 'DELETE'
 type Call = (url: string, method: Method, body?: unknown, isPrivate?: boolean) => Promise<unknown>
 
-let call: Call = () => Promise.reject(new Error('No transport: services/callApi has not been loaded'))
+let call: Call = () => Promise.reject(new Error('No transport: callApi.ts has not been loaded'))
 /** The sandbox reads the declarations without ever calling them, so the transport is handed in. */
 export const setTransport = (transport: Call) => {
   call = transport

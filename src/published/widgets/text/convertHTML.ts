@@ -26,7 +26,7 @@ const fitTikTok = (html: string) =>
   })
 
 /**
- * The web editor's markup for a web view. Unlike its namesake in `core/html` it strips pictures of all but their address
+ * The web editor's markup for a web view. Unlike its namesake in `core/text/html` it strips pictures of all but their address
  * and fits TikTok's films. It isn't safe by that: see `cleanHtml`. The component library leaves addresses without
  * "https:" as they are.
  */
