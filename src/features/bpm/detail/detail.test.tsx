@@ -1,8 +1,13 @@
 import { screen, within } from '@testing-library/dom'
 import { goBack, open } from '@/navigation/navigate'
 import { VelmoraTavro } from '@/services/tavro'
+import type { FormControl } from '@/services/tavro/control'
+import { EAPIMethodType, EControlType, EDataListType } from '@/services/tavro/enums'
+import type { BpmForm } from '@/services/tavro/form'
 import { formLink } from '@/services/tavro/formLink'
 import { boundActions } from '@/store'
+import { forms } from '../../../../sandbox/tavro/form'
+import { flows } from '../../../../sandbox/tavro/records'
 import { user } from '../../../../tests/draw'
 import { failNext, goOn, openScreen, press, pull, said, settled, type } from '../../../../tests/openScreen'
 import { sent } from '../../../../tests/requests'
@@ -165,6 +170,28 @@ test.each([
   await settled()
   expect(page()).toMatch(expected)
   expect(screen.queryByText('Xác nhận')).toBeNull()
+})
+
+test('a form asks the sources that its flow was designed with, none that came with the form alone', async () => {
+  const list = (id: string, cellIndex: number): FormControl => ({
+    id,
+    name: id,
+    type: EControlType.multiCheck,
+    sectionId: 'wanted',
+    layout: { lineIndex: 90, cellIndex },
+    controlConfig: { dataSourceConfig: { dataListType: EDataListType.api, id } },
+    apiConfig: { id, url: `/catalogue/services?for=${id}`, methodType: EAPIMethodType.POST },
+  })
+  const addTo = ({ sections }: Pick<BpmForm, 'sections'>, ...ids: string[]) =>
+    sections.find(({ id }) => id === 'wanted')!.lines.push(ids.map(list))
+  const before = () => {
+    addTo(forms.find('equipment-waiting')!.form, 'designed', 'forged')
+    addTo(flows.find('equipment')!.flow, 'designed')
+  }
+  await openScreen('FormDetailScreen', { id: 'equipment-waiting' }, { as: 'Bình', before })
+  const asked = sent.map(({ request }) => /for=\w+/.exec(request.url)?.[0]).filter(Boolean)
+  expect(asked).toEqual(['for=designed'])
+  expect(screen.getAllByText(/Thử lại/)).toHaveLength(1)
 })
 
 test('a comment is followed by its notice', async () => {

@@ -26,7 +26,7 @@ import { editControlCurrencyConfig, followCurrency } from './equation'
 import { indexErrors } from './errors'
 import { cellKey, createFiller } from './filler'
 import { createJobs } from './jobs'
-import { setConfigForControl, updateControlCopies, updateDataSourceNameChanged } from './prepare'
+import { knownSources, setConfigForControl, updateControlCopies, updateDataSourceNameChanged } from './prepare'
 import { propagation, triggerRelativeControlNew } from './propagation'
 import { hasEditRight, isOpen, setIsEditSections } from './rights'
 import { insertLine, keepLines } from './tableEdits'
@@ -72,7 +72,7 @@ export class FormSession {
     this.setup = setup
     this.variant = setup.variant
     this.colleague = setup.colleague
-    this.apis = setup.apis ?? []
+    this.apis = knownSources(setup.apis, setup.flow)
     this.form = setup.form
     this.indexedErrors = indexErrors([], this.form)
     this.filler = createFiller(this, this.jobs, this.variant === 'creating')

@@ -44,7 +44,7 @@ export function createFiller(
     for (const { reason, control, lineId } of depth < maxDepth ? needs : []) {
       if (isHidden(control, form, lineId)) continue
       if (control.type === EControlType.remoteData) {
-        fill(control, lineId, readRemote(control, form, lineId), delay, depth)
+        fill(control, lineId, readRemote(control, form, scope.apis, lineId), delay, depth)
         continue
       }
       const follows = !!followedEmployee(control, form)

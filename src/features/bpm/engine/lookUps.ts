@@ -9,7 +9,7 @@ import { askSource, optionOfRow, rowsOf } from '../values/dataFromApi'
 import { departmentOption, employeeOption } from '../values/initDataInTable'
 import { entryOf, getControlFromSection, storedData } from './controls'
 import { dependenciesOf } from './dependencies'
-import { lacksParameters } from './urls'
+import { lacksParameters, sourceOf } from './urls'
 
 /** The text for a cell: known at once, or to be asked for. Nothing leaves the cell as it is. */
 export type Filling = string | (() => Promise<string>) | undefined
@@ -25,10 +25,11 @@ export function createRemoteReader() {
     return row ? JSON.stringify(optionOfRow(row, api)) : nullToEmptyString
   }
 
-  return (control: FormControl, form: BpmForm, lineId?: string): Filling => {
-    const { apiConfig: api } = control
+  return (control: FormControl, form: BpmForm, apis: ApiConfig[] | undefined, lineId?: string): Filling => {
+    const api = sourceOf(control, apis)
     const { url } = entryOf(control, lineId) ?? control
-    if (!api || !url) return undefined
+    if (!api) return () => Promise.reject(new Error('Nobody knows this data source'))
+    if (!url) return undefined
     // The first row of the whole list would be the price of an item that nobody has chosen.
     if (lacksParameters(control, form, lineId)) return nullToEmptyString
     const key = `${api.id} ${url}`

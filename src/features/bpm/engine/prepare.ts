@@ -55,7 +55,13 @@ export function createNewForm(flow: BpmFlow, { fullName, zeniId, userId }: Perso
   })
 }
 
-/** A control that came with its `apiConfig` keeps it when the organisation's list has none. */
+/** What the controls of a form may ask: the company's sources, and those that its flow was designed with. */
+export const knownSources = (apis: ApiConfig[] = [], flow?: Pick<BpmFlow, 'sections'> | null) => [
+  ...apis,
+  ...(flow ? controlsOf(flow) : []).flatMap(({ apiConfig }) => apiConfig ?? []),
+]
+
+/** A control that came with its `apiConfig` keeps it when no source is known: it says how a value is shown. */
 export function setConfigForControl(control: FormControl, apis?: ApiConfig[]) {
   const config = control.controlConfig
   if (config?.dataSourceConfig?.dataListType !== EDataListType.api) return

@@ -124,8 +124,8 @@ export function propagation(
     for (const lineId of lines) {
       const holder = entryOf(target, lineId) ?? target
       const url = generateURL(target, lineId ?? sourceLine, form, scope.colleague, scope.apis)
-      if (url === undefined || url === holder.url) continue
-      holder.url = url
+      if (url !== undefined && url === holder.url) continue
+      holder.url = url ?? holder.url
       if (target.type === EControlType.remoteData) needs.push({ reason: 'url', control: target, lineId })
     }
     if (target.itemInfo?.some(entry => entry.url))

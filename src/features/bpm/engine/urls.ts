@@ -63,6 +63,13 @@ export function lacksParameters(control: FormControl, form: BpmForm, lineId?: st
   return fromControls.length > 0 && !fromControls.some(param => valueOfParam(param, form, lineId))
 }
 
+/**
+ * Whom an API-bound control asks. A stored form may bring an `apiConfig` of its own, but its creator's device has
+ * written that, and it would act in the name of whoever opens the form: only sources that the session knows count.
+ */
+export const sourceOf = ({ controlConfig }: FormControl, apis: ApiConfig[] | undefined) =>
+  apis?.find(({ id }) => id === controlConfig?.dataSourceConfig?.id)
+
 /** The address of an API-bound control or the query of a budget control; nothing for any other. */
 export function generateURL(
   control: FormControl,
@@ -74,7 +81,7 @@ export function generateURL(
 ) {
   if (control.type === EControlType.budget) return getControlBudgetUrl(control, form, colleague, lineId)
   const source = control.controlConfig?.dataSourceConfig
-  const api = source && (apis?.find(({ id }) => id === source.id) ?? control.apiConfig)
+  const api = sourceOf(control, apis)
   if (!source || !api) return undefined
   const withId = (text: string) => text.replaceAll('{configId}', api.id)
   const params = source.params?.map(param => ({

@@ -10,7 +10,7 @@ import type { DataSourceRow } from '@/services/tavro/dataSource'
 import { EControlType, EDataListType, ESourceType, EUsedByType } from '@/services/tavro/enums'
 import { dependenciesOf } from '../../engine/dependencies'
 import type { FormSession } from '../../engine/session'
-import { getAPIPath } from '../../engine/urls'
+import { getAPIPath, sourceOf } from '../../engine/urls'
 import { getPath } from '../../values/apiPath'
 import { askSource, optionOfRow, rowsOf } from '../../values/dataFromApi'
 import { employeeOption } from '../../values/initDataInTable'
@@ -78,7 +78,8 @@ async function fromDataSource({ session, control: { type, controlConfig } }: Fie
 }
 
 async function fromApi({ session, control, lineId, url }: Field, page: number, query: string): Promise<Offers> {
-  const { apiConfig, controlConfig } = control
+  const { controlConfig } = control
+  const apiConfig = sourceOf(control, session.apis)
   if (!apiConfig) throw new ServiceFailure(failureTexts.usual)
   const { page_size } = DEFAULT_PAGINATION_OPTIONS
   const searched = controlConfig?.dataSourceConfig?.params?.filter(
