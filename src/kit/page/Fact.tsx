@@ -46,7 +46,7 @@ export function Fact({ label, text, isBeside, missing, icon, color, isHalf, line
         </View>
       )}
       <View style={[styles.words, isBeside && styles.beside]}>
-        <Text {...labelLook} style={styles.shrinking} text={label} />
+        <Text {...labelLook} style={isBeside && styles.label} text={label} />
         <View style={isBeside ? styles.end : styles.under}>
           {hasText ? (
             <Text
@@ -82,11 +82,11 @@ const styles = StyleSheet.create({
   beside: {
     flexDirection: 'row',
     flexWrap: 'wrap',
-    alignItems: 'center',
     justifyContent: 'space-between',
     columnGap: 16,
   },
-  shrinking: { flexShrink: 1 },
+  // Its line is 4 lower than the value's.
+  label: { flexShrink: 1, paddingVertical: 2 },
   under: { gap: 4 },
   end: { flexShrink: 1, alignItems: 'flex-end', gap: 2 },
 })

@@ -24,7 +24,7 @@ export function LongFact({ text, ...fact }: Pick<FactProps, 'label' | 'icon'> & 
         text={text}
       />
       {isLong && (
-        <Pressable onPress={() => setIsOpen(true)}>
+        <Pressable onPress={() => setIsOpen(true)} style={{ alignSelf: 'flex-start' }}>
           <Text color={colors.text.accent} text="Xem thêm" />
         </Pressable>
       )}

@@ -1,10 +1,10 @@
 import { Pressable } from '@/kit/buttons/Pressable'
 import { SafeHtml } from '@/kit/html/SafeHtml'
+import { Fact, Facts } from '@/kit/page/Fact'
 import { settingApp } from '@/kit/settingApp'
 import { Text } from '@/kit/text/Text'
 import { colors } from '@/kit/tokens'
 import { open } from '@/navigation/navigate'
-import { InfoLine, InfoLines } from '@/record/page/InfoLine'
 import { EConfirmation, salaryTypeArray } from '@/services/tasks/risk/codes'
 import type { RMConclusion } from '@/services/tasks/risk/records'
 import {
@@ -13,7 +13,7 @@ import {
   getArrearConclusionTypeSelection,
   getInternalTypeSelection,
 } from '@/services/tasks/risk/rules'
-import { PeopleNames } from '../shared/LineItem'
+import { PeopleFact } from '../shared/RiskFact'
 import type { Confirmation } from './conclusions'
 import type { ConclusionRow } from './feature'
 
@@ -28,11 +28,10 @@ export const Arrears = ({ isArrears }: { isArrears: boolean | undefined }) => (
 
 export const ResponsiblePeople = ({ responsibilityPersons = [] }: RMConclusion) =>
   responsibilityPersons.length > 0 && (
-    <InfoLine label="Nhân viên chịu trách nhiệm">
-      <PeopleNames
-        people={responsibilityPersons.map(({ user_Id, user_Name }) => ({ zeniId: user_Id, name: user_Name }))}
-      />
-    </InfoLine>
+    <PeopleFact
+      label="Nhân viên chịu trách nhiệm"
+      people={responsibilityPersons.map(({ user_Id, user_Name }) => ({ zeniId: user_Id, name: user_Name }))}
+    />
   )
 
 type ConclusionLinesProps = {
@@ -48,10 +47,10 @@ export function ConclusionLines({ row, state, status, isPeculiarity }: Conclusio
   const { conclusionInternalType, incidentOccurredAt, isArrears, arrearsType, percentageOfResponsibility } = row
   const { arrearsCost = 0, isKeepSalary, salaryType = [], namePartner, reason } = row
   return (
-    <InfoLines>
-      {status && <InfoLine label="Giải trình" text={status.text} color={status.color} />}
+    <Facts>
+      {status && <Fact label="Giải trình" text={status.text} color={status.color} />}
       {!!conclusionInternalType && (
-        <InfoLine label="Loại trách nhiệm" text={getInternalTypeSelection(conclusionInternalType)}>
+        <Fact label="Loại trách nhiệm" text={getInternalTypeSelection(conclusionInternalType)}>
           {state === EConfirmation.responsibilityInformation && (
             <Pressable
               reach={32}
@@ -61,29 +60,29 @@ export function ConclusionLines({ row, state, status, isPeculiarity }: Conclusio
               <Text color={colors.text.accent} text="Xem chi tiết" />
             </Pressable>
           )}
-        </InfoLine>
+        </Fact>
       )}
       {ResponsiblePeople(row)}
-      {!!incidentOccurredAt && <InfoLine label="Thời điểm phát sinh sự cố" text={formatTimeRM(incidentOccurredAt)} />}
+      {!!incidentOccurredAt && <Fact label="Thời điểm phát sinh sự cố" text={formatTimeRM(incidentOccurredAt)} />}
       {isArrears && !!arrearsType && (
-        <InfoLine isHalf label="Loại truy thu" text={getArrearConclusionTypeSelection(arrearsType)} />
+        <Fact isHalf label="Loại truy thu" text={getArrearConclusionTypeSelection(arrearsType)} />
       )}
       {isArrears && !!percentageOfResponsibility && (
-        <InfoLine isHalf label="Tỷ lệ trách nhiệm" text={`${percentageOfResponsibility}%`} />
+        <Fact isHalf label="Tỷ lệ trách nhiệm" text={`${percentageOfResponsibility}%`} />
       )}
       {isArrears && arrearsCost > 0 && !isPeculiarity && (
-        <InfoLine isHalf label="Số tiền truy thu" text={formatMoney(arrearsCost)} color={settingApp.redLigth} />
+        <Fact isHalf label="Số tiền truy thu" text={formatMoney(arrearsCost)} color={settingApp.redLigth} />
       )}
-      {isKeepSalary && <InfoLine isHalf label="Giữ lương" text="Có" />}
+      {isKeepSalary && <Fact isHalf label="Giữ lương" text="Có" />}
       {isArrears && salaryType.length > 0 && (
-        <InfoLine label="Loại lương" text={salaryType.map(place => salaryTypeArray[place]).join(', ')} />
+        <Fact label="Loại lương" text={salaryType.map(place => salaryTypeArray[place]).join(', ')} />
       )}
-      {!!namePartner && <InfoLine label="Nhân viên đối tác ngoài" text={namePartner} />}
+      {!!namePartner && <Fact label="Nhân viên đối tác ngoài" text={namePartner} />}
       {!!reason && (
-        <InfoLine label="Lý do">
+        <Fact label="Lý do">
           <SafeHtml html={reason} />
-        </InfoLine>
+        </Fact>
       )}
-    </InfoLines>
+    </Facts>
   )
 }

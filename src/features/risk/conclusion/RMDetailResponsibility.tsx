@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native'
 import { SafeHtml } from '@/kit/html/SafeHtml'
 import { MediaStrip } from '@/kit/media/MediaStrip'
+import { Fact } from '@/kit/page/Fact'
 import { Screen } from '@/kit/page/Screen'
 import { Text } from '@/kit/text/Text'
 import { colors } from '@/kit/tokens'
 import type { ScreenProps } from '@/navigation/routes'
 import { Block } from '@/record/page/Block'
-import { InfoLine } from '@/record/page/InfoLine'
 import { EConfirmation } from '@/services/tasks/risk/codes'
 import { getInternalTypeSelection } from '@/services/tasks/risk/rules'
 import { ResponsiblePeople } from './ConclusionLines'
@@ -23,7 +23,7 @@ export default function RMDetailResponsibility({ route: { params } }: ScreenProp
       <Block title={titleOf(row)}>
         {!!orders && <Text color={colors.text.secondary} text={orders} />}
         {!!conclusionInternalType && (
-          <InfoLine label="Loại trách nhiệm" text={getInternalTypeSelection(conclusionInternalType)} />
+          <Fact label="Loại trách nhiệm" text={getInternalTypeSelection(conclusionInternalType)} />
         )}
         {ResponsiblePeople(row)}
       </Block>

@@ -3,7 +3,7 @@ import { formatTime } from '@/core/time/formatTime'
 import { ERMRiskType, salaryTypeArray } from '@/services/tasks/risk/codes'
 import type { RMIncidentRow } from '@/services/tasks/risk/records'
 import { formatMoney } from '@/services/tasks/risk/rules'
-import { LineItem } from '../shared/LineItem'
+import { PeopleFact, RiskFact } from '../shared/RiskFact'
 
 type Fields = ComponentType<{ order: RMIncidentRow }>
 
@@ -13,57 +13,57 @@ const salariesOf = ({ salaryType = [] }: RMIncidentRow) => salaryType.map(index 
 
 const PodList: Fields = ({ order }) => (
   <>
-    <LineItem label="Bưu cục" content={order.department?.name} />
-    <LineItem label="Nhân viên" listEmployee={order.employees} />
-    <LineItem label="Loại lương" content={salariesOf(order)} />
-    <LineItem label="Nội dung" content={order.contentOfPOD} />
+    <RiskFact label="Bưu cục" text={order.department?.name} />
+    <PeopleFact label="Nhân viên" people={order.employees} />
+    <RiskFact label="Loại lương" text={salariesOf(order)} />
+    <RiskFact label="Nội dung" text={order.contentOfPOD} />
   </>
 )
 
 const TickLost: Fields = ({ order }) => (
   <>
-    <LineItem label="Kho chịu trách nhiệm" content={order.department?.name} />
-    <LineItem label="Giá trị đền bù" content={moneyOf(order)} />
-    <LineItem label="Ngày tick mất" content={dayOf(order.dateLost)} />
-    <LineItem label="Nhân viên chịu trách nhiệm" listEmployee={order.employees} />
+    <RiskFact label="Kho chịu trách nhiệm" text={order.department?.name} />
+    <RiskFact label="Giá trị đền bù" text={moneyOf(order)} />
+    <RiskFact label="Ngày tick mất" text={dayOf(order.dateLost)} />
+    <PeopleFact label="Nhân viên chịu trách nhiệm" people={order.employees} />
   </>
 )
 
 const BackLogList: Fields = ({ order }) => (
   <>
-    <LineItem label="Ngày chốt quá hạn" content={dayOf(order.timeExpired)} />
-    <LineItem label="Tiền thu" content={moneyOf(order)} />
-    <LineItem label="Kho chịu trách nhiệm" content={order.department?.name} />
-    <LineItem label="Lý do" content={order.reason} />
+    <RiskFact label="Ngày chốt quá hạn" text={dayOf(order.timeExpired)} />
+    <RiskFact label="Tiền thu" text={moneyOf(order)} />
+    <RiskFact label="Kho chịu trách nhiệm" text={order.department?.name} />
+    <RiskFact label="Lý do" text={order.reason} />
   </>
 )
 
-const LosingParcel: Fields = ({ order }) => <LineItem label="Giá trị/COD" content={moneyOf(order)} />
+const LosingParcel: Fields = ({ order }) => <RiskFact label="Giá trị/COD" text={moneyOf(order)} />
 
 const CheatSalary: Fields = ({ order }) => (
   <>
-    <LineItem label="Bưu cục" content={order.department?.name} />
-    <LineItem label="Nhân viên" listEmployee={order.employees} />
-    <LineItem label="Loại lương" content={salariesOf(order)} />
-    <LineItem label="Số tiền lương" content={moneyOf(order)} />
-    <LineItem label="Lý do" content={order.reason} />
+    <RiskFact label="Bưu cục" text={order.department?.name} />
+    <PeopleFact label="Nhân viên" people={order.employees} />
+    <RiskFact label="Loại lương" text={salariesOf(order)} />
+    <RiskFact label="Số tiền lương" text={moneyOf(order)} />
+    <RiskFact label="Lý do" text={order.reason} />
   </>
 )
 
 const Misappropriate: Fields = ({ order }) => (
   <>
-    <LineItem label="Bưu cục" content={order.department?.name} />
-    <LineItem label="Nhân viên" listEmployee={order.employees} />
-    <LineItem label="Số tiền chiếm dụng" content={moneyOf(order)} />
-    <LineItem label="Lý do" content={order.reason} />
+    <RiskFact label="Bưu cục" text={order.department?.name} />
+    <PeopleFact label="Nhân viên" people={order.employees} />
+    <RiskFact label="Số tiền chiếm dụng" text={moneyOf(order)} />
+    <RiskFact label="Lý do" text={order.reason} />
   </>
 )
 
 const CheatSuspection: Fields = ({ order }) => (
   <>
-    <LineItem label="Bưu cục" content={order.department?.name} />
-    <LineItem label="Nhân viên" listEmployee={order.employees} />
-    <LineItem label="Dấu hiệu gian lận" content={order.reason} />
+    <RiskFact label="Bưu cục" text={order.department?.name} />
+    <PeopleFact label="Nhân viên" people={order.employees} />
+    <RiskFact label="Dấu hiệu gian lận" text={order.reason} />
   </>
 )
 

@@ -4,13 +4,13 @@ import { SafeHtml } from '@/kit/html/SafeHtml'
 import { MediaStrip } from '@/kit/media/MediaStrip'
 import { Text } from '@/kit/text/Text'
 import { Comments } from '@/record/comments/Comments'
-import { InnerBlock } from '@/record/page/Block'
+import { FoldingBlock, InnerBlock } from '@/record/page/Block'
 import { ERMRiskType, groupIncident, singleRiskType } from '@/services/tasks/risk/codes'
 import type { RMFollower, RMTicket } from '@/services/tasks/risk/records'
 import { checkGroupIncident, checkMisAppropriate, departmentsToExplain, getTime } from '@/services/tasks/risk/rules'
 import { useAppState } from '@/store'
 import { ButtonExplanation } from '../shared/ButtonExplanation'
-import { CollapseCustom, LineItem } from '../shared/LineItem'
+import { RiskFact } from '../shared/RiskFact'
 import { SaidBy } from '../shared/SaidBy'
 import { TabBody } from '../shared/TabBody'
 import type { RiskTabProps } from '../shared/tab'
@@ -46,26 +46,26 @@ export function RMTicketVotingInfo({
       // With only one department, its own tab is the way.
       footer={toExplain.length > 1 && <ButtonExplanation departments={toExplain} riskType={riskType} />}
     >
-      <CollapseCustom label="Thông tin phiếu">
+      <FoldingBlock foldTime={300} title="Thông tin phiếu">
         <Orders formData={formData} />
         <FurtherInformation ticket={ticket} />
-      </CollapseCustom>
-      <CollapseCustom label="Người tạo phiếu">
-        <LineItem label="Họ và tên">
+      </FoldingBlock>
+      <FoldingBlock foldTime={300} title="Người tạo phiếu">
+        <RiskFact label="Họ và tên">
           {packageCreating && <SaidBy zeniId={packageCreating.user_Id} name={packageCreating.user_Name} />}
-        </LineItem>
-        <LineItem label="Vị trí" content={packageCreating?.jobtitle_Name} />
-        <LineItem label="Đơn vị" content={packageCreating?.department_Name} />
-        <LineItem label="Tạo phiếu lúc" content={formatTime(packageCreating?.startedAt, 'DD/MM/YYYY HH:mm:ss', true)} />
-      </CollapseCustom>
+        </RiskFact>
+        <RiskFact label="Vị trí" text={packageCreating?.jobtitle_Name} />
+        <RiskFact label="Đơn vị" text={packageCreating?.department_Name} />
+        <RiskFact label="Tạo phiếu lúc" text={formatTime(packageCreating?.startedAt, 'DD/MM/YYYY HH:mm:ss', true)} />
+      </FoldingBlock>
       {packageReceiving && (
-        <CollapseCustom label="Người phụ trách">
-          <LineItem label="Họ và tên">
+        <FoldingBlock foldTime={300} title="Người phụ trách">
+          <RiskFact label="Họ và tên">
             <SaidBy zeniId={packageReceiving.user_Id} name={packageReceiving.user_Name} />
-          </LineItem>
-          <LineItem label="Nhóm" content={packageReceiving.teamName} />
-          {packageFirstReceiving && <LineItem label="Tiếp nhận ban đầu" content={packageFirstReceiving.teamName} />}
-        </CollapseCustom>
+          </RiskFact>
+          <RiskFact label="Nhóm" text={packageReceiving.teamName} />
+          {packageFirstReceiving && <RiskFact label="Tiếp nhận ban đầu" text={packageFirstReceiving.teamName} />}
+        </FoldingBlock>
       )}
       {(checkStatus || followers?.length !== 0) && <Follower ticket={ticket} onChanged={onFollowers} />}
       <Comments thread={thread} />

@@ -5,7 +5,7 @@ import { checkTypeMoneyArr } from '@/services/tasks/risk/codes'
 import type { RMFormData } from '@/services/tasks/risk/records'
 import { formatMoney, totalMoney } from '@/services/tasks/risk/rules'
 import { OrderPages } from '../shared/FooterList'
-import { LineItem } from '../shared/LineItem'
+import { PeopleFact, RiskFact } from '../shared/RiskFact'
 
 type OrdersProps = { formData: RMFormData }
 
@@ -14,10 +14,10 @@ export function SingleOrder({ formData: { dataTable = [] } }: OrdersProps) {
   const { orderCode, money = -1, department, employees } = dataTable[0] ?? {}
   return (
     <>
-      <LineItem label="Mã đơn hàng" content={orderCode} />
-      {money >= 0 && <LineItem label="Giá trị/COD" content={formatMoney(money)} />}
-      {department && <LineItem label="Nơi xảy ra sự cố" content={department.name} />}
-      {!!employees?.length && <LineItem label="Nhân viên liên quan" listEmployee={employees} />}
+      <RiskFact label="Mã đơn hàng" text={orderCode} />
+      {money >= 0 && <RiskFact label="Giá trị/COD" text={formatMoney(money)} />}
+      {department && <RiskFact label="Nơi xảy ra sự cố" text={department.name} />}
+      {!!employees?.length && <PeopleFact label="Nhân viên liên quan" people={employees} />}
     </>
   )
 }
@@ -26,11 +26,11 @@ export function SingleOrder({ formData: { dataTable = [] } }: OrdersProps) {
 export function MultiOrder({ formData: { riskType = 0, dataTable = [] } }: OrdersProps) {
   return (
     <>
-      <LineItem label="Số đơn hàng" content={String(dataTable.length)} />
+      <RiskFact label="Số đơn hàng" text={String(dataTable.length)} />
       {checkTypeMoneyArr.includes(riskType) && (
-        <LineItem label="Tổng giá trị" content={formatMoney(totalMoney(dataTable))} />
+        <RiskFact label="Tổng giá trị" text={formatMoney(totalMoney(dataTable))} />
       )}
-      <LineItem label="Đơn hàng">
+      <RiskFact label="Đơn hàng">
         {dataTable.length > 0 && (
           <OrderPages rows={dataTable}>
             {({ orderCode, department }) => (
@@ -41,7 +41,7 @@ export function MultiOrder({ formData: { riskType = 0, dataTable = [] } }: Order
             )}
           </OrderPages>
         )}
-      </LineItem>
+      </RiskFact>
     </>
   )
 }
