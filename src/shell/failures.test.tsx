@@ -1,5 +1,7 @@
 import { screen } from '@testing-library/dom'
+import { useState } from 'react'
 import { lazily } from '@/core/load/lazily'
+import { PagedList } from '@/kit/lists/PagedList'
 import { crashTitle } from '@/kit/states/Guard'
 import { Text } from '@/kit/text/Text'
 import { open } from '@/navigation/navigate'
@@ -44,4 +46,30 @@ test('a part whose script did not come asks for it again', async () => {
   await pass(3000)
   await drawn()
   expect(screen.getByText('Đã về')).toBeVisible()
+})
+
+test('a record that cannot be drawn costs its own row, until it comes in order', async () => {
+  jest.spyOn(console, 'error').mockImplementation(() => {})
+  let mend = () => {}
+  function Tickets() {
+    const [title, setTitle] = useState<string>()
+    mend = () => setTitle('Phiếu 2')
+    const value = [
+      { id: 1, title: 'Phiếu 1' },
+      { id: 2, title },
+    ]
+    return (
+      <PagedList
+        list={{ value, isLoading: false, reload: async () => {} }}
+        renderItem={row => <Text text={row.title!.trim()} />}
+      />
+    )
+  }
+  await draw(<Tickets />)
+  expect(screen.getByText('Phiếu 1')).toBeVisible()
+  expect(screen.getByText('Không hiển thị được phần này')).toBeVisible()
+  mend()
+  await drawn()
+  expect(screen.getByText('Phiếu 2')).toBeVisible()
+  expect(screen.queryByText('Không hiển thị được phần này')).toBeNull()
 })

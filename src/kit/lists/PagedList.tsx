@@ -4,6 +4,7 @@ import type { Load } from '@/core/load/useLoad'
 import type { PagedRows } from '@/core/load/usePagedList'
 import { ToastShow } from '@/core/messages/toast'
 import type { IconName } from '../icons/Icon'
+import { PartGuard } from '../states/PartGuard'
 import { StateView } from '../states/StateView'
 import { useInsets } from '../useInsets'
 import { ListEnd } from './ListEnd'
@@ -139,7 +140,14 @@ export function PagedList<Row>({
 type Draw = (row: unknown, index: number) => ReactElement | null
 
 /** Scrolling doesn't draw the rows again. */
-const Cell = memo(({ row, index, draw }: { row: unknown; index: number; draw: Draw }) => draw(row, index))
+const Cell = memo((props: CellProps) => (
+  <PartGuard>
+    <Drawn {...props} />
+  </PartGuard>
+))
+
+type CellProps = { row: unknown; index: number; draw: Draw }
+const Drawn = ({ row, index, draw }: CellProps) => draw(row, index)
 
 const styles = StyleSheet.create({
   header: { paddingTop: 12 },

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react'
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { Div, type DivProps } from '../Div'
 import { Icon, type IconName } from '../icons/Icon'
+import { PartGuard } from '../states/PartGuard'
 import { Text } from '../text/Text'
 import { borderRadius, colors, commonStyle, dimensions, topShadow } from '../tokens'
 
@@ -23,7 +24,7 @@ export const Card = ({ title, right, children }: CardProps) => (
         {right}
       </View>
     )}
-    {children}
+    <PartGuard>{children}</PartGuard>
   </View>
 )
 

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react'
 import type { Load } from '@/core/load/useLoad'
 import { RowPlaceholders } from '../lists/RowPlaceholders'
 import { SectionMessage } from '../page/SectionMessage'
+import { GuardEach } from './PartGuard'
 import { StateView } from './StateView'
 
 type LoadViewProps<Value> = {
@@ -28,7 +29,7 @@ export function LoadView<Value>({ load, waiting = <RowPlaceholders />, children 
           containerStyle={{ alignSelf: 'center', marginBottom: 12 }}
         />
       )}
-      {children(value)}
+      <GuardEach>{children(value)}</GuardEach>
     </>
   )
 }

@@ -6,6 +6,7 @@ import { BarButton } from '@/kit/page/TopBar'
 import { type Option, OptionSheet } from '@/kit/sheets/OptionSheet'
 import { Loading } from '@/kit/states/Loading'
 import { LoadView } from '@/kit/states/LoadView'
+import { PartGuard } from '@/kit/states/PartGuard'
 import { CommentBar } from '../comments/CommentBar'
 import { Comments } from '../comments/Comments'
 import type { Thread } from '../comments/useComments'
@@ -53,7 +54,11 @@ export function DetailFrame<Ticket>(props: DetailFrameProps<Ticket>) {
         <LoadView load={load} waiting={<CardPlaceholders />}>
           {children}
         </LoadView>
-        {isThere && thread && <Comments thread={thread} />}
+        {isThere && thread && (
+          <PartGuard>
+            <Comments thread={thread} />
+          </PartGuard>
+        )}
       </Screen>
       <OptionSheet isOpen={isChoosing} onClose={() => setIsChoosing(false)} options={options} cancelText="Hủy" />
       {isBusy && <Loading style={styles.cover} />}

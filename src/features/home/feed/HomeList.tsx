@@ -5,6 +5,7 @@ import { lazily } from '@/core/load/lazily'
 import { Pressable } from '@/kit/buttons/Pressable'
 import { SvgCP } from '@/kit/icons/sets/SvgCP'
 import { Refresh } from '@/kit/lists/Refresh'
+import { GuardEach, PartGuard } from '@/kit/states/PartGuard'
 import { colors, commonStyle, dimensions, topShadow } from '@/kit/tokens'
 import { openPlace } from '@/navigation/openPlace'
 import type { Id } from '@/services/hr/employee'
@@ -96,27 +97,29 @@ export function HomeList({ scroll, depth, onDepth, refresh }: HomeListProps) {
         ref={list}
         data={rows}
         keyExtractor={({ id }) => String(id)}
-        renderItem={({ item }) =>
-          item === birthdays ? (
-            <ListBirthDay />
-          ) : (
-            <PostCard
-              post={item as ForumThread}
-              count={feed.counts[(item as ForumThread).commentToken ?? '']}
-              onPress={openPost}
-              onPressMore={setChosen}
-            />
-          )
-        }
+        renderItem={({ item }) => (
+          <PartGuard>
+            {item === birthdays ? (
+              <ListBirthDay />
+            ) : (
+              <PostCard
+                post={item as ForumThread}
+                count={feed.counts[(item as ForumThread).commentToken ?? '']}
+                onPress={openPost}
+                onPressMore={setChosen}
+              />
+            )}
+          </PartGuard>
+        )}
         ListHeaderComponent={
-          <>
+          <GuardEach>
             <Tiles />
             <SlideShowScreen />
             <QuoteBox />
             <CheckPointPopup />
             <HomePolls />
             <ListTab chosen={tab} changeTab={changeTab} />
-          </>
+          </GuardEach>
         }
         ListFooterComponent={<FeedEnd feed={feed} isEmpty={!rows.some(row => row !== birthdays)} refresh={refresh} />}
         onScroll={Animated.event([{ nativeEvent: { contentOffset: { y: scroll } } }], {
