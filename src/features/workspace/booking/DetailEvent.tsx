@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { sayFailure } from '@/core/load/sayFailure'
 import { useAction } from '@/core/load/useAction'
 import { formatDate, readUtc } from '@/core/time/formatTime'
+import { Fact } from '@/kit/page/Fact'
 import { Screen } from '@/kit/page/Screen'
 import { BarButton } from '@/kit/page/TopBar'
 import { ConfirmSheet } from '@/kit/sheets/ConfirmSheet'
@@ -15,7 +16,6 @@ import { actions, boundActions } from '@/store'
 import { useSignal } from '@/store/useSignal'
 import { hourText, timeOf } from './bookingTime'
 import { GuestRow } from './GuestRow'
-import { InfoLine } from './InfoLine'
 import { dayText, repeatType } from './repeatTexts'
 import { SeriesChoice } from './SeriesChoice'
 
@@ -80,26 +80,28 @@ function Detail({ event }: { event: BookingEvent }) {
         )
       }
     >
-      <InfoLine icon="cube_01" title="Tài nguyên" value={resourceName} />
-      <InfoLine
-        icon="clock"
-        title={`${day}/${readUtc(startTime).year()}`}
-        value={`${hourText(dataTime.startHour)} - ${hourText(dataTime.endHour)}`}
-      />
-      <InfoLine icon="repeat" title="Lặp lại" value={repeat ? repeatType(repeat) : ''} missing="Không lặp lại" />
-      <InfoLine icon="user" title="Người đặt">
-        {!!createdBy && <GuestRow zeniId={createdBy} />}
-      </InfoLine>
-      <InfoLine icon="users" title="Khách mời" missing="Chưa mời ai">
-        {guests.length > 0 && (
-          <View style={styles.guests}>
-            {guests.map(zeniId => (
-              <GuestRow key={zeniId} zeniId={zeniId} />
-            ))}
-          </View>
-        )}
-      </InfoLine>
-      <InfoLine icon="note" title="Ghi chú" value={note ?? ''} missing="Không có ghi chú" isLast />
+      <View style={styles.facts}>
+        <Fact icon="cube_01" label="Tài nguyên" text={resourceName} />
+        <Fact
+          icon="clock"
+          label={`${day}/${readUtc(startTime).year()}`}
+          text={`${hourText(dataTime.startHour)} - ${hourText(dataTime.endHour)}`}
+        />
+        <Fact icon="repeat" label="Lặp lại" text={repeat && repeatType(repeat)} missing="Không lặp lại" />
+        <Fact icon="user" label="Người đặt">
+          {!!createdBy && <GuestRow zeniId={createdBy} />}
+        </Fact>
+        <Fact icon="users" label="Khách mời" missing="Chưa mời ai">
+          {guests.length > 0 && (
+            <View style={styles.guests}>
+              {guests.map(zeniId => (
+                <GuestRow key={zeniId} zeniId={zeniId} />
+              ))}
+            </View>
+          )}
+        </Fact>
+        <Fact icon="note" label="Ghi chú" text={note} missing="Không có ghi chú" />
+      </View>
       {isRepeated(repeat) ? (
         <SeriesChoice {...deletion} title="Xóa lịch đặt" day={day} isDestructive onChoose={deleteEvent} />
       ) : (
@@ -116,4 +118,4 @@ function Detail({ event }: { event: BookingEvent }) {
   )
 }
 
-const styles = StyleSheet.create({ guests: { gap: 4 } })
+const styles = StyleSheet.create({ facts: { paddingHorizontal: 16 }, guests: { gap: 4 } })

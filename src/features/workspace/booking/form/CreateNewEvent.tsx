@@ -18,9 +18,9 @@ import type { ResourceType } from '@/services/ic/booking'
 import { isRepeated } from '@/services/ic/bookingRepeat'
 import { hourText, timeOf } from '../bookingTime'
 import { GuestRow } from '../GuestRow'
-import { InfoLine } from '../InfoLine'
 import { dayText, repeatType } from '../repeatTexts'
 import { SeriesChoice } from '../SeriesChoice'
+import { FormLine } from './FormLine'
 import { Repeat } from './Repeat'
 import { useBookingForm } from './useBookingForm'
 
@@ -47,7 +47,7 @@ export default function CreateNewEvent({ route: { params } }: ScreenProps<'Creat
         minuteStep={30}
         onChange={time => form.setTimePiker(which, time)}
         renderRow={openPicker => (
-          <InfoLine icon="clock" title={title} value={hourText(dataTime[which])} onPress={openPicker} />
+          <FormLine icon="clock" title={title} value={hourText(dataTime[which])} onPress={openPicker} />
         )}
       />
     </View>
@@ -68,14 +68,14 @@ export default function CreateNewEvent({ route: { params } }: ScreenProps<'Creat
         />
       }
     >
-      <InfoLine
+      <FormLine
         icon="layers_three"
         title="Loại tài nguyên"
         value={typeBooking?.name}
         missing="Chọn loại"
         onPress={() => setOpened('type')}
       />
-      <InfoLine
+      <FormLine
         icon="cube_01"
         title="Tài nguyên"
         value={itemSelect?.name}
@@ -89,15 +89,15 @@ export default function CreateNewEvent({ route: { params } }: ScreenProps<'Creat
         value={dataTime.date}
         onChange={day => day && form.changeDate(day)}
         renderRow={openPicker => (
-          <InfoLine icon="calendar" title="Ngày" value={dayText(dataTime.date)} onPress={openPicker} />
+          <FormLine icon="calendar" title="Ngày" value={dayText(dataTime.date)} onPress={openPicker} />
         )}
       />
       <View style={styles.row}>
         {timeLine('startHour', 'Bắt đầu')}
         {timeLine('endHour', 'Kết thúc')}
       </View>
-      <InfoLine icon="repeat" title="Lặp lại" value={repeatType(repeat)} onPress={() => setOpened('repeat')} />
-      <InfoLine
+      <FormLine icon="repeat" title="Lặp lại" value={repeatType(repeat)} onPress={() => setOpened('repeat')} />
+      <FormLine
         icon="users"
         title="Khách mời"
         value={guests.length ? `${guests.length} người` : ''}
@@ -112,7 +112,7 @@ export default function CreateNewEvent({ route: { params } }: ScreenProps<'Creat
           ))}
         </View>
       )}
-      <InfoLine icon="note" title="Ghi chú" isLast>
+      <FormLine icon="note" title="Ghi chú" isLast>
         <Input
           aria-label="Ghi chú"
           placeholder="Mục đích, đồ cần chuẩn bị…"
@@ -121,7 +121,7 @@ export default function CreateNewEvent({ route: { params } }: ScreenProps<'Creat
           multiline
           style={commonStyle.body_16_Regular}
         />
-      </InfoLine>
+      </FormLine>
 
       <AskBeforeLeaving when={note.trim() !== (dataEvent?.note ?? '')} />
       <ChoiceSheet

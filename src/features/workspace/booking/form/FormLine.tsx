@@ -1,12 +1,12 @@
 import type { ReactNode } from 'react'
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { Pressable } from '@/kit/buttons/Pressable'
 import { Icon, type IconName } from '@/kit/icons/Icon'
 import { settingApp } from '@/kit/settingApp'
 import { Text } from '@/kit/text/Text'
 import { colors, commonStyle } from '@/kit/tokens'
 
-type InfoLineProps = {
+type FormLineProps = {
   icon: IconName
   title: string
   /** Stands in black under the title. */
@@ -18,26 +18,15 @@ type InfoLineProps = {
   /** Brings an arrow: something opens. */
   onPress?: () => void
   isLast?: boolean
-  style?: StyleProp<ViewStyle>
   /** In place of the value. */
   children?: ReactNode
 }
 
-/** One fact of a booking, in its detail and in the form. */
-export function InfoLine({
-  icon,
-  title,
-  value,
-  missing = '--',
-  isWanted,
-  onPress,
-  isLast,
-  style,
-  children,
-}: InfoLineProps) {
+/** One field of the form. */
+export function FormLine({ icon, title, value, missing, isWanted, onPress, isLast, children }: FormLineProps) {
   const Box = onPress ? Pressable : View
   return (
-    <Box {...(onPress && { onPress })} style={[styles.line, !isLast && styles.ruled, style]}>
+    <Box {...(onPress && { onPress })} style={[styles.line, !isLast && styles.ruled]}>
       <View style={styles.icon}>
         <Icon name={icon} size={20} color={colors.labels.tertiary} />
       </View>
