@@ -3,7 +3,7 @@ import { dayjs } from '@/core/time/day'
 import type { EformAction } from '@/services/eform/eform'
 import { type EformProperty, lineNumberKey, EformControlType as Type } from '@/services/eform/section'
 import { check_Approved, checkAdmin, checkDelete, verdictOf } from './detail/rules'
-import { defaultFilter, getLinkFill, settleStatuses, statuses } from './lists/filter'
+import { getLinkFill, lastMonth, settleStatuses, statuses } from './lists/filter'
 import { getValue, noData } from './sections/cellValue'
 import { configSection } from './sections/content'
 import { getIconStatus } from './status'
@@ -29,7 +29,7 @@ test.each([
 const units = [12, 15].map(id => ({ id, name: '' }))
 test.each([
   [null, ''],
-  [defaultFilter(dayjs('2031-03-31')), '&fromDate=28/02/2031&toDate=31/03/2031'],
+  [{ dataTime: lastMonth(dayjs('2031-03-31')) }, '&fromDate=28/02/2031&toDate=31/03/2031'],
   [
     { dataTime: { from: '01/05/2024', to: '' }, listDepart: units, listStatus: [statuses[0]!] },
     '&fromDepartmentId=12,15&status=2,3,4',

@@ -58,6 +58,8 @@ export function FilterForm<Lines extends FilterLines>({ lines, value, onApply }:
 
 export type FilterFieldsProps<Lines> = {
   lines: Lines
+  /** Where not all of them are shown. */
+  names?: (keyof Lines)[]
   value: Filter<Lines>
   /** Takes the setter of a `useState`: a picker answers long after it was opened. */
   onChange: (change: (filter: Filter<Lines>) => Filter<Lines>) => void
@@ -69,9 +71,10 @@ export type FilterFieldsProps<Lines> = {
 
 /** The rows of a filter, as one card. */
 export function FilterFields<Lines extends FilterLines>(props: FilterFieldsProps<Lines>) {
-  const { lines, value: filter, onChange, onPick, onClearLine } = props
+  const { lines, names, value: filter, onChange, onPick, onClearLine } = props
   const loaded = useRef<Record<string, FilterChoice[]>>({})
-  const rows = Object.entries(lines).flatMap(([name, line]): DrawRow[] => {
+  const shown = Object.entries(lines).filter(([name]) => !names || names.includes(name))
+  const rows = shown.flatMap(([name, line]): DrawRow[] => {
     const value = filter[name] as FilterValue | undefined
     const change = (chosen: FilterValue) =>
       onChange(({ [name]: _, ...others }) => (isSet(chosen) ? { ...others, [name]: chosen } : others) as Filter<Lines>)

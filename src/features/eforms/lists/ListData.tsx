@@ -6,7 +6,7 @@ import { PagedList } from '@/kit/lists/PagedList'
 import { Text } from '@/kit/text/Text'
 import { commonStyle } from '@/kit/tokens'
 import { open } from '@/navigation/navigate'
-import { InfoLine, InfoLines } from '@/record/page/InfoLine'
+import { Fact, Facts } from '@/kit/page/Fact'
 import { CardPlaceholders, TicketCard } from '@/record/page/TicketCard'
 import { VelmoraEform } from '@/services/eform'
 import type { Eform, EformListKind } from '@/services/eform/eform'
@@ -65,10 +65,10 @@ function Item({ form, kind, onPress }: { form: Eform; kind: number; onPress: () 
         <StateIcon name={icon} size={20} />
         <Text preset="App/Body/14 - Semi Bold" color={color} text={title} />
       </View>
-      <InfoLines>
-        <InfoLine isHalf label="Người yêu cầu" text={creator?.fullName} lines={1} />
-        <InfoLine isHalf label="Ngày tạo" text={formatDate(form.createdAt, 'DD/MM/YYYY HH:mm')} lines={1} />
-      </InfoLines>
+      <Facts>
+        <Fact isHalf label="Người yêu cầu" text={creator?.fullName} lines={1} />
+        <Fact isHalf label="Ngày tạo" text={formatDate(form.createdAt, 'DD/MM/YYYY HH:mm')} lines={1} />
+      </Facts>
     </TicketCard>
   )
 }

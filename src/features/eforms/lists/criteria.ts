@@ -5,7 +5,8 @@ import { VelmoraEform } from '@/services/eform'
 import { VelmoraHr } from '@/services/hr'
 import { settleStatuses, statuses } from './filter'
 
-const searched = (searchPlaceholder: string) => ({ searchPlaceholder, cancelText: 'Hủy', needsValue: true })
+const look = { emptyText: 'Tất cả', hasChips: true, needsValue: true }
+const searched = (searchPlaceholder: string) => ({ ...look, searchPlaceholder, cancelText: 'Hủy' })
 
 /** People and units come all at once. */
 const onePage = (find: (text: string) => Promise<FilterChoice[]>) => async (text: string, page: number) =>
@@ -41,12 +42,12 @@ export const criteria = {
       })),
     ),
   },
-  dataTime: { code: 3, title: 'Ngày tạo', isPeriod: true, needsValue: true },
+  dataTime: { code: 3, title: 'Ngày tạo', ...look, hasChips: false, isPeriod: true },
   listDepart: {
     code: 4,
     title: 'Đơn vị',
     ...searched('Nhập tên đơn vị để tìm'),
     search: onePage(async text => dataOf(await VelmoraHr.searchDepartments(text)).data),
   },
-  listStatus: { code: 5, title: 'Trạng thái', items: statuses, settle: settleStatuses, needsValue: true },
+  listStatus: { code: 5, title: 'Trạng thái', ...look, items: statuses, settle: settleStatuses },
 } satisfies FilterLines

@@ -1,29 +1,36 @@
 import { dayjs } from '@/core/time/day'
-import type { FilterChoice } from '@/kit/lists/filterLines'
+import type { FilterChoice, Period } from '@/kit/lists/filterLines'
 
 export type EformChoice = FilterChoice & { status?: number | string }
 
 /** Two days, "DD/MM/YYYY". */
 export type DataTime = { from: string; to: string }
 
+/** What was chosen. A missing part filters nothing. */
 export type EformListFilter = {
-  listProcess: EformChoice[]
-  listUserRequest: EformChoice[]
-  listDepart: EformChoice[]
-  listStatus: EformChoice[]
-  dataTime: DataTime
+  listProcess?: EformChoice[]
+  listUserRequest?: EformChoice[]
+  listDepart?: EformChoice[]
+  listStatus?: EformChoice[]
+  dataTime?: DataTime
 }
 
-export const defaultFilter = (today = dayjs()): EformListFilter => ({
-  listProcess: [],
-  listUserRequest: [],
-  listDepart: [],
-  listStatus: [],
-  dataTime: { from: today.subtract(1, 'month').format('DD/MM/YYYY'), to: today.format('DD/MM/YYYY') },
+/** What is proposed to whoever looks for a period. */
+export const lastMonth = (today = dayjs()): DataTime => ({
+  from: today.subtract(1, 'month').format('DD/MM/YYYY'),
+  to: today.format('DD/MM/YYYY'),
+})
+
+const turned = (day: string | undefined, from: string, to: string) => day?.split(from).reverse().join(to) ?? ''
+
+export const periodOf = ({ from, to }: DataTime): Period => ({ from: turned(from, '/', '-'), to: turned(to, '/', '-') })
+export const dataTimeOf = ({ from, to }: Period): DataTime => ({
+  from: turned(from, '-', '/'),
+  to: turned(to, '-', '/'),
 })
 
 const all = 111
-export const statuses = [
+export const statuses: EformChoice[] = [
   { id: all, name: 'Tất cả', status: '2,3,4' },
   { id: 222, name: 'Đang xử lý', status: 2 },
   { id: 333, name: 'Đã xử lý', status: 3 },
@@ -35,7 +42,7 @@ export const settleStatuses = (ticked: FilterChoice[]) =>
   ticked.at(-1)?.id === all ? ticked.slice(-1) : ticked.filter(({ id }) => id !== all)
 
 /** The tail of a list's request. The service wants slashes and commas as they are. */
-export function getLinkFill(filter?: Partial<EformListFilter> | null) {
+export function getLinkFill(filter?: EformListFilter | null) {
   const { dataTime, listDepart, listProcess, listUserRequest, listStatus } = filter ?? {}
   const part = (key: string, list: EformChoice[] | undefined, field: 'id' | 'zeniId' | 'status') =>
     list?.length ? `&${key}=${list.map(one => one[field] || '').join(',')}` : ''

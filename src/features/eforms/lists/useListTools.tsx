@@ -1,8 +1,9 @@
 import { useState } from 'react'
 import { FilterIcon } from '@/kit/lists/FilterButton'
-import { isSet } from '@/kit/lists/filterLines'
+import { countOfFilter } from '@/kit/lists/filterLines'
 import { SearchBox } from '@/kit/lists/SearchBox'
 import { open } from '@/navigation/navigate'
+import { criteria } from './criteria'
 import { type EformListFilter, getLinkFill } from './filter'
 
 /** The search and the filter of a page of lists, and what its lists need to know of them. */
@@ -13,7 +14,7 @@ export function useListTools(typeList?: 'ofMe') {
   const openFilter = () => open('FillterEform', { getDataSubmit: setFilter, typeList, dataSubmid: filter })
   return {
     header: {
-      right: <FilterIcon count={Object.values(filter ?? {}).filter(isSet).length} onPress={openFilter} />,
+      right: <FilterIcon count={countOfFilter(criteria, filter ?? {})} onPress={openFilter} />,
       tools: <SearchBox value={code} onSearch={setCode} placeholder="Nhập mã phiếu để tìm" cancelText="Hủy" />,
     },
     lists: {

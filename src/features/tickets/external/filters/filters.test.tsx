@@ -73,15 +73,15 @@ test("PXD's late departments and another tab leave the user's picks alone", asyn
   await openScreen('TFExternal_Assign', undefined, { as: 'Phong' })
   const arrive = holdNext(externalOperations.get_department_ticket)
   await press('Bộ lọc')
-  await tap('Trạng thái ticket', 'Đã hoàn tất', 'Xong')
+  await tap('Trạng thái ticket', 'Đang xử lý', 'Đã hoàn tất', 'Xong')
   await arrive()
   boundActions.get_router_active('me_not_completed')
   await settled()
-  expect([/Đã hoàn tất$/, 'Chưa xử lý', /Cửa hàng Lê Lợi/].map(shows)).toEqual([true, true, true])
+  expect(['Đang xử lý, Đã hoàn tất', 'Chưa xử lý', /Cửa hàng Lê Lợi/].map(shows)).toEqual([true, true, true])
   await tap('Độ ưu tiên', 'Urgent', 'Xong', 'Áp dụng')
   expect(codes()[0]).toBe(7101)
   expect(lastAsked('_depart_handling')).toMatchObject({
-    status: '4',
+    status: '2,4',
     status_Handling_Department: '1',
     noteCodes: '4',
   })
