@@ -1,12 +1,13 @@
 import { StyleSheet, View } from 'react-native'
 import { Pressable } from '@/kit/buttons/Pressable'
 import { Icon } from '@/kit/icons/Icon'
+import { Fact, Facts } from '@/kit/page/Fact'
 import { Text } from '@/kit/text/Text'
 import { borderRadius, colors, commonStyle } from '@/kit/tokens'
 import { open } from '@/navigation/navigate'
 import { openPage } from '@/navigation/openPlace'
 import { Block, FoldingBlock } from '@/record/page/Block'
-import { Byline, InfoLine, InfoLines } from '@/record/page/InfoLine'
+import { Byline } from '@/record/page/Byline'
 import { type Eform, EformStatus } from '@/services/eform/eform'
 import { useColleague } from '@/services/hr/useColleague'
 import { getStatusView, momentText } from '../status'
@@ -56,10 +57,10 @@ export function InfoCreate({ form }: { form: Eform }) {
     <Block>
       <Byline zeniId={createdBy} name={creator?.fullName} text={`đã tạo phiếu • ${momentText(createdAt)}`} />
       {!!(updatedBy || userUpdate) && (
-        <InfoLines>
-          <InfoLine isHalf label="Người cập nhật" text={updater?.fullName} />
-          <InfoLine isHalf label="Cập nhật lần cuối" text={momentText(updatedAt)} />
-        </InfoLines>
+        <Facts>
+          <Fact isHalf label="Người cập nhật" text={updater?.fullName} />
+          <Fact isHalf label="Cập nhật lần cuối" text={momentText(updatedAt)} />
+        </Facts>
       )}
     </Block>
   )

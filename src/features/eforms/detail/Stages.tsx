@@ -4,6 +4,7 @@ import { useLoad } from '@/core/load/useLoad'
 import { Pressable } from '@/kit/buttons/Pressable'
 import { mail } from '@/kit/icons/sets/SvgCPMail'
 import { marks } from '@/kit/icons/sets/SvgCPMarks'
+import { Fact } from '@/kit/page/Fact'
 import { Screen } from '@/kit/page/Screen'
 import { SectionMessage } from '@/kit/page/SectionMessage'
 import { settingApp } from '@/kit/settingApp'
@@ -12,7 +13,6 @@ import { StateView } from '@/kit/states/StateView'
 import { Text } from '@/kit/text/Text'
 import { colors, commonStyle } from '@/kit/tokens'
 import type { ScreenProps } from '@/navigation/routes'
-import { InfoLine } from '@/record/page/InfoLine'
 import { type EformAction, EformActionType } from '@/services/eform/eform'
 import { loadColleague } from '@/services/hr/useColleague'
 import { getStatusView, momentText } from '../status'
@@ -45,9 +45,9 @@ export default function Stages({ route: { params } }: ScreenProps<'Process_Eform
       <Sheet isOpen={!!asked} onClose={() => setAsked(undefined)} title="Thời hạn xử lý">
         {asked && (
           <View style={styles.deadline}>
-            <InfoLine label="Bước" text={asked.name} />
-            <InfoLine label="Thời hạn" text={momentText(asked.deadline)} missing="Chưa có thời hạn" />
-            <InfoLine label="Xử lý lúc" text={momentText(asked.approved?.decidedAt)} missing="Chưa xử lý" />
+            <Fact label="Bước" text={asked.name} />
+            <Fact label="Thời hạn" text={momentText(asked.deadline)} missing="Chưa có thời hạn" />
+            <Fact label="Xử lý lúc" text={momentText(asked.approved?.decidedAt)} missing="Chưa xử lý" />
           </View>
         )}
       </Sheet>
