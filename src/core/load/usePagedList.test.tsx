@@ -42,6 +42,16 @@ test.each([
   expect(await shownAfter(() => list.loadMore())).toEqual([2, 3, 5, 6, 7])
 })
 
+test('a service that gives the same page again has come to its end', async () => {
+  function List() {
+    list = usePagedList<Row>(async () => ({ data: { data: [{ id: 1 }, { id: 2 }], totalCount: 9 } }), [], 2)
+    return null
+  }
+  await draw(<List />)
+  expect(await shownAfter(() => list.loadMore())).toEqual([1, 2])
+  expect(list.hasMore).toBe(false)
+})
+
 describe('while an answer is on its way', () => {
   let waiting: (() => void)[]
   let isBroken: boolean

@@ -33,6 +33,10 @@ type State<Row> = Pick<PagedRows<Row>, 'rows' | 'total' | 'pages' | 'failure'> &
 
 const atFirst: State<never> = { rows: [], total: 0, pages: 0, loading: 'first' }
 
+/** A service that doesn't know where the next page begins gives the last one again, which would never end. */
+const isRepeated = (page: unknown[], rows: unknown[]) =>
+  JSON.stringify(page) === JSON.stringify(rows.slice(-page.length))
+
 /** The pages of one question. One load runs at a time: a newer one takes over what the older was to bring. */
 function pagesOf<Row>(ask: Ask<Row>, pageSize: number, show: (state: State<Row>) => void) {
   let state: State<Row> = atFirst
@@ -63,7 +67,8 @@ function pagesOf<Row>(ask: Ask<Row>, pageSize: number, show: (state: State<Row>)
       do {
         const { data, totalCount } = dataOf(await ask(++page, fresh.at(-1) ?? kept().at(-1)))
         if (mine !== turn) return
-        const more = Array.isArray(data) ? data : []
+        const given = Array.isArray(data) ? data : []
+        const more = isRepeated(given, [...kept(), ...fresh]) ? [] : given
         fresh.push(...more)
         const count = kept().length + fresh.length
         // Some services never count: then a full page means that another one may follow.

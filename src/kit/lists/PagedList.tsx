@@ -1,5 +1,6 @@
 import { memo, type ReactElement, type ReactNode, useEffect, useMemo } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { isNullOrEmpty } from '@/core/isNullOrEmpty'
 import type { Load } from '@/core/load/useLoad'
 import type { PagedRows } from '@/core/load/usePagedList'
 import { ToastShow } from '@/core/messages/toast'
@@ -43,10 +44,16 @@ type PagedListProps<Row> = {
 
 export const idOf = (row: unknown) => (row as { id: Key }).id
 
-/** Between two pages a new record may push an old one onto the second: it is shown once. */
+/**
+ * Between two pages a new record may push an old one onto the second: it is shown once. What has lost its id may be
+ * anything.
+ */
 export function withoutRepeats<Row>(rows: Row[], keyOf: (row: Row) => Key) {
   const seen = new Set<Key>()
-  return rows.filter(row => !seen.has(keyOf(row)) && seen.add(keyOf(row)))
+  return rows.filter(row => {
+    const key: Key | undefined | null = keyOf(row)
+    return isNullOrEmpty(key) || (!seen.has(key) && seen.add(key))
+  })
 }
 
 const asPages = <Row,>(list: PagedRows<Row> | Load<Row[]>): Omit<PagedRows<Row>, 'pages' | 'update' | 'setRows'> => {

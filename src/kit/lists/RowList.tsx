@@ -63,7 +63,7 @@ export function RowList<Row>(props: RowListProps<Row>) {
       maintainVisibleContentPosition={props.keepsPlace ? { minIndexForVisible: 0 } : undefined}
       data={props.rows}
       renderItem={({ item, index }) => props.renderRow(item, index)}
-      keyExtractor={row => String(props.keyOf(row))}
+      keyExtractor={(row, index) => String(props.keyOf(row) ?? index)}
       ListHeaderComponent={props.header}
       ListFooterComponent={props.footer}
       ListFooterComponentStyle={styles.footer}

@@ -1,7 +1,7 @@
 import { Children, Fragment, isValidElement, type ReactNode, useEffect, useRef } from 'react'
 import { StyleSheet } from 'react-native'
 import { Text } from '../text/Text'
-import { colors } from '../tokens'
+import { borderRadius, colors } from '../tokens'
 import { Guard } from './Guard'
 
 type PartProps = { children: ReactNode }
@@ -26,4 +26,13 @@ function Lost({ part, reset }: { part: ReactNode; reset: () => void }) {
   return <Text color={colors.labels.tertiary} style={styles.text} text="Không hiển thị được phần này" />
 }
 
-const styles = StyleSheet.create({ text: { padding: 16, textAlign: 'center' } })
+const styles = StyleSheet.create({
+  text: {
+    padding: 16,
+    marginBottom: 12,
+    borderRadius: borderRadius.card,
+    // Some pages have a colour.
+    backgroundColor: colors.background.primary,
+    textAlign: 'center',
+  },
+})
