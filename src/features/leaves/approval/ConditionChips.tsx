@@ -1,31 +1,40 @@
 import { StyleSheet, View } from 'react-native'
 import { Chip } from '@/kit/labels/Chip'
-import type { Condition } from './condition'
+import { countOfFilter, summaryOf } from '@/kit/lists/filterLines'
+import { type Condition, conditionOf, filterOf, lines } from './condition'
 
-type ConditionChipsProps = { condition: Condition; onChange: (condition?: Condition) => void; onEdit: () => void }
+type ConditionChipsProps = { condition: Condition; onChange: (condition?: Condition) => void }
 
-const dayText = (day: string) => day.split('/').reverse().join('/')
-
-/** Every condition has its days, so those can be removed only last. */
-export function ConditionChips({ condition, onChange, onEdit }: ConditionChipsProps) {
-  const { valueFromDate, valueToDate, leaveType, departments, jobPosition } = condition
-  const others = [
-    { item: leaveType, without: { leaveType: undefined } },
-    ...departments.map(item => ({ item, without: { departments: departments.filter(one => one !== item) } })),
-    { item: jobPosition, without: { jobPosition: undefined } },
-  ].filter(({ item }) => item)
-  const look = { state: 'active', longest: 30, isSuffix: true, iconSuffix: 'x_close' } as const
+/** What the lists are narrowed to. A press takes one of it away. */
+export function ConditionChips({ condition, onChange }: ConditionChipsProps) {
+  const filter = filterOf(condition)
+  const change = (next: typeof filter) => onChange(countOfFilter(lines, next) ? conditionOf(next) : undefined)
+  const { departments = [], ...others } = filter
+  const chips = [
+    { text: summaryOf(lines.days, others.days), without: { days: undefined } },
+    { text: others.leaveType?.[0]?.name, without: { leaveType: undefined } },
+    ...departments.map(({ id, name }) => ({
+      text: name,
+      without: { departments: departments.filter(one => one.id !== id) },
+    })),
+    { text: others.jobPosition?.[0]?.name, without: { jobPosition: undefined } },
+  ]
   return (
     <View style={styles.chips}>
-      <Chip
-        {...look}
-        text={`${dayText(valueFromDate)} – ${dayText(valueToDate)}`}
-        iconSuffix={others.length ? 'chevron_down' : 'x_close'}
-        onPress={others.length ? onEdit : () => onChange()}
-      />
-      {others.map(({ item, without }, index) => (
-        <Chip key={index} {...look} text={item?.name} onPress={() => onChange({ ...condition, ...without })} />
-      ))}
+      {chips.map(
+        ({ text, without }, index) =>
+          text && (
+            <Chip
+              key={index}
+              state="active"
+              longest={30}
+              isSuffix
+              iconSuffix="x_close"
+              text={text}
+              onPress={() => change({ ...filter, ...without })}
+            />
+          ),
+      )}
     </View>
   )
 }

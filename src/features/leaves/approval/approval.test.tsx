@@ -18,7 +18,7 @@ import {
   timesAsked,
   type,
 } from '../../../../tests/openScreen'
-import { checkEnableBtn, queryOf } from './condition'
+import { conditionOf, filterOf, queryOf } from './condition'
 import { getAboutTime } from './leaveTexts'
 
 const asBinh = { as: 'Bình' } as const
@@ -29,11 +29,11 @@ async function confirm(button: string) {
   await press('Xác nhận')
 }
 
-test('a condition always has its days, in order, and lists its departments', () => {
+test('a condition becomes a question, and the filter that it came from', () => {
   const departments = [7, 9].map(id => ({ id, name: '' }))
-  const condition = { valueFromDate: '2031/03/01', valueToDate: '2031/03/01', departments }
-  expect(queryOf(1, condition)).toEqual({ status: 1, departmentId: '7,9', from: '2031/03/01', to: '2031/03/01' })
-  expect([condition, { ...condition, valueToDate: '2031/02/28' }].map(checkEnableBtn)).toEqual([true, false])
+  const condition = { valueFromDate: '2031/03/01', departments }
+  expect(queryOf(1, condition)).toEqual({ status: 1, departmentId: '7,9', from: '2031/03/01' })
+  expect(conditionOf(filterOf(condition))).toEqual(condition)
 })
 
 test.each([
@@ -62,7 +62,7 @@ test('the filter narrows the list until it is reset', async () => {
   await press(leaves.find(13)!.leaveTypeName)
   await press('Áp dụng')
   expect(screen.getAllByRole('checkbox')).toHaveLength(1)
-  await press('Bộ lọc')
+  await press('Bộ lọc (1)')
   await press('Đặt lại')
   await press('Áp dụng')
   expect(screen.getAllByRole('checkbox')).toHaveLength(4)
@@ -79,6 +79,13 @@ test.each([
   expect(employeeRequests.find(720)).toMatchObject(request)
   expect(said).toEqual([toast])
   expect(isShown('Duyệt nghỉ phép')).toBe(true)
+})
+
+test('a status that the application does not know yet is no cancellation to approve', async () => {
+  await openScreen('ApprovedLeaves', undefined, asBinh)
+  leaves.change(11, { status: 4 })
+  await goOn('ApprovedLeaveDetail', { item: { id: 11 } }, asBinh)
+  expect(['Đề nghị huỷ', 'Đồng ý', 'Duyệt', 'Từ chối'].filter(isShown)).toEqual([])
 })
 
 test('a request that could not be closed is told, and closed without a second cancellation', async () => {

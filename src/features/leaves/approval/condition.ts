@@ -1,33 +1,57 @@
-import { dayjs } from '@/core/time/day'
+import { dataOf } from '@/core/load/result'
 import type { Choice } from '@/kit/fields/ChoiceRow'
+import type { Filter, FilterChoice, FilterLines } from '@/kit/lists/filterLines'
+import { VelmoraHr } from '@/services/hr'
 import type { SupervisorLeaveFilter } from '@/services/hr/leave/leave'
 
 /** The days are "YYYY/MM/DD". */
 export type Condition = {
-  valueFromDate: string
-  valueToDate: string
+  valueFromDate?: string
+  valueToDate?: string
   leaveType?: Choice
-  departments: Choice[]
+  departments?: Choice[]
   jobPosition?: Choice
 }
 
-/** Leave is asked for ahead, so the next month belongs to it. */
-export const defaultCondition = (): Condition => ({
-  valueFromDate: dayjs().startOf('month').format('YYYY/MM/DD'),
-  valueToDate: dayjs().add(1, 'month').endOf('month').format('YYYY/MM/DD'),
-  departments: [],
+type Choices = Promise<FilterChoice[]>
+
+export const lines = {
+  days: { title: 'Ngày nghỉ', isPeriod: true },
+  leaveType: { title: 'Loại phép', isSingle: true, load: async (): Choices => dataOf(await VelmoraHr.getLeaveTypes()) },
+  departments: { title: 'Đơn vị', load: async (): Choices => dataOf(await VelmoraHr.getApproveDepartments()) },
+  jobPosition: {
+    title: 'Chức danh',
+    isSingle: true,
+    load: async (): Choices => dataOf(await VelmoraHr.getJobtitleList()),
+  },
+} satisfies FilterLines
+
+type LeaveFilter = Filter<typeof lines>
+
+const withSlashes = (day?: string) => day?.replaceAll('-', '/')
+const withDashes = (day?: string) => day?.replaceAll('/', '-')
+
+export const filterOf = ({ valueFromDate, valueToDate, ...chosen }: Condition = {}): LeaveFilter => ({
+  days: { from: withDashes(valueFromDate), to: withDashes(valueToDate) },
+  leaveType: chosen.leaveType && [chosen.leaveType],
+  departments: chosen.departments,
+  jobPosition: chosen.jobPosition && [chosen.jobPosition],
 })
 
-export const checkEnableBtn = ({ valueFromDate, valueToDate }: Condition) => valueFromDate <= valueToDate
+export const conditionOf = ({ days, leaveType, departments, jobPosition }: LeaveFilter): Condition => ({
+  valueFromDate: withSlashes(days?.from),
+  valueToDate: withSlashes(days?.to),
+  leaveType: leaveType?.[0],
+  departments,
+  jobPosition: jobPosition?.[0],
+})
 
-export function queryOf(status: number, condition?: Condition): SupervisorLeaveFilter {
-  if (!condition) return { status }
-  return {
-    status,
-    leavetype: condition.leaveType?.id,
-    departmentId: condition.departments.map(({ id }) => id).join(',') || undefined,
-    positionId: condition.jobPosition?.id,
-    from: condition.valueFromDate,
-    to: condition.valueToDate,
-  }
-}
+/** What a tab shows, and what of it a condition leaves. */
+export const queryOf = (status: number, condition: Condition = {}): SupervisorLeaveFilter => ({
+  status,
+  leavetype: condition.leaveType?.id,
+  departmentId: condition.departments?.map(({ id }) => id).join(',') || undefined,
+  positionId: condition.jobPosition?.id,
+  from: condition.valueFromDate,
+  to: condition.valueToDate,
+})
