@@ -1,11 +1,11 @@
 import { feature } from '@/navigation/routes'
-import { campaignForm } from './form/feature'
-import { campaignHandling } from './handling/feature'
-import { campaignLists } from './lists/feature'
+import { ticketForm } from './form/feature'
+import { ticketHandling } from './handling/feature'
+import { ticketLists } from './lists/feature'
 import { maintenance } from './maintenance'
-import { campaignRequester } from './requester/feature'
-import { iotScm } from './support'
+import { ownTickets } from './requester/feature'
+import { support } from './support'
 
 export const storeTickets = feature({
-  parts: [maintenance, iotScm, campaignLists, campaignForm, campaignHandling, campaignRequester],
+  parts: [maintenance, support, ticketLists, ticketForm, ticketHandling, ownTickets],
 })

@@ -1,7 +1,7 @@
 import type { Samples } from '../../../navigation/routes'
-import { samples as campaignForm } from './form/samples.ts'
-import { samples as campaignHandling } from './handling/samples.ts'
-import { samples as campaignLists } from './lists/samples.ts'
-import { samples as campaignRequester } from './requester/samples.ts'
+import { samples as ticketForm } from './form/samples.ts'
+import { samples as ticketHandling } from './handling/samples.ts'
+import { samples as ticketLists } from './lists/samples.ts'
+import { samples as ownTickets } from './requester/samples.ts'
 
-export const samples: Samples = { ...campaignForm, ...campaignHandling, ...campaignLists, ...campaignRequester }
+export const samples: Samples = { ...ticketForm, ...ticketHandling, ...ticketLists, ...ownTickets }

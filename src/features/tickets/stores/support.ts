@@ -2,7 +2,7 @@ import { feature } from '@/navigation/routes'
 import { ticketLink } from '../ticketLink'
 
 /** Technical support and goods service. */
-export const iotScm = feature({
+export const support = feature({
   menu: [
     { group: 'iot', key: 'iot', title: 'Phiếu Hỗ trợ kỹ thuật', icon: 'Icons.monitor', route: 'MaintenCreateIOT' },
     {

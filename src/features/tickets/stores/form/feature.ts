@@ -27,7 +27,7 @@ declare module '@/navigation/routes' {
   }
 }
 
-export const campaignForm = feature({
+export const ticketForm = feature({
   routes: [
     'CreateMaintenScreen',
     'CreateMaintenScreenSCM',

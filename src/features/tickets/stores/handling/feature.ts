@@ -9,7 +9,7 @@ declare module '@/navigation/routes' {
   }
 }
 
-export const campaignHandling = feature({
+export const ticketHandling = feature({
   routes: ['ProcessTicketMainten', 'ProcessTicketSCM', 'ProcessTicketIOT'],
   screens: () => import('./screens'),
 })

@@ -15,7 +15,7 @@ declare module '@/navigation/routes' {
   }
 }
 
-export const campaignLists = feature({
+export const ticketLists = feature({
   routes: [
     'MaintenManager',
     'MaintenManagerSCM',

@@ -9,7 +9,7 @@ declare module '@/navigation/routes' {
   }
 }
 
-export const campaignRequester = feature({
+export const ownTickets = feature({
   routes: ['DetailTicketMainten', 'DetailTicketSCM', 'DetailTicketIOT'],
   screens: () => import('./screens'),
 })
