@@ -36,7 +36,7 @@ export function Fact({ label, text, isBeside, missing, icon, color, isHalf, line
       {...(press && { onPress })}
       style={[
         styles.fact,
-        (isBeside || !!icon) && styles.row,
+        (isBeside || (!!icon && !isHalf)) && styles.row,
         isHalf && [styles.half, { minWidth: 110 * PixelRatio.getFontScale() }],
       ]}
     >

@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from 'react'
+import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useLoad } from '@/core/load/useLoad'
 import { formatDate } from '@/core/time/formatTime'
@@ -6,6 +6,7 @@ import { Pressable } from '@/kit/buttons/Pressable'
 import { Icon, type IconName } from '@/kit/icons/Icon'
 import { StatusBadge } from '@/kit/labels/StatusBadge'
 import { Card } from '@/kit/page/Cards'
+import { Fact } from '@/kit/page/Fact'
 import { Text } from '@/kit/text/Text'
 import { colors, commonStyle } from '@/kit/tokens'
 import { open } from '@/navigation/navigate'
@@ -56,10 +57,12 @@ export function FormInfo({ data: form }: { data: BpmForm }) {
           )}
         </View>
       </View>
-      <Fact icon="building_01" label="Phòng ban phụ trách">
-        <Text style={styles.medium} text={form.departmentInCharge?.departmentName || '-'} />
-      </Fact>
-      <Fact icon="user" label="Người phụ trách">
+      <Fact
+        icon={<Disc icon="building_01" />}
+        label="Phòng ban phụ trách"
+        text={form.departmentInCharge?.departmentName}
+      />
+      <Fact icon={<Disc icon="user" />} label="Người phụ trách">
         <CardProfileTavro zeniId={form.personInCharge?.zeniId} name={form.personInCharge?.fullName} />
       </Fact>
       {form.status !== EFormStatus.canceled && (
@@ -105,23 +108,13 @@ const Disc = ({ icon }: { icon: IconName }) => (
   </View>
 )
 
-const Fact = ({ icon, label, children }: { icon: IconName; label: string; children: ReactNode }) => (
-  <View style={styles.row}>
-    <Disc icon={icon} />
-    <View style={styles.texts}>
-      <Caption text={label} />
-      {children}
-    </View>
-  </View>
-)
-
 const styles = StyleSheet.create({
   top: { ...commonStyle.rowCenter, gap: 8, paddingVertical: 8 },
   general: { gap: 4, paddingBottom: 10, marginBottom: 6, borderBottomWidth: 1, borderColor: colors.separator.opaque },
   facts: { gap: 2 },
   gone: { display: 'none' },
   guide: { ...commonStyle.rowCenter, alignSelf: 'flex-start', gap: 6, minHeight: 32 },
-  row: { ...commonStyle.rowCenter, gap: 12, paddingVertical: 6 },
+  row: { ...commonStyle.rowCenter, gap: 12, paddingVertical: 8 },
   disc: { ...commonStyle.center, width: 40, height: 40, borderRadius: 20, backgroundColor: colors.blue10 },
   texts: { flex: 1 },
   medium: { fontWeight: '500' },

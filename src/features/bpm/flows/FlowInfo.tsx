@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import { Button } from '@/kit/buttons/Button'
 import { Card } from '@/kit/page/Cards'
-import { InformationRow } from '@/kit/page/InformationRow'
+import { Fact } from '@/kit/page/Fact'
 import { Text } from '@/kit/text/Text'
 import { colors } from '@/kit/tokens'
 import { open } from '@/navigation/navigate'
@@ -22,9 +22,9 @@ export function FlowInfo({ flow }: { flow: BpmFlow }) {
           </FlowHead>
           {!!description && <Text color={colors.text.secondary} text={description} />}
         </View>
-        <InformationRow label="Đơn vị phụ trách" text={listDeptInCharge?.map(unit => unit.departmentName).join(', ')} />
-        <InformationRow label="Số vòng xử lý" text={rounds?.length} />
-        <InformationRow label="Kiểm soát ngân sách" text={costControl ? 'Có' : 'Không'} />
+        <Fact isBeside label="Đơn vị phụ trách" text={listDeptInCharge?.map(unit => unit.departmentName).join(', ')} />
+        <Fact isBeside label="Số vòng xử lý" text={rounds?.length} />
+        <Fact isBeside label="Kiểm soát ngân sách" text={costControl ? 'Có' : 'Không'} />
         {!!guideline && (
           <View style={styles.block}>
             <Button

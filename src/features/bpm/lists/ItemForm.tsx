@@ -2,6 +2,7 @@ import { memo } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { formatDate } from '@/core/time/formatTime'
 import { Pressable } from '@/kit/buttons/Pressable'
+import { Fact, Facts } from '@/kit/page/Fact'
 import { Text } from '@/kit/text/Text'
 import { colors, commonStyle } from '@/kit/tokens'
 import { open } from '@/navigation/navigate'
@@ -38,11 +39,11 @@ export const ItemForm = memo(({ data, handleShowMultiRound, handleShowMultiAppro
           <Text preset="App/Body/16 - Semi Bold" numberOfLines={2} text={flowTitle} />
           {!!description && <Text color={colors.text.secondary} numberOfLines={2} text={description} />}
         </View>
-        <View style={styles.columns}>
-          <Column label="Người đề xuất" text={personInCharge?.fullName} />
-          <Column label="Đơn vị" text={departmentInCharge?.departmentName} />
-          <Column label="Ngày tạo" text={createdAt && formatDate(createdAt, 'DD/MM/YYYY')} />
-        </View>
+        <Facts>
+          <Fact isHalf lines={2} label="Người đề xuất" text={personInCharge?.fullName} />
+          <Fact isHalf lines={2} label="Đơn vị" text={departmentInCharge?.departmentName} />
+          <Fact isHalf lines={2} label="Ngày tạo" text={createdAt && formatDate(createdAt, 'DD/MM/YYYY')} />
+        </Facts>
       </Pressable>
       <ItemCurrentAction
         {...standingOf(data)}
@@ -56,18 +57,9 @@ export const ItemForm = memo(({ data, handleShowMultiRound, handleShowMultiAppro
   )
 })
 
-const Column = ({ label, text }: { label: string; text?: string }) => (
-  <View style={styles.column}>
-    <Text preset="App/Caption/12 - Regular" color={colors.text.tertiary} text={label} />
-    <Text numberOfLines={2} text={text || '-'} />
-  </View>
-)
-
 const styles = StyleSheet.create({
   card: commonStyle.card,
   facts: { gap: 8, padding: 16, paddingBottom: 12 },
   code: { paddingHorizontal: 8, paddingVertical: 2, borderRadius: 6, backgroundColor: colors.background.tertiary },
-  columns: { flexDirection: 'row', gap: 8 },
-  column: { flex: 1, minHeight: 40 },
   round: { marginHorizontal: 16, paddingVertical: 12, borderTopWidth: 1, borderTopColor: colors.separator.opaque },
 })
