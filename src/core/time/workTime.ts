@@ -64,9 +64,19 @@ export const nearestTime = (moment: DateValue, time: string) => {
   return sameDay.add(Math.round(dayjs(moment).diff(sameDay, 'day', true)), 'day')
 }
 
-/** A shift on real dates, beginning on the day nearest to a check-in. Read a UTC check-in with `readUtc` first. */
-export const shiftWindow = (checkIn: DateValue, from: string, to: string) =>
-  spanOn(nearestTime(checkIn, from), from, to)
+/** By how many hours somebody may come early for a shift of the next date. */
+const earliestHours = 3
+
+/**
+ * The shift on real dates for which somebody checked in: a night is the one that began nearest, any other shift that
+ * of the same date, however late it is. Read a UTC check-in with `readUtc` first.
+ */
+export const shiftWindow = (checkIn: DateValue, from: string, to: string) => {
+  const sameDay = spanOn(checkIn, from, to)
+  if (!sameDay.end.isSame(sameDay.start, 'day')) return spanOn(nearestTime(checkIn, from), from, to)
+  const nextDay = spanOn(sameDay.start.add(1, 'day'), from, to)
+  return nextDay.start.diff(checkIn, 'hour', true) <= earliestHours ? nextDay : sameDay
+}
 
 /** A clock time on the date where it lies within the shift, or nearest to it. */
 export const timeInWindow = (shift: Span, time: string) =>

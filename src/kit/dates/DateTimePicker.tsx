@@ -25,8 +25,8 @@ type DateTimePickerProps = {
   needsTime?: boolean
   /** Where the wheels begin when a time is added: now, unless told. */
   defaultTime?: string
-  /** The first day to choose, as a day or as an instant of it. */
-  minDate?: string
+  /** For a deadline: nothing before this moment is on offer, nor given by a sheet that has stood open. */
+  isAhead?: boolean
   /** Hears each day that is touched, before anything is confirmed. */
   onTouchDay?: (day: string) => void
   /** The time is empty when none was added. */
@@ -40,13 +40,17 @@ export const DateTimePicker = ({ isOpen, title, ...props }: DateTimePickerProps)
   </Sheet>
 )
 
-const dayOf = (date?: string) => dayjs(date).format('YYYY-MM-DD')
-
 function Choice(props: Omit<DateTimePickerProps, 'isOpen' | 'title'>) {
-  const { enableTime, defaultTime, minDate, onTouchDay, onSubmit, onClose } = props
-  const first = minDate && dayOf(minDate)
-  const [day, setDay] = useState(props.day || (first && first > dayOf() ? first : dayOf()))
-  const [time, setTime] = useState((enableTime && props.time) || '')
+  const { enableTime, defaultTime, isAhead, onTouchDay, onSubmit, onClose } = props
+  const [chosenDay, setDay] = useState(props.day || dayjs().format('YYYY-MM-DD'))
+  const [chosenTime, setTime] = useState((enableTime && props.time) || '')
+  const inTime = () => {
+    const [today, now] = dayjs().format('YYYY-MM-DD HH:mm').split(' ') as [string, string]
+    const day = isAhead && chosenDay < today ? today : chosenDay
+    const minTime = isAhead && day === today ? now : '00:00'
+    return { today, minTime, day, time: chosenTime && chosenTime < minTime ? minTime : chosenTime }
+  }
+  const { today, minTime, day, time } = inTime()
   const [part, setPart] = useState<'day' | 'time'>('day')
   const switchTime = (isOn: boolean) => {
     setTime(isOn ? (defaultTime ?? dayjs().format('HH:mm')) : '')
@@ -70,7 +74,7 @@ function Choice(props: Omit<DateTimePickerProps, 'isOpen' | 'title'>) {
         {part === 'day' && (
           <Calendar
             selectedDay={day}
-            minDate={first}
+            minDate={isAhead ? today : undefined}
             onChange={next => {
               setDay(next)
               onTouchDay?.(next)
@@ -78,7 +82,7 @@ function Choice(props: Omit<DateTimePickerProps, 'isOpen' | 'title'>) {
           />
         )}
       </ScrollView>
-      {part === 'time' && <TimePicker value={time} onChange={setTime} />}
+      {part === 'time' && <TimePicker value={time} onChange={setTime} min={minTime} />}
       {enableTime && !props.needsTime && (
         <View style={styles.time}>
           <Text preset="App/Body/16 - Regular" text="Giờ cụ thể" />
@@ -89,7 +93,8 @@ function Choice(props: Omit<DateTimePickerProps, 'isOpen' | 'title'>) {
         <Button
           text="Xong"
           onPress={() => {
-            onSubmit(day, time)
+            const last = inTime()
+            onSubmit(last.day, last.time)
             onClose()
           }}
         />

@@ -4,6 +4,7 @@ import { dayjs } from '@/core/time/day'
 import { draw, pass, user } from '../../../tests/draw'
 import { Calendar } from './Calendar'
 import { DateField } from './DateField'
+import { DateTimePicker } from './DateTimePicker'
 import { weeksOf } from './MonthGrid'
 import { TimeField } from './TimeField'
 import { WheelCalendar } from './WheelCalendar'
@@ -68,6 +69,22 @@ test('past days are closed from yesterday on when the limit is one day before no
   await user.click(screen.getByLabelText('Tháng sau'))
   await user.click(screen.getByLabelText('1 tháng 4, 2031'))
   expect(heard).toEqual(['2031-03-05', '2031-04-01'])
+})
+
+test.each([
+  ['yesterday at 23:00', '2031-03-30', '23:00', '2031-03-31 23:00'],
+  ['yesterday at 09:00', '2031-03-30', '09:00', '2031-03-31 10:00'],
+  ['a minute ago', '2031-03-31', '09:59', '2031-03-31 10:00'],
+  ['in a minute', '2031-03-31', '10:01', '2031-03-31 10:01'],
+  ['tomorrow at 00:00', '2031-04-01', '00:00', '2031-04-01 00:00'],
+])('a deadline that was %s', async (_, day, time, expected) => {
+  jest.setSystemTime(new Date('2031-03-31T03:00Z'))
+  const submit = jest.fn()
+  await draw(
+    <DateTimePicker isOpen isAhead enableTime title="Hạn" day={day} time={time} onSubmit={submit} onClose={() => {}} />,
+  )
+  await user.click(screen.getByText('Xong'))
+  expect(submit.mock.calls.map(parts => parts.join(' '))).toEqual([expected])
 })
 
 test('the fields of a form take a day with a tap and a time with its button', async () => {

@@ -207,16 +207,32 @@ test('after a lost connection the button comes back only when the service has sa
   expect(isDone()).toBe(true)
 })
 
-test('a send whose answer alone was lost is found in the record', async () => {
-  await openCheckIn()
+function loseNextAnswer() {
   const ask = fetch
   jest.spyOn(globalThis, 'fetch').mockImplementationOnce(async (...request) => {
     await ask(...request)
     throw new TypeError('Failed to fetch')
   })
+}
+
+test('a send whose answer alone was lost is found in the record', async () => {
+  await openCheckIn()
+  loseNextAnswer()
   await send()
   expect(isDone()).toBe(true)
   expect(posts()).toHaveLength(1)
+})
+
+test('a check-out after midnight shows the times of its night, also when its answer was lost', async () => {
+  await openCheckIn(() => jest.setSystemTime(new Date('2031-03-05T21:50+07:00')))
+  await choose('Ca làm việc', 'Ca đêm')
+  await send()
+  jest.setSystemTime(new Date('2031-03-06T06:05+07:00'))
+  await goOn('CheckInV2', undefined)
+  loseNextAnswer()
+  await send('Kết thúc ca')
+  expect(screen.getByText('Chấm công: 21:50 - Kết ca: 06:05 06/03/2031')).toBeVisible()
+  expect(screen.queryByRole('button', { name: 'Chấm công' })).toBeNull()
 })
 
 test('a send that arrives after it was given up is not called unrecorded any longer', async () => {

@@ -72,9 +72,12 @@ export function payloadOf({ record, departmentId, shiftId, reason }: Choices, se
   }
 }
 
-/** Whether the service's record shows that a send has arrived. */
-export const hasArrived = ({ status }: CheckInStatus, isCheckout: boolean) =>
-  status === 2 || (status === 1 && !isCheckout)
+/** Whether the service's record shows that a send has arrived. After midnight a check-out leaves the next day's record. */
+export const hasArrived = ({ status }: CheckInStatus, isCheckout: boolean) => (isCheckout ? status !== 1 : status !== 0)
+
+/** The record as a send leaves it. */
+export const recordAfter = (record: CheckInStatus, isCheckout: boolean, now: string): CheckInStatus =>
+  isCheckout ? { ...record, status: 2, checkoutTime: now } : { ...record, status: 1, checkinTime: now }
 
 const timeOf = (moment?: string | null) => formatTime(moment, 'HH:mm') || '--/--'
 const dateOf = (moment?: string | null) => formatTime(moment, 'DD/MM/YYYY', true) || '--/--/--'

@@ -5,7 +5,7 @@ import { useLoad } from '@/core/load/useLoad'
 import { VelmoraHr } from '@/services/hr'
 import type { Shift } from '@/services/hr/attendance/shift'
 import { convertData } from '../face/checkData'
-import { atDepartment, EnumCheckInStatus, getCheckInStatusName, hasArrived } from './checkInRules'
+import { atDepartment, EnumCheckInStatus, getCheckInStatusName } from './checkInRules'
 import { useCheckInStatus } from './useCheckInStatus'
 import { usePostCheckIn } from './usePostCheckIn'
 
@@ -24,9 +24,9 @@ export function useCheckIn() {
   const send = usePostCheckIn(today.record, today.getCheckInData)
   const { position } = today
   const record = useMemo(() => {
-    // The service has taken the send, also when the reload after it has failed.
-    const isBehind = send.step === 'recorded' && today.record && !hasArrived(today.record, !!send.isCheckout)
-    return isBehind ? { ...today.record, status: send.isCheckout ? 2 : 1 } : today.record
+    // The reload after the send may have failed, or have brought the next day's record.
+    const isShown = today.record?.status === 2 || (today.record?.status === 1 && !send.isCheckout)
+    return today.record && send.step === 'recorded' && !isShown ? send.expected : today.record
   }, [today.record, send.step])
   const { locationString } = position
   const status = getCheckInStatusName(record ?? {})

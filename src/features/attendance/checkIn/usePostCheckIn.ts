@@ -2,7 +2,7 @@ import { useRef, useState } from 'react'
 import { answerOf, failureText, failureTexts, ServiceFailure } from '@/core/load/result'
 import { VelmoraHr } from '@/services/hr'
 import type { CheckInPayload, CheckInStatus } from '@/services/hr/attendance/checkIn'
-import { hasArrived } from './checkInRules'
+import { hasArrived, recordAfter } from './checkInRules'
 
 export type Send = {
   /** `asking` and `unsure`: no answer came, so only the service's record can tell. */
@@ -30,6 +30,8 @@ export function usePostCheckIn(
   getCheckInData: () => Promise<CheckInStatus | undefined>,
 ) {
   const [send, setSend] = useState<Send>({ step: 'none' })
+  /** For as long as the service's own record doesn't show it. */
+  const [expected, setExpected] = useState<CheckInStatus>()
   /** Released only when it is known that nothing was recorded. */
   const guard = useRef(false)
   const reload = () => inTime(getCheckInData()).catch(() => undefined)
@@ -50,6 +52,7 @@ export function usePostCheckIn(
     if (guard.current) return
     guard.current = true
     setSend({ step: 'sending', isCheckout })
+    setExpected(shown && recordAfter(shown, isCheckout, new Date().toISOString()))
     try {
       const { data, message } = answerOf<{ data: unknown; message?: string }>(
         await inTime(VelmoraHr.postCheckIn(payload, locationString, isCheckout)),
@@ -69,5 +72,5 @@ export function usePostCheckIn(
   if (send.isLost && shown && hasArrived(shown, !!send.isCheckout))
     setSend({ step: 'recorded', isCheckout: send.isCheckout })
 
-  return { ...send, postCheckIn, askAgain: () => findOut(!!send.isCheckout) }
+  return { ...send, expected, postCheckIn, askAgain: () => findOut(!!send.isCheckout) }
 }

@@ -28,6 +28,7 @@ test.each([
 test.each([
   [dayFrame, '05 08:07', '05 16:58', 7, 2, 8],
   [dayFrame, '05 08:00', '06 00:30', 0, 0, 8],
+  [dayFrame, '05 20:05', '05 20:10', 725, 0, 8],
   [nightFrame, '05 22:10', '05 23:30', 10, 390, 8],
   [nightFrame, '06 00:05', '06 06:00', 125, 0, 8],
   [{ checkInTime: '00:00', checkOutTime: '07:00' }, '05 23:50', '06 07:00', 0, 0, 7],
@@ -156,6 +157,20 @@ test.each([
   ['2031-12-29', 'M', 'Tháng 12 - Tháng 1'],
 ])('the week of %s under %s', (week, format, text) => {
   expect(formatCalendarHeader(daysOfWeek(week), format)).toBe(text)
+})
+
+test.each([
+  ['2131-05-30', true, true],
+  ['2131-05-31', false, false],
+  ['2131-06-01', false, false],
+  ['2131-06-02', false, false],
+  ['2131-06-03', true, true],
+])('during a leave from 31 May to 2 June, %s is open for days: %s, for nights: %s', (date, byDay, byNight) => {
+  const week = { isMon: true, isTue: true, isWed: true, isThu: true, isFri: true, isSat: true, isSun: true }
+  const timeframes = [dayFrame, nightFrame].map((frame, id) => ({ id, ...frame, ...week }))
+  const employeeLeaves = [leave('2131-05-31 00:00', '2131-06-02 23:59')]
+  const frames = fillFrames({ date, shifts: [{ id: 1, name: 'Ca', timeframes }] }, { employeeLeaves })
+  expect(frames.map(canPick)).toEqual([byDay, byNight])
 })
 
 test('the frames of a day to register', () => {

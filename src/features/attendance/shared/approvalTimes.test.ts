@@ -7,7 +7,7 @@ const utc = (time?: string) => time && dayjs(`2031-03-0${time}`).utc().format('Y
 const day = { checkinTime: '08:00', checkoutTime: '17:00', relaxBeginTime: '12:00', relaxEndTime: '13:00' }
 const night = { checkinTime: '22:00', checkoutTime: '06:00', relaxBeginTime: '02:00', relaxEndTime: '02:30' }
 const clocked = (shift: object, from: string, to?: string) =>
-  clockedOfRecord({ ...shift, status: 2, checkin: utc(from), checkout: utc(to) })
+  clockedOfRecord({ status: 2, ...shift, checkin: utc(from), checkout: utc(to) })
 
 test.each([
   [day, '3 07:45', '3 17:20', '3 08:00', '3 17:00', 480, false, false],
@@ -17,6 +17,8 @@ test.each([
   [night, '3 22:00', '3 23:30', '3 22:00', '3 23:30', 90, false, true],
   [night, '4 00:20', '4 06:05', '4 00:20', '4 06:00', 310, true, false],
   [{}, '3 09:10', '3 15:00', '3 09:10', '3 15:00', 350, false, false],
+  [day, '3 20:05', '3 20:10', '3 20:05', '3 20:05', 0, true, false],
+  [{ ...day, status: 4 }, '3 08:10', '3 17:20', '3 08:10', '3 17:00', 470, true, false],
 ])('the proposal %#', (shift, from, to, start, end, minutes, isLate, isEarly) => {
   const { proposal, spanOf, minutesOf } = clocked(shift, from, to)
   expect(Object.values(spanOf(proposal)).map(sentText)).toEqual([`2031-03-0${start}`, `2031-03-0${end}`])

@@ -69,13 +69,15 @@ export function clockedOfRecord(record: FramedRecord, isRequest = false): Clocke
     checkinTime && checkoutTime
       ? shiftWindow(checkIn ?? setTimeForDate(undefined, checkinTime), checkinTime, checkoutTime)
       : undefined
-  const proposal = isDecided(status)
-    ? { ...timesOf(approvedIn, approvedOut), isLate: !!record.isLate, isEarly: !!record.isEarly }
-    : {
-        ...clampedTimes(frame, checkIn, checkOut),
-        isLate: !!frame && lateMinutes(frame, checkIn) > 0,
-        isEarly: !!frame && earlyMinutes(frame, checkOut) > 0,
-      }
+  // A rejection stores no times.
+  const proposal =
+    isDecided(status) && approvedIn
+      ? { ...timesOf(approvedIn, approvedOut), isLate: !!record.isLate, isEarly: !!record.isEarly }
+      : {
+          ...clampedTimes(frame, checkIn, checkOut),
+          isLate: !!frame && lateMinutes(frame, checkIn) > 0,
+          isEarly: !!frame && earlyMinutes(frame, checkOut) > 0,
+        }
   const spanOf = ({ timeIn, timeOut }: Times) =>
     frame ? spanInWindow(frame, timeIn, timeOut) : spanOn(checkIn, timeIn, timeOut)
   const minutesOf = (times: Times) => workedMinutes(spanOf(times), record.relaxBeginTime, record.relaxEndTime)

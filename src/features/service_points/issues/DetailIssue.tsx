@@ -135,7 +135,7 @@ export default function DetailIssue({ route: { params } }: ScreenProps<'DetailIs
               title="Thời hạn xử lý"
               enableTime
               needsTime
-              minDate={dayjs().format()}
+              isAhead
               onSubmit={(day, time) => steps.changeDeadline(dayjs(`${day} ${time}`).format())}
             />
             <ListEmployee

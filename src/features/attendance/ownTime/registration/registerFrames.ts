@@ -1,7 +1,7 @@
 import { dayjs } from '@/core/time/day'
 import { readUtc } from '@/core/time/formatTime'
 import { settupWeed } from '@/core/time/shiftHours'
-import { spanOn } from '@/core/time/workTime'
+import { type Span, spanOn } from '@/core/time/workTime'
 import type { LeaveFull, RegistrationDay, RegistrationWeek } from '@/services/hr/attendance/ownTime'
 import type { Shift } from '@/services/hr/attendance/shift'
 import { leaveLook } from '@/services/hr/leave/leaveStatus'
@@ -27,10 +27,18 @@ export type RegisterFrame = Shift['timeframes'][number] & {
 }
 export type DayFrames = { date: string; frames: RegisterFrame[] }
 
+const touches = ({ from, to }: LeaveFull, { start, end }: Span) =>
+  readUtc(from).isBefore(end) && dayjs(to).isAfter(start)
+
+/** Whether a leave that waits or is approved takes a part of the frame. */
+const keepsFrom = (leave: LeaveFull, frame: Pick<RegisterFrame, 'date' | 'checkInTime' | 'checkOutTime'>) =>
+  !leaveLook(leave.status)?.isVoid && touches(leave, spanOn(frame.date, frame.checkInTime, frame.checkOutTime))
+
 /** A time frame that two shifts share stands once, under the first. */
 export function fillFrames({ date, shifts }: RegistrationDay, week: RegistrationWeek) {
   const { isDay } = settupWeed(date)
-  const leaveDay = week.employeeLeaves?.find(leave => readUtc(leave.from).isSame(date, 'day'))
+  const day = { start: dayjs(date).startOf('day'), end: dayjs(date).endOf('day') }
+  const leaves = week.employeeLeaves?.filter(leave => touches(leave, day)) ?? []
   const frames: RegisterFrame[] = []
   for (const shift of shifts) {
     const registration = week.employeeShiftDistributions?.findLast(
@@ -49,7 +57,7 @@ export function fillFrames({ date, shifts }: RegistrationDay, week: Registration
         checkShift: registration?.id,
         isConfirmed: registration?.status === 2,
         employeeNote: registration?.employeeNote,
-        leaveDay,
+        leaveDay: leaves.find(leave => keepsFrom(leave, { ...frame, date })) ?? leaves[0],
       })
     }
   }
@@ -60,10 +68,7 @@ const hasPassed = (date: string) => dayjs(date).isBefore(dayjs(), 'day')
 
 /** Not on a day that has passed, nor during a leave that waits or is approved. */
 export function canPick({ date, leaveDay, checkInTime, checkOutTime }: RegisterFrame) {
-  if (hasPassed(date)) return false
-  if (!leaveDay || leaveLook(leaveDay.status)?.isVoid) return true
-  const { start, end } = spanOn(date, checkInTime, checkOutTime)
-  return !(readUtc(leaveDay.from).isBefore(end) && dayjs(leaveDay.to).isAfter(start))
+  return !hasPassed(date) && !(leaveDay && keepsFrom(leaveDay, { date, checkInTime, checkOutTime }))
 }
 
 export const forWork = (frames: RegisterFrame[]) => frames.filter(frame => frame.typeDistribution === EKind.work)

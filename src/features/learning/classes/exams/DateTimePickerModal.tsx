@@ -119,7 +119,7 @@ function SelectDateTimeView({ value, proposal, onChange, ...field }: SelectProps
         needsTime
         day={first.format('YYYY-MM-DD')}
         time={first.format('HH:mm')}
-        minDate={dayjs().format('YYYY-MM-DD')}
+        isAhead
         onSubmit={(day, time) => onChange(dayjs(`${day}T${time}`).toISOString())}
       />
     </>

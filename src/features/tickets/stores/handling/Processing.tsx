@@ -1,13 +1,14 @@
 import { useState } from 'react'
 import { isSameId } from '@/core/isSameId'
+import { dayjs } from '@/core/time/day'
 import { formatDate } from '@/core/time/formatTime'
+import { DateTimePicker } from '@/kit/dates/DateTimePicker'
 import type { CampaignTicket } from '@/services/tasks/campaignTicket'
 import type { TicketFormField } from '@/services/tasks/ticketSetting'
 import { InfoCreate, ProcessRow } from '../blocks/InfoCreate'
 import { answerTo, type FieldOption, isChoice, NOT_CHOSEN } from '../shared/answers'
 import { ModalEditAssignerV3 } from '../shared/pickers/ModalEditAssignerV3'
 import type { Candidate } from '../shared/records'
-import { DatePicker } from './DatePicker'
 import { FieldSheet, TextSheet } from './FieldSheet'
 import type { HandlingManner } from './manners'
 import type { Draft } from './useHandledTicket'
@@ -70,10 +71,15 @@ export function Processing({ data, fields, candidates, manner, onChange }: Proce
         chosenId={assignTo?.id}
         onChoose={handler => !isSameId(handler.zeniId, assignTo?.id) && onChange?.({ handler })}
       />
-      <DatePicker
+      <DateTimePicker
         {...shown('date')}
-        day={plan_End_At ? formatDate(plan_End_At, 'YYYY-MM-DD') : undefined}
-        onChoose={date => onChange?.({ date })}
+        title="Hạn xử lý"
+        day={formatDate(plan_End_At, 'YYYY-MM-DD')}
+        time={formatDate(plan_End_At, 'HH:mm') || dayjs().format('HH:mm')}
+        enableTime
+        needsTime
+        isAhead
+        onSubmit={(day, time) => onChange?.({ date: `${day} ${time}` })}
       />
       <FieldSheet
         {...shown('typeModal')}
