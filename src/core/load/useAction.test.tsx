@@ -51,7 +51,8 @@ test('a lost connection keeps its words, and after a creation the list loads aga
 
 test('a record is sent only while it is as the user saw it', async () => {
   const shown = { status: 1, note: null, seen: 3 }
-  const read = (now: object) => stillAs(shown, Promise.resolve({ data: { ...shown, ...now } }), ['status', 'note'])
+  const read = (now: object) =>
+    stillAs(shown, Promise.resolve({ data: { ...shown, ...now } }), ({ status, note }) => [status, note])
   expect(await read({ note: undefined, seen: 4 })).toMatchObject({ seen: 4 })
   const save = await form(() => read({ status: 2 }).then(() => ({ data: 1 })), { failure: 'Chưa lưu' })
   await save()

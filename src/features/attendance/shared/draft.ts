@@ -5,7 +5,7 @@ import type { Clocked } from './approvalTimes'
 /** `isChanged`: the manager's times give another total, which needs a note. */
 export type Draft = Clocked['proposal'] & { note: string; isChanged: boolean }
 
-/** The proposal, with whatever the manager has changed in it. */
+/** The proposal, with whatever the manager has changed in it. What is approved already stays as it is. */
 export function useDraft() {
   const [edits, setEdits] = useState<Partial<Draft>>({})
   return {
@@ -13,8 +13,9 @@ export function useDraft() {
       ...clocked.proposal,
       note: note ?? '',
       isChanged: false,
-      ...edits,
+      ...(clocked.status !== EApproveStatus.approve && edits),
     }),
+    isBegun: Object.keys(edits).length > 0,
     edit: (more: Partial<Draft>) => setEdits(old => ({ ...old, ...more })),
     forgetEdits: () => setEdits({}),
   }

@@ -2,6 +2,7 @@ import { lazily } from '@/core/load/lazily'
 import { useAction } from '@/core/load/useAction'
 import { type Load, useLoad } from '@/core/load/useLoad'
 import { exchangeTotalTime, minutesText } from '@/core/time/hoursText'
+import { AskBeforeLeaving } from '@/kit/page/AskBeforeLeaving'
 import { Card } from '@/kit/page/Cards'
 import { InformationRow } from '@/kit/page/InformationRow'
 import { LoadView } from '@/kit/states/LoadView'
@@ -32,7 +33,7 @@ function Detail({ steps, approval }: { steps: Steps<OverTimeMember>; approval: L
   const myId = useAppState(state => state.app.colleague?.id)
   const [employee] = useLoad(async () => ({ data: [await employeeOf(employeeId)] }), []).value ?? []
   const clocked = clockedOfOverTime(entry)
-  const { draftOf, edit, forgetEdits } = useDraft()
+  const { draftOf, edit, forgetEdits, isBegun } = useDraft()
   const draft = draftOf(clocked, entry.approveNote)
   const minutes = clocked.minutesOf(draft)
   const checkinTime = clocked.frame.start.format('HH:mm')
@@ -108,6 +109,7 @@ function Detail({ steps, approval }: { steps: Steps<OverTimeMember>; approval: L
           </>
         )}
       </LoadView>
+      <AskBeforeLeaving when={isBegun} />
     </DetailFrame>
   )
 }

@@ -1,14 +1,17 @@
 import { useState } from 'react'
 import { isSameId } from '@/core/isSameId'
 import { lazily } from '@/core/load/lazily'
+import { stillAs } from '@/core/load/stillAs'
 import { useAction } from '@/core/load/useAction'
 import { type Load, useLoad } from '@/core/load/useLoad'
+import { AskBeforeLeaving } from '@/kit/page/AskBeforeLeaving'
 import { Card } from '@/kit/page/Cards'
 import { InformationRow } from '@/kit/page/InformationRow'
 import { LoadView } from '@/kit/states/LoadView'
 import type { ScreenProps } from '@/navigation/routes'
 import { VelmoraHr } from '@/services/hr'
-import type { TimekeepingMember } from '@/services/hr/attendance/approval'
+import { EApproveStatus, type TimekeepingMember } from '@/services/hr/attendance/approval'
+import type { TimekeepingDetail } from '@/services/hr/attendance/timekeeping'
 import { useGetListReason } from '../../face/useGetListReason'
 import { sentText, shownText } from '../../shared/approvalTimes'
 import { missingNote, useDraft } from '../../shared/draft'
@@ -30,10 +33,20 @@ export default function ApprovedDetail({ route }: ScreenProps<'ApprovedDetail'>)
   return <Detail key={steps.entry.id} steps={steps} approval={approval} reasons={reasons} />
 }
 
-const stillAtWork = ({ record, clocked }: LoadedRecord) =>
-  record.shift?.isMustCheckout && !clocked.checkOut && clocked.checkIn?.isSame(new Date(), 'day')
+const decisionIn = ({ status, approveIn, approveOut, approverNote }: TimekeepingDetail) => [
+  status,
+  approveIn,
+  approveOut,
+  approverNote,
+]
+
+/** Until midnight, and in a night shift until its end. */
+function stillAtWork({ record, clocked: { checkIn, checkOut, frame } }: LoadedRecord) {
+  const isToday = checkIn?.isSame(new Date(), 'day') || frame?.end.isAfter(new Date())
+  return record.shift?.isMustCheckout && !checkOut && isToday
     ? 'Nhân viên chưa thực hiện kết ca, bạn không thể duyệt phiếu này.'
     : undefined
+}
 
 type DetailProps = { steps: Steps<TimekeepingMember>; approval: Load<ApprovalData>; reasons: Reasons }
 
@@ -43,15 +56,16 @@ function Detail({ steps, approval, reasons }: DetailProps) {
   const isRequest = entry.statusRequest === 1 && !timesDecided
   const load = useLoad(() => (isRequest ? loadDataRequest(entry) : loadData(entry)), [timesDecided])
   const loaded = load.value
-  const { draftOf, edit, forgetEdits } = useDraft()
+  const { draftOf, edit, forgetEdits, isBegun } = useDraft()
   const draftFor = ({ clocked, record }: LoadedRecord) => draftOf(clocked, record.approverNote)
   const [chosenReason, setReason] = useState<string | null>()
   const reason = chosenReason === undefined ? (!isRequest && loaded?.record.checkinNote) || null : chosenReason
 
   const timeKeeping = useAction(
-    (Status: number, shown: LoadedRecord) => {
+    async (Status: number, shown: LoadedRecord) => {
       const draft = draftFor(shown)
       const { start, end } = shown.clocked.spanOf(draft)
+      await stillAs(shown.record, VelmoraHr.getApprovedDetail(entry.id), decisionIn)
       return recorded(
         VelmoraHr.postApprovedWorks(entry.id, {
           ApproveDepartmentId: shown.record.departmentId,
@@ -72,8 +86,10 @@ function Detail({ steps, approval, reasons }: DetailProps) {
         reloadDataWorkList({ id: entry.id, status }, employee?.fullName ?? entry.employeeName),
       onDone: () => {
         forgetEdits()
+        setReason(undefined)
         setTimesDecided(timesDecided + 1)
       },
+      onRefused: load.reload,
     },
   )
 
@@ -110,6 +126,9 @@ function Detail({ steps, approval, reasons }: DetailProps) {
           </LoadView>
         )}
       </LoadView>
+      <AskBeforeLeaving
+        when={(isBegun || chosenReason !== undefined) && loaded?.record.status !== EApproveStatus.approve}
+      />
     </DetailFrame>
   )
 }
@@ -129,6 +148,9 @@ function EmployInfo({ record, clocked, isRequest, shiftTypes, listIp }: LoadedRe
       <InformationRow label="Loại ca" text={shiftTypes.find(({ id }) => isSameId(id, typeId))?.name} />
       <InformationRow label="Giờ chấm vào" text={checkIn ?? 'Chưa chấm vào'} />
       <InformationRow label="Giờ kết thúc" text={checkOut ?? 'Chưa chấm ra'} />
+      {record.status === EApproveStatus.reject && !!record.approverNote && (
+        <InformationRow label="Ghi chú từ chối" text={record.approverNote} />
+      )}
       <Traces
         checkIn={{ trace: record.checkInTrace, reason: record.checkinNote, note: record.employeeNoteIn }}
         checkOut={{ trace: record.checkOutTrace, reason: record.checkoutNote, note: record.employeeNoteOut }}

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { ToastShow } from '@/core/messages/toast'
 import { Button } from '@/kit/buttons/Button'
 import { Row } from '@/kit/lists/Row'
+import { useNeighbours } from '@/kit/page/Neighbours'
 import { Screen } from '@/kit/page/Screen'
 import { BarButton } from '@/kit/page/TopBar'
 import { Avatar } from '@/kit/people/Avatar'
@@ -21,13 +22,11 @@ import { WorkStatusBadge } from './WorkStatusBadge'
 /** The entry that is shown, among those of its list. The arrows wrap round. */
 export function useSteps<Entry extends WorkMember>({ item, list }: { item: Entry; list: Entry[] }) {
   const [entries, setEntries] = useState(list.some(({ id }) => id === item.id) ? list : [item])
-  const [index, setIndex] = useState(entries.findIndex(({ id }) => id === item.id))
+  const ids = entries.map(({ id }) => id)
+  const steps = useNeighbours(item.id, ids, { wraps: true })
   return {
-    entry: entries[index]!,
-    index,
-    count: entries.length,
-    handleNextDetail: (direction: 'left' | 'right') =>
-      setIndex((index + (direction === 'left' ? entries.length - 1 : 1)) % entries.length),
+    ...steps,
+    entry: entries[steps.index]!,
     changeItemInListId: (changed: Entry) => setEntries(old => old.map(one => (one.id === changed.id ? changed : one))),
   }
 }
@@ -57,7 +56,7 @@ type DetailFrameProps = {
 
 /** What the details of timekeeping and overtime share: the employee, the two decisions, and the way to the next one. */
 export function DetailFrame({ title, steps, employee, approval, work, children }: DetailFrameProps) {
-  const { entry, index, count, handleNextDetail } = steps
+  const { entry, index, count } = steps
   const myId = useAppState(state => state.app.colleague?.id)
   const decision = useDecision()
   const name = employee?.fullName ?? entry.employeeName
@@ -90,8 +89,8 @@ export function DetailFrame({ title, steps, employee, approval, work, children }
       </View>
       {count > 1 && (
         <View style={commonStyle.rowCenter}>
-          <BarButton icon="chevron_left" aria-label="Phiếu trước" onPress={() => handleNextDetail('left')} />
-          <BarButton icon="chevron_right" aria-label="Phiếu sau" onPress={() => handleNextDetail('right')} />
+          <BarButton icon="chevron_left" aria-label="Phiếu trước" onPress={() => steps.toPrevious?.()} />
+          <BarButton icon="chevron_right" aria-label="Phiếu sau" onPress={() => steps.toNext?.()} />
         </View>
       )}
     </>
@@ -114,7 +113,13 @@ export function DetailFrame({ title, steps, employee, approval, work, children }
         {work && <WorkStatusBadge status={work.status} />}
       </Row>
       {children}
-      <ConfirmDecision decision={decision} onConfirm={status => work?.decide(status)} />
+      <ConfirmDecision
+        decision={decision}
+        onConfirm={async status => {
+          // After a refusal too: the record that the question is about may be another one by now.
+          await work?.decide(status)
+        }}
+      />
     </Screen>
   )
 }

@@ -1,4 +1,5 @@
 import { fireEvent, screen, within } from '@testing-library/dom'
+import { failureTexts } from '@/core/load/result'
 import { goBack } from '@/navigation/navigate'
 import { VelmoraHr } from '@/services/hr'
 import type { WorkMember } from '@/services/hr/attendance/approval'
@@ -53,7 +54,7 @@ test('Bình corrects a time, must say why, and approves; a refusal loses nothing
   await type('Ghi chú', 'Ở lại kiểm kê')
   refuseNext(VelmoraHr.postApprovedWorks, 'Kỳ công đã khóa')
   await decide('Duyệt')
-  await press('Duyệt')
+  await decide('Duyệt')
   expect(said.slice(1)).toEqual(['Kỳ công đã khóa', `Đã duyệt công cho ${late.employeeName}.`])
   expect(works.find(late.id)).toMatchObject({
     approveOut: `${dateAgo(1)}T18:00:00`,
@@ -66,6 +67,26 @@ test('Bình corrects a time, must say why, and approves; a refusal loses nothing
   expect(store.getState().approvedWork.workListStatus).toBe(true)
   await back()
   expect(screen.getAllByText('Đã duyệt')).toHaveLength(1)
+})
+
+test('who comes second is told and sees the first decision; arrows ask before a note is left', async () => {
+  const [first, second] = membersOf('Ca ngày', 1).filter(work => work.employeeId !== binh)
+  await openList([first!, second!])
+  await press(first!.employeeName!)
+  await type('Ghi chú', 'Của Bình')
+  await press('Phiếu sau')
+  await press('Hủy')
+  Object.assign(works.find(first!.id)!, { status: 3, approveIn: `${dateAgo(1)}T09:00:00`, approverNote: 'Của Hà' })
+  await decide('Duyệt')
+  expect([said, timesAsked(VelmoraHr.postApprovedWorks)]).toEqual([[failureTexts.quicker], 0])
+  sees('Của Hà')
+  expect(screen.queryByText('Duyệt')).toBeNull()
+
+  await press('Phiếu sau')
+  await type('Ghi chú', 'Của Bình')
+  await press('Phiếu sau')
+  await press('Thoát')
+  sees('Của Hà')
 })
 
 test('a night shift and a request keep their hours, and the arrows wrap round', async () => {
