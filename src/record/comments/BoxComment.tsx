@@ -1,12 +1,13 @@
 import { useNavigation, useRoute } from '@react-navigation/native'
 import { useEffect, useRef, useState } from 'react'
 import { ActivityIndicator, StyleSheet, View } from 'react-native'
+import { showAlert } from '@/core/messages/alert'
 import { Pressable } from '@/kit/buttons/Pressable'
 import { Icon } from '@/kit/icons/Icon'
 import { MediaTile } from '@/kit/media/MediaTile'
 import type { MediaItem } from '@/kit/media/mediaItem'
 import { PhotoPicker } from '@/kit/media/PhotoPicker'
-import { AskBeforeLeaving } from '@/kit/page/AskBeforeLeaving'
+import { useBeforeLeaving } from '@/kit/page/useBeforeLeaving'
 import { colors, commonStyle } from '@/kit/tokens'
 import type { CommentAuthor } from '@/services/comment'
 import { type Focusable, MentionInput } from './core/MentionInput'
@@ -26,10 +27,26 @@ type BoxCommentProps = {
   /** Is mentioned as the field takes the focus. */
   answered?: CommentAuthor
   placeholder?: string
-  /** What it begins with, and each change of that. */
+  /** What it begins with, and each change of that: its owner asks before the text is left behind. */
   unsent?: Unsent
-  onChange?: (unsent: Unsent) => void
+  onChange: (unsent: Unsent) => void
+  /** Nothing was typed meanwhile. */
+  onSent?: () => void
 }
+
+/** A mention alone may be the one that "Trả lời" has put there. */
+export const isBegun = ({ draft, image }: Unsent) =>
+  !!(draft.tags.reduce((text, { key }) => text.replace(key, ''), draft.value).trim() || image)
+
+/** For the owner of an unsent comment: while one is on its way, people may go, and find it again if it fails. */
+export const useAskAboutComment = (when: boolean) =>
+  useBeforeLeaving(when, goOn =>
+    showAlert(
+      'Bình luận đang viết sẽ không được lưu.',
+      [{ text: 'Hủy' }, { text: 'Thoát', onPress: goOn }],
+      'Xác nhận thoát',
+    ),
+  )
 
 function withMention(draft: Draft, { id, name }: CommentAuthor): Draft {
   if (tagsIn(draft).some(({ zeniId }) => zeniId === id)) return draft
@@ -44,7 +61,7 @@ export function BoxComment({ pushComment, isFocus, resetIsFocus, answered, place
   const change = (part: Partial<Unsent>) => {
     latest.current = { ...latest.current, ...part }
     show(latest.current)
-    kept.onChange?.(latest.current)
+    kept.onChange(latest.current)
   }
   const [isPicking, setIsPicking] = useState(false)
   const field = useRef<Focusable>(null)
@@ -56,9 +73,9 @@ export function BoxComment({ pushComment, isFocus, resetIsFocus, answered, place
   }, [isFocus])
 
   const canSend = !!(draft.value.trim() || image)
-  // A mention alone may be the one that "Trả lời" has put there.
-  const isBegun = !!(draft.tags.reduce((text, { key }) => text.replace(key, ''), draft.value).trim() || image)
-  const late = useUnsent(kept.thread, !isBegun, failed => change({ draft: failed.draft, image: failed.file }))
+  const late = useUnsent(kept.thread, !isBegun({ draft, image }), failed =>
+    change({ draft: failed.draft, image: failed.file }),
+  )
   const navigation = useNavigation()
   const route = useRoute()
   async function send() {
@@ -73,6 +90,7 @@ export function BoxComment({ pushComment, isFocus, resetIsFocus, answered, place
     // What was typed or picked meanwhile begins the next comment.
     const value = now.draft.value.startsWith(draft.value) ? now.draft.value.slice(draft.value.length) : now.draft.value
     change({ draft: { ...now.draft, value }, image: now.image === image ? undefined : now.image })
+    if (!isBegun(latest.current)) kept.onSent?.()
   }
 
   return (
@@ -111,7 +129,6 @@ export function BoxComment({ pushComment, isFocus, resetIsFocus, answered, place
           onClose={() => setIsPicking(false)}
         />
       )}
-      <AskBeforeLeaving when={isBegun && !pushComment.isBusy} text="Bình luận đang viết sẽ không được lưu." />
     </View>
   )
 }

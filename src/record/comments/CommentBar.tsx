@@ -3,7 +3,7 @@ import { BoxComment } from './BoxComment'
 import type { Thread } from './useComments'
 
 /** The input of a thread, as the `footer` of its screen. What is typed outlasts folding it away. */
-export function CommentBar({ thread: { setting, unsent, fold, pushComment } }: { thread: Thread }) {
+export function CommentBar({ thread: { setting, unsent, hold, fold, pushComment } }: { thread: Thread }) {
   const [isFocus, setIsFocus] = useState(!!fold)
   return (
     <BoxComment
@@ -13,7 +13,9 @@ export function CommentBar({ thread: { setting, unsent, fold, pushComment } }: {
       isFocus={isFocus}
       resetIsFocus={() => setIsFocus(false)}
       unsent={unsent.get(setting.tokenID)}
-      onChange={held => unsent.set(setting.tokenID, held)}
+      onChange={hold}
+      // It stands where the screen has its own buttons.
+      onSent={() => fold?.setIsOpen(false)}
     />
   )
 }

@@ -19,6 +19,7 @@ import { Attachment } from './core/Attachment'
 import type { Comment } from './core/authors'
 import { getMyReaction, getObjReaction } from './core/reactions'
 import { changedAt, deletionText } from './core/records'
+import { withLinks } from './core/withLinks'
 import type { ThreadSetting } from './thread'
 import { type Change, callApiCheckAction, getSource } from './UC'
 
@@ -74,7 +75,7 @@ export const CommentRow = memo(function CommentRow({
           {isDelete ? (
             <Text preset="App/Caption/12 - Regular" color={colors.text.tertiary} text={deletionText(comment)} />
           ) : (
-            <SafeHtml html={formatSpaceComment(comment.content)} onPressLink={row.onPressLink} />
+            <SafeHtml html={withLinks(formatSpaceComment(comment.content) ?? '')} onPressLink={row.onPressLink} />
           )}
           {isOwn && (
             <Pressable aria-label="Tùy chọn bình luận" onPress={() => setHasOptions(true)} style={styles.options}>

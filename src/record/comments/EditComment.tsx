@@ -5,6 +5,7 @@ import { Pressable } from '@/kit/buttons/Pressable'
 import { MediaTile } from '@/kit/media/MediaTile'
 import type { MediaItem } from '@/kit/media/mediaItem'
 import { PhotoPicker } from '@/kit/media/PhotoPicker'
+import { AskBeforeClosing } from '@/kit/sheets/AskBeforeClosing'
 import { Sheet } from '@/kit/sheets/Sheet'
 import { SheetFooter } from '@/kit/sheets/SheetFooter'
 import { Text } from '@/kit/text/Text'
@@ -30,12 +31,14 @@ export const EditComment = ({ isOpen, ...form }: FormProps & { isOpen: boolean }
 function Form({ comment, onSave, onClose }: FormProps) {
   const [before] = useState(() => htmlToDraft(comment.content))
   const [draft, setDraft] = useState(before)
-  const [image, setImage] = useState<MediaItem | undefined>(() => [getSource(comment)].find(file => file?.url))
+  const [imageBefore] = useState<MediaItem | undefined>(() => [getSource(comment)].find(file => file?.url))
+  const [image, setImage] = useState(imageBefore)
   const [isPicking, setIsPicking] = useState(false)
   // A text that nobody touched keeps the formatting it was given on the web.
   const htlm = draft.value === before.value ? comment.content : draftToHtml(draft, 'p')
   return (
     <>
+      <AskBeforeClosing when={draft.value !== before.value || image !== imageBefore} />
       <ScrollView keyboardShouldPersistTaps="handled">
         <View style={styles.field}>
           <MentionInput generation="older" placeholder="Nội dung bình luận" draft={draft} onChange={setDraft} />
@@ -48,7 +51,7 @@ function Form({ comment, onSave, onClose }: FormProps) {
         </View>
       </ScrollView>
       <SheetFooter>
-        <Button text="Hủy" hierarchy="secondary-gray" onPress={onClose} />
+        <Button text="Hủy" hierarchy="secondary-gray" disabled={onSave.isBusy} onPress={onClose} />
         <Button
           text="Lưu"
           disabled={!htlm && !image}

@@ -9,7 +9,7 @@ import { navigation } from '@/navigation/navigate'
 import type { ScreenProps } from '@/navigation/routes'
 import { type CommentAuthor, VelmoraGraphQL } from '@/services/comment'
 import { useAppState } from '@/store'
-import { BoxComment } from './BoxComment'
+import { BoxComment, isBegun, useAskAboutComment } from './BoxComment'
 import { CommentRow } from './CommentRow'
 import type { Comment } from './core/authors'
 import { EFilterComment } from './core/filter'
@@ -20,7 +20,7 @@ import { openFormLink, useCommentLink } from './links'
 import { MoreComments } from './MoreComments'
 import type { Change } from './UC'
 import { useCommentPages } from './useCommentPages'
-import { notSent, tellOfReply, type Written, writeComment } from './writeComment'
+import { sayNotSent, tellOfReply, type Written, writeComment } from './writeComment'
 
 /** One comment with all its replies. Whatever changes here also reaches the list beneath. */
 export default function ReplyComment({ route: { params } }: ScreenProps<'ReplyComment'>) {
@@ -68,7 +68,8 @@ export default function ReplyComment({ route: { params } }: ScreenProps<'ReplyCo
 
   const scrollRef = useRef<ScrollViewInstance>(null)
   const pushComment = useAction((written: Written) => writeComment(written, me!, thread, comment.id), {
-    failure: notSent,
+    onFailed: sayNotSent,
+    onLost: replies.update,
     onSaved(posted) {
       showInList(posted.comment, 1)
       tellOfReply(posted, comment, me!, thread)
@@ -78,6 +79,8 @@ export default function ReplyComment({ route: { params } }: ScreenProps<'ReplyCo
       setTimeout(() => scrollRef.current?.scrollToEnd({ animated: true }), 100)
     },
   })
+  const [hasUnsent, setHasUnsent] = useState(false)
+  useAskAboutComment(hasUnsent && !pushComment.isBusy)
   const toAnswer = (reply?: Comment) => ({ who: [reply?.created_By].find(one => !isSameId(one?.id, me?.zeniId)) })
   const [answering, setAnswering] = useState<{ who?: CommentAuthor } | undefined>(() =>
     isFocus ? toAnswer(type === 'replies_chill' ? newestOf(comment.replies?.data) : undefined) : undefined,
@@ -109,6 +112,7 @@ export default function ReplyComment({ route: { params } }: ScreenProps<'ReplyCo
           <BoxComment
             thread={`${tokenID} ${comment.id}`}
             pushComment={pushComment}
+            onChange={held => setHasUnsent(isBegun(held))}
             placeholder="Viết phản hồi..."
             isFocus={!!answering}
             answered={answering?.who}

@@ -1,7 +1,7 @@
 import { screen } from '@testing-library/dom'
 import userEvent from '@testing-library/user-event'
 import { serviceOrigin } from '@/core/hosts'
-import { goBack, navigation } from '@/navigation/navigate'
+import { goBack, navigation, open } from '@/navigation/navigate'
 import { commentOperations } from '@/services/comment'
 import { comments } from '../../../sandbox/comment'
 import { personBy } from '../../../sandbox/company'
@@ -83,6 +83,9 @@ test('An mentions Bình, who follows the notice, replies and reacts; she edits a
   await pressLast('Tùy chọn bình luận')
   await press('Chỉnh sửa bình luận')
   await user.type(screen.getByLabelText('Nội dung bình luận'), 'xem giúp')
+  await user.keyboard('{Escape}')
+  await settled()
+  await press('Hủy')
   await press('Lưu')
   expect(written.content).toMatch(/Trần Văn Bình<\/a> xem giúp/)
   expect(written.attachments).toEqual(attachments)
@@ -90,16 +93,16 @@ test('An mentions Bình, who follows the notice, replies and reacts; she edits a
 })
 
 test.each([
-  ['its upload', () => setMood('server error', upload)],
-  ['its write', () => failNext(commentOperations.addCommentNews)],
-])('a comment stays in the input with its picture when %s fails', async (_, breakIt) => {
+  ['its upload', /^Chưa gửi được bình luận/, () => setMood('server error', upload)],
+  ['the answer to its write', /^Mất kết nối khi đang gửi/, () => failNext(commentOperations.addCommentNews)],
+])('a comment stays in the input with its picture when %s fails', async (_, reason, breakIt) => {
   await openScreen('GalleryComments', { token: 'new' })
   await type(field, 'Ảnh đây ạ')
   await press('Chọn ảnh')
   await choosePhotos(['ke.jpg'])
   breakIt()
   await press('Gửi')
-  expect(said).toEqual(['Chưa gửi được bình luận. Vui lòng thử lại.'])
+  expect(said).toEqual([expect.stringMatching(reason)])
   expect(screen.getByText('Chưa có bình luận nào')).toBeVisible()
   expect(told()).toEqual([])
   setMood('usual', upload)
@@ -180,13 +183,39 @@ test('a refused reaction warns and is not shown', async () => {
   expect(told()).toEqual([])
 })
 
+test('a reply to a comment that is gone says why, and stays', async () => {
+  const { data } = samples.ReplyComment!.params
+  await openScreen('ReplyComment', { data })
+  comments.change(data.id, { isDelete: true })
+  await type(replyField, 'Đã rõ')
+  await press('Gửi')
+  expect(said).toEqual(['Bình luận không còn nữa.'])
+  expect(screen.getByLabelText(replyField)).toHaveValue('Đã rõ')
+})
+
+test('an address that was pasted as text leads there', async () => {
+  const form = `${serviceOrigin('bpm')}/forms/detail/event-parallel`
+  await openScreen('GalleryComments', { token: 'new' })
+  await type(field, `Xem ${form}. Cảm ơn`)
+  await press('Gửi')
+  await press(form)
+  expect(navigation.getCurrentRoute()).toMatchObject({ name: 'FormDetailScreen', params: { id: 'event-parallel' } })
+})
+
 test('a closed item takes neither comments nor replies; a folded input keeps its text', async () => {
   await openScreen('GalleryComments', { noEditable: true })
   expect([...shown('Trả lời'), ...screen.queryAllByLabelText(field)]).toEqual([])
-  await goOn('GalleryComments', { isFolded: true })
+  open('GalleryComments', { isFolded: true })
+  await settled()
   await press('Viết bình luận')
   await type(field, 'Đang viết dở')
   await press('Ẩn viết bình luận')
+  goBack()
+  await settled()
+  expect(screen.getByText('Bình luận đang viết sẽ không được lưu.')).toBeVisible()
+  await press('Hủy')
   await press('Viết bình luận')
   expect(screen.getByLabelText(field)).toHaveValue('Đang viết dở')
+  await press('Gửi')
+  expect([...shown('Ẩn viết bình luận'), ...screen.queryAllByLabelText(field)]).toEqual([])
 })

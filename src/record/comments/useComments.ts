@@ -4,12 +4,12 @@ import { useAction } from '@/core/load/useAction'
 import { VelmoraGraphQL } from '@/services/comment'
 import { rootOf } from '@/services/transport/graphqlResult'
 import { useAppState } from '@/store'
-import type { Unsent } from './BoxComment'
+import { isBegun, type Unsent, useAskAboutComment } from './BoxComment'
 import { EFilterComment } from './core/filter'
 import { sendNotice } from './core/notices'
 import type { ThreadSetting } from './thread'
 import { useCommentPages } from './useCommentPages'
-import { notSent, type Posted, type Written, writeComment } from './writeComment'
+import { type Posted, sayNotSent, type Written, writeComment } from './writeComment'
 
 type People = (number | null | undefined)[]
 
@@ -96,10 +96,12 @@ export function useComments(options: CommentOptions) {
   const shownToken = useRef(token)
   shownToken.current = token
   const [unsent] = useState(() => new Map<string, Unsent>())
+  const [hasUnsent, setHasUnsent] = useState(false)
   const pushComment = useAction(
     (written: Written) => writeComment(written, me!, { ...setting, moduleName, linkUrl: link }),
     {
-      failure: notSent,
+      onFailed: sayNotSent,
+      onLost: list.update,
       // The comment is saved: what goes wrong with its notices is nothing to tell its writer.
       onSaved: posted => tellOfComment(posted, options).catch(() => {}),
       onDone({ comment }) {
@@ -112,6 +114,8 @@ export function useComments(options: CommentOptions) {
     },
   )
 
+  // Here, since the input may be folded away.
+  useAskAboutComment(hasUnsent && !pushComment.isBusy)
   const canWrite = !!token && !noEditable
   return {
     /** For the screen: brings a new comment into sight, and keeps the place when earlier ones come. */
@@ -129,6 +133,10 @@ export function useComments(options: CommentOptions) {
     fold: canWrite && isFolded ? { isOpen, setIsOpen } : undefined,
     pushComment,
     unsent,
+    hold(held: Unsent) {
+      unsent.set(token, held)
+      setHasUnsent([...unsent.values()].some(isBegun))
+    },
   }
 }
 

@@ -1,4 +1,5 @@
-import { dataOf } from '@/core/load/result'
+import { dataOf, failureText, failureTexts } from '@/core/load/result'
+import { ToastShow } from '@/core/messages/toast'
 import type { MediaItem } from '@/kit/media/mediaItem'
 import { VelmoraGraphQL } from '@/services/comment'
 import type { Colleague } from '@/services/hr/employee'
@@ -14,7 +15,12 @@ import { uploadOne } from './UC'
 /** What the input hands on: `text` is HTML, and the pictures are still on the device. */
 export type Written = { text: string; listTag: Mention[]; listImage: MediaItem[] }
 
-export const notSent = 'Chưa gửi được bình luận. Vui lòng thử lại.'
+/** The service's reason stands alone: a second try would often fail the same way. */
+export function sayNotSent(caught: unknown) {
+  const reason = failureText(caught)
+  const isReason = reason !== failureTexts.usual && reason !== failureTexts.system
+  ToastShow('error', isReason ? reason : 'Chưa gửi được bình luận. Vui lòng thử lại.')
+}
 
 /** Uploads and writes a comment or, with `parentId`, a reply; throws when either fails. Nobody is told yet. */
 export async function writeComment(written: Written, me: Colleague, thread: ThreadSetting, parentId?: string) {

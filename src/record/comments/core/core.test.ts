@@ -11,6 +11,7 @@ import {
 } from './mentions'
 import { mergePage, newestOf } from './order'
 import { getObjReaction, type Reacted, recheckReactionCommentItem } from './reactions'
+import { withLinks } from './withLinks'
 
 const tag = (fullName: string, zeniId = 123) => ({ fullName, zeniId, key: mentionKey(fullName, zeniId) })
 const anchor = (name: string) =>
@@ -33,6 +34,14 @@ test('what was written on the web is edited as lines, and links keep their addre
     'Một\nHai đây (https://a.vn)',
   )
 })
+
+const a = (address: string) => `<a href="${address}">${address}</a>`
+test.each([
+  ['<p>Xem https://a.vn/b?c=1&amp;d=2.</p>', `<p>Xem ${a('https://a.vn/b?c=1&amp;d=2')}.</p>`],
+  ['&quot;http://a.vn&quot;<br/>1.5', `&quot;${a('http://a.vn')}&quot;<br/>1.5`],
+  ['<a href="https://a.vn">https://a.vn</a>', '<a href="https://a.vn">https://a.vn</a>'],
+  ['<img src="https://a.vn/b.png">', '<img src="https://a.vn/b.png">'],
+])('the addresses in %s', (html, linked) => expect(withLinks(html)).toBe(linked))
 
 const binh = tag('Văn Bình')
 const mentioning: Draft = { value: `Chào ${binh.key} `, tags: [binh] }

@@ -17,6 +17,7 @@ import type { Comment } from '@/record/comments/core/authors'
 import { getMyReaction, getObjReaction } from '@/record/comments/core/reactions'
 import { deletionText } from '@/record/comments/core/records'
 import { StillIcon } from '@/record/comments/core/StillIcon'
+import { withLinks } from '@/record/comments/core/withLinks'
 import type { ShownComment } from '../thread'
 import { BoxReaction, type ReplyMode } from './BoxReaction'
 
@@ -42,11 +43,11 @@ onPersonChange(() => parsed.clear())
 
 function textOf(html: string) {
   if (parsed.size > 3000) parsed.clear()
-  const blocks = parsed.get(html) ?? toBlocks(html)
+  const blocks = parsed.get(html) ?? toBlocks(withLinks(html))
   parsed.set(html, blocks)
   const [first] = blocks
   if (blocks.length === 1 && first?.kind === 'text') return <TextView text={first} onPressLink={openTextLink} />
-  return <SafeHtml html={html} />
+  return <SafeHtml html={withLinks(html)} />
 }
 
 const week = 7 * 86_400_000
