@@ -10,7 +10,8 @@ type Linked = { id?: Id; isDetail?: boolean }
 type List = (Linked & { data?: Linked }) | undefined
 /** `listId`: the tickets that the arrows step through. */
 type Detail = { id: Id; listId?: Id[] }
-type Filtering = { condition?: Filter; onApply?: (condition: Filter) => void } | undefined
+/** `start` is what the list shows by itself. */
+type Filtering = { condition?: Filter; start?: Filter; onApply?: (condition: Filter) => void } | undefined
 type Days = { dateRange?: DateRange; onChoose?: (range: DateRange) => void } | undefined
 type Chooser = {
   newTitle: string

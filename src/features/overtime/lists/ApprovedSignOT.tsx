@@ -23,7 +23,16 @@ import { useSignal } from '@/store/useSignal'
 import { orSay, ticketFailure } from '../shared/refusal'
 import { checkShowButtonApprove } from '../shared/stages'
 import { ModalApprove, useDecision } from '../shared/useDecision'
-import { conditionOf, type Filter, hasChoices, thisMonth } from './filter'
+import {
+  type ApprovalTab,
+  conditionOf,
+  type DateRange,
+  type Filter,
+  filterOfTab,
+  hasChoices,
+  isFiltering,
+  thisMonth,
+} from './filter'
 import { ItemList } from './ItemList'
 import { ListFrame, ListHead, listFailure, nothingFound } from './ListFrame'
 
@@ -60,13 +69,26 @@ function useLinked(id: Id | undefined, isDetail: boolean | undefined) {
 /** The overtime that waits for the user, and what they have handled. A search or a choice shows one list of results. */
 export default function ApprovedSignOT({ route: { params } }: ScreenProps<'ApprovedSignOT'>) {
   const me = useAppState(state => state.app.colleague)
-  const [filter, setFilter] = useState<Filter>(thisMonth)
+  const [tab, setTab] = useState<ApprovalTab>('wait_handle')
+  const [days, setDays] = useState<DateRange>(thisMonth)
+  const [applied, setApplied] = useState<Filter>()
+  const start = filterOfTab(tab, days)
+  const filter = applied ?? start
   const [query, setQuery] = useState('')
   const [note, setNote] = useState<string>()
-  const isNarrowed = !!query || hasChoices(filter)
-  const days = { query: '', from: filter.from, to: filter.to }
-  const lists = { wait_handle: useTickets({ ...days, status: '1' }), handled: useTickets({ ...days, status: '2,3' }) }
-  const results = useTickets(isNarrowed && conditionOf(filter, query))
+  const isNarrowed = !!query || !!applied
+  const lists = {
+    wait_handle: useTickets(conditionOf(filterOfTab('wait_handle', days), '')),
+    handled: useTickets(conditionOf(filterOfTab('handled', days), '')),
+  }
+  // A search alone spans the tabs.
+  const results = useTickets(isNarrowed && conditionOf(applied ?? days, query))
+  // Other days alone leave the tabs as they are.
+  const onApply = (next: Filter) => {
+    setDays({ from: next.from, to: next.to })
+    setApplied(hasChoices(next, start) ? next : undefined)
+  }
+  const isMarked = isFiltering(filter, start)
   const decision = useDecision()
   const linked = params?.data ?? params
   useLinked(linked?.id, linked?.isDetail)
@@ -105,7 +127,7 @@ export default function ApprovedSignOT({ route: { params } }: ScreenProps<'Appro
       list={list}
       firstCount={4}
       header={<ListHead list={list} filter={filter} />}
-      emptyText={nothingFound(filter, query) ?? emptyText}
+      emptyText={nothingFound(isMarked, query) ?? emptyText}
       emptyHint={emptyHint}
       emptyIcon={isNarrowed ? 'search' : 'clock_check'}
       renderItem={ticket => (
@@ -128,14 +150,15 @@ export default function ApprovedSignOT({ route: { params } }: ScreenProps<'Appro
     <ListFrame
       title="Duyệt làm thêm"
       placeholder="Nhập mã phiếu, tên nhân viên"
-      {...{ query, filter }}
+      query={query}
+      isFiltering={isMarked}
       onSearch={setQuery}
-      onFilter={() => open('FilterApproveOT', { condition: filter, onApply: setFilter })}
+      onFilter={() => open('FilterApproveOT', { condition: filter, start: filterOfTab(tab), onApply })}
     >
       {isNarrowed ? (
         cards(results, 'Không có kết quả')
       ) : (
-        <TabPages tabs={tabs}>
+        <TabPages tabs={tabs} value={tab} onChange={setTab}>
           {key =>
             key === 'handled'
               ? cards(lists[key], 'Chưa có phiếu đã xử lý', 'Phiếu bạn duyệt hoặc từ chối sẽ hiện ở đây.')

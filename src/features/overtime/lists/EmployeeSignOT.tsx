@@ -8,7 +8,7 @@ import { overtimeOperations } from '@/services/hr/overtime'
 import { actions } from '@/store'
 import { useSignal } from '@/store/useSignal'
 import { orSay } from '../shared/refusal'
-import { conditionOf, type Filter, thisMonth } from './filter'
+import { conditionOf, type Filter, isFiltering, thisMonth } from './filter'
 import { ItemList } from './ItemList'
 import { ListFrame, ListHead, listFailure, nothingFound } from './ListFrame'
 
@@ -28,12 +28,13 @@ export default function EmployeeSignOT({ route: { params } }: ScreenProps<'Emplo
     if (linkedId) open('DetailEmployeeOT', { id: linkedId })
   }, [linkedId])
 
-  const narrowed = nothingFound(filter, query)
+  const narrowed = nothingFound(isFiltering(filter), query)
   return (
     <ListFrame
       title="Danh sách làm thêm"
       placeholder="Nhập mã phiếu để tìm"
-      {...{ query, filter }}
+      query={query}
+      isFiltering={isFiltering(filter)}
       onSearch={setQuery}
       onFilter={() => open('FilterEmployeeOT', { condition: filter, onApply: setFilter })}
       action={<Button text="Đăng ký" onPress={() => open('RegisterSignOT', { isFromList: true })} />}

@@ -1,84 +1,86 @@
-import { useState } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { Fragment, type ReactElement, useState } from 'react'
+import { View } from 'react-native'
 import { ChoiceField } from '@/kit/fields/ChoiceField'
+import type { Choice } from '@/kit/fields/ChoiceRow'
 import type { FieldPosition } from '@/kit/fields/FormField'
-import { PickField } from '@/kit/fields/PickField'
+import { FilterRow, positionIn } from '@/kit/lists/FilterRow'
+import { FilterScreen } from '@/kit/lists/FilterScreen'
 import { open } from '@/navigation/navigate'
 import type { ScreenProps } from '@/navigation/routes'
 import { SCHEDULE_ARRAY } from '@/services/hr/overtime'
-import { ApprovalFilter } from '../../attendance/shared/ApprovalFilter'
 import { conditionOf, type Filter, isFiltering, rangeText, thisMonth } from './filter'
 
-const all = { id: 0, name: 'Tất cả' }
 const statuses = ['Chờ duyệt', 'Đã duyệt', 'Đã từ chối', 'Đã hủy'].map((name, index) => ({ id: index + 1, name }))
+const namesOf = (chosen: Choice[] = []) => chosen.map(({ name }) => name).join(', ')
 
 /** The filter of both lists. Only the owner looks for cancelled tickets, only approvers for people. */
 export default function FilterScreenWork({ route }: ScreenProps<'FilterApproveOT' | 'FilterEmployeeOT'>) {
   const isOwn = route.name === 'FilterEmployeeOT'
-  const { condition, onApply } = route.params ?? {}
-  const [filter, setFilter] = useState<Filter>(condition ?? thisMonth)
-  const [canApply, setCanApply] = useState(false)
-  function change(more: Partial<Filter>) {
-    setFilter(old => ({ ...old, ...more }))
-    setCanApply(true)
+  const { condition, start = thisMonth(), onApply } = route.params ?? {}
+  const [filter, setFilter] = useState<Filter>(condition ?? start)
+  const change = (more: Partial<Filter>) => setFilter(old => ({ ...old, ...more }))
+  const reset = () => {
+    setFilter(start)
+    onApply?.(start)
   }
-  // A reset holds at once, so there is nothing left to apply.
-  function handleResetFilter() {
-    setFilter(thisMonth())
-    setCanApply(false)
-    onApply?.(thisMonth())
-  }
-
-  const one = (label: string, key: 'scheduleId' | 'status', items: (typeof all)[], position: FieldPosition) => (
-    <ChoiceField
-      {...{ label, position }}
-      items={[all, ...items]}
-      chosen={items.find(({ id }) => id === filter[key]) ?? all}
-      onChoose={({ id }) => change({ [key]: id || undefined })}
+  const row = (title: string, text: string, key: keyof Filter, onPress: () => void, position: FieldPosition) => (
+    <FilterRow
+      {...{ title, text, position, onPress }}
+      emptyText="Tất cả"
+      onClear={key === 'from' ? undefined : () => change({ [key]: undefined })}
     />
   )
-  const several = (label: string, key: 'departments' | 'employees', position: FieldPosition) => (
-    <PickField
-      {...{ label, position }}
-      text={filter[key]?.map(({ name }) => name).join(', ') || all.name}
-      onPress={() =>
+  const schedule = SCHEDULE_ARRAY.find(({ id }) => id === filter.scheduleId)
+  const chosenStatuses = statuses.filter(({ id }) => filter.status?.split(',').includes(String(id)))
+  const pickDays = () =>
+    open(isOwn ? 'ModalDateRangeEmployee' : 'ModalDateRange', {
+      dateRange: { from: filter.from, to: filter.to },
+      onChoose: change,
+    })
+  const people =
+    (newTitle: string, key: 'departments' | 'employees') =>
+    (position: FieldPosition): ReactElement => {
+      const pick = () =>
         open('ModalChildrenFilter', {
-          newTitle: label,
+          newTitle,
           type: key === 'departments' ? 'departmentId' : 'employeeId',
           departmentId: conditionOf(filter, '').departmentId ?? null,
           dataChosen: filter[key] ?? [],
           onChoose: list => change({ [key]: list }),
         })
-      }
-    />
-  )
-  const dateRange = { from: filter.from, to: filter.to }
+      return row(newTitle, namesOf(filter[key]), key, pick, position)
+    }
+
+  const rows = [
+    (position: FieldPosition) => row('Ngày đăng ký', rangeText(filter), 'from', pickDays, position),
+    (position: FieldPosition) => (
+      <ChoiceField
+        label="Lịch làm thêm"
+        items={SCHEDULE_ARRAY}
+        chosen={schedule}
+        onChoose={({ id }) => change({ scheduleId: id })}
+        renderRow={pick => row('Lịch làm thêm', schedule?.name ?? '', 'scheduleId', pick, position)}
+      />
+    ),
+    (position: FieldPosition) => (
+      <ChoiceField
+        label="Trạng thái"
+        isMultiple
+        items={isOwn ? statuses : statuses.slice(0, 3)}
+        chosen={chosenStatuses}
+        onChoose={items => change({ status: items.map(({ id }) => id).join(',') || undefined })}
+        renderRow={pick => row('Trạng thái', namesOf(chosenStatuses), 'status', pick, position)}
+      />
+    ),
+    ...(isOwn ? [] : [people('Đơn vị', 'departments'), people('Nhân viên', 'employees')]),
+  ]
   return (
-    <ApprovalFilter
-      canReset={isFiltering(filter)}
-      onReset={handleResetFilter}
-      canApply={canApply}
-      onApply={() => onApply?.(filter)}
-    >
-      <View style={styles.group}>
-        <PickField
-          position="first"
-          label="Ngày đăng ký"
-          icon="calendar"
-          text={rangeText(filter)}
-          onPress={() => open(isOwn ? 'ModalDateRangeEmployee' : 'ModalDateRange', { dateRange, onChoose: change })}
-        />
-        {one('Lịch làm thêm', 'scheduleId', SCHEDULE_ARRAY, 'middle')}
-        {one('Trạng thái', 'status', isOwn ? statuses : statuses.slice(0, 3), 'last')}
+    <FilterScreen canReset={isFiltering(filter, start)} onReset={reset} onApply={() => onApply?.(filter)}>
+      <View>
+        {rows.map((draw, index) => (
+          <Fragment key={index}>{draw(positionIn(rows, index))}</Fragment>
+        ))}
       </View>
-      {!isOwn && (
-        <View style={styles.group}>
-          {several('Đơn vị', 'departments', 'first')}
-          {several('Nhân viên', 'employees', 'last')}
-        </View>
-      )}
-    </ApprovalFilter>
+    </FilterScreen>
   )
 }
-
-const styles = StyleSheet.create({ group: { paddingHorizontal: 16, paddingBottom: 12 } })

@@ -9,7 +9,7 @@ import { BarButton } from '@/kit/page/TopBar'
 import { Text } from '@/kit/text/Text'
 import { colors, commonStyle } from '@/kit/tokens'
 import type { OvertimeTicket } from '@/services/hr/overtime'
-import { type Filter, isFiltering, rangeText } from './filter'
+import { type DateRange, rangeText } from './filter'
 
 export const listFailure = 'Lỗi hệ thống. Vui lòng thử lại sau'
 
@@ -18,7 +18,7 @@ type ListFrameProps = {
   placeholder: string
   query: string
   onSearch: (query: string) => void
-  filter: Filter
+  isFiltering: boolean
   onFilter: () => void
   /** Beside the filter's button. */
   action?: ReactNode
@@ -26,7 +26,8 @@ type ListFrameProps = {
 }
 
 /** The page of both lists: a search in place of the title, the filter at the bottom. */
-export function ListFrame({ title, placeholder, query, onSearch, filter, onFilter, action, children }: ListFrameProps) {
+export function ListFrame(props: ListFrameProps) {
+  const { title, placeholder, query, onSearch, isFiltering, onFilter, action, children } = props
   const [isSearching, setIsSearching] = useState(false)
   function endSearch() {
     setIsSearching(false)
@@ -35,7 +36,6 @@ export function ListFrame({ title, placeholder, query, onSearch, filter, onFilte
   const searchBar = (
     <SearchHeader value={query} {...{ onSearch, placeholder }} pause={600} cancelText="Hủy" onCancel={endSearch} />
   )
-  const isActive = isFiltering(filter)
   return (
     <Screen
       title={title}
@@ -45,9 +45,9 @@ export function ListFrame({ title, placeholder, query, onSearch, filter, onFilte
         <>
           <Button
             text="Bộ lọc"
-            aria-label={isActive ? 'Bộ lọc, đang lọc' : undefined}
+            aria-label={isFiltering ? 'Bộ lọc, đang lọc' : undefined}
             hierarchy="secondary-gray"
-            RightAccessory={isActive ? FilterDot : undefined}
+            RightAccessory={isFiltering ? FilterDot : undefined}
             onPress={onFilter}
           />
           {action}
@@ -62,7 +62,7 @@ export function ListFrame({ title, placeholder, query, onSearch, filter, onFilte
 const FilterDot = () => <Icon name="dot_fill" size={20} color={colors.red} />
 
 /** Over the cards: which days they are from, and how many there are. */
-export const ListHead = ({ list, filter }: { list: PagedRows<OvertimeTicket>; filter: Filter }) => (
+export const ListHead = ({ list, filter }: { list: PagedRows<OvertimeTicket>; filter: DateRange }) => (
   <View style={styles.head}>
     <Text color={colors.text.secondary} text={rangeText(filter)} />
     {list.pages > 0 && <Text preset="App/Body/14 - Semi Bold" text={`${list.total} phiếu`} />}
@@ -70,8 +70,8 @@ export const ListHead = ({ list, filter }: { list: PagedRows<OvertimeTicket>; fi
 )
 
 /** Why a narrowed list is empty; nothing for one that isn't narrowed. */
-export const nothingFound = (filter: Filter, query: string) =>
-  query ? 'Không có kết quả' : isFiltering(filter) ? 'Không có phiếu làm thêm nào thỏa mãn điều kiện lọc' : undefined
+export const nothingFound = (isFiltering: boolean, query: string) =>
+  query ? 'Không có kết quả' : isFiltering ? 'Không có phiếu làm thêm nào thỏa mãn điều kiện lọc' : undefined
 
 const styles = StyleSheet.create({
   head: { ...commonStyle.flexRowCenterBetween, paddingHorizontal: 16, paddingBottom: 10 },

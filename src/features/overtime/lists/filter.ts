@@ -1,11 +1,17 @@
 import { dayjs } from '@/core/time/day'
 import type { Choice } from '@/kit/fields/ChoiceRow'
+import { countOfFilter } from '@/kit/lists/filterLines'
 import type { OvertimeCondition } from '@/services/hr/overtime'
 
 export type DateRange = { from: string; to: string }
 
-/** What a list is narrowed to. A missing key means all. */
-export type Filter = DateRange & { status?: number; scheduleId?: number; departments?: Choice[]; employees?: Choice[] }
+/** What a list is narrowed to. A missing key means all; `status` may list several, "2,3". */
+export type Filter = DateRange & {
+  status?: string
+  scheduleId?: number
+  departments?: Choice[]
+  employees?: Choice[]
+}
 
 export const thisMonth = (): DateRange => ({
   from: dayjs().startOf('month').format('YYYY-MM-DD'),
@@ -14,10 +20,23 @@ export const thisMonth = (): DateRange => ({
 
 export const rangeText = ({ from, to }: DateRange) => [from, to].map(day => dayjs(day).format('DD/MM/YYYY')).join(' - ')
 
-export const hasChoices = ({ status, scheduleId, departments, employees }: Filter) =>
-  !!(status || scheduleId || departments?.length || employees?.length)
+const statusOfTab = { wait_handle: '1', handled: '2,3' }
+export type ApprovalTab = keyof typeof statusOfTab
 
-export const isFiltering = (filter: Filter) => hasChoices(filter) || rangeText(filter) !== rangeText(thisMonth())
+/** What a tab of the approver shows. Its filter begins with this. */
+export const filterOfTab = (tab: ApprovalTab, days: DateRange = thisMonth()): Filter => ({
+  from: days.from,
+  to: days.to,
+  status: statusOfTab[tab],
+})
+
+const lines = { status: '', scheduleId: '', departments: '', employees: '' }
+
+/** Whether more than the days differs from what the list shows by itself. */
+export const hasChoices = (filter: Filter, start: Filter = thisMonth()) => countOfFilter(lines, filter, start) > 0
+
+export const isFiltering = (filter: Filter, start?: Filter) =>
+  hasChoices(filter, start) || rangeText(filter) !== rangeText(thisMonth())
 
 const idsOf = (entries: Choice[] = []) => entries.flatMap(({ id }) => id || []).join(',') || undefined
 
