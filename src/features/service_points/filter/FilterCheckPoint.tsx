@@ -1,11 +1,8 @@
 import { useRef, useState } from 'react'
-import { StyleSheet, View } from 'react-native'
-import { Button } from '@/kit/buttons/Button'
-import { PickField } from '@/kit/fields/PickField'
-import { FilterRow } from '@/kit/lists/FilterRow'
-import { BarText } from '@/kit/page/BarText'
-import { Screen } from '@/kit/page/Screen'
-import { finish, open } from '@/navigation/navigate'
+import { View } from 'react-native'
+import { FilterRow, positionIn } from '@/kit/lists/FilterRow'
+import { FilterScreen } from '@/kit/lists/FilterScreen'
+import { open } from '@/navigation/navigate'
 import type { ScreenProps } from '@/navigation/routes'
 import { ETypeApplyTo, ECheckListFilter as Kind } from '@/services/tasks/servicePoints/codes'
 import type { CheckListFilter } from '../shared/filters'
@@ -28,11 +25,6 @@ export default function FilterCheckPoint({ route: { params } }: ScreenProps<'Fil
     setFilter(old => (locked ? { [locked]: old[locked] } : {}))
     clearFill?.()
   }
-  const submit = (result: CheckListFilter | null) => {
-    finish()
-    getSubmit?.(result)
-  }
-
   const pick = ({ type, field, title, counted }: FilterLine) => {
     if (type === Kind.employees) {
       return open('EmployeeFilter', {
@@ -59,40 +51,25 @@ export default function FilterCheckPoint({ route: { params } }: ScreenProps<'Fil
   }
 
   return (
-    <Screen
-      title="Bộ lọc"
-      scrolls
-      right={filled.some(({ field }) => field !== locked) && <BarText text="Đặt lại" onPress={reset} />}
-      footer={
-        <>
-          <Button text="Huỷ bộ lọc" hierarchy="secondary-gray" onPress={() => submit(null)} />
-          <Button text="Áp dụng" disabled={!filled.length} onPress={() => submit(filter)} />
-        </>
-      }
+    <FilterScreen
+      canReset={filled.some(({ field }) => field !== locked)}
+      onReset={reset}
+      canApply={filled.length > 0}
+      onApply={() => getSubmit?.(filter)}
     >
-      <View style={styles.lines}>
-        {lines.map((line, index) => {
-          const row = {
-            text: textOfLine(line, filter),
-            position: index === 0 ? 'first' : index === lines.length - 1 ? 'last' : 'middle',
-            onPress: () => pick(line),
-          } as const
-          return line.field === locked ? (
-            <View key={line.type} style={styles.locked}>
-              <PickField disabled label={line.title} {...row} />
-            </View>
-          ) : (
-            <FilterRow
-              key={line.type}
-              title={line.title}
-              {...row}
-              onClear={() => change({ [line.field]: undefined })}
-            />
-          )
-        })}
+      <View>
+        {lines.map((line, index) => (
+          <FilterRow
+            key={line.type}
+            title={line.title}
+            text={textOfLine(line, filter)}
+            position={positionIn(lines, index)}
+            isLocked={line.field === locked}
+            onPress={() => pick(line)}
+            onClear={() => change({ [line.field]: undefined })}
+          />
+        ))}
       </View>
-    </Screen>
+    </FilterScreen>
   )
 }
-
-const styles = StyleSheet.create({ lines: { paddingHorizontal: 16 }, locked: { opacity: 0.5 } })

@@ -20,7 +20,7 @@ import type { CheckListFilter } from '../shared/filters'
 import { ItemLoads } from '../shared/ItemLoad'
 import type { TypeApplyTo } from '../shared/lastChoice'
 import { useGrading } from '../shared/useGrading'
-import { filterOfTab, linesIn, lockedField, queryOf, textOfLine } from './selection'
+import { countOf, filterOfTab, linesIn, lockedField, queryOf, textOfLine } from './selection'
 
 type Grading = Awaited<ReturnType<typeof loadGrading>>['data']
 type Tab = { key: CheckListTab; title: string }
@@ -53,8 +53,9 @@ export default function ListCheckPoint({ route: { params } }: ScreenProps<'ListC
   const tabs = isOfStores ? ofStores : [...ofEmployees, ...(grading.value?.seesAll ? [all] : [])]
   const tab = (tabs.find(({ key }) => key === chosenTab) ?? tabs[0]!).key
   const isGrader = !!grading.value?.isGrader
-  const filter = applied ?? filterOfTab(tab, me, isGrader)
-  const apply = (next: CheckListFilter | null) => setApplied(next && linesIn(next).length ? next : undefined)
+  const start = filterOfTab(tab, me, isGrader)
+  const filter = applied ?? start
+  const apply = (next?: CheckListFilter) => setApplied(next && countOf(next, start) ? next : undefined)
   const changeType = (next: TypeApplyTo) => {
     setApplied(undefined)
     setTab(undefined)
@@ -66,7 +67,7 @@ export default function ListCheckPoint({ route: { params } }: ScreenProps<'ListC
       typeApplyTo,
       typeTabFocus: tab,
       getSubmit: apply,
-      clearFill: () => apply(null),
+      clearFill: () => apply(),
     })
 
   const pages = ({ scope, seesAll }: Grading, typeApplyTo: TypeApplyTo) => {
@@ -100,7 +101,7 @@ export default function ListCheckPoint({ route: { params } }: ScreenProps<'ListC
   return (
     <Screen
       title="Phiếu chấm điểm"
-      right={grading.value && <FilterIcon count={linesIn(filter).length} onPress={openFilter} />}
+      right={grading.value && <FilterIcon count={countOf(filter, start)} onPress={openFilter} />}
       tools={
         <>
           <SearchBox value={text} onSearch={setText} placeholder=" Tìm kiếm" />
@@ -120,7 +121,8 @@ type ChipsProps = {
   filter: CheckListFilter
   /** Belongs to the tab, and stays. */
   locked: keyof CheckListFilter | undefined
-  onChange: (filter: CheckListFilter | null) => void
+  /** Nothing: the filter is taken away. */
+  onChange: (filter?: CheckListFilter) => void
 }
 
 /** What the list is narrowed to. A press takes one of it away, or everything. */
@@ -128,7 +130,7 @@ function Chips({ filter, locked, onChange }: ChipsProps) {
   const lines = linesIn(filter).filter(({ field }) => field !== locked)
   return (
     <Strip contentContainerStyle={styles.chips}>
-      <Chip text="Huỷ bộ lọc" onPress={() => onChange(null)} />
+      <Chip text="Huỷ bộ lọc" onPress={() => onChange()} />
       {lines.map(line => (
         <Chip
           key={line.type}
@@ -136,7 +138,7 @@ function Chips({ filter, locked, onChange }: ChipsProps) {
           longest={28}
           text={textOfLine(line, filter)}
           iconSuffix="x_close"
-          onPress={() => onChange(lines.length > 1 ? { ...filter, [line.field]: undefined } : null)}
+          onPress={() => onChange(lines.length > 1 ? { ...filter, [line.field]: undefined } : undefined)}
         />
       ))}
     </Strip>

@@ -22,8 +22,7 @@ declare module '@/navigation/routes' {
       typeApplyTo?: number
       /** The tab in front, of lists about employees. */
       typeTabFocus?: CheckListTab
-      /** Nothing: the filter is taken away. */
-      getSubmit?: (filter: CheckListFilter | null) => void
+      getSubmit?: (filter: CheckListFilter) => void
       clearFill?: () => void
     }
     /** One line of a filter: `type` is one of `ECheckListFilter`. */

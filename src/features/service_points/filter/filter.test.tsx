@@ -35,9 +35,10 @@ test.each<[string, Days, keyof Days, string, Days, string | undefined]>([
 })
 
 inTimeZones(['Asia/Ho_Chi_Minh', 'UTC', 'America/New_York'], () =>
-  test('a list is asked up to the last second of the UTC day, and the filter still shows the day that was chosen', () => {
+  test('a list is asked for whole days, and the filter still shows those that were chosen', () => {
     const asked = timeLineOf(may)
-    expect(asked).toMatchObject({ timeTo: '2031-05-31T23:59:59Z' })
+    const times = [asked!.timeFrom, asked!.timeTo].map(time => new Date(time!))
+    expect(times).toEqual([new Date('2031-05-01T00:00:00'), new Date('2031-05-31T23:59:59')])
     expect(daysOf(asked!)).toEqual(may)
   }),
 )
@@ -72,7 +73,7 @@ const lastQuery = () =>
 
 test('a filter finds, loses a condition, and gives the tabs back', async () => {
   await openScreen('ListCheckPoint', undefined, { as: 'Thảo' })
-  await press('Bộ lọc (3)')
+  await press('Bộ lọc')
   await press('Đặt lại')
   await press('Cửa hàng')
   await type('Tìm kiếm', 'hang bong')
@@ -86,7 +87,7 @@ test('a filter finds, loses a condition, and gives the tabs back', async () => {
 
   await press('Đã chấm')
   expect(lastQuery().has('statusPoint')).toBe(false)
-  await press('Bộ lọc (1)')
+  expect(screen.getByLabelText('Bộ lọc (1)')).toBeVisible()
   await press('Huỷ bộ lọc')
   expect(screen.getByRole('tab', { name: /Chưa chấm/ })).toBeVisible()
 })
@@ -94,7 +95,7 @@ test('a filter finds, loses a condition, and gives the tabs back', async () => {
 test('in the tab of those whom I score, nobody else can be put in my place', async () => {
   await openScreen('ListCheckPoint', undefined, { as: 'Thảo' })
   await press('Nhân viên')
-  await press('Bộ lọc (2)')
+  await press('Bộ lọc')
   await press('Người chấm')
   await press('Đặt lại')
   await press('Trạng thái hết hạn')

@@ -1,4 +1,4 @@
-import { dayjs } from '@/core/time/day'
+import { type DateValue, dayjs } from '@/core/time/day'
 import type { CheckListFilter } from '../shared/filters'
 
 /** Two days, "YYYY-MM-DD", both included. */
@@ -6,10 +6,8 @@ export type Days = { from?: string; to?: string }
 type TimeLine = CheckListFilter['timeLine']
 
 const dayOf = (time: string) => dayjs(time).format('YYYY-MM-DD')
-/** The lists are asked up to the last second of a day in UTC, which is the next morning here. */
-const lastSecond = /T23:59:59(\.\d+)?Z$/
 
-const asUtc = (time?: string) => dayjs(time).utc().format('YYYY-MM-DDTHH:mm:ss[Z]')
+const asUtc = (time?: DateValue) => dayjs(time).utc().format('YYYY-MM-DDTHH:mm:ss[Z]')
 
 /** A period with both ends: one without an end lasts until now. */
 export const closed = (timeLine: TimeLine) =>
@@ -20,12 +18,12 @@ export function daysOf(timeLine: TimeLine): Days {
   const period = closed(timeLine)
   if (!period) return {}
   const { timeFrom, timeTo } = period
-  return { from: dayOf(timeFrom), to: lastSecond.test(timeTo) ? timeTo.slice(0, 10) : dayOf(timeTo) }
+  return { from: dayOf(timeFrom), to: dayOf(timeTo) }
 }
 
 /** A period as a filter gives it to its list. */
 export const timeLineOf = ({ from, to }: Days): TimeLine =>
-  from && to ? { timeFrom: asUtc(from), timeTo: `${to}T23:59:59Z` } : null
+  from && to ? { timeFrom: asUtc(from), timeTo: asUtc(dayjs(to).endOf('day')) } : null
 
 /** The last month up to this evening: what lists about employees begin with. */
 export const lastMonth = (): TimeLine => ({

@@ -1,4 +1,5 @@
 import { dayjs } from '@/core/time/day'
+import { countOfFilter } from '@/kit/lists/filterLines'
 import type { Colleague } from '@/services/hr/employee'
 import type { CheckListQuery } from '@/services/tasks/servicePoints/checkList'
 import {
@@ -70,6 +71,11 @@ export function textOfLine({ field, counted }: FilterLine, filter: CheckListFilt
 }
 
 export const linesIn = (filter: CheckListFilter) => filterLines.filter(line => textOfLine(line, filter))
+
+const fields = Object.fromEntries(filterLines.map(line => [line.field, line]))
+
+/** The number on the filter's button: `start` is what the tab in front shows. */
+export const countOf = (filter: CheckListFilter, start: CheckListFilter) => countOfFilter(fields, filter, start)
 
 /** Tabs about the user: nobody else can be put into this field there. */
 export const lockedField = (tab: CheckListTab | undefined): keyof CheckListFilter | undefined =>

@@ -1,15 +1,12 @@
 import { useState } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { View } from 'react-native'
 import { dataIfAny } from '@/core/load/result'
 import { useLoad } from '@/core/load/useLoad'
 import { ToastShow } from '@/core/messages/toast'
-import { Button } from '@/kit/buttons/Button'
-import { PickField } from '@/kit/fields/PickField'
-import { FilterRow } from '@/kit/lists/FilterRow'
-import { BarText } from '@/kit/page/BarText'
-import { Screen } from '@/kit/page/Screen'
+import { FilterRow, positionIn } from '@/kit/lists/FilterRow'
+import { FilterScreen } from '@/kit/lists/FilterScreen'
 import { LoadView } from '@/kit/states/LoadView'
-import { finish, open } from '@/navigation/navigate'
+import { open } from '@/navigation/navigate'
 import type { ScreenProps } from '@/navigation/routes'
 import { VelmoraTask } from '@/services/tasks'
 import { EIssueTabTypeEmployee, ETypeApplyTo, EContentFilterIssue as Kind } from '@/services/tasks/servicePoints/codes'
@@ -18,7 +15,7 @@ import { getStoreByZone } from '@/services/tasks/servicePoints/storeScope'
 import type { TicketEntity } from '@/services/tasks/ticketDepartment'
 import { useAppState } from '@/store'
 import type { Choice } from '../shared/filters'
-import { countOfFilter, emptyFilter, filterLines, valuesOf, withPick } from './filterForm'
+import { countOf, emptyFilter, filterLines, valuesOf, withPick } from './filterForm'
 
 const statuses = [
   { id: 1, name: 'Mới' },
@@ -77,21 +74,10 @@ export default function FilterIssue({ route: { params } }: ScreenProps<'FilterIs
   }
 
   return (
-    <Screen
-      title="Bộ lọc"
-      scrolls
-      right={
-        <BarText text="Xoá lọc" isDestructive disabled={!countOfFilter(form)} onPress={() => setForm(emptyFilter)} />
-      }
-      footer={
-        <Button
-          text="Áp dụng"
-          onPress={() => {
-            finish()
-            SubmitFromFillTer?.({ ...emptyFilter, ...form })
-          }}
-        />
-      }
+    <FilterScreen
+      canReset={countOf(form) > 0}
+      onReset={() => setForm(emptyFilter)}
+      onApply={() => SubmitFromFillTer?.({ ...emptyFilter, ...form })}
     >
       <LoadView load={load}>
         {given => {
@@ -121,29 +107,22 @@ export default function FilterIssue({ route: { params } }: ScreenProps<'FilterIs
             })
           }
           return (
-            <View style={styles.lines}>
-              {lines.map(({ kind, name, title }, index) => {
-                const position = index === 0 ? 'first' : index === lines.length - 1 ? 'last' : 'middle'
-                const pick = () => checkType(title, kind)
-                return kind === locked ? (
-                  <PickField key={kind} disabled label={title} text={me?.fullName} position={position} onPress={pick} />
-                ) : (
-                  <FilterRow
-                    key={kind}
-                    title={title}
-                    text={valuesOf(form, name).join(', ') || undefined}
-                    position={position}
-                    onPress={pick}
-                    onClear={() => setForm({ ...form, [name]: emptyFilter[name] })}
-                  />
-                )
-              })}
+            <View>
+              {lines.map(({ kind, name, title }, index) => (
+                <FilterRow
+                  key={kind}
+                  title={title}
+                  text={kind === locked ? me?.fullName : valuesOf(form, name).join(', ')}
+                  position={positionIn(lines, index)}
+                  isLocked={kind === locked}
+                  onPress={() => checkType(title, kind)}
+                  onClear={() => setForm({ ...form, [name]: emptyFilter[name] })}
+                />
+              ))}
             </View>
           )
         }}
       </LoadView>
-    </Screen>
+    </FilterScreen>
   )
 }
-
-const styles = StyleSheet.create({ lines: { paddingHorizontal: 16 } })

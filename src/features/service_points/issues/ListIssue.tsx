@@ -21,7 +21,7 @@ import type { IssueFilter } from '../shared/filters'
 import { ItemLoads } from '../shared/ItemLoad'
 import type { TypeApplyTo } from '../shared/lastChoice'
 import { useGrading } from '../shared/useGrading'
-import { countOfFilter, fromReport, valuesOf } from './filterForm'
+import { countOf, fromReport, valuesOf } from './filterForm'
 import { IssueList } from './IssueList'
 import { type Grading, initFilter, listQuery, storeOf } from './listQuery'
 import { tabsFor } from './tabSets'
@@ -45,6 +45,7 @@ export default function ListIssue({ route: { params } }: ScreenProps<'ListIssue'
   const [storeFilter, setStoreFilter] = useState<IssueFilter>(() => (preset ? fromReport(preset) : {}))
   const [employeeFilter, setEmployeeFilter] = useState(() => initFilter(EIssueTabTypeEmployee.NeedApproval, me))
   const filter = isOfStores ? storeFilter : employeeFilter
+  const count = countOf(filter, isOfStores ? undefined : initFilter(filter.typeTabFocus, me))
   const showEmployeeTab = (kind?: number) => {
     setText('')
     setEmployeeFilter(initFilter(kind, me))
@@ -97,7 +98,7 @@ export default function ListIssue({ route: { params } }: ScreenProps<'ListIssue'
             query={queryOf(key)}
             onCount={setCount}
             hasButton={!!mayCreate}
-            emptyHint={emptyHint(text, filter)}
+            emptyHint={emptyHint(text, filter, count)}
           />
         )}
       </TabPages>
@@ -107,7 +108,7 @@ export default function ListIssue({ route: { params } }: ScreenProps<'ListIssue'
   return (
     <Screen
       title="Phiếu không đạt"
-      right={<FilterIcon count={countOfFilter(filter)} onPress={openFilter} />}
+      right={<FilterIcon count={count} onPress={openFilter} />}
       tools={
         <>
           <SearchBox value={text} onSearch={setText} placeholder="Tìm phiếu không đạt" />
@@ -129,12 +130,12 @@ export default function ListIssue({ route: { params } }: ScreenProps<'ListIssue'
   )
 }
 
-function emptyHint(text: string, filter: IssueFilter) {
+function emptyHint(text: string, filter: IssueFilter, count: number) {
   if (text) return 'Hãy thử từ khoá hoặc bộ lọc khác.'
   // Lists of employee issues begin with the last month, which nobody has chosen.
   const [period] = valuesOf(filter, 'dateTime')
   if (period) return `Đang xem thời gian ${period}. Hãy đổi bộ lọc để xem thêm.`
-  return countOfFilter(filter) ? 'Hãy thử bộ lọc khác.' : 'Tiêu chí không đạt khi chấm điểm sẽ hiện ở đây.'
+  return count ? 'Hãy thử bộ lọc khác.' : 'Tiêu chí không đạt khi chấm điểm sẽ hiện ở đây.'
 }
 
 /** Whoever may grade by a template may also report a single failure. */

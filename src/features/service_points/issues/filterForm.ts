@@ -1,4 +1,5 @@
 import { formatLocalTime } from '@/core/time/formatTime'
+import { countOfFilter } from '@/kit/lists/filterLines'
 import { EContentFilterIssue as Kind } from '@/services/tasks/servicePoints/codes'
 import type { Choice, ChosenPerson, IssueFilter } from '../shared/filters'
 
@@ -62,9 +63,10 @@ export function valuesOf(form: IssueFilter, name: keyof IssueFilter): string[] {
   return [value].flat().map(one => ('fullName' in one ? one.fullName : (one as Choice).name)?.trim() || '--')
 }
 
-/** How many criteria narrow the list. */
-export const countOfFilter = (form: IssueFilter) =>
-  filterLines.filter(({ name }) => valuesOf(form, name).length).length + (form.assignerType ? 1 : 0)
+const fields = Object.fromEntries(['assignerType', ...filterLines.map(({ name }) => name)].map(name => [name, name]))
+
+/** How many criteria narrow the list further than `start`, which is what it shows by itself. */
+export const countOf = (form: IssueFilter, start?: IssueFilter) => countOfFilter(fields, form, start)
 
 const lists: number[] = [
   Kind.ISSUE_STATUS,

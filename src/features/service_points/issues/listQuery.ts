@@ -61,10 +61,14 @@ export function listQuery({ typeApplyTo, text = '', filter, tab }: Asked, limits
   const chosen = idsOf(filter.status).map(Number)
   const statuses = tab?.statuses?.filter(status => !chosen.length || chosen.includes(status)) ?? chosen
   const departments = departmentsOf(filter, tab, limits)
+  const named = { creator: filter.creator, resultApproved: filter.resultApproved, assignTo: filter.user }
+  const people = tab?.mine ? idsOf([named[tab.mine] ?? []].flat()) : []
+  // A tab of the user's own issues has none of somebody else's.
+  const isOfOthers = people.length > 0 && !people.some(id => isSameId(id, me.zeniId))
   const { fromDate, toDate } = filter.dateTime ?? {}
   const hasPeriod = fromDate && toDate
   // Whoever belongs to no store has issues of their own all the same.
-  const isEmpty = (tab?.statuses && !statuses.length) || (departments?.length === 0 && !tab?.mine)
+  const isEmpty = isOfOthers || (tab?.statuses && !statuses.length) || (departments?.length === 0 && !tab?.mine)
   if (isEmpty) return undefined
   const query: IssueQuery = {
     typeApplyTo,
