@@ -4,7 +4,7 @@ import { Button } from '@/kit/buttons/Button'
 import { StatusBadge } from '@/kit/labels/StatusBadge'
 import { Refresh } from '@/kit/lists/Refresh'
 import { Card } from '@/kit/page/Cards'
-import { InformationRow } from '@/kit/page/InformationRow'
+import { Fact } from '@/kit/page/Fact'
 import { Text } from '@/kit/text/Text'
 import { colors, commonStyle } from '@/kit/tokens'
 import { useColleague } from '@/services/hr/useColleague'
@@ -55,25 +55,26 @@ export function InfoTab({ checkList, isExpired, isRefreshing, onRefresh, onChang
         </View>
       </Card>
       <Card>
-        <InformationRow label="Hình thức" text={AssignTypeName[assignerType ?? 0] ?? '--'} />
+        <Fact isBeside label="Hình thức" text={AssignTypeName[assignerType ?? 0] ?? '--'} />
         {typeApplyTo === ETypeApplyTo.Employee && (
-          <InformationRow
+          <Fact
+            isBeside
             label="Nhân viên được chấm điểm"
             text={[checkList.personName, checkList.personJobtitleName].filter(Boolean).join(' - ')}
           />
         )}
-        <InformationRow label="Cửa hàng" text={departmentName} />
-        <InformationRow label="Thời gian" text={periodOf(checkList)} />
-        <InformationRow label="Người chấm" text={scorerName || scorer?.fullName || '--'} />
+        <Fact isBeside label="Cửa hàng" text={departmentName} />
+        <Fact isBeside label="Thời gian" text={periodOf(checkList)} />
+        <Fact isBeside label="Người chấm" text={scorerName || scorer?.fullName || '--'} />
         {onChangeScorer && (
           <Button text="Đổi người chấm" size="40" hierarchy="secondary-color" onPress={onChangeScorer} />
         )}
         {!!completedDate && (
-          <InformationRow label="Chấm lúc" text={formatTime(completedDate, 'DD/MM/YYYY HH:mm', true)} />
+          <Fact isBeside label="Chấm lúc" text={formatTime(completedDate, 'DD/MM/YYYY HH:mm', true)} />
         )}
-        <InformationRow label="Số tiêu chí" text={criteria.length} />
+        <Fact isBeside label="Số tiêu chí" text={criteria.length} />
         {criteria.some(isScored) && (
-          <InformationRow label="Số tiêu chí không đạt" text={criteria.filter(isFailed).length} />
+          <Fact isBeside label="Số tiêu chí không đạt" text={criteria.filter(isFailed).length} />
         )}
       </Card>
     </ScrollView>

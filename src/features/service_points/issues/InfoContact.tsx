@@ -1,8 +1,9 @@
-import { type ReactNode, useState } from 'react'
+import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Pressable } from '@/kit/buttons/Pressable'
 import { Icon } from '@/kit/icons/Icon'
 import { Card } from '@/kit/page/Cards'
+import { Fact, type FactProps } from '@/kit/page/Fact'
 import { settingApp } from '@/kit/settingApp'
 import { Text } from '@/kit/text/Text'
 import { borderRadius, colors, commonStyle } from '@/kit/tokens'
@@ -40,7 +41,7 @@ export function InfoContact({ data, handler, deadline }: InfoContactProps) {
         <>
           <Line isBlue label="Người xử lý" text={handler} />
           <Line label="Thời hạn xử lý" text={deadline}>
-            {isLate && <Text color={colors.text.negative} style={styles.value} text="Trễ hạn" />}
+            {isLate && <Text color={colors.text.negative} text="Trễ hạn" />}
           </Line>
         </>
       )}
@@ -56,17 +57,15 @@ export function InfoContact({ data, handler, deadline }: InfoContactProps) {
             <Line label="Cửa hàng thuộc nhóm" text={depInGroup.map(store => store.department_Name).join(', ')} />
           )}
           <Line label="Tiêu chí vi phạm" text={data.templateItemName} />
-          <Line label="Điểm trừ">
-            <Text
-              color={pointCriteria > 0 ? colors.text.negative : colors.labels.success}
-              style={styles.value}
-              text={String(pointCriteria)}
-            />
-          </Line>
+          <Line
+            label="Điểm trừ"
+            text={pointCriteria}
+            color={pointCriteria > 0 ? colors.text.negative : colors.labels.success}
+          />
           <Line label="Nhóm tiêu chí" text={data.templateItemGroupName} />
           {isOfStore && data.templateItemSettings?.includes(ECriterionSetting.isPersonal) && <Violators {...data} />}
           <Line isBlue label="Người tạo phiếu" text={data.userName} />
-          <Line isLast label="Phân loại lỗi" text={data.errorClassifications?.join(' | ') || ' '} />
+          <Line isLast label="Phân loại lỗi" text={data.errorClassifications?.join(' | ')} missing=" " />
         </>
       )}
       <Pressable aria-expanded={showsMore} onPress={() => setShowsMore(!showsMore)} style={styles.more}>
@@ -92,31 +91,18 @@ function Violators({ violators = [], violatorType, nameEmployeeViolate }: Servic
   )
 }
 
-type LineProps = {
-  label: string
-  /** Nothing reads as "--". */
-  text?: string
-  isBlue?: boolean
-  isLast?: boolean
-  onPress?: () => void
-  /** Under the text, or in its place. */
-  children?: ReactNode
-}
+type LineProps = FactProps & { isBlue?: boolean; isLast?: boolean }
 
-function Line({ label, text, isBlue, isLast, onPress, children }: LineProps) {
-  const Box = onPress ? Pressable : View
-  return (
-    <Box {...(onPress && { onPress })} style={[styles.line, !isLast && styles.separator]}>
-      <Text color={colors.text.tertiary} style={styles.label} text={label} />
-      <View style={styles.values}>
-        {(text !== undefined || !children) && (
-          <Text color={isBlue ? colors.text.accent : undefined} style={styles.value} text={text || '--'} />
-        )}
-        {children}
-      </View>
-    </Box>
-  )
-}
+const Line = ({ isBlue, isLast, ...fact }: LineProps) => (
+  <View style={!isLast && styles.separator}>
+    <Fact
+      isBeside
+      missing={fact.children ? undefined : '--'}
+      color={isBlue ? colors.text.accent : undefined}
+      {...fact}
+    />
+  </View>
+)
 
 const looks: Record<number, [text: string, color: string]> = {
   1: ['Mới', 'rgba(41, 121, 255, 0.8)'],
@@ -136,11 +122,7 @@ function StatusLabel({ status }: { status: number }) {
 
 const styles = StyleSheet.create({
   note: { padding: 12, marginVertical: 8, borderRadius: borderRadius.element, backgroundColor: '#EAF2FF' },
-  line: { flexDirection: 'row', justifyContent: 'space-between', gap: 12, minHeight: 44, paddingVertical: 12 },
   separator: { borderBottomWidth: 1, borderBottomColor: colors.separator.opaque },
-  label: { width: '35%' },
-  values: { flex: 1, alignItems: 'flex-end', gap: 2 },
-  value: { textAlign: 'right' },
   status: { ...commonStyle.center, minHeight: 25, paddingHorizontal: 12, borderRadius: 8 },
   statusText: { fontWeight: '600' },
   more: { ...commonStyle.rowCenter, justifyContent: 'center', gap: 6, minHeight: 44 },

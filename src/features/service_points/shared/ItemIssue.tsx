@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native'
 import { formatLocalTime } from '@/core/time/formatTime'
+import { Fact, Facts } from '@/kit/page/Fact'
 import { Text } from '@/kit/text/Text'
 import { colors, commonStyle } from '@/kit/tokens'
 import { open } from '@/navigation/navigate'
-import { InfoLine, InfoLines } from '@/record/page/InfoLine'
 import { Dot, TicketCard } from '@/record/page/TicketCard'
 import { ETypeApplyTo } from '@/services/tasks/servicePoints/codes'
 import type { ServicePointIssue } from '@/services/tasks/servicePoints/issue'
@@ -25,18 +25,18 @@ export function ItemIssue({ item }: { item: ServicePointIssue }) {
       title={item.templateItemName || item.name}
       onPress={() => open('DetailIssue', { id: item.id })}
     >
-      <InfoLines>
+      <Facts>
         {item.typeApplyTo === ETypeApplyTo.Employee ? (
-          <InfoLine label="Nhân viên vi phạm" text={violatorOf(item)} lines={1} />
+          <Fact label="Nhân viên vi phạm" text={violatorOf(item)} lines={1} />
         ) : (
-          <InfoLine label="Cửa hàng" text={place} lines={1} />
+          <Fact label="Cửa hàng" text={place} lines={1} />
         )}
         {item.isNotNeedApprovalIssue ? (
-          <InfoLine label="Xử lý" text="Không cần xử lý" />
+          <Fact label="Xử lý" text="Không cần xử lý" />
         ) : (
           <>
-            <InfoLine isHalf label="Người xử lý" text={item.assignToName} lines={1} />
-            <InfoLine
+            <Fact isHalf label="Người xử lý" text={item.assignToName} lines={1} />
+            <Fact
               isHalf
               label={isLate ? 'Thời hạn • Trễ hạn' : 'Thời hạn'}
               text={formatLocalTime(item.duration, 'DD/MM/YYYY HH:mm', true)}
@@ -44,7 +44,7 @@ export function ItemIssue({ item }: { item: ServicePointIssue }) {
             />
           </>
         )}
-      </InfoLines>
+      </Facts>
     </TicketCard>
   )
 }
