@@ -1,16 +1,15 @@
 import { StyleSheet, View } from 'react-native'
 import { isSameId } from '@/core/isSameId'
 import { ToastShow } from '@/core/messages/toast'
-import { formatDate } from '@/core/time/formatTime'
 import { DateField } from '@/kit/dates/DateField'
 import { ChoiceField } from '@/kit/fields/ChoiceField'
 import type { Choice } from '@/kit/fields/ChoiceRow'
 import { FormField } from '@/kit/fields/FormField'
 import { Text } from '@/kit/text/Text'
 import { type OvertimeConfig, type OvertimeTicket, SCHEDULE_ARRAY } from '@/services/hr/overtime'
-import { type ApprovedValues, compensationsOf, type Edits, isInOrder } from '../shared/approval'
+import { type ApprovedValues, compensationsOf, type Edits, editsOnDay, isInOrder } from '../shared/approval'
 import { ItemDate, Totals } from '../shared/ItemDate'
-import { dayOf, hoursText, timeOn, wrongOrder } from '../shared/period'
+import { dayOf, hoursText, wrongOrder } from '../shared/period'
 
 type ApproveEditProps = {
   ticket: OvertimeTicket
@@ -55,7 +54,7 @@ export function ApproveEdit({ ticket, values, config, onEdit }: ApproveEditProps
           label="Ngày đăng ký"
           isRequired
           value={dayOf(values.signDate)}
-          onChange={day => day && onEdit({ signDate: timeOn(day, formatDate(values.signDate, 'HH:mm')) })}
+          onChange={day => day && onEdit(editsOnDay(values, day))}
         />
         {time('Làm thêm từ', 'approvedFrom')}
         {time('Làm thêm đến', 'approvedTo')}

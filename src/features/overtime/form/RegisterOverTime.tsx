@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import { showAlert } from '@/core/messages/alert'
 import { ToastShow } from '@/core/messages/toast'
-import { formatDate, readUtc } from '@/core/time/formatTime'
+import { formatDate } from '@/core/time/formatTime'
 import { Button } from '@/kit/buttons/Button'
 import { DateField } from '@/kit/dates/DateField'
 import { ChoiceField } from '@/kit/fields/ChoiceField'
@@ -18,8 +18,8 @@ import { finish, open } from '@/navigation/navigate'
 import type { ScreenProps } from '@/navigation/routes'
 import { plannedWork, REASON_OVERTIME, SCHEDULE_ARRAY } from '@/services/hr/overtime'
 import { ItemDate, Totals } from '../shared/ItemDate'
-import { dayOf, hoursText, timeOn } from '../shared/period'
-import { fitsSize, mostMegabytes, quotaOf, totalOf } from './signUp'
+import { dayOf, hoursText } from '../shared/period'
+import { endDayFor, fitsSize, mostMegabytes, onDay, quotaOf, startingAt, totalOf } from './signUp'
 import { useSignUp } from './useSignUp'
 
 const calm = { background: '#EAF2FF', color: '#2161CC', leftIcon: 'info_circle', isHideShadow: true }
@@ -36,13 +36,6 @@ export default function RegisterOverTime({ route: { params = {} } }: ScreenProps
   const question = `Bạn có chắc chắn huỷ ${params.dataEdit ? 'chỉnh sửa' : 'đăng ký'} phiếu làm thêm này?`
   const cancel = () =>
     form.isSaved ? finish() : showAlert(question, [{ text: 'Hủy' }, { text: 'Xác nhận', onPress: finish }])
-  /** An end before the start's time of the day means the night after. */
-  const endDayFor = (time?: string) =>
-    draft.from
-      ? readUtc(draft.from)
-          .add(time && time < formatDate(draft.from, 'HH:mm') ? 1 : 0, 'day')
-          .format('YYYY-MM-DD')
-      : signDay
   const setFiles = (files: MediaItem[]) =>
     files.length < draft.files.length || fitsSize(files)
       ? change({ files })
@@ -89,20 +82,20 @@ export default function RegisterOverTime({ route: { params = {} } }: ScreenProps
             isRequired
             min={form.firstDay}
             value={signDay}
-            onChange={day => day && change({ signDate: timeOn(day, formatDate(draft.signDate, 'HH:mm')) })}
+            onChange={day => day && change(onDay(draft, day))}
           />
           <ItemDate
             position="middle"
             label="Làm thêm từ"
             value={draft.from}
             dayFor={() => signDay}
-            onChange={from => change({ from })}
+            onChange={from => change(startingAt(draft, from))}
           />
           <ItemDate
             position="middle"
             label="Làm thêm đến"
             value={draft.to}
-            dayFor={endDayFor}
+            dayFor={time => (draft.from ? endDayFor(draft.from, time) : signDay)}
             begin={formatDate(draft.from, 'HH:mm')}
             onChange={to => change({ to })}
           />

@@ -1,4 +1,5 @@
 import { isSameId } from '@/core/isSameId'
+import { formatDate } from '@/core/time/formatTime'
 import {
   DROPDOWN_SCHEDULE_TYPE,
   EOvertimeStatus,
@@ -6,7 +7,7 @@ import {
   type OvertimeTicket,
   overtimeTotal,
 } from '@/services/hr/overtime'
-import { dateOf } from './period'
+import { dateOf, dayOf, movedTime, timeOn } from './period'
 
 /** What the approver has changed. */
 export type Edits = Partial<
@@ -35,6 +36,12 @@ export function approvedValues(ticket: OvertimeTicket, edits: Edits = {}, config
   return values
 }
 export type ApprovedValues = ReturnType<typeof approvedValues>
+
+/** Another day for the ticket. Its times go along, as it is them that are paid. */
+export function editsOnDay({ signDate, approvedFrom, approvedTo }: ApprovedValues, day: string): Edits {
+  const [from, to] = [approvedFrom, approvedTo].map(time => movedTime(time, dayOf(signDate), day))
+  return { signDate: timeOn(day, formatDate(signDate, 'HH:mm')), approvedFrom: from, approvedTo: to }
+}
 
 /** Unlike the employee, an approver may grant no time at all. */
 export const isInOrder = ({ approvedFrom, approvedTo }: Pick<ApprovedValues, 'approvedFrom' | 'approvedTo'>) =>

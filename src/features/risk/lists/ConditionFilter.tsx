@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import { View } from 'react-native'
 import { useLoad } from '@/core/load/useLoad'
+import { formatLocalTime } from '@/core/time/formatTime'
 import { Calendar } from '@/kit/dates/ranges/Calendar'
 import { ChoiceField } from '@/kit/fields/ChoiceField'
 import { ChosenField } from '@/kit/fields/ChosenField'
@@ -50,7 +51,7 @@ export function ConditionFilter<Given extends Condition>({
               <PeriodCriterion
                 key={title}
                 {...{ title, position }}
-                days={criterion.period.map(field => condition[field]?.slice(0, 10) ?? '')}
+                days={criterion.period.map(field => formatLocalTime(condition[field], 'YYYY-MM-DD'))}
                 onChange={days => setCondition(withPeriod(condition, criterion.period, days))}
               />
             )

@@ -1,3 +1,4 @@
+import { dayjs } from '@/core/time/day'
 import { countOfFilter, type FilterChoice } from '@/kit/lists/filterLines'
 import type { RMCondition, RMFollowingCondition } from '@/services/tasks/risk/records'
 
@@ -67,15 +68,15 @@ export const withoutItem = <Given extends Condition>(condition: Given, field: Fi
     .join(','),
 })
 
-/** Days, "YYYY-MM-DD", both included. The service reads them as days in UTC. */
+/** Days, "YYYY-MM-DD", both included. */
 export const withPeriod = <Given extends Condition>(
   condition: Given,
   [start, end]: [Field, Field],
   days?: { firstDate: string; secondDate: string },
 ): Given => ({
   ...condition,
-  [start]: days ? `${days.firstDate}T00:00:00.000Z` : '',
-  [end]: days ? `${days.secondDate}T23:59:59.999Z` : '',
+  [start]: days ? dayjs(days.firstDate).toISOString() : '',
+  [end]: days ? dayjs(days.secondDate).endOf('day').toISOString() : '',
 })
 
 /** The chosen values, as far as they are known. Those of a list stand in its order. */

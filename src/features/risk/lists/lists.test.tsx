@@ -25,10 +25,10 @@ test('a condition holds the keys of what was chosen, and loses them one by one',
   expect(withoutItem(one, 'riskType', { id: 5, name: '' })).toEqual(firstCondition)
 })
 
-test('a period is whole days in UTC, and goes as a whole', () => {
+test('a period is whole days, and goes as a whole', () => {
   const days = { firstDate: '2031-03-01', secondDate: '2031-03-03' }
   const chosen = withPeriod(firstCondition, ['startDeadline', 'endDeadline'], days)
-  expect(chosen).toMatchObject({ startDeadline: '2031-03-01T00:00:00.000Z', endDeadline: '2031-03-03T23:59:59.999Z' })
+  expect(chosen).toMatchObject({ startDeadline: '2031-02-28T17:00:00.000Z', endDeadline: '2031-03-03T16:59:59.999Z' })
   expect(withPeriod(chosen, ['startDeadline', 'endDeadline'])).toEqual(firstCondition)
 })
 

@@ -34,8 +34,10 @@ async function seeDay(day: string) {
   await press(day)
 }
 
+const onMonday = { before: () => jest.setSystemTime(new Date('2031-03-03T03:00Z')) }
+
 test('one date of a series moves, another is cancelled, and the rest stay', async () => {
-  await openScreen('Booking', undefined)
+  await openScreen('Booking', undefined, onMonday)
   await choose('Phòng họp Sen Hồng')
   await press('16:00 ngày 04/03')
   await press('Không lặp lại')
@@ -107,7 +109,7 @@ test('a whole series moves by a day, and a date that was cancelled stays so', as
 })
 
 test('a clash and a lost connection leave the form as it was typed', async () => {
-  await openScreen('CreateNewEvent', { dataTime: { ...tuesday, startHour: 10, endHour: 11 }, itemSelect })
+  await openScreen('CreateNewEvent', { dataTime: { ...tuesday, startHour: 10, endHour: 11 }, itemSelect }, onMonday)
   await type('Ghi chú', 'Họp nhóm')
   await press('Lưu')
   expect(said.pop()).toBe('Phòng họp Sen Hồng đã có người đặt từ 09:30 đến 11:30 ngày 04/03/2031')
@@ -146,13 +148,15 @@ test('whoever books without having looked at a calendar sees it then, on the day
   expect(rows()).toEqual(['11:00', '12:00'])
 })
 
-test('a start that is not before the end is refused, and the times stay', async () => {
+test('an end that is not after the start is refused, and nobody books what is over', async () => {
   await openScreen('CreateNewEvent', { dataTime: tuesday, itemSelect })
-  await press('Bắt đầu')
-  await press('17')
+  await press('Lưu')
+  expect(said.pop()).toBe('Thời gian này đã qua. Vui lòng chọn thời gian khác.')
+  await press('Kết thúc')
+  await press('16')
   await press('Xong')
   expect(said).toEqual(['Giờ bắt đầu phải nhỏ hơn giờ kết thúc'])
-  expect(screen.getByText('16:00')).toBeVisible()
+  expect(screen.getByText('17:00')).toBeVisible()
   await press('Kết thúc')
   await press('16')
   await press('30')

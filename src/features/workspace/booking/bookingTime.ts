@@ -35,6 +35,26 @@ export const hourOf = (time: string) => {
   return hours + minutes / 60
 }
 
+/**
+ * The times after one of them was picked as "HH:mm". An end at 00:00 is the day's end. A later start takes the end
+ * along, as far as the day goes; an end that isn't later than the start changes nothing.
+ */
+export function withHour(time: DataTime, which: 'startHour' | 'endHour', picked: string): DataTime | undefined {
+  const hour = hourOf(picked)
+  if (which === 'startHour') {
+    const length = time.endHour - time.startHour
+    return { ...time, startHour: hour, endHour: hour < time.endHour ? time.endHour : Math.min(24, hour + length) }
+  }
+  const endHour = hour || 24
+  return time.startHour < endHour ? { ...time, endHour } : undefined
+}
+
+/** What is over can't be booked. A meeting that has begun can. */
+export const isOver = ({ date, endHour }: DataTime) =>
+  !dayjs(date)
+    .minute(endHour * 60)
+    .isAfter(dayjs())
+
 /** What the services are sent; nothing while there is nothing to book or no time for it. */
 export function configParams(
   { date, startHour, endHour }: DataTime,

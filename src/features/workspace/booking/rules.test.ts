@@ -1,7 +1,7 @@
 import { BookingConstants, type BookingRepeat } from '@/services/ic/booking'
 import { isRepeatedOn, monthlyByDay, monthlyByWeekday, once, weeklyOn } from '@/services/ic/bookingRepeat'
 import { inTimeZones } from '../../../../tests/timeZones'
-import { configParams, hourText, timeOf } from './bookingTime'
+import { configParams, hourText, isOver, timeOf, withHour } from './bookingTime'
 import { getColor } from './getColor'
 import { movedRule, repeatType } from './repeatTexts'
 
@@ -72,6 +72,29 @@ test.each([
   [25.5, '1:30'],
 ])('%d hours read as %s', (hours, text) => {
   expect(hourText(hours)).toBe(text)
+})
+
+test.each([
+  ['startHour', '14:00', 9, 10, [14, 15]],
+  ['startHour', '09:30', 9, 10, [9.5, 10]],
+  ['startHour', '23:30', 9, 11, [23.5, 24]],
+  ['endHour', '00:00', 23, 24, [23, 24]],
+  ['endHour', '00:30', 23, 24, undefined],
+  ['endHour', '09:00', 9, 10, undefined],
+] as const)('%s picked as %s for a booking from %d to %d', (which, picked, startHour, endHour, hours) => {
+  const time = withHour({ date: tuesday, startHour, endHour }, which, picked)
+  expect(time && [time.startHour, time.endHour]).toEqual(hours)
+})
+
+test.each([
+  ['2031-03-31', 9.5, true],
+  ['2031-03-31', 10, true],
+  ['2031-03-31', 10.5, false],
+  ['2031-03-30', 24, true],
+  ['2031-04-01', 0.5, false],
+])('a booking of %s up to %d is over at 10:00 on the 31st: %s', (date, endHour, expected) => {
+  jest.setSystemTime(new Date('2031-03-31T03:00Z'))
+  expect(isOver({ date, startHour: 0, endHour })).toBe(expected)
 })
 
 const room = { id: 101, name: 'Phòng họp Sen Hồng' }

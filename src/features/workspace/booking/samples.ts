@@ -18,7 +18,7 @@ const dataEvent = {
 export const samples: Samples = {
   Booking: {},
   DetailEvent: { params: { dataEvent } },
-  CreateNewEvent: { params: { dataTime: { date: '2031-03-04', startHour: 9, endHour: 10 }, itemSelect } },
+  CreateNewEvent: { params: { dataTime: { date: '2031-03-06', startHour: 9, endHour: 10 }, itemSelect } },
   AddUser: { params: { guests: [200000000102] } },
   CustomRepeat: { params: { date: '2031-03-05', repeat } },
 }

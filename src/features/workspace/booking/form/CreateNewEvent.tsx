@@ -2,6 +2,7 @@ import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { isSameId } from '@/core/isSameId'
 import { useLoad } from '@/core/load/useLoad'
+import { dayjs } from '@/core/time/day'
 import { Button } from '@/kit/buttons/Button'
 import { DateField } from '@/kit/dates/DateField'
 import { TimeField } from '@/kit/dates/TimeField'
@@ -87,6 +88,7 @@ export default function CreateNewEvent({ route: { params } }: ScreenProps<'Creat
         label="Ngày"
         isRequired
         value={dataTime.date}
+        min={dayjs().format('YYYY-MM-DD')}
         onChange={day => day && form.changeDate(day)}
         renderRow={openPicker => (
           <FormLine icon="calendar" title="Ngày" value={dayText(dataTime.date)} onPress={openPicker} />

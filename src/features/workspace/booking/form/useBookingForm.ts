@@ -9,7 +9,7 @@ import { VelmoraIc } from '@/services/ic'
 import type { BookingEvent, BookingModel } from '@/services/ic/booking'
 import { isRepeated, once } from '@/services/ic/bookingRepeat'
 import { boundActions } from '@/store'
-import { configParams, hourOf } from '../bookingTime'
+import { configParams, isOver, withHour } from '../bookingTime'
 import { movedRule } from '../repeatTexts'
 
 const failure = 'Có lỗi xảy ra, vui lòng thử lại'
@@ -30,8 +30,8 @@ export function useBookingForm({ dataEvent, ...given }: Routes['CreateNewEvent']
   }
   /** `time` is "HH:mm". */
   const setTimePiker = (which: 'startHour' | 'endHour', time: string) => {
-    const changed = { ...dataTime, [which]: hourOf(time) }
-    if (changed.startHour < changed.endHour) setDataTime(changed)
+    const changed = withHour(dataTime, which, time)
+    if (changed) setDataTime(changed)
     else ToastShow('error', 'Giờ bắt đầu phải nhỏ hơn giờ kết thúc')
   }
 
@@ -70,8 +70,11 @@ export function useBookingForm({ dataEvent, ...given }: Routes['CreateNewEvent']
   /** Tells the user when something is missing. */
   const isReady = () => {
     setIsIncomplete(!model)
+    // The note of a meeting that is over can still be changed.
+    const isLate = isOver(dataTime) && !(dataEvent && dataTime === given.dataTime)
     if (!model) ToastShow('error', failure)
-    return !!model
+    else if (isLate) ToastShow('error', 'Thời gian này đã qua. Vui lòng chọn thời gian khác.')
+    return !!model && !isLate
   }
   const save = (onlySelectingDate = true) =>
     model && (dataEvent ? updateBooking(dataEvent, model, onlySelectingDate) : createBooking(model))
