@@ -22,6 +22,6 @@ export const identityOf = (person: Person): UserInfo => ({
   orgid: Number(person.orgId),
   orgname: organisation.name,
   email: person.email ?? '',
-  role: person.roles,
+  role: person.roles.length === 1 ? person.roles[0] : person.roles,
   subCompanyId: person.selectedCompany,
 })

@@ -34,3 +34,11 @@ test('the company in use is known, although the identity service names another',
   expect((await GetAuthInfo())?.userInfo?.subCompanyId).toBe(12)
   expect(store.getState().app.authVelmora?.userInfo?.subCompanyId).toBe(12)
 })
+
+test('a single role that comes as a text is a role like any other', async () => {
+  await callAs('Dũng')
+  const record = await GetAuthInfo()
+  expect(record?.userInfo?.role).toBe('admin')
+  expect(await checkLoginInfo(record)).toEqual({ type: 'ready' })
+  expect(store.getState().app.authVelmora?.userInfo?.role).toContain('admin')
+})

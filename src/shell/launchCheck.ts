@@ -27,7 +27,8 @@ const failed = (message: string, canRetry = false): LaunchOutcome => ({ type: 'f
 
 const { dispatch } = store
 
-const listOf = <Entry>(value: Entry[] | null | undefined) => (Array.isArray(value) ? value : [])
+/** Services give a single role as a text. */
+const rolesIn = (value: string[] | string | null | undefined) => [value || []].flat().filter(Boolean)
 
 /**
  * Puts company and rights into the store. The stored record keeps the identity service's own roles; without an answer
@@ -36,14 +37,15 @@ const listOf = <Entry>(value: Entry[] | null | undefined) => (Array.isArray(valu
 export function applyCompanyInfo(record: AuthInfo, info: ApiResult<CompanyInfo>) {
   if (!info || info.error) ToastShow('error', 'Lỗi không lấy được thông tin công ty')
   const { selectingCompanyId, ...given } = info && !info.error ? (info as CompanyInfo) : {}
-  const [companies, roles] = [listOf(given.companies), listOf(given.roles)]
+  const companies = Array.isArray(given.companies) ? given.companies : []
   if (companies.length) {
     const selected = companies.find(({ id }) => isSameId(id, selectingCompanyId))
     dispatch(actions.setCompanyInfo(selected))
     dispatch(actions.setCompanies(companies))
   }
   const { userInfo } = record
-  const role = userInfo?.role?.length ? [...userInfo.role, ...roles.filter(Boolean)] : userInfo?.role
+  const own = rolesIn(userInfo?.role)
+  const role = own.length ? [...own, ...rolesIn(given.roles)] : own
   dispatch(actions.authVelmora({ ...record, userInfo: userInfo && { ...userInfo, role } }))
 }
 

@@ -4,7 +4,7 @@ import type { Colleague, Company, Id } from '@/services/hr/employee'
 import type { SalaryFormulaSetting, SalaryRange } from '@/services/hr/salary'
 import type { BookingEvent } from '@/services/ic/booking'
 import type { MailInfo, MailLabel } from '@/services/ic/mail'
-import type { AuthInfo } from '@/services/identity/authInfo'
+import type { SignedIn } from '@/services/identity/authInfo'
 import type { MasterDataGroup, MasterDataSetting } from '@/services/tasks/external/records'
 import type { TaskFilter } from '@/services/tasks/task'
 import type { CardConfig, CardProfile, CheckInError, ChildTask, GoBackCompany, LockScreen, UserCard } from './records'
@@ -19,7 +19,7 @@ import { treeCompany } from './treeCompany'
 export const slices = {
   app: slice(
     {
-      authVelmora: [null as AuthInfo | null, setOnResult('authVelmora', 'AUTH_VELMORA')],
+      authVelmora: [null as SignedIn | null, setOnResult('authVelmora', 'AUTH_VELMORA')],
       isRefreshHistory: [null as boolean | null, setOnResult('refreshHistory', 'REFRESH_HISTORY')],
       colleague: [null as Colleague | null, setOnResult('getColleague', 'GET_COLLEAGUE')],
       checkInStatus: [none, setOnResult('getCheckInStatus', 'GET_CHECKIN_STATUS')],

@@ -43,7 +43,7 @@ export type Colleague = {
 }
 
 export type Company = { id: Id; subCompanyId?: Id; name: string; logo?: string }
-export type CompanyInfo = { companies?: Company[]; selectingCompanyId?: Id; roles?: string[] }
+export type CompanyInfo = { companies?: Company[]; selectingCompanyId?: Id; roles?: string[] | string }
 export type Department = { id: number; name: string; parentId?: number }
 
 export const employeeOperations = {

@@ -13,12 +13,16 @@ export type UserInfo = {
   orgid: number
   email: string
   orgname?: string
-  role?: string[]
+  /** A single role may come as a text. */
+  role?: string[] | string
   subCompanyId?: number | string
 }
 
 /** The sign-in record, stored under `AuthStorageKey`. */
 export type AuthInfo = { deny?: boolean; auth: TokenSet; userInfo: UserInfo | null }
+
+/** The record as screens know it: with all roles in a list. */
+export type SignedIn = AuthInfo & { userInfo: (UserInfo & { role?: string[] }) | null }
 
 /** A token set counts as old once half of its life has passed. */
 export const isTokenExpired = (auth: TokenSet, now = Date.now()) =>

@@ -21,11 +21,11 @@ export default function SignInAgain({ onDone }: { onDone: () => void }) {
   const signIn = async () => {
     const record = await loginAsync()
     if (!record) return
-    const { authVelmora } = store.getState().app
-    if (authVelmora?.userInfo?.sub === record.userInfo?.sub) {
-      const company = authVelmora?.userInfo?.subCompanyId
+    const userInfo = store.getState().app.authVelmora?.userInfo
+    if (userInfo && userInfo.sub === record.userInfo?.sub) {
+      const company = userInfo.subCompanyId
       if (company) await StoreNewSubCompanyId(company).catch(() => {})
-      store.dispatch(actions.authVelmora({ ...record, userInfo: authVelmora?.userInfo ?? record.userInfo }))
+      store.dispatch(actions.authVelmora({ ...record, userInfo }))
       signedInAgain.tell()
     } else {
       await forgetUser()
