@@ -1,4 +1,5 @@
 import { screen } from '@testing-library/dom'
+import { failureTexts } from '@/core/load/result'
 import { goBack, navigation, open } from '@/navigation/navigate'
 import type { Colleague } from '@/services/hr/employee'
 import { uploadOperations } from '@/services/ic/upload'
@@ -118,6 +119,9 @@ test('a topic of which nobody is in charge is refused, and what was written stay
   expect(screen.getByText(/^Chủ đề này không có người phụ trách/)).toBeVisible()
   await press('Đóng')
   await choose('Chế độ và chính sách')
+  failNext(VelmoraTask.submitTFTicket)
+  await press('Gửi')
+  expect(said).toEqual([failureTexts.unsure])
   await press('Gửi')
   expect(screen.getByText('Cảm ơn bạn đã gửi góp ý')).toBeVisible()
 })
@@ -137,7 +141,7 @@ test('going out of sight stores the draft, which can then be deleted', async () 
     await press('Xác nhận')
     expect(drafts()).toHaveLength(left)
   }
-  expect(said).toEqual(['Xóa thất bại'])
+  expect(said).toEqual([failureTexts.offline])
   expect(screen.getByText('Vui lòng chọn')).toBeVisible()
 })
 

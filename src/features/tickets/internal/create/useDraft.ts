@@ -20,6 +20,10 @@ const nobodyInCharge =
 const systemFailure = 'Lỗi hệ thống'
 
 const tellOthers = () => boundActions.task.checkDraftTK({ draft: true })
+function tellOfRequest() {
+  tellOthers()
+  boundActions.task.reloadTab(true)
+}
 
 /** What is written, and its ends: it is sent, deleted, or stored whenever the user leaves. */
 export function useDraft(start: Draft) {
@@ -72,7 +76,7 @@ export function useDraft(start: Draft) {
       const { departmentId = null, departmentName = null } = me?.mainPosition ?? {}
       const departmentCreating = { department_Id: departmentId, department_Name: departmentName }
       const result = await VelmoraTask.submitTFTicket({ ...written, departmentCreating }, listManagers)
-      if (!result) throw new ServiceFailure(systemFailure)
+      if (!result) return result
       if (result.error) {
         showAlert(nobodyInCharge, [{ text: 'Đóng' }], 'Thông báo', { isDismissible: true })
         return { isSent: false }
@@ -81,11 +85,8 @@ export function useDraft(start: Draft) {
       return { isSent: true }
     },
     {
-      onSaved: ({ isSent }) => {
-        if (!isSent) return
-        tellOthers()
-        boundActions.task.reloadTab(true)
-      },
+      onSaved: ({ isSent }) => isSent && tellOfRequest(),
+      onLost: tellOfRequest,
       onDone: ({ isSent }) => isSent && replaceWith('SuccessSubmitInternal'),
     },
   )

@@ -1,4 +1,5 @@
 import { screen } from '@testing-library/dom'
+import { failureTexts } from '@/core/load/result'
 import { goBack } from '@/navigation/navigate'
 import type { Colleague } from '@/services/hr/employee'
 import { uploadOperations } from '@/services/ic/upload'
@@ -156,7 +157,7 @@ test('a completion that fails after the acceptance is tried again without accept
   expect(request('1601')).toMatchObject({ status: 3, feedbackContent: { content: '<p>Dưới &lt;5 ngày</p>' } })
   await press('Hoàn tất')
   await assess()
-  expect(said).toEqual(['Lỗi hệ thống, vui lòng thử lại!', 'Hoàn tất phiếu thành công'])
+  expect(said).toEqual([failureTexts.offline, 'Hoàn tất phiếu thành công'])
   expect(request('1601')).toMatchObject({ status: 6, assessContent: { type: 13 } })
   expect(screen.queryByText('Nhận xét và Hoàn tất')).toBeNull()
 })

@@ -47,6 +47,7 @@ export function CreateForm({ variant, params }: { variant: FormVariant; params: 
   const create = useAction(createTask, {
     success: 'Đã tạo phiếu thành công',
     onSaved: () => boundActions.mainTen.getMaintenReload(true),
+    onLost: () => boundActions.mainTen.getMaintenReload(true),
     onDone: finish,
   })
   const submit = () => {

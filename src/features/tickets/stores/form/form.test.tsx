@@ -1,4 +1,5 @@
 import { screen } from '@testing-library/dom'
+import { failureTexts } from '@/core/load/result'
 import { open } from '@/navigation/navigate'
 import { departmentStaffOperations } from '@/services/hr/departmentStaff'
 import { VelmoraTask } from '@/services/tasks'
@@ -77,7 +78,7 @@ test('a maintenance ticket: what is missing is named, and no failure costs an en
   expect(said).toEqual([
     expect.stringMatching(/lỗi|thất bại/i),
     'Cửa hàng đã đóng.',
-    'Lỗi hệ thống, vui lòng thử lại sau.',
+    failureTexts.unsure,
     'Đã tạo phiếu thành công',
   ])
   expect(created()).toMatchObject({

@@ -1,5 +1,6 @@
 import { screen, within } from '@testing-library/dom'
 import userEvent from '@testing-library/user-event'
+import { failureTexts } from '@/core/load/result'
 import { dayjs } from '@/core/time/day'
 import { navigation, open } from '@/navigation/navigate'
 import { uploadOperations } from '@/services/ic/upload'
@@ -32,7 +33,7 @@ async function choose(name: string | RegExp) {
   screen.getByRole('radio', { name }).click()
   await settled()
 }
-const systemFailure = 'Lỗi hệ thống, vui lòng thử lại sau!'
+const systemFailure = failureTexts.system
 const saved = 'Cập nhật thông tin thành công'
 
 /** The pictures of the block with that title. */
@@ -75,7 +76,7 @@ test('a technical ticket’s fields follow each other; completed and reopened, i
   await press('Hoàn tất')
   expect(stored('8004').ticket_Status).toBe(3)
   await press('Hoàn tất')
-  expect(said).toEqual([expect.stringMatching(/^Không có kết nối/), systemFailure, saved])
+  expect(said).toEqual([failureTexts.offline, failureTexts.offline, saved])
   expect(answers('8004')).toEqual(['Quầy thu ngân', 'Máy in', 'In mờ', 'Bẩn đầu in', ''])
   expect(screen.getByText('Đã vệ sinh đầu in')).toBeVisible()
   expect(screen.getByText('Cửa hàng chưa đánh giá kết quả xử lý của yêu cầu này.')).toBeVisible()
@@ -109,7 +110,7 @@ test('the first handler, a deadline and a status are saved together, and outlast
   await press('Lưu thay đổi')
   expect(stored('6001')).toEqual(before)
   await press('Lưu thay đổi')
-  expect(said).toEqual([systemFailure, saved])
+  expect(said).toEqual([failureTexts.offline, saved])
   const { attachments, additionalInfo } = before
   expect(stored('6001')).toMatchObject({
     ticket_Status: 3,
@@ -123,7 +124,7 @@ test('the first handler, a deadline and a status are saved together, and outlast
   expect(screen.getAllByRole('listitem')[0]).toHaveTextContent(/Đang xử lý.*Trường/)
 })
 
-test('a save leaves alone what was not touched, also the answer to a field that the form no longer has', async () => {
+test('a save leaves alone what was not touched: old answers, and what a colleague has done meanwhile', async () => {
   await openTicket('6004')
   Object.assign(stored('6004'), { content: 'Gọi trước khi đến' }).additionalInfo.push({ key: 'old', value: '12' })
   const { content, attachments, assignTo, plan_End_At } = copyOf('6004')
@@ -133,9 +134,18 @@ test('a save leaves alone what was not touched, also the answer to a field that 
   await press('Xác nhận')
   await pressRow('Hạng mục')
   await choose('Điện lạnh')
+  Object.assign(stored('6004'), { ticket_Status: 1 }).additionalInfo[1]!.value = 'Rò rỉ nước'
   await press('Lưu thay đổi')
-  expect(stored('6004')).toMatchObject({ content, attachments, assignTo, plan_End_At })
-  expect(answers('6004')).toEqual(['Điện lạnh', 'Chảy nước', '12', 'Ống thoát bị tắc'])
+  expect(stored('6004')).toMatchObject({ content, attachments, assignTo, plan_End_At, ticket_Status: 1 })
+  expect(answers('6004')).toEqual(['Điện lạnh', 'Rò rỉ nước', '12', 'Ống thoát bị tắc'])
+
+  await pressRow('Trạng thái')
+  await choose('Đang xử lý')
+  stored('6004').ticket_Status = 2
+  await press('Lưu thay đổi')
+  expect([said.at(-1), stored('6004').ticket_Status]).toEqual([failureTexts.quicker, 2])
+  await press('Lưu thay đổi')
+  expect(stored('6004').ticket_Status).toBe(3)
 })
 
 test('a ticket is refused with a reason that outlasts two failures, and its requester is told', async () => {
@@ -149,7 +159,7 @@ test('a ticket is refused with a reason that outlasts two failures, and its requ
   failNext(VelmoraTask.updateActiveStatusOfTask)
   await press('Xác nhận')
   await press('Xác nhận')
-  expect(said).toEqual([systemFailure, systemFailure, 'Đã từ chối phiếu thành công'])
+  expect(said).toEqual([systemFailure, failureTexts.offline, 'Đã từ chối phiếu thành công'])
   expect(screen.getByText(/Lý do: Đã giao đủ/)).toHaveTextContent(/Đã từ chối lúc .* bởi .*Trường\./)
   expect(screen.queryByLabelText(/^(Tuỳ chọn|Trạng thái: |Hạn xử lý: )/)).toBeNull()
   await goOn('TabStack', { screen: 'NotificationTab' }, { as: 'Bình' })

@@ -8,18 +8,19 @@ import { ticketUnitOperations } from '@/services/tasks/campaign/ticketUnit'
 import type { CampaignTicket } from '@/services/tasks/campaignTicket'
 import { rootOf } from '@/services/transport/graphqlResult'
 import { boundActions } from '@/store'
-import type { Answer } from '../shared/answers'
+import { type Answer, answerTo, newAnswers, withAnswers } from '../shared/answers'
 import { detailUpdate } from '../shared/payload'
 import type { Candidate, FinishResult } from '../shared/records'
 import { isFnish } from '../shared/statuses'
+import { updateTicket } from '../shared/updateTicket'
 
-/** What the handler has changed and not saved yet. `date` is local time. */
+/** What the handler has changed and not saved yet: of the answers those that are new. `date` is local time. */
 export type Draft = { status?: number; handler?: Candidate; date?: string; answers?: Answer[] }
 
 const withDraft = (ticket: CampaignTicket, { status, handler, date, answers }: Draft): CampaignTicket => ({
   ...ticket,
   ticket_Status: status ?? ticket.ticket_Status,
-  additionalInfo: answers ?? ticket.additionalInfo ?? [],
+  additionalInfo: withAnswers(ticket.additionalInfo, answers),
   ...(handler && { assignTo: { ...handler, id: handler.zeniId, name: handler.fullName ?? '' } }),
   ...(date && { plan_End_At: dayjs(date).toISOString() }),
 })
@@ -44,8 +45,20 @@ export function useHandledTicket(id: string, type: number) {
 
   const save = useAction(
     (finish?: FinishResult) => {
-      const edits = { ...draft, handlerId: draft?.handler?.zeniId }
-      return rootOf(VelmoraTask.updateTask({ idTask: id, taskUpdate: detailUpdate(stored!, edits, finish) }))
+      const answers = finish?.additionalInfo
+        ? newAnswers(stored!.additionalInfo, finish.additionalInfo)
+        : draft?.answers
+      const touched = (ticket: CampaignTicket) => [
+        (finish || draft?.status !== undefined) && ticket.ticket_Status,
+        draft?.handler && ticket.assignTo?.id,
+        draft?.date && ticket.plan_End_At,
+        answers?.map(({ key }) => answerTo(ticket.additionalInfo, key)),
+      ]
+      return updateTicket(stored!, touched, now => {
+        const additionalInfo = withAnswers(now.additionalInfo, answers)
+        const edits = { ...draft, handlerId: draft?.handler?.zeniId, answers: additionalInfo }
+        return detailUpdate(now, edits, finish && { ...finish, additionalInfo })
+      })
     },
     {
       success: 'Cập nhật thông tin thành công',
@@ -55,6 +68,7 @@ export function useHandledTicket(id: string, type: number) {
         setSaved({ over: load.value, ticket: { ...stored!, ...data } })
         setChanges(undefined)
       },
+      onRefused: load.reload,
     },
   )
 
@@ -70,7 +84,12 @@ export function useHandledTicket(id: string, type: number) {
     /** The ticket as the screen shows it. */
     working: stored && withDraft(stored, draft ?? {}),
     isChanged: !!draft,
-    edit: (change: Draft) => setChanges(before => ({ ...before, ...change })),
+    edit: ({ answers, ...change }: Draft) =>
+      setChanges(before => ({
+        ...before,
+        ...change,
+        ...(answers && { answers: newAnswers(stored?.additionalInfo, answers) }),
+      })),
     save,
   }
 }

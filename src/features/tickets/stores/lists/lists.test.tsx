@@ -1,4 +1,5 @@
 import { screen } from '@testing-library/dom'
+import { failureTexts } from '@/core/load/result'
 import { goBack, navigation } from '@/navigation/navigate'
 import { VelmoraTask } from '@/services/tasks'
 import { boundActions } from '@/store'
@@ -60,11 +61,7 @@ test('a handler takes a ticket from its card and moves it on; a failed change le
   await choose(/Đang xử lý/)
   expect(buttons(/^Trạng thái:/)[0]).toBe('Đang xử lý')
   expect(timesAsked(VelmoraTask.updateTask)).toBe(3)
-  expect(said).toEqual([
-    'Gán người phụ trách thành công',
-    'Lỗi hệ thống, vui lòng thử lại sau!',
-    'Cập nhật trạng thái thành công',
-  ])
+  expect(said).toEqual(['Gán người phụ trách thành công', failureTexts.offline, 'Cập nhật trạng thái thành công'])
 })
 
 test('completing from a card goes through the form, and locks the card', async () => {

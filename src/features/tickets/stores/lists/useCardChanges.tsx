@@ -6,19 +6,33 @@ import { ChoiceSheet } from '@/kit/sheets/ChoiceSheet'
 import { Loading } from '@/kit/states/Loading'
 import { open } from '@/navigation/navigate'
 import { VelmoraTask } from '@/services/tasks'
-import type { CampaignTicket, TaskInput } from '@/services/tasks/campaignTicket'
+import type { CampaignTicket } from '@/services/tasks/campaignTicket'
 import { rootOf } from '@/services/transport/graphqlResult'
+import { boundActions } from '@/store'
 import { cardUpdate, detailUpdate } from '../shared/payload'
 import { ModalEditAssignerV3 } from '../shared/pickers/ModalEditAssignerV3'
+import type { FinishResult } from '../shared/records'
 import { checkStatusTextTitle, offeredStatuses, Status, type StatusTable } from '../shared/statuses'
 import { candidatesOf } from '../shared/ticketRights'
+import { updateTicket } from '../shared/updateTicket'
 import type { ListManner } from './manners'
 import type { HandlerSetup } from './setups'
 import type { PageLook } from './TabTaskContent'
 
 export type OptionRequest = { type: 'addUser' | 'changeStatus'; dataItem: CampaignTicket }
 
-const updateTask = (idTask: string, taskUpdate: TaskInput) => rootOf(VelmoraTask.updateTask({ idTask, taskUpdate }))
+const changeStatus = (shown: CampaignTicket, ticket_Status: number, result?: FinishResult) =>
+  updateTicket(
+    shown,
+    now => [now.ticket_Status],
+    now => (result ? detailUpdate(now, {}, result) : cardUpdate(now, { ticket_Status })),
+  )
+const giveTo = (shown: CampaignTicket, assignTo_Id: number) =>
+  updateTicket(
+    shown,
+    now => [now.assignTo?.id],
+    now => cardUpdate(now, { assignTo_Id }),
+  )
 
 /** The sheets of the cards' two buttons, once for all cards. A card shows a change when the service has taken it. */
 export function useCardChanges({ profile, isBrief }: ListManner, setup: HandlerSetup | undefined, table: StatusTable) {
@@ -30,15 +44,16 @@ export function useCardChanges({ profile, isBrief }: ListManner, setup: HandlerS
   const failure = failureTexts.system
   const onDone = ({ data: { id, ticket_Status, assignTo } }: { data: CampaignTicket }) =>
     setChanged({ id, ticket_Status, assignTo })
-  const assign = useAction(updateTask, { success: 'Gán người phụ trách thành công', failure, onDone })
-  const move = useAction(updateTask, { success: 'Cập nhật trạng thái thành công', failure, onDone })
+  const outcome = { failure, onDone, onRefused: () => boundActions.mainTen.getMaintenReload(true) }
+  const assign = useAction(giveTo, { ...outcome, success: 'Gán người phụ trách thành công' })
+  const move = useAction(changeStatus, { ...outcome, success: 'Cập nhật trạng thái thành công' })
   // Completing takes a note and pictures, and its form needs more of the ticket than a row knows.
   const complete = useAction((id: string) => rootOf(VelmoraTask.getTaskById(id)), {
     failure,
     onDone: ({ data }) =>
       open(profile.routes.form, {
         dataUpdate: data,
-        onFinish: result => move(data!.id, detailUpdate(data!, {}, result)),
+        onFinish: result => move(data!, Status.completed, result),
       }),
   })
 
@@ -53,8 +68,7 @@ export function useCardChanges({ profile, isBrief }: ListManner, setup: HandlerS
         candidates={ticket && setup ? candidatesOf(ticket, setup.handlers) : []}
         chosenId={ticket?.assignTo?.id}
         onChoose={({ zeniId }) => {
-          if (ticket && !isSameId(zeniId, ticket.assignTo?.id))
-            assign(ticket.id, cardUpdate(ticket, { assignTo_Id: zeniId }))
+          if (ticket && !isSameId(zeniId, ticket.assignTo?.id)) assign(ticket, zeniId)
         }}
       />
       <ChoiceSheet
@@ -69,7 +83,7 @@ export function useCardChanges({ profile, isBrief }: ListManner, setup: HandlerS
         onChoose={({ id: status }) => {
           if (!ticket || status === ticket.ticket_Status) return
           if (status === Status.completed) complete(ticket.id)
-          else move(ticket.id, cardUpdate(ticket, { ticket_Status: status }))
+          else move(ticket, status)
         }}
       />
       {(assign.isBusy || move.isBusy || complete.isBusy) && (

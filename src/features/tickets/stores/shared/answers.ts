@@ -59,6 +59,13 @@ export const withAnswer = (answers: Answer[], answer: Answer) =>
     ? answers.map(one => (one.key === answer.key ? answer : one))
     : [...answers, answer]
 
+export const withAnswers = (answers: Answer[] | null | undefined, given: Answer[] = []) =>
+  given.reduce(withAnswer, answers ?? [])
+
+/** The answers that the stored ones don't have, or have otherwise. */
+export const newAnswers = (stored: Answer[] | null | undefined, answers: Answer[]) =>
+  answers.filter(({ key, value }) => stored?.find(one => one.key === key)?.value !== value)
+
 export const dependsOn = ({ depend }: FieldOption, values: string[]) =>
   values.every(value => depend?.some(entry => isSameId(entry.value, value)))
 
