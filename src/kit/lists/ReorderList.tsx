@@ -17,8 +17,11 @@ type Reordering<Row> = {
   nameOf: (row: Row) => string
   /** Spread `grip` on what is pressed: `<Row {...grip} />`. */
   renderItem: (row: Row, grip: Grip, isLast: boolean) => ReactNode
-  /** Gives the service's answer, or nothing where the order is the screen's own. */
-  onMove: (move: Move<Row>) => unknown
+  /**
+   * Gives the service's answer, or nothing where the order is the screen's own. Leave it out while the rows are sorted
+   * by something else: then nobody can move them.
+   */
+  onMove?: (move: Move<Row>) => unknown
   /** After a refused row has gone back and the user has been told. */
   onRefused?: () => unknown
 }
@@ -47,7 +50,7 @@ function useOrder<Row>(rows: Row[], change: (how: (rows: Row[]) => Row[]) => voi
     put(done)
     const send = async () => {
       try {
-        const answer = onMove(done)
+        const answer = onMove?.(done)
         if (answer instanceof Promise) answerOf(await answer)
       } catch {
         put({ row, prev: rows[from - 1], next: rows[from + 1] })
@@ -64,6 +67,7 @@ function useOrder<Row>(rows: Row[], change: (how: (rows: Row[]) => Row[]) => voi
 
   return (row: Row, index: number) => {
     const isLast = index === rows.length - 1
+    if (!onMove) return renderItem(row, {}, isLast)
     return (
       <DragCell order={order} id={keyOf(row)} index={index} name={nameOf(row)} isLast={isLast}>
         {grip => renderItem(row, grip, isLast)}

@@ -62,11 +62,9 @@ export type FilterValue = FilterChoice[] | Period
 export const isSet = (value: unknown) =>
   typeof value === 'object' && value ? Object.values(value).some(Boolean) : !!value
 
-type Person = { zeniId?: string | number }
-
 /** The values behind a choice, whatever order they were ticked in. */
 const contentOf = (value: unknown) =>
-  Array.isArray(value) ? value.map(one => String(one.id ?? (one as Person).zeniId)).sort() : value
+  Array.isArray(value) ? value.map(one => String(one.id ?? one.zeniId ?? one)).sort() : value
 
 const isSame = (one: unknown, other: unknown) =>
   isSet(one) && isSet(other)

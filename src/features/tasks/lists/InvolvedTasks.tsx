@@ -17,6 +17,7 @@ import { defaultStatuses, EListType } from '@/services/tasks/taskRules'
 import { actions, boundActions, useAppState } from '@/store'
 import { useSignal } from '@/store/useSignal'
 import { TaskRow } from '../common/TaskRow'
+import { countOf } from './filterRules'
 import { type InvolvedRoute, involvedLists } from './involvedLists'
 import { asPage, nameOf, onUpdatePosition, searched } from './taskList'
 
@@ -62,18 +63,13 @@ export default function InvolvedTasks({ route }: ScreenProps<InvolvedRoute>) {
     <Screen
       title={title}
       isWhite
-      right={
-        <FilterIcon
-          count={filter ? Object.keys(filter).length || 1 : 0}
-          onPress={() => open('TaskFilterScreen', { listType: type })}
-        />
-      }
+      right={<FilterIcon count={countOf(filter, type)} onPress={() => open('TaskFilterScreen', { listType: type })} />}
       tools={<SearchBox value={query} onSearch={setQuery} pause={200} placeholder="Tìm theo tên hoặc mã công việc" />}
     >
       <ReorderList
         list={searched(list, query, ['name', 'taskId'])}
         nameOf={nameOf}
-        onMove={onUpdatePosition(type)}
+        onMove={filter?.SortField ? undefined : onUpdatePosition(type)}
         isFlush
         endReach={2}
         endSpace={permissionCreate ? cornerSpace : 0}

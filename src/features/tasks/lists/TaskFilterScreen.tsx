@@ -1,24 +1,23 @@
 import { useState } from 'react'
 import { onPersonChange } from '@/core/forget'
 import { useLoad } from '@/core/load/useLoad'
-import { Button } from '@/kit/buttons/Button'
+import { FilterFields } from '@/kit/lists/FilterForm'
+import { FilterScreen } from '@/kit/lists/FilterScreen'
+import type { Filter, FilterLine } from '@/kit/lists/filterLines'
 import { RowPlaceholders } from '@/kit/lists/RowPlaceholders'
-import { BarText } from '@/kit/page/BarText'
-import { Screen } from '@/kit/page/Screen'
 import { SectionMessage } from '@/kit/page/SectionMessage'
-import { ChoiceSheet } from '@/kit/sheets/ChoiceSheet'
-import { finish, goBack } from '@/navigation/navigate'
+import { finish } from '@/navigation/navigate'
 import type { ScreenProps } from '@/navigation/routes'
 import { VelmoraTask } from '@/services/tasks'
 import { EListType } from '@/services/tasks/taskRules'
 import { boundActions, useAppState } from '@/store'
 import { sortOptions, statusOptions } from '../common/tables'
-import { FilterLine, type FilterOption } from './FilterLine'
-import { boardChoiceOf, boardFilterOf, buttonsOf, type Chosen, chosenOf, filterOf } from './filterRules'
-
-type Line = { key: keyof Chosen; label: string; options: FilterOption[]; isMultiple: boolean }
+import { boardChoiceOf, boardFilterOf, buttonsOf, type Chosen, chosenOf, filterOf as taskFilterOf } from './filterRules'
 
 const statuses = statusOptions.map(({ value, name }) => ({ id: value, name }))
+const orders = sortOptions.map(({ id, name }) => ({ id: String(id), name }))
+const namesOf = (isBoard: boolean): (keyof Chosen)[] =>
+  isBoard ? ['status', 'sort_by'] : ['status', 'project', 'sort_by']
 
 // Its projects are those of one company.
 onPersonChange(() => boundActions.task.setFilterSort(null))
@@ -29,85 +28,57 @@ export default function TaskFilterScreen({ route: { params } }: ScreenProps<'Tas
   const isBoard = listType === EListType.project
   const shared = useAppState(state => state.task.filterSort)
   const [chosen, setChosen] = useState(chosenOf(isBoard ? boardFilterOf(choice) : shared, listType))
-  const [opened, setOpened] = useState<Line['key']>()
   const projects = useLoad(async () => (isBoard ? { data: [] } : VelmoraTask.getAllProject()), [])
 
-  const allLines: Line[] = [
-    { key: 'status', label: 'Trạng thái', options: statuses, isMultiple: !isBoard },
-    { key: 'project', label: 'Dự án', options: projects.value ?? [], isMultiple: true },
-    { key: 'sort_by', label: 'Sắp xếp theo', options: sortOptions, isMultiple: false },
-  ]
-  const lines = allLines.filter(({ key }) => !isBoard || key !== 'project')
+  const options = projects.value?.map(({ id, name }) => ({ id, name })) ?? []
+  const lines = {
+    status: { title: 'Trạng thái', items: statuses, hasChips: true, isSingle: isBoard },
+    project: { title: 'Dự án', items: options, hasChips: true },
+    sort_by: { title: 'Sắp xếp theo', items: orders, hasChips: true, isSingle: true },
+  } satisfies Record<keyof Chosen, FilterLine>
   // A project that is gone, or whose name didn't load, can still be taken out.
-  const entriesOf = ({ key, options }: Line) =>
-    chosen[key].map(id => options.find(option => option.id === id) ?? { id, name: 'Dự án đã chọn' })
-  const choose = ({ key }: Line, entries: FilterOption[]) =>
-    setChosen({ ...chosen, [key]: entries.map(({ id }) => id) })
+  const entriesOf = (name: keyof Chosen, ids: string[]) =>
+    ids.map(id => lines[name].items.find(option => option.id === id) ?? { id, name: 'Dự án đã chọn' })
+  const filterOf = ({ status, project, sort_by }: Chosen): Filter<typeof lines> => ({
+    status: entriesOf('status', status),
+    project: entriesOf('project', project),
+    sort_by: entriesOf('sort_by', sort_by),
+  })
+  const idsOf = (entries: { id: string }[] = []) => entries.map(({ id }) => id)
+  const chosenIn = ({ status, project, sort_by }: Filter<typeof lines>): Chosen => ({
+    status: idsOf(status),
+    project: idsOf(project),
+    sort_by: idsOf(sort_by),
+  })
 
   const { canApply, canReset } = buttonsOf(chosen, listType, !!shared)
   const submit = (result?: Chosen) => {
     if (isBoard) getDataSubmit?.(result && boardChoiceOf(result))
-    else boundActions.task.setFilterSort(result ? filterOf(result) : null)
-    finish()
+    else boundActions.task.setFilterSort(result ? taskFilterOf(result) : null)
   }
-
-  const isBusy = projects.isLoading && !isBoard
+  const reset = () => {
+    finish()
+    submit()
+  }
   return (
-    <Screen
-      title="Bộ lọc"
-      left={<BarText text="Hủy" onPress={goBack} />}
-      right={<BarText text="Đặt lại" disabled={!canReset} onPress={() => submit()} />}
-      footer={<Button text="Áp dụng" disabled={!canApply} onPress={() => submit(chosen)} />}
-      isWhite={isBusy}
-      scrolls
-    >
-      {isBusy ? (
-        <RowPlaceholders count={5} />
+    <FilterScreen canReset={canReset} onReset={reset} canApply={canApply} onApply={() => submit(chosen)}>
+      {projects.isLoading && !isBoard ? (
+        <RowPlaceholders count={3} />
       ) : (
-        lines.map(line => (
-          <FilterLine
-            key={line.key}
-            label={line.label}
-            chosen={entriesOf(line)}
-            onOpen={() => setOpened(line.key)}
-            onRemove={id => setChosen({ ...chosen, [line.key]: chosen[line.key].filter(one => one !== id) })}
-          />
-        ))
+        <FilterFields
+          lines={lines}
+          names={namesOf(isBoard)}
+          value={filterOf(chosen)}
+          onChange={change => setChosen(old => chosenIn(change(filterOf(old))))}
+        />
       )}
       {projects.failure && (
         <SectionMessage
           leftIcon="alert_triangle"
           info={`Không tải được danh sách dự án. ${projects.failure.message}`}
           actions={[{ text: 'Thử lại', size: '32', onPress: projects.reload }]}
-          containerStyle={{ alignSelf: 'center' }}
         />
       )}
-      {lines.map(line => {
-        const sheet = {
-          title: line.label,
-          items: line.options,
-          emptyText: 'Không có dự án nào',
-          isOpen: opened === line.key,
-          onClose: () => setOpened(undefined),
-        }
-        return line.isMultiple ? (
-          <ChoiceSheet
-            key={line.key}
-            {...sheet}
-            isMultiple
-            chosen={entriesOf(line)}
-            onChoose={entries => choose(line, entries)}
-          />
-        ) : (
-          <ChoiceSheet
-            key={line.key}
-            {...sheet}
-            chosen={entriesOf(line)[0]}
-            onChoose={entry => choose(line, [entry])}
-            onClear={() => choose(line, [])}
-          />
-        )
-      })}
-    </Screen>
+    </FilterScreen>
   )
 }

@@ -104,7 +104,7 @@ function Board({ projectId, title }: { projectId: string; title?: string }) {
       <ReorderList
         list={{ ...searched(list, query, ['name']), reload }}
         nameOf={nameOf}
-        onMove={onUpdatePosition(EListType.project)}
+        onMove={filter.SortField ? undefined : onUpdatePosition(EListType.project)}
         onRefused={showWholeBoard}
         isFlush
         endReach={2}

@@ -1,3 +1,4 @@
+import { countOfFilter } from '@/kit/lists/filterLines'
 import type { SortField, TaskFilter } from '@/services/tasks/task'
 import { defaultStatuses, EListType, type ListType } from '@/services/tasks/taskRules'
 
@@ -12,6 +13,12 @@ export const chosenOf = (filter: TaskFilter | null, listType: ListType): Chosen 
   project: filter?.ProjectIds ?? [],
   sort_by: filter?.SortField ? [filter.SortField] : [],
 })
+
+/** The number on the filter's button. A list's usual statuses don't count. */
+export const countOf = (filter: TaskFilter | null, listType: ListType) => {
+  const usual = chosenOf(null, listType)
+  return countOfFilter(usual, chosenOf(filter, listType), usual)
+}
 
 /** An empty filter lists every status; no filter lists the list's usual ones. */
 export const filterOf = ({ status, project, sort_by: [sort] }: Chosen): TaskFilter => ({
