@@ -1,36 +1,30 @@
 import { useState } from 'react'
-import { StyleSheet } from 'react-native'
-import { Button } from '@/kit/buttons/Button'
-import { RadioCard } from '@/kit/fields/RadioCard'
-import { BarText } from '@/kit/page/BarText'
-import { Screen } from '@/kit/page/Screen'
-import { Text } from '@/kit/text/Text'
+import { FilterFields } from '@/kit/lists/FilterForm'
+import { FilterScreen } from '@/kit/lists/FilterScreen'
+import type { Filter } from '@/kit/lists/filterLines'
 import { finish } from '@/navigation/navigate'
 import type { ScreenProps } from '@/navigation/routes'
-import { countOfFilter, hasWorksOptions, noFilter, type ProgrammeFilter } from './filter'
+import { hasWorksOptions, noFilter } from './filter'
+
+const lines = { works: { title: 'Công việc triển khai', isSingle: true, items: hasWorksOptions } } as const
 
 export default function FilterProgrammes({ route: { params } }: ScreenProps<'FilterDeployList'>) {
   const { submitFromFilter, paramFilter = noFilter } = params
-  const [filter, setFilter] = useState(paramFilter)
-  const submit = (chosen: ProgrammeFilter) => {
+  const [{ works = [] }, setFilter] = useState<Filter<typeof lines>>({
+    works: hasWorksOptions.filter(({ id }) => id === paramFilter.deploymentTaskCountType),
+  })
+  const reset = () => {
     finish()
-    submitFromFilter?.(chosen)
+    submitFromFilter?.(noFilter)
   }
   return (
-    <Screen
-      title="Bộ lọc"
-      scrolls
-      right={countOfFilter(filter) > 0 && <BarText text="Xóa lọc" isDestructive onPress={() => submit(noFilter)} />}
-      footer={<Button text="Áp dụng" disabled={!countOfFilter(filter)} onPress={() => submit(filter)} />}
+    <FilterScreen
+      resetText="Xóa lọc"
+      canReset={works.length > 0}
+      onReset={reset}
+      onApply={() => submitFromFilter?.({ deploymentTaskCountType: works[0]?.id ?? null })}
     >
-      <Text preset="App/Heading/H3" role="heading" style={styles.title} text="Công việc triển khai" />
-      <RadioCard
-        items={hasWorksOptions}
-        chosen={filter.deploymentTaskCountType ?? ''}
-        onChoose={({ id }) => setFilter({ deploymentTaskCountType: id })}
-      />
-    </Screen>
+      <FilterFields lines={lines} value={{ works }} onChange={setFilter} />
+    </FilterScreen>
   )
 }
-
-const styles = StyleSheet.create({ title: { paddingHorizontal: 16, paddingVertical: 8 } })

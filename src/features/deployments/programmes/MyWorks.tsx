@@ -37,24 +37,12 @@ const searched = statusesOf(Reject, Completed, New, Update)
 /** What the user has to carry out in the programmes. */
 export default function MyWorks() {
   const [query, setQuery] = useState('')
-  const [isSearching, setIsSearching] = useState(false)
   return (
     <Screen
       title="Danh sách công việc của tôi"
-      tools={
-        <SearchBox
-          value={query}
-          pause={600}
-          onSearch={text => {
-            setQuery(text)
-            setIsSearching(true)
-          }}
-          onClear={() => setIsSearching(false)}
-          placeholder="Nhập tên công việc để tìm kiếm"
-        />
-      }
+      tools={<SearchBox value={query} pause={600} onSearch={setQuery} placeholder="Nhập tên công việc để tìm kiếm" />}
     >
-      {isSearching ? (
+      {query ? (
         <Works status={searched} query={query} />
       ) : (
         <TabPages loadsAll tabs={tabs} renderBar={bar => <TopTabs isTight {...bar} />}>

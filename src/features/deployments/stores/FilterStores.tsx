@@ -1,10 +1,7 @@
 import { useState } from 'react'
-import { View } from 'react-native'
-import { Button } from '@/kit/buttons/Button'
 import { FilterFields } from '@/kit/lists/FilterForm'
+import { FilterScreen } from '@/kit/lists/FilterScreen'
 import { countOfFilter } from '@/kit/lists/filterLines'
-import { BarText } from '@/kit/page/BarText'
-import { Screen } from '@/kit/page/Screen'
 import { finish } from '@/navigation/navigate'
 import type { ScreenProps } from '@/navigation/routes'
 import { type StoreFilter, storeFilterLines } from './filter'
@@ -15,20 +12,19 @@ export default function FilterStores({ route: { params } }: ScreenProps<'FilterD
   const hasChoice = countOfFilter(storeFilterLines, filter) > 0
   // Emptied line by line, a filter is taken back like a cleared one.
   const wasSet = countOfFilter(storeFilterLines, paramsFilter) > 0
-  const submit = (choice: StoreFilter, isCleared: boolean) => {
+  const reset = () => {
     finish()
-    submitFromFillTer?.(choice, isCleared)
+    submitFromFillTer?.({}, true)
   }
   return (
-    <Screen
-      title="Bộ lọc"
-      scrolls
-      right={hasChoice && <BarText text="Xóa lọc" isDestructive onPress={() => submit({}, true)} />}
-      footer={<Button text="Áp dụng" disabled={!hasChoice && !wasSet} onPress={() => submit(filter, !hasChoice)} />}
+    <FilterScreen
+      resetText="Xóa lọc"
+      canReset={hasChoice}
+      onReset={reset}
+      canApply={hasChoice || wasSet}
+      onApply={() => submitFromFillTer?.(filter, !hasChoice)}
     >
-      <View style={{ paddingHorizontal: 16 }}>
-        <FilterFields lines={storeFilterLines} value={filter} onChange={setFilter} />
-      </View>
-    </Screen>
+      <FilterFields lines={storeFilterLines} value={filter} onChange={setFilter} />
+    </FilterScreen>
   )
 }

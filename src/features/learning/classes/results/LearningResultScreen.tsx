@@ -35,10 +35,10 @@ const resultOf = (turn: LearningTurn) =>
   statusOf(learningTurnResultClass, isSuspended(turn) ? suspended : turn.learningResult)
 const scoreOf = (turn: LearningTurn) => (turn.learningResult ? (turn.averagePoint ?? 0) : '-')
 
-/** One page is all that is shown, so the one without a filter is large. */
+/** One page is all that is shown, so it is a large one. */
 function getResultList(classroomId: string, filter: Filter) {
   const { course, result } = filter
-  const query = { classroomId, page: 1, page_size: countOf(filter) ? 20 : 500 }
+  const query = { classroomId, page: 1, page_size: 500 }
   return VelmoraIc.getLearningTurnPaging(
     course === everything ? query : { ...query, currentSubjectId: String(course.id) },
     result === everything ? '' : Number(result.id),
@@ -74,6 +74,7 @@ export default function LearningResultScreen({ route }: ScreenProps<'ClassLearni
   const title = isSuspension ? 'Đình chỉ học viên' : 'Bỏ đình chỉ học viên'
   const suspend = useAction(VelmoraIc.suspendLearningResult, {
     failure: tryLater,
+    onRefused: load.reload,
     onSaved: () =>
       setTimeout(() => {
         setApplied({ ...noFilter })
