@@ -1,6 +1,6 @@
-import { StyleSheet, View } from 'react-native'
+import { StyleSheet } from 'react-native'
 import { Pressable } from '@/kit/buttons/Pressable'
-import { Icon, type IconName } from '@/kit/icons/Icon'
+import { Fact, Facts } from '@/kit/page/Fact'
 import { Text } from '@/kit/text/Text'
 import { colors } from '@/kit/tokens'
 import { type DeploymentProgram, workItemTypes } from '@/services/tasks/deployments/records'
@@ -23,37 +23,19 @@ export function ProgrammeRow({ programme, tab, isToApprove, isRead, onPress }: P
   return (
     <Pressable onPress={onPress} style={[styles.row, is_Confirm && styles.confirmed]}>
       <Text preset="App/Body/16 - Semi Bold" color={isRead ? colors.text.tertiary : undefined} text={name} />
-      <View style={styles.cells}>
-        <Cell label="Trạng thái" {...statusOf(programme, tab)} />
+      <Facts>
+        <Fact isHalf label="Trạng thái" {...statusOf(programme, tab)} />
         {isToApprove ? (
-          <Cell icon="user" label="Người tạo" text={creator?.userName} />
+          <Fact isHalf icon="user" label="Người tạo" text={creator?.userName} />
         ) : (
-          <Cell icon="check_done" label="Công việc triển khai" text={`${works.length} công việc`} />
+          <Fact isHalf icon="check_done" label="Công việc triển khai" text={`${works.length} công việc`} />
         )}
-      </View>
-      <View style={styles.cells}>
-        <Cell icon="calendar" label="Thời gian triển khai" period={formatCompletionTime(startDate, endDate)} />
-        {!!typeDeploymentName && <Cell icon="list" label="Loại chương trình" text={typeDeploymentName} />}
-      </View>
+        <Fact isHalf icon="calendar" label="Thời gian triển khai" text={formatCompletionTime(startDate, endDate)} />
+        {!!typeDeploymentName && <Fact isHalf icon="list" label="Loại chương trình" text={typeDeploymentName} />}
+      </Facts>
     </Pressable>
   )
 }
-
-type CellProps = { icon: IconName; label: string; text?: string; color?: string; period?: string }
-
-const Cell = ({ icon, label, text, color, period }: CellProps) => (
-  <View style={styles.cell}>
-    <Icon name={icon} size={20} color={colors.labels.tertiary} />
-    <View style={styles.fact}>
-      <Text preset="App/Caption/12 - Regular" color={colors.text.tertiary} text={label} />
-      {period === undefined ? (
-        <Text preset="App/Body/14 - Semi Bold" color={color} numberOfLines={1} text={text || '--'} />
-      ) : (
-        <Text numberOfLines={2} text={period} />
-      )}
-    </View>
-  </View>
-)
 
 const styles = StyleSheet.create({
   row: {
@@ -66,7 +48,4 @@ const styles = StyleSheet.create({
     borderBottomColor: colors.separator.opaque,
   },
   confirmed: { backgroundColor: '#f0f2f4' },
-  cells: { flexDirection: 'row', gap: 12 },
-  cell: { flex: 1, flexDirection: 'row', gap: 8 },
-  fact: { flex: 1 },
 })

@@ -1,6 +1,6 @@
-import { StyleSheet, View } from 'react-native'
+import { View } from 'react-native'
 import { StatusBadge } from '@/kit/labels/StatusBadge'
-import { InformationRow } from '@/kit/page/InformationRow'
+import { Fact } from '@/kit/page/Fact'
 import { Text } from '@/kit/text/Text'
 import { Block } from '@/record/page/Block'
 import { type DeploymentTask, DeployTimeState } from '@/services/tasks/deployments/records'
@@ -23,24 +23,22 @@ export function WorkFacts({ record, rule, isReviewer }: WorkFactsProps) {
     <Block>
       <Text preset="App/Heading/H2" role="heading" text={record.name} />
       <View>
-        <InformationRow label="Người thực hiện">
+        <Fact isBeside label="Người thực hiện">
           <Performer record={record} rule={rule} isReviewer={isReviewer} />
-        </InformationRow>
-        <InformationRow label="Thời gian thực hiện">
-          <Text style={styles.value}>
+        </Fact>
+        <Fact isBeside label="Thời gian thực hiện">
+          <Text preset="App/Body/16 - Regular">
             {formatCompletionTime(record.startDate, record.endDate)}
-            <Text preset="App/Body/14 - Semi Bold" text={timeNote(rule, record.startDate)} />
+            <Text preset="App/Body/16 - Semi Bold" text={timeNote(rule, record.startDate)} />
           </Text>
-        </InformationRow>
+        </Fact>
         {badge && (
-          <InformationRow label="Trạng thái">
+          <Fact isBeside label="Trạng thái">
             <StatusBadge text={badge.text} color={badge.background} textColor={badge.color} />
-          </InformationRow>
+          </Fact>
         )}
-        <InformationRow label="Chương trình" text={rule.dataName} />
+        <Fact isBeside label="Chương trình" text={rule.dataName} />
       </View>
     </Block>
   )
 }
-
-const styles = StyleSheet.create({ value: { flexShrink: 1, fontWeight: '500' } })
