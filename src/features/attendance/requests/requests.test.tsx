@@ -1,4 +1,5 @@
 import { fireEvent, screen, within } from '@testing-library/dom'
+import { leaveThreadOf } from '@/record/leave/leaveThread'
 import { VelmoraHr } from '@/services/hr'
 import { people } from '../../../../sandbox/company'
 import { employeeRequests, works } from '../../../../sandbox/hr/attendance/records'
@@ -17,7 +18,6 @@ import {
   timesAsked,
   type,
 } from '../../../../tests/openScreen'
-import { leaveThreadOf } from '../../leaves/shared/leaveThread'
 import { approveWork, cancelLeave, createWork, unreadable } from './samples'
 
 const asBinh = { as: 'Bình' } as const

@@ -1,8 +1,8 @@
 import { serviceOrigin } from '@/core/hosts'
-import type { CommentOptions } from '@/record/comments/useComments'
 import type { Leave } from '@/services/hr/leave/leave'
 import { VelmoraIc } from '@/services/ic'
 import type { NotificationRequest } from '@/services/ic/notification'
+import type { CommentOptions } from '../comments/useComments'
 
 const module = 3
 const send = (notice: NotificationRequest) => VelmoraIc.sentNotiTicket(notice).catch(() => {})
