@@ -41,10 +41,8 @@ export default function StudentManagerDirectly({ route }: ScreenProps<'StudentMa
       selection.clear()
       load.reload()
     },
-    onFailed: caught => {
-      setOutcome({ isSuccess: false, textMessage: failureText(caught) })
-      load.reload()
-    },
+    onFailed: caught => setOutcome({ isSuccess: false, textMessage: failureText(caught) }),
+    onRefused: load.reload,
   })
 
   const most = classroom?.setting?.maxStudent

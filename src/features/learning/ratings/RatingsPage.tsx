@@ -98,6 +98,7 @@ export function RatingsPage({ title, kind, name, about, load, question, children
     {
       failure: texts.notSaved,
       onSaved,
+      onRefused: load.reload,
       onDone: () => {
         close()
         ToastShow('success', selected ? texts.changed : texts.added)
@@ -109,6 +110,7 @@ export function RatingsPage({ title, kind, name, about, load, question, children
   const remove = useAction(({ id }: LndRating) => VelmoraIc.removeRating(id), {
     failure: failureTexts.usual,
     onSaved,
+    onRefused: load.reload,
     onDone: (_, { id }) => {
       ToastShow('success', `Xóa đánh giá ${texts.what} ${name} thành công`)
       setRemoved([...removed, id])

@@ -57,6 +57,7 @@ export default function ClassDetailScreen({ route }: ScreenProps<'ClassDetailScr
     success: 'Đăng ký lớp học thành công',
     failure: failureTexts.usual,
     onSaved: () => askReload('dashboard', 'subjectDetail', 'subjectList'),
+    onRefused: load.reload,
   })
 
   return (

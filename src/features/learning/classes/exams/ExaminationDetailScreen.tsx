@@ -54,17 +54,22 @@ export default function ExaminationDetailScreen({ route }: ScreenProps<'ClassExa
   }
 
   const action = actionOf(status?.value, name, learnerName)
+  const onRefused = () => {
+    classChanged()
+    load.reload()
+  }
   const onClassExamConfig = useAction(
     (window: Omit<ExamWindow, 'studentIds'>) => {
       if (action.type === 'isReOpen') return VelmoraIc.reOpenClassExam(id, { ...window, studentIds: learnerIds })
       const send = action.type === 'isOpen' ? VelmoraIc.openClassExam : VelmoraIc.updateClassExam
       return send(id, { ...window, studentIds: (studentLists ?? []).map(({ studentId }) => studentId) })
     },
-    { success: action.toastMessage, onSaved: classChanged, onDone: finish },
+    { success: action.toastMessage, onSaved: classChanged, onRefused, onDone: finish },
   )
   const onCancelClassExam = useAction(VelmoraIc.cancelClassExam, {
     success: 'Đã huỷ kỳ thi thành công.',
     onSaved: classChanged,
+    onRefused,
     onDone() {
       setStatus(classExamStatus[0])
       setTimeout(load.reload, 500)
@@ -73,6 +78,7 @@ export default function ExaminationDetailScreen({ route }: ScreenProps<'ClassExa
   const onCancelResult = useAction(VelmoraIc.cancelClassExamByStudent, {
     success: `Đã huỷ kết quả bài thi ${name} cho học viên ${learnerName}`,
     onSaved: classChanged,
+    onRefused,
     onDone: finish,
   })
 

@@ -58,6 +58,7 @@ export default function StudentScreen({ route }: ScreenProps<'ClassStudentScreen
         ToastShow('error', alreadyInText(data, all ?? []))
         classChanged()
       },
+      onRefused: load.reload,
     },
   )
   function onAddStudentPress() {
@@ -76,6 +77,7 @@ export default function StudentScreen({ route }: ScreenProps<'ClassStudentScreen
       success: 'Xoá học viên khỏi lớp học thành công.',
       failure: tryLater,
       onSaved: classChanged,
+      onRefused: load.reload,
       onDone(_, zeniId) {
         setRemoved(all?.find(({ student }) => isSameId(student?.zeniId, zeniId)))
         setChosen(undefined)
