@@ -3,6 +3,9 @@ const forgetters = new Set<() => void>()
 /** For everything that a module remembers about a person or a company: `forget` runs when either changes. */
 export const onPersonChange = (forget: () => void) => {
   forgetters.add(forget)
+  return () => {
+    forgetters.delete(forget)
+  }
 }
 
 /** Renewed whenever somebody else signs in, or the same person goes to another company. */

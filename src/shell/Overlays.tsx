@@ -3,12 +3,12 @@ import { StyleSheet, View } from 'react-native'
 import { KeepTrying, lazily, type MeanwhileProps } from '@/core/load/lazily'
 import { showAlert } from '@/core/messages/alert'
 import { ToastShow } from '@/core/messages/toast'
+import { useIsLocked } from '@/kit/locked'
 import { ErrorView } from '@/kit/states/ErrorView'
 import { crashTitle, Guard } from '@/kit/states/Guard'
 import { colors } from '@/kit/tokens'
 import { sessionEnded, tokenRenewed } from '@/services/identity/session'
 import { type AppState, actions, boundActions, store, useAppState } from '@/store'
-import { useIsLocked } from './lock/locked'
 
 const ToastHost = lazily(() => import('@/kit/messages/ToastHost'))
 const AlertHost = lazily(() => import('@/kit/messages/AlertHost'))
@@ -19,7 +19,7 @@ const LockOverlay = lazily(
   () => import('./lock/LockOverlay'),
   function WithoutLock({ retry }) {
     const passCode = useAppState(state => state.app.lockScreen?.passCode)
-    const isLocked = useIsLocked(passCode)
+    const isLocked = useIsLocked()
     return (
       <>
         <KeepTrying retry={retry} />
@@ -119,7 +119,7 @@ const keepTokenFresh = () =>
 export function Overlays() {
   const [hasStarted, setHasStarted] = useState(false)
   const [isSessionLost, setIsSessionLost] = useState(false)
-  const isLocked = useIsLocked(useAppState(state => state.app.lockScreen?.passCode))
+  const isLocked = useIsLocked()
   const hasUser = useAppState(state => !!state.app.colleague)
   // Whoever leaves by another way, such as the lock, has nothing to go on with.
   if (isSessionLost && !hasUser) setIsSessionLost(false)

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { ignoreSecondTap } from '@/core/device/screen/secondTap'
+import { onPersonChange } from '@/core/forget'
 import { type Alert, type AlertButton, alerts } from '@/core/messages/alert'
 import { Button } from '../buttons/Button'
 import { Overlay } from '../sheets/Overlay'
@@ -11,6 +12,8 @@ import { borderRadius, colors, commonStyle, topShadow } from '../tokens'
 export default function AlertHost() {
   const [waiting, setWaiting] = useState<Alert[]>([])
   useEffect(() => alerts.add(alert => setWaiting(all => [...all, alert])), [])
+  // What a screen of the last person asked is nobody's question any more.
+  useEffect(() => onPersonChange(() => setWaiting([])), [])
   const [alert] = waiting
   if (!alert) return null
   const { title, message, buttons, isDismissible } = alert

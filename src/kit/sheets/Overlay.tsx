@@ -1,6 +1,7 @@
 import { type ComponentProps, type ReactNode, useRef } from 'react'
 import { Animated, StyleSheet, View } from 'react-native'
 import { useNoSecondTap } from '../buttons/useNoSecondTap'
+import { useIsLockedOut } from '../locked'
 import ToastHost from '../messages/ToastHost'
 import { useIsInFront } from '../page/useIsInFront'
 import { commonStyle } from '../tokens'
@@ -19,14 +20,16 @@ type OverlayProps = Omit<LayerProps, 'isAside'> & {
 
 /**
  * Something over the whole page: dialogs, sheets, viewers. The back button and Escape ask to close it. Toasts show
- * above it. How it moves in is up to its content. It steps aside while a notification or link has opened another screen.
+ * above it. How it moves in is up to its content. It steps aside while a notification or link has opened another screen,
+ * and while the application is locked.
  */
 export function Overlay({ onPressOutside, shade, toastsOver, isLeaving, children, ...layer }: OverlayProps) {
   useNoSecondTap()
   const isInFront = useIsInFront()
   // One that is closed while it stands aside goes unseen.
   const wasAside = useRef(false)
-  const isAside = !isInFront && (wasAside.current || !isLeaving)
+  const isLockedOut = useIsLockedOut()
+  const isAside = isLockedOut || (!isInFront && (wasAside.current || !isLeaving))
   wasAside.current = isAside
   return (
     <Layer {...layer} isAside={isAside}>

@@ -4,10 +4,10 @@ import { FullWindowOverlay } from 'react-native-screens'
 import { onVisibilityChange } from '@/core/device/screen/appVisibility'
 import { lazily } from '@/core/load/lazily'
 import { useNoSecondTap } from '@/kit/buttons/useNoSecondTap'
+import { LockContext, lock, useIsLocked } from '@/kit/locked'
 import { settingApp } from '@/kit/settingApp'
 import { useAppState } from '@/store'
 import type { LockScreen } from '@/store/records'
-import { lock, useIsLocked } from './locked'
 
 const LockScreenHome = lazily(() => import('./LockScreenHome'))
 
@@ -39,7 +39,11 @@ function useAutoLock(record: LockScreen | null, isLocked: boolean) {
 function Cover({ children }: { children: ReactNode }) {
   useEffect(() => Keyboard.dismiss(), [])
   useNoSecondTap()
-  const page = <View style={styles.page}>{children}</View>
+  const page = (
+    <LockContext value={true}>
+      <View style={styles.page}>{children}</View>
+    </LockContext>
+  )
   if (Platform.OS === 'ios') return <FullWindowOverlay>{page}</FullWindowOverlay>
   return (
     <Modal aria-label="Khóa ứng dụng" statusBarTranslucent navigationBarTranslucent onRequestClose={() => {}}>
@@ -51,7 +55,7 @@ function Cover({ children }: { children: ReactNode }) {
 /** Covers the application while it is locked or out of sight, so that nobody reads it in passing. */
 export default function LockOverlay() {
   const record = useAppState(state => state.app.lockScreen)
-  const isLocked = useIsLocked(record?.passCode)
+  const isLocked = useIsLocked()
   const isAway = useAutoLock(record, isLocked)
   if (!record || !(isLocked || isAway)) return null
   return <Cover>{isLocked && <LockScreenHome record={record} />}</Cover>

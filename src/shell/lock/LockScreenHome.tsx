@@ -1,18 +1,18 @@
 import { useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { askBiometrics } from '@/core/device/security/biometrics'
-import { showAlert } from '@/core/messages/alert'
 import { durationFormat } from '@/core/time/durationFormat'
 import { Pressable } from '@/kit/buttons/Pressable'
 import { Icon } from '@/kit/icons/Icon'
+import { unlock } from '@/kit/locked'
 import { settingApp } from '@/kit/settingApp'
+import { ConfirmSheet } from '@/kit/sheets/ConfirmSheet'
 import { Text } from '@/kit/text/Text'
 import { colors, commonStyle } from '@/kit/tokens'
 import { forgetSignIn } from '@/navigation/signOut'
 import type { LockScreen } from '@/store/records'
 import { CodePad } from './CodePad'
 import { timeToWait, tryCode } from './code'
-import { unlock } from './locked'
 
 /** Seconds until the next try, counting down; the second value looks again after a wrong code. */
 function useWait(passCode: string) {
@@ -25,17 +25,10 @@ function useWait(passCode: string) {
   return [Math.ceil(wait / 1000), look] as const
 }
 
-/** Whoever has forgotten the code proves with their account who they are. */
-const askToLeave = () =>
-  showAlert(
-    'Đăng nhập lại để tắt mã khóa.',
-    [{ text: 'Hủy' }, { text: 'Đăng nhập lại', onPress: () => forgetSignIn() }],
-    'Quên mã khóa?',
-  )
-
 /** Keeps the application closed until the user has typed the code or was recognised by the device. */
 export default function LockScreenHome({ record: { passCode, isBiometric } }: { record: LockScreen }) {
   const [problem, setProblem] = useState('')
+  const [hasForgotten, setHasForgotten] = useState(false)
   const [wait, lookForWait] = useWait(passCode)
 
   const enter = async (code: string) => {
@@ -65,7 +58,7 @@ export default function LockScreenHome({ record: { passCode, isBiometric } }: { 
         </Text>
       </View>
       <CodePad onEntry={enter} onType={() => setProblem('')} disabled={wait > 0}>
-        <Pressable onPress={askToLeave}>
+        <Pressable onPress={() => setHasForgotten(true)}>
           <Text color={colors.blue}>Quên mã khóa?</Text>
         </Pressable>
         <View style={styles.space} />
@@ -76,6 +69,15 @@ export default function LockScreenHome({ record: { passCode, isBiometric } }: { 
           </Pressable>
         )}
       </CodePad>
+      {/* Whoever has forgotten the code proves with their account who they are. */}
+      <ConfirmSheet
+        isOpen={hasForgotten}
+        onClose={() => setHasForgotten(false)}
+        title="Quên mã khóa?"
+        text="Đăng nhập lại để tắt mã khóa."
+        confirmText="Đăng nhập lại"
+        onConfirm={() => forgetSignIn()}
+      />
     </View>
   )
 }

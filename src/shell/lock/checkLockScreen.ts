@@ -1,8 +1,8 @@
 import { secrets } from '@/core/device/security/secrets'
 import { keyStore, Storage } from '@/core/storage'
+import { lock, unlock } from '@/kit/locked'
 import { actions, store } from '@/store'
 import type { LockScreen } from '@/store/records'
-import { lock, unlock } from './locked'
 
 /** Loads the lock record. When there is one, this resolves only after the user has opened the lock or signed out. */
 export async function checkLockScreen() {

@@ -1,13 +1,14 @@
-import { screen, within } from '@testing-library/dom'
+import { fireEvent, screen, within } from '@testing-library/dom'
 import userEvent from '@testing-library/user-event'
+import { showAlert } from '@/core/messages/alert'
 import { keyStore } from '@/core/storage'
+import { lock, unlock } from '@/kit/locked'
 import { checkDevice } from '@/published/shell/lock/deviceLabels'
 import { store } from '@/store'
 import { openScreen, press, settled } from '../../../tests/openScreen'
 import { checkLockScreen } from './checkLockScreen'
 import { isCode, tryCode, waitAfter, waitLeft } from './code'
 import { isOver } from './LockOverlay'
-import { unlock } from './locked'
 import { saveCode } from './record'
 import { begin, enter, type LockMode } from './steps'
 
@@ -115,6 +116,33 @@ test('a new code closes the application to whoever comes back late', async () =>
   for (const key of ['2', '5', '9', '{Backspace}', 'a', '8', '0']) await user.keyboard(key)
   await settled()
   expect(screen.queryByRole('dialog')).toBeNull()
+})
+
+test('what comes up while the application is locked waits beneath, and leaves with its person', async () => {
+  const inSight = () => screen.queryAllByRole('dialog').map(dialog => dialog.getAttribute('aria-label'))
+  await openScreen('MoreSetting', undefined)
+  await saveCode('2580')
+  const signOut = screen.getByText('Đăng xuất')
+  lock(lockOf()!.passCode)
+  await settled()
+  // As an answer does that arrives now.
+  fireEvent.click(signOut)
+  await settled()
+  showAlert('Bạn có chắc chắn muốn gửi?')
+  await settled()
+  expect(inSight()).toEqual(['Khóa ứng dụng'])
+  unlock()
+  await settled()
+  expect(inSight()).toEqual(['Thông báo'])
+  await press('Đồng ý')
+  expect(inSight()).toEqual(['Bạn muốn đăng xuất?'])
+
+  lock(lockOf()!.passCode)
+  showAlert('Bạn có chắc chắn muốn gửi?')
+  await settled()
+  await press('Quên mã khóa?')
+  await press('Đăng nhập lại')
+  expect(inSight()).toEqual([])
 })
 
 test('turning automatic locking off asks for the code and keeps it', async () => {
