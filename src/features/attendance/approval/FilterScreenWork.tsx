@@ -1,16 +1,19 @@
 import { useState } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { View } from 'react-native'
 import { allOf } from '@/core/load/result'
 import { useLoad } from '@/core/load/useLoad'
 import { ToastShow } from '@/core/messages/toast'
 import { DateField } from '@/kit/dates/DateField'
 import type { FieldPosition } from '@/kit/fields/FormField'
+import { FilterRow } from '@/kit/lists/FilterRow'
+import { FilterScreen } from '@/kit/lists/FilterScreen'
+import { dayText } from '@/kit/lists/filterLines'
 import { RowPlaceholders } from '@/kit/lists/RowPlaceholders'
 import { LoadView } from '@/kit/states/LoadView'
 import type { Routes, ScreenProps } from '@/navigation/routes'
 import { VelmoraHr } from '@/services/hr'
 import type { Period } from '@/services/hr/attendance/shift'
-import { ApprovalFilter, FilterRow } from '../shared/ApprovalFilter'
+import { UnitRow } from '../shared/UnitRow'
 import { type Condition, type FilterKey, isSameCondition, thisMonth, withBound, withChoice } from './condition'
 import { employeesOf } from './employeesOf'
 import { useApprovalData } from './useApprovalData'
@@ -31,7 +34,7 @@ export default function FilterScreenWork({ route }: ScreenProps<'FilterScreenWor
   )
 
   const row = (title: string, key: FilterKey, entries: Entries, position: FieldPosition) => (
-    <FilterRow
+    <UnitRow
       route="ModalScreenApproved"
       title={title}
       type={key}
@@ -48,34 +51,40 @@ export default function FilterScreenWork({ route }: ScreenProps<'FilterScreenWor
     setCondition({ ...condition, ...period })
   }
 
+  const day = (title: string, bound: keyof Period, position: FieldPosition) => (
+    <DateField
+      label={title}
+      value={condition[bound]}
+      onChange={setBound(bound)}
+      renderRow={open => (
+        <FilterRow title={title} text={dayText(condition[bound])} position={position} onPress={open} />
+      )}
+    />
+  )
+
   return (
-    <ApprovalFilter
+    <FilterScreen
       canReset={!isSameCondition(condition, thisMonth())}
       onReset={() => setCondition(thisMonth())}
-      canApply={!isSameCondition(condition, applied)}
       onApply={() => onApply?.(condition)}
     >
       <LoadView load={data}>
         {({ departments }) => (
-          <View style={styles.form}>
-            {row('Đơn vị', 'departmentIds', departments, 'single')}
+          <View>
+            {row('Đơn vị', 'departmentIds', departments, 'first')}
             <LoadView load={staff} waiting={<RowPlaceholders count={2} />}>
               {({ jobtitles, employees }) => (
-                <View>
-                  {row('Vị trí công việc', 'jobtitleIds', jobtitles, 'first')}
-                  {row('Nhân viên', 'employeeIds', employees, 'last')}
-                </View>
+                <>
+                  {row('Vị trí công việc', 'jobtitleIds', jobtitles, 'middle')}
+                  {row('Nhân viên', 'employeeIds', employees, 'middle')}
+                </>
               )}
             </LoadView>
-            <View>
-              <DateField label="Từ ngày" position="first" value={condition.fromDate} onChange={setBound('fromDate')} />
-              <DateField label="Đến ngày" position="last" value={condition.toDate} onChange={setBound('toDate')} />
-            </View>
+            {day('Từ ngày', 'fromDate', 'middle')}
+            {day('Đến ngày', 'toDate', 'last')}
           </View>
         )}
       </LoadView>
-    </ApprovalFilter>
+    </FilterScreen>
   )
 }
-
-const styles = StyleSheet.create({ form: { gap: 12, paddingHorizontal: 16 } })

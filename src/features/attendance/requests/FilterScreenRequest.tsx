@@ -1,22 +1,21 @@
 import { useState } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { View } from 'react-native'
 import { useLoad } from '@/core/load/useLoad'
 import { ChoiceField } from '@/kit/fields/ChoiceField'
 import type { Choice } from '@/kit/fields/ChoiceRow'
+import { FilterRow } from '@/kit/lists/FilterRow'
+import { FilterScreen } from '@/kit/lists/FilterScreen'
 import { RowPlaceholders } from '@/kit/lists/RowPlaceholders'
 import { LoadView } from '@/kit/states/LoadView'
 import type { ScreenProps } from '@/navigation/routes'
 import { VelmoraHr } from '@/services/hr'
-import { ApprovalFilter, FilterRow } from '../shared/ApprovalFilter'
+import { UnitRow } from '../shared/UnitRow'
 import { handleSetKey, isFiltering, type RequestFilter } from './filter'
 import { REQUEST_TYPE_ARRAY } from './request'
 
-const allTypes: Choice & { type: number } = { id: 0, type: -1, name: 'Tất cả' }
-
 export default function FilterScreenRequest({ route }: ScreenProps<'FilterScreenRequest'>) {
   const { condition: applied = {}, onApply } = route.params ?? {}
-  const [changed, setChanged] = useState<RequestFilter>()
-  const condition = changed ?? applied
+  const [condition, setCondition] = useState<RequestFilter>(applied)
   const departmentId = condition.departmentId?.id
   const departments = useLoad(VelmoraHr.getApproveDepartments, [])
   const jobtitles = useLoad(
@@ -25,31 +24,41 @@ export default function FilterScreenRequest({ route }: ScreenProps<'FilterScreen
   )
 
   const row = (title: string, key: 'departmentId' | 'jobtitleId', entries: Choice[]) => (
-    <FilterRow
+    <UnitRow
       route="ModalScreenRequest"
       title={title}
       type={key}
       data={entries}
       chosen={condition[key]}
-      position="single"
+      position={key === 'departmentId' ? 'middle' : 'last'}
       lacksDepartment={key === 'jobtitleId' && !departmentId}
-      onChoose={item => setChanged(handleSetKey(condition, key, item))}
+      onChoose={item => setCondition(old => handleSetKey(old, key, item))}
     />
   )
+  const chooseType = (item?: RequestFilter['typeRequest']) =>
+    setCondition(old => handleSetKey(old, 'typeRequest', item))
   return (
-    <ApprovalFilter
+    <FilterScreen
       canReset={isFiltering(condition)}
-      onReset={() => setChanged({})}
-      canApply={!!changed}
+      onReset={() => setCondition({})}
       onApply={() => onApply?.(condition)}
     >
-      <View style={styles.form}>
+      <View>
         <ChoiceField
           label="Loại yêu cầu"
-          position="single"
-          items={[allTypes, ...REQUEST_TYPE_ARRAY]}
-          chosen={condition.typeRequest ?? allTypes}
-          onChoose={item => setChanged(handleSetKey(condition, 'typeRequest', item.type < 0 ? undefined : item))}
+          items={REQUEST_TYPE_ARRAY}
+          chosen={REQUEST_TYPE_ARRAY.find(({ id }) => id === condition.typeRequest?.id)}
+          onChoose={chooseType}
+          renderRow={open => (
+            <FilterRow
+              title="Loại yêu cầu"
+              text={condition.typeRequest?.name}
+              emptyText="Tất cả"
+              position="first"
+              onPress={open}
+              onClear={() => chooseType()}
+            />
+          )}
         />
         <LoadView load={departments} waiting={<RowPlaceholders count={2} />}>
           {known => (
@@ -62,8 +71,6 @@ export default function FilterScreenRequest({ route }: ScreenProps<'FilterScreen
           )}
         </LoadView>
       </View>
-    </ApprovalFilter>
+    </FilterScreen>
   )
 }
-
-const styles = StyleSheet.create({ form: { gap: 12, paddingHorizontal: 16 } })
