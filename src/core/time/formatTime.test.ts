@@ -1,4 +1,5 @@
-import { formatLocalTime, formatLocalTime_relative, formatTime, formatWeekDay } from './formatTime'
+import { inTimeZones } from '../../../tests/timeZones'
+import { dayText, formatLocalTime, formatLocalTime_relative, formatTime, formatWeekDay } from './formatTime'
 import { dateTimeWithCondition, formatCommonStringDate } from './shortDate'
 import { dateDifference, TimeAgo } from './timeAgo'
 
@@ -27,6 +28,18 @@ test.each([
   ['08:00 - 09:00 5 thg 3', dateTimeWithCondition('2026-03-05T08:00:00', '2026-03-05T09:00:00')],
   ['08:00 5 thg 3, 2025 - 09:00 5 thg 3, 2026', dateTimeWithCondition('2025-03-05T08:00:00', '2026-03-05T09:00:00')],
 ])('"%s"', (expected, text) => expect(text).toBe(expected))
+
+inTimeZones(['Pacific/Honolulu', 'Asia/Ho_Chi_Minh', 'Pacific/Auckland'], () =>
+  test.each([
+    ['2031-03-31', '31/03/2031'],
+    ['2031-03-31T00:00:00', '31/03/2031'],
+    ['2031-03-30T16:59:59', '30/03/2031'],
+    ['2031-03-30T17:00:00Z', '31/03/2031'],
+    ['2031-03-31T23:59:00+07:00', '31/03/2031'],
+    ['', ''],
+    ['soon', ''],
+  ])('the day of "%s"', (value, text) => expect(dayText(value)).toBe(text)),
+)
 
 const day = 86_400
 test.each([

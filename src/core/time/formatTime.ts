@@ -12,6 +12,15 @@ const dayWord = (token: string) => {
 
 export const readUtc = (value: DateValue) => dayjs.utc(value).local()
 
+/** A time on the clock of the companies, which is Vietnam's, wherever the device is. */
+export const onCompanyClock = (value: DateValue) => dayjs.utc(value).add(7, 'hour')
+
+/** A day without a time, such as a birthday or the end of a contract: the same on every device. */
+export const dayText = (value: DateValue, pattern = 'DD/MM/YYYY') => {
+  const day = value ? onCompanyClock(value) : undefined
+  return day?.isValid() ? day.format(pattern) : ''
+}
+
 /** Without `keepDate`, a whole date "DD/MM/YYYY" in the text becomes a word where there is one. */
 const formatter = (read: (value: DateValue) => Dayjs) => (value: DateValue, pattern: string, keepDate?: boolean) => {
   const day = value ? read(value) : undefined

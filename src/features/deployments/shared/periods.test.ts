@@ -1,3 +1,4 @@
+import { inTimeZones } from '../../../../tests/timeZones'
 import { formatCompletionTime, formatDateTime, isLate, renderStrAndEnd } from './periods'
 
 jest.setSystemTime(new Date('2026-06-20T09:00:00+07:00'))
@@ -26,3 +27,10 @@ test('a time with its year, and lateness from the minute after the end', () => {
   expect(formatDateTime(end, true, false)).toBe('05/03/2026 17:30')
   expect([null, end, day('2026-03-05', '17:31')].map(at => isLate(at, end))).toEqual([false, false, true])
 })
+
+inTimeZones(['Pacific/Honolulu', 'Pacific/Auckland'], () =>
+  test('whole days stay whole, and the same', () => {
+    const period = whole('2026-03-31', '2026-04-01')
+    expect([formatCompletionTime(...period), renderStrAndEnd(...period)]).toEqual(['31/03 - 01/04', '31/03 - 01/04 '])
+  }),
+)

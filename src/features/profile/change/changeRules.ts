@@ -1,5 +1,5 @@
 import { isNullOrEmpty } from '@/core/isNullOrEmpty'
-import { formatDate } from '@/core/time/formatTime'
+import { dayText } from '@/core/time/formatTime'
 import type { Id } from '@/services/hr/employee'
 import type { AddressRecord, FamilyRecord } from '@/services/hr/profile'
 import { enumViewSetting as keys } from '@/services/hr/profileItems'
@@ -49,7 +49,7 @@ export function familySummary(member: FamilyRecord = {}) {
     [
       `Giới tính: ${String(gender) === '0' ? 'Nữ' : 'Nam'},`,
       relationshipName && ` Mối quan hệ: ${relationshipName},`,
-      birthday && ` Ngày sinh: ${formatDate(birthday, 'DD/MM/YYYY')},`,
+      birthday && ` Ngày sinh: ${dayText(birthday)},`,
       taxCode && ` MST: ${taxCode},`,
       idNumber && ` CMND / CCCD: ${idNumber},`,
       phone && ` Điện thoại: ${phone}`,
@@ -179,5 +179,5 @@ export function replacingRequest(waiting: FiledChangeRequest, change: FieldChang
 /** What a request asks for, in a few words. */
 export function askedText({ dataField, dataValue, nameValue }: ProfileChangeRequest) {
   if (dataField === 'photo') return 'Ảnh mới'
-  return nameValue || (/^\d{4}-\d\d-\d\d$/.test(dataValue) ? formatDate(dataValue, 'DD/MM/YYYY') : dataValue)
+  return nameValue || (/^\d{4}-\d\d-\d\d$/.test(dataValue) ? dayText(dataValue) : dataValue)
 }

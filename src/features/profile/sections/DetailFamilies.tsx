@@ -1,3 +1,4 @@
+import { dayText } from '@/core/time/formatTime'
 import { Button } from '@/kit/buttons/Button'
 import { Screen } from '@/kit/page/Screen'
 import { SectionMessage } from '@/kit/page/SectionMessage'
@@ -7,7 +8,7 @@ import type { FamilyRecord } from '@/services/hr/profile'
 import { listGender } from '@/services/hr/profileItems'
 import { openFieldChange } from '../openFieldChange'
 import { waitingForMember } from './family'
-import { dayText, type Line } from './lines'
+import type { Line } from './lines'
 import { ProfileRow } from './ProfileRow'
 import { useSection } from './useSection'
 

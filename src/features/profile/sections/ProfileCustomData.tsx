@@ -1,8 +1,9 @@
 import { allOf } from '@/core/load/result'
+import { dayText } from '@/core/time/formatTime'
 import { VelmoraHr } from '@/services/hr'
 import type { CustomValue } from '@/services/hr/profile'
 import { getViewSettingName } from '@/services/hr/profileRights'
-import { dayText, type Line } from './lines'
+import type { Line } from './lines'
 import { Section } from './Section'
 import { useSection } from './useSection'
 

@@ -1,3 +1,4 @@
+import { dayText } from '@/core/time/formatTime'
 import { Button } from '@/kit/buttons/Button'
 import { Svg_v2 } from '@/kit/icons/sets/Svg_v2'
 import { Row } from '@/kit/lists/Row'
@@ -10,7 +11,6 @@ import type { FamilyRecord } from '@/services/hr/profile'
 import { enumViewSetting } from '@/services/hr/profileItems'
 import { openFieldChange } from '../openFieldChange'
 import { emptyFamily, waitingForMember } from './family'
-import { dayText } from './lines'
 import { Waiting } from './ProfileRow'
 import { useSection } from './useSection'
 

@@ -1,10 +1,11 @@
+import { dayText } from '@/core/time/formatTime'
 import { Svg_v2 } from '@/kit/icons/sets/Svg_v2'
 import type { EmployeeProfile } from '@/services/hr/profile'
 import { EContactChannel, enumViewSetting } from '@/services/hr/profileItems'
 import type { ListEntry } from '@/services/hr/profileLists'
 import { getChanelName, getName } from '@/services/hr/profileRights'
 import { CMND, Passport } from './identityPapers'
-import { type Block, dayText, type ItemName, lineOf } from './lines'
+import { type Block, type ItemName, lineOf } from './lines'
 
 export type GeneralLists = Partial<Record<'religions' | 'ethnicities' | 'countries' | 'places', ListEntry[]>>
 

@@ -1,8 +1,9 @@
+import { dayText } from '@/core/time/formatTime'
 import { MediaStrip } from '@/kit/media/MediaStrip'
 import type { IdentityPaper } from '@/services/hr/profile'
 import type { ListEntry } from '@/services/hr/profileLists'
 import { getName } from '@/services/hr/profileRights'
-import { dayText, type Line, lineOf } from './lines'
+import { type Line, lineOf } from './lines'
 
 type Paper = IdentityPaper | null | undefined
 

@@ -1,7 +1,5 @@
 import type { ReactNode } from 'react'
 import { isSameId } from '@/core/isSameId'
-import type { DateValue } from '@/core/time/day'
-import { formatDate } from '@/core/time/formatTime'
 import type { Id } from '@/services/hr/employee'
 import { enumViewSetting } from '@/services/hr/profileItems'
 import type { FiledChangeRequest } from '@/services/hr/profileRequest'
@@ -44,8 +42,6 @@ export const lineOf = (name: ItemName, value?: Line['value'], more?: Line): Line
   value,
   ...more,
 })
-
-export const dayText = (day: DateValue) => formatDate(day, 'DD/MM/YYYY')
 
 const itemIdTypeOf = ({ change }: Line) => (change?.customData ? 1 : 0)
 

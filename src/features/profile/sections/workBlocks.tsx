@@ -1,5 +1,5 @@
 import { type DateValue, dayjs } from '@/core/time/day'
-import { getDateShort } from '@/core/time/formatTime'
+import { dayText, getDateShort } from '@/core/time/formatTime'
 import { Svg_v2 } from '@/kit/icons/sets/Svg_v2'
 import { InfoUser } from '@/kit/people/InfoUser'
 import { Text } from '@/kit/text/Text'
@@ -8,7 +8,7 @@ import type { Id } from '@/services/hr/employee'
 import type { EmployeeProfile, WorkingHistory } from '@/services/hr/profile'
 import { lstFromWorking, lstWorkingType } from '@/services/hr/profileItems'
 import { getName } from '@/services/hr/profileRights'
-import { type Block, dayText, type ItemName, type Line, lineOf } from './lines'
+import { type Block, type ItemName, type Line, lineOf } from './lines'
 
 export type Work = {
   profile: EmployeeProfile

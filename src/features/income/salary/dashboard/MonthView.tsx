@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { formatDate } from '@/core/time/formatTime'
+import { dayText } from '@/core/time/formatTime'
 import { Pressable } from '@/kit/buttons/Pressable'
 import { Icon } from '@/kit/icons/Icon'
 import { Text } from '@/kit/text/Text'
@@ -26,11 +26,7 @@ export function MonthView({ salary }: { salary: MonthSalary }) {
       <View style={[main.card, styles.top]}>
         <ItemTotalMoney title={month} money={formatMoney(total)} isRedCover={total < 0} />
         <View style={styles.facts}>
-          <ItemInfo
-            title="Kỳ lương"
-            content={`${formatDate(fromDate, 'DD/MM')} - ${formatDate(toDate, 'DD/MM/YYYY')}`}
-            divideWidth={1.5}
-          />
+          <ItemInfo title="Kỳ lương" content={`${dayText(fromDate, 'DD/MM')} - ${dayText(toDate)}`} divideWidth={1.5} />
           <ItemInfo title="Ngày công" content={String(workDays)} divideWidth={3.1} />
         </View>
         <View style={styles.bar}>

@@ -1,5 +1,5 @@
 import { dayjs } from '@/core/time/day'
-import { formatDate, readUtc } from '@/core/time/formatTime'
+import { dayText, readUtc } from '@/core/time/formatTime'
 import type { MonthIncome, SalaryPeriod, SalaryRange } from '@/services/hr/salary'
 
 const dayFormat = 'YYYY-MM-DD'
@@ -17,7 +17,7 @@ export function getFirstDateSalary(periods: SalaryPeriod[], startWorkingDate?: s
 
 /** How far the wheels and the calendar go back. */
 export function limitsOf(startDateSalary: string | null) {
-  const minDate = formatDate(startDateSalary, dayFormat) || undefined
+  const minDate = dayText(startDateSalary, dayFormat) || undefined
   const maxYear = getYearNow()
   return { minDate, maxYear, minYear: minDate ? Math.min(dayjs(minDate).year(), maxYear) : maxYear - 10 }
 }

@@ -1,6 +1,7 @@
 import { View } from 'react-native'
 import { lazily } from '@/core/load/lazily'
 import { useLoad } from '@/core/load/useLoad'
+import { dayText } from '@/core/time/formatTime'
 import { Pressable } from '@/kit/buttons/Pressable'
 import { SvgCP } from '@/kit/icons/sets/SvgCP'
 import { PagedList } from '@/kit/lists/PagedList'
@@ -11,7 +12,7 @@ import type { ScreenProps } from '@/navigation/routes'
 import { VelmoraHr } from '@/services/hr'
 import { useAppState } from '@/store'
 import { AmountRow, page, Subject } from './parts'
-import { dayText, periodDays } from './rules'
+import { periodDays } from './rules'
 
 const NotPermission = lazily(async () => ({ default: (await import('@/kit/states/NotPermission')).NotPermission }))
 
@@ -53,7 +54,7 @@ export default function DetailSalary({ route }: ScreenProps<'DetailSalary'>) {
         renderItem={day => (
           <View style={page.inset}>
             <AmountRow
-              title={dayText(day.salaryDay)}
+              title={dayText(day.salaryDay) || '--'}
               caption={day.jobtitleName}
               amount={day.total}
               onPress={() => open('SalaryPerDay', { data: day, parentData: data })}

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { formatNumber } from '@/core/text/formatNumber'
+import { dayText } from '@/core/time/formatTime'
 import { Pressable } from '@/kit/buttons/Pressable'
 import { Icon } from '@/kit/icons/Icon'
 import { Screen } from '@/kit/page/Screen'
@@ -9,12 +10,12 @@ import { open } from '@/navigation/navigate'
 import type { ScreenProps } from '@/navigation/routes'
 import type { SalaryTable } from '@/services/hr/salary'
 import { AmountRow, page, Subject } from './parts'
-import { dayText, setReportType, tableTotal } from './rules'
+import { setReportType, tableTotal } from './rules'
 
 /** The values that one formula read on one day. */
 export default function SalaryPerDay({ route }: ScreenProps<'SalaryPerDay'>) {
   const { data, parentData } = route.params
-  const caption = [dayText(data.salaryDay), data.jobtitleName].filter(Boolean).join(' · ')
+  const caption = [dayText(data.salaryDay) || '--', data.jobtitleName].filter(Boolean).join(' · ')
   return (
     <Screen title="Chi tiết trong ngày" isWhite scrolls>
       <Subject title={parentData.formulaName} caption={caption} />

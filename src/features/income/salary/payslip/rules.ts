@@ -1,5 +1,5 @@
 import { isSameId } from '@/core/isSameId'
-import { formatDate } from '@/core/time/formatTime'
+import { dayText } from '@/core/time/formatTime'
 import type { FormulaGroup, SalaryItem, SalaryPeriod, SalaryRecord, SalaryTable } from '@/services/hr/salary'
 
 /** The sign-in gives one role as a text, several as a list. */
@@ -45,6 +45,4 @@ const reportTypes: Record<number, string> = {
 export const setReportType = (type?: number) => reportTypes[type ?? 0] ?? 'Tổng'
 
 export const periodDays = ({ fromDate, toDate }: Pick<SalaryPeriod, 'fromDate' | 'toDate'>) =>
-  [fromDate, toDate].map(date => formatDate(date, 'DD/MM/YYYY') || '--/--').join(' - ')
-
-export const dayText = (salaryDay?: string) => formatDate(salaryDay, 'DD/MM/YYYY') || '--'
+  [fromDate, toDate].map(date => dayText(date) || '--/--').join(' - ')
