@@ -1,6 +1,6 @@
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { Button } from '@/kit/buttons/Button'
-import { InformationRow } from '@/kit/page/InformationRow'
+import { Fact } from '@/kit/page/Fact'
 import { showPerson } from '@/kit/people/PersonRow'
 import { Sheet } from '@/kit/sheets/Sheet'
 import { SheetFooter } from '@/kit/sheets/SheetFooter'
@@ -32,7 +32,7 @@ export function DetailContactModal({ contact, onClose }: { contact?: Contact; on
             </View>
             {facts.map(([field, label]) => (
               <View key={field} style={styles.fact}>
-                <InformationRow label={label} text={contact[field]} />
+                <Fact isBeside label={label} text={contact[field]} />
               </View>
             ))}
             <Approvers employeeId={contact.id} openCardProfile={({ zeniId }) => showPerson(zeniId)} />

@@ -5,7 +5,7 @@ import { Icon } from '@/kit/icons/Icon'
 import { Tag } from '@/kit/labels/Tag'
 import { Row } from '@/kit/lists/Row'
 import { Card } from '@/kit/page/Cards'
-import { InformationRow } from '@/kit/page/InformationRow'
+import { Fact } from '@/kit/page/Fact'
 import { LoadView } from '@/kit/states/LoadView'
 import { StateView } from '@/kit/states/StateView'
 import { colors } from '@/kit/tokens'
@@ -49,8 +49,8 @@ export default function EmployeeSignatureList({ signature }: { signature: OwnSig
 export const SignatureCard = ({ own }: { own: OwnSignature }) => (
   <Card title="Chữ ký" right={<Tag text="Đang sử dụng" color="positive" style={{ paddingHorizontal: 0 }} />}>
     <SignaturePicture address={own.signature} height={160} />
-    <InformationRow label="Mã chữ ký" text={own.code} />
-    <InformationRow label="Ngày tạo" text={formatDate(own.createdAt, 'DD/MM/YYYY')} />
+    <Fact isBeside label="Mã chữ ký" text={own.code} />
+    <Fact isBeside label="Ngày tạo" text={formatDate(own.createdAt, 'DD/MM/YYYY')} />
   </Card>
 )
 

@@ -4,7 +4,7 @@ import { Button } from '@/kit/buttons/Button'
 import { Icon } from '@/kit/icons/Icon'
 import { Row } from '@/kit/lists/Row'
 import { Card } from '@/kit/page/Cards'
-import { InformationRow } from '@/kit/page/InformationRow'
+import { Fact } from '@/kit/page/Fact'
 import { Screen } from '@/kit/page/Screen'
 import { LoadView } from '@/kit/states/LoadView'
 import { colors } from '@/kit/tokens'
@@ -58,17 +58,17 @@ function Identity(card: IdentityRecord) {
   const place = listPlace.find(({ id }) => isSameId(id, card.issuePlaceId))
   return (
     <Card title={card.type === ECardType.older ? 'Chứng minh nhân dân' : 'Căn cước công dân'}>
-      <InformationRow label="Họ và tên" text={card.fullName} />
-      <InformationRow label="Số giấy tờ" text={card.idNumber} />
-      <InformationRow label="Ngày sinh" text={day(card.dateOfBirth)} />
-      <InformationRow label="Giới tính" text={card.sex} />
-      <InformationRow label="Quốc tịch" text={card.nationality} />
-      <InformationRow label="Ngày cấp" text={day(card.issueDate)} />
-      <InformationRow label="Ngày hết hạn" text={day(card.expiredDate)} />
+      <Fact isBeside label="Họ và tên" text={card.fullName} />
+      <Fact isBeside label="Số giấy tờ" text={card.idNumber} />
+      <Fact isBeside label="Ngày sinh" text={day(card.dateOfBirth)} />
+      <Fact isBeside label="Giới tính" text={card.sex} />
+      <Fact isBeside label="Quốc tịch" text={card.nationality} />
+      <Fact isBeside label="Ngày cấp" text={day(card.issueDate)} />
+      <Fact isBeside label="Ngày hết hạn" text={day(card.expiredDate)} />
       {hasFailed && !place ? (
-        <InformationRow label="Nơi cấp" text="Chưa tải được. Thử lại" onPress={reload} />
+        <Fact isBeside label="Nơi cấp" text="Chưa tải được. Thử lại" onPress={reload} />
       ) : (
-        <InformationRow label="Nơi cấp" text={place?.name} />
+        <Fact isBeside label="Nơi cấp" text={place?.name} />
       )}
     </Card>
   )
