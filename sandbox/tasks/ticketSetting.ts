@@ -72,7 +72,7 @@ export const isInChargeOf = ({ mainPosition, actingPositions = [] }: Person, dep
   [mainPosition, ...actingPositions].some(at => jobtitleIdsInCharge.includes(Number(at?.jobtitleId))) &&
   isWithin(department, departments.find(mainPosition?.departmentId)?.parentId)
 
-answerGraphql(ticketSettingOperations.getFromCreate)(({ type }) => formOf(type))
+answerGraphql(ticketSettingOperations.getFromCreate)(({ type }, me) => formOf(type, me.selectedCompany))
 
 /** The food company's, which has no stores. */
 export const factoryUnits = () => departments.all().filter(({ id }) => id === 311 || id === 320)

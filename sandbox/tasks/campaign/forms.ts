@@ -59,8 +59,10 @@ const forms: Record<number, { fields: [id: string, title: string][]; tree: Tree 
   },
 }
 
-export function formOf(type: number): TicketFormField[] {
-  const { fields, tree } = forms[type] ?? forms[6]!
+/** Each company makes its own forms, so the same field has another id at the food company. */
+export function formOf(type: number, companyId = 11): TicketFormField[] {
+  const { fields: own, tree } = forms[type] ?? forms[6]!
+  const fields = own.map(([id, title]) => [companyId === 11 ? id : `${id}-${companyId}`, title] as const)
   const choices = fields.map(
     ([id, title], depth): TicketFormField => ({
       id,
@@ -68,8 +70,8 @@ export function formOf(type: number): TicketFormField[] {
       type,
       formType: depth ? 'select-depend' : 'select',
       // The cause is for the handler to tell.
-      is_Required: id !== 'cause-8',
-      is_Show_On_Form: id !== 'cause-8',
+      is_Required: !id.startsWith('cause'),
+      is_Show_On_Form: !id.startsWith('cause'),
       description: guide,
       defaultData: JSON.stringify(
         level(

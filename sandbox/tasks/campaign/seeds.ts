@@ -2,7 +2,7 @@ import { serviceOrigin } from '../../../src/core/hosts.ts'
 import { getAvatarDefault } from '../../../src/services/avatars.ts'
 import type { CampaignTicket } from '../../../src/services/tasks/campaignTicket.ts'
 import type { TicketEntity } from '../../../src/services/tasks/ticketDepartment.ts'
-import { type Person, personBy } from '../../company.ts'
+import { departments, type Person, personBy } from '../../company.ts'
 import { managersIn, staffIn } from '../../hr/departmentStaff.ts'
 import { inDays, minutesAgo } from '../../time.ts'
 import { assignersOf, entityOf, factoryUnits, isInChargeOf, stores, unitOf } from '../ticketSetting.ts'
@@ -123,7 +123,7 @@ function ticketOf(type: number, unit: TicketEntity, place: number, line: number)
   const at = (step: number) => minutesAgo((hours + place * 26 + (steps.length - step) * 4) * 60)
   const id = String(type * 1000 + place * 100 + line + 1)
   const owner = { id: requester.zeniId, name: requester.fullName }
-  const fields = formOf(type)
+  const fields = formOf(type, departments.find(unit.department_Id)?.companyId)
   return {
     id,
     type,

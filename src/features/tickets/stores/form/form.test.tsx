@@ -5,6 +5,7 @@ import { departmentStaffOperations } from '@/services/hr/departmentStaff'
 import { VelmoraTask } from '@/services/tasks'
 import type { TicketFormField } from '@/services/tasks/ticketSetting'
 import { setMood } from '../../../../../sandbox/moods'
+import { formOf } from '../../../../../sandbox/tasks/campaign/forms'
 import { campaignTickets } from '../../../../../sandbox/tasks/campaignTicket'
 import { assignersOf } from '../../../../../sandbox/tasks/ticketSetting'
 import {
@@ -188,4 +189,13 @@ test('a field of an unknown kind is a text; an erased one is no answer', () => {
     [1, undefined],
     [0, 'Vui lòng nhập Ngày'],
   ])
+})
+
+test('a choice narrows the next field in each company, whatever the ids of its form', () => {
+  for (const company of [11, 12]) {
+    const [kind, state] = formOf(6, company) as [TicketFormField, TicketFormField]
+    const answers = [{ key: kind.id, value: 'Nội thất' }]
+    const options = maintenanceFormFields.options([kind, state], answers, state)
+    expect(options.map(({ value }) => value)).toEqual(['Gãy, vỡ', 'Bong tróc'])
+  }
 })

@@ -23,8 +23,11 @@ const underParent =
     const parent = fields.find(other => isParent(other, field))
     return optionsOf(field).filter(option => dependsOn(option, [answerTo(answers, parent?.id)]))
   }
-const underFixedParent = underParent(other => other.formType === 'select' && other.id === settings.ticketParentField)
 const underNamedParent = underParent((other, field) => other.id === namedParent(field))
+const isFixedParent = ({ formType, id }: Field) => formType === 'select' && id === settings.ticketParentField
+/** Only one organisation has the field with the fixed id. */
+const underFixedParent: FieldRules['options'] = (fields, answers, field) =>
+  (fields.some(isFixedParent) ? underParent(isFixedParent) : underNamedParent)(fields, answers, field)
 
 /** In a new ticket the answer that depended on a choice goes. */
 const answerInForm: FieldRules['answer'] = (fields, answers, field, { value }) => {
