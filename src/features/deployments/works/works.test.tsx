@@ -1,6 +1,7 @@
 import { screen } from '@testing-library/dom'
+import { failureTexts } from '@/core/load/result'
 import { tasks } from '../../../../sandbox/tasks/deployments/records'
-import { chooseFiles, goOn, openScreen, press, said, type } from '../../../../tests/openScreen'
+import { chooseFiles, choosePhotos, goOn, openScreen, press, said, type } from '../../../../tests/openScreen'
 
 const work = (taskId: number) => ({
   data_props: { taskId, itemCode: '', deploymentId: Math.floor(taskId / 100_000) },
@@ -16,6 +17,19 @@ test('a waiting result that was decided on meanwhile is not edited', async () =>
   await press('Đồng ý')
   expect(screen.queryByText('Đánh dấu hoàn tất')).toBeNull()
   expect(screen.getByText('Đã duyệt', { exact: false })).toBeVisible()
+})
+
+test('a result goes nowhere when a colleague of the store has sent theirs', async () => {
+  const shelf = 50103211
+  await openScreen('DetailWork_Deploy', work(shelf), { as: 'Bình' })
+  await press('Thêm file kết quả')
+  await press('Chọn từ thư viện')
+  await choosePhotos(['quay.jpg'])
+  await press('Đánh dấu hoàn thành')
+  Object.assign(stored(shelf), { status: 2, completedDate: new Date().toISOString(), noteCompleted: 'Của An' })
+  await press('Hoàn thành')
+  expect([said, stored(shelf).noteCompleted]).toEqual([[failureTexts.quicker], 'Của An'])
+  expect(screen.queryByText(/^(Đánh dấu hoàn thành|Hoàn thành)$/)).toBeNull()
 })
 
 test("a person's result is removed by them, sent again, and returned by the programme's approver", async () => {

@@ -1,9 +1,10 @@
 import { useState } from 'react'
 import { dataOf, failureText } from '@/core/load/result'
+import { stillAs } from '@/core/load/stillAs'
 import { useAction } from '@/core/load/useAction'
 import { showAlert } from '@/core/messages/alert'
 import type { MediaItem } from '@/kit/media/mediaItem'
-import { uploadOrFail } from '@/services/files/upload'
+import { isNew, uploadOrFail } from '@/services/files/upload'
 import { VelmoraTask } from '@/services/tasks'
 import {
   type DeploymentTask,
@@ -15,6 +16,13 @@ import type { ShownWork } from '../loadWork'
 
 /** Every open screen of the programme loads again, this one too. */
 const tellScreens = () => boundActions.task.resetDetailDeployment(true)
+
+const resultIn = ({ status, completedDate, noteCompleted, attachments }: DeploymentTask) => [
+  status,
+  completedDate,
+  noteCompleted,
+  attachments.map(({ url }) => url),
+]
 
 /** The result that the user is putting together, and the steps that one can take. */
 export function useResult(record: DeploymentTask, rule: ShownWork, reloaded: () => Promise<unknown> | undefined) {
@@ -29,7 +37,8 @@ export function useResult(record: DeploymentTask, rule: ShownWork, reloaded: () 
     setFiles([])
   }
   const edit = () => {
-    setFiles(record.attachments)
+    // Those that were picked before a colleague's result came join it.
+    setFiles([...record.attachments, ...files.filter(isNew)])
     setIsEditing(true)
   }
   // The old result stays in sight until the new one is there, so that nobody sends it again.
@@ -47,11 +56,22 @@ export function useResult(record: DeploymentTask, rule: ShownWork, reloaded: () 
         status: isEditing ? EStatus.Update : EStatus.Completed,
         attachment,
       }
+      await stillAs(record, VelmoraTask.get_detail_stage(id), resultIn)
       return record.storeApproveType === EApprove.Optional
         ? VelmoraTask.deploymentTaskUpdate(result, isWaiting && rule.isAllow)
         : VelmoraTask.deploymentTaskUpdateWaitingApprove(result)
     },
-    { success: 'Đã gửi kết quả', onSaved: tellScreens, onDone: afterwards },
+    {
+      success: 'Đã gửi kết quả',
+      onSaved: tellScreens,
+      onDone: afterwards,
+      // What was picked and written stays, beside the result that stands there now.
+      onRefused() {
+        setIsConfirming(false)
+        setIsEditing(false)
+        tellScreens()
+      },
+    },
   )
 
   /** Somebody may have decided on a waiting result meanwhile: then `title` says what isn't possible any more. */
