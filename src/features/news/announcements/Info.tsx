@@ -4,7 +4,7 @@ import { useLoad } from '@/core/load/useLoad'
 import { ToastShow } from '@/core/messages/toast'
 import { Pressable } from '@/kit/buttons/Pressable'
 import { Icon } from '@/kit/icons/Icon'
-import { InformationRow } from '@/kit/page/InformationRow'
+import { Fact } from '@/kit/page/Fact'
 import { showPerson } from '@/kit/people/PersonRow'
 import { Text } from '@/kit/text/Text'
 import { colors, commonStyle, dimensions } from '@/kit/tokens'
@@ -30,12 +30,12 @@ export function Info({ startedAt, endedAt, nameDepartment, typeName, status, app
         </View>
       </Pressable>
       <View>
-        <InformationRow label="Hiệu lực từ" text={startedAt ? checkTime(startedAt) : 'Khi được duyệt'} />
-        {!!endedAt && <InformationRow label="Đến" text={checkTime(endedAt)} />}
-        <InformationRow label="Đơn vị gửi" text={nameDepartment} />
+        <Fact isBeside label="Hiệu lực từ" text={startedAt ? checkTime(startedAt) : 'Khi được duyệt'} />
+        {!!endedAt && <Fact isBeside label="Đến" text={checkTime(endedAt)} />}
+        <Fact isBeside label="Đơn vị gửi" text={nameDepartment} />
         {isOpen && (
           <>
-            <InformationRow label="Loại thông báo" text={typeName} />
+            <Fact isBeside label="Loại thông báo" text={typeName} />
             <Audience label="Gửi đến" list={tos} />
             {!!cCs?.length && <Audience label="Đồng gửi" list={cCs} />}
           </>
@@ -48,7 +48,7 @@ export function Info({ startedAt, endedAt, nameDepartment, typeName, status, app
 
 function Audience({ label, list }: { label: string; list?: AudienceEntry[] }) {
   const names = useLoad(async () => ({ data: await getDataFromList(list) }), [list]).value
-  return <InformationRow label={label} text={names?.join(', ') ?? '…'} />
+  return <Fact isBeside label={label} text={names?.join(', ') ?? '…'} />
 }
 
 const markOf = ({ isApproved, isRejected }: NamedStage) =>

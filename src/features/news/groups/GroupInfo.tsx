@@ -1,6 +1,6 @@
 import { ScrollView, StyleSheet } from 'react-native'
 import { formatTime } from '@/core/time/formatTime'
-import { InformationRow } from '@/kit/page/InformationRow'
+import { Fact } from '@/kit/page/Fact'
 import { Text } from '@/kit/text/Text'
 import { colors } from '@/kit/tokens'
 import type { ForumGroup } from '@/services/ic/group'
@@ -13,12 +13,12 @@ export const GroupInfo = ({ group }: { group: ForumGroup }) => (
     {!!group.description && (
       <Text selectable color={colors.text.secondary} style={styles.description} text={group.description} />
     )}
-    <InformationRow icon="lock" label="Quyền riêng tư" text={checkType(group.type)} />
-    <InformationRow icon="tag_01" label="Loại" text={checkTypeGoup(group.contentType)} />
-    <InformationRow icon="pencil_02" label="Quyền tạo chủ đề" text={checkCreateThread(group.createThreadType)} />
-    {!!group.createdByName && <InformationRow icon="user" label="Người tạo" text={group.createdByName} />}
+    <Fact isBeside icon="lock" label="Quyền riêng tư" text={checkType(group.type)} />
+    <Fact isBeside icon="tag_01" label="Loại" text={checkTypeGoup(group.contentType)} />
+    <Fact isBeside icon="pencil_02" label="Quyền tạo chủ đề" text={checkCreateThread(group.createThreadType)} />
+    {!!group.createdByName && <Fact isBeside icon="user" label="Người tạo" text={group.createdByName} />}
     {!!group.createdAt && (
-      <InformationRow icon="calendar" label="Ngày tạo" text={formatTime(group.createdAt, 'DD/MM/YYYY')} />
+      <Fact isBeside icon="calendar" label="Ngày tạo" text={formatTime(group.createdAt, 'DD/MM/YYYY')} />
     )}
   </ScrollView>
 )
