@@ -7,6 +7,7 @@ import { Button } from '@/kit/buttons/Button'
 import { SafeHtml } from '@/kit/html/SafeHtml'
 import { StatusBadge } from '@/kit/labels/StatusBadge'
 import { MediaStrip } from '@/kit/media/MediaStrip'
+import { Fact, Facts } from '@/kit/page/Fact'
 import { showPerson } from '@/kit/people/PersonRow'
 import { Text } from '@/kit/text/Text'
 import { colors } from '@/kit/tokens'
@@ -15,11 +16,11 @@ import { useComments } from '../comments/useComments'
 import { AnswerFields } from './AnswerFields'
 import { noAnswer, uploadAnswer } from './answer'
 import { Block, FoldingBlock } from './Block'
+import { Byline } from './Byline'
 import { DetailFrame } from './DetailFrame'
 import { FollowerFaces } from './FollowerFaces'
 import { FollowersSheet } from './FollowersSheet'
 import { FormSheet } from './FormSheet'
-import { Byline, InfoLine, InfoLines } from './InfoLine'
 import { type RatingForm, RatingSheet, type SentRating } from './RatingSheet'
 import { ReasonSheet } from './ReasonSheet'
 import { NotRated, Stars } from './Stars'
@@ -71,7 +72,7 @@ export default function GalleryTicket() {
               title="Tủ mát quầy sữa không lạnh, chảy nước ra lối đi"
               right={<StatusBadge text={reason ? 'Từ chối' : 'Đang xử lý'} color={reason ? 'Red' : 'Blue'} />}
             />
-            {!!reason && <InfoLine label="Lý do từ chối" text={reason} />}
+            {!!reason && <Fact label="Lý do từ chối" text={reason} />}
             <Byline zeniId={creator} name={fullName} text="đã tạo phiếu • 18/06/2026 09:15" />
           </Block>
           <FoldingBlock title="Kết quả xử lý">
@@ -92,16 +93,11 @@ export default function GalleryTicket() {
             <FollowerFaces canAdd followers={followers} onPress={() => setSheet('followers')} />
           </FoldingBlock>
           <FoldingBlock startsFolded title="Thông tin liên hệ">
-            <InfoLines>
-              <InfoLine isHalf label="Họ và tên" text={fullName} onPress={() => showPerson(creator)} />
-              <InfoLine
-                isHalf
-                label="Điện thoại"
-                text={phone}
-                onPress={() => OpenLinkBrowser.phoneCallHandler(phone)}
-              />
-              <InfoLine label="Bộ phận" text={mainPosition?.departmentName} />
-            </InfoLines>
+            <Facts>
+              <Fact isHalf label="Họ và tên" text={fullName} onPress={() => showPerson(creator)} />
+              <Fact isHalf label="Điện thoại" text={phone} onPress={() => OpenLinkBrowser.phoneCallHandler(phone)} />
+              <Fact label="Bộ phận" text={mainPosition?.departmentName} />
+            </Facts>
           </FoldingBlock>
           <ReasonSheet
             {...shown('reason')}

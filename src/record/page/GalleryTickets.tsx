@@ -1,9 +1,10 @@
 import { Icon } from '@/kit/icons/Icon'
 import { StatusBadge } from '@/kit/labels/StatusBadge'
+import { Fact, Facts } from '@/kit/page/Fact'
 import { Screen } from '@/kit/page/Screen'
 import { colors } from '@/kit/tokens'
 import { open } from '@/navigation/navigate'
-import { Byline, InfoLine, InfoLines } from './InfoLine'
+import { Byline } from './Byline'
 import { Stars } from './Stars'
 import { CardButton, Dot, TicketCard } from './TicketCard'
 
@@ -29,10 +30,10 @@ export default function GalleryTickets() {
           </>
         }
       >
-        <InfoLines>
-          <InfoLine isHalf lines={1} label="Cửa hàng" text="Cửa hàng Nguyễn Thị Minh Khai" />
-          <InfoLine isHalf label="Ngày tạo" text="18/06/2026 09:15" />
-        </InfoLines>
+        <Facts>
+          <Fact isHalf lines={1} label="Cửa hàng" text="Cửa hàng Nguyễn Thị Minh Khai" />
+          <Fact isHalf label="Ngày tạo" text="18/06/2026 09:15" />
+        </Facts>
       </TicketCard>
       <TicketCard
         code="#KH-2087"
@@ -41,13 +42,13 @@ export default function GalleryTickets() {
         onPress={show}
         footer={<Byline name="Đỗ Thị Mai" text="Chăm sóc khách hàng" />}
       >
-        <InfoLines>
-          <InfoLine isHalf label="Hạn xử lý" text="17/06/2026 17:00" color={colors.text.negative} />
-          <InfoLine isHalf label="Số sao">
+        <Facts>
+          <Fact isHalf label="Hạn xử lý" text="17/06/2026 17:00" color={colors.text.negative} />
+          <Fact isHalf label="Số sao">
             <Stars value={2} size={16} />
-          </InfoLine>
-          <InfoLine label="Loại yêu cầu" missing="Chưa xác định" />
-        </InfoLines>
+          </Fact>
+          <Fact label="Loại yêu cầu" missing="Chưa xác định" />
+        </Facts>
       </TicketCard>
     </Screen>
   )

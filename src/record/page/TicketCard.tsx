@@ -37,7 +37,7 @@ type TicketCardProps = TicketHeadProps & {
   footer?: ReactNode
   /** `CardButton`s in that place. They stand beside what is pressed: a screen reader finds no button in a button. */
   buttons?: ReactNode
-  /** `InfoLines`, mostly. */
+  /** `Facts`, mostly. */
   children?: ReactNode
 }
 

@@ -2,9 +2,9 @@ import { useEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useLoad } from '@/core/load/useLoad'
 import { StatusBadge } from '@/kit/labels/StatusBadge'
+import { Fact, Facts } from '@/kit/page/Fact'
 import { Text } from '@/kit/text/Text'
 import { FoldingBlock } from '@/record/page/Block'
-import { InfoLine, InfoLines } from '@/record/page/InfoLine'
 import { Dot } from '@/record/page/TicketCard'
 import type { ExternalTicket } from '@/services/tasks/external/records'
 import { store, useAppState } from '@/store'
@@ -30,39 +30,39 @@ export function useGeneralLines(page: TicketPage) {
 
 export const GeneralInfo = ({ lines }: { lines: Line[] }) => (
   <FoldingBlock title="Thông tin chung">
-    <InfoLines>
+    <Facts>
       {lines.map((line, index) => (
         <GeneralLine key={index} {...line} />
       ))}
-    </InfoLines>
+    </Facts>
   </FoldingBlock>
 )
 
 function GeneralLine({ label, text, color, isBold, names, tags }: Line) {
   if (tags) {
     return (
-      <InfoLine label={label}>
+      <Fact label={label}>
         <View style={styles.tags}>
           {tags.map(({ name, color }, index) => {
             const { color_backGround, colerText } = checkColor_Tags(color)
             return <StatusBadge key={index} text={name} color={color_backGround} textColor={colerText} />
           })}
         </View>
-      </InfoLine>
+      </Fact>
     )
   }
   // The colours of priorities are too pale for words.
   if (color && text) {
     return (
-      <InfoLine label={label}>
+      <Fact label={label}>
         <View style={styles.priority}>
           <Dot color={color} />
           <Text preset={isBold ? 'App/Body/14 - Semi Bold' : undefined} text={text} />
         </View>
-      </InfoLine>
+      </Fact>
     )
   }
-  return <InfoLine label={label} text={names?.map(name => ` • ${name}`).join('\n') ?? text} missing="-" />
+  return <Fact label={label} text={names?.map(name => ` • ${name}`).join('\n') ?? text} />
 }
 
 const styles = StyleSheet.create({

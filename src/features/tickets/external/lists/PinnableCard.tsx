@@ -4,10 +4,10 @@ import { formatTime } from '@/core/time/formatTime'
 import { Pressable } from '@/kit/buttons/Pressable'
 import { Icon } from '@/kit/icons/Icon'
 import { StatusBadge } from '@/kit/labels/StatusBadge'
+import { Fact, Facts } from '@/kit/page/Fact'
 import { settingApp } from '@/kit/settingApp'
 import { Text } from '@/kit/text/Text'
 import { colors, commonStyle } from '@/kit/tokens'
-import { InfoLine, InfoLines } from '@/record/page/InfoLine'
 import { TicketCard } from '@/record/page/TicketCard'
 import type { FirmProfile } from '../shared/firms'
 import type { MasterData } from '../shared/masterData'
@@ -106,11 +106,11 @@ export const PinnableCard = <Row extends Pinnable>({
       }
     >
       {children}
-      <InfoLines>
+      <Facts>
         {cells.map((cell, index) => (
-          <InfoLine key={index} isHalf lines={2} {...cell} />
+          <Fact key={index} isHalf lines={2} {...cell} />
         ))}
-      </InfoLines>
+      </Facts>
     </TicketCard>
     {/* They lie over the card: a button can't hold another. */}
     <View style={styles.corner}>

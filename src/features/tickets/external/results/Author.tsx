@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react'
-import { Byline } from '@/record/page/InfoLine'
+import { Byline } from '@/record/page/Byline'
 import type { Id } from '@/services/hr/employee'
 import { loadColleague, useColleague } from '@/services/hr/useColleague'
 

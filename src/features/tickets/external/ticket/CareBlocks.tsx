@@ -1,10 +1,11 @@
 import { SafeHtml } from '@/kit/html/SafeHtml'
 import { MediaStrip } from '@/kit/media/MediaStrip'
+import { Fact, Facts } from '@/kit/page/Fact'
 import { showPerson } from '@/kit/people/PersonRow'
 import { Text } from '@/kit/text/Text'
 import { colors } from '@/kit/tokens'
 import { FoldingBlock, InnerBlock } from '@/record/page/Block'
-import { Byline, InfoLine, InfoLines } from '@/record/page/InfoLine'
+import { Byline } from '@/record/page/Byline'
 import {
   ETicketStatus,
   type ExternalTicket,
@@ -37,7 +38,7 @@ export function CareBlocks({ ticket, page }: { ticket: ExternalTicket; page: 'ge
           </InnerBlock>
         )}
         {(sections.review === 'always' || (sections.review && hasReview)) && (
-          <InfoLine
+          <Fact
             label="Ý kiến khách hàng"
             text={check_review(review).title}
             missing={hasReview ? '' : 'Chưa có kết quả'}
@@ -70,7 +71,7 @@ const Update = ({ createdBy, createdAt, content, attachments }: ResponseContent)
 const ToldBy = ({ createdBy, user_Name, startedAt, channel, content }: PackageResult) => (
   <InnerBlock title={toldTitle}>
     <Byline zeniId={createdBy} name={user_Name} text={updatedAt(startedAt)} />
-    <InfoLine label="Kênh gửi kết quả" text={channels[channel ?? -1]} />
+    <Fact label="Kênh gửi kết quả" text={channels[channel ?? -1]} />
     {!!content && <SafeHtml html={content} />}
   </InnerBlock>
 )
@@ -80,20 +81,21 @@ function InCharge({ ticket, sections }: { ticket: ExternalTicket; sections: Sect
   return (
     <FoldingBlock title={sections.inChargeTitle}>
       {sections.showsGroup ? (
-        <InfoLines>
-          <InfoLine
+        <Facts>
+          <Fact
             label="Người phụ trách"
             text={person && (person.fullName || '--')}
+            missing="--"
             onPress={person && (() => showPerson(person.zeniId))}
           />
-          <InfoLine label="Nhóm phụ trách" text={namesOf(ticket.group)} missing="-" />
-        </InfoLines>
+          <Fact label="Nhóm phụ trách" text={namesOf(ticket.group)} />
+        </Facts>
       ) : (
-        <InfoLines>
-          <InfoLine label="Họ và tên" text={person?.fullName} />
-          <InfoLine label="Chức danh" text={person?.mainPosition?.jobtitleName} />
-          <InfoLine label="Đơn vị" text={person?.mainPosition?.departmentName} />
-        </InfoLines>
+        <Facts>
+          <Fact label="Họ và tên" text={person?.fullName} missing="--" />
+          <Fact label="Chức danh" text={person?.mainPosition?.jobtitleName} missing="--" />
+          <Fact label="Đơn vị" text={person?.mainPosition?.departmentName} missing="--" />
+        </Facts>
       )}
     </FoldingBlock>
   )

@@ -1,10 +1,11 @@
 import { StyleSheet } from 'react-native'
 import { SafeHtml } from '@/kit/html/SafeHtml'
 import { MediaStrip } from '@/kit/media/MediaStrip'
+import { Fact, Facts } from '@/kit/page/Fact'
 import { showPerson } from '@/kit/people/PersonRow'
 import { Text } from '@/kit/text/Text'
 import { colors } from '@/kit/tokens'
-import { Byline, InfoLine, InfoLines } from '@/record/page/InfoLine'
+import { Byline } from '@/record/page/Byline'
 import type { Colleague } from '@/services/hr/employee'
 import type { TFTicketContent } from '@/services/tasks/internalRequest'
 import { timeOf } from './rules'
@@ -40,16 +41,17 @@ export const Content = ({ block, author, at }: ContentProps) =>
 type PersonLinesProps = { person?: Colleague /** As the request has it. */; name?: string; isPlain?: boolean }
 
 export const PersonLines = ({ person, name, isPlain }: PersonLinesProps) => (
-  <InfoLines>
-    <InfoLine
+  <Facts>
+    <Fact
       label="Họ và tên"
       text={name || person?.fullName}
+      missing="--"
       color={colors.text.accent}
       onPress={person && !isPlain ? () => showPerson(person.zeniId) : undefined}
     />
-    <InfoLine isHalf label="Chức danh" text={person?.mainPosition?.jobtitleName} />
-    <InfoLine isHalf label="Bộ phận" text={person?.mainPosition?.departmentName} />
-  </InfoLines>
+    <Fact isHalf label="Chức danh" text={person?.mainPosition?.jobtitleName} missing="--" />
+    <Fact isHalf label="Bộ phận" text={person?.mainPosition?.departmentName} missing="--" />
+  </Facts>
 )
 
 export function PersonsInCharge({ detail: { request, people } }: { detail: Detail }) {
@@ -68,18 +70,18 @@ export function PersonsInCharge({ detail: { request, people } }: { detail: Detai
 
 export const Department = ({ name, managers }: { name: string | null; managers?: Manager[] }) =>
   !!name && (
-    <InfoLines>
-      <InfoLine label="Bộ phận" text={name} />
+    <Facts>
+      <Fact label="Bộ phận" text={name} />
       {managers?.length ? (
-        <InfoLine label="Trưởng bộ phận">
+        <Fact label="Trưởng bộ phận">
           {managers.map(({ zeniId, fullName }) => (
             <Byline key={zeniId} zeniId={zeniId} name={fullName || 'Không lấy được thông tin'} />
           ))}
-        </InfoLine>
+        </Fact>
       ) : (
-        <InfoLine label="Trưởng bộ phận" color={colors.text.accent} text="Chưa xác định" />
+        <Fact label="Trưởng bộ phận" color={colors.text.accent} text="Chưa xác định" />
       )}
-    </InfoLines>
+    </Facts>
   )
 
 const styles = StyleSheet.create({ strong: { fontWeight: '500' } })

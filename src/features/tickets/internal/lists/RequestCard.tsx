@@ -1,7 +1,7 @@
 import { formatTime } from '@/core/time/formatTime'
+import { Fact, Facts } from '@/kit/page/Fact'
 import { Text } from '@/kit/text/Text'
 import { colors } from '@/kit/tokens'
-import { InfoLine, InfoLines } from '@/record/page/InfoLine'
 import { TicketCard } from '@/record/page/TicketCard'
 import { TFTicketStatus as Status } from '@/services/tasks/internalRequestRules'
 import { checkStatus } from '../shared/display'
@@ -25,13 +25,13 @@ export function RequestCard({ request, onPress }: { request: ListedRequest; onPr
   return (
     <TicketCard code={code && `#${code}`} title={ticketCategory?.name} right={checkStatus(status)} onPress={onPress}>
       {!!words && <Text color={colors.text.secondary} numberOfLines={2} text={words} />}
-      <InfoLines>
-        <InfoLine isHalf lines={1} label="Người tạo" text={userCreate?.fullName} color={colors.text.accent} />
-        <InfoLine isHalf lines={1} label="Ngày tạo" text={formatTime(createdAt, 'DD/MM/YYYY HH:mm')} />
+      <Facts>
+        <Fact isHalf lines={1} label="Người tạo" text={userCreate?.fullName} color={colors.text.accent} />
+        <Fact isHalf lines={1} label="Ngày tạo" text={formatTime(createdAt, 'DD/MM/YYYY HH:mm')} />
         {holders.map(([label, name]) => (
-          <InfoLine key={label} isHalf={holders.length > 1} lines={2} label={label} text={name} />
+          <Fact key={label} isHalf={holders.length > 1} lines={2} label={label} text={name} />
         ))}
-      </InfoLines>
+      </Facts>
     </TicketCard>
   )
 }

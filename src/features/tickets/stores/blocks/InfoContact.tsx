@@ -2,10 +2,10 @@ import { Fragment } from 'react'
 import { dataIfAny } from '@/core/load/result'
 import { useLoad } from '@/core/load/useLoad'
 import { OpenLinkBrowser } from '@/core/openLinkBrowser'
+import { Fact, Facts } from '@/kit/page/Fact'
 import { showPerson } from '@/kit/people/PersonRow'
 import { Text } from '@/kit/text/Text'
 import { colors } from '@/kit/tokens'
-import { InfoLine, InfoLines } from '@/record/page/InfoLine'
 import { useColleague } from '@/services/hr/useColleague'
 import { VelmoraTask } from '@/services/tasks'
 import type { CampaignTicket, TicketUser } from '@/services/tasks/campaignTicket'
@@ -21,8 +21,8 @@ const Heading = ({ text }: { text: string }) => (
 
 const NameAndPhone = ({ zeniId, fullName, phone, ...line }: Manager & { label: string; missing?: string }) => (
   <>
-    <InfoLine isHalf {...line} text={fullName} onPress={zeniId ? () => showPerson(zeniId) : undefined} />
-    <InfoLine
+    <Fact isHalf {...line} text={fullName} onPress={zeniId ? () => showPerson(zeniId) : undefined} />
+    <Fact
       isHalf
       label="Số điện thoại"
       missing={line.missing}
@@ -32,21 +32,24 @@ const NameAndPhone = ({ zeniId, fullName, phone, ...line }: Manager & { label: s
   </>
 )
 
+type PersonLinesProps = { label: string; user: TicketUser | null | undefined; missing?: string }
+
 /** What the ticket says of somebody stands until their own record has come. */
-function PersonLines({ label, user }: { label: string; user: TicketUser | null | undefined }) {
+function PersonLines({ label, user, missing }: PersonLinesProps) {
   const person = useColleague(user?.id)
   const { jobtitleName, departmentName } = person?.mainPosition ?? user ?? {}
   return (
-    <InfoLines>
+    <Facts>
       <NameAndPhone
         label={label}
+        missing={missing}
         zeniId={user?.id}
         fullName={person?.fullName ?? user?.name}
         phone={person?.phone ?? user?.phone}
       />
-      <InfoLine isHalf label="Vị trí công việc" text={jobtitleName} />
-      <InfoLine isHalf label="Đơn vị" text={departmentName} />
-    </InfoLines>
+      <Fact isHalf label="Vị trí công việc" text={jobtitleName} missing={missing} />
+      <Fact isHalf label="Đơn vị" text={departmentName} missing={missing} />
+    </Facts>
   )
 }
 
@@ -67,21 +70,21 @@ export function InfoContact({ data, look, showAssign }: InfoContactProps) {
   return (
     <>
       <Heading text="1. Người yêu cầu" />
-      <PersonLines label="Họ và tên" user={created_By} />
+      <PersonLines label="Họ và tên" user={created_By} missing="--" />
       <Heading text="2. Đơn vị phát sinh" />
-      <InfoLines>
-        <InfoLine isHalf label="Tên đơn vị" text={name} missing={missing} />
-        <InfoLine isHalf label="Khu vực" text={zone} missing={missing} />
-        <InfoLine label="Địa chỉ" text={address} missing={missing} />
+      <Facts>
+        <Fact isHalf label="Tên đơn vị" text={name} missing={missing} />
+        <Fact isHalf label="Khu vực" text={zone} missing={missing} />
+        <Fact label="Địa chỉ" text={address} missing={missing} />
         {(managers?.length ? managers : [{}]).map((manager, at) => (
           <NameAndPhone key={at} label={look.managerLabel} missing={missing} {...manager} />
         ))}
-      </InfoLines>
+      </Facts>
       {showAssign && (
         <>
           <Heading text="3. Người phụ trách" />
           <PersonLines label="Người phụ trách" user={assignTo} />
-          {!!description && <InfoLine label="Mô tả" text={description} />}
+          {!!description && <Fact label="Mô tả" text={description} />}
         </>
       )}
       <Heading text={showAssign ? '4. Người theo dõi' : '3. Người theo dõi'} />

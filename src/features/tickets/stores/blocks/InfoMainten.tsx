@@ -1,9 +1,10 @@
 import { formatDate, readUtc } from '@/core/time/formatTime'
 import { TimeAgo } from '@/core/time/timeAgo'
 import { MediaStrip } from '@/kit/media/MediaStrip'
+import { Fact, Facts } from '@/kit/page/Fact'
 import { Text } from '@/kit/text/Text'
 import { colors } from '@/kit/tokens'
-import { Byline, InfoLine, InfoLines } from '@/record/page/InfoLine'
+import { Byline } from '@/record/page/Byline'
 import type { CampaignTicket, TicketAttachment } from '@/services/tasks/campaignTicket'
 import type { TicketFormField } from '@/services/tasks/ticketSetting'
 import { logsOf, Status } from '../shared/statuses'
@@ -35,12 +36,12 @@ export function RequestInfo({ data, look, fields }: Props & { fields: TicketForm
       )}
       <Text selectable preset="App/Body/16 - Regular" text={name} />
       <Pictures files={attachments?.filter(file => !file.isConfig)} />
-      <InfoLines>
-        <InfoLine label="Đơn vị phát sinh" text={unit?.department_Name} missing={NOT_YET} />
+      <Facts>
+        <Fact label="Đơn vị phát sinh" text={unit?.department_Name} missing={NOT_YET} />
         {look.facts(data, shownOnForm(fields ?? [])).map((fact, place) => (
-          <InfoLine key={place} isHalf={(fact.text?.length ?? 0) < 40} {...fact} />
+          <Fact key={place} isHalf={(fact.text?.length ?? 0) < 40} {...fact} />
         ))}
-      </InfoLines>
+      </Facts>
     </>
   )
 }

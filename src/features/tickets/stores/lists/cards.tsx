@@ -2,9 +2,9 @@ import { memo, type ReactNode } from 'react'
 import { formatDate } from '@/core/time/formatTime'
 import { SvgCP } from '@/kit/icons/sets/SvgCP'
 import { StatusBadge } from '@/kit/labels/StatusBadge'
+import { Fact, Facts } from '@/kit/page/Fact'
 import { settingApp } from '@/kit/settingApp'
 import { open } from '@/navigation/navigate'
-import { InfoLine, InfoLines } from '@/record/page/InfoLine'
 import { Stars } from '@/record/page/Stars'
 import { CardButton, Dot, TicketCard } from '@/record/page/TicketCard'
 import type { CampaignTicket } from '@/services/tasks/campaignTicket'
@@ -16,20 +16,20 @@ import type { OptionRequest } from './useCardChanges'
 
 const formatTimeItem = ({ logs }: CampaignTicket) => formatDate(logs?.[0]?.created_At, 'DD/MM/YYYY HH:mm')
 
-function Facts({ item, children }: { item: CampaignTicket; children?: ReactNode }) {
+function CardFacts({ item, children }: { item: CampaignTicket; children?: ReactNode }) {
   const mark = item.result?.resultMark?.mark
   return (
-    <InfoLines>
-      <InfoLine lines={1} label="Đơn vị phát sinh" text={item.ref_To_Entity?.department_Name} />
-      <InfoLine isHalf lines={1} label="Người tạo" text={item.created_By?.name} />
-      <InfoLine isHalf label="Ngày tạo" text={formatTimeItem(item)} />
+    <Facts>
+      <Fact lines={1} label="Đơn vị phát sinh" text={item.ref_To_Entity?.department_Name} />
+      <Fact isHalf lines={1} label="Người tạo" text={item.created_By?.name} />
+      <Fact isHalf label="Ngày tạo" text={formatTimeItem(item)} missing="--" />
       {children}
       {!!mark && (
-        <InfoLine isHalf label="Đánh giá">
+        <Fact isHalf label="Đánh giá">
           <Stars value={mark} size={16} />
-        </InfoLine>
+        </Fact>
       )}
-    </InfoLines>
+    </Facts>
   )
 }
 
@@ -42,9 +42,9 @@ export const RequesterItem = memo(({ item, profile, table }: CardProps) => (
     right={checkStatus(item.ticket_Status, table)}
     onPress={() => open(profile.routes.requesterDetail, { dataTicket: item })}
   >
-    <Facts item={item}>
-      <InfoLine isHalf lines={1} label="Người phụ trách" text={item.assignTo?.name} />
-    </Facts>
+    <CardFacts item={item}>
+      <Fact isHalf lines={1} label="Người phụ trách" text={item.assignTo?.name} />
+    </CardFacts>
   </TicketCard>
 ))
 
@@ -78,7 +78,7 @@ export const Item = memo(({ item, table, detail, openOption, mayAssign }: ItemPr
         </>
       }
     >
-      <Facts item={item} />
+      <CardFacts item={item} />
     </TicketCard>
   )
 })

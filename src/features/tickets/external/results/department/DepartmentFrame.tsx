@@ -3,9 +3,9 @@ import { StyleSheet, View } from 'react-native'
 import { lazily } from '@/core/load/lazily'
 import { Button } from '@/kit/buttons/Button'
 import { Icon, type IconName } from '@/kit/icons/Icon'
+import { Fact } from '@/kit/page/Fact'
 import { colors } from '@/kit/tokens'
 import { DetailFrame } from '@/record/page/DetailFrame'
-import { InfoLine } from '@/record/page/InfoLine'
 import { type DepartmentHandling, EHandlingStatus } from '@/services/tasks/external/records'
 import type { EntryProps } from '../ModalUpdate'
 import { loop_name_persons, titleOf } from '../rules'
@@ -82,9 +82,9 @@ export function Responsible({ label, department }: { label: string; department: 
   const persons = department.load.value?.responsiblePersons ?? []
   const names = persons.length ? loop_name_persons(persons) || '--' : undefined
   return department.is_handle ? (
-    <InfoLine label={label} text={names ?? '+ Thêm'} onPress={() => department.open('persons')} />
+    <Fact label={label} text={names ?? '+ Thêm'} onPress={() => department.open('persons')} />
   ) : (
-    <InfoLine label={label} text={names} color={colors.text.accent} missing="Chưa có" />
+    <Fact label={label} text={names} color={colors.text.accent} missing="Chưa có" />
   )
 }
 

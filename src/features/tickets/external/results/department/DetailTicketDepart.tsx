@@ -3,11 +3,11 @@ import { lazily } from '@/core/load/lazily'
 import { SerializeParam } from '@/core/text/query'
 import { formatDate } from '@/core/time/formatTime'
 import { StatusBadge } from '@/kit/labels/StatusBadge'
+import { Fact } from '@/kit/page/Fact'
 import { ContentExpander } from '@/kit/text/ContentExpander'
 import { Text } from '@/kit/text/Text'
 import { colors } from '@/kit/tokens'
 import { Block, FoldingBlock, InnerBlock } from '@/record/page/Block'
-import { InfoLine } from '@/record/page/InfoLine'
 import { TicketHead } from '@/record/page/TicketCard'
 import { externalOperations } from '@/services/tasks/external/operations'
 import { type DepartmentHandling, EHandlingStatus } from '@/services/tasks/external/records'
@@ -60,7 +60,7 @@ export default function DetailTicketDepart({ route }: { route: { params: Departm
               </>
             )}
             <FoldingBlock title={name}>
-              <InfoLine label="Trạng thái">{badge}</InfoLine>
+              <Fact label="Trạng thái">{badge}</Fact>
               <Task record={record} department={department} />
               <Results record={record} department={department} Frame={InnerBlock} />
             </FoldingBlock>
@@ -86,24 +86,24 @@ function Task({ record, department }: PartProps) {
   return (
     <>
       <WithIcon icon="calendar" isLit={isLit}>
-        <InfoLine
+        <Fact
           label="Thời hạn đề xuất"
           text={formatDate(record.deadline, 'DD/MM/YYYY HH:mm')}
           color={check_miss_deadline(record) ? colors.text.negative : undefined}
         />
       </WithIcon>
       <WithIcon icon="file" isLit={isLit}>
-        <InfoLine label="Nội dung mô tả" missing={record.note ? undefined : 'Không có nội dung mô tả'}>
+        <Fact label="Nội dung mô tả" missing={record.note ? undefined : 'Không có nội dung mô tả'}>
           {!!record.note && (
             <>
               <Author zeniId={record.createdBy} text={`lúc ${timeOf(record.createdAt) || '--'}`} />
               <ContentExpander value={record.note} options={{ limit: 192 }} isAtOnce />
             </>
           )}
-        </InfoLine>
+        </Fact>
       </WithIcon>
       <WithIcon icon="calendar" isLit={isLit}>
-        <InfoLine label="KH phản ánh lúc" text={timeOf(record.reflectedAt)} missing="Chưa có" />
+        <Fact label="KH phản ánh lúc" text={timeOf(record.reflectedAt)} missing="Chưa có" />
       </WithIcon>
       <WithIcon icon="user" isLit={isLit}>
         <Responsible label="Người chịu trách nhiệm" department={department} />

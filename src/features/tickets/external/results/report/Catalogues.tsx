@@ -2,9 +2,9 @@ import { Fragment } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useLoad } from '@/core/load/useLoad'
 import { Icon } from '@/kit/icons/Icon'
+import { Fact } from '@/kit/page/Fact'
 import { Text } from '@/kit/text/Text'
 import { borderRadius, colors, commonStyle } from '@/kit/tokens'
-import { InfoLine } from '@/record/page/InfoLine'
 import type { Id } from '@/services/hr/employee'
 import { externalOperations } from '@/services/tasks/external/operations'
 import { resolveCatalogues, unknown } from '../rules'
@@ -17,7 +17,7 @@ export function Catalogues({ entries }: { entries: { id: Id }[] }) {
   const resolved = resolveCatalogues(entries, roots.value ?? [])
   if (!resolved.length) return null
   return (
-    <InfoLine label="Danh mục">
+    <Fact label="Danh mục">
       {resolved.map(({ node, path }, place) => (
         <View key={place} style={styles.box}>
           {path.map((name, depth) => (
@@ -34,7 +34,7 @@ export function Catalogues({ entries }: { entries: { id: Id }[] }) {
           />
         </View>
       ))}
-    </InfoLine>
+    </Fact>
   )
 }
 

@@ -2,9 +2,9 @@ import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Pressable } from '@/kit/buttons/Pressable'
 import { MediaStrip } from '@/kit/media/MediaStrip'
+import { Fact, Facts } from '@/kit/page/Fact'
 import { Text } from '@/kit/text/Text'
 import { colors } from '@/kit/tokens'
-import { InfoLine, InfoLines } from '@/record/page/InfoLine'
 import type { ExternalTicket } from '@/services/tasks/external/records'
 import { type ReportLines, useFirm } from '../../shared/firms'
 import { namesOf, timeOf, unknown } from '../rules'
@@ -32,10 +32,10 @@ function Report({ data, lines }: { data: ExternalTicket; lines: ReportLines }) {
   const isAnonymous = lines.hidesAnonymous && information?.incognito
   const name = isAnonymous ? 'Ẩn danh' : information?.fullName
   return (
-    <InfoLines>
+    <Facts>
       <View style={styles.customer}>
         <View style={styles.name}>
-          <InfoLine label="Khách hàng" text={name} missing={unknown} />
+          <Fact label="Khách hàng" text={name} missing={unknown} />
         </View>
         {lines.hasInformation && report && !isAnonymous && (
           <>
@@ -46,19 +46,19 @@ function Report({ data, lines }: { data: ExternalTicket; lines: ReportLines }) {
           </>
         )}
       </View>
-      <InfoLine label="Phản ánh lúc" text={timeOf(reflectedAt)} missing={unknown} />
-      {lines.hasStars && <InfoLine label="Số sao" text={`${content?.star || unknown} sao`} />}
+      <Fact label="Phản ánh lúc" text={timeOf(reflectedAt)} missing={unknown} />
+      {lines.hasStars && <Fact label="Số sao" text={`${content?.star || unknown} sao`} />}
       {lines.text && (
-        <InfoLine {...lines.text} text={content?.content}>
+        <Fact {...lines.text} text={content?.content}>
           {!!content?.attachments?.length && <MediaStrip items={content.attachments} />}
-        </InfoLine>
+        </Fact>
       )}
-      {!!lines.billLabel && <InfoLine label={lines.billLabel} text={bill?.code} missing={unknown} />}
-      {lines.hasPurchaseDate && <InfoLine label="Ngày mua" text={scoringDate} missing={unknown} />}
-      <InfoLine label={lines.storeLabel} text={store?.department_Name} missing={unknown} />
-      <InfoLine label={lines.productsLabel} text={namesOf(products)} missing={unknown} />
+      {!!lines.billLabel && <Fact label={lines.billLabel} text={bill?.code} missing={unknown} />}
+      {lines.hasPurchaseDate && <Fact label="Ngày mua" text={scoringDate} missing={unknown} />}
+      <Fact label={lines.storeLabel} text={store?.department_Name} missing={unknown} />
+      <Fact label={lines.productsLabel} text={namesOf(products)} missing={unknown} />
       {!!catalogues?.length && <Catalogues entries={catalogues} />}
-    </InfoLines>
+    </Facts>
   )
 }
 

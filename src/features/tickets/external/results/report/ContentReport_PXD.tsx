@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
+import { Fact, Facts } from '@/kit/page/Fact'
 import { colors } from '@/kit/tokens'
-import { InfoLine, InfoLines } from '@/record/page/InfoLine'
 import { namesOf, timeOf, unknown } from '../rules'
 import type { ReportProps } from './ContentReport'
 import { Email, Phone } from './Information'
@@ -11,9 +11,9 @@ export function ContentReport_PXD({ data }: ReportProps) {
   const { information: customer, reflectedAt, content, bill, store } = data.reflectorParcel ?? {}
   const { accent } = colors.text
   return (
-    <InfoLines>
-      <InfoLine label="Tên khách hàng" text={customer?.fullName} color={accent} missing={unknown} />
-      <InfoLine
+    <Facts>
+      <Fact label="Tên khách hàng" text={customer?.fullName} color={accent} missing={unknown} />
+      <Fact
         isHalf={!!customer?.phoneNumber}
         label="Mã khách hàng"
         text={customer?.code}
@@ -27,14 +27,14 @@ export function ContentReport_PXD({ data }: ReportProps) {
         </>
       )}
       {!!customer?.email && <Email address={customer.email} />}
-      <InfoLine label="Loại" text={data.contract?.trim() ? 'Có hợp đồng' : 'Không có hợp đồng'} />
+      <Fact label="Loại" text={data.contract?.trim() ? 'Có hợp đồng' : 'Không có hợp đồng'} />
       <View style={styles.rule} />
-      <InfoLine label="Phản ánh lúc" text={timeOf(reflectedAt)} missing={unknown} />
-      <InfoLine label="Nội dung yêu cầu hỗ trợ" text={content?.content} missing="Không có nội dung mô tả" />
-      <InfoLine label="Mã đơn hàng" text={bill?.code} missing={unknown} />
-      {!!store?.department_Name && <InfoLine label="Bưu cục" text={store.department_Name} />}
-      <InfoLine label="Nhóm" text={namesOf(data.groupClient)} missing={unknown} />
-    </InfoLines>
+      <Fact label="Phản ánh lúc" text={timeOf(reflectedAt)} missing={unknown} />
+      <Fact label="Nội dung yêu cầu hỗ trợ" text={content?.content} missing="Không có nội dung mô tả" />
+      <Fact label="Mã đơn hàng" text={bill?.code} missing={unknown} />
+      {!!store?.department_Name && <Fact label="Bưu cục" text={store.department_Name} />}
+      <Fact label="Nhóm" text={namesOf(data.groupClient)} missing={unknown} />
+    </Facts>
   )
 }
 

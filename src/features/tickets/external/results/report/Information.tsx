@@ -1,12 +1,12 @@
 import { OpenLinkBrowser } from '@/core/openLinkBrowser'
+import { Fact, Facts } from '@/kit/page/Fact'
 import { Block } from '@/record/page/Block'
-import { InfoLine, InfoLines } from '@/record/page/InfoLine'
 import type { ReflectorParcel } from '@/services/tasks/external/records'
 import { BlocksSheet } from '../BlocksSheet'
 import { timeOf, unknown } from '../rules'
 
 export const Phone = ({ number }: { number?: string }) => (
-  <InfoLine
+  <Fact
     isHalf
     label="Điện thoại"
     text={number}
@@ -19,7 +19,7 @@ export const Phone = ({ number }: { number?: string }) => (
 const mailLink = (address = '') => `mailto:${encodeURIComponent(address.trim()).replace('%40', '@')}`
 
 export const Email = ({ address }: { address?: string }) => (
-  <InfoLine
+  <Fact
     label="Email"
     text={address}
     missing={unknown}
@@ -33,17 +33,17 @@ type InformationProps = { showInfor: boolean; close: () => void; data: Reflector
 export const Information = ({ showInfor, close, data }: InformationProps) => (
   <BlocksSheet title="Thông tin khách hàng" visible={showInfor} close={close}>
     <Block>
-      <InfoLines>
-        <InfoLine label="Họ và tên" text={data.information?.fullName} missing={unknown} />
-        <InfoLine isHalf label="Mã khách hàng" text={data.information?.code} missing={unknown} />
+      <Facts>
+        <Fact label="Họ và tên" text={data.information?.fullName} missing={unknown} />
+        <Fact isHalf label="Mã khách hàng" text={data.information?.code} missing={unknown} />
         <Phone number={data.information?.phoneNumber} />
         <Email address={data.information?.email} />
-        {data.information?.incognito && <InfoLine label="Lưu ý" text="Khách hàng muốn ẩn danh" />}
-      </InfoLines>
+        {data.information?.incognito && <Fact label="Lưu ý" text="Khách hàng muốn ẩn danh" />}
+      </Facts>
     </Block>
     <Block>
-      <InfoLine label="Phản ánh lúc" text={timeOf(data.reflectedAt)} missing={unknown} />
-      <InfoLine label="Khách hàng viết" text={data.content?.content} missing="Không có nội dung" />
+      <Fact label="Phản ánh lúc" text={timeOf(data.reflectedAt)} missing={unknown} />
+      <Fact label="Khách hàng viết" text={data.content?.content} missing="Không có nội dung" />
     </Block>
   </BlocksSheet>
 )
