@@ -3,12 +3,12 @@ import { useLoad } from '@/core/load/useLoad'
 import { StatusBadge } from '@/kit/labels/StatusBadge'
 import { PagedList } from '@/kit/lists/PagedList'
 import { Card } from '@/kit/page/Cards'
+import { Fact } from '@/kit/page/Fact'
 import { Text } from '@/kit/text/Text'
 import { colors, commonStyle } from '@/kit/tokens'
 import type { Id } from '@/services/hr/employee'
 import { VelmoraIc } from '@/services/ic'
 import type { CertificateReportRow } from '@/services/ic/learning/report'
-import { InfoRow } from '../common/InfoRow'
 import { onFormatDateHour } from '../common/rules'
 import { useFailureText } from '../common/useFailureText'
 import { CardPlaceholders } from './CardPlaceholders'
@@ -37,10 +37,10 @@ function CertificateCard({ name, status, fromDate, passSubjects }: CertificateRe
       </View>
       <View style={commonStyle.rowCenter}>
         <View style={styles.half}>
-          <InfoRow label="Ngày cấp" value={onFormatDateHour(fromDate)} />
+          <Fact label="Ngày cấp" text={onFormatDateHour(fromDate)} />
         </View>
         <View style={styles.half}>
-          <InfoRow label="Số môn đạt / Yêu cầu" value={`${status ? required : 0}/${required}`} />
+          <Fact label="Số môn đạt / Yêu cầu" text={`${status ? required : 0}/${required}`} />
         </View>
       </View>
     </Card>

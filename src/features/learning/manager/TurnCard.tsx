@@ -2,10 +2,10 @@ import { memo } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { formatDate } from '@/core/time/formatTime'
 import { Card } from '@/kit/page/Cards'
+import { Fact } from '@/kit/page/Fact'
 import { Text } from '@/kit/text/Text'
 import { colors, commonStyle } from '@/kit/tokens'
 import type { SubjectReportRow } from '@/services/ic/learning/report'
-import { InfoRow } from '../common/InfoRow'
 import { GetTextLearningType, learningTurnResultClass, learningTurnStatusArray, statusOf } from '../common/statuses'
 import { hasEnded } from './rules'
 import { TooltipCustom } from './TooltipCustom'
@@ -22,9 +22,9 @@ export const TurnCard = memo(({ row, hasHelp }: { row: SubjectReportRow; hasHelp
         </View>
         {hasHelp && <TooltipCustom text="Môn học đang không được gán cho học viên này." />}
       </View>
-      <InfoRow icon="clock" label="Ngày hoàn thành" value={formatDate(row.completeDate, 'D/MM/YYYY HH:mm')} />
-      <InfoRow icon="book_closed" label="Hình thức học" value={GetTextLearningType[row.learningType ?? 0]} />
-      <InfoRow icon="award" label="Kết quả">
+      <Fact icon="clock" label="Ngày hoàn thành" text={formatDate(row.completeDate, 'D/MM/YYYY HH:mm')} />
+      <Fact icon="book_closed" label="Hình thức học" text={GetTextLearningType[row.learningType ?? 0]} />
+      <Fact icon="award" label="Kết quả">
         <View style={styles.line}>
           <Text color={result?.color} style={[styles.fill, styles.result]}>
             {result?.label ?? '-'}
@@ -33,7 +33,7 @@ export const TurnCard = memo(({ row, hasHelp }: { row: SubjectReportRow; hasHelp
           {status && <View style={[styles.dot, { backgroundColor: status.color }]} />}
           {status && <Text text={status.label} />}
         </View>
-      </InfoRow>
+      </Fact>
     </Card>
   )
 })

@@ -1,5 +1,6 @@
 import { useRef } from 'react'
 import { useLoad } from '@/core/load/useLoad'
+import { Fact } from '@/kit/page/Fact'
 import { Screen } from '@/kit/page/Screen'
 import { LoadView } from '@/kit/states/LoadView'
 import { open } from '@/navigation/navigate'
@@ -9,7 +10,6 @@ import type { LecturerBySubject } from '@/services/ic/learning/classroom'
 import { ERoleString } from '@/services/ic/learning/codes'
 import type { LearningSubject, SubjectBundle } from '@/services/ic/learning/subject'
 import { useAppState } from '@/store'
-import { InfoRow } from '../common/InfoRow'
 import { lessonsOf, mapListLesson } from '../common/lessonRules'
 import { useReload } from '../common/reload'
 import { getRoleString } from '../common/rules'
@@ -100,10 +100,10 @@ function RatingLine({ subject, teaching, classroomId }: RatingLineProps) {
   )
   useReload('subjectDetail', reload)
   return (
-    <InfoRow
+    <Fact
       icon="star_01"
       label={teaching ? 'Đánh giá giảng viên' : 'Đánh giá môn học'}
-      value={value && (value.result ? 'Đã đánh giá' : 'Chưa đánh giá')}
+      text={value && (value.result ? 'Đã đánh giá' : 'Chưa đánh giá')}
       onPress={() =>
         teaching
           ? open('LecturerInfoScreen', { data: teaching, version: subject, class_id: classroomId })

@@ -3,13 +3,13 @@ import { Button } from '@/kit/buttons/Button'
 import { Pressable } from '@/kit/buttons/Pressable'
 import { Icon } from '@/kit/icons/Icon'
 import { Card } from '@/kit/page/Cards'
+import { Fact } from '@/kit/page/Fact'
 import { Text } from '@/kit/text/Text'
 import { colors, commonStyle } from '@/kit/tokens'
 import { open } from '@/navigation/navigate'
 import type { Classroom } from '@/services/ic/learning/classroom'
 import { ERoleString } from '@/services/ic/learning/codes'
 import { checkClassStatus } from '../../common/classRules'
-import { InfoRow } from '../../common/InfoRow'
 import { ItemSchedule } from '../../common/ItemSchedule'
 import { onFormatDateHour } from '../../common/rules'
 import { StatusChip } from '../../common/StatusChip'
@@ -26,14 +26,14 @@ export const Summary = ({ data }: { data: Classroom }) => (
       <Text role="heading" aria-level={2} preset="App/Heading/H2" text={data.name} />
       {!!data.rejectionContent && <Text color={colors.labels.negative} text={`Lý do: ${data.rejectionContent}`} />}
     </View>
-    <InfoRow {...classGeneralInfoArray.time} value={period(data.scheduleStartDate, data.scheduleEndDate)} />
+    <Fact {...classGeneralInfoArray.time} text={period(data.scheduleStartDate, data.scheduleEndDate)} />
     <LecturerRow classroom={data} />
   </Card>
 )
 
 export const InfoSubject = ({ data }: { data: Classroom }) => (
   <Card>
-    <InfoRow {...classGeneralInfoArray.course} value={subjectNames(data)} color={colors.labels.accent} />
+    <Fact {...classGeneralInfoArray.course} text={subjectNames(data)} color={colors.labels.accent} />
     <Button
       text="Xem nội dung môn học"
       hierarchy="secondary-gray"

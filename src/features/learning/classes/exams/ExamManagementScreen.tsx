@@ -4,6 +4,7 @@ import type { Load } from '@/core/load/useLoad'
 import { searchASCII } from '@/core/text/foldText'
 import { formatDate } from '@/core/time/formatTime'
 import { PagedList } from '@/kit/lists/PagedList'
+import { Fact } from '@/kit/page/Fact'
 import { Screen } from '@/kit/page/Screen'
 import { BarButton } from '@/kit/page/TopBar'
 import { Sheet } from '@/kit/sheets/Sheet'
@@ -13,7 +14,6 @@ import type { ScreenProps } from '@/navigation/routes'
 import type { Classroom, ClassroomExam } from '@/services/ic/learning/classroom'
 import { ERoleString } from '@/services/ic/learning/codes'
 import type { LearningTurnExam } from '@/services/ic/learning/exam'
-import { InfoRow } from '../../common/InfoRow'
 import { useSearchMode } from '../../common/useSearchMode'
 import { FilterLine } from '../parts/FilterLine'
 import { hasRole } from '../parts/roles'
@@ -116,11 +116,11 @@ function OwnExams({ load, search }: { load: Load<Classroom>; search: ReturnType<
       />
       <Sheet isOpen={!!inFocus} onClose={() => setInFocus(undefined)} title={exam?.name ?? 'Thông tin bài thi'}>
         <View style={{ paddingHorizontal: 16 }}>
-          <InfoRow icon="calendar" label="Ngày thi" value={formatDate(startDateTime, 'DD/MM/YYYY')} />
-          <InfoRow
+          <Fact icon="calendar" label="Ngày thi" text={formatDate(startDateTime, 'DD/MM/YYYY')} />
+          <Fact
             icon="clock"
             label="Giờ thi"
-            value={dashed(formatDate(startDateTime, 'HH:mm'), formatDate(endDateTime, 'HH:mm'))}
+            text={dashed(formatDate(startDateTime, 'HH:mm'), formatDate(endDateTime, 'HH:mm'))}
           />
           {inFocus && <AttemptRows entry={inFocus} score={inFocus.averagePoint} />}
         </View>

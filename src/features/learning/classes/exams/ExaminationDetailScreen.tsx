@@ -5,6 +5,7 @@ import { useLoad } from '@/core/load/useLoad'
 import { Button } from '@/kit/buttons/Button'
 import { PagedList } from '@/kit/lists/PagedList'
 import { Row } from '@/kit/lists/Row'
+import { Fact } from '@/kit/page/Fact'
 import { Screen } from '@/kit/page/Screen'
 import { BarButton } from '@/kit/page/TopBar'
 import { ConfirmSheet } from '@/kit/sheets/ConfirmSheet'
@@ -18,7 +19,6 @@ import type { ExamWindow } from '@/services/ic/learning/classroom'
 import { EClassExamStatus } from '@/services/ic/learning/codes'
 import type { LearningTurnExam } from '@/services/ic/learning/exam'
 import { checkClassExamStatus } from '../../common/classRules'
-import { InfoRow } from '../../common/InfoRow'
 import { classExamStatus } from '../../common/statuses'
 import { useSearchMode } from '../../common/useSearchMode'
 import { DetailModal } from '../parts/DetailModal'
@@ -145,7 +145,7 @@ export default function ExaminationDetailScreen({ route }: ScreenProps<'ClassExa
       >
         {entry => (
           <>
-            <InfoRow icon="building_01" label="Đơn vị" value={learner?.mainPosition?.departmentName} />
+            <Fact icon="building_01" label="Đơn vị" text={learner?.mainPosition?.departmentName} />
             <AttemptRows entry={entry} score={entry.sumPoint} />
           </>
         )}

@@ -2,12 +2,12 @@ import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Icon } from '@/kit/icons/Icon'
 import { Row } from '@/kit/lists/Row'
+import { Fact } from '@/kit/page/Fact'
 import { Text } from '@/kit/text/Text'
 import { colors } from '@/kit/tokens'
 import type { ClassroomExam } from '@/services/ic/learning/classroom'
 import type { LearningTurnExam } from '@/services/ic/learning/exam'
 import { checkClassExamStatus } from '../../common/classRules'
-import { InfoRow } from '../../common/InfoRow'
 import { onFormatDateHour } from '../../common/rules'
 import { StatusChip } from '../../common/StatusChip'
 import { classStudentLearningTurnStatus, statusOf } from '../../common/statuses'
@@ -69,12 +69,12 @@ export const ItemStudentLearningTurn = ({ item, examInfo, onItemPress, corner }:
 /** How one attempt went. */
 export const AttemptRows = ({ entry, score }: { entry: LearningTurnExam; score?: number }) => (
   <>
-    <InfoRow icon="arrow_right" label="Giờ vào làm" value={onFormatDateHour(entry.startTime)} />
-    <InfoRow icon="arrow_left" label="Giờ nộp bài" value={onFormatDateHour(entry.timeSubmit)} />
-    <InfoRow icon="award" label="Điểm" value={entry.status ? (score ?? 0) : '-'} />
-    <InfoRow icon="check_circle" label="Trạng thái">
+    <Fact icon="arrow_right" label="Giờ vào làm" text={onFormatDateHour(entry.startTime)} />
+    <Fact icon="arrow_left" label="Giờ nộp bài" text={onFormatDateHour(entry.timeSubmit)} />
+    <Fact icon="award" label="Điểm" text={entry.status ? (score ?? 0) : '-'} />
+    <Fact icon="check_circle" label="Trạng thái">
       <StatusChip status={statusOf(classStudentLearningTurnStatus, entry.status)} />
-    </InfoRow>
+    </Fact>
   </>
 )
 

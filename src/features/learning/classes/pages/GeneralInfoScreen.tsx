@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { Pressable } from '@/kit/buttons/Pressable'
 import { SafeHtml } from '@/kit/html/SafeHtml'
 import { Icon } from '@/kit/icons/Icon'
+import { Fact } from '@/kit/page/Fact'
 import { Screen } from '@/kit/page/Screen'
 import { Text } from '@/kit/text/Text'
 import { colors, commonStyle } from '@/kit/tokens'
@@ -10,7 +11,6 @@ import { open } from '@/navigation/navigate'
 import type { ScreenProps } from '@/navigation/routes'
 import { checkClassStatus } from '../../common/classRules'
 import { Fold } from '../../common/Fold'
-import { InfoRow } from '../../common/InfoRow'
 import { onFormatDateHour } from '../../common/rules'
 import { StatusChip } from '../../common/StatusChip'
 import { classGeneralInfoArray as rows } from '../../common/tables'
@@ -27,19 +27,19 @@ export default function GeneralInfoScreen({ route }: ScreenProps<'ClassGeneralIn
   return (
     <Screen title="Thông tin chung" scrolls isWhite>
       <View style={styles.page}>
-        <InfoRow {...rows.class} value={name} />
-        <InfoRow {...rows.status}>
+        <Fact {...rows.class} text={name} />
+        <Fact {...rows.status}>
           <StatusChip status={checkClassStatus(classroom)} />
           {!!rejectionContent && <Text text={`Lý do: ${rejectionContent}`} />}
-        </InfoRow>
+        </Fact>
         <LecturerRow classroom={classroom} />
-        <InfoRow
+        <Fact
           {...rows.course}
-          value={subjectNames(classroom)}
+          text={subjectNames(classroom)}
           color={colors.labels.accent}
           onPress={() => openSubjects(classroom, { class_id: id })}
         />
-        <InfoRow {...rows.time} value={period(classroom.scheduleStartDate, classroom.scheduleEndDate)} />
+        <Fact {...rows.time} text={period(classroom.scheduleStartDate, classroom.scheduleEndDate)} />
         <Pressable aria-expanded={isUnfolded} onPress={() => setIsUnfolded(!isUnfolded)} style={styles.line}>
           <Icon name={rows.description.icon} size={20} color={grey} />
           <Text style={styles.label} text={rows.description.label} />
@@ -55,8 +55,8 @@ export default function GeneralInfoScreen({ route }: ScreenProps<'ClassGeneralIn
             <Icon name="chevron_right" color={grey} />
           </Pressable>
         )}
-        {!!setting?.maxStudent && <InfoRow {...rows.count} value={seatsOf(classroom)} />}
-        {!!setting?.endRegisterTime && <InfoRow {...rows.expired} value={onFormatDateHour(setting.endRegisterTime)} />}
+        {!!setting?.maxStudent && <Fact {...rows.count} text={seatsOf(classroom)} />}
+        {!!setting?.endRegisterTime && <Fact {...rows.expired} text={onFormatDateHour(setting.endRegisterTime)} />}
       </View>
     </Screen>
   )

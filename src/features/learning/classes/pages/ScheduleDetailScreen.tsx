@@ -5,6 +5,7 @@ import { ToastShow } from '@/core/messages/toast'
 import { OpenLinkBrowser } from '@/core/openLinkBrowser'
 import { formatDate, formatWeekDay } from '@/core/time/formatTime'
 import { Button } from '@/kit/buttons/Button'
+import { Fact } from '@/kit/page/Fact'
 import { Screen } from '@/kit/page/Screen'
 import { LoadView } from '@/kit/states/LoadView'
 import { StateView } from '@/kit/states/StateView'
@@ -16,7 +17,6 @@ import type { Classroom, ClassroomSchedule, ClassroomSetting } from '@/services/
 import { ETypeRoom } from '@/services/ic/learning/codes'
 import { useAppState } from '@/store'
 import { checkClassStatus } from '../../common/classRules'
-import { InfoRow } from '../../common/InfoRow'
 import { StatusChip } from '../../common/StatusChip'
 import { classType } from '../../common/statuses'
 import { currentSession } from '../detail/rules'
@@ -97,11 +97,11 @@ function Facts({ session, rooms, classroom }: FactsProps) {
   const time = `${formatWeekDay(fromDate)}, ${formatDate(fromDate, 'DD/MM/YYYY · HH:mm')} - ${formatDate(toDate, 'HH:mm')}`
   const plain = { color: colors.labels.primary, backgroundColor: colors.gray20 }
   const rows = {
-    time: <InfoRow icon="clock" label="Thời gian" value={fromDate && time} />,
-    class: <InfoRow icon="presentation_chart" label="Lớp học" value={session.classroomName} />,
-    course: <InfoRow icon="book_open" label="Môn học" value={session.subject?.name} />,
+    time: <Fact icon="clock" label="Thời gian" text={fromDate && time} />,
+    class: <Fact icon="presentation_chart" label="Lớp học" text={session.classroomName} />,
+    course: <Fact icon="book_open" label="Môn học" text={session.subject?.name} />,
     type: (
-      <InfoRow icon="tag" label="Hình thức">
+      <Fact icon="tag" label="Hình thức">
         {typeStudyForm?.length ? (
           <View style={styles.chips}>
             {typeStudyForm.map(key => (
@@ -109,24 +109,24 @@ function Facts({ session, rooms, classroom }: FactsProps) {
             ))}
           </View>
         ) : undefined}
-      </InfoRow>
+      </Fact>
     ),
     status: (
-      <InfoRow icon="check_circle" label="Trạng thái">
+      <Fact icon="check_circle" label="Trạng thái">
         <StatusChip status={checkClassStatus({ ...session, status: classroom?.status })} />
-      </InfoRow>
+      </Fact>
     ),
-    location: <InfoRow icon="marker_pin" label="Vị trí" value={place} {...(linkTo(map) || {})} />,
+    location: <Fact icon="marker_pin" label="Vị trí" text={place} {...(linkTo(map) || {})} />,
     attendance: (
-      <InfoRow
+      <Fact
         icon="users_check"
         label="Điểm danh"
-        value={`${session.totalAttendance ?? 0}/${classroom?.totalStudent ?? 0}`}
+        text={`${session.totalAttendance ?? 0}/${classroom?.totalStudent ?? 0}`}
       />
     ),
-    link: <InfoRow icon="link_01" label="Link học" value={linkOnline} {...(linkTo(linkOnline) || {})} />,
-    passwords: <InfoRow icon="key" label="Mật khẩu truy cập" value={session.password} />,
-    note: <InfoRow icon="align_left" label="Ghi chú" value={session.note} />,
+    link: <Fact icon="link_01" label="Link học" text={linkOnline} {...(linkTo(linkOnline) || {})} />,
+    passwords: <Fact icon="key" label="Mật khẩu truy cập" text={session.password} />,
+    note: <Fact icon="align_left" label="Ghi chú" text={session.note} />,
   }
   return (
     <View style={styles.facts}>

@@ -20,7 +20,7 @@ type DetailModalProps<Entry> = {
   personOf: (entry: Entry) => Learner | undefined
   /** Brings the three dots. */
   onActionMore?: () => void
-  /** The `InfoRow`s under the person. */
+  /** The `Fact`s under the person. */
   children: (entry: Entry) => ReactNode
 }
 

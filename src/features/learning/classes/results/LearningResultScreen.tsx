@@ -4,6 +4,7 @@ import { useAction } from '@/core/load/useAction'
 import { useLoad } from '@/core/load/useLoad'
 import { ToastShow } from '@/core/messages/toast'
 import { PagedList } from '@/kit/lists/PagedList'
+import { Fact } from '@/kit/page/Fact'
 import { Screen } from '@/kit/page/Screen'
 import { ConfirmSheet } from '@/kit/sheets/ConfirmSheet'
 import { OptionSheet } from '@/kit/sheets/OptionSheet'
@@ -14,7 +15,6 @@ import { VelmoraIc } from '@/services/ic'
 import { ELearningTurnResultFull, ERoleString } from '@/services/ic/learning/codes'
 import type { LearningTurn } from '@/services/ic/learning/turn'
 import { useAppState } from '@/store'
-import { InfoRow } from '../../common/InfoRow'
 import { onFormatDateHour } from '../../common/rules'
 import { StatusChip } from '../../common/StatusChip'
 import { learningTurnResultClass, statusOf } from '../../common/statuses'
@@ -146,13 +146,13 @@ export default function LearningResultScreen({ route }: ScreenProps<'ClassLearni
       >
         {turn => (
           <>
-            <InfoRow icon="book_open" label="Môn học" value={turn.subjectName} />
-            <InfoRow icon="calendar_check" label="Ngày hoàn thành" value={onFormatDateHour(turn.completeDate)} />
-            <InfoRow icon="award" label="Điểm" value={scoreOf(turn)} />
-            <InfoRow icon="check_circle" label="Kết quả">
+            <Fact icon="book_open" label="Môn học" text={turn.subjectName} />
+            <Fact icon="calendar_check" label="Ngày hoàn thành" text={onFormatDateHour(turn.completeDate)} />
+            <Fact icon="award" label="Điểm" text={scoreOf(turn)} />
+            <Fact icon="check_circle" label="Kết quả">
               <StatusChip status={resultOf(turn)} />
               {isSuspended(turn) && !!turn.reasonSuspension && <Text text={`Lý do: ${turn.reasonSuspension}`} />}
-            </InfoRow>
+            </Fact>
           </>
         )}
       </DetailModal>

@@ -8,6 +8,7 @@ import { Icon } from '@/kit/icons/Icon'
 import { StatusBadge } from '@/kit/labels/StatusBadge'
 import { PagedList } from '@/kit/lists/PagedList'
 import { Row } from '@/kit/lists/Row'
+import { Fact } from '@/kit/page/Fact'
 import { Screen } from '@/kit/page/Screen'
 import { ConfirmSheet } from '@/kit/sheets/ConfirmSheet'
 import { OptionSheet } from '@/kit/sheets/OptionSheet'
@@ -19,7 +20,6 @@ import { VelmoraIc } from '@/services/ic'
 import type { ClassroomStudent } from '@/services/ic/learning/classroom'
 import { EClassStatus } from '@/services/ic/learning/codes'
 import { checkClassExamStatus, checkClassStatus, missedAttendanceCount } from '../../common/classRules'
-import { InfoRow } from '../../common/InfoRow'
 import { onFormatDateHour } from '../../common/rules'
 import { useSearchMode } from '../../common/useSearchMode'
 import { isAlive } from '../detail/rules'
@@ -141,11 +141,11 @@ export default function StudentScreen({ route }: ScreenProps<'ClassStudentScreen
       >
         {entry => (
           <>
-            <InfoRow icon="building_01" label="Đơn vị" value={entry.student?.mainPosition?.departmentName} />
-            <InfoRow icon="calendar" label="Ngày đăng ký" value={onFormatDateHour(entry.createdAt)} />
-            <InfoRow icon="calendar_check" label="Điểm danh/Tổng số tiết">
+            <Fact icon="building_01" label="Đơn vị" text={entry.student?.mainPosition?.departmentName} />
+            <Fact icon="calendar" label="Ngày đăng ký" text={onFormatDateHour(entry.createdAt)} />
+            <Fact icon="calendar_check" label="Điểm danh/Tổng số tiết">
               <StatusBadge text={attended(entry)} color="Green" />
-            </InfoRow>
+            </Fact>
           </>
         )}
       </DetailModal>

@@ -3,12 +3,12 @@ import { formatDate } from '@/core/time/formatTime'
 import { Icon } from '@/kit/icons/Icon'
 import { StatusBadge } from '@/kit/labels/StatusBadge'
 import { Card } from '@/kit/page/Cards'
+import { Fact } from '@/kit/page/Fact'
 import { Screen } from '@/kit/page/Screen'
 import { Text } from '@/kit/text/Text'
 import { colors, commonStyle } from '@/kit/tokens'
 import type { ScreenProps } from '@/navigation/routes'
 import { ECertificateSetting } from '@/services/ic/learning/codes'
-import { InfoRow } from '../../common/InfoRow'
 import { cardLook } from '../items/cardLook'
 import { CertificatePicture } from '../items/ItemCertificate'
 
@@ -29,11 +29,9 @@ export default function CertificateInfoScreen({ route }: ScreenProps<'Certificat
           {!!data.description && <Text color={colors.labels.secondary} text={data.description} />}
         </View>
         {!!data.fromDate && (
-          <InfoRow icon="calendar_check" label="Ngày cấp" value={formatDate(data.fromDate, 'DD/MM/YYYY')} />
+          <Fact icon="calendar_check" label="Ngày cấp" text={formatDate(data.fromDate, 'DD/MM/YYYY')} />
         )}
-        {!!data.toDate && (
-          <InfoRow icon="hourglass" label="Có giá trị đến" value={formatDate(data.toDate, 'DD/MM/YYYY')} />
-        )}
+        {!!data.toDate && <Fact icon="hourglass" label="Có giá trị đến" text={formatDate(data.toDate, 'DD/MM/YYYY')} />}
       </Card>
       {kinds.map(({ type, title, icon }) => {
         const settings = data.settings?.filter(setting => setting.type === type)

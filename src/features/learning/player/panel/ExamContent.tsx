@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native'
 import { Card } from '@/kit/page/Cards'
+import { Fact } from '@/kit/page/Fact'
 import { StateView } from '@/kit/states/StateView'
 import { Text } from '@/kit/text/Text'
 import { borderRadius, colors, commonStyle } from '@/kit/tokens'
 import { EExamStatus } from '@/services/ic/learning/codes'
 import { infoEssayArray, infoExamArray } from '../../common/examRows'
-import { InfoRow } from '../../common/InfoRow'
 import { type PanelFacts, type PanelTable, panelGroups } from './panelRows'
 
 const LAST_MINUTE = 60_000
@@ -26,14 +26,14 @@ function Groups({ table, ...facts }: PanelFacts & { table: PanelTable }) {
       <View>
         {rows.map(({ key, icon, label, value }) => (
           <View key={key}>
-            <InfoRow icon={<View style={styles.circle}>{icon()}</View>} label={label}>
+            <Fact icon={<View style={styles.circle}>{icon()}</View>} label={label}>
               <Text color={key === 'rest' && restTime <= LAST_MINUTE ? colors.red : undefined} style={styles.value}>
                 {value}
                 {key === 'score' && status === EExamStatus.waitingForExamEssay && (
                   <Text color="#987127" text=" (chưa bao gồm điểm tự luận)" />
                 )}
               </Text>
-            </InfoRow>
+            </Fact>
             {key === 'answers' && isCancelled && <Cancelled />}
           </View>
         ))}

@@ -5,13 +5,13 @@ import { Button } from '@/kit/buttons/Button'
 import { Pressable } from '@/kit/buttons/Pressable'
 import { StatusBadge } from '@/kit/labels/StatusBadge'
 import { Card } from '@/kit/page/Cards'
+import { Fact } from '@/kit/page/Fact'
 import { Screen } from '@/kit/page/Screen'
 import { InfoUser } from '@/kit/people/InfoUser'
 import { Text } from '@/kit/text/Text'
 import { colors } from '@/kit/tokens'
 import { open } from '@/navigation/navigate'
 import type { ScreenProps } from '@/navigation/routes'
-import { InfoRow } from '../../common/InfoRow'
 import { onFormatDateHour } from '../../common/rules'
 import { StatusChip } from '../../common/StatusChip'
 import { GetTextLearningType, learningTurnStatusArray, statusOf } from '../../common/statuses'
@@ -35,52 +35,52 @@ export default function LearningTurnScreen({ route: { params } }: ScreenProps<'S
       }
     >
       <Card title={subject.name}>
-        <InfoRow icon="user" label="Học viên">
+        <Fact icon="user" label="Học viên">
           <InfoUser
             zeniId={turn.createByStudent?.zeniId ?? turn.createByStudentId}
             fullName={turn.createByStudent?.fullName}
             propsStyle={styles.small}
             textStyleProps={{ color: colors.blue }}
           />
-        </InfoRow>
-        <InfoRow icon="check_circle" label="Trạng thái">
+        </Fact>
+        <Fact icon="check_circle" label="Trạng thái">
           <View style={styles.small}>
             <StatusChip status={statusOf(learningTurnStatusArray, turn.status)} />
           </View>
-        </InfoRow>
-        <InfoRow
+        </Fact>
+        <Fact
           icon="book_open"
           label="Hình thức"
-          value={turn.isOutside ? 'Học bên ngoài' : GetTextLearningType[turn.learningType ?? 0]}
+          text={turn.isOutside ? 'Học bên ngoài' : GetTextLearningType[turn.learningType ?? 0]}
         />
         {classroom && (
-          <InfoRow
+          <Fact
             icon="presentation_chart"
             label="Lớp học"
-            value={classroom.name}
+            text={classroom.name}
             color={colors.blue}
             onPress={() => open('ClassDetailScreen', { class_id: classroom.id })}
           />
         )}
         {teaching && (
-          <InfoRow icon="graduation_hat" label="Giảng viên">
+          <Fact icon="graduation_hat" label="Giảng viên">
             <Pressable reach={32} onPress={() => setIsPanelOpen(true)} style={styles.small}>
               <Text color={colors.blue} text={teaching.lecturerName || '-'} />
             </Pressable>
-          </InfoRow>
+          </Fact>
         )}
-        <InfoRow icon="book_closed" label="Phiên bản">
+        <Fact icon="book_closed" label="Phiên bản">
           <Text style={styles.value} text={String(subject.version ?? '-')} />
           {turn.isSubjectNewer && (
             <View style={styles.small}>
               <StatusBadge text="Đã có phiên bản mới hơn" color={colors.green10} textColor={colors.green80} />
             </View>
           )}
-        </InfoRow>
-        <InfoRow icon="calendar" label="Ngày bắt đầu" value={onFormatDateHour(turn.createdAt)} />
-        <InfoRow icon="alarm_clock" label="Hạn hoàn thành" value={onFormatDateHour(turn.expiredDate)} />
-        <InfoRow icon="calendar_check" label="Ngày hoàn thành" value={onFormatDateHour(turn.completeDate)} />
-        <InfoRow icon="award" label="Điểm cần đạt" value={turn.passingScore ?? subject.passingScore} />
+        </Fact>
+        <Fact icon="calendar" label="Ngày bắt đầu" text={onFormatDateHour(turn.createdAt)} />
+        <Fact icon="alarm_clock" label="Hạn hoàn thành" text={onFormatDateHour(turn.expiredDate)} />
+        <Fact icon="calendar_check" label="Ngày hoàn thành" text={onFormatDateHour(turn.completeDate)} />
+        <Fact icon="award" label="Điểm cần đạt" text={turn.passingScore ?? subject.passingScore} />
       </Card>
       {teaching && isPanelOpen !== undefined && (
         <LecturerPanel

@@ -1,11 +1,11 @@
 import { View } from 'react-native'
 import { SafeHtml } from '@/kit/html/SafeHtml'
 import { Card } from '@/kit/page/Cards'
+import { Fact } from '@/kit/page/Fact'
 import { Screen } from '@/kit/page/Screen'
 import { Text } from '@/kit/text/Text'
 import { colors } from '@/kit/tokens'
 import type { ScreenProps } from '@/navigation/routes'
-import { InfoRow } from '../../common/InfoRow'
 import { GetTextLearningType } from '../../common/statuses'
 
 export default function MoreInfoScreen({ route: { params } }: ScreenProps<'SubjectMoreInfo'>) {
@@ -22,12 +22,12 @@ export default function MoreInfoScreen({ route: { params } }: ScreenProps<'Subje
         </View>
       </Card>
       <Card title="Thông tin chung">
-        <InfoRow icon="book_closed" label="Mã môn học" value={subject.code} />
-        <InfoRow icon="folder" label="Danh mục" value={subject.categoryName} />
-        <InfoRow icon="book_open" label="Hình thức" value={GetTextLearningType[subject.learningType ?? 0]} />
-        <InfoRow icon="user" label="Người phụ trách" value={subject.author?.fullName} />
-        <InfoRow icon="award" label="Điểm cần đạt" value={subject.passingScore} />
-        <InfoRow icon="users" label="Số lượt học" value={subject.totalLearningTurn} />
+        <Fact icon="book_closed" label="Mã môn học" text={subject.code} />
+        <Fact icon="folder" label="Danh mục" text={subject.categoryName} />
+        <Fact icon="book_open" label="Hình thức" text={GetTextLearningType[subject.learningType ?? 0]} />
+        <Fact icon="user" label="Người phụ trách" text={subject.author?.fullName} />
+        <Fact icon="award" label="Điểm cần đạt" text={subject.passingScore} />
+        <Fact icon="users" label="Số lượt học" text={subject.totalLearningTurn} />
       </Card>
     </Screen>
   )

@@ -1,9 +1,9 @@
 import { Button } from '@/kit/buttons/Button'
 import { Card } from '@/kit/page/Cards'
+import { Fact } from '@/kit/page/Fact'
 import { Screen } from '@/kit/page/Screen'
 import { open } from '@/navigation/navigate'
 import type { ScreenProps } from '@/navigation/routes'
-import { InfoRow } from '../../common/InfoRow'
 import { lessonsOf } from '../../common/lessonRules'
 import { onFormatDateHour } from '../../common/rules'
 import { LearningTurnLists } from '../LearningTurnLists'
@@ -22,11 +22,11 @@ export default function MoreInfoVersion({ route: { params } }: ScreenProps<'More
       }
     >
       <Card title={subject.name}>
-        <InfoRow icon="book_closed" label="Phiên bản" value={subject.version} />
-        <InfoRow icon="calendar" label="Ngày phát hành" value={onFormatDateHour(subject.publicationDate)} />
-        <InfoRow icon="user" label="Người phụ trách" value={subject.author?.fullName} />
-        <InfoRow icon="book_open" label="Số bài học và bài thi" value={lessonsOf(subject).length || undefined} />
-        <InfoRow icon="award" label="Điểm cần đạt" value={subject.passingScore} />
+        <Fact icon="book_closed" label="Phiên bản" text={subject.version} />
+        <Fact icon="calendar" label="Ngày phát hành" text={onFormatDateHour(subject.publicationDate)} />
+        <Fact icon="user" label="Người phụ trách" text={subject.author?.fullName} />
+        <Fact icon="book_open" label="Số bài học và bài thi" text={lessonsOf(subject).length || undefined} />
+        <Fact icon="award" label="Điểm cần đạt" text={subject.passingScore} />
       </Card>
       <Card title="Các lượt học của tôi">
         <LearningTurnLists data={myLearningTurnLists} subjectId={subject.id} />
