@@ -7,7 +7,7 @@ import { addressOfBlob } from './blobs'
 import { ask } from './requests'
 
 export { holdNext, said, settled, signIn } from './application'
-export { failNext, refuseNext, timesAsked } from './requests'
+export { failNext, loseNext, refuseNext, timesAsked } from './requests'
 
 /** Screens beneath the one in front, and the page behind a sheet, stay in the document. */
 const covered = '[aria-hidden=true], [inert]'

@@ -27,12 +27,21 @@ const isFor = (operation: Declared, { request, body }: Sent) =>
 export const timesAsked = (operation: Declared) => sent.filter(one => isFor(operation, one)).length
 
 /** What happens to the next request for an operation. Without an answer of its own the sandbox gives it. */
-const mishaps: { operation: Declared; happen: () => Promise<Response | undefined> }[] = []
+const mishaps: { operation: Declared; happen: (request: Request) => Promise<Response | undefined> }[] = []
 onFresh(() => mishaps.splice(0))
 
 /** The connection breaks on the next request for that operation. The one after it goes through. */
 export function failNext(operation: Declared) {
   mishaps.push({ operation, happen: () => Promise.reject(new TypeError('Failed to fetch')) })
+}
+
+/** The service does what the next request for that operation asks, but its answer never arrives. */
+export function loseNext(operation: Declared) {
+  const happen = async (request: Request) => {
+    await counted(answerRequest(request))
+    throw new TypeError('Failed to fetch')
+  }
+  mishaps.push({ operation, happen })
 }
 
 /** The service says no to the next request for that operation, in these words. */
@@ -68,7 +77,7 @@ export async function ask(request: Request) {
   const one = { request, front, body: request.body ? await counted(request.clone().text()) : '' }
   sent.push(one)
   const index = mishaps.findIndex(({ operation }) => isFor(operation, one))
-  const own = index < 0 ? undefined : await mishaps.splice(index, 1)[0]!.happen()
+  const own = index < 0 ? undefined : await mishaps.splice(index, 1)[0]!.happen(request)
   // What was given up on its way never arrives.
   request.signal.throwIfAborted()
   return own ?? counted(answerRequest(request))

@@ -1,4 +1,5 @@
 import { useRef } from 'react'
+import { isSameId } from '@/core/isSameId'
 import { answerOf, dataOf } from '@/core/load/result'
 import { useBeforeLeaving } from '@/kit/page/useBeforeLeaving'
 import type { ScreenProps } from '@/navigation/routes'
@@ -18,7 +19,17 @@ export default function EditorMail({ route }: ScreenProps<'EditorMail'>) {
   /** A send begins with an empty draft. Every later try takes the same one, or each refusal would leave its own. */
   const draft = useRef<{ mailId: number; messageId: number }>(undefined)
 
+  /** While the answer to a send is missing, the mail may have gone. */
+  const isUnsure = useRef(false)
+  async function hasGone() {
+    if (!isUnsure.current) return false
+    const { message } = dataOf(await VelmoraIc.getMailDetail(draft.current!.mailId, false))
+    return message.some(({ id, isDraft }) => isSameId(id, draft.current!.messageId) && !isDraft)
+  }
+  const sent = async () => closing('Gửi thư thành công')
+
   async function settupSendMail() {
+    if (await hasGone()) return sent()
     const message = await outgoing()
     if (!draft.current) {
       const empty = { mail: { subject: '' }, message: [{ ...message, subject: '', content: '' }], userInfo: me }
@@ -30,14 +41,16 @@ export default function EditorMail({ route }: ScreenProps<'EditorMail'>) {
       message: [{ ...message, isDraft: false, id: draft.current.messageId }],
       userInfo: me,
     }
-    const sent = async () => closing('Gửi thư thành công')
+    isUnsure.current = true
     const result = await VelmoraIc.sentMailCreate(request, false)
+    isUnsure.current = false
     if (isDone(result)) return sent()
     const resend = () => VelmoraIc.sentMailCreate({ ...request, byPassWarningCount: true }, false)
     return refused(result, { silent: 'Lỗi rồi bạn ơi !!', resend, sent })
   }
 
   async function saveMailDraf() {
+    if (await hasGone()) return sent()
     const request = {
       mail: { subject: mail.subject, id: draft.current?.mailId },
       message: [{ ...(await outgoing()), id: draft.current?.messageId }],

@@ -1,5 +1,5 @@
 import { screen, waitFor } from '@testing-library/dom'
-import { dataOf } from '@/core/load/result'
+import { dataOf, failureTexts } from '@/core/load/result'
 import { navigation, open } from '@/navigation/navigate'
 import { VelmoraIc } from '@/services/ic'
 import { mails } from '../../../../sandbox/ic/mail/records'
@@ -8,6 +8,7 @@ import {
   chooseFiles,
   failNext,
   holdNext,
+  loseNext,
   openScreen,
   press,
   refuseNext,
@@ -142,6 +143,16 @@ test('after a failed upload, draft step, send or draft save everything is still 
   expect(messagesOf('Đổi ca')).toMatchObject([{ isDraft: false, attachments: [{ name: 'Đơn.pdf' }] }])
   expect(draftCount()).toBe(drafts)
   expect(timesAsked(VelmoraIc.getUrlUploadFile)).toBe(2)
+})
+
+test.each(['Gửi', 'Quay lại'])('a mail that has gone although its answer got lost is sent: "%s"', async next => {
+  await newMail()
+  loseNext(VelmoraIc.sentMailCreate)
+  await press('Gửi')
+  await press(next)
+  expect(said).toEqual([failureTexts.offline, 'Gửi thư thành công'])
+  expect(messagesOf('Đổi ca')).toMatchObject([{ isDraft: false }])
+  expect(inFront()).not.toBe('EditorMail')
 })
 
 test('too many recipients: the limit names who is in charge, a warning asks first', async () => {

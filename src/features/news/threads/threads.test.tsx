@@ -1,4 +1,5 @@
 import { screen, within } from '@testing-library/dom'
+import { failureTexts } from '@/core/load/result'
 import { navigation, open } from '@/navigation/navigate'
 import { VelmoraIc } from '@/services/ic'
 import { setMood } from '../../../../sandbox'
@@ -99,7 +100,7 @@ test('a failed vote keeps the choice, and so does choosing again', async () => {
   await press('Lặn ngắm san hô')
   failNext(VelmoraIc.votePollNew)
   await press('Bình chọn')
-  expect(said).toEqual(['Bình chọn thất bại'])
+  expect(said).toEqual([failureTexts.offline])
   await press('Bình chọn')
   expect(poll().getAllByLabelText(/bạn đã chọn/)).toHaveLength(2)
   await press('Chọn lại')
@@ -128,6 +129,9 @@ test('a failed upload or save keeps the form', async () => {
   await press('Lưu')
   expect(screen.getByText(/^Tạo chủ đề thât bại/)).toBeVisible()
   await press('Đồng ý')
+  failNext(VelmoraIc.CreateThread)
+  await press('Lưu')
+  expect(said.at(-1)).toBe(failureTexts.unsure)
   await press('Lưu')
   expect(threads.all().filter(({ name, banner }) => name === 'Quầy' && banner)).toHaveLength(1)
   expect(sent.filter(({ request }) => request.url.includes('postImage'))).toHaveLength(2)

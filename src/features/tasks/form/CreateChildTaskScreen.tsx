@@ -23,6 +23,7 @@ export default function CreateChildTaskScreen({ route: { params } }: ScreenProps
       confirmSoon('Tạo công việc con thành công')
       boundActions.task.setReload(true, 'taskInfo')
     },
+    onLost: () => boundActions.task.setReload(true, 'taskInfo'),
     onDone: () => leave(0, finish),
   })
   const submit = () => {

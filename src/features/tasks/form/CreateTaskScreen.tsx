@@ -58,6 +58,7 @@ export default function CreateTaskScreen({ route: { params = {} } }: ScreenProps
       confirmSoon('Tạo công việc thành công')
       boundActions.task.setReload(true, 'taskList')
     },
+    onLost: () => boundActions.task.setReload(true, 'taskList'),
     onDone() {
       if (!project || assign_by_me) leave(3000, () => returnTo('TaskAssignByMe'))
       else leave(0, () => returnTo('TaskListScreen', { project_id: project.id, title: project.name }))

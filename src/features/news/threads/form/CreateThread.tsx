@@ -69,6 +69,7 @@ export default function CreateThread({ route: { params } }: ScreenProps<'CreateT
       boundActions.discuss.loadTopicList(created)
       ToastShow('success', created)
     },
+    onLost: isUpdate ? undefined : () => boundActions.discuss.loadTopicList(created),
     onDone: ({ isSaved }) => (isSaved ? finish() : showAlert(isUpdate ? notEdited : notCreated)),
   })
 
