@@ -2,17 +2,16 @@ import { misuse } from '@/core/misuse'
 import { settings } from '@/core/settings'
 import { features } from '@/features/all'
 import { galleryPages } from '@/kit/gallery/pages'
-import { libraryPages } from '@/published/gallery/libComponents/pages'
-import { widgetPages } from '@/published/gallery/widgets/pages'
+import { publishedPages } from '@/published/gallery/pages'
 import { shell } from './feature'
 
 type Load = () => Promise<{ default: unknown }>
 
 type Table = { routes?: string[]; screens?: () => Promise<{ screens: Record<string, unknown> }> }
 
-/** The showcase: every piece of the kit and of the widgets with its states. */
+/** The showcase: every piece of the kit, and what is published, with its states. */
 const gallery = (): Table => ({
-  routes: ['Gallery', ...[...galleryPages, ...widgetPages, ...libraryPages].map(({ name }) => name)],
+  routes: ['Gallery', ...[...galleryPages, ...publishedPages].map(({ name }) => name)],
   screens: () => import('./gallery/galleryScreens'),
 })
 

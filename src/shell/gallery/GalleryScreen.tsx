@@ -3,8 +3,7 @@ import { galleryPages } from '@/kit/gallery/pages'
 import { Row } from '@/kit/lists/Row'
 import { Screen } from '@/kit/page/Screen'
 import { navigation } from '@/navigation/navigate'
-import { libraryPages } from '@/published/gallery/libComponents/pages'
-import { widgetPages } from '@/published/gallery/widgets/pages'
+import { publishedPages } from '@/published/gallery/pages'
 
 /** Pieces that need the services have their page in their feature's folder, among its routes. */
 const featurePages = [
@@ -18,7 +17,7 @@ const featurePages = [
 export default function GalleryScreen() {
   return (
     <Screen title="Bộ giao diện" scrolls isWhite>
-      {[...galleryPages, ...widgetPages, ...libraryPages, ...featurePages].map(({ name, title }) => (
+      {[...galleryPages, ...publishedPages, ...featurePages].map(({ name, title }) => (
         <Row key={name} title={title} onPress={() => navigation.dispatch(StackActions.push(name))} />
       ))}
     </Screen>

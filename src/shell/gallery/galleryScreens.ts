@@ -1,5 +1,4 @@
 import { screens as ofKit } from '@/kit/gallery/screens'
-import { screens as ofLibrary } from '@/published/gallery/libComponents/screens'
-import { screens as ofWidgets } from '@/published/gallery/widgets/screens'
+import { screens as ofPublished } from '@/published/gallery/screens'
 
-export const screens = { Gallery: () => import('./GalleryScreen'), ...ofKit, ...ofWidgets, ...ofLibrary }
+export const screens = { Gallery: () => import('./GalleryScreen'), ...ofKit, ...ofPublished }

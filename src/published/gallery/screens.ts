@@ -1,4 +1,4 @@
-import type { widgetPages } from './pages'
+import type { publishedPages } from './pages'
 
 export const screens = {
   GalleryOldIcons: () => import('./OldIconsPage'),
@@ -12,4 +12,7 @@ export const screens = {
   GalleryOldMedia: () => import('./OldMediaPage'),
   GalleryEditor: () => import('./EditorPage'),
   GalleryOddValues: () => import('./OddValuesPage'),
-} satisfies Record<(typeof widgetPages)[number]['name'], unknown>
+  GalleryScanners: () => import('./ScannersPage'),
+  GalleryLibraryControls: () => import('./ControlsPage'),
+  GalleryLibraryCards: () => import('./CardsPage'),
+} satisfies Record<(typeof publishedPages)[number]['name'], unknown>

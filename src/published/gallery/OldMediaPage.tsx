@@ -13,12 +13,12 @@ import { FileUpload } from '@/kit/media/FileUpload'
 import type { MediaItem } from '@/kit/media/mediaItem'
 import { Screen } from '@/kit/page/Screen'
 import { Text } from '@/kit/text/Text'
-import { AddFile } from '../../widgets/media/AddFile'
-import { AddImages } from '../../widgets/media/AddImages'
-import { Camera } from '../../widgets/media/CameraCustom'
-import { ImageView } from '../../widgets/media/ImageView'
-import { type ImageViewHandle, ImageViewRef } from '../../widgets/media/ImageViewRef'
-import { ModalEdit } from '../../widgets/sheets/ModalEdit'
+import { AddFile } from '../widgets/media/AddFile'
+import { AddImages } from '../widgets/media/AddImages'
+import { Camera } from '../widgets/media/CameraCustom'
+import { ImageView } from '../widgets/media/ImageView'
+import { type ImageViewHandle, ImageViewRef } from '../widgets/media/ImageViewRef'
+import { ModalEdit } from '../widgets/sheets/ModalEdit'
 
 const stored = [
   { name: 'Quầy thu ngân.jpg', url: samplePicture },

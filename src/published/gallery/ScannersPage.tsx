@@ -6,9 +6,9 @@ import { Section } from '@/kit/gallery/parts'
 import { CountDown, type CountDownHandle } from '@/kit/labels/CountDown'
 import { Screen } from '@/kit/page/Screen'
 import { Text } from '@/kit/text/Text'
-import { CameraBarcode } from '../../libComponents/camera/CameraBarcode'
-import { CameraBarcodeMini } from '../../libComponents/camera/CameraBarcodeMini'
-import { CameraQRModal } from '../../libComponents/camera/CameraQR'
+import { CameraBarcode } from '../libComponents/camera/CameraBarcode'
+import { CameraBarcodeMini } from '../libComponents/camera/CameraBarcodeMini'
+import { CameraQRModal } from '../libComponents/camera/CameraQR'
 
 export default function ScannersPage() {
   const [shown, setShown] = useState<'qr' | 'barcode' | 'mini'>()

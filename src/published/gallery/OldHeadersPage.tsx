@@ -6,12 +6,12 @@ import { HeaderScreenNews } from '@/kit/states/noPermission/HeaderScreenNews'
 import { Text } from '@/kit/text/Text'
 import { colors } from '@/kit/tokens'
 import { goBack } from '@/navigation/navigate'
-import { HeaderContent } from '../../widgets/headers/HeaderContent'
-import { HeaderDetail_modal } from '../../widgets/headers/HeaderDetail_modal'
-import { HeaderModal } from '../../widgets/headers/HeaderModal'
-import { HeaderNewContent } from '../../widgets/headers/HeaderNewContent'
-import { HeaderTitleLeft } from '../../widgets/headers/HeaderTitleLeft'
-import { HeaderWrapper } from '../../widgets/headers/HeaderWrapper'
+import { HeaderContent } from '../widgets/headers/HeaderContent'
+import { HeaderDetail_modal } from '../widgets/headers/HeaderDetail_modal'
+import { HeaderModal } from '../widgets/headers/HeaderModal'
+import { HeaderNewContent } from '../widgets/headers/HeaderNewContent'
+import { HeaderTitleLeft } from '../widgets/headers/HeaderTitleLeft'
+import { HeaderWrapper } from '../widgets/headers/HeaderWrapper'
 
 const usual = { navigation: { goBack }, title: 'Phiếu của tôi' }
 const long = { navigation: { goBack }, title: 'Đề nghị thanh toán chi phí công tác quý III' }

@@ -26,8 +26,8 @@ import { AvatarGroup } from '@/kit/people/AvatarGroup'
 import { InfoUser } from '@/kit/people/InfoUser'
 import { PersonRow } from '@/kit/people/PersonRow'
 import { ProfileEmployee } from '@/kit/people/ProfileEmployee'
-import { HeaderContent } from '../../widgets/headers/HeaderContent'
-import { NoDataList } from '../../widgets/states/NoDataList'
+import { HeaderContent } from '../widgets/headers/HeaderContent'
+import { NoDataList } from '../widgets/states/NoDataList'
 
 type Odd = { text: string; date: string; address: string; id?: number }
 

@@ -18,12 +18,12 @@ import { BottomSheet, List } from '@/kit/people/card/sheets'
 import { colors } from '@/kit/people/card/theme'
 import type { SheetHandle } from '@/kit/sheets/useSheetHandle'
 import { Text } from '@/kit/text/Text'
-import { FilePreview } from '../../libComponents/files/FilePreview'
-import type { PreviewFile } from '../../libComponents/files/fileKinds'
-import { CachedImage } from '../../libComponents/images'
-import { Header, ModalWarning, NoData, SectionMessage, SectionTitle, TextAdvanced } from '../../libComponents/messages'
-import { CardProfileUser, ProfileEmployee } from '../../libComponents/people/names'
-import { WebviewModal } from '../../libComponents/WebviewModal'
+import { FilePreview } from '../libComponents/files/FilePreview'
+import type { PreviewFile } from '../libComponents/files/fileKinds'
+import { CachedImage } from '../libComponents/images'
+import { Header, ModalWarning, NoData, SectionMessage, SectionTitle, TextAdvanced } from '../libComponents/messages'
+import { CardProfileUser, ProfileEmployee } from '../libComponents/people/names'
+import { WebviewModal } from '../libComponents/WebviewModal'
 
 const [an, binh] = [200000000101, 200000000102]
 const row = { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 12 } as const

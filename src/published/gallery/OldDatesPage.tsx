@@ -10,8 +10,8 @@ import { PickerWheelMonth } from '@/kit/dates/ranges/PickerWheelMonth'
 import { Section } from '@/kit/gallery/parts'
 import { Row } from '@/kit/lists/Row'
 import { Screen } from '@/kit/page/Screen'
-import { PickerListItem } from '../../widgets/dates/PickerListItem'
-import { TimePicker } from '../../widgets/dates/TimePicker'
+import { PickerListItem } from '../widgets/dates/PickerListItem'
+import { TimePicker } from '../widgets/dates/TimePicker'
 
 type Opened = 'range' | 'date' | 'dateTime' | 'time'
 

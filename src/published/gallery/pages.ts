@@ -1,5 +1,5 @@
-/** The older widgets' part of the showcase. */
-export const widgetPages = [
+/** What is published has its part in the showcase. */
+export const publishedPages = [
   { name: 'GalleryOldIcons', title: 'Biểu tượng của màn hình cũ' },
   { name: 'GalleryOldHeaders', title: 'Đầu trang của màn hình cũ' },
   { name: 'GalleryOldStates', title: 'Trạng thái của màn hình cũ' },
@@ -11,4 +11,7 @@ export const widgetPages = [
   { name: 'GalleryOldMedia', title: 'Ảnh và file của màn hình cũ' },
   { name: 'GalleryEditor', title: 'Soạn văn bản' },
   { name: 'GalleryOddValues', title: 'Giá trị lạ' },
+  { name: 'GalleryScanners', title: 'Quét mã và đếm ngược' },
+  { name: 'GalleryLibraryControls', title: 'Ô nhập của thư viện' },
+  { name: 'GalleryLibraryCards', title: 'Thẻ và tấm trượt của thư viện' },
 ] as const

@@ -7,10 +7,10 @@ import { TimeLine } from '@/kit/page/TimeLine'
 import { ErrorView } from '@/kit/states/ErrorView'
 import { Loading } from '@/kit/states/Loading'
 import { NotPermission } from '@/kit/states/NotPermission'
-import { Render } from '../../widgets/controls/ButtonAccept'
-import RenderTextInput from '../../widgets/controls/renderTextInput'
-import { NoData } from '../../widgets/states/NoData'
-import { NoDataList } from '../../widgets/states/NoDataList'
+import { Render } from '../widgets/controls/ButtonAccept'
+import RenderTextInput from '../widgets/controls/renderTextInput'
+import { NoData } from '../widgets/states/NoData'
+import { NoDataList } from '../widgets/states/NoDataList'
 
 const history = [
   { fullName: 'Lê Thu Hà', actions: 'Từ chối', time: '04/03/2031 16:20', reason: 'Thiếu ngày áp dụng' },

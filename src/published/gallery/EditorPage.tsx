@@ -5,7 +5,7 @@ import { Input } from '@/kit/fields/Input'
 import { settingApp } from '@/kit/settingApp'
 import { Text } from '@/kit/text/Text'
 import { goBack } from '@/navigation/navigate'
-import { HeaderContent } from '../../widgets/headers/HeaderContent'
+import { HeaderContent } from '../widgets/headers/HeaderContent'
 
 export default function EditorPage() {
   const [html, setHtml] = useState('')

@@ -4,9 +4,9 @@ import { ToastShow } from '@/core/messages/toast'
 import { Section } from '@/kit/gallery/parts'
 import { Screen } from '@/kit/page/Screen'
 import { Text } from '@/kit/text/Text'
-import { Calendar, TimePicker, WheelCalendar } from '../../libComponents/dates'
-import { CheckBox, Chip, Radio, SwipeableCustom, TextArea, TextFields, Toggles } from '../../libComponents/inputs'
-import { Select } from '../../libComponents/select'
+import { Calendar, TimePicker, WheelCalendar } from '../libComponents/dates'
+import { CheckBox, Chip, Radio, SwipeableCustom, TextArea, TextFields, Toggles } from '../libComponents/inputs'
+import { Select } from '../libComponents/select'
 
 const row = { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 12 } as const
 const states = ['default', 'active', 'disabled', 'error'] as const

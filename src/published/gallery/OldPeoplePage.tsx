@@ -10,10 +10,10 @@ import { InfoUser } from '@/kit/people/InfoUser'
 import { Text } from '@/kit/text/Text'
 import type { Department } from '@/services/hr/employee'
 import type { EmployeeItem } from '@/services/hr/employeeItem'
-import { ModalSwipeDepartment } from '../../widgets/people/ModalSwipeDepartment'
-import { ModalSwipeEmployee, ModalSwipeEmployee_v2 } from '../../widgets/people/ModalSwipeEmployee'
-import { ModalUserInfo } from '../../widgets/people/ModalUserInfo'
-import { ModalSwipe } from '../../widgets/sheets/ModalSwipe'
+import { ModalSwipeDepartment } from '../widgets/people/ModalSwipeDepartment'
+import { ModalSwipeEmployee, ModalSwipeEmployee_v2 } from '../widgets/people/ModalSwipeEmployee'
+import { ModalUserInfo } from '../widgets/people/ModalUserInfo'
+import { ModalSwipe } from '../widgets/sheets/ModalSwipe'
 
 const shifts = ['Ca sáng', 'Ca chiều', 'Ca đêm'].map((name, id) => ({ id, name }))
 

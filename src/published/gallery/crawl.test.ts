@@ -1,0 +1,4 @@
+import { crawl } from '../../../tests/crawl/crawl'
+import { publishedPages } from './pages'
+
+crawl(Object.fromEntries(publishedPages.map(({ name }) => [name, {}])))
