@@ -13,7 +13,7 @@ type CardProps = {
   children?: ReactNode
 }
 
-/** A white section of a grey page: `<Card title="Thông tin chung"><InformationRow … /></Card>`. */
+/** A white section of a grey page: `<Card title="Thông tin chung"><Fact … /></Card>`. */
 export const Card = ({ title, right, children }: CardProps) => (
   <View style={styles.card}>
     {!!(title || right) && (

@@ -1,4 +1,4 @@
-import type { ReactElement, ReactNode } from 'react'
+import { Children, type ReactElement, type ReactNode } from 'react'
 import { PixelRatio, StyleSheet, View } from 'react-native'
 import { Pressable } from '../buttons/Pressable'
 import { Icon, type IconName } from '../icons/Icon'
@@ -57,7 +57,9 @@ export function Fact({ label, text, isBeside, missing, icon, color, isHalf, line
               text={value}
             />
           ) : (
-            (!children || !!missing) && <Text preset={valueLook} color={colors.text.tertiary} text={missing ?? '-'} />
+            (!Children.toArray(children).length || !!missing) && (
+              <Text preset={valueLook} color={colors.text.tertiary} text={missing ?? '-'} />
+            )
           )}
           {children}
         </View>

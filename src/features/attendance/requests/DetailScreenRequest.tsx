@@ -10,6 +10,8 @@ import { formatTime } from '@/core/time/formatTime'
 import { Button } from '@/kit/buttons/Button'
 import { Icon } from '@/kit/icons/Icon'
 import { Card } from '@/kit/page/Cards'
+import { Fact } from '@/kit/page/Fact'
+import { LongFact } from '@/kit/page/LongFact'
 import { Screen } from '@/kit/page/Screen'
 import { PersonRow } from '@/kit/people/PersonRow'
 import { LoadView } from '@/kit/states/LoadView'
@@ -28,7 +30,6 @@ import { ApprovedRequest, workChanges } from './ApprovedRequest'
 import { approveRequest } from './decide'
 import type { RequestKey } from './feature'
 import { DetailApproveWork, DetailLeave, DetailWork } from './forms'
-import { LineItem } from './LineItem'
 import { checkTypeData, employeeOf, type LoadedRequest } from './loadRequest'
 import { RequestStatus } from './RequestStatus'
 import { ETypeRequest, isOpen, statusOf, typeTitle, unreadable } from './request'
@@ -143,8 +144,8 @@ function Detail({ item, listItem, handleNextDetail }: DetailProps) {
             />
             <Card title={typeTitle(request.type)} right={<RequestStatus status={statusOf(request)} />}>
               {!subject && <Text color={colors.text.negative} text={`${unreadable}, nên không thể duyệt.`} />}
-              <LineItem title="Gửi lúc" content={formatTime(request.createdAt, 'DD/MM/YYYY HH:mm', true)} />
-              <LineItem title="Ghi chú" content={request.requestNote} readMore />
+              <Fact isBeside label="Gửi lúc" text={formatTime(request.createdAt, 'DD/MM/YYYY HH:mm', true)} />
+              <LongFact label="Ghi chú" text={request.requestNote} />
             </Card>
             {leave && <DetailLeave leave={leave} />}
             {record && <DetailApproveWork record={record} asked={subject} />}

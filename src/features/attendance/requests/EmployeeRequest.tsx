@@ -14,6 +14,7 @@ import { BarText } from '@/kit/page/BarText'
 import { Screen } from '@/kit/page/Screen'
 import { BarButton } from '@/kit/page/TopBar'
 import { ConfirmSheet } from '@/kit/sheets/ConfirmSheet'
+import { NoteSheet } from '@/kit/sheets/ReadingSheet'
 import { colors } from '@/kit/tokens'
 import { open } from '@/navigation/navigate'
 import type { ScreenProps } from '@/navigation/routes'
@@ -22,12 +23,12 @@ import { ERequestStatus, type EmployeeRequest as Request, type RequestCondition 
 import { actions } from '@/store'
 import { useSignal } from '@/store/useSignal'
 import { approveAll, approveRequest, type FailedRequest, rejectRequest, systemFailure } from './decide'
+import { FailedSheet } from './FailedSheet'
 import type { RequestKey } from './feature'
 import { conditionOf, isFiltering, type RequestFilter } from './filter'
 import { ListHeader } from './ListHeader'
 import { RequestRow, type RowAction } from './RequestRow'
 import { isAboutLeave, isAboutWork, isOpen, TYPE_NAME_ARRAY } from './request'
-import { FailedSheet, NoteSheet } from './sheets'
 
 async function loadData(condition: RequestCondition) {
   const result = await VelmoraHr.getListRequest(condition)

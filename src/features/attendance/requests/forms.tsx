@@ -2,7 +2,11 @@ import { useState } from 'react'
 import { useLoad } from '@/core/load/useLoad'
 import { formatLocalTime, formatTime } from '@/core/time/formatTime'
 import { Card } from '@/kit/page/Cards'
+import { Fact } from '@/kit/page/Fact'
+import { LongFact } from '@/kit/page/LongFact'
 import { PersonRow } from '@/kit/people/PersonRow'
+import { ReadingSheet } from '@/kit/sheets/ReadingSheet'
+import { Text } from '@/kit/text/Text'
 import { colors } from '@/kit/tokens'
 import { VelmoraHr } from '@/services/hr'
 import type { TimekeepingDetail } from '@/services/hr/attendance/timekeeping'
@@ -11,34 +15,38 @@ import { leaveLook } from '@/services/hr/leave/leaveStatus'
 import { ELeaveUnit } from '@/services/hr/leave/terms'
 import { dayPartName } from '@/services/hr/leave/timeMode'
 import { statusArray } from '../approval/workStatus'
-import { LineItem } from './LineItem'
 import type { Subject } from './request'
-import { ReadingSheet } from './sheets'
 
 const pattern = 'DD/MM/YYYY HH:mm'
 const between = (from?: string | null, to?: string | null) => from && to && `${from.slice(0, 5)} - ${to.slice(0, 5)}`
+
+const Remark = ({ text }: { text: string }) => <Text color="#987127" text={text} />
 
 export function DetailLeave({ leave }: { leave: Leave }) {
   const [isOpen, setIsOpen] = useState(false)
   const followers = leave.follower ?? []
   const status = leaveLook(leave.status)?.request
+  const dayPart = dayPartName(leave.typeTimeLeave)
   const unit = leave.leaveTypeUnit === ELeaveUnit.months ? 'tháng' : 'ngày'
   return (
     <Card title="Phiếu nghỉ phép">
-      <LineItem title="Trạng thái" content={status?.title} contentColor={status?.color} />
-      <LineItem title="Loại phép" content={leave.leaveTypeName} extraInfo={dayPartName(leave.typeTimeLeave)} />
-      <LineItem title="Từ" content={formatLocalTime(leave.from, pattern, true)} />
-      <LineItem title="Đến" content={formatLocalTime(leave.to, pattern, true)} />
-      <LineItem title="Số phép" content={`${leave.actualLeavingTime} ${unit}`} />
-      <LineItem title="Lý do nghỉ" content={leave.reason} readMore />
-      <LineItem title="Người duyệt" content={leave.approver?.fullName ?? leave.approverName} />
-      {!!leave.approverNote && <LineItem title="Ghi chú duyệt" content={leave.approverNote} readMore />}
+      <Fact isBeside label="Trạng thái" text={status?.title} color={status?.color} />
+      <Fact isBeside label="Loại phép" text={leave.leaveTypeName}>
+        {!!dayPart && <Remark text={dayPart} />}
+      </Fact>
+      <Fact isBeside label="Từ" text={formatLocalTime(leave.from, pattern, true)} />
+      <Fact isBeside label="Đến" text={formatLocalTime(leave.to, pattern, true)} />
+      <Fact isBeside label="Số phép" text={`${leave.actualLeavingTime} ${unit}`} />
+      <LongFact label="Lý do nghỉ" text={leave.reason} />
+      <Fact isBeside label="Người duyệt" text={leave.approver?.fullName ?? leave.approverName} />
+      {!!leave.approverNote && <LongFact label="Ghi chú duyệt" text={leave.approverNote} />}
       {followers.length > 0 && (
-        <LineItem
-          title="Người theo dõi"
-          content={`${followers.length} người`}
-          contentColor={colors.blue}
-          handleClickText={() => setIsOpen(true)}
+        <Fact
+          isBeside
+          label="Người theo dõi"
+          text={`${followers.length} người`}
+          color={colors.blue}
+          onPress={() => setIsOpen(true)}
         />
       )}
       <ReadingSheet title="Người theo dõi" isOpen={isOpen} onClose={() => setIsOpen(false)}>
@@ -58,36 +66,32 @@ export function DetailLeave({ leave }: { leave: Leave }) {
 
 export const DetailWork = ({ work }: { work: Subject }) => (
   <Card title="Công cần tạo">
-    <LineItem title="Đơn vị" content={work.departmentName} />
-    <LineItem title="Ca làm việc" content={work.shiftName} />
-    <LineItem title="Khung giờ" content={between(work.checkinTime, work.checkoutTime)} />
-    <LineItem title="Giờ nghỉ" content={between(work.relaxBeginTime, work.relaxEndTime)} />
-    <LineItem title="Giờ vào" content={formatLocalTime(work.checkin, pattern, true)} />
-    <LineItem title="Giờ ra" content={formatLocalTime(work.checkout, pattern, true)} />
+    <Fact isBeside label="Đơn vị" text={work.departmentName} />
+    <Fact isBeside label="Ca làm việc" text={work.shiftName} />
+    <Fact isBeside label="Khung giờ" text={between(work.checkinTime, work.checkoutTime)} />
+    <Fact isBeside label="Giờ nghỉ" text={between(work.relaxBeginTime, work.relaxEndTime)} />
+    <Fact isBeside label="Giờ vào" text={formatLocalTime(work.checkin, pattern, true)} />
+    <Fact isBeside label="Giờ ra" text={formatLocalTime(work.checkout, pattern, true)} />
   </Card>
 )
 
 export function DetailApproveWork({ record, asked }: { record: TimekeepingDetail; asked?: Subject }) {
   const status = statusArray[record.status]
   const { value: department } = useLoad(() => VelmoraHr.getDepartmentsById(record.departmentId), [record.departmentId])
-  const wish = (time?: string) => !!time && `Đề nghị duyệt ${formatLocalTime(time, 'HH:mm')}`
+  const wish = (time?: string) => !!time && <Remark text={`Đề nghị duyệt ${formatLocalTime(time, 'HH:mm')}`} />
   return (
     <Card title="Thông tin chấm công">
-      <LineItem title="Trạng thái" content={status?.title} contentColor={status?.color} />
-      <LineItem title="Đơn vị" content={department?.name ?? record.departmentName} />
-      <LineItem title="Ca làm việc" content={record.shiftName ?? record.shift?.name} />
-      <LineItem
-        title="Giờ chấm vào"
-        content={formatTime(record.checkin, pattern, true)}
-        extraInfo={wish(asked?.checkin)}
-      />
-      <LineItem
-        title="Giờ chấm ra"
-        content={formatTime(record.checkout, pattern, true)}
-        extraInfo={wish(asked?.checkout)}
-      />
-      {!!record.employeeNoteIn && <LineItem title="Ghi chú vào ca" content={record.employeeNoteIn} readMore />}
-      {!!record.employeeNoteOut && <LineItem title="Ghi chú ra ca" content={record.employeeNoteOut} readMore />}
+      <Fact isBeside label="Trạng thái" text={status?.title} color={status?.color} />
+      <Fact isBeside label="Đơn vị" text={department?.name ?? record.departmentName} />
+      <Fact isBeside label="Ca làm việc" text={record.shiftName ?? record.shift?.name} />
+      <Fact isBeside label="Giờ chấm vào" text={formatTime(record.checkin, pattern, true)}>
+        {wish(asked?.checkin)}
+      </Fact>
+      <Fact isBeside label="Giờ chấm ra" text={formatTime(record.checkout, pattern, true)}>
+        {wish(asked?.checkout)}
+      </Fact>
+      {!!record.employeeNoteIn && <LongFact label="Ghi chú vào ca" text={record.employeeNoteIn} />}
+      {!!record.employeeNoteOut && <LongFact label="Ghi chú ra ca" text={record.employeeNoteOut} />}
     </Card>
   )
 }

@@ -1,12 +1,13 @@
 import { StyleSheet, View } from 'react-native'
 import { formatLocalTime, formatTime } from '@/core/time/formatTime'
 import { Card } from '@/kit/page/Cards'
+import { Fact } from '@/kit/page/Fact'
+import { LongFact } from '@/kit/page/LongFact'
 import { PersonRow } from '@/kit/people/PersonRow'
 import { Text } from '@/kit/text/Text'
 import { ERequestType } from '@/services/hr/employeeRequest'
 import type { Leave } from '@/services/hr/leave/leave'
 import { ELeaveStatus } from '@/services/hr/leave/leaveStatus'
-import { LineItem } from '../../attendance/requests/LineItem'
 import { pendingCancellation, pendingRequest } from './decision'
 import { amountText, getAboutTime } from './leaveTexts'
 import { Status } from './Status'
@@ -37,15 +38,15 @@ export function DetailFormLeave({ leave, isRequestLeave, requestNote, timeMode }
         </Card>
       )}
       <Card>
-        <LineItem title="Loại phép" content={leave.leaveTypeName} />
-        {!!leave.sickName && <LineItem title="Loại bệnh" content={leave.sickName} />}
-        <LineItem title="Thời gian nghỉ" content={timeMode ?? getAboutTime(leave.typeTimeLeave)} />
-        <LineItem title="Từ ngày" content={formatTime(leave.from, pattern, true)} />
-        <LineItem title="Đến ngày" content={formatLocalTime(leave.to, pattern, true)} />
-        <LineItem title="Tổng thời gian nghỉ" content={amountText(leave)} />
-        <LineItem title="Ca làm việc" content={leave.shiftName} />
-        <LineItem title="Lý do" content={leave.reason} readMore />
-        <LineItem title="Người duyệt" content={leave.approver?.fullName ?? leave.approverName} />
+        <Fact isBeside label="Loại phép" text={leave.leaveTypeName} />
+        {!!leave.sickName && <Fact isBeside label="Loại bệnh" text={leave.sickName} />}
+        <Fact isBeside label="Thời gian nghỉ" text={timeMode ?? getAboutTime(leave.typeTimeLeave)} />
+        <Fact isBeside label="Từ ngày" text={formatTime(leave.from, pattern, true)} />
+        <Fact isBeside label="Đến ngày" text={formatLocalTime(leave.to, pattern, true)} />
+        <Fact isBeside label="Tổng thời gian nghỉ" text={amountText(leave)} />
+        <Fact isBeside label="Ca làm việc" text={leave.shiftName} />
+        <LongFact label="Lý do" text={leave.reason} />
+        <Fact isBeside label="Người duyệt" text={leave.approver?.fullName ?? leave.approverName} />
       </Card>
       <Card title="Người theo dõi">
         <View style={styles.followers}>

@@ -4,7 +4,7 @@ import { type Load, useLoad } from '@/core/load/useLoad'
 import { exchangeTotalTime, minutesText } from '@/core/time/hoursText'
 import { AskBeforeLeaving } from '@/kit/page/AskBeforeLeaving'
 import { Card } from '@/kit/page/Cards'
-import { InformationRow } from '@/kit/page/InformationRow'
+import { Fact } from '@/kit/page/Fact'
 import { LoadView } from '@/kit/states/LoadView'
 import type { ScreenProps } from '@/navigation/routes'
 import { VelmoraHr } from '@/services/hr'
@@ -87,11 +87,11 @@ function Detail({ steps, approval }: { steps: Steps<OverTimeMember>; approval: L
         {({ listIp }) => (
           <>
             <Card title="Thông tin chấm công">
-              <InformationRow label="Ca làm việc" text={own.shiftName} />
-              <InformationRow label="Giờ tăng ca" text={`${checkinTime} - ${checkoutTime}`} />
-              {!!entry.relaxTime && <InformationRow label="Nghỉ giữa ca" text={exchangeTotalTime(entry.relaxTime)} />}
-              <InformationRow label="Giờ chấm vào" text={shownText(clocked.checkIn) ?? 'Chưa chấm vào'} />
-              <InformationRow label="Giờ kết thúc" text={shownText(clocked.checkOut) ?? 'Chưa chấm ra'} />
+              <Fact isBeside label="Ca làm việc" text={own.shiftName} />
+              <Fact isBeside label="Giờ tăng ca" text={`${checkinTime} - ${checkoutTime}`} />
+              {!!entry.relaxTime && <Fact isBeside label="Nghỉ giữa ca" text={exchangeTotalTime(entry.relaxTime)} />}
+              <Fact isBeside label="Giờ chấm vào" text={shownText(clocked.checkIn) ?? 'Chưa chấm vào'} />
+              <Fact isBeside label="Giờ kết thúc" text={shownText(clocked.checkOut) ?? 'Chưa chấm ra'} />
               <Traces
                 checkIn={{ trace: own.checkinTrace, reason: own.checkInNote, note: own.employeeNoteIn }}
                 checkOut={{ trace: own.checkoutTrace, reason: own.checkOutNote, note: own.employeeNoteOut }}

@@ -6,7 +6,7 @@ import { useAction } from '@/core/load/useAction'
 import { type Load, useLoad } from '@/core/load/useLoad'
 import { AskBeforeLeaving } from '@/kit/page/AskBeforeLeaving'
 import { Card } from '@/kit/page/Cards'
-import { InformationRow } from '@/kit/page/InformationRow'
+import { Fact } from '@/kit/page/Fact'
 import { LoadView } from '@/kit/states/LoadView'
 import type { ScreenProps } from '@/navigation/routes'
 import { VelmoraHr } from '@/services/hr'
@@ -140,16 +140,17 @@ function EmployInfo({ record, clocked, isRequest, shiftTypes, listIp }: LoadedRe
   )
   return (
     <Card title="Thông tin chấm công">
-      <InformationRow
+      <Fact
+        isBeside
         label="Đơn vị chấm công"
         text={record.department?.name || record.departmentName || 'Đang tải dữ liệu'}
       />
-      <InformationRow label="Ca làm việc" text={record.shiftName || record.shift?.name || 'Đang tải dữ liệu'} />
-      <InformationRow label="Loại ca" text={shiftTypes.find(({ id }) => isSameId(id, typeId))?.name} />
-      <InformationRow label="Giờ chấm vào" text={checkIn ?? 'Chưa chấm vào'} />
-      <InformationRow label="Giờ kết thúc" text={checkOut ?? 'Chưa chấm ra'} />
+      <Fact isBeside label="Ca làm việc" text={record.shiftName || record.shift?.name || 'Đang tải dữ liệu'} />
+      <Fact isBeside label="Loại ca" text={shiftTypes.find(({ id }) => isSameId(id, typeId))?.name} />
+      <Fact isBeside label="Giờ chấm vào" text={checkIn ?? 'Chưa chấm vào'} />
+      <Fact isBeside label="Giờ kết thúc" text={checkOut ?? 'Chưa chấm ra'} />
       {record.status === EApproveStatus.reject && !!record.approverNote && (
-        <InformationRow label="Ghi chú từ chối" text={record.approverNote} />
+        <Fact isBeside label="Ghi chú từ chối" text={record.approverNote} />
       )}
       <Traces
         checkIn={{ trace: record.checkInTrace, reason: record.checkinNote, note: record.employeeNoteIn }}

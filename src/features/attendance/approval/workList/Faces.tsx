@@ -4,7 +4,7 @@ import { downloadFile, forgetFile } from '@/core/device/media/files'
 import { Pressable } from '@/kit/buttons/Pressable'
 import { MediaViewer } from '@/kit/media/MediaViewer'
 import { Picture } from '@/kit/media/Picture'
-import { InformationRow } from '@/kit/page/InformationRow'
+import { Fact } from '@/kit/page/Fact'
 import { Text } from '@/kit/text/Text'
 import { colors } from '@/kit/tokens'
 import { resizeLinkImg } from '@/services/avatars'
@@ -55,7 +55,7 @@ function FaceRow({ label, faces }: { label: string; faces: { uri?: string | null
   const [shown, setShown] = useState<string>()
   const items = faces.flatMap(({ uri, name = label }) => (uri ? { url: uri, name } : []))
   return (
-    <InformationRow label={label}>
+    <Fact isBeside label={label}>
       <View style={styles.faces}>
         {faces.map(({ uri, name }) => (
           <Pressable
@@ -79,7 +79,7 @@ function FaceRow({ label, faces }: { label: string; faces: { uri?: string | null
           onClose={() => setShown(undefined)}
         />
       )}
-    </InformationRow>
+    </Fact>
   )
 }
 

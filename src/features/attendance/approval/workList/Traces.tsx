@@ -1,6 +1,5 @@
-import { StyleSheet, View } from 'react-native'
 import { lazily } from '@/core/load/lazily'
-import { InformationRow } from '@/kit/page/InformationRow'
+import { Fact } from '@/kit/page/Fact'
 import { Text } from '@/kit/text/Text'
 import { checkLocationTimeKeeping } from '@/services/hr/attendance/outsideIp'
 import type { CheckedFace, Trace } from '@/services/hr/attendance/timekeeping'
@@ -23,19 +22,16 @@ function parseCheckInFace({ trace }: Check): CheckedFace | undefined {
 export function Traces({ checkIn, checkOut, listIp, departmentId }: TracesProps) {
   const address = (label: string, { trace }: Check) =>
     !!trace?.ipAddress && (
-      <InformationRow label={label}>
-        <View style={styles.address}>
-          <Text selectable style={styles.value} text={trace.ipAddress} />
-          {checkLocationTimeKeeping(listIp, trace, departmentId) && (
-            <Text preset="App/Caption/12 - Regular" color="#987127" text="Địa chỉ IP/ vị trí không hợp lệ " />
-          )}
-        </View>
-      </InformationRow>
+      <Fact isBeside label={label} text={trace.ipAddress}>
+        {checkLocationTimeKeeping(listIp, trace, departmentId) && (
+          <Text preset="App/Caption/12 - Regular" color="#987127" text="Địa chỉ IP/ vị trí không hợp lệ " />
+        )}
+      </Fact>
     )
   const words = (reasonLabel: string, noteLabel: string, { trace, reason, note }: Check) => (
     <>
-      {!!reason && <InformationRow label={trace?.ipAddress ? `${reasonLabel}\nngoài IP` : reasonLabel} text={reason} />}
-      {!!note && <InformationRow label={noteLabel} text={note} />}
+      {!!reason && <Fact isBeside label={trace?.ipAddress ? `${reasonLabel}\nngoài IP` : reasonLabel} text={reason} />}
+      {!!note && <Fact isBeside label={noteLabel} text={note} />}
     </>
   )
   const [faceIn, faceOut] = [checkIn, checkOut].map(parseCheckInFace)
@@ -49,8 +45,3 @@ export function Traces({ checkIn, checkOut, listIp, departmentId }: TracesProps)
     </>
   )
 }
-
-const styles = StyleSheet.create({
-  address: { alignItems: 'flex-end', marginLeft: 'auto' },
-  value: { fontWeight: '500' },
-})

@@ -10,7 +10,7 @@ import { PickField } from '@/kit/fields/PickField'
 import { TextArea } from '@/kit/fields/TextArea'
 import { AskBeforeLeaving } from '@/kit/page/AskBeforeLeaving'
 import { Card } from '@/kit/page/Cards'
-import { InformationRow } from '@/kit/page/InformationRow'
+import { Fact } from '@/kit/page/Fact'
 import { Screen } from '@/kit/page/Screen'
 import { Loading } from '@/kit/states/Loading'
 import { open } from '@/navigation/navigate'
@@ -115,17 +115,19 @@ export default function CreateWork() {
         </View>
         {!!form.checkinTime && (
           <Card>
-            <InformationRow
+            <Fact
+              isBeside
               label="Khung giờ của ca"
               text={frameText({ checkInTime: form.checkinTime, checkOutTime: form.checkoutTime })}
             />
             {form.isRelax && (
-              <InformationRow
+              <Fact
+                isBeside
                 label="Nghỉ giữa ca"
                 text={frameText({ checkInTime: form.relaxBeginTime, checkOutTime: form.relaxEndTime })}
               />
             )}
-            <InformationRow label="Tổng giờ làm" text={exchangeTotalTime(calculateTotalTime(form))} />
+            <Fact isBeside label="Tổng giờ làm" text={exchangeTotalTime(calculateTotalTime(form))} />
           </Card>
         )}
         <View style={styles.fields}>

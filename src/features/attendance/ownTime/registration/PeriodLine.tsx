@@ -4,7 +4,7 @@ import { formatLocalTime } from '@/core/time/formatTime'
 import { settupWeed } from '@/core/time/shiftHours'
 import { Pressable } from '@/kit/buttons/Pressable'
 import { Icon } from '@/kit/icons/Icon'
-import { InformationRow } from '@/kit/page/InformationRow'
+import { Fact } from '@/kit/page/Fact'
 import { Sheet } from '@/kit/sheets/Sheet'
 import { Text } from '@/kit/text/Text'
 import { colors, commonStyle } from '@/kit/tokens'
@@ -32,15 +32,16 @@ export function PeriodLine({ period: { from, to, days, hourOneDay } }: { period:
       <Sheet isOpen={isOpen} onClose={() => setIsOpen(false)} title="Số giờ đăng ký làm" pull="top">
         <ScrollView contentContainerStyle={styles.sheet}>
           {days.map(({ date, frames }) => (
-            <InformationRow
+            <Fact
+              isBeside
               key={date}
               label={`${settupWeed(date).title}, ${formatLocalTime(date, 'DD/MM')}`}
               text={`${hoursOf(forWork(frames))} giờ`}
             />
           ))}
           <View style={styles.sums}>
-            <InformationRow label="Tổng đã đăng ký" text={`${hours} giờ`} />
-            <InformationRow label={`Định mức (${days.length} ngày × ${hourOneDay} giờ)`} text={`${target} giờ`} />
+            <Fact isBeside label="Tổng đã đăng ký" text={`${hours} giờ`} />
+            <Fact isBeside label={`Định mức (${days.length} ngày × ${hourOneDay} giờ)`} text={`${target} giờ`} />
           </View>
         </ScrollView>
       </Sheet>

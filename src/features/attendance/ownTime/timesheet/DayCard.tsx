@@ -4,9 +4,10 @@ import { dayTitle, formatLocalTime, formatTime } from '@/core/time/formatTime'
 import { exchangeTotalTime } from '@/core/time/hoursText'
 import { Icon, type IconName } from '@/kit/icons/Icon'
 import { Card } from '@/kit/page/Cards'
+import { Fact, Facts } from '@/kit/page/Fact'
 import { Text } from '@/kit/text/Text'
 import { colors, commonStyle } from '@/kit/tokens'
-import { Fact, LeaveFacts, Pair } from '@/record/leave/LeaveFacts'
+import { LeaveFacts } from '@/record/leave/LeaveFacts'
 import { NoteTool } from '@/record/page/NoteTool'
 import { EEmployeeTimekeeping, type Timekeeping } from '@/services/hr/attendance/timekeeping'
 import { EntryStatus } from '../EntryStatus'
@@ -57,46 +58,41 @@ function TimekeepingFacts({ record }: { record: Timekeeping }) {
   const { late, early } = missedMinutes(record)
   const { timeframe, employeeNoteIn, employeeNoteOut } = record
   return (
-    <>
-      <Pair>
-        <Fact label="Loại ca" text={record.shiftTypeName} />
-        <Fact label="Đơn vị chấm công" text={record.departmentName} />
-      </Pair>
-      <Pair>
-        <Fact
-          label="Chấm công vào"
-          text={formatTime(record.checkin, 'HH:mm') || '-'}
-          remark={late ? ` (trễ ${late}')` : ''}
-          note={record.checkinNote}
-        />
-        <Fact label="Duyệt công vào" text={formatLocalTime(record.approveIn, 'HH:mm') || '-'} />
-      </Pair>
-      <Pair>
-        <Fact
-          label="Chấm công ra"
-          text={formatTime(record.checkout, 'HH:mm') || '-'}
-          remark={early ? ` (sớm ${early}')` : ''}
-          note={record.checkoutNote}
-        />
-        <Fact label="Duyệt công ra" text={formatLocalTime(record.approveOut, 'HH:mm') || '-'} />
-      </Pair>
-      <Pair>
-        <Fact label="Giờ công chuẩn" text={timeframe ? exchangeTotalTime(handleStandardWorkHour(timeframe)) : '-'} />
-        <Fact label="Giờ làm thực tế" text={workedText(record)} />
-      </Pair>
-      {!!(employeeNoteIn || employeeNoteOut) && (
-        <Pair>
-          {employeeNoteIn ? <Fact label="Ghi chú chấm vào" text={employeeNoteIn} /> : <View style={styles.wide} />}
-          {employeeNoteOut ? <Fact label="Ghi chú chấm ra" text={employeeNoteOut} /> : <View style={styles.wide} />}
-        </Pair>
-      )}
-    </>
+    <Facts>
+      <Fact isHalf label="Loại ca" text={record.shiftTypeName} />
+      <Fact isHalf label="Đơn vị chấm công" text={record.departmentName} />
+      <Fact isHalf label="Chấm công vào">
+        <Clocked time={record.checkin} remark={late ? ` (trễ ${late}')` : ''} note={record.checkinNote} />
+      </Fact>
+      <Fact isHalf label="Duyệt công vào" text={formatLocalTime(record.approveIn, 'HH:mm')} />
+      <Fact isHalf label="Chấm công ra">
+        <Clocked time={record.checkout} remark={early ? ` (sớm ${early}')` : ''} note={record.checkoutNote} />
+      </Fact>
+      <Fact isHalf label="Duyệt công ra" text={formatLocalTime(record.approveOut, 'HH:mm')} />
+      <Fact isHalf label="Giờ công chuẩn" text={timeframe && exchangeTotalTime(handleStandardWorkHour(timeframe))} />
+      <Fact isHalf label="Giờ làm thực tế" text={workedText(record)} />
+      {!!employeeNoteIn && <Fact isHalf label="Ghi chú chấm vào" text={employeeNoteIn} />}
+      {!!employeeNoteOut && <Fact isHalf label="Ghi chú chấm ra" text={employeeNoteOut} />}
+    </Facts>
   )
 }
+
+type ClockedProps = { time: string | null | undefined; remark: string; note: string | null | undefined }
+
+const Clocked = ({ time, remark, note }: ClockedProps) => (
+  <View style={styles.line}>
+    <Text style={styles.time}>
+      {formatTime(time, 'HH:mm') || '-'}
+      {!!remark && <Text color={colors.text.negative} text={remark} />}
+    </Text>
+    <NoteTool note={note} />
+  </View>
+)
 
 const styles = StyleSheet.create({
   entry: { gap: 8, paddingBottom: 10 },
   following: { paddingTop: 12, borderTopWidth: 1, borderTopColor: colors.separator.opaque },
   line: { ...commonStyle.rowCenter, gap: 8 },
   wide: { flex: 1 },
+  time: { flexShrink: 1 },
 })
