@@ -6,6 +6,8 @@ import { formatLocalTime } from '@/core/time/formatTime'
 import { lateMinutes, spanBetween } from '@/core/time/workTime'
 import { Svg_v2 } from '@/kit/icons/sets/Svg_v2'
 import { Card } from '@/kit/page/Cards'
+import { Fact } from '@/kit/page/Fact'
+import { LongFact } from '@/kit/page/LongFact'
 import { Screen } from '@/kit/page/Screen'
 import { Text } from '@/kit/text/Text'
 import { colors } from '@/kit/tokens'
@@ -17,7 +19,7 @@ import { REASON_OVERTIME, SCHEDULE_ARRAY } from '@/services/hr/overtime'
 import type { ScheduleOvertime } from '@/services/hr/shifts/schedule'
 import { breakHoursOf, hoursNumber } from '../shared/eventHours'
 import type { ShiftDetailParams, ShiftInformation } from '../shared/scheduleEvent'
-import { Flag, Line, Note } from './DetailRows'
+import { Flag } from './Flag'
 
 const [blue, green] = ['#2161CC', '#1D7859']
 const written = (time: DateValue, pattern: string) => formatLocalTime(time, pattern, true)
@@ -61,29 +63,35 @@ function Shift({ type, status, shift }: Pick<ShiftDetailParams, 'type' | 'status
   const onBlue = { color: colors.baseWhite, background: '#2979FF' }
   return (
     <Card title="Thông tin ca làm việc">
-      <Line label="Trạng thái" value={title && <Flag {...badge} text={title} />} />
-      <Line label="Đơn vị" value={names?.department} />
-      <Line label="Nhân viên" value={shift.employeeName || names?.employee} />
-      <Line
+      <Fact isBeside label="Trạng thái">
+        {title && <Flag {...badge} text={title} />}
+      </Fact>
+      <Fact isBeside label="Đơn vị" text={names?.department} />
+      <Fact isBeside label="Nhân viên" text={shift.employeeName || names?.employee} />
+      <Fact
+        isBeside
         label="Ca"
-        value={shift.start && `${clock(shift.start)} - ${clock(shift.end)}, ${written(shift.start, 'DD/MM/YYYY')}`}
+        text={shift.start && `${clock(shift.start)} - ${clock(shift.end)}, ${written(shift.start, 'DD/MM/YYYY')}`}
       >
         {shift.isNightShift && <Text color={colors.text.tertiary} text="(Ca qua đêm)" />}
-      </Line>
+      </Fact>
       {pause !== undefined && (
-        <Line label="Nghỉ giữa ca" value={`${shift.relaxBeginTime} - ${shift.relaxEndTime} (${hoursNumber(pause)}h)`} />
+        <Fact
+          isBeside
+          label="Nghỉ giữa ca"
+          text={`${shift.relaxBeginTime} - ${shift.relaxEndTime} (${hoursNumber(pause)}h)`}
+        />
       )}
-      <Line label="Loại ca" value={shift.typeShiftName || 'Ca chuẩn'}>
+      <Fact isBeside label="Loại ca" text={shift.typeShiftName || 'Ca chuẩn'}>
         {status?.includes('support') && (
           <Flag {...onBlue} icon={<Svg_v2.icon_duplicate_user_disable />} text="Đi hỗ trợ cửa hàng khác" />
         )}
         {status?.includes('fromRequest') && (
           <Flag {...onBlue} icon={<Svg_v2.icon_use_plush size={16} />} text="Chấm công nhân viên yêu cầu tạo" />
         )}
-      </Line>
-      {!!names?.area && <Line label="Khu vực làm việc" value={names.area} />}
-      {type !== 'approved' &&
-        (shift.description ? <Note hasIcon={false} text={shift.description} /> : <Line label="Ghi chú" />)}
+      </Fact>
+      {!!names?.area && <Fact isBeside label="Khu vực làm việc" text={names.area} />}
+      {type !== 'approved' && <LongFact label="Ghi chú" text={shift.description} />}
     </Card>
   )
 }
@@ -98,15 +106,15 @@ function Clocked({ shift, record }: { shift: ShiftInformation; record: Partial<T
     !!shift.start && !isClearedOf('isLate', record) && lateMinutes(spanBetween(shift.start, shift.end), checkin) > 0
   return (
     <Card title="Thông tin chấm công">
-      <Line icon="arrow_circle_right" label="Giờ chấm vào" color={blue} value={clock(checkin)}>
+      <Fact isBeside icon="arrow_circle_right" label="Giờ chấm vào" color={blue} text={clock(checkin)}>
         {isLate && <Text color="#CA4E4A" text="(Đi trễ)" />}
         {!!checkin && shift.isCheckInLocation && <Warning text="Chấm công ngoài IP/vị trí cho phép" />}
-      </Line>
-      {!!checkinNote && <Note text={checkinNote} />}
-      <Line icon="arrow_circle_left" label="Giờ chấm ra" color={blue} value={clock(checkout) || 'Chưa chấm ra'}>
+      </Fact>
+      {!!checkinNote && <LongFact icon="note" label="Ghi chú" text={checkinNote} />}
+      <Fact isBeside icon="arrow_circle_left" label="Giờ chấm ra" color={blue} text={clock(checkout) || 'Chưa chấm ra'}>
         {!!checkout && shift.isCheckOutLocation && <Warning text="Kết ca ngoài IP/vị trí cho phép" />}
-      </Line>
-      {!!checkoutNote && <Note text={checkoutNote} />}
+      </Fact>
+      {!!checkoutNote && <LongFact icon="note" label="Ghi chú" text={checkoutNote} />}
     </Card>
   )
 }
@@ -118,21 +126,21 @@ function Approval(record: Partial<Timekeeping>) {
   const total = typeof hours === 'number' ? `${Number(hours.toFixed(2))}h` : undefined
   return (
     <Card title="Thông tin duyệt">
-      <Line icon="user" label="Người duyệt" color={blue} value={approverName} />
-      <Line icon="calendar" label="Ngày duyệt" color={blue} value={decidedAt(approvedDate)} />
-      <Line icon="arrow_circle_right" label="Giờ duyệt vào" color={green} value={clock(approveIn)} />
-      <Line icon="arrow_circle_right" label="Giờ duyệt ra" color={green} value={clock(approveOut)} />
-      <Line icon="arrow_circle_left" label="Tổng thời gian duyệt" color={green} value={total} />
-      {!!approverNote && <Note text={approverNote} />}
+      <Fact isBeside icon="user" label="Người duyệt" color={blue} text={approverName} />
+      <Fact isBeside icon="calendar" label="Ngày duyệt" color={blue} text={decidedAt(approvedDate)} />
+      <Fact isBeside icon="arrow_circle_right" label="Giờ duyệt vào" color={green} text={clock(approveIn)} />
+      <Fact isBeside icon="arrow_circle_right" label="Giờ duyệt ra" color={green} text={clock(approveOut)} />
+      <Fact isBeside icon="arrow_circle_left" label="Tổng thời gian duyệt" color={green} text={total} />
+      {!!approverNote && <LongFact icon="note" label="Ghi chú" text={approverNote} />}
     </Card>
   )
 }
 
 const Refusal = ({ approverName, approvedDate, approverNote }: Partial<Timekeeping>) => (
   <Card title="Thông tin từ chối">
-    <Line icon="user" label="Người từ chối" color={blue} value={approverName} />
-    <Line icon="calendar" label="Ngày từ chối" color={blue} value={decidedAt(approvedDate)} />
-    {!!approverNote && <Note label="Lý do" text={approverNote} />}
+    <Fact isBeside icon="user" label="Người từ chối" color={blue} text={approverName} />
+    <Fact isBeside icon="calendar" label="Ngày từ chối" color={blue} text={decidedAt(approvedDate)} />
+    {!!approverNote && <LongFact icon="note" label="Lý do" text={approverNote} />}
   </Card>
 )
 
@@ -143,22 +151,26 @@ function Overtime(overtime: ScheduleOvertime) {
   return (
     <>
       <Card title="Thông tin làm thêm">
-        <Line label="Nhân viên" value={employee?.fullName || names?.employee} />
-        <Line label="Lịch làm thêm" value={SCHEDULE_ARRAY.find(({ id }) => id === overtime.scheduleId)?.name} />
-        <Line label="Ngày làm thêm" value={written(approvedFrom, 'DD [thg] MM, YYYY')} />
-        <Line label="Làm từ" value={moment(approvedFrom)} />
-        <Line label="Làm đến" value={moment(approvedTo)} />
-        <Line label="Tổng thời gian làm thêm" value={`${hoursNumber(actualTotal ?? 0)} giờ`} />
-        <Line label="Tổng thời gian nghỉ giữa ca" value={`${hoursNumber(relaxTime ?? 0)} giờ`} />
+        <Fact isBeside label="Nhân viên" text={employee?.fullName || names?.employee} />
+        <Fact isBeside label="Lịch làm thêm" text={SCHEDULE_ARRAY.find(({ id }) => id === overtime.scheduleId)?.name} />
+        <Fact isBeside label="Ngày làm thêm" text={written(approvedFrom, 'DD [thg] MM, YYYY')} />
+        <Fact isBeside label="Làm từ" text={moment(approvedFrom)} />
+        <Fact isBeside label="Làm đến" text={moment(approvedTo)} />
+        <Fact isBeside label="Tổng thời gian làm thêm" text={`${hoursNumber(actualTotal ?? 0)} giờ`} />
+        <Fact isBeside label="Tổng thời gian nghỉ giữa ca" text={`${hoursNumber(relaxTime ?? 0)} giờ`} />
       </Card>
       <Card title="Thông tin duyệt">
-        <Line label="Người duyệt" value={approver?.fullName} />
-        <Line label="Ngày duyệt" value={moment(approvedDate)} />
-        <Line label="Ghi chú của người duyệt" value={overtime.approveNote} />
+        <Fact isBeside label="Người duyệt" text={approver?.fullName} />
+        <Fact isBeside label="Ngày duyệt" text={moment(approvedDate)} />
+        <Fact isBeside label="Ghi chú của người duyệt" text={overtime.approveNote} />
       </Card>
       <Card title="Lý do làm thêm">
-        <Line label="Loại lý do" value={REASON_OVERTIME.find(({ id }) => isSameId(id, overtime.typeReason))?.name} />
-        <Line label="Chi tiết lý do" value={overtime.reasonDetail} />
+        <Fact
+          isBeside
+          label="Loại lý do"
+          text={REASON_OVERTIME.find(({ id }) => isSameId(id, overtime.typeReason))?.name}
+        />
+        <Fact isBeside label="Chi tiết lý do" text={overtime.reasonDetail} />
       </Card>
     </>
   )

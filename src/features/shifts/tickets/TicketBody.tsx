@@ -1,6 +1,6 @@
-import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { formatDate } from '@/core/time/formatTime'
+import { Fact } from '@/kit/page/Fact'
 import { Avatar } from '@/kit/people/Avatar'
 import { Text } from '@/kit/text/Text'
 import { commonStyle } from '@/kit/tokens'
@@ -18,16 +18,16 @@ export const TicketBody = ({ ticket }: { ticket: ShiftChangeTicket }) => (
       <Text preset="App/Heading/H3" color={ink} text={ticket.ticketId} />
     </View>
     <View style={styles.facts}>
-      <Fact caption="Trạng thái">
+      <Fact label="Trạng thái">
         <StatusChip status={ticket.status} />
       </Fact>
-      <Fact caption="Cửa hàng" text={ticket.departmentName} />
-      <Fact caption="Người duyệt" text={ticket.approvers?.map(({ fullName }) => fullName).join(', ')} />
+      <Fact label="Cửa hàng" text={ticket.departmentName} />
+      <Fact label="Người duyệt" text={ticket.approvers?.map(({ fullName }) => fullName).join(', ')} />
       <Person caption="Nhân viên đổi" person={ticket.user} />
-      <Fact caption="Ca nguồn" text={sourceText(ticket)} />
+      <Fact label="Ca nguồn" text={sourceText(ticket)} />
       <Person caption="Nhân viên được đổi" person={ticket.userIsChanged} />
-      <Fact caption="Ca đích" text={targetText(ticket)} />
-      <Fact caption="Ghi chú" text={ticket.note} />
+      <Fact label="Ca đích" text={targetText(ticket)} />
+      <Fact label="Ghi chú" text={ticket.note} />
     </View>
     <View style={styles.history}>
       <Text role="heading" preset="App/Heading/H3" color={ink} text="Lịch sử cập nhật" />
@@ -40,13 +40,6 @@ export const TicketBody = ({ ticket }: { ticket: ShiftChangeTicket }) => (
       ))}
     </View>
   </>
-)
-
-const Fact = ({ caption, text, children }: { caption: string; text?: string; children?: ReactNode }) => (
-  <View style={styles.fact}>
-    <Text preset="App/Caption/12 - Regular" color={grey} text={caption} />
-    {children ?? <Text preset="App/Body/16 - Regular" color={ink} text={text || '-'} />}
-  </View>
 )
 
 const Person = ({ caption, person = {} }: { caption: string; person?: TicketPerson }) => (
@@ -69,9 +62,8 @@ const Person = ({ caption, person = {} }: { caption: string; person?: TicketPers
 
 const styles = StyleSheet.create({
   number: { ...commonStyle.flexRowCenterBetween, minHeight: 52, paddingHorizontal: 16, backgroundColor: band },
-  facts: { paddingHorizontal: 16, paddingVertical: 8 },
-  fact: { gap: 2, paddingVertical: 6 },
-  person: { ...commonStyle.rowCenter, gap: 12, minHeight: 64 },
+  facts: { gap: 12, paddingHorizontal: 16, paddingVertical: 12 },
+  person: { ...commonStyle.rowCenter, gap: 12 },
   name: { flex: 1 },
   history: { flexGrow: 1, gap: 12, padding: 16, backgroundColor: band },
 })
