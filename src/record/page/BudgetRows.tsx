@@ -7,6 +7,7 @@ import { formatDate } from '@/core/time/formatTime'
 import { Pressable } from '@/kit/buttons/Pressable'
 import { Icon } from '@/kit/icons/Icon'
 import { StatusBadge } from '@/kit/labels/StatusBadge'
+import { Fact, Facts } from '@/kit/page/Fact'
 import { Text } from '@/kit/text/Text'
 import { borderRadius, colors, commonStyle } from '@/kit/tokens'
 import type { BudgetRow } from '@/services/budget'
@@ -39,13 +40,15 @@ function OneRow({ row, unit, isFirst }: { row: BudgetRow; unit?: string; isFirst
       ) : (
         row.isOverWarning && <StatusBadge text="Cảnh báo" color="Orange" />
       )}
-      <Fact label="Chi phí: " text={row.accountant} />
-      <Fact label="Đơn vị sử dụng: " text={unit} />
-      <Fact label="Ngày yêu cầu: " text={formatDate(row.expectedSpendDate, 'DD/MM/YYYY')} />
-      <Fact label="Số tiền yêu cầu: " text={formatMoney(asked)} color={red} />
-      <View style={commonStyle.rowCenter}>
+      <View style={styles.body}>
         <View style={styles.wide}>
-          <Fact label="Ngân sách khả dụng: " text={formatMoney(available)} />
+          <Facts>
+            <Fact label="Chi phí" text={row.accountant} />
+            <Fact isHalf label="Đơn vị sử dụng" text={unit} />
+            <Fact isHalf label="Ngày yêu cầu" text={formatDate(row.expectedSpendDate, 'DD/MM/YYYY')} />
+            <Fact isHalf label="Số tiền yêu cầu" text={formatMoney(asked)} color={red} />
+            <Fact isHalf label="Ngân sách khả dụng" text={formatMoney(available)} />
+          </Facts>
         </View>
         <Pressable
           aria-label={`Cách tính ${row.accountant}`}
@@ -70,16 +73,10 @@ function OneRow({ row, unit, isFirst }: { row: BudgetRow; unit?: string; isFirst
   )
 }
 
-const Fact = ({ label, text, color }: { label: string; text?: string; color?: string }) => (
-  <Text color={colors.text.tertiary}>
-    {label}
-    <Text preset="App/Body/14 - Semi Bold" color={color ?? colors.text.primary} text={text || '--'} />
-  </Text>
-)
-
 const styles = StyleSheet.create({
   row: { gap: 6, paddingVertical: 12 },
   line: { borderTopWidth: 1, borderTopColor: colors.separator.opaque },
+  body: { flexDirection: 'row', alignItems: 'flex-end' },
   wide: { flex: 1 },
   info: { ...commonStyle.center, width: 44, height: 44, margin: -12 },
   formula: { gap: 2, padding: 12, borderRadius: borderRadius.element, backgroundColor: colors.background.secondary },

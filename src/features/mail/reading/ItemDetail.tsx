@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { formatTime } from '@/core/time/formatTime'
 import { Pressable } from '@/kit/buttons/Pressable'
 import { Icon, type IconName } from '@/kit/icons/Icon'
+import { Fact } from '@/kit/page/Fact'
 import { Avatar } from '@/kit/people/Avatar'
 import { showPerson } from '@/kit/people/PersonRow'
 import { Dialog } from '@/kit/sheets/Dialog'
@@ -36,7 +37,7 @@ function Head(props: MessageProps) {
   const [isPopupOpen, setIsPopupOpen] = useState(false)
   const outsider = type === MailRecipientType.outside ? extractInfo(from.name) : null
   const name = dataUser?.fullName || outsider?.fullName || from.name || ''
-  const to = recipientsText(tos, me)
+  const [to, cc] = [tos, cCs].map(people => recipientsText(people, me))
   return (
     <>
       <View style={styles.head}>
@@ -74,10 +75,10 @@ function Head(props: MessageProps) {
       </View>
       {isPanelOpen && (
         <View style={styles.panel}>
-          <Line title="Từ" text={[name, outsider?.email ?? dataUser?.email ?? from.email].filter(Boolean).join('\n')} />
-          <Line title="Đến" text={to} />
-          <Line title="Cc" text={recipientsText(cCs, me)} />
-          <Line title="Ngày" text={formatTime(createdAt, 'DD/MM/YYYY HH:mm', true)} />
+          <Fact label="Từ" text={[name, outsider?.email ?? dataUser?.email ?? from.email].filter(Boolean).join('\n')} />
+          {!!to && <Fact label="Đến" text={to} />}
+          {!!cc && <Fact label="Cc" text={cc} />}
+          <Fact label="Ngày" text={formatTime(createdAt, 'DD/MM/YYYY HH:mm', true)} />
         </View>
       )}
       {isPopupOpen && <Popup {...props} onClose={() => setIsPopupOpen(false)} />}
@@ -90,14 +91,6 @@ const HeadButton = ({ icon, name, onPress }: { icon: IconName; name: string; onP
     <Icon name={icon} size={20} color={colors.labels.secondary} />
   </Pressable>
 )
-
-const Line = ({ title, text }: { title: string; text: string }) =>
-  !!text && (
-    <View style={styles.line}>
-      <Text color={colors.labels.secondary} style={styles.lineTitle} text={title} />
-      <Text selectable style={styles.lineText} text={text} />
-    </View>
-  )
 
 function Popup({ onClose, ...message }: MessageProps & { onClose: () => void }) {
   const top = useInsets().top + 56
@@ -113,7 +106,7 @@ function Popup({ onClose, ...message }: MessageProps & { onClose: () => void }) 
           style={styles.option}
         >
           <Icon name={icon} size={20} color={colors.labels.secondary} />
-          <Text style={styles.lineText} text={title} />
+          <Text style={styles.optionText} text={title} />
         </Pressable>
       ))}
     </Dialog>
@@ -132,9 +125,7 @@ const styles = StyleSheet.create({
   buttons: { ...commonStyle.rowCenter, marginLeft: 8, marginRight: -14 },
   button: { ...commonStyle.center, width: 44, height: 44 },
   panel: { gap: 8, padding: 12, borderRadius: 8, backgroundColor: colors.background.secondary },
-  line: { flexDirection: 'row' },
-  lineTitle: { width: 48 },
-  lineText: { flex: 1 },
+  optionText: { flex: 1 },
   popup: { position: 'absolute', right: 12, width: '50%', borderRadius: 8, borderWidth: 1, borderColor: line },
   option: { ...commonStyle.rowCenter, gap: 12, minHeight: 48, paddingHorizontal: 16 },
 })

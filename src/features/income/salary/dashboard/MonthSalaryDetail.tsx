@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native'
 import { lazily } from '@/core/load/lazily'
 import { useLoad } from '@/core/load/useLoad'
 import { dayjs } from '@/core/time/day'
+import { Fact, Facts } from '@/kit/page/Fact'
 import { Screen } from '@/kit/page/Screen'
 import { LoadView } from '@/kit/states/LoadView'
 import type { ScreenProps } from '@/navigation/routes'
@@ -10,7 +11,7 @@ import { VelmoraHr } from '@/services/hr'
 import type { Id } from '@/services/hr/employee'
 import { formatMoney, sumOf } from '../money'
 import type { YearMonth } from '../pieces/CalendarMonthYear'
-import { ItemInfo, ItemSalary, ItemTotalMoney } from '../pieces/items'
+import { ItemSalary, ItemTotalMoney } from '../pieces/items'
 import { mainStyles } from '../pieces/Money'
 import { NoDataIconType, NoDataSalary } from '../pieces/noData'
 import { openMonth } from './links'
@@ -98,10 +99,10 @@ function TwelveMonths() {
           <>
             <View style={mainStyles.card}>
               <ItemTotalMoney title={`Tổng ${months.length} tháng`} money={formatMoney(total)} isRedCover={total < 0} />
-              <View style={styles.facts}>
-                <ItemInfo title="Trung bình tháng" content={`${formatMoney(Math.round(total / months.length))} đ`} />
-                <ItemInfo title="Tháng cao nhất" content={`${formatMoney(most)} đ`} />
-              </View>
+              <Facts>
+                <Fact isHalf label="Trung bình tháng" text={`${formatMoney(Math.round(total / months.length))} đ`} />
+                <Fact isHalf label="Tháng cao nhất" text={`${formatMoney(most)} đ`} />
+              </Facts>
               <MonthBars months={months} />
             </View>
             <View style={mainStyles.card}>
@@ -129,5 +130,4 @@ function TwelveMonths() {
 
 const styles = StyleSheet.create({
   content: { flexGrow: 1, paddingTop: 12, paddingBottom: 32 },
-  facts: { flexDirection: 'row' },
 })

@@ -3,12 +3,13 @@ import { StyleSheet, View } from 'react-native'
 import { dayText } from '@/core/time/formatTime'
 import { Pressable } from '@/kit/buttons/Pressable'
 import { Icon } from '@/kit/icons/Icon'
+import { Fact, Facts } from '@/kit/page/Fact'
 import { Text } from '@/kit/text/Text'
 import { colors, commonStyle } from '@/kit/tokens'
 import { open } from '@/navigation/navigate'
 import type { IncomeGroup, MonthSalary } from '@/services/hr/salary'
 import { formatMoney, sumOf } from '../money'
-import { ItemChildrenSalary, ItemFieldSalary, ItemInfo, ItemTotalMoney } from '../pieces/items'
+import { ItemChildrenSalary, ItemFieldSalary, ItemTotalMoney } from '../pieces/items'
 import { Money, mainStyles as main } from '../pieces/Money'
 
 const kinds = [
@@ -25,10 +26,10 @@ export function MonthView({ salary }: { salary: MonthSalary }) {
     <>
       <View style={[main.card, styles.top]}>
         <ItemTotalMoney title={month} money={formatMoney(total)} isRedCover={total < 0} />
-        <View style={styles.facts}>
-          <ItemInfo title="Kỳ lương" content={`${dayText(fromDate, 'DD/MM')} - ${dayText(toDate)}`} divideWidth={1.5} />
-          <ItemInfo title="Ngày công" content={String(workDays)} divideWidth={3.1} />
-        </View>
+        <Facts>
+          <Fact isHalf label="Kỳ lương" text={`${dayText(fromDate, 'DD/MM')} - ${dayText(toDate)}`} />
+          <Fact isHalf label="Ngày công" text={workDays} />
+        </Facts>
         <View style={styles.bar}>
           {shares.map(
             ({ kind, color, total }) =>
@@ -84,7 +85,6 @@ function FoldingGroup({ group }: { group: IncomeGroup }) {
 
 const styles = StyleSheet.create({
   top: { paddingBottom: 12, overflow: 'hidden' },
-  facts: { flexDirection: 'row' },
   bar: { flexDirection: 'row', gap: 2, height: 10, marginVertical: 8, borderRadius: 5, overflow: 'hidden' },
   share: { ...commonStyle.rowCenter, gap: 8, paddingVertical: 4 },
   dot: { width: 10, height: 10, borderRadius: 5 },

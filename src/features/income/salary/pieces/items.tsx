@@ -67,15 +67,6 @@ export const ItemTotalMoney = memo(({ money, title, isRedCover = false }: ItemTo
   </View>
 ))
 
-type ItemInfoProps = { title: string; content: string; divideWidth?: number }
-
-export const ItemInfo = memo(({ title, content, divideWidth = 2 }: ItemInfoProps) => (
-  <View style={{ width: (dimensions.width - 64) / divideWidth, marginBottom: 8 }}>
-    <Text style={main.small} text={title} />
-    <Text text={content} />
-  </View>
-))
-
 type ItemDayProps = Record<'day' | 'weekDay' | 'month' | 'year', number | string> & { money: string }
 
 /** `weekDay` counts as people say it: 2 is Monday, 1 is Sunday. */
