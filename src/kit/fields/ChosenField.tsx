@@ -58,8 +58,8 @@ export const ChosenField = <Item extends Choice>({
 
 const styles = StyleSheet.create({
   field: { paddingVertical: 0, paddingRight: 14, gap: 0 },
-  top: { ...commonStyle.rowCenter, gap: 12, minHeight: 62 },
-  filled: { minHeight: 40 },
+  top: { ...commonStyle.rowCenter, gap: 12, minHeight: 62, paddingVertical: 10 },
+  filled: { minHeight: 44, paddingBottom: 6 },
   texts: { flex: 1, gap: 4 },
   chips: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, paddingBottom: 12 },
   chip: {

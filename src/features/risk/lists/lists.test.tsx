@@ -49,6 +49,7 @@ test('every tab knows its count at once, and all hear of a change', async () => 
 test('a filter opened from the backlog returns there, and can be taken off', async () => {
   await openScreen('RMTicketBackLogs', undefined, { as: 'Bình' })
   await press('Bộ lọc')
+  await press('Bỏ Chưa giải trình')
   await press('Loại sự cố')
   await press('Nghi ngờ gian lận')
   await press('Đơn báo mất')
@@ -68,6 +69,7 @@ test('a filter opened from the backlog returns there, and can be taken off', asy
 test('the followed list shows the names of what it was narrowed by before', async () => {
   await openScreen('RMTicketFollowing', undefined, { as: 'An' })
   await press('Bộ lọc')
+  await press('Bỏ Chờ tiếp nhận')
   await press('Bộ phận chịu trách nhiệm')
   await type('Tìm kiếm', 'hàng bông')
   await press('Cửa hàng Hàng Bông')
