@@ -126,6 +126,15 @@ test.each([
 })
 
 test.each([
+  [2, true],
+  [3, false],
+  [4, false],
+])('an administrator decides on a form of status %i: %s', (status, expected) => {
+  const form = { ...formOf([[{ ...done, type: 5 }]]), status }
+  expect(!!check_Approved(form, true).chosen).toBe(expected)
+})
+
+test.each([
   [[[waiting]], 7, true],
   [[[waiting]], 8, false],
   [[[done], [waiting]], 7, false],

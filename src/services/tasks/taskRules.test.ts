@@ -5,6 +5,8 @@ import {
   isLate,
   isLateInForm,
   logText,
+  managesProject,
+  mayDeleteTask,
   memberCount,
   statusChoices,
 } from './taskRules'
@@ -63,4 +65,17 @@ test.each([
   ['an administrator of tasks', ['ta_api.admin'], [9], true],
 ])('creating in a project: %s', (_, roles, ids, expected) => {
   expect(canCreateInProject({ manager: me, members: [other] }, roles, ...ids)).toBe(expected)
+})
+
+test.each([
+  ['its maker', [], [1], true, false],
+  ['the maker of the task above', [], [2], true, false],
+  ['the manager', [], [3], true, true],
+  ['the manager through their position', [], [9, 3], true, true],
+  ['an administrator', ['admin'], [9], true, true],
+  ['anybody else', ['employee'], [4, undefined], false, false],
+])('%s deletes a task: %s; and changes its project: %s', (_, roles, ids, deletes, manages) => {
+  const project = { id: 'p', name: '', manager_Id: 3, member_Ids: [4] }
+  expect(mayDeleteTask({ task: { createdBy: '1' }, parent: { createdBy: 2 }, project }, roles, ...ids)).toBe(deletes)
+  expect(managesProject(project, roles, ...ids)).toBe(manages)
 })

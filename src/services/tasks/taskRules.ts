@@ -105,11 +105,27 @@ export const peopleOf = ({ manager, members }: Pick<Project, 'manager' | 'member
   ...(members ?? []).filter(({ zeniId }) => !isSameId(zeniId, manager?.zeniId)),
 ]
 
+const isAdministrator = (roles: string[]) => roles.some(role => role === 'admin' || role === 'ta_api.admin')
+
 /** `ids`: the user's own and that of their main position. Somebody without any role creates nothing. */
 export const canCreateInProject = (
   project: Pick<Project, 'manager' | 'members'>,
   roles: string[],
   ...ids: (Id | undefined)[]
 ) =>
-  roles.some(role => role === 'admin' || role === 'ta_api.admin') ||
+  isAdministrator(roles) ||
   (roles.length > 0 && peopleOf(project).some(({ zeniId }) => ids.some(id => isSameId(id, zeniId))))
+
+/** Changes and deletes it, and says who belongs to it. */
+export const managesProject = (
+  project: Pick<Project, 'manager' | 'manager_Id'> | null | undefined,
+  roles: string[],
+  ...ids: (Id | undefined)[]
+) => isAdministrator(roles) || ids.some(id => isSameId(project?.manager?.zeniId ?? project?.manager_Id, id))
+
+/** Whoever made the task, or the one above it, and the project's manager. */
+export const mayDeleteTask = (
+  { task, parent, project }: Partial<Record<'task' | 'parent', Pick<Task, 'createdBy'>>> & { project?: Project | null },
+  roles: string[],
+  ...ids: (Id | undefined)[]
+) => managesProject(project, roles, ...ids) || [task, parent].some(one => ids.some(id => isSameId(one?.createdBy, id)))

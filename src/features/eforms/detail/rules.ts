@@ -1,4 +1,4 @@
-import { type Eform, type EformAction, EformActionType, type EformBudget } from '@/services/eform/eform'
+import { type Eform, type EformAction, EformActionType, type EformBudget, EformStatus } from '@/services/eform/eform'
 import { checkRoleWithUserPermission } from '@/services/permissions'
 
 type Staged = Pick<Eform, 'approveds'>
@@ -19,7 +19,8 @@ export function mayDecide({ type, isCurrentWaiting, approved, forMe }: EformActi
 }
 
 /** Where a form stands, and what this user can decide. */
-export function check_Approved({ approveds }: Staged, isAdmin: boolean) {
+export function check_Approved({ approveds, status }: Staged & Partial<Pick<Eform, 'status'>>, isAdmin: boolean) {
+  const isOver = status === EformStatus.done || status === EformStatus.rejected
   const stages = (approveds ?? []).map(({ actions }, roundIndex) =>
     (actions ?? []).map((action, actionIndex): PlacedAction => ({ ...action, roundIndex, actionIndex })),
   )
@@ -31,7 +32,7 @@ export function check_Approved({ approveds }: Staged, isAdmin: boolean) {
       .flatMap(actions => actions.filter(one => isWaiting(one) && one.type === EformActionType.approval)),
     statusAction: all.findLast(isWaiting) ?? all.at(-1),
     rejection: all.findLast(one => one.approved?.rejectedByUser),
-    chosen: all.findLast(one => mayDecide(one, isAdmin)),
+    chosen: isOver ? undefined : all.findLast(one => mayDecide(one, isAdmin)),
   }
 }
 

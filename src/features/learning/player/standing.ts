@@ -29,7 +29,7 @@ export const isInClass = (turn: LearningTurn) => turn.learningType === ELearning
 export const isAttendedEnough = ({ classroom }: LearningTurn) =>
   classroom?.isAttendedEnough === true || classroom?.isAttendedEnough === null
 
-const hasExpired = ({ status, expiredDate }: LearningTurn, now: number) =>
+export const hasExpired = ({ status, expiredDate }: LearningTurn, now: number) =>
   status === EClassStudentLearningTurn.expired ||
   (status !== EClassStudentLearningTurn.finish && now > timeOf(expiredDate))
 

@@ -1,5 +1,5 @@
 import type { LearningSubject } from '@/services/ic/learning/subject'
-import { attentionOf, getSizeFile, menuOf, standingOf } from './subjectRules'
+import { attentionOf, getSizeFile, menuOf, offeredAttention, standingOf } from './subjectRules'
 
 const needing = { subJectRequired: [{ id: 'a' }] }
 const passed = { passedSubjects: [{ subjectId: 'a', isPassed: true }] }
@@ -24,6 +24,16 @@ test.each([
   const turn = { id: 't', learningResult: 2, completeDate: '2031-03-01T08:00:00' }
   const attention = attentionOf(subject, turn, 'free', Date.UTC(2031, 2, 1, 8, minutes))
   expect([attention.text, attention.button]).toEqual([text, button])
+})
+
+test.each([
+  ['2031-03-31T16:59:00', 'none', 'Lượt học đã hết hạn'],
+  ['2031-03-31T17:01:00', 'continue', 'Bán hàng'],
+])('a turn that ends at %s, at midnight of 1 April', (expiredDate, kind, text) => {
+  jest.setSystemTime(new Date('2031-03-31T17:00:00Z'))
+  const subject = { id: 's', name: 'Bán hàng', learningType: 1 }
+  const turn = { id: 't', status: 1, learningType: 1, expiredDate }
+  expect(offeredAttention(subject, turn, 'free')).toMatchObject({ kind, text })
 })
 
 test('the menu follows the turn and the way a subject is taught', () => {

@@ -6,6 +6,7 @@ import type { LearningSubject } from '@/services/ic/learning/subject'
 import type { LearningTurn } from '@/services/ic/learning/turn'
 import { equal2Array, lessonsOf } from '../common/lessonRules'
 import { moreInfoArray, timeArray, typeSizeArr } from '../common/tables'
+import { hasExpired } from '../player/standing'
 
 type Turn = LearningTurn | null | undefined
 
@@ -66,9 +67,10 @@ export function offeredAttention(subject: LearningSubject, turn: Turn, standing:
   const attention = attentionOf(subject, turn, standing)
   const { kind, text } = attention
   if (kind === 'start' && isClassTaught(subject)) return { kind: 'none', text }
-  const hasEnded = !!turn?.learningResult || (turn?.status ?? 0) > EClassStudentLearningTurn.learning
+  const isExpired = !!turn && hasExpired(turn, Date.now())
+  const hasEnded = isExpired || !!turn?.learningResult || (turn?.status ?? 0) > EClassStudentLearningTurn.learning
   if (kind !== 'continue' || !hasEnded) return attention
-  return { kind: 'none', text: turn?.status === EClassStudentLearningTurn.expired ? 'Lượt học đã hết hạn' : '' }
+  return { kind: 'none', text: isExpired ? 'Lượt học đã hết hạn' : '' }
 }
 
 export function menuOf(subject: LearningSubject, turn: Turn) {

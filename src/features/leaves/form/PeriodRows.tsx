@@ -18,6 +18,7 @@ type Props = { form: LeaveFormState; actual: ActualLeave }
 export function PeriodRows({ form, actual }: Props) {
   const { record, change, handleOnChangeDate } = form
   const isOneDay = record.isHourly || record.timeLeaveId !== ETypeTimeLeave.FULL
+  const endsNextDay = record.to.slice(0, 10) > record.firstDay
   return (
     <View>
       <DateField
@@ -42,11 +43,11 @@ export function PeriodRows({ form, actual }: Props) {
           <TimeField
             key={key}
             position="middle"
-            label={key === 'from' ? 'Từ giờ' : 'Đến giờ'}
+            label={key === 'from' ? 'Từ giờ' : endsNextDay ? 'Đến giờ (hôm sau)' : 'Đến giờ'}
             isRequired
             value={clockOf(record[key])}
             error={key === 'to' && periodFault(record)}
-            onChange={time => change(pickTime(record, key, time))}
+            onChange={time => change(pickTime(record, key, time, form.terms))}
           />
         ))}
       <Total form={form} actual={actual} />

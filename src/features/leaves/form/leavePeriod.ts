@@ -34,12 +34,12 @@ export function getDataTimeFromTo(period: Omit<LeavePeriod, 'from' | 'to'>, shif
   return { firstDay, lastDay, timeLeaveId, from: timeText(spanOf(firstDay).start), to: timeText(spanOf(lastDay).end) }
 }
 
-/** A leave by the hour lies on one day. */
-export const hoursOn = (day: string, from: string, to: string): LeavePeriod => ({
+/** A leave by the hour begins and ends on one day. In a night shift an end before the start is the next morning's. */
+export const hoursOn = (day: string, from: string, to: string, isAtNight?: boolean): LeavePeriod => ({
   firstDay: day,
   lastDay: day,
   from: `${day} ${from}`,
-  to: `${day} ${to}`,
+  to: `${isAtNight && to < from ? dayText(dayjs(day).add(1, 'day')) : day} ${to}`,
   timeLeaveId: FULL,
 })
 
@@ -58,7 +58,7 @@ type Stored = Pick<Leave, 'from' | 'to' | 'isHourly' | 'actualLeavingTime'> & { 
 /** The period of a stored leave, with its times as they are. */
 export function periodOfLeave(leave: Stored, shift: Shift | undefined): LeavePeriod {
   const [from, to] = [storedTime(leave.from), storedTime(leave.to)]
-  if (leave.isHourly) return hoursOn(dayText(from), clockOf(from), clockOf(to))
+  if (leave.isHourly) return hoursOn(dayText(from), clockOf(from), clockOf(to), to > from)
   const { checkInTime, isOverNight } = GetHourByShiftTimeFrame(shift?.timeframes, from)
   const half = clockOf(from) === checkInTime ? MORNING : AFTERNOON
   // A short day costs less than one and is whole all the same, so the amount decides only where no mode is kept.

@@ -125,9 +125,25 @@ test('a shift without half days takes the half day back, and a stored one is not
 })
 
 test('hours lie on one day, in their order', () => {
-  const hours = pickTime(chooseType(pickDay(record, 'to', '2031-03-12', terms), 5, terms), 'from', '15:00')
+  const hours = pickTime(chooseType(pickDay(record, 'to', '2031-03-12', terms), 5, terms), 'from', '15:00', terms)
   expect(pickDay(hours, 'to', '2031-03-14', terms)).toMatchObject({ from: '2031-03-14 15:00', to: '2031-03-14 23:59' })
-  expect(faultOf(pickTime(hours, 'to', '15:01'), terms)).toBeUndefined()
-  expect(faultOf(pickTime(hours, 'to', '15:00'), terms)).toMatch('phải sau')
+  expect(faultOf(pickTime(hours, 'to', '15:01', terms), terms)).toBeUndefined()
+  expect(faultOf(pickTime(hours, 'to', '15:00', terms), terms)).toMatch('phải sau')
   expect(totalText(hours, 0.125, terms)).toBe('0.13 ngày (1 giờ)')
+})
+
+test.each([
+  ['night', 2, '01:00', '2031-04-01 01:00'],
+  ['night', 2, '23:30', '2031-03-31 23:30'],
+  ['night', 2, '23:00', undefined],
+  ['day', 1, '01:00', undefined],
+])('hours in a %s shift (%i) on the 31st from 23:00 to %s', (_, shiftId, time, to) => {
+  const hourly = chooseType(chooseShift(withDefaults(newRecord('2031-03-31'), terms), shiftId, terms), 5, terms)
+  const hours = pickTime(pickTime(hourly, 'from', '23:00', terms), 'to', time, terms)
+  if (!to) return expect(faultOf(hours, terms)).toMatch('phải sau')
+  expect([hours.to, faultOf(hours, terms)]).toEqual([to, undefined])
+  expect(pickDay(hours, 'from', '2031-04-01', terms).to).toBe(to.replace('04-01', '04-02').replace('03-31', '04-01'))
+  const stored = [hours.from, hours.to].map(text => `${text.replace(' ', 'T')}:00+07:00`)
+  const kept = { from: stored[0]!, to: stored[1]!, isHourly: true, actualLeavingTime: 0.25 }
+  expect(periodOfLeave(kept, night).to).toBe(to)
 })

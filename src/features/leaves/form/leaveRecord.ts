@@ -1,4 +1,5 @@
 import { dayjs } from '@/core/time/day'
+import { GetHourByShiftTimeFrame } from '@/core/time/shiftHours'
 import { getAvatarByEmployeeId } from '@/services/avatars'
 import type { Named } from '@/services/hr/attendance/shift'
 import type { Leave, LeaveBody, LeavePerson } from '@/services/hr/leave/leave'
@@ -118,17 +119,20 @@ export function chooseType(record: LeaveRecord, id: number, terms: LeaveTerms): 
 
 /** The other end follows where it has to. */
 export function pickDay(record: LeaveRecord, key: 'from' | 'to', day: string, terms: LeaveTerms): LeaveRecord {
-  if (record.isHourly) return { ...record, ...hoursOn(day, clockOf(record.from), clockOf(record.to)) }
+  if (record.isHourly) return withHours({ ...record, firstDay: day }, terms)
   const firstDay = key === 'from' || day < record.firstDay ? day : record.firstDay
   const lastDay = key === 'to' || day > record.lastDay ? day : record.lastDay
   const next = withPeriod({ ...record, firstDay, lastDay }, terms)
   return key === 'from' ? withMonths(next, terms) : next
 }
 
-export const pickTime = (record: LeaveRecord, key: 'from' | 'to', time: string): LeaveRecord => ({
-  ...record,
-  [key]: `${record.firstDay} ${time}`,
-})
+function withHours(record: LeaveRecord, terms: LeaveTerms): LeaveRecord {
+  const { isOverNight } = GetHourByShiftTimeFrame(shiftOf(record, terms)?.timeframes, record.firstDay)
+  return { ...record, ...hoursOn(record.firstDay, clockOf(record.from), clockOf(record.to), isOverNight) }
+}
+
+export const pickTime = (record: LeaveRecord, key: 'from' | 'to', time: string, terms: LeaveTerms) =>
+  withHours({ ...record, [key]: `${record.firstDay} ${time}` }, terms)
 
 export const periodFault = ({ from, to }: LeavePeriod) =>
   to > from ? undefined : 'Thời gian kết thúc phải sau thời gian bắt đầu.'

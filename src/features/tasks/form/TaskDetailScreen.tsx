@@ -1,7 +1,9 @@
 import { useNavigation } from '@react-navigation/native'
 import { useEffect, useEffectEvent, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { dataIfAny } from '@/core/load/result'
 import { useAction } from '@/core/load/useAction'
+import { useLoad } from '@/core/load/useLoad'
 import { Button } from '@/kit/buttons/Button'
 import { AskBeforeLeaving } from '@/kit/page/AskBeforeLeaving'
 import { Screen } from '@/kit/page/Screen'
@@ -15,17 +17,32 @@ import { CommentBar } from '@/record/comments/CommentBar'
 import { Comments } from '@/record/comments/Comments'
 import { useComments } from '@/record/comments/useComments'
 import { VelmoraTask } from '@/services/tasks'
-import { EListType } from '@/services/tasks/taskRules'
+import type { Project } from '@/services/tasks/project'
+import type { Task } from '@/services/tasks/task'
+import { EListType, mayDeleteTask } from '@/services/tasks/taskRules'
 import { actions, boundActions } from '@/store'
 import { useSignal } from '@/store/useSignal'
 import { taskLink, taskModule } from '../common/links'
 import { confirmSoon, useLeaveLater } from '../common/useLeaveLater'
+import { useViewer } from '../common/useViewer'
 import { onUpdatePosition } from '../lists/taskList'
 import { ChildTasks } from './ChildTasks'
 import { CreateTaskContent, useUpload } from './CreateTaskContent'
 import { writeFailure } from './formRules'
 import { LogListContent } from './LogListContent'
 import { useSavedTask } from './useSavedTask'
+
+/** Who made the task above is asked only where nothing else gives the right. */
+function useMayDelete(task?: Task, project?: Project | null) {
+  const viewer = useViewer()
+  const may = !!task && mayDeleteTask({ task, project }, ...viewer)
+  const above = !may && task?.parentId
+  const parent = useLoad(
+    async () => ({ data: above ? await dataIfAny(VelmoraTask.getTaskInfo(above)) : undefined }),
+    [above],
+  )
+  return may || (!!above && !!parent.value && mayDeleteTask({ parent: parent.value }, ...viewer))
+}
 
 /** An existing task. Opened from its parent, a child is shown without comments; from a list or a notice, with them. */
 export default function TaskDetailScreen({ route }: ScreenProps<'TaskDetailScreen' | 'TaskChildDetailScreen'>) {
@@ -38,6 +55,7 @@ export default function TaskDetailScreen({ route }: ScreenProps<'TaskDetailScree
   )
   const task = load.value?.task
   const isChild = isUnderParent || !!task?.parentId
+  const mayDelete = useMayDelete(task, form?.project)
   const upload = useUpload(onHotUpdate, 'first')
   useSignal(actions.task.setReload, isDue => isDue && !isUnderParent && load.reload(), 'taskInfo')
 
@@ -58,6 +76,7 @@ export default function TaskDetailScreen({ route }: ScreenProps<'TaskDetailScree
   const onDelete = useAction(() => VelmoraTask.deleteTask(task_id), {
     success: isUnderParent ? 'Xóa thành công' : undefined,
     failure: writeFailure,
+    onRefused: load.reload,
     onSaved() {
       if (isUnderParent) boundActions.task.setReload(true, 'taskInfo')
       else confirmSoon('Xóa thành công')
@@ -80,7 +99,7 @@ export default function TaskDetailScreen({ route }: ScreenProps<'TaskDetailScree
     <View style={styles.page}>
       <Screen
         title={task?.taskId ? `${kind} [${task.taskId}]` : kind}
-        right={task && <BarButton icon="trash" aria-label="Xoá công việc" onPress={() => setIsAsking(true)} />}
+        right={mayDelete && <BarButton icon="trash" aria-label="Xoá công việc" onPress={() => setIsAsking(true)} />}
         isWhite={!task}
         scrolls
         scrollRef={thread.scrollRef}

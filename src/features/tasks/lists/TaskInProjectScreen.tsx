@@ -12,12 +12,13 @@ import type { ScreenProps } from '@/navigation/routes'
 import { VelmoraTask } from '@/services/tasks'
 import type { Task } from '@/services/tasks/task'
 import { canCreateInProject, EListType } from '@/services/tasks/taskRules'
-import { actions, boundActions, useAppState } from '@/store'
+import { actions, boundActions } from '@/store'
 import { useSignal } from '@/store/useSignal'
 import { AddButton } from '../common/AddButton'
 import { useMore } from '../common/MoreSheet'
 import { TaskRow } from '../common/TaskRow'
 import { useSearchBar } from '../common/useSearchBar'
+import { useViewer } from '../common/useViewer'
 import { type BoardChoice, boardFilterOf } from './filterRules'
 import { StageRow } from './StageRow'
 import { NewStageSheet, StageOptions } from './StageSheets'
@@ -63,10 +64,8 @@ function Board({ projectId, title }: { projectId: string; title?: string }) {
     [],
   )
 
-  const me = useAppState(state => state.app.colleague)
-  const roles = useAppState(state => state.app.authVelmora?.userInfo?.role)
-  const canCreate =
-    !!project.value && canCreateInProject(project.value, [roles ?? []].flat(), me?.zeniId, me?.mainPosition?.zeniId)
+  const viewer = useViewer()
+  const canCreate = !!project.value && canCreateInProject(project.value, ...viewer)
   const create = () =>
     open('CreateTaskScreen', { from: 'projectDetail', project_id: projectId, enable_null_project: false })
 

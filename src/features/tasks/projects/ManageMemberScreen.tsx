@@ -1,3 +1,4 @@
+import { useState } from 'react'
 import { dataOf } from '@/core/load/result'
 import { useAction } from '@/core/load/useAction'
 import { usePagedList } from '@/core/load/usePagedList'
@@ -8,13 +9,14 @@ import { open } from '@/navigation/navigate'
 import type { ScreenProps } from '@/navigation/routes'
 import { VelmoraTask } from '@/services/tasks'
 import type { ProjectMember } from '@/services/tasks/project'
-import { EMemberRole } from '@/services/tasks/taskRules'
+import { EMemberRole, managesProject } from '@/services/tasks/taskRules'
 import { actions, boundActions } from '@/store'
 import { useSignal } from '@/store/useSignal'
 import { AddButton } from '../common/AddButton'
 import { ProjectMemberRow } from '../common/Items'
 import { MoreSheet, useMore } from '../common/MoreSheet'
 import { useSearchBar } from '../common/useSearchBar'
+import { useViewer } from '../common/useViewer'
 
 const idOf = ({ employee }: ProjectMember) => employee.zeniId
 const isManager = ({ role }: ProjectMember) => role === EMemberRole.manager
@@ -41,6 +43,9 @@ const outcome = {
 
 export default function ManageMemberScreen({ route: { params } }: ScreenProps<'ManageMemberScreen'>) {
   const { id } = params.item
+  const viewer = useViewer()
+  const [managerId, setManagerId] = useState(params.item.manager_Id)
+  const mayChange = params.from === 'projectList' && managesProject({ manager_Id: managerId }, ...viewer)
   const { query, header } = useSearchBar('Nhập tên thành viên để tìm')
   const list = usePagedList(page => membersOf(id, query, page), [query])
   useSignal(actions.task.setReload, isDue => isDue && list.update(), 'memberList')
@@ -50,12 +55,17 @@ export default function ManageMemberScreen({ route: { params } }: ScreenProps<'M
     (member: ProjectMember) => VelmoraTask.updateProjectManager({ id, managerId: idOf(member) }),
     {
       ...outcome,
+      onRefused: list.update,
       success: 'Thay đổi thành công',
-      onDone: (_, member) => list.setRows(rows => withManager(rows, member)),
+      onDone(_, member) {
+        setManagerId(idOf(member))
+        list.setRows(rows => withManager(rows, member))
+      },
     },
   )
   const remove = useAction((member: ProjectMember) => VelmoraTask.deleteProjectMember({ id, memberId: idOf(member) }), {
     ...outcome,
+    onRefused: list.update,
     success: 'Xoá thành viên thành công',
     onDone: (_, member) => list.setRows(rows => rows.filter(row => idOf(row) !== idOf(member))),
   })
@@ -69,12 +79,11 @@ export default function ManageMemberScreen({ route: { params } }: ScreenProps<'M
         endReach={0.2}
         emptyIcon="users"
         emptyText="Chưa có thành viên"
-        emptyAction={<AddButton text="Thêm thành viên" onPress={() => open('CreateProjectScreen', params)} />}
+        emptyAction={
+          mayChange && <AddButton text="Thêm thành viên" onPress={() => open('CreateProjectScreen', params)} />
+        }
         renderItem={member => (
-          <ProjectMemberRow
-            member={member}
-            onMore={params.from === 'projectList' ? () => more.open(member) : undefined}
-          />
+          <ProjectMemberRow member={member} onMore={mayChange ? () => more.open(member) : undefined} />
         )}
       />
       <MoreSheet

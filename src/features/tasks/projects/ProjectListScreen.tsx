@@ -9,12 +9,14 @@ import { colors } from '@/kit/tokens'
 import { open } from '@/navigation/navigate'
 import { VelmoraTask } from '@/services/tasks'
 import type { Project } from '@/services/tasks/project'
+import { managesProject } from '@/services/tasks/taskRules'
 import { actions, boundActions } from '@/store'
 import { useSignal } from '@/store/useSignal'
 import { AddButton } from '../common/AddButton'
 import { ProjectRow } from '../common/Items'
 import { MoreSheet, useMore } from '../common/MoreSheet'
 import { useSearchBar } from '../common/useSearchBar'
+import { useViewer } from '../common/useViewer'
 import { projectFailure } from './projectDraft'
 
 const create = () => open('CreateProjectScreen')
@@ -24,10 +26,12 @@ export default function ProjectListScreen() {
   const projects = useLoad(VelmoraTask.getAllProject, [])
   useSignal(actions.task.setReload, isDue => isDue && projects.reload(), 'projectList')
   const { query, header } = useSearchBar('Nhập tên dự án để tìm')
+  const viewer = useViewer()
   const more = useMore<Project>()
   const remove = useAction(({ id }: Project) => VelmoraTask.deleteProject(id), {
     success: 'Xoá dự án thành công',
     failure: projectFailure,
+    onRefused: projects.reload,
     onSaved: () => boundActions.task.setReload(true, 'projectList'),
   })
   const hasProjects = !!projects.value?.length
@@ -48,7 +52,7 @@ export default function ProjectListScreen() {
           <ProjectRow
             project={project}
             onPress={() => open('TaskListScreen', { project_id: project.id })}
-            onMore={() => more.open(project)}
+            onMore={managesProject(project, ...viewer) ? () => more.open(project) : undefined}
           />
         )}
       />

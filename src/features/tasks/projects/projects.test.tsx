@@ -1,6 +1,17 @@
 import { screen } from '@testing-library/dom'
 import { VelmoraTask } from '@/services/tasks'
-import { goOn, openScreen, press, refuseNext, said, settled, timesAsked, type } from '../../../../tests/openScreen'
+import { projects } from '../../../../sandbox/tasks/work/records'
+import {
+  goOn,
+  isInSight,
+  openScreen,
+  press,
+  refuseNext,
+  said,
+  settled,
+  timesAsked,
+  type,
+} from '../../../../tests/openScreen'
 import { sent } from '../../../../tests/requests'
 import { dateRefusal } from './projectDraft'
 import { slicesOf } from './report/reportRules'
@@ -79,16 +90,17 @@ test('Bình makes a project with a member and a stage, orders its board and read
   expect(titles()).toHaveLength(shown + 1)
 })
 
-test('editing a project keeps its members; deleting asks first', async () => {
+test('editing a project keeps its members and what a colleague has written; deleting asks first', async () => {
   await openScreen('ProjectListScreen', undefined, { as: 'Bình' })
   await press(opening)
   await press('Chỉnh sửa dự án')
   await type('Tên dự án', 'Mở cửa')
+  Object.assign(projects.find('p1')!, { description: 'Của Hà' })
   await press('Lưu thay đổi')
   const { data } = (await VelmoraTask.getProject('p1')) as { data: { member_Ids: unknown[] } }
   expect(data.member_Ids).toHaveLength(5)
   const body = JSON.parse(sent.find(({ request }) => request.url.includes('updateProject'))!.body)
-  expect(body).toMatchObject({ name: 'Mở cửa', status: 0, key: '', departmentId: null })
+  expect(body).toMatchObject({ name: 'Mở cửa', description: 'Của Hà', status: 0, key: '', departmentId: null })
 
   await press('Tuỳ chọn Mở cửa')
   await press('Xoá dự án')
@@ -99,27 +111,28 @@ test('editing a project keeps its members; deleting asks first', async () => {
   expect(screen.queryByLabelText('Tuỳ chọn Mở cửa')).toBeNull()
 })
 
-test('the manager can be replaced, but not removed', async () => {
+test('the manager can be replaced, but not removed, and then changes nothing more', async () => {
   await openScreen('ProjectListScreen', undefined, { as: 'Bình' })
   await press(opening)
   await press('Quản lý thành viên')
   await press('Tuỳ chọn Trần Văn Bình')
   await press('Xoá thành viên')
   expect(timesAsked(VelmoraTask.deleteProjectMember)).toBe(0)
+  await press('Tuỳ chọn Lê Thu Hà')
+  await press('Xoá thành viên')
+  await press('Xác nhận')
+  expect(screen.queryByText(/^Lê Thu Hà - /)).toBeNull()
   refuseNext(VelmoraTask.updateProjectManager, 'Không')
   for (const _ of ['refused', 'accepted']) {
     await press('Tuỳ chọn Nguyễn Thị An')
     await press('Chỉ định thành quản lý dự án')
   }
   expect(screen.getAllByText(/ - /)[0]).toHaveTextContent('Nguyễn Thị An')
-  await press('Tuỳ chọn Trần Văn Bình')
-  await press('Xoá thành viên')
-  await press('Xác nhận')
-  expect(screen.queryByText(/^Trần Văn Bình - /)).toBeNull()
+  expect(screen.queryAllByLabelText(/^Tuỳ chọn/).filter(isInSight)).toEqual([])
   expect(said).toEqual([
     'Không thể xoá quản lý dự án',
+    'Xoá thành viên thành công',
     'Có lỗi xảy ra, vui lòng thử lại',
     'Thay đổi thành công',
-    'Xoá thành viên thành công',
   ])
 })
