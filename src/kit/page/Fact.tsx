@@ -10,7 +10,7 @@ export type FactProps = {
   text?: string | number | null
   /** The value at the right end of its label's line; a long one goes under the label. */
   isBeside?: boolean
-  /** Stands, muted, where there is no text: "-", unless there are children. */
+  /** Stands, muted, where there are neither text nor children: "-". */
   missing?: string
   icon?: IconName | ReactElement
   color?: string
@@ -57,7 +57,7 @@ export function Fact({ label, text, isBeside, missing, icon, color, isHalf, line
               text={value}
             />
           ) : (
-            (!Children.toArray(children).length || !!missing) && (
+            !Children.toArray(children).length && (
               <Text preset={valueLook} color={colors.text.tertiary} text={missing ?? '-'} />
             )
           )}

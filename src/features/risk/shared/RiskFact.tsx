@@ -4,9 +4,7 @@ import { InfoUser } from '@/kit/people/InfoUser'
 import type { Id } from '@/services/hr/employee'
 
 /** The fact of a risk ticket: it has its own words for what is missing. */
-export const RiskFact = (fact: FactProps) => (
-  <Fact missing={fact.children ? undefined : 'Không tìm thấy dữ liệu'} {...fact} />
-)
+export const RiskFact = (fact: FactProps) => <Fact missing="Không tìm thấy dữ liệu" {...fact} />
 
 type PeopleProps = { people: { zeniId: Id; name?: string }[] | undefined }
 

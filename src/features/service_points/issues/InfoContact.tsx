@@ -95,12 +95,7 @@ type LineProps = FactProps & { isBlue?: boolean; isLast?: boolean }
 
 const Line = ({ isBlue, isLast, ...fact }: LineProps) => (
   <View style={!isLast && styles.separator}>
-    <Fact
-      isBeside
-      missing={fact.children ? undefined : '--'}
-      color={isBlue ? colors.text.accent : undefined}
-      {...fact}
-    />
+    <Fact isBeside missing="--" color={isBlue ? colors.text.accent : undefined} {...fact} />
   </View>
 )
 

@@ -93,7 +93,7 @@ function Task({ record, department }: PartProps) {
         />
       </WithIcon>
       <WithIcon icon="file" isLit={isLit}>
-        <Fact label="Nội dung mô tả" missing={record.note ? undefined : 'Không có nội dung mô tả'}>
+        <Fact label="Nội dung mô tả" missing="Không có nội dung mô tả">
           {!!record.note && (
             <>
               <Author zeniId={record.createdBy} text={`lúc ${timeOf(record.createdAt) || '--'}`} />

@@ -49,7 +49,7 @@ function Report({ data, lines }: { data: ExternalTicket; lines: ReportLines }) {
       <Fact label="Phản ánh lúc" text={timeOf(reflectedAt)} missing={unknown} />
       {lines.hasStars && <Fact label="Số sao" text={`${content?.star || unknown} sao`} />}
       {lines.text && (
-        <Fact {...lines.text} text={content?.content}>
+        <Fact label={lines.text.label} text={content?.content?.trim() || lines.text.missing}>
           {!!content?.attachments?.length && <MediaStrip items={content.attachments} />}
         </Fact>
       )}
