@@ -8,16 +8,20 @@ export const originOf = (host: string) => `${isThisMachine(host) ? 'http' : 'htt
 export const serviceOrigin = (service: string) => originOf(`${service}.${settings.apiHost}`)
 export const identityOrigin = () => originOf(`accounts.${settings.authority}`)
 
-/** An address with a user name is none of ours: programs disagree about where its host begins. */
-const parse = (address: string) => {
+const read = (address: string) => {
   // Phones parse slowly, and a picture within a text is an address of megabytes.
   if (!/^https?:/i.test(address)) return undefined
   try {
-    const url = new URL(address)
-    return url.username || url.password ? undefined : url
+    return new URL(address)
   } catch {
     return undefined
   }
+}
+
+/** An address with a user name is none of ours: programs disagree about where its host begins. */
+const parse = (address: string) => {
+  const url = read(address)
+  return url?.username || url?.password ? undefined : url
 }
 
 /** What is checked here must be sent in this form: a phone's web view may read another host in the text as it came. */
@@ -49,8 +53,10 @@ function pathOnPageHost(address: string) {
   const origins = [originOf(settings.apiHost), ...pageHosts.map(serviceOrigin)]
   if (!url || !isOurService(address) || !origins.includes(url.origin)) return undefined
   const path = url.pathname.replace(/%([0-7][\da-f])/gi, (_, code) => String.fromCharCode(Number.parseInt(code, 16)))
+  // Some servers drop what follows a semicolon, and some decode twice.
+  if (/;|%[0-7][\da-f]/i.test(path)) return undefined
   const steps = path.toLowerCase().split(/[/\\]/)
-  if (steps.some(step => /^\.\.?(;|$)/.test(step))) return undefined
+  if (steps.some(step => /^\.\.?$/.test(step))) return undefined
   return `/${steps.filter(Boolean).join('/')}`
 }
 
@@ -58,6 +64,16 @@ function pathOnPageHost(address: string) {
 export const isOurPage = (address: string) => {
   const path = pathOnPageHost(address)
   return !!path && !/^\/(api|call|mobile\/redirect)\b/.test(path)
+}
+
+/** What has to stand over a page within the application, or people would take anybody's page for ours. */
+export function strangeHost(address: string): string | undefined {
+  const target = pathOnPageHost(address) === '/mobile/redirect' && read(address)?.searchParams.get('url')
+  if (target) return strangeHost(target)
+  if (isOurPage(address)) return undefined
+  // Whoever owns a host stands at its end.
+  const host = read(address)?.host ?? address
+  return host.length > 32 ? `…${host.slice(-31)}` : host
 }
 
 /** Where the services hand out files to those who bring a token. */

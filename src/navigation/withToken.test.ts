@@ -23,6 +23,12 @@ test.each([
     `${tasks}/task?a=1&URL=//example.com`,
     `${tasks}/mobile/redirect?url=${tasks}/task?a=1%26URL=//example.com&${token}`,
   ],
+  [
+    `${tasks}/task?a=1;url=//example.com`,
+    `${tasks}/mobile/redirect?url=${tasks}/task?a=1%3Burl=//example.com&${token}`,
+  ],
+  ['http://hr.localhost:4000/ph%C3%A9p;', 'http://hr.localhost:4000/ph%C3%A9p;'],
+  ['http://hr.localhost:4000/ph%C3%A9p', `http://hr.localhost:4000/ph%C3%A9p?${token}`],
   ['http://localhost:4000/dashboard/salary', `http://localhost:4000/dashboard/salary?${token}`],
   // Read as it came, its host would be the stranger's for some programs.
   ['http://hr.localhost:4000\\@example.com/', `http://hr.localhost:4000/@example.com/?${token}`],
@@ -43,6 +49,8 @@ test.each([
   'http://ic.localhost:4000/api/binary/5/1',
   'http://ic.localhost:4000/call/im_api/file/5?call/api/download',
   'http://ic.localhost:4000//%41pi/binary/5/1',
+  'http://ic.localhost:4000/%2561pi/binary/5/1',
+  'http://tasks.localhost:4000/mobile;x/redirect?url=https://example.com',
   'http://ic.localhost:4000/forum/../api/binary/5/1',
   'http://ic.localhost:4000/forum/..%2Fapi/binary/5/1',
   'http://ic.localhost:4000/call/api/download/..%5C..%5Cim_api/file/5',

@@ -21,7 +21,7 @@ export async function withToken(url: string) {
   const tasks = serviceOrigin('tasks')
   if (!isOurPage(url) || new URL(url).origin !== tasks) return addToken(url)
   // Phones enter the tasks service by a door of their own. It takes the link with its "&" as they are, so a field
-  // `url` within the link could name another place to go to.
-  const page = encodeURI(standardForm(url)).replace(/#|&(?=url\b)/gi, encodeURIComponent)
+  // `url` within the link could name another place to go to. Some servers divide at ";" as well.
+  const page = encodeURI(standardForm(url)).replace(/#|[&;](?=url\b)/gi, encodeURIComponent)
   return `${tasks}/mobile/redirect?url=${page}&${await tokenText()}`
 }

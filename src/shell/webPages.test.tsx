@@ -1,3 +1,4 @@
+import { screen } from '@testing-library/dom'
 import { navigation, open } from '@/navigation/navigate'
 import { openScreen, settled } from '../../tests/openScreen'
 
@@ -24,6 +25,19 @@ test('the magazine closes when it leads to the main page, and only then', async 
   }
   expect(await visit('http://localhost:4000/lifestyle/2')).toBe('MagazineWebview')
   expect(await visit('http://localhost:4000/')).toBe('SupportInfo')
+})
+
+test.each([
+  ['http://hr.localhost:4000/forms', undefined],
+  ['http://tasks.localhost:4000/mobile/redirect?url=http://tasks.localhost:4000/ticket/1', undefined],
+  ['http://tasks.localhost:4000/mobile/redirect?url=https://login.example', 'login.example'],
+  ['http://static.localhost:4000/files/1/dang-nhap.html', 'static.localhost:4000'],
+  ['http://ic.localhost:4000/api/binary/5/1', 'ic.localhost:4000'],
+  ['https://hr.localhost:4000@login.example/', 'login.example'],
+  ['https://hr.quorvane.dang-nhap.cong-ty.login.example/', '…dang-nhap.cong-ty.login.example'],
+])('over the page at %s stands %s', async (link, title) => {
+  await openScreen('WebviewNotifi', { link })
+  expect(screen.queryByRole('heading')?.textContent).toBe(title)
 })
 
 test('a link that names a script opens nothing', async () => {

@@ -2,6 +2,7 @@ import { NavigationContext } from '@react-navigation/native'
 import { type Ref, useContext, useEffect, useImperativeHandle, useRef } from 'react'
 import { ActivityIndicator, BackHandler, StyleSheet, View } from 'react-native'
 import WebView from 'react-native-webview'
+import { openLink } from '@/core/device/links'
 import { StateView } from '../states/StateView'
 import { colors } from '../tokens'
 
@@ -42,6 +43,14 @@ export function WebFrame({
   const view = useRef<WebView<object>>(null)
   const canGoBack = useRef(false)
   const screen = useContext(NavigationContext)
+  /** A page can lead on by script, so it starts no application but those that anybody may ask for. */
+  const mayLoad = ({ url, isTopFrame }: { url: string; isTopFrame?: boolean }) => {
+    const isPage = /^(https?:|about:)/i.test(url)
+    if (isTopFrame === false) return isPage || /^(data|blob):/i.test(url)
+    if (mayOpen && !mayOpen(url)) return false
+    if (!isPage) openLink(url)
+    return isPage
+  }
   const back = () => {
     if (canGoBack.current) view.current?.goBack()
     else onBack?.()
@@ -79,7 +88,9 @@ export function WebFrame({
       }}
       bounces={!isPrivate}
       onMessage={onMessage && (({ nativeEvent }) => onMessage(nativeEvent.data))}
-      onShouldStartLoadWithRequest={mayOpen && (({ url, isTopFrame }) => isTopFrame === false || mayOpen(url))}
+      // Whatever is not listed here would be handed to the system unasked.
+      originWhitelist={['*']}
+      onShouldStartLoadWithRequest={mayLoad}
       startInLoadingState
       renderLoading={() => <ActivityIndicator color={colors.blue} accessibilityLabel="Đang tải" style={styles.over} />}
       renderError={() => (

@@ -1,7 +1,7 @@
-import { type ComponentProps, type ReactNode, useRef } from 'react'
+import { type ComponentProps, type ReactNode, useContext, useRef } from 'react'
 import { Animated, StyleSheet, View } from 'react-native'
 import { useNoSecondTap } from '../buttons/useNoSecondTap'
-import { useIsLockedOut } from '../locked'
+import { LockContext, useIsLockedOut } from '../locked'
 import ToastHost from '../messages/ToastHost'
 import { useIsInFront } from '../page/useIsInFront'
 import { commonStyle } from '../tokens'
@@ -29,6 +29,7 @@ export function Overlay({ onPressOutside, shade, toastsOver, isLeaving, children
   // One that is closed while it stands aside goes unseen.
   const wasAside = useRef(false)
   const isLockedOut = useIsLockedOut()
+  const isWithinLock = useContext(LockContext)
   const isAside = isLockedOut || (!isInFront && (wasAside.current || !isLeaving))
   wasAside.current = isAside
   return (
@@ -40,7 +41,8 @@ export function Overlay({ onPressOutside, shade, toastsOver, isLeaving, children
       />
       <View style={[commonStyle.phoneFrame, styles.frame]}>
         {children}
-        <ToastHost over={toastsOver} />
+        {/* A toast may bring a button of the page beneath. */}
+        {!isWithinLock && <ToastHost over={toastsOver} />}
       </View>
     </Layer>
   )

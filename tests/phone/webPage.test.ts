@@ -1,0 +1,26 @@
+import { Linking, NativeModules } from 'react-native'
+import { open } from '@/navigation/navigate'
+import { settled } from '../application'
+import { send, textOf, views } from './display'
+import { openScreen } from './phone'
+
+test('a page starts no application that not anybody may ask for, and its title follows it to other hosts', async () => {
+  const start = jest.spyOn(Linking, 'openURL').mockResolvedValue(undefined)
+  const decide = jest.fn()
+  NativeModules.RNCWebViewModule!.shouldStartLoadWithLockIdentifier = decide
+  await openScreen('SupportInfo', undefined)
+  open('WebviewNotifi', { link: 'http://hr.localhost:4000/forms' })
+  await settled()
+  const page = views().find(({ name }) => name === 'RNCWebView')!
+  for (const url of ['bank://pay?to=1', 'intent://x#Intent;end', 'file:///data', 'tel:0901234567', 'https://a.vn']) {
+    send(page, 'topShouldStartLoadWithRequest', { url, lockIdentifier: 1, isTopFrame: true })
+  }
+  await settled()
+  expect(decide.mock.calls.map(([mayLoad]) => mayLoad)).toEqual([false, false, false, false, true])
+  expect(start.mock.calls).toEqual([['tel:0901234567']])
+  const title = () => views().map(textOf).includes('login.example')
+  expect(title()).toBe(false)
+  send(page, 'topLoadingFinish', { url: 'https://login.example/', canGoBack: true })
+  await settled()
+  expect(title()).toBe(true)
+})
