@@ -1,7 +1,8 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Pressable } from '../buttons/Pressable'
-import type { FieldPosition } from '../fields/FormField'
+import { type FieldPosition, FormField } from '../fields/FormField'
+import { NumberInput } from '../fields/NumberInput'
 import { TextArea } from '../fields/TextArea'
 import { TextFields } from '../fields/TextFields'
 import { Screen } from '../page/Screen'
@@ -37,6 +38,7 @@ export const TextAreaTS = () => <Text text="Tesstststst" />
 
 export default function InputsPage() {
   const [note, setNote] = useState('Đưa con đi khám sức khoẻ')
+  const [amount, setAmount] = useState('2500000')
   const [reason, setReason] = useState('Đưa con đi khám sức khoẻ')
   return (
     <Screen title="Ô nhập" backIcon="x_close" scrolls>
@@ -53,6 +55,11 @@ export default function InputsPage() {
           <TextFields placeholder="Nơi nghỉ" position="middle" />
           <TextFields placeholder="Số điện thoại" position="last" value="12" error="Số điện thoại chưa đúng" />
         </View>
+      </Section>
+      <Section title="NumberInput">
+        <FormField label="Số tiền">
+          <NumberInput aria-label="Số tiền" value={amount} onChangeNumber={setAmount} />
+        </FormField>
       </Section>
       <Section title="TextArea">
         <TextAreaTS />

@@ -193,6 +193,17 @@ test('a reply to a comment that is gone says why, and stays', async () => {
   expect(screen.getByLabelText(replyField)).toHaveValue('Đã rõ')
 })
 
+test('after a mention in the middle, the writer goes on there', async () => {
+  await openScreen('GalleryComments', { token: 'new' })
+  await type(field, 'Chào em')
+  const input = screen.getByLabelText(field)
+  await user.type(input, ' @van binh', { initialSelectionStart: 4, initialSelectionEnd: 4 })
+  await settled()
+  await pressLast('Trần Văn Bình')
+  await user.keyboard('và ')
+  expect(input).toHaveValue('Chào @Trần Văn Bình và em')
+})
+
 test('an address that was pasted as text leads there', async () => {
   const form = `${serviceOrigin('bpm')}/forms/detail/event-parallel`
   await openScreen('GalleryComments', { token: 'new' })

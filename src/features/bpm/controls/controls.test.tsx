@@ -67,7 +67,7 @@ test('while handling, a choice counts from "Xong"', async () => {
   expect(chosen('place').parent).toEqual({ text: 'Hà Nội', value: 'hanoi', parent: 'north' })
 })
 
-test('while writing, a tap chooses, and numbers keep what is half typed', async () => {
+test('while writing, a tap chooses, and numbers mean what their writer means', async () => {
   await show({ flowId: 'event' })
   await press('Kiểm tra')
   expect(screen.getAllByText('Vui lòng điền thông tin này.')).toHaveLength(3)
@@ -84,9 +84,16 @@ test('while writing, a tap chooses, and numbers keep what is half typed', async 
   await press('Xoá Địa điểm')
   expect(stored('place')).toBe('')
 
-  await type('Kinh phí dự kiến', '-1234567.05')
-  expect(screen.getByLabelText('Kinh phí dự kiến')).toHaveValue('-1,234,567.05')
-  expect(stored('estimate')).toBe('-1234567.05')
+  const estimate = screen.getByLabelText('Kinh phí dự kiến')
+  await type('Kinh phí dự kiến', '900.000.000')
+  await user.tab()
+  expect([stored('estimate'), estimate]).toEqual(['900000000', expect.objectContaining({ value: '900,000,000' })])
+  // One zero less is no decimal.
+  await user.click(estimate)
+  await user.keyboard('{End}{Backspace}')
+  await user.tab()
+  expect(stored('estimate')).toBe('90000000')
+  await type('Kinh phí dự kiến', '-1234567,05')
   await press(/^Đơn vị tiền của/)
   await user.click(sheet().getAllByRole('radio')[1]!)
   expect(session.cell('estimate')).toMatchObject({ data: '-1234567.05', currency: { code: 'USD' } })

@@ -41,14 +41,12 @@ test.each([
 test.each([
   ['1,234,567', '1234567', '1,234,567'],
   ['-0012.3456', '-12.3456', '-12.3456'],
-  ['1.500.000', '1500000', '1,500,000'],
-  ['1.500.000,25', '1500000.25', '1,500,000.25'],
   ['.5', '0.5', '0.5'],
   ['5.', '5', '5'],
   ['-0', '0', '0'],
   ['-', '', '-'],
   ['12345678901234567891', '12345678901234567891', '12,345,678,901,234,567,891'],
-])('the typed %s is stored as %p and shown as %s', (typed, stored, shown) => {
+])('the number %s is stored as %p and shown as %s', (typed, stored, shown) => {
   expect([formatCompositeNumber(typed), numberWithCommas(stored)]).toEqual([stored, shown])
 })
 

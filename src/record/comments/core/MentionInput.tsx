@@ -4,7 +4,7 @@ import { Input } from '@/kit/fields/Input'
 import { colors } from '@/kit/tokens'
 import { type Draft, insertMention, keywordAt, shownText, typeInto } from './mentions'
 import { SuggestionPanel } from './SuggestionPanel'
-import type { Generation } from './useSuggestions'
+import type { Generation, Suggestion } from './useSuggestions'
 
 export type Focusable = { focus: () => void }
 
@@ -38,15 +38,22 @@ export function MentionInput({
   // A text that was put in from outside, as for an edit, offers nobody.
   const [typed, setTyped] = useState<{ value: string; caret: number }>()
   const caret = typed?.value === draft.value ? typed.caret : undefined
+  // After a mention that was put into the middle. The writer's next move takes over.
+  const [place, setPlace] = useState<{ start: number; end: number }>()
+  const pick = (person: Suggestion) => {
+    const next = insertMention(draft, caret!, person)
+    const rest = shownText(draft).slice(caret).replace(/^ /, '')
+    const at = shownText(next).length - rest.length
+    setPlace({ start: at, end: at })
+    onChange(next)
+    field.current?.focus()
+  }
   return (
     <View>
       <SuggestionPanel
         keyword={caret === undefined ? undefined : keywordAt(draft, caret)}
         generation={generation}
-        onPick={person => {
-          onChange(insertMention(draft, caret!, person))
-          field.current?.focus()
-        }}
+        onPick={pick}
       />
       {children}
       <View style={styles.row}>
@@ -58,6 +65,8 @@ export function MentionInput({
             aria-label={placeholder}
             placeholder={placeholder}
             value={shownText(draft)}
+            selection={place}
+            onSelectionChange={() => setPlace(undefined)}
             onChangeText={text => {
               const next = typeInto(draft, text)
               setTyped({ value: next.draft.value, caret: next.caret })
