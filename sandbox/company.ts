@@ -140,7 +140,14 @@ const samples: Sample[] = [
     ],
   },
   { fullName: 'Đỗ Hải Yến', role: 'Tài khoản chưa được duyệt', at: [212, 'Thu ngân'], refused: true },
-  { fullName: 'Bùi Thị Lan', role: 'Chưa có e-mail', at: [213, 'Nhân viên bán hàng'], email: '', isOutOfOffice: true },
+  {
+    fullName: 'Bùi Thị Lan',
+    role: 'Chưa có e-mail',
+    at: [213, 'Nhân viên bán hàng'],
+    // Nobody has filled in more.
+    ...{ email: '', phone: undefined, actingPositions: undefined },
+    isOutOfOffice: true,
+  },
   { fullName: 'Hoàng Gia Phúc', role: 'Phiên đăng nhập 30 giây', at: [222, 'Thu ngân'], tokenLife: 30 },
 ]
 

@@ -13,7 +13,7 @@ import { approvedBy, approves, employeeBy } from '../attendance/work.ts'
 import { refuseLocked } from '../salaryPeriod.ts'
 import { amountOf, askedOf, balanceOf, rounded, splitAt } from './amounts.ts'
 import { approverFields, asFollower, decides, leaves, leavesOf, ownerFields, typeFields, zonedText } from './records.ts'
-import { leaveTypes, sickTypes, unpaidLeave } from './types.ts'
+import { leaveTypeBy, leaveTypesOf, sickTypes, unpaidLeave } from './types.ts'
 
 const { PENDING, APPROVED, DENIED } = ELeaveStatus
 
@@ -63,7 +63,7 @@ function refuseOverlap(employeeId: number, { start, end }: Span, exceptId?: numb
 
 /** The service believes nothing that the form has computed. */
 function checked(body: LeaveBody, me: Person, exceptId?: number) {
-  const type = leaveTypes.find(({ id }) => id === body.leaveTypeId)
+  const type = leaveTypesOf(me).find(({ id }) => id === body.leaveTypeId)
   if (!type) throw new Refusal('Vui lòng chọn loại phép')
   if (!body.reason.trim()) throw new Refusal('Vui lòng nhập lý do nghỉ phép')
   const asked = askedOf(body.from, body.to, body.shiftId, body.timeLeaveType, type.isHourly, type.unit)
@@ -179,7 +179,7 @@ function decide(id: unknown, me: Person, status: number, note: string) {
   const owner = employeeBy(leave.employeeId)!
   refuseLocked(owner, leave.from.slice(0, 10))
   if (status === APPROVED) {
-    const type = leaveTypes.find(one => one.id === leave.leaveTypeId)!
+    const type = leaveTypeBy(leave.leaveTypeId)!
     refuseOverlap(owner.id, spanOf(leave), leave.id)
     if (leave.actualLeavingTime > (balanceOf(owner.id, type) ?? Infinity)) throw tooLittle()
   }

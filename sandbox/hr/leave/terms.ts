@@ -7,17 +7,17 @@ import { dayShift, departmentOf, officeShift } from '../attendance/shifts.ts'
 import { lockOn } from '../salaryPeriod.ts'
 import { amountOf, askedOf, balanceOf } from './amounts.ts'
 import { approversOf, named } from './records.ts'
-import { leaveTypes, sickTypes } from './types.ts'
+import { leaveTypesOf, sickTypes } from './types.ts'
 
-answer(operations.leaveTypeEdit)(() => ({
-  data: { data: leaveTypes.map(({ code: _, payType: __, unit: ___, allowance: ____, ...type }) => type) },
+answer(operations.leaveTypeEdit)((_, me) => ({
+  data: { data: leaveTypesOf(me).map(({ code: _, payType: __, unit: ___, allowance: ____, ...type }) => type) },
 }))
-answer(operations.getLeaveTypes)(() => ({ data: leaveTypes.map(({ id, name }) => ({ id, name })) }))
+answer(operations.getLeaveTypes)((_, me) => ({ data: leaveTypesOf(me).map(({ id, name }) => ({ id, name })) }))
 answer(operations.getSickTypes)(() => ({ data: sickTypes }))
 
 answer(operations.detailLeave)((_, me) => ({
   data: {
-    data: leaveTypes.flatMap(type => {
+    data: leaveTypesOf(me).flatMap(type => {
       const usable = balanceOf(me.id, type)
       return usable === undefined
         ? []

@@ -1,5 +1,6 @@
 import { ELeavePay } from '../../../src/services/hr/attendance/ownTime.ts'
 import { ELeaveUnit, type LeaveType } from '../../../src/services/hr/leave/terms.ts'
+import type { Person } from '../../company.ts'
 
 /** `allowance` is what each employee may take of it; without one there is no limit. */
 export type KeptLeaveType = LeaveType & { code: string; payType: number; unit: number; allowance?: number }
@@ -30,6 +31,15 @@ export const leaveTypes = [
   type(5, 'KH', 'Nghỉ kết hôn', regime(3, ELeavePay.paid)),
   type(6, 'TS', 'Nghỉ thai sản', { ...regime(6, ELeavePay.socialInsurance), type: 2, unit: ELeaveUnit.months }),
 ]
+
+const factoryIds = 60
+/** The food company has the same types under other ids. */
+export const leaveTypesOf = ({ selectedCompany }: Person) =>
+  selectedCompany === 12 ? leaveTypes.map(one => ({ ...one, id: one.id + factoryIds })) : leaveTypes
+export const leaveTypeBy = (id: number) => {
+  const found = leaveTypes.find(one => one.id === id % factoryIds)
+  return found && { ...found, id }
+}
 
 export const sickTypes = ['Cúm mùa', 'Sốt xuất huyết', 'Bệnh tiêu hoá', 'Chấn thương', 'Bệnh khác'].map((name, i) => ({
   id: i + 1,
