@@ -52,7 +52,10 @@ export function TicketLists<Given extends Condition & Asked>({
   const start = ofTab(tab)
   const [held, setHeld] = useState<{ from?: object; condition?: Given }>({})
   // The filter comes back with new parameters; until then the user may have taken it off here.
-  if (params?.isFilter && held.from !== params) setHeld({ from: params, condition: params.conditionProps })
+  if (params?.isFilter && held.from !== params) {
+    const { conditionProps: given } = params
+    setHeld({ from: params, condition: given && countOf(criteria, given, start) ? given : undefined })
+  }
   const { condition = start } = held
   const count = countOf(criteria, condition, start)
   const [found, setFound] = useState<number>()
