@@ -1,8 +1,8 @@
 import { memo } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { PixelRatio, StyleSheet, View } from 'react-native'
 import { formatDate } from '@/core/time/formatTime'
 import { Pressable } from '@/kit/buttons/Pressable'
-import { Fact, Facts } from '@/kit/page/Fact'
+import { Fact, type FactProps } from '@/kit/page/Fact'
 import { Text } from '@/kit/text/Text'
 import { colors, commonStyle } from '@/kit/tokens'
 import { open } from '@/navigation/navigate'
@@ -39,11 +39,11 @@ export const ItemForm = memo(({ data, handleShowMultiRound, handleShowMultiAppro
           <Text preset="App/Body/16 - Semi Bold" numberOfLines={2} text={flowTitle} />
           {!!description && <Text color={colors.text.secondary} numberOfLines={2} text={description} />}
         </View>
-        <Facts>
-          <Fact isHalf lines={2} label="Người đề xuất" text={personInCharge?.fullName} />
-          <Fact isHalf lines={2} label="Đơn vị" text={departmentInCharge?.departmentName} />
-          <Fact isHalf lines={2} label="Ngày tạo" text={createdAt && formatDate(createdAt, 'DD/MM/YYYY')} />
-        </Facts>
+        <View style={styles.columns}>
+          <Column label="Người đề xuất" text={personInCharge?.fullName} />
+          <Column label="Đơn vị" text={departmentInCharge?.departmentName} />
+          <Column label="Ngày tạo" text={createdAt && formatDate(createdAt, 'DD/MM/YYYY')} />
+        </View>
       </Pressable>
       <ItemCurrentAction
         {...standingOf(data)}
@@ -57,9 +57,18 @@ export const ItemForm = memo(({ data, handleShowMultiRound, handleShowMultiAppro
   )
 })
 
+/** Three stand side by side, while there is room. */
+const Column = (fact: FactProps) => (
+  <View style={[styles.column, { minWidth: 80 * PixelRatio.getFontScale() }]}>
+    <Fact lines={2} {...fact} />
+  </View>
+)
+
 const styles = StyleSheet.create({
   card: commonStyle.card,
   facts: { gap: 8, padding: 16, paddingBottom: 12 },
   code: { paddingHorizontal: 8, paddingVertical: 2, borderRadius: 6, backgroundColor: colors.background.tertiary },
+  columns: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
+  column: { flexGrow: 1, flexBasis: '28%' },
   round: { marginHorizontal: 16, paddingVertical: 12, borderTopWidth: 1, borderTopColor: colors.separator.opaque },
 })
