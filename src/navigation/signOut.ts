@@ -3,7 +3,7 @@ import { openSignOutPage } from '@/core/device/security/signInPage'
 import { forgetPerson, onPersonChange } from '@/core/forget'
 import { identityOrigin } from '@/core/hosts'
 import { ToastShow } from '@/core/messages/toast'
-import { keyStore, Storage } from '@/core/storage'
+import { keyStorage, keyStore, Storage } from '@/core/storage'
 import { pushRegistration } from '@/services/ic/push'
 import { revokeTokens } from '@/services/identity/identity'
 import { AuthStorageKey, clearAuthInfoStore, GetAuthInfo } from '@/services/identity/session'
@@ -32,6 +32,10 @@ const personal = [
   keyStore.faceCheckIn,
   keyStore.dataSourceSignature,
   keyStore.listDepartment,
+  keyStore.listFakeNews,
+  keyStore.listFakeUserId,
+  keyStore.listRecentFile,
+  keyStorage.listRecentStructure,
 ]
 
 /**

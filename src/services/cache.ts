@@ -5,17 +5,17 @@ import { GetAuthInfo } from './identity/session'
 export const CACHE_TIME = 7_200_000
 
 /** A storage key for what belongs to the signed-in person in the company chosen, and to nobody else. */
-async function personalKey(name: string) {
+async function personalKey(name: string, isForEveryCompany = false) {
   const user = (await GetAuthInfo())?.userInfo
-  return [name, user?.orgid, user?.sub, user?.subCompanyId].join('_')
+  return [name, user?.orgid, user?.sub, isForEveryCompany ? 'every' : user?.subCompanyId].join('_')
 }
 
 /**
  * What the device keeps under a key for that person in that company; anybody else's counts as nothing. `keep` writes
- * for the same person, however late.
+ * for the same person, however late. `isForEveryCompany`: it goes along when they switch.
  */
-export async function ownRecord<Value extends object>(key: string) {
-  const owner = await personalKey(key)
+export async function ownRecord<Value extends object>(key: string, { isForEveryCompany = false } = {}) {
+  const owner = await personalKey(key, isForEveryCompany)
   const stored = await Storage.load<Value & { owner: string }>(key)
   return {
     kept: stored?.owner === owner ? stored : undefined,

@@ -72,13 +72,22 @@ test('a visit begins with what the last one showed, for the same person in the s
   expect(screen.getByText(/500 ngày không tai nạn/)).toBeVisible()
 })
 
-test('a post goes when its reader hides it, and comes back', async () => {
+test('a post goes for whoever hides it, and comes back', async () => {
   await openScreen('TabStack', undefined)
   const choose = async (option: string) => {
     await press('Tuỳ chọn')
     await press(option)
   }
   await choose('Ẩn bài viết này')
+  await openHome()
+  expect(screen.queryByText(/Quy Nhơn/)).toBeNull()
+
+  forgetPerson()
+  await signIn(personNamed('Bình'))
+  await openHome()
+  expect(screen.getByText(/Quy Nhơn/)).toBeVisible()
+  forgetPerson()
+  await signIn(personNamed('An'))
   await openHome()
   expect(screen.queryByText(/Quy Nhơn/)).toBeNull()
   await choose('Hiện lại những gì đã ẩn')

@@ -1,27 +1,23 @@
 import { isSameId } from '@/core/isSameId'
-import { keyStore, Storage } from '@/core/storage'
+import { keyStore } from '@/core/storage'
+import { ownRecord } from '@/services/cache'
 import type { Id } from '@/services/hr/employee'
 import type { ForumThread } from '@/services/ic/thread'
 
 /** What the user doesn't want to see in the feed. The device keeps it until they want it back. */
 export type Hidden = { posts: Pick<ForumThread, 'id'>[]; people: Id[] }
 
-const listOf = async <Row>(key: string) => {
-  const list = await Storage.load<Row[]>(key)
-  return Array.isArray(list) ? list : []
-}
+const own = <Part extends keyof Hidden>(key: string) => ownRecord<Pick<Hidden, Part>>(key, { isForEveryCompany: true })
+const records = () => Promise.all([own<'posts'>(keyStore.listFakeNews), own<'people'>(keyStore.listFakeUserId)])
 
 export const loadHidden = async (): Promise<Hidden> => {
-  const [posts, people] = await Promise.all([
-    listOf<Hidden['posts'][number]>(keyStore.listFakeNews),
-    listOf<Id>(keyStore.listFakeUserId),
-  ])
-  return { posts, people }
+  const [{ kept: news }, { kept: users }] = await records()
+  return { posts: news?.posts ?? [], people: users?.people ?? [] }
 }
 
-export function saveHidden({ posts, people }: Hidden) {
-  Storage.save(keyStore.listFakeNews, posts)
-  Storage.save(keyStore.listFakeUserId, people)
+export async function saveHidden({ posts, people }: Hidden) {
+  const [news, users] = await records()
+  await Promise.all([news.keep({ posts }), users.keep({ people })])
 }
 
 export const hidePost = ({ posts, people }: Hidden, { id, createdBy }: ForumThread, withAuthor: boolean): Hidden => ({
