@@ -24,10 +24,12 @@ type DecisionSheetProps = {
   choice: Choice | undefined
   onClose: () => void
   onDecided: (changes: Pick<Announcement, 'status' | 'approveds'>) => void
+  /** Mostly somebody else has decided. */
+  onRefused: () => void
 }
 
 /** Asks once more. After a failure it stays open, with the reason in it. */
-export function DecisionSheet({ record, choice, onClose, onDecided }: DecisionSheetProps) {
+export function DecisionSheet({ record, choice, onClose, onDecided, onRefused }: DecisionSheetProps) {
   const userInfo = useAppState(state => state.app.colleague)
   const [reason, setReason] = useState('')
   const decide = useAction(
@@ -40,6 +42,7 @@ export function DecisionSheet({ record, choice, onClose, onDecided }: DecisionSh
     }),
     {
       failure: failureTexts.usual,
+      onRefused,
       onSaved(_, isApproved) {
         ToastShow('info', isApproved ? 'Duyệt thông báo thành công' : 'Từ chối thông báo thành công')
         boundActions.notifi.getNotiListReload(record.id)

@@ -91,6 +91,10 @@ export default function DetailNotification({ route: { params } }: ScreenProps<'D
           record={record}
           choice={choice}
           onClose={() => setChoice(undefined)}
+          onRefused={() => {
+            setChoice(undefined)
+            found.reload()
+          }}
           onDecided={answer => setDecided(afterDecision(record, answer))}
         />
       )}

@@ -43,12 +43,17 @@ export function ListEmploy({ groupId, group, body }: ListEmployProps) {
   }, [])
 
   // Both change the group's record too: its count, and what the reader may do.
+  const onRefused = () => {
+    boundActions.discuss.loadDetailGroup(true)
+    list.update()
+  }
   const removeUser = useAction(
     async (member: GroupMember) => VelmoraIc.RemoveUser(member.groupId, member.id, await body()),
     {
       success: 'Đã xóa thành viên khỏi nhóm',
       onFailed: caught =>
         alertFailure('Xóa thành viên thất bại. \n Lý do: Lỗi hệ thống. \n Đề xuất: Thử lại lần nữa ', caught),
+      onRefused,
       onSaved: () => boundActions.discuss.loadDetailGroup(true),
       onDone: (_, member) => list.setRows(rows => rows.filter(row => !isSame(row, member))),
     },
@@ -58,6 +63,7 @@ export function ListEmploy({ groupId, group, body }: ListEmployProps) {
     {
       onFailed: caught =>
         alertFailure('Chỉ định thất bại. \n Lý do: Lỗi hệ thống. \n Đề xuất: Thử lại lần nữa ', caught),
+      onRefused,
       onSaved: (_, __, role) => {
         ToastShow(
           'success',

@@ -148,14 +148,11 @@ test('the author edits and deletes, and the list hears of both', async () => {
   expect(screen.getByText('Mặt tiền')).toBeVisible()
   expect(changeData).toHaveBeenLastCalledWith(expect.objectContaining({ name: 'Mặt tiền', banner }), 'edit')
 
-  const remove = async () => {
-    for (const name of ['Tuỳ chọn chủ đề', 'Xóa chủ đề', 'Xóa']) await press(name)
-  }
   failNext(VelmoraIc.DeleteThread)
-  await remove()
-  expect(screen.getByText(/^Xóa chủ đề thất bại/)).toBeVisible()
+  for (const name of ['Tuỳ chọn chủ đề', 'Xóa chủ đề', 'Xóa']) await press(name)
+  expect(screen.getByText(failureTexts.offline)).toBeVisible()
   await press('Đồng ý')
-  await remove()
+  await press('Xóa')
   expect(changeData).toHaveBeenLastCalledWith(expect.objectContaining({ id: 701 }), 'delete')
   expect(route()).not.toBe('DetailDiscuss')
 })

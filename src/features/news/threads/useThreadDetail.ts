@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react'
-import { dataOf, ServiceFailure } from '@/core/load/result'
+import { dataOf, failureText } from '@/core/load/result'
 import { useAction } from '@/core/load/useAction'
 import { useLoad } from '@/core/load/useLoad'
 import { showAlert } from '@/core/messages/alert'
@@ -45,28 +45,18 @@ export function useThreadDetail({ dataItem, changeData }: Routes['DetailDiscuss'
   }, [found.value])
 
   const onChangeNotificationStatus = useAction(
-    async (isOn: boolean) => {
-      const answer = (await VelmoraIc.changeNotifyStatusThread(isOn, id).catch(() => undefined)) || undefined
-      if (answer && !answer.error) return answer
-      throw new ServiceFailure(answer?.message || 'Có lỗi xảy ra. Vui lòng thử lại')
-    },
+    (isOn: boolean) => VelmoraIc.changeNotifyStatusThread(isOn, id),
     (_, isOn) => {
       ToastShow('info', `${isOn ? 'Bật' : 'Tắt'} thông báo khi có bình luận mới thành công.`)
       setNotifyStatus(isOn)
     },
   )
 
-  const deleteDetailDiscuss = useAction(
-    async () => {
-      const answer = await VelmoraIc.DeleteThread(id).catch(() => undefined)
-      return { isDeleted: !!answer && !answer.error }
-    },
-    {
-      onSaved: ({ isDeleted }) => isDeleted && thread && changeData?.(thread, 'delete'),
-      onDone: ({ isDeleted }) =>
-        isDeleted ? finish() : showAlert(notDeleted, undefined, undefined, { isDismissible: true }),
-    },
-  )
+  const deleteDetailDiscuss = useAction(() => VelmoraIc.DeleteThread(id), {
+    onSaved: () => thread && changeData?.(thread, 'delete'),
+    onDone: finish,
+    onFailed: caught => showAlert(failureText(caught, notDeleted), undefined, undefined, { isDismissible: true }),
+  })
 
   return {
     found,
