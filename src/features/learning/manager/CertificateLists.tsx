@@ -3,7 +3,7 @@ import { useLoad } from '@/core/load/useLoad'
 import { StatusBadge } from '@/kit/labels/StatusBadge'
 import { PagedList } from '@/kit/lists/PagedList'
 import { Card } from '@/kit/page/Cards'
-import { Fact } from '@/kit/page/Fact'
+import { Fact, Facts } from '@/kit/page/Fact'
 import { Text } from '@/kit/text/Text'
 import { colors, commonStyle } from '@/kit/tokens'
 import type { Id } from '@/services/hr/employee'
@@ -35,13 +35,11 @@ function CertificateCard({ name, status, fromDate, passSubjects }: CertificateRe
         <Text preset="App/Body/14 - Semi Bold" numberOfLines={1} style={styles.name} text={name} />
         <StatusBadge text={status ? 'Đã đạt' : 'Chưa đạt'} color={status ? colors.green70 : '#4E5A73'} />
       </View>
-      <View style={commonStyle.rowCenter}>
-        <View style={styles.half}>
-          <Fact label="Ngày cấp" text={onFormatDateHour(fromDate)} />
-        </View>
-        <View style={styles.half}>
-          <Fact label="Số môn đạt / Yêu cầu" text={`${status ? required : 0}/${required}`} />
-        </View>
+      <View style={styles.facts}>
+        <Facts>
+          <Fact isHalf label="Ngày cấp" text={onFormatDateHour(fromDate)} />
+          <Fact isHalf label="Số môn đạt / Yêu cầu" text={`${status ? required : 0}/${required}`} />
+        </Facts>
       </View>
     </Card>
   )
@@ -55,5 +53,5 @@ const styles = StyleSheet.create({
     borderColor: colors.separator.opaque,
   },
   name: { maxWidth: '70%' },
-  half: { flex: 1 },
+  facts: { paddingVertical: 10 },
 })

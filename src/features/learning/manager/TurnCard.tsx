@@ -26,7 +26,7 @@ export const TurnCard = memo(({ row, hasHelp }: { row: SubjectReportRow; hasHelp
       <Fact icon="book_closed" label="Hình thức học" text={GetTextLearningType[row.learningType ?? 0]} />
       <Fact icon="award" label="Kết quả">
         <View style={styles.line}>
-          <Text color={result?.color} style={[styles.fill, styles.result]}>
+          <Text color={result?.color} style={styles.fill}>
             {result?.label ?? '-'}
             {result && <Text color={colors.labels.tertiary} text={` (${row.averagePoint ?? 0} điểm)`} />}
           </Text>
@@ -49,6 +49,5 @@ const styles = StyleSheet.create({
   fill: { flex: 1 },
   code: { fontSize: 16, lineHeight: 24, fontWeight: '500' },
   line: { ...commonStyle.rowCenter, gap: 6 },
-  result: { fontWeight: '500' },
   dot: { width: 8, height: 8, borderRadius: 4 },
 })

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Icon } from '@/kit/icons/Icon'
 import { Card } from '@/kit/page/Cards'
-import { Fact } from '@/kit/page/Fact'
+import { Fact, Facts } from '@/kit/page/Fact'
 import { Avatar } from '@/kit/people/Avatar'
 import { InfoUser } from '@/kit/people/InfoUser'
 import { Text } from '@/kit/text/Text'
@@ -59,16 +59,18 @@ function Suspension({ turn }: { turn: LearningTurn }) {
         <Icon name="slash_circle" size={48} color="#CA4E4A" />
         <Text preset="App/Heading/H3" color={colors.red80} text="Lượt học đã bị đình chỉ" />
       </View>
-      <Fact label="Lý do đình chỉ" text={turn.reasonSuspension} />
-      <Fact label="Ngày đình chỉ" text={onFormatDateHour(turn.updatedAt)} />
-      <Fact label="Người đình chỉ">
-        {turn.updatedBy ? (
-          <View style={styles.person}>
-            <Avatar size={28} name={person?.fullName} picture={getAvatarDefault(turn.updatedBy)} />
-            <InfoUser zeniId={turn.updatedBy} textStyleProps={{ color: colors.blue }} />
-          </View>
-        ) : null}
-      </Fact>
+      <Facts>
+        <Fact label="Lý do đình chỉ" text={turn.reasonSuspension} />
+        <Fact label="Ngày đình chỉ" text={onFormatDateHour(turn.updatedAt)} />
+        <Fact label="Người đình chỉ">
+          {turn.updatedBy ? (
+            <View style={styles.person}>
+              <Avatar size={28} name={person?.fullName} picture={getAvatarDefault(turn.updatedBy)} />
+              <InfoUser zeniId={turn.updatedBy} textStyleProps={{ color: colors.blue }} />
+            </View>
+          ) : null}
+        </Fact>
+      </Facts>
     </Card>
   )
 }

@@ -69,8 +69,7 @@ export default function LearningTurnScreen({ route: { params } }: ScreenProps<'S
             </Pressable>
           </Fact>
         )}
-        <Fact icon="book_closed" label="Phiên bản">
-          <Text style={styles.value} text={String(subject.version ?? '-')} />
+        <Fact icon="book_closed" label="Phiên bản" text={subject.version}>
           {turn.isSubjectNewer && (
             <View style={styles.small}>
               <StatusBadge text="Đã có phiên bản mới hơn" color={colors.green10} textColor={colors.green80} />
@@ -94,4 +93,4 @@ export default function LearningTurnScreen({ route: { params } }: ScreenProps<'S
   )
 }
 
-const styles = StyleSheet.create({ small: { alignSelf: 'flex-start' }, value: { fontWeight: '500' } })
+const styles = StyleSheet.create({ small: { alignSelf: 'flex-start' } })
