@@ -89,6 +89,6 @@ const styles = StyleSheet.create({
   },
   // Its line is 4 lower than the value's.
   label: { flexShrink: 1, paddingVertical: 2 },
-  under: { gap: 4 },
+  under: { gap: 4, paddingTop: 2 },
   end: { flexShrink: 1, alignItems: 'flex-end', gap: 2 },
 })
