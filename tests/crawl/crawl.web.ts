@@ -53,7 +53,7 @@ async function openInEveryMood({ as, isShowcase, open, report }: Visit) {
   // Moods are nothing to a screen that asks for nothing.
   for (const mood of sent.length ? moodsOf(everyMood) : []) {
     const shown = await look(as, mood)
-    const lost = /^(sparse|bare|own)/.test(mood) && [...shown].find(text => failedLoad.test(text))
+    const lost = /^(sparse|bare|own)/.test(mood) && [...shown].find(text => text.startsWith('Chưa tải được'))
     if (lost) report(`shows "${lost}", though all has come`)
     if (failing.includes(mood) && hidesFailure(usual, shown)) report('a failed load shows nothing')
   }
@@ -66,8 +66,8 @@ export function crawl(samples: RouteSamples) {
   testEachRoute(title, samples, openScreen, async visit => {
     const uncaught = (event: ErrorEvent) => visit.report(event.error ?? event.message)
     window.addEventListener('error', uncaught)
-    // Every caught failure is written there once more.
-    jest.spyOn(console, 'error').mockImplementation(() => {})
+    // Every caught failure is written there, also one that looks to the user like a service's.
+    jest.spyOn(console, 'error').mockImplementation(caught => caught instanceof TypeError && visit.report(caught))
     await walk(visit).finally(() => window.removeEventListener('error', uncaught))
   })
 }

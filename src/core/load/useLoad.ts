@@ -1,12 +1,15 @@
 import { useCallback, useEffect, useRef, useState } from 'react'
-import { type ApiResult, dataOf, failureText, ServiceFailure } from './result'
+import { type ApiResult, dataOf, failureText, failureTexts, ServiceFailure } from './result'
 import { useRetryAfterSignIn } from './signedInAgain'
 
 export type Failure = { message: string; status?: number }
-export const failureOf = (caught: unknown): Failure => ({
-  message: failureText(caught),
-  status: caught instanceof ServiceFailure ? caught.status : undefined,
-})
+export function failureOf(caught: unknown): Failure {
+  const message = failureText(caught)
+  if (caught instanceof ServiceFailure) return { message, status: caught.status }
+  // To the user a mistake in our own code looks like a service that failed; we want to know where it is.
+  if (__DEV__ && caught instanceof TypeError && message === failureTexts.usual) console.error(caught)
+  return { message }
+}
 
 export type Load<Value> = {
   value?: Value
