@@ -1,5 +1,5 @@
 import { screen, waitFor } from '@testing-library/dom'
-import { dataOf } from '@/core/load/result'
+import { dataOf, failureTexts } from '@/core/load/result'
 import { keyStore, Storage } from '@/core/storage'
 import { startWith } from '@/navigation/navigate'
 import { VelmoraHr } from '@/services/hr'
@@ -84,7 +84,7 @@ test('a request that fails keeps what was typed; a waiting one is replaced only 
   await type('Nơi sinh', 'Sóc Trăng')
   failNext(VelmoraHr.updateEditProfile)
   await pressAll('Gửi yêu cầu', 'Gửi yêu cầu')
-  expect(said).toEqual(['Lỗi hệ thống vui lòng thử lại sau', 'Gửi yêu cầu cập nhật thông tin thành công'])
+  expect(said).toEqual([failureTexts.offline, 'Gửi yêu cầu cập nhật thông tin thành công'])
   expect(screen.getByText('Chờ duyệt: Sóc Trăng')).toBeVisible()
   expect(timesAsked(VelmoraHr.postEditProfile)).toBe(0)
 })

@@ -1,6 +1,6 @@
 import { screen } from '@testing-library/dom'
 import { keyStore, Storage } from '@/core/storage'
-import { open } from '@/navigation/navigate'
+import { goBack, open } from '@/navigation/navigate'
 import { forgetSignIn } from '@/navigation/signOut'
 import { VelmoraIc } from '@/services/ic'
 import { store } from '@/store'
@@ -178,7 +178,12 @@ test('a label is made, put on a mail, renamed and deleted', async () => {
   await press('Gán nhãn')
   await press('Tạo nhãn mới')
   await type('Tên nhãn', 'Gấp')
+  const arrive = holdNext(VelmoraIc.saveMailLabel)
   await press('Tạo nhãn')
+  goBack()
+  await settled()
+  expect(screen.queryByText('Xác nhận thoát')).toBeNull()
+  await arrive()
   await press('Gấp')
   await press('Xác nhận')
   await goTo('Gấp')

@@ -9,7 +9,6 @@ import { ChoiceField } from '@/kit/fields/ChoiceField'
 import { PickField } from '@/kit/fields/PickField'
 import { AskBeforeLeaving } from '@/kit/page/AskBeforeLeaving'
 import { Screen } from '@/kit/page/Screen'
-import { useBeforeLeaving } from '@/kit/page/useBeforeLeaving'
 import { Loading } from '@/kit/states/Loading'
 import { LoadView } from '@/kit/states/LoadView'
 import { finish, open } from '@/navigation/navigate'
@@ -62,7 +61,6 @@ export default function CreateIssue({ route: { params } }: ScreenProps<'CreateIs
       onDone: finish,
     },
   )
-  useBeforeLeaving(create.isBusy, () => {})
 
   const loadStores = async () => {
     const { data } = await loadGrading('checkLists', me, role)
@@ -174,7 +172,7 @@ export default function CreateIssue({ route: { params } }: ScreenProps<'CreateIs
         </LoadView>
       </Screen>
       {create.isBusy && <Loading style={styles.cover} />}
-      <AskBeforeLeaving when={!!entered && !create.isBusy} />
+      <AskBeforeLeaving when={!!entered} />
     </View>
   )
 }

@@ -4,7 +4,6 @@ import { useAction } from '@/core/load/useAction'
 import { Button } from '@/kit/buttons/Button'
 import { AskBeforeLeaving } from '@/kit/page/AskBeforeLeaving'
 import { Screen } from '@/kit/page/Screen'
-import { useBeforeLeaving } from '@/kit/page/useBeforeLeaving'
 import { Loading } from '@/kit/states/Loading'
 import { finish } from '@/navigation/navigate'
 import type { ScreenProps } from '@/navigation/routes'
@@ -62,7 +61,6 @@ export default function ModalView({ route: { params } }: ScreenProps<'DetailMark
       finish()
     },
   })
-  useBeforeLeaving(confirm.isBusy, () => {})
 
   return (
     <View style={styles.page}>
@@ -120,7 +118,7 @@ export default function ModalView({ route: { params } }: ScreenProps<'DetailMark
         </View>
       </Screen>
       {confirm.isBusy && <Loading style={styles.cover} />}
-      <AskBeforeLeaving when={isTouched && !confirm.isBusy} />
+      <AskBeforeLeaving when={isTouched} />
     </View>
   )
 }

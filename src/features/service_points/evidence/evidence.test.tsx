@@ -1,4 +1,5 @@
 import { screen } from '@testing-library/dom'
+import { failureTexts } from '@/core/load/result'
 import { open } from '@/navigation/navigate'
 import { uploadOperations } from '@/services/ic/upload'
 import type { CheckListItem } from '@/services/tasks/servicePoints/checkList'
@@ -102,7 +103,7 @@ test('a photo that does not go up keeps the sheet open, and goes again alone', a
   await press('Hết ngày mai')
   failNext(uploadOperations.postImage)
   await press('Đồng ý')
-  expect(said).toEqual(['Có lỗi xảy ra.'])
+  expect(said).toEqual([failureTexts.offline])
   expect(screen.getByLabelText('Nội dung')).toHaveValue('Sàn ướt')
 
   await press('Đồng ý')

@@ -1,5 +1,5 @@
 import { screen } from '@testing-library/dom'
-import { dataOf } from '@/core/load/result'
+import { dataOf, failureTexts } from '@/core/load/result'
 import { uploadOperations } from '@/services/ic/upload'
 import { VelmoraTask } from '@/services/tasks'
 import { issues } from '../../../../sandbox/tasks/servicePoints/issues'
@@ -72,7 +72,7 @@ test('a result without its photo is not sent, and the form stays', async () => {
   await addPhoto('khach.jpg')
   failNext(uploadOperations.postImage)
   await press('Đồng ý')
-  expect(said).toEqual(['Lỗi hệ thống, vui lòng thử lại !'])
+  expect(said).toEqual([failureTexts.offline])
   expect(timesAsked(VelmoraTask.proessingStatus)).toBe(0)
   expect(screen.getByLabelText('Mô tả')).toHaveValue('Đã cảm ơn khách')
   await press('Đồng ý')

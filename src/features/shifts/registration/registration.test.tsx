@@ -1,4 +1,5 @@
 import { screen } from '@testing-library/dom'
+import { failureTexts } from '@/core/load/result'
 import { VelmoraHr } from '@/services/hr'
 import type { RegisterEntries, Slot } from '@/services/hr/shifts/registration'
 import { campaigns } from '../../../../sandbox/hr/shifts/campaigns'
@@ -105,7 +106,7 @@ test('An registers shifts, a busy slot and a day off, and changes her mind', asy
   failNext(VelmoraHr.callSubmitRegister)
   await press('Gửi')
   await press('Gửi')
-  expect(said).toEqual(['Có lỗi xảy ra. Vui lòng thử lại.', 'Gửi đăng ký thành công'])
+  expect(said).toEqual([failureTexts.offline, 'Gửi đăng ký thành công'])
   const others = [
     [2, 'Ca đêm', 1, ''],
     [3, 'Ca chiều', 0, 'Đi học'],

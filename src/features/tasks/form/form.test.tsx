@@ -1,4 +1,5 @@
 import { screen } from '@testing-library/dom'
+import { failureTexts } from '@/core/load/result'
 import { goBack } from '@/navigation/navigate'
 import { uploadOperations } from '@/services/ic/upload'
 import { VelmoraTask } from '@/services/tasks'
@@ -99,7 +100,7 @@ test('each change is sent alone; a refused one goes back, but a description stay
   await type('Thêm mô tả công việc', 'Vẽ lại')
   failNext(VelmoraTask.updateTaskInfo)
   await press('Lịch sử')
-  expect(said).toEqual([writeFailure, writeFailure])
+  expect(said).toEqual([writeFailure, failureTexts.offline])
   await press('Lưu lại mô tả')
   await press('Bỏ nhãn Gấp')
   await press('Nhãn')

@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react'
-import { answerOf, dataIfAny, dataOf } from '@/core/load/result'
+import { answerOf, dataIfAny, dataOf, failureText, isRefused as wasRefused } from '@/core/load/result'
 import { useLoad } from '@/core/load/useLoad'
 import { ToastShow } from '@/core/messages/toast'
 import { VelmoraTask } from '@/services/tasks'
@@ -41,9 +41,10 @@ export function useSavedTask(id: string, projectId: string | undefined, isChild:
     const send = async () => {
       try {
         answerOf(await VelmoraTask.updateTaskInfo(id, changesOf(change)))
-      } catch {
+      } catch (caught) {
         setEdits(all => all.filter(one => one !== edit))
-        ToastShow('error', writeFailure)
+        ToastShow('error', failureText(caught, writeFailure))
+        if (wasRefused(caught)) load.reload()
         return false
       }
       const savedOver = read.current

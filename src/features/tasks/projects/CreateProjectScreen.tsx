@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import { Keyboard, StyleSheet, View } from 'react-native'
 import { dataIfAny } from '@/core/load/result'
+import { stillAs } from '@/core/load/stillAs'
 import { useAction } from '@/core/load/useAction'
 import { useLoad } from '@/core/load/useLoad'
 import { ToastShow } from '@/core/messages/toast'
@@ -36,7 +37,7 @@ export default function CreateProjectScreen({ route: { params } }: ScreenProps<'
 /** A list's record doesn't name the members, and saving it would take them all out. */
 function EditProject({ id }: { id: string }) {
   const project = useLoad(() => VelmoraTask.getProject(id), [id])
-  if (project.value) return <ProjectForm project={project.value} />
+  if (project.value) return <ProjectForm project={project.value} reload={project.reload} />
   return (
     <Screen title={editTitle} backIcon="x_close" isWhite>
       <LoadView load={project}>{() => null}</LoadView>
@@ -55,10 +56,11 @@ function useDepartments() {
   return { ownId, parent: above.value?.[0] ?? { id: ownId, name: position?.departmentName } }
 }
 
-function ProjectForm({ project }: { project?: Project }) {
-  const [first] = useState(() => draftOf(project))
-  const [draft, setDraft] = useState(first)
-  const change = (part: Partial<ProjectDraft>) => setDraft(now => ({ ...now, ...part }))
+function ProjectForm({ project, reload }: { project?: Project; reload?: () => unknown }) {
+  const [empty] = useState(() => draftOf())
+  const [changes, setChanges] = useState<Partial<ProjectDraft>>({})
+  const draft: ProjectDraft = { ...(project ? draftOf(project) : empty), ...changes }
+  const change = (part: Partial<ProjectDraft>) => setChanges(now => ({ ...now, ...part }))
   const { ownId, parent } = useDepartments()
   const searchIn = draft.isOfDepartment ? parent.id : undefined
 
@@ -70,17 +72,26 @@ function ProjectForm({ project }: { project?: Project }) {
       confirmSoon('Tạo dự án thành công')
       boundActions.task.setReload(true, 'projectList')
     },
+    onLost: () => boundActions.task.setReload(true, 'projectList'),
     onDone: ({ data }) => leave(1500, () => replaceWith('TaskListScreen', { project_id: data.id })),
   })
-  const update = useAction((id: string) => VelmoraTask.updateProject(id, projectPayload(draft, ownId)), {
-    success: 'Cập nhật thông tin thành công',
-    failure: projectFailure,
-    onSaved() {
-      boundActions.task.setReload(true, 'projectList')
-      boundActions.task.setReload(true, 'memberList')
+  const update = useAction(
+    async (shown: Project) => {
+      const part = (one: Project) => Object.keys(changes).map(name => draftOf(one)[name as keyof ProjectDraft])
+      const now = await stillAs(shown, VelmoraTask.getProject(shown.id), part)
+      return VelmoraTask.updateProject(shown.id, projectPayload({ ...draftOf(now), ...changes }, ownId))
     },
-    onDone: () => leave(1000, finish),
-  })
+    {
+      success: 'Cập nhật thông tin thành công',
+      failure: projectFailure,
+      onRefused: reload,
+      onSaved() {
+        boundActions.task.setReload(true, 'projectList')
+        boundActions.task.setReload(true, 'memberList')
+      },
+      onDone: () => leave(1000, finish),
+    },
+  )
 
   const days = { start_date: dayOf(draft.start_date), end_date: dayOf(draft.end_date) }
   const pickDay = (key: keyof typeof days) => (day?: string) => {
@@ -125,7 +136,7 @@ function ProjectForm({ project }: { project?: Project }) {
           text={project ? 'Lưu thay đổi' : 'Tạo dự án'}
           disabled={!draft.name.trim() || !draft.manager?.zeniId}
           isLoading={create.isBusy || update.isBusy || leave.isDue}
-          onPress={() => (project ? update(project.id) : create())}
+          onPress={() => (project ? update(project) : create())}
         />
       }
     >
@@ -191,7 +202,7 @@ function ProjectForm({ project }: { project?: Project }) {
           <IconCells value={draft.icon} color={draft.color} onChange={icon => change({ icon })} />
         </FormField>
       </View>
-      <AskBeforeLeaving when={draft !== first && !leave.isDue} cancelText="Huỷ" />
+      <AskBeforeLeaving when={Object.keys(changes).length > 0 && !leave.isDue} cancelText="Huỷ" />
     </Screen>
   )
 }

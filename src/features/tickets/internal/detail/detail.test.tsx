@@ -1,4 +1,5 @@
 import { screen } from '@testing-library/dom'
+import { failureTexts } from '@/core/load/result'
 import { VelmoraHr } from '@/services/hr'
 import type { Colleague } from '@/services/hr/employee'
 import { VelmoraTask } from '@/services/tasks'
@@ -47,7 +48,7 @@ test('hiding needs an audience and a reason, and keeps them when it fails', asyn
   failNext(VelmoraTask.hideTFTicket)
   await press('Đồng ý')
   await press('Đồng ý')
-  expect(said).toEqual(['Lỗi hệ thống, vui lòng thử lại', 'Phiếu đã được ẩn'])
+  expect(said).toEqual([failureTexts.offline, 'Phiếu đã được ẩn'])
   expect(screen.getByText('Phiếu đã ẩn')).toBeVisible()
   expect(screen.queryByLabelText('Tuỳ chọn')).toBeNull()
   expect(internalRequests.find('1601')?.hiddenBox).toMatchObject({ hiddenType: 2, reason: ' Có tên riêng ' })

@@ -1,5 +1,6 @@
 import { screen, within } from '@testing-library/dom'
 import userEvent from '@testing-library/user-event'
+import { failureTexts } from '@/core/load/result'
 import { departmentStaffOperations } from '@/services/hr/departmentStaff'
 import { VelmoraTask } from '@/services/tasks'
 import { ticketUnitOperations } from '@/services/tasks/campaign/ticketUnit'
@@ -54,7 +55,7 @@ test('a rating outlasts a failed save, keeps its picture when changed, and only 
   await press('Hoàn tất')
   await showRate()
   await press('Hoàn tất')
-  expect(said).toEqual([systemFailure, 'Đánh giá thành công'])
+  expect(said).toEqual([failureTexts.offline, 'Đánh giá thành công'])
   expect(screen.getByRole('img', { name: '3 sao' })).toBeVisible()
 
   await press('Chỉnh sửa')
