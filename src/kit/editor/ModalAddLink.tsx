@@ -5,6 +5,7 @@ import { Pressable } from '../buttons/Pressable'
 import { Input } from '../fields/Input'
 import { safeLink } from '../html/addresses'
 import { settingApp } from '../settingApp'
+import { AskBeforeClosing } from '../sheets/AskBeforeClosing'
 import { Dialog } from '../sheets/Dialog'
 import { Text } from '../text/Text'
 import { commonStyle } from '../tokens'
@@ -30,6 +31,7 @@ export function ModalAddLink({ onAddLink, ref }: ModalAddLinkProps) {
   }
   return (
     <Dialog isOpen={typed !== undefined} isFirm onClose={hide} label="Nhập đường dẫn" style={styles.card}>
+      <AskBeforeClosing when={!!typed?.trim()} />
       <View style={styles.upper}>
         <Text preset="App/Body/14 - Semi Bold" style={styles.title} text="Nhập đường dẫn" />
         <Input

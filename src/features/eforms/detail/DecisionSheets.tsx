@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import { useAction } from '@/core/load/useAction'
+import { AskBeforeClosing } from '@/kit/sheets/AskBeforeClosing'
 import { ChoiceSheet } from '@/kit/sheets/ChoiceSheet'
 import { ConfirmSheet } from '@/kit/sheets/ConfirmSheet'
 import { Sheet } from '@/kit/sheets/Sheet'
@@ -83,6 +84,7 @@ export default function DecisionSheets({
         disabled={!isApproval && !reason.trim()}
         onConfirm={decide}
       >
+        <AskBeforeClosing when={!!reason.trim()} />
         <ReasonField
           label="Lý do"
           placeholder={isApproval ? 'Nhập ý kiến (không bắt buộc)' : 'Nhập lý do từ chối'}

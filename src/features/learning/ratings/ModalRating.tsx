@@ -1,8 +1,10 @@
+import { useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { Button } from '@/kit/buttons/Button'
 import { TextInputGrowing } from '@/kit/fields/TextInputGrowing'
 import { Toggles } from '@/kit/fields/Toggles'
 import { BackButton, TopBar } from '@/kit/page/TopBar'
+import { AskBeforeClosing } from '@/kit/sheets/AskBeforeClosing'
 import { Sheet } from '@/kit/sheets/Sheet'
 import { SheetFooter } from '@/kit/sheets/SheetFooter'
 import { Text } from '@/kit/text/Text'
@@ -44,6 +46,7 @@ export default function ModalRating(props: ModalRatingProps) {
       title={<TopBar title={title} right={<BackButton icon="x_close" onPress={close} />} style={styles.header} />}
       style={styles.sheet}
     >
+      <AskAboutDraft draft={draft} />
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.body}>
         {parts.map(part => (
           <View key={part} style={styles.block}>
@@ -87,6 +90,12 @@ export default function ModalRating(props: ModalRatingProps) {
       </SheetFooter>
     </Sheet>
   )
+}
+
+/** It exists from opening to closing: whatever was changed since then is asked about. */
+function AskAboutDraft({ draft }: { draft: RatingDraft }) {
+  const [first] = useState(draft)
+  return <AskBeforeClosing when={draft !== first} />
 }
 
 const styles = StyleSheet.create({

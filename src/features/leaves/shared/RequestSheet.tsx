@@ -4,6 +4,7 @@ import { Button } from '@/kit/buttons/Button'
 import { Input } from '@/kit/fields/Input'
 import { Svg_v2 } from '@/kit/icons/sets/Svg_v2'
 import { settingApp } from '@/kit/settingApp'
+import { AskBeforeClosing } from '@/kit/sheets/AskBeforeClosing'
 import { Sheet } from '@/kit/sheets/Sheet'
 import { SheetFooter } from '@/kit/sheets/SheetFooter'
 import { borderRadius, colors } from '@/kit/tokens'
@@ -43,6 +44,7 @@ export function RequestSheet({ kind, isOpen, onClose, send }: RequestSheetProps)
   const fill = isDisabled ? settingApp.lineColor : color
   return (
     <Sheet isOpen={isOpen} onClose={() => !send.isBusy && close()} title={title} pull="top">
+      <AskBeforeClosing when={!!text.trim()} />
       <View style={styles.field}>
         <Svg_v2.icon_lnd_notes />
         <Input

@@ -3,6 +3,7 @@ import { ActivityIndicator, ScrollView } from 'react-native'
 import { useAction } from '@/core/load/useAction'
 import { Button } from '@/kit/buttons/Button'
 import { ChoiceRow } from '@/kit/fields/ChoiceRow'
+import { AskBeforeClosing } from '@/kit/sheets/AskBeforeClosing'
 import { Sheet } from '@/kit/sheets/Sheet'
 import { SheetFooter } from '@/kit/sheets/SheetFooter'
 import { LoadView } from '@/kit/states/LoadView'
@@ -44,6 +45,7 @@ function Labels({ rows, onClose, onDone }: Omit<LabelSheetProps, 'isOpen'>) {
     setTicked(isTicked(label) ? ticked.filter(({ id }) => id !== label.id) : [...ticked, label])
   return (
     <>
+      <AskBeforeClosing when={changes.labelDelete.length > 0 || ticked.length > shared.length} />
       <ScrollView>
         <LoadView load={labels} waiting={<ActivityIndicator aria-label="Đang tải" style={{ padding: 32 }} />}>
           {all =>

@@ -2,6 +2,7 @@ import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Button } from '@/kit/buttons/Button'
 import { TextArea } from '@/kit/fields/TextArea'
+import { AskBeforeClosing } from '@/kit/sheets/AskBeforeClosing'
 import { Sheet } from '@/kit/sheets/Sheet'
 import { SheetFooter } from '@/kit/sheets/SheetFooter'
 import { colors } from '@/kit/tokens'
@@ -41,6 +42,7 @@ function NoteForm({ old, placeholder, action, onSave }: NoteFormProps) {
   const [descriptions, setDescriptions] = useState(old)
   return (
     <>
+      <AskBeforeClosing when={descriptions !== old} />
       <View style={styles.field}>
         <TextArea
           autoFocus

@@ -3,6 +3,7 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native'
 import { Pressable } from '@/kit/buttons/Pressable'
 import { Input } from '@/kit/fields/Input'
 import type { Grip } from '@/kit/lists/ReorderList'
+import { AskBeforeLeaving } from '@/kit/page/AskBeforeLeaving'
 import { BarButton } from '@/kit/page/TopBar'
 import { Text } from '@/kit/text/Text'
 import { borderRadius, colors, commonStyle } from '@/kit/tokens'
@@ -56,6 +57,7 @@ function LineField({ label, first = '', isBusy, onSubmit, onCancel }: LineFieldP
   const [text, setText] = useState(first)
   return (
     <View style={styles.line}>
+      <AskBeforeLeaving when={text !== first && !isBusy} />
       <Input
         aria-label={label}
         placeholder={label}

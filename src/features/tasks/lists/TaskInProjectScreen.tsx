@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native'
 import { useEffect, useRef, useState } from 'react'
 import { useLoad } from '@/core/load/useLoad'
 import { usePagedList } from '@/core/load/usePagedList'
@@ -53,14 +52,12 @@ function Board({ projectId, title }: { projectId: string; title?: string }) {
     if (onlyProjectFailed) ToastShow('error', onlyProjectFailed.message)
   }, [onlyProjectFailed])
 
-  const navigation = useNavigation()
   useEffect(
-    () =>
-      navigation.addListener('beforeRemove', () => {
-        isLeaving.current = true
-        boundActions.task.setReload(true, 'taskList')
-        boundActions.task.setReload(true, 'projectList')
-      }),
+    () => () => {
+      isLeaving.current = true
+      boundActions.task.setReload(true, 'taskList')
+      boundActions.task.setReload(true, 'projectList')
+    },
     [],
   )
 

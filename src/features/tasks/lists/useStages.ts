@@ -3,6 +3,7 @@ import { Keyboard } from 'react-native'
 import { failureTexts } from '@/core/load/result'
 import { useAction } from '@/core/load/useAction'
 import { ToastShow } from '@/core/messages/toast'
+import { useAskFirst } from '@/kit/page/useBeforeLeaving'
 import { VelmoraTask } from '@/services/tasks'
 import type { Task } from '@/services/tasks/task'
 import { boundActions } from '@/store'
@@ -19,6 +20,7 @@ const tellLists = () => boundActions.task.setReload(true, 'taskList')
 /** What can be done with the stages of a board. After a failure a field stays open with its text. */
 export function useStages(projectId: string, onDeleted: () => unknown) {
   const [field, setField] = useState<Field>()
+  const askFirst = useAskFirst()
   const close = () => {
     Keyboard.dismiss()
     setField(undefined)
@@ -48,7 +50,7 @@ export function useStages(projectId: string, onDeleted: () => unknown) {
 
   return {
     field,
-    setField,
+    setField: (next: Field) => askFirst(() => setField(next)),
     close,
     isBusy: rename.isBusy || addTask.isBusy,
     add,

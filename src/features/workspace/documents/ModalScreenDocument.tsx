@@ -5,6 +5,7 @@ import { useAction } from '@/core/load/useAction'
 import { ToastShow } from '@/core/messages/toast'
 import { Button } from '@/kit/buttons/Button'
 import { TextFields } from '@/kit/fields/TextFields'
+import { AskBeforeClosing } from '@/kit/sheets/AskBeforeClosing'
 import { Sheet } from '@/kit/sheets/Sheet'
 import { SheetFooter } from '@/kit/sheets/SheetFooter'
 import { colors } from '@/kit/tokens'
@@ -78,6 +79,7 @@ export default function ModalScreenDocument({ route: { params } }: ScreenProps<'
       title={texts.title}
       style={{ backgroundColor: colors.background.secondary }}
     >
+      <AskBeforeClosing when={name !== stem || !!path} />
       <View style={styles.fields}>
         <TextFields
           ref={nameField}

@@ -7,6 +7,7 @@ import { ToastShow } from '@/core/messages/toast'
 import { Button } from '@/kit/buttons/Button'
 import { TextArea } from '@/kit/fields/TextArea'
 import { Icon } from '@/kit/icons/Icon'
+import { AskBeforeClosing } from '@/kit/sheets/AskBeforeClosing'
 import { Sheet } from '@/kit/sheets/Sheet'
 import { SheetFooter } from '@/kit/sheets/SheetFooter'
 import { Text } from '@/kit/text/Text'
@@ -117,6 +118,7 @@ function Attendance({ classId, session, isBusy, onSubmit }: AttendanceProps) {
   }, [ip.failure])
   return (
     <>
+      <AskBeforeClosing when={!!reason.trim()} />
       <View style={styles.content}>
         <Text color={colors.text.secondary} style={styles.text}>
           Môn học <Bold text={labelOf(session)} /> đang diễn ra, vui lòng điểm danh trước khi vào học.

@@ -19,7 +19,7 @@ type TextEditorProps = {
   onClose: () => void
 }
 
-/** Where an essay or a missing word is typed. Only "Hủy" drops the text: after a swipe it is there again. */
+/** Where an essay or a missing word is typed. Only "Hủy" drops the text: a swipe takes it as "Xong" does. */
 export function TextEditor({ question, given, isLocked, onDone, onClose }: TextEditorProps) {
   const [drafts, setDrafts] = useState<Record<string, string | undefined>>({})
   const [isFocused, setIsFocused] = useState(false)
@@ -38,11 +38,10 @@ export function TextEditor({ question, given, isLocked, onDone, onClose }: TextE
     if (question) onDone?.(question, text)
     cancel()
   }
+  const leave = () => (canConfirm && text !== given ? confirm() : cancel())
   // What is being typed when the time runs out counts.
   useEffect(() => {
-    if (!isLocked || !question) return
-    if (canConfirm && text !== given) confirm()
-    else cancel()
+    if (isLocked && question) leave()
   }, [isLocked])
   // The keyboard takes a moment to come.
   useEffect(() => {
@@ -52,7 +51,7 @@ export function TextEditor({ question, given, isLocked, onDone, onClose }: TextE
   }, [isFocused, isWord])
 
   return (
-    <Sheet isOpen={!!question} onClose={onClose} title={`Câu hỏi số ${question?.order ?? 0}`} pull="top">
+    <Sheet isOpen={!!question} onClose={leave} title={`Câu hỏi số ${question?.order ?? 0}`} pull="top">
       <ScrollView ref={scroller} keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
         <Wording name={question?.name} description={question?.description} />
         {!!question?.attachment?.url && <QuestionPicture url={question.attachment.url} />}

@@ -4,6 +4,7 @@ import { Button } from '@/kit/buttons/Button'
 import { TextInputGrowing } from '@/kit/fields/TextInputGrowing'
 import { Icon } from '@/kit/icons/Icon'
 import { BackButton, TopBar } from '@/kit/page/TopBar'
+import { AskBeforeClosing } from '@/kit/sheets/AskBeforeClosing'
 import { Sheet } from '@/kit/sheets/Sheet'
 import { SheetFooter } from '@/kit/sheets/SheetFooter'
 import { Text } from '@/kit/text/Text'
@@ -52,6 +53,7 @@ export default function ModalReject({ action, isBusy, onOkPress, onClose }: Moda
       }
       style={{ backgroundColor: colors.background.secondary }}
     >
+      <AskBeforeClosing when={!!reason.trim()} />
       <ScrollView keyboardShouldPersistTaps="handled">
         <View style={styles.card}>
           <Text preset="App/Caption/12 - Regular" color={colors.labels.accent} text="Lý do" />
