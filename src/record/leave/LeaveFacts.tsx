@@ -1,6 +1,7 @@
 import { formatLocalTime, formatTime } from '@/core/time/formatTime'
 import { Fact, Facts } from '@/kit/page/Fact'
 import type { LeaveFull } from '@/services/hr/attendance/ownTime'
+import { shownTimes } from '@/services/hr/leave/shownTimes'
 import { dayPartName } from '@/services/hr/leave/timeMode'
 
 /** With `isRoomy`, shift and approver have a row each. */
@@ -11,8 +12,8 @@ export const LeaveFacts = ({ leave, isRoomy }: { leave: LeaveFull; isRoomy?: boo
     <Fact isHalf={!isRoomy} label="Người duyệt" text={leave.approverName} />
     <Fact isHalf label="Loại phép" text={leave.leaveTypeName} />
     <Fact isHalf label="Thời gian nghỉ" text={dayPartName(leave.typeTimeLeave)} />
-    <Fact isHalf label="Từ ngày" text={formatTime(leave.from, 'L HH:mm', true)} />
-    <Fact isHalf label="Đến ngày" text={formatLocalTime(leave.to, 'L HH:mm', true)} />
+    <Fact isHalf label="Từ ngày" text={formatTime(shownTimes(leave).from, 'L HH:mm', true)} />
+    <Fact isHalf label="Đến ngày" text={formatLocalTime(shownTimes(leave).to, 'L HH:mm', true)} />
     <Fact
       isHalf
       label="Tổng thời gian nghỉ"

@@ -12,6 +12,7 @@ import { VelmoraHr } from '@/services/hr'
 import type { TimekeepingDetail } from '@/services/hr/attendance/timekeeping'
 import type { Leave } from '@/services/hr/leave/leave'
 import { leaveLook } from '@/services/hr/leave/leaveStatus'
+import { shownTimes } from '@/services/hr/leave/shownTimes'
 import { ELeaveUnit } from '@/services/hr/leave/terms'
 import { dayPartName } from '@/services/hr/leave/timeMode'
 import { statusArray } from '../approval/workStatus'
@@ -25,6 +26,7 @@ const Remark = ({ text }: { text: string }) => <Text color="#987127" text={text}
 export function DetailLeave({ leave }: { leave: Leave }) {
   const [isOpen, setIsOpen] = useState(false)
   const followers = leave.follower ?? []
+  const { from, to } = shownTimes(leave)
   const status = leaveLook(leave.status)?.request
   const dayPart = dayPartName(leave.typeTimeLeave)
   const unit = leave.leaveTypeUnit === ELeaveUnit.months ? 'tháng' : 'ngày'
@@ -34,8 +36,8 @@ export function DetailLeave({ leave }: { leave: Leave }) {
       <Fact isBeside label="Loại phép" text={leave.leaveTypeName}>
         {!!dayPart && <Remark text={dayPart} />}
       </Fact>
-      <Fact isBeside label="Từ" text={formatLocalTime(leave.from, pattern, true)} />
-      <Fact isBeside label="Đến" text={formatLocalTime(leave.to, pattern, true)} />
+      <Fact isBeside label="Từ" text={formatLocalTime(from, pattern, true)} />
+      <Fact isBeside label="Đến" text={formatLocalTime(to, pattern, true)} />
       <Fact isBeside label="Số phép" text={`${leave.actualLeavingTime} ${unit}`} />
       <LongFact label="Lý do nghỉ" text={leave.reason} />
       <Fact isBeside label="Người duyệt" text={leave.approver?.fullName ?? leave.approverName} />

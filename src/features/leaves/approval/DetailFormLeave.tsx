@@ -8,6 +8,7 @@ import { Text } from '@/kit/text/Text'
 import { ERequestType } from '@/services/hr/employeeRequest'
 import type { Leave } from '@/services/hr/leave/leave'
 import { ELeaveStatus } from '@/services/hr/leave/leaveStatus'
+import { shownTimes } from '@/services/hr/leave/shownTimes'
 import { pendingCancellation, pendingRequest } from './decision'
 import { amountText, getAboutTime } from './leaveTexts'
 import { Status } from './Status'
@@ -19,6 +20,7 @@ const pattern = 'DD/MM/YYYY HH:mm'
 /** Whose leave it is, how far it has come, and what it asks for. */
 export function DetailFormLeave({ leave, isRequestLeave, requestNote, timeMode }: DetailFormLeaveProps) {
   const { employee, follower } = leave
+  const { from, to } = shownTimes(leave)
   const plea = isRequestLeave
     ? (pendingCancellation(leave)?.requestNote ?? requestNote)
     : leave.status === ELeaveStatus.DENIED && pendingRequest(leave, ERequestType.APPROVE_LEAVE)?.requestNote
@@ -41,8 +43,8 @@ export function DetailFormLeave({ leave, isRequestLeave, requestNote, timeMode }
         <Fact isBeside label="Loại phép" text={leave.leaveTypeName} />
         {!!leave.sickName && <Fact isBeside label="Loại bệnh" text={leave.sickName} />}
         <Fact isBeside label="Thời gian nghỉ" text={timeMode ?? getAboutTime(leave.typeTimeLeave)} />
-        <Fact isBeside label="Từ ngày" text={formatTime(leave.from, pattern, true)} />
-        <Fact isBeside label="Đến ngày" text={formatLocalTime(leave.to, pattern, true)} />
+        <Fact isBeside label="Từ ngày" text={formatTime(from, pattern, true)} />
+        <Fact isBeside label="Đến ngày" text={formatLocalTime(to, pattern, true)} />
         <Fact isBeside label="Tổng thời gian nghỉ" text={amountText(leave)} />
         <Fact isBeside label="Ca làm việc" text={leave.shiftName} />
         <LongFact label="Lý do" text={leave.reason} />

@@ -7,6 +7,7 @@ import { OptionSheet } from '@/kit/sheets/OptionSheet'
 import { VelmoraHr } from '@/services/hr'
 import { ERequestStatus, ERequestType } from '@/services/hr/employeeRequest'
 import type { Leave } from '@/services/hr/leave/leave'
+import { shownTimes } from '@/services/hr/leave/shownTimes'
 import { boundActions } from '@/store'
 import { RequestSheet, requestKinds } from '../shared/RequestSheet'
 
@@ -22,7 +23,7 @@ export function OwnerRequest({ leave, kind, onAsk }: OwnerRequestProps) {
       VelmoraHr.postLeaveRequest({
         dataId: id,
         RequestData: JSON.stringify({ from, to, leaveTypeCode, leaveTypeId, leaveTypeName }),
-        requestApproveDate: formatLocalTime(from, 'YYYY-MM-DD HH:mm'),
+        requestApproveDate: formatLocalTime(shownTimes(leave).from, 'YYYY-MM-DD HH:mm'),
         type: kind === 'cancel' ? ERequestType.REJECT_LEAVE : ERequestType.APPROVE_LEAVE,
         status: ERequestStatus.CREATE,
         requestNote,

@@ -18,8 +18,9 @@ import {
   timesAsked,
   type,
 } from '../../../../tests/openScreen'
+import { inTimeZones } from '../../../../tests/timeZones'
 import { conditionOf, filterOf, queryOf } from './condition'
-import { getAboutTime } from './leaveTexts'
+import { getAboutTime, whenText } from './leaveTexts'
 
 const asBinh = { as: 'Bình' } as const
 const openLeave = (id: number) => openScreen('ApprovedLeaveDetail', { item: { id } }, asBinh)
@@ -41,6 +42,15 @@ test.each([
   ['0', 'Chưa xác định'],
   [4, 'Chưa xác định'],
 ])('time mode %p', (mode, label) => expect(getAboutTime(mode)).toBe(label))
+
+inTimeZones(['Pacific/Honolulu', 'Asia/Ho_Chi_Minh', 'Pacific/Auckland'], () =>
+  test('a day off is that day on every device', () => {
+    const leave = { ...leaves.find(11)!, typeTimeLeave: 0 }
+    const when = (from: string, to: string) => whenText({ ...leave, from, to })
+    expect(when('2031-03-31T00:00:00+07:00', '2031-03-31T23:59:00+07:00')).toBe('Thứ hai, 31/03')
+    expect(when('2031-03-30T17:00:00', '2031-04-01T23:59:00')).toBe('31/03 – 01/04')
+  }),
+)
 
 test('of four leaves approved at once the refused one still waits, chosen', async () => {
   await openScreen('ApprovedLeaves', undefined, asBinh)

@@ -3,11 +3,16 @@ import { settingApp } from '@/kit/settingApp'
 import { Text } from '@/kit/text/Text'
 import { borderRadius, commonStyle } from '@/kit/tokens'
 import type { Leave } from '@/services/hr/leave/leave'
-import { leaveLooks, leaveStatuses } from '@/services/hr/leave/leaveStatus'
+import { ELeaveStatus, leaveLooks, leaveStatuses } from '@/services/hr/leave/leaveStatus'
 
+const { APPROVED } = ELeaveStatus
 const counters = [
   { name: 'Phiếu đã tạo', backgroundColor: '#EAF2FF', color: settingApp.blueSky, status: undefined },
-  ...leaveStatuses.map(status => ({ ...leaveLooks[status].tile, status })),
+  // What stands comes first.
+  ...[APPROVED, ...leaveStatuses.filter(status => status !== APPROVED)].map(status => ({
+    ...leaveLooks[status].tile,
+    status,
+  })),
 ]
 
 export const Counters = ({ leaves }: { leaves: Leave[] }) => (

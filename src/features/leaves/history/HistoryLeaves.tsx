@@ -13,6 +13,7 @@ import { useInsets } from '@/kit/useInsets'
 import type { ScreenProps } from '@/navigation/routes'
 import { VelmoraHr } from '@/services/hr'
 import { ERequestStatus, ERequestType } from '@/services/hr/employeeRequest'
+import { shownTimes } from '@/services/hr/leave/shownTimes'
 import { actions } from '@/store'
 import { useSignal } from '@/store/useSignal'
 import { RequestSheet } from '../shared/RequestSheet'
@@ -28,7 +29,7 @@ const askToCancel = (leave: HistoryLeave, requestNote: string) =>
   VelmoraHr.suggestRemoveLeave({
     RequestData: JSON.stringify(leave),
     dataId: leave.id,
-    requestApproveDate: formatTime(leave.from, 'YYYY-MM-DD HH:mm'),
+    requestApproveDate: formatTime(shownTimes(leave).from, 'YYYY-MM-DD HH:mm'),
     requestNote,
     requesterId: leave.employeeId,
     status: ERequestStatus.CREATE,
@@ -94,7 +95,7 @@ export default function HistoryLeaves({ route }: ScreenProps<'HistoryLeaves'>) {
         isOpen={chosen?.type === 'delete'}
         onClose={close}
         title="Xóa phiếu nghỉ phép?"
-        text={`Phiếu nghỉ từ ngày ${formatTime(chosen?.leave.from, 'L', true)} sẽ bị xóa và không thể khôi phục.`}
+        text={`Phiếu nghỉ từ ngày ${formatTime(chosen && shownTimes(chosen.leave).from, 'L', true)} sẽ bị xóa và không thể khôi phục.`}
         confirmText="Xóa"
         isDestructive
         onConfirm={() => chosen && removeLeaves(chosen.leave.id)}

@@ -3,6 +3,7 @@ import { dayjs } from '@/core/time/day'
 import { VelmoraHr } from '@/services/hr'
 import { employeeRequests } from '../../../../sandbox/hr/attendance/records'
 import { leaves } from '../../../../sandbox/hr/leave/records'
+import { user } from '../../../../tests/draw'
 import { failNext, openScreen, press, pull, said, type } from '../../../../tests/openScreen'
 import { groupsOf, rangeOf } from './history'
 
@@ -51,6 +52,8 @@ test('a cancellation is asked for once, and its note outlasts a failure', async 
   await openWith(9)
   await press('Yêu cầu hủy')
   await type('Nhập nội dung cần huỷ phép', ' Em đi làm được ')
+  await user.keyboard('{Escape}')
+  await press('Hủy')
   failNext(VelmoraHr.suggestRemoveLeave)
   await press('Đề nghị huỷ')
   await press('Đề nghị huỷ')

@@ -2,6 +2,7 @@ import type { Dayjs } from 'dayjs'
 import { dayjs } from '@/core/time/day'
 import { formatLocalTime, formatTime } from '@/core/time/formatTime'
 import type { Leave } from '@/services/hr/leave/leave'
+import { shownTimes } from '@/services/hr/leave/shownTimes'
 
 /** `date` is the day of its start, "DD-MM-YYYY". */
 export type HistoryLeave = Leave & { isLeave: true; date: string }
@@ -12,9 +13,10 @@ export type LeaveGroup = { date: string; fromDate: string; list: HistoryLeave[] 
 export function groupsOf(leaves: Leave[]) {
   const groups = new Map<string, LeaveGroup>()
   for (const leave of leaves) {
-    const date = formatTime(leave.from, 'DD-MM-YYYY')
-    const last = groups.get(formatLocalTime(leave.to, 'DD-MM-YYYY'))
-    const first = groups.get(date) ?? { date, fromDate: leave.from, list: [] }
+    const { from, to } = shownTimes(leave)
+    const date = formatTime(from, 'DD-MM-YYYY')
+    const last = groups.get(formatLocalTime(to, 'DD-MM-YYYY'))
+    const first = groups.get(date) ?? { date, fromDate: from, list: [] }
     groups.set(date, first)
     for (const group of [first, last]) {
       if (!group?.list.some(({ id }) => id === leave.id)) group?.list.push({ ...leave, isLeave: true, date })

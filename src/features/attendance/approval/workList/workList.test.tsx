@@ -162,3 +162,18 @@ test('many at once: only what the service took is counted, and nothing at all is
   expect(works.find(others[1]!.id)?.approvedWorkingHours).toBe(4)
   sees(/· 2 chờ duyệt/)
 })
+
+test.each([
+  ['05:59', ['Nhân viên chưa thực hiện kết ca, bạn không thể duyệt phiếu này.']],
+  ['06:01', [expect.stringMatching('^Đã duyệt công')]],
+])('at %s, a night without its check-out', async (time, expected) => {
+  const [night] = membersOf('Ca đêm', 1)
+  const before = () => {
+    works.change(night!.id, { checkout: undefined })
+    jest.setSystemTime(new Date(`2031-03-05T${time}+07:00`))
+  }
+  await openScreen('ApprovedDetail', { item: night!, list: [] }, { as: 'Bình', before })
+  await decide('Duyệt')
+  // Each press says it.
+  expect([...new Set(said)]).toEqual(expected)
+})

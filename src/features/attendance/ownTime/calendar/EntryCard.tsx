@@ -12,6 +12,7 @@ import { checkLocationTimeKeeping } from '@/services/hr/attendance/outsideIp'
 import type { RequestedWork, Timekeeping } from '@/services/hr/attendance/timekeeping'
 import type { EmployeeRequest } from '@/services/hr/employeeRequest'
 import { leaveLook } from '@/services/hr/leave/leaveStatus'
+import { shownTimes } from '@/services/hr/leave/shownTimes'
 import { EntryStatus } from '../EntryStatus'
 import { frameText } from '../frameHours'
 import type { DayEntry } from './dayEntries'
@@ -39,7 +40,7 @@ export function EntryCard({ entry: { kind, record }, places }: { entry: DayEntry
         <Plate
           kind="Nghỉ phép"
           title={record.leaveTypeName}
-          time={`${formatTime(record.from, 'L HH:mm', true)} - ${formatLocalTime(record.to, 'L HH:mm', true)}`}
+          time={`${formatTime(shownTimes(record).from, 'L HH:mm', true)} - ${formatLocalTime(shownTimes(record).to, 'L HH:mm', true)}`}
           look={styles.leave}
           isMedium={leaveLook(record.status)?.calendar === 'denied'}
         >

@@ -5,6 +5,7 @@ import { setTimeForDate } from '@/core/time/workTime'
 import type { Holiday, LeaveFull, ShiftDistribution, TimeWorking } from '@/services/hr/attendance/ownTime'
 import type { Timekeeping } from '@/services/hr/attendance/timekeeping'
 import type { EmployeeRequest } from '@/services/hr/employeeRequest'
+import { shownTimes } from '@/services/hr/leave/shownTimes'
 
 type Records = {
   leave: LeaveFull
@@ -22,8 +23,8 @@ const datedEntries = (answer: TimeWorking): Dated[] => [
     (record): Dated => ({
       kind: 'leave',
       record,
-      first: readUtc(record.from),
-      last: dayjs(record.to),
+      first: readUtc(shownTimes(record).from),
+      last: dayjs(shownTimes(record).to),
       createdAt: readUtc(record.createdAt),
     }),
   ),

@@ -5,6 +5,7 @@ import { type Span, spanOn } from '@/core/time/workTime'
 import type { LeaveFull, RegistrationDay, RegistrationWeek } from '@/services/hr/attendance/ownTime'
 import type { Shift } from '@/services/hr/attendance/shift'
 import { leaveLook } from '@/services/hr/leave/leaveStatus'
+import { shownTimes } from '@/services/hr/leave/shownTimes'
 import { handleStandardWorkHour } from '../frameHours'
 
 export const EKind = { none: -1, busy: 0, work: 1 } as const
@@ -27,8 +28,10 @@ export type RegisterFrame = Shift['timeframes'][number] & {
 }
 export type DayFrames = { date: string; frames: RegisterFrame[] }
 
-const touches = ({ from, to }: LeaveFull, { start, end }: Span) =>
-  readUtc(from).isBefore(end) && dayjs(to).isAfter(start)
+function touches(leave: LeaveFull, { start, end }: Span) {
+  const { from, to } = shownTimes(leave)
+  return readUtc(from).isBefore(end) && dayjs(to).isAfter(start)
+}
 
 /** Whether a leave that waits or is approved takes a part of the frame. */
 const keepsFrom = (leave: LeaveFull, frame: Pick<RegisterFrame, 'date' | 'checkInTime' | 'checkOutTime'>) =>

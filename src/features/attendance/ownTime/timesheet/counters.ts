@@ -4,6 +4,7 @@ import { settupWeed, type Timeframe } from '@/core/time/shiftHours'
 import { ELeavePay, type LeaveFull, type TimeWorking } from '@/services/hr/attendance/ownTime'
 import type { Period } from '@/services/hr/attendance/shift'
 import { ELeaveStatus } from '@/services/hr/leave/leaveStatus'
+import { shownTimes } from '@/services/hr/leave/shownTimes'
 import { missedMinutes } from '../frameHours'
 
 /** The days of a range on which a frame applies. */
@@ -23,8 +24,9 @@ const everyDay = { isSun: true, isMon: true, isTue: true, isWed: true, isThu: tr
 
 /** A leave of months, or one that reaches beyond the period, counts with its working days inside. */
 function daysWithin(leave: LeaveFull, period: Period, timeframe: Timeframe = everyDay) {
-  const from = formatTime(leave.from, 'YYYY-MM-DD')
-  const to = formatLocalTime(leave.to, 'YYYY-MM-DD') || from
+  const times = shownTimes(leave)
+  const from = formatTime(times.from, 'YYYY-MM-DD')
+  const to = formatLocalTime(times.to, 'YYYY-MM-DD') || from
   const isInMonths = leave.leaveTypeUnit === 1
   if (!isInMonths && from >= period.fromDate && to <= period.toDate) return leave.actualLeavingTime
   const days = calculateBreakTimeBetweenRangeDate({

@@ -2,6 +2,7 @@ import { formatLocalTime, formatTime, readUtc } from '@/core/time/formatTime'
 import type { LeaveFull, TimeWorking } from '@/services/hr/attendance/ownTime'
 import { EEmployeeTimekeeping, type Timekeeping } from '@/services/hr/attendance/timekeeping'
 import { ELeaveStatus, leaveLooks, leaveStatuses } from '@/services/hr/leave/leaveStatus'
+import { shownTimes } from '@/services/hr/leave/shownTimes'
 
 export type Entry = (LeaveFull & { isLeave: true }) | (Timekeeping & { isLeave: false })
 /** `date` is "DD-MM-YYYY"; `fromDate` is the UTC start of the entry that opened the group. */
@@ -41,8 +42,9 @@ export function dayGroups({ employeeLeaveFulls, employeeTimekeepings }: TimeWork
   for (const leave of employeeLeaveFulls ?? []) {
     if (!passes(options, leave.status, leave.approverNote)) continue
     const entry = { ...leave, isLeave: true } as const
-    const first = add(leave.from, entry)
-    const last = groups.get(formatLocalTime(leave.to, 'DD-MM-YYYY'))
+    const { from, to } = shownTimes(leave)
+    const first = add(from, entry)
+    const last = groups.get(formatLocalTime(to, 'DD-MM-YYYY'))
     if (last !== first) last?.list.push(entry)
   }
   for (const record of employeeTimekeepings ?? []) {
