@@ -3,6 +3,7 @@ import { useState } from 'react'
 import { usePagedList } from '@/core/load/usePagedList'
 import { draw, drawn, pass, user } from '../../../tests/draw'
 import { Text } from '../text/Text'
+import { countOfFilter } from './filterLines'
 import { PagedList } from './PagedList'
 import { nextWindow, rowsBetween, topsOf } from './rowWindow'
 import { SearchBox } from './SearchBox'
@@ -113,4 +114,19 @@ test('a list whose loaded rows have all been dropped goes on instead of saying t
   await drawn()
   await drawn()
   expect(screen.getByText('Phiếu 41')).toBeVisible()
+})
+
+const statuses = [{ id: 1 }, { id: 2 }]
+const start = { statuses, people: [{ zeniId: 7 }] }
+test.each([
+  ['as it began', {}, 0],
+  ['in another order', { statuses: [...statuses].reverse() }, 0],
+  ['with another person', { people: [{ zeniId: 8 }] }, 1],
+  ['with a period besides', { days: { from: '2031-03-01' } }, 1],
+  ['with an empty period besides', { days: { from: '', to: undefined } }, 0],
+  ['with two lines emptied', { statuses: [], people: undefined }, 1],
+  ['with a line emptied and a period besides', { statuses: [], days: { to: '2031-03-01' } }, 1],
+])('a filter %s', (_, change, count) => {
+  const lines = { statuses: {}, people: {}, days: {} }
+  expect(countOfFilter(lines, { ...start, ...change }, start)).toBe(count)
 })

@@ -105,7 +105,8 @@ test.each([
   ['to handle in the own store', {}, limitsOf([], [99, 21]), tab('handle'), { departmentIds: '21', status: '1,3' }],
   ['a status that the tab has', { status: choice(3) }, limitsOf([]), tab('handle'), { status: '3' }],
   ['a status of another tab', { status: choice(4) }, limitsOf([]), tab('handle'), undefined],
-  ['created by a grader', { creator: choice(5) }, limitsOf(['LimitData'], [], true), tab('creator'), { creator: '7' }],
+  ['created by a grader', {}, limitsOf(['LimitData'], [], true), tab('creator'), { creator: '7' }],
+  ["another's in a tab of one's own", { creator: choice(5) }, limitsOf([], [], true), tab('creator'), undefined],
   ['half a period', { dateTime: { fromDate: now } }, limitsOf([]), undefined, { from: null, to: null }],
   [
     'own issues of somebody without a store',

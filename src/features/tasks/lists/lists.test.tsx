@@ -102,6 +102,17 @@ test('a new order lasts; a refused one goes back and says so', async () => {
   expect(titles()).toEqual([b, a, ...rest])
 })
 
+test("the rows of a sorted list stay where they are, and its usual statuses don't count as a filter", async () => {
+  await openScreen('TaskAssignByMe', undefined, { as: 'Hà' })
+  expect(screen.queryAllByLabelText(/^Chuyển lên/)).not.toEqual([])
+  await press('Bộ lọc')
+  await press('Sắp xếp theo')
+  await press('Tên công việc (A - Z)')
+  await press('Áp dụng')
+  expect(screen.queryAllByLabelText(/^Chuyển lên/)).toEqual([])
+  expect(screen.getByLabelText('Bộ lọc (1)')).toBeVisible()
+})
+
 test('a stage is added, renamed, given a task and deleted', async () => {
   await openScreen('TaskListScreen', { project_id: 'p4' }, { as: 'Bình' })
   expect(screen.getByText('Thêm công việc mới')).toBeVisible()
@@ -120,6 +131,9 @@ test('a stage is added, renamed, given a task and deleted', async () => {
   await press('Huỷ')
   await press('Thêm công việc trong phân đoạn')
   await waitFor(() => expect(screen.getByLabelText('Tên công việc mới')).toHaveFocus())
+  await type('Tên công việc mới', 'Đo')
+  await press('Đợt 1')
+  await press('Hủy')
   await type('Tên công việc mới', ' Đo mặt bằng {Enter}')
   expect(queriesOf('createTask').at(-1)).toEqual({ prevId: expect.any(String) })
   await waitFor(() => expect(said).toContain('Tạo công việc trong phân đoạn thành công'), { timeout: 5000 })

@@ -126,7 +126,7 @@ test('searches for "A&B #1", then filters by priority and dates', async () => {
   await press('Bộ lọc (2)')
   expect([shows('Khẩn cấp'), timesAsked(externalOperations.get_department_ticket)]).toEqual([true, asked])
   await pressInSight('Đặt lại')
-  await press('Hủy')
+  await press('Áp dụng')
   expect([shows('Quay về mặc định'), codes()[1]]).toEqual([false, 7002])
 })
 
