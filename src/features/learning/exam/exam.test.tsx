@@ -8,6 +8,7 @@ import { deadlineOf } from '../../../../sandbox/ic/learning/marking'
 import { exams } from '../../../../sandbox/ic/learning/questions'
 import { letTimePass } from '../../../../sandbox/ic/learning/switches'
 import { assigned, turns } from '../../../../sandbox/ic/learning/turnSeeds'
+import { user } from '../../../../tests/draw'
 import {
   failNext,
   goOn,
@@ -125,7 +126,9 @@ test('an exercise is sent whole, and the shuffled exam after it saves under both
   expect(screen.getAllByText('Chưa trả lời')).toHaveLength(2)
   await press('Trả lời câu 3')
   await type('Nhập đáp án của bạn...', 'Khóa')
-  await press('Xong')
+  // Closed by the way, the sheet takes it too.
+  await user.keyboard('{Escape}')
+  await settled()
   await press('Ghép với: Mất điện thoại')
   await press('Phòng Công nghệ')
   failNext(VelmoraIc.completeLesson)
