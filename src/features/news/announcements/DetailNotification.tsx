@@ -68,8 +68,9 @@ export default function DetailNotification({ route: { params } }: ScreenProps<'D
   }, [found.value])
 
   const [choice, setChoice] = useState<Choice>()
+  const mayDecide = record && checkShowButtonApprove(record.approveds, user, roles)
   // The room over the keyboard belongs to the comment that is being written.
-  const hasBar = record && !keyboardShown && checkShowButtonApprove(record.approveds, user, roles)
+  const hasBar = mayDecide && !keyboardShown
   return (
     <Screen
       isWhite
@@ -89,12 +90,9 @@ export default function DetailNotification({ route: { params } }: ScreenProps<'D
       {record && (
         <DecisionSheet
           record={record}
-          choice={choice}
+          choice={mayDecide ? choice : undefined}
           onClose={() => setChoice(undefined)}
-          onRefused={() => {
-            setChoice(undefined)
-            found.reload()
-          }}
+          onRefused={found.reload}
           onDecided={answer => setDecided(afterDecision(record, answer))}
         />
       )}
