@@ -13,7 +13,7 @@ export type Kind = Manner & {
   lines: Name[]
   /** Handed to the list and known to the picker, but without a line. */
   others?: Name[]
-  /** Their values alone leave "Xoá lọc" off. */
+  /** Their values alone leave "Đặt lại" off. */
   uncounted?: Name[]
   titles?: { [Line in Name]?: string }
   hasCustomerField?: true
