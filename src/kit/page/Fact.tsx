@@ -28,6 +28,8 @@ export type FactProps = {
 export function Fact({ label, text, isBeside, missing, icon, color, isHalf, lines, onPress, children }: FactProps) {
   const value = String(text ?? '')
   const hasText = !!value.trim()
+  const hasMore = Children.toArray(children).length > 0
+  const isUnderValue = isBeside && hasText && hasMore
   const press = hasText && onPress
   const Box = press ? Pressable : View
   const [labelLook, valueLook] = isBeside ? besideLooks : underLooks
@@ -41,7 +43,7 @@ export function Fact({ label, text, isBeside, missing, icon, color, isHalf, line
       ]}
     >
       {!!icon && (
-        <View style={styles.icon}>
+        <View style={[styles.icon, isBeside && styles.iconBeside]}>
           {typeof icon === 'string' ? <Icon name={icon} size={20} color={colors.labels.tertiary} /> : icon}
         </View>
       )}
@@ -57,12 +59,11 @@ export function Fact({ label, text, isBeside, missing, icon, color, isHalf, line
               text={value}
             />
           ) : (
-            !Children.toArray(children).length && (
-              <Text preset={valueLook} color={colors.text.tertiary} text={missing ?? '-'} />
-            )
+            !hasMore && <Text preset={valueLook} color={colors.text.tertiary} text={missing ?? '-'} />
           )}
-          {children}
+          {!isUnderValue && children}
         </View>
+        {isUnderValue && <View style={styles.remarks}>{children}</View>}
       </View>
     </Box>
   )
@@ -80,6 +81,7 @@ const styles = StyleSheet.create({
   row: { paddingVertical: 8 },
   half: { width: 'auto', flexGrow: 1, flexBasis: '45%' },
   icon: { alignItems: 'center', minWidth: 24 },
+  iconBeside: { paddingTop: 3 },
   words: { flex: 1 },
   beside: {
     flexDirection: 'row',
@@ -90,5 +92,6 @@ const styles = StyleSheet.create({
   // Its line is 4 lower than the value's.
   label: { flexShrink: 1, paddingVertical: 2 },
   under: { gap: 4, paddingTop: 2 },
+  remarks: { alignItems: 'flex-end', gap: 2, width: '100%' },
   end: { flexShrink: 1, alignItems: 'flex-end', gap: 2 },
 })
