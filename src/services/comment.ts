@@ -9,23 +9,23 @@ export type CommentFile = { id?: string; name: string; url: string; size?: numbe
 export type CommentRecord = {
   id: string
   content: string
-  attachments: CommentFile[]
+  attachments: CommentFile[] | null
   /** Who reacted, and how: `type` is a name of `reactionCodes`. */
-  action_users: (CommentAuthor & { type: string })[]
+  action_users: (CommentAuthor & { type: string })[] | null
   action_count: number
-  like_users: CommentAuthor[]
+  like_users: CommentAuthor[] | null
   like_count: number
-  dislike_users: CommentAuthor[]
+  dislike_users: CommentAuthor[] | null
   dislike_count: number
-  praise_users: CommentAuthor[]
+  praise_users: CommentAuthor[] | null
   praise_count: number
   created_At: string
-  created_By: CommentAuthor
+  created_By: CommentAuthor | null
   updated_At: string
-  updated_By: CommentAuthor
+  updated_By: CommentAuthor | null
   isDelete: boolean
   /** The newest reply and the number of all; replies have none of their own. */
-  replies?: { totalCount: number; data: CommentRecord[] }
+  replies?: { totalCount: number; data: CommentRecord[] | null } | null
 }
 
 /** What every comment begins with. */
@@ -48,8 +48,8 @@ export const freshComment = (author: CommentAuthor, at: string): Omit<CommentRec
 
 export type CommentPage = {
   totalCount: number
-  data: CommentRecord[]
-  additionalInfo?: { key: string; value: string }[]
+  data: CommentRecord[] | null
+  additionalInfo?: { key: string; value: string }[] | null
 }
 export type CommentCount = { token: string; countAllComment: number }
 

@@ -19,11 +19,16 @@ export type EformAction = {
   /** Whom it waits for, and until when. */
   handlerId?: number
   deadline?: string
-  approved?: { approvedByUser?: number | null; rejectedByUser?: number | null; reason?: string; decidedAt?: string }
+  approved?: {
+    approvedByUser?: number | null
+    rejectedByUser?: number | null
+    reason?: string
+    decidedAt?: string
+  } | null
 }
 
 /** The actions of a stage run side by side. */
-export type EformStage = { actions: EformAction[] }
+export type EformStage = { actions: EformAction[] | null }
 
 /** A form of the older form service. */
 export type Eform = {
@@ -35,13 +40,13 @@ export type Eform = {
   createdAt: string
   updatedBy?: number
   updatedAt?: string
-  userUpdate?: { zeniId: number; fullName: string }
-  formSections?: EformSection[]
-  approveds?: EformStage[]
+  userUpdate?: { zeniId: number; fullName: string } | null
+  formSections?: EformSection[] | null
+  approveds?: EformStage[] | null
   /** The followers. */
-  trackers?: { numberId: number }[]
-  costCenter?: { isActive: boolean }
-  currentActionData?: { type: number }
+  trackers?: { numberId: number }[] | null
+  costCenter?: { isActive: boolean } | null
+  currentActionData?: { type: number } | null
 }
 
 /** The lists of forms: one's own, and what one has to decide or has decided. */
@@ -49,7 +54,7 @@ export type EformListKind =
   'created_by_me' | 'waiting_approve' | 'rejected_or_approved' | 'waiting_complete' | 'rejected_or_completed'
 
 /** 200 comes with rows, 802 means a faulty set-up, other codes bring `messages`. */
-export type EformBudget = { data?: BudgetRow[]; responseCode: number; messages?: string[] }
+export type EformBudget = { data?: BudgetRow[] | null; responseCode: number; messages?: string[] | null }
 
 export type EformDecision = { actionIndex: number; roundIndex: number; reason?: string; [more: string]: unknown }
 

@@ -32,10 +32,10 @@ export type EformProperty = {
   controlSubType?: number
   isHideColum?: boolean
   /** Lines, from 0. */
-  hideCellOfRows?: number[]
+  hideCellOfRows?: number[] | null
   /** 2: remote data stands in each line. Otherwise it is fetched once. */
   remoteDataHandleType?: number
-  apiInfo?: { apiId?: string; apiPath?: string; xPath?: string; fieldLabel?: string }
+  apiInfo?: { apiId?: string; apiPath?: string; xPath?: string; fieldLabel?: string } | null
 }
 
 export type EformSection = {
@@ -47,7 +47,7 @@ export type EformSection = {
   uiJsonSchema?: string
   /** JSON text, keyed by the section's id, whose value is JSON text again: `{ bodyDatas, totalData }`, or the fields. */
   formDataJsonSchema?: string
-  properties?: EformProperty[]
+  properties?: EformProperty[] | null
 }
 
 /** The column that numbers the lines of a table. */

@@ -2,7 +2,7 @@ import { get, gives, type Page, post } from '../transport/operation.ts'
 import type { Colleague, Department, Id } from './employee.ts'
 
 /** One department; `paths` are those above it. */
-export type DepartmentDetail = Department & { paths?: { id: number; name?: string }[] }
+export type DepartmentDetail = Department & { paths?: { id: number; name?: string }[] | null }
 
 type Managed = Department & { managers?: Colleague[] }
 /** `paths` are the units above it, the nearest first; the higher a unit, the greater its level. */

@@ -1,13 +1,13 @@
 import { get, gives, type Page } from '../transport/operation.ts'
 import type { Colleague, Department, Id } from './employee.ts'
 
-type ManagedDepartment = Department & { managers?: Pick<Colleague, 'zeniId' | 'fullName'>[] }
+type ManagedDepartment = Department & { managers?: Pick<Colleague, 'zeniId' | 'fullName'>[] | null }
 export type DepartmentAddress = Partial<
   Record<'street' | 'wardName' | 'districtName' | 'cityName' | 'countryName', string>
 >
 type DepartmentInfo = Department & {
-  address?: DepartmentAddress
-  managers?: (Pick<Colleague, 'zeniId'> & Partial<Pick<Colleague, 'fullName' | 'phone'>>)[]
+  address?: DepartmentAddress | null
+  managers?: (Pick<Colleague, 'zeniId'> & Partial<Pick<Colleague, 'fullName' | 'phone'>>)[] | null
 }
 
 type Contact = { zeniId: number; departmentName?: string; jobtitleName?: string }
@@ -25,7 +25,7 @@ export const departmentStaffOperations = {
     'hr',
     '/department/getFullInfoDepart_ticket',
     (id: Id) => ({ id }),
-    gives<{ data: Department & { managers?: (Contact & { fullName?: string })[] } }>,
+    gives<{ data: Department & { managers?: (Contact & { fullName?: string })[] | null } }>,
   ),
   /** Who worked in a department at a time (UTC, to the second), a hundred a page. */
   get_persons_ticket_depart: get(
@@ -39,7 +39,7 @@ export const departmentStaffOperations = {
     'hr',
     '/structure/getCompanysTructure_customs',
     (departmentId: Id, query: 'isCount=true') => ({ departmentId, $query: `&${query}` }),
-    gives<{ data: { name: string; contact?: Contact }[] }>,
+    gives<{ data: { name: string; contact?: Contact | null }[] }>,
   ),
   /** The departments that the user manages. */
   getMeListDepartments: get('hr', '/department/getMeListDepartments', () => ({}), gives<{ data: Department[] }>),

@@ -38,12 +38,12 @@ export type Colleague = {
   endDate?: string
   /** On leave today. */
   isOutOfOffice?: boolean
-  mainPosition?: Position
-  actingPositions?: Position[]
+  mainPosition?: Position | null
+  actingPositions?: Position[] | null
 }
 
 export type Company = { id: Id; subCompanyId?: Id; name: string; logo?: string }
-export type CompanyInfo = { companies?: Company[]; selectingCompanyId?: Id; roles?: string[] | string }
+export type CompanyInfo = { companies?: Company[] | null; selectingCompanyId?: Id; roles?: string[] | string | null }
 export type Department = { id: number; name: string; parentId?: number }
 
 export const employeeOperations = {

@@ -26,7 +26,13 @@ export type EmployeeRequest = {
   /** Of a request about work. One about a leave shares the leave's thread. */
   commentToken?: string
   /** Only where a manager or a schedule reads it. `userId` is the employee code. */
-  requester?: { zeniId: number; fullName?: string; userId?: string; jobtitleName?: string; departmentName?: string }
+  requester?: {
+    zeniId: number
+    fullName?: string
+    userId?: string
+    jobtitleName?: string
+    departmentName?: string
+  } | null
 }
 
 /** No screen raises or decides the last three. */

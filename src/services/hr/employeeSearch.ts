@@ -46,6 +46,6 @@ export const employeeSearchOperations = {
     'hr',
     '/topSearch/getTopSearch',
     (type: number) => ({ type }),
-    gives<{ data: { employee?: SearchedEmployee; department?: Department }[] }>,
+    gives<{ data: { employee?: SearchedEmployee | null; department?: Department | null }[] }>,
   ),
 }

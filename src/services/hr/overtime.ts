@@ -50,7 +50,7 @@ export type ApproveRound = {
   approverNote?: string | null
   approverDate?: string | null
   /** `order`: 1 direct manager, 2 upper manager, 3 HR. The holders of the job title decide where nobody is assigned. */
-  configRound?: { order: number; name: string; jobtitleId?: number | null }
+  configRound?: { order: number; name: string; jobtitleId?: number | null } | null
 }
 
 /** What the employee fills in. Times are UTC, amounts hours. */
@@ -65,15 +65,15 @@ export type SignUp = {
   typeReason: number
   reasonDetail: string
   note: string
-  followers: { employeeId?: number; employee?: OvertimePerson }[]
-  files: AttachmentItem[]
+  followers: { employeeId?: number; employee?: OvertimePerson | null }[] | null
+  files: AttachmentItem[] | null
 }
 
 export type OvertimeTicket = SignUp & {
   id: number
   status: number
-  employee: OvertimePerson
-  approveRounds: ApproveRound[]
+  employee: OvertimePerson | null
+  approveRounds: ApproveRound[] | null
   approvedDate?: string | null
   approvedFrom?: string | null
   approvedTo?: string | null
@@ -104,12 +104,12 @@ export type BreakStep = { toHour: number; relaxHour: number }
 export type OvertimeConfig = {
   employeeId: number
   /** An overlap with working time or leave is refused where it is checked, and queried elsewhere. */
-  configTime?: { maxHour: number; timeUnit: number; isCheckShift: boolean; isCheckLeave: boolean }
-  configTimeRelax?: BreakStep[]
-  configSalaryOTs?: { id: number; name: string; value: number }[]
+  configTime?: { maxHour: number; timeUnit: number; isCheckShift: boolean; isCheckLeave: boolean } | null
+  configTimeRelax?: BreakStep[] | null
+  configSalaryOTs?: { id: number; name: string; value: number }[] | null
   /** Hours signed up in the quota's month or year. */
   total: number
-  registers?: { id: number }[]
+  registers?: { id: number }[] | null
   isCreateOverTime?: boolean
 }
 

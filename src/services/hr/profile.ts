@@ -86,35 +86,37 @@ export type EmployeeProfile = { id?: number } & Maybe<{
   isForeigner: boolean
   identityCard: IdentityPaper
   passport: IdentityPaper
-  contactChannels: ContactChannel[]
+  contactChannels: ContactChannel[] | null
 
   employeePosition: {
-    department?: Named & { workingPlace?: Named }
-    jobtitle?: Named & { jobtitleLevelId?: Id }
+    department?: (Named & { workingPlace?: Named }) | null
+    jobtitle?: (Named & { jobtitleLevelId?: Id }) | null
     jobPositionId?: Id
-  }
-  workingHistories: WorkingHistory[]
+  } | null
+  workingHistories: WorkingHistory[] | null
   pointPC: number
   numberOfLeave: number
   descriptionJob: string
-  employeeSalary: { salaryRegion?: Named; salaryUnit?: Named; salaryForInsurance?: number }
+  employeeSalary: { salaryRegion?: Named; salaryUnit?: Named; salaryForInsurance?: number } | null
   bankAccount: string
   bankId: Id
   bankName: string
   bankBranch: string
-  mandatoryInsurances: Maybe<{
-    fromDate: string
-    toDate: string
-    numberCardInsu: string
-    idNumberSocialInsu: string
-    codeHospital: string
-    percent: number
-    cityId: Id
-  }>[]
-  actings: { departmentName?: string; jobtitleName?: string; fromDate?: string; toDate?: string | null }[]
+  mandatoryInsurances:
+    | Maybe<{
+        fromDate: string
+        toDate: string
+        numberCardInsu: string
+        idNumberSocialInsu: string
+        codeHospital: string
+        percent: number
+        cityId: Id
+      }>[]
+    | null
+  actings: { departmentName?: string; jobtitleName?: string; fromDate?: string; toDate?: string | null }[] | null
 
-  addresses: AddressRecord[]
-  families: FamilyRecord[]
+  addresses: AddressRecord[] | null
+  families: FamilyRecord[] | null
 }>
 
 /** A field that the company added to its profiles, with the employee's value as text. */

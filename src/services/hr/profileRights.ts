@@ -62,7 +62,7 @@ export const checkStatusViewEmployees = (
 export const checkViewEmployeeAuto = (itemId: Id, settings: Settings, groupKey: Id, itemIdType = 0) =>
   grants(settings, groupKey, itemId, 1, itemIdType).some(line => line.isAutomatic)
 
-export type CustomField = { id: Id; customField: { fieldType: string; fieldName: string } }
+export type CustomField = { id: Id; customField: { fieldType: string; fieldName: string } | null }
 
 const customKinds: Record<string, ProfileItem['typeView']> = {
   datetime: enumTypeView.date,

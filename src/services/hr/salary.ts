@@ -13,15 +13,20 @@ export type SalaryItem = {
   formulaId: Id
   formulaName: string
   total?: number
-  formula?: { formulaGroupId: Id; description?: string; expression?: string; variables?: FormulaVariable[] }
+  formula?: {
+    formulaGroupId: Id
+    description?: string
+    expression?: string
+    variables?: FormulaVariable[] | null
+  } | null
 }
 
-export type SalaryRecord = { note?: string; totalSalary: number; salaries?: SalaryItem[] }
+export type SalaryRecord = { note?: string; totalSalary: number; salaries?: SalaryItem[] | null }
 
 export type SalaryTable = {
   title: string
-  columns?: { key: string; title: string }[]
-  data?: Record<string, string | number>[]
+  columns?: { key: string; title: string }[] | null
+  data?: Record<string, string | number>[] | null
   totalColumn?: string
 }
 
@@ -30,8 +35,8 @@ export type SalaryDay = {
   salaryDay?: string
   jobtitleName?: string
   total: number
-  values?: (FormulaVariable & { value: number })[]
-  tables?: SalaryTable[]
+  values?: (FormulaVariable & { value: number })[] | null
+  tables?: SalaryTable[] | null
 }
 
 export const ETypeBonus = { month: 'bonus_month', day: 'bonus_daily' } as const
@@ -54,7 +59,7 @@ export type SalaryBonusKind = {
   type: (typeof ETypeBonus)[keyof typeof ETypeBonus]
 }
 
-export type SalaryFormulaSetting = { bonuses?: SalaryBonusKind[] }
+export type SalaryFormulaSetting = { bonuses?: SalaryBonusKind[] | null }
 
 export type CurrentIncome = {
   salaryPeriodId: Id
@@ -71,17 +76,22 @@ export type IncomeGroup = {
   name: string
   kind: 'pay' | 'bonus' | 'deduction'
   total: number
-  items: { name: string; total: number; description?: string }[]
+  items: { name: string; total: number; description?: string }[] | null
 }
 
 /** Without groups where nothing was paid. */
-export type MonthSalary = MonthIncome & { toDate: string; workDays: number; note?: string; groups: IncomeGroup[] }
+export type MonthSalary = MonthIncome & {
+  toDate: string
+  workDays: number
+  note?: string
+  groups: IncomeGroup[] | null
+}
 
 /** The service writes these values out, with their units: some companies give points. */
 export type BonusOverview = {
   bonusName?: string
   value?: string | number
-  bonusElements?: { name: string; value?: string | number; description?: string; descriptionValue?: string }[]
+  bonusElements?: { name: string; value?: string | number; description?: string; descriptionValue?: string }[] | null
 }
 
 /** Two days as "YYYY-MM-DD". Without `toDate` it is the one day. */
@@ -146,9 +156,9 @@ export const salaryOperations = {
     gives<{
       data: {
         month: string
-        range: SalaryRange
+        range: SalaryRange | null
         total: number
-        bonuses: { kind: SalaryBonusKind; total: number }[]
+        bonuses: { kind: SalaryBonusKind | null; total: number }[] | null
       }
     }>,
   ),
@@ -156,6 +166,6 @@ export const salaryOperations = {
     'hr',
     '/salary/getMeBonusDetail',
     (code: string, range: SalaryRange) => ({ code, fromDate: range.fromDate, toDate: range.toDate || range.fromDate }),
-    gives<{ data: { overview: BonusOverview; rows: BonusRow[] } }>,
+    gives<{ data: { overview: BonusOverview | null; rows: BonusRow[] | null } }>,
   ),
 }

@@ -27,7 +27,10 @@ export type IdentityRecord = {
 export type SignatureVersion = { itemCode: string; code: string; signature?: string; createdAt: string }
 
 /** The signature in force, whose it is, and those it has replaced. */
-export type OwnSignature = SignatureVersion & { identity: IdentityRecord; listOldVersions: SignatureVersion[] }
+export type OwnSignature = SignatureVersion & {
+  identity: IdentityRecord | null
+  listOldVersions: SignatureVersion[] | null
+}
 
 /** What the organisation has settled about e-signatures. `terms` is HTML. */
 export type SignatureConfig = { terms: string }
@@ -48,7 +51,7 @@ export const signatureOperations = {
     'hr',
     '/setting/getUsingAgreeSignature',
     () => ({}),
-    gives<{ data: { config?: SignatureConfig } }>,
+    gives<{ data: { config?: SignatureConfig | null } }>,
   ),
   /** Sends a one-time code to the user's phone, whose number comes back half hidden. Earlier codes end. */
   sendSignatureCode: post('hr', '/signature/sendSignatureCode', () => ({}), gives<{ data: { sentTo: string } }>),

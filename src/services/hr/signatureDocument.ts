@@ -7,7 +7,7 @@ export type SignatureTag = { id: number; name: string; typeColor?: number }
 /** One signer's step. */
 export type SignatureOrder = {
   itemCode: string
-  user?: { zeniId?: number; name?: string }
+  user?: { zeniId?: number; name?: string } | null
   /** Of `E_SignatureEntityStatus`. */
   status?: number
   /** The deadline of this step. */
@@ -45,20 +45,20 @@ export type SignatureDocument = {
   /** Of `E_SignatureGenerateStatus`. */
   status?: number
   /** `fileUrlUpdate` has the signatures so far in it. */
-  file?: { fileName?: string; fileExt?: string; fileUrl?: string; fileUrlUpdate?: string }
+  file?: { fileName?: string; fileExt?: string; fileUrl?: string; fileUrlUpdate?: string } | null
   durationEnd?: string
   /** In the order of signing. */
-  listOrder?: SignatureOrder[]
+  listOrder?: SignatureOrder[] | null
   completedDate?: string
   /** The sender's `zeniId`. */
   createdBy?: number
-  creator?: { fullName?: string }
+  creator?: { fullName?: string } | null
   /** Why the sender cancelled it. */
   reason?: string
   closedDate?: string
-  tags?: SignatureTag[]
-  logs?: SignatureLog[]
-  locations?: SignaturePosition[]
+  tags?: SignatureTag[] | null
+  logs?: SignatureLog[] | null
+  locations?: SignaturePosition[] | null
 }
 
 /** What the user has to sign, and what the user has sent. */

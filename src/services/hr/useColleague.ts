@@ -30,8 +30,8 @@ function join(id: string) {
   return batch.answer
 }
 
-/** A person by user id, asked for once. Nothing when nobody has it; after a failure the next one to ask tries again. */
-export function loadColleague(zeniId: Id): Promise<Person> {
+/** A person by user id, asked for once. Nothing when nobody has it; throws when the service doesn't answer. */
+export function findColleague(zeniId: Id): Promise<Person> {
   const id = String(zeniId)
   const load =
     loads.get(id) ??
@@ -41,13 +41,16 @@ export function loadColleague(zeniId: Id): Promise<Person> {
         if (person && loads.get(id) === load) known.set(id, person)
         return person
       })
-      .catch(() => {
+      .catch(failure => {
         if (loads.get(id) === load) loads.delete(id)
-        return undefined
+        throw failure
       })
   loads.set(id, load)
   return load
 }
+
+/** The same, with nothing after a failure; the next one to ask tries again. */
+export const loadColleague = (zeniId: Id): Promise<Person> => findColleague(zeniId).catch(() => undefined)
 
 /** A person by user id: nothing until they are known, and never somebody else. */
 export function useColleague(zeniId: Id | null | undefined): Person {

@@ -54,17 +54,17 @@ export type Announcement = {
   endedAt?: string | null
   fromDepartmentName?: string
   content?: string
-  attachments?: AttachmentItem[]
+  attachments?: AttachmentItem[] | null
   createdBy?: number
   createdByName?: string
-  approveds?: ApprovalStage[]
-  tos?: AudienceEntry[]
-  cCs?: AudienceEntry[]
+  approveds?: ApprovalStage[] | null
+  tos?: AudienceEntry[] | null
+  cCs?: AudienceEntry[] | null
   isReaded?: boolean
   isStarred?: boolean
   readCount?: number
   isComment?: boolean
-  action?: { createdBy: number; type: number }[]
+  action?: { createdBy: number; type: number }[] | null
 }
 
 /** `logData` is JSON text, which may hold a `reason`. */

@@ -13,11 +13,11 @@ export const BookingConstants = {
 export type BookingRepeat = {
   type: number
   /** Sunday is 0. */
-  daysOfWeek: number[]
+  daysOfWeek: number[] | null
   /** With `daysOfWeek`: that weekday in that week of the month. See `weekOfMonth`. */
-  weekDayNosOfMonth: number[]
+  weekDayNosOfMonth: number[] | null
   /** As text: "5". */
-  daysOfMonth: string[]
+  daysOfMonth: string[] | null
   /** Every how many weeks or months, 1 to 52. */
   periodTime: number
 }
@@ -41,7 +41,7 @@ export type BookingEvent = {
 
 /** A room, a car, a device: whatever people share. */
 export type Resource = { id: Id; name: string; description?: string }
-export type ResourceType = { id: Id; name: string; resources: Resource[] }
+export type ResourceType = { id: Id; name: string; resources: Resource[] | null }
 
 /** What the form sends. */
 export type BookingModel = Pick<BookingEvent, 'resourceId' | 'startTime' | 'endTime'> & {

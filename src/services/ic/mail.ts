@@ -40,7 +40,7 @@ export type MailInfo = {
   id: number
   isReaded?: boolean
   isStarred?: boolean
-  internalLabel?: MailLabel[]
+  internalLabel?: MailLabel[] | null
   isExternal?: boolean
   subject?: string
 }
@@ -49,14 +49,14 @@ export type MailListRow = {
   id: Id
   subject?: string
   createdAt?: string
-  attachments?: AttachmentItem[]
+  attachments?: AttachmentItem[] | null
   isExternal?: boolean
-  mailInfo: MailInfo
+  mailInfo: MailInfo | null
   /** The sender, if it is a colleague. */
   zeniId?: number
   /** Of the message that the row stands for. */
-  from?: MailParty
-  tos?: MailParty[]
+  from?: MailParty | null
+  tos?: MailParty[] | null
   isDraft?: boolean
   /** The first words of that message, without tags. */
   preview?: string
@@ -65,22 +65,22 @@ export type MailListRow = {
 export type MailMessage = {
   id: number
   mailId: number
-  from: MailParty
-  tos: MailParty[]
-  cCs: MailParty[]
+  from: MailParty | null
+  tos: MailParty[] | null
+  cCs: MailParty[] | null
   subject: string
   content: string
-  attachments: AttachmentItem[]
+  attachments: AttachmentItem[] | null
   isDraft: boolean
   /** The messages that this one quotes, and the one that an answer to it adds to them. */
-  quotes: string[]
+  quotes: string[] | null
   quoteId?: number
   createdAt: string
   createdBy?: number
   isExternal?: boolean
 }
 
-export type MailThread = { mail: MailInfo; message: MailMessage[] }
+export type MailThread = { mail: MailInfo | null; message: MailMessage[] | null }
 export type MailQuote = Pick<MailMessage, 'id' | 'from' | 'createdBy' | 'createdAt' | 'content' | 'attachments'>
 export type LabelChanges = { labelAdd: number[]; labelDelete: number[] }
 

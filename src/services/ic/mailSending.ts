@@ -20,10 +20,10 @@ export type MailSendRefusal = { pic?: number; limitCount?: number; warningCount?
 export type MailOrgSetting = {
   /** Mail may go to outside addresses. */
   outgoingDNS: boolean
-  whiteListDNS: { domainName?: string; isActive: boolean }[]
+  whiteListDNS: { domainName?: string; isActive: boolean }[] | null
 }
 
-type SavedMail = { data: { mail: { id: number; subject: string }; message: MailMessage[] } }
+type SavedMail = { data: { mail: { id: number; subject: string } | null; message: MailMessage[] | null } | null }
 
 const inThread = (name: string) =>
   post(

@@ -11,7 +11,7 @@ export type NotificationEntry = {
   isRead: boolean
   /** `false` when it asks for an approval that somebody else has to give. */
   canApprove?: boolean
-  data: { link?: string; module: number }
+  data: { link?: string; module: number } | null
 }
 
 const byId = (id: string | number) => ({ id })

@@ -7,7 +7,7 @@ export type PollSetting = (typeof ESettings)[number]
 
 /** Who may vote: the creator's department, or the people named. */
 export const EAudience = { department: 1, chosen: 2 } as const
-export type PollAudience = { type: (typeof EAudience)[keyof typeof EAudience]; participantZeniIds: number[] }
+export type PollAudience = { type: (typeof EAudience)[keyof typeof EAudience]; participantZeniIds: number[] | null }
 
 export type PollUser = Pick<Colleague, 'zeniId' | 'fullName'>
 
@@ -15,23 +15,23 @@ export type HomePollOption = {
   code: string
   name: string
   /** Everybody who chose it. */
-  participantZeniIds?: number[]
+  participantZeniIds?: number[] | null
   /** The first of them. */
-  participantUsers?: PollUser[]
+  participantUsers?: PollUser[] | null
 }
 
 export type HomePoll = {
   id: Id
   /** The question. */
   name: string
-  settings: PollSetting[]
-  items: HomePollOption[]
+  settings: PollSetting[] | null
+  items: HomePollOption[] | null
   /** A poll without it never ends. */
   fromDate?: string
   toDate?: string
-  createByUser?: PollUser
+  createByUser?: PollUser | null
   createdAt?: string
-  participant?: PollAudience
+  participant?: PollAudience | null
 }
 
 export type NewPoll = Pick<HomePoll, 'name' | 'settings' | 'fromDate' | 'toDate' | 'participant'> & {

@@ -20,15 +20,15 @@ export type ForumThread = {
   createdAt: string
   commentToken?: string
   /** Who reacted, and how: `type` is one of `reactionCodes`. */
-  action?: { createdBy: number; type: number }[]
+  action?: { createdBy: number; type: number }[] | null
   isReaded?: boolean | null
   /** The reader is told of new comments. Lists leave out this field and those below. */
   notifyStatus?: boolean
   isAdminForum?: boolean
   isAdminGroup?: boolean
-  attachments?: AttachmentItem[]
-  polls?: ThreadPoll[]
-  questions?: ThreadQuest[]
+  attachments?: AttachmentItem[] | null
+  polls?: ThreadPoll[] | null
+  questions?: ThreadQuest[] | null
 }
 
 type ThreadFields = { name: string; content: string; groupId: Id; banner?: string; attachments: AttachmentItem[] }
@@ -45,7 +45,7 @@ export type TopicFilter = 'unread' | 'mine'
 
 export type RankedUser = { zeniId?: number; createdByName?: string; point?: number | string }
 /** The best, in `list`, or the reader's own place, which has a `userId`. */
-export type RankingEntry = { list?: RankedUser[]; userId?: string; point?: number | string; position?: number }
+export type RankingEntry = { list?: RankedUser[] | null; userId?: string; point?: number | string; position?: number }
 
 const askThread = (id: Id, body?: ForumBody) => ({ ...body, id })
 
@@ -108,7 +108,7 @@ export const threadOperations = {
     'ic',
     '/thread/GetListInteresting',
     (body: ForumBody) => body,
-    gives<{ data: { listData?: ForumThread[] } }>,
+    gives<{ data: { listData?: ForumThread[] | null } }>,
   ),
   /** Marks the thread as read. */
   threadDetail: post('ic', '/thread/threadDetail', askThread, gives<{ data: ForumThread }>),

@@ -6,7 +6,7 @@ export type ThreadVote = { voteId: Id; voteName?: string; userId?: string; jobti
 
 type Ending = { isEndDate?: boolean; endDate?: string }
 
-export type ThreadPollOption = { id: Id; name: string; pollId: Id; votes: ThreadVote[] }
+export type ThreadPollOption = { id: Id; name: string; pollId: Id; votes: ThreadVote[] | null }
 
 export type ThreadPoll = Ending & {
   id: Id
@@ -15,25 +15,25 @@ export type ThreadPoll = Ending & {
   tokenId: string
   isMultiChoice?: boolean
   isAnonymousVoting?: boolean
-  options: ThreadPollOption[]
+  options: ThreadPollOption[] | null
 }
 
 /** Who gave one answer. `isCorrect` comes only where the question has a right answer, and it may be told. */
-export type AnswerResult = { dbId: Id; votes: ThreadVote[]; isCorrect?: boolean }
+export type AnswerResult = { dbId: Id; votes: ThreadVote[] | null; isCorrect?: boolean }
 
 export type ThreadQuestion = {
   id: Id
   name: string
   typeQuestion: 'Single' | 'Multiple'
   /** `dbId` is what gets chosen. */
-  options: { id: Id; dbId: Id; name: string }[]
-  myVotes: { dbId: Id }[]
+  options: { id: Id; dbId: Id; name: string }[] | null
+  myVotes: { dbId: Id }[] | null
   /** Comes once the reader has answered, or the card has ended. */
-  voteResult?: AnswerResult[]
+  voteResult?: AnswerResult[] | null
 }
 
 /** A card of questions that are answered together. */
-export type ThreadQuest = Ending & { id: Id; title: string; questions: ThreadQuestion[] }
+export type ThreadQuest = Ending & { id: Id; title: string; questions: ThreadQuestion[] | null }
 
 export type QuestAnswer = { questionId: Id; dbIds: Id[] }
 

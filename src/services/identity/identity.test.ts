@@ -18,7 +18,7 @@ beforeEach(() => {
 
 /** What the sign-in page gives when that person is chosen there. */
 const codeFor = async (person: typeof an) => {
-  const ask = new URLSearchParams({ person: String(person.zeniId), redirect_uri: redirectUri })
+  const ask = new URLSearchParams({ person: String(person.zeniId), redirect_uri: redirectUri() })
   const answer = await answerRequest(new Request(`http://accounts.${settings.authority}/choose?${ask}`))
   return new URL(answer.headers.get('Location')!).searchParams.get('code')!
 }

@@ -39,7 +39,7 @@ export async function exchangeCode(code: string): Promise<TokenSet> {
   let answer: Response
   let tokens: TokenSet | undefined
   try {
-    answer = await askForTokens({ grant_type: 'authorization_code', redirect_uri: redirectUri, code })
+    answer = await askForTokens({ grant_type: 'authorization_code', redirect_uri: redirectUri(), code })
     if (!isRefused(answer)) tokens = await answer.json()
   } catch {
     throw new ServiceFailure('Lỗi hệ thống. Vui lòng thử lại!!')

@@ -20,7 +20,7 @@ export type TicketUser = {
   isOwner?: boolean
   isFollower?: boolean
   numberOpenTasks?: number
-  additionalInfo?: KeyValue[]
+  additionalInfo?: KeyValue[] | null
 }
 
 export type TicketAttachment = AttachmentItem & {
@@ -37,12 +37,12 @@ export type TicketLog = {
   log_Type: number
   value: string
   created_At: string
-  created_By: TicketUser
-  affectTo?: { id: string }
+  created_By: TicketUser | null
+  affectTo?: { id: string } | null
   task_Id?: string
   taskName?: string
   projectName?: string
-  additional_Info?: KeyValue[]
+  additional_Info?: KeyValue[] | null
 }
 
 /** A ticket of one of the types 6 maintenance, 7 goods service, 8 technical support. Lists bring a part of it. */
@@ -59,27 +59,27 @@ export type CampaignTicket = {
   plan_End_At?: string | null
   comment_Token?: string
   /** The answers of the form: the field's id and what was answered. */
-  additionalInfo: KeyValue[]
-  attachments: TicketAttachment[]
+  additionalInfo: KeyValue[] | null
+  attachments: TicketAttachment[] | null
   assignTo?: TicketUser | null
-  owner?: { id: number; name: string }
-  followers?: TicketUser[]
+  owner?: { id: number; name: string } | null
+  followers?: TicketUser[] | null
   created_At: string
-  created_By: TicketUser
+  created_By: TicketUser | null
   updated_At?: string
-  updated_By?: { id: number; name: string }
+  updated_By?: { id: number; name: string } | null
   /** Why it was cancelled, rejected or reopened. */
   reason?: string
   /** What the requester thinks of the result. */
   result?: TicketResult | null
   result_Completed_At?: string | null
-  ref_To_Entity?: TicketEntity
-  logs: TicketLog[]
+  ref_To_Entity?: TicketEntity | null
+  logs: TicketLog[] | null
 }
 export type TicketResult = {
   description?: string
-  attachments?: TicketAttachment[]
-  resultMark: { mark: number; rating?: number; createdDate?: string; details?: string }
+  attachments?: TicketAttachment[] | null
+  resultMark: { mark: number; rating?: number; createdDate?: string; details?: string } | null
 }
 
 export type ConditionCampaignInput = {
@@ -136,7 +136,7 @@ const page = (index: number, conditions: ConditionCampaignInput) => ({
   conditions,
   paging: { index, size: 20, preview: 20 },
 })
-type TicketPage = { data: CampaignTicket[]; totalCount: number }
+type TicketPage = { data: CampaignTicket[] | null; totalCount: number }
 
 const countTickets = query(
   'countcampaigntasks',

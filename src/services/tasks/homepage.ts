@@ -12,13 +12,13 @@ export type HomepageEntry = {
   /** Which quick action. */
   key?: string
   /** Whoever has one of them gets the quick action. */
-  permissions?: string[]
+  permissions?: string[] | null
 }
 
 export const EHomepageKind = { quote: 5, payslip: 8, quickAction: 101, wheel: 102 } as const
 
 /** A card of the module menu with its entries, in the order in which the organisation wants them. */
-export type MenuCard = { keyObj: string; title: string; data: { keyApp: string; title?: string }[] }
+export type MenuCard = { keyObj: string; title: string; data: { keyApp: string; title?: string }[] | null }
 
 export const homepageOperations = {
   get_homepage: get(

@@ -9,7 +9,7 @@ export type DepartmentRef = { department_Id: number | null; department_Name: str
 /** A text in HTML with its files. */
 export type TFTicketContent = {
   content: string
-  attachments: AttachmentItem[]
+  attachments: AttachmentItem[] | null
   createdAt?: string
   updatedAt?: string
   createdBy?: number
@@ -18,7 +18,13 @@ export type TFTicketContent = {
 /** `operatorId` is a user id; where the step gives the request to a department, that of the department. */
 type Hand = { operatorId?: number; status: number; type?: number }
 /** One step of a request's history: see `TFActionType`. The rows of a list come without `createdBy`. */
-export type TFActivity = { actionType: number; createdAt: string; createdBy?: number; from: Hand; to: Hand }
+export type TFActivity = {
+  actionType: number
+  createdAt: string
+  createdBy?: number
+  from: Hand | null
+  to: Hand | null
+}
 
 /** A request or suggestion that an employee sends to the company. */
 export type TFTicket = {
@@ -32,12 +38,12 @@ export type TFTicket = {
   createdBy: number
   createdAt: string
   commentToken?: string
-  followers?: number[]
+  followers?: number[] | null
   receiver?: PersonRef | null
   handler?: PersonRef | null
-  handlerIds: PersonRef[]
+  handlerIds: PersonRef[] | null
   /** Those who may receive the request. */
-  personInChargeIds: PersonRef[]
+  personInChargeIds: PersonRef[] | null
   departmentHandling?: DepartmentRef | null
   reasonReject?: string | null
   hiddenBox?: {
@@ -50,11 +56,11 @@ export type TFTicket = {
     updatedBy?: number
   } | null
   assessContent?: { content: string; type: number } | null
-  originalContent: TFTicketContent
+  originalContent: TFTicketContent | null
   feedbackContent?: TFTicketContent | null
   resultContent?: TFTicketContent | null
   reviewContent?: (TFTicketContent & { star: number }) | null
-  activities: TFActivity[]
+  activities: TFActivity[] | null
 }
 
 /** A request as it is written back: what the change touches and what it keeps. */
@@ -83,7 +89,7 @@ export type TFDraft = {
   id?: string | null
   status?: number
   ticketCategoryId?: string | null
-  attachments?: AttachmentItem[]
+  attachments?: AttachmentItem[] | null
   content?: string
 }
 

@@ -7,10 +7,10 @@ export type Project = {
   id: string
   name: string
   /** Only `getProject` names the people. The manager may be among the members. */
-  manager?: TaskPerson
-  members?: TaskPerson[]
+  manager?: TaskPerson | null
+  members?: TaskPerson[] | null
   manager_Id?: Id
-  member_Ids?: Id[]
+  member_Ids?: Id[] | null
   color?: string
   icon?: string
   totalCountTask?: number
@@ -38,15 +38,15 @@ export type ProjectPayload = {
 }
 
 /** `role` is one of `EMemberRole`, which the screens add. */
-export type ProjectMember = { employee: TaskPerson; totalCountTask?: number; role?: number }
+export type ProjectMember = { employee: TaskPerson | null; totalCountTask?: number; role?: number }
 
 /** A project as the GraphQL side of the service has it. */
 type GraphProject = {
   id: string
   name: string
-  owner: { id: number; name: string }
+  owner: { id: number; name: string } | null
   members_Count: number
-  member_Ids: number[]
+  member_Ids: number[] | null
   last_Updated: string
   createdAt: string
   style?: string
@@ -81,7 +81,7 @@ export const projectOperations = {
     'tasks',
     '/project/getMemberList',
     (asked: { id: string; query?: string; page?: number; page_size?: number }) => inQuery(asked),
-    gives<{ data: { manager?: Partial<ProjectMember>; members: ProjectMember[] } }>,
+    gives<{ data: { manager?: Partial<ProjectMember> | null; members: ProjectMember[] | null } }>,
   ),
   /** The former manager stays a member. */
   updateProjectManager: post(

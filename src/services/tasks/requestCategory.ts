@@ -12,7 +12,7 @@ export type TFCategory = {
   name: string
   description?: string
   /** The persons in charge. */
-  assignees: PersonRef[]
+  assignees: PersonRef[] | null
   isActive?: boolean
   /** 1: those set for the creator's department receive the request, or else its managers; 2: its managers. */
   picType?: number
@@ -23,7 +23,7 @@ export type TFCategory = {
 }
 
 /** Who takes the requests that are passed to a department. */
-export type TFHandlerSetting = { departmentId: number; assignees: PersonRef[] }
+export type TFHandlerSetting = { departmentId: number; assignees: PersonRef[] | null }
 
 export const personFields = '{ user_Id user_Name }'
 

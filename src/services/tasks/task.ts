@@ -21,7 +21,7 @@ export type TaskLog = {
   logType: number
   /** With placeholders: see `logText`. */
   logContent?: string
-  value?: string[]
+  value?: string[] | null
   createdByName: string
   createdAt: string
 }
@@ -42,16 +42,16 @@ export type Task = {
   assignTo?: TaskPerson | null
   approver?: TaskPerson | null
   createdBy?: Id
-  followers?: TaskPerson[]
-  labels?: TaskLabel[]
-  attachments?: AttachmentItem[]
+  followers?: TaskPerson[] | null
+  labels?: TaskLabel[] | null
+  attachments?: AttachmentItem[] | null
   parentId?: string | null
   path?: string | null
   /** On a project's board such a row is a stage, and heads the tasks that follow it. */
   isGroupTask?: boolean
   /** These three come with `getTaskInfo` only. */
-  taskChilds?: Task[]
-  logs?: TaskLog[]
+  taskChilds?: Task[] | null
+  logs?: TaskLog[] | null
   commentToken?: string
 }
 
@@ -88,7 +88,7 @@ export type TaskMove = { id: string; listType: ListType; prev_id?: string; next_
 
 /** Instants. A task belongs to a period that its planned time touches. */
 export type ReportPeriod = { from?: string; to?: string }
-export type TaskCounting = { data: { status: number; totalCount: number }[]; sum: number }
+export type TaskCounting = { data: { status: number; totalCount: number }[] | null; sum: number }
 export type StaffReportRow = { zeniId: number; name: string; totalCountByStatus: number; totalCountTask: number }
 
 /** This service reads these fields from the address, also when it is told to change something. */
@@ -156,13 +156,13 @@ export const taskOperations = {
     'tasks',
     '/task/getStaffReport',
     (projectId: string, period?: ReportPeriod) => inQuery({ projectId, ...period }),
-    gives<{ data: { type: number; rows: StaffReportRow[] }[] }>,
+    gives<{ data: { type: number; rows: StaffReportRow[] | null }[] }>,
   ),
   /** One of the user's own four lists, in all statuses. */
   getTaskReport: get(
     'tasks',
     '/task/getTaskReport',
     (type: ListType, period?: ReportPeriod) => inQuery({ type, ...period }),
-    gives<{ data: { counting: TaskCounting; tasks: Task[] } }>,
+    gives<{ data: { counting: TaskCounting | null; tasks: Task[] | null } }>,
   ),
 }

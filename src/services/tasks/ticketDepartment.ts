@@ -30,18 +30,18 @@ export type TicketEntity = {
   department_Code?: string
   /** Ids of the department and of those above it, joined by commas. */
   department_Path?: string
-  dept_Manager_Ids?: number[]
+  dept_Manager_Ids?: number[] | null
   job_Title_Id?: number
   job_Title_Name?: string
   user_Id?: number
   user_Name?: string
-  user_Ids?: number[]
+  user_Ids?: number[] | null
   user_Hr_Id?: string
   status?: number
   /** Of a unit of technical support, where the service gives them. */
   address?: string
   user_Phone?: string
-  additionalInfo?: KeyValue[]
+  additionalInfo?: KeyValue[] | null
 }
 
 /** A unit that may open tickets, with those who do it for the unit. */
@@ -53,15 +53,17 @@ export type TicketUnit = {
   personRepresentName?: string
   regionId?: number
   isDeleted: boolean
-  entityCreates: {
-    departmentId?: number
-    departmentName?: string
-    jobtitleId?: number
-    jobtitleName?: string
-    type: number
-    userId?: number
-    userName?: string
-  }[]
+  entityCreates:
+    | {
+        departmentId?: number
+        departmentName?: string
+        jobtitleId?: number
+        jobtitleName?: string
+        type: number
+        userId?: number
+        userName?: string
+      }[]
+    | null
 }
 
 export const entityFields =
@@ -97,6 +99,6 @@ export const ticketDepartmentOperations = {
       entityCreates { departmentId departmentName jobtitleId jobtitleName type userId userName }
     }`,
     () => ({}),
-    gives<{ data: TicketUnit[]; totalCount: number; additionalInfo?: { value: string }[] }>,
+    gives<{ data: TicketUnit[]; totalCount: number; additionalInfo?: { value: string }[] | null }>,
   ),
 }

@@ -14,20 +14,20 @@ export type TicketStatusSetting = {
 export type TicketSetting = {
   id: string
   type: number
-  statuses: TicketStatusSetting[]
+  statuses: TicketStatusSetting[] | null
   /** Whoever holds one of these job titles may open tickets for their own department. */
-  jobtitleIds: number[]
+  jobtitleIds: number[] | null
   /** The receivers; they may open tickets too. */
-  assigner_Ids: number[]
+  assigner_Ids: number[] | null
   default_Assigner_Id?: number | null
-  departmentNames?: string[]
-  departmentLevels?: number[]
+  departmentNames?: string[] | null
+  departmentLevels?: number[] | null
   /** JSON text: the rules by which new tickets find their handler. */
   assignSettings?: string
   reasonPlaceholder?: string
   isRequiredPicture?: boolean
-  shiftSLAs?: { begin: string; end: string; relaxBegin?: string; relaxEnd?: string; days: number[] }[]
-  holidays?: string[]
+  shiftSLAs?: { begin: string; end: string; relaxBegin?: string; relaxEnd?: string; days: number[] | null }[] | null
+  holidays?: string[] | null
   autoRating?: number
   remindTask?: number
   ratingEndDate?: number
@@ -58,20 +58,20 @@ export type TicketAssigner = {
   user_Email?: string
   user_Phone?: string
   user_Hr_Id?: string
-  user_Ids?: number[]
+  user_Ids?: number[] | null
   department_Id?: number
   department_Name?: string
   job_Title_Id?: number
   job_Title_Name?: string
   isGeneralInCharge?: boolean
   /** "Departments" and "Default_Departments" with ids joined by commas, "Description" with a line of text. */
-  additionalInfo: KeyValue[]
+  additionalInfo: KeyValue[] | null
 }
 
 /** Whose job titles make them look after technical support. */
 export type TicketIncharge = {
   isApplyInChargeByJobtitle?: boolean
-  jobtitleIdsInCharge?: number[]
+  jobtitleIdsInCharge?: number[] | null
   defaultJobtitleIdInCharge?: number | null
   /** They see the tickets of 0 their own department, 1 the stores of their zone. */
   jobInChargeScope?: number

@@ -38,8 +38,8 @@ export type BudgetRecord = {
 export type BudgetCheckResult = {
   responseCode: EBMSCheckBudgetResponseCode
   /** `orderLines`: the table lines that are meant, counted from 1. */
-  messages?: { message?: string; errorFields?: EBMSCostControlField[]; orderLines?: number[] }[]
-  records?: BudgetRecord[]
+  messages?: { message?: string; errorFields?: EBMSCostControlField[] | null; orderLines?: number[] | null }[] | null
+  records?: BudgetRecord[] | null
 }
 
 type BudgetQuery = { $query: string; departmentId?: string; expectedSpendDate?: string }

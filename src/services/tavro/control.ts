@@ -8,7 +8,7 @@ export type FormControl = {
   sectionId?: string
   /** Only on a column. */
   tableId?: string
-  layout?: ControlLayout
+  layout?: ControlLayout | null
   /** The value as text (`encodeControl`). A column keeps its values in `itemInfo`. */
   data?: string | null
   placeHolder?: string
@@ -18,14 +18,14 @@ export type FormControl = {
   isCostControlField?: boolean
   preventEditAfterKeptMoneyType?: E.EPreventEditAfterKeptMoneyType
   isCountTotal?: boolean
-  controlConfig?: ControlConfig
+  controlConfig?: ControlConfig | null
   isEmptySlot?: false
 
   /** On a column: one entry for each of its table's `lineIds`, in their order. */
-  itemInfo?: TableLineInfo[]
+  itemInfo?: TableLineInfo[] | null
   /** On a table: its columns, its lines and their number (at least one). */
-  controls?: FormControl[]
-  lineIds?: string[]
+  controls?: FormControl[] | null
+  lineIds?: string[] | null
   totalRow?: number
 
   // Worked out on the device whenever a form is prepared, whatever the service sent.
@@ -33,8 +33,8 @@ export type FormControl = {
   visibilityStatus?: E.EControlVisibilityStatus
   url?: string
   /** One address per line, on a column whose parameters come from outside its table. */
-  urls?: string[]
-  apiConfig?: ApiConfig
+  urls?: string[] | null
+  apiConfig?: ApiConfig | null
 }
 export type ControlLayout = { lineIndex: number; cellIndex: number }
 export type EmptySlot = { isEmptySlot: true; id?: undefined; type?: undefined }
@@ -54,26 +54,26 @@ export type TableLineInfo = {
 export type FormSection = {
   id: string
   name: string
-  lines: FormLine[]
-  sectionConfig?: { visibilitySetting?: VisibilitySetting }
+  lines: FormLine[] | null
+  sectionConfig?: { visibilitySetting?: VisibilitySetting | null } | null
   // Worked out on the device.
   visibilityStatus?: E.ESectionVisibilityStatus
   isView?: boolean
 }
 
 export type ControlConfig = {
-  dataSourceConfig?: DataSourceConfig
+  dataSourceConfig?: DataSourceConfig | null
   apiJsonDataFormat?: E.EAPIJsonDataFormat
-  visibilitySetting?: VisibilitySetting
-  autoInput?: AutoInputSetting
+  visibilitySetting?: VisibilitySetting | null
+  autoInput?: AutoInputSetting | null
   /** While it is active, the control can't be edited by hand. */
-  complexAutoInput?: { isActive: boolean; items: ComplexAutoInputItem[] }
-  currencyConfig?: Currency
-  budgetConfig?: BudgetConfig
-  departmentConfig?: ListConfig<E.EDepartmentListType>
-  employeeConfig?: ListConfig<E.EEmployeeListType>
-  dateConfig?: { format?: string; isAllowPast?: boolean }
-  tableConfig?: { editTableDataSetting?: { isAllowAddRow?: boolean; isAllowDeleteRow?: boolean } }
+  complexAutoInput?: { isActive: boolean; items: ComplexAutoInputItem[] | null } | null
+  currencyConfig?: Currency | null
+  budgetConfig?: BudgetConfig | null
+  departmentConfig?: ListConfig<E.EDepartmentListType> | null
+  employeeConfig?: ListConfig<E.EEmployeeListType> | null
+  dateConfig?: { format?: string; isAllowPast?: boolean } | null
+  tableConfig?: { editTableDataSetting?: { isAllowAddRow?: boolean; isAllowDeleteRow?: boolean } | null } | null
 }
 export type ListConfig<ListType> = { listType?: ListType }
 export type Currency = { code: string; name?: string; symbol?: string }
@@ -83,8 +83,8 @@ export type DataSourceConfig = {
   /** Of the data source, or of the `ApiConfig`. */
   id?: string
   /** The options of a manual list. */
-  data?: ControlOption[]
-  params?: DataSourceParam[]
+  data?: ControlOption[] | null
+  params?: DataSourceParam[] | null
 }
 export type DataSourceParam = {
   name: string
@@ -95,15 +95,15 @@ export type DataSourceParam = {
   format?: string
 }
 
-export type VisibilitySetting = { conditionOption?: E.EConditionOption; conditionValue?: ConditionGroup }
+export type VisibilitySetting = { conditionOption?: E.EConditionOption; conditionValue?: ConditionGroup | null }
 export type ConditionGroup = {
   combineType?: E.EConditionCombineType
-  items?: (ConditionItem | { condition: ConditionGroup })[]
+  items?: (ConditionItem | { condition: ConditionGroup | null })[] | null
 }
 export type ConditionItem = {
   operator: E.EConditionOperatorType
-  conditionalControl: { id: string; type?: E.EControlType }
-  compareControl?: { id: string; type?: E.EControlType }
+  conditionalControl: { id: string; type?: E.EControlType } | null
+  compareControl?: { id: string; type?: E.EControlType } | null
   compareValue?: string
 }
 
@@ -111,18 +111,18 @@ export type AutoInputSetting = {
   isActive: boolean
   autoType?: E.ESourceType
   operator?: E.EOperator
-  leftField?: { fieldId: string; tableId?: string }
-  rightField?: { fieldId: string; tableId?: string }
+  leftField?: { fieldId: string; tableId?: string } | null
+  rightField?: { fieldId: string; tableId?: string } | null
   directValue?: string
-  rightAddByValue?: { days?: number; hours?: number }
+  rightAddByValue?: { days?: number; hours?: number } | null
 }
 /** One operand of an equation with the sign before it; nested `items` stand in parentheses. */
 export type ComplexAutoInputItem = {
   operator?: E.EOperator
   sourceType?: E.ESourceType
   value?: string
-  control?: { id: string; sectionId?: string }
-  items?: ComplexAutoInputItem[]
+  control?: { id: string; sectionId?: string } | null
+  items?: ComplexAutoInputItem[] | null
 }
 
 /** Each value is a control's id, a fixed value or a system field's id, as its type says. */
@@ -167,7 +167,7 @@ export type ApiConfig = {
   /** May hold "{configId}". */
   url: string
   methodType: E.EAPIMethodType
-  headers?: { name: string; value: string }[]
+  headers?: { name: string; value: string }[] | null
   /** `xPath` is a JSONPath to the rows; `text` and `value` are keys of a row. */
-  jsonDataPath?: { text: string; value: string; xPath?: string; format?: E.EAPIJsonDataFormat }
+  jsonDataPath?: { text: string; value: string; xPath?: string; format?: E.EAPIJsonDataFormat } | null
 }

@@ -8,16 +8,16 @@ export type FormDesign = {
   /** Text with tags. */
   guideline?: string
   totalColumn?: number
-  sections: FormSection[]
-  process: ProcessStep[]
-  permission?: FormPermission
+  sections: FormSection[] | null
+  process: ProcessStep[] | null
+  permission?: FormPermission | null
   /** Shallow copies of every control, columns included. The live ones are those in `sections`. */
-  allControls: FormControl[]
-  controlsDictionary?: Record<string, FormControl>
-  costControl?: CostControlSetup
-  usedBy?: UsedByEntry[]
+  allControls: FormControl[] | null
+  controlsDictionary?: Record<string, FormControl> | null
+  costControl?: CostControlSetup | null
+  usedBy?: UsedByEntry[] | null
   /** The ids of the source controls of each level of propagation, from 1. */
-  usedByGroupByLevel?: Record<string, string[]> | Map<number | string, string[]>
+  usedByGroupByLevel?: Record<string, string[]> | Map<number | string, string[]> | null
   isTest?: boolean
 }
 
@@ -29,11 +29,11 @@ export type BpmFlow = FormDesign & {
   status: EFlowStatus
   flowVersion?: string | number
   flowGroupId?: string
-  allActions?: ProcessAction[]
+  allActions?: ProcessAction[] | null
   /** They see every section of the flow's forms. */
-  personInChargeIds?: number[]
-  listPersonInCharge?: PersonInCharge[]
-  listDeptInCharge?: DepartmentInCharge[]
+  personInChargeIds?: number[] | null
+  listPersonInCharge?: PersonInCharge[] | null
+  listDeptInCharge?: DepartmentInCharge[] | null
 }
 
 export type PersonInCharge = { fullName: string; zeniId: number; userId?: string }
@@ -41,10 +41,10 @@ export type DepartmentInCharge = { departmentId: number; departmentName: string;
 
 /** A flow as lists give it, without its design. */
 export type ListedFlow = Omit<BpmFlow, keyof FormDesign | 'allActions'>
-export type FlowProcessInfo = Pick<BpmFlow, 'id' | 'title' | 'flowGroupId' | 'process'> & { groupIds?: string[] }
+export type FlowProcessInfo = Pick<BpmFlow, 'id' | 'title' | 'flowGroupId' | 'process'> & { groupIds?: string[] | null }
 /** `dependentFlows`: how many flows it holds. */
 export type FlowGroup = { id: string; name: string; parentId?: string; dependentFlows?: number }
-export type FlowSequence = { usedFlows: { id: string }[] }
+export type FlowSequence = { usedFlows: { id: string }[] | null }
 
 export const flowOperations = {
   getFlowDetail: get(

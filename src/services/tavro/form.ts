@@ -20,23 +20,23 @@ export type BpmForm = FormDesign & {
   createdBy?: number
   updatedAt?: string
   updatedBy?: number
-  dataBaseOn?: { type: E.EFormDataBaseOn; sourceId?: string; createdAt?: string | Date }
-  followers?: number[]
-  followerSearchEntities?: FollowerEntity[]
-  personInCharge?: PersonInCharge
+  dataBaseOn?: { type: E.EFormDataBaseOn; sourceId?: string; createdAt?: string | Date } | null
+  followers?: number[] | null
+  followerSearchEntities?: FollowerEntity[] | null
+  personInCharge?: PersonInCharge | null
   /** The proposing unit. */
-  departmentInCharge?: DepartmentInCharge
-  currentActions: ProcessAction[]
+  departmentInCharge?: DepartmentInCharge | null
+  currentActions: ProcessAction[] | null
   canceledBy?: number
   /** The user may see every section. */
   hasFormPermission?: boolean
   systemSetting?: SystemSetting | null
   structureVersion?: number
-  updateViewByZeniIds?: number[]
+  updateViewByZeniIds?: number[] | null
 }
 
 /** `defaultCurrency` is the code of one of the currencies. */
-export type SystemSetting = { currencySetting?: { currencies?: Currency[]; defaultCurrency?: string } | null }
+export type SystemSetting = { currencySetting?: { currencies?: Currency[] | null; defaultCurrency?: string } | null }
 
 export function defaultCurrencyOf(setting?: SystemSetting | null) {
   const { currencies, defaultCurrency } = setting?.currencySetting ?? {}
@@ -70,14 +70,14 @@ export type FormValidationError = {
   optionValue?: string | number
   optionNameChanged?: string
   /** The controls of an equation whose currencies differ. */
-  relativeControls?: { id: string }[]
+  relativeControls?: { id: string }[] | null
 }
 
 /** A form as lists give it, without its content. */
 export type ListedForm = Omit<BpmForm, keyof FormDesign>
 /** `prevPage` is 0 on the first page. */
 export type FormPage = {
-  data: ListedForm[]
+  data: ListedForm[] | null
   hasNextPage: boolean
   totalPage: number
   totalCount: number

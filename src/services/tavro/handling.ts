@@ -20,14 +20,14 @@ export type ConcurrencyWarning = { message: string; formId?: string; formCode?: 
 
 /** The form has moved on only when none of the four objections is set. They are read in the order below. */
 export type FormHandlingResult = {
-  form: BpmForm
+  form: BpmForm | null
   /** Into `process`; -1 when no step follows. */
   nextValidStepIndex: number
   needToSelectConfirmer?: boolean
   isCostControlError?: boolean
-  costControlResponse?: BudgetCheckResult
-  errors?: FormValidationError[]
-  warnings?: ConcurrencyWarning[]
+  costControlResponse?: BudgetCheckResult | null
+  errors?: FormValidationError[] | null
+  warnings?: ConcurrencyWarning[] | null
 }
 
 /** One round of a form's history. An entry with `fromZeniIds` is a delegation, made at `createdAt`. */
@@ -37,10 +37,10 @@ export type ProcessLogEntry = {
   actionName: string
   actionType: EProcessActionType
   actionStatus: EActionStatus
-  confirmationInfo?: ConfirmationInfo
+  confirmationInfo?: ConfirmationInfo | null
   note?: string
-  fromZeniIds?: number[]
-  toZeniIds?: number[]
+  fromZeniIds?: number[] | null
+  toZeniIds?: number[] | null
   createdAt?: string
 }
 

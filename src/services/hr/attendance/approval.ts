@@ -11,8 +11,8 @@ export type EmployeeWorks = {
   zeniId: number
   fullName: string
   userId: string
-  timekeepingApproves?: Timekeeping[]
-  employeeSignOverTimes?: OverTimeEntry[]
+  timekeepingApproves?: Timekeeping[] | null
+  employeeSignOverTimes?: OverTimeEntry[] | null
 }
 
 /** The rows of the approval lists. */

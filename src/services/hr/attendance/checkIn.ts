@@ -31,7 +31,7 @@ export type CheckInStatus = {
   employeeNoteIn?: string | null
   employeeNoteOut?: string | null
   /** The enrolled face. */
-  checkInFace?: CheckInFace
+  checkInFace?: CheckInFace | null
 }
 
 export type CheckInPayload = {
@@ -50,7 +50,7 @@ export type CheckInPayload = {
 }
 
 /** From where the people of a department may check in. */
-export type AllowedPlace = { departmentId: number; ipAddresses: string[]; locations?: string; tolerate?: number }
+export type AllowedPlace = { departmentId: number; ipAddresses: string[] | null; locations?: string; tolerate?: number }
 
 export const checkInOperations = {
   /** Somebody who keeps no time gets a `message` and no `data`. */
@@ -66,7 +66,7 @@ export const checkInOperations = {
     'hr',
     '/shift/getShiftsCheckIn',
     (departmentId: Id) => ({ departmentId }),
-    gives<{ data: { shiftId?: number; isRPZK?: boolean; shift?: Shift[] } }>,
+    gives<{ data: { shiftId?: number; isRPZK?: boolean; shift?: Shift[] | null } }>,
   ),
   getDepartments_isGetAll: get(
     'hr',

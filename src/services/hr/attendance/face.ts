@@ -2,7 +2,7 @@ import { get, gives, post } from '../../transport/operation.ts'
 
 export type Point = { x: number; y: number }
 export type Size = { width: number; height: number }
-export type Bounds = { origin: Point; size: Size }
+export type Bounds = { origin: Point | null; size: Size | null }
 
 export const landmarks = [
   'leftEyePosition',
@@ -19,9 +19,9 @@ export const landmarks = [
 export type Landmark = (typeof landmarks)[number]
 
 /** Where the parts of a face were. What the detector didn't find is null. */
-export type FaceMark = Partial<Record<Landmark, Point | null>> & { bounds: Bounds }
+export type FaceMark = Partial<Record<Landmark, Point | null>> & { bounds: Bounds | null }
 /** An enrolled face. */
-export type CheckInFace = { url: string; faceMark?: FaceMark }
+export type CheckInFace = { url: string; faceMark?: FaceMark | null }
 
 /** How strict the organisation's face check is. A number that is missing or 0 has a default. */
 export type SettingMobile = {

@@ -42,7 +42,7 @@ export type ShiftDistribution = {
   applyDay: string
   shiftId: number
   shiftName?: string
-  shift?: Shift
+  shift?: Shift | null
   /** 1 waiting, 2 confirmed. */
   status: number
   /** 1 work, 0 busy. */
@@ -54,12 +54,12 @@ export type ShiftDistribution = {
 export type Holiday = { id: number; name: string; fromTime: string; toTime: string; createdAt: string }
 
 export type TimeWorking = {
-  employeeLeaveFulls?: LeaveFull[]
-  employeeShiftDistributions?: ShiftDistribution[]
-  employeeTimekeepings?: Timekeeping[]
-  holidays?: Holiday[]
+  employeeLeaveFulls?: LeaveFull[] | null
+  employeeShiftDistributions?: ShiftDistribution[] | null
+  employeeTimekeepings?: Timekeeping[] | null
+  holidays?: Holiday[] | null
   /** Those that wait. */
-  requestCreateTimekeeping?: EmployeeRequest[]
+  requestCreateTimekeeping?: EmployeeRequest[] | null
 }
 
 /** Hours. */
@@ -71,11 +71,11 @@ export type WorkingTotals = {
 }
 
 /** A local day of the coming registration period. */
-export type RegistrationDay = { date: string; shifts: Shift[] }
+export type RegistrationDay = { date: string; shifts: Shift[] | null }
 export type RegistrationWeek = {
-  employeeShiftDistributions?: ShiftDistribution[]
+  employeeShiftDistributions?: ShiftDistribution[] | null
   hourOneDay?: number
-  employeeLeaves?: LeaveFull[]
+  employeeLeaves?: LeaveFull[] | null
 }
 export type RegistrationChange = {
   ApproveTypeDistribution: number

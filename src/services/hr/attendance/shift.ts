@@ -8,7 +8,7 @@ export type Period = { fromDate: string; toDate: string }
 
 export type Shift = Named & {
   /** Searched in order for the first that is flagged for a weekday. Their times are local "HH:mm". */
-  timeframes: (Timeframe & { id: number })[]
+  timeframes: (Timeframe & { id: number })[] | null
   /** 1 to 7: which ways of approving a manager is offered. */
   approveType?: number
   /** Today's record can't be approved before its check-out. */
@@ -16,7 +16,7 @@ export type Shift = Named & {
   /** A whole day of leave spans the shift's hours, not the calendar day. */
   leaveTimeBaseOnShift?: boolean
   shiftTypeId?: number
-  applyEntities?: unknown[]
+  applyEntities?: unknown[] | null
   isDefault?: boolean
 }
 
@@ -34,7 +34,7 @@ export const shiftOperations = {
     'hr',
     '/shift/getList_shifts',
     () => ({}),
-    gives<{ data: Shift[] | { data?: Shift[]; shift?: Shift[] } }>,
+    gives<{ data: Shift[] | { data?: Shift[]; shift?: Shift[] | null } }>,
   ),
   /** The shifts of a department, the user's own without one. Not each of them has a frame for that day. Without a day, all that the user may work in. */
   getShiftJob: get(

@@ -55,7 +55,7 @@ export type Timekeeping = {
   approvedWorkingHours?: number | null
   isLate?: boolean | null
   isEarly?: boolean | null
-  shift?: Shift
+  shift?: Shift | null
   shiftName?: string
   shiftTypeName?: string
   rpzkTypeId?: number
@@ -74,7 +74,7 @@ export const isClearedOf = (mark: 'isLate' | 'isEarly', record: Partial<Timekeep
 
 /** The detail spells its traces with a capital. */
 export type TimekeepingDetail = Omit<Timekeeping, 'checkinTrace' | 'checkoutTrace'> & {
-  department?: { name: string }
+  department?: { name: string } | null
   checkInTrace?: Trace<string> | null
   checkOutTrace?: Trace<string> | null
 }
@@ -123,7 +123,7 @@ export type OverTimeEntry = {
   actualTotal?: number
   approvedTotal?: number | null
   approveNote?: string | null
-  overTimeCheckIn: OverTimeCheckIn
+  overTimeCheckIn: OverTimeCheckIn | null
 }
 
 /** What `requestData` of a create-work request holds. Every time in it is local. */

@@ -21,7 +21,7 @@ export const bizcardOperations = {
     'hr',
     '/bizcard/getContactChannels',
     (employeeId: Id) => ({ employeeId }),
-    gives<{ data: { data?: ContactChannel[]; config?: CardLook; id?: string } }>,
+    gives<{ data: { data?: ContactChannel[]; config?: CardLook | null; id?: string } }>,
   ),
   /** Each is set while a change of that channel waits for an administrator. */
   getRequestApproveBizcard: get(

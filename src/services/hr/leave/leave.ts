@@ -21,15 +21,15 @@ export type Leave = LeaveFull & {
   departmentId?: number
   isHourly: boolean
   sickType?: number
-  employee: LeavePerson
+  employee: LeavePerson | null
   employeeDepartmentName?: string
   employeeJobTitleName?: string
   approverId?: number
-  approver?: LeavePerson
+  approver?: LeavePerson | null
   approverZeniId?: number
-  follower?: { employeeName?: string; employee: LeavePerson }[]
+  follower?: { employeeName?: string; employee: LeavePerson | null }[] | null
   /** The requests that its owner has raised on it, decided ones too, the latest first. */
-  requestLeave?: EmployeeRequest[]
+  requestLeave?: EmployeeRequest[] | null
   commentToken?: string
 }
 

@@ -16,7 +16,7 @@ export const ELeaveUnit = { days: 0, months: 1 } as const
 export type LeaveBalance = { leaveTypeId: number; leaveTypeName: string; usable: number; leaveTypeUnit: number }
 
 export type LeaveApprover = Pick<LeavePerson, 'id' | 'userId' | 'fullName'> & {
-  mainPosition?: { jobtitleName: string }
+  mainPosition?: { jobtitleName: string } | null
 }
 
 /** The terms on which somebody may take leave: types, balances, shifts, approvers, and what a period costs. */
@@ -37,7 +37,7 @@ export const leaveTermOperations = {
     'hr',
     '/shift/getshiftleave',
     () => ({}),
-    gives<{ data: { shiftId?: number; shift?: Shift; shiftName?: string; shiftDefaultId?: number } }>,
+    gives<{ data: { shiftId?: number; shift?: Shift | null; shiftName?: string; shiftDefaultId?: number } }>,
   ),
   userApproved: get('hr', '/employee/userApproved', () => ({}), gives<{ data: LeaveApprover[] }>),
   hrApproved: get('hr', '/employee/hrApproved', () => ({}), gives<{ data: LeaveApprover[] }>),

@@ -19,7 +19,7 @@ export type Slot = ShiftTerms & { itemCode: string; timeFrom: string; timeTo: st
 /** A shift to work, a busy mark or a day off. The first two belong to a slot by their `settingCode` alone. */
 export type RegisterEntry = ShiftTerms & {
   id: number | string
-  registerTime: { timeFrom?: string; timeTo?: string }
+  registerTime: { timeFrom?: string; timeTo?: string } | null
   settingCode: string
   itemCode: string
   description?: string
@@ -27,7 +27,10 @@ export type RegisterEntry = ShiftTerms & {
   createdAt?: string
 }
 
-export type AssignDay = { date: string; assignJobtitleTimes: { jobtitleId: number; timeSettings?: Slot[] }[] }
+export type AssignDay = {
+  date: string
+  assignJobtitleTimes: { jobtitleId: number; timeSettings?: Slot[] | null }[] | null
+}
 
 export type Campaign = {
   id: number
@@ -37,8 +40,8 @@ export type Campaign = {
     endDateRegister?: string
     /** One of `E_RPZKPeriodType`. */
     periodType: number
-  }
-  assignDays?: AssignDay[]
+  } | null
+  assignDays?: AssignDay[] | null
   genericWeekId?: Id
   monthId?: Id
 }

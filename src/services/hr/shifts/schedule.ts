@@ -40,14 +40,14 @@ export type PlannedShift = ShiftFacts & {
 export type ScheduleRequest = Pick<
   EmployeeRequest,
   'id' | 'type' | 'status' | 'requestNote' | 'requestData' | 'requestDepartmentId'
-> & { requester?: { zeniId?: Id } }
+> & { requester?: { zeniId?: Id } | null }
 
 export type ScheduleOvertime = {
   id: number
   start: string
   end: string
-  employee?: { zeniId?: Id; fullName?: string }
-  approver?: { fullName?: string }
+  employee?: { zeniId?: Id; fullName?: string } | null
+  approver?: { fullName?: string } | null
   approvedFrom?: string
   approvedTo?: string
   approvedDate?: string
@@ -62,25 +62,25 @@ export type ScheduleOvertime = {
 }
 
 export type WorkLists = {
-  events?: PlannedShift[]
+  events?: PlannedShift[] | null
   /** Those that belong to no planned shift. */
-  employeeTimekeepings?: (Timekeeping & ShiftFacts)[]
-  requestCreateTimekeeping?: ScheduleRequest[]
-  overtimes?: ScheduleOvertime[]
+  employeeTimekeepings?: (Timekeeping & ShiftFacts)[] | null
+  requestCreateTimekeeping?: ScheduleRequest[] | null
+  overtimes?: ScheduleOvertime[] | null
 }
 
 export type PersonalSchedule = WorkLists & {
-  employeeLeaveFulls?: Pick<LeaveFull, 'id' | 'status' | 'reason' | 'from' | 'to' | 'shiftName'>[]
-  holidays?: (Holiday & { reason?: string })[]
+  employeeLeaveFulls?: Pick<LeaveFull, 'id' | 'status' | 'reason' | 'from' | 'to' | 'shiftName'>[] | null
+  holidays?: (Holiday & { reason?: string })[] | null
 }
 
 export type StoreEmployee = {
   id: number
   zeniId: Id
   fullName: string
-  employeePosition?: { jobtitle?: { name?: string } }
+  employeePosition?: { jobtitle?: { name?: string } | null } | null
 }
-export type StoreSchedule = WorkLists & { employees?: StoreEmployee[] }
+export type StoreSchedule = WorkLists & { employees?: StoreEmployee[] | null }
 
 export type WorkingArea = Named
 /** When a store is at work, in minutes since midnight. */

@@ -18,9 +18,9 @@ export type ShiftChangeTicket = {
   ticketId: string
   status: number
   departmentName?: string
-  user?: TicketPerson
-  userIsChanged?: TicketPerson
-  shift?: TicketShift
+  user?: TicketPerson | null
+  userIsChanged?: TicketPerson | null
+  shift?: TicketShift | null
   shiftIsChanged?: TicketShift | null
   note?: string
   rejectReason?: string

@@ -8,10 +8,10 @@ import type { Learner } from './learner.ts'
 export type LecturerBySubject = {
   id: string
   subjectId: string
-  subject?: { id: string; code?: string; name?: string }
+  subject?: { id: string; code?: string; name?: string } | null
   lecturerId?: Id
   lecturerName?: string
-  lecturer?: Learner
+  lecturer?: Learner | null
 }
 
 /** `status` is set when the student was there. */
@@ -56,10 +56,10 @@ export type ClassroomExam = {
   /** The window in which it may be started. */
   startDateTime?: string
   endDateTime?: string
-  exam?: Exam
+  exam?: Exam | null
   subjectId?: string
-  subject?: { id: string; code?: string; name?: string }
-  personInChargeInfo?: { fullName?: string }
+  subject?: { id: string; code?: string; name?: string } | null
+  personInChargeInfo?: { fullName?: string } | null
   isSuspension?: boolean
 }
 
@@ -72,11 +72,11 @@ type ClassFacts = {
   fromDate?: string
   toDate?: string
   /** `autoLockAttendance`: minutes after the start of a session. */
-  setting?: { maxStudent?: number; endRegisterTime?: string; autoLockAttendance?: number }
+  setting?: { maxStudent?: number; endRegisterTime?: string; autoLockAttendance?: number } | null
   totalStudentRegister?: number
   totalStudent?: number
-  fullSubjectByLecturers?: LecturerBySubject[]
-  lecturer?: Learner
+  fullSubjectByLecturers?: LecturerBySubject[] | null
+  lecturer?: Learner | null
   lecturerId?: Id
   /** The user's roles in it. */
   role?: string

@@ -7,7 +7,7 @@ import type { Certificate } from './report.ts'
 export type ExamOption = {
   id: string
   name?: string
-  attachment?: { url: string }
+  attachment?: { url: string } | null
   /** In a pair question: the right-hand partner. */
   answerMapOptionId?: string
 }
@@ -21,9 +21,9 @@ export type ExamItem = {
   description?: string
   order?: number
   point?: number
-  attachment?: { url: string }
-  listOption?: ExamOption[]
-  answerMapOptions?: ExamOption[]
+  attachment?: { url: string } | null
+  listOption?: ExamOption[] | null
+  answerMapOptions?: ExamOption[] | null
 }
 
 export type ExamSetting = {
@@ -46,13 +46,13 @@ export type ExamSetting = {
 export type Exam = {
   id: string
   name?: string
-  items?: ExamItem[]
+  items?: ExamItem[] | null
   /** Minutes. */
   testTime?: number
   examType?: number
   /** Its share of the subject's final score, in percent. */
   weight?: number
-  setting?: ExamSetting
+  setting?: ExamSetting | null
 }
 
 /** It belongs to the question whose id is `examRandomItemId` if there is one, else `examItemId`. */
@@ -60,8 +60,8 @@ export type ExamAnswerResult = {
   examItemId: string
   examRandomItemId?: string
   /** Option ids, "left/right" for each pair, or the typed word. */
-  examItemOptionIds?: string[]
-  examRandomItemOptionIds?: string[]
+  examItemOptionIds?: string[] | null
+  examRandomItemOptionIds?: string[] | null
   essayAnswer?: string
   /** Once marked: the right option ids or the accepted words, joined by commas. */
   answers?: string
@@ -92,24 +92,24 @@ export type LearningTurnExam = {
   averagePoint?: number
   scoreRate?: number
   numberRetest?: number
-  essayScorer?: { fullName?: string }
+  essayScorer?: { fullName?: string } | null
   essayScoreDate?: string
   learningTurnId?: string
   subjectId?: string
   subjectName?: string
-  createByStudent?: Learner
+  createByStudent?: Learner | null
   isSuspension?: boolean
   /** A shuffled attempt begins with an empty entry for each question. */
-  results?: ExamAnswerResult[]
+  results?: ExamAnswerResult[] | null
   /** The questions of a shuffled attempt, in their order and under their shuffled ids. */
-  randomItems?: ExamItem[]
-  setting?: ExamSetting
+  randomItems?: ExamItem[] | null
+  setting?: ExamSetting | null
 }
 
 export type MyExamBundle = {
-  exam: Exam
-  learningTurnExam: LearningTurnExam
-  classroomExam?: ClassroomExam
+  exam: Exam | null
+  learningTurnExam: LearningTurnExam | null
+  classroomExam?: ClassroomExam | null
   role?: string
 }
 
@@ -118,9 +118,9 @@ export type ExamOutcome = {
   status: 'passed' | 'failed' | 'waiting'
   /** The share of the other learners who scored less. */
   percent: number
-  learningTurnExam: LearningTurnExam
+  learningTurnExam: LearningTurnExam | null
   /** Those that this subject has just earned. */
-  certificates?: Certificate[]
+  certificates?: Certificate[] | null
 }
 
 export const examOperations = {
@@ -129,7 +129,7 @@ export const examOperations = {
     'ic',
     '/learningTurn/completeExam',
     (step: { id: string; contentItemId: string; result?: ExamAnswerResult }) => step,
-    gives<{ data: { learningTurnExams: LearningTurnExam[] } }>,
+    gives<{ data: { learningTurnExams: LearningTurnExam[] | null } }>,
   ),
   completeMyExam: post(
     'ic',

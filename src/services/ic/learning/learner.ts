@@ -5,5 +5,5 @@ export type Learner = {
   zeniId: Id
   fullName: string
   userId?: string
-  mainPosition?: { departmentName?: string; jobtitleName?: string }
+  mainPosition?: { departmentName?: string; jobtitleName?: string } | null
 }

@@ -16,10 +16,10 @@ export type LndRating = NewRating & {
   id: string
   createdBy?: Id
   /** An anonymous rating has none. */
-  createByInfo?: Learner
+  createByInfo?: Learner | null
   createdAt?: string
   updatedAt?: string
-  subject?: { id: string; name?: string }
+  subject?: { id: string; name?: string } | null
 }
 
 /** Entry i names the field of a summary that counts the ratings of i + 1 stars. */
@@ -32,7 +32,7 @@ export const ratingStringToValue = [
 ] as const
 
 export type LndRatingSummary = { [Name in 'totalRating' | (typeof ratingStringToValue)[number]['label']]?: number }
-export type RatingList = { rating?: LndRatingSummary; ratingComments?: LndRating[] }
+export type RatingList = { rating?: LndRatingSummary; ratingComments?: LndRating[] | null }
 
 /** After a turn its lecturer is asked for as `lecturerid`, elsewhere as `lecturerId`; without either, the subject. */
 export type RatingQuery = { classroomId?: string; lecturerid?: string; lecturerId?: Id }

@@ -14,7 +14,7 @@ export type Certificate = {
   fromDate?: string
   toDate?: string
   /** What has to be passed for it; `type` is an `ECertificateSetting`. */
-  settings?: { id: string; type: number; name?: string; isPassed?: boolean }[]
+  settings?: { id: string; type: number; name?: string; isPassed?: boolean }[] | null
 }
 
 export type CertificateReportRow = {
@@ -22,7 +22,7 @@ export type CertificateReportRow = {
   name?: string
   status?: boolean
   fromDate?: string
-  passSubjects?: { id: string; name?: string }[]
+  passSubjects?: { id: string; name?: string }[] | null
 }
 
 /** One learning turn of a subordinate. */
@@ -40,7 +40,7 @@ export type SubjectReportRow = {
 }
 
 /** `classroomId` is set for those who are in the class already. */
-export type StaffEntry = { studentId: Id; classroomId?: string; student?: Learner }
+export type StaffEntry = { studentId: Id; classroomId?: string; student?: Learner | null }
 
 /** Certificates, and what a direct manager does and reads. */
 export const learningReportOperations = {
@@ -48,7 +48,7 @@ export const learningReportOperations = {
     'ic',
     '/certificate/getAllCertificateList',
     () => ({}),
-    gives<{ data: { passCertificates?: Certificate[]; hasNotPassCertificates?: Certificate[] } }>,
+    gives<{ data: { passCertificates?: Certificate[] | null; hasNotPassCertificates?: Certificate[] | null } }>,
   ),
   getCertificateReport: get(
     'ic',

@@ -14,9 +14,9 @@ export type Lesson = {
   url?: string
   /** HTML. */
   content?: string
-  attachments?: AttachmentItem[]
+  attachments?: AttachmentItem[] | null
   /** Its exercise: with one, the lesson is complete only when that is passed. */
-  exam?: Exam
+  exam?: Exam | null
 }
 
 export type SubjectContentItem = {
@@ -26,12 +26,12 @@ export type SubjectContentItem = {
   description?: string
   /** An `ELessonType`. */
   type?: number
-  lesson?: Lesson
-  exam?: Exam
+  lesson?: Lesson | null
+  exam?: Exam | null
   /** These three are worked out on the device. */
   isComplete?: boolean
   isLock?: boolean
-  listItem?: SubjectContentItem[]
+  listItem?: SubjectContentItem[] | null
 }
 
 /** A subject in a list. */
@@ -61,20 +61,20 @@ export type LearningSubject = SubjectEntry & {
   descriptions?: string
   version?: number
   passingScore?: number
-  attachmentFiles?: AttachmentItem[]
-  subjectContent?: { items?: SubjectContentItem[] }
+  attachmentFiles?: AttachmentItem[] | null
+  subjectContent?: { items?: SubjectContentItem[] | null } | null
   setting?: {
     /** The wait after a failed turn, in the unit `timeArray[typeLockTime]`. */
     lockTime?: number
     typeLockTime?: number
     /** An offer under the result of an exam. */
     extensionInfo?: { title?: string; name?: string; link?: string } | null
-  }
-  subJectRequired?: { id: string; name?: string }[]
-  passedSubjects?: { subjectId: string; isPassed?: boolean }[]
+  } | null
+  subJectRequired?: { id: string; name?: string }[] | null
+  passedSubjects?: { subjectId: string; isPassed?: boolean }[] | null
   isQualified?: boolean
   isManagerAssigned?: boolean
-  author?: Learner
+  author?: Learner | null
   authorZeniId?: Id
   totalLearningTurn?: number
 }
@@ -88,15 +88,15 @@ export type SubjectVersionTurn = {
 }
 
 export type SubjectBundle = {
-  subject: LearningSubject
+  subject: LearningSubject | null
   learningTurnManager?: LearningTurn | null
   role?: string
   /** The learner's turns in every version of the subject. */
-  allLearningBySubjects?: SubjectVersionTurn[]
+  allLearningBySubjects?: SubjectVersionTurn[] | null
 }
 
 /** `type` is an `EListType`. */
-export type SubjectGroup = { type: number; subjects?: SubjectEntry[]; classes?: ClassEntry[] }
+export type SubjectGroup = { type: number; subjects?: SubjectEntry[] | null; classes?: ClassEntry[] | null }
 export type SubjectCategory = { id: string; name: string; subjects?: SubjectEntry[] }
 
 const plain = <Data>(name: string) => get('ic', `/subject/${name}`, () => ({}), gives<{ data: Data }>)

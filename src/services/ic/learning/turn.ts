@@ -6,7 +6,7 @@ import type { Learner } from './learner.ts'
 import type { SubjectBundle } from './subject.ts'
 
 /** A lesson that was learned, or whose exercise was tried. */
-export type LearningTurnLesson = { contentItemId: string; learningTurnExam?: LearningTurnExam }
+export type LearningTurnLesson = { contentItemId: string; learningTurnExam?: LearningTurnExam | null }
 
 /** One attempt of one learner at one subject. */
 export type LearningTurn = {
@@ -26,13 +26,18 @@ export type LearningTurn = {
   isOutside?: boolean
   classroomId?: string
   /** `isAttendedEnough` null counts as enough. */
-  classroom?: { id: string; name?: string; isAttendedEnough?: boolean | null; lecturerBySubject?: LecturerBySubject }
+  classroom?: {
+    id: string
+    name?: string
+    isAttendedEnough?: boolean | null
+    lecturerBySubject?: LecturerBySubject | null
+  } | null
   lecturerBySubjectId?: string
-  createByStudent?: Learner
+  createByStudent?: Learner | null
   createByStudentId?: Id
   isSubjectNewer?: boolean
-  learningTurnLessons?: LearningTurnLesson[]
-  learningTurnExams?: LearningTurnExam[]
+  learningTurnLessons?: LearningTurnLesson[] | null
+  learningTurnExams?: LearningTurnExam[] | null
   reasonSuspension?: string
   updatedAt?: string
   updatedBy?: Id
@@ -54,7 +59,7 @@ export const learningTurnOperations = {
     'ic',
     '/learningTurn/postLearningTurn',
     (start: { subjectId: string }) => start,
-    gives<{ data: { learningTurnManager: LearningTurn } }>,
+    gives<{ data: { learningTurnManager: LearningTurn | null } }>,
   ),
   /** Marks a lesson as learned, or hands in its exercise. */
   completeLesson: post(

@@ -6,9 +6,9 @@ export type UnitManager = { zeniId: number; name: string; userDepartmentName?: s
 export type UnitSetting = { departmentId: number; personRepresentId?: number }
 export type JobPositionsSetting = {
   /** Who opens tickets in a store. */
-  jobtitleIds?: number[]
+  jobtitleIds?: number[] | null
   /** With `type` 2 other job titles rate than those that open. */
-  evaluateInStore?: { type: number; jobtitleIds?: number[] }
+  evaluateInStore?: { type: number; jobtitleIds?: number[] | null } | null
 }
 
 const managers = (name: string) =>

@@ -41,8 +41,8 @@ export type ProgramOfWork = {
   name: string
   startDate: string
   endDate: string
-  supporter: Supporter[]
-  items: DeploymentWorkItem[]
+  supporter: Supporter[] | null
+  items: DeploymentWorkItem[] | null
 }
 
 export const deploymentOperations = {
@@ -92,7 +92,7 @@ export const deploymentOperations = {
     'tasks',
     '/deployment/checkDeploymentTypeApplyFor',
     () => ({}),
-    gives<{ data: { deploymentTypeIds: Id[] } }>,
+    gives<{ data: { deploymentTypeIds: Id[] | null } }>,
   ),
 
   get_detail_stage: get(

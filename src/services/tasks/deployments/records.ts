@@ -58,7 +58,7 @@ export type WorkAssignment = {
   assignToUserId?: Id | null
   assignToUserName?: string | null
   /** The store's people named for the work. */
-  assignToUserOfDepartment?: { userId: Id; userName?: string }[]
+  assignToUserOfDepartment?: { userId: Id; userName?: string }[] | null
 }
 
 /** A stage (type 1), which heads the works after it, or a work (type 2). */
@@ -68,10 +68,10 @@ export type DeploymentWorkItem = {
   itemCode: string
   startDate: string
   endDate: string
-  assigns: WorkAssignment[]
-  childs: DeploymentWorkItem[]
+  assigns: WorkAssignment[] | null
+  childs: DeploymentWorkItem[] | null
   /** What its results must hold: of `SETTINGS`. */
-  settings?: number[]
+  settings?: number[] | null
 }
 export const workItemTypes = { stage: 1, work: 2 } as const
 
@@ -84,19 +84,19 @@ export type DeploymentProgram = {
   endDate: string
   status: number
   /** The entry with status 2 tells why the programme was refused. */
-  logs: DeploymentLog[]
+  logs: DeploymentLog[] | null
   priority?: { name: string; color: string } | null
   typeDeployment: Id
   typeDeploymentName?: string
   /** HTML. */
   description: string
-  channels: Id[]
-  departmentIds: Id[]
-  attachments: AttachmentItem[]
-  items: DeploymentWorkItem[]
-  supporter: Supporter[]
-  creator: Supporter & { zeniId: number }
-  approver: { userName: string; zeniId: number }
+  channels: Id[] | null
+  departmentIds: Id[] | null
+  attachments: AttachmentItem[] | null
+  items: DeploymentWorkItem[] | null
+  supporter: Supporter[] | null
+  creator: (Supporter & { zeniId: number }) | null
+  approver: { userName: string; zeniId: number } | null
   commentToken?: string
   /** Both: the user has confirmed that they understood the programme. */
   is_Confirm?: boolean
@@ -121,30 +121,30 @@ export type DeploymentTask = {
   deploymentEndDate: string
   status: number
   assignType: number
-  assignTos: { userId: Id; userName: string }[]
+  assignTos: { userId: Id; userName: string }[] | null
   /** Who performs the work. */
   assignTo?: { userId: Id } | null
   storeApproveType: number
-  settings?: number[]
+  settings?: number[] | null
   /** HTML. */
   description?: string | null
-  attachments: AttachmentItem[]
-  attachmentsSample: AttachmentItem[]
-  attachmentsFile: AttachmentItem[]
+  attachments: AttachmentItem[] | null
+  attachmentsSample: AttachmentItem[] | null
+  attachmentsFile: AttachmentItem[] | null
   isRequireFileSample?: boolean
   /** Empty while nothing is reported. */
   completedDate?: string | null
   noteCompleted?: string | null
   /** Why the result was last returned. */
   reason?: string | null
-  approvers: { zeniId: number; fullName: string }[]
+  approvers: { zeniId: number; fullName: string }[] | null
   programApproverId?: Id | null
   reProcessBy?: Id | null
   dept_Manager_Name?: string | null
   /** The thread of this store's or person's result. */
   commentTokenByDept?: string
-  logs: DeploymentLog[]
-  childs: DeploymentWorkItem[]
+  logs: DeploymentLog[] | null
+  childs: DeploymentWorkItem[] | null
   /** A waiting result may still be changed by those who sent it. */
   isAllowEditResultJob?: boolean
 }

@@ -29,7 +29,7 @@ const handlings = (name: string) =>
     gives<Page<DepartmentHandling>>,
   )
 
-type Validity = { data: { isValid: boolean } }
+type Validity = { data: { isValid: boolean } | null }
 type Success = { data: { isSuccess: boolean } }
 
 /** The tasks service's customer tickets. They stand apart from `VelmoraTask`, which loads before the home. */

@@ -9,8 +9,8 @@ export type CatalogueEntry = { _id: string; code: string; name: string }
 export type CatalogueNode = {
   id: Id
   name?: string
-  nodeChilds?: CatalogueNode[]
-  responsibilityDepartment?: { department_Name?: string }
+  nodeChilds?: CatalogueNode[] | null
+  responsibilityDepartment?: { department_Name?: string } | null
 }
 
 export const EMasterDataType = { SOURCE: 1, NOTE: 2, EXPECT: 3, EVALUATE: 4, REFLECT: 5 } as const
@@ -22,7 +22,7 @@ export const ESettingDataType = {
 }
 
 /** What an organisation calls one field of its tickets, and the values it may have. */
-export type MasterDataGroup = { type: number; name: string; items?: Coded[] }
+export type MasterDataGroup = { type: number; name: string; items?: Coded[] | null }
 
 /** With `isUsing`, the master data gives the labels and values. */
 export type MasterDataSetting = { isUsing?: boolean }
@@ -51,17 +51,17 @@ export type ReflectorParcel = {
     phoneNumber?: string
     email?: string
     incognito?: boolean
-  }
-  content?: { content?: string; star?: number; attachments?: AttachmentItem[] }
-  store?: { department_Id?: number; department_Name?: string }
-  bill?: { code?: string }
-  products?: { name: string }[]
+  } | null
+  content?: { content?: string; star?: number; attachments?: AttachmentItem[] | null } | null
+  store?: { department_Id?: number; department_Name?: string } | null
+  bill?: { code?: string } | null
+  products?: { name: string }[] | null
 }
 
 export type HandlingResult = {
   /** HTML */
   content: string
-  attachments?: AttachmentItem[]
+  attachments?: AttachmentItem[] | null
   createdBy: Id
   createdAt: string
   /** Who asked for it to be handled again, when and why. */
@@ -91,17 +91,17 @@ export type DepartmentHandling = {
   commentToken?: string
   /** What the department is to do, as HTML. */
   note?: string
-  responsiblePersons?: ResponsiblePerson[]
+  responsiblePersons?: ResponsiblePerson[] | null
   /** The oldest first. */
-  results?: HandlingResult[]
+  results?: HandlingResult[] | null
   /** From here on the ticket's own, for the cards. */
   operator_String?: string
   reflectedAt?: string
-  expects?: Coded[]
+  expects?: Coded[] | null
   expectCode?: number
   expectName?: string
-  priority?: Coded
-  source?: Coded
+  priority?: Coded | null
+  source?: Coded | null
   star?: number
   storeName?: string
   billCode?: string
@@ -112,7 +112,12 @@ export type DepartmentHandling = {
 export const ETicketStatus = { new: 1, beingHandled: 2, settled: 3, complete: 4 } as const
 
 /** What customer relations has written on a ticket. `content` is HTML. */
-export type ResponseContent = { content?: string; createdAt?: string; createdBy?: Id; attachments?: AttachmentItem[] }
+export type ResponseContent = {
+  content?: string
+  createdAt?: string
+  createdBy?: Id
+  attachments?: AttachmentItem[] | null
+}
 
 /** The result as the customer was told it. `channel`: 0 by phone, 1 by e-mail, 2 by text message, 3 on a social network. */
 export type PackageResult = ResponseContent & {
@@ -138,34 +143,34 @@ export type ExternalTicket = {
   /** Of the whole ticket's comments. */
   commentToken?: string
   deadline?: string
-  source?: Coded
+  source?: Coded | null
   /** The priority. */
-  note?: Coded
-  expect?: Coded
-  expects?: Coded[]
+  note?: Coded | null
+  expect?: Coded | null
+  expects?: Coded[] | null
   expectCode?: number
   expectName?: string
-  evaluate?: Coded
-  reflectionObjects?: Coded[]
+  evaluate?: Coded | null
+  reflectionObjects?: Coded[] | null
   /** The customer's opinion of the outcome, 0 to 3. */
   review?: number
-  tags?: TicketTag[]
-  followers?: number[]
-  handleableDepartments?: DepartmentHandling[]
-  reflectorParcel?: ReflectorParcel
-  catalogues?: { id: Id }[]
+  tags?: TicketTag[] | null
+  followers?: number[] | null
+  handleableDepartments?: DepartmentHandling[] | null
+  reflectorParcel?: ReflectorParcel | null
+  catalogues?: { id: Id }[] | null
   scoringDate?: string
   contract?: string
-  groupClient?: { name: string }[]
+  groupClient?: { name: string }[] | null
   /** The oldest first. */
-  actives?: TicketActivity[]
+  actives?: TicketActivity[] | null
   /** The group in charge, and the person of customer relations who has taken it. */
-  group?: { name: string }[]
-  packageReceiving?: { info_user?: Pick<Colleague, 'zeniId' | 'mainPosition'> & { fullName?: string } }
-  packageResult?: PackageResult
-  responseContents?: ResponseContent[]
+  group?: { name: string }[] | null
+  packageReceiving?: { info_user?: (Pick<Colleague, 'zeniId' | 'mainPosition'> & { fullName?: string }) | null } | null
+  packageResult?: PackageResult | null
+  responseContents?: ResponseContent[] | null
   /** What customer service has written about it, as plain text. */
-  comment?: { createdBy: Id; createdAt: string; content: string }[]
+  comment?: { createdBy: Id; createdAt: string; content: string }[] | null
   /** Set by the lists. */
   isPin?: boolean
 }

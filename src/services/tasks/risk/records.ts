@@ -5,10 +5,10 @@ import type { Id } from '../../hr/employee.ts'
 export type RMIncidentRow = {
   orderCode: string
   /** The department or warehouse responsible. */
-  department?: { departmentId: Id; name: string }
-  employees?: { zeniId: Id; name: string }[]
+  department?: { departmentId: Id; name: string } | null
+  employees?: { zeniId: Id; name: string }[] | null
   /** Places in `salaryTypeArray`. */
-  salaryType?: number[]
+  salaryType?: number[] | null
   contentOfPOD?: string
   /** Shown only when it is 0 or more. */
   money?: number
@@ -22,14 +22,14 @@ export type RMFormData = {
   riskType?: number
   /** HTML */
   content?: string
-  attachments?: AttachmentItem[]
-  dataTable?: RMIncidentRow[]
+  attachments?: AttachmentItem[] | null
+  dataTable?: RMIncidentRow[] | null
 }
 
 export type RMResult = {
   /** HTML */
   content?: string
-  attachments?: AttachmentItem[]
+  attachments?: AttachmentItem[] | null
   /** Whether the department agrees with the fault. A plain explanation doesn't say. */
   isConfirmResponsibility?: boolean
   createdBy?: Id
@@ -39,7 +39,7 @@ export type RMResult = {
   rejectedBy?: Id
   rejectedAt?: string
   reason?: string
-  reasonAttachments?: AttachmentItem[]
+  reasonAttachments?: AttachmentItem[] | null
 }
 
 /** What one department says about one order. */
@@ -50,7 +50,7 @@ export type RMExplanation = {
   status: number
   deadline?: string
   /** The current one stands last. */
-  results?: RMResult[]
+  results?: RMResult[] | null
 }
 
 /** One department's part in a ticket. */
@@ -68,9 +68,9 @@ export type RMHandleableDepartment = {
   receiveByZeniId?: Id
   createdAt?: string
   description?: string
-  descriptionAttachments?: AttachmentItem[]
+  descriptionAttachments?: AttachmentItem[] | null
   /** One for each order; a ticket with one incident has one. */
-  explanations?: RMExplanation[]
+  explanations?: RMExplanation[] | null
 }
 
 /** `user_Id` is the zeniId, `user_Code` the employee code. */
@@ -89,7 +89,7 @@ export type RMConclusion = {
   updatedAt?: string
   /** One of `ERMConclusionInternalType`. */
   conclusionInternalType?: number
-  responsibilityPersons?: RMPerson[]
+  responsibilityPersons?: RMPerson[] | null
   incidentOccurredAt?: string
   isArrears?: boolean
   /** One of `ERMArrearsConclusionType`. */
@@ -98,17 +98,17 @@ export type RMConclusion = {
   arrearsCost?: number
   isKeepSalary?: boolean
   /** Places in `salaryTypeArray`. */
-  salaryType?: number[]
+  salaryType?: number[] | null
   /** HTML */
   reason?: string
   /** The risk team asks the department who was responsible. */
-  request?: { createdBy?: Id; createdAt?: string; deadline?: string; content?: string }
+  request?: { createdBy?: Id; createdAt?: string; deadline?: string; content?: string } | null
   /** The department's answer. */
-  responsibilityInformation?: { content?: string; attachments?: AttachmentItem[] }
+  responsibilityInformation?: { content?: string; attachments?: AttachmentItem[] | null } | null
 }
 
 /** Something that the risk team has written. The description is HTML. */
-export type RMNote = { createdBy?: Id; createdAt?: string; description?: string; attachments?: AttachmentItem[] }
+export type RMNote = { createdBy?: Id; createdAt?: string; description?: string; attachments?: AttachmentItem[] | null }
 
 export type RMFollower = { type: number; zeniId: Id; name?: string; userJobtitleName?: string; userId?: string }
 
@@ -121,10 +121,10 @@ export type RMTicket = {
   /** One of the keys of `priorities`. */
   priority?: number
   updatedAt?: string
-  formData?: RMFormData
+  formData?: RMFormData | null
   /** Of a `CRACKY` ticket, in percent. */
-  damageRate?: { rate: number }
-  noteContent?: RMNote[]
+  damageRate?: { rate: number } | null
+  noteContent?: RMNote[] | null
   /** Who opened the ticket. */
   packageCreating?: {
     user_Id: Id
@@ -133,19 +133,19 @@ export type RMTicket = {
     jobtitle_Name?: string
     department_Name?: string
     startedAt?: string
-  }
+  } | null
   /** The person of the risk team in charge; `user_Id` is their zeniId. */
-  packageReceiving?: { user_Id: Id; user_Name?: string; teamName?: string }
-  packageFirstReceiving?: { teamName?: string }
-  followers?: RMFollower[]
+  packageReceiving?: { user_Id: Id; user_Name?: string; teamName?: string } | null
+  packageFirstReceiving?: { teamName?: string } | null
+  followers?: RMFollower[] | null
   commentToken?: string
-  handleableDepartments?: RMHandleableDepartment[]
-  conclusion?: RMConclusion[]
-  conclusionContent?: RMNote
+  handleableDepartments?: RMHandleableDepartment[] | null
+  conclusion?: RMConclusion[] | null
+  conclusionContent?: RMNote | null
 }
 
 /** A department for which the user answers, and the kinds of incident that it answers for. */
-export type RMDeptRiskPair = { departmentId: Id; riskTypes: number[] }
+export type RMDeptRiskPair = { departmentId: Id; riskTypes: number[] | null }
 export type RMRiskTeam = { id: Id; name: string }
 
 type Texts<Name extends string> = { [Key in Name]: string }

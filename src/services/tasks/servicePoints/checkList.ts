@@ -36,20 +36,20 @@ export type CheckListItem = Violation &
     /** Not set: not yet scored. On a scale: whether the chosen step is an achieved one. */
     isCheck?: boolean | null
     actualPoint?: number
-    settingPoints?: SettingPoint[]
+    settingPoints?: SettingPoint[] | null
     actualPointSetting?: SettingPoint | null
     /** `ECriterionSetting` and `EEvidenceSetting`. */
     settings?: string[] | null
-    attachments?: AttachmentItem[]
+    attachments?: AttachmentItem[] | null
     /** The scorer's note. */
     description?: string
     /** What often goes wrong here: offered as classes of the error. */
-    issues?: string[]
-    fileDescriptions?: { name: string; url: string }[]
+    issues?: string[] | null
+    fileDescriptions?: { name: string; url: string }[] | null
     /** Guidance, as HTML. */
     templateItemDescription?: string
     typeApplyTo?: number
-    errorClassifications?: string[]
+    errorClassifications?: string[] | null
     /** When the issue is due, reckoned when the result was taken. */
     duration?: string | null
     /** The scorer chose the deadline anew. */
@@ -81,9 +81,9 @@ export type CheckList = {
   /** The scorer, where it is one person. */
   assignToId?: Id | null
   /** Who may score it. */
-  assignTos?: Id[]
+  assignTos?: Id[] | null
   /** Who may, by name, as long as nobody has been chosen. */
-  tempInfoUsers?: { userId: Id; userName: string }[]
+  tempInfoUsers?: { userId: Id; userName: string }[] | null
   createdBy?: Id
   createdAt?: string
   endDate?: string | null
@@ -92,7 +92,7 @@ export type CheckList = {
   /** What it brought, and the most it could. */
   point?: number
   totalPoint?: number
-  items?: CheckListItem[]
+  items?: CheckListItem[] | null
   /** When its issues are due, if the schedule says so. */
   scheduleDurationDateExpired?: string | null
   /** … and then nobody may choose another time. */
@@ -191,7 +191,7 @@ export const checkListOperations = {
     'tasks',
     '/checkList/getTopVotesCreator',
     (period: number) => ({ period }),
-    gives<{ data: { list: CreatorRank[]; mine?: CreatorRank | null } }>,
+    gives<{ data: { list: CreatorRank[] | null; mine?: CreatorRank | null } }>,
   ),
   /** Who has scored lately: the first choices of a filter. */
   getScorers: get('tasks', '/checkList/getScorers', () => ({}), gives<{ data: { zeniId: Id; fullName: string }[] }>),

@@ -8,8 +8,8 @@ export type IssueViolator = { zeniId: Id; fullName: string; jobtitleName?: strin
 export type Violation = {
   /** One of `EViolatorType`. */
   violatorType?: number
-  violatorIds?: Id[]
-  violators?: IssueViolator[]
+  violatorIds?: Id[] | null
+  violators?: IssueViolator[] | null
   /** The one violator, where the organisation names only one. */
   causedById?: Id | null
   /** Somebody who isn't in the system. */
@@ -25,7 +25,7 @@ export type NewIssue = Violation & {
   name?: string
   groupId?: number
   description?: string
-  attachments?: AttachmentItem[]
+  attachments?: AttachmentItem[] | null
   checklistId?: number
   campaignId?: number | null
   templateId?: number
@@ -35,7 +35,7 @@ export type NewIssue = Violation & {
   status: number
   /** When it is due. Empty when a scoring is changed that had set the time before. */
   duration?: string | null
-  errorClassifications?: string[]
+  errorClassifications?: string[] | null
   /** Both only of issues created by hand. */
   allowIssue?: boolean
   type?: number
@@ -61,16 +61,16 @@ export type ServicePointIssue = NewIssue & {
   departmentId?: number
   departmentName?: string
   /** The stores, if it concerns a group of them. */
-  depInGroup?: { department_Name: string }[]
+  depInGroup?: { department_Name: string }[] | null
   templateItemName?: string
   templateItemGroupName?: string
   /** Points that the failure cost. */
   pointCriteria?: number
-  templateItemSettings?: string[]
+  templateItemSettings?: string[] | null
   /** Nothing has to be done about it. */
   isNotNeedApprovalIssue?: boolean
   resultDescription?: string
-  evidenceAttachments?: AttachmentItem[]
+  evidenceAttachments?: AttachmentItem[] | null
   rejectReason?: string
   commentToken?: string
 }
@@ -86,22 +86,22 @@ export type IssueLogEntry = {
   assignTo?: Id
   assignToName?: string
   resultDescription?: string
-  evidenceAttachments?: AttachmentItem[]
+  evidenceAttachments?: AttachmentItem[] | null
   rejectReason?: string
 }
 
 /** An issue with all that its page needs. */
 export type IssueDetail = {
-  issue: ServicePointIssue
+  issue: ServicePointIssue | null
   /** The newest first. */
-  logs: IssueLogEntry[]
+  logs: IssueLogEntry[] | null
   /** Job titles whose holders handle the issues of this store. */
-  jobtitles: { jobtitleId: number }[]
+  jobtitles: { jobtitleId: number }[] | null
   /** The user approves the results of this issue, or of all. */
   isApprover: boolean
   isCheckPermApprove: boolean
   /** How it has to be handled. */
-  settings: { isHandleOnlyMobile?: boolean }
+  settings: { isHandleOnlyMobile?: boolean } | null
 }
 
 /** A result (2), an approval (4) or a rejection (3). */

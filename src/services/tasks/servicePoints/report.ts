@@ -4,7 +4,7 @@ import { get, gives } from '../../transport/operation.ts'
 export type ReportFilter = { departmentIds: string; from: string; to: string; templateIds: string }
 
 /** Check-lists that were scored, by how they came about. */
-export type ReportOverview = { _id: { assignerType: number }; total: number; totalPoint: number }
+export type ReportOverview = { _id: { assignerType: number } | null; total: number; totalPoint: number }
 
 /** `avgPoint` is "-" for a store that wasn't graded. */
 export type StoreRank = { departmentId: number; departmentName?: string; areaName?: string; avgPoint: number | '-' }
