@@ -109,7 +109,7 @@ const existing = (id: unknown) => {
 
 const own = (id: unknown, me: Person) => {
   const comment = existing(id)
-  if (comment.created_By.id !== me.zeniId) throw new Refusal('Chỉ người viết mới sửa hoặc xóa được bình luận.')
+  if (comment.created_By!.id !== me.zeniId) throw new Refusal('Chỉ người viết mới sửa hoặc xóa được bình luận.')
   return comment
 }
 
@@ -141,8 +141,8 @@ answerGraphql(commentOperations.deleteComment)(({ comment: { token, id } }, me) 
 answerGraphql(commentOperations.actionComment)(({ commentId, type, isRemoveAction }, me) => {
   const { action_users: before } = existing(commentId)
   const name = Object.keys(reactionCodes).find(key => reactionCodes[key as keyof typeof reactionCodes] === type)
-  const others = before.filter(({ id }) => id !== me.zeniId)
-  const isSame = before.some(reaction => reaction.id === me.zeniId && reaction.type === name)
+  const others = before!.filter(({ id }) => id !== me.zeniId)
+  const isSame = before!.some(reaction => reaction.id === me.zeniId && reaction.type === name)
   const action_users = !name || isRemoveAction || isSame ? others : [...others, { ...authorOf(me), type: name }]
   return !!comments.change(commentId, { action_users, action_count: action_users.length })
 })

@@ -68,7 +68,7 @@ const formIn = (body: object) => existing((body as { id?: string }).id)
 answer(eformOperations.get_detail_eform)(({ formId }, me) => {
   const form = existing(formId)
   const approveds = form.approveds.map(({ actions }) => ({
-    actions: actions.map(one => ({ ...one, forMe: one.handlerId === me.zeniId })),
+    actions: actions!.map(one => ({ ...one, forMe: one.handlerId === me.zeniId })),
   }))
   return { data: { ...form, approveds } }
 })
@@ -88,7 +88,7 @@ function tell(me: Person, form: StoredForm, whom: (number | undefined)[], conten
 
 function settle(formId: string, me: Person, isApproved: boolean, { roundIndex, actionIndex, reason }: EformDecision) {
   const form = existing(formId)
-  const action = form.approveds[roundIndex]?.actions[actionIndex]
+  const action = form.approveds![roundIndex]?.actions?.[actionIndex]
   const mayAct = action?.handlerId === me.zeniId || me.roles.includes('admin')
   if (!action?.isCurrentWaiting || !mayAct) throw new Refusal('Phiếu không còn chờ bạn duyệt.')
   if (isCompletion(action)) throw new Refusal('Vui lòng thực hiện hoàn tất phiếu ở web')
@@ -113,7 +113,7 @@ answer(eformOperations.rejected)(({ formId, $body }, me) => settle(formId, me, f
 
 answer(eformOperations.deleteEform)(({ formId }, me) => {
   const { createdBy, approveds } = existing(formId)
-  const isAtStart = approveds[0]!.actions.some(one => one.isCurrentWaiting)
+  const isAtStart = approveds[0]!.actions!.some(one => one.isCurrentWaiting)
   if (createdBy !== me.zeniId || !isAtStart) throw new Refusal('Bạn không thể xóa phiếu này.')
   eforms.remove(formId)
   withdraw(`/detail/${formId}`)
@@ -135,7 +135,9 @@ answer(eformOperations.sendnotify_eform)(({ formId, formDescription }, me) => {
   if (form) tell(me, form, [form.createdBy, ...form.trackers.map(one => one.numberId)], content)
   // Workflow forms send this notice too: to whoever wrote them, and to those for whom they wait.
   const { createdBy = 0, currentActions = [] } = workflowForms.find(formId)?.form ?? {}
-  const others = [...new Set([createdBy, ...currentActions.flatMap(confirmersOf)])].filter(id => id && id !== me.zeniId)
+  const others = [...new Set([createdBy, ...currentActions!.flatMap(confirmersOf)])].filter(
+    id => id && id !== me.zeniId,
+  )
   if (others.length) notify(me, others, content, `bpm/forms/detail/${formId}`, 30)
   return { data: true }
 })

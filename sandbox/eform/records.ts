@@ -68,11 +68,11 @@ export const flows = designs.map((design, i) => ({ id: `flow-${i + 1}`, ...desig
 
 export type StoredForm = Eform & { approveds: EformStage[]; trackers: { numberId: number }[] }
 
-export const actionsOf = (form: StoredForm) => form.approveds.flatMap(stage => stage.actions)
+export const actionsOf = (form: StoredForm) => form.approveds!.flatMap(stage => stage.actions!)
 
 /** The first stage that isn't done begins to wait; after the last one the form is done. */
 function moveOn(form: StoredForm, at: string) {
-  const open = form.approveds.map(({ actions }) => actions.filter(one => !one.isDone)).find(actions => actions.length)
+  const open = form.approveds.map(({ actions }) => actions!.filter(one => !one.isDone)).find(actions => actions.length)
   form.status = open ? EformStatus.waiting : EformStatus.done
   form.currentActionData = open && { type: open[0]!.type }
   for (const action of open ?? []) {

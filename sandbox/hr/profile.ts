@@ -169,7 +169,7 @@ function profileOf(person: Person, index: number, images: IdentityPaper): Profil
         cityId: 1,
       },
     ],
-    actings: actingPositions.map(({ departmentName, jobtitleName }, place) => ({
+    actings: actingPositions!.map(({ departmentName, jobtitleName }, place) => ({
       departmentName,
       jobtitleName,
       fromDate: dateAgo(200 - place * 150),

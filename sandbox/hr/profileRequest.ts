@@ -56,7 +56,7 @@ const customFieldOf = ({ dataField, requesterId }: ProfileChangeRequest) =>
 function nameOf(request: ProfileChangeRequest) {
   const item = listSettingName.find(({ type }) => type === keyOf(request.ItemId))
   const part = item?.child?.find(({ dataField }) => dataField === request.dataField)
-  return customFieldOf(request)?.customField.fieldName ?? [item?.name, part?.name].filter(Boolean).join(': ')
+  return customFieldOf(request)?.customField?.fieldName ?? [item?.name, part?.name].filter(Boolean).join(': ')
 }
 
 /** Refuses what the person may not ask for, and carries out what needs nobody's approval. Gives the request's status. */

@@ -70,7 +70,7 @@ function keep(me: Person, otp: string, drawing: string, identity: IdentityRecord
   const listOldVersions = []
   if (before) {
     const { identity: _, listOldVersions: older, ...version } = before
-    listOldVersions.push(...older, version)
+    listOldVersions.push(...older!, version)
   }
   const own = { ...versionOf(me, listOldVersions.length + 1, drawing, now()), identity, listOldVersions }
   signatures.remove(me.zeniId)
@@ -89,7 +89,7 @@ answer(signatureOperations.createSignature)(({ otp, signature, identity }, me) =
   const { type, idNumber, dateOfBirth, issueDate } = identity
   if (!(type === ECardType.older ? /^\d{9}$/ : /^\d{12}$/).test(idNumber)) throw new Refusal('Số giấy tờ không hợp lệ.')
   if (!(dateOfBirth < issueDate && issueDate <= dateAgo(0))) throw new Refusal('Ngày sinh hoặc ngày cấp không hợp lệ.')
-  if (signatures.all().some(({ id, own }) => id !== me.zeniId && own.identity.idNumber === idNumber))
+  if (signatures.all().some(({ id, own }) => id !== me.zeniId && own.identity!.idNumber === idNumber))
     throw new Refusal('Số giấy tờ này đã được dùng cho chữ ký của người khác.')
   return keep(me, otp, signature, identity)
 })
@@ -97,7 +97,7 @@ answer(signatureOperations.createSignature)(({ otp, signature, identity }, me) =
 answer(signatureOperations.replaceSignature)(({ otp, signature }, me) => {
   const before = signatureOf(me.zeniId)
   if (!before) throw new Refusal('Bạn chưa có chữ ký điện tử.')
-  return keep(me, otp, signature, before.identity)
+  return keep(me, otp, signature, before.identity!)
 })
 
 const terms = `<h3>1. Phạm vi sử dụng</h3>

@@ -21,8 +21,8 @@ seedThreads(() => ({
   ],
 }))
 
-const stepOf = ({ listOrder }: Stored, me: Person) => listOrder.find(({ user }) => user?.zeniId === me.zeniId)
-const signersOf = ({ listOrder }: Stored) => listOrder.map(({ user }) => user!.zeniId!)
+const stepOf = ({ listOrder }: Stored, me: Person) => listOrder!.find(({ user }) => user?.zeniId === me.zeniId)
+const signersOf = ({ listOrder }: Stored) => listOrder!.map(({ user }) => user!.zeniId!)
 
 const isTurnOf = (me: Person, document: Stored) => turnOf(document)?.user?.zeniId === me.zeniId
 

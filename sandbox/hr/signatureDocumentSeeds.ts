@@ -22,16 +22,16 @@ export const tags: SignatureTag[] = [
   { id: 6, name: 'Lưu hồ sơ nhân sự', typeColor: 0 },
 ]
 
-export const turnOf = ({ listOrder }: Stored) => listOrder.find(({ status }) => status === Step.Processing)
-export const log = (document: Stored, entry: SignatureLog) => document.logs.push(entry)
+export const turnOf = ({ listOrder }: Stored) => listOrder!.find(({ status }) => status === Step.Processing)
+export const log = (document: Stored, entry: SignatureLog) => document.logs!.push(entry)
 
 /** Whoever's turn it is signs; then it is the next one's, or the document is complete. */
 export function sign(document: Stored, at: string) {
   const step = Object.assign(turnOf(document)!, { status: Step.Completed, completedDate: at })
-  for (const place of document.locations)
+  for (const place of document.locations!)
     if (place.itemCodeUser === step.itemCode) place.signature = signatureOf(step.user?.zeniId)?.signature
   log(document, { action: 'sign', createdAt: at, userName: step.user?.name })
-  const next = document.listOrder.find(({ status }) => status === Step.WaitProcessing)
+  const next = document.listOrder!.find(({ status }) => status === Step.WaitProcessing)
   if (next) next.status = Step.Processing
   else {
     Object.assign(document, { status: Status.Completed, completedDate: at })
@@ -40,7 +40,7 @@ export function sign(document: Stored, at: string) {
 }
 
 function closeOpenSteps({ listOrder }: Stored) {
-  for (const step of listOrder)
+  for (const step of listOrder!)
     if (step.status === Step.Processing || step.status === Step.WaitProcessing) step.status = Step.Closed
 }
 

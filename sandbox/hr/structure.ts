@@ -77,11 +77,9 @@ const groups = (nodeType: StructureNode['nodeType'], unitOf: (person: Person) =>
 /** The four views of the structure, by their numbers. */
 const views: Record<string, (companyId: number) => StructureNode[]> = {
   1: departmentNodes,
-  2: groups(EType.JOBTITLE, ({ mainPosition: at }) => at && { id: at.jobtitleId, name: at.jobtitleName }),
-  3: groups(
-    EType.JOBPOSITION,
-    ({ mainPosition: at }) =>
-      at && { id: at.departmentId * 100 + at.jobtitleId, name: `${at.jobtitleName} - ${at.departmentName}` },
+  2: groups(EType.JOBTITLE, ({ mainPosition: at }) => (at ? { id: at.jobtitleId, name: at.jobtitleName } : undefined)),
+  3: groups(EType.JOBPOSITION, ({ mainPosition: at }) =>
+    at ? { id: at.departmentId * 100 + at.jobtitleId, name: `${at.jobtitleName} - ${at.departmentName}` } : undefined,
   ),
   4: groups(EType.LOCATION, ({ mainPosition }) => {
     const { id, address } = departments.find(mainPosition?.departmentId) ?? {}

@@ -33,7 +33,7 @@ function includes({ type, numberId, departmentId }: AudienceEntry, person: Perso
 }
 
 export const isAddressed = ({ tos = [], cCs = [] }: Pick<Announcement, 'tos' | 'cCs'>, person: Person) =>
-  [...tos, ...cCs].some(entry => includes(entry, person))
+  [...tos!, ...cCs!].some(entry => includes(entry, person))
 
 const called = (givenName: string) => samplePeople().find(({ fullName }) => fullName.endsWith(` ${givenName}`))!
 const titleId = (name: string) => jobTitles.indexOf(name) + 1

@@ -50,7 +50,7 @@ const entriesOf = (me: Person): NotificationEntry[] => {
 answer(operations.getListNotiCenter)(({ page, link }, me) => ({
   data: {
     data: pageOf(
-      entriesOf(me).filter(({ data }) => isAmong(link, data.module)),
+      entriesOf(me).filter(({ data }) => isAmong(link, data!.module)),
       { page },
     ).data.data,
   },
@@ -72,7 +72,7 @@ answer(operations.read_app_notification)(() => ({ data: true }))
 /** The system's own news are asked for by the number of their notice. */
 answer(operations.get_app_send_notification)(({ id }, me) => {
   const notice = centreOf(me).seeds.find(entry => String(entry.id) === id)
-  if (notice?.data.module !== 11) throw new Refusal('Không tìm thấy dữ liệu')
+  if (notice?.data?.module !== 11) throw new Refusal('Không tìm thấy dữ liệu')
   return {
     data: {
       id,

@@ -44,7 +44,7 @@ const everywhere = (me: Person): Seed[] => {
       130,
       21,
       `ic/internal_mail/inbox${mail ? `/detail/${mail.id}` : ''}`,
-      `Thư mới từ ${mail?.messages[0]?.from.name ?? by('Lê Thu Hà')}`,
+      `Thư mới từ ${mail?.messages?.[0]?.from?.name ?? by('Lê Thu Hà')}`,
       mail?.subject ?? 'Mở hộp thư để đọc.',
     ],
     [5 * hour, 11, 'ic/changes/:id', 'Quorvane có phiên bản mới', 'Xem những gì vừa thay đổi.'],
@@ -54,7 +54,7 @@ const everywhere = (me: Person): Seed[] => {
 const atRetail = (me: Person): Seed[] => {
   const form = eforms
     .all()
-    .find(({ createdBy, approveds }) => createdBy === me.zeniId && approveds[0]!.actions[0]!.isDone)
+    .find(({ createdBy, approveds }) => createdBy === me.zeniId && approveds[0]!.actions![0]!.isDone)
   const leave = leaves
     .all()
     .find(one => isSample(one) && one.employeeId === me.id && one.status === ELeaveStatus.APPROVED)

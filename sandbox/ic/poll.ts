@@ -140,7 +140,7 @@ answer(pollOperations.getVotedByMe)((_, me) => ({
     .filter(({ fromDate }) => !fromDate || fromDate <= now())
     .map(({ voters: _, companyId: __, ...poll }) => ({
       ...poll,
-      items: poll.items.map(option => optionOf(poll.settings, option)),
+      items: poll.items.map(option => optionOf(poll.settings!, option)),
     })),
 }))
 
@@ -161,7 +161,7 @@ const choose = ({ items }: StoredPoll, { zeniId }: Person, codes: string[]) => {
 
 answer(pollOperations.postVoted)(({ id, codes }, me) => {
   const poll = openPoll(id, me)
-  if (codes.length > 1 && !poll.settings.includes(multiple)) throw new Refusal('Chỉ được chọn một câu trả lời')
+  if (codes.length > 1 && !poll.settings!.includes(multiple)) throw new Refusal('Chỉ được chọn một câu trả lời')
   choose(poll, me, codes)
   return { data: true }
 })
@@ -178,12 +178,12 @@ answer(pollOperations.addVotedOption)(({ id, name }, me) => {
   if (poll.createByUser?.zeniId !== me.zeniId) throw new Refusal('Chỉ người tạo được thêm lựa chọn')
   const option = newOption(name)
   poll.items.push(option)
-  return { data: optionOf(poll.settings, option) }
+  return { data: optionOf(poll.settings!, option) }
 })
 
 /** Where somebody works in the company that they have chosen. */
 const departmentHere = ({ mainPosition, actingPositions = [], selectedCompany }: Person) =>
-  [mainPosition, ...actingPositions]
+  [mainPosition, ...actingPositions!]
     .map(at => departments.find(at?.departmentId))
     .find(department => department?.companyId === selectedCompany)?.id
 
@@ -200,7 +200,7 @@ answer(pollOperations.addVoted)(({ $body: { fromDate, toDate, items, participant
     createByUser: userOf(me.zeniId),
     createdAt: now(),
     participant,
-    voters: [me.zeniId, ...(isChosen ? participant.participantZeniIds : colleagues.map(({ zeniId }) => zeniId))],
+    voters: [me.zeniId, ...(isChosen ? participant.participantZeniIds! : colleagues.map(({ zeniId }) => zeniId))],
     companyId: me.selectedCompany,
   })
   return { data: id }

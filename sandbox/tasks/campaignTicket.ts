@@ -35,7 +35,7 @@ const looksAfter = (me: Person, type: number) =>
 const handles = (me: Person, ticket: Ticket) => looksAfter(me, ticket.type) || ticket.assignTo?.id === me.zeniId
 const speaksFor = (me: Person, unit?: TicketEntity) =>
   !!unit?.user_Ids?.includes(me.zeniId) || managedBy(me).some(({ id }) => id === unit?.department_Id)
-const requests = (me: Person, ticket: Ticket) => ticket.owner?.id === me.zeniId || speaksFor(me, ticket.ref_To_Entity)
+const requests = (me: Person, ticket: Ticket) => ticket.owner?.id === me.zeniId || speaksFor(me, ticket.ref_To_Entity!)
 
 /** Handlers see all of their type, others what concerns them, their unit or the zone in their charge. */
 function visibleTo(me: Person, type: number) {
@@ -136,7 +136,7 @@ function tell(me: Person, ticket: Ticket, side: 'doing' | 'create', to: (number 
   if (others.length)
     notify(me, others, `${what} ${ticket.code} - ${ticket.name}`, `tasks/${path}/${side}/detail/${ticket.id}`, module)
 }
-const requestersOf = ({ owner, followers = [] }: Ticket) => [owner?.id, ...followers.map(({ id }) => id)]
+const requestersOf = ({ owner, followers = [] }: Ticket) => [owner?.id, ...followers!.map(({ id }) => id)]
 
 const deeds: Record<number, string> = {
   [-2]: 'hủy',
@@ -153,7 +153,7 @@ function change(ticket: Ticket, me: Person, changes: Partial<Ticket>, deed?: str
   const status = ticket.ticket_Status
   if (ticket.assignTo?.id !== handler?.id) tell(me, ticket, 'doing', [ticket.assignTo?.id], 'đã giao cho bạn phiếu')
   if (status !== before) {
-    ticket.logs = [...ticket.logs, log(status, me, now())]
+    ticket.logs = [...ticket.logs!, log(status, me, now())]
     ticket.result_Completed_At = status === 4 ? now() : null
     const what = `đã ${deed ?? deeds[status] ?? 'cập nhật'} phiếu`
     tell(me, ticket, 'create', requestersOf(ticket), what)
@@ -244,7 +244,7 @@ answerGraphql(campaignTicketOperations.updateResultOfTask)(({ taskId, result }, 
   const ticket = existing(taskId)
   refuseUnless(requests(me, ticket), 'Bạn không có quyền đánh giá phiếu này.')
   refuseUnless(ticket.ticket_Status === 4, 'Phiếu chưa hoàn tất.')
-  const completed = ticket.logs.find(({ value }) => value === '4')!
+  const completed = ticket.logs!.find(({ value }) => value === '4')!
   refuseUnless(Date.now() - Date.parse(completed.created_At) <= 72 * 3_600_000, 'Phiếu đã hết hạn đánh giá')
   const resultMark = { ...result.resultMark, createdDate: now() }
   change(ticket, me, { result: { ...result, resultMark }, result_Completed_At: now() })

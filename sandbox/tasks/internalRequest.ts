@@ -30,7 +30,7 @@ const ids = (persons: (PersonRef | null | undefined)[]) => persons.flatMap(perso
 const isAdmin = (me: Person) => me.roles.includes('admin')
 const worksOn = (request: TFTicket, me: Person) =>
   inCharge(request, me) ||
-  isOneOf(me, [request.receiver, request.handler, ...request.personInChargeIds, ...request.handlerIds])
+  isOneOf(me, [request.receiver, request.handler, ...request.personInChargeIds!, ...request.handlerIds!])
 const isRelated = (request: TFTicket, me: Person) =>
   isAdmin(me) || worksOn(request, me) || [request.createdBy, ...(request.followers ?? [])].includes(me.zeniId)
 
@@ -40,7 +40,7 @@ const isListed = (request: TFTicket, me: Person) =>
 
 const wordsOf = ({ code, originalContent, ticketCategoryId }: TFTicket) =>
   removeAccents(
-    `#${code} ${categories.find(ticketCategoryId)?.name} ${originalContent.content.replace(/<[^>]*>/g, '')}`,
+    `#${code} ${categories.find(ticketCategoryId)?.name} ${originalContent!.content.replace(/<[^>]*>/g, '')}`,
   )
 
 answerGraphql(operations.getTFTicketsPaging)(({ query = '', ...filter }, me) => {
@@ -51,8 +51,8 @@ answerGraphql(operations.getTFTicketsPaging)(({ query = '', ...filter }, me) => 
         isListed(request, me) &&
         isAmong(filter.status, request.status) &&
         isAmong(filter.creatorIds, request.createdBy) &&
-        isAmong(filter.personInChargeIds, ...ids(request.personInChargeIds)) &&
-        isAmong(filter.handlerIds, ...ids([request.handler, ...request.handlerIds])) &&
+        isAmong(filter.personInChargeIds, ...ids(request.personInChargeIds!)) &&
+        isAmong(filter.handlerIds, ...ids([request.handler, ...request.handlerIds!])) &&
         isAmong(filter.ticketCategoryIds, request.ticketCategoryId) &&
         isAmong(filter.departmentHandlingIds, request.departmentHandling?.department_Id) &&
         (!filter.followingId || !!request.followers?.includes(filter.followingId)) &&
@@ -168,7 +168,7 @@ answerGraphql(operations.submitTFTicket)(({ tfTicket, listManagers }, me) => {
 answerGraphql(operations.putTFTicketCategory)(({ id, ticketCategoryId }, me) => {
   const request = forStep(id, me, [Status.waiting], one => isAdmin(me) || inCharge(one, me))
   const category = categories.find(ticketCategoryId)
-  if (!category?.assignees.length) throw new Refusal('Chủ đề này không có người phụ trách.')
+  if (!category?.assignees?.length) throw new Refusal('Chủ đề này không có người phụ trách.')
   file(request, me, category, category.assignees)
   addStep(request, me, now(), request.status, Action.changeCategory)
   return success
@@ -265,7 +265,7 @@ answerGraphql(operations.hideTFTicket)(({ tfTicket: { id, hiddenBox } }, me) => 
 answerGraphql(operations.reviewContent)(({ id, reviewContent }, me) => {
   const request = forStep(id, me, [Status.complete], isCreator)
   if (request.reviewContent) throw new Refusal('Phiếu đã được đánh giá.')
-  if (request.activities.at(-1)!.createdAt < minutesAgo(72 * 60)) throw new Refusal('Phiếu đã hết hạn đánh giá.')
+  if (request.activities!.at(-1)!.createdAt < minutesAgo(72 * 60)) throw new Refusal('Phiếu đã hết hạn đánh giá.')
   if (![1, 2, 3, 4, 5].includes(reviewContent.star)) throw new Refusal('Vui lòng chọn số sao.')
   request.reviewContent = written(reviewContent, me)
   tell(request, me, ids([request.receiver, request.handler]), 'đã đánh giá')

@@ -21,7 +21,7 @@ export function addStep(request: TFTicket, by: Person, at: string, status: numbe
     from: { operatorId: by.zeniId, status: request.status },
     to: { operatorId: to, status },
   }
-  request.activities.push(step)
+  request.activities!.push(step)
   request.status = status
 }
 
@@ -112,7 +112,7 @@ function make([status, creatorAt, hours, extra]: Seed, index: number): TFTicket 
     activities: [],
   }
   if (index % 4 === 0) {
-    request.originalContent.attachments = [
+    request.originalContent!.attachments = [
       file('Hiện trạng.png', 'pictures/shop.png', 48_200),
       file('Đề xuất.pdf', 'documents/handover.pdf', 126_000),
     ]

@@ -69,7 +69,7 @@ answer(ticketSettingOperations.getTicketSettingIncharge)(() => ({
   data: { isApplyInChargeByJobtitle: true, jobtitleIdsInCharge, defaultJobtitleIdInCharge: null, jobInChargeScope: 1 },
 }))
 export const isInChargeOf = ({ mainPosition, actingPositions = [] }: Person, department: unknown) =>
-  [mainPosition, ...actingPositions].some(at => jobtitleIdsInCharge.includes(Number(at?.jobtitleId))) &&
+  [mainPosition, ...actingPositions!].some(at => jobtitleIdsInCharge.includes(Number(at?.jobtitleId))) &&
   isWithin(department, departments.find(mainPosition?.departmentId)?.parentId)
 
 answerGraphql(ticketSettingOperations.getFromCreate)(({ type }, me) => formOf(type, me.selectedCompany))

@@ -65,7 +65,7 @@ export function formFor(id: string, me: Person) {
 /** A form as the service hands it out. */
 export const whole = (form: BpmForm, me: Person): BpmForm => ({
   ...form,
-  ...copiesOf(form.sections),
+  ...copiesOf(form.sections!),
   hasFormPermission: oversees(form, me),
   systemSetting,
 })
@@ -109,8 +109,8 @@ answer(operations.getFormList)((asked, me) => {
         isAmong(asked.flowIds, form.flowId) &&
         isAmong(asked.personInCharges, form.personInCharge?.zeniId) &&
         isAmong(asked.departmentInCharges, form.departmentInCharge?.departmentId) &&
-        isAmong(asked.currentActionIds, ...form.currentActions.map(({ id }) => id)) &&
-        isAmong(asked.actionStatusIds, ...form.currentActions.map(({ status }) => status)) &&
+        isAmong(asked.currentActionIds, ...form.currentActions!.map(({ id }) => id)) &&
+        isAmong(asked.actionStatusIds, ...form.currentActions!.map(({ status }) => status)) &&
         (!from || String(form.createdAt) >= from) &&
         (!to || String(form.createdAt) <= to) &&
         (!followerFilter ||

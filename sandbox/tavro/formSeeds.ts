@@ -114,7 +114,7 @@ function play(stored: StoredForm, step: Step, at: string, all: StoredForm[]) {
   )
   if (step === 'send') return submit(stored, { by: form.createdBy!, at, all }, picked)
   if (step === 'cancel') return cancel(stored, { by: form.createdBy!, at, all })
-  const action = form.currentActions.find(({ status }) => status === EActionStatus.valid)
+  const action = form.currentActions!.find(({ status }) => status === EActionStatus.valid)
   if (!action) return
   const confirmers = confirmersOf(action)
   if (step === 'delegate') {

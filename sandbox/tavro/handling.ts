@@ -73,13 +73,13 @@ function decide(
   if (Object.values(picked).includes(undefined)) return { nextValidStepIndex, needToSelectConfirmer: true }
 
   const { checkBudgetActionIds = [], keepMoneyActionIds = [] } = form.costControl ?? {}
-  if (actionIds.some(id => checkBudgetActionIds.includes(id) || keepMoneyActionIds.includes(id))) {
+  if (actionIds.some(id => checkBudgetActionIds!.includes(id) || keepMoneyActionIds!.includes(id))) {
     const costControlResponse = checkBudget(form, keptBeside(form))
     const code = costControlResponse.responseCode
     const passes = code === Code.success || (code === Code.warning && request.isIgnoreCheckBudgetWarning)
     if (!passes) return { nextValidStepIndex, isCostControlError: true, costControlResponse }
   }
-  const errors = errorsIn(form.sections.filter(({ id }) => filled.includes(id)))
+  const errors = errorsIn(form.sections!.filter(({ id }) => filled.includes(id)))
   const warnings = request.isSkipWarning ? [] : warningsFor(form, forms.all())
   if (!errors.length && !warnings.length) move(picked)
   return { nextValidStepIndex, errors, warnings }
@@ -87,7 +87,7 @@ function decide(
 
 function tellNext(me: Person, form: BpmForm) {
   if (form.status === EFormStatus.completed) tell(me, [form.createdBy!], form, 'Phiếu của bạn đã hoàn tất')
-  const waiting = form.currentActions.filter(({ status }) => status === EActionStatus.valid)
+  const waiting = form.currentActions!.filter(({ status }) => status === EActionStatus.valid)
   if (waiting.length) tell(me, [...new Set(waiting.flatMap(confirmersOf))], form, 'Có phiếu chờ bạn xử lý')
 }
 
@@ -119,9 +119,9 @@ function handle(request: FormHandlingRequest, isRejected: boolean, me: Person): 
     return { form: whole(form, me), nextValidStepIndex: -1 }
   }
   // Only the sections that these rounds open can change.
-  const filled = rounds.flatMap(({ inputSectionIds = [] }) => inputSectionIds)
-  const sections = form.sections.map(
-    section => (filled.includes(section.id) && request.form.sections.find(({ id }) => id === section.id)) || section,
+  const filled = rounds.flatMap(({ inputSectionIds }) => inputSectionIds ?? [])
+  const sections = form.sections!.map(
+    section => (filled.includes(section.id) && request.form.sections!.find(({ id }) => id === section.id)) || section,
   )
   let answered = request.form
   const verdict = decide(request, { ...form, sections }, filled, picked => {
@@ -144,9 +144,9 @@ answer(operations.cancelForm)(({ formId }, me) => {
   const stored = formFor(formId, me)
   const { form } = stored
   if (form.createdBy !== me.zeniId) throw new Refusal('Chỉ người tạo mới được huỷ phiếu.')
-  if (form.process[1]?.actions[0]?.status !== EActionStatus.valid)
+  if (form.process![1]?.actions?.[0]?.status !== EActionStatus.valid)
     throw new Refusal('Phiếu đã được xử lý nên không thể huỷ.')
-  tell(me, form.currentActions.flatMap(confirmersOf), form, 'Phiếu đã được huỷ')
+  tell(me, form.currentActions!.flatMap(confirmersOf), form, 'Phiếu đã được huỷ')
   cancel(stored, actOf(me))
   return { data: true }
 })

@@ -20,7 +20,7 @@ export type Act = { by: number; at: string; note?: string; all: StoredForm[] }
 /** The confirmers picked for the next step, by round. */
 export type Picked = Record<string, number[] | undefined>
 
-export const actionsOf = (form: BpmForm) => form.process.flatMap(({ actions }) => actions)
+export const actionsOf = (form: BpmForm) => form.process!.flatMap(({ actions }) => actions!)
 export const roundOf = (form: BpmForm, { id }: ProcessAction) =>
   flows.find(form.flowId)?.rounds.find(round => round.id === id)
 const isOpen = ({ status }: ProcessAction) => status === EActionStatus.valid
@@ -29,15 +29,15 @@ export const waitingFor = (form: BpmForm, zeniId: number) =>
 
 /** The rounds of a step whose condition holds. */
 export const dueIn = (form: BpmForm, index: number) =>
-  (form.process[index]?.actions ?? []).filter(action => roundOf(form, action)?.onlyIf?.(form) ?? true)
+  (form.process![index]?.actions ?? []).filter(action => roundOf(form, action)?.onlyIf?.(form) ?? true)
 
 const stepAfter = (form: BpmForm, index: number) =>
-  form.process.findIndex((_, later) => later > index && dueIn(form, later).length > 0)
+  form.process!.findIndex((_, later) => later > index && dueIn(form, later).length > 0)
 
 /** The step that opens when these rounds are confirmed; -1 when there is none, or a parallel round still waits. */
 export function nextStepOf(form: BpmForm, actionIds: string[]) {
-  const index = form.process.findIndex(({ actions }) => actions.some(({ id }) => actionIds.includes(id)))
-  const othersWait = form.process[index]?.actions.some(action => isOpen(action) && !actionIds.includes(action.id))
+  const index = form.process!.findIndex(({ actions }) => actions!.some(({ id }) => actionIds.includes(id)))
+  const othersWait = form.process![index]?.actions?.some(action => isOpen(action) && !actionIds.includes(action.id))
   return othersWait ? -1 : stepAfter(form, index)
 }
 
@@ -73,8 +73,8 @@ function close({ form, log }: StoredForm, action: ProcessAction, status: EAction
 
 function keepMoney(stored: StoredForm) {
   const { form } = stored
-  stored.kept = checkBudget(form, []).records
-  const controls = controlsOf(form.sections)
+  stored.kept = checkBudget(form, []).records!
+  const controls = controlsOf(form.sections!)
   const feeding = controls.filter(control => control.isCostControlField).map(({ id }) => id)
   const parameters = form.usedBy?.filter(({ usedById }) => feeding.includes(usedById)).map(({ refId }) => refId)
   for (const control of controls) {

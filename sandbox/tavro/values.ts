@@ -5,12 +5,12 @@ import type { FormDesign } from '../../src/services/tavro/flow.ts'
 type Form = Pick<FormDesign, 'sections'>
 type Data = string | null | undefined
 
-export const cellsOf = (sections: FormSection[]) => sections.flatMap(({ lines }) => lines.flat().filter(isControl))
+export const cellsOf = (sections: FormSection[]) => sections.flatMap(({ lines }) => lines!.flat().filter(isControl))
 /** Each table is followed by its columns. */
 export const controlsOf = (sections: FormSection[]) =>
   cellsOf(sections).flatMap(cell => [cell, ...(cell.controls ?? [])])
 
-export const controlIn = (form: Form, id?: string) => controlsOf(form.sections).find(control => control.id === id)
+export const controlIn = (form: Form, id?: string) => controlsOf(form.sections!).find(control => control.id === id)
 export const isEmpty = (data: Data) => !data || ['{}', '[]', 'null'].includes(data)
 /** A column's values from top to bottom; the one value of any other control. */
 export const valuesOf = (control?: FormControl) => control?.itemInfo?.map(({ data }) => data) ?? [control?.data]
@@ -41,7 +41,7 @@ const numberIn = (data: Data) => optionIn(data).computationValue ?? (Number(data
 
 /** Works out the equations from top to bottom, as the web form would have. */
 function compute(form: Form) {
-  const controls = new Map(controlsOf(form.sections).map(control => [control.id, control]))
+  const controls = new Map(controlsOf(form.sections!).map(control => [control.id, control]))
   for (const control of controls.values()) {
     const items = control.controlConfig?.complexAutoInput?.items
     if (!items) continue
@@ -64,7 +64,7 @@ function compute(form: Form) {
 
 /** Writes sample values into a form. A table that has no lines yet and gets none is given one empty line. */
 export function fill(form: Form, values: Values) {
-  for (const control of controlsOf(form.sections)) {
+  for (const control of controlsOf(form.sections!)) {
     const value = values[control.id]
     if (control.controls && (value || !control.lineIds)) {
       const lines = (value as Values[] | undefined) ?? [{}]

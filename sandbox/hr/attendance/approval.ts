@@ -177,9 +177,9 @@ answer(operations.postApproveOverTime)((sent, me) => {
   const isApproved = status === EStatus.APPROVED
   if (isApproved) {
     spanAsked(approvedIn, approvedOut)
-    Object.assign(entry.overTimeCheckIn, { approvedIn, approvedOut, approvedHours, isLate, isEarly })
+    Object.assign(entry.overTimeCheckIn!, { approvedIn, approvedOut, approvedHours, isLate, isEarly })
   }
-  Object.assign(entry.overTimeCheckIn, { status, approvedNote, approvedId: me.id })
+  Object.assign(entry.overTimeCheckIn!, { status, approvedNote, approvedId: me.id })
   Object.assign(entry, { approveNote: approvedNote, approvedTotal: isApproved ? approvedHours : null })
   tell(me, entry.employeeId, isApproved ? 'duyệt công tăng ca' : 'từ chối công tăng ca', dayOf(clockOfUtc(entry.from)))
   return { data: true }
@@ -203,7 +203,7 @@ answer(operations.postCreateWorks)((sent, me) => {
   }
   const shift = sent.ShiftId === noShiftId ? freeShift(done) : shiftBy(sent.ShiftId)
   if (!shift) throw new Refusal('Không tìm thấy ca làm việc')
-  const { checkInTime, checkOutTime, isOvernight } = shift.timeframes[0]!
+  const { checkInTime, checkOutTime, isOvernight } = shift.timeframes![0]!
   const day = dayOf(isOvernight ? shiftWindow(span.start, checkInTime!, checkOutTime!).start : span.start)
   if (day > dateAgo(0)) throw new Refusal('Không thể tạo công cho ngày chưa đến')
   refuseSecond(person, shift.id, day, 'Nhân viên đã có công trong ca này')

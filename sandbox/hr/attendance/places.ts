@@ -46,7 +46,7 @@ export function placeOf(departmentId: number): AllowedPlace {
 }
 
 export const addressOf = (me: Person) =>
-  checkInRules.isAway ? awayAddress : placeOf(departmentOf(me).id).ipAddresses[0]!
+  checkInRules.isAway ? awayAddress : placeOf(departmentOf(me).id)!.ipAddresses![0]!
 export const isOutside = (trace: Trace | null | undefined, departmentId: number) =>
   checkLocationTimeKeeping([placeOf(departmentId)], trace, departmentId)
 /** The store in Phan Xích Long and the food company take no reason for being elsewhere. */

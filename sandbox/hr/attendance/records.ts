@@ -40,7 +40,7 @@ const packers = [20, 34, 48]
 function traceOf(who: Person) {
   const url = checkInFaceOf(who)?.url
   return {
-    ipAddress: placeOf(departmentOf(who).id).ipAddresses[0],
+    ipAddress: placeOf(departmentOf(who).id)!.ipAddresses![0],
     checkInFace: url ? { url, originalImage: url, similarFaceRate: 97.5 } : undefined,
   }
 }

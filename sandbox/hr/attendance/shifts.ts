@@ -42,7 +42,12 @@ export const shiftTypes = [
   { id: 2, name: 'Ca xoay' },
 ]
 
-const shift = (id: number, name: string, approveType: number, ...timeframes: Shift['timeframes']): Shift => ({
+const shift = (
+  id: number,
+  name: string,
+  approveType: number,
+  ...timeframes: NonNullable<Shift['timeframes']>
+): Shift => ({
   id,
   name,
   approveType,
@@ -80,7 +85,7 @@ export function freeShift({ start, end }: Span) {
 
 export const shiftBy = (id: unknown) => shifts.find(one => isSameId(one.id, id))
 export const shiftsOf = (departmentId: unknown) => (departments.find(departmentId)?.isStore ? shifts.slice(1) : shifts)
-export const frameOn = ({ timeframes }: Shift, day: string) => timeframes.find(one => one[settupWeed(day).isDay])
+export const frameOn = ({ timeframes }: Shift, day: string) => timeframes!.find(one => one[settupWeed(day).isDay])
 
 /** A shift on a day, with the hours that a part of it counts for. */
 export function planOf(wanted: Shift | undefined, day: string) {

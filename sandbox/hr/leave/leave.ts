@@ -140,11 +140,11 @@ answer(operations.leaveHistory)((period, me) => ({
 answer(operations.meLeaveDetail)(({ id }, me) => ({ data: shown(ownLeave(id, me)) }))
 
 const leaveAt = (link = '') => leaves.find(link.match(/me\/leaves\/DetailOfMyLeave\/(\d+)$/)?.[1])
-ownersByLink.push(link => leaveAt(link)?.employee.zeniId)
+ownersByLink.push(link => leaveAt(link)?.employee?.zeniId)
 
 const takesPart = (who: Person | undefined, leave: Leave) =>
   !!who &&
-  (leave.employeeId === who.id || decides(who, leave) || !!leave.follower?.some(one => one.employee.id === who.id))
+  (leave.employeeId === who.id || decides(who, leave) || !!leave.follower?.some(one => one.employee!.id === who.id))
 const wasMentioned = (who: Person, leave: Leave) =>
   notices
     .all()
@@ -190,7 +190,7 @@ function decide(id: unknown, me: Person, status: number, note: string) {
     notify(me, to, `${me.fullName} đã ${deed} phiếu nghỉ phép ngày ${daysText(leave)} của ${whose}`, link, 3)
   tell([owner.zeniId], 'bạn')
   const followers = (leave.follower ?? [])
-    .map(one => one.employee.zeniId)
+    .map(one => one.employee!.zeniId)
     .filter(one => ![me.zeniId, owner.zeniId].includes(one))
   if (followers.length) tell(followers, owner.fullName)
   return { data: true }

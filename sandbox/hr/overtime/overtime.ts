@@ -108,8 +108,8 @@ function checked(body: SignUp & { force: boolean }, me: Person, exceptId?: numbe
     throw refusal(message, 'overtime_check_split_time')
   }
   const { relaxTime, total } = overtimeTotal(new Date(from), new Date(to), breakSteps, 0, 2)
-  const followers = body.followers
-    .flatMap(({ employeeId }) => employeeBy(employeeId) ?? [])
+  const followers = body
+    .followers!.flatMap(({ employeeId }) => employeeBy(employeeId) ?? [])
     .map(one => ({ employeeId: one.id, employee: named(one) }))
   const given = { scheduleId, signDate, from, to, typeReason, reasonDetail, note, files }
   return { ...given, employeeId: me.id, relaxTime, actualTotal: total, followers }
@@ -121,13 +121,13 @@ const tellDeciders = (me: Person, ticket: OvertimeTicket, what: string, to = due
   notify(
     me,
     to,
-    `${ticket.employee.fullName} ${what} ${about(ticket)}`,
+    `${ticket.employee!.fullName} ${what} ${about(ticket)}`,
     `hr/supervisor/overtime/detail/${ticket.id}`,
     3,
   )
 const tellReaders = (me: Person, ticket: OvertimeTicket, what: string, to: number[]) =>
   notify(me, to, `${me.fullName} ${what} ${about(ticket)}`, `hr/me/overtime/detail/${ticket.id}`, 3)
-const followersOf = ({ followers }: OvertimeTicket) => followers.flatMap(({ employee }) => employee?.zeniId ?? [])
+const followersOf = ({ followers }: OvertimeTicket) => followers!.flatMap(({ employee }) => employee?.zeniId ?? [])
 
 function ticketFor(id: unknown, may: (ticket: OvertimeTicket) => boolean) {
   const ticket = signUps.find(id)
@@ -259,13 +259,13 @@ answer(operations.getSignOTEmployeeList)((asked, me) => ({
 answer(operations.getSignOTSupervisorList)((asked, me) => {
   const statusOf = (ticket: OvertimeTicket) => {
     if (isDue(ticket, me)) return waiting
-    const hasDecided = ticket.approveRounds.some(round => round.approverId === me.id && round.status !== waiting)
+    const hasDecided = ticket.approveRounds!.some(round => round.approverId === me.id && round.status !== waiting)
     return hasDecided && ticket.status !== cancelled && (ticket.status === rejected ? rejected : approved)
   }
   const { data, totalCount } = listed(
     asked,
     statusOf,
-    ({ id, employee }) => `#${id} ${employee.fullName} ${employee.userId}`,
+    ({ id, employee }) => `#${id} ${employee!.fullName} ${employee!.userId}`,
   )
   return { data: { data: data.map(ticket => withRights(ticket, me)), totalCount } }
 })

@@ -48,7 +48,7 @@ export function roundsFor(who: Person, scheduleId: number): ApproveRound[] {
 export const roundDue = ({ status, approveRounds }: OvertimeTicket) =>
   [approved, rejected, cancelled].includes(status)
     ? undefined
-    : approveRounds.find(round => round.status === waiting && (round.approverId || round.configRound?.jobtitleId))
+    : approveRounds!.find(round => round.status === waiting && (round.approverId || round.configRound?.jobtitleId))
 
 export const decidersOf = (round: ApproveRound | undefined) =>
   people
@@ -56,7 +56,7 @@ export const decidersOf = (round: ApproveRound | undefined) =>
     .filter(({ id, mainPosition, actingPositions = [] }) =>
       round?.approverId
         ? id === round.approverId
-        : [mainPosition, ...actingPositions].some(at => at && at.jobtitleId === round?.configRound?.jobtitleId),
+        : [mainPosition, ...actingPositions!].some(at => at && at.jobtitleId === round?.configRound?.jobtitleId),
     )
 
 /** Settles the stage that is due, and with it the ticket's status. */

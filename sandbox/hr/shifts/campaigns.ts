@@ -75,4 +75,4 @@ export const campaigns = collection<StoreCampaign>(() => {
 })
 
 export const slotsFor = ({ assignDays = [] }: Campaign, jobtitleId: unknown) =>
-  assignDays.flatMap(day => day.assignJobtitleTimes.find(one => one.jobtitleId === jobtitleId)?.timeSettings ?? [])
+  assignDays!.flatMap(day => day.assignJobtitleTimes!.find(one => one.jobtitleId === jobtitleId)?.timeSettings ?? [])

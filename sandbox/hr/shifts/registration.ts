@@ -21,7 +21,7 @@ import { assignment, distributions } from './rota.ts'
 type Sent = { id: string; campaignId: number; employeeId: number; entries: RegisterEntries; wishes: number[] }
 
 const keyOf = (campaign: StoreCampaign, who: Person) => `${campaign.id}-${who.id}`
-const isOpen = ({ campagignTime }: StoreCampaign) => (campagignTime.endDateRegister ?? '') > now()
+const isOpen = ({ campagignTime }: StoreCampaign) => (campagignTime!.endDateRegister ?? '') > now()
 
 const entryOf = ({ itemCode, timeFrom, timeTo, ...terms }: Slot, description = ''): RegisterEntry => ({
   ...terms,
@@ -37,7 +37,7 @@ const registrations = collection<Sent>(() =>
   campaigns.all().flatMap(campaign =>
     people
       .all()
-      .filter(who => departmentOf(who).id === campaign.departmentId && campaign.campagignTime.endDateRegister)
+      .filter(who => departmentOf(who).id === campaign.departmentId && campaign.campagignTime!.endDateRegister)
       .filter(who => !isOpen(campaign) || !samplePeople().includes(who))
       .map((who, turn) => {
         const slots = slotsFor(campaign, who.mainPosition?.jobtitleId)
@@ -80,7 +80,7 @@ function wishesOf(campaign: StoreCampaign, me: Person, entries: RegisterEntries)
   }
   const work = (entries.registerDay ?? []).map(wish(1))
   const daysOff = (entries.registerOffDays ?? []).map(({ registerTime }) => {
-    const day = dayOf(clockOfUtc(registerTime.timeFrom))
+    const day = dayOf(clockOfUtc(registerTime!.timeFrom))
     if (!campaign.assignDays?.some(({ date }) => dayOf(clockOfUtc(date)) === day))
       throw new Refusal('Ngày nghỉ nằm ngoài kỳ chia ca')
     if (work.some(({ applyDay }) => applyDay.startsWith(day))) throw new Refusal('Ngày nghỉ vẫn còn ca đã đăng ký')

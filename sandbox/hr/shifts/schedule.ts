@@ -82,7 +82,7 @@ function overtime(entry: OverTimeEntry, who: Person): ScheduleOvertime {
     approver: { fullName: managerOf(who.id, departmentOf(who).id)?.fullName },
     scheduleId: 1,
     typeReason: 1,
-    reasonDetail: entry.overTimeCheckIn.employeeNoteIn ?? undefined,
+    reasonDetail: entry.overTimeCheckIn!.employeeNoteIn ?? undefined,
   }
 }
 

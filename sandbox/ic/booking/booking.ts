@@ -22,7 +22,7 @@ const typesFor = (me: Person) => resourceTypes.filter(({ companyId }) => company
 const resourceFor = (me: Person, id: unknown) =>
   typesFor(me)
     .flatMap(({ resources }) => resources)
-    .find(one => isSameId(one.id, id))
+    .find(one => isSameId(one!.id, id))
 
 answer(bookingOperations.get_resourcetypes_booking)((_, me) => ({
   data: { data: typesFor(me).map(({ companyId: _, ...type }) => type) },

@@ -63,7 +63,7 @@ export function changeSeries(series: Series, changes: BookingModel, day: string)
   if (changes.repeat.type !== series.repeat.type) return { ...series, ...changes, own: {} }
   const newDay = dayOf(changes.startTime)
   const changedDay = ruledDay(series, day)
-  const isAlone = series.repeat.daysOfWeek.length < 2
+  const isAlone = series.repeat.daysOfWeek!.length < 2
   const moved = (ruled: string) =>
     isAlone || weekdayOf(ruled) === weekdayOf(changedDay ?? day) ? addDays(ruled, daysFrom(day, newDay)) : ruled
   const own = Object.entries(series.own).filter(([ruled]) => ruled !== changedDay)

@@ -16,9 +16,9 @@ function deedsIn({ createdBy, commentToken, polls, questions, action = [] }: Sto
   const ballots = [...polls, ...questions.flatMap(quest => quest.questions)]
   return [
     { by: createdBy, tenths: worth.thread },
-    ...written.map(({ created_By }) => ({ by: created_By.id, tenths: worth.comment })),
+    ...written.map(({ created_By }) => ({ by: created_By!.id, tenths: worth.comment })),
     ...ballots.flatMap(({ options }) => votersOf(options)).map(by => ({ by, tenths: worth.vote })),
-    ...action.map(({ createdBy: by }) => ({ by, tenths: worth.reaction })),
+    ...action!.map(({ createdBy: by }) => ({ by, tenths: worth.reaction })),
   ]
 }
 

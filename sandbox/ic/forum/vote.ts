@@ -44,7 +44,7 @@ answer(operations.answerQuestions)(({ threadId, questId, answers }, me) => {
   const quest = threadFor(threadId, me).questions.find(({ id }) => id === questId)
   if (!quest) throw new Refusal('Không tìm thấy câu hỏi')
   if (hasEnded(quest)) throw new Refusal('Đã hết thời gian trả lời')
-  const knowsRight = shownQuest(quest, me).questions.some(({ voteResult }) => voteResult?.some(one => one.isCorrect))
+  const knowsRight = shownQuest(quest, me)!.questions!.some(({ voteResult }) => voteResult?.some(one => one.isCorrect))
   if (knowsRight) throw new Refusal('Bạn đã xem đáp án nên không thể trả lời lại.')
   const chosenFor = (id: Id) => answers.find(({ questionId }) => questionId === id)?.dbIds ?? []
   for (const { id, options, typeQuestion } of quest.questions)

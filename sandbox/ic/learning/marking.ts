@@ -55,8 +55,8 @@ const plain = (text = '') => text.normalize('NFC').replaceAll(' ', '').toLowerCa
 function isRight({ id, questionType }: ExamItem, { examItemOptionIds: given = [], essayAnswer }: ExamAnswerResult) {
   const key = keys.get(id) ?? []
   if (questionType === Kind.Essay) return !!essayAnswer?.trim()
-  if (questionType === Kind.WordFill) return key.some(word => plain(word) === plain(given[0]))
-  return given.length === key.length && key.every(part => given.includes(part))
+  if (questionType === Kind.WordFill) return key.some(word => plain(word) === plain(given![0]))
+  return given!.length === key.length && key.every(part => given!.includes(part))
 }
 
 /** Marks every question. An essay earns its points for any text, but only `withEssays`. Tells whether one is unread. */

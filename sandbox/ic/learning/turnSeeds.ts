@@ -39,7 +39,7 @@ function studied(place: number, subjectId: string, at: string, { done = 9, right
       answerRight(exercise, 3)
       mark(exercise, true)
     }
-    turn.learningTurnLessons.push({ contentItemId: itemId, learningTurnExam: exercise })
+    turn.learningTurnLessons.push({ contentItemId: itemId, learningTurnExam: exercise! })
   }
   settle(turn, at)
   return turn

@@ -64,7 +64,7 @@ answer(operations.postLearningTurn)(({ subjectId }, me) => {
 answer(operations.completeLesson)(({ id, contentItemId, learningTurnExam }, me) => {
   const turn = ownTurn(id, me)
   const item = openItem(turn, contentItemId)
-  const { exam } = found(item.lesson)
+  const { exam } = found(item.lesson)!
   if (isDone(turn, item)) return { data: turnView(turn) }
   const earlier = turn.learningTurnLessons.find(one => one.contentItemId === contentItemId)
   if (exam && !learningTurnExam) throw new Refusal('Bạn cần làm bài tập của bài học này.')
@@ -79,7 +79,7 @@ answer(operations.completeLesson)(({ id, contentItemId, learningTurnExam }, me) 
     if (!isPassed(attempt)) attempt.results = learningTurnExam!.results
   }
   const others = turn.learningTurnLessons.filter(one => one !== earlier)
-  turn.learningTurnLessons = [...others, { contentItemId, learningTurnExam: attempt }]
+  turn.learningTurnLessons = [...others, { contentItemId, learningTurnExam: attempt! }]
   settle(turn)
   return { data: turnView(turn) }
 })

@@ -38,7 +38,7 @@ export const partyOf = ({ zeniId, fullName, email }: Person): MailParty => ({
 })
 
 function belongsTo({ type, id }: MailParty, { zeniId, mainPosition, actingPositions = [] }: Person) {
-  const positions = [mainPosition, ...actingPositions]
+  const positions = [mainPosition, ...actingPositions!]
   if (type === Type.department) return positions.some(at => isWithin(at?.departmentId, id))
   if (type === Type.jobtitle) return positions.some(at => isSameId(at?.jobtitleId, id))
   return type === Type.organisation || (type === Type.user && isSameId(zeniId, id))
@@ -53,7 +53,7 @@ export const membersOf = (party: MailParty) =>
 /** Whom a message reaches. Its sender gets it only when named in person. */
 export function reachOf({ tos, cCs, createdBy }: Pick<Message, 'tos' | 'cCs' | 'createdBy'>) {
   const members = (party: MailParty) => membersOf(party).filter(id => party.type === Type.user || id !== createdBy)
-  return [...new Set([...tos, ...cCs].flatMap(members))]
+  return [...new Set([...tos!, ...cCs!].flatMap(members))]
 }
 
 /** Gives the author a copy and, once it is sent, brings the mail unread into every recipient's inbox. */

@@ -59,7 +59,7 @@ answer(mailOperations.getMailDetail)(({ id }, me) => {
 // After the two above, whose names it would take for mailboxes.
 answer(mailOperations.getListMail)(({ mailbox, labelIds, page, query }, me) => {
   const isFound = ({ mail, face }: Entry) =>
-    [mail.subject, face.from.name, personBy(face.createdBy)?.fullName, textOf(face.content)].some(
+    [mail.subject, face.from!.name, personBy(face.createdBy)?.fullName, textOf(face.content)].some(
       text => text && searchASCII(text, query),
     )
   const entries = entriesOf(me, mailbox, Number(labelIds))

@@ -53,14 +53,14 @@ function withReadCounts(party: MailParty, mail: Mail): MailParty {
 
 export const shown = ({ reached: _, isHeld: __, ...message }: Message, mail: Mail): MailMessage => ({
   ...message,
-  tos: message.tos.map(party => withReadCounts(party, mail)),
-  cCs: message.cCs.map(party => withReadCounts(party, mail)),
+  tos: message.tos!.map(party => withReadCounts(party, mail)),
+  cCs: message.cCs!.map(party => withReadCounts(party, mail)),
 })
 
 /** Of these messages, those that somebody has, or that are quoted in one they have. */
 export function quotable(ids: unknown[], me: Person) {
   const had = mails.all().flatMap(mail => (copyOf(mail, me) ? messagesOf(mail, me) : []))
-  const allowed = new Set(had.flatMap(({ id, quotes }) => [String(id), ...quotes]))
+  const allowed = new Set(had.flatMap(({ id, quotes }) => [String(id), ...quotes!]))
   const all = mails.all().flatMap(({ messages }) => messages)
   return ids.flatMap(id => (allowed.has(String(id)) && all.find(one => !one.isDraft && isSameId(one.id, id))) || [])
 }

@@ -33,8 +33,8 @@ const isAllowed = (address = '') =>
 
 /** Refuses what mustn't go at all, and says what the number of recipients stands against. */
 function objectionTo(message: Message, isConfirmed?: boolean): MailSendRefusal | undefined {
-  if (!message.tos.length) throw new Refusal('Vui lòng thêm người nhận.')
-  const outside = [...message.tos, ...message.cCs].filter(({ type }) => type === MailRecipientType.outside)
+  if (!message.tos!.length) throw new Refusal('Vui lòng thêm người nhận.')
+  const outside = [...message.tos!, ...message.cCs!].filter(({ type }) => type === MailRecipientType.outside)
   const barred = outside.filter(({ name }) => !isAllowed(name)).map(({ name }) => name)
   if (barred.length) throw new Refusal(`Công ty không cho phép gửi thư đến ${barred.join(', ')}.`)
   const count = reachOf(message).length + outside.length

@@ -51,13 +51,13 @@ answer(operations.getAllDeploymentChannel)(() => ({ data: channelSeeds() }))
 
 answer(operations.changeStatusProgramMe)(({ id, status, reason }, me) => {
   const programme = programmeFor(id, me)
-  if (programme.approver.zeniId !== me.zeniId && !isDeployAdmin(me)) {
+  if (programme.approver!.zeniId !== me.zeniId && !isDeployAdmin(me)) {
     throw new Refusal('Chỉ người duyệt mới ban hành hoặc từ chối được chương trình.')
   }
   if (programme.status !== EProgramme.waiting) return { data: { success: false } }
   if (status === EProgramme.refused && !reason.trim()) throw new Refusal('Vui lòng nhập lý do từ chối.')
   programme.status = status
-  programme.logs.unshift({ status, createdAt: now(), createdByName: me.fullName, description: reason })
+  programme.logs!.unshift({ status, createdAt: now(), createdByName: me.fullName, description: reason })
   tellOfDecision(programme, me)
   return { data: { success: true } }
 })
@@ -65,7 +65,7 @@ answer(operations.changeStatusProgramMe)(({ id, status, reason }, me) => {
 function tellOfDecision(programme: StoredProgramme, me: Person) {
   const isNew = isIssued(programme)
   const others = (ids: number[]) => [...new Set(ids)].filter(id => id !== me.zeniId)
-  const creator = others([programme.creator.zeniId])
+  const creator = others([programme.creator!.zeniId])
   notify(me, creator, `đã ${isNew ? 'ban hành' : 'từ chối'} chương trình ${programme.name}`, linkOf(programme), 19)
   const performers = others(tasksOf(programme.id).flatMap(({ userIds }) => userIds))
   if (isNew && performers.length) {
@@ -80,7 +80,7 @@ answer(operations.confirmDeployment)(({ id }, me) => {
 })
 
 answer(operations.getDeploymentsToApprove)(({ page }, me) => {
-  const own = newestFirst(programmes.all().filter(({ approver }) => approver.zeniId === me.zeniId))
+  const own = newestFirst(programmes.all().filter(({ approver }) => approver!.zeniId === me.zeniId))
   const isWaiting = ({ status }: StoredProgramme) => Number(status === EProgramme.waiting)
   const sorted = own.toSorted((one, other) => isWaiting(other) - isWaiting(one))
   return { data: pageOf(sorted, { page }).data.data.map(programme => shownProgramme(programme, me)) }

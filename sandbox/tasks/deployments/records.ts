@@ -209,7 +209,7 @@ export const tasks = collection<StoredTask>(() => seeded().flatMap(({ tasks }) =
 export const isDeployAdmin = (me: Person) => me.roles.some(role => role === 'admin' || role === 'ta_deploy.admin')
 export const isIssued = ({ status }: StoredProgramme) => status === EProgramme.issued
 const isLeader = (me: Person, { creator, approver }: StoredProgramme) =>
-  isDeployAdmin(me) || [creator.zeniId, approver.zeniId].includes(me.zeniId)
+  isDeployAdmin(me) || [creator!.zeniId, approver!.zeniId].includes(me.zeniId)
 
 /** Until it is issued, a programme is known to its creator and approver only. */
 export const seesProgramme = (me: Person, programme: StoredProgramme) => isIssued(programme) || isLeader(me, programme)
@@ -309,7 +309,7 @@ export function shownTask(task: StoredTask, programme: StoredProgramme): Deploym
     attachmentsFile: work.files,
     isRequireFileSample: work.sample.length > 0 && work.settings.includes(SETTINGS.files),
     approvers,
-    programApproverId: programme.approver.zeniId,
+    programApproverId: programme.approver!.zeniId,
     dept_Manager_Name: managerNameOf(departmentId),
     commentTokenByDept: `deploy-task-${id}`,
     childs: childsOf(programme, task.itemCode).map(child => itemOf(programme, child)),

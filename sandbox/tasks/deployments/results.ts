@@ -40,7 +40,7 @@ answer(operations.getAllDeploymentTaskDetail)(
     const programme = programmeFor(deploymentId, me)
     const work = workOf(programme, itemCode)
     if (!work) throw new Refusal('Công việc không còn trong chương trình.')
-    const approvers = [programme.approver.zeniId, ...approversOf(work).map(({ zeniId }) => zeniId)]
+    const approvers = [programme.approver!.zeniId, ...approversOf(work).map(({ zeniId }) => zeniId)]
     const places = [regionIds, zoneIds, deptIds].filter(ids => !!ids).map(ids => ids!.split(','))
     const found = tasksOf(programme.id, itemCode).filter(
       task =>
@@ -90,7 +90,9 @@ function settleParent({ task, programme, work }: Part, me: Person) {
 /** Whoever one of these holds for decides on a store's result. */
 const mayApprove = ({ task, programme, work }: Part, me: Person) =>
   isDeployAdmin(me) ||
-  [programme.approver.zeniId, task.reProcessBy, ...approversOf(work).map(({ zeniId }) => zeniId)].includes(me.zeniId) ||
+  [programme.approver!.zeniId, task.reProcessBy, ...approversOf(work).map(({ zeniId }) => zeniId)].includes(
+    me.zeniId,
+  ) ||
   typesApprovedBy(me).some(type => type === programme.typeDeployment)
 
 function checkPerformer({ task, programme, work }: Part, me: Person) {
@@ -111,7 +113,7 @@ function report(part: Part, { attachment, description, status }: DeploymentResul
   const next = waits ? EStatus.WaitingApprove : status
   Object.assign(task, { status: next, attachments: attachment ?? [], completedDate: now(), noteCompleted: null })
   note(part, next, me, description)
-  const approvers = [...approversOf(work).map(({ zeniId }) => zeniId), programme.approver.zeniId]
+  const approvers = [...approversOf(work).map(({ zeniId }) => zeniId), programme.approver!.zeniId]
   if (waits) tell(me, part, approvers, 'đã gửi kết quả công việc', true)
   settleParent(part, me)
   return { data: true }
@@ -162,7 +164,7 @@ answer(operations.deployment_task_reject)(({ id, reason }, me) => {
 
 /** The creator and the approver of the programme, and who performs the parent work. */
 const isReviewer = ({ programme, work }: Part, me: Person) =>
-  [programme.creator.zeniId, programme.approver.zeniId].includes(me.zeniId) ||
+  [programme.creator!.zeniId, programme.approver!.zeniId].includes(me.zeniId) ||
   (!!work.parentCode && tasksOf(programme.id, work.parentCode)[0]?.userIds[0] === me.zeniId)
 
 answer(operations.deployment_reject)(({ id, reason }, me) => {

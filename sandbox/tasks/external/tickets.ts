@@ -173,9 +173,9 @@ answer(operations.update_list_persons)(({ id, responsiblePersons }, me) => {
 
 function addResult(me: Person, { id, results = [] }: DepartmentHandling, openAt: number[]) {
   const { ticket, handling } = ownHandling(me, id)
-  const [result] = results
+  const [result] = results!
   if (!openAt.includes(handling.status)) throw new Refusal('Ticket này đã có kết quả xử lý.')
-  if (results.length !== 1 || !result?.content.replace(/<[^>]*>|&nbsp;/g, '').trim()) {
+  if (results!.length !== 1 || !result?.content.replace(/<[^>]*>|&nbsp;/g, '').trim()) {
     throw new Refusal('Vui lòng nhập nội dung xử lý.')
   }
   handling.results = [...(handling.results ?? []), { ...result, createdBy: me.zeniId }]

@@ -37,11 +37,11 @@ export function conclusionOf(
   [age, ago]: [number, number],
 ): Partial<RMTicket> {
   const by = samplePeople()[4]!
-  const departmentIds = [...new Set(orders.map(({ department }) => department?.departmentId))]
-  const rows = orders.map((order, place): RMConclusion => {
+  const departmentIds = [...new Set(orders!.map(({ department }) => department?.departmentId))]
+  const rows = orders!.map((order, place): RMConclusion => {
     // Where one answer covers all orders of a department, they are concluded alike.
     const n = isPeculiarity(riskType) ? departmentIds.indexOf(order.department?.departmentId) : place
-    const isPartner = n > 2 && n >= orders.length - 2
+    const isPartner = n > 2 && n >= orders!.length - 2
     const isPersonal = n % 2 === 0
     const isArrears = n % 3 !== 2
     const row = {

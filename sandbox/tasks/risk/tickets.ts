@@ -41,7 +41,7 @@ const handles = (me: Person, { formData }: RMTicket, departmentId: unknown) =>
 const ownParts = (me: Person, ticket: RMTicket) =>
   (ticket.handleableDepartments ?? []).filter(({ departmentId }) => handles(me, ticket, departmentId))
 
-const follows = (me: Person, { followers = [] }: RMTicket) => followers.some(one => isSameId(one.zeniId, me.zeniId))
+const follows = (me: Person, { followers = [] }: RMTicket) => followers!.some(one => isSameId(one.zeniId, me.zeniId))
 const isInCharge = (me: Person, ticket: RMTicket) => isSameId(ticket.packageReceiving?.user_Id, me.zeniId)
 const hasCreated = (me: Person, ticket: RMTicket) => isSameId(ticket.packageCreating?.user_Id, me.zeniId)
 
@@ -157,7 +157,7 @@ answer(operations.post_rm_department_result)(({ ticketId, $body: sent }, me) => 
     const stored = part.explanations?.find(one => isSameId(one.id, id))
     if (!stored || stored.status === explained) throw new Refusal('Đơn hàng này đã được giải trình.')
     if (checkDeadlineDepartment(stored.deadline)) throw new Refusal('Đã quá thời hạn giải trình.')
-    if (results.some(one => isBlank(one.content) && !one.isConfirmResponsibility && !one.attachments?.length)) {
+    if (results!.some(one => isBlank(one.content) && !one.isConfirmResponsibility && !one.attachments?.length)) {
       throw new Refusal('Chưa có nội dung giải trình.')
     }
     return { stored, results }
@@ -166,7 +166,7 @@ answer(operations.post_rm_department_result)(({ ticketId, $body: sent }, me) => 
   for (const { stored, results } of changes) {
     stored.results = [
       ...(stored.results ?? []),
-      ...results.map(one => ({ ...one, createdBy: me.zeniId, createdAt: now() })),
+      ...results!.map(one => ({ ...one, createdBy: me.zeniId, createdAt: now() })),
     ]
     stored.status = explained
   }

@@ -44,7 +44,7 @@ export function makeIssue({ id, given, me, createdAt, list, ...alone }: Raised):
   const isNotNeedApprovalIssue = !!criterion?.settings?.includes(ECriterionSetting.isNotNeedApproveIssue)
   return {
     ...given,
-    violators: violatorsBy(given.violatorIds),
+    violators: violatorsBy(given.violatorIds!),
     ...(graded && violationOf(graded)),
     id,
     // Nobody would ever close what nobody has to put right.

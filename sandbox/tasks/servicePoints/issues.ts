@@ -46,7 +46,7 @@ function raise(given: NewIssue, me: Person) {
   if (known) {
     const { duration, status, ...said } = given
     const graded = personBy(list.personZeniId)
-    const violation = graded ? violationOf(graded) : { violators: violatorsBy(said.violatorIds) }
+    const violation = graded ? violationOf(graded) : { violators: violatorsBy(said.violatorIds!) }
     return Object.assign(known, said, violation, duration && { duration })
   }
   return tell(issues.add(makeIssue({ id: newId(), given, me, createdAt: now(), list })), me)
@@ -173,7 +173,7 @@ answer(operations.proessingStatus)((process, me) => {
     const { resultDescription, evidenceAttachments } = result
     // What a store finds by itself outside a campaign, nobody has to approve.
     const isDone = issue.assignerType === EAssignerType.ServicePointStore && !issue.campaignId
-    const named = { ...result, violators: violatorsBy(result.violatorIds) }
+    const named = { ...result, violators: violatorsBy(result.violatorIds!) }
     Object.assign(issue, isPersonal ? named : { resultDescription, evidenceAttachments }, {
       status: isDone ? EStatus.Complete : EStatus.WaitingForApproval,
       lastTimeSuccess: now(),

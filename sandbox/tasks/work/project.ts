@@ -46,7 +46,7 @@ answer(projectOperations.getAllProject)((_, me) => ({ data: projectsOf(me).map(l
 
 answer(projectOperations.getProject)(({ id }, me) => {
   const project = projectFor(id, me)
-  const members = project.member_Ids.flatMap(member => taskPerson(member) ?? [])
+  const members = project.member_Ids!.flatMap(member => taskPerson(member) ?? [])
   return { data: { ...listed(project), manager: taskPerson(project.manager_Id), members } }
 })
 
@@ -82,14 +82,14 @@ answer(projectOperations.getMemberList)(({ id, query = '', page, page_size }, me
         employee,
         totalCountTask: all.filter(task => isSameId(task.assignToId, employee.zeniId)).length,
       }))
-  const members = pageOf(found(without(member_Ids, manager_Id)), { page, page_size }).data.data
+  const members = pageOf(found(without(member_Ids!, manager_Id)), { page, page_size }).data.data
   return { data: { manager: found([manager_Id])[0] ?? { totalCountTask: 0 }, members } }
 })
 
 answer(projectOperations.updateProjectManager)(({ id, managerId }, me) => {
   const project = managed(id, me)
   if (!isInProject(project, managerId)) throw new Refusal('Người này không còn là thành viên của dự án.')
-  project.member_Ids = [project.manager_Id, ...without(project.member_Ids, project.manager_Id)]
+  project.member_Ids = [project.manager_Id, ...without(project.member_Ids!, project.manager_Id)]
   project.manager_Id = Number(managerId)
   return { data: true }
 })
@@ -97,7 +97,7 @@ answer(projectOperations.updateProjectManager)(({ id, managerId }, me) => {
 answer(projectOperations.deleteProjectMember)(({ id, memberId }, me) => {
   const project = managed(id, me)
   if (isSameId(project.manager_Id, memberId)) throw new Refusal('Không thể xoá quản lý dự án.')
-  project.member_Ids = without(project.member_Ids, memberId)
+  project.member_Ids = without(project.member_Ids!, memberId)
   return { data: true }
 })
 
@@ -107,7 +107,7 @@ answerGraphql(projectOperations.getTaskProject)((_, me) =>
     name: project.name,
     owner: { id: Number(project.manager_Id), name: personBy(project.manager_Id)?.fullName ?? '' },
     members_Count: memberCount(project),
-    member_Ids: project.member_Ids.map(Number),
+    member_Ids: project.member_Ids!.map(Number),
     last_Updated: project.start_date,
     createdAt: project.start_date,
   })),

@@ -3,7 +3,7 @@ import { EControlType, EUsedByType, EUsedItemType } from '../../../src/services/
 import { controlsOf } from '../values.ts'
 
 const testedIn = (group?: ConditionGroup): { id: string; type?: EControlType }[] =>
-  (group?.items ?? []).flatMap(item => ('condition' in item ? testedIn(item.condition) : [item.conditionalControl]))
+  (group?.items ?? []).flatMap(item => ('condition' in item ? testedIn(item.condition!) : [item.conditionalControl!]))
 
 /** The copies of its controls that a flow or a form carries beside its sections. */
 export function copiesOf(sections: FormSection[]) {
@@ -19,13 +19,16 @@ export function dependenciesOf(sections: FormSection[]) {
     testedIn(group).map(tested => Object.assign(tested, { type: controls.get(tested.id)?.type }).id)
 
   const readBy = ({ controlConfig: config = {} }: FormControl): [EUsedByType, (string | undefined)[]][] => {
-    const operands = (config.complexAutoInput?.items ?? []).flatMap(({ control }) => control ?? [])
+    const operands = (config!.complexAutoInput?.items ?? []).flatMap(({ control }) => control ?? [])
     for (const operand of operands) operand.sectionId = controls.get(operand.id)?.sectionId
     return [
-      [EUsedByType.visibilityCondition, idsIn(config.visibilitySetting?.conditionValue)],
-      [EUsedByType.autoInputControl, [...operands.map(({ id }) => id), config.autoInput?.leftField?.fieldId]],
-      [EUsedByType.controlAPIParam, (config.dataSourceConfig?.params ?? []).map(({ fieldId }) => fieldId)],
-      [EUsedByType.controlBudgetParameter, [config.budgetConfig?.usedDepartmentValue, config.budgetConfig?.dateValue]],
+      [EUsedByType.visibilityCondition, idsIn(config!.visibilitySetting?.conditionValue ?? undefined)],
+      [EUsedByType.autoInputControl, [...operands.map(({ id }) => id), config!.autoInput?.leftField?.fieldId]],
+      [EUsedByType.controlAPIParam, (config!.dataSourceConfig?.params ?? []).map(({ fieldId }) => fieldId)],
+      [
+        EUsedByType.controlBudgetParameter,
+        [config!.budgetConfig?.usedDepartmentValue, config!.budgetConfig?.dateValue],
+      ],
     ]
   }
 
@@ -36,7 +39,7 @@ export function dependenciesOf(sections: FormSection[]) {
     }
   }
   for (const { id, sectionConfig } of sections) {
-    for (const refId of idsIn(sectionConfig?.visibilitySetting?.conditionValue)) {
+    for (const refId of idsIn(sectionConfig?.visibilitySetting?.conditionValue ?? undefined)) {
       const usedType = EUsedByType.visibilityConditionSection
       usedBy.push({ refId, usedById: id, usedType, usedByItemType: EUsedItemType.section })
     }
