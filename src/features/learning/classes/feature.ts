@@ -26,7 +26,7 @@ declare module '@/navigation/routes' {
     ClassExamDetailScreen: {
       exam_detail: ClassroomExam
       schedule_start_date?: string
-      studentLists?: ClassroomStudent[]
+      studentLists?: ClassroomStudent[] | null
     }
     ScheduleDetailScreen: SessionPage
     ClassScheduleDetailScreen: SessionPage

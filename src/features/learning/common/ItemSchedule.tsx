@@ -14,7 +14,7 @@ import { classType } from './statuses'
 type ItemScheduleProps = {
   item: ClassroomSchedule
   /** The learner's records. Those who don't attend the class have none, and get no line about it. */
-  attendances?: ClassAttendance[]
+  attendances?: ClassAttendance[] | null
   width?: number
   /** Among the sessions of several classes: it names its own. */
   shortItem?: boolean

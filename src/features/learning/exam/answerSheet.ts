@@ -16,7 +16,7 @@ const patience = 20_000
  * The answers of one sitting. With `saving` each is sent as it is given, but one at a time per question, so that an
  * older one never lands on a newer one. An answer whose save fails is taken off the sheet and kept in `unsaved`.
  */
-export function answerSheet(results?: ExamAnswerResult[], saving?: Saving) {
+export function answerSheet(results?: ExamAnswerResult[] | null, saving?: Saving) {
   const shown = byQuestion(results)
   const stored = new Map(shown)
   const unsaved = new Map<string, { question: ExamItem; entry: ExamAnswerResult }>()

@@ -6,7 +6,8 @@ type Entry = ExamAnswerResult | undefined
 
 /** A shuffled attempt shows each question under the id of its drawing. */
 export const questionIdOf = (entry: ExamAnswerResult) => entry.examRandomItemId || entry.examItemId
-export const byQuestion = (sheet: ExamAnswerResult[] = []) => new Map(sheet.map(entry => [questionIdOf(entry), entry]))
+export const byQuestion = (sheet?: ExamAnswerResult[] | null) =>
+  new Map(sheet?.map(entry => [questionIdOf(entry), entry]))
 
 export const isQuestion = (item: ExamItem) => item.itemType !== 0
 export const isAnswered = (entry: Entry) => !!entry?.essayAnswer || !!entry?.examItemOptionIds?.length
@@ -20,10 +21,10 @@ export const textOf = (question: ExamItem, entry: Entry) =>
   (question.questionType === Kind.Essay ? entry?.essayAnswer : entry?.examItemOptionIds?.[0]) ?? ''
 
 /** The service may give the options of a question as bare ids. */
-export const optionsOf = ({ listOption = [] }: { listOption?: (ExamOption | string)[] }): ExamOption[] =>
-  listOption.map(option =>
+export const optionsOf = ({ listOption }: { listOption?: (ExamOption | string)[] | null }): ExamOption[] =>
+  (listOption ?? []).map(option =>
     typeof option === 'string'
-      ? (listOption.find((one): one is ExamOption => typeof one !== 'string' && one.id === option) ?? { id: option })
+      ? (listOption?.find((one): one is ExamOption => typeof one !== 'string' && one.id === option) ?? { id: option })
       : option,
   )
 
@@ -77,7 +78,7 @@ export function withPair(question: ExamItem, entry: Entry, left: ExamOption, rig
   return { ...idsOf(question, entry), examItemOptionIds }
 }
 
-export function exerciseResult(lessons: LearningTurnLesson[] | undefined, itemId: string) {
+export function exerciseResult(lessons: LearningTurnLesson[] | null | undefined, itemId: string) {
   const attempt = (lessons?.find(({ contentItemId }) => contentItemId === itemId) ?? lessons?.[0])?.learningTurnExam
   const totalRightAnswers = attempt?.totalRightAnswers ?? 0
   return { totalRightAnswers, hasPassExercise: totalRightAnswers > 0 && attempt?.status === ELearningResult.success }

@@ -15,8 +15,8 @@ declare module '@/navigation/routes' {
     AllListCertificateScreen: FullList
     MyExamLists: FullList
     CertificateInfoScreen: { data: Certificate }
-    ListSubjectScreen: { title: string; list?: SubjectEntry[]; list_type: number }
-    ListClassScreen: { title: string; list?: ClassEntry[]; list_type: number }
+    ListSubjectScreen: { title: string; list?: SubjectEntry[] | null; list_type: number }
+    ListClassScreen: { title: string; list?: ClassEntry[] | null; list_type: number }
   }
 }
 

@@ -33,13 +33,13 @@ export const examParamsOf = (exam: LearningTurnExam): LessonParams => ({
   ...(exam.learningType === ASSIGNED_EXAM && { my_exam_id: exam.id, my_exam_name: exam.classroomExamName }),
 })
 
-export const searchSubjects = (subjects: SubjectEntry[] | undefined, text: string) =>
+export const searchSubjects = (subjects: SubjectEntry[] | null | undefined, text: string) =>
   (subjects ?? []).filter(({ name, code }) => searchASCII(name, text) || searchASCII(code, text))
 
 export const subjectNamesOf = ({ fullSubjectByLecturers }: ClassEntry) =>
   (fullSubjectByLecturers ?? []).flatMap(({ subject }) => subject?.name ?? []).join(', ')
 
-export const searchClasses = (classes: ClassEntry[] | undefined, text: string) =>
+export const searchClasses = (classes: ClassEntry[] | null | undefined, text: string) =>
   (classes ?? []).filter(entry => searchASCII(entry.name, text) || searchASCII(subjectNamesOf(entry), text))
 
 const groupTitles: Record<number, { subjects: string; classes: string } | undefined> = {

@@ -8,7 +8,7 @@ import type { SubjectReportRow } from '@/services/ic/learning/report'
 const holds = (text: string | undefined, search: string) =>
   removeVietnameseTones(text ?? '').includes(removeVietnameseTones(search))
 
-export const isFound = (person: Learner | undefined, search: string) =>
+export const isFound = (person: Learner | null | undefined, search: string) =>
   holds(person?.fullName, search) || holds(person?.userId, search)
 
 /** How full the class would be. One without a maximum takes everybody. */

@@ -15,8 +15,8 @@ import type { LessonParams } from './feature'
 export type Course = {
   lesson_list: SubjectContentItem[]
   learning_turn: LearningTurn
-  subject?: LearningSubject
-  classroomExam?: ClassroomExam
+  subject?: LearningSubject | null
+  classroomExam?: ClassroomExam | null
   /** How many milliseconds the server's clock is ahead of the device's; nothing when it didn't tell. */
   ahead?: number
 }
@@ -27,10 +27,10 @@ function ofSubject({ subject, learningTurnManager, role }: SubjectBundle): Cours
 }
 
 function ofMyExam({ exam, learningTurnExam, classroomExam }: MyExamBundle, name?: string): Course {
-  const type = exam.examType ?? ELessonType.assignedExam
+  const type = exam?.examType ?? ELessonType.assignedExam
   return {
-    lesson_list: [{ exam, type, itemId: exam.id, name: learningTurnExam.classroomExamName ?? name }],
-    learning_turn: { id: '', learningTurnExams: [learningTurnExam] },
+    lesson_list: exam ? [{ exam, type, itemId: exam.id, name: learningTurnExam?.classroomExamName ?? name }] : [],
+    learning_turn: { id: '', learningTurnExams: learningTurnExam && [learningTurnExam] },
     classroomExam,
   }
 }

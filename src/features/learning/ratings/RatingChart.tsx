@@ -8,7 +8,7 @@ import { calculateAverageRate } from '../common/rules'
 import { RatingView, Star, starYellow } from './RatingView'
 
 /** The average, and how the ratings spread over the stars. It has no margins of its own. */
-export const RatingChart = memo(({ data, style }: { data?: LndRatingSummary; style?: StyleProp<ViewStyle> }) => {
+export const RatingChart = memo(({ data, style }: { data?: LndRatingSummary | null; style?: StyleProp<ViewStyle> }) => {
   const average = calculateAverageRate(data)
   const total = data?.totalRating ?? 0
   const bars = ratingStringToValue.map(({ label }, index) => {

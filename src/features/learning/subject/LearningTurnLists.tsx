@@ -9,7 +9,7 @@ import { StatusChip } from '../common/StatusChip'
 import { learningTurnResultClass, learningTurnStatusArray, statusOf } from '../common/statuses'
 
 /** The learner's turns in all versions of a subject, each under the time at which its version came out. */
-export function LearningTurnLists({ data, subjectId }: { data?: SubjectVersionTurn[]; subjectId: string }) {
+export function LearningTurnLists({ data, subjectId }: { data?: SubjectVersionTurn[] | null; subjectId: string }) {
   if (!data?.length) {
     return <Text color={colors.labels.tertiary} style={styles.empty} text="Bạn chưa có lượt học nào." />
   }

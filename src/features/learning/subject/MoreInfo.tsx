@@ -7,11 +7,11 @@ import { Text } from '@/kit/text/Text'
 import { colors, commonStyle } from '@/kit/tokens'
 import { open } from '@/navigation/navigate'
 import type { LecturerBySubject } from '@/services/ic/learning/classroom'
-import type { SubjectBundle } from '@/services/ic/learning/subject'
 import { Fold } from '../common/Fold'
 import type { MenuRow } from '../common/tables'
+import type { FoundSubject } from './useSubjectLoad'
 
-function openEntry({ key, title }: MenuRow, bundle: SubjectBundle, course_list?: LecturerBySubject[]) {
+function openEntry({ key, title }: MenuRow, bundle: FoundSubject, course_list?: LecturerBySubject[]) {
   const { subject: data, learningTurnManager: learningTurn, allLearningBySubjects: myLearningTurnLists } = bundle
   const { id: class_id, lecturerBySubject } = learningTurn?.classroom ?? {}
   if (key === 'info') open('SubjectMoreInfo', { title, data })
@@ -27,7 +27,7 @@ function openEntry({ key, title }: MenuRow, bundle: SubjectBundle, course_list?:
 
 type MoreInfoProps = {
   entries: MenuRow[]
-  bundle: SubjectBundle
+  bundle: FoundSubject
   courseList?: LecturerBySubject[]
   /** What the entry without a route unfolds. */
   children?: ReactNode

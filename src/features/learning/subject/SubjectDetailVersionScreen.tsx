@@ -8,7 +8,7 @@ import type { ScreenProps } from '@/navigation/routes'
 import { VelmoraIc } from '@/services/ic'
 import type { LecturerBySubject } from '@/services/ic/learning/classroom'
 import { ERoleString } from '@/services/ic/learning/codes'
-import type { LearningSubject, SubjectBundle } from '@/services/ic/learning/subject'
+import type { LearningSubject } from '@/services/ic/learning/subject'
 import { useAppState } from '@/store'
 import { lessonsOf, mapListLesson } from '../common/lessonRules'
 import { useReload } from '../common/reload'
@@ -22,7 +22,7 @@ import { LearningTurnLists } from './LearningTurnLists'
 import { MoreInfo } from './MoreInfo'
 import { OpenClasses } from './OpenClasses'
 import { isClassTaught, standingOf } from './subjectRules'
-import { useSubjectLoad } from './useSubjectLoad'
+import { type FoundSubject, useSubjectLoad } from './useSubjectLoad'
 
 /** One version of a subject to look through, with the learner's turns in all of them. */
 export default function SubjectDetailVersionScreen({ route: { params } }: ScreenProps<'SubjectDetailVersionScreen'>) {
@@ -43,7 +43,7 @@ export default function SubjectDetailVersionScreen({ route: { params } }: Screen
   )
 }
 
-function Version({ bundle }: { bundle: SubjectBundle }) {
+function Version({ bundle }: { bundle: FoundSubject }) {
   const { subject, learningTurnManager: turn } = bundle
   const me = useAppState(state => state.app.colleague?.zeniId)
   const approved = standingOf(subject, me) !== 'refused'

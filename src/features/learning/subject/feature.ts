@@ -25,7 +25,7 @@ declare module '@/navigation/routes' {
     SubjectLearningTurn: SubjectPage<LearningTurn> & { version: LearningSubject }
     SubjectMoreInfo: SubjectPage<LearningSubject>
     SubjectRequirement: SubjectPage<LearningSubject>
-    SubjectDocument: SubjectPage<AttachmentItem[] | undefined>
+    SubjectDocument: SubjectPage<AttachmentItem[] | null | undefined>
     SubjectQuestionAndAnswer: SubjectPage<LearningSubject> & { learningTurn?: LearningTurn | null }
     SubjectRating: { subject_id: string; subject_name?: string; hasNoTurn?: boolean }
     LecturerInfoScreen: SubjectPage<LecturerBySubject> & {
@@ -35,7 +35,7 @@ declare module '@/navigation/routes' {
     }
     MoreInfoVersion: SubjectPage<LearningSubject> & {
       learningTurn?: LearningTurn | null
-      myLearningTurnLists?: SubjectVersionTurn[]
+      myLearningTurnLists?: SubjectVersionTurn[] | null
     }
   }
 }

@@ -3,25 +3,27 @@ import { useEffect } from 'react'
 import { dataOf } from '@/core/load/result'
 import { useLoad } from '@/core/load/useLoad'
 import { VelmoraIc } from '@/services/ic'
-import type { SubjectBundle } from '@/services/ic/learning/subject'
+import type { LearningSubject, SubjectBundle } from '@/services/ic/learning/subject'
 import { askReload, useReload } from '../common/reload'
 
 type Wanted = { turnId?: string; subjectId?: string; pathUrl?: 'latest_version' | ''; checksExpiry?: boolean }
+
+export type FoundSubject = SubjectBundle & { subject: LearningSubject }
 
 const notFound = { error: true, message: 'Không tìm thấy môn học.' } as const
 
 /** A subject with the learner's turn, by the turn's id if there is one. Leaving tells the lists beneath. */
 export function useSubjectLoad({ turnId, subjectId, pathUrl, checksExpiry }: Wanted, isFromDashboard?: boolean) {
   const navigation = useNavigation()
-  const load = useLoad<SubjectBundle>(async () => {
+  const load = useLoad<FoundSubject>(async () => {
     const id = turnId || subjectId
     if (!id) return notFound
     // The service ends an overdue turn when it is asked, so only the waiting matters.
     if (checksExpiry) await VelmoraIc.checkLearningTurnExpired(id)
-    const bundle = dataOf(
+    const { subject, ...bundle } = dataOf(
       await (turnId ? VelmoraIc.getLearningTurnById(id) : VelmoraIc.getSubjectDetail({ subjectId: id, pathUrl })),
     )
-    return bundle.subject ? { data: bundle } : notFound
+    return subject ? { data: { subject, ...bundle } } : notFound
   }, [turnId, subjectId, pathUrl])
   useReload('subjectDetail', load.reload)
   useEffect(

@@ -20,10 +20,10 @@ export type ClassAttendance = { scheduleId: string; status?: boolean; updatedAt?
 export type ClassroomStudent = {
   id: string
   studentId: Id
-  student?: Learner
+  student?: Learner | null
   createdAt?: string
   totalAttendance?: number
-  attendances?: ClassAttendance[]
+  attendances?: ClassAttendance[] | null
 }
 
 /** One session of a class. */
@@ -36,9 +36,9 @@ export type ClassroomSchedule = {
   toDate?: string
   isRequiredIp?: boolean
   subjectId?: string
-  subject?: { name?: string }
+  subject?: { name?: string } | null
   /** Keys of `classType`. */
-  typeStudyForm?: string[]
+  typeStudyForm?: string[] | null
   /** An `ETypeRoom`: a room by `configRoomId`, or the text `addressName`. */
   typeRoom?: number
   configRoomId?: string
@@ -48,7 +48,7 @@ export type ClassroomSchedule = {
   note?: string
   totalAttendance?: number
   /** On the learner's dashboard: their own record of it. */
-  attendances?: ClassAttendance[]
+  attendances?: ClassAttendance[] | null
 }
 
 export type ClassroomExam = {
@@ -90,13 +90,13 @@ export type Classroom = ClassFacts & {
   /** HTML. */
   description?: string
   rejectionContent?: string
-  attachments?: AttachmentItem[]
-  classroomStudents?: ClassroomStudent[]
-  classroomSchedules?: ClassroomSchedule[]
-  classroomExamManagements?: ClassroomExam[]
+  attachments?: AttachmentItem[] | null
+  classroomStudents?: ClassroomStudent[] | null
+  classroomSchedules?: ClassroomSchedule[] | null
+  classroomExamManagements?: ClassroomExam[] | null
   /** The user's own, as is the next. */
-  attendances?: ClassAttendance[]
-  learningTurnExams?: LearningTurnExam[]
+  attendances?: ClassAttendance[] | null
+  learningTurnExams?: LearningTurnExam[] | null
 }
 
 export type ClassroomSetting = { id: string; name?: string; address?: string; status?: number }

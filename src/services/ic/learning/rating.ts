@@ -32,7 +32,7 @@ export const ratingStringToValue = [
 ] as const
 
 export type LndRatingSummary = { [Name in 'totalRating' | (typeof ratingStringToValue)[number]['label']]?: number }
-export type RatingList = { rating?: LndRatingSummary; ratingComments?: LndRating[] | null }
+export type RatingList = { rating?: LndRatingSummary | null; ratingComments?: LndRating[] | null }
 
 /** After a turn its lecturer is asked for as `lecturerid`, elsewhere as `lecturerId`; without either, the subject. */
 export type RatingQuery = { classroomId?: string; lecturerid?: string; lecturerId?: Id }

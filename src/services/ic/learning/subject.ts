@@ -97,7 +97,7 @@ export type SubjectBundle = {
 
 /** `type` is an `EListType`. */
 export type SubjectGroup = { type: number; subjects?: SubjectEntry[] | null; classes?: ClassEntry[] | null }
-export type SubjectCategory = { id: string; name: string; subjects?: SubjectEntry[] }
+export type SubjectCategory = { id: string; name: string; subjects?: SubjectEntry[] | null }
 
 const plain = <Data>(name: string) => get('ic', `/subject/${name}`, () => ({}), gives<{ data: Data }>)
 
@@ -121,7 +121,7 @@ export const subjectOperations = {
   getDashboardLearningCount: plain<{ totalCount?: number; totalCountComplete?: number }>('getDashboardLearningCount'),
   /** `type` is an `ELecturerCount`. */
   getDashboardLecturerCount: plain<{ type: number; count: number }[]>('getDashboardLecturerCount'),
-  getSubjectsAndClassesByLecturer: plain<{ subjects?: SubjectEntry[]; classes?: ClassEntry[] }>(
+  getSubjectsAndClassesByLecturer: plain<{ subjects?: SubjectEntry[] | null; classes?: ClassEntry[] | null }>(
     'getSubjectsAndClassesByLecturer',
   ),
 }

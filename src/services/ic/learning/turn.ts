@@ -59,7 +59,7 @@ export const learningTurnOperations = {
     'ic',
     '/learningTurn/postLearningTurn',
     (start: { subjectId: string }) => start,
-    gives<{ data: { learningTurnManager: LearningTurn | null } }>,
+    gives<{ data: { learningTurnManager: LearningTurn } }>,
   ),
   /** Marks a lesson as learned, or hands in its exercise. */
   completeLesson: post(

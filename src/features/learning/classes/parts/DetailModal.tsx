@@ -17,7 +17,7 @@ type DetailModalProps<Entry> = {
   list: Entry[]
   chosen: Entry | undefined
   onChoose: (entry: Entry) => void
-  personOf: (entry: Entry) => Learner | undefined
+  personOf: (entry: Entry) => Learner | null | undefined
   /** Brings the three dots. */
   onActionMore?: () => void
   /** The `Fact`s under the person. */

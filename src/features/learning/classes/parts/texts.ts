@@ -8,10 +8,11 @@ export const tryLater = 'Có lỗi xảy ra. Vui lòng thử lại sau.'
 export const dashed = (...parts: (string | undefined)[]) => parts.filter(Boolean).join(' - ')
 export const period = (from?: string, to?: string) => dashed(onFormatDateHour(from), onFormatDateHour(to))
 
-export const nameAndCode = (person?: Learner) => dashed(person?.fullName, person?.userId)
-export const positionOf = (person?: Learner) =>
+type Person = Learner | null | undefined
+export const nameAndCode = (person: Person) => dashed(person?.fullName, person?.userId)
+export const positionOf = (person: Person) =>
   dashed(person?.mainPosition?.jobtitleName, person?.mainPosition?.departmentName)
-export const isFound = (person: Learner | undefined, text: string) =>
+export const isFound = (person: Person, text: string) =>
   !text || searchASCII(person?.fullName, text) || searchASCII(person?.userId, text)
 
 export const subjectNames = ({ fullSubjectByLecturers }: Classroom) =>

@@ -11,7 +11,7 @@ import { EssayReview, PairReview, WordReview } from './reviews'
 type ListEssayAnswerProps = {
   /** The questions as the attempt had them. */
   data: ExamItem[]
-  answersSelected?: ExamAnswerResult[]
+  answersSelected?: ExamAnswerResult[] | null
   viewAnswerType?: number
   header?: ReactElement
 }

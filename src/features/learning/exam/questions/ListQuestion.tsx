@@ -22,7 +22,7 @@ type ListQuestionProps = {
   /** Takes the choices. */
   sheet?: AnswerSheet
   /** Without a `sheet`: answers that are only read, marked right and wrong. */
-  answersSelected?: ExamAnswerResult[]
+  answersSelected?: ExamAnswerResult[] | null
   /** By question: answers that were given, but whose save failed. */
   unsaved?: ReadonlyMap<string, ExamAnswerResult>
   lessonType?: number

@@ -9,7 +9,7 @@ import { Progress } from '../../common/Progress'
 
 type ResultViewProps = {
   hasPassExercise: boolean
-  setting?: ExamSetting
+  setting?: ExamSetting | null
   totalRightAnswers: number
   totalQuestions: number
   onBackToLesson: () => void

@@ -11,8 +11,8 @@ export type Dashboard = {
   lecturerCounts?: { type: number; count: number }[]
   scheduleList?: ClassroomSchedule[]
   examList?: LearningTurnExam[]
-  classList?: ClassEntry[]
-  subjectList?: SubjectEntry[]
+  classList?: ClassEntry[] | null
+  subjectList?: SubjectEntry[] | null
   listSubjectSuggest?: SubjectEntry[]
   certificates?: Certificate[]
   /** The service has refused some of it. */

@@ -28,7 +28,13 @@ type FullList = 'TabLearningSubject' | 'MyExamLists' | `AllList${'Course' | 'Cla
 type Rest<Entry> = Pick<ComponentProps<typeof CardSection<Entry>>, 'renderCard' | 'onSeeMore'>
 
 /** A label that stands `counted` has the number of entries after it. */
-function section<Entry>(id: string, label: string, entries: Entry[] | undefined, rest: Rest<Entry>, counted = true) {
+function section<Entry>(
+  id: string,
+  label: string,
+  entries: Entry[] | null | undefined,
+  rest: Rest<Entry>,
+  counted = true,
+) {
   if (!entries?.length) return []
   const title = counted ? `${label} (${entries.length})` : label
   return [{ id, view: <CardSection title={title} entries={entries} {...rest} /> }]

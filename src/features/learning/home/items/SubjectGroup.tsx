@@ -10,7 +10,7 @@ import { ItemCategory } from './ItemCategory'
 import { standingOf } from './standing'
 
 /** The subjects of a category or a status, in short. */
-export const SubjectGroup = ({ label, subjects }: { label: string; subjects?: SubjectEntry[] }) => (
+export const SubjectGroup = ({ label, subjects }: { label: string; subjects?: SubjectEntry[] | null }) => (
   <ItemCategory label={`${label} (${subjects?.length ?? 0})`}>
     {subjects?.map(subject => (
       <Pressable key={subject.id} onPress={() => openSubject(subject)} style={[cardLook.card, styles.row]}>

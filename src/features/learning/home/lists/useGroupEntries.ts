@@ -7,12 +7,12 @@ import { useReload } from '../../common/reload'
 
 /** The entries of one status: those that were handed over, until a reload finds others. An empty group changes nothing. */
 export function useGroupEntries<Entry>(
-  { list = [], list_type: listType }: { list?: Entry[]; list_type: number },
-  entriesOf: (group: SubjectGroup) => Entry[] | undefined,
+  { list, list_type: listType }: { list?: Entry[] | null; list_type: number },
+  entriesOf: (group: SubjectGroup) => Entry[] | null | undefined,
 ) {
   const shown = useRef<Entry[]>(undefined)
   const load = useLoad(async () => {
-    if (!shown.current) return { data: list }
+    if (!shown.current) return { data: list ?? [] }
     const groups = dataOf(await VelmoraIc.getListByStatus({ page: 1, pageSize: 10, listType }))
     const entries = groups.filter(({ type }) => type === listType).flatMap(group => entriesOf(group) ?? [])
     return { data: entries.length ? entries : shown.current }

@@ -23,7 +23,7 @@ function readerOf(contentType: number | undefined, url: string) {
   return isPdf(url) ? <ViewPdf url={url} /> : <WebViewer url={url} />
 }
 
-type LessonContentProps = { lesson?: Lesson; description?: string }
+type LessonContentProps = { lesson?: Lesson | null; description?: string }
 
 export const LessonContent = memo(function LessonContent({ lesson, description }: LessonContentProps) {
   usePreventScreenCapture()

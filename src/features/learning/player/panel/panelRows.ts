@@ -7,7 +7,7 @@ import { onFormatDateHour } from '../../common/rules'
 import { timeLeftText } from '../standing'
 
 export type PanelFacts = {
-  exam?: Exam
+  exam?: Exam | null
   learningTurnExam?: Partial<LearningTurnExam>
   /** As the player sees it: `reject` also when the whole turn is suspended. */
   status?: number
@@ -16,14 +16,14 @@ export type PanelFacts = {
   isExpired?: boolean
   /** Milliseconds. */
   restTime?: number
-  classRoomMyExam?: ClassroomExam
+  classRoomMyExam?: ClassroomExam | null
 }
 
 export type PanelTable = typeof infoEssayArray
 type Key = PanelTable[number]['key']
 const { taking, completed, reject, waitingForExamEssay } = EExamStatus
 
-export const questionCount = (exam?: Exam) => exam?.items?.filter(({ itemType }) => itemType !== 0).length ?? 0
+export const questionCount = (exam?: Exam | null) => exam?.items?.filter(({ itemType }) => itemType !== 0).length ?? 0
 
 function isShown(key: Key, { learningTurnExam: attempt = {}, status, type, isExpired }: PanelFacts) {
   const isAmong = (...keys: Key[]) => keys.includes(key)

@@ -9,11 +9,12 @@ import { CommentBar } from '@/record/comments/CommentBar'
 import { Comments } from '@/record/comments/Comments'
 import { useComments } from '@/record/comments/useComments'
 import { VelmoraIc } from '@/services/ic'
+import type { LearningSubject } from '@/services/ic/learning/subject'
 
 export default function QuestionAndAnswerScreen({ route: { params } }: ScreenProps<'SubjectQuestionAndAnswer'>) {
   const { title = 'Hỏi đáp', data: given } = params
   // A notice knows only the id.
-  const load = useLoad(
+  const load = useLoad<{ subject: LearningSubject | null }>(
     async () => (given.name ? { data: { subject: given } } : VelmoraIc.getSubjectDetail({ subjectId: given.id })),
     [given.id],
   )
