@@ -6,7 +6,7 @@ import { isPhotoOrVideo, type MediaItem } from './mediaItem'
 import { openFile } from './openFile'
 
 type MediaStripProps = {
-  items: MediaItem[]
+  items: MediaItem[] | null | undefined
   /** With it every tile has a cross. */
   onRemove?: (place: number) => void
   size?: number
@@ -17,17 +17,18 @@ type MediaStripProps = {
   children?: ReactNode
 }
 
-/** Photos, videos and files, small. A tap shows the former on the whole screen and opens the latter. */
+/** Photos, videos and files, small, if there are any. A tap shows the former on the whole screen, and opens the latter. */
 export function MediaStrip({ items, onRemove, size, wraps, style, children }: MediaStripProps) {
   const [shown, setShown] = useState<MediaItem>()
-  const pictures = items.filter(isPhotoOrVideo)
+  if (!items?.length && !children) return null
+  const pictures = (items ?? []).filter(isPhotoOrVideo)
   const opener = (item: MediaItem) => {
     if (isPhotoOrVideo(item)) return () => setShown(item)
     return item.url ? () => openFile(item.url) : undefined
   }
   const tiles = (
     <>
-      {items.map((item, place) => (
+      {items?.map((item, place) => (
         <MediaTile
           key={place}
           item={item}

@@ -85,7 +85,7 @@ export const childWorksOf = ({ childs }: Pick<DeploymentWorkItem, 'childs'>) =>
 
 /** How many child works everybody has done who was assigned to them. */
 export const checkAssignCompleteChilds = (childs: DeploymentWorkItem[]) =>
-  childWorksOf({ childs }).filter(({ assigns }) => assigns.length > 0 && assigns.every(isDone)).length
+  childWorksOf({ childs }).filter(({ assigns }) => !!assigns?.length && assigns.every(isDone)).length
 
 /** What one work means for the signed-in user. */
 export type WorkRule = {
@@ -127,7 +127,9 @@ export function checkRuleRenderWork(
   choices: DepartmentChoice[],
   colleague: Pick<Colleague, 'zeniId'> | null | undefined,
 ): WorkRule {
-  const { assigns = [], childs = [], startDate, endDate, itemCode } = work
+  const { startDate, endDate, itemCode } = work
+  const assigns = work.assigns ?? []
+  const childs = childWorksOf(work)
   const programmeState = checkStatusDeploymentNew(programme.startDate, programme.endDate)
   const assignType = checkAssignType(assigns)
   const listUserStore = getUsersStore(assigns, assignType, choices)
@@ -165,7 +167,7 @@ export function checkRuleRenderWork(
     isComplete: !userAssignReject && (isOwnDone || (assigns.length > 0 && done.length === assigns.length)),
     isAllow: isMine && checkTodayAssign(programmeState, startDate, endDate),
     isDoItNow: isMine && checkDoItNow(programmeState, startDate, endDate),
-    totalChild: childWorksOf(work).length,
+    totalChild: childs.length,
     assignChildComplete: checkAssignCompleteChilds(childs),
     supporter: programme.supporter,
   }

@@ -55,11 +55,11 @@ export function checkStatusDeadline(status: number | undefined, isLate: boolean)
 }
 
 /** The latest explanation that the risk team has rejected and that is still to be given again. */
-export const getExplanationResultLast = (explanations: RMExplanation[] | undefined, status: number) =>
+export const getExplanationResultLast = (explanations: RMExplanation[] | null | undefined, status: number) =>
   status === askForExplanation
     ? explanations
         ?.filter(one => one.status === status)
-        .flatMap(({ results = [] }) => results.filter(({ isReject }) => isReject))
+        .flatMap(({ results }) => (results ?? []).filter(({ isReject }) => isReject))
         .sort((a, b) => getTime(b.rejectedAt) - getTime(a.rejectedAt))[0]
     : undefined
 

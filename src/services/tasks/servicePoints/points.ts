@@ -57,7 +57,9 @@ export const countPoint = (items: CheckListItem[]) =>
 
 /** The most that a check-list can bring. */
 export const maximumOf = (items: CheckListItem[]) =>
-  items.reduce((sum, { type, typePoint, point = 0, settingPoints = [] }) => {
+  items.reduce((sum, { type, typePoint, point = 0, settingPoints }) => {
     if (type !== EItemType.criterion || typePoint === EPointType.uncounted) return sum
-    return sum + (typePoint === EPointType.scale ? Math.max(0, ...settingPoints.map(step => step.point)) : point)
+    return (
+      sum + (typePoint === EPointType.scale ? Math.max(0, ...(settingPoints ?? []).map(step => step.point)) : point)
+    )
   }, 0)
