@@ -62,7 +62,7 @@ class BinaryDataFactory {
 }
 
 export default function PdfPages({ read, page, marks = [], onOpened, onFailed, onPressMark, onScroll }: PdfPagesProps) {
-  const [pages, setPages] = useState<PDFPageProxy[]>([])
+  const [file, setFile] = useState<{ size: Size; read: (page: number) => Promise<PDFPageProxy>; length: number }>()
   const list = useRef<HTMLElement>(null)
   useEffect(() => {
     let isGone = false
@@ -71,8 +71,9 @@ export default function PdfPages({ read, page, marks = [], onOpened, onFailed, o
       const data = atob(await read())
       if (isGone) return
       task = getDocument({ data, BinaryDataFactory })
-      const file = await task.promise
-      setPages(await Promise.all(Array.from({ length: file.numPages }, (_, index) => file.getPage(index + 1))))
+      const opened = await task.promise
+      const size = sizeOf(await opened.getPage(1))
+      setFile({ size, read: number => opened.getPage(number), length: opened.numPages })
       if (!isGone) onOpened()
     }
     open().catch(() => (isGone ? undefined : onFailed()))
@@ -85,7 +86,7 @@ export default function PdfPages({ read, page, marks = [], onOpened, onFailed, o
   useEffect(() => {
     const sheet = page ? (list.current?.children[page - 1] as HTMLElement | undefined) : undefined
     if (sheet) list.current?.scrollTo({ top: sheet.offsetTop, behavior: 'smooth' })
-  }, [page, current, pages])
+  }, [page, current, file])
   const told = useRef(0)
   const tellScroll = () => {
     const offset = Math.min(50, Math.max(0, Math.round(list.current?.scrollTop ?? 0)))
@@ -94,10 +95,10 @@ export default function PdfPages({ read, page, marks = [], onOpened, onFailed, o
   }
   return (
     <section ref={list} aria-label="Nội dung tài liệu" tabIndex={0} onScroll={tellScroll} style={listStyle}>
-      {pages.map(one => (
-        <Page key={one.pageNumber} page={one}>
+      {Array.from({ length: file?.length ?? 0 }, (_, index) => (
+        <Page key={index} number={index + 1} read={file!.read} usual={file!.size}>
           {marks
-            .filter(mark => mark.page === one.pageNumber)
+            .filter(mark => mark.page === index + 1)
             .map(mark => (
               <Mark key={mark.id} {...mark} onPress={onPressMark} />
             ))}
@@ -144,39 +145,58 @@ function Mark({ onPress, ...mark }: PdfMark & { onPress?: (id: string) => void }
   )
 }
 
-/** Has a picture only while it is near: a phone has memory for few of them. */
-function Page({ page, children }: { page: PDFPageProxy; children: ReactNode }) {
+type Size = { width: number; height: number }
+const sizeOf = (page: PDFPageProxy): Size => page.getViewport({ scale: 1 })
+
+type PageProps = { number: number; read: (page: number) => Promise<PDFPageProxy>; usual: Size; children: ReactNode }
+
+/**
+ * Is read once it comes near, and is as large as the first page until then: a small file may have thousands. Has a
+ * picture only while it is near: a phone has memory for few of them.
+ */
+function Page({ number, read, usual, children }: PageProps) {
   const sheet = useRef<HTMLDivElement>(null)
-  const { width, height } = page.getViewport({ scale: 1 })
+  const [{ width, height }, setSize] = useState(usual)
   useEffect(() => {
     const box = sheet.current!
     let drawing: ReturnType<PDFPageProxy['render']> | undefined
+    let isNear = false
+    const draw = async () => {
+      const page = await read(number)
+      if (!isNear) return
+      const size = sizeOf(page)
+      setSize(size)
+      // Shrunk to less than half, a picture loses the thin strokes of letters.
+      const viewport = page.getViewport({ scale: (box.clientWidth * Math.min(3, 2 * devicePixelRatio)) / size.width })
+      const canvas = Object.assign(document.createElement('canvas'), {
+        width: viewport.width,
+        height: viewport.height,
+      })
+      canvas.style.cssText = 'display:block;width:100%'
+      box.replaceChildren(canvas)
+      drawing?.cancel()
+      drawing = page.render({ canvas, viewport })
+      await drawing.promise
+    }
     const watcher = new IntersectionObserver(
       changes => {
+        isNear = changes.at(-1)!.isIntersecting
         drawing?.cancel()
-        if (!changes.at(-1)!.isIntersecting) return box.replaceChildren()
-        // Shrunk to less than half, a picture loses the thin strokes of letters.
-        const viewport = page.getViewport({ scale: (box.clientWidth * Math.min(3, 2 * devicePixelRatio)) / width })
-        const canvas = Object.assign(document.createElement('canvas'), {
-          width: viewport.width,
-          height: viewport.height,
-        })
-        canvas.style.cssText = 'display:block;width:100%'
-        box.replaceChildren(canvas)
-        drawing = page.render({ canvas, viewport })
-        drawing.promise.catch(() => {})
+        if (isNear) draw().catch(() => {})
+        else box.replaceChildren()
       },
       { root: box.closest('section'), rootMargin: '100% 0px' },
     )
     watcher.observe(box)
     return () => {
+      isNear = false
       watcher.disconnect()
       drawing?.cancel()
     }
-  }, [page])
+  }, [read, number])
   return (
     <div style={{ position: 'relative', marginBottom: 8, background: '#fff', boxShadow: '0 1px 3px #1018291f' }}>
-      <div ref={sheet} role="img" aria-label={`Trang ${page.pageNumber}`} style={{ aspectRatio: width / height }} />
+      <div ref={sheet} role="img" aria-label={`Trang ${number}`} style={{ aspectRatio: width / height }} />
       {children}
     </div>
   )

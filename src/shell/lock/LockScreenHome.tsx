@@ -12,18 +12,8 @@ import { colors, commonStyle } from '@/kit/tokens'
 import { forgetSignIn } from '@/navigation/signOut'
 import type { LockScreen } from '@/store/records'
 import { CodePad } from './CodePad'
-import { timeToWait, tryCode } from './code'
-
-/** Seconds until the next try, counting down; the second value looks again after a wrong code. */
-function useWait(passCode: string) {
-  const [wait, setWait] = useState(0)
-  const look = () => timeToWait(passCode).then(setWait, () => setWait(0))
-  useEffect(() => {
-    const next = setTimeout(look, wait && 1000)
-    return () => clearTimeout(next)
-  }, [wait])
-  return [Math.ceil(wait / 1000), look] as const
-}
+import { tryCode } from './code'
+import { useWait } from './useWait'
 
 /** Keeps the application closed until the user has typed the code or was recognised by the device. */
 export default function LockScreenHome({ record: { passCode, isBiometric } }: { record: LockScreen }) {

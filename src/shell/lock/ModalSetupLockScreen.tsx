@@ -1,13 +1,15 @@
 import { useState } from 'react'
 import { Modal, StyleSheet, View } from 'react-native'
+import { durationFormat } from '@/core/time/durationFormat'
 import { Screen } from '@/kit/page/Screen'
 import { settingApp } from '@/kit/settingApp'
 import { Text } from '@/kit/text/Text'
 import { colors, commonStyle } from '@/kit/tokens'
 import { CodePad } from './CodePad'
-import { isCode } from './code'
+import { tryCode } from './code'
 import { removeLock, saveCode, saveLock } from './record'
 import { begin, enter, type LockMode } from './steps'
+import { useWait } from './useWait'
 
 type KeypadProps = {
   /** The `passCode` of the lock record, when there is one. */
@@ -37,10 +39,14 @@ export const ModalSetupLockScreen = ({ modalVisible, ...props }: KeypadProps & {
 
 function Keypad({ passCode = '', status, close, handleCloseModal }: KeypadProps) {
   const [progress, setProgress] = useState(() => begin(status))
+  const [secondsLeft, lookForWait] = useWait(passCode)
+  const wait = progress.step.asks === 'current' ? secondsLeft : 0
+  const later = wait > 0 && `Thử lại sau ${durationFormat(wait)}`
 
   const takeEntry = async (typed: string) => {
     try {
-      const next = await enter(progress, typed, code => isCode(passCode, code))
+      const next = await enter(progress, typed, code => tryCode(passCode, code))
+      if (next.isMismatch) await lookForWait()
       if (!next.isDone) return setProgress(next)
       if (status === 'deleteAutoLock') {
         await saveLock({ passCode })
@@ -65,13 +71,13 @@ function Keypad({ passCode = '', status, close, handleCloseModal }: KeypadProps)
         {progress.isMismatch ? (
           <>
             <Text color={colors.labels.negative}>Mã khóa không khớp</Text>
-            <Text>Vui lòng thử lại</Text>
+            <Text>{later || 'Vui lòng thử lại'}</Text>
           </>
         ) : (
-          <Text>{progress.step.prompt}</Text>
+          <Text>{later || progress.step.prompt}</Text>
         )}
       </View>
-      <CodePad onEntry={takeEntry} onType={() => setProgress({ ...progress, isMismatch: false })} />
+      <CodePad onEntry={takeEntry} onType={() => setProgress({ ...progress, isMismatch: false })} disabled={!!later} />
     </Screen>
   )
 }

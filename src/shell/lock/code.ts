@@ -14,8 +14,6 @@ export async function keepCode(code: string) {
   return passCode
 }
 
-export const isCode = async (passCode: string, typed: string) => (await read(passCode))?.code === typed
-
 /** Five wrong codes in a row are free; from then on each one costs twice the time of the one before. */
 export const waitAfter = (misses: number) => (misses < 5 ? 0 : 30_000 * 2 ** (misses - 5))
 
@@ -30,7 +28,7 @@ export async function timeToWait(passCode: string) {
   return kept ? waitLeft(kept, Date.now()) : 0
 }
 
-/** One try at the lock. While people have to wait, even the right code doesn't open it. */
+/** One try, at the lock or to change it. While people have to wait, even the right code doesn't open it. */
 export async function tryCode(passCode: string, typed: string) {
   const kept = await read(passCode)
   if (!kept || waitLeft(kept, Date.now())) return false

@@ -7,7 +7,7 @@ import { checkDevice } from '@/published/shell/lock/deviceLabels'
 import { store } from '@/store'
 import { openScreen, press, settled } from '../../../tests/openScreen'
 import { checkLockScreen } from './checkLockScreen'
-import { isCode, tryCode, waitAfter, waitLeft } from './code'
+import { tryCode, waitAfter, waitLeft } from './code'
 import { isOver } from './LockOverlay'
 import { saveCode } from './record'
 import { begin, enter, type LockMode } from './steps'
@@ -66,7 +66,7 @@ test('a code goes with its record; a record without its code locks nobody out', 
   await saveCode('2580')
   const { passCode } = lockOf()!
   await saveCode('1470')
-  expect(await isCode(passCode, '2580')).toBe(false)
+  expect(await tryCode(passCode, '2580')).toBe(false)
   const started = checkLockScreen()
   await settled()
   store.dispatch({ type: 'USER_LOGOUT' })
@@ -150,8 +150,11 @@ test('turning automatic locking off asks for the code and keeps it', async () =>
   await saveCode('2580')
   await settled()
   await press('Không tự động khóa')
-  await typeCode('2581')
+  for (const wrong of ['2581', '2582', '2583', '2584', '2585', '2580']) await typeCode(wrong)
+  expect(screen.getByText(/^Thử lại sau/)).toBeVisible()
   expect(lockOf()).toHaveProperty('autoLockTime.time', 15)
+  jest.advanceTimersByTime(30_000)
+  await settled()
   await typeCode('2580')
   expect(lockOf()).toEqual({ passCode: expect.any(String) })
 

@@ -1,11 +1,14 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { useLoad } from '@/core/load/useLoad'
 import { Button } from '@/kit/buttons/Button'
 import { ChoiceRow } from '@/kit/fields/ChoiceRow'
 import { Icon } from '@/kit/icons/Icon'
+import { LoadView } from '@/kit/states/LoadView'
 import { Text } from '@/kit/text/Text'
 import { colors } from '@/kit/tokens'
 import { BudgetRows } from '@/record/page/BudgetRows'
+import { findColleague } from '@/services/hr/useColleague'
 import { EBMSCheckBudgetResponseCode as Code } from '@/services/tavro/enums'
 import { CardProfileTavro } from '../common/CardProfileTavro'
 import { QuestionSheet } from '../common/QuestionSheet'
@@ -33,8 +36,14 @@ function SelectApprover({ outcome }: OutcomeProps) {
   const next = outcome.question?.nextStep
   const [changed, setChanged] = useState<Choices>({})
   const choices = { ...(next && defaultChoices(next)), ...changed }
-  const submit = () =>
-    next && outcome.goOn({ form: withConfirmers(next, choices), isSkipGenerateConfirmerForNextStep: true })
+  const rounds = next ? roundsToStaff(next) : []
+  // Nobody can choose between people without names.
+  const names = useLoad(
+    async () => ({ data: await Promise.all(rounds.flatMap(({ people }) => people).map(findColleague)) }),
+    [next],
+  )
+  const form = next && withConfirmers(next, choices)
+  const submit = () => form && outcome.goOn({ form, isSkipGenerateConfirmerForNextStep: true })
   return (
     <QuestionSheet
       isOpen={!!next}
@@ -46,28 +55,36 @@ function SelectApprover({ outcome }: OutcomeProps) {
       buttons={
         <>
           {closeButton(outcome)}
-          <Button text="Đồng ý" disabled={!Object.keys(choices).length} isLoading={outcome.isBusy} onPress={submit} />
+          <Button
+            text="Đồng ý"
+            disabled={!names.value || !Object.keys(choices).length}
+            isLoading={outcome.isBusy}
+            onPress={submit}
+          />
         </>
       }
     >
-      {next &&
-        roundsToStaff(next).map(({ id, name = '', people }) => (
-          <View key={id} role="radiogroup" aria-label={name}>
-            <Text preset="App/Heading/H3" style={styles.round} text={name} />
-            {people.map((zeniId, index) => (
-              <ChoiceRow
-                key={zeniId}
-                type="radio"
-                item={{ id: zeniId, name: '' }}
-                isChosen={choices[id] === zeniId}
-                isLast={index === people.length - 1}
-                onPress={() => setChanged({ ...changed, [id]: zeniId })}
-              >
-                <CardProfileTavro zeniId={zeniId} showInfo showStatus disablePress />
-              </ChoiceRow>
-            ))}
-          </View>
-        ))}
+      <LoadView load={names}>
+        {() =>
+          rounds.map(({ id, name = '', people }) => (
+            <View key={id} role="radiogroup" aria-label={name}>
+              <Text preset="App/Heading/H3" style={styles.round} text={name} />
+              {people.map((zeniId, index) => (
+                <ChoiceRow
+                  key={zeniId}
+                  type="radio"
+                  item={{ id: zeniId, name: '' }}
+                  isChosen={choices[id] === zeniId}
+                  isLast={index === people.length - 1}
+                  onPress={() => setChanged({ ...changed, [id]: zeniId })}
+                >
+                  <CardProfileTavro zeniId={zeniId} showInfo showStatus disablePress />
+                </ChoiceRow>
+              ))}
+            </View>
+          ))
+        }
+      </LoadView>
     </QuestionSheet>
   )
 }

@@ -1,4 +1,4 @@
-import { type ApiResult, ServiceFailure } from '@/core/load/result'
+import { type ApiResult, answerOf, noRecord, ServiceFailure } from '@/core/load/result'
 import { randomId } from '@/core/randomId'
 import { VelmoraEform } from '@/services/eform'
 import type { Eform } from '@/services/eform/eform'
@@ -7,6 +7,8 @@ import type { PlacedAction } from './rules'
 
 /** This service has agreed only when its answer has `data`. */
 function agreed(answer: ApiResult<{ data?: unknown }>) {
+  // A session that has ended is no refusal of this service.
+  if (answer === undefined || (answer && answer.message === noRecord.message)) answerOf(answer)
   const { error, data, message: said } = { data: undefined, ...(answer || {}) }
   if (!error && data) return { data }
   const message = error && typeof said === 'string' && said.trim()
