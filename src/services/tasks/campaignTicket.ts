@@ -136,7 +136,7 @@ const page = (index: number, conditions: ConditionCampaignInput) => ({
   conditions,
   paging: { index, size: 20, preview: 20 },
 })
-type TicketPage = { data: CampaignTicket[] | null; totalCount: number }
+type TicketPage = { data: CampaignTicket[]; totalCount: number }
 
 const countTickets = query(
   'countcampaigntasks',

@@ -37,10 +37,10 @@ const { SOURCE, NOTE, EXPECT, EVALUATE, REFLECT } = EMasterDataType
 const labelOf = ({ masterData }: Facts, type: number) => GetNameMasterDataType(masterData, type)
 
 /** In the catalogue's order. Its codes may be text. */
-const namesIn = (catalogue: (CatalogueEntry | Coded)[] | undefined, wanted: Coded | Coded[] | undefined) =>
+const namesIn = (catalogue?: (CatalogueEntry | Coded)[] | null, wanted?: Coded | Coded[] | null) =>
   (catalogue ?? [])
     .filter(entry => [wanted ?? []].flat().some(({ code }) => code === Number.parseInt(String(entry.code), 10)))
-    .map(({ name = '' }) => name)
+    .flatMap(({ name }) => name || [])
 
 export const source = {
   own:
@@ -85,7 +85,7 @@ export const requestTypes =
   facts => {
     const { expects } = facts.ticket
     if (!expects?.length) return singleType(name)(facts)
-    const names = ways.map(way => way(facts)).find(found => found.length) ?? expects.map(({ name = '' }) => name)
+    const names = ways.map(way => way(facts)).find(found => found.length) ?? expects.flatMap(({ name }) => name || [])
     return { label: labelOf(facts, EXPECT), names }
   }
 

@@ -5,7 +5,7 @@ import type { DepartmentHandling } from '@/services/tasks/external/records'
 import { Item_depart } from '../shared/Item_depart'
 
 type RowsProps = Pick<ComponentProps<typeof Item_depart>, 'reloadData' | 'reloadData_detail'> & {
-  records?: DepartmentHandling[]
+  records?: DepartmentHandling[] | null
   current?: DepartmentHandling
 }
 

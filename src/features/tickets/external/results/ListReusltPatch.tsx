@@ -7,7 +7,7 @@ import { Item_result } from './Item_result'
 import { newestFirst, timeOf } from './rules'
 
 /** The results before the latest, which the page shows itself. `listReult`: all of them, the oldest first. */
-export const ListReusltPatch = ({ listReult, ...shown }: Shown & { listReult?: HandlingResult[] }) => (
+export const ListReusltPatch = ({ listReult, ...shown }: Shown & { listReult?: HandlingResult[] | null }) => (
   <BlocksSheet title="Kết quả xử lý khác" {...shown}>
     {newestFirst(listReult)
       .slice(1)

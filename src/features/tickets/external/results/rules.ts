@@ -20,9 +20,10 @@ export const titleOf = (page: keyof typeof devLetters, code: string | undefined)
 
 export const timeOf = (time: DateValue) => formatDate(time, 'DD/MM/YYYY HH:mm:ss')
 
-export const namesOf = (list?: { name: string }[]) => list?.map(({ name }) => name).join(', ')
+export const namesOf = (list?: { name: string }[] | null) => list?.flatMap(({ name }) => name || []).join(', ')
 
-export const loop_name_persons = (persons: ResponsiblePerson[]) => persons.map(({ user_Name }) => user_Name).join(', ')
+export const loop_name_persons = (persons: ResponsiblePerson[]) =>
+  persons.flatMap(({ user_Name }) => user_Name || []).join(', ')
 
 /** `path`: the names of its ancestors, from the root down. */
 type Resolved = { node: CatalogueNode; path: string[] }
@@ -48,5 +49,5 @@ export const expectIdsOf = (
 export type NumberedResult = HandlingResult & { index_key: number }
 
 /** Each with its number, counted from the oldest. */
-export const newestFirst = (results?: HandlingResult[]): NumberedResult[] =>
+export const newestFirst = (results?: HandlingResult[] | null): NumberedResult[] =>
   (results ?? []).map((result, index) => ({ ...result, index_key: index + 1 })).reverse()

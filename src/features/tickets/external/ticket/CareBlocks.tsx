@@ -86,7 +86,7 @@ function InCharge({ ticket, sections }: { ticket: ExternalTicket; sections: Sect
             label="Người phụ trách"
             text={person && (person.fullName || '--')}
             missing="--"
-            onPress={person && (() => showPerson(person.zeniId))}
+            onPress={person ? () => showPerson(person.zeniId) : undefined}
           />
           <Fact label="Nhóm phụ trách" text={namesOf(ticket.group)} />
         </Facts>

@@ -45,7 +45,7 @@ test.each([
 
 const inFront = () => navigation.getCurrentRoute()?.name
 const drafts = () => internalRequests.all().filter(({ status }) => status === 1)
-const names = () => drafts()[0]?.originalContent.attachments.map(({ name }) => name)
+const names = () => drafts()[0]?.originalContent?.attachments?.map(({ name }) => name)
 
 /** Stands in for the editor's page, which only a browser can run. */
 async function write(html: string) {

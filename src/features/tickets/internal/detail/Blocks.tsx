@@ -36,7 +36,8 @@ const link = (text: string, onPress: () => void) => (
 /** The cards of a request, above its comments. */
 export function Blocks({ detail, rights, onCategory, onSheet }: BlocksProps) {
   const { request, people, departments } = detail
-  const { status, processType, hiddenBox, handler, receiver, departmentHandling, followers = [] } = request
+  const { status, processType, hiddenBox, handler, receiver, departmentHandling } = request
+  const followers = request.followers ?? []
   const showsHiding = useFirm().org_name !== 'WQT'
   const isWaiting = status === Status.waiting
   const isRejected = status === Status.rejected
@@ -144,7 +145,7 @@ export function Blocks({ detail, rights, onCategory, onSheet }: BlocksProps) {
       {!isWaiting && people && !!receiver?.user_Id && (
         <FoldingBlock title={isRejected ? 'Thông tin người từ chối' : 'Thông tin người tiếp nhận'}>
           {isRejected ? (
-            <PersonLines person={lastStep?.to.status === Status.rejected ? lastActor : undefined} />
+            <PersonLines person={lastStep?.to?.status === Status.rejected ? lastActor : undefined} />
           ) : (
             <PersonLines person={people.get(receiver.user_Id)} name={receiver.user_Name} />
           )}

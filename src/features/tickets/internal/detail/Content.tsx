@@ -26,7 +26,7 @@ export const Name = ({ person, missing = '--' }: { person?: Colleague; missing?:
   />
 )
 
-type ContentProps = { block?: TFTicketContent; author?: Colleague; at?: string }
+type ContentProps = { block?: TFTicketContent | null; author?: Colleague; at?: string }
 
 /** What somebody wrote: the request, or its answer. */
 export const Content = ({ block, author, at }: ContentProps) =>
@@ -68,7 +68,7 @@ export function PersonsInCharge({ detail: { request, people } }: { detail: Detai
   ))
 }
 
-export const Department = ({ name, managers }: { name: string | null; managers?: Manager[] }) =>
+export const Department = ({ name, managers }: { name: string | null; managers?: Manager[] | null }) =>
   !!name && (
     <Facts>
       <Fact label="Bộ phận" text={name} />

@@ -26,11 +26,12 @@ export function FinalRate({ detail: { request, people }, myCreate, rate }: Final
   const [isViewing, setIsViewing] = useState(false)
   const rating = request.reviewContent
   if (rating?.star) {
+    const files = rating.attachments ?? []
     return (
       <View style={styles.rated}>
         <View style={commonStyle.flexRowCenterBetween}>
           <Text color={colors.text.tertiary} style={styles.caption} text="Đánh giá kết quả xử lý/phản hồi:" />
-          {!!rating.attachments?.length && (
+          {files.length > 0 && (
             <Button
               text="Xem ảnh"
               hierarchy="link-color"
@@ -45,7 +46,7 @@ export function FinalRate({ detail: { request, people }, myCreate, rate }: Final
         <Text>
           <Name person={people?.get(rating.createdBy)} /> <Muted text={`đã đánh giá ${timeOf(rating.createdAt)}`} />
         </Text>
-        {isViewing && <MediaViewer items={rating.attachments} onClose={() => setIsViewing(false)} />}
+        {isViewing && <MediaViewer items={files} onClose={() => setIsViewing(false)} />}
       </View>
     )
   }

@@ -10,14 +10,19 @@ import type { Detail } from './useRequest'
 
 /** The steps of a request, the latest first. */
 export function History({ detail: { request, people, departments } }: { detail: Detail }) {
-  if (!request.activities?.length) return <Muted text="Chưa có cập nhật nào" />
-  return request.activities
+  const { activities, departmentHandling } = request
+  if (!activities?.length) return <Muted text="Chưa có cập nhật nào" />
+  // Steps may not say which department they gave the request to. Of the last one the request itself knows it.
+  const lastGiven = activities.findLastIndex(departmentOf)
+  return activities
     .map((step, place) => {
       const actor = people?.get(actorOf(step))
       const { title, textEnd, isChange } = getStatusHistory(step)
       const department = departmentOf(step)
       const handler = handlerOf(step)
-      const to = department ? departments?.get(department.id)?.name : people?.get(handler?.id)?.fullName
+      const to = department
+        ? (place === lastGiven && departmentHandling?.department_Name) || departments?.get(department.id)?.name
+        : people?.get(handler?.id)?.fullName
       return (
         <Pressable key={place} disabled={!actor} onPress={() => actor && showPerson(actor.zeniId)}>
           <View style={styles.top}>
@@ -26,7 +31,7 @@ export function History({ detail: { request, people, departments } }: { detail: 
           </View>
           <Text color={colors.text.tertiary}>
             {isChange && 'đã '}
-            <Strong color={isChange ? colors.text.primary : checkStatusTextTitle(step.to.status).color} text={title} />
+            <Strong color={isChange ? colors.text.primary : checkStatusTextTitle(step.to?.status).color} text={title} />
             {textEnd && ` ${textEnd}`}
             {(department || handler) && <Text color={colors.text.accent} text={` ${to || '--'}`} />}
           </Text>

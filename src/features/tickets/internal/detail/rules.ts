@@ -15,11 +15,11 @@ export const feebBackOf = ({ resultContent, feedbackContent }: Request) =>
 
 /** What this person may do with the request as it stands. */
 export function rightsOf(request: Request, me: Reader, roles: string[] = []) {
-  const { status, receiver, handler, hiddenBox, personInChargeIds = [], handlerIds = [] } = request
+  const { status, receiver, handler, hiddenBox, personInChargeIds, handlerIds } = request
   const isAdmin = roles.includes('admin')
   const myCreate = !!me && request.createdBy === me.zeniId
   const hasStep = inCharge(request, me)
-  const isNamed = isOneOf(me, [receiver, ...personInChargeIds, ...handlerIds])
+  const isNamed = isOneOf(me, [receiver, ...(personInChargeIds ?? []), ...(handlerIds ?? [])])
   // Whoever has had the request in hand looks after it, also when the next step is somebody else's.
   const checkReject = isAdmin || isNamed || isOneOf(me, [handler])
   return {
@@ -35,17 +35,16 @@ export function rightsOf(request: Request, me: Reader, roles: string[] = []) {
 
 export type Rights = ReturnType<typeof rightsOf>
 
-const isSending = ({ actionType, from }: TFActivity) => actionType === TFActionType.move && from.status === Status.draft
-
-export const actorOf = (step: TFActivity) => (isSending(step) && step.from.operatorId) || step.createdBy
+export const actorOf = ({ actionType, from, createdBy }: TFActivity) =>
+  (actionType === TFActionType.move && from?.status === Status.draft && from.operatorId) || createdBy
 
 /** The department that a step gave the request to. */
 export const departmentOf = ({ actionType, to }: TFActivity) =>
-  actionType === TFActionType.transfer || to.status === Status.assigned ? { id: to.operatorId } : undefined
+  actionType === TFActionType.transfer || to?.status === Status.assigned ? { id: to?.operatorId } : undefined
 
 /** The person that a step gave the request to. */
 export const handlerOf = ({ actionType, to }: TFActivity) =>
-  actionType === TFActionType.changeHandler && to.status === Status.handling ? { id: to.operatorId } : undefined
+  actionType === TFActionType.changeHandler && to?.status === Status.handling ? { id: to.operatorId } : undefined
 
 const moves: Record<number, { title: string; textEnd?: string }> = {
   [Status.draft]: { title: 'Đã lưu nháp' },
@@ -64,7 +63,7 @@ export function getStatusHistory({ actionType, to }: TFActivity): { title: strin
     case TFActionType.transfer:
       return {
         isChange: true,
-        title: to.status === Status.waiting ? 'chuyển tiếp nhận' : 'chuyển xử lý',
+        title: to?.status === Status.waiting ? 'chuyển tiếp nhận' : 'chuyển xử lý',
         textEnd: 'đến',
       }
     case TFActionType.changeCategory:
@@ -72,7 +71,7 @@ export function getStatusHistory({ actionType, to }: TFActivity): { title: strin
     case TFActionType.changeHandler:
       return { isChange: true, title: 'giao xử lý', textEnd: 'cho' }
     default:
-      return moves[to.status] ?? { title: 'Đã cập nhật', textEnd: 'phiếu' }
+      return (to && moves[to.status]) ?? { title: 'Đã cập nhật', textEnd: 'phiếu' }
   }
 }
 

@@ -12,7 +12,7 @@ import type { KnownRequest } from '../shared/requestRow'
 import { actorOf, departmentOf, feebBackOf, handlerOf } from './rules'
 
 export type Manager = { zeniId: number; fullName?: string }
-type Department = { name?: string; managers?: Manager[] }
+type Department = { name?: string; managers?: Manager[] | null }
 
 /** A request with those whom it names. A row of the list, shown until then, comes without them. */
 export type Detail = {

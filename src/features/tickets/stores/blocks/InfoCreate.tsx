@@ -30,7 +30,7 @@ export function ProcessRow({ label, text, missing = '-', onPress, icon, children
   return (
     <Box {...(onPress && { onPress, 'aria-label': `${label}: ${text || missing}` })} style={styles.row}>
       {/* The space keeps label and value two words for voice control. */}
-      <Text color={colors.text.tertiary} style={styles.label} text={`${label} `} />
+      <Text color={colors.text.tertiary} style={styles.label} text={`${label || '-'} `} />
       <View style={styles.value}>{children ?? <Text color={color} style={styles.text} text={text || missing} />}</View>
       {onPress && icon && <Icon name={icon} size={16} color={colors.text.tertiary} />}
     </Box>

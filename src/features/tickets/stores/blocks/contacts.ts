@@ -8,14 +8,17 @@ export type Manager = { zeniId?: number; fullName?: string; phone?: string }
 type UnitContact = { name?: string; address?: string; managers: Manager[] }
 
 /** A part of an address would lead somebody to the wrong door. */
-export function addressOf(address: DepartmentAddress | undefined) {
+export function addressOf(address: DepartmentAddress | null | undefined) {
   const { street, wardName, districtName, cityName, countryName } = address ?? {}
   const parts = [street, wardName, districtName, cityName, countryName]
   return parts.every(Boolean) ? parts.join(', ') : undefined
 }
 
 /** Where a unit is and who leads it; nothing when that can't be found out. */
-export async function unitContact(unit: TicketEntity | undefined, look: BlockLook): Promise<UnitContact | undefined> {
+export async function unitContact(
+  unit: TicketEntity | null | undefined,
+  look: BlockLook,
+): Promise<UnitContact | undefined> {
   if (unit && unit.type === look.selfDescribedUnit) {
     const manager = { zeniId: unit.user_Id, fullName: unit.user_Name, phone: unit.user_Phone }
     return { name: unit.department_Name, address: unit.address, managers: [manager] }

@@ -35,7 +35,7 @@ export type BlockLook = {
 }
 
 const eachField =
-  (textOf: (field: TicketFormField, answers: KeyValue[]) => string | undefined): BlockLook['facts'] =>
+  (textOf: (field: TicketFormField, answers: KeyValue[] | null) => string | undefined): BlockLook['facts'] =>
   ({ additionalInfo }, fields) =>
     fields.map(field => ({ label: field.title, text: textOf(field, additionalInfo) }))
 

@@ -118,7 +118,7 @@ test('a technical ticket asks its chain only, and again from the answer that cha
   expect([said.at(-1), isOpen('In mờ')]).toEqual(['Vui lòng chọn Hiện tượng', false])
   await choose(['Hiện tượng', 'Treo máy'])
   await press('Tạo phiếu')
-  expect(created()?.additionalInfo.map(({ value }) => value)).toEqual(['Quầy thu ngân', 'Máy bán hàng', 'Treo máy'])
+  expect(created()?.additionalInfo?.map(({ value }) => value)).toEqual(['Quầy thu ngân', 'Máy bán hàng', 'Treo máy'])
 })
 
 test('the followers are the managers of the store chosen last', async () => {

@@ -24,7 +24,8 @@ type ProcessingProps = {
 
 /** Handler, deadline and answers, each with the sheet that changes it. */
 export function Processing({ data, fields, candidates, manner, onChange }: ProcessingProps) {
-  const { additionalInfo: answers, assignTo, plan_End_At } = data
+  const { additionalInfo, assignTo, plan_End_At } = data
+  const answers = additionalInfo ?? []
   const rules = manner.look.profile.detailFields
   const related = manner.ruleFields(fields)
   const [sheet, setSheet] = useState<'addUser' | 'date' | 'typeModal' | 'text'>()

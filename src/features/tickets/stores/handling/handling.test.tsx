@@ -26,7 +26,7 @@ const routes = { 6: 'ProcessTicketMainten', 7: 'ProcessTicketSCM', 8: 'ProcessTi
 const openTicket = (id: string, as = 'Trường') => openScreen(routes[Number(id[0]) as 6], { dataTicket: { id } }, { as })
 const stored = (id: string) => campaignTickets.find(id)!
 const copyOf = (id: string) => JSON.parse(JSON.stringify(stored(id)))
-const answers = (id: string) => stored(id).additionalInfo.map(({ value }) => value)
+const answers = (id: string) => stored(id).additionalInfo?.map(({ value }) => value)
 const offered = () => screen.queryAllByRole('radio').map(one => one.textContent)
 const pressRow = (label: string) => press(new RegExp(`^${label}: `))
 async function choose(name: string | RegExp) {
@@ -126,7 +126,7 @@ test('the first handler, a deadline and a status are saved together, and outlast
 
 test('a save leaves alone what was not touched: old answers, and what a colleague has done meanwhile', async () => {
   await openTicket('6004')
-  Object.assign(stored('6004'), { content: 'Gọi trước khi đến' }).additionalInfo.push({ key: 'old', value: '12' })
+  Object.assign(stored('6004'), { content: 'Gọi trước khi đến' }).additionalInfo?.push({ key: 'old', value: '12' })
   const { content, attachments, assignTo, plan_End_At } = copyOf('6004')
   await pull()
   await pressRow('Mô tả thêm')
@@ -134,7 +134,8 @@ test('a save leaves alone what was not touched: old answers, and what a colleagu
   await press('Xác nhận')
   await pressRow('Hạng mục')
   await choose('Điện lạnh')
-  Object.assign(stored('6004'), { ticket_Status: 1 }).additionalInfo[1]!.value = 'Rò rỉ nước'
+  const { additionalInfo } = Object.assign(stored('6004'), { ticket_Status: 1 })
+  Object.assign(additionalInfo?.[1] ?? {}, { value: 'Rò rỉ nước' })
   await press('Lưu thay đổi')
   expect(stored('6004')).toMatchObject({ content, attachments, assignTo, plan_End_At, ticket_Status: 1 })
   expect(answers('6004')).toEqual(['Điện lạnh', 'Rò rỉ nước', '12', 'Ống thoát bị tắc'])

@@ -15,7 +15,7 @@ export type HandlingManner = {
   /** The fields that bear on each other. */
   ruleFields: Fields
   /** What a row shows of its answer. */
-  answerText: (field: TicketFormField, answers: KeyValue[]) => string | undefined
+  answerText: (field: TicketFormField, answers: KeyValue[] | null) => string | undefined
   /** Stands for a choice that was never made. */
   unchosen: string
   notRated?: string
@@ -34,7 +34,7 @@ const asStored: HandlingManner['answerText'] = (field, answers) => answerTo(answ
 
 export const maintenanceHandling: HandlingManner = {
   look: maintenanceBlocks,
-  title: ({ code, name }) => (code ? `${code} - ${name}` : ''),
+  title: ({ code, name }) => (code ? [code, name].filter(Boolean).join(' - ') : ''),
   rowFields: all,
   ruleFields: shownOnForm,
   answerText: (field, answers) => (field.formType === 'select' ? labelOf : asStored)(field, answers),

@@ -34,19 +34,19 @@ export const optionsOf = (field: TicketFormField | undefined) =>
   )
 
 /** '' when there is none. */
-export function answerTo(answers: KeyValue[] | undefined, key: string | undefined) {
+export function answerTo(answers: KeyValue[] | null | undefined, key: string | undefined) {
   const value = String(answers?.find(answer => answer.key === key)?.value ?? '')
   return value === NOT_CHOSEN ? '' : value
 }
 
 /** The name of the option that was chosen; nothing when the answer is none of them. */
-export function labelOf(field: TicketFormField, answers: KeyValue[] | undefined) {
+export function labelOf(field: TicketFormField, answers: KeyValue[] | null | undefined) {
   const option = optionsOf(field).find(({ value }) => value === answerTo(answers, field.id))
   return option && (option.label ?? option.value)
 }
 
 /** The field that offers the ticket's first answer, with that answer's name; of several fields the last. */
-export function firstAnswerOf(fields: TicketFormField[], answers: KeyValue[] | undefined) {
+export function firstAnswerOf(fields: TicketFormField[], answers: KeyValue[] | null | undefined) {
   const titled = (field: TicketFormField) =>
     optionsOf(field)
       .filter(({ value }) => isSameId(value, answers?.[0]?.value))

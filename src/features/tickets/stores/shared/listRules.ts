@@ -16,7 +16,11 @@ export const handlerStatuses = { open: '0,1,2,3', searched: '-2,-1,0,1,2,3,4' }
 export const requesterStatuses = { open: '5,6,7,0,1,2,3', searched: '0,1,2,3,-2,-1,4' }
 
 /** The statuses of a sub-tab. Cancelled tickets are in none: only a search finds them. */
-export function checkFill(fill: number, settings: Pick<TicketStatusSetting, 'status'>[] | undefined, open: string) {
+export function checkFill(
+  fill: number,
+  settings: Pick<TicketStatusSetting, 'status'>[] | null | undefined,
+  open: string,
+) {
   if (fill === 2) return '4'
   if (fill === 3) return '-1'
   if (!settings?.length) return open
@@ -32,10 +36,11 @@ export const isMainUnit = (me: Actor) => (unit: TicketEntity) =>
 export const isActingUnit = (me: Actor) => (unit: TicketEntity) =>
   !!me.actingPositions?.some(at => isSameId(at.departmentId, unit.department_Id))
 
-const liesIn = (unit: TicketEntity | undefined, zone: TicketEntity) =>
+const liesIn = (unit: TicketEntity | null | undefined, zone: TicketEntity) =>
   idsIn(unit?.department_Path).some(id => isSameId(id, zone.department_Id))
 
-export const zoneOf = (unit: TicketEntity | undefined, zones: TicketEntity[]) => zones.find(zone => liesIn(unit, zone))
+export const zoneOf = (unit: TicketEntity | null | undefined, zones: TicketEntity[]) =>
+  zones.find(zone => liesIn(unit, zone))
 
 const joined = (units: TicketEntity[]) => units.map(({ id }) => id).join() || undefined
 

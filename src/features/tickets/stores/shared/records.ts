@@ -40,7 +40,7 @@ export type Candidate = {
   phone?: string
   jobtitleName?: string
   departmentName?: string
-  additionalInfo?: KeyValue[]
+  additionalInfo?: KeyValue[] | null
 }
 
 export type Follower = { zeniId: number; fullName?: string; userId?: string; phone?: string; departmentName?: string }
@@ -55,5 +55,5 @@ export type FollowerParams = {
 /** Lists of ids travel as one text with commas. */
 export const idsIn = (text: string | null | undefined) => text?.split(',').map(id => id.trim()) ?? []
 
-export const infoOf = ({ additionalInfo }: { additionalInfo?: KeyValue[] }, key: string) =>
+export const infoOf = ({ additionalInfo }: { additionalInfo?: KeyValue[] | null }, key: string) =>
   additionalInfo?.find(entry => entry.key === key)?.value

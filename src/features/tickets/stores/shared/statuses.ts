@@ -24,8 +24,8 @@ export const scmStatusTable: StatusTable = {
 }
 
 /** A type's table with the further codes that its setting names. */
-export const withSettings = (table: StatusTable, settings: TicketStatusSetting[] = []): StatusTable => ({
-  ...Object.fromEntries(settings.map(({ status, name, color }) => [status, { content: name, color }])),
+export const withSettings = (table: StatusTable, settings?: TicketStatusSetting[] | null): StatusTable => ({
+  ...Object.fromEntries((settings ?? []).map(({ status, name, color }) => [status, { content: name, color }])),
   ...table,
 })
 
@@ -44,7 +44,7 @@ export function badgeOf(code: number | undefined, table = statusTable) {
 export const isFnish = (status: number) => status < 0 || status === Status.completed
 
 /** What a handler can choose. Refusing and cancelling take a reason, so they are not among them. */
-export const offeredStatuses = (settings: TicketStatusSetting[] | undefined, table: StatusTable) =>
+export const offeredStatuses = (settings: TicketStatusSetting[] | null | undefined, table: StatusTable) =>
   (settings?.length
     ? settings.filter(one => one.isInUse).map(one => one.status)
     : Object.keys(table).map(Number)

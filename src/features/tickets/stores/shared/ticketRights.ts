@@ -16,7 +16,7 @@ type Placed = Pick<CampaignTicket, 'ref_To_Entity'>
 export const isAdministrator = ({ adminRoles }: Roles, { role }: Pick<Actor, 'role'>) =>
   [role ?? []].flat().some(held => adminRoles.includes(held))
 
-const lists = (handler: TicketAssigner, key: string, unit: TicketEntity | undefined) =>
+const lists = (handler: TicketAssigner, key: string, unit: TicketEntity | null | undefined) =>
   idsIn(infoOf(handler, key)).some(id => isSameId(id, unit?.department_Id))
 
 /** Those who serve the ticket's unit or are in general charge; where nobody is, all handlers of the type. */
@@ -37,7 +37,7 @@ export function candidatesOf({ ref_To_Entity }: Placed, handlers: TicketAssigner
 
 /** Who usually takes a unit's tickets. Only for showing: it is never sent. */
 export const defaultHandler = (
-  unit: TicketEntity | undefined,
+  unit: TicketEntity | null | undefined,
   handlers: TicketAssigner[],
   fallbackId?: number | null,
 ) =>
@@ -91,7 +91,11 @@ export type RatingFacts = {
 }
 
 /** In a store the main job title decides, with the store's list or its management; another unit has one representative. */
-function ratesFor({ ref_To_Entity: unit }: Placed, { me, unitSettings, managed }: RatingFacts, jobtitleIds?: number[]) {
+function ratesFor(
+  { ref_To_Entity: unit }: Placed,
+  { me, unitSettings, managed }: RatingFacts,
+  jobtitleIds?: number[] | null,
+) {
   if (!unit) return false
   const isUnit = (id: number) => isSameId(id, unit.department_Id)
   if (unit.type !== EnumEntityType.Department)

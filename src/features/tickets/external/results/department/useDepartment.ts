@@ -15,7 +15,7 @@ import type { DepartmentParams } from './params'
 type SheetName = 'entry' | 'earlier' | 'persons' | 'departments'
 
 /** Asks the service whether the user may handle a record. */
-type Check = (record: DepartmentHandling) => Promise<ApiResult<{ data: { isValid: boolean } }>>
+type Check = (record: DepartmentHandling) => Promise<ApiResult<{ data: { isValid: boolean } | null }>>
 
 /** What the pages of a department have in common: its record, the ticket, the user's right, the comments. */
 export function useDepartment(params: DepartmentParams, check: Check) {
@@ -54,7 +54,7 @@ export function useDepartment(params: DepartmentParams, check: Check) {
 
   const expects = record?.expects?.length ? record.expects : ticket.value?.expects
   const right = useLoad(async () => {
-    const isValid = !!record && !isAdmin() && dataOf(await check({ ...record, expects })).isValid
+    const isValid = !!record && !isAdmin() && !!dataOf(await check({ ...record, expects }))?.isValid
     return { data: { id: record?.id, isValid } }
   }, [record?.id, !expects?.length])
 
@@ -69,7 +69,7 @@ export function useDepartment(params: DepartmentParams, check: Check) {
   const load: Load<DepartmentHandling> = {
     value: record,
     isLoading: ticket.isLoading,
-    failure: ticket.failure ?? (isMissing ? { message: 'Bộ phận này không còn xử lý ticket.' } : right.failure),
+    failure: ticket.failure ?? (isMissing ? { message: '', status: 403 } : right.failure),
     reload: async () => void (await Promise.all([ticket.reload(), right.reload()])),
   }
   const close = () => setSheet(undefined)

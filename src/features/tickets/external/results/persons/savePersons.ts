@@ -3,8 +3,8 @@ import { externalOperations } from '@/services/tasks/external/operations'
 import type { DepartmentHandling } from '@/services/tasks/external/records'
 
 /** Stores a record's responsible persons. An answer without `isSuccess` is a failure too. */
-export async function savePersons({ id, responsiblePersons = [] }: DepartmentHandling) {
-  const result = await externalOperations.update_list_persons(responsiblePersons, id)
+export async function savePersons({ id, responsiblePersons }: DepartmentHandling) {
+  const result = await externalOperations.update_list_persons(responsiblePersons ?? [], id)
   const message = result ? result.message : undefined
   // The end of a session has its own words.
   if (result === undefined || message === noRecord.message) return result
