@@ -29,7 +29,7 @@ export function TopTabs<Key extends string | number>({ isEven, isTight, ...props
       renderTab={({ title, count }, isChosen) => (
         <>
           <Text style={[styles.title, isTight && styles.tightTitle, isChosen && styles.chosenTitle]} text={title} />
-          {count !== undefined && (
+          {typeof count === 'number' && (
             <View style={[styles.count, isTight && styles.tightCount, isChosen && styles.chosenCount]}>
               <Text
                 preset="App/Caption/12 - Semi Bold"

@@ -77,7 +77,7 @@ export type FormValidationError = {
 export type ListedForm = Omit<BpmForm, keyof FormDesign>
 /** `prevPage` is 0 on the first page. */
 export type FormPage = {
-  data: ListedForm[] | null
+  data: ListedForm[]
   hasNextPage: boolean
   totalPage: number
   totalCount: number

@@ -15,7 +15,7 @@ import { commonStyle } from '@/kit/tokens'
 import type { FormSection } from '@/services/tavro/control'
 import { EControlType } from '@/services/tavro/enums'
 import type { FormValidationError } from '@/services/tavro/form'
-import { cellsOf, isSectionHidden } from '../engine/controls'
+import { cellsOf, isSectionHidden, sectionsOf } from '../engine/controls'
 import type { FormSession } from '../engine/session'
 import { ControlTable } from '../tables/ControlTable'
 import { openTableEditor } from '../tables/openTable'
@@ -47,7 +47,7 @@ export function FormSections({ session, ref, scrollRef, note }: FormSectionsProp
   const [sought, setSought] = useState<string>()
 
   let total = 0
-  const sections = session.form.sections.map(section => {
+  const sections = sectionsOf(session.form).map(section => {
     const cells = cellsOf(section)
     const start = total
     const isHidden = isSectionHidden(section) || (session.variant === 'detail' && section.isView === false)

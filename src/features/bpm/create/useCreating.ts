@@ -10,6 +10,7 @@ import { VelmoraTavro } from '@/services/tavro'
 import { ERequestClientType, ETriggerActionType } from '@/services/tavro/enums'
 import type { FormValidationError } from '@/services/tavro/form'
 import { boundActions } from '@/store'
+import { getAllAction } from '../engine/actions'
 import type { FormSession } from '../engine/session'
 import { useOutcome } from '../outcome/useOutcome'
 import { dataOr } from './loading'
@@ -35,7 +36,13 @@ export function useCreating(session: FormSession, { showError, showUnits }: Ways
     post: answers =>
       VelmoraTavro.postFormHandling(
         ETriggerActionType.createNew,
-        { ...answers, actionIds: [session.form.process[0]!.actions[0]!.id], note: '' },
+        {
+          ...answers,
+          actionIds: getAllAction(session.form.process)
+            .slice(0, 1)
+            .map(({ id }) => id),
+          note: '',
+        },
         ERequestClientType.mobile,
       ),
     onSaved() {

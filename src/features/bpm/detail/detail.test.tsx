@@ -11,6 +11,7 @@ import { flows } from '../../../../sandbox/tavro/records'
 import { user } from '../../../../tests/draw'
 import { failNext, goOn, openScreen, press, pull, said, settled, type } from '../../../../tests/openScreen'
 import { sent } from '../../../../tests/requests'
+import { sectionsOf } from '../engine/controls'
 
 const show = (id: string, as = 'Hà') => openScreen('FormDetailScreen', { id }, { as })
 const sheet = () => within(screen.getByRole('dialog'))
@@ -182,8 +183,10 @@ test('a form asks the sources that its flow was designed with, none that came wi
     controlConfig: { dataSourceConfig: { dataListType: EDataListType.api, id } },
     apiConfig: { id, url: `/catalogue/services?for=${id}`, methodType: EAPIMethodType.POST },
   })
-  const addTo = ({ sections }: Pick<BpmForm, 'sections'>, ...ids: string[]) =>
-    sections.find(({ id }) => id === 'wanted')!.lines.push(ids.map(list))
+  const addTo = (form: Pick<BpmForm, 'sections'>, ...ids: string[]) =>
+    sectionsOf(form)
+      .find(({ id }) => id === 'wanted')!
+      .lines!.push(ids.map(list))
   const before = () => {
     addTo(forms.find('equipment-waiting')!.form, 'designed', 'forged')
     addTo(flows.find('equipment')!.flow, 'designed')

@@ -21,7 +21,7 @@ export const canCancel = (form: BpmForm, zeniId: number) =>
 
 export const canCheckBudget = (form: BpmForm, zeniId: number) =>
   ownRounds(form, zeniId).length > 0 &&
-  form.currentActions.some(({ id }) => form.costControl?.checkBudgetActionIds?.includes(id))
+  !!form.currentActions?.some(({ id }) => form.costControl?.checkBudgetActionIds?.includes(id))
 
 /** Whoever only follows a form can't change who else does. */
 export const canManageFollowers = (form: BpmForm, zeniId: number) =>

@@ -97,7 +97,7 @@ export function useHandling(load: Load<FormSession>, onMarked: (first: FormValid
     /** Those that wait for the user. */
     rounds,
     /** Those that have come to the user through their own confirmation, until they have been told. */
-    nextRounds: isReminded ? [] : rounds.filter(({ id }) => !spent?.form.currentActions.some(old => old.id === id)),
+    nextRounds: isReminded ? [] : rounds.filter(({ id }) => !spent?.form.currentActions?.some(old => old.id === id)),
     onReminded: () => setIsReminded(true),
     isSpent: session === spent,
     sheet,

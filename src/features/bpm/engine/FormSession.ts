@@ -19,6 +19,7 @@ import {
   isHidden,
   linesOf,
   placesOf,
+  sectionsOf,
   storedData,
 } from './controls'
 import { dependenciesOf } from './dependencies'
@@ -111,7 +112,7 @@ export class FormSession {
       control,
       data: storedData(control, lineId),
       url: (entryOf(control, lineId) ?? control).url ?? nullToEmptyString,
-      currency: control.controlConfig?.currencyConfig,
+      currency: control.controlConfig?.currencyConfig ?? undefined,
       isHidden: hidden,
       isEditable: !hidden && !isComputed(control) && isOpen(control, this.form),
       isComputed: isComputed(control),
@@ -202,7 +203,11 @@ export class FormSession {
       create || (form.status === EFormStatus.inProgress && hasEditRight(form, colleague.zeniId, selectedActionIds, id))
     this.selectedActionIds = selectedActionIds
     setIsEditSections({ form, flow: this.setup.flow, selectedActionIds, zeniId: colleague.zeniId, create })
-    this.openSectionIds = new Set(form.sections.map(({ id }) => id).filter(mayFill))
+    this.openSectionIds = new Set(
+      sectionsOf(form)
+        .map(({ id }) => id)
+        .filter(mayFill),
+    )
     for (const { control, section } of placesOf(form).values()) {
       if (create) section.isView = false
       if (!this.isSectionOpen(section.id)) control.isReadOnly = true

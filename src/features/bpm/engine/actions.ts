@@ -10,14 +10,15 @@ import {
 import type { BpmFlow } from '../../../services/tavro/flow.ts'
 import type { BpmForm } from '../../../services/tavro/form.ts'
 import type { ProcessAction, ProcessStep, SectionPermissionItem } from '../../../services/tavro/process.ts'
+import { sectionsOf } from './controls.ts'
 
-export const getAllAction = (process: ProcessStep[] | undefined, withoutStart = false) =>
+export const getAllAction = (process: ProcessStep[] | null | undefined, withoutStart = false) =>
   (process ?? [])
     .flatMap(step => step.actions ?? [])
     .filter(action => !withoutStart || action.type !== EProcessActionType.start)
 
 /** Each flow as a header that can't be chosen, with its rounds under it. */
-export const onFilterFlowsAndActions = (flows?: { id: string; title: string; process?: ProcessStep[] }[]) =>
+export const onFilterFlowsAndActions = (flows?: { id: string; title: string; process?: ProcessStep[] | null }[]) =>
   (flows ?? []).flatMap((flow): { id: string; title: string; isDisabled?: boolean }[] => [
     { id: flow.id, title: flow.title, isDisabled: true },
     ...getAllAction(flow.process, true).map(({ id, name }) => ({ id, title: name })),
@@ -43,7 +44,7 @@ export function getHandleActions(form: BpmForm | null | undefined, selectedActio
   const asked = actions.flatMap(action => action.inputSectionIds ?? [])
   const sectionIds = asked.length ? asked : (current[0]?.inputSectionIds ?? [])
   const tested =
-    form && isChoice && selectedActionIds.length ? form.sections.filter(({ id }) => sectionIds.includes(id)) : []
+    form && isChoice && selectedActionIds.length ? sectionsOf(form).filter(({ id }) => sectionIds.includes(id)) : []
   const invalidSections = tested.filter(isUnfit)
   const isInvalid = (action: ProcessAction) => invalidSections.some(({ id }) => action.inputSectionIds?.includes(id))
   return {
@@ -59,12 +60,12 @@ export function getInputSectionInfo(flows: BpmFlow[] | undefined, form?: BpmForm
   if (!form?.permission) return undefined
   const { permissionCreator: creator, permissionConfirmer: confirmer } = form.permission
   const fillers: Record<string, { value: string; actionName: string }[]> = {}
-  const add = (sectionIds: string[] | undefined, value: string, actionName = '') => {
+  const add = (sectionIds: string[] | null | undefined, value: string, actionName = '') => {
     for (const id of sectionIds ?? []) if (id) fillers[id] = [...(fillers[id] ?? []), { value, actionName }]
   }
   if (creator?.inputSectionType === EFlowPermissionCommonType.all)
     add(
-      form.sections.map(({ id }) => id),
+      sectionsOf(form).map(({ id }) => id),
       'Người đề xuất',
     )
   if (creator?.inputSectionType === EFlowPermissionCommonType.custom) add(creator.inputSectionIds, 'Người đề xuất')
@@ -79,9 +80,9 @@ export function getInputSectionInfo(flows: BpmFlow[] | undefined, form?: BpmForm
 /** The chosen rounds that ask for input, each with its name and the names of its sections. */
 export const getInputNeededActions = (
   actions: ProcessAction[] | undefined,
-  sections: FormSection[] | undefined,
+  sections: FormSection[] | null | undefined,
   selectedActionIds: string[] | undefined,
-  inputSectionItems: SectionPermissionItem[] | undefined,
+  inputSectionItems: SectionPermissionItem[] | null | undefined,
 ) =>
   (inputSectionItems ?? [])
     .filter(item => selectedActionIds?.includes(item.actionId))

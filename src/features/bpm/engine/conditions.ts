@@ -18,7 +18,7 @@ export function getValueFromControl(control: FormControl | undefined, lineId?: s
   return value === '' ? null : value
 }
 
-const getConditionValue = (control: { id?: string } | undefined, lineId: string | undefined, form: BpmForm) =>
+const getConditionValue = (control: { id?: string } | null | undefined, lineId: string | undefined, form: BpmForm) =>
   getValueFromControl(getControlFromSection(control?.id, form), lineId)
 
 function getComparisonValue(item: ConditionItem, lineId: string | undefined, form: BpmForm, colleague: Colleague) {
@@ -99,7 +99,7 @@ export function checkConditionItem(
 
 /** A group without entries holds. */
 export function checkConditionGroup(
-  group: ConditionGroup | undefined,
+  group: ConditionGroup | null | undefined,
   lineId: string | undefined,
   form: BpmForm,
   colleague: Colleague,

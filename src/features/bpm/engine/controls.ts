@@ -22,6 +22,8 @@ type Place = { control: FormControl; section: FormSection; table?: FormControl }
 /** What the service gets is JSON, so nothing is lost that it would see. */
 export const copyOf = <Value>(value: Value): Value => JSON.parse(JSON.stringify(value))
 
+const noSections: FormSection[] = []
+export const sectionsOf = ({ sections }: Layout) => sections ?? noSections
 export const cellsOf = (section: FormSection) => (section.lines ?? []).flat().filter(isControl)
 export const columnsOf = (table: FormControl) => (table.controls ?? []).filter(isControl)
 export const isTable = (control: FormControl) => control.type === EControlType.table
@@ -32,7 +34,8 @@ export const isSubmitted = ({ status }: Pick<BpmForm, 'status'>) => !!status && 
 const placesBySections = new WeakMap<object, Map<string, Place>>()
 
 /** Every control by its id, in the order of the layout; a table's columns stand before the table. */
-export function placesOf({ sections }: Layout) {
+export function placesOf(form: Layout) {
+  const sections = sectionsOf(form)
   let places = placesBySections.get(sections)
   if (!places) {
     places = new Map()

@@ -6,7 +6,7 @@ import { controlsOf, isTable } from './controls.ts'
 const isCostField = (name: string): name is EBMSCostControlField => Object.hasOwn(EBMSCostControlField, name)
 
 /** The ids of the controls behind the fields that a budget check names. */
-export const getValuesFromCostControlFieldSetup = (fields: readonly string[], costControl?: CostControlSetup) =>
+export const getValuesFromCostControlFieldSetup = (fields: readonly string[], costControl?: CostControlSetup | null) =>
   costControl ? fields.filter(isCostField).map(field => costControl[field]?.value ?? '') : []
 
 /** The budget is checked line by line across these tables, so those that have lines must have equally many. */

@@ -1,7 +1,7 @@
 import type { UsedByEntry } from '../../../services/tavro/control.ts'
 import { EUsedByType, EUsedItemType } from '../../../services/tavro/enums.ts'
 import type { BpmForm } from '../../../services/tavro/form.ts'
-import { placesOf } from './controls.ts'
+import { placesOf, sectionsOf } from './controls.ts'
 
 const itemTypes: unknown[] = Object.values(EUsedItemType)
 
@@ -40,7 +40,7 @@ function index(form: BpmForm) {
   const circles = new Map<string, boolean>()
   const seen = new Set<string>()
   const order: string[] = []
-  for (const { id } of form.sections) walk(id, from => followers.get(from) ?? [], seen, order)
+  for (const { id } of sectionsOf(form)) walk(id, from => followers.get(from) ?? [], seen, order)
 
   return {
     /** The ids of all sections and controls, each after what it depends on, as far as circles allow. */
@@ -63,7 +63,8 @@ const indexes = new WeakMap<object, ReturnType<typeof index>>()
 
 /** The form's `usedBy`, indexed once. */
 export function dependenciesOf(form: BpmForm) {
-  const dependencies = indexes.get(form.sections) ?? index(form)
-  indexes.set(form.sections, dependencies)
+  const sections = sectionsOf(form)
+  const dependencies = indexes.get(sections) ?? index(form)
+  indexes.set(sections, dependencies)
   return dependencies
 }

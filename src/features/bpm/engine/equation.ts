@@ -99,7 +99,7 @@ export function getCurrencyControlsInAutoInput(items: ComplexAutoInputItem[], fo
 export const haveMixedCurrencies = (controls: FormControl[]) =>
   new Set(controls.map(control => control.controlConfig?.currencyConfig?.code)).size > 1
 
-export function editControlCurrencyConfig(control: FormControl, currency: Partial<Currency> | undefined) {
+export function editControlCurrencyConfig(control: FormControl, currency: Partial<Currency> | null | undefined) {
   control.controlConfig = { ...control.controlConfig, currencyConfig: (currency ?? {}) as Currency }
 }
 

@@ -12,6 +12,7 @@ import {
   isTable,
   linesOf,
   type Scope,
+  sectionsOf,
 } from './controls.ts'
 import { dependenciesOf } from './dependencies.ts'
 import { calculatorOf, equationOf, followCurrency } from './equation.ts'
@@ -162,7 +163,7 @@ export function propagation(
     }
     const visibility = take('visibility')
     if (!control) {
-      const section = form.sections.find(section => section.id === id)
+      const section = sectionsOf(form).find(section => section.id === id)
       if (section && visibility) usedByVisibilitySettingForSection(section, scope, { show, hide })
       return due.delete(id)
     }

@@ -4,7 +4,7 @@ import type { BpmFlow } from '../../../services/tavro/flow.ts'
 import type { BpmForm } from '../../../services/tavro/form.ts'
 import { confirmersOf, type SectionPermissionItem } from '../../../services/tavro/process.ts'
 import { getAllAction } from './actions.ts'
-import { copyOf, isSubmitted, placesOf } from './controls.ts'
+import { copyOf, isSubmitted, placesOf, sectionsOf } from './controls.ts'
 
 /** The rounds that the user can confirm or reject now. */
 export const waitingActions = (form: Pick<BpmForm, 'currentActions'>, zeniId?: number) =>
@@ -15,7 +15,7 @@ export const waitingActions = (form: Pick<BpmForm, 'currentActions'>, zeniId?: n
       confirmersOf(action).some(id => id === zeniId),
   )
 
-const sectionsOf = (items: SectionPermissionItem[] | undefined, actionId: string) =>
+const sectionIdsOf = (items: SectionPermissionItem[] | null | undefined, actionId: string) =>
   items?.find(item => item.actionId === actionId)?.sectionIds ?? []
 
 type Viewer = {
@@ -36,10 +36,10 @@ export function setIsEditSections({ form, flow, selectedActionIds = [], zeniId, 
   } = form.permission ?? {}
   if (!creator || !confirmer) return undefined
   const isMe = (id?: number) => id !== undefined && id === zeniId
-  const all = form.sections.map(section => section.id)
+  const all = sectionsOf(form).map(section => section.id)
   const viewed: string[] = []
   const filled: string[] = []
-  const view = (type?: EFlowPermissionCommonType, ids: string[] = []) =>
+  const view = (type?: EFlowPermissionCommonType, ids?: string[] | null) =>
     viewed.push(...(type === EFlowPermissionCommonType.all ? all : (ids ?? [])))
 
   if (!isSubmitted(form) || isMe(form.personInCharge?.zeniId)) view(creator.viewSectionType, creator.viewSectionIds)
@@ -51,12 +51,12 @@ export function setIsEditSections({ form, flow, selectedActionIds = [], zeniId, 
     const { confirmedBy, rejectedBy } = action.confirmationInfo ?? {}
     const isMine = isMe(confirmedBy) || isMe(rejectedBy) || (isChosen && confirmersOf(action).some(isMe))
     if (!create && !(action.type === EProcessActionType.confirmation && isMine)) continue
-    view(confirmer.viewSectionType, sectionsOf(confirmer.viewSectionItems, action.id))
-    if (isChosen) filled.push(...sectionsOf(confirmer.inputSectionItems, action.id))
+    view(confirmer.viewSectionType, sectionIdsOf(confirmer.viewSectionItems, action.id))
+    if (isChosen) filled.push(...sectionIdsOf(confirmer.inputSectionItems, action.id))
   }
 
   const seesAll = !!form.hasFormPermission || !!flow?.personInChargeIds?.some(isMe)
-  for (const section of form.sections) section.isView = seesAll || viewed.includes(section.id)
+  for (const section of sectionsOf(form)) section.isView = seesAll || viewed.includes(section.id)
   for (const { control, section } of placesOf(form).values())
     control.isReadOnly = !create && !filled.includes(section.id)
   return form

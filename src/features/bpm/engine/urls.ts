@@ -83,10 +83,10 @@ export function generateURL(
   const source = control.controlConfig?.dataSourceConfig
   const api = sourceOf(control, apis)
   if (!source || !api) return undefined
-  const withId = (text: string) => text.replaceAll('{configId}', api.id)
+  const withId = (text?: string | null) => (text ?? '').replaceAll('{configId}', api.id)
   const params = source.params?.map(param => ({
     ...param,
-    format: withId(param.format ?? ''),
+    format: withId(param.format),
     directValue: withId(String(param.directValue ?? '')),
   }))
   const url = getAPIPath(params, withId(api.url), form, lineId)

@@ -1,5 +1,5 @@
 import { useRef, useSyncExternalStore } from 'react'
-import { columnsOf, hasHiddenStatus, isSectionHidden } from './controls'
+import { columnsOf, hasHiddenStatus, isSectionHidden, sectionsOf } from './controls'
 import type { FormSession } from './FormSession'
 
 const isRecord = (value: unknown): value is Record<string, unknown> =>
@@ -61,7 +61,7 @@ export const useTable = (session: FormSession, tableId: string) =>
 
 export const useSection = (session: FormSession, sectionId: string) =>
   useFormValue(session, ({ form, variant }) => {
-    const section = form.sections.find(({ id }) => id === sectionId) ?? { id: sectionId, name: '', lines: [] }
+    const section = sectionsOf(form).find(({ id }) => id === sectionId) ?? { id: sectionId, name: '', lines: [] }
     return {
       section,
       isShown: !isSectionHidden(section) && (variant === 'creating' || section.isView !== false),

@@ -5,14 +5,14 @@ import { Fact } from '@/kit/page/Fact'
 import { Text } from '@/kit/text/Text'
 import { colors } from '@/kit/tokens'
 import { open } from '@/navigation/navigate'
-import { EProcessActionType } from '@/services/tavro/enums'
 import type { BpmFlow } from '@/services/tavro/flow'
 import { CardProfileTavro } from '../common/CardProfileTavro'
+import { getAllAction } from '../engine/actions'
 import { FlowHead } from './ItemFlow'
 
 export function FlowInfo({ flow }: { flow: BpmFlow }) {
   const { title, description, guideline, listDeptInCharge, listPersonInCharge, process, costControl } = flow
-  const rounds = process?.flatMap(({ actions }) => actions).filter(({ type }) => type !== EProcessActionType.start)
+  const rounds = process && getAllAction(process, true)
   return (
     <>
       <Card>

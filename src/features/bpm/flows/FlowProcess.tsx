@@ -20,7 +20,10 @@ export const FlowProcess = ({ flow }: { flow: Pick<BpmFlow, 'process' | 'costCon
   </View>
 )
 
-function ItemStep({ step: { actions }, costControl }: { step: ProcessStep; costControl?: CostControlSetup }) {
+type ItemStepProps = { step: ProcessStep; costControl?: CostControlSetup | null }
+
+function ItemStep({ step, costControl }: ItemStepProps) {
+  const actions = step.actions ?? []
   const [isExpanded, setIsExpanded] = useState(false)
   const cards = actions.map((action, index) => (
     <Fragment key={action.id}>

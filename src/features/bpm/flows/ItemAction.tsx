@@ -60,13 +60,13 @@ export const ActionHead = ({ icon, color = labels.accent, kind, title, mark, che
   </View>
 )
 
-function costNote(id: string, setup?: CostControlSetup) {
+function costNote(id: string, setup?: CostControlSetup | null) {
   if (setup?.keepMoneyActionIds?.includes(id)) return 'Vòng có thiết lập trừ ngân sách'
   return setup?.checkBudgetActionIds?.includes(id) ? 'Vòng có thiết lập kiểm tra ngân sách' : ''
 }
 
 /** One round of a flow. */
-export function ItemAction({ action, costControl }: { action: ProcessAction; costControl?: CostControlSetup }) {
+export function ItemAction({ action, costControl }: { action: ProcessAction; costControl?: CostControlSetup | null }) {
   const { id, name, type, status = EActionStatus.none, actionAPI, actionFlow, activationSetting } = action
   const isConnection = type === api || type === flow
   const isStart = !isConnection && type !== confirmation
@@ -124,7 +124,7 @@ function ActionFlow({ action: { toFlowId, createFor } }: { action: NonNullable<P
     ])
     return { data: { target, people } }
   }, [toFlowId])
-  const namesOf = (ids?: string[], all?: { id: string; name?: string }[]) =>
+  const namesOf = (ids?: string[] | null, all?: { id: string; name?: string }[] | null) =>
     (ids ?? []).map(id => all?.find(one => one.id === id)?.name)
   const names = [
     ...namesOf(actionIds, value?.target?.allActions),

@@ -57,7 +57,7 @@ export default function FormListScreen({ route }: ScreenProps<'FormListScreen'>)
   const [isFilterShown, setIsFilterShown] = useState(false)
   const [shown, setShown] = useState<Shown>()
   const showRounds = useCallback((form: ListedForm) => setShown({ form }), [])
-  const showConfirmers = useCallback((form: ListedForm) => setShown({ round: form.currentActions[0] }), [])
+  const showConfirmers = useCallback((form: ListedForm) => setShown({ round: form.currentActions?.[0] }), [])
   const showFilter = () => {
     Keyboard.dismiss()
     setIsDropped(false)

@@ -21,7 +21,7 @@ export default function RoundSheets({ form, round, onChange }: Shown & { onChang
         pull="top"
       >
         <ScrollView contentContainerStyle={styles.list}>
-          {form?.currentActions.map(action => (
+          {form?.currentActions?.map(action => (
             <ItemCurrentAction
               key={action.id}
               {...standingOf(form)}

@@ -1,6 +1,6 @@
-import { isControl } from '../../../services/tavro/control.ts'
 import { EControlType } from '../../../services/tavro/enums.ts'
 import type { BpmForm } from '../../../services/tavro/form.ts'
+import { cellsOf, sectionsOf } from '../engine/controls.ts'
 import { validateTablesContainCostControlField } from '../engine/costControl.ts'
 import { isControlNullData } from '../values/controlData.ts'
 
@@ -17,7 +17,7 @@ export type Error802Report = {
 const isEmpty = (data?: string | null) => !data || isControlNullData(data)
 
 function missingIn(form: BpmForm) {
-  const cells = form.sections.flatMap(({ lines }) => lines.flat().filter(isControl))
+  const cells = sectionsOf(form).flatMap(cellsOf)
   return cells.flatMap((cell): { id: string; name: string; table?: string }[] => {
     if (cell.type !== EControlType.table) {
       return cell.isCostControlField && isEmpty(cell.data) ? [{ id: cell.id, name: cell.name ?? '' }] : []

@@ -6,6 +6,7 @@ import { Strip } from '@/kit/page/Strip'
 import { Text } from '@/kit/text/Text'
 import { borderRadius, colors, commonStyle, dimensions } from '@/kit/tokens'
 import { ControlWrapper, LockNotice } from '../controls/ItemLine'
+import { columnsOf } from '../engine/controls'
 import type { FormSession } from '../engine/session'
 import { useFormValue, useTable } from '../engine/useForm'
 import { faultyLines } from './faults'
@@ -20,7 +21,8 @@ const shownLines = 10
 /** What is wrong, also in lines that aren't on show. */
 function problemOf(session: FormSession, id: string) {
   const { control, error, isBudgetError } = session.cell(id)
-  const { lineIds = [], controls = [] } = control
+  const lineIds = control.lineIds ?? []
+  const controls = columnsOf(control)
   const isRefused = isBudgetError || controls.some(column => session.errorBudget.controlIds.includes(column.id))
   if (!isRefused && !session.hasError(id)) return ''
   if (controls.some(column => session.cell(column.id).error?.relativeControls)) {

@@ -1,3 +1,4 @@
+import { columnsOf } from '../engine/controls'
 import type { FormSession } from '../engine/session'
 import { isFilled } from '../engine/validate'
 
@@ -8,6 +9,7 @@ export function isFaultyCell(session: FormSession, columnId: string, lineId: str
 }
 
 export function faultyLines(session: FormSession, tableId: string) {
-  const { lineIds = [], controls = [] } = session.control(tableId) ?? {}
-  return lineIds.filter(lineId => controls.some(column => isFaultyCell(session, column.id, lineId)))
+  const table = session.control(tableId)
+  const columns = table ? columnsOf(table) : []
+  return (table?.lineIds ?? []).filter(lineId => columns.some(column => isFaultyCell(session, column.id, lineId)))
 }

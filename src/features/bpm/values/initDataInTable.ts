@@ -15,7 +15,7 @@ export const employeeOption = ({ fullName, zeniId, userId }: Colleague): Employe
 
 /** Somebody's main unit. */
 export const departmentOption = ({ mainPosition: at }: Colleague): DepartmentOption | undefined =>
-  at && { text: at.departmentName, value: at.departmentId, departmentCode: at.departmentCode }
+  at ? { text: at.departmentName, value: at.departmentId, departmentCode: at.departmentCode } : undefined
 
 type OptionOf = (person: Colleague) => object | undefined
 const dataOf = (person: Somebody, optionOf: OptionOf) => JSON.stringify((person && optionOf(person)) ?? {})

@@ -21,7 +21,7 @@ import { StatusText } from './StatusRow'
 export default function Stages({ route: { params } }: ScreenProps<'Process_Eform_Detail'>) {
   const { listProcess, data } = params
   const entries = listProcess.flatMap(({ actions }) =>
-    actions.map(action => ({ action, isAlone: actions.length === 1 })),
+    (actions ?? []).map(action => ({ action, isAlone: actions?.length === 1 })),
   )
   const named = entries.flatMap(({ action }) => getStatusView(action).userId || [])
   const people = useLoad(async () => ({ data: await Promise.all(named.map(loadColleague)) }), [])

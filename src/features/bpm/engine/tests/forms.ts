@@ -11,6 +11,7 @@ import type {
 import * as E from '@/services/tavro/enums'
 import type { BpmFlow } from '@/services/tavro/flow'
 import type { BpmForm } from '@/services/tavro/form'
+import { getAllAction } from '../actions'
 import { storedData } from '../controls'
 import { type FormSession, openForm, startForm } from '../session'
 
@@ -84,12 +85,12 @@ export const uses = (usedById: string, refId: string, type: keyof typeof E.EUsed
   usedByItemType: E.EUsedItemType.control,
 })
 
-const tested = (group?: ConditionGroup) =>
-  (group?.items ?? []).map(item => (item as ConditionItem).conditionalControl.id)
-const operands = (items: ComplexAutoInputItem[] = []): string[] =>
-  items.flatMap(item => item.control?.id ?? operands(item.items))
+const tested = (group?: ConditionGroup | null) =>
+  (group?.items ?? []).flatMap(item => (item as ConditionItem).conditionalControl?.id ?? [])
+const operands = (items?: ComplexAutoInputItem[] | null): string[] =>
+  (items ?? []).flatMap(item => item.control?.id ?? operands(item.items))
 
-function dependenciesOf({ id, controlConfig: config, controls = [] }: FormControl): UsedByEntry[] {
+function dependenciesOf({ id, controlConfig: config, controls }: FormControl): UsedByEntry[] {
   return [
     ...tested(config?.visibilitySetting?.conditionValue).map(ref => uses(id, ref, 'visibilityCondition')),
     ...[...operands(config?.complexAutoInput?.items), config?.autoInput?.leftField?.fieldId ?? []]
@@ -98,7 +99,7 @@ function dependenciesOf({ id, controlConfig: config, controls = [] }: FormContro
     ...(config?.dataSourceConfig?.params ?? []).flatMap(param =>
       param.fieldId ? uses(id, param.fieldId, 'controlAPIParam') : [],
     ),
-    ...controls.flatMap(dependenciesOf),
+    ...(controls ?? []).flatMap(dependenciesOf),
   ]
 }
 
@@ -156,7 +157,7 @@ export function submitted(session: FormSession): BpmForm {
     ...form,
     id: 'form',
     status: E.EFormStatus.inProgress,
-    currentActions: form.process[0]!.actions,
+    currentActions: getAllAction(form.process),
     departmentInCharge,
   }
 }

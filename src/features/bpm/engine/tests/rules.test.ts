@@ -9,6 +9,7 @@ import {
 import { inTimeZones } from '../../../../../tests/timeZones'
 import { followerChecked, getHandleActions, getInputSectionInfo } from '../actions'
 import { checkConditionGroup, checkConditionItem } from '../conditions'
+import { sectionsOf } from '../controls'
 import { validateTablesContainCostControlField } from '../costControl'
 import { roundForDisplay } from '../equation'
 import { evaluate } from '../evaluate'
@@ -144,7 +145,11 @@ describe('rights', () => {
     ['a stranger', stranger, ['r1'], {}, '', ''],
   ])('%s', (_, colleague, selectedActionIds, more, seen, filled) => {
     const session = openForm({ form: { ...form, ...more }, colleague, selectedActionIds })
-    expect(session.form.sections.flatMap(({ id, isView }) => (isView ? id : [])).join(' ')).toBe(seen)
+    expect(
+      sectionsOf(session.form)
+        .flatMap(({ id, isView }) => (isView ? id : []))
+        .join(' '),
+    ).toBe(seen)
     expect(['a', 'b'].filter(id => session.cell(id).isEditable).join(' ')).toBe(filled)
   })
 
