@@ -9,6 +9,7 @@ import { parseArgs } from 'node:util'
 import { chromium as browser } from '@playwright/test'
 import { samples } from '../src/features/allSamples.ts'
 import { chromium } from './chromium.mjs'
+import { enlargeText } from './largeText.mjs'
 
 const { values, positionals, tokens } = parseArgs({
   tokens: true,
@@ -26,6 +27,8 @@ const { values, positionals, tokens } = parseArgs({
     press: { type: 'string', multiple: true },
     /** `--type 'Lý do=Bị ốm'`: a field by its label or placeholder, and its text. In order with the presses. */
     type: { type: 'string', multiple: true },
+    /** How much larger the user has text drawn: --text 1.3. */
+    text: { type: 'string' },
     wait: { type: 'string', default: '800' },
     full: { type: 'boolean', default: false },
     to: { type: 'string' },
@@ -69,6 +72,7 @@ await page.routeWebSocket(/\/hot\b/, asked => {
 })
 page.on('pageerror', error => console.error(`The page says: ${error.message}`))
 
+if (values.text) await enlargeText(page, Number(values.text))
 await page.goto(`http://localhost:${web}`)
 if (route !== 'Auth') {
   await page.getByText('Đăng nhập', { exact: true }).click()

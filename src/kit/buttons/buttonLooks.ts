@@ -89,7 +89,7 @@ export const $baseViewStyleSize = StyleSheet.create({
   26: box(26, 2, 10, 8),
   32: box(32, 4, 12, 8),
   40: box(40, 8, 16, 10),
-  48: box(48, 10, 20, 12),
+  48: box(48, 10, 12, 12),
 })
 export const $baseViewStyleButtonLoading = StyleSheet.create({
   26: box(26, 0, 0, 8),

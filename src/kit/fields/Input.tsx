@@ -1,5 +1,6 @@
 import type { Ref } from 'react'
 import { Platform, StyleSheet, TextInput, type TextInputInstance, type TextInputProps } from 'react-native'
+import { largestScale } from '../text/fontScale'
 import { colors, commonStyle } from '../tokens'
 
 export type InputProps = TextInputProps
@@ -7,6 +8,7 @@ export type InputProps = TextInputProps
 /** The platform's text input with our letters and no frame of its own. With `multiline` it grows with its text. */
 export const Input = ({ style, ...rest }: InputProps & { ref?: Ref<TextInputInstance> }) => (
   <TextInput
+    maxFontSizeMultiplier={largestScale}
     placeholderTextColor={colors.labels.placeholder}
     selectionColor={colors.blue}
     {...rest}

@@ -1,5 +1,6 @@
 import { type ReactNode, useMemo, useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
+import { useFontScale } from '../text/fontScale'
 import { dimensions } from '../tokens'
 import type { Block, Cell } from './blocks'
 import { columnWidths, placeCells } from './tableLayout'
@@ -9,8 +10,9 @@ type TableViewProps = { rows: Cell[][]; draw: (blocks: Block[]) => ReactNode }
 /** A table as wide as the page; one with more to show scrolls sideways. */
 export function TableView({ rows, draw }: TableViewProps) {
   const [room, setRoom] = useState(dimensions.width_32)
+  const fontScale = useFontScale()
   const placed = useMemo(() => placeCells(rows), [rows])
-  const widths = useMemo(() => columnWidths(placed, room - 2), [placed, room])
+  const widths = useMemo(() => columnWidths(placed, room - 2, fontScale), [placed, room, fontScale])
   // A keyboard can only scroll what it can reach.
   const isWide = widths.reduce((all, one) => all + one, 0) > room
   return (

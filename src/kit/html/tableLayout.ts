@@ -37,8 +37,11 @@ const textOf = (blocks: Block[]): string =>
     .join('\n')
     .slice(0, 200)
 
-const widthOf = (parts: string[], most: number) =>
-  Math.min(Math.max(48, Math.max(...parts.map(({ length }) => length)) * 8 + 18), most)
+const widthOf = (parts: string[], most: number, fontScale: number) =>
+  Math.min(
+    Math.max(48 * fontScale, Math.max(...parts.map(({ length }) => length)) * 8 * fontScale + 18),
+    most * fontScale,
+  )
 
 const sum = (numbers: number[]) => numbers.reduce((all, one) => all + one, 0)
 
@@ -46,7 +49,7 @@ const sum = (numbers: number[]) => numbers.reduce((all, one) => all + one, 0)
  * Phones don't lay tables out by themselves. Long texts get wide columns; together they are as wide as the page when
  * every word has room then, and wider when not.
  */
-export function columnWidths(rows: PlacedCell[][], room: number) {
+export function columnWidths(rows: PlacedCell[][], room: number, fontScale = 1) {
   const least: number[] = []
   const wanted: number[] = []
   for (const row of rows.slice(0, 40)) {
@@ -54,13 +57,13 @@ export function columnWidths(rows: PlacedCell[][], room: number) {
     for (const { blocks, columns } of row) {
       const text = columns === 1 ? textOf(blocks) : ''
       for (let end = column + columns; column < end; column++) {
-        least[column] = Math.max(least[column] ?? 0, widthOf(text.split(/\s/), 160))
-        wanted[column] = Math.max(wanted[column] ?? 0, widthOf(text.split('\n'), 240))
+        least[column] = Math.max(least[column] ?? 0, widthOf(text.split(/\s/), 160, fontScale))
+        wanted[column] = Math.max(wanted[column] ?? 0, widthOf(text.split('\n'), 240, fontScale))
       }
     }
   }
   const free = room - sum(least)
-  if (free < 0) return least.map((width, column) => Math.max(width, Math.min(wanted[column]!, 140)))
+  if (free < 0) return least.map((width, column) => Math.max(width, Math.min(wanted[column]!, 140 * fontScale)))
   const more = wanted.map((width, column) => width - least[column]!)
   const share = sum(more) ? free / sum(more) : 0
   return least.map((width, column) => width + (share ? more[column]! * share : free / least.length))

@@ -2,10 +2,11 @@ import type { ReactNode } from 'react'
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { Pressable } from '../buttons/Pressable'
 import { Icon, type IconName } from '../icons/Icon'
+import { useFontScale } from '../text/fontScale'
 import { Text } from '../text/Text'
 import { colors, commonStyle, dimensions } from '../tokens'
 
-/** More letters than this are cut on a narrow phone, unless they are smaller. */
+/** More letters than this need a second line on a narrow phone, and smaller ones. */
 const longest = 26
 
 type TopBarProps = {
@@ -22,22 +23,17 @@ type TopBarProps = {
 export const TopBar = ({ left, title, right, side = 48, style, titleStyle }: TopBarProps) => (
   <View style={[styles.bar, style]}>
     <View style={{ minWidth: side }}>{left}</View>
-    <View style={[styles.title, titleStyle]}>
-      {typeof title === 'string' ? (
-        <Text
-          role="heading"
-          level={1}
-          numberOfLines={1}
-          style={[styles.text, title.length > longest && styles.longText]}
-          text={title}
-        />
-      ) : (
-        title
-      )}
-    </View>
+    <View style={[styles.title, titleStyle]}>{typeof title === 'string' ? <Title text={title} /> : title}</View>
     <View style={[styles.right, { minWidth: side }]}>{right}</View>
   </View>
 )
+
+function Title({ text }: { text: string }) {
+  const isLong = text.length * useFontScale() > longest
+  return (
+    <Text role="heading" level={1} numberOfLines={2} style={[styles.text, isLong && styles.longText]} text={text} />
+  )
+}
 
 type BarButtonProps = {
   icon: IconName
@@ -63,7 +59,7 @@ const styles = StyleSheet.create({
   bar: { ...commonStyle.rowCenter, minHeight: 48 },
   // A finger beside the title still finds the buttons at the sides.
   title: { flex: 1, alignItems: 'center', pointerEvents: 'box-none' },
-  text: { fontSize: dimensions.txt_18, lineHeight: dimensions.scale(27), fontWeight: '500' },
-  longText: { fontSize: dimensions.txt_16 },
+  text: { fontSize: dimensions.txt_18, lineHeight: dimensions.scale(27), fontWeight: '500', textAlign: 'center' },
+  longText: { fontSize: dimensions.txt_16, lineHeight: dimensions.scale(22) },
   right: { flexDirection: 'row', justifyContent: 'flex-end' },
 })

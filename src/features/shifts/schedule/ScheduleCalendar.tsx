@@ -1,6 +1,7 @@
 import { Fragment, memo, useEffect, useEffectEvent, useMemo, useRef, useState } from 'react'
-import { FlatList, type ScrollViewProps, StyleSheet, useWindowDimensions, View } from 'react-native'
+import { FlatList, type ScrollViewProps, StyleSheet, View } from 'react-native'
 import { dayjs } from '@/core/time/day'
+import { useFontScale } from '@/kit/text/fontScale'
 import { Text } from '@/kit/text/Text'
 import { getFormattedDate } from '@/kit/timeGrid/days'
 import { colors, commonStyle } from '@/kit/tokens'
@@ -36,7 +37,7 @@ function placeDays(groups: DayGroup[], areas: WorkingArea[] | undefined, fontSca
 
 /** The schedule as a list of days. */
 export function ScheduleCalendar({ events, areas, wanted, onDayShown, refreshControl }: ScheduleCalendarProps) {
-  const { fontScale } = useWindowDimensions()
+  const fontScale = useFontScale()
   const today = dayText()
   const days = useMemo(() => placeDays(groupByDay(events, today), areas, fontScale), [events, today, areas, fontScale])
   const list = useRef<FlatList<PlacedDay>>(null)

@@ -1,5 +1,6 @@
 import { StyleSheet, TextInput, View } from 'react-native'
 import { Pressable } from '@/kit/buttons/Pressable'
+import { largestScale } from '@/kit/text/fontScale'
 import { Text } from '@/kit/text/Text'
 import { colors, commonStyle, dimensions, fontFamily } from '@/kit/tokens'
 import type { FormRow } from './identityForm'
@@ -38,6 +39,7 @@ export function ItemRender({
         <TextInput
           aria-label={nameField}
           autoFocus
+          maxFontSizeMultiplier={largestScale}
           autoCorrect={false}
           autoComplete="off"
           inputMode={isNumber ? 'numeric' : 'text'}
