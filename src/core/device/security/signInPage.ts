@@ -8,17 +8,18 @@ export type Outcome = { type: 'success'; code: string } | { type: 'cancel' | 'er
 export type SignInRequest = { endpoint: string; clientId: string; scopes: string[] }
 
 /** The application's own address, to which the identity service sends people back. */
-export const redirectUri = makeRedirectUri()
+export const redirectUri = () => makeRedirectUri()
 
 /**
  * Opens the sign-in page in the system browser. Android sometimes reports a closed browser although the code has
  * arrived, so the link itself is listened to as well.
  */
 export async function openSignInPage({ endpoint, clientId, scopes }: SignInRequest): Promise<Outcome> {
+  const returnTo = redirectUri()
   const request = new AuthRequest({
     clientId,
     scopes,
-    redirectUri,
+    redirectUri: returnTo,
     usePKCE: false,
     prompt: Prompt.Login,
     extraParams: { hidden: 'register' },
@@ -26,7 +27,7 @@ export async function openSignInPage({ endpoint, clientId, scopes }: SignInReque
   let arrived: string | undefined
   const listener = addEventListener('url', ({ url }) => {
     const params = new URL(url).searchParams
-    if (url.startsWith(redirectUri) && params.get('state') === request.state) arrived = params.get('code') ?? undefined
+    if (url.startsWith(returnTo) && params.get('state') === request.state) arrived = params.get('code') ?? undefined
   })
   try {
     const result = await onSystemPage(() => request.promptAsync({ authorizationEndpoint: endpoint }))
@@ -48,5 +49,5 @@ export const isSignInWindow = false
 
 /** Opens the identity service's sign-out page until it leads back here or is closed. */
 export async function openSignOutPage(page: string) {
-  await onSystemPage(() => openAuthSessionAsync(page, redirectUri))
+  await onSystemPage(() => openAuthSessionAsync(page, redirectUri()))
 }

@@ -1,6 +1,6 @@
 import type { Outcome, SignInRequest } from './signInPage'
 
-export const redirectUri = location.origin
+export const redirectUri = () => location.origin
 
 const stateKey = 'signInState'
 const entriesKey = 'entriesBeforeSignIn'
@@ -10,7 +10,7 @@ const channelName = 'signIn'
 const addressOf = ({ endpoint, clientId, scopes }: SignInRequest, state: string) =>
   `${endpoint}?${new URLSearchParams({
     client_id: clientId,
-    redirect_uri: redirectUri,
+    redirect_uri: redirectUri(),
     response_type: 'code',
     scope: scopes.join(' '),
     state,
