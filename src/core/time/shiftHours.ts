@@ -80,7 +80,7 @@ export function settupWeed(date: DateValue) {
 }
 
 /** A record with the frame that its shift has on a day. Without such a frame it stays as it is. */
-export function getTimeObjByTimeFrames<Detail extends { shift?: { timeframes?: Timeframe[] } }>(
+export function getTimeObjByTimeFrames<Detail extends { shift?: { timeframes?: Timeframe[] | null } | null }>(
   detail: Detail,
   day: DateValue,
 ): Detail &

@@ -1,6 +1,7 @@
 import { formatLocalTime, formatTime } from '@/core/time/formatTime'
 import { Fact, Facts } from '@/kit/page/Fact'
 import type { LeaveFull } from '@/services/hr/attendance/ownTime'
+import { leaveAmountText } from '@/services/hr/leave/leaveAmount'
 import { shownTimes } from '@/services/hr/leave/shownTimes'
 import { dayPartName } from '@/services/hr/leave/timeMode'
 
@@ -14,11 +15,7 @@ export const LeaveFacts = ({ leave, isRoomy }: { leave: LeaveFull; isRoomy?: boo
     <Fact isHalf label="Thời gian nghỉ" text={dayPartName(leave.typeTimeLeave)} />
     <Fact isHalf label="Từ ngày" text={formatTime(shownTimes(leave).from, 'L HH:mm', true)} />
     <Fact isHalf label="Đến ngày" text={formatLocalTime(shownTimes(leave).to, 'L HH:mm', true)} />
-    <Fact
-      isHalf
-      label="Tổng thời gian nghỉ"
-      text={`${leave.actualLeavingTime} ${leave.leaveTypeUnit === 1 ? 'tháng' : 'ngày'}`}
-    />
+    <Fact isHalf label="Tổng thời gian nghỉ" text={leaveAmountText(leave)} />
     {!!leave.sickName && <Fact isHalf label="Loại bệnh" text={leave.sickName} />}
   </Facts>
 )

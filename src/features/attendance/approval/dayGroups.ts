@@ -18,14 +18,19 @@ const membersOf = ({ zeniId, fullName, userId, ...works }: EmployeeWorks): WorkM
     zeniId,
     statusRequest: record.statusRequest ?? 0,
   })),
-  ...(works.employeeSignOverTimes ?? []).map(entry => ({
-    statusRequest: 0,
-    ...entry,
-    zeniId,
-    checkin: entry.overTimeCheckIn?.checkIn,
-    employeeName: fullName,
-    employeeUserId: userId,
-  })),
+  ...(works.employeeSignOverTimes ?? []).flatMap(({ overTimeCheckIn, ...entry }) =>
+    overTimeCheckIn
+      ? {
+          statusRequest: 0,
+          ...entry,
+          overTimeCheckIn,
+          zeniId,
+          checkin: overTimeCheckIn.checkIn,
+          employeeName: fullName,
+          employeeUserId: userId,
+        }
+      : [],
+  ),
 ]
 
 function shiftOf(member: WorkMember): Omit<ShiftGroup, 'date' | 'dataMember'> {

@@ -18,8 +18,8 @@ export const mean = (values: number[]) => values.reduce((sum, value) => sum + va
  * How alike two faces are in their proportions, in percent; a pair that either lacks is left out. Different people
  * reach 95 and one person may fall to 87, so there is no limit for it: who it is, the face service decides.
  */
-export function compareData(live: FaceMark, enrolled: FaceMark) {
-  const ratio = live.bounds.size.width ? enrolled.bounds.size.width / live.bounds.size.width : 0
+export function compareData(live: Pick<Face, Landmark | 'bounds'>, enrolled: FaceMark) {
+  const ratio = live.bounds.size.width ? (enrolled.bounds?.size.width ?? 0) / live.bounds.size.width : 0
   return mean(
     pairs.flatMap(([one, other]) => {
       const [a, b, oldA, oldB] = [live[one], live[other], enrolled[one], enrolled[other]]

@@ -31,7 +31,7 @@ export function useCheckFaceMovement(
         return close()
       }
       originalImage.current = face?.url
-      run.current = beginRun(setting, face?.faceMark)
+      run.current = beginRun(setting, face?.faceMark ?? undefined)
     })
     return () => {
       isGone = true

@@ -11,9 +11,9 @@ import { colors } from '@/kit/tokens'
 import { VelmoraHr } from '@/services/hr'
 import type { TimekeepingDetail } from '@/services/hr/attendance/timekeeping'
 import type { Leave } from '@/services/hr/leave/leave'
+import { leaveAmountText } from '@/services/hr/leave/leaveAmount'
 import { leaveLook } from '@/services/hr/leave/leaveStatus'
 import { shownTimes } from '@/services/hr/leave/shownTimes'
-import { ELeaveUnit } from '@/services/hr/leave/terms'
 import { dayPartName } from '@/services/hr/leave/timeMode'
 import { statusArray } from '../approval/workStatus'
 import type { Subject } from './request'
@@ -29,7 +29,6 @@ export function DetailLeave({ leave }: { leave: Leave }) {
   const { from, to } = shownTimes(leave)
   const status = leaveLook(leave.status)?.request
   const dayPart = dayPartName(leave.typeTimeLeave)
-  const unit = leave.leaveTypeUnit === ELeaveUnit.months ? 'tháng' : 'ngày'
   return (
     <Card title="Phiếu nghỉ phép">
       <Fact isBeside label="Trạng thái" text={status?.title} color={status?.color} />
@@ -38,7 +37,7 @@ export function DetailLeave({ leave }: { leave: Leave }) {
       </Fact>
       <Fact isBeside label="Từ" text={formatLocalTime(from, pattern, true)} />
       <Fact isBeside label="Đến" text={formatLocalTime(to, pattern, true)} />
-      <Fact isBeside label="Số phép" text={`${leave.actualLeavingTime} ${unit}`} />
+      <Fact isBeside label="Số phép" text={leaveAmountText(leave)} />
       <LongFact label="Lý do nghỉ" text={leave.reason} />
       <Fact isBeside label="Người duyệt" text={leave.approver?.fullName ?? leave.approverName} />
       {!!leave.approverNote && <LongFact label="Ghi chú duyệt" text={leave.approverNote} />}

@@ -10,7 +10,7 @@ import { ETypeRequest, isAboutLeave, isAboutWork, type Subject, subjectOf } from
 export type LoadedRequest = {
   request: EmployeeRequest
   subject?: Subject
-  employee: EmployeeRequest['requester']
+  employee?: Partial<NonNullable<EmployeeRequest['requester']>> | null
   leave?: Leave
   record?: TimekeepingDetail
   /** The times that are asked for, within their shift. */

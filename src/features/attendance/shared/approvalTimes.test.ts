@@ -1,5 +1,5 @@
 import { dayjs } from '@/core/time/day'
-import type { OverTimeEntry } from '@/services/hr/attendance/timekeeping'
+import type { OverTimeMember } from '@/services/hr/attendance/approval'
 import { clockedOfOverTime, clockedOfRecord, getOutSideTime, sentText } from './approvalTimes'
 
 /** "3 07:45" is that local time of 3 March, as the service writes it. */
@@ -45,7 +45,7 @@ test.each([
 ])('%s to %s of an evening with half an hour of break is %d minutes', (timeIn, timeOut, minutes) => {
   const overTimeCheckIn = { status: 2, checkIn: utc('3 17:55'), isLate: true }
   const entry = { approvedFrom: utc('3 18:00'), approvedTo: utc('3 21:00'), relaxTime: 0.5, overTimeCheckIn }
-  const { minutesOf, proposal } = clockedOfOverTime(entry as OverTimeEntry)
+  const { minutesOf, proposal } = clockedOfOverTime(entry as OverTimeMember)
   expect(minutesOf({ timeIn, timeOut })).toBe(minutes)
   expect(proposal).toEqual({ timeIn: '18:00', timeOut: '21:00', isLate: true, isEarly: false })
 })

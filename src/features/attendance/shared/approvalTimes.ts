@@ -16,7 +16,8 @@ import {
   timeInWindow,
   workedMinutes,
 } from '@/core/time/workTime'
-import type { OverTimeEntry, RequestedWork, Timekeeping, TimekeepingDetail } from '@/services/hr/attendance/timekeeping'
+import type { OverTimeMember } from '@/services/hr/attendance/approval'
+import type { RequestedWork, Timekeeping, TimekeepingDetail } from '@/services/hr/attendance/timekeeping'
 import { isDecided } from '../approval/workStatus'
 
 /** "HH:mm", both. */
@@ -92,7 +93,7 @@ export function withFrame(found: TimekeepingDetail) {
   return getTimeObjByTimeFrames(ofDay, clockedOfRecord(ofDay).frame?.start ?? day.subtract(12, 'hour'))
 }
 
-export function clockedOfOverTime(entry: OverTimeEntry): Clocked & { frame: Span } {
+export function clockedOfOverTime(entry: OverTimeMember): Clocked & { frame: Span } {
   const { status, isLate, isEarly, ...own } = entry.overTimeCheckIn
   const [checkIn, checkOut] = [own.checkIn, own.checkOut].map(fromUtc)
   const [approvedIn, approvedOut] = [own.approvedIn, own.approvedOut].map(fromLocal)

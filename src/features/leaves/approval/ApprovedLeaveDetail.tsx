@@ -1,12 +1,14 @@
 import { useNavigation } from '@react-navigation/native'
 import { useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { isSameId } from '@/core/isSameId'
 import { dataIfAny, dataOf } from '@/core/load/result'
 import { useAction } from '@/core/load/useAction'
 import { useLoad } from '@/core/load/useLoad'
 import { ToastShow } from '@/core/messages/toast'
 import { Button } from '@/kit/buttons/Button'
 import { Input } from '@/kit/fields/Input'
+import { AskBeforeLeaving } from '@/kit/page/AskBeforeLeaving'
 import { Card } from '@/kit/page/Cards'
 import { Screen } from '@/kit/page/Screen'
 import { ConfirmSheet } from '@/kit/sheets/ConfirmSheet'
@@ -21,7 +23,7 @@ import { VelmoraHr } from '@/services/hr'
 import type { Id } from '@/services/hr/employee'
 import type { Leave } from '@/services/hr/leave/leave'
 import { ELeaveStatus, leaveLook } from '@/services/hr/leave/leaveStatus'
-import { boundActions } from '@/store'
+import { boundActions, useAppState } from '@/store'
 import { DetailFormLeave } from './DetailFormLeave'
 import { decide, isToCancel } from './decision'
 import { OwnerRequest } from './OwnerRequest'
@@ -50,6 +52,7 @@ function decisionsOn({ status }: Leave, isCancelling: boolean): Decision[] {
 export default function ApprovedLeaveDetail({ route }: ScreenProps<'ApprovedLeaveDetail'>) {
   const navigation = useNavigation()
   const { item, disableHandle, enableAction, titleLeaves, typeTime } = route.params
+  const myId = useAppState(state => state.app.colleague?.id)
   const load = useLoad(() => loadData(item.id, disableHandle), [item.id])
   const leave = load.value
   const isCancelling = !!leave && isToCancel(leave, !!titleLeaves)
@@ -72,6 +75,7 @@ export default function ApprovedLeaveDetail({ route }: ScreenProps<'ApprovedLeav
         boundActions.aprov.checkAprLeave(true)
       },
       onDone: ({ unsettled }) => (unsettled ? load.reload() : returnTo('ApprovedLeaves')),
+      onRefused: load.reload,
     },
   )
   const confirm = async () => {
@@ -87,12 +91,16 @@ export default function ApprovedLeaveDetail({ route }: ScreenProps<'ApprovedLeav
       style={decision.isYes ? styles.yes : styles.no}
     />
   ))
-  const ownerMay = leave && enableAction && leaveLook(leave.status)?.ownerMay
+  const isOwner = !!leave && (enableAction || (disableHandle && isSameId(leave.employeeId, myId)))
+  const ownerMay = isOwner && leaveLook(leave.status)?.ownerMay
   return (
     <Screen
       title="Chi tiết nghỉ phép"
       right={
-        ownerMay && ownerMay !== 'change' && <OwnerRequest leave={leave} kind={ownerMay} onAsk={closeCommentInput} />
+        ownerMay &&
+        ownerMay !== 'change' && (
+          <OwnerRequest leave={leave} kind={ownerMay} onAsk={closeCommentInput} onSent={load.reload} />
+        )
       }
       scrolls
       isWhite={!!load.failure && !leave}
@@ -137,6 +145,7 @@ export default function ApprovedLeaveDetail({ route }: ScreenProps<'ApprovedLeav
           </>
         )}
       </LoadView>
+      <AskBeforeLeaving when={!!note.trim()} />
       <ConfirmSheet
         isOpen={!!asked}
         onClose={() => setAsked(undefined)}

@@ -7,10 +7,11 @@ import { PersonRow } from '@/kit/people/PersonRow'
 import { Text } from '@/kit/text/Text'
 import { ERequestType } from '@/services/hr/employeeRequest'
 import type { Leave } from '@/services/hr/leave/leave'
+import { leaveAmountText } from '@/services/hr/leave/leaveAmount'
 import { ELeaveStatus } from '@/services/hr/leave/leaveStatus'
 import { shownTimes } from '@/services/hr/leave/shownTimes'
-import { pendingCancellation, pendingRequest } from './decision'
-import { amountText, getAboutTime } from './leaveTexts'
+import { pendingCancellation, pendingRequest } from '../shared/requests'
+import { getAboutTime } from './leaveTexts'
 import { Status } from './Status'
 
 type DetailFormLeaveProps = { leave: Leave; isRequestLeave: boolean; requestNote?: string; timeMode?: string }
@@ -45,7 +46,7 @@ export function DetailFormLeave({ leave, isRequestLeave, requestNote, timeMode }
         <Fact isBeside label="Thời gian nghỉ" text={timeMode ?? getAboutTime(leave.typeTimeLeave)} />
         <Fact isBeside label="Từ ngày" text={formatTime(from, pattern, true)} />
         <Fact isBeside label="Đến ngày" text={formatLocalTime(to, pattern, true)} />
-        <Fact isBeside label="Tổng thời gian nghỉ" text={amountText(leave)} />
+        <Fact isBeside label="Tổng thời gian nghỉ" text={leaveAmountText(leave)} />
         <Fact isBeside label="Ca làm việc" text={leave.shiftName} />
         <LongFact label="Lý do" text={leave.reason} />
         <Fact isBeside label="Người duyệt" text={leave.approver?.fullName ?? leave.approverName} />

@@ -10,8 +10,9 @@ import { open } from '@/navigation/navigate'
 import { getAvatar } from '@/services/avatars'
 import { ERequestType } from '@/services/hr/employeeRequest'
 import type { Leave } from '@/services/hr/leave/leave'
-import { pendingCancellation, pendingRequest } from './decision'
-import { amountText, whenText } from './leaveTexts'
+import { leaveAmountText } from '@/services/hr/leave/leaveAmount'
+import { pendingCancellation, pendingRequest } from '../shared/requests'
+import { whenText } from './leaveTexts'
 
 type LeaveRowProps = { leave: Leave; isChosen?: boolean; onToggle?: (id: number) => void }
 
@@ -29,7 +30,7 @@ export const LeaveRow = memo(({ leave, isChosen, onToggle }: LeaveRowProps) => {
           <Text preset="App/Body/14 - Semi Bold" style={!!onToggle && styles.besideMark} text={name} />
           <Text color={colors.text.secondary}>
             <Text style={styles.when} text={when} />
-            {` · ${leave.leaveTypeName}, ${amountText(leave)}`}
+            {` · ${[leave.leaveTypeName, leaveAmountText(leave)].filter(Boolean).join(', ')}`}
           </Text>
           {!!leave.reason && (
             <Text

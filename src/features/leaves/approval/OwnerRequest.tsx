@@ -10,12 +10,14 @@ import type { Leave } from '@/services/hr/leave/leave'
 import { shownTimes } from '@/services/hr/leave/shownTimes'
 import { boundActions } from '@/store'
 import { RequestSheet, requestKinds } from '../shared/RequestSheet'
+import { pendingRequest } from '../shared/requests'
 
 /** The "more" button, by which the owner asks to cancel an approved leave or to approve a denied one. */
-type OwnerRequestProps = { leave: Leave; kind: 'cancel' | 'approve'; onAsk: () => void }
+type OwnerRequestProps = { leave: Leave; kind: 'cancel' | 'approve'; onAsk: () => void; onSent: () => void }
 
-export function OwnerRequest({ leave, kind, onAsk }: OwnerRequestProps) {
+export function OwnerRequest({ leave, kind, onAsk, onSent }: OwnerRequestProps) {
   const { id, from, to, leaveTypeCode, leaveTypeId, leaveTypeName, employeeId } = leave
+  const type = kind === 'cancel' ? ERequestType.REJECT_LEAVE : ERequestType.APPROVE_LEAVE
   const [isMoreOpen, setIsMoreOpen] = useState(false)
   const [isAsking, setIsAsking] = useState(false)
   const onRequestLeave = useAction(
@@ -24,7 +26,7 @@ export function OwnerRequest({ leave, kind, onAsk }: OwnerRequestProps) {
         dataId: id,
         RequestData: JSON.stringify({ from, to, leaveTypeCode, leaveTypeId, leaveTypeName }),
         requestApproveDate: formatLocalTime(shownTimes(leave).from, 'YYYY-MM-DD HH:mm'),
-        type: kind === 'cancel' ? ERequestType.REJECT_LEAVE : ERequestType.APPROVE_LEAVE,
+        type,
         status: ERequestStatus.CREATE,
         requestNote,
         requesterId: employeeId,
@@ -32,11 +34,15 @@ export function OwnerRequest({ leave, kind, onAsk }: OwnerRequestProps) {
     {
       onSaved() {
         boundActions.leaves.loadHistoryLeaves(true)
+        onSent()
         // When the sheet has gone.
         setTimeout(() => ToastShow('success', 'Đã gửi yêu cầu thành công'), 500)
       },
+      onRefused: onSent,
     },
   )
+  // One that waits says all.
+  if (pendingRequest(leave, type)) return null
   const ask = () => {
     onAsk()
     setIsAsking(true)

@@ -1,6 +1,8 @@
 import { fireEvent, screen, waitFor } from '@testing-library/dom'
 import { serviceOrigin } from '@/core/hosts'
+import { failureTexts } from '@/core/load/result'
 import { VelmoraHr } from '@/services/hr'
+import { leaveAmountText } from '@/services/hr/leave/leaveAmount'
 import { VelmoraIc } from '@/services/ic'
 import { people } from '../../../../sandbox/company'
 import { employeeRequests } from '../../../../sandbox/hr/attendance/records'
@@ -42,6 +44,13 @@ test.each([
   ['0', 'Chưa xác định'],
   [4, 'Chưa xác định'],
 ])('time mode %p', (mode, label) => expect(getAboutTime(mode)).toBe(label))
+
+test.each([
+  [{ actualLeavingTime: 0.1875, typeTimeLeave: 1 }, '0.19 ngày (1.5 giờ)'],
+  [{ actualLeavingTime: 0.5, typeTimeLeave: 2 }, '0.5 ngày'],
+  [{ actualLeavingTime: 6, typeTimeLeave: 0, leaveTypeUnit: 1 }, '6 tháng'],
+  [{ actualLeavingTime: null, typeTimeLeave: 0 }, undefined],
+])('the amount of %j', (leave, text) => expect(leaveAmountText(leave)?.replace('\u00a0', ' ')).toBe(text))
 
 inTimeZones(['Pacific/Honolulu', 'Asia/Ho_Chi_Minh', 'Pacific/Auckland'], () =>
   test('a day off is that day on every device', () => {
@@ -122,8 +131,28 @@ test('a failed decision returns to the list with its reason, unless a note would
   expect(isShown('Duyệt nghỉ phép')).toBe(true)
 })
 
+test('a decision never undoes that of a colleague, and a note is not left behind unasked', async () => {
+  await openScreen('ApprovedLeaves', undefined, asBinh)
+  await press('Nguyễn Thị An')
+  await type('Ghi chú duyệt phép', 'Nhớ bàn giao')
+  await press('Quay lại')
+  await press('Hủy')
+  leaves.change(11, { status: 3, approverNote: 'Hôm đó kiểm kê' })
+  await confirm('Duyệt')
+  expect(said.at(-1)).toBe(failureTexts.quicker)
+  expect([isShown('Hôm đó kiểm kê'), leaves.find(11)!.status]).toEqual([true, 3])
+
+  await goOn('ApprovedLeaves', undefined, asBinh)
+  for (const box of screen.getAllByRole('checkbox')) fireEvent.click(box)
+  await settled()
+  leaves.change(12, { status: 3 })
+  await confirm('Duyệt 3 phiếu')
+  expect(said.at(-1)).toMatch(/^Duyệt thành công 2 phiếu, không thành công 1 phiếu/)
+  expect(leaves.find(12)!.status).toBe(3)
+})
+
 test('the owner decides nothing, but asks to have a denied leave approved', async () => {
-  await openScreen('ApprovedLeaveDetail', { item: { id: 10 }, disableHandle: true, enableAction: true }, { as: 'An' })
+  await openScreen('ApprovedLeaveDetail', { item: { id: 10 }, disableHandle: true }, { as: 'An' })
   expect(isShown('Duyệt')).toBe(false)
   await press('Tuỳ chọn')
   await press('Đề nghị duyệt')

@@ -1,12 +1,10 @@
 import { answerOf, failureText } from '@/core/load/result'
+import { stillAs } from '@/core/load/stillAs'
 import { VelmoraHr } from '@/services/hr'
-import { ERequestStatus, ERequestType } from '@/services/hr/employeeRequest'
+import { ERequestStatus } from '@/services/hr/employeeRequest'
 import type { Leave } from '@/services/hr/leave/leave'
 import { ELeaveStatus } from '@/services/hr/leave/leaveStatus'
-
-export const pendingRequest = ({ requestLeave }: Leave, type: number) =>
-  requestLeave?.find(one => one.type === type && one.status === ERequestStatus.CREATE)
-export const pendingCancellation = (leave: Leave) => pendingRequest(leave, ERequestType.REJECT_LEAVE)
+import { pendingCancellation } from '../shared/requests'
 
 /** A cancellation waits. The opener's word counts only where the leave names no request. */
 export const isToCancel = (leave: Leave, isAnnounced?: boolean) =>
@@ -16,11 +14,16 @@ export const isToCancel = (leave: Leave, isAnnounced?: boolean) =>
 const decideLeave = (leave: Leave, isYes: boolean, note = '') =>
   (isYes ? VelmoraHr.getLeavesApprove : VelmoraHr.getLeavesReject)(leave.id, note || ' ')
 
+/** What an approver has read before deciding: nobody approves other days, or undoes what a colleague has decided. */
+const decidedOn = (leave: Leave) => [leave.status, leave.from, leave.to, pendingCancellation(leave)?.id]
+const unchanged = (leave: Leave) => stillAs(leave, VelmoraHr.getLeavesDeatail(leave.id), decidedOn)
+
 /**
  * Says yes or no to what is asked: the leave itself, or its cancellation. `unsettled` tells why the request still
  * waits although the leave has been cancelled.
  */
-export async function decide(leave: Leave, isYes: boolean, note: string): Promise<{ unsettled?: string }> {
+export async function decide(shown: Leave, isYes: boolean, note: string): Promise<{ unsettled?: string }> {
+  const leave = await unchanged(shown)
   const request = pendingCancellation(leave)
   if (!request) {
     answerOf(await decideLeave(leave, isYes, note))
@@ -39,7 +42,9 @@ export async function decide(leave: Leave, isYes: boolean, note: string): Promis
 
 /** All at once. Gives those that stay undecided, each with its reason. */
 export async function decideAll(leaves: Leave[], isYes: boolean) {
-  const results = await Promise.allSettled(leaves.map(async leave => answerOf(await decideLeave(leave, isYes))))
+  const results = await Promise.allSettled(
+    leaves.map(async leave => answerOf(await decideLeave(await unchanged(leave), isYes))),
+  )
   return leaves.flatMap(({ id }, index) => {
     const result = results[index]
     return result?.status === 'rejected' ? { id, reason: failureText(result.reason) } : []

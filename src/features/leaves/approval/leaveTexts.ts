@@ -1,13 +1,9 @@
 import { formatLocalTime, formatTime, formatWeekDay } from '@/core/time/formatTime'
 import type { Leave } from '@/services/hr/leave/leave'
 import { shownTimes } from '@/services/hr/leave/shownTimes'
-import { ELeaveUnit } from '@/services/hr/leave/terms'
 import { timeModeName } from '@/services/hr/leave/timeMode'
 
 export const getAboutTime = (mode: unknown) => timeModeName(mode) ?? 'Chưa xác định'
-
-export const amountText = ({ actualLeavingTime, leaveTypeUnit }: Leave) =>
-  `${actualLeavingTime}\u00a0${leaveTypeUnit === ELeaveUnit.months ? 'tháng' : 'ngày'}`
 
 /** "18/06 – 19/06", "Thứ Sáu, 19/06", and for a part of a day "13:00 – 17:00, 19/06". */
 export function whenText(leave: Leave) {

@@ -13,7 +13,7 @@ import type { LeaveApprover } from '@/services/hr/leave/terms'
 import { timeModeChoices } from '@/services/hr/leave/timeMode'
 import { allowsHalfDays } from './leavePeriod'
 import { chooseShift, chooseTimeMode, chooseType, shiftOf, timeModeFault, wholeDaysOnly } from './leaveRecord'
-import { balanceOf, isInMonths, isRegime, mainTypes, regimeEntry, regimeKinds } from './leaveTypes'
+import { isInMonths, isRegime, mainTypes, regimeEntry, regimeKinds, usableOf } from './leaveTypes'
 import type { LeaveFormState } from './useLeaveForm'
 
 const loadingText = 'Đang tải dữ liệu'
@@ -43,7 +43,7 @@ function ListRow({ items, chosenId, onChoose, otherwise, emptyText, children, ..
         items={items}
         chosen={chosen}
         emptyText={emptyText}
-        onChoose={({ id }) => id !== chosenId && onChoose(id)}
+        onChoose={({ id }) => onChoose(id)}
       >
         {children}
       </ChoiceSheet>
@@ -64,7 +64,10 @@ const Hint = ({ text, side = 'center' }: { text: string; side?: 'center' | 'righ
 export function TypeRows({ form: { load, terms, record, change } }: { form: LeaveFormState }) {
   const { leaveTypeId } = record
   const waiting = load.isLoading ? loadingText : undefined
-  const withBalance = ({ id, name }: Named) => ({ id, name, detail: balanceOf(id, terms)?.usable })
+  const withBalance = ({ id, name }: Named) => {
+    const usable = usableOf(id, terms)
+    return { id, name, detail: usable && isInMonths(id, terms) ? `${usable} tháng` : usable }
+  }
   const onType = (id: number) => change(chooseType(record, id, terms))
   const hasKinds = isRegime(leaveTypeId, terms)
   const hasModes = !record.isHourly && !isInMonths(leaveTypeId, terms)

@@ -30,7 +30,7 @@ export function ModalRemain({ rows, ...sheet }: Pick<SheetProps, 'isOpen' | 'onC
               style={styles.name}
               text={leaveTypeUnit === ELeaveUnit.months ? `${leaveTypeName} (tháng)` : leaveTypeName}
             />
-            <Text preset="App/Body/16 - Regular" style={styles.usable} text={String(usable)} />
+            <Text preset="App/Body/16 - Regular" style={styles.usable} text={String(usable ?? '-')} />
           </View>
         ))}
         {!rows.length && <StateView title="Chưa có số phép tồn" />}

@@ -3,6 +3,7 @@ import { GetHourByShiftTimeFrame } from '@/core/time/shiftHours'
 import { getAvatarByEmployeeId } from '@/services/avatars'
 import type { Named } from '@/services/hr/attendance/shift'
 import type { Leave, LeaveBody, LeavePerson } from '@/services/hr/leave/leave'
+import { hoursText, short } from '@/services/hr/leave/leaveAmount'
 import { ETypeTimeLeave } from '@/services/hr/leaveRules'
 import {
   allowsHalfDays,
@@ -14,7 +15,7 @@ import {
   periodOfLeave,
 } from './leavePeriod'
 import type { LeaveTerms } from './leaveTerms'
-import { balanceOf, defaultType, getUnitByLeaveTypeId, isInMonths, regimeEntry, regimeKinds } from './leaveTypes'
+import { defaultType, getUnitByLeaveTypeId, isInMonths, regimeEntry, regimeKinds, usableOf } from './leaveTypes'
 
 const { FULL } = ETypeTimeLeave
 
@@ -55,7 +56,7 @@ function onOneDay(record: LeaveRecord): LeaveRecord {
 }
 
 function withMonths(record: LeaveRecord, terms: LeaveTerms): LeaveRecord {
-  const usable = balanceOf(record.leaveTypeId, terms)?.usable ?? 0
+  const usable = usableOf(record.leaveTypeId, terms) ?? 0
   return isInMonths(record.leaveTypeId, terms) && usable >= 1
     ? { ...record, ...changeToDateForMonthLeave(record, usable) }
     : record
@@ -74,14 +75,11 @@ export function withDefaults(record: LeaveRecord, terms: LeaveTerms): LeaveRecor
 export function getUpdateLeaveInfo(leave: Leave, terms: LeaveTerms): LeaveRecord {
   const { leaveTypeId, isHourly, shiftId, approverId, departmentId, sickType, sickName = '', reason } = leave
   const sickKind = sickType ? { id: sickType, name: sickName } : undefined
-  const follower = (leave.follower ?? []).map(({ employee: { id, userId, fullName, jobtitleName } }) => ({
-    id,
-    userId,
-    fullName,
-    jobtitleName,
-    photo: id ? getAvatarByEmployeeId(id) : '',
-    check: true,
-  }))
+  const follower = (leave.follower ?? []).flatMap(({ employee }) => {
+    if (!employee?.id) return []
+    const { id, userId, fullName, jobtitleName } = employee
+    return { id, userId, fullName, jobtitleName, photo: getAvatarByEmployeeId(id), check: true }
+  })
   const period = periodOfLeave(leave, shiftOf(leave, terms))
   return {
     ...period,
@@ -161,20 +159,16 @@ export function bodyOf(record: LeaveRecord, actualLeavingTime: number): LeaveBod
   }
 }
 
-const hoursOfLeaveDay = 8
-/** Without the tail that binary fractions grow. */
-const short = (amount: number) => Number(amount.toFixed(2))
-
 export function totalText(record: LeaveRecord, amount: number, terms: LeaveTerms) {
   const unit = getUnitByLeaveTypeId(record.leaveTypeId, terms)
-  if (record.isHourly) return `${amount.toFixed(2)} ${unit} (${short(amount * hoursOfLeaveDay)} giờ)`
+  if (record.isHourly) return `${amount.toFixed(2)} ${unit} ${hoursText(amount)}`
   const days = [record.from, record.to].map(time => dayjs(time).format('DD/MM/YYYY')).join(' - ')
   return isInMonths(record.leaveTypeId, terms) ? `${amount} ${unit} (${days})` : `${amount} ${unit}`.trim()
 }
 
 /** What the amount does to the balance; nothing for a type without a limit. */
 export function costOf({ leaveTypeId }: LeaveRecord, amount: number, terms: LeaveTerms) {
-  const usable = balanceOf(leaveTypeId, terms)?.usable
+  const usable = usableOf(leaveTypeId, terms)
   if (usable === undefined) return undefined
   const unit = getUnitByLeaveTypeId(leaveTypeId, terms)
   const isTooMuch = amount > usable

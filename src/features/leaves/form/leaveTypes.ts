@@ -1,3 +1,4 @@
+import { unitName } from '@/services/hr/leave/leaveAmount'
 import { ELeaveUnit, type LeaveType } from '@/services/hr/leave/terms'
 import type { LeaveTerms } from './leaveTerms'
 
@@ -15,13 +16,17 @@ export const isRegime = (leaveTypeId: number | undefined, terms: LeaveTerms) =>
   leaveTypeId === regimeEntry.id || regimeKinds(terms).some(({ id }) => id === leaveTypeId)
 
 /** A type without a row has no limit; a row of 0 is a limit. */
-export const balanceOf = (leaveTypeId: number | undefined, { balances }: LeaveTerms) =>
+const balanceOf = (leaveTypeId: number | undefined, { balances }: LeaveTerms) =>
   balances.find(row => row.leaveTypeId === leaveTypeId)
 
 export const isInMonths = (leaveTypeId: number | undefined, terms: LeaveTerms) =>
   balanceOf(leaveTypeId, terms)?.leaveTypeUnit === ELeaveUnit.months
 
+/** What is left of a type; nothing where there is no limit, or none is known. */
+export const usableOf = (leaveTypeId: number | undefined, terms: LeaveTerms) =>
+  balanceOf(leaveTypeId, terms)?.usable ?? undefined
+
 export function getUnitByLeaveTypeId(leaveTypeId: number | undefined, terms: LeaveTerms) {
   if (leaveTypeId === undefined || leaveTypeId === regimeEntry.id) return ''
-  return isInMonths(leaveTypeId, terms) ? 'tháng' : 'ngày'
+  return unitName(balanceOf(leaveTypeId, terms)?.leaveTypeUnit)
 }

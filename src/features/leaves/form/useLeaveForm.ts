@@ -8,11 +8,17 @@ import { getUpdateLeaveInfo, type LeaveRecord, newRecord, pickDay, withDefaults 
 import { getListLeaves, loadFirst, noTerms, saySystemFault } from './leaveTerms'
 import { isRegime } from './leaveTypes'
 
+const differ = (one: LeaveRecord, other: LeaveRecord) =>
+  (Object.keys({ ...one, ...other }) as (keyof LeaveRecord)[]).some(
+    key => JSON.stringify(one[key]) !== JSON.stringify(other[key]),
+  )
+
 /** The record being written, new or that of a waiting leave, and what there is to choose from. */
 export function useLeaveForm(leaveId?: Id) {
   const employeeId = useAppState(state => state.app.colleague?.id) ?? ''
   const [record, setRecord] = useState(() => newRecord(dayText()))
-  const [isChanged, setIsChanged] = useState(false)
+  const [start, setStart] = useState(record)
+  const isChanged = differ(record, start)
   const [laterBalances, setLaterBalances] = useState<LeaveBalance[]>()
   const balanceTurn = useRef(0)
   const load = useLoad(() => loadFirst(employeeId, record.firstDay, leaveId), [employeeId, leaveId])
@@ -21,16 +27,15 @@ export function useLeaveForm(leaveId?: Id) {
   if (load.value && load.value !== taken) {
     const { leave } = load.value
     setTaken(load.value)
+    const next = leave ? getUpdateLeaveInfo(leave, load.value) : withDefaults(start, load.value)
+    setStart(next)
     // A second load, after a failure, takes back nothing that the user has chosen.
-    setRecord(leave && !isChanged ? getUpdateLeaveInfo(leave, load.value) : withDefaults(record, load.value))
+    setRecord(isChanged ? withDefaults(record, load.value) : next)
   }
   const loaded = load.value ?? noTerms
   const terms = laterBalances ? { ...loaded, balances: laterBalances } : loaded
 
-  function change(changes: Partial<LeaveRecord>) {
-    setIsChanged(true)
-    setRecord(old => ({ ...old, ...changes }))
-  }
+  const change = (changes: Partial<LeaveRecord>) => setRecord(old => ({ ...old, ...changes }))
 
   async function handleOnChangeDate(key: 'from' | 'to', day: string) {
     change(pickDay(record, key, day, terms))

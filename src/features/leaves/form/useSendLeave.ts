@@ -1,4 +1,4 @@
-import { dataIfAny, ServiceFailure } from '@/core/load/result'
+import { dataIfAny } from '@/core/load/result'
 import { useAction } from '@/core/load/useAction'
 import { showAlert } from '@/core/messages/alert'
 import { ToastShow } from '@/core/messages/toast'
@@ -9,9 +9,11 @@ import type { LeaveBody } from '@/services/hr/leave/leave'
 import { boundActions } from '@/store'
 import { dayText } from './leavePeriod'
 import { bodyOf, faultOf } from './leaveRecord'
-import { balanceOf, getUnitByLeaveTypeId } from './leaveTypes'
+import { getUnitByLeaveTypeId, usableOf } from './leaveTypes'
 import type { ActualLeave } from './useGetActualLeave'
 import type { LeaveFormState } from './useLeaveForm'
+
+const loadHistory = () => boundActions.leaves.loadHistoryLeaves(true)
 
 /** Checks the record, holds it against the balance, and sends it. */
 export function useSendLeave(leaveId: Id | undefined, { record, terms }: LeaveFormState, actual: ActualLeave) {
@@ -19,12 +21,12 @@ export function useSendLeave(leaveId: Id | undefined, { record, terms }: LeaveFo
 
   const send = useAction(
     (body: LeaveBody, isSplit: boolean) =>
-      (isNew ? VelmoraHr.createLeave(body, isSplit) : VelmoraHr.updateLeave(leaveId, body, false)).catch(() => {
-        throw new ServiceFailure(isNew ? 'Gửi phiếu nghỉ phép thất bại' : 'Cập nhật phiếu nghỉ phép thất bại')
-      }),
+      isNew ? VelmoraHr.createLeave(body, isSplit) : VelmoraHr.updateLeave(leaveId, body, false),
     {
       success: isNew ? 'Gửi phiếu nghỉ phép thành công' : 'Cập nhật phiếu nghỉ phép thành công',
-      onSaved: () => boundActions.leaves.loadHistoryLeaves(true),
+      onSaved: loadHistory,
+      onRefused: loadHistory,
+      onLost: isNew ? loadHistory : undefined,
       onDone: (_, { from }) => (isNew ? returnTo('HistoryLeaves', { day: dayText(from) }) : finish()),
     },
   )
@@ -48,7 +50,7 @@ export function useSendLeave(leaveId: Id | undefined, { record, terms }: LeaveFo
         ])
       }
       const body = bodyOf(record, amount)
-      const usable = balanceOf(record.leaveTypeId, terms)?.usable
+      const usable = usableOf(record.leaveTypeId, terms)
       if (usable === undefined || amount <= usable) return send(body, false)
       if (!isNew) return ToastShow('error', 'Số phép tồn không đủ để nghỉ phép')
       showAlert(

@@ -10,12 +10,13 @@ import { open } from '@/navigation/navigate'
 import { LeaveFacts } from '@/record/leave/LeaveFacts'
 import { NoteTool } from '@/record/page/NoteTool'
 import { ELeaveStatus, leaveLook, leaveLooks } from '@/services/hr/leave/leaveStatus'
+import { pendingCancellation } from '../shared/requests'
 import type { HistoryLeave, LeaveGroup } from './history'
 
 export type LeaveAction = 'delete' | 'cancel'
 type Acting = { handleShowModal: (type: LeaveAction, leave: HistoryLeave) => void }
 
-/** The leaves of one day. The band offers what the first of them allows. */
+/** The leaves of one day, each with what it allows: the first in the band, the others over their card. */
 export const Item = ({ item: { fromDate, list }, handleShowModal }: Acting & { item: LeaveGroup }) => (
   <View style={styles.card}>
     <View style={styles.band}>
@@ -24,6 +25,11 @@ export const Item = ({ item: { fromDate, list }, handleShowModal }: Acting & { i
     </View>
     {list.map((leave, index) => (
       <View key={leave.id} style={index > 0 && styles.following}>
+        {index > 0 && (
+          <View style={styles.actions}>
+            <Actions leave={leave} handleShowModal={handleShowModal} />
+          </View>
+        )}
         <LeaveCard leave={leave} />
       </View>
     ))}
@@ -49,7 +55,7 @@ function Actions({ leave, handleShowModal }: Acting & { leave: HistoryLeave }) {
     )
   }
   if (ownerMay !== 'cancel') return null
-  if (leave.requestLeave?.length) {
+  if (pendingCancellation(leave)) {
     return (
       <Text preset="App/Caption/12 - Semi Bold" color={colors.red80} style={styles.asked} text="Đã gửi yêu cầu hủy" />
     )
@@ -85,6 +91,7 @@ const styles = StyleSheet.create({
   band: { ...commonStyle.rowCenter, minHeight: 40, paddingLeft: 16, paddingRight: 4, backgroundColor: '#E0E0E0' },
   wide: { flex: 1 },
   tool: { ...commonStyle.center, width: 44, height: 40 },
+  actions: { flexDirection: 'row', justifyContent: 'flex-end', paddingRight: 4 },
   asked: { marginRight: 12 },
   cancel: {
     marginRight: 12,

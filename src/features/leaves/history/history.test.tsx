@@ -48,6 +48,20 @@ test('a waiting leave is deleted once the service agrees', async () => {
   expect(screen.getByText('Chưa có phiếu nghỉ phép')).toBeVisible()
 })
 
+test('of two half days each has its buttons; a refused cancellation can be asked for again', async () => {
+  await openWith(11)
+  const { id: _, ...half } = leaves.find(11)!
+  leaves.add({ ...half, id: 12, status: 2 })
+  const request = { type: 0, dataId: 12, status: 3, requesterId: half.employeeId, requestNote: '', requestData: '' }
+  employeeRequests.add({ ...request, id: 1, requestApproveDate: '' })
+  await pull()
+  expect(screen.getAllByLabelText('Sửa phiếu')).toHaveLength(1)
+  expect(screen.getByText('Yêu cầu hủy')).toBeVisible()
+  leaves.change(12, { status: 1 })
+  await pull()
+  expect(screen.getAllByLabelText('Sửa phiếu')).toHaveLength(2)
+})
+
 test('a cancellation is asked for once, and its note outlasts a failure', async () => {
   await openWith(9)
   await press('Yêu cầu hủy')

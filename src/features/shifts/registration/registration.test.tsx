@@ -134,7 +134,7 @@ test('An registers shifts, a busy slot and a day off, and changes her mind', asy
 
 test('when the time runs out, also while the phone sleeps, the page reloads and only shows', async () => {
   const endDateRegister = '2031-03-05T12:30:00Z'
-  const before = () => Object.assign(campaigns.find(211)!.campagignTime, { endDateRegister })
+  const before = () => Object.assign(campaigns.find(211)!.campagignTime!, { endDateRegister })
   await openScreen('rpzkShiftRegister', undefined, { before })
   expect(screen.getByRole('timer')).toHaveTextContent(/^09:29:\d\d$/)
   await inShift('T2', 'Ca ngày', () => press('Đăng ký'))

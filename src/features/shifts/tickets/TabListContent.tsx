@@ -55,7 +55,7 @@ const TicketCard = ({ ticket, onPress }: { ticket: ShiftChangeTicket; onPress: (
   </Pressable>
 )
 
-const Side = ({ caption, person, shift }: { caption: string; person?: TicketPerson; shift: string }) => (
+const Side = ({ caption, person, shift }: { caption: string; person?: TicketPerson | null; shift: string }) => (
   <View>
     <Text color={colors.text.tertiary} numberOfLines={1}>
       {`${caption} · `}

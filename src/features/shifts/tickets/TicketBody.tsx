@@ -22,7 +22,7 @@ export const TicketBody = ({ ticket }: { ticket: ShiftChangeTicket }) => (
         <StatusChip status={ticket.status} />
       </Fact>
       <Fact label="Cửa hàng" text={ticket.departmentName} />
-      <Fact label="Người duyệt" text={ticket.approvers?.map(({ fullName }) => fullName).join(', ')} />
+      <Fact label="Người duyệt" text={ticket.approvers?.flatMap(({ fullName }) => fullName || []).join(', ')} />
       <Person caption="Nhân viên đổi" person={ticket.user} />
       <Fact label="Ca nguồn" text={sourceText(ticket)} />
       <Person caption="Nhân viên được đổi" person={ticket.userIsChanged} />
@@ -42,11 +42,11 @@ export const TicketBody = ({ ticket }: { ticket: ShiftChangeTicket }) => (
   </>
 )
 
-const Person = ({ caption, person = {} }: { caption: string; person?: TicketPerson }) => (
+const Person = ({ caption, person }: { caption: string; person?: TicketPerson | null }) => (
   <View style={styles.person}>
     <Avatar
-      picture={person.zeniId ? getAvatarDefault(person.zeniId) : undefined}
-      name={person.fullName}
+      picture={person?.zeniId ? getAvatarDefault(person.zeniId) : undefined}
+      name={person?.fullName}
       fontSize={14}
     />
     <View style={styles.name}>
@@ -54,7 +54,7 @@ const Person = ({ caption, person = {} }: { caption: string; person?: TicketPers
       <Text
         preset="App/Body/14 - Semi Bold"
         color={ink}
-        text={`${person.fullName ?? ''} - ${person.jobtitleName ?? ''}`}
+        text={[person?.fullName, person?.jobtitleName].filter(Boolean).join(' - ') || '-'}
       />
     </View>
   </View>

@@ -18,6 +18,7 @@ export type EmployeeWorks = {
 /** The rows of the approval lists. */
 export type TimekeepingMember = Timekeeping & { zeniId: number; overTimeCheckIn?: undefined }
 export type OverTimeMember = OverTimeEntry & {
+  overTimeCheckIn: OverTimeCheckIn
   zeniId: number
   /** UTC: that of `overTimeCheckIn`. */
   checkin?: string | null
@@ -31,7 +32,7 @@ export type WorkMember = TimekeepingMember | OverTimeMember
 export type ShiftGroup = {
   id?: number
   name: string
-  timeframes?: { checkInTime?: string | null; checkOutTime?: string | null }[]
+  timeframes?: { checkInTime?: string | null; checkOutTime?: string | null }[] | null
   approveType?: number
   /** "DD/MM/YYYY". */
   date: string

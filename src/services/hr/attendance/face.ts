@@ -2,7 +2,7 @@ import { get, gives, post } from '../../transport/operation.ts'
 
 export type Point = { x: number; y: number }
 export type Size = { width: number; height: number }
-export type Bounds = { origin: Point | null; size: Size | null }
+export type Bounds = { origin: Point; size: Size }
 
 export const landmarks = [
   'leftEyePosition',

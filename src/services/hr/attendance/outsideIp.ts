@@ -22,7 +22,7 @@ export function isOutIpTimekeeping(
 ) {
   const places = listIp?.filter(place => !departmentId || isSameId(place.departmentId, departmentId)) ?? []
   const allows = (place: AllowedPlace) =>
-    place.ipAddresses.includes(ipAddress ?? '') ||
+    place.ipAddresses?.includes(ipAddress ?? '') ||
     metresBetween(place.locations ?? '', locations ?? '') <= (place.tolerate ?? 0)
   return places.length > 0 && !places.some(allows)
 }

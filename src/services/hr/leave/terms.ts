@@ -13,7 +13,7 @@ export type LeaveType = Named & {
 export const ELeaveUnit = { days: 0, months: 1 } as const
 
 /** What is left of a type, in its unit. A type without a row has no limit. */
-export type LeaveBalance = { leaveTypeId: number; leaveTypeName: string; usable: number; leaveTypeUnit: number }
+export type LeaveBalance = { leaveTypeId: number; leaveTypeName: string; usable: number | null; leaveTypeUnit: number }
 
 export type LeaveApprover = Pick<LeavePerson, 'id' | 'userId' | 'fullName'> & {
   mainPosition?: { jobtitleName: string } | null

@@ -42,7 +42,7 @@ export type ShiftTicketStep = { id: number; status: number; rejectReason?: strin
 
 /** In which parts somebody may act on a ticket now. An expired one can still be answered. */
 export function rightsOn({ status, user, userIsChanged, approvers }: ShiftChangeTicket, zeniId: Id | undefined) {
-  const isMe = (person?: TicketPerson) => !!zeniId && isSameId(person?.zeniId, zeniId)
+  const isMe = (person: TicketPerson | null | undefined) => !!zeniId && isSameId(person?.zeniId, zeniId)
   const { ASKED, ACCEPTED, EXPIRED } = EShiftTicketStatus
   return {
     canCancel: status === ASKED && isMe(user),

@@ -19,7 +19,7 @@ export const overTimeMembers = (...ids: number[]): OverTimeMember[] =>
   ids.map(id => {
     const entry = overtimes.find(id)!
     const { zeniId, fullName, userId } = employeeBy(entry.employeeId)!
-    const overTimeCheckIn = { ...entry.overTimeCheckIn }
+    const overTimeCheckIn = { ...entry.overTimeCheckIn! }
     return { ...entry, overTimeCheckIn, zeniId, employeeName: fullName, employeeUserId: userId }
   })
 

@@ -11,7 +11,7 @@ import { handleStandardWorkHour } from '../frameHours'
 export const EKind = { none: -1, busy: 0, work: 1 } as const
 
 /** One time frame of one day, with what the employee has registered for its shift. */
-export type RegisterFrame = Shift['timeframes'][number] & {
+export type RegisterFrame = NonNullable<Shift['timeframes']>[number] & {
   /** Tells it from every other frame of the period. */
   key: string
   date: string
@@ -43,7 +43,7 @@ export function fillFrames({ date, shifts }: RegistrationDay, week: Registration
   const day = { start: dayjs(date).startOf('day'), end: dayjs(date).endOf('day') }
   const leaves = week.employeeLeaves?.filter(leave => touches(leave, day)) ?? []
   const frames: RegisterFrame[] = []
-  for (const shift of shifts) {
+  for (const shift of shifts ?? []) {
     const registration = week.employeeShiftDistributions?.findLast(
       ({ applyDay, shiftId }) => shiftId === shift.id && dayjs(applyDay).isSame(date, 'day'),
     )
