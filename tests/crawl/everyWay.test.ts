@@ -72,7 +72,7 @@ async function noticeWays() {
     if (!rows.length) return [...ways.values()]
     for (const { title, canApprove, data } of rows) {
       // Of these the notice itself says that they are for others to decide.
-      if (canApprove !== false) ways.set(`${data.link}`, [`"${title}" ${data.link}`, () => openPlace(data)])
+      if (data && canApprove !== false) ways.set(`${data.link}`, [`"${title}" ${data.link}`, () => openPlace(data)])
     }
   }
 }

@@ -18,7 +18,7 @@ import { Text } from '../text/Text'
 import { colors, commonStyle } from '../tokens'
 import { AvatarDefault } from './AvatarDefault'
 
-export type Person = Partial<Omit<Colleague, 'mainPosition'>> & { mainPosition?: Partial<Position> }
+export type Person = Partial<Omit<Colleague, 'mainPosition'>> & { mainPosition?: Partial<Position> | null }
 
 type PersonCardProps = {
   person: Person

@@ -78,9 +78,9 @@ export const getViewSettingName = (
   custom?: CustomField | null,
 ): ProfileItem | undefined => {
   if (custom) {
-    const typeView = customKinds[custom.customField.fieldType]
-    const dataField = `employeecustomfield_${custom.id}`
-    return typeView && { type: custom.id, name: custom.customField.fieldName, typeView, dataField }
+    const { fieldType = '', fieldName = '' } = custom.customField ?? {}
+    const typeView = customKinds[fieldType]
+    return typeView && { type: custom.id, name: fieldName, typeView, dataField: `employeecustomfield_${custom.id}` }
   }
   const found = listSettingName.find(({ type }) => type === settingType)
   return childType ? found?.child?.find(({ type }) => type === childType) : found

@@ -35,7 +35,9 @@ export const isRepeated = (repeat: BookingRepeat | null | undefined): repeat is 
  */
 export function isRepeatedOn(repeat: BookingRepeat | null | undefined, first: string, day: string) {
   if (day <= first || !isRepeated(repeat)) return day === first
-  const { type, daysOfWeek, weekDayNosOfMonth, daysOfMonth, periodTime } = repeat
+  const { type, periodTime } = repeat
+  const daysOfWeek = repeat.daysOfWeek ?? []
+  const daysOfMonth = repeat.daysOfMonth ?? []
   const [start, date] = [dayjs(first), dayjs(day)]
   const isDue = (unit: 'week' | 'month') =>
     date.startOf(unit).diff(start.startOf(unit), unit) % Math.max(1, periodTime) === 0
@@ -45,6 +47,6 @@ export function isRepeatedOn(repeat: BookingRepeat | null | undefined, first: st
   if (type !== BookingConstants.RepeatType_Month) return false
   const isNamed = daysOfMonth.length
     ? daysOfMonth.some(one => Number(one) === date.date())
-    : daysOfWeek.includes(date.day()) && weekDayNosOfMonth.includes(weekOfMonth(date.date()))
+    : daysOfWeek.includes(date.day()) && !!repeat.weekDayNosOfMonth?.includes(weekOfMonth(date.date()))
   return isNamed && isDue('month')
 }

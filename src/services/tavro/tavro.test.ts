@@ -24,7 +24,7 @@ const plain = {
 const send = async (trigger: Trigger, form: BpmForm, actionId: string, more?: Partial<FormHandlingRequest>) =>
   dataOf(await Tavro.postFormHandling(trigger, { ...plain, form, actionIds: [actionId], ...more }))
 const pick = (form: BpmForm, step: number, zeniId: number) => {
-  form.process[step]!.actions[0]!.confirmationInfo!.selectedConfirmers = [zeniId]
+  form.process![step]!.actions![0]!.confirmationInfo!.selectedConfirmers = [zeniId]
   return { isSkipGenerateConfirmerForNextStep: true }
 }
 
@@ -45,10 +45,10 @@ test('a confirmation is stored only when one request answers every objection', a
   const picked = pick(form, 2, Dũng)
   expect((await confirm(picked)).costControlResponse?.responseCode).toBe(Code.warning)
   const accepted = { ...picked, isIgnoreCheckBudgetWarning: true }
-  Object.assign(form.sections[2]!.lines[0]![0]!, { data: '{"text":"Chỉ định","value":"3"}' })
-  Object.assign(form.sections[2]!.lines[1]![0]!, { visibilityStatus: undefined })
+  Object.assign(form.sections![2]!.lines![0]![0]!, { data: '{"text":"Chỉ định","value":"3"}' })
+  Object.assign(form.sections![2]!.lines![1]![0]!, { visibilityStatus: undefined })
   expect((await confirm(accepted)).errors?.[0]?.controlId).toBe('methodReason')
-  Object.assign(form.sections[2]!.lines[1]![0]!, { data: 'Nơi duy nhất có hàng' })
+  Object.assign(form.sections![2]!.lines![1]![0]!, { data: 'Nơi duy nhất có hàng' })
   expect((await confirm(accepted)).errors).toEqual([])
   await expect(confirm(accepted)).rejects.toThrow('không còn chờ bạn')
   expect(notices.all()[0]?.sendToUser).toEqual([Dũng])
@@ -57,15 +57,15 @@ test('a confirmation is stored only when one request answers every objection', a
   const done = await send(Trigger.confirmation, await read(form.id), 'purchase-pay', {
     isIgnoreCheckBudgetWarning: true,
   })
-  expect(done.form.status).toBe(EFormStatus.completed)
+  expect(done.form!.status).toBe(EFormStatus.completed)
   expect(dataOf(await Tavro.getProcessLog(form.id))).toHaveLength(4)
 })
 
 test('of two parallel rounds, one confirmed waits for the other, and one rejected ends the form', async () => {
   await callAs('Hà')
   const { form } = await send(Trigger.confirmation, await read('event-parallel'), 'event-content')
-  expect(form.currentActions.map(({ id }) => id)).toEqual(['event-technical'])
-  expect((await send(Trigger.reject, form, 'event-technical')).form.status).toBe(EFormStatus.rejected)
+  expect(form!.currentActions!.map(({ id }) => id)).toEqual(['event-technical'])
+  expect((await send(Trigger.reject, form!, 'event-technical')).form!.status).toBe(EFormStatus.rejected)
 })
 
 test('a draft is its writer’s alone, is sent once, and can be cancelled while the first round waits', async () => {
