@@ -43,11 +43,12 @@ function openFor({ classroom, classExam, concerned }: ReturnType<typeof managed>
   return { startDateTime: examStartTime, endDateTime: examEndTime }
 }
 
-answer(operations.getLearningTurnExamList)(({ id }, me) => ({
-  data: managed(id, me)
-    .concerned.flatMap(attemptRowsOf)
-    .filter(({ classroomExamId }) => classroomExamId === id),
-}))
+answer(operations.getLearningTurnExamList)(({ id }, me) => {
+  const { concerned, classExam } = managed(id, me)
+  return {
+    data: concerned.flatMap(attemptRowsOf).filter(({ contentItemExamId }) => contentItemExamId === classExam.examId),
+  }
+})
 
 answer(operations.openClassExam)((request, me) => {
   const exam = managed(request.id, me, request.studentIds)
@@ -76,7 +77,7 @@ answer(operations.cancelClassExam)(({ id }, me) => {
   if (!isWaiting) throw new Refusal('Chỉ huỷ được kỳ thi chưa bắt đầu.')
   Object.assign(classExam, { startDateTime: undefined, endDateTime: undefined })
   for (const turn of concerned)
-    turn.learningTurnExams = turn.learningTurnExams.filter(one => one.classroomExamId !== id)
+    turn.learningTurnExams = turn.learningTurnExams.filter(one => one.contentItemExamId !== classExam.examId)
   return tell('Đã huỷ kỳ thi')
 })
 

@@ -9,7 +9,9 @@ export const examOf = (attempt: Attempt) => exams.get(attempt.contentItemExamId)
 export const isOver = ({ status }: Attempt) =>
   status === EExamStatus.completed || status === EExamStatus.reject || status === EExamStatus.expired
 export const isPassed = (attempt: Attempt) => (attempt.averagePoint ?? 0) >= attempt.scoreRate!
-export const deadlineOf = (attempt: Attempt) => Date.parse(attempt.startTime!) + examOf(attempt).testTime! * 60_000
+/** An exam without a test time has none. */
+export const deadlineOf = (attempt: Attempt) =>
+  Date.parse(attempt.startTime!) + (examOf(attempt).testTime || Infinity) * 60_000
 
 export const newAttempt = (exam: Exam, more?: Partial<Attempt>): Attempt => ({
   id: `attempt-${newId()}`,
@@ -30,7 +32,6 @@ export const wipe = (attempt: Attempt) =>
     status: EExamStatus.waiting,
     isSubmit: false,
     results: [],
-    randomItems: undefined,
     startTime: undefined,
     timeSubmit: undefined,
     totalRightAnswers: undefined,
@@ -46,7 +47,6 @@ export function begin(attempt: Attempt, at: string) {
   const questions = questionsOf(examOf(attempt))
   const cut = (attempt.numberRetest! % (questions.length - 1)) + 1
   const drawn = [...questions.slice(cut), ...questions.slice(0, cut)]
-  attempt.randomItems = drawn.map((item, index) => ({ ...item, id: `drawn-${item.id}`, order: index + 1 }))
   attempt.results = drawn.map(({ id }) => ({ examItemId: id, examRandomItemId: `drawn-${id}`, examItemOptionIds: [] }))
 }
 
@@ -69,10 +69,10 @@ export function mark(attempt: Attempt, withEssays: boolean) {
       hasUnread = true
       return given
     }
-    return { ...given, answers: keys.get(question.id)?.join(','), isRight: right, point: right ? question.point : 0 }
+    return { ...given, answers: keys.get(question.id)?.join(','), point: right ? question.point : 0 }
   })
   const sum = Math.round(attempt.results.reduce((all, { point = 0 }) => all + point, 0) * 10) / 10
-  const totalRightAnswers = attempt.results.filter(result => result.isRight).length
+  const totalRightAnswers = attempt.results.filter(({ point }) => point).length
   Object.assign(attempt, { totalRightAnswers, sumPoint: sum, averagePoint: sum })
   return hasUnread
 }

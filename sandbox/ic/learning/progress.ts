@@ -53,7 +53,6 @@ export function addAttempt(turn: Turn, examId: string, classExam?: ClassExam) {
     subjectId: turn.subjectId,
     subjectName: turn.subjectName,
     classroomExamName: exam.name,
-    classroomExamId: classExam?.id,
     examStartTime: classExam?.startDateTime,
     examEndTime: classExam?.endDateTime,
   })

@@ -61,15 +61,21 @@ const exam =
   (name: string, bank: keyof typeof banks, terms?: Parameters<typeof makeExam>[3]): Item =>
   id => {
     const made: Exam = makeExam(id, name, banks[bank], terms)
-    return { itemId: id, name, description: `${made.testTime} phút`, type: ELessonType.exam, exam: made }
+    return {
+      itemId: id,
+      name,
+      description: made.testTime ? `${made.testTime} phút` : 'Không giới hạn thời gian',
+      type: ELessonType.exam,
+      exam: made,
+    }
   }
 
 const retests = { isRetest: true, retestMaxPoint: 2, retestPoint: 69 }
-const short = (name: string, bank: keyof typeof banks) => [
+const short = (name: string, bank: keyof typeof banks, terms?: Parameters<typeof makeExam>[3]) => [
   part('Nội dung chính'),
   lesson('video', name),
   lesson('pdf', 'Sổ tay thực hành'),
-  exam('Bài thi cuối môn', bank),
+  exam('Bài thi cuối môn', bank, terms),
 ]
 
 const topics = {
@@ -165,7 +171,7 @@ export const subjects = collection<Subject>(() => [
   subject('returns', 'DV102: Quy trình đổi trả', 'sales', short('Tiếp nhận hàng đổi trả', 'sales')),
   subject('member', 'DV103: Chương trình khách hàng thân thiết', 'sales', short('Mời khách mở thẻ', 'service')),
   subject('culture', 'NS101: Hội nhập văn hoá An Phú', 'people', short('Câu chuyện An Phú', 'sales')),
-  subject('online', 'DV104: Bán hàng qua điện thoại', 'sales', short('Mở đầu cuộc gọi', 'sales'), {
+  subject('online', 'DV104: Bán hàng qua điện thoại', 'sales', short('Mở đầu cuộc gọi', 'sales', { testTime: 0 }), {
     subJectRequired: [{ id: 'fire', name: 'Phòng cháy chữa cháy' }],
   }),
   subject('lead', 'NS201: Kỹ năng trưởng ca', 'people', short('Phân công đầu ca', 'sales'), {

@@ -77,10 +77,10 @@ export function isAttendedEnough(turn: Turn) {
 export const attemptView = (attempt: Attempt): LearningTurnExam =>
   attempt.setting?.isAllowViewResult
     ? attempt
-    : { ...attempt, results: attempt.results.map(({ answers, isRight, point, ...given }) => given) }
+    : { ...attempt, results: attempt.results.map(({ answers, point, ...given }) => given) }
 
 /** A row of a list: no answers. */
-export const attemptRow = ({ results, randomItems, ...row }: Attempt): LearningTurnExam => row
+export const attemptRow = ({ results, ...row }: Attempt): LearningTurnExam => row
 
 export const attemptRowsOf = (turn: Turn): LearningTurnExam[] =>
   turn.learningTurnExams.map(attempt => ({

@@ -140,7 +140,7 @@ export function RunningExam({ params, sitting }: { params: ExamParams; sitting: 
       <LeaveConfirmation
         when={isRunning}
         title="Rời khỏi bài thi?"
-        text={`${notSavedText(unsaved)} Thời gian làm bài vẫn tiếp tục được tính sau khi bạn rời khỏi.`.trim()}
+        text={`${notSavedText(unsaved)} ${clock ? 'Thời gian làm bài vẫn tiếp tục được tính sau khi bạn rời khỏi.' : 'Bạn có thể quay lại làm tiếp.'}`.trim()}
         confirmText="Rời khỏi"
         isBusy={isBusy}
         mayLeave={async () => {

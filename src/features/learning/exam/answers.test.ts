@@ -1,7 +1,7 @@
 import { EnumLnDExamItemType as Kind } from '@/services/ic/learning/codes'
 import type { ExamAnswerResult, ExamItem } from '@/services/ic/learning/exam'
 import { answerSheet } from './answerSheet'
-import { byQuestion, checkWord, exerciseResult, questionIdOf, unansweredOf } from './answers'
+import { byQuestion, checkWord, exerciseResult, isRight, questionIdOf, questionsOf, unansweredOf } from './answers'
 
 test.each([
   ['conmèo', 'Con mèo,mèo', 0],
@@ -27,6 +27,41 @@ test.each([
 
 const questions: ExamItem[] = Object.entries(Kind).map(([id, questionType]) => ({ id, questionType }))
 const [single, multiple, word, pairs, essay] = questions as [ExamItem, ExamItem, ExamItem, ExamItem, ExamItem]
+
+const options = ['a', 'b', 'c'].map(id => ({ id }))
+const lefts = [
+  { id: 'a', answerMapOptionId: '1' },
+  { id: 'b', answerMapOptionId: '2' },
+]
+const rights = [{ id: '1' }, { id: '2' }]
+
+test.each<[ExamItem, string[], string | undefined, boolean | undefined]>([
+  [single, ['b'], 'b', true],
+  [single, ['a'], 'b', false],
+  [single, [], 'b', false],
+  [single, ['b'], undefined, undefined],
+  [multiple, ['c', 'a'], 'a,c', true],
+  [multiple, ['a'], 'a,c', false],
+  [multiple, ['a', 'b', 'c'], 'a,c', false],
+  [word, ['Mèo'], 'mèo', true],
+  [{ ...pairs, listOption: lefts }, ['b/2', 'a/1'], undefined, true],
+  [{ ...pairs, listOption: lefts }, ['a/1'], undefined, false],
+  [essay, ['x'], 'x', undefined],
+])('%j answered with %j, where "%s" is right', (question, examItemOptionIds, answers, expected) => {
+  const asked = { listOption: options, answerMapOptions: rights, ...question }
+  expect(isRight(asked, { examItemId: question.id, examItemOptionIds, answers })).toBe(expected)
+})
+
+test('a shuffled attempt has its questions in its own order, under its own ids', () => {
+  const exam = { id: 'e', items: [{ id: 'h', itemType: 0 }, single, word] }
+  const drawn = [word, single].map(({ id }) => ({ examItemId: id, examRandomItemId: `drawn-${id}` }))
+  const ids = (results: ExamAnswerResult[], totalQuestion?: number) =>
+    questionsOf(exam, { id: 'a', contentItemExamId: 'e', results, totalQuestion }).map(({ id }) => id)
+  expect(ids(drawn)).toEqual([`drawn-${word.id}`, `drawn-${single.id}`])
+  expect(ids(drawn.slice(1), 1)).toEqual([`drawn-${single.id}`])
+  // Entries that come only with an answer don't name every question.
+  expect(ids(drawn.slice(1))).toEqual(['h', single.id, word.id])
+})
 
 test('each kind of choice makes its entry, and a shuffled one keeps both ids', () => {
   const drawn = { examItemId: 'first', examRandomItemId: pairs.id }

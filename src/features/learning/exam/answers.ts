@@ -1,5 +1,5 @@
 import { ELearningResult, EnumLnDExamItemType as Kind } from '@/services/ic/learning/codes'
-import type { ExamAnswerResult, ExamItem, ExamOption } from '@/services/ic/learning/exam'
+import type { Exam, ExamAnswerResult, ExamItem, ExamOption, LearningTurnExam } from '@/services/ic/learning/exam'
 import type { LearningTurnLesson } from '@/services/ic/learning/turn'
 
 type Entry = ExamAnswerResult | undefined
@@ -52,6 +52,30 @@ export function checkWord(entry: Entry) {
   const given = entry?.examItemOptionIds?.[0] ?? ''
   const accepted = entry?.answers ? entry.answers.split(',') : []
   return { given, accepted, match: given ? accepted.findIndex(text => plain(text) === plain(given)) : -1 }
+}
+
+/** Nothing where it can't be told: an essay, or a question whose right answer isn't shown. */
+export function isRight(question: ExamItem, entry: Entry) {
+  const { questionType } = question
+  if (!isAnswered(entry)) return false
+  if (questionType === Kind.Essay) return undefined
+  if (questionType === Kind.WordFill) return checkWord(entry).match >= 0
+  const options = optionsOf(question)
+  if (questionType !== Kind.PairQuestion) {
+    return entry?.answers ? options.every(one => isChosen(question, entry, one) === isKey(entry, one)) : undefined
+  }
+  if (!options.every(left => left.answerMapOptionId)) return undefined
+  return options.every(left => partnerOf(question, entry, left)?.id === left.answerMapOptionId)
+}
+
+/** The questions as this attempt has them: a shuffled one begins with an entry for each, in its order. */
+export function questionsOf(exam: Exam, attempt?: LearningTurnExam | null) {
+  const items = exam.items ?? []
+  const drawn = (attempt?.results ?? []).flatMap(({ examItemId, examRandomItemId: id }) => {
+    const item = id && items.find(one => one.id === examItemId)
+    return item ? { ...item, id } : []
+  })
+  return drawn.length && drawn.length >= (attempt?.totalQuestion || items.filter(isQuestion).length) ? drawn : items
 }
 
 /** What follows makes the entry after a choice, which is also all that its save carries. */

@@ -7,6 +7,7 @@ import { VelmoraIc } from '@/services/ic'
 import { DELETED } from '@/services/ic/learning/codes'
 import type { ExamAnswerResult } from '@/services/ic/learning/exam'
 import { mappingData } from '../common/lessonRules'
+import { questionsOf } from './answers'
 import type { ExamParams } from './feature'
 
 const deleted = {
@@ -81,7 +82,7 @@ export async function loadSitting(params: ExamParams) {
   const testTime = (exam.testTime ?? 0) * 60_000
   const end = attempt?.startTime && readUtc(attempt.startTime).valueOf() + testTime
   const left = () => (end && serverNow ? end - serverNow() : (params.count || testTime) - elapsed())
-  const items = mappingData(attempt?.randomItems?.length ? attempt.randomItems : exam.items)
+  const items = mappingData(questionsOf(exam, attempt))
   const clock = testTime ? { testTime, timeLeft: () => Math.max(0, Math.min(testTime, left())) } : undefined
   return { exam, attempt, items, clock }
 }

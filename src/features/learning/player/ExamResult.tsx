@@ -42,8 +42,9 @@ type ExamResultProps = { course: Course; outcome: ExamOutcome; onClose: () => vo
 
 export default function ExamResult({ course: { learning_turn: turn, subject }, outcome, onClose }: ExamResultProps) {
   const isPassed = outcome.status === 'passed'
-  const attempt = turn.learningTurnExams?.[0]
-  const average = (subject ? turn : attempt)?.averagePoint ?? 0
+  const attempt = outcome.learningTurnExam ?? turn.learningTurnExams?.[0]
+  // Until the last exam of a subject is done, its turn has no average.
+  const average = (subject && turn.averagePoint) || attempt?.averagePoint || 0
   const needed = subject ? turn.passingScore : attempt?.scoreRate
   const isCompared = outcome.percent > 0 && (subject?.totalLearningTurn ?? 0) >= FEWEST_TO_COMPARE
   const remark = isPassed

@@ -17,7 +17,10 @@ type Shown = { isOpen: boolean; onClose: () => void }
 
 function questionOf({ exam, lesson, name }: SubjectContentItem) {
   if (exam) {
-    const text = `Bài thi có ${questionCount(exam)} câu hỏi, làm trong ${exam.testTime ?? 0} phút. Thời gian vẫn được tính khi bạn rời khỏi bài thi.`
+    const time = exam.testTime
+      ? `làm trong ${exam.testTime} phút. Thời gian vẫn được tính khi bạn rời khỏi bài thi.`
+      : 'không giới hạn thời gian làm.'
+    const text = `Bài thi có ${questionCount(exam)} câu hỏi, ${time}`
     return { title: 'Bắt đầu làm bài thi?', text, confirmText: 'Bắt đầu' }
   }
   if (!lesson?.exam?.items?.length)

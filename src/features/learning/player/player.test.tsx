@@ -1,9 +1,10 @@
 import { screen } from '@testing-library/dom'
+import { dataOf } from '@/core/load/result'
 import { VelmoraIc } from '@/services/ic'
 import { EExamStatus } from '@/services/ic/learning/codes'
 import { letTimePass } from '../../../../sandbox/ic/learning/switches'
 import { turns } from '../../../../sandbox/ic/learning/turnSeeds'
-import { failNext, goOn, openScreen, press, said } from '../../../../tests/openScreen'
+import { failNext, goOn, openScreen, press, pull, said, timesAsked } from '../../../../tests/openScreen'
 
 const title = () => screen.getAllByRole('heading')[0]?.textContent
 const turn = (subject: string) => ({ learning_turn_id: `${subject}-turn0`, subject_id: subject })
@@ -42,6 +43,24 @@ test('an exam whose time is about to end is handed in by the player, and can be 
   await press('Thi lại')
   await press('Xác nhận')
   expect(screen.getByText('Bắt đầu làm bài thi')).toBeVisible()
+})
+
+test('an exam without a test time can be left and gone on with', async () => {
+  await openScreen('LessonScreen', turn('cashier'))
+  const started = dataOf(await VelmoraIc.postLearningTurn({ subjectId: 'online' })).learningTurnManager
+  for (const number of [1, 2]) await VelmoraIc.completeLesson({ id: started.id, contentItemId: `online-${number}` })
+  await goOn('LessonScreen', { subject_id: 'online' })
+  await press('Bắt đầu làm bài thi')
+  expect(screen.getByText('Bài thi có 4 câu hỏi, không giới hạn thời gian làm.')).toBeVisible()
+  await press('Bắt đầu')
+  await press('Chị định dùng vào dịp nào?')
+  await press('Đóng')
+  await press('Rời khỏi')
+  letTimePass(24 * 3600)
+  await pull()
+  expect(timesAsked(VelmoraIc.submitExam)).toBe(0)
+  await press('Tiếp tục làm bài thi')
+  expect(screen.getByText('1/4')).toBeVisible()
 })
 
 test('one who only looks passes every lock and has no button', async () => {

@@ -35,6 +35,17 @@ test.each<[Partial<LearningTurn>, Partial<LearningTurnExam>, string | undefined]
   expect(button && [button.text, button.note, button.disable && '✗'].filter(Boolean).join(' ')).toBe(expected)
 })
 
+test('an exam without a test time counts down to its opening, and then never ends', () => {
+  const endOf = (attempt: Partial<LearningTurnExam>) => {
+    const learning_turn = { id: 't', learningTurnExams: [{ id: 'a', contentItemExamId: 'e', ...attempt }] }
+    const course = { learning_turn, lesson_list: [], subject: { id: 's' }, ahead: 0 }
+    return standingOf(course, { itemId: 'e', type: 2, exam: { id: 'e', testTime: 0 } }, now).endsAt
+  }
+  expect(endOf(opens(60_000))).toBe(now + 60_000)
+  expect(endOf(opens(-60_000))).toBeNaN()
+  expect(endOf({ status: 1, startTime: at(-60_000) })).toBeNaN()
+})
+
 test.each([
   ['3 of 10 minutes ago', at(-180_000), 0, 'Làm bài tập (07:00)'],
   ["by the server's clock", at(-180_000), -120_000, 'Làm bài tập (09:00)'],

@@ -60,9 +60,12 @@ function checkingExerciseStatus({ lesson }: SubjectContentItem, turn: LearningTu
   return { hasExercise, passedExercise, lockEnd, passed: hasExercise ? !!passedExercise : !!record }
 }
 
-/** What an exam counts down to: its opening, the end of its answering window, or the end of the learner's own time. */
+/**
+ * What an exam counts down to: its opening, the end of its answering window, or the end of the learner's own time. One
+ * without a test time never ends by itself.
+ */
 function examCountdownEnd(item: SubjectContentItem, attempt: LearningTurnExam | undefined, now: number) {
-  const testTime = (item.exam?.testTime ?? 0) * MINUTE
+  const testTime = (item.exam?.testTime || Number.NaN) * MINUTE
   const opening = timeOf(attempt?.examStartTime)
   if (attempt?.status === taking) return timeOf(attempt.startTime) + testTime
   if (attempt?.status !== waiting || opening - now > OPENING_COUNTDOWN) return Number.NaN

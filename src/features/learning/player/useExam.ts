@@ -65,7 +65,10 @@ export function useExam({ course, lesson }: Place, params: LessonParams, load: L
 
   const resume = useAction(
     async () => ({ isOver: await hasTurnExpired() }),
-    ({ isOver }) => (isOver ? leaveExpired() : standingNow().count > 0 ? openSheet() : reload()),
+    ({ isOver }) => {
+      const hasTime = !lesson.exam?.testTime || standingNow().count > 0
+      return isOver ? leaveExpired() : hasTime ? openSheet() : reload()
+    },
   )
 
   function view() {

@@ -10,7 +10,8 @@ type Wanted = { turnId?: string; subjectId?: string; pathUrl?: 'latest_version' 
 
 export type FoundSubject = SubjectBundle & { subject: LearningSubject }
 
-const notFound = { error: true, message: 'Không tìm thấy môn học.' } as const
+/** It reads "Nội dung không tồn tại hoặc bạn không có quyền để xem." */
+const notFound = { error: true, status: 403 } as const
 
 /** A subject with the learner's turn, by the turn's id if there is one. Leaving tells the lists beneath. */
 export function useSubjectLoad({ turnId, subjectId, pathUrl, checksExpiry }: Wanted, isFromDashboard?: boolean) {

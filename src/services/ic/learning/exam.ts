@@ -65,8 +65,7 @@ export type ExamAnswerResult = {
   essayAnswer?: string
   /** Once marked: the right option ids or the accepted words, joined by commas. */
   answers?: string
-  /** Once marked. An essay has neither until the lecturer has read it. */
-  isRight?: boolean
+  /** Of an essay that the lecturer has read. */
   point?: number
 }
 
@@ -78,7 +77,6 @@ export type LearningTurnExam = {
   status?: number
   isSubmit?: boolean
   learningType?: number
-  classroomExamId?: string
   classroomExamName?: string
   startTime?: string
   timeSubmit?: string
@@ -99,10 +97,8 @@ export type LearningTurnExam = {
   subjectName?: string
   createByStudent?: Learner | null
   isSuspension?: boolean
-  /** A shuffled attempt begins with an empty entry for each question. */
+  /** A shuffled attempt begins with an empty entry for each question, in its order. */
   results?: ExamAnswerResult[] | null
-  /** The questions of a shuffled attempt, in their order and under their shuffled ids. */
-  randomItems?: ExamItem[] | null
   setting?: ExamSetting | null
 }
 

@@ -11,7 +11,7 @@ import { Sheet } from '@/kit/sheets/Sheet'
 import { colors } from '@/kit/tokens'
 import { open } from '@/navigation/navigate'
 import type { ScreenProps } from '@/navigation/routes'
-import type { Classroom, ClassroomExam } from '@/services/ic/learning/classroom'
+import type { Classroom } from '@/services/ic/learning/classroom'
 import { ERoleString } from '@/services/ic/learning/codes'
 import type { LearningTurnExam } from '@/services/ic/learning/exam'
 import { useSearchMode } from '../../common/useSearchMode'
@@ -20,6 +20,7 @@ import { hasRole } from '../parts/roles'
 import { everything, subjectChoices } from '../parts/subjects'
 import { dashed } from '../parts/texts'
 import { useClass } from '../parts/useClass'
+import { examOf } from './ownExam'
 import { AttemptRows, ItemExam, ItemStudentLearningTurn } from './rows'
 
 export default function ExamManagementScreen({ route }: ScreenProps<'ClassExamManagementScreen'>) {
@@ -86,11 +87,9 @@ const onItemExamPress = ({ learningTurnId, contentItemExamId }: LearningTurnExam
 function OwnExams({ load, search }: { load: Load<Classroom>; search: ReturnType<typeof useSearchMode> }) {
   const [inFocus, setInFocus] = useState<LearningTurnExam>()
   const entries = (load.value?.learningTurnExams ?? []).filter(
-    entry => !entry.isSuspension && (!search.text || searchASCII(entry.subjectName, search.text)),
+    entry => !entry.isSuspension && (!search.text || searchASCII(examOf(load.value, entry).subject?.name, search.text)),
   )
-  const examOf = (entry?: LearningTurnExam) =>
-    load.value?.classroomExamManagements?.find(({ id }) => id === entry?.classroomExamId) ?? {}
-  const { startDateTime, endDateTime, exam }: Partial<ClassroomExam> = examOf(inFocus)
+  const { startDateTime, endDateTime, exam } = examOf(load.value, inFocus)
   return (
     <>
       <PagedList
@@ -101,7 +100,7 @@ function OwnExams({ load, search }: { load: Load<Classroom>; search: ReturnType<
         renderItem={entry => (
           <ItemStudentLearningTurn
             item={entry}
-            examInfo={examOf(entry)}
+            examInfo={examOf(load.value, entry)}
             onItemPress={() => onItemExamPress(entry)}
             corner={
               <BarButton

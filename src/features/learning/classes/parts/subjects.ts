@@ -9,6 +9,12 @@ export function openSubjects({ fullSubjectByLecturers: course_list = [] }: Class
   else open('ClassCourseListScreen', { course_list: course_list ?? [], ...more })
 }
 
+type Entry = { subjectId?: string; subjectName?: string }
+
+/** Of a learner's turn or attempt, which doesn't always bring it. */
+export const subjectNameOf = ({ fullSubjectByLecturers }: Classroom, { subjectId, subjectName }: Entry) =>
+  subjectName || fullSubjectByLecturers?.find(one => one.subjectId === subjectId)?.subject?.name
+
 export const everything: Choice = { id: 'all', name: 'Tất cả' }
 
 export const subjectChoices = ({ fullSubjectByLecturers }: Classroom): Choice[] =>

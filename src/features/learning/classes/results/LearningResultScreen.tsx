@@ -25,7 +25,7 @@ import { LearnerAvatar } from '../parts/LearnerAvatar'
 import { ReasonField } from '../parts/ReasonField'
 import { hasRole, isStaff } from '../parts/roles'
 import { ScoreCard } from '../parts/ScoreCard'
-import { everything, subjectChoices } from '../parts/subjects'
+import { everything, subjectChoices, subjectNameOf } from '../parts/subjects'
 import { isFound, nameAndCode, tryLater } from '../parts/texts'
 import { countOf, type Filter, noFilter, ResultFilter } from './ResultFilter'
 
@@ -126,7 +126,7 @@ export default function LearningResultScreen({ route }: ScreenProps<'ClassLearni
           <ScoreCard
             left={<LearnerAvatar person={turn.createByStudent} size={30} />}
             title={nameAndCode(turn.createByStudent)}
-            text={turn.subjectName}
+            text={subjectNameOf(classroom, turn)}
             score={scoreOf(turn)}
             statusLabel="Kết quả"
             status={resultOf(turn)}
@@ -146,7 +146,7 @@ export default function LearningResultScreen({ route }: ScreenProps<'ClassLearni
       >
         {turn => (
           <>
-            <Fact icon="book_open" label="Môn học" text={turn.subjectName} />
+            <Fact icon="book_open" label="Môn học" text={subjectNameOf(classroom, turn)} />
             <Fact icon="calendar_check" label="Ngày hoàn thành" text={onFormatDateHour(turn.completeDate)} />
             <Fact icon="award" label="Điểm" text={scoreOf(turn)} />
             <Fact icon="check_circle" label="Kết quả">
@@ -169,7 +169,7 @@ export default function LearningResultScreen({ route }: ScreenProps<'ClassLearni
         text={
           <>
             Học viên <Bold text={name} /> sẽ {isSuspension ? 'không thể' : 'được'} tiếp tục học và thi môn{' '}
-            {chosen?.subjectName}.
+            {chosen && subjectNameOf(classroom, chosen)}.
           </>
         }
         confirmText={isSuspension ? 'Đình chỉ' : 'Bỏ đình chỉ'}

@@ -2,7 +2,7 @@ import { memo, type ReactElement } from 'react'
 import { colors } from '@/kit/tokens'
 import { EViewAnswerType, EnumLnDExamItemType as Kind } from '@/services/ic/learning/codes'
 import type { ExamAnswerResult, ExamItem, ExamOption } from '@/services/ic/learning/exam'
-import { byQuestion, checkWord, isAnswered, isKey } from '../answers'
+import { byQuestion, isKey, isRight } from '../answers'
 import { Options } from './Options'
 import { marks, QuestionCard } from './QuestionCard'
 import { QuestionList } from './QuestionList'
@@ -34,13 +34,12 @@ export function ListEssayAnswer({ answersSelected, viewAnswerType, ...list }: Li
 const Marked = memo(({ question, entry, view }: { question: ExamItem; entry?: ExamAnswerResult; view?: number }) => {
   const { questionType: kind, point } = question
   const showsKey = view === EViewAnswerType.AnswerQuestion
-  const isRight = kind === Kind.WordFill ? checkWord(entry).match >= 0 : entry?.isRight
-  const earned = (kind === Kind.WordFill ? undefined : entry?.point) ?? (isRight ? point : 0)
-  // An essay that is unread, or whose points may not be seen.
-  const isUnmarked = isRight === undefined && entry?.point === undefined && isAnswered(entry)
+  const isGood = isRight(question, entry)
+  const earned = isGood === undefined ? entry?.point : isGood ? point : 0
+  const isUnmarked = typeof earned !== 'number'
   const markOf = (option: ExamOption, isOn: boolean) => {
     if (isKey(entry, option) && (isOn || showsKey)) return 'right'
-    return isOn || !isAnswered(entry) ? 'wrong' : undefined
+    return isOn ? 'wrong' : undefined
   }
   return (
     <QuestionCard

@@ -11,7 +11,7 @@ export function ExamPanel({ place, isStill }: { place: Place; isStill: boolean }
     status: completed && turn.status === EClassStudentLearningTurn.suspended ? EExamStatus.reject : attempt?.status,
     type: turn.learningType,
     isExpired,
-    restTime: attempt?.startTime ? count : undefined,
+    restTime: attempt?.startTime && place.lesson.exam?.testTime ? count : undefined,
     classRoomMyExam: place.course.classroomExam,
   }
   if (isHaveEssayExam && !turn.isOutside) return <EssayContent {...facts} />

@@ -43,6 +43,7 @@ function isShown(key: Key, { learningTurnExam: attempt = {}, status, type, isExp
 function valuesOf({ exam, learningTurnExam: attempt = {}, status, restTime, classRoomMyExam }: PanelFacts) {
   const exactly = (time?: string) => formatDate(time, 'DD/MM/YYYY HH:mm:ss')
   const questions = attempt.totalQuestion || questionCount(exam)
+  const unlimited = !exam?.testTime && 'Không giới hạn'
   return {
     passed: 'Đạt',
     notPassed: 'Không đạt',
@@ -54,9 +55,9 @@ function valuesOf({ exam, learningTurnExam: attempt = {}, status, restTime, clas
     essayScoreDate: onFormatDateHour(attempt.essayScoreDate) || '-',
     questions: `${questions} câu`,
     open: onFormatDateHour(attempt.examStartTime),
-    times: `${exam?.testTime ?? 0} phút`,
+    times: unlimited || `${exam?.testTime} phút`,
     percentage: `${exam?.weight ?? 0}%`,
-    rest: restTime === undefined ? 'Chưa bắt đầu' : timeLeftText(restTime),
+    rest: unlimited || (restTime === undefined ? 'Chưa bắt đầu' : timeLeftText(restTime)),
     people: classRoomMyExam?.personInChargeInfo?.fullName || '-',
   } satisfies Record<Key, string>
 }

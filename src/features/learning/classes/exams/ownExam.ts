@@ -1,0 +1,23 @@
+import type { Classroom, ClassroomExam } from '@/services/ic/learning/classroom'
+import type { LearningTurnExam } from '@/services/ic/learning/exam'
+import { subjectNameOf } from '../parts/subjects'
+
+const isExamOf = (entry: LearningTurnExam) => (one: ClassroomExam) =>
+  one.exam?.id
+    ? one.exam.id === entry.contentItemExamId
+    : one.subjectId === entry.subjectId &&
+      (one.exam?.name ? one.exam.name === entry.classroomExamName : one.startDateTime === entry.examStartTime)
+
+/** The class's exam in which a learner has this entry; where the class doesn't name it, what the entry itself says. */
+export function examOf(classroom?: Classroom, entry?: LearningTurnExam): Partial<ClassroomExam> {
+  if (!classroom || !entry) return {}
+  const { contentItemExamId: id, classroomExamName, examStartTime, examEndTime, subjectId = '' } = entry
+  const found = classroom.classroomExamManagements?.find(isExamOf(entry))
+  return {
+    startDateTime: examStartTime,
+    endDateTime: examEndTime,
+    ...found,
+    exam: found?.exam ?? { id, name: classroomExamName },
+    subject: found?.subject ?? { id: subjectId, name: subjectNameOf(classroom, entry) },
+  }
+}
