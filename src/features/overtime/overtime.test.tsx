@@ -96,7 +96,14 @@ test('a queried approval goes again with its note, a split one never, and the ne
   await setTime('Làm thêm từ', '23:00')
   expect(said.at(-1)).toMatch(/^Thời gian làm thêm từ không được lớn hơn/)
   await setTime('Làm thêm từ', '16:00')
+  await press('Phiếu sau')
+  sees('Xác nhận thoát')
+  await tap('Hủy')
+  await tap('Từ chối')
+  await type('Lý do từ chối', 'Thôi khỏi')
+  await tap('Hủy')
   await tap('Duyệt')
+  expect(screen.getByLabelText<HTMLTextAreaElement>('Lý do duyệt').value).toBe('')
   await type('Lý do duyệt', 'Vào sớm')
   refuseNext(operations.putSignOTApprove, JSON.stringify({ field: 'overtime_check_split_time', message: 'Qua đêm' }))
   await tap('Xác nhận')
@@ -115,6 +122,19 @@ test('a queried approval goes again with its note, a split one never, and the ne
   await goOn('DetailEmployeeOT', { id: 2410 }, { as: 'Ánh' })
   sees('Lý do: Đủ người rồi')
 }, 30_000)
+
+test('a ticket that was changed meanwhile is shown anew, and not decided', async () => {
+  await openScreen('DetailApprovedOT', { id: 2401 }, { as: 'Bình' })
+  const ticket = signUps.find(2401)!
+  ticket.to = new Date(Date.parse(ticket.to) + 3_600_000).toISOString()
+  ticket.actualTotal = 7.25
+  await tap('Duyệt')
+  await tap('Xác nhận')
+  expect(said.at(-1)).toMatch(/^Người khác vừa thay đổi/)
+  expect(timesAsked(operations.putSignOTApprove)).toBe(0)
+  sees('7.25 giờ')
+  expect(inSight('Duyệt phiếu làm thêm')).toEqual([])
+})
 
 test('an edit is not saved without its files; a cancelled ticket can be signed up for again', async () => {
   await openScreen('DetailEmployeeOT', { id: 2401 }, { as: 'An' })

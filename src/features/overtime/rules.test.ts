@@ -8,6 +8,7 @@ import {
   createProcessArray,
   getStatus,
   isChangeable,
+  ownerOf,
   ownStanding,
 } from './shared/stages'
 
@@ -99,6 +100,17 @@ test.each([
   expect(rows.join(' ')).toBe(timeline)
   expect([ownStanding(ticket).text, approverStanding(ticket).text]).toEqual([own, approver])
   expect(isChangeable(ticket)).toBe(changeable)
+})
+
+test.each([
+  [1, 'Chờ duyệt'],
+  [2, 'Đã duyệt'],
+  [3, 'Từ chối'],
+  [4, 'Đã hủy'],
+])('status %i without its stages', (status, title) => {
+  const ticket = { status, approveRounds: null, employee: null, createdBy: 7 } as OvertimeTicket
+  expect([ownStanding(ticket), approverStanding(ticket)]).toMatchObject([{ title }, { title }])
+  expect([ownerOf(ticket), isChangeable(ticket)]).toEqual([7, false])
 })
 
 test.each([

@@ -175,7 +175,7 @@ export const overtimeOperations = {
 export function overtimeTotal(
   from: Date,
   to: Date,
-  steps: BreakStep[] | undefined,
+  steps: BreakStep[] | null | undefined,
   relaxTime: number,
   decimals: number,
 ) {

@@ -1,12 +1,13 @@
 import { useState } from 'react'
 import { useLoad } from '@/core/load/useLoad'
 import { Button } from '@/kit/buttons/Button'
+import { AskBeforeLeaving } from '@/kit/page/AskBeforeLeaving'
 import { type Neighbours, useNeighbours } from '@/kit/page/Neighbours'
 import type { ScreenProps } from '@/navigation/routes'
 import { EOvertimeStatus, type OvertimeConfig, type OvertimeTicket, overtimeOperations } from '@/services/hr/overtime'
 import { actions } from '@/store'
 import { useSignal } from '@/store/useSignal'
-import { approvedValues, type Edits } from '../shared/approval'
+import { approvedValues, type Edits, isEdited } from '../shared/approval'
 import { dayOf } from '../shared/period'
 import { orSay, ticketFailure } from '../shared/refusal'
 import { ModalApprove, useDecision } from '../shared/useDecision'
@@ -36,7 +37,7 @@ function Detail({ steps }: { steps: Neighbours }) {
   const ticket = load.value
   const [edits, setEdits] = useState<Edits>({})
   const config = useConfig(ticket, edits.signDate)
-  const decision = useDecision()
+  const decision = useDecision(load.reload)
   useSignal(actions.approveSignOT.getReloadTabContent, () => load.reload().then(() => setEdits({})))
 
   const values = ticket && approvedValues(ticket, edits, config)
@@ -70,6 +71,7 @@ function Detail({ steps }: { steps: Neighbours }) {
       }
     >
       <ModalApprove {...decision} />
+      <AskBeforeLeaving when={!!ticket?.isShowButtonManager && isEdited(ticket, edits)} />
     </DetailFrame>
   )
 }

@@ -13,7 +13,7 @@ import { EOvertimeStatus, overtimeOperations } from '@/services/hr/overtime'
 import { actions, boundActions, useAppState } from '@/store'
 import { useSignal } from '@/store/useSignal'
 import { orSay, ticketFailure } from '../shared/refusal'
-import { isChangeable } from '../shared/stages'
+import { isChangeable, ownerOf } from '../shared/stages'
 import { DetailFrame } from './DetailFrame'
 
 const { cancelled } = EOvertimeStatus
@@ -28,13 +28,13 @@ function Detail({ steps }: { steps: Neighbours }) {
   const myId = useAppState(state => state.app.colleague?.zeniId)
   const load = useLoad(() => orSay(overtimeOperations.getDetailSignOT_employee(steps.id), ticketFailure), [])
   useSignal(actions.approveSignOT.getReloadDetail, load.reload)
-  const own = load.value?.employee.zeniId === myId ? load.value : undefined
+  const own = load.value && ownerOf(load.value) === myId ? load.value : undefined
   const [isMenuOpen, setIsMenuOpen] = useState(false)
   const [isAsking, setIsAsking] = useState(false)
   const cancelTicket = useAction(
     (id: number) =>
       orSay(overtimeOperations.putSignOTEmployee({ id, status: cancelled }), 'Có lỗi xảy ra. Vui lòng thử lại!'),
-    { onSaved: () => boundActions.approveSignOT.getReloadDetail(true) },
+    { onSaved: () => boundActions.approveSignOT.getReloadDetail(true), onRefused: load.reload },
   )
   return (
     <DetailFrame

@@ -24,20 +24,20 @@ import {
 import { useColleague } from '@/services/hr/useColleague'
 import { StandingText } from '../shared/InfoUser'
 import { hoursText, reasonOf } from '../shared/period'
-import type { Standing } from '../shared/stages'
+import { ownerOf, type Standing } from '../shared/stages'
 import { StepIcon } from './StepIcon'
 
 type Props = { ticket: OvertimeTicket }
 
 const dayText = (time?: string | null) => formatDate(time, 'DD/MM/YYYY')
 const timeText = (time?: string | null) => formatDate(time, 'DD/MM/YYYY HH:mm')
-const nameOf = ({ fullName, userId }: OvertimePerson) => `${fullName} - ${userId}`
+const nameOf = (person: OvertimePerson | null) => [person?.fullName, person?.userId].filter(Boolean).join(' - ')
 const isRefused = ({ status }: ApproveRound) => status === EOvertimeStatus.rejected
 const scheduleOf = ({ scheduleId }: OvertimeTicket) =>
   (SCHEDULE_ARRAY.find(({ id }) => id === scheduleId) ?? SCHEDULE_ARRAY[0])?.name
 
 export function StatusLine({ ticket, standing, onPress }: Props & { standing: Standing; onPress: () => void }) {
-  const refusal = ticket.status === EOvertimeStatus.rejected && ticket.approveRounds.findLast(isRefused)?.approverNote
+  const refusal = ticket.status === EOvertimeStatus.rejected && ticket.approveRounds?.findLast(isRefused)?.approverNote
   return (
     <Row
       isCard
@@ -52,15 +52,16 @@ export function StatusLine({ ticket, standing, onPress }: Props & { standing: St
   )
 }
 
-export function Creator({ ticket: { employee, createdAt } }: Props) {
-  const position = useColleague(employee.zeniId)?.mainPosition
+export function Creator({ ticket }: Props) {
+  const zeniId = ownerOf(ticket)
+  const position = useColleague(zeniId)?.mainPosition
   return (
     <PersonRow
       isCard
-      zeniId={employee.zeniId}
-      name={nameOf(employee)}
+      zeniId={zeniId}
+      name={nameOf(ticket.employee)}
       text={[position?.jobtitleName, position?.departmentName].filter(Boolean).join(' - ')}
-      note={`Thời gian tạo: ${timeText(createdAt)}`}
+      note={`Thời gian tạo: ${timeText(ticket.createdAt)}`}
     />
   )
 }

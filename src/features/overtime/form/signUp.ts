@@ -103,9 +103,12 @@ export const fitsSize = (files: MediaItem[]) =>
   files.reduce((sum, { size = 0 }) => sum + size, 0) <= mostMegabytes * 2 ** 20
 
 /** The quota only informs. Reaching it exactly isn't using it up. */
-export function quotaOf({ configTime, total = 0 }: Pick<OvertimeConfig, 'configTime' | 'total'>) {
+export function quotaOf({ configTime, total: signedUp }: Pick<OvertimeConfig, 'configTime' | 'total'>) {
   if (!configTime) return undefined
+  const total = signedUp ?? 0
   const { maxHour, timeUnit } = configTime
+  // Without a limit nothing is left or used up.
+  if (typeof maxHour !== 'number') return undefined
   const unit = (ARRAY_TIME_UNIT.find(({ id }) => id === timeUnit) ?? ARRAY_TIME_UNIT[0]!).name
   const plain = (hours: number) => Math.round(hours * 100) / 100
   const start = `Tổng thời gian làm thêm của bạn là ${maxHour} giờ/ `

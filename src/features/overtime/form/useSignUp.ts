@@ -33,6 +33,7 @@ export function useSignUp({ dataEdit, dataAgain, isFromList }: NonNullable<Route
   const { load, config, isBlocked } = useConfig(dayOf(draft.signDate), !dataEdit)
   const [isSaved, setIsSaved] = useState(false)
 
+  const showAnew = () => boundActions.approveSignOT[dataEdit ? 'getReloadDetail' : 'getReloadEmployeeList'](true)
   const send = useAction(
     async (body: ReturnType<typeof bodyOf>, force: boolean) => {
       const files = await uploadOrFail(body.files)
@@ -48,7 +49,9 @@ export function useSignUp({ dataEdit, dataAgain, isFromList }: NonNullable<Route
     {
       success: dataEdit ? 'Chỉnh sửa phiếu thành công.' : 'Tạo phiếu thành công.',
       onFailed: (caught, body): unknown => showFailure(caught, config, () => send(body, true)),
-      onSaved: () => boundActions.approveSignOT[dataEdit ? 'getReloadDetail' : 'getReloadEmployeeList'](true),
+      onSaved: showAnew,
+      onRefused: () => dataEdit && showAnew(),
+      onLost: dataEdit ? undefined : showAnew,
       onDone: () => setIsSaved(true),
     },
   )
@@ -60,7 +63,7 @@ export function useSignUp({ dataEdit, dataAgain, isFromList }: NonNullable<Route
     return () => clearTimeout(timer)
   }, [isSaved, isInFront])
 
-  const isChanged = draft !== first
+  const isChanged = JSON.stringify(draft) !== JSON.stringify(first)
   return {
     ...{ draft, change, load, config, isBlocked, isSaved, isChanged },
     firstDay: dayOf(first.signDate),

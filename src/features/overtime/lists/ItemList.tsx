@@ -11,7 +11,7 @@ import { EOvertimeStatus, type OvertimeTicket } from '@/services/hr/overtime'
 import { useColleague } from '@/services/hr/useColleague'
 import { StandingText } from '../shared/InfoUser'
 import { dayOf, hoursText, reasonOf } from '../shared/period'
-import { ARRAY_STATUS, ownStanding } from '../shared/stages'
+import { ARRAY_STATUS, ownerOf, ownStanding } from '../shared/stages'
 
 type ItemListProps = {
   ticket: OvertimeTicket
@@ -40,13 +40,13 @@ export function ItemList({ ticket, isOwn, onPress, children }: ItemListProps) {
             <Text preset="App/Caption/12 - Semi Bold" color={chip.textColor} text={chip.title} />
           </View>
         </View>
-        {!isOwn && <Employee {...ticket.employee} />}
+        {!isOwn && <Employee ticket={ticket} />}
         <Facts>
           <Fact isHalf label="Ngày đăng ký" text={formatDate(ticket.signDate, 'DD/MM/YYYY')} />
           <Fact isHalf label={`Làm thêm ${hoursText(total)}`} text={`${clock(from)} - ${clock(to)}`} />
         </Facts>
         <Text color={colors.text.secondary} numberOfLines={1} text={ticket.reasonDetail || reasonOf(ticket)} />
-        {isOwn && ticket.status !== EOvertimeStatus.cancelled && (
+        {isOwn && ticket.status !== EOvertimeStatus.cancelled && !!ticket.approveRounds?.length && (
           <View style={styles.stage}>
             <StandingText {...ownStanding(ticket)} />
           </View>
@@ -57,19 +57,24 @@ export function ItemList({ ticket, isOwn, onPress, children }: ItemListProps) {
   )
 }
 
-const Employee = ({ zeniId, fullName, userId }: OvertimeTicket['employee']) => (
-  <View style={styles.employee}>
-    <Avatar picture={getAvatar(zeniId, 'small')} name={fullName} />
-    <View style={styles.wide}>
-      <Text preset="App/Body/14 - Semi Bold" text={fullName} />
-      <Text
-        preset="App/Caption/12 - Regular"
-        color={colors.text.tertiary}
-        text={[userId, useColleague(zeniId)?.mainPosition?.jobtitleName].filter(Boolean).join(' · ')}
-      />
+function Employee({ ticket }: Pick<ItemListProps, 'ticket'>) {
+  const zeniId = ownerOf(ticket)
+  const known = useColleague(zeniId)
+  const name = ticket.employee?.fullName || known?.fullName
+  return (
+    <View style={styles.employee}>
+      <Avatar picture={getAvatar(zeniId, 'small')} name={name} />
+      <View style={styles.wide}>
+        <Text preset="App/Body/14 - Semi Bold" text={name} />
+        <Text
+          preset="App/Caption/12 - Regular"
+          color={colors.text.tertiary}
+          text={[ticket.employee?.userId, known?.mainPosition?.jobtitleName].filter(Boolean).join(' · ')}
+        />
+      </View>
     </View>
-  </View>
-)
+  )
+}
 
 const styles = StyleSheet.create({
   card: { marginHorizontal: 16, marginBottom: 12, borderRadius: borderRadius.card, backgroundColor: colors.baseWhite },

@@ -8,6 +8,7 @@ import { SerializeParam } from '@/core/text/query'
 import { type Choice, ChoiceRow } from '@/kit/fields/ChoiceRow'
 import { PagedList } from '@/kit/lists/PagedList'
 import { SearchBox } from '@/kit/lists/SearchBox'
+import { AskBeforeLeaving } from '@/kit/page/AskBeforeLeaving'
 import { BarText } from '@/kit/page/BarText'
 import { Screen } from '@/kit/page/Screen'
 import { Text } from '@/kit/text/Text'
@@ -23,6 +24,7 @@ export default function ModalScreen({ route }: ScreenProps<'ModalDataEmpScreen' 
   const { newTitle, type, dataChosen, departmentId, onChoose } = route.params
   const [chosen, setChosen] = useState(dataChosen)
   const [query, setQuery] = useState('')
+  const isChanged = String(chosen.map(({ id }) => id)) !== String(dataChosen.map(({ id }) => id))
   const isChosen = (entry: Choice) => chosen.some(({ id }) => id === entry.id)
   function handleChooseInfo(entry: Choice) {
     setChosen(isChosen(entry) ? chosen.filter(({ id }) => id !== entry.id) : [...chosen, entry])
@@ -73,6 +75,7 @@ export default function ModalScreen({ route }: ScreenProps<'ModalDataEmpScreen' 
       ) : (
         <DepartmentContent query={query} row={row} departmentId={departmentId} />
       )}
+      <AskBeforeLeaving when={isChanged} />
     </Screen>
   )
 }

@@ -37,6 +37,18 @@ export function approvedValues(ticket: OvertimeTicket, edits: Edits = {}, config
 }
 export type ApprovedValues = ReturnType<typeof approvedValues>
 
+/** Nothing is left of a change that was taken back. */
+export function isEdited(ticket: OvertimeTicket, edits: Edits) {
+  const before: Edits = approvedValues(ticket)
+  return Object.entries(edits).some(([name, value]) => value !== before[name as keyof Edits])
+}
+
+/** What a decision is about, as cards show it too. Beside it other things may change: followers, files. */
+export const decidedIn = ({ status, from, to, approvedFrom, approvedTo }: OvertimeTicket) => [
+  status,
+  ...[from, to, approvedFrom, approvedTo],
+]
+
 /** Another day for the ticket. Its times go along, as it is them that are paid. */
 export function editsOnDay({ signDate, approvedFrom, approvedTo }: ApprovedValues, day: string): Edits {
   const [from, to] = [approvedFrom, approvedTo].map(time => movedTime(time, dayOf(signDate), day))

@@ -54,13 +54,16 @@ const INIT_PROCESS_ITEM = {
 export const lookOf = (row: ProcessItem): StepLook => STEP_ARRAY[row.isWaiting ? 0 : row.processStatus] ?? STEP_ARRAY[1]
 
 type Staged = Pick<OvertimeTicket, 'status' | 'approveRounds'>
+const roundsOf = ({ approveRounds }: Staged) => approveRounds ?? []
+
+/** Whose overtime it is: who signs up does so for themselves. */
+export const ownerOf = ({ employee, createdBy }: Pick<OvertimeTicket, 'employee' | 'createdBy'>) =>
+  employee?.zeniId ?? createdBy
 
 /** The stage that a ticket stands at. One without a person passes after an approved one, whatever its order. */
-export function getStatus({ status, approveRounds: rounds }: Staged): {
-  statusObj: StepLook
-  itemProcess?: ApproveRound
-} {
-  if (status === cancelled) return { statusObj: STEP_ARRAY[4] }
+export function getStatus(ticket: Staged): { statusObj: StepLook; itemProcess?: ApproveRound } {
+  if (ticket.status === cancelled) return { statusObj: STEP_ARRAY[4] }
+  const rounds = roundsOf(ticket)
   const refused = rounds.findLast(round => round.status === rejected)
   if (refused) return { statusObj: STEP_ARRAY[3], itemProcess: refused }
   const passed = rounds.filter(
@@ -82,7 +85,7 @@ export function createProcessArray(ticket: OvertimeTicket): ProcessItem[] {
   let hasEnded = ticket.status === cancelled
   if (hasEnded) rows.push(event('Đã hủy', ticket.updatedBy, ticket.updatedAt, cancelled))
   let approvals = 0
-  for (const round of ticket.approveRounds) {
+  for (const round of roundsOf(ticket)) {
     const { status, approverId, approver, configRound } = round
     const isSkipped = approvals === 1 && !approverId && configRound?.order === 2
     rows.push({
@@ -112,15 +115,20 @@ export type Standing = { title: string; look: StepLook; text: string; who: Who }
 const stageRows = (ticket: OvertimeTicket) => createProcessArray(ticket).slice(ticket.status === cancelled ? 2 : 1)
 /** HR's stage has no person to wait for, so both rules would call it done too early. */
 const isStillOpen = (ticket: Staged) =>
-  ARRAY_STATUS[ticket.status]?.isApprove && ticket.approveRounds.at(-1)?.status === waiting
+  ARRAY_STATUS[ticket.status]?.isApprove && roundsOf(ticket).at(-1)?.status === waiting
 
 /** The status line as the owner reads it. */
 export function ownStanding(ticket: OvertimeTicket): Standing {
   const { statusObj, itemProcess: round } = getStatus(ticket)
-  const owner = { zeniId: ticket.createdBy, name: ticket.employee.fullName }
-  if (!round) return { title: statusObj.textContent, look: statusObj, text: '', who: owner }
+  const owner = { zeniId: ticket.createdBy, name: ticket.employee?.fullName }
+  if (!round) {
+    // Without its stages a ticket has only its own status to show.
+    const { title, isApprove } = ARRAY_STATUS[ticket.status] ?? ARRAY_STATUS[0]!
+    const look = isApprove ? STEP_ARRAY[0] : (STEP_ARRAY[ticket.status] ?? statusObj)
+    return { title, look, text: '', who: ticket.status === cancelled ? owner : {} }
+  }
   const look = statusObj.type === 'check' && isStillOpen(ticket) ? STEP_ARRAY[0] : statusObj
-  const who = whoOf(stageRows(ticket)[ticket.approveRounds.indexOf(round)]!)
+  const who = whoOf(stageRows(ticket)[roundsOf(ticket).indexOf(round)]!)
   return {
     title: titleOf(round),
     look,
@@ -131,7 +139,7 @@ export function ownStanding(ticket: OvertimeTicket): Standing {
 
 /** The status line as an approver reads it. */
 export function approverStanding(ticket: OvertimeTicket): Standing {
-  if (ticket.status === cancelled) return ownStanding(ticket)
+  if (ticket.status === cancelled || !roundsOf(ticket).length) return ownStanding(ticket)
   const rows = createProcessArray(ticket)
   const marked = rows.find(row => row.isWaiting || row.processStatus === rejected)
   const row = marked ?? rows.at(-1)!
@@ -144,7 +152,7 @@ type User = Pick<Colleague, 'zeniId' | 'mainPosition' | 'actingPositions'>
 /** Whether the user may approve, for where the service doesn't say. */
 export function checkShowButtonApprove(ticket: Staged | undefined, user: User | null | undefined) {
   if (ticket?.status !== waiting || !user) return false
-  const rounds = ticket.approveRounds
+  const rounds = roundsOf(ticket)
   if (rounds.some(({ status, approver }) => status === waiting && approver?.zeniId === user.zeniId)) return true
   const count = rounds.filter(({ status, approver }) => status === (approver ? rejected : waiting)).length
   const wanted = rounds.at(-1)?.configRound?.jobtitleId
@@ -153,5 +161,7 @@ export function checkShowButtonApprove(ticket: Staged | undefined, user: User | 
 }
 
 /** The owner may edit or cancel until the first stage is decided, and again after a rejection. */
-export const isChangeable = ({ status, approveRounds: [first] }: Staged) =>
-  !!first && status !== cancelled && (first.status === waiting || status === rejected)
+export function isChangeable(ticket: Staged) {
+  const [first] = roundsOf(ticket)
+  return !!first && ticket.status !== cancelled && (first.status === waiting || ticket.status === rejected)
+}

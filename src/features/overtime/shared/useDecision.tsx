@@ -1,5 +1,6 @@
-import { useRef, useState } from 'react'
+import { useState } from 'react'
 import { dataIfAny } from '@/core/load/result'
+import { stillAs } from '@/core/load/stillAs'
 import { useAction } from '@/core/load/useAction'
 import { ToastShow } from '@/core/messages/toast'
 import { formatDate } from '@/core/time/formatTime'
@@ -8,7 +9,7 @@ import { Loading } from '@/kit/states/Loading'
 import { LongText } from '@/record/page/AnswerFields'
 import { EOvertimeStatus, type OvertimeConfig, type OvertimeTicket, overtimeOperations } from '@/services/hr/overtime'
 import { boundActions } from '@/store'
-import { type ApprovedValues, approvedValues, decisionBody } from './approval'
+import { type ApprovedValues, approvedValues, decidedIn, decisionBody } from './approval'
 import { dayOf, hoursText } from './period'
 import { Finding, orFinding, showFailure, splitTime } from './refusal'
 
@@ -16,17 +17,22 @@ const { approved } = EOvertimeStatus
 
 type Decision = { ticket: OvertimeTicket; status: number; values: ApprovedValues; config?: OvertimeConfig }
 
-/** Approving and rejecting, from a card or in the detail. `ModalApprove` draws it. */
-export function useDecision() {
+/** Approving and rejecting, from a card or in the detail. `ModalApprove` draws it. `reload` shows what holds by now. */
+export function useDecision(reload: () => unknown) {
   const [asked, setAsked] = useState<Decision>()
   const [isOpen, setIsOpen] = useState(false)
-  const [note, setNote] = useState('')
-  const noteFor = useRef<number>(undefined)
+  // A note outlives a refusal and a closed sheet, but goes with no other ticket, nor with the opposite decision.
+  const [notes, setNotes] = useState<Record<string, string>>({})
+  const keyOf = ({ ticket, status }: Decision) => `${ticket.id} ${status}`
+  const note = (asked && notes[keyOf(asked)]) ?? ''
+  const setNote = (text: string) => asked && setNotes(old => ({ ...old, [keyOf(asked)]: text }))
   const close = () => setIsOpen(false)
 
   const send = useAction(
-    ({ ticket, status, values }: Decision, text: string, force: boolean) =>
-      orFinding(overtimeOperations.putSignOTApprove(decisionBody(ticket, status, text, values), force)),
+    async ({ ticket, status, values }: Decision, text: string, force: boolean) => {
+      const now = await stillAs(ticket, overtimeOperations.getDetailSignOT_supervisor(ticket.id), decidedIn)
+      return orFinding(overtimeOperations.putSignOTApprove(decisionBody(now, status, text, values), force))
+    },
     {
       async onFailed(caught, decision, text) {
         const { ticket, status, values } = decision
@@ -43,7 +49,11 @@ export function useDecision() {
         ToastShow('success', status === approved ? 'Duyệt phiếu thành công' : 'Từ chối phiếu thành công')
         boundActions.approveSignOT.getReloadTabContent(true)
       },
-      onDone: () => setNote(''),
+      onDone: (_, decision) => setNotes(old => ({ ...old, [keyOf(decision)]: '' })),
+      onRefused() {
+        close()
+        reload()
+      },
     },
   )
 
@@ -53,9 +63,6 @@ export function useDecision() {
     values = approvedValues(ticket),
     config?: OvertimeConfig,
   ) {
-    // A note outlives a refusal, but never goes with another ticket.
-    if (noteFor.current !== ticket.id) setNote('')
-    noteFor.current = ticket.id
     setAsked({ ticket, status, values, config })
     setIsOpen(true)
   }
@@ -74,7 +81,9 @@ export function ModalApprove({ asked, isOpen, close, note, setNote, send }: Retu
         title={isYes ? 'Duyệt phiếu làm thêm' : 'Từ chối phiếu làm thêm'}
         text={
           asked &&
-          `${asked.ticket.employee.fullName}\n${period?.join(' - ')} · ${hoursText(asked.values.approvedTotal)}`
+          [asked.ticket.employee?.fullName, `${period?.join(' - ')} · ${hoursText(asked.values.approvedTotal)}`]
+            .filter(Boolean)
+            .join('\n')
         }
         confirmText="Xác nhận"
         isDestructive={!isYes}
