@@ -82,7 +82,7 @@ export type IncomeGroup = {
 /** Without groups where nothing was paid. */
 export type MonthSalary = MonthIncome & {
   toDate: string
-  workDays: number
+  workDays?: number | null
   note?: string
   groups: IncomeGroup[] | null
 }

@@ -83,17 +83,19 @@ function BonusRows({ kind, range }: { kind: Routes['DaySalaryDetail']; range: Sa
     <LoadView load={detail}>
       {({ overview, rows }) => (
         <RowList
-          rows={rows}
+          rows={rows ?? []}
           keyOf={({ date }) => date}
           renderRow={typeView === ETypeBonus.day ? dayRow : monthRow}
           header={
             <>
               <Text style={mainStyles.caption} text={rangeText(range)} />
-              {!!rows.length && <ItemBonusOverview dataItem={overview} {...{ typeIcon, colorIcon, bgColorIcon }} />}
+              {!!rows?.length && overview && (
+                <ItemBonusOverview dataItem={overview} {...{ typeIcon, colorIcon, bgColorIcon }} />
+              )}
             </>
           }
           footer={
-            rows.length ? (
+            rows?.length ? (
               <View style={{ height: 50 }} />
             ) : (
               <NoDataSalary iconType={NoDataIconType.Detail} content="Chưa có khoản thưởng nào trong thời gian này" />

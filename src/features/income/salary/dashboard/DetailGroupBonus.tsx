@@ -21,8 +21,9 @@ export default function DetailGroupBonus({ route }: ScreenProps<'DetailGroupBonu
   return (
     <Screen title="Thưởng bán hàng" scrolls onRefresh={group.reload} isWhite={!group.value}>
       <LoadView load={group}>
-        {({ month, range, total, bonuses }) =>
-          bonuses.length ? (
+        {({ month, range, total, bonuses: all }) => {
+          const bonuses = (all ?? []).flatMap(({ kind, total }) => (kind ? { kind, total } : []))
+          return bonuses.length ? (
             <>
               <View style={main.card}>
                 <ItemTotalMoney title={month} money={formatMoney(total)} isRedCover={total < 0} />
@@ -31,7 +32,7 @@ export default function DetailGroupBonus({ route }: ScreenProps<'DetailGroupBonu
                 {bonuses.map(({ kind, total }, index) => (
                   <Pressable
                     key={kind.code}
-                    onPress={() => onMoveToDetail(kind, index, range)}
+                    onPress={() => onMoveToDetail(kind, index, range ?? undefined)}
                     style={[main.row, index < bonuses.length - 1 && main.lined]}
                   >
                     <BonusBadge {...bonusLook(kind.icon, index)} />
@@ -43,9 +44,9 @@ export default function DetailGroupBonus({ route }: ScreenProps<'DetailGroupBonu
               </View>
             </>
           ) : (
-            <NoDataSalary iconType={NoDataIconType.Detail} content={`${month} chưa có khoản thưởng nào`} />
+            <NoDataSalary iconType={NoDataIconType.Detail} content={`${month || 'Kỳ này'} chưa có khoản thưởng nào`} />
           )
-        }
+        }}
       </LoadView>
     </Screen>
   )

@@ -75,10 +75,13 @@ function OneMonth(which: { salaryPeriodId?: Id; month?: string }) {
   return (
     <LoadView load={salary}>
       {value =>
-        value.groups.length ? (
+        value.groups?.length ? (
           <MonthView salary={value} />
         ) : (
-          <NoDataSalary iconType={NoDataIconType.Detail} content={`${value.month} chưa có dữ liệu về thu nhập`} />
+          <NoDataSalary
+            iconType={NoDataIconType.Detail}
+            content={`${value.month || 'Kỳ này'} chưa có dữ liệu về thu nhập`}
+          />
         )
       }
     </LoadView>

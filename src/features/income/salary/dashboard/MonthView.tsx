@@ -20,7 +20,9 @@ const kinds = [
 
 /** One period: what it came to, of what it is made, and each group. */
 export function MonthView({ salary }: { salary: MonthSalary }) {
-  const { month, total = 0, fromDate, toDate, workDays, note, groups, salaryPeriodId } = salary
+  const { month, fromDate, toDate, workDays, note, salaryPeriodId } = salary
+  const groups = salary.groups ?? []
+  const total = salary.total ?? sumOf(groups)
   const shares = kinds.map(look => ({ ...look, total: sumOf(groups.filter(({ kind }) => kind === look.kind)) }))
   return (
     <>
@@ -28,7 +30,7 @@ export function MonthView({ salary }: { salary: MonthSalary }) {
         <ItemTotalMoney title={month} money={formatMoney(total)} isRedCover={total < 0} />
         <Facts>
           <Fact isHalf label="Kỳ lương" text={`${dayText(fromDate, 'DD/MM')} - ${dayText(toDate)}`} />
-          <Fact isHalf label="Ngày công" text={workDays} />
+          {workDays !== undefined && workDays !== null && <Fact isHalf label="Ngày công" text={workDays} />}
         </Facts>
         <View style={styles.bar}>
           {shares.map(
@@ -76,7 +78,7 @@ function FoldingGroup({ group }: { group: IncomeGroup }) {
         <Icon name={isOpen ? 'chevron_up' : 'chevron_down'} size={18} color={colors.gray50} />
       </Pressable>
       {isOpen &&
-        group.items.map(({ name, total, description }, index) => (
+        group.items?.map(({ name, total, description }, index) => (
           <ItemChildrenSalary key={index} title={name} money={formatMoney(total)} description={description} />
         ))}
     </View>

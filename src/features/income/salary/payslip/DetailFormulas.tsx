@@ -10,16 +10,16 @@ import { periodDays, setReportType } from './rules'
 /** How a formula is made, and what it reads. */
 export default function DetailFormulas({ route }: ScreenProps<'DetailFormulas'>) {
   const { data, titlePerios } = route.params
-  const { description, expression, variables = [] } = data.formula ?? {}
+  const { description, expression, variables } = data.formula ?? {}
   return (
     <Screen title="Công thức lương" isWhite scrolls>
       <Subject title={data.formulaName} caption={periodDays(titlePerios)} />
-      {description || expression || variables.length ? (
+      {description || expression || variables?.length ? (
         <View style={styles.content}>
           {!!expression && <Text selectable color={colors.blue80} style={styles.expression} text={`= ${expression}`} />}
           {!!description && <Text color={colors.labels.secondary} text={description} />}
           <View>
-            {variables.map(({ name, reportType }, index) => (
+            {variables?.map(({ name, reportType }, index) => (
               <AmountRow key={index} title={name} caption={setReportType(reportType)} />
             ))}
           </View>

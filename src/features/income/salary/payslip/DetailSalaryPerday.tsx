@@ -12,10 +12,11 @@ type Cell = string | number | undefined
 /** One table of a day's values. Many columns scroll sideways. */
 export default function DetailSalaryPerday({ route }: ScreenProps<'DetailSalaryPerday'>) {
   const { data, totalSalary, totalColumn } = route.params
-  const { title, columns = [], data: rows = [] } = data
+  const columns = data.columns ?? []
+  const rows = data.data ?? []
   const sums = columns.map(({ key }, index) => (key === totalColumn ? totalSalary : index ? '' : 'Tổng'))
   return (
-    <Screen title={title} isWhite scrolls>
+    <Screen title={data.title} isWhite scrolls>
       {rows.length ? (
         <View>
           <Strip>
