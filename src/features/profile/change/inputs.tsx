@@ -18,7 +18,7 @@ export type InputProps = { change: FieldChange; label: string; value: NewValue; 
 function keyboardOf(change: FieldChange): KeyboardTypeOptions | undefined {
   const field = itemOf(change)?.dataField ?? ''
   if (asksForDocumentNumber(change)) return 'number-pad'
-  if (change.customData?.customField.fieldType === 'number') return 'numeric'
+  if (change.customData?.customField?.fieldType === 'number') return 'numeric'
   return field === 'phone' ? 'phone-pad' : /email$/i.test(field) ? 'email-address' : undefined
 }
 

@@ -10,7 +10,12 @@ import { useSection } from './useSection'
 /** A field of a kind that the form doesn't know is only shown. */
 function customLine({ value, ...customData }: CustomValue): Line {
   const kind = getViewSettingName(customData.id, undefined, customData)?.typeView
-  const line = { item: customData.id, label: customData.customField.fieldName, isFixed: !kind, change: { customData } }
+  const line = {
+    item: customData.id,
+    label: customData.customField?.fieldName ?? '',
+    isFixed: !kind,
+    change: { customData },
+  }
   if (kind === 'checkBox') return { ...line, isOn: value === 'true', value: String(value === 'true') }
   return { ...line, value: kind === 'date' ? dayText(value) : value }
 }

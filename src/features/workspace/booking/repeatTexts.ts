@@ -11,18 +11,21 @@ export const dayText = (day: string) => `${getDayOfWeek(dayjs(day).day())}, ${da
 
 const fromMonday = (days: number[]) => [...days].sort((one, other) => ((one + 6) % 7) - ((other + 6) % 7))
 
-export function repeatType({ type, daysOfWeek, weekDayNosOfMonth, daysOfMonth, periodTime }: BookingRepeat) {
+export function repeatType({ type, periodTime, ...repeat }: BookingRepeat) {
   const isOften = periodTime > 1
-  const names = fromMonday(daysOfWeek).map(getDayOfWeek).join(', ')
+  const weeks = repeat.weekDayNosOfMonth ?? []
+  const names = fromMonday(repeat.daysOfWeek ?? [])
+    .map(getDayOfWeek)
+    .join(', ')
   switch (type) {
     case BookingConstants.RepeatType_Week: {
       const every = isOften ? `Mỗi ${periodTime} tuần` : 'Hàng tuần'
       return names ? `${every} vào ${names}` : every
     }
     case BookingConstants.RepeatType_Month:
-      if (!weekDayNosOfMonth.length)
-        return `Ngày ${daysOfMonth.join(', ')} ${isOften ? `mỗi ${periodTime} tháng` : 'hàng tháng'}`
-      return `${isOften ? `Mỗi ${periodTime} tháng vào` : 'Hàng tháng vào'} ${names} tuần thứ ${weekDayNosOfMonth.join(', ')}`
+      if (!weeks.length)
+        return `Ngày ${(repeat.daysOfMonth ?? []).join(', ')} ${isOften ? `mỗi ${periodTime} tháng` : 'hàng tháng'}`
+      return `${isOften ? `Mỗi ${periodTime} tháng vào` : 'Hàng tháng vào'} ${names} tuần thứ ${weeks.join(', ')}`
     case BookingConstants.RepeatType_Sequence:
       return 'Lặp lại liên tục'
     default:
@@ -37,7 +40,8 @@ export const isSameRule = (one: BookingRepeat, other: BookingRepeat) => repeatTy
 
 /** A rule goes along when the booking moves to another day, so that it still names that. */
 export function movedRule(repeat: BookingRepeat, from: string, to: string): BookingRepeat {
-  const { type, daysOfWeek, periodTime } = repeat
+  const { type, periodTime } = repeat
+  const daysOfWeek = repeat.daysOfWeek ?? []
   const rule = usualRules.find(one => isSameRule({ ...one(from), periodTime }, repeat))
   if (rule) return { ...rule(to), periodTime }
   const [old, next] = [dayjs(from).day(), dayjs(to).day()]

@@ -1,6 +1,5 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { isSameId } from '@/core/isSameId'
 import { useLoad } from '@/core/load/useLoad'
 import { dayjs } from '@/core/time/day'
 import { Button } from '@/kit/buttons/Button'
@@ -19,6 +18,7 @@ import type { ResourceType } from '@/services/ic/booking'
 import { isRepeated } from '@/services/ic/bookingRepeat'
 import { hourText, timeOf } from '../bookingTime'
 import { GuestRow } from '../GuestRow'
+import { typeOf } from '../home/resources'
 import { dayText, repeatType } from '../repeatTexts'
 import { SeriesChoice } from '../SeriesChoice'
 import { FormLine } from './FormLine'
@@ -31,8 +31,7 @@ export default function CreateNewEvent({ route: { params } }: ScreenProps<'Creat
   const { dataTime, itemSelect, repeat, guests, note, save, isBusy, ...form } = useBookingForm(params)
   const types = useLoad(async () => VelmoraIc.get_resourcetypes_booking(), [])
   const [type, setType] = useState<ResourceType>()
-  const typeBooking =
-    type ?? types.value?.data.find(({ resources }) => resources.some(one => isSameId(one.id, itemSelect?.id)))
+  const typeBooking = type ?? typeOf(types.value?.data ?? [], itemSelect?.id)
   const [opened, setOpened] = useState<'type' | 'resource' | 'repeat' | 'series'>()
   const sheet = (name: typeof opened) => ({
     isOpen: opened === name,
@@ -142,7 +141,7 @@ export default function CreateNewEvent({ route: { params } }: ScreenProps<'Creat
       <ChoiceSheet
         {...sheet('resource')}
         title={typeBooking?.name ?? 'Tài nguyên'}
-        items={typeBooking?.resources}
+        items={typeBooking?.resources ?? undefined}
         chosen={itemSelect}
         onChoose={form.setItemSelect}
       />

@@ -35,7 +35,7 @@ export default function CustomRepeat({ route: { params } }: ScreenProps<'CustomR
   const { date, repeat, onAccept } = params
   const [period, setPeriod] = useState(repeat?.periodTime ?? 1)
   const [unit, setUnit] = useState<number>(repeat?.type === RepeatType_Month ? RepeatType_Month : RepeatType_Week)
-  const [weekdays, setWeekdays] = useState(repeat?.type === RepeatType_Week ? repeat.daysOfWeek : [])
+  const [weekdays, setWeekdays] = useState(repeat?.type === RepeatType_Week ? (repeat.daysOfWeek ?? []) : [])
   const [monthly] = useState(() => monthlyRules(date, repeat))
   const [option, setOption] = useState(monthly.chosen)
 

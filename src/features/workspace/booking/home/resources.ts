@@ -7,10 +7,10 @@ import { VelmoraIc } from '@/services/ic'
 import type { Resource, ResourceType } from '@/services/ic/booking'
 
 export const typeOf = (types: ResourceType[], id: Id | undefined) =>
-  types.find(({ resources }) => resources.some(one => isSameId(one.id, id)))
+  types.find(({ resources }) => resources?.some(one => isSameId(one.id, id)))
 
 export const resourceOf = (types: ResourceType[], id: Id | undefined) =>
-  typeOf(types, id)?.resources.find(one => isSameId(one.id, id))
+  typeOf(types, id)?.resources?.find(one => isSameId(one.id, id))
 
 const kept = () => ownRecord<{ resourceId: Id }>(keyStore.booking)
 

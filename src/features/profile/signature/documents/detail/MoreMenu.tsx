@@ -63,7 +63,7 @@ export function MoreMenu({ isOpen, onClose, document, canCancel, onOpenModal, on
         onClose={onClose}
         options={[
           { title: 'Bình luận', icon: 'message_text_square', onPress: () => openComments(document) },
-          { title: 'Lịch sử', icon: 'clock', onPress: () => open('historyLog', { historyLog: document.logs }) },
+          { title: 'Lịch sử', icon: 'clock', onPress: () => open('historyLog', { historyLog: document.logs ?? [] }) },
           { title: 'Tải xuống', icon: 'download', onPress: () => onOpenModal('download') },
           { title: 'Gán nhãn', icon: 'tag_01', onPress: () => tagSheet.current?.onShow() },
           canCancel && {

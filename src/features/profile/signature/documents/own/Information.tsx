@@ -27,25 +27,25 @@ export default function Information() {
   return (
     <Screen title="Thông tin chữ ký" scrolls isWhite={!footer} onRefresh={signature.reload} footer={footer}>
       <LoadView load={signature} waiting={waitingPaper}>
-        {({ own }) =>
-          own ? (
+        {({ own }) => {
+          if (!own) return <NoSignature />
+          const { identity, listOldVersions } = own
+          return (
             <>
               <SignatureCard own={own} />
-              {own.listOldVersions.length > 0 && (
+              {!!listOldVersions?.length && (
                 <Row
                   isCard
-                  title={`Phiên bản cũ (${own.listOldVersions.length})`}
-                  onPress={() => open('oldVersions', { listOldVersions: own.listOldVersions })}
+                  title={`Phiên bản cũ (${listOldVersions.length})`}
+                  onPress={() => open('oldVersions', { listOldVersions })}
                 >
                   <Icon name="chevron_right" size={20} color={colors.labels.tertiary} />
                 </Row>
               )}
-              <Identity {...own.identity} />
+              {identity && <Identity {...identity} />}
             </>
-          ) : (
-            <NoSignature />
           )
-        }
+        }}
       </LoadView>
     </Screen>
   )
