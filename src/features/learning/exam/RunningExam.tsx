@@ -1,6 +1,6 @@
 import { useIsFocused, useNavigation } from '@react-navigation/native'
 import { useEffect, useRef, useState } from 'react'
-import { failureTexts } from '@/core/load/result'
+import { failureText, failureTexts } from '@/core/load/result'
 import { useAction } from '@/core/load/useAction'
 import { ToastShow } from '@/core/messages/toast'
 import { Screen } from '@/kit/page/Screen'
@@ -34,7 +34,7 @@ export function RunningExam({ params, sitting }: { params: ExamParams; sitting: 
     answerSheet(attempt?.results, {
       save: entry => saveAnswer(params, entry),
       onFailed({ questionType }, caught) {
-        ToastShow('error', failureTexts.usual)
+        ToastShow('error', failureText(caught, failureTexts.usual))
         const isList = questionType === Kind.MultiChoice || questionType === Kind.PairQuestion
         if (caught instanceof Deleted && !isList && navigation.isFocused()) showFailure(caught)
       },

@@ -78,6 +78,18 @@ export function questionsOf(exam: Exam, attempt?: LearningTurnExam | null) {
   return drawn.length && drawn.length >= (attempt?.totalQuestion || items.filter(isQuestion).length) ? drawn : items
 }
 
+/** What was answered, in words. */
+export function wordsOf(question: ExamItem, entry: Entry) {
+  const { questionType } = question
+  if (questionType === Kind.Essay || questionType === Kind.WordFill) return textOf(question, entry)
+  const parts = optionsOf(question).map(option => {
+    if (questionType !== Kind.PairQuestion) return isChosen(question, entry, option) && option.name
+    const right = partnerOf(question, entry, option)
+    return right && `${option.name ?? ''} – ${right.name ?? ''}`
+  })
+  return parts.filter(Boolean).join(', ')
+}
+
 /** What follows makes the entry after a choice, which is also all that its save carries. */
 const idsOf = (question: ExamItem, entry: Entry) =>
   entry?.examRandomItemId

@@ -75,8 +75,9 @@ test('a failed save is taken back and named, its text is kept, and the submit wa
   await type('Nhập đáp án của bạn...', 'Cảm ơn')
   failNext(VelmoraIc.completeMyExam)
   await press('Xong')
-  expect(said).toEqual(['Có lỗi xảy ra. Vui lòng thử lại.'])
+  expect(said).toEqual(['Không có kết nối. Vui lòng kiểm tra mạng rồi thử lại.'])
   expect(screen.getByText('1/5')).toBeVisible()
+  expect(screen.getByText('Cảm ơn')).toBeVisible()
   expect(screen.getByText('Lưu lại')).toBeVisible()
 
   await press('Xem lại & Nộp bài')

@@ -1,4 +1,5 @@
 import { screen } from '@testing-library/dom'
+import { failureTexts } from '@/core/load/result'
 import { navigation } from '@/navigation/navigate'
 import { VelmoraIc } from '@/services/ic'
 import {
@@ -128,6 +129,6 @@ test('my exams stay when they fail to come again', async () => {
   await openScreen('MyExamLists', undefined, { as: 'An' })
   failNext(VelmoraIc.getMyExamLists)
   await pull()
-  expect(said).toEqual(['Có lỗi xảy ra, Vui lòng thử lại'])
+  expect(said).toEqual([failureTexts.offline])
   expect(screen.getByText('Đố nhanh một phút')).toBeVisible()
 })

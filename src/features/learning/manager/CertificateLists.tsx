@@ -32,7 +32,7 @@ function CertificateCard({ name, status, fromDate, passSubjects }: CertificateRe
   return (
     <Card>
       <View style={styles.top}>
-        <Text preset="App/Body/14 - Semi Bold" numberOfLines={1} style={styles.name} text={name} />
+        <Text preset="App/Body/14 - Semi Bold" style={styles.name} text={name} />
         <StatusBadge text={status ? 'Đã đạt' : 'Chưa đạt'} color={status ? colors.green70 : '#4E5A73'} />
       </View>
       <View style={styles.facts}>
@@ -47,11 +47,12 @@ function CertificateCard({ name, status, fromDate, passSubjects }: CertificateRe
 
 const styles = StyleSheet.create({
   top: {
-    ...commonStyle.flexRowCenterBetween,
+    ...commonStyle.rowCenter,
+    gap: 8,
     paddingVertical: 8,
     borderBottomWidth: 1,
     borderColor: colors.separator.opaque,
   },
-  name: { maxWidth: '70%' },
+  name: { flex: 1 },
   facts: { paddingVertical: 10 },
 })

@@ -31,7 +31,7 @@ function Action({ text, note, icon, disable, completed, isBusy, onPress }: Actio
     <Pressable
       disabled={disable || isBusy}
       onPress={onPress}
-      style={[styles.button, styles.wide, disable && styles.off, completed && styles.finished]}
+      style={[styles.button, styles.wide, disable ? styles.off : styles.main, completed && styles.finished]}
     >
       {isBusy ? (
         <ActivityIndicator aria-hidden size={20} color={color} />
@@ -92,6 +92,7 @@ const styles = StyleSheet.create({
     borderRadius: borderRadius.input,
   },
   wide: { flex: 1 },
+  main: { backgroundColor: colors.blue10, borderColor: colors.blue },
   off: { backgroundColor: colors.gray20, borderColor: colors.gray30 },
   finished: { backgroundColor: colors.green70, borderColor: colors.green70 },
   texts: { flexShrink: 1, alignItems: 'center' },

@@ -2,8 +2,10 @@ import { screen } from '@testing-library/dom'
 import { dataOf } from '@/core/load/result'
 import { VelmoraIc } from '@/services/ic'
 import { EExamStatus } from '@/services/ic/learning/codes'
+import { addAttempt } from '../../../../sandbox/ic/learning/progress'
 import { letTimePass } from '../../../../sandbox/ic/learning/switches'
 import { turns } from '../../../../sandbox/ic/learning/turnSeeds'
+import { inDays, minutesAgo } from '../../../../sandbox/time'
 import { failNext, goOn, openScreen, press, pull, said, timesAsked } from '../../../../tests/openScreen'
 
 const title = () => screen.getAllByRole('heading')[0]?.textContent
@@ -61,6 +63,22 @@ test('an exam without a test time can be left and gone on with', async () => {
   expect(timesAsked(VelmoraIc.submitExam)).toBe(0)
   await press('Tiếp tục làm bài thi')
   expect(screen.getByText('1/4')).toBeVisible()
+})
+
+test("a class's last exam tells its own points while another one is still to come", async () => {
+  const id = 'sales-complaint-student0'
+  const before = () => {
+    const window = { startDateTime: minutesAgo(5), endDateTime: inDays(1) }
+    addAttempt(turns.find(id)!, 'complaint-3', { id: '', subjectId: 'complaint', examId: 'complaint-3', ...window })
+  }
+  await openScreen('LessonScreen', { learning_turn_id: id, lesson: { itemId: 'complaint-3' } }, { before })
+  await press(/^Bắt đầu làm bài thi/)
+  await press('Bắt đầu')
+  await press('Chị định dùng vào dịp nào?')
+  await press('Xem lại & Nộp bài')
+  await press('Nộp bài')
+  await press('Nộp luôn')
+  expect(await screen.findByText('25 điểm')).toBeVisible()
 })
 
 test('one who only looks passes every lock and has no button', async () => {

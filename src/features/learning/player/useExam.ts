@@ -54,14 +54,14 @@ export function useExam({ course, lesson }: Place, params: LessonParams, load: L
     myExamId
       ? [dataOf(await VelmoraIc.completeMyExam({ learningExamId: attempt?.id ?? myExamId }))]
       : dataOf(await VelmoraIc.completeExam({ contentItemId: examId, id: turn.id })).learningTurnExams
-  const start = useAction(
-    async () => ({ learningTurnExams: (await hasTurnExpired()) ? undefined : await begin() }),
-    ({ learningTurnExams }) => {
+  const start = useAction(async () => ({ learningTurnExams: (await hasTurnExpired()) ? undefined : await begin() }), {
+    onRefused: reload,
+    onDone({ learningTurnExams }) {
       if (!learningTurnExams) return leaveExpired()
       openSheet({ learning_turn: { ...turn, learningTurnExams }, count: 0 })
       reload()
     },
-  )
+  })
 
   const resume = useAction(
     async () => ({ isOver: await hasTurnExpired() }),
@@ -82,11 +82,14 @@ export function useExam({ course, lesson }: Place, params: LessonParams, load: L
       })
   }
 
-  const retest = useAction(async () => {
-    if (myExamId) return VelmoraIc.retestMyExam(myExamId)
-    if (turn.id && examId) return VelmoraIc.retestExam(turn.id, examId)
-    return { error: true as const, message: 'Có lỗi xảy ra. Vui lòng kiểm tra lại' }
-  }, reload)
+  const retest = useAction(
+    async () => {
+      if (myExamId) return VelmoraIc.retestMyExam(myExamId)
+      if (turn.id && examId) return VelmoraIc.retestExam(turn.id, examId)
+      return { error: true as const, message: 'Có lỗi xảy ra. Vui lòng kiểm tra lại' }
+    },
+    { onRefused: reload, onDone: reload },
+  )
 
   const handIn = useAction(
     () => (myExamId ? VelmoraIc.submitMyExam(myExamId) : VelmoraIc.submitExam(turn.id, examId)),

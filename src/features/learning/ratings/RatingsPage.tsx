@@ -142,7 +142,7 @@ export function RatingsPage({ title, kind, name, about, load, question, children
           />
         </View>
       ))}
-      <Heading text="Các đánh giá khác" />
+      {others.length > 0 && <Heading text="Các đánh giá khác" />}
     </View>
   )
   return (
@@ -155,7 +155,7 @@ export function RatingsPage({ title, kind, name, about, load, question, children
             firstCount={6}
             renderRow={item => <ItemRating item={item} lecturerType={isLecturer} />}
             header={header}
-            footer={others.length ? <View style={styles.end} /> : <EmptyRating text={texts.empty} />}
+            footer={all.length ? <View style={styles.end} /> : <EmptyRating text={texts.empty} />}
             isRefreshing={load.isLoading}
             onRefresh={load.reload}
           />

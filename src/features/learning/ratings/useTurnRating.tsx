@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native'
 import { useEffect, useRef, useState } from 'react'
 import { lazily } from '@/core/load/lazily'
-import { failureTexts } from '@/core/load/result'
+import { failureText, failureTexts } from '@/core/load/result'
 import { useAction } from '@/core/load/useAction'
 import { ToastShow } from '@/core/messages/toast'
 import { pause } from '@/core/time/pause'
@@ -58,10 +58,10 @@ export function useTurnRating({ isOneByOne, onCheckFailed = console.log }: Optio
     },
     onDone: close,
     // Stars and texts wait for the next opening.
-    onFailed: () => {
+    onFailed: caught => {
       setIsOpen(false)
       setDraft(typed => ({ ...typed, isHidden: false }))
-      ToastShow('error', failureTexts.usual)
+      ToastShow('error', failureText(caught, failureTexts.usual))
     },
   })
 

@@ -71,13 +71,17 @@ export default function SubjectDetailScreen({ route: { params = {} } }: ScreenPr
     })
   const pressLesson = (lesson: SubjectContentItem) => {
     if (lesson.isComplete || (!lesson.isLock && (turn || params.status === 0))) openLesson(lesson)
+    else if (!turn && subject && isClassTaught(subject))
+      ToastShow('info', 'Môn này được dạy theo lớp. Bạn hãy đăng ký một lớp để học.')
     else setGuard({ shown: lesson.isLock ? 'locked' : 'start', lesson })
   }
   const start = useAction(
     async (subjectId: string) => dataOf(await VelmoraIc.postLearningTurn({ subjectId })).learningTurnManager,
     {
       success: turn ? 'Tạo lượt học mới thành công' : undefined,
-      onFailed: caught => ToastShow('error', guard?.lesson ? failureText(caught) : 'Có lỗi xảy ra. Vui lòng thử lại'),
+      onFailed: caught =>
+        ToastShow('error', failureText(caught, guard?.lesson ? undefined : 'Có lỗi xảy ra. Vui lòng thử lại')),
+      onRefused: load.reload,
       onSaved: () => askReload('dashboard', 'subjectDetail'),
       onDone: ({ id }) => {
         setGuard({ shown: null })

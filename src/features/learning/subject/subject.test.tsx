@@ -50,6 +50,9 @@ test('who cannot start is told why, or where to register', async () => {
   await goOn('SubjectDetailScreen', { subject_id: 'aid' })
   expect(await screen.findAllByText('Xem thông tin lớp học')).toHaveLength(2)
   expect(screen.queryByText('Học ngay')).toBeNull()
+  await press('Xử trí ban đầu')
+  expect(said).toEqual(['Môn này được dạy theo lớp. Bạn hãy đăng ký một lớp để học.'])
+  expect(screen.queryByText('Xác nhận bắt đầu học')).toBeNull()
 })
 
 test('an old turn leads to the latest version and to the turns of both', async () => {

@@ -55,6 +55,7 @@ export default function ExaminationDetailScreen({ route }: ScreenProps<'ClassExa
 
   const action = actionOf(status?.value, name, learnerName)
   const onRefused = () => {
+    setStatus(checkClassExamStatus(classExam))
     classChanged()
     load.reload()
   }

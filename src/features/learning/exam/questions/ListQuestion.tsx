@@ -9,7 +9,7 @@ import { borderRadius, colors, commonStyle } from '@/kit/tokens'
 import { EnumLnDExamItemType as Kind } from '@/services/ic/learning/codes'
 import type { ExamAnswerResult, ExamItem, ExamOption } from '@/services/ic/learning/exam'
 import type { AnswerSheet, Choices } from '../answerSheet'
-import { byQuestion, isAnswered, isKey, optionsOf, partnerOf, textOf } from '../answers'
+import { byQuestion, isAnswered, isKey, optionsOf, partnerOf, textOf, wordsOf } from '../answers'
 import { Options } from './Options'
 import { QuestionCard } from './QuestionCard'
 import { QuestionList } from './QuestionList'
@@ -56,7 +56,7 @@ export function ListQuestion(props: ListQuestionProps) {
             <Asked
               question={one}
               sheet={sheet}
-              isUnsaved={unsaved?.has(one.id)}
+              unsaved={unsaved?.get(one.id)}
               marksMissing={marksMissing}
               {...(!isLocked && {
                 onChoose: one.questionType === Kind.MultiChoice ? onSelectMultiChoice : onSelectAnswer,
@@ -89,23 +89,24 @@ export function ListQuestion(props: ListQuestionProps) {
 type AskedProps = {
   question: ExamItem
   sheet: AnswerSheet
-  isUnsaved?: boolean
+  /** The answer that was given, but not saved. */
+  unsaved?: ExamAnswerResult
   marksMissing?: boolean
   onChoose?: Choices['onSelectMultiChoice']
   onOpen?: (opened: Opened) => void
   onSaveAgain?: Choices['onSaveAgain']
 }
 
-const Asked = memo(({ question, sheet, isUnsaved, marksMissing, onChoose, onOpen, onSaveAgain }: AskedProps) => {
+const Asked = memo(({ question, sheet, unsaved, marksMissing, onChoose, onOpen, onSaveAgain }: AskedProps) => {
   const { questionType: kind, order } = question
   const entry = useSyncExternalStore(sheet.subscribe, () => sheet.entryOf(question))
   const isMissing = marksMissing && !isAnswered(entry)
   return (
     <QuestionCard
       question={question}
-      note={isUnsaved ? 'Chưa được lưu' : isMissing ? 'Chưa trả lời' : undefined}
-      noteColor={isUnsaved ? colors.red : colors.labels.warning}
-      isFramed={isMissing || isUnsaved}
+      note={unsaved ? 'Chưa được lưu' : isMissing ? 'Chưa trả lời' : undefined}
+      noteColor={unsaved ? colors.red : colors.labels.warning}
+      isFramed={isMissing || !!unsaved}
     >
       {kind === Kind.Essay || kind === Kind.WordFill ? (
         <Field
@@ -131,9 +132,12 @@ const Asked = memo(({ question, sheet, isUnsaved, marksMissing, onChoose, onOpen
       ) : (
         <Options question={question} entry={entry} onChoose={onChoose} />
       )}
-      {isUnsaved && (
+      {unsaved && (
         <View style={styles.unsaved}>
-          <Text color={colors.red} style={field.text} text="Câu trả lời mới nhất của bạn chưa được lưu." />
+          <View style={field.text}>
+            <Text color={colors.red} text="Câu trả lời mới nhất của bạn chưa được lưu." />
+            <Text numberOfLines={3} text={wordsOf(question, unsaved)} />
+          </View>
           <Button text="Lưu lại" size="32" disabled={!onSaveAgain} onPress={() => onSaveAgain?.(question)} />
         </View>
       )}
