@@ -39,7 +39,7 @@ export const eforms = feature({
   screens: () => import('./screens'),
   menu: [
     { group: 'eform', key: 'eformWait', title: 'Chờ duyệt', icon: 'Icons.file_check', route: 'EformWaitApprove' },
-    { group: 'eform', key: 'eformMe', title: 'Phiếu của tôi', icon: 'Icons.file', route: 'EformOfMe' },
+    { group: 'eform', key: 'eformMe', title: 'Phiếu phê duyệt của tôi', icon: 'Icons.file', route: 'EformOfMe' },
   ],
   links: {
     4: ({ path }) => {

@@ -11,7 +11,7 @@ import '../transport/callApi'
 const an = personBy(200000000101)!
 const stored = { name: 'cũ.pdf', url: 'http://static.localhost:4000/files/1/cu.pdf' }
 const picked = () => [
-  { uri: 'blob:plan', typeFile: 'document', name: 'Kế hoạch.v2.pdf' },
+  { uri: 'blob:plan', typeFile: 'document', name: 'Kế hoạch.v2.pdf', size: 18 },
   stored,
   { uri: 'blob:film', mediaType: 'video', fileName: 'Phim.MP4' },
   { uri: 'blob:photo', filename: 'Ảnh.PNG' },
@@ -34,7 +34,7 @@ test('stored files come back first, then photos, then what went to an address', 
   expect(files).toEqual([
     stored,
     { name: 'anh_png.png', url: expect.any(String), size: 19, ext: 'png' },
-    { name: 'Kế hoạch.v2.pdf', url: expect.any(String), ext: 'Kế hoạch.v2.pdf' },
+    { name: 'Kế hoạch.v2.pdf', url: expect.any(String), size: 18, ext: 'pdf' },
     { name: 'phim_mp4.mp4', url: expect.any(String), ext: 'mp4' },
   ])
   expect(await read(files[1]!.url)).toEqual(['image/png', 'bytes of blob:photo'])

@@ -19,6 +19,7 @@ export type PickedFile = {
   /** "document" for whatever is neither photo nor video. */
   typeFile?: string | null
   type?: string | null
+  size?: number
   /** The public address, when the file is stored already. */
   url?: string
 }
@@ -49,9 +50,14 @@ const notSent = () => new ServiceFailure('Tải file lên thất bại. Vui lòn
 export const compressVideo = async (uri: string, smallest = 0) =>
   settings.isProduction ? shrinkVideo(uri, smallest).catch(() => uri) : uri
 
-export async function prepare(file: PickedFile, style: Omit<UploadStyle, 'onFailure'>): Promise<LocalFile> {
+/** The size of a document is known from its picker, and stays. */
+type Ready = LocalFile & Pick<PickedFile, 'size'>
+
+export async function prepare(file: PickedFile, style: Omit<UploadStyle, 'onFailure'>): Promise<Ready> {
   const source = file.name || file.fileName || file.filename || file.uri
-  if (file.typeFile === 'document') return { uri: file.uri, type: `${file.type ?? ''}/${source}`, name: source }
+  if (file.typeFile === 'document') {
+    return { uri: file.uri, type: `${file.type ?? ''}/${source}`, name: source, size: file.size }
+  }
   const kind = file.mediaType === 'video' ? 'video' : 'image'
   const { name, ext } = (style.nameFile ?? nameForUpload)(source, kind)
   if (kind === 'video') file.uri = await compressVideo(file.uri, style.smallestVideo)
@@ -69,10 +75,11 @@ export async function sendInForm(files: LocalFile[], withExt?: boolean): Promise
 }
 
 /** Asks for an address and puts the bytes there. */
-async function sendToAddress({ uri, name, type }: LocalFile, withExt?: boolean): Promise<AttachmentItem> {
+async function sendToAddress({ uri, name, size }: Ready, withExt?: boolean): Promise<AttachmentItem> {
   const { uploadUrl, fileUrl } = dataOf(await uploadOperations.getUrlUploadFile(name))
   if (!(await putFile(uploadUrl, uri))) throw notSent()
-  return { name, url: fileUrl, ...(withExt && { ext: type.split('/')[1] ?? null }) }
+  const ext = /\.([^.]+)$/.exec(name)?.[1] ?? null
+  return { name, url: fileUrl, ...(size && { size }), ...(withExt && { ext }) }
 }
 
 /** The one upload behind all variants. Stored files come first, then those sent in forms, then those sent to an address. */

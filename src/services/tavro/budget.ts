@@ -21,16 +21,17 @@ export type BudgetCheckRequest = {
   isCreateForm?: boolean
 }
 
-/** One budget that a form draws on: remaining = total − used − requested. */
+/** One budget that a form draws on. Without `amountUsed`, `amountTotal` is what is left of it. */
 export type BudgetRecord = {
   departmentId: number
-  subAccountId: number
-  subAccountName: string
+  subAccountId?: number
+  subAccountName?: string
+  /** The older form service names the cost item so. */
+  accountant?: string
   expectedSpendDate: string
   amountTotal: number
-  amountUsed: number
+  amountUsed?: number
   amountRequest: number
-  amountRemaining: number
   isOverWarning: boolean
   isOverDeny: boolean
 }

@@ -2,6 +2,7 @@ import { useState } from 'react'
 import { ActivityIndicator, StyleSheet, View } from 'react-native'
 import { checkIconFile, checkTypeUrl } from '@/core/files/fileKinds'
 import { saversWith } from '@/core/files/saveFiles'
+import { showAlert } from '@/core/messages/alert'
 import { ToastShow } from '@/core/messages/toast'
 import { Pressable } from '@/kit/buttons/Pressable'
 import { Icon } from '@/kit/icons/Icon'
@@ -20,6 +21,9 @@ type AttachmentListProps = {
   /** Gets the files that remain. */
   handleSetListFile?: (list: AttachmentItem[]) => void
 }
+
+const askToDelete = (name: string, onPress: () => void) =>
+  showAlert(name, [{ text: 'Hủy' }, { text: 'Xoá', isDestructive: true, onPress }], 'Xoá tệp này?')
 
 /** Stored files, one under the other. A press opens one. */
 export const AttachmentList = ({ listFile, action, onAction, handleSetListFile }: AttachmentListProps) => (
@@ -47,7 +51,7 @@ export const AttachmentList = ({ listFile, action, onAction, handleSetListFile }
               {...button}
               name="trash"
               aria-label={`Xoá ${name}`}
-              onPress={() => handleSetListFile?.(without(listFile, index))}
+              onPress={() => askToDelete(name, () => handleSetListFile?.(without(listFile, index)))}
             />
           )}
           {action === 'download' && !!file.url && <Download file={file} onSaved={onAction} />}

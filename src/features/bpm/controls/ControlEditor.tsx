@@ -67,7 +67,8 @@ export function ControlEditor({ session, id, lineId, inTable = false, onFocusCha
     },
     setIsFocus: isFocused => onFocusChange?.(isFocused),
   }
-  const isAutomaticDay = control.type === EControlType.date && control.controlConfig?.autoInput?.isActive
+  const isDay = control.type === EControlType.date || control.type === EControlType.dateTime
+  const isAutomaticDay = isDay && control.controlConfig?.autoInput?.isActive
   const Editor = cell.isEditable && !(isAutomaticDay && field.variant.locksAutomaticDay) && editors[control.type]
   return (
     <>

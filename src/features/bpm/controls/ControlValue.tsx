@@ -44,10 +44,11 @@ export function ControlValue({ control, value = control.data, isBrief, handleAct
 
   const text = shownText(control, value)
   if (isNumeric(control)) {
-    const unit = type === EControlType.currency && !look.inTable && control.controlConfig?.currencyConfig
+    const { name, code } = control.controlConfig?.currencyConfig ?? {}
+    const unit = type === EControlType.currency && !look.inTable && (name || code)
     return (
       <Text preset={preset} style={look.inTable && styles.figure}>
-        {text && unit ? `${text} ${unit.name || unit.code}` : text || '-'}
+        {text && unit ? `${text} ${unit}` : text || '-'}
       </Text>
     )
   }

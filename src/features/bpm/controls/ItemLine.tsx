@@ -14,8 +14,11 @@ import { variants } from './variants'
 
 const caption = 'App/Caption/12 - Regular'
 
+const neededText = 'Cần có thông tin này để kiểm tra ngân sách.'
+const refusedText = 'Thông tin này chưa đạt kiểm tra ngân sách.'
+
 export function errorText({ type, isBudgetError, optionNameChanged }: FormValidationError) {
-  if (isBudgetError) return 'Cần có thông tin này để kiểm tra ngân sách.'
+  if (isBudgetError) return neededText
   if (type === EFormValidationErrorType.empty) return 'Vui lòng điền thông tin này.'
   if (type === EFormValidationErrorType.mixedCurrency) return 'Các trường trong công thức phải cùng đơn vị tiền tệ.'
   if (type !== EFormValidationErrorType.dataSourceChangedName) return 'Giá trị không hợp lệ.'
@@ -33,8 +36,8 @@ type ItemLineProps = { session: FormSession; id: string; lineId?: string; isLast
 export const ItemLine = memo(function ItemLine({ session, id, lineId, isLast }: ItemLineProps) {
   const [isFocused, setIsFocused] = useState(false)
   const { control, isHidden, isEditable, isOpen, problem } = useFormValue(session, () => {
-    const { control, isHidden, isEditable, error, isBudgetError } = session.cell(id, lineId)
-    const problem = error ? errorText(error) : isBudgetError ? 'Thông tin này chưa đạt kiểm tra ngân sách.' : ''
+    const { control, data, isHidden, isEditable, error, isBudgetError } = session.cell(id, lineId)
+    const problem = isBudgetError && data ? refusedText : error ? errorText(error) : isBudgetError ? neededText : ''
     return { control, isHidden, isEditable, isOpen: !control.isReadOnly, problem }
   })
   if (isHidden) return null

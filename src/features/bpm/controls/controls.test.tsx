@@ -121,8 +121,12 @@ test('a file is stored only once it is uploaded', async () => {
   await attach()
   expect([said, stored('papers')]).toEqual([['Có lỗi xảy ra. Vui lòng thử lại sau'], ''])
   await attach()
+  await attach()
+  expect(said.at(-1)).toBe('File này đã được đính kèm.')
   expect(chosen('papers')).toMatchObject([{ name: 'Report.Final.pdf', url: expect.stringMatching(/^http/) }])
   await press('Xoá Report.Final.pdf')
+  expect(chosen('papers')).toHaveLength(1)
+  await press('Xoá')
   expect(stored('papers')).toBe('[]')
 })
 

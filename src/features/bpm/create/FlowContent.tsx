@@ -40,6 +40,11 @@ export function FlowContent({ flow, session, units }: FlowContentProps) {
     setStep(next)
     page.current?.scrollTo({ y: 0, animated: false })
   }
+  /** What is missing stands above both steps from then on. */
+  function goOn() {
+    session.validate()
+    turnTo(second)
+  }
   function showError(error: FormValidationError) {
     setStep(first)
     sections.current?.focusErrorControl(error)
@@ -73,7 +78,7 @@ export function FlowContent({ flow, session, units }: FlowContentProps) {
             onPress={() => outcome.checkBudget()}
           />
         )}
-        <Button key="next" text="Tiếp tục" disabled={isOver} onPress={() => turnTo(second)} />
+        <Button key="next" text="Tiếp tục" disabled={isOver} onPress={goOn} />
       </>
     ) : (
       <>

@@ -50,6 +50,7 @@ export function useCreating(session: FormSession, { showError, showUnits }: Ways
       boundActions.tavro.setReload(true, 'formList')
       if (session.form.id) tellDrafts()
     },
+    onLost: () => boundActions.tavro.setReload(true, 'formList'),
     onDone: leave,
     onMarked: showError,
   })

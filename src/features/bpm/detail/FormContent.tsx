@@ -10,6 +10,7 @@ import { ConfirmersSheet } from '../common/ConfirmersSheet'
 import { ItemCurrentAction } from '../common/ItemCurrentAction'
 import { FormSections, type FormSectionsHandle } from '../controls/FormSections'
 import { getInputSectionInfo } from '../engine/actions'
+import { sectionsOf } from '../engine/controls'
 import type { FormSession } from '../engine/session'
 import { useFormValue } from '../engine/useForm'
 import { Followers } from './Followers'
@@ -33,6 +34,8 @@ export const FormContent = memo(function FormContent({
 }: FormContentProps) {
   // Other rounds show and open other sections.
   useFormValue(session, ({ selectedActionIds }) => selectedActionIds)
+  const sections = sectionsOf(session.form)
+  const seesNothing = sections.length > 0 && sections.every(({ isView }) => isView === false)
   const fillers = getInputSectionInfo(undefined, session.form)
   const fillersOf = (id: string) =>
     fillers?.[id]?.map(({ value, actionName }) => (actionName ? `${value} (${actionName})` : value)).join(', ')
@@ -40,6 +43,15 @@ export const FormContent = memo(function FormContent({
     <>
       <FormInfo data={session.form} />
       <Rounds session={session} onChoose={onChooseRounds} />
+      {seesNothing && (
+        <Card>
+          <Text
+            color={colors.text.secondary}
+            style={styles.closed}
+            text="Bạn chưa được phân quyền xem nội dung của phiếu này."
+          />
+        </Card>
+      )}
       <FormSections
         session={session}
         ref={sectionsRef}
@@ -102,5 +114,6 @@ function Rounds({ session, onChoose }: { session: FormSession; onChoose?: () => 
 }
 
 const styles = StyleSheet.create({
+  closed: { paddingVertical: 12 },
   chosen: { marginTop: 4, paddingVertical: 8, borderTopWidth: 1, borderTopColor: colors.separator.opaque },
 })

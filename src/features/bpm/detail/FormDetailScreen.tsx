@@ -49,7 +49,7 @@ export default function FormDetailScreen({ route }: ScreenProps<'FormDetailScree
   if (!hasSheets && (rounds.length || isMenuShown)) setHasSheets(true)
 
   const link = formLink(id)
-  const formDescription = `phiếu ${form?.flowTitle} - ${form?.code}`
+  const formDescription = `phiếu ${[form?.flowTitle, form?.code].filter(Boolean).join(' - ')}`
   const thread = useComments({
     // The same as the form's, so they are asked for side by side.
     token: id,
@@ -116,7 +116,7 @@ export default function FormDetailScreen({ route }: ScreenProps<'FormDetailScree
       />
       {session && hasSheets && <HandlingSheets session={session} handling={handling} />}
       <OutcomeSheets outcome={outcome} />
-      {session && !isSpent && <KeepInput session={session} />}
+      {session && !isSpent && <KeepInput session={session} hasNote={!!handling.note.trim()} />}
       {(outcome.checkBudget.isBusy || (outcome.isBusy && isSpent)) && <Loading style={styles.cover} />}
     </View>
   )
@@ -146,8 +146,8 @@ function Decision({ session, handling }: { session: FormSession; handling: Handl
   )
 }
 
-const KeepInput = ({ session }: { session: FormSession }) => (
-  <AskBeforeLeaving when={useFormValue(session, ({ hasInputData }) => hasInputData)} />
+const KeepInput = ({ session, hasNote }: { session: FormSession; hasNote: boolean }) => (
+  <AskBeforeLeaving when={useFormValue(session, ({ hasInputData }) => hasInputData) || hasNote} />
 )
 
 const styles = StyleSheet.create({

@@ -9,7 +9,7 @@ import { boundActions } from '@/store'
 import { forms } from '../../../../sandbox/tavro/form'
 import { flows } from '../../../../sandbox/tavro/records'
 import { user } from '../../../../tests/draw'
-import { failNext, goOn, openScreen, press, pull, said, settled, type } from '../../../../tests/openScreen'
+import { failNext, goOn, openScreen, press, pull, refuseNext, said, settled, type } from '../../../../tests/openScreen'
 import { sent } from '../../../../tests/requests'
 import { sectionsOf } from '../engine/controls'
 
@@ -30,6 +30,7 @@ const page = () => document.body.textContent
 
 test('of two parallel rounds one is confirmed, and somebody else rejects the other', async () => {
   await show('event-parallel')
+  await type('Nội dung', 'Thêm phần bốc thăm')
   await press('Chọn vòng')
   await pick('Duyệt nội dung')
   await pick('Áp dụng')
@@ -40,6 +41,7 @@ test('of two parallel rounds one is confirmed, and somebody else rejects the oth
   expect(said).toEqual(['Xác nhận thành công'])
   // The other round was there before: it is no next one.
   expect(screen.queryByRole('dialog')).toBeNull()
+  expect(screen.getByLabelText('Nội dung')).toHaveValue('Thêm phần bốc thăm')
 
   await goOn('FormDetailScreen', { id: 'event-parallel' }, { as: 'Bình' })
   await press('Từ chối')
@@ -66,6 +68,20 @@ test('with both rounds in hand, a rejection names one and a confirmation takes b
     ['event-content', 'event-technical'],
   ])
   expect(screen.getByText('Hoàn tất')).toBeVisible()
+})
+
+test('a reason that was given up is no note; whoever was slower sees where the form stands', async () => {
+  await show('trip-waiting')
+  await press('Từ chối')
+  await type('Lý do từ chối', 'Trùng lịch')
+  await pick('Đóng')
+  await press('Xác nhận')
+  expect(screen.getByLabelText('Ghi chú')).toHaveValue('')
+  forms.find('trip-waiting')!.form.currentActions = []
+  refuseNext(VelmoraTavro.postFormHandling, 'Phiếu không còn chờ bạn xử lý')
+  await pick('Xác nhận')
+  expect(said).toEqual(['Phiếu không còn chờ bạn xử lý'])
+  expect(screen.queryByText('Xác nhận')).toBeNull()
 })
 
 test('only the creator cancels, and only while the first round waits', async () => {

@@ -13,6 +13,9 @@ export const ownRounds = (form: BpmForm, zeniId: number) =>
 export const roundsInHand = ({ form, colleague, selectedActionIds }: FormSession) =>
   ownRounds(form, colleague.zeniId).filter(({ id }) => selectedActionIds.includes(id))
 
+export const sectionsFilledBy = (form: BpmForm, actionIds: string[]) =>
+  (form.currentActions ?? []).flatMap(action => (actionIds.includes(action.id) && action.inputSectionIds) || [])
+
 /** The creator can, until the first round has been handled. */
 export const canCancel = (form: BpmForm, zeniId: number) =>
   form.createdBy === zeniId &&

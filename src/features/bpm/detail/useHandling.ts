@@ -1,6 +1,6 @@
-import { useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { Keyboard } from 'react-native'
-import { failureTexts, ServiceFailure } from '@/core/load/result'
+import { dataIfAny, failureTexts, ServiceFailure } from '@/core/load/result'
 import { useAction } from '@/core/load/useAction'
 import type { Load } from '@/core/load/useLoad'
 import { ToastShow } from '@/core/messages/toast'
@@ -14,9 +14,12 @@ import { setIsEditForSection } from '../engine/rights'
 import type { FormSession } from '../engine/session'
 import { checkEditSectionPermission } from '../engine/validate'
 import { sheetTime, useOutcome } from '../outcome/useOutcome'
-import { ownRounds, roundsInHand } from './rules'
+import { carryOver } from './carryOver'
+import { ownRounds, roundsInHand, sectionsFilledBy } from './rules'
 
 type SheetName = 'rounds' | 'rejectRound' | 'note' | 'cancel'
+
+const noNotes = { confirm: '', reject: '' }
 
 const tellList = () => boundActions.tavro.setReload(true, 'formList')
 
@@ -34,11 +37,33 @@ export function useHandling(load: Load<FormSession>, onMarked: (first: FormValid
   const session = load.value
   const [sheet, setSheet] = useState<SheetName>()
   const [intent, setIntent] = useState({ isReject: false, actionIds: [] as string[] })
-  const [note, setNote] = useState('')
+  /** Neither a reason for rejecting nor a note to a confirmation becomes the other. */
+  const [notes, setNotes] = useState(noNotes)
+  const kind = intent.isReject ? 'reject' : 'confirm'
+  const note = notes[kind]
   /** What was shown when the form moved on. Until a newer one has come, there is nothing to handle. */
   const [spent, setSpent] = useState<FormSession>()
   const [isReminded, setIsReminded] = useState(true)
   const close = () => setSheet(undefined)
+
+  /** Filled in for another round than the one that has just gone through. */
+  const toCarry = useRef<FormSession>(undefined)
+  useEffect(() => {
+    const from = toCarry.current
+    if (!from || !session || session === from) return
+    toCarry.current = undefined
+    carryOver(from, session, sectionsFilledBy(from.form, intent.actionIds))
+  }, [session])
+
+  /** Somebody was quicker. What is filled in stays, as long as a round still waits for it. */
+  async function catchUp() {
+    if (session?.hasInputData) {
+      const now = await dataIfAny(VelmoraTavro.getFormDetail(session.form.id))
+      const waits = now && ownRounds(now, session.colleague.zeniId)
+      if (!waits || waits.some(({ id }) => intent.actionIds.includes(id))) return
+    }
+    await load.reload()
+  }
 
   const outcome = useOutcome({
     session,
@@ -62,9 +87,11 @@ export function useHandling(load: Load<FormSession>, onMarked: (first: FormValid
       setSpent(session)
       setIsReminded(intent.isReject)
       await pause(sheetTime)
-      setNote('')
+      setNotes(noNotes)
+      toCarry.current = session
       await load.reload()
     },
+    onRefused: catchUp,
     onMarked,
   })
 
@@ -86,6 +113,7 @@ export function useHandling(load: Load<FormSession>, onMarked: (first: FormValid
   const onCancelForm = useAction(async () => VelmoraTavro.cancelForm(session!.form.id).finally(close), {
     success: 'Huỷ phiếu thành công.',
     onSaved: tellList,
+    onRefused: load.reload,
     onDone() {
       setSpent(session)
       return load.reload()
@@ -105,7 +133,7 @@ export function useHandling(load: Load<FormSession>, onMarked: (first: FormValid
     close,
     intent,
     note,
-    setNote,
+    setNote: (text: string) => setNotes({ ...notes, [kind]: text }),
     outcome,
     onAcceptPress,
     onRejectPress: () => (roundsInHand(session!).length > 1 ? setSheet('rejectRound') : askNote(true)),

@@ -7,6 +7,7 @@ import type { BpmForm, FormValidationError } from '@/services/tavro/form'
 import { type ControlValueOf, encodeControl } from '../values/controlData'
 import { getUnique } from '../values/lists'
 import { removeSpecialKey } from '../values/texts'
+import { budgetMarks, type RefusedCell, refusedCells } from './budgetMarks'
 import { type Cell, type ErrorBudget, noBudgetError } from './cell'
 import {
   columnsOf,
@@ -57,6 +58,8 @@ export class FormSession {
   selectedActionIds: string[] = []
   errorBudget = noBudgetError
   hasInputData = false
+  /** Where the user has changed something. */
+  readonly editedSections = new Set<string>()
   version = 0
 
   private readonly setup: Setup
@@ -64,6 +67,8 @@ export class FormSession {
   private readonly jobs = createJobs(() => this.publish())
   private readonly filler: ReturnType<typeof createFiller>
   private indexedErrors: ReturnType<typeof indexErrors>
+  private refused: RefusedCell[] = []
+  private marks = { version: 0, keys: new Set<string>() }
   private isTyping = false
   private openSectionIds = new Set<string>()
   /** While a table is edited on trial: what was written elsewhere meanwhile, such as an upload that ended. */
@@ -118,7 +123,7 @@ export class FormSession {
       isComputed: isComputed(control),
       error: this.indexedErrors.of(id, lineId),
       hasCurrencyError: this.indexedErrors.flagsCurrency(id),
-      isBudgetError: this.errorBudget.controlIds.includes(id),
+      isBudgetError: this.isRefused(id, lineId),
       lookUp: control.type === EControlType.remoteData ? this.jobs.stateOf(cellKey(id, lineId)) : undefined,
     }
   }
@@ -136,7 +141,7 @@ export class FormSession {
     change.setControlData(control, line, this.encode(control, value))
     const needs = change.settle().filter(need => need.control !== control)
     this.filler.afterTyping(needs)
-    this.edited()
+    this.edited(control)
   }
 
   /** The form takes the text at once, and its field draws it. Everybody else is told when the letter has shown. */
@@ -157,7 +162,7 @@ export class FormSession {
     for (const other of dependenciesOf(this.form).order.map(this.control)) {
       if (other && isComputed(other)) followCurrency(other, this.form)
     }
-    this.edited()
+    this.edited(control)
   }
 
   insertLine = (tableId: string, afterIndex?: number) => {
@@ -166,7 +171,7 @@ export class FormSession {
     const { lineId, needs } = insertLine(this, table, afterIndex, this.variant === 'detail')
     this.filler.serve(needs.filter(need => need.lineId !== lineId))
     for (const column of columnsOf(table)) this.filler.fillNew(column, lineId)
-    this.edited()
+    this.edited(table)
     return lineId
   }
 
@@ -202,7 +207,7 @@ export class FormSession {
     const mayFill = (id: string) =>
       create || (form.status === EFormStatus.inProgress && hasEditRight(form, colleague.zeniId, selectedActionIds, id))
     this.selectedActionIds = selectedActionIds
-    setIsEditSections({ form, flow: this.setup.flow, selectedActionIds, zeniId: colleague.zeniId, create })
+    setIsEditSections({ form, flow: this.setup.flow, selectedActionIds, colleague, create })
     this.openSectionIds = new Set(
       sectionsOf(form)
         .map(({ id }) => id)
@@ -240,9 +245,12 @@ export class FormSession {
     this.publish({ prunesErrors: false })
   }
 
+  /** Marks what a budget check has refused, until it is changed, and gives the cells. */
   setErrorBudget = (errorBudget: ErrorBudget = noBudgetError) => {
     this.errorBudget = errorBudget
+    this.refused = refusedCells(this.form, errorBudget)
     this.publish({ prunesErrors: false })
+    return this.refused
   }
 
   /** The form as it is sent. */
@@ -262,18 +270,32 @@ export class FormSession {
     const table = this.control(tableId)
     if (!table?.lineIds) return
     this.filler.serve(keepLines(this, table, table.lineIds.filter(isKept)))
-    this.edited()
+    this.edited(table)
   }
 
-  private edited() {
+  private edited({ sectionId }: FormControl) {
     this.hasInputData = true
+    if (sectionId) this.editedSections.add(sectionId)
     this.publish()
   }
 
+  /** By a budget check. Of a cell, of any in a column, or of any in a table. */
+  private isRefused(id: string, lineId?: string) {
+    if (this.refused.length && this.marks.version !== this.version) {
+      this.marks = { version: this.version, keys: budgetMarks(this.refused, this.form) }
+    }
+    return this.refused.length > 0 && this.marks.keys.has(cellKey(id, lineId))
+  }
+
   private publish({ prunesErrors = true } = {}) {
-    const errors = prunesErrors ? this.errors.filter(error => stillHolds(error, this.form)) : this.errors
-    if (errors.length < this.errors.length) this.indexedErrors = indexErrors(errors, this.form)
     this.version++
+    const errors = this.errors.filter(
+      error =>
+        !prunesErrors ||
+        stillHolds(error, this.form) ||
+        (error.isBudgetError && this.isRefused(error.controlId, error.lineId)),
+    )
+    if (errors.length < this.errors.length) this.indexedErrors = indexErrors(errors, this.form)
     if (!this.isTyping) this.tell()
   }
 

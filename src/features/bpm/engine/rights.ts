@@ -3,8 +3,8 @@ import { EActionStatus, EFlowPermissionCommonType, EProcessActionType } from '..
 import type { BpmFlow } from '../../../services/tavro/flow.ts'
 import type { BpmForm } from '../../../services/tavro/form.ts'
 import { confirmersOf, type SectionPermissionItem } from '../../../services/tavro/process.ts'
-import { getAllAction } from './actions.ts'
-import { copyOf, isSubmitted, placesOf, sectionsOf } from './controls.ts'
+import { followerChecked, getAllAction } from './actions.ts'
+import { copyOf, isSubmitted, placesOf, type Scope, sectionsOf } from './controls.ts'
 
 /** The rounds that the user can confirm or reject now. */
 export const waitingActions = (form: Pick<BpmForm, 'currentActions'>, zeniId?: number) =>
@@ -22,20 +22,20 @@ type Viewer = {
   form: BpmForm
   flow?: Pick<BpmFlow, 'personInChargeIds'> | null
   selectedActionIds?: string[]
-  zeniId?: number
+  colleague?: Scope['colleague']
   /** While a form is written, every section is open for input. */
   create?: boolean
 }
 
 /** Sets `isView` and `isReadOnly` in place. A form without the creator's or the confirmer's rights is left as it is. */
-export function setIsEditSections({ form, flow, selectedActionIds = [], zeniId, create = false }: Viewer) {
+export function setIsEditSections({ form, flow, selectedActionIds = [], colleague, create = false }: Viewer) {
   const {
     permissionCreator: creator,
     permissionConfirmer: confirmer,
     permissionFollower: follower,
   } = form.permission ?? {}
   if (!creator || !confirmer) return undefined
-  const isMe = (id?: number) => id !== undefined && id === zeniId
+  const isMe = (id?: number) => id !== undefined && id === colleague?.zeniId
   const all = sectionsOf(form).map(section => section.id)
   const viewed: string[] = []
   const filled: string[] = []
@@ -43,7 +43,7 @@ export function setIsEditSections({ form, flow, selectedActionIds = [], zeniId, 
     viewed.push(...(type === EFlowPermissionCommonType.all ? all : (ids ?? [])))
 
   if (!isSubmitted(form) || isMe(form.personInCharge?.zeniId)) view(creator.viewSectionType, creator.viewSectionIds)
-  if (form.followers?.some(isMe) || form.followerSearchEntities?.some(entity => isMe(entity.zeniId))) {
+  if (form.followers?.some(isMe) || followerChecked(form, colleague)) {
     view(follower?.type, follower?.sectionIds)
   }
   for (const action of getAllAction(form.process)) {

@@ -55,7 +55,7 @@ export const useTable = (session: FormSession, tableId: string) =>
       isEditable,
       canAddLine: isEditable && !isLocked && allowed?.isAllowAddRow !== false,
       canDeleteLine: isEditable && !isLocked && allowed?.isAllowDeleteRow !== false,
-      hasError: session.hasError(tableId) || session.errorBudget.controlIds.includes(tableId),
+      hasError: session.hasError(tableId) || session.cell(tableId).isBudgetError,
     }
   })
 

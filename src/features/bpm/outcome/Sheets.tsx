@@ -9,6 +9,7 @@ import { Text } from '@/kit/text/Text'
 import { colors } from '@/kit/tokens'
 import { BudgetRows } from '@/record/page/BudgetRows'
 import { findColleague } from '@/services/hr/useColleague'
+import { VelmoraTavro } from '@/services/tavro'
 import { EBMSCheckBudgetResponseCode as Code } from '@/services/tavro/enums'
 import { CardProfileTavro } from '../common/CardProfileTavro'
 import { QuestionSheet } from '../common/QuestionSheet'
@@ -143,7 +144,7 @@ function BudgetCheck({ outcome, contactName }: OutcomeProps) {
           {isCreating ? (
             <Text preset="App/Body/14 - Semi Bold" text={contactName || '-'} />
           ) : (
-            <CardProfileTavro zeniId={session?.form.personInCharge?.zeniId} />
+            session && <FlowContact flowId={session.form.flowId} />
           )}
           {' để biết thêm thông tin.'}
         </Text>
@@ -151,6 +152,13 @@ function BudgetCheck({ outcome, contactName }: OutcomeProps) {
       {!!result?.records?.length && <BudgetRows rows={budgetRowsOf(result)} />}
     </QuestionSheet>
   )
+}
+
+/** Not whoever is in charge of the form: that is mostly the one who asks for the money. */
+function FlowContact({ flowId }: { flowId: string }) {
+  const flow = useLoad(() => VelmoraTavro.getFlowDetail(flowId), [flowId]).value
+  const [contact] = flow?.listPersonInCharge ?? []
+  return !!contact && <CardProfileTavro zeniId={contact.zeniId} name={contact.fullName} />
 }
 
 const Concurrently = ({ outcome }: OutcomeProps) => (

@@ -25,8 +25,8 @@ export function budgetMessages(result: BudgetCheckResult) {
 export const budgetRowsOf = ({ records }: BudgetCheckResult): BudgetRow[] =>
   (records ?? []).map(record => ({
     ...record,
-    accountant: record.subAccountName,
-    amountTotal: record.amountTotal - record.amountUsed,
+    accountant: record.accountant ?? record.subAccountName ?? '',
+    amountTotal: Number(record.amountTotal ?? 0) - Number(record.amountUsed ?? 0),
   }))
 
 /** The fields that the service names; but tables of unequal length are at fault themselves. */
@@ -41,26 +41,24 @@ export function markBudgetErrors(session: FormSession, result: BudgetCheckResult
   const { form } = session
   const order = controlsOf(form).map(({ id }) => id)
   const controlIds = controlsAtFault(result, form).sort((a, b) => order.indexOf(a) - order.indexOf(b))
-  const errors = controlIds.map(
-    (id): FormValidationError => ({
-      id,
-      controlId: id,
+  const refused = session.setErrorBudget({
+    code: result.responseCode,
+    controlIds,
+    orderLines: result.messages?.[0]?.orderLines ?? [],
+    errorCostControlInTable: controlIds
+      .filter(id => getTableId(id, form))
+      .map(id => getControlFromSection(id, form)?.name ?? ''),
+  })
+  const errors = refused.map(
+    ({ controlId, lineId = '' }): FormValidationError => ({
+      id: controlId + lineId,
+      controlId,
       type: EFormValidationErrorType.none,
       isBudgetError: true,
-      tableId: getTableId(id, form),
-      lineId: '',
+      tableId: getTableId(controlId, form),
+      lineId,
     }),
   )
   if (session.variant === 'creating') session.setErrors(errors)
-  else {
-    session.setErrorBudget({
-      code: result.responseCode,
-      controlIds,
-      orderLines: result.messages?.[0]?.orderLines ?? [],
-      errorCostControlInTable: errors
-        .filter(({ tableId }) => tableId)
-        .map(({ id }) => getControlFromSection(id, form)?.name ?? ''),
-    })
-  }
   return errors[0]
 }

@@ -14,16 +14,17 @@ export const defaultChoices = (next: NextStep): Choices =>
   Object.fromEntries(roundsToStaff(next).map(({ id, people }) => [id, people[0]!]))
 
 /** The service's form, with these confirmers in its next step. */
-export const withConfirmers = ({ form, nextValidStepIndex }: NextStep, choices: Choices) => ({
-  ...form,
-  process: form.process.map((step, index) => {
-    if (index !== nextValidStepIndex) return step
-    const actions = step.actions.map(action => {
-      const chosen = choices[action.id]
-      return chosen
-        ? { ...action, confirmationInfo: { ...action.confirmationInfo, selectedConfirmers: [chosen] } }
-        : action
-    })
-    return { ...step, actions }
-  }),
-})
+export const withConfirmers = ({ form, nextValidStepIndex }: NextStep, choices: Choices) =>
+  form && {
+    ...form,
+    process: (form.process ?? []).map((step, index) => {
+      if (index !== nextValidStepIndex) return step
+      const actions = (step.actions ?? []).map(action => {
+        const chosen = choices[action.id]
+        return chosen
+          ? { ...action, confirmationInfo: { ...action.confirmationInfo, selectedConfirmers: [chosen] } }
+          : action
+      })
+      return { ...step, actions }
+    }),
+  }

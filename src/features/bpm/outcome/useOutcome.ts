@@ -34,6 +34,10 @@ type Sending = {
   onSaved?: () => void
   /** The same, only while the screen is open. */
   onDone?: () => unknown
+  /** The service has said no: the form may stand elsewhere by now. */
+  onRefused?: () => unknown
+  /** The answer got lost: it may have gone through. */
+  onLost?: () => void
   /** Errors were marked in the form. */
   onMarked?: (first: FormValidationError) => void
 }
@@ -48,7 +52,7 @@ const hasGoneThrough = (result: FormHandlingResult) =>
  * Sends a form, new or handled, until the service has no objection left; `OutcomeSheets` asks the user about each.
  * The service remembers nothing in between, so every request brings all the answers of the attempt.
  */
-export function useOutcome({ session, post, onAnswered, onSaved, onDone, onMarked }: Sending) {
+export function useOutcome({ session, post, onAnswered, onSaved, onDone, onRefused, onLost, onMarked }: Sending) {
   const [question, setQuestion] = useState<Question>()
   const answers = useRef<Answers>(undefined)
 
@@ -59,6 +63,8 @@ export function useOutcome({ session, post, onAnswered, onSaved, onDone, onMarke
       return { data: dataOf(await post(answers.current).finally(onAnswered)) }
     },
     {
+      onRefused,
+      onLost,
       onSaved: ({ data }) => hasGoneThrough(data) && onSaved?.(),
       async onDone({ data }) {
         session?.setErrors([])

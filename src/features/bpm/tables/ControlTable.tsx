@@ -23,8 +23,7 @@ function problemOf(session: FormSession, id: string) {
   const { control, error, isBudgetError } = session.cell(id)
   const lineIds = control.lineIds ?? []
   const controls = columnsOf(control)
-  const isRefused = isBudgetError || controls.some(column => session.errorBudget.controlIds.includes(column.id))
-  if (!isRefused && !session.hasError(id)) return ''
+  if (!isBudgetError && !session.hasError(id)) return ''
   if (controls.some(column => session.cell(column.id).error?.relativeControls)) {
     return 'Các cột trong công thức phải cùng đơn vị tiền tệ.'
   }
@@ -32,7 +31,7 @@ function problemOf(session: FormSession, id: string) {
   const numbers = faulty.slice(0, 5).map(lineId => lineIds.indexOf(lineId) + 1)
   if (numbers.length) return `Vui lòng kiểm tra lại dòng ${numbers.join(', ')}${faulty.length > 5 ? '…' : '.'}`
   if (error && !lineIds.length) return 'Vui lòng thêm ít nhất một dòng.'
-  return isRefused ? 'Bảng này chưa đạt kiểm tra ngân sách.' : 'Vui lòng kiểm tra lại bảng này.'
+  return isBudgetError ? 'Bảng này chưa đạt kiểm tra ngân sách.' : 'Vui lòng kiểm tra lại bảng này.'
 }
 
 /** A table inside its form: the first lines, the totals of all, and the ways to its pages. */

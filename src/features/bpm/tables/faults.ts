@@ -1,11 +1,9 @@
 import { columnsOf } from '../engine/controls'
 import type { FormSession } from '../engine/session'
-import { isFilled } from '../engine/validate'
 
-/** A refused budget check names whole columns: the cells to mend are their empty ones. */
 export function isFaultyCell(session: FormSession, columnId: string, lineId: string) {
-  const { control, error, isBudgetError, isHidden } = session.cell(columnId, lineId)
-  return !isHidden && (!!error || (isBudgetError && !isFilled(control, lineId)))
+  const { error, isBudgetError, isHidden } = session.cell(columnId, lineId)
+  return !isHidden && (!!error || isBudgetError)
 }
 
 export function faultyLines(session: FormSession, tableId: string) {

@@ -34,9 +34,9 @@ export function gridModel(table: FormControl, { count, isEditor, room = 0 }: Gri
   }
 }
 
-function titleOf({ name = '', type, controlConfig }: FormControl) {
+function titleOf({ name, type, controlConfig }: FormControl) {
   const unit = type === EControlType.currency && controlConfig?.currencyConfig?.name
-  return unit ? `${name} (${unit})` : name
+  return unit ? `${name ?? ''} (${unit})` : (name ?? '')
 }
 
 /** Of all lines, also those that aren't on show. Empty for a column that isn't counted. */
@@ -55,8 +55,8 @@ const stepped = (width: number) => Math.ceil((width + padding) / 16) * 16
 const longest = (texts: string[]) => texts.reduce((most, text) => Math.max(most, text.length), 0)
 
 function readingWidth(column: FormControl, lineIds: string[]) {
-  const { name = '', type, isCostControlField } = column
-  const head = Math.min(name.length + 2, 16) * letter + (isCostControlField ? markWidth : 0)
+  const { name, type, isCostControlField } = column
+  const head = Math.min((name?.length ?? 0) + 2, 16) * letter + (isCostControlField ? markWidth : 0)
   const texts = type === EControlType.fileUpload ? [] : lineIds.map(id => shownText(column, storedData(column, id)))
   const avatar = type === EControlType.employee ? 32 : 0
   // Words may wrap; a number never does.
@@ -66,7 +66,7 @@ function readingWidth(column: FormControl, lineIds: string[]) {
   return stepped(Math.max(head, body, 40))
 }
 
-function editorWidth({ type, name = '' }: FormControl) {
-  if (type === EControlType.number) return name.length > 10 ? 150 : 116
+function editorWidth({ type, name }: FormControl) {
+  if (type === EControlType.number) return name && name.length > 10 ? 150 : 116
   return type === EControlType.currency || type === EControlType.fileUpload ? 168 : 204
 }

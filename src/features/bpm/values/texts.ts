@@ -11,10 +11,10 @@ export const isValidISODate = (text: unknown): text is string =>
   // The parser lets 30 February roll over into March.
   new Date(text.slice(0, 10)).getUTCDate() === Number(text.slice(8, 10))
 
-const letters = 'àáạảãâầấậẩẫăằắặẳẵèéẹẻẽêềếệểễìíịỉĩòóọỏõôồốộổỗơờớợởỡùúụủũưừứựửữỳýỵỷỹđ'
-const special = new RegExp(`[^ -~${letters}${letters.toUpperCase()}·↵\t\r\n]`, 'g')
+/** Emoji, which lie beyond the first plane, and signs that nobody sees. */
+const special = /[\uD800-\uDFFF\u200B-\u200F]|\uFE0F|\uFEFF/g
 
-/** Keeps what a Vietnamese keyboard types. Some keyboards send accents apart from their letters: those are joined first. */
+/** Keeps whatever means something, as in "–18°C, 20m²". Accents that a keyboard sends apart join their letters. */
 export const removeSpecialKey = (text: string | null | undefined) => (text ?? '').normalize('NFC').replace(special, '')
 
 export type TextPiece = { value: string; type: ETextType }

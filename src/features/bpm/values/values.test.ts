@@ -91,7 +91,8 @@ test.each([
   expect(convertByAPIJsonData(value, format)).toBe(shown)
 })
 
-test('texts keep their accents, and their links stand apart', () => {
+test('texts keep their accents and signs, and their links stand apart', () => {
+  expect(removeSpecialKey('Dưới –18°C, 20m² ≥ 5\u200b')).toBe('Dưới –18°C, 20m² ≥ 5')
   expect(removeSpecialKey('Nguyễn Đức 😀·\n'.normalize('NFD'))).toBe('Nguyễn Đức ·\n')
   expect(
     splitURLFromString('xem tại https://a.example/b nhé\n1.5')?.map(line => line.map(({ value }) => value)),

@@ -23,6 +23,8 @@ type DecisionSheetsProps = {
   isAdmin: boolean
   onSaved: () => void
   onDone: () => void
+  /** The form may stand elsewhere by now. */
+  onRefused: () => unknown
 }
 
 /** From a button to the decision: which of several actions, the budget check, the reason. Each press draws a new one. */

@@ -51,7 +51,7 @@ function OneForm({ row, linkApi = '', onChanged, stepper }: Routes['EformDetail'
 
   const link = `${serviceOrigin('eform')}/forms/${linkApi}detail/${row.id}`
   const eformLink = `${serviceOrigin('eform')}/forms/detail/${row.id}`
-  const formDescription = `phiếu ${form?.formName} - ${form?.code}`
+  const formDescription = `phiếu ${[form?.formName, form?.code].filter(Boolean).join(' - ')}`
   const thread = useComments({
     token: form?.id,
     link,
@@ -70,7 +70,12 @@ function OneForm({ row, linkApi = '', onChanged, stepper }: Routes['EformDetail'
   }, [!!chosen])
   const [isDeleting, setIsDeleting] = useState(false)
   const onSaved = () => onChanged?.(row)
-  const remove = useAction(() => VelmoraEform.deleteEform(row.id), { success: 'Đã xóa phiếu', onSaved, onDone: finish })
+  const remove = useAction(() => VelmoraEform.deleteEform(row.id), {
+    success: 'Đã xóa phiếu',
+    onSaved,
+    onDone: finish,
+    onRefused: load.reload,
+  })
 
   return (
     <DetailFrame
@@ -119,6 +124,7 @@ function OneForm({ row, linkApi = '', onChanged, stepper }: Routes['EformDetail'
               key={pressed.turn}
               wish={pressed.wish}
               {...{ form, row, chosen, parallel, isAdmin, onSaved }}
+              onRefused={load.reload}
               onDone={() => {
                 setPressed(undefined)
                 setDecisions(decisions + 1)

@@ -66,8 +66,8 @@ function Item({ form, kind, onPress }: { form: Eform; kind: number; onPress: () 
         <Text preset="App/Body/14 - Semi Bold" color={color} text={title} />
       </View>
       <Facts>
-        <Fact isHalf label="Người yêu cầu" text={creator?.fullName} lines={1} />
-        <Fact isHalf label="Ngày tạo" text={formatDate(form.createdAt, 'DD/MM/YYYY HH:mm')} lines={1} />
+        <Fact isHalf label="Người yêu cầu" text={creator?.fullName} lines={2} />
+        <Fact isHalf label="Ngày tạo" text={formatDate(form.createdAt, 'DD/MM/YYYY HH:mm')} lines={2} />
       </Facts>
     </TicketCard>
   )

@@ -5,7 +5,7 @@ import { useListTools } from './useListTools'
 export default function Tab_Of_Me() {
   const { header, lists } = useListTools('ofMe')
   return (
-    <Screen title="Phiếu của tôi" {...header}>
+    <Screen title="Phiếu phê duyệt của tôi" {...header}>
       <ListData type="created_by_me" {...lists} />
     </Screen>
   )

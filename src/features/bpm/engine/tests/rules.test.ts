@@ -134,6 +134,7 @@ inTimeZones(['Asia/Ho_Chi_Minh', 'America/New_York'], () =>
 describe('rights', () => {
   const form = submitted(start([field('a')], { second: [field('b', 'number', {}, { isRequired: true })] }))
   const stranger = { ...me, zeniId: 9 }
+  const unit = { type: ESearchEntityType.department, name: 'Kho', departmentId: 10 }
   test.each([
     ['both rounds', confirmer, undefined, {}, 's1 s2', 'a b'],
     ['one round', confirmer, ['r2'], {}, 's2', 'b'],
@@ -141,6 +142,7 @@ describe('rights', () => {
     ['a cancelled form', confirmer, ['r1'], { status: EFormStatus.canceled }, 's1', ''],
     ['the creator', me, ['r1'], {}, 's1', ''],
     ['a follower', stranger, undefined, { followers: [9] }, 's2', ''],
+    ['a follower through the unit', stranger, undefined, { followerSearchEntities: [unit] }, 's2', ''],
     ['the right to all', stranger, undefined, { hasFormPermission: true }, 's1 s2', ''],
     ['a stranger', stranger, ['r1'], {}, '', ''],
   ])('%s', (_, colleague, selectedActionIds, more, seen, filled) => {

@@ -91,6 +91,18 @@ describe.each([
   })
 })
 
+test.each([
+  ['the line that it names', [2], [false, true]],
+  ['the empty lines', [], [true, false]],
+])('a budget check marks %s, until it is changed', (_, orderLines, marked) => {
+  const session = fill(start(purchase()), { 'qty.1': '9' })
+  const marks = () => [0, 1].map(line => session.cell(...cellOf(session, `qty.${line}`)).isBudgetError)
+  session.setErrorBudget({ code: null, controlIds: ['qty'], orderLines, errorCostControlInTable: [] })
+  expect([marks(), session.cell('t').isBudgetError]).toEqual([marked, true])
+  fill(session, { [`qty.${marked.indexOf(true)}`]: '3' })
+  expect([marks(), session.cell('t').isBudgetError]).toEqual([[false, false], false])
+})
+
 test('a half-way sum hides nothing', () => {
   const [gap, kept] = [
     field('gap', 'number', computed('a - same')),
