@@ -66,8 +66,8 @@ export function rightsOf(facts: Facts, before = noRights): MenuRights {
 
 /** Technical support may also be a matter of the job title. */
 export function isInCharge(setting: TicketIncharge | undefined, colleague: Facts['colleague']) {
-  const { isApplyInChargeByJobtitle, jobtitleIdsInCharge = [], defaultJobtitleIdInCharge } = setting ?? {}
-  if (isApplyInChargeByJobtitle === false || !jobtitleIdsInCharge.length) return false
+  const { isApplyInChargeByJobtitle, jobtitleIdsInCharge, defaultJobtitleIdInCharge } = setting ?? {}
+  if (isApplyInChargeByJobtitle === false || !jobtitleIdsInCharge?.length) return false
   const isNamed = (id: Id | undefined) =>
     [...jobtitleIdsInCharge, defaultJobtitleIdInCharge].some(named => isSameId(named, id))
   return [colleague?.mainPosition, ...(colleague?.actingPositions ?? [])].some(at => isNamed(at?.jobtitleId))

@@ -10,12 +10,12 @@ type Asking = Pick<Colleague, 'zeniId' | 'mainPosition' | 'actingPositions'>
 type Unit = Pick<TicketEntity, 'type' | 'department_Id' | 'department_Path' | 'user_Ids'>
 
 /** The positions in which somebody holds one of the job titles. */
-export const getListPosition = ({ mainPosition, actingPositions = [] }: Asking, jobtitleIds: Id[]) =>
-  [mainPosition, ...actingPositions].filter(
+export const getListPosition = ({ mainPosition, actingPositions }: Asking, jobtitleIds: Id[]) =>
+  [mainPosition, ...(actingPositions ?? [])].filter(
     (at): at is Position => !!at && jobtitleIds.some(id => isSameId(id, at.jobtitleId)),
   )
 
-const isIn = ({ type, department_Id }: Unit, positions: (Position | undefined)[]) =>
+const isIn = ({ type, department_Id }: Unit, positions: (Position | null | undefined)[]) =>
   type === EnumEntityType.Department && positions.some(at => at && isSameId(at.departmentId, department_Id))
 
 /** The units for which somebody may open tickets: their own, those that name them, and those below a zone of theirs. */

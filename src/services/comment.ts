@@ -29,15 +29,15 @@ export type CommentRecord = {
 }
 
 /** What every comment begins with. */
-export const freshComment = (author: CommentAuthor, at: string): Omit<CommentRecord, 'id' | 'content'> => ({
-  attachments: [],
-  action_users: [],
+export const freshComment = (author: CommentAuthor, at: string) => ({
+  attachments: [] as CommentFile[],
+  action_users: [] as NonNullable<CommentRecord['action_users']>,
   action_count: 0,
-  like_users: [],
+  like_users: [] as CommentAuthor[],
   like_count: 0,
-  dislike_users: [],
+  dislike_users: [] as CommentAuthor[],
   dislike_count: 0,
-  praise_users: [],
+  praise_users: [] as CommentAuthor[],
   praise_count: 0,
   created_At: at,
   created_By: author,

@@ -165,6 +165,6 @@ test('every entry has an icon, and whatever a company chooses for its menu exist
   await openScreen('SupportInfo', undefined, { as: 'Dũng' })
   const known = registry.menu().map(({ group, key }) => `${group} ${key}`)
   const cards = dataOf(await VelmoraTask.getMenuCards(1))
-  const chosen = cards.flatMap(({ keyObj, data }) => data.map(({ keyApp }) => `${keyObj} ${keyApp}`))
+  const chosen = cards.flatMap(({ keyObj, data }) => data!.map(({ keyApp }) => `${keyObj} ${keyApp}`))
   expect(chosen.filter(entry => !known.includes(entry))).toEqual([])
 })

@@ -1,14 +1,14 @@
 import { settings } from '@/core/settings'
 import { feature } from '@/navigation/routes'
-import type { CommentRecord } from '@/services/comment'
+import type { Comment } from './core/authors'
 import type { ThreadSetting } from './thread'
 
 declare module '@/navigation/routes' {
   interface Routes {
     ReplyComment: Pick<ThreadSetting, 'noEditable' | 'fromNoti' | 'tavroLink' | 'filter'> & {
-      data: CommentRecord & Pick<ThreadSetting, 'tokenID' | 'moduleName' | 'linkUrl'>
+      data: Comment & Pick<ThreadSetting, 'tokenID' | 'moduleName' | 'linkUrl'>
       /** Replaces the comment in the list beneath. */
-      changeItem?: (comment: CommentRecord) => void
+      changeItem?: (comment: Comment) => void
       isFocus?: boolean
       /** "replies_chill": the user answers the reply that stood under the comment. */
       type?: string

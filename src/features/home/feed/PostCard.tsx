@@ -69,7 +69,7 @@ export const PostCard = memo(({ post, count, onPress, onPressMore }: PostCardPro
           <Text
             preset="App/Caption/12 - Regular"
             color={colors.text.tertiary}
-            text={count === undefined ? '' : `${count} bình luận`}
+            text={typeof count === 'number' ? `${count} bình luận` : ''}
           />
         </View>
       </Pressable>

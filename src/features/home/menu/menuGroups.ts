@@ -10,7 +10,7 @@ export const config_menu = (cards: MenuCard[], entries: MenuEntry[], rights: Men
       const allowed = entries.filter(
         ({ group, needs, unless }) => group === keyObj && (!needs || rights[needs]) && !(unless && rights[unless]),
       )
-      const chosen = data.flatMap(({ keyApp, title }) => {
+      const chosen = (data ?? []).flatMap(({ keyApp, title }) => {
         const entry = allowed.find(({ key, joins }) => key === keyApp && !joins)
         return entry ? [{ ...entry, title: title || entry.title }] : []
       })

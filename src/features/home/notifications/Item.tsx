@@ -13,7 +13,7 @@ type ItemProps = { item: NotificationEntry; isRead: boolean; onPress: () => void
 export const Item = ({ item: { title, content, createdAt, data }, isRead, onPress }: ItemProps) => (
   <Pressable onPress={onPress} style={styles.row}>
     <Icon
-      name={iconOf(data.module)}
+      name={iconOf(data?.module)}
       size={20}
       color={isRead ? settingApp.colorTextSecondary : settingApp.blue500}
       containerStyle={styles.icon}

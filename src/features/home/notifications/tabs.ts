@@ -22,5 +22,5 @@ export const notiTabs: NotiTab[] = [
 ]
 
 /** An entry has the icon of the tab where it can be found. What the system says about itself is in none. */
-export const iconOf = (module: number): IconName =>
+export const iconOf = (module: number | undefined): IconName =>
   notiTabs.find(tab => tab.module.split(',').includes(String(module)))?.icon ?? 'bell'

@@ -47,7 +47,7 @@ export function useEntries(module: string) {
       if (isRead(entry)) return
       setRead(ids => [...ids, entry.id])
       // The change log says so itself.
-      if (entry.data.module !== changeLog) VelmoraIc.read_notify_center(entry.id).catch(() => {})
+      if (entry.data?.module !== changeLog) VelmoraIc.read_notify_center(entry.id).catch(() => {})
     },
   }
 }

@@ -18,12 +18,12 @@ export function useOpening() {
     const mine = ++turn.current
     // Nearly every address is known at once.
     const delay = setTimeout(() => setNotice('fetching'), 200)
-    const file = data.link ? await exportedFile(data.link, data.module).catch(failureText) : undefined
+    const file = data?.link ? await exportedFile(data.link, data.module).catch(failureText) : undefined
     clearTimeout(delay)
     // Somebody closed the notice, or pressed again.
     if (mine !== turn.current) return
     setNotice(undefined)
-    if (!file) await openPlace(data)
+    if (!file) await openPlace(data ?? {})
     else if (typeof file === 'string') ToastShow('error', file)
     else if (!(await openLink(file.address))) setNotice('expired')
   }

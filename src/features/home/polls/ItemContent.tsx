@@ -12,7 +12,7 @@ import { getAvatarDefault } from '@/services/avatars'
 import type { HomePoll } from '@/services/ic/poll'
 import { card } from '../feed/card'
 import { ContentVoted } from './ContentVoted'
-import { countVoters } from './pollRules'
+import { countVoters, type ShownPoll } from './pollRules'
 import { ResultVoted } from './ResultVoted'
 import { usePoll } from './usePoll'
 
@@ -68,7 +68,7 @@ const Head = ({ createByUser, createdAt }: HomePoll) => (
   </View>
 )
 
-function sentence(poll: HomePoll, isEnded: boolean, isResult: boolean) {
+function sentence(poll: ShownPoll, isEnded: boolean, isResult: boolean) {
   const { fromDate, toDate } = poll
   const end =
     fromDate &&

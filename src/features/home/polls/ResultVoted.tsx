@@ -15,7 +15,7 @@ export function ResultVoted({ poll, chosen }: PollState) {
   const total = countVoters(poll)
   return (
     <View style={styles.content}>
-      {poll.items.map(({ code, name, participantZeniIds = [], participantUsers = [] }) => {
+      {poll.items.map(({ code, name, participantZeniIds, participantUsers }) => {
         const count = participantZeniIds.length
         const isOwn = chosen.includes(code)
         return (

@@ -61,7 +61,7 @@ export default function SearchEmployee({ route }: { route: { params: EmployeePic
     goBack()
   }
 
-  const isTicked = isManager || from === 'lnd_class'
+  const isTicked = !!from
   return (
     <Screen
       title={title}

@@ -89,7 +89,7 @@ export default function VotedScreenModal() {
               label="Người tham gia"
               text={
                 participant?.type === EAudience.chosen
-                  ? `${participant.participantZeniIds.length} người`
+                  ? `${participant.participantZeniIds?.length ?? 0} người`
                   : departmentName
               }
               onPress={() => openPlace({ route: 'votedParticipant' })}

@@ -9,21 +9,33 @@ export const letterAt = (index: number): string =>
 
 export const hasEnded = ({ fromDate, toDate }: HomePoll) => !!fromDate && !!toDate && dayjs().isAfter(dayjs.utc(toDate))
 
-/** What somebody chose, as codes. */
-export const choicesOf = ({ items }: HomePoll, zeniId?: number) =>
-  items.filter(item => item.participantZeniIds?.some(id => id === zeniId)).map(({ code }) => code)
+/** A poll with all its lists. */
+export const shownPoll = (poll: HomePoll) => ({
+  ...poll,
+  settings: poll.settings ?? [],
+  items: (poll.items ?? []).map(item => ({
+    ...item,
+    participantZeniIds: item.participantZeniIds ?? [],
+    participantUsers: item.participantUsers ?? [],
+  })),
+})
+export type ShownPoll = ReturnType<typeof shownPoll>
 
-export const countVoters = ({ items }: HomePoll) => new Set(items.flatMap(item => item.participantZeniIds ?? [])).size
+/** What somebody chose, as codes. */
+export const choicesOf = ({ items }: ShownPoll, zeniId?: number) =>
+  items.filter(item => item.participantZeniIds.some(id => id === zeniId)).map(({ code }) => code)
+
+export const countVoters = ({ items }: ShownPoll) => new Set(items.flatMap(item => item.participantZeniIds)).size
 
 /** A whole number; halves go up. */
 export const percentOf = (count: number, total: number) => (total ? Math.round((count * 100) / total) : 0)
 
 /** The poll after somebody has chosen these options and no others. */
-export const withVote = (poll: HomePoll, voter: PollUser, codes: string[]): HomePoll => ({
+export const withVote = (poll: ShownPoll, voter: PollUser, codes: string[]): ShownPoll => ({
   ...poll,
   items: poll.items.map(item => {
-    const ids = item.participantZeniIds?.filter(id => id !== voter.zeniId) ?? []
-    const users = item.participantUsers?.filter(({ zeniId }) => zeniId !== voter.zeniId) ?? []
+    const ids = item.participantZeniIds.filter(id => id !== voter.zeniId)
+    const users = item.participantUsers.filter(({ zeniId }) => zeniId !== voter.zeniId)
     if (!codes.includes(item.code)) return { ...item, participantZeniIds: ids, participantUsers: users }
     return { ...item, participantZeniIds: [...ids, voter.zeniId], participantUsers: [...users, voter] }
   }),

@@ -4,20 +4,20 @@ import { useFollowed } from '@/kit/useFollowed'
 import { VelmoraIc } from '@/services/ic'
 import type { HomePoll } from '@/services/ic/poll'
 import { boundActions, useAppState } from '@/store'
-import { choicesOf, hasEnded, withVote } from './pollRules'
+import { choicesOf, hasEnded, type ShownPoll, shownPoll, withVote } from './pollRules'
 
 /** A poll, and what its reader can do in it. */
 export function usePoll(item: HomePoll) {
   // Nobody for the moment in which somebody signs out.
   const me = useAppState(state => state.app.colleague)
-  const [poll, setPoll] = useFollowed(item, given => given)
+  const [poll, setPoll] = useFollowed(item, shownPoll)
   const [selection, setSelection] = useState<string[]>([])
   const [sent, setSent] = useState<string[]>([])
   const [newOption, setNewOption] = useState('')
   /** Nothing until the user has turned to one of the two views. */
   const [wantsResults, setWantsResults] = useState<boolean>()
 
-  const change = (next: HomePoll) => {
+  const change = (next: ShownPoll) => {
     setPoll(next)
     // Others have voted meanwhile. This also drops an older list that is still on its way.
     boundActions.reloadHomeVoted(true)
@@ -41,7 +41,7 @@ export function usePoll(item: HomePoll) {
   const addOption = useAction(
     () => VelmoraIc.addVotedOption(poll.id, newOption.trim()),
     ({ data }) => {
-      change({ ...poll, items: [...poll.items, data] })
+      change(shownPoll({ ...poll, items: [...poll.items, data] }))
       setNewOption('')
     },
   )

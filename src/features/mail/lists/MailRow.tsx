@@ -83,7 +83,7 @@ export const MailRow = memo(({ row, mailbox, search, isSelected, isSelecting, on
             role="checkbox"
             aria-checked={star.isStarred}
             aria-label={`Gắn sao thư ${subject}`}
-            disabled={isSelecting}
+            disabled={isSelecting || !row.mailInfo.id}
             onPress={star.toggle}
             style={styles.star}
           >

@@ -7,14 +7,15 @@ import { BarButton } from '@/kit/page/TopBar'
 import { OptionSheet } from '@/kit/sheets/OptionSheet'
 import { Text } from '@/kit/text/Text'
 import { colors, commonStyle } from '@/kit/tokens'
-import type { MailboxKey, MailListRow } from '@/services/ic/mail'
+import type { MailboxKey } from '@/services/ic/mail'
 import { LabelSheet } from '../shared/LabelSheet'
 import { archiveMails, deleteMails, markRead, restoreMails, starMails, trashMails } from '../shared/mailActions'
+import type { ShownRow } from './rowTexts'
 import { useBusy } from './useBusy'
 import type { useMailbox } from './useMailbox'
 
 type SelectBarProps = {
-  rows: MailListRow[]
+  rows: ShownRow[]
   mailbox: MailboxKey
   list: ReturnType<typeof useMailbox>
   onClear: () => void

@@ -1,4 +1,5 @@
 import { screen } from '@testing-library/dom'
+import { failureTexts } from '@/core/load/result'
 import { keyStore, Storage } from '@/core/storage'
 import { goBack, open } from '@/navigation/navigate'
 import { forgetSignIn } from '@/navigation/signOut'
@@ -86,11 +87,7 @@ test('two trashed mails are taken back and stand where they stood', async () => 
   expect(subjects().slice(0, 4)).toEqual(before.filter(one => one !== health && one !== odd))
   await press('Hủy')
   expect(subjects().slice(0, 6)).toEqual(before)
-  expect(said).toEqual([
-    'Có lỗi khi thực hiện, vui lòng thử lại!',
-    'Đã chuyển 2 thư vào thùng rác',
-    'Đã khôi phục 2 thư thành công',
-  ])
+  expect(said).toEqual([failureTexts.offline, 'Đã chuyển 2 thư vào thùng rác', 'Đã khôi phục 2 thư thành công'])
   expect(await Storage.load(keyStore.deleteMail)).toBeNull()
   await pull()
   expect(subjects().slice(0, 6)).toEqual(before)

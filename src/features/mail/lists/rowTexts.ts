@@ -1,10 +1,13 @@
 import { removeVietnameseTones } from '@/core/text/foldText'
 import { readUtc } from '@/core/time/formatTime'
 import type { Colleague } from '@/services/hr/employee'
-import type { MailboxKey, MailListRow, MailParty } from '@/services/ic/mail'
+import type { MailboxKey, MailInfo, MailListRow, MailParty } from '@/services/ic/mail'
 import { extractInfo } from '../shared/Utils_mail'
 
-export type ShownRow = MailListRow & { dataUser?: Pick<Colleague, 'fullName'> }
+export type ShownRow = Omit<MailListRow, 'mailInfo'> & {
+  mailInfo: Partial<MailInfo>
+  dataUser?: Pick<Colleague, 'fullName'>
+}
 
 export function timeText(createdAt: string | undefined, now = new Date()) {
   if (!createdAt) return '--'
@@ -14,7 +17,7 @@ export function timeText(createdAt: string | undefined, now = new Date()) {
   return `${time.format('hh:mm')} ${time.hour() < 12 ? 'SA' : 'CH'}`
 }
 
-const nameOf = (party?: MailParty) => extractInfo(party?.name)?.fullName ?? party?.name
+const nameOf = (party?: MailParty | null) => extractInfo(party?.name)?.fullName ?? party?.name
 
 export const senderOf = (row: ShownRow) => row.dataUser?.fullName || nameOf(row.from) || '--'
 
@@ -25,7 +28,7 @@ export function firstLineOf(row: ShownRow, mailbox: MailboxKey) {
 }
 
 /** Two chips at most, and "Bên ngoài" is one of them. */
-export function chipsOf({ isExternal, mailInfo }: Pick<MailListRow, 'isExternal' | 'mailInfo'>) {
+export function chipsOf({ isExternal, mailInfo }: Pick<ShownRow, 'isExternal' | 'mailInfo'>) {
   const all = mailInfo.internalLabel ?? []
   const labels = all.slice(0, isExternal ? 1 : 2)
   return { labels, more: all.length - labels.length }

@@ -20,7 +20,7 @@ const keptInbox = () => ownRecord<{ rows: ShownRow[] }>(keyStore.listMail)
 /** The senders of a page come with one request. */
 async function withSender(row: MailListRow): Promise<ShownRow> {
   const person = row.zeniId ? await loadColleague(row.zeniId) : undefined
-  return person ? { ...row, dataUser: { fullName: person.fullName } } : row
+  return { ...row, mailInfo: row.mailInfo ?? {}, dataUser: person && { fullName: person.fullName } }
 }
 
 async function loadPage(mailbox: MailboxKey, page: number, query: string) {

@@ -31,7 +31,14 @@ export function Subject({ row }: { row: KnownRow }) {
           </View>
         )}
       </View>
-      <Pressable role="checkbox" aria-checked={isStarred} aria-label="Gắn sao" onPress={toggle} style={styles.star}>
+      <Pressable
+        role="checkbox"
+        aria-checked={isStarred}
+        aria-label="Gắn sao"
+        disabled={!row.mailInfo.id}
+        onPress={toggle}
+        style={styles.star}
+      >
         <Star />
       </Pressable>
     </View>

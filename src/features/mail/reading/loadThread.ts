@@ -1,4 +1,4 @@
-import { dataOf, failureTexts, ServiceFailure } from '@/core/load/result'
+import { dataOf } from '@/core/load/result'
 import type { Id } from '@/services/hr/employee'
 import { loadColleague } from '@/services/hr/useColleague'
 import { VelmoraIc } from '@/services/ic'
@@ -8,10 +8,13 @@ import { store } from '@/store'
 import { recountMails, tellInfo } from '../shared/mailActions'
 
 /** Without `dataUser` when no service knows the sender, or for a colleague whom the message names itself. */
-export type ShownMessage = MailMessage & { type: number; dataUser?: Sender; infoId?: Id }
+export type ShownMessage = MailMessage & { from: MailParty; type: number; dataUser?: Sender; infoId?: Id }
+
+/** Of a message that names no sender: nobody can answer it. */
+const nobody: MailParty = { type: MailRecipientType.noReply, id: '' }
 
 async function named(party: MailParty) {
-  if (party?.type !== MailRecipientType.user || party.name || !party.id) return party
+  if (party.type !== MailRecipientType.user || party.name || !party.id) return party
   return { ...party, name: (await loadColleague(party.id))?.fullName ?? '' }
 }
 
@@ -31,8 +34,9 @@ function withParties(messages: MailMessage[]) {
   }
   return Promise.all(
     messages.map(async (message): Promise<ShownMessage> => {
-      const [sender, tos] = await Promise.all([senderOf(message.from), Promise.all((message.tos ?? []).map(named))])
-      return { ...message, tos, type: message.from.type, dataUser: sender ?? undefined, infoId: sender?.infoId }
+      const from = message.from ?? nobody
+      const [sender, tos] = await Promise.all([senderOf(from), Promise.all((message.tos ?? []).map(named))])
+      return { ...message, from, tos, type: from.type, dataUser: sender ?? undefined, infoId: sender?.infoId }
     }),
   )
 }
@@ -40,8 +44,7 @@ function withParties(messages: MailMessage[]) {
 /** Asking for a thread marks it read, which the list and the badge are told. */
 export async function loadThread(id: Id, mailbox: MailboxKey) {
   const { mail, message } = dataOf(await VelmoraIc.getMailDetail(id, mailbox === 'trash?'))
-  if (!message) throw new ServiceFailure(failureTexts.usual)
-  const shown = withParties(message)
+  const shown = withParties(message ?? [])
   if (mail) tellInfo({ id }, { isReaded: true })
   recountMails()
   return { data: { mail, messages: await shown } }

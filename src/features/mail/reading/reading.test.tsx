@@ -1,4 +1,5 @@
 import { screen, within } from '@testing-library/dom'
+import { failureTexts } from '@/core/load/result'
 import { open } from '@/navigation/navigate'
 import { VelmoraIc } from '@/services/ic'
 import { boundActions, store } from '@/store'
@@ -40,7 +41,7 @@ test('the list and the badge hear of the reading; the star and the labels are ke
   await press('Gán nhãn')
   await press('Đọc sau')
   await press('Xác nhận')
-  expect(said).toEqual(['Có lỗi khi thực hiện, vui lòng thử lại!', 'Đánh dấu sao thành công', 'Gán nhãn thành công'])
+  expect(said).toEqual([failureTexts.offline, 'Đánh dấu sao thành công', 'Gán nhãn thành công'])
   expect(star()).toBeChecked()
 
   await goOn('DetailMail', { row: { id: 7001 }, isNameActive: 'inbox?' }, { as: 'An' })

@@ -5,7 +5,7 @@ import type { Id } from '@/services/hr/employee'
 import type { MailboxKey, MailParty } from '@/services/ic/mail'
 
 /** The names in their order, except that the reader comes first, as "tôi". */
-export function recipientsText(parties: (MailParty | null)[] | undefined, me: Id | undefined) {
+export function recipientsText(parties: (MailParty | null)[] | null | undefined, me: Id | undefined) {
   const all = parties?.filter(party => !!party) ?? []
   const others = all.filter(({ id }) => !isSameId(id, me))
   return [others.length < all.length && 'tôi', ...others.map(({ name }) => name)].filter(Boolean).join(', ')

@@ -1,6 +1,6 @@
 import type { LabelChanges, MailInfo, MailLabel } from '@/services/ic/mail'
 
-const has = (labels: MailLabel[] | undefined, { id }: MailLabel) => !!labels?.some(one => one.id === id)
+const has = (labels: MailLabel[] | null | undefined, { id }: MailLabel) => !!labels?.some(one => one.id === id)
 
 /** The labels that every one of the mails carries. */
 export const sharedLabels = (infos: Pick<MailInfo, 'internalLabel'>[]) =>
@@ -12,5 +12,8 @@ export const labelChanges = (shared: MailLabel[], ticked: MailLabel[]): LabelCha
   labelDelete: shared.filter(label => !has(ticked, label)).map(({ id }) => id),
 })
 
-export const relabelled = (labels: MailLabel[] = [], ticked: MailLabel[], { labelDelete }: LabelChanges) =>
-  [...labels, ...ticked.filter(label => !has(labels, label))].filter(({ id }) => !labelDelete.includes(id))
+export const relabelled = (
+  labels: MailLabel[] | null | undefined,
+  ticked: MailLabel[],
+  { labelDelete }: LabelChanges,
+) => [...(labels ?? []), ...ticked.filter(label => !has(labels, label))].filter(({ id }) => !labelDelete.includes(id))

@@ -1,9 +1,9 @@
-import { type ApiResult, answerOf } from '@/core/load/result'
+import { type ApiResult, answerOf, failureText } from '@/core/load/result'
 import { ToastShow } from '@/core/messages/toast'
 import { keyStore, Storage } from '@/core/storage'
 import { ownRecord } from '@/services/cache'
 import { VelmoraIc } from '@/services/ic'
-import type { MailboxKey, MailInfo, MailListRow } from '@/services/ic/mail'
+import type { MailboxKey, MailInfo } from '@/services/ic/mail'
 import { boundActions } from '@/store'
 import type { OpenedRow } from './routes'
 import { type Taken, withPlaces } from './trashBuffer'
@@ -11,7 +11,8 @@ import { type Taken, withPlaces } from './trashBuffer'
 // What can be done to mails, from a list or from an open mail. Each asks the service, says how it went, tells the open
 // screens through the store, and resolves to whether it worked.
 
-export type KnownRow = OpenedRow & Pick<MailListRow, 'mailInfo'>
+/** Without the id of its `mailInfo` a mail can't get a star. */
+export type KnownRow = OpenedRow & { mailInfo: Partial<MailInfo> }
 
 const idsOf = (rows: OpenedRow[]) => rows.map(row => row.id)
 
@@ -19,8 +20,8 @@ async function worked(asked: Promise<ApiResult<object>>, failure = 'Có lỗi kh
   try {
     answerOf(await asked)
     return true
-  } catch {
-    ToastShow('error', failure)
+  } catch (caught) {
+    ToastShow('error', failureText(caught, failure))
     return false
   }
 }
@@ -31,7 +32,7 @@ export const tellInfo = ({ id }: OpenedRow, mailInfo: Partial<MailInfo>) => boun
 export const recountMails = () => boundActions.mail.reCountMail(true)
 
 export async function starMails(rows: KnownRow[], isStarred: boolean) {
-  const ids = rows.map(row => row.mailInfo.id)
+  const ids = rows.flatMap(row => row.mailInfo.id ?? [])
   if (!(await worked(VelmoraIc.statusStarMail(isStarred, ids)))) return false
   for (const row of rows) tellInfo(row, { isStarred })
   ToastShow('info', isStarred ? 'Đánh dấu sao thành công' : 'Bỏ đánh dấu sao thành công')
@@ -68,16 +69,16 @@ function tellGone(rows: OpenedRow[]) {
 }
 
 /** The list that mails are taken from, and how it takes them back. It says no once it shows something else. */
-type Source = { rows: MailListRow[]; takeBack: (rows: Taken<MailListRow>[]) => boolean }
+type Source = { rows: KnownRow[]; takeBack: (rows: Taken<KnownRow>[]) => boolean }
 
-const trashBuffer = () => ownRecord<{ rows: Taken<MailListRow>[] }>(keyStore.deleteMail)
+const trashBuffer = () => ownRecord<{ rows: Taken<KnownRow>[] }>(keyStore.deleteMail)
 
 /** Into the trash, with four seconds to take it back. */
 export async function trashMails(rows: OpenedRow[], source?: Source) {
   await Storage.remove(keyStore.deleteMail)
   const buffer = await trashBuffer()
   if (!(await worked(VelmoraIc.removeMail(idsOf(rows))))) return false
-  await buffer.keep({ rows: withPlaces(rows as MailListRow[], source?.rows ?? []) })
+  await buffer.keep({ rows: withPlaces(rows as KnownRow[], source?.rows ?? []) })
   tellGone(rows)
   ToastShow({
     type: 'info',

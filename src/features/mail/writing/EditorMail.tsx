@@ -1,6 +1,6 @@
 import { useRef } from 'react'
 import { isSameId } from '@/core/isSameId'
-import { answerOf, dataOf } from '@/core/load/result'
+import { answerOf, dataOf, failureTexts, ServiceFailure } from '@/core/load/result'
 import { useBeforeLeaving } from '@/kit/page/useBeforeLeaving'
 import type { ScreenProps } from '@/navigation/routes'
 import { VelmoraIc } from '@/services/ic'
@@ -24,7 +24,7 @@ export default function EditorMail({ route }: ScreenProps<'EditorMail'>) {
   async function hasGone() {
     if (!isUnsure.current) return false
     const { message } = dataOf(await VelmoraIc.getMailDetail(draft.current!.mailId, false))
-    return message.some(({ id, isDraft }) => isSameId(id, draft.current!.messageId) && !isDraft)
+    return !!message?.some(({ id, isDraft }) => isSameId(id, draft.current!.messageId) && !isDraft)
   }
   const sent = async () => closing('Gửi thư thành công')
 
@@ -34,7 +34,9 @@ export default function EditorMail({ route }: ScreenProps<'EditorMail'>) {
     if (!draft.current) {
       const empty = { mail: { subject: '' }, message: [{ ...message, subject: '', content: '' }], userInfo: me }
       const made = dataOf(await VelmoraIc.sentMailDraft(empty, true))
-      draft.current = { mailId: made.mail.id, messageId: made.message[0]!.id }
+      const [mailId, messageId] = [made?.mail?.id, made?.message?.[0]?.id]
+      if (!mailId || !messageId) throw new ServiceFailure(failureTexts.usual)
+      draft.current = { mailId, messageId }
     }
     const request = {
       mail: { subject: mail.subject, id: draft.current.mailId },

@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react'
 import { StyleSheet } from 'react-native'
-import { answerOf, dataOf, ServiceFailure } from '@/core/load/result'
+import { answerOf, dataOf, failureTexts, isLost, ServiceFailure } from '@/core/load/result'
 import { useLoad } from '@/core/load/useLoad'
 import { Pressable } from '@/kit/buttons/Pressable'
 import { Icon } from '@/kit/icons/Icon'
@@ -13,10 +13,11 @@ import { colors, commonStyle } from '@/kit/tokens'
 import type { Routes, ScreenProps } from '@/navigation/routes'
 import { VelmoraIc } from '@/services/ic'
 import type { MailMessage } from '@/services/ic/mail'
+import { boundActions } from '@/store'
 import { replies } from '../reading/replies'
 import type { TypeReply } from '../shared/routes'
 import { MailForm } from './MailForm'
-import { firstContent, lacksNames, settupMail_Reply, withForwarded, withNames } from './prefill'
+import { firstContent, isForward, lacksNames, quotesOf, settupMail_Reply, withForwarded, withNames } from './prefill'
 import { isDone, messageOf, tell } from './refusal'
 import { closing, dropDraft, failingAs, useWriting } from './useWriting'
 import { isSameMail, verifyMail } from './writtenMail'
@@ -24,6 +25,13 @@ import { isSameMail, verifyMail } from './writtenMail'
 const titleOf = (mode: TypeReply) =>
   mode === 'reply' ? 'Trả lời' : mode === 'replyAll' ? 'Trả lời tất cả' : 'Chuyến tiếp'
 const systemFailure = 'Lỗi hệ thống, vui lòng thử lại !'
+
+/** The thread behind the form shows whether an answer has gone whose confirmation got lost. */
+function unsure(caught: unknown): never {
+  if (!isLost(caught)) throw caught
+  boundActions.mail.reloadDetail(true)
+  throw new ServiceFailure(failureTexts.unsure)
+}
 
 /** An answer to a message, its forwarding, or the rest of a draft. */
 export default function ReplyMail({ route: { params } }: ScreenProps<'ReplyMail'>) {
@@ -54,6 +62,8 @@ function Reply({ data, typeReply, isNameActive }: Routes['ReplyMail']) {
   /** A forward begins with a draft, which every later try takes again. */
   const forwardDraft = useRef<MailMessage>(undefined)
   const isDraft = mode === 'editDraft'
+  const forwards = mode === 'forward' || (isDraft && isForward(data.content))
+  const quotes = quotesOf(data, mode)
 
   function changeMode(next: TypeReply) {
     if (next === mode) return
@@ -80,9 +90,8 @@ function Reply({ data, typeReply, isNameActive }: Routes['ReplyMail']) {
 
   async function settupReplyMail() {
     const written = await inThread()
-    const quotes = [...(data.quotes ?? []), ...(data.quoteId ? [String(data.quoteId)] : [])]
     const message = { ...written, from: { ...written.from, name: me?.fullName }, quotes }
-    const result = await VelmoraIc.PostreplyMailDraft({ message, userInfo: me }, false, false)
+    const result = await VelmoraIc.PostreplyMailDraft({ message, userInfo: me }, false, false).catch(unsure)
     if (isDone(result)) return replacingDrafts('Đã gửi thư thành công')
     const id = (result as { data?: { id?: number } } | undefined)?.data?.id
     const again = { message: { ...message, id }, userInfo: me, byPassWarningCount: true }
@@ -96,21 +105,20 @@ function Reply({ data, typeReply, isNameActive }: Routes['ReplyMail']) {
   async function setupNewMail() {
     const written = await inThread()
     const from = { ...written.from, name: me?.fullName, email: me?.email }
-    const message = { ...written, from, quotes: data.quoteId ? [data.quoteId] : [] }
+    const message = { ...written, from, quotes }
     forwardDraft.current ??= dataOf(
       await VelmoraIc.fwdMail_draft({ message, userInfo: me, byPassWarningCount: false }, true),
     )
-    const { id, subject, quotes, mailId } = forwardDraft.current
-    const result = await VelmoraIc.ForwardMail(
-      { message: { ...message, id, subject, quotes, mailId }, userInfo: me },
-      false,
-    )
+    const { id, subject, mailId, quotes: quoted } = forwardDraft.current
+    const forward = { ...message, id, subject, mailId, quotes: quoted ?? [] }
+    const result = await VelmoraIc.ForwardMail({ message: forward, userInfo: me }, false).catch(unsure)
     if (!isDone(result)) throw new ServiceFailure(messageOf(result) || systemFailure)
-    return closing('Gửi thư thành công')
+    forwardDraft.current = undefined
+    return replacingDrafts('Gửi thư thành công')
   }
 
   async function saveMailDraf() {
-    const message = { ...(await inThread()), quotes: data.quotes ?? [] }
+    const message = { ...(await inThread()), quotes }
     answerOf(await VelmoraIc.PostreplyMailDraft({ message, userInfo: me }, true, isNameActive === 'trash?'))
     return replacingDrafts('Đã lưu thư nháp')
   }
@@ -143,13 +151,13 @@ function Reply({ data, typeReply, isNameActive }: Routes['ReplyMail']) {
         title={isDraft ? titleOf(mode) : title}
         mail={mail}
         onChange={change}
-        isSubjectFixed={!isDraft}
+        isSubjectFixed={!isDraft || forwards}
         body={{ key: editorKey, autoFocus: mode === 'forward' ? 'start' : 'end' }}
         isBusy={run.isBusy}
         onSend={() => {
           const missing = verifyMail(mail)
           if (missing) tell(missing)
-          else run(mode === 'forward' ? setupNewMail : settupReplyMail)
+          else run(forwards ? setupNewMail : settupReplyMail)
         }}
         question="Bạn có chắc chắn muốn bỏ thư nháp này?"
         onDiscard={() => run(checkTypeCancel)}

@@ -3,6 +3,7 @@ import { isSameId } from '@/core/isSameId'
 import { formatLocalTime } from '@/core/time/formatTime'
 import { cleanHtml } from '@/kit/html/cleanHtml'
 import { encode } from '@/kit/html/entities'
+import type { Id } from '@/services/hr/employee'
 import { type MailMessage, type MailParty, MailRecipientType } from '@/services/ic/mail'
 import { checkType_User } from '@/services/ic/sender'
 import { store } from '@/store'
@@ -17,27 +18,34 @@ export const lacksNames = ({ from, tos, cCs }: MailMessage) =>
 export async function withNames(message: MailMessage): Promise<MailMessage> {
   const user = store.getState().app.authVelmora?.userInfo
   const named = async (party: MailParty) =>
-    !party || party.name ? party : { ...party, name: (await checkType_User(party.type, party.id, user))?.fullName }
-  const all = (parties?: MailParty[]) => Promise.all((parties ?? []).map(named))
-  const [from, tos, cCs] = await Promise.all([named(message.from), all(message.tos), all(message.cCs)])
+    party.name ? party : { ...party, name: (await checkType_User(party.type, party.id, user))?.fullName }
+  const all = (parties: MailParty[] | null) => Promise.all((parties ?? []).map(named))
+  const [from, tos, cCs] = await Promise.all([message.from && named(message.from), all(message.tos), all(message.cCs)])
   return { ...message, from, tos, cCs }
 }
+
+const separator = '---------- Nội dung chuyển tiếp 2 ----------'
+
+/** A forward that was left half written lies among the drafts of the mail that it forwards. */
+export const isForward = (content: string | null) => !!content?.includes(separator)
 
 const prefixed = (prefix: string, subject: string) => (subject.includes(prefix) ? subject : `${prefix} ${subject}`)
 
 /** The subject and the recipients with which an answer of that kind begins. `me` is the user's id. */
 export function settupMail_Reply(
-  { from, tos, cCs, subject: given, isExternal }: MailMessage,
+  { from, tos, cCs, subject: given, isExternal, content }: MailMessage,
   mode: TypeReply,
   me?: number,
 ): Pick<WrittenMail, 'subject' | 'tos' | 'cCs'> {
   const subject = given ?? ''
-  const taken = (parties?: MailParty[], splits?: boolean) =>
-    (parties ?? []).filter(Boolean).map(party => fromParty(party, splits))
+  const taken = (parties?: (MailParty | null)[] | null, splits?: boolean) =>
+    (parties ?? []).flatMap(party => party ?? []).map(party => fromParty(party, splits))
   // A department may have the same number as the user.
-  const isMe = (party?: MailParty) => party?.type === MailRecipientType.user && isSameId(party.id, me)
+  const isMe = (party?: MailParty | null) => party?.type === MailRecipientType.user && isSameId(party.id, me)
 
-  if (mode === 'editDraft') return { subject, tos: taken(tos), cCs: taken(cCs) }
+  if (mode === 'editDraft') {
+    return { subject: isForward(content) ? prefixed('Fwd:', subject) : subject, tos: taken(tos), cCs: taken(cCs) }
+  }
   if (mode === 'forward') return { subject: prefixed('Fwd:', subject), tos: [], cCs: [] }
   const answer = prefixed('Re:', subject)
   if (mode === 'reply') return { subject: answer, tos: taken(isMe(from) ? tos : [from], isExternal), cCs: [] }
@@ -56,20 +64,25 @@ function mentionOf({ type, id, name: given }: MailParty) {
   return `<p class="user-list-wrapper">Từ: ${link}</p>`
 }
 
-const separator = '---------- Nội dung chuyển tiếp 2 ----------'
-
 /** What the user has written, or a line for that, over the message with its author, subject and time. */
 export function withForwarded(written: string, { from, subject, content }: MailMessage, now = new Date()) {
-  if (written.includes(separator)) return written
+  if (isForward(written)) return written
   return [
     written || '<p><br></p>',
     `<br><p>${separator}</p>`,
-    mentionOf(from),
+    ...(from ? [mentionOf(from)] : []),
     `<p>Tiêu đề: ${encode(subject ?? '')}</p>`,
     `<p>Thời gian: Hôm nay ${formatLocalTime(now, 'HH:mm')}</p>`,
     cleanHtml(content ?? ''),
     '<br>',
   ].join('')
+}
+
+/** The ids of the messages that an answer quotes. A draft has its own since it was saved. */
+export function quotesOf({ quotes, quoteId }: MailMessage, mode: TypeReply): Id[] {
+  if (mode === 'editDraft') return quotes ?? []
+  if (mode === 'forward') return quoteId ? [quoteId] : []
+  return [...(quotes ?? []), ...(quoteId ? [String(quoteId)] : [])]
 }
 
 /** The body before anything is typed. It is what goes out if nothing ever is. */

@@ -56,7 +56,7 @@ async function newMail() {
 const answer = (mailId: number, typeReply: TypeReply) =>
   openOver(async () => {
     const { message } = dataOf(await VelmoraIc.getMailDetail(mailId, false))
-    open('ReplyMail', { data: message.at(-1)!, typeReply, isNameActive: 'inbox?' })
+    open('ReplyMail', { data: message!.at(-1)!, typeReply, isNameActive: 'inbox?' })
   })
 
 async function expectAlert(text: string | RegExp, button = 'Đồng ý') {
@@ -216,6 +216,42 @@ test('a forward without a typed word carries the text, also at the second try', 
   expect(messagesOf('Fwd: Lịch khám sức khoẻ định kỳ')).toMatchObject([
     { isDraft: false, content: expect.stringMatching(/Lê Thu Hà.*Công ty tổ chức khám/), attachments: [{}] },
   ])
+})
+
+/** Leaves the answer half written, and goes on with it from its draft. */
+async function finishFromDraft(mailId: number) {
+  await press('Quay lại')
+  expect(said.splice(0)).toEqual(['Đã lưu thư nháp'])
+  const { message } = dataOf(await VelmoraIc.getMailDetail(mailId, false))
+  open('ReplyMail', { data: message!.at(-1)!, typeReply: 'editDraft', isNameActive: 'inbox?' })
+  await settled()
+  await press('Gửi')
+}
+
+test('a reply finished from its draft still quotes what it answers', async () => {
+  await answer(7001, 'reply')
+  await write('<p>Dạ vâng</p>')
+  await finishFromDraft(7001)
+  expect(mails.find(7001)!.messages.slice(1)).toMatchObject([{ isDraft: false, quotes: ['700101'] }])
+})
+
+test('a forward finished from its draft goes as a mail of its own', async () => {
+  await answer(7001, 'forward')
+  await search('Trần Văn Bình', 'Trần Văn Bình')
+  await press('Trần Văn Bình')
+  await finishFromDraft(7001)
+  expect(mails.find(7001)!.messages).toHaveLength(1)
+  expect(messagesOf('Fwd: Lịch khám sức khoẻ định kỳ')).toMatchObject([
+    { isDraft: false, tos: [{ id: binh.zeniId }], quotes: ['700101'], attachments: [{}] },
+  ])
+})
+
+test('a reply whose answer got lost may have arrived', async () => {
+  await answer(7001, 'reply')
+  await write('<p>Dạ vâng</p>')
+  loseNext(VelmoraIc.PostreplyMailDraft)
+  await press('Gửi')
+  expect(said).toEqual([failureTexts.unsure])
 })
 
 test('a draft stays open until it is really deleted', async () => {

@@ -28,7 +28,7 @@ async function loadHistory(id: string) {
 }
 
 /** Who did what to the announcement. It is read again when the `stages` change: a decision adds to it. */
-export function History({ id, stages }: { id: string; stages?: ApprovalStage[] }) {
+export function History({ id, stages }: { id: string; stages?: ApprovalStage[] | null }) {
   const entries = useLoad(() => loadHistory(id), [id, stages]).value
   if (!entries?.length) return null
   return (

@@ -8,7 +8,7 @@ import { Fact } from '@/kit/page/Fact'
 import { showPerson } from '@/kit/people/PersonRow'
 import { Text } from '@/kit/text/Text'
 import { colors, commonStyle, dimensions } from '@/kit/tokens'
-import type { Announcement, AudienceEntry } from '@/services/ic/announcement'
+import type { Announcement } from '@/services/ic/announcement'
 import { blockStyles, Heading } from './blocks'
 import { getDataFromList, loadApproved, type NamedStage } from './names'
 import { checkTime, isUndecided } from './rules'
@@ -46,7 +46,7 @@ export function Info({ startedAt, endedAt, nameDepartment, typeName, status, app
   )
 }
 
-function Audience({ label, list }: { label: string; list?: AudienceEntry[] }) {
+function Audience({ label, list }: { label: string; list: Announcement['tos'] }) {
   const names = useLoad(async () => ({ data: await getDataFromList(list) }), [list]).value
   return <Fact isBeside label={label} text={names?.join(', ') ?? '…'} />
 }

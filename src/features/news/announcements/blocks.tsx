@@ -9,7 +9,7 @@ export function Title({ code, name, status }: Pick<Announcement, 'code' | 'name'
   const { text, color, tint } = checkStatus(status)
   return (
     <View style={styles.title}>
-      <Text selectable preset="App/Heading/H2" text={code ? `${code} - ${name}` : name} />
+      <Text selectable preset="App/Heading/H2" text={[code, name].filter(Boolean).join(' - ')} />
       <View style={[styles.status, { backgroundColor: tint ?? color, borderRadius: tint ? 4 : 999 }]}>
         <Text preset="App/Caption/12 - Semi Bold" color={tint ? color : colors.baseWhite} text={text} />
       </View>

@@ -18,7 +18,7 @@ async function audienceName({ type, numberId, approvedBy, departmentId }: Audien
 }
 
 /** The names of the audiences, in their order. What can't be found is left out. */
-export const getDataFromList = async (list?: AudienceEntry[]) =>
+export const getDataFromList = async (list?: AudienceEntry[] | null) =>
   (await Promise.all(list?.map(audienceName) ?? [])).filter(name => !!name)
 
 export type NamedStage = ApprovalStage & { fullName?: string }
@@ -30,5 +30,5 @@ async function withName(stage: ApprovalStage): Promise<NamedStage> {
 }
 
 /** A stage whose approver can't be found keeps its place; one that names nobody has none. */
-export const loadApproved = (stages?: ApprovalStage[]) =>
+export const loadApproved = (stages?: ApprovalStage[] | null) =>
   Promise.all(stages?.filter(stage => stage.approvedByUser || stage.approvedBy).map(withName) ?? [])

@@ -1,12 +1,7 @@
 import { isSameId } from '@/core/isSameId'
 import { formatTimeNoti } from '@/core/time/formatTime'
 import type { Id } from '@/services/hr/employee'
-import {
-  ANNOUNCEMENT_ROLES,
-  type Announcement,
-  type ApprovalStage,
-  AnnouncementStatus as Status,
-} from '@/services/ic/announcement'
+import { ANNOUNCEMENT_ROLES, type Announcement, AnnouncementStatus as Status } from '@/services/ic/announcement'
 import { checkRoleWithUserPermission } from '@/services/permissions'
 
 /** With a `tint` the text has the colour; without, it is white on the colour. */
@@ -44,12 +39,12 @@ export function checkTime(value: string) {
 }
 
 type Held = { jobtitleId?: Id; zeniId?: Id }
-export type Approver = { zeniId?: Id; mainPosition?: Held; actingPositions?: Held[] }
+export type Approver = { zeniId?: Id; mainPosition?: Held | null; actingPositions?: Held[] | null }
 
 const matches = (one?: Id | null, other?: Id | null) => !!one && !!other && isSameId(one, other)
 
 /** The first stage that is the user's decides: by main position, then by acting ones. Administrators always may. */
-export function checkShowButtonApprove(stages: ApprovalStage[] | undefined, user: Approver | null, roles?: string[]) {
+export function checkShowButtonApprove(stages: Announcement['approveds'], user: Approver | null, roles?: string[]) {
   const own = stages?.find(
     stage =>
       (!stage.isApproved && matches(stage.approvedBy, user?.mainPosition?.jobtitleId)) ||

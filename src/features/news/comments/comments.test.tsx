@@ -51,7 +51,7 @@ test('An mentions Bình with a picture; he follows the notice, replies and react
   expect(input()).toHaveValue('')
   expect(screen.getByText('4 bình luận')).toBeVisible()
   const written = comments.all()[0]!
-  const [picture] = written.attachments
+  const [picture] = written.attachments!
 
   await goOn('Notification', undefined, { as: 'Bình' })
   await press('đã nhắc đến bạn trong 1 bình luận')
@@ -65,7 +65,7 @@ test('An mentions Bình with a picture; he follows the notice, replies and react
   fireEvent.mouseUp(like)
   await press('Yêu thích')
   expect(notices.all()[0]).toMatchObject({
-    sendToUser: [written.created_By.id],
+    sendToUser: [written.created_By!.id],
     content: expect.stringMatching(/^đã bày tỏ cảm xúc đến bình luận của bạn tại Đăng ký/),
   })
   await press('Quay lại')

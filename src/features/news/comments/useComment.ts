@@ -80,7 +80,7 @@ export function useComment(countOnPost = false, known = noThread) {
     changes.tell({ kind: 'pending', comment })
     const tagged_Ids = [...new Set(written.listTag.map(({ zeniId }) => zeniId))]
     const { content, attachments } = comment
-    const input = { token, parentId, ref_Url, moduleName, content, tagged_Ids, attachments: attachments[0] }
+    const input = { token, parentId, ref_Url, moduleName, content, tagged_Ids, attachments: attachments?.[0] }
     const data: Posted | undefined = await (parentId
       ? run(GraphQLQuery.addNewReplyComment(input))
       : run(GraphQLQuery.addCommentNews(input)))

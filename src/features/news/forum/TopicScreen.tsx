@@ -33,7 +33,7 @@ const kinds = [
 export function TopicScreen({ isInFront }: { isInFront: boolean }) {
   const body = useForumBody()
   const lively = usePagedList(async () => {
-    const { listData = [] } = dataOf(await VelmoraIc.GetListInteresting(await body()))
+    const listData = dataOf(await VelmoraIc.GetListInteresting(await body())).listData ?? []
     return { data: { data: listData, totalCount: listData.length } }
   }, [])
   const lists = { cares: useTopics('cares', body), discovery: useTopics('discovery', body) }

@@ -58,7 +58,7 @@ export function recheckReactionCommentItem<Item extends Reacted>(
   item: Item,
   type: string | null | undefined,
 ): Item {
-  const before = item.action_users ?? []
+  const before = item.action_users
   const isOwn = ({ id }: Reactor) => isSameId(id, user.id)
   const hadOne = before.some(isOwn)
   if (!type) {

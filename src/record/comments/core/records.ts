@@ -23,10 +23,10 @@ export const markDeleted = (comment: Comment, by = comment.created_By.name): Com
   ...comment,
   isDelete: true,
   updated_At: new Date().toISOString(),
-  updated_By: { ...comment.updated_By, name: by },
+  updated_By: { ...comment.created_By, ...comment.updated_By, name: by },
 })
 
 export const changedAt = ({ updated_At }: Comment) => formatDate(updated_At, 'DD/MM/YYYY HH:mm')
 
 export const deletionText = (comment: Comment) =>
-  `${comment.updated_By?.name || comment.created_By.name} đã xóa bình luận này lúc ${changedAt(comment)}.`
+  `${comment.updated_By?.name || comment.created_By.name || 'Người viết'} đã xóa bình luận này lúc ${changedAt(comment)}.`

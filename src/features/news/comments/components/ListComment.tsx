@@ -55,7 +55,7 @@ export function ListComment(props: ListCommentProps) {
   async function showNextReply({ id }: Comment) {
     const replies = (await run(GraphQLQuery.getRepliesComment(token, id, 1, 2, 50, false)))?.replied_comments
     if (!replies) return
-    const { newData: data } = await getListUserInfo(replies.data)
+    const { newData: data } = await getListUserInfo(replies.data ?? [])
     thread.change(id, parent => ({ ...parent, replies: { totalCount: replies.totalCount, data } }))
   }
 

@@ -19,7 +19,8 @@ function endText(quest: ThreadQuest) {
 
 /** Questions that are answered together. The answers can be changed until the end, or until the right ones are told. */
 export function QuestItem({ questItem, threadId, loadData }: QuestItemProps) {
-  const { id, title, questions } = questItem
+  const { id, title } = questItem
+  const questions = questItem.questions ?? []
   const [choices, setChoices] = useState<Record<Id, Id[]>>({})
   const [isChanging, setIsChanging] = useState(false)
   const answers = questions.map(({ id }) => ({ questionId: id, dbIds: choices[id] ?? [] }))
@@ -29,7 +30,7 @@ export function QuestItem({ questItem, threadId, loadData }: QuestItemProps) {
   })
 
   const isExpired = hasEnded(questItem)
-  const isAnswered = questions.every(({ myVotes }) => myVotes.length)
+  const isAnswered = questions.every(({ myVotes }) => myVotes?.length)
   const isTold = questions.some(({ voteResult }) => voteResult?.some(({ isCorrect }) => isCorrect))
   const isOpen = !isExpired && (!isAnswered || isChanging)
   return (
@@ -68,24 +69,24 @@ type QuestionProps = {
 }
 
 function VoteQuestionItem({ data, index, isOpen, onVote }: QuestionProps) {
-  const { id, name, options, typeQuestion, myVotes, voteResult } = data
+  const { id, name, typeQuestion, myVotes, voteResult } = data
   const isMultiple = typeQuestion === 'Multiple'
-  const earlier = myVotes.map(({ dbId }) => dbId)
+  const earlier = (myVotes ?? []).map(({ dbId }) => dbId)
   const [choice, setChoice] = useState<Id[]>([])
   useEffect(() => setChoice(begun => (begun.length || !earlier.length ? begun : earlier)), [myVotes, voteResult])
   useEffect(() => onVote(id, choice), [choice])
 
-  const countVote = voteResult?.flatMap(({ votes }) => votes).length ?? 0
+  const countVote = voteResult?.flatMap(({ votes }) => votes ?? []).length ?? 0
   return (
     <View role="group" aria-label={name} style={styles.question}>
-      <Text preset="App/Body/14 - Semi Bold" text={`${index + 1}. ${name}`} />
-      {options.map(({ id, dbId, name }) => {
-        const { votes = [], isCorrect } = voteResult?.find(result => isSameId(result.dbId, dbId)) ?? {}
+      <Text preset="App/Body/14 - Semi Bold" text={`${index + 1}. ${name || '-'}`} />
+      {data.options?.map(({ id, dbId, name }) => {
+        const { votes = null, isCorrect } = voteResult?.find(result => isSameId(result.dbId, dbId)) ?? {}
         return voteResult && !isOpen ? (
           <ResultRow
             key={id}
             {...{ name, votes, isCorrect }}
-            count={votes.length}
+            count={votes?.length ?? 0}
             totalVote={countVote}
             isMine={earlier.includes(dbId)}
           />

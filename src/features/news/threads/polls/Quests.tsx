@@ -7,7 +7,7 @@ import type { ThreadQuest } from '@/services/ic/threadPoll'
 import { QuestItem } from './QuestItem'
 
 /** The cards of questions in a thread. */
-export function Quests({ data, threadId }: { data: ThreadQuest[] | undefined; threadId: Id }) {
+export function Quests({ data, threadId }: { data: ThreadQuest[] | null | undefined; threadId: Id }) {
   const [list, setList] = useState(data)
   useEffect(() => setList(data), [data])
   const turn = useRef(0)

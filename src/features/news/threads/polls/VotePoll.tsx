@@ -19,7 +19,7 @@ export function VotePoll({ data, dataId }: { data: ThreadPoll; dataId: Id }) {
 
   /** Without a vote the marks stay, so that who chooses again begins with their last choice. */
   function findMe(dataVote: ThreadPoll, chosen: Id[] = []) {
-    const mine = dataVote.options.filter(({ votes }) => hasVoteOf(votes, zeniId)).map(({ id }) => id)
+    const mine = (dataVote.options ?? []).filter(({ votes }) => hasVoteOf(votes, zeniId)).map(({ id }) => id)
     const meVote = mine.length > 0
     return { dataVote, meVote, chosen: !meVote ? chosen : dataVote.isMultiChoice ? mine : mine.slice(0, 1) }
   }
@@ -54,8 +54,9 @@ export function VotePoll({ data, dataId }: { data: ThreadPoll; dataId: Id }) {
     },
   )
 
-  const { title, options, isMultiChoice, isAnonymousVoting } = dataVote
-  const { userVote, voteResult } = getVoteResult(dataVote)
+  const { title, isMultiChoice, isAnonymousVoting } = dataVote
+  const options = dataVote.options ?? []
+  const { userVote, voteResult } = getVoteResult(options)
   const listVote = chosen.flatMap(id => options.find(option => option.id === id) ?? [])
   const voteItemMuti = ({ id }: ThreadPollOption) => setState(old => ({ ...old, chosen: toggled(old.chosen, id) }))
   const isBusy = vote.isBusy || removePoll.isBusy

@@ -50,13 +50,13 @@ export const OptionRow = ({ name, isMultiple, isChecked, ...press }: OptionRowPr
     pressedStyle={styles.pressed}
   >
     {markOf(isMultiple, isChecked)}
-    <Text style={styles.name} text={name} />
+    <Text style={styles.name} text={name || '-'} />
   </Pressable>
 )
 
 type ResultRowProps = {
   name: string
-  votes: ThreadVote[]
+  votes: ThreadVote[] | null
   count: number
   totalVote: number
   isMine: boolean
@@ -84,7 +84,7 @@ export function ResultRow({ name, votes, count, totalVote, isMine, isAnonymous, 
       <View style={styles.result}>
         {isCorrect ? <IconTrue /> : hasResult && isMine && <IconWrong />}
         {/* The blank parts it from the share, as the label does: people who speak to their device say what they read. */}
-        <Text preset={isMine ? 'App/Body/14 - Semi Bold' : undefined} style={styles.name} text={`${name} `} />
+        <Text preset={isMine ? 'App/Body/14 - Semi Bold' : undefined} style={styles.name} text={`${name || '-'} `} />
         {!isAnonymous && voters.length > 0 && (
           <AvatarGroup
             listAvatar={voters.slice(0, MAX_AVATAR_SHOW)}

@@ -17,8 +17,9 @@ test('a person who chose two options is one voter with two votes', () => {
   const options = [
     { id: 'a', votes: [{ voteId: 7 }, { voteId: '' }] },
     { id: 'b', votes: [{ voteId: '7' }] },
+    { id: 'c', votes: null },
   ]
-  expect(getVoteResult({ options })).toMatchObject({ userVote: 1, countVote: 3, voteResult: { a: { count: 2 } } })
+  expect(getVoteResult(options)).toMatchObject({ userVote: 1, countVote: 3, voteResult: { a: { count: 2 } } })
 })
 
 const local = (text: string) => dayjs(text).toISOString()

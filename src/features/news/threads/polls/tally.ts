@@ -16,11 +16,11 @@ export type Voter = {
 type Ending = Pick<ThreadPoll, 'isEndDate' | 'endDate'>
 
 /** `userVote` counts people, `countVote` their votes, `voteResult` those of each option. */
-export function getVoteResult({ options }: { options: { id: Id; votes: ThreadVote[] }[] }) {
-  const all = options.flatMap(({ votes }) => votes)
+export function getVoteResult(options: { id: Id; votes: ThreadVote[] | null }[]) {
+  const all = options.flatMap(({ votes }) => votes ?? [])
   const voteResult: Record<Id, { count: number; totalVote: number }> = {}
   for (const { id, votes } of options) {
-    voteResult[id] = { count: (voteResult[id]?.count ?? 0) + votes.length, totalVote: all.length }
+    voteResult[id] = { count: (voteResult[id]?.count ?? 0) + (votes?.length ?? 0), totalVote: all.length }
   }
   const people = new Set(all.flatMap(({ voteId }) => (voteId ? String(voteId) : [])))
   return { userVote: people.size, countVote: all.length, voteResult }
@@ -29,12 +29,12 @@ export function getVoteResult({ options }: { options: { id: Id; votes: ThreadVot
 export const percentOf = (count: number, totalVote: number) => (count && totalVote ? (count / totalVote) * 100 : 0)
 export const percentText = (percent: number) => `${Number.isInteger(percent) ? percent : percent.toFixed(2)}%`
 
-export const hasVoteOf = (votes: ThreadVote[], zeniId: Id | undefined) =>
-  votes.some(({ voteId }) => isSameId(voteId, zeniId))
+export const hasVoteOf = (votes: ThreadVote[] | null, zeniId: Id | undefined) =>
+  !!votes?.some(({ voteId }) => isSameId(voteId, zeniId))
 
 /** The newest first. */
-export const votersOf = (votes: ThreadVote[]): Voter[] =>
-  votes
+export const votersOf = (votes: ThreadVote[] | null): Voter[] =>
+  (votes ?? [])
     .map(({ voteId, voteName, userId, jobtitleName }) => ({
       zeniId: String(voteId),
       name: voteName,
