@@ -39,12 +39,12 @@ function isDrawn(text: string) {
   return ((hash ^ (hash >>> 15)) >>> 0) % 3 === 0
 }
 
-const alwaysThere = /(^|_)[iI][dD]s?$|[a-z]I[dD]s?$|[tT]ype|[sS]tate|[sS]tatus|[tT]ime|[dD]ate|[a-z]At$/
+const alwaysThere = /(^|_)[iI][dD]s?$|[a-z]I[dD]s?$|[tT]ype|[sS]tate|[sS]tatus|[tT]ime|[dD]ate|[a-z]At$|^itemCode$/
 const isTime = (value: unknown) => typeof value === 'string' && /^\d{4}-\d\d-\d\d|^\d\d:\d\d/.test(value)
 
 /**
- * A third of the fields is `nothing`, for each seed another third. Ids, types, states and times are always there; a
- * list never has to be.
+ * A third of the fields is `nothing`, for each seed another third. Ids, types, states and times are always there, as is
+ * the code by which a programme knows its works; a list never has to be.
  */
 export const withGaps = (answer: unknown, isGraphql: boolean, seed: string, nothing: null | undefined) =>
   changeFields(answer, isGraphql, (name, value, record) => {
@@ -62,7 +62,7 @@ const countedOn: [where: RegExp, names: string][] = [
   [/^tavro\//, 'amountUsed amountRemaining formCode'],
   [/^ic\/notification/, 'canApprove'],
   [/^ic\/(thread|poll)/, 'isCorrect'],
-  [/^ic\/(class|learning|myExam)/i, 'subjectName classroomExamId isRight point isRandom randomItems'],
+  [/^ic\/(class|learning|myExam)/i, 'subjectName point'],
   [/^ic\/classroom\/getClassDetail/, 'learningTurnExams'],
   [/^ic\/subject/, 'categoryName'],
   [/^tasks\/.*issue/i, 'isApprover jobtitles'],

@@ -12,13 +12,13 @@ type StateViewProps = {
   /** When it will come, or what to try. */
   text?: string
   icon?: IconName
-  /** From `useLoad` or `usePagedList`; a refusal for lack of rights reads differently. */
+  /** From `useLoad` or `usePagedList`; a refusal for lack of rights, and a record that is gone, read differently. */
   failure?: Failure
   onRetry?: () => void
   children?: ReactNode
 }
 
-const texts: Record<'empty' | 'failed' | 'noAccess', { title: string; text: string; icon: IconName }> = {
+const texts: Record<'empty' | 'failed' | 'noAccess' | 'gone', { title: string; text: string; icon: IconName }> = {
   empty: { title: 'Không tìm thấy kết quả', text: '', icon: 'calendar' },
   failed: { title: 'Chưa tải được dữ liệu', text: 'Kiểm tra kết nối mạng rồi thử lại.', icon: 'wifi_off' },
   noAccess: {
@@ -26,11 +26,14 @@ const texts: Record<'empty' | 'failed' | 'noAccess', { title: string; text: stri
     text: 'Nội dung không tồn tại hoặc bạn không có quyền để xem. Vui lòng liên hệ người quản trị.',
     icon: 'lock',
   },
+  gone: { title: 'Không tìm thấy nội dung', text: 'Nội dung này có thể đã bị xóa.', icon: 'file' },
 }
+
+const kinds: Partial<Record<number, keyof typeof texts>> = { 403: 'noAccess', 404: 'gone' }
 
 /** Stands where a list or a page has nothing to show: it is empty, it failed, or it isn't for this person. */
 export function StateView({ failure, onRetry, children, ...own }: StateViewProps) {
-  const kind = !failure ? 'empty' : failure.status === 403 ? 'noAccess' : 'failed'
+  const kind = failure ? (kinds[failure.status ?? 0] ?? 'failed') : 'empty'
   const usual = texts[kind]
   const text = own.text ?? (kind === 'failed' && failure?.message ? failure.message : usual.text)
   return (

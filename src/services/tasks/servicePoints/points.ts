@@ -1,6 +1,6 @@
 import type { CheckListItem } from './checkList.ts'
 import { EItemType, EPointType } from './codes.ts'
-import { criterionFlags, isFailed, isShown } from './criterionRules.ts'
+import { criterionFlags, isCriterion, isFailed, isShown } from './criterionRules.ts'
 
 /** `idGroupItem` is the same for a section and its criteria: a failed critical one takes the points of them all. */
 export type GroupedItem = CheckListItem & { idGroupItem: string }
@@ -55,11 +55,13 @@ export const countPoint = (items: CheckListItem[]) =>
     return sum + (typePoint === EPointType.passOrFail && isCheck ? (actualPoint ?? 0) : 0)
   }, 0)
 
+/** The most that a scale can bring. */
+export const mostOf = ({ settingPoints }: Pick<CheckListItem, 'settingPoints'>) =>
+  Math.max(0, ...(settingPoints ?? []).map(({ point = 0 }) => point))
+
 /** The most that a check-list can bring. */
 export const maximumOf = (items: CheckListItem[]) =>
-  items.reduce((sum, { type, typePoint, point = 0, settingPoints }) => {
-    if (type !== EItemType.criterion || typePoint === EPointType.uncounted) return sum
-    return (
-      sum + (typePoint === EPointType.scale ? Math.max(0, ...(settingPoints ?? []).map(step => step.point)) : point)
-    )
+  items.reduce((sum, item) => {
+    if (!isCriterion(item) || item.typePoint === EPointType.uncounted) return sum
+    return sum + (item.typePoint === EPointType.scale ? mostOf(item) : (item.point ?? 0))
   }, 0)
