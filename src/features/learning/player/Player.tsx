@@ -38,7 +38,7 @@ export function Player({ place, params, load, goOn, show }: PlayerProps) {
   const [notice, setNotice] = useState<Notice>()
   const sheet = (name: Notice) => ({ isOpen: notice === name, onClose: () => setNotice(undefined) })
   const { anim, shake } = useShake()
-  const exam = useExam(place, params, load)
+  const exam = useExam(place, params, load, () => setNotice(undefined))
 
   const complete = useAction(
     () => VelmoraIc.completeLesson({ contentItemId: lesson.lesson?.id ?? lesson.itemId, id: turn.id }),

@@ -78,3 +78,13 @@ test('the own rating is changed, deleted and given anew without a name', async (
   expect(screen.getByText('Đánh giá của tôi')).toBeVisible()
   expect(screen.queryByText('Nguyễn Thị An')).toBeNull()
 })
+
+test('with the only rating being hers, no line says that there is none', async () => {
+  const none = 'Chưa có đánh giá cho môn học này.'
+  await openScreen('SubjectRating', { subject_id: 'display', subject_name: 'Trưng bày' })
+  expect(screen.getByText(none)).toBeVisible()
+  await press('3 sao')
+  await press('Gửi đánh giá')
+  expect(screen.getByText('1 đánh giá')).toBeVisible()
+  expect(screen.queryByText(none)).toBeNull()
+})

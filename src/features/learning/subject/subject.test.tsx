@@ -1,4 +1,4 @@
-import { screen } from '@testing-library/dom'
+import { screen, waitFor } from '@testing-library/dom'
 import { serviceOrigin } from '@/core/hosts'
 import { navigation } from '@/navigation/navigate'
 import { openPlace } from '@/navigation/openPlace'
@@ -15,6 +15,7 @@ test('a locked lesson stays shut, and one turn starts even if the subject cannot
   refuseNext(VelmoraIc.postLearningTurn, 'Không được.')
   await press('Xác nhận')
   expect(said).toEqual(['Có lỗi xảy ra. Vui lòng thử lại'])
+  await waitFor(() => expect(screen.queryByText('Xác nhận bắt đầu học')).toBeNull())
   await press('Học ngay')
   failNext(VelmoraIc.getSubjectDetail)
   await press('Xác nhận')
