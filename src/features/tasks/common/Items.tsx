@@ -77,7 +77,9 @@ const WithMore = ({ name, onMore, children }: WithMoreProps) => (
   </View>
 )
 
-export function ProjectMemberRow({ member, onMore }: { member: ProjectMember; onMore?: () => void }) {
+export type Member = ProjectMember & { employee: TaskPerson }
+
+export function ProjectMemberRow({ member, onMore }: { member: Member; onMore?: () => void }) {
   const { employee, role = EMemberRole.member, totalCountTask } = member
   return (
     <WithMore name={employee.fullName} onMore={onMore}>

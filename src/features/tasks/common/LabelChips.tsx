@@ -7,7 +7,7 @@ import type { TaskLabel } from '@/services/tasks/task'
 const mostShown = 3
 
 type LabelChipsProps = {
-  labels: TaskLabel[] | undefined
+  labels: TaskLabel[] | null | undefined
   /** At the end of each chip: a cross that removes it. */
   renderEnd?: (label: TaskLabel) => ReactNode
 }

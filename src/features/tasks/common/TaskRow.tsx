@@ -38,7 +38,7 @@ export const TaskRow = memo(function TaskRow({ task, hidesAssignee, ...rest }: T
           <StatusIcon status={status} />
         </View>
       }
-      title={`[${task.taskId}] ${task.name}`}
+      title={[task.taskId && `[${task.taskId}]`, task.name].filter(Boolean).join(' ')}
       text={
         <>
           <Text

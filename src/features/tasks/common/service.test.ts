@@ -63,7 +63,7 @@ test('a new manager leaves the former one a member, and members remove nobody', 
   const ha = await changePerson('Hà')
   await got(VelmoraTask.updateProjectManager({ id: 'p3', managerId: binh.zeniId }))
   const { manager, members } = await got(VelmoraTask.getMemberList({ id: 'p3' }))
-  expect([manager?.employee?.zeniId, members[0]?.employee.zeniId]).toEqual([binh.zeniId, ha.zeniId])
+  expect([manager?.employee?.zeniId, members?.[0]?.employee?.zeniId]).toEqual([binh.zeniId, ha.zeniId])
   await changePerson('An')
   expect(await VelmoraTask.deleteProjectMember({ id: 'p3', memberId: ha.zeniId })).toMatchObject({ error: true })
 })

@@ -4,13 +4,14 @@ import { newTaskForm, taskPayload } from './taskFormState'
 
 inTimeZones(['Asia/Ho_Chi_Minh', 'America/New_York'], () =>
   test.each([
-    ['', undefined, '01/04/2031', '00:00'],
-    ['', '23:59', '01/04/2031', '23:59'],
-    ['09:30', '23:59', '01/04/2031 09:30', '09:30'],
-  ])('a planned time "%s" (else %s) comes back on the same clock', (time, otherwise, text, back) => {
+    ['', undefined, '01/04/2031'],
+    ['', '23:59', '01/04/2031'],
+    ['00:00', '23:59', '01/04/2031 00:00'],
+    ['09:30', '23:59', '01/04/2031 09:30'],
+  ])('a planned time "%s" (a whole day is %s) comes back on the same clock', (time, wholeDay, text) => {
     const plan = { date: '2031-04-01', time }
     expect(planText(plan)).toBe(text)
-    expect(planOf(instantOf(plan, otherwise).replace('Z', ''))).toEqual({ ...plan, time: back })
+    expect(planOf(instantOf(plan, wholeDay).replace('Z', ''), wholeDay)).toEqual(plan)
   }),
 )
 

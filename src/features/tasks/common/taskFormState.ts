@@ -3,7 +3,7 @@ import type { AttachmentItem } from '@/services/files/attachment'
 import type { Project } from '@/services/tasks/project'
 import type { ChildTaskPayload, Task, TaskLabel, TaskPayload, TaskPerson } from '@/services/tasks/task'
 import { TaskStatus } from '@/services/tasks/taskRules'
-import { endOf, instantOf, type PlanDateTime, planOf } from './planDateTime'
+import { endOf, endPlanOf, instantOf, type PlanDateTime, planOf } from './planDateTime'
 
 /** A task as a form holds it. */
 export type TaskFormState = {
@@ -34,7 +34,7 @@ export const formOf = (task: Partial<Task>, project: Project | null = null): Tas
   approver: task.approver ?? null,
   project,
   start_date: planOf(task.planStartAt),
-  end_date: planOf(task.planEndAt),
+  end_date: endPlanOf(task.planEndAt),
   status: task.status ?? TaskStatus.new,
   priority: task.priority ?? null,
   content: task.content ?? '',

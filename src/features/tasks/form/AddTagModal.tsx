@@ -4,6 +4,7 @@ import { useAction } from '@/core/load/useAction'
 import { useLoad } from '@/core/load/useLoad'
 import { FormField } from '@/kit/fields/FormField'
 import { Input } from '@/kit/fields/Input'
+import { AskBeforeClosing } from '@/kit/sheets/AskBeforeClosing'
 import { ChoiceSheet } from '@/kit/sheets/ChoiceSheet'
 import { ConfirmSheet } from '@/kit/sheets/ConfirmSheet'
 import { Text } from '@/kit/text/Text'
@@ -30,14 +31,14 @@ export default function AddTagModal(props: AddTagModalProps) {
   const [marked, setMarked] = useState(chosen)
   const [name, setName] = useState('')
   const [color, setColor] = useState(palette[0]!)
-  const create = useAction(
-    () => VelmoraTask.createTaskLabel(name.trim(), color),
-    ({ data }) => {
+  const create = useAction(() => VelmoraTask.createTaskLabel(name.trim(), color), {
+    onLost: labels.reload,
+    onDone({ data }) {
       onChoose([...marked, data])
       setName('')
       labels.reload()
     },
-  )
+  })
   const beginLabel = (marks: TaskLabel[]) => {
     setMarked(marks)
     onClose()
@@ -77,6 +78,7 @@ export default function AddTagModal(props: AddTagModalProps) {
           <FormField label="Tên nhãn" position="first" isRequired>
             <Input aria-label="Tên nhãn" autoFocus value={name} onChangeText={setName} />
           </FormField>
+          <AskBeforeClosing when={!!name.trim()} />
           <FormField position="last">
             <ColorCells isForLabel value={color} onChange={setColor} />
           </FormField>

@@ -39,7 +39,7 @@ export default function CreateChildTaskScreen({ route: { params } }: ScreenProps
       onChange={change}
       projectChoice="fixed"
       keepsPeople
-      isChanged={form !== first && !leave.isDue}
+      isChanged={JSON.stringify(form) !== JSON.stringify(first) && !leave.isDue}
       submit={{ text: 'Lưu công việc con', isLoading: create.isBusy || leave.isDue, onPress: submit }}
     />
   )

@@ -15,7 +15,8 @@ import { NewTaskPage } from './NewTaskPage'
 
 export default function CreateTaskScreen({ route: { params = {} } }: ScreenProps<'CreateTaskScreen'>) {
   const { project_id, enable_null_project, assign_by_me } = params
-  const [form, setForm] = useState(newTaskForm)
+  const [first] = useState(newTaskForm)
+  const [form, setForm] = useState(first)
   const [drafts, setDrafts] = useState<ChildTaskDraft[]>([])
   const [isTouched, setIsTouched] = useState(false)
   const { project } = form
@@ -51,6 +52,9 @@ export default function CreateTaskScreen({ route: { params = {} } }: ScreenProps
   const openChild = (child_task?: ChildTaskDraft) =>
     open('CreateChildTaskScreen', { project, child_task, onDraft: keep })
 
+  const isProjectChanged = (wantedId ?? project?.id) !== project_id
+  const isFormChanged = JSON.stringify({ ...form, project: null }) !== JSON.stringify(first)
+
   const leave = useLeaveLater()
   const create = useAction(() => VelmoraTask.createTask(taskPayload(form, children)), {
     onSaved() {
@@ -72,7 +76,7 @@ export default function CreateTaskScreen({ route: { params = {} } }: ScreenProps
       form={form}
       onChange={change}
       projectChoice={enable_null_project ? 'removable' : 'changeable'}
-      isChanged={(isTouched || drafts.length > 0) && !leave.isDue}
+      isChanged={((isTouched && (isFormChanged || isProjectChanged)) || drafts.length > 0) && !leave.isDue}
       submit={{
         text: 'Tạo công việc',
         // Sent before its project has come, the task would belong to none.

@@ -113,7 +113,7 @@ export function PlanRows({ form, onChange, statusUpdatedAt }: FieldsProps & { st
           title="Trạng thái"
           items={statusChoices(form, zeniId).map(id => ({ id, name: statusOf(id).label }))}
           chosen={{ id: form.status }}
-          onChoose={({ id }) => id !== form.status && onChange({ status: id })}
+          onChoose={({ id }) => onChange({ status: id })}
           renderItem={({ id, name }) => (
             <View style={styles.status}>
               <StatusIcon status={id} size={24} />

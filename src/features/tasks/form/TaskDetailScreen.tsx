@@ -107,7 +107,7 @@ export default function TaskDetailScreen({ route }: ScreenProps<'TaskDetailScree
         footer={thread.hasBar && <CommentBar thread={thread} />}
       >
         <LoadView load={load}>
-          {({ task: { statusUpdatedAt, taskChilds = [] }, logs }) =>
+          {({ task: { statusUpdatedAt, taskChilds }, logs }) =>
             form && (
               <>
                 <CreateTaskContent
@@ -127,7 +127,7 @@ export default function TaskDetailScreen({ route }: ScreenProps<'TaskDetailScree
                 />
                 {!isChild && (
                   <ChildTasks
-                    rows={taskChilds}
+                    rows={taskChilds ?? []}
                     onOpen={({ id }) => open('TaskChildDetailScreen', { task_id: id, project_id: form.project?.id })}
                     onMove={onUpdatePosition(EListType.project)}
                     onAdd={() => open('CreateChildTaskScreen', { project: form.project, taskParentId: task_id })}

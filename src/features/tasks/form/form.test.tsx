@@ -3,6 +3,7 @@ import { failureTexts } from '@/core/load/result'
 import { goBack } from '@/navigation/navigate'
 import { uploadOperations } from '@/services/ic/upload'
 import { VelmoraTask } from '@/services/tasks'
+import { tasks } from '../../../../sandbox/tasks/work/records'
 import {
   chooseFiles,
   failNext,
@@ -121,6 +122,19 @@ test('each change is sent alone; a refused one goes back, but a description stay
     { labelIds: ['l2', 'l3', expect.any(String)] },
     { followerIds: [expect.any(Number), expect.any(Number)] },
   ])
+})
+
+test("what a colleague has changed meanwhile isn't undone: a field is shown anew, a list keeps both changes", async () => {
+  await openScreen('TaskDetailScreen', task)
+  const stored = tasks.find('8002')!
+  stored.status = 5
+  await press('Trạng thái')
+  await press('Chờ duyệt')
+  expect(said).toEqual([failureTexts.quicker])
+  expect(screen.getByText('Tạm ngưng')).toBeVisible()
+  stored.labelIds = [...stored.labelIds, 'l3']
+  await press('Bỏ nhãn Gấp')
+  expect(bodiesOf('updateTaskInfo')).toEqual([{ labelIds: ['l2', 'l3'] }])
 })
 
 test('a failed upload leaves the files as they were', async () => {

@@ -1,3 +1,4 @@
+import { isSameId } from '@/core/isSameId'
 import type { TaskChanges } from '@/services/tasks/task'
 import { endOf, instantOf, type PlanDateTime } from '../common/planDateTime'
 import type { TaskFormState } from '../common/taskFormState'
@@ -23,6 +24,35 @@ export function onSetDateTime(
     return { value: { date: picked.date, time: '' }, warning: 'Thời gian không hợp lệ. Vui lòng chọn lại' }
   return { value: picked }
 }
+
+/** What a change replaces, as it was shown. Lists aren't replaced: see `mergedLists`. */
+export const replacedBy =
+  (change: Change) =>
+  ({ followers, labels, attachments, assignTo, approver, project, ...plain }: TaskFormState) =>
+    Object.entries({ ...plain, assignTo: assignTo?.zeniId, approver: approver?.zeniId, project: project?.id }).flatMap(
+      ([name, value]) => (name in change ? [value] : []),
+    )
+
+/** `wanted` was made out of `before`. What colleagues have added or taken out since holds as well. */
+function merged<Entry>(wanted: Entry[], before: Entry[], now: Entry[], idOf: (entry: Entry) => unknown) {
+  const isIn = (list: Entry[], entry: Entry) => list.some(one => isSameId(idOf(one), idOf(entry)))
+  return [
+    ...wanted.filter(entry => isIn(now, entry) || !isIn(before, entry)),
+    ...now.filter(entry => !isIn(before, entry) && !isIn(wanted, entry)),
+  ]
+}
+
+/** Lists are sent whole, so a change goes upon what the task has by now. */
+export const mergedLists = (change: Change, before: TaskFormState, now: TaskFormState): Change => ({
+  ...change,
+  ...(change.followers && {
+    followers: merged(change.followers, before.followers, now.followers, ({ zeniId }) => zeniId),
+  }),
+  ...(change.labels && { labels: merged(change.labels, before.labels, now.labels, ({ id }) => id) }),
+  ...(change.attachments && {
+    attachments: merged(change.attachments, before.attachments, now.attachments, ({ url }) => url),
+  }),
+})
 
 /** A change in the service's words. Unlike at creation, an end without a time is the last minute of its day. */
 export const changesOf = ({

@@ -1,14 +1,20 @@
 import { useRef, useState } from 'react'
 import { answerOf, dataIfAny, dataOf, failureText, isRefused as wasRefused } from '@/core/load/result'
+import { stillAs } from '@/core/load/stillAs'
 import { useLoad } from '@/core/load/useLoad'
 import { ToastShow } from '@/core/messages/toast'
 import { VelmoraTask } from '@/services/tasks'
 import type { Project } from '@/services/tasks/project'
+import type { Task } from '@/services/tasks/task'
 import { boundActions } from '@/store'
 import { formOf, type TaskFormState } from '../common/taskFormState'
-import { type Change, changesOf, writeFailure } from './formRules'
+import { type Change, changesOf, mergedLists, replacedBy, writeFailure } from './formRules'
 
 const readProject = (id?: string | null) => (id ? dataIfAny(VelmoraTask.getProject(id)) : undefined)
+
+/** The project by name, until its record is there. */
+const formIn = (task: Task, project?: Project | null) =>
+  formOf(task, project ?? (task.projectId ? { id: task.projectId, name: task.projectName ?? '' } : null))
 
 /** A task is shown without its project's record and without its separate history too. */
 async function readTask(id: string, projectId?: string) {
@@ -17,9 +23,8 @@ async function readTask(id: string, projectId?: string) {
     dataIfAny(VelmoraTask.getTaskLog(id)),
     readProject(projectId),
   ])
-  const named: Project | null = task.projectId ? { id: task.projectId, name: task.projectName ?? '' } : null
-  const project = (projectId ? known : await readProject(task.projectId)) ?? named
-  return { data: { task, logs: logs ?? task.logs ?? [], form: formOf(task, project) } }
+  const project = projectId ? known : await readProject(task.projectId)
+  return { data: { task, logs: logs ?? task.logs ?? [], form: formIn(task, project) } }
 }
 
 /** A change that is shown over what was read: while it is sent, and then until the task has been read again. */
@@ -37,10 +42,13 @@ export function useSavedTask(id: string, projectId: string | undefined, isChild:
   const sending = useRef<Promise<unknown>>(undefined)
   function onHotUpdate(change: Change) {
     const edit = { change }
+    const shown = held!
     setEdits(all => [...all.filter(counts), edit])
     const send = async () => {
       try {
-        answerOf(await VelmoraTask.updateTaskInfo(id, changesOf(change)))
+        const asked = VelmoraTask.getTaskInfo(id).then(answer => ({ data: formIn(dataOf(answer)) }))
+        const now = await stillAs(shown, asked, replacedBy(change))
+        answerOf(await VelmoraTask.updateTaskInfo(id, changesOf(mergedLists(change, shown, now))))
       } catch (caught) {
         setEdits(all => all.filter(one => one !== edit))
         ToastShow('error', failureText(caught, writeFailure))

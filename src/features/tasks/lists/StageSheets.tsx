@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import { FormField } from '@/kit/fields/FormField'
 import { Input } from '@/kit/fields/Input'
+import { AskBeforeClosing } from '@/kit/sheets/AskBeforeClosing'
 import { ConfirmSheet } from '@/kit/sheets/ConfirmSheet'
 import type { Task } from '@/services/tasks/task'
 import { MoreSheet, type useMore } from '../common/MoreSheet'
@@ -54,6 +55,7 @@ export function NewStageSheet({ stages, ...sheet }: { stages: Stages; isOpen: bo
       <FormField label="Tên phân đoạn" isRequired>
         <Input aria-label="Tên phân đoạn" autoFocus value={name} onChangeText={setName} />
       </FormField>
+      <AskBeforeClosing when={!!name.trim()} />
     </ConfirmSheet>
   )
 }

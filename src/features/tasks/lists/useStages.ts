@@ -30,6 +30,7 @@ export function useStages(projectId: string, onDeleted: () => unknown) {
   const rename = useAction(VelmoraTask.updateTaskInfo, {
     success: 'Chỉnh sửa phân đoạn thành công',
     onSaved: tellLists,
+    onRefused: tellLists,
     onDone: close,
   })
   const addTask = useAction(VelmoraTask.createTask, {
@@ -37,14 +38,18 @@ export function useStages(projectId: string, onDeleted: () => unknown) {
       tellLists()
       confirmSoon('Tạo công việc trong phân đoạn thành công')
     },
+    onRefused: tellLists,
+    onLost: tellLists,
     onDone: close,
   })
   const add = useAction((name: string) => VelmoraTask.createTask({ ...payload(name), isGroupTask: true }), {
     success: 'Tạo phân đoạn thành công',
     onSaved: tellLists,
+    onLost: tellLists,
   })
   const remove = useAction(({ id }: Task) => VelmoraTask.deleteTask(id), {
     success: 'Xoá phân đoạn thành công',
+    onRefused: tellLists,
     onDone: onDeleted,
   })
 

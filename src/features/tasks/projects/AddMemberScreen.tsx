@@ -16,14 +16,14 @@ type Entry = TaskPerson & { userName?: string }
 
 async function firstColleagues(): Promise<{ data: Entry[] }> {
   const { data } = dataOf(await VelmoraHr.getListColleagueEmp(SerializeParam({ page: 1 })))
-  return { data: data.slice(0, 10) }
+  return { data: (data ?? []).slice(0, 10) }
 }
 
 /** No screen leads here, and it saves nothing: members are added through `MemberListScreen`. */
 export default function AddMemberScreen() {
   const [query, setQuery] = useState('')
   const people = useLoad(firstColleagues, [])
-  const shown = people.value?.filter(({ userName, fullName }) => (userName ?? fullName).includes(query))
+  const shown = people.value?.filter(({ userName, fullName }) => (userName ?? fullName ?? '').includes(query))
   return (
     <Screen title="Thêm thành viên" backIcon="x_close" right={<BarText text="Xong" onPress={goBack} />} isWhite>
       <Text

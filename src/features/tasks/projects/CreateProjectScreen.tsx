@@ -59,7 +59,9 @@ function useDepartments() {
 function ProjectForm({ project, reload }: { project?: Project; reload?: () => unknown }) {
   const [empty] = useState(() => draftOf())
   const [changes, setChanges] = useState<Partial<ProjectDraft>>({})
-  const draft: ProjectDraft = { ...(project ? draftOf(project) : empty), ...changes }
+  const before = project ? draftOf(project) : empty
+  const draft: ProjectDraft = { ...before, ...changes }
+  const isChanged = JSON.stringify(draft) !== JSON.stringify(before)
   const change = (part: Partial<ProjectDraft>) => setChanges(now => ({ ...now, ...part }))
   const { ownId, parent } = useDepartments()
   const searchIn = draft.isOfDepartment ? parent.id : undefined
@@ -202,7 +204,7 @@ function ProjectForm({ project, reload }: { project?: Project; reload?: () => un
           <IconCells value={draft.icon} color={draft.color} onChange={icon => change({ icon })} />
         </FormField>
       </View>
-      <AskBeforeLeaving when={Object.keys(changes).length > 0 && !leave.isDue} cancelText="Huỷ" />
+      <AskBeforeLeaving when={isChanged && !leave.isDue} cancelText="Huỷ" />
     </Screen>
   )
 }

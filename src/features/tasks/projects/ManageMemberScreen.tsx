@@ -13,25 +13,27 @@ import { EMemberRole, managesProject } from '@/services/tasks/taskRules'
 import { actions, boundActions } from '@/store'
 import { useSignal } from '@/store/useSignal'
 import { AddButton } from '../common/AddButton'
-import { ProjectMemberRow } from '../common/Items'
+import { type Member, ProjectMemberRow } from '../common/Items'
 import { MoreSheet, useMore } from '../common/MoreSheet'
 import { useSearchBar } from '../common/useSearchBar'
 import { useViewer } from '../common/useViewer'
 
-const idOf = ({ employee }: ProjectMember) => employee.zeniId
+const idOf = ({ employee }: Member) => employee.zeniId
 const isManager = ({ role }: ProjectMember) => role === EMemberRole.manager
 
 /** The manager heads the first page. */
 async function membersOf(id: string, query: string, page: number) {
   const asked = { id, ...(query && { query }), ...(page > 1 && { page, page_size: 20 }) }
-  const { manager, members = [] } = dataOf(await VelmoraTask.getMemberList(asked))
-  const rows: ProjectMember[] = members.map(member => ({ ...member, role: EMemberRole.member }))
+  const { manager, members } = dataOf(await VelmoraTask.getMemberList(asked))
+  const rows: Member[] = (members ?? []).flatMap(({ employee, ...member }) =>
+    employee ? { ...member, employee, role: EMemberRole.member } : [],
+  )
   if (page === 1 && manager?.employee)
     rows.unshift({ ...manager, employee: manager.employee, role: EMemberRole.manager })
   return { data: { data: rows } }
 }
 
-const withManager = (rows: ProjectMember[], chosen: ProjectMember) =>
+const withManager = (rows: Member[], chosen: Member) =>
   rows
     .map(row => ({ ...row, role: idOf(row) === idOf(chosen) ? EMemberRole.manager : EMemberRole.member }))
     .sort((one, other) => one.role - other.role)
@@ -50,20 +52,17 @@ export default function ManageMemberScreen({ route: { params } }: ScreenProps<'M
   const list = usePagedList(page => membersOf(id, query, page), [query])
   useSignal(actions.task.setReload, isDue => isDue && list.update(), 'memberList')
 
-  const more = useMore<ProjectMember>()
-  const promote = useAction(
-    (member: ProjectMember) => VelmoraTask.updateProjectManager({ id, managerId: idOf(member) }),
-    {
-      ...outcome,
-      onRefused: list.update,
-      success: 'Thay đổi thành công',
-      onDone(_, member) {
-        setManagerId(idOf(member))
-        list.setRows(rows => withManager(rows, member))
-      },
+  const more = useMore<Member>()
+  const promote = useAction((member: Member) => VelmoraTask.updateProjectManager({ id, managerId: idOf(member) }), {
+    ...outcome,
+    onRefused: list.update,
+    success: 'Thay đổi thành công',
+    onDone(_, member) {
+      setManagerId(idOf(member))
+      list.setRows(rows => withManager(rows, member))
     },
-  )
-  const remove = useAction((member: ProjectMember) => VelmoraTask.deleteProjectMember({ id, memberId: idOf(member) }), {
+  })
+  const remove = useAction((member: Member) => VelmoraTask.deleteProjectMember({ id, memberId: idOf(member) }), {
     ...outcome,
     onRefused: list.update,
     success: 'Xoá thành viên thành công',

@@ -59,7 +59,7 @@ test('Bình makes a project with a member and a stage, orders its board and read
   await press('Trần Văn Bình')
   await press('Thành viên')
   await press('Thêm')
-  screen.getAllByText('Mời')[0]!.click()
+  await press('Nguyễn Thị An')
   await press('Chọn 1 người')
   await press('Xong')
   await submit('Tạo dự án')

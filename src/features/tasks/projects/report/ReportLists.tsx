@@ -15,11 +15,11 @@ import { ReportingArea } from './ReportingArea'
 import { groupsOf } from './reportRules'
 
 /** The chart, and the tasks behind three of its slices. */
-export function TaskSummary({ counting, tasks }: { counting: TaskCounting; tasks: Task[] }) {
-  const { late, progress, completed } = groupsOf(tasks)
+export function TaskSummary({ counting, tasks }: { counting: TaskCounting | null; tasks: Task[] | null }) {
+  const { late, progress, completed } = groupsOf(tasks ?? [])
   return (
     <>
-      <ReportingArea counting={counting} />
+      {counting && <ReportingArea counting={counting} />}
       <ListCollapse title="Trễ hạn" data={late} lateMode />
       <ListCollapse title="Đang làm" data={progress} />
       <ListCollapse title="Hoàn thành" data={completed} />

@@ -36,9 +36,16 @@ const ChartInfo = ({ data: { data, sum } }: { data: TaskCounting }) => (
 )
 
 const styles = StyleSheet.create({
-  area: { ...commonStyle.rowCenter, paddingVertical: 16, backgroundColor: colors.background.primary },
-  pie: { flex: 6, alignItems: 'center' },
-  legend: { flex: 4, gap: 8 },
+  // With large text the legend goes under the ring.
+  area: {
+    ...commonStyle.rowCenter,
+    flexWrap: 'wrap',
+    rowGap: 16,
+    paddingVertical: 16,
+    backgroundColor: colors.background.primary,
+  },
+  pie: { flexGrow: 6, alignItems: 'center' },
+  legend: { flexGrow: 4, gap: 8, paddingHorizontal: 4 },
   line: { ...commonStyle.rowCenter, gap: 8, paddingLeft: 4 },
   swatch: { width: 20, height: 20, borderRadius: 10 },
 })

@@ -15,8 +15,8 @@ export function percentOf(count?: number, sum?: number) {
 }
 
 /** `from` and `to` are parts of the whole turn. */
-export function slicesOf({ data = [], sum }: Partial<TaskCounting>) {
-  const counted = data.filter(({ totalCount }) => totalCount > 0)
+export function slicesOf({ data, sum }: Partial<TaskCounting>) {
+  const counted = (data ?? []).filter(({ totalCount }) => totalCount > 0)
   const all = counted.reduce((total, { totalCount }) => total + totalCount, 0)
   let before = 0
   return counted.map(({ status, totalCount }) => {
