@@ -119,7 +119,7 @@ function ShownSheet({
                 {typeof title === 'string' ? (
                   <Text role="heading" preset="App/Heading/H2" style={styles.title} text={title} />
                 ) : (
-                  title
+                  <Holds value={holds}>{title}</Holds>
                 )}
               </View>
             )}

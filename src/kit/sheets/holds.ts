@@ -1,4 +1,4 @@
-import { createContext, useState } from 'react'
+import { createContext, useContext, useState } from 'react'
 import { isSaving, useScreenKey } from '@/core/load/underway'
 import { showAlert } from '@/core/messages/alert'
 
@@ -7,14 +7,20 @@ export const Holds = createContext(new Set<object>())
 
 const question = 'Nếu bạn thoát bây giờ, hệ thống sẽ không lưu các thay đổi. Bạn có chắc chắn muốn thoát không?'
 
-/** A swipe, a tap outside, the back button and Escape close through `letGo`. The buttons inside don't. */
+/** A swipe, a tap outside, the back button and Escape close through `letGo`. Of the buttons inside, only a cross does. */
 export function useHolds() {
   const [holds] = useState(() => new Set<object>())
+  return { holds, letGo: useLetGo(holds) }
+}
+
+/** Without an argument for the sheet round the component: `letGo(onClose)` asks as a swipe does. */
+export function useLetGo(own?: Set<object>) {
+  const around = useContext(Holds)
+  const holds = own ?? around
   const screen = useScreenKey()
-  const letGo = (close: () => void) => {
+  return (close: () => void) => {
     if (!holds.size) close()
     else if (!isSaving(screen))
       showAlert(question, [{ text: 'Hủy' }, { text: 'Thoát', onPress: close }], 'Xác nhận thoát')
   }
-  return { holds, letGo }
 }

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { BackButton, TopBar } from '@/kit/page/TopBar'
+import { useLetGo } from '@/kit/sheets/holds'
 import { Sheet } from '@/kit/sheets/Sheet'
 import { SheetFooter } from '@/kit/sheets/SheetFooter'
 import { colors, dimensions } from '@/kit/tokens'
@@ -28,7 +29,7 @@ export function FormSheet({ isOpen, onClose, title, isBusy, isFullHeight, footer
       pull="top"
       height={isFullHeight ? dimensions.windowHeight : undefined}
       label={title}
-      title={<TopBar left={<BackButton icon="x_close" onPress={close} />} title={title} />}
+      title={<TopBar left={<Cross onPress={close} />} title={title} />}
       style={styles.sheet}
     >
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.fields}>
@@ -38,6 +39,12 @@ export function FormSheet({ isOpen, onClose, title, isBusy, isFullHeight, footer
       {!!footer && <SheetFooter>{footer}</SheetFooter>}
     </Sheet>
   )
+}
+
+/** Asks, as a swipe does, before something begun is left behind. */
+function Cross({ onPress }: { onPress: () => void }) {
+  const letGo = useLetGo()
+  return <BackButton icon="x_close" onPress={() => letGo(onPress)} />
 }
 
 const styles = StyleSheet.create({

@@ -1,4 +1,4 @@
-import { type ApiResult, ServiceFailure } from '../../core/load/result.ts'
+import { type ApiResult, failureTexts, ServiceFailure } from '../../core/load/result.ts'
 import { besideData, GraphqlFailure, type GraphqlResult } from './graphql.ts'
 
 /*
@@ -48,6 +48,8 @@ export async function rootOf<Answer>(
   asked: Promise<GraphqlResult<string, Answer>>,
 ): Promise<ApiResult<{ data: Answer }>> {
   const result = await asked
+  // Mostly a refusal without its words, after which a screen shows what holds by now.
+  if (result === false) return { error: true, message: failureTexts.system }
   if (!result) return result
   if (result.error) {
     const { message } = result

@@ -86,6 +86,10 @@ test('a draft comes back, is never stored with fewer files, and goes to her mana
   expect([inFront(), names()]).toEqual(['Page404', ['Sơ đồ.pdf']])
 
   await openForm()
+  await leave()
+  expect(timesAsked(VelmoraTask.updateTicketFeedbackForm)).toBe(0)
+
+  await openForm()
   expect(screen.getByText('Góp ý về môi trường làm việc')).toBeVisible()
   await attach('Báo giá.pdf')
   failNext(uploadOperations.getUrlUploadFile)

@@ -11,7 +11,11 @@ export const noDraft: Draft = { html: '', files: [] }
 /** Words or a picture; an editor leaves empty paragraphs behind. */
 export const hasContent = (html: string) => /<img\b/i.test(html) || !!html.replace(/<[^>]*>|&nbsp;/gi, '').trim()
 
-export const hasEntries = ({ category, html, files }: Draft) => !!category || hasContent(html) || files.length > 0
+const hasEntries = ({ category, html, files }: Draft) => !!category || hasContent(html) || files.length > 0
+
+const partsOf = ({ category, html, files }: Draft) => JSON.stringify([category?.id, html, files.map(({ url }) => url)])
+/** Whether somebody has entered something that the service doesn't keep yet. */
+export const isUnsaved = (draft: Draft, start: Draft) => hasEntries(draft) && partsOf(draft) !== partsOf(start)
 
 async function getDraft() {
   const result = await VelmoraTask.getDraftTFTicket()

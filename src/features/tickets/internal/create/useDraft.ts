@@ -11,7 +11,7 @@ import { VelmoraTask } from '@/services/tasks'
 import { TFTicketStatus } from '@/services/tasks/internalRequestRules'
 import { rootOf } from '@/services/transport/graphqlResult'
 import { boundActions, useAppState } from '@/store'
-import { type Draft, hasEntries, noDraft } from './draft'
+import { type Draft, isUnsaved, noDraft } from './draft'
 import { getManager } from './getManager'
 
 const nobodyInCharge =
@@ -107,11 +107,12 @@ export function useDraft(start: Draft) {
     ])
 
   const isBusy = checkSaveDraft.isBusy || sendRequest.isBusy || clearTicket.isBusy
-  useBeforeLeaving(hasEntries(draft), () => !isBusy && checkSaveDraft())
+  const isChanged = isUnsaved(draft, start)
+  useBeforeLeaving(isChanged, () => !isBusy && checkSaveDraft())
 
   /** The system may end an application that is out of sight. Nobody is there to hear of a failure. */
   const updateTFticket = useEffectEvent(() => {
-    if (!draft.category || isBusy) return
+    if (!draft.category || !isChanged || isBusy) return
     const save = async (known?: string) => {
       const { id = known } = dataOf(await rootOf(VelmoraTask.updateTicketFeedbackForm(await payload(known))))
       change({ id })

@@ -51,7 +51,12 @@ export default function DetailTicket({ route: { params } }: ScreenProps<'DetailT
   const steps = useSteps(load, params)
   const rate = useAction(
     ({ text, ...rating }: SentRating) => rootOf(VelmoraTask.reviewContent({ id, content: text, ...rating })),
-    { success: 'Đánh giá thành công.', failure: 'Lỗi hệ thống, vui lòng thử lại.', onDone: load.reload },
+    {
+      success: 'Đánh giá thành công.',
+      failure: 'Lỗi hệ thống, vui lòng thử lại.',
+      onRefused: load.reload,
+      onDone: load.reload,
+    },
   )
   const [sheet, setSheet] = useState<SheetName>()
   const close = () => setSheet(undefined)

@@ -4,7 +4,7 @@ import { VelmoraHr } from '@/services/hr'
 import type { Colleague } from '@/services/hr/employee'
 import { VelmoraTask } from '@/services/tasks'
 import { internalRequests } from '../../../../../sandbox/tasks/internalRequestSeeds'
-import { failNext, goOn, openScreen, press, said, timesAsked, type } from '../../../../../tests/openScreen'
+import { failNext, goOn, openScreen, press, refuseNext, said, timesAsked, type } from '../../../../../tests/openScreen'
 import { checkStarContent, rightsOf } from './rules'
 
 const route = 'DetailTicketInternal'
@@ -125,6 +125,20 @@ test('a request is taken into handling, and its card follows', async () => {
   await press('Nhận xử lý')
   expect(screen.getByText('Thông tin người xử lý')).toBeVisible()
   expect(params.changeStatus).toHaveBeenLastCalledWith(expect.objectContaining({ id: '1602', status: 5 }))
+})
+
+test('after a refusal the request stands as it is by now', async () => {
+  await openScreen(route, { data: { id: '1602' } }, { as: 'Dũng' })
+  internalRequests.change('1602', { status: 5 })
+  refuseNext(VelmoraTask.handleTFTicket, 'Phiếu đã được nhận.')
+  await press('Nhận xử lý')
+  expect(screen.getByText('+ Thêm kết quả xử lý')).toBeVisible()
+})
+
+test('a history that names no department has it from the request', async () => {
+  for (const { to } of internalRequests.find('1602')?.activities ?? []) delete to?.operatorId
+  await openScreen(route, { data: { id: '1602' } }, { as: 'An' })
+  expect(screen.getAllByText('Đã gán bộ phận xử lý').at(-1)?.parentElement).toHaveTextContent(/xử lý \p{L}/u)
 })
 
 test('a request is completed without an assessment', async () => {

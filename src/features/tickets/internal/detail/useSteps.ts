@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react'
-import { failureTexts, ServiceFailure } from '@/core/load/result'
+import { failureText, failureTexts, ServiceFailure } from '@/core/load/result'
 import { useAction } from '@/core/load/useAction'
 import type { Load } from '@/core/load/useLoad'
 import { showAlert } from '@/core/messages/alert'
@@ -37,12 +37,12 @@ export function useSteps({ value, reload }: Load<Detail>, { data, deleteItem, ch
     if (request && request !== firstRead.current) changeStatus?.(request)
   }, [request])
 
-  const usual = { failure, onDone: reload }
+  const usual = { failure, onRefused: reload, onDone: reload }
   /** A refusal in the service's own words is worth an alert. */
   const explaining = (text?: string) => (caught: unknown) =>
     caught instanceof ServiceFailure && !Object.values(failureTexts).includes(caught.message)
-      ? showAlert(text ?? caught.message, [{ text: 'Đóng', onPress: reload }], undefined, { isDismissible: true })
-      : ToastShow('error', failure)
+      ? showAlert(text ?? caught.message, [{ text: 'Đóng' }], undefined, { isDismissible: true })
+      : ToastShow('error', failureText(caught, failure))
 
   function leaveTab() {
     deleteItem?.({ id })
@@ -56,17 +56,20 @@ export function useSteps({ value, reload }: Load<Detail>, { data, deleteItem, ch
     } else if (code === Outcome.completed) {
       leaveTab()
       ToastShow('success', 'Hoàn tất phiếu thành công')
-    } else if (code === Outcome.assigned) changeStatus?.({ id, status: Status.handling })
+    } else if (code === Outcome.assigned) {
+      changeStatus?.({ id, status: Status.handling })
+      ToastShow('success', 'Tiếp nhận phiếu thành công')
+    } else if (code === Outcome.answered) ToastShow('success', 'Gửi kết quả thành công')
   }
 
   const putCategory = useAction(
     (category: TFCategory) => rootOf(VelmoraTask.putTFTicketCategory(id, category.id, category.assignees ?? [])),
     {
+      ...usual,
       success: 'Đã thay đổi chủ đề thành công',
       onFailed: explaining(nobodyInCharge),
       onSaved: (_, ticketCategory) =>
-        ticketCategory.id === request?.ticketCategoryId ? changeStatus?.({ id, ticketCategory }) : deleteItem?.({ id }),
-      onDone: reload,
+        ticketCategory.id === request?.ticketCategoryId ? changeStatus?.({ id, ticketCategory }) : leaveTab(),
     },
   )
   const changeCategory = () =>
@@ -83,6 +86,7 @@ export function useSteps({ value, reload }: Load<Detail>, { data, deleteItem, ch
   const updateDepart = useAction(
     (to: NamedDepartment, _kind: number) => rootOf(VelmoraTask.changePICS(id, to.id, to.name)),
     {
+      ...usual,
       onFailed: explaining(),
       onSaved(_, to, kind) {
         changeStatus?.({ id, departmentHandling: { department_Id: to.id, department_Name: to.name } })
@@ -91,7 +95,6 @@ export function useSteps({ value, reload }: Load<Detail>, { data, deleteItem, ch
           kind === MoveKind.handling ? 'Chuyển xử lý phiếu thành công' : 'Chuyển tiếp nhận phiếu thành công',
         )
       },
-      onDone: reload,
     },
   )
   const checkMoveDepart = useAction(
@@ -105,6 +108,7 @@ export function useSteps({ value, reload }: Load<Detail>, { data, deleteItem, ch
 
   const handleTicket = useAction(() => rootOf(VelmoraTask.handleTFTicket(id)), {
     ...usual,
+    success: 'Nhận xử lý phiếu thành công',
     onSaved: () => changeStatus?.({ id, status: Status.handling }),
   })
 
@@ -134,7 +138,10 @@ export function useSteps({ value, reload }: Load<Detail>, { data, deleteItem, ch
     },
   )
 
-  const changeHandler = useAction((zeniId: number) => rootOf(VelmoraTask.changeHandlerTFTicket(id, zeniId)), usual)
+  const changeHandler = useAction((zeniId: number) => rootOf(VelmoraTask.changeHandlerTFTicket(id, zeniId)), {
+    ...usual,
+    success: 'Giao xử lý phiếu thành công',
+  })
 
   return {
     /** The steps that no sheet waits for. */

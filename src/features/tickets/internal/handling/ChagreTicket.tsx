@@ -8,6 +8,7 @@ import { ToastShow } from '@/core/messages/toast'
 import { Button } from '@/kit/buttons/Button'
 import { ChoiceRow } from '@/kit/fields/ChoiceRow'
 import { FormField } from '@/kit/fields/FormField'
+import { AskBeforeClosing } from '@/kit/sheets/AskBeforeClosing'
 import { Text } from '@/kit/text/Text'
 import { colors } from '@/kit/tokens'
 import { AnswerFields } from '@/record/page/AnswerFields'
@@ -63,7 +64,7 @@ export function ChagreTicket({ isOpen, data, type, close, reloadData, refrestLis
   const run = useAction((step: () => Promise<{ isDone: boolean; outcome?: number }>) => step(), {
     onSaved: ({ isDone, outcome }) => {
       if (!isDone) return
-      if (accepts && outcome) refrestList(outcome)
+      if (outcome) refrestList(outcome)
       reloadData()
       close()
     },
@@ -94,7 +95,7 @@ export function ChagreTicket({ isOpen, data, type, close, reloadData, refrestLis
         setStored(answer)
       }
       if (assessment) await completeRequest(data.id, assessment)
-      return { isDone: true, outcome: assessment ? Outcome.completed : Outcome.accepted }
+      return { isDone: true, outcome: assessment ? Outcome.completed : accepts ? Outcome.accepted : Outcome.answered }
     })
   const assign = () => {
     setIsChecked(true)
@@ -105,9 +106,19 @@ export function ChagreTicket({ isOpen, data, type, close, reloadData, refrestLis
       return { isDone: true, outcome: Outcome.assigned }
     })
   }
+  const isBegun = answer !== stored && (!!answer.text || answer.files.length > 0)
+  /** A request is answered or given to a department: an answer that was begun goes. */
   const classify = (chosen: number) => {
-    setProcessType(chosen)
-    if (chosen === TFProcessType.byDepartment) setAnswer(noAnswer)
+    const change = () => {
+      setProcessType(chosen)
+      if (chosen === TFProcessType.byDepartment) setAnswer(noAnswer)
+    }
+    if (chosen !== TFProcessType.byDepartment || !isBegun) change()
+    else
+      showAlert('Nội dung phản hồi đã nhập sẽ bị xoá. Bạn có muốn tiếp tục không?', [
+        { text: 'Hủy' },
+        { text: 'Tiếp tục', isDestructive: true, onPress: change },
+      ])
   }
   const reassign = (chosen: Assignment) => {
     setAssignment(chosen)
@@ -149,6 +160,7 @@ export function ChagreTicket({ isOpen, data, type, close, reloadData, refrestLis
       isBusy={run.isBusy}
       footer={footer}
     >
+      <AskBeforeClosing when={isBegun} />
       {accepts && (
         <FormField isRequired label="Phân loại" contentStyle={styles.choices}>
           <View role="radiogroup" style={styles.rows}>

@@ -186,6 +186,35 @@ test('a result is not sent without its file, and is still there for another try'
   expect(screen.getByText('Nhận xét và Hoàn tất')).toBeVisible()
 })
 
+test('a result that ends the request takes it from the open ones, with a word', async () => {
+  request('1603').createdAt = new Date().toISOString()
+  await openScreen('InternalTicket', getDataInternalTicket(null)[2], { as: 'Dũng' })
+  const [open, done, rejected] = counts()
+  await press(`#${request('1603').code}`)
+  await press('+ Thêm kết quả xử lý')
+  await type('Nội dung kết quả', 'Đã thay đèn')
+  await press('Gửi và Hoàn tất')
+  await assess()
+  expect(said).toEqual(['Hoàn tất phiếu thành công'])
+  goBack()
+  await settled()
+  expect(counts()).toEqual([open! - 1, done! + 1, rejected])
+})
+
+test('a begun answer is asked about before the form closes or gives it up', async () => {
+  await accept('Chỉ ghi nhận, không xử lý')
+  await type('Nội dung phản hồi', 'Đã ghi nhận')
+  for (const way of ['Có xử lý', 'Đóng']) {
+    await press(way)
+    await press('Hủy')
+    expect(screen.getByLabelText('Nội dung phản hồi')).toHaveValue('Đã ghi nhận')
+  }
+  await press('Có xử lý')
+  await press('Tiếp tục')
+  await press('Chỉ ghi nhận, không xử lý')
+  expect(screen.getByLabelText('Nội dung phản hồi')).toHaveValue('')
+})
+
 test("a colleague's result is replaced only after asking", async () => {
   await openRequest('1603', 'Dũng')
   await press('+ Thêm kết quả xử lý')

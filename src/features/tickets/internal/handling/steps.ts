@@ -12,15 +12,15 @@ export type Assessment = NonNullable<TFTicket['assessContent']>
 export type Member = { id: number; name: string; description?: string }
 
 /** What the handling form tells the detail, which then updates its list. */
-export const Outcome = { accepted: 1, completed: 2, assigned: 9 } as const
+export const Outcome = { accepted: 1, completed: 2, answered: 3, assigned: 9 } as const
 
 export const systemFailure = 'Lỗi hệ thống, vui lòng thử lại!'
 
 /** The answer. A failure is thrown, in the service's words where it has any. */
 async function asked<Answer>(call: Promise<GraphqlResult<string, Answer>>) {
+  if ((await call) === false) throw new ServiceFailure(systemFailure)
   const result = await rootOf(call)
-  if (result === false) throw new ServiceFailure(systemFailure)
-  if (result?.error) throw new ServiceFailure(result.message || systemFailure)
+  if (result && result.error) throw new ServiceFailure(result.message || systemFailure)
   return dataOf(result) as NonNullable<Answer>
 }
 

@@ -1,4 +1,4 @@
-import { useCallback, useMemo, useState } from 'react'
+import { useCallback, useMemo } from 'react'
 import { type PagedRows, usePagedList } from '@/core/load/usePagedList'
 import type { IconName } from '@/kit/icons/Icon'
 import { PagedList } from '@/kit/lists/PagedList'
@@ -26,38 +26,23 @@ type ListProps = { source: RequestSource; paramsNav: RequestList }
 /** One tab of a list. */
 export function ListItem({ source, paramsNav, keyTab }: ListProps & { keyTab: string }) {
   const list = usePagedList(page => source.tabPage(keyTab, page), [keyTab], pageSize)
-  // The service may still list what the detail took out, such as a request with a new topic.
-  const [removed, setRemoved] = useState<string[]>([])
-  const rows = useMemo(() => list.rows.filter(({ id }) => !removed.includes(id)), [list.rows, removed])
-  const again = (load: () => Promise<void>) =>
-    load().then(() => setRemoved(old => old.filter(id => !removed.includes(id))))
-  useSignal(actions.task.reloadTab, isWanted => isWanted && again(list.update))
+  useSignal(actions.task.reloadTab, isWanted => isWanted && list.update())
   // A request that has left another tab may belong here now.
   useSignal(actions.task.countTab, list.update)
   const reload = () => {
     boundActions.task.countTab({ paramsNav })
-    return again(list.reload)
+    return list.reload()
   }
   const toDetail = useMemo<ToDetail>(
     () => ({
       paramsNav,
-      deleteItem({ id }) {
-        setRemoved(old => [...old, id])
-        list.setRows(old => old.filter(row => row.id !== id))
-      },
+      deleteItem: ({ id }) => list.setRows(old => old.filter(row => row.id !== id)),
       changeStatus: changed =>
         list.setRows(old => old.map(row => (row.id === changed.id ? { ...row, ...changed } : row))),
     }),
     [paramsNav],
   )
-  return (
-    <Cards
-      list={{ ...list, rows, reload }}
-      toDetail={toDetail}
-      icon="message_text_square"
-      hint={hints[paramsNav.key]}
-    />
-  )
+  return <Cards list={{ ...list, reload }} toDetail={toDetail} icon="message_text_square" hint={hints[paramsNav.key]} />
 }
 
 /** What a search or a filter finds. */

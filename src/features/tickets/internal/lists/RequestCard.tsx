@@ -26,8 +26,8 @@ export function RequestCard({ request, onPress }: { request: ListedRequest; onPr
     <TicketCard code={code && `#${code}`} title={ticketCategory?.name} right={checkStatus(status)} onPress={onPress}>
       {!!words && <Text color={colors.text.secondary} numberOfLines={2} text={words} />}
       <Facts>
-        <Fact isHalf lines={1} label="Người tạo" text={userCreate?.fullName} color={colors.text.accent} />
-        <Fact isHalf lines={1} label="Ngày tạo" text={formatTime(createdAt, 'DD/MM/YYYY HH:mm')} />
+        <Fact isHalf lines={2} label="Người tạo" text={userCreate?.fullName} color={colors.text.accent} />
+        <Fact isHalf lines={2} label="Ngày tạo" text={formatTime(createdAt, 'DD/MM/YYYY HH:mm')} />
         {holders.map(([label, name]) => (
           <Fact key={label} isHalf={holders.length > 1} lines={2} label={label} text={name} />
         ))}

@@ -90,6 +90,18 @@ test('rows and counts follow what the detail has done', async () => {
   expect(screen.getAllByText('Đã tiếp nhận')).toHaveLength(2)
 })
 
+test('a request with another topic stays in the list that counts it', async () => {
+  await openScreen('InternalTicket', company, { as: 'Hà' })
+  const [before, count] = [codes().length, tabs()[0]]
+  await press('#GY0001')
+  await press('Đổi chủ đề')
+  await press('Chế độ và chính sách')
+  await press('Xác nhận')
+  navigation.goBack()
+  await settled()
+  expect([codes().length, tabs()[0]]).toEqual([before, count])
+})
+
 test('a filter and a search narrow one list, and clearing brings the tabs back', async () => {
   await openScreen('InternalTicket', company, { as: 'An' })
   await type('Tìm kiếm', 'GY0001{Enter}')

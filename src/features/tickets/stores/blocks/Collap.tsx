@@ -29,7 +29,7 @@ export function Collap({ data, fields, look, showAssign = !!data.assignTo, child
       </FoldingBlock>
       {hasResult && (
         <FoldingBlock title={look.resultTitle}>
-          <ResultInfo {...{ data, look }} />
+          <ResultInfo {...{ data, fields, look }} />
         </FoldingBlock>
       )}
       {children}

@@ -7,6 +7,7 @@ import { colors } from '@/kit/tokens'
 import { Byline } from '@/record/page/Byline'
 import type { CampaignTicket, TicketAttachment } from '@/services/tasks/campaignTicket'
 import type { TicketFormField } from '@/services/tasks/ticketSetting'
+import { answerTo, labelOf } from '../shared/answers'
 import { logsOf, Status } from '../shared/statuses'
 import { type BlockLook, NOT_YET, shownOnForm, TIME_PATTERN } from './looks'
 
@@ -46,7 +47,14 @@ export function RequestInfo({ data, look, fields }: Props & { fields: TicketForm
   )
 }
 
-export function ResultInfo({ data, look }: Props) {
+export function ResultInfo({ data, look, fields }: Props & { fields: TicketFormField[] | undefined }) {
+  const answers = (look.hasHandlersAnswers ? (fields ?? []) : [])
+    .filter(field => !field.is_Show_On_Form)
+    .map(field => ({
+      label: field.title,
+      text: labelOf(field, data.additionalInfo) ?? answerTo(data.additionalInfo, field.id),
+    }))
+    .filter(({ text }) => text)
   const completion = logsOf(data, Status.completed).at(look.completion)
   const time = data.logs?.length ? completion?.created_At : data.created_At
   return (
@@ -60,6 +68,13 @@ export function ResultInfo({ data, look }: Props) {
       )}
       {!!data.content && <Text selectable preset="App/Body/16 - Regular" text={data.content} />}
       <Pictures files={data.attachments?.filter(file => file.isConfig)} />
+      {answers.length > 0 && (
+        <Facts>
+          {answers.map(answer => (
+            <Fact key={answer.label} {...answer} />
+          ))}
+        </Facts>
+      )}
     </>
   )
 }

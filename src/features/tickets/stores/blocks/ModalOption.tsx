@@ -45,7 +45,7 @@ export function useModalOption(mode: keyof typeof modes, id: string, reload: () 
         await reload()
       }
     },
-    { success, failure: failureTexts.system },
+    { success, failure: failureTexts.system, onRefused: () => isChanged.current || reload() },
   )
   const ask = () => {
     isChanged.current = false

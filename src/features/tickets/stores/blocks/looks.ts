@@ -22,6 +22,8 @@ export type BlockLook = {
   resultTitle: string
   /** The lines that end the request. `fields` are those that the requester was shown. */
   facts: (ticket: CampaignTicket, fields: TicketFormField[]) => Fact[]
+  /** The result has the answers that only the handler gave. */
+  hasHandlersAnswers?: boolean
   /** Some tickets come from a schedule. */
   hasSchedule?: boolean
   /** Which of several completions the result names: 0 the first, -1 the last. */
@@ -73,6 +75,7 @@ export const iotBlocks: BlockLook = {
   requestTitle: 'Yêu cầu xử lý',
   resultTitle: 'Kết quả xử lý',
   facts: eachField(labelOf),
+  hasHandlersAnswers: true,
   completion: 0,
   managerLabel: 'Quản lý đơn vị',
   selfDescribedUnit: iotProfile.unitType,

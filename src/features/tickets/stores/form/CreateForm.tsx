@@ -46,7 +46,10 @@ export function CreateForm({ variant, params }: { variant: FormVariant; params: 
 
   const create = useAction(createTask, {
     success: 'Đã tạo phiếu thành công',
-    onSaved: () => boundActions.mainTen.getMaintenReload(true),
+    onSaved() {
+      boundActions.mainTen.getMaintenReload(true)
+      params.onCreated?.()
+    },
     onLost: () => boundActions.mainTen.getMaintenReload(true),
     onDone: finish,
   })

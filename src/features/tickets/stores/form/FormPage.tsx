@@ -24,7 +24,7 @@ export function FormPage({ title, cancelQuestion, hasEntries, button, children }
     <Screen
       title={title}
       backIcon="x_close"
-      onBack={showAler}
+      onBack={() => !button.isLoading && showAler()}
       scrolls
       footer={<Button {...button} LeftAccessory={button.disabled ? undefined : Check} />}
     >

@@ -79,6 +79,7 @@ test('a technical ticket’s fields follow each other; completed and reopened, i
   expect(said).toEqual([failureTexts.offline, failureTexts.offline, saved])
   expect(answers('8004')).toEqual(['Quầy thu ngân', 'Máy in', 'In mờ', 'Bẩn đầu in', ''])
   expect(screen.getByText('Đã vệ sinh đầu in')).toBeVisible()
+  expect(screen.getByText('Nguyên nhân').parentElement).toHaveTextContent(/Bẩn đầu in$/)
   expect(screen.getByText('Cửa hàng chưa đánh giá kết quả xử lý của yêu cầu này.')).toBeVisible()
   const { attachments } = copyOf('8004')
   expect(attachments).toEqual([expect.objectContaining({ isConfig: true }), requested])

@@ -1,4 +1,4 @@
-import { useEffect, useMemo } from 'react'
+import { useEffect, useMemo, useState } from 'react'
 import { useLoad } from '@/core/load/useLoad'
 import { CornerButton, cornerSpace } from '@/kit/buttons/CornerButton'
 import { SvgCP } from '@/kit/icons/sets/SvgCP'
@@ -28,8 +28,10 @@ export function RequesterList({ manner, is_create, fill: first }: Props) {
   const load = useLoad(() => requesterSetup(manner, me), [me.zeniId])
   const setup = load.value
   const table = useMemo(() => withSettings(profile.statuses, setup?.statuses), [setup])
+  const [created, setCreated] = useState(0)
+  const onCreated = () => setCreated(count => count + 1)
   useEffect(() => {
-    if (is_create) open(profile.routes.form, { dataUpdate: null, isAdmin: null, isAdminDepart: null })
+    if (is_create) open(profile.routes.form, { dataUpdate: null, isAdmin: null, isAdminDepart: null, onCreated })
   }, [is_create])
 
   const renderItem = (item: CampaignTicket) => <RequesterItem {...{ item, profile, table }} />
@@ -62,6 +64,7 @@ export function RequesterList({ manner, is_create, fill: first }: Props) {
               type={profile.type}
               tabs={requesterTabs(profile, me, known)}
               fill={first}
+              created={created}
               statusesOf={fill => checkFill(fill, known.statuses, requesterStatuses.open)}
               source={manner.requesterPages}
               renderItem={renderItem}
@@ -74,7 +77,7 @@ export function RequesterList({ manner, is_create, fill: first }: Props) {
         }
       </LoadView>
       {setup?.mayCreate && (
-        <CornerButton label="Tạo phiếu" onPress={() => open(profile.routes.form, setup.params)}>
+        <CornerButton label="Tạo phiếu" onPress={() => open(profile.routes.form, { ...setup.params, onCreated })}>
           <SvgCP.iconCreateMainten />
         </CornerButton>
       )}

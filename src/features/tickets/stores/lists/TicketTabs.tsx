@@ -15,15 +15,22 @@ type Props = PageLook & {
   /** Begins with this part of all tickets. */
   fill?: TicketFill
   statusesOf: (fill: number) => string
+  /** How many tickets were opened meanwhile. After each, the open ones are in front. */
+  created?: number
 }
 
 /** Whose tickets above, and under each tab the open, the completed and the refused ones. */
-export const TicketTabs = ({ type, tabs, fill: first, statusesOf, ...look }: Props) => (
+export const TicketTabs = ({ type, tabs, fill: first, statusesOf, created = 0, ...look }: Props) => (
   <TabPages tabs={tabs} initial={first && 'all'} renderBar={bar => <TopTabs {...bar} isEven />}>
     {key => {
       const { whose, more, hint } = tabs.find(tab => tab.key === key)!
       return (
-        <TabPages tabs={fills} initial={first} renderBar={bar => <TicketStatusSubTabs {...bar} />}>
+        <TabPages
+          key={created}
+          tabs={fills}
+          initial={created ? undefined : first}
+          renderBar={bar => <TicketStatusSubTabs {...bar} />}
+        >
           {(fill, handleCheckCount) => (
             <TabTaskContent
               {...look}

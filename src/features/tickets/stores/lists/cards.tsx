@@ -20,8 +20,8 @@ function CardFacts({ item, children }: { item: CampaignTicket; children?: ReactN
   const mark = item.result?.resultMark?.mark
   return (
     <Facts>
-      <Fact lines={1} label="Đơn vị phát sinh" text={item.ref_To_Entity?.department_Name} />
-      <Fact isHalf lines={1} label="Người tạo" text={item.created_By?.name} />
+      <Fact lines={2} label="Đơn vị phát sinh" text={item.ref_To_Entity?.department_Name} />
+      <Fact isHalf lines={2} label="Người tạo" text={item.created_By?.name} />
       <Fact isHalf label="Ngày tạo" text={formatTimeItem(item)} missing="--" />
       {children}
       {!!mark && (
@@ -43,7 +43,7 @@ export const RequesterItem = memo(({ item, profile, table }: CardProps) => (
     onPress={() => open(profile.routes.requesterDetail, { dataTicket: item })}
   >
     <CardFacts item={item}>
-      <Fact isHalf lines={1} label="Người phụ trách" text={item.assignTo?.name} />
+      <Fact isHalf lines={2} label="Người phụ trách" text={item.assignTo?.name} />
     </CardFacts>
   </TicketCard>
 ))

@@ -1,6 +1,7 @@
 import { screen } from '@testing-library/dom'
 import { failureTexts } from '@/core/load/result'
 import { goBack, navigation } from '@/navigation/navigate'
+import type { Routes } from '@/navigation/routes'
 import { VelmoraTask } from '@/services/tasks'
 import { boundActions } from '@/store'
 import { campaignTickets } from '../../../../../sandbox/tasks/campaignTicket'
@@ -12,6 +13,7 @@ import {
   openScreen,
   press,
   pull,
+  refuseNext,
   said,
   settled,
   timesAsked,
@@ -154,6 +156,25 @@ test('a requester’s tabs follow a change elsewhere, and a pull reads the setti
   await goOn('MaintenCreateIOT', undefined, { as: 'Khang' })
   expect(texts(screen.getAllByRole('tab'))).toEqual(['Tôi tạo', 'Tất cả'])
   expect(screen.queryByLabelText('Tạo phiếu')).toBeNull()
+})
+
+test('a handler of technical support does not wait for the setting of who else is in charge', async () => {
+  await openScreen('MaintenManagerIOT', undefined, { as: 'Trường' })
+  expect(timesAsked(VelmoraTask.getTicketSettingIncharge)).toBe(0)
+  const before = () => refuseNext(VelmoraTask.getTicketSettingIncharge, 'Chưa thiết lập.')
+  await openScreen('MaintenManagerIOT', undefined, { as: 'Châu', before })
+  expect(screen.getByText('Bạn không có quyền truy cập')).toBeVisible()
+})
+
+test('whoever opens a ticket while looking at the completed ones sees it afterwards', async () => {
+  await openScreen('MaintenCreate', { fill: 2 }, { as: 'Bình' })
+  expect(codes()).not.toContain('BT06001')
+  await press('Tạo phiếu')
+  const { onCreated } = navigation.getCurrentRoute()!.params as Routes['CreateMaintenScreen']
+  goBack()
+  onCreated!()
+  await settled()
+  expect(codes()).toContain('BT06001')
 })
 
 test('quick create opens the form over the list, whose own button hands on the rights', async () => {

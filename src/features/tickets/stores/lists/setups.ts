@@ -5,6 +5,7 @@ import { VelmoraTask } from '@/services/tasks'
 import { ticketUnitOperations } from '@/services/tasks/campaign/ticketUnit'
 import type { TicketIncharge } from '@/services/tasks/ticketSetting'
 import { rootOf } from '@/services/transport/graphqlResult'
+import { answerIfAny } from '../shared/answerIfAny'
 import { departmentFilter, inChargeScope } from '../shared/listRules'
 import type { Actor } from '../shared/records'
 import { settingIfAny } from '../shared/settingIfAny'
@@ -31,11 +32,12 @@ export async function handlerSetup({ profile, hasViewSetting, hasInCharge }: Lis
   const { data } = await allOf({
     handlers: rootOf(VelmoraTask.getTicketAssigners(type)),
     setting: hasViewSetting ? rootOf(VelmoraTask.getTicketSetting(type)) : unasked,
-    settingInchargeIOT: hasInCharge && !isAdmin ? VelmoraTask.getTicketSettingIncharge() : unasked,
   })
-  const { handlers, setting, settingInchargeIOT } = data
+  const { handlers, setting } = data
   const isRoleAdminOrAssigner = isAdmin || handlers.some(({ user_Id }) => isSameId(user_Id, me.zeniId))
-  const isScoped = !isRoleAdminOrAssigner && !!settingInchargeIOT && isInCharge(settingInchargeIOT, me)
+  const asksInCharge = hasInCharge && !isRoleAdminOrAssigner
+  const settingInchargeIOT = asksInCharge ? await answerIfAny(VelmoraTask.getTicketSettingIncharge()) : undefined
+  const isScoped = !!settingInchargeIOT && isInCharge(settingInchargeIOT, me)
   return {
     data: {
       handlers,

@@ -1,4 +1,4 @@
-import { View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { allOf } from '@/core/load/result'
 import { useLoad } from '@/core/load/useLoad'
 import { Text } from '@/kit/text/Text'
@@ -67,7 +67,7 @@ export function DetailTicket({ manner, dataTicket }: TicketParams & { manner: Re
       {data => (
         <>
           <Block>
-            <View style={commonStyle.flexRowCenterBetween}>
+            <View style={styles.title}>
               <Text preset="App/Heading/H3" text="Trạng thái phiếu" />
               <HistoryLink text="Lịch sử trạng thái" {...{ data, table }} />
             </View>
@@ -89,3 +89,5 @@ export function DetailTicket({ manner, dataTicket }: TicketParams & { manner: Re
     </DetailFrame>
   )
 }
+
+const styles = StyleSheet.create({ title: { ...commonStyle.flexRowCenterBetween, flexWrap: 'wrap', columnGap: 8 } })

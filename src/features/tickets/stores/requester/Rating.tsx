@@ -53,6 +53,7 @@ export function Rating({ data, manner: { look, rating }, facts, reloadData }: Ra
       success: 'Đánh giá thành công',
       failure: failureTexts.system,
       onSaved: () => boundActions.mainTen.getMaintenReload(true),
+      onRefused: reloadData,
       onDone: reloadData,
     },
   )

@@ -89,6 +89,12 @@ test('when the right to rate cannot be found out, that is said and can be tried 
   expect(rateButton()).toBeVisible()
 })
 
+test('a company without a setting for ratings has nobody who rates, and no failure', async () => {
+  const before = () => refuseNext(ticketUnitOperations.getJobPositionsUnitSetting, 'Chưa thiết lập.')
+  await openScreen('DetailTicketMainten', ticket('6005'), { as: 'Bình', before })
+  expect([said, rateButton()]).toEqual([[], null])
+})
+
 test('the requester cancels with a reason; a refused cancellation leaves the ticket active', async () => {
   await openScreen('DetailTicketMainten', ticket('6001'), { as: 'Bình' })
   await press('Tuỳ chọn')
@@ -97,6 +103,7 @@ test('the requester cancels with a reason; a refused cancellation leaves the tic
   refuseNext(VelmoraTask.changeTicketStatus, 'Không thể hủy.')
   await press('Xác nhận')
   expect(timesAsked(VelmoraTask.updateActiveStatusOfTask)).toBe(0)
+  expect(timesAsked(VelmoraTask.getTaskById)).toBe(2)
   await press('Xác nhận')
   expect(said).toEqual([systemFailure, 'Đã hủy phiếu thành công'])
   expect(screen.getByText(/^Trạng thái:/)).toHaveTextContent(/Đã hủy lúc .+ bởi .*Bình\. Lý do: Máy đã chạy lại$/)

@@ -1,16 +1,13 @@
 import { useEffect } from 'react'
-import { type ApiResult, dataIfAny, dataOf } from '@/core/load/result'
 import { useLoad } from '@/core/load/useLoad'
 import { ToastShow } from '@/core/messages/toast'
 import { departmentStaffOperations } from '@/services/hr/departmentStaff'
 import type { CampaignTicket } from '@/services/tasks/campaignTicket'
 import { EnumEntityType } from '@/services/tasks/ticketDepartment'
+import { answerIfAny } from '../shared/answerIfAny'
 import type { TicketTypeProfile } from '../shared/profiles/profile'
 import { Status } from '../shared/statuses'
 import { isRatingExpired, type RatingFacts } from '../shared/ticketRights'
-
-/** A refusal counts as an empty list; a lost connection is a failure. */
-const listIfAny = async <Item>(asked: Promise<ApiResult<{ data: Item[] }>>) => dataIfAny(Promise.resolve(await asked))
 
 /** What decides who may rate a ticket. It is asked only while the ticket waits for its rating. */
 export function useRatingFacts({ ratingSources }: TicketTypeProfile, ticket: CampaignTicket | undefined) {
@@ -19,11 +16,11 @@ export function useRatingFacts({ ratingSources }: TicketTypeProfile, ticket: Cam
   const facts = useLoad<Omit<RatingFacts, 'me'>>(async () => {
     if (!ratingSources || !isAwaited) return { data: {} }
     const [positions, unitSettings, managed] = await Promise.all([
-      ratingSources.positions(),
-      isStore ? undefined : listIfAny(ratingSources.unitSettings()),
-      isStore ? listIfAny(departmentStaffOperations.getMeListDepartments()) : undefined,
+      answerIfAny(ratingSources.positions()),
+      isStore ? undefined : answerIfAny(ratingSources.unitSettings()),
+      isStore ? answerIfAny(departmentStaffOperations.getMeListDepartments()) : undefined,
     ])
-    return { data: { positions: dataOf(positions), unitSettings, managed } }
+    return { data: { positions, unitSettings, managed } }
   }, [isAwaited, isStore])
   useEffect(() => {
     if (facts.failure) ToastShow('error', 'Có lỗi xảy ra. Vui lòng thử lại')

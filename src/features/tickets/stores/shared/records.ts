@@ -27,6 +27,8 @@ export type FormParams = {
   isAdmin?: boolean | null
   isAdminDepart?: boolean | null
   isUserSettingIOT?: boolean | null
+  /** Lets the list show the new ticket. */
+  onCreated?: () => void
   /** Saves the completion and reports a failure. The form closes on true, and otherwise keeps what was entered. */
   onFinish?: (result: FinishResult) => Promise<boolean>
 }

@@ -30,6 +30,7 @@ export function Catalogues({ entries }: { entries: { id: Id }[] }) {
           <Text text={node.name || '--'} />
           <Text
             color={colors.text.tertiary}
+            style={{ flexShrink: 1 }}
             text={`- Chịu trách nhiệm: ${node.responsibilityDepartment?.department_Name || unknown}`}
           />
         </View>

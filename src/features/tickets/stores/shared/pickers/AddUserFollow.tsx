@@ -6,17 +6,24 @@ import { Pressable } from '@/kit/buttons/Pressable'
 import { Icon } from '@/kit/icons/Icon'
 import { PagedList } from '@/kit/lists/PagedList'
 import { SearchBox } from '@/kit/lists/SearchBox'
+import { AskBeforeLeaving } from '@/kit/page/AskBeforeLeaving'
 import { BarText } from '@/kit/page/BarText'
 import { Screen } from '@/kit/page/Screen'
 import { Avatar } from '@/kit/people/Avatar'
 import { settingApp } from '@/kit/settingApp'
 import { Text } from '@/kit/text/Text'
 import { colors, commonStyle } from '@/kit/tokens'
-import { goBack } from '@/navigation/navigate'
+import { finish } from '@/navigation/navigate'
 import { getAvatarDefault } from '@/services/avatars'
 import { VelmoraHr } from '@/services/hr'
 import { EEmployeeWorkingStatus } from '@/services/hr/employee'
 import type { Follower, FollowerParams } from '../records'
+
+const idsOf = (people: Follower[]) =>
+  people
+    .map(({ zeniId }) => zeniId)
+    .sort()
+    .join()
 
 /** Who is told of a new ticket. It starts with the user's own department; a search reaches the whole company. */
 export default function AddUserFollow({ route }: { route: { params: FollowerParams } }) {
@@ -44,7 +51,7 @@ export default function AddUserFollow({ route }: { route: { params: FollowerPara
   const elsewhere = query ? [] : chosen.filter(one => !people.rows.some(({ zeniId }) => isSameId(zeniId, one.zeniId)))
   const done = () => {
     onChoose?.(chosen)
-    goBack()
+    finish()
   }
   return (
     <Screen
@@ -59,6 +66,7 @@ export default function AddUserFollow({ route }: { route: { params: FollowerPara
         emptyText="Không tìm thấy nhân viên"
         renderItem={({ zeniId, ...person }) => (zeniId ? row({ ...person, zeniId }) : null)}
       />
+      <AskBeforeLeaving when={idsOf(chosen) !== idsOf(listUserParams)} />
     </Screen>
   )
 }
