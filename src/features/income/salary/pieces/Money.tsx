@@ -2,9 +2,11 @@ import { Text as Span, type StyleProp, StyleSheet, type TextStyle } from 'react-
 import { Text } from '@/kit/text/Text'
 import { colors, commonStyle, dimensions } from '@/kit/tokens'
 
-/** An amount with its underlined "đ". */
-export const Money = ({ money, style }: { money?: string; style?: StyleProp<TextStyle> }) => (
-  <Text style={[mainStyles.money, style]}>
+type MoneyProps = { money?: string; isLarge?: boolean; style?: StyleProp<TextStyle> }
+
+/** An amount with its underlined "đ". A large one is large enough for everybody, and must not break. */
+export const Money = ({ money, isLarge, style }: MoneyProps) => (
+  <Text {...(isLarge && { maxFontSizeMultiplier: 1.1 })} style={[mainStyles.money, isLarge && mainStyles.large, style]}>
     {`${money ?? ''} `}
     <Span style={mainStyles.suffix}>đ</Span>
   </Text>

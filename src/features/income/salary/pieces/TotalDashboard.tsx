@@ -7,7 +7,7 @@ import { Text } from '@/kit/text/Text'
 import { colors, commonStyle, dimensions, topShadow } from '@/kit/tokens'
 import type { CurrentIncome } from '@/services/hr/salary'
 import { formatMoney } from '../money'
-import { Money, mainStyles } from './Money'
+import { Money } from './Money'
 
 const width = dimensions.width_32
 const height = width * 0.38
@@ -34,7 +34,7 @@ const appear = { '0%': { opacity: 0 }, '83%': { opacity: 0 }, '92%': { opacity: 
 
 const ItemTotalAnimate = ({ total }: { total: number }) => (
   <Motion key={total} frames={appear} duration={1200}>
-    <Money money={formatMoney(total)} style={[mainStyles.large, styles.amount]} />
+    <Money isLarge money={formatMoney(total)} style={styles.amount} />
   </Motion>
 )
 

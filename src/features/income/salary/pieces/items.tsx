@@ -62,7 +62,7 @@ export const ItemTotalMoney = memo(({ money, title, isRedCover = false }: ItemTo
     </View>
     <View style={main.wide}>
       <Text color={colors.labels.tertiary} style={styles.title} text={title} />
-      <Money money={money} style={[main.large, { color: isRedCover ? '#CA4E4A' : '#1D7859' }]} />
+      <Money isLarge money={money} style={{ color: isRedCover ? '#CA4E4A' : '#1D7859' }} />
     </View>
   </View>
 ))
