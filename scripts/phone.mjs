@@ -2,7 +2,7 @@
 import { spawnSync } from 'node:child_process'
 import { existsSync, readFileSync } from 'node:fs'
 import './icons.mjs'
-import { buildSettings, runningFile } from './settings.mjs'
+import { buildSettings, forPhones, runningFile } from './settings.mjs'
 
 const [platform, ...options] = process.argv.slice(2)
 const running = existsSync(runningFile) ? JSON.parse(readFileSync(runningFile, 'utf8')) : undefined
@@ -12,4 +12,4 @@ if (env.SANDBOX_PORT && !running) console.log('The sandbox is not running: `npm 
 // Given the port of `npm start`, Expo takes that bundler in place of starting one.
 const bundler = env.SANDBOX_PORT && running && !options.includes('--no-bundler') ? ['--port', String(running.web)] : []
 const command = ['node_modules/expo/bin/cli', `run:${platform}`, ...bundler, ...options]
-process.exit(spawnSync(process.execPath, command, { env, stdio: 'inherit' }).status ?? 1)
+process.exit(spawnSync(process.execPath, command, { env: { ...env, ...forPhones }, stdio: 'inherit' }).status ?? 1)

@@ -27,3 +27,6 @@ export const runningFile = '.cache/running.json'
 
 /** Keeps the Expo command quiet, and working without the internet. */
 export const quiet = { CI: '1', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' }
+
+/** All of `public` would go along, the browser's face detector too. */
+export const forPhones = { EXPO_PUBLIC_FOLDER: 'none' }

@@ -1,8 +1,8 @@
 import { format } from 'node:util'
 import { navigation } from '@/navigation/navigate'
 import { screens } from '@/shell/allScreens'
-import { views } from '../phone/display'
-import { buttons, nameOf, openScreen, tap } from '../phone/phone'
+import { buttons, nameOf, views } from '../phone/display'
+import { openScreen, tap } from '../phone/phone'
 import { sent } from '../requests'
 import { isSlip, moodsOf, type RouteSamples, testEachRoute, type Visit } from './routes'
 

@@ -26,6 +26,21 @@ export const textOf = (top?: View) =>
     .map(({ name, props }) => (name === 'RCTRawText' ? props.text : ''))
     .join('')
 
+/** What a screen reader says for it, or its text. */
+export const nameOf = (view: View) => String(view.props.accessibilityLabel ?? textOf(view))
+
+export const buttons = () =>
+  views().filter(({ props }) =>
+    /button|link|tab$|checkbox|radio|switch/.test(`${props.role ?? props.accessibilityRole}`),
+  )
+
+/** A finger goes down on it and up again. */
+export function touch(view: View) {
+  const finger = { identifier: 0, target: view.tag, pageX: 1, pageY: 1, timestamp: Date.now() }
+  send(view, 'topTouchStart', { ...finger, touches: [finger], changedTouches: [finger] })
+  send(view, 'topTouchEnd', { ...finger, touches: [], changedTouches: [finger] })
+}
+
 function layOut() {
   for (const view of views()) {
     // A list that knows no height keeps to its first rows.

@@ -2,7 +2,7 @@ import { AppRegistry, DeviceEventEmitter } from 'react-native'
 import '../../index'
 import { navigation } from '@/navigation/navigate'
 import { screenOpeners, settled } from '../application'
-import { send, textOf, type View, views } from './display'
+import { buttons, nameOf, touch, type View } from './display'
 
 let isRunning = false
 
@@ -16,19 +16,8 @@ export const { openScreen } = screenOpeners(async () => {
   isRunning = true
 })
 
-/** What a screen reader says for it, or its text. */
-export const nameOf = (view: View) => String(view.props.accessibilityLabel ?? textOf(view))
-
-export const buttons = () =>
-  views().filter(({ props }) =>
-    /button|link|tab$|checkbox|radio|switch/.test(`${props.role ?? props.accessibilityRole}`),
-  )
-
-/** A finger goes down on it and up again. */
 export async function tap(view: View) {
-  const touch = { identifier: 0, target: view.tag, pageX: 1, pageY: 1, timestamp: Date.now() }
-  send(view, 'topTouchStart', { ...touch, touches: [touch], changedTouches: [touch] })
-  send(view, 'topTouchEnd', { ...touch, touches: [], changedTouches: [touch] })
+  touch(view)
   await settled()
 }
 

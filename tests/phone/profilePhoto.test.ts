@@ -1,6 +1,7 @@
 import { Alert } from 'react-native'
 import { enumViewSetting } from '@/services/hr/profileItems'
-import { buttons, nameOf, openScreen, press } from './phone'
+import { buttons, nameOf } from './display'
+import { openScreen, press } from './phone'
 
 jest.mock('expo-media-library', () => ({ requestPermissionsAsync: async () => ({ granted: false }) }))
 

@@ -1,7 +1,7 @@
 import { internalRequests } from '../../sandbox/tasks/internalRequestSeeds'
 import { settled } from '../application'
-import { send, views } from './display'
-import { buttons, fromSystem, nameOf, openScreen, press, tap } from './phone'
+import { buttons, nameOf, send, views } from './display'
+import { fromSystem, openScreen, press, tap } from './phone'
 
 const pressStarting = (words: string) => tap(buttons().findLast(view => nameOf(view).startsWith(words))!)
 

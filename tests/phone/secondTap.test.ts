@@ -1,7 +1,7 @@
 import { navigation, open } from '@/navigation/navigate'
 import { settled } from '../application'
-import { send } from './display'
-import { buttons, nameOf, openScreen } from './phone'
+import { buttons, nameOf, send } from './display'
+import { openScreen } from './phone'
 
 /** Presses the back arrow in front, and lets no more time pass than given. */
 async function tapBack(pageX: number, pause: number) {
