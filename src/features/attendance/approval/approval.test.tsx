@@ -82,6 +82,14 @@ test('approving by conditions stays within the filter, and outlasts a failed loo
   expect(said.at(-1)).toMatch('Vui lòng bỏ lọc nhân viên')
 })
 
+test('rejecting by conditions says so from the question to the end', async () => {
+  await openScreen('ApprovedWork', undefined, { as: 'Bình' })
+  await walk('Duyệt theo điều kiện', 'Từ chối', 'Từ chối công', 'Xác nhận từ chối')
+  expect(screen.getByText('Đang từ chối công')).toBeVisible()
+  await waitForJob()
+  expect(said.at(-1)).toMatch(/^Đã từ chối công của \d+ nhân viên$/)
+})
+
 test('Bình approves a whole day but for his own record, and its header counts along', async () => {
   await openScreen('ApprovedWork', undefined, { as: 'Bình' })
   const header = () => screen.getByText('03/03/2031').closest('[aria-expanded]')

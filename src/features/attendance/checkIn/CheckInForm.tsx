@@ -152,6 +152,7 @@ export function CheckInForm({ state, record, listReason, configReason, reloadRea
         {!isOver && (
           <TextNoteCheckIn
             ref={noteField}
+            isSent={isSending}
             onChangeText={text => {
               typedNote.current = text
             }}

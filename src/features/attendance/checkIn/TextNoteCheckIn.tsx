@@ -3,6 +3,7 @@ import { View } from 'react-native'
 import { Pressable } from '@/kit/buttons/Pressable'
 import { Input } from '@/kit/fields/Input'
 import { SvgCP } from '@/kit/icons/sets/SvgCP'
+import { AskBeforeLeaving } from '@/kit/page/AskBeforeLeaving'
 import { Text } from '@/kit/text/Text'
 import { colors } from '@/kit/tokens'
 import { rowStyles } from './ViewItemModal'
@@ -17,6 +18,8 @@ type TextNoteCheckInProps = {
   isHideIconLeft?: boolean
   isHideTitle?: boolean
   autoFocus?: boolean
+  /** On its way, or arrived: nothing is lost by leaving. */
+  isSent?: boolean
 }
 
 /** Holds its own text, so that typing draws nothing else. */
@@ -29,6 +32,7 @@ export function TextNoteCheckIn({ ref, onChangeText, onFocusText, title = 'Ghi c
   useImperativeHandle(ref, () => ({ clear: () => change('') }))
   return (
     <View style={[rowStyles.row, rowStyles.border]}>
+      <AskBeforeLeaving when={!!text.trim() && !look.isSent} />
       {!look.isHideIconLeft && <SvgCP.icon_text_note_checkIn />}
       <View style={rowStyles.texts}>
         {!look.isHideTitle && <Text preset="App/Caption/12 - Regular" color={colors.text.tertiary} text={title} />}

@@ -235,6 +235,16 @@ test('a check-out after midnight shows the times of its night, also when its ans
   expect(screen.queryByRole('button', { name: 'Chấm công' })).toBeNull()
 })
 
+test('a note is not left behind unasked', async () => {
+  await openScreen('Timesheet', undefined)
+  open('CheckInV2')
+  await settled()
+  await type('Ghi chú', 'Đã khoá kho')
+  await press('Quay lại')
+  await press('Thoát')
+  expect(screen.getByText('Bảng công')).toBeVisible()
+})
+
 test('a send that arrives after it was given up is not called unrecorded any longer', async () => {
   await openCheckIn()
   const arrive = holdNext(VelmoraHr.postCheckIn)

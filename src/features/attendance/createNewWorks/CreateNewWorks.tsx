@@ -6,6 +6,7 @@ import { ToastShow } from '@/core/messages/toast'
 import { dayjs } from '@/core/time/day'
 import { Button } from '@/kit/buttons/Button'
 import { Input } from '@/kit/fields/Input'
+import { AskBeforeLeaving } from '@/kit/page/AskBeforeLeaving'
 import { Screen } from '@/kit/page/Screen'
 import { Loading } from '@/kit/states/Loading'
 import { LoadView } from '@/kit/states/LoadView'
@@ -50,8 +51,8 @@ export default function CreateNewWorks() {
 
   const clearTimes = () => setDraft({ day: draft.day })
   function handleOnClickTab(next: ETabType) {
-    setNote('')
     if (next === tab) return
+    setNote('')
     setTab(next)
     setIsFree(undefined)
     clearTimes()
@@ -120,6 +121,7 @@ export default function CreateNewWorks() {
         </LoadView>
       </Screen>
       {send.isBusy && <Loading />}
+      <AskBeforeLeaving when={!!(note.trim() || draft.shift || draft.timeIn || draft.timeOut)} />
     </>
   )
 }

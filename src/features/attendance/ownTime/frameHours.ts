@@ -1,11 +1,17 @@
 import { readUtc } from '@/core/time/formatTime'
 import type { Timeframe } from '@/core/time/shiftHours'
 import { earlyMinutes, lateMinutes, shiftWindow, spanOn, workedMinutes } from '@/core/time/workTime'
+import type { ShiftDistribution } from '@/services/hr/attendance/ownTime'
 import { isClearedOf, type Timekeeping } from '@/services/hr/attendance/timekeeping'
+import { frameOn } from '../shared/approveOptions'
 
 /** "08:00 - 17:00" */
 export const frameText = (frame: Timeframe | undefined) =>
   frame?.checkInTime && frame.checkOutTime ? `${frame.checkInTime.slice(0, 5)} - ${frame.checkOutTime.slice(0, 5)}` : ''
+
+/** The hours that a shift has on its day. */
+export const frameOf = ({ shift, applyDay }: Pick<ShiftDistribution, 'shift' | 'applyDay'>) =>
+  frameOn(shift ?? undefined, applyDay) ?? shift?.timeframes?.[0]
 
 /** The hours of a frame without its break. */
 export const handleStandardWorkHour = ({ checkInTime, checkOutTime, relaxBeginTime, relaxEndTime }: Timeframe) =>

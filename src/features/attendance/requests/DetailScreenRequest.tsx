@@ -9,10 +9,12 @@ import { ToastShow } from '@/core/messages/toast'
 import { formatTime } from '@/core/time/formatTime'
 import { Button } from '@/kit/buttons/Button'
 import { Icon } from '@/kit/icons/Icon'
+import { AskBeforeLeaving } from '@/kit/page/AskBeforeLeaving'
 import { Card } from '@/kit/page/Cards'
 import { Fact } from '@/kit/page/Fact'
 import { LongFact } from '@/kit/page/LongFact'
 import { Screen } from '@/kit/page/Screen'
+import { useAskFirst } from '@/kit/page/useBeforeLeaving'
 import { PersonRow } from '@/kit/people/PersonRow'
 import { LoadView } from '@/kit/states/LoadView'
 import { Text } from '@/kit/text/Text'
@@ -70,7 +72,7 @@ function Detail({ item, listItem, handleNextDetail }: DetailProps) {
   const requester = useLoad(async () => ({ data: asked && (await employeeOf(asked)) }), [asked?.id])
   const employee = requester.value ?? loaded?.employee
   const thread = useComments(threadOf(loaded, employee))
-  const { draftOf, edit } = useDraft()
+  const { draftOf, edit, isBegun } = useDraft()
   const [approverNote, setApproverNote] = useState('')
   const [chosenReason, setReason] = useState<string | null>()
   const reason = chosenReason === undefined ? (loaded?.record ?? loaded?.subject)?.checkinNote || null : chosenReason
@@ -90,10 +92,13 @@ function Detail({ item, listItem, handleNextDetail }: DetailProps) {
         boundActions.approvedRequest.getApprovedRequestStatus({ message, id: request.id })
       },
       onDone: finish,
+      onRefused: load.reload,
+      failureTime: 5000,
     },
   )
 
   const mayApprove = !!loaded?.subject && isOpen(loaded.request) && !isSameId(loaded.request.requesterId, myId)
+  const askFirst = useAskFirst()
   const index = listItem.findIndex(({ id }) => id === item.id)
   const arrow = (label: string, icon: 'chevron_left' | 'chevron_right', step: number) => {
     const next = index < 0 || approve.isBusy ? undefined : listItem[index + step]
@@ -103,7 +108,7 @@ function Detail({ item, listItem, handleNextDetail }: DetailProps) {
         hierarchy="secondary-gray"
         icon={<Icon name={icon} size={24} color={next ? colors.labels.primary : colors.labels.disabled} />}
         disabled={!next}
-        onPress={() => next && handleNextDetail(next)}
+        onPress={() => next && askFirst(() => handleNextDetail(next))}
       />
     )
   }
@@ -168,6 +173,7 @@ function Detail({ item, listItem, handleNextDetail }: DetailProps) {
           </>
         )}
       </LoadView>
+      <AskBeforeLeaving when={mayApprove && (isBegun || chosenReason !== undefined || !!approverNote.trim())} />
     </Screen>
   )
 }

@@ -97,12 +97,14 @@ export default function EmployeeRequest({ route }: ScreenProps<'EmployeeRequest'
     {
       onSaved: (_, { type }) => ToastShow('success', approvedTexts[type]),
       onDone: (_, request) => showDecided([request], ERequestStatus.APPROVED),
+      onRefused: list.update,
     },
   )
   const reject = useAction(rejectRequest, {
     onSaved: (_, { type }) =>
       ToastShow('success', `Từ chối duyệt phiếu ${isAboutWork(type) ? 'công' : 'nghỉ phép'} thành công`),
     onDone: (_, request) => showDecided([request], ERequestStatus.REJECT),
+    onRefused: list.update,
   })
   const quickApproveWork = useAction(
     async (requests: Request[]) => {

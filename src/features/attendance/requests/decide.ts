@@ -1,5 +1,6 @@
 import { isSameId } from '@/core/isSameId'
 import { type ApiResult, dataOf, failureText, ServiceFailure } from '@/core/load/result'
+import { stillAs } from '@/core/load/stillAs'
 import { keyStore } from '@/core/storage'
 import { ownRecord } from '@/services/cache'
 import { VelmoraHr } from '@/services/hr'
@@ -66,6 +67,10 @@ async function bringAbout(request: EmployeeRequest, changes: Changes) {
 const handlePutRequest = async (Id: number, Status: number, ApproverNote: string) =>
   check(await VelmoraHr.putEmployeeRequest({ ApproverNote, Id, RequestData: null, Status }))
 
+/** Nobody brings about what a colleague has refused meanwhile, or what the employee asks otherwise by now. */
+const unchanged = (request: EmployeeRequest) =>
+  stillAs(request, VelmoraHr.getRequestById(request.id), ({ status, requestData }) => [status, requestData])
+
 /** Requests whose work is created, or whose leave is changed, while their status is still to be set. */
 async function halfApproved() {
   const { kept, keep } = await ownRecord<{ ids: number[] }>(keyStore.halfApprovedRequests)
@@ -83,7 +88,11 @@ export async function approveAll(requests: EmployeeRequest[], changes: Changes =
   }
   await forEach(
     requests.filter(({ id }) => !ids.has(id)),
-    request => bringAbout(request, changes).then(() => void ids.add(request.id)),
+    async request => {
+      await unchanged(request)
+      await bringAbout(request, changes)
+      ids.add(request.id)
+    },
   )
   await forEach(
     requests.filter(({ id }) => ids.has(id)),
@@ -99,10 +108,12 @@ export async function approveRequest(request: EmployeeRequest, changes?: Changes
   return true
 }
 
-export async function rejectRequest({ id }: EmployeeRequest) {
+export async function rejectRequest(request: EmployeeRequest) {
+  const { id } = request
   if ((await halfApproved()).ids.has(id)) {
     throw new ServiceFailure('Yêu cầu này đã được thực hiện. Vui lòng bấm Duyệt để hoàn tất.')
   }
+  await unchanged(request)
   await handlePutRequest(id, ERequestStatus.REJECT, 'TỪ CHỐI PHIẾU YÊU CẦU')
   return true
 }

@@ -1,4 +1,5 @@
 import { fireEvent, screen, within } from '@testing-library/dom'
+import { failureTexts } from '@/core/load/result'
 import { leaveThreadOf } from '@/record/leave/leaveThread'
 import { VelmoraHr } from '@/services/hr'
 import { people } from '../../../../sandbox/company'
@@ -85,6 +86,15 @@ test('requests about leave: approved they change it, rejected or locked they lea
   expect([17, 16, 15].map(id => leaves.find(id)?.status)).toEqual([2, 2, 2])
 })
 
+test('what a colleague has refused meanwhile is neither brought about nor offered any longer', async () => {
+  await openScreen('EmployeeRequest', undefined, asBinh)
+  request(700).status = 3
+  const button = `Duyệt yêu cầu tạo công của ${nameOf(700)}`
+  await press(button)
+  expect([said, timesAsked(VelmoraHr.postCreateWorks)]).toEqual([[failureTexts.quicker], 0])
+  expect(screen.queryByLabelText(button)).toBeNull()
+})
+
 test('an unreadable request, or one that books work for somebody else, is not approved', async () => {
   await openScreen('EmployeeRequest', undefined, asBinh)
   request(700).requestData = request(701).requestData
@@ -99,6 +109,8 @@ test('an unreadable request, or one that books work for somebody else, is not ap
 test('a link opens its request; the leave is cancelled with the note, which a refusal keeps', async () => {
   await openScreen('EmployeeRequest', { data: { ...cancelLeave, id: null } }, asBinh)
   await type('Ghi chú của người duyệt', 'Đồng ý')
+  await press('Đóng')
+  await press('Hủy')
   failNext(VelmoraHr.getSalarySettings)
   await press('Duyệt hủy phép')
   expect(timesAsked(VelmoraHr.getLeavesReject)).toBe(0)

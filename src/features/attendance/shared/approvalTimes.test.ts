@@ -1,6 +1,6 @@
 import { dayjs } from '@/core/time/day'
 import type { OverTimeMember } from '@/services/hr/attendance/approval'
-import { clockedOfOverTime, clockedOfRecord, getOutSideTime, sentText } from './approvalTimes'
+import { clockedOfOverTime, clockedOfRecord, getOutSideTime, sentText, withFrame } from './approvalTimes'
 
 /** "3 07:45" is that local time of 3 March, as the service writes it. */
 const utc = (time?: string) => time && dayjs(`2031-03-0${time}`).utc().format('YYYY-MM-DDTHH:mm:ss')
@@ -24,6 +24,19 @@ test.each([
   expect(Object.values(spanOf(proposal)).map(sentText)).toEqual([`2031-03-0${start}`, `2031-03-0${end}`])
   expect(minutesOf(proposal)).toBe(minutes)
   expect(proposal).toMatchObject({ isLate, isEarly })
+})
+
+// 3 March 2031 is a Monday.
+test.each([
+  ['its own day', ['isMon', '08:00', '17:00'], '3 08:10', '3 08:00'],
+  ['the night before', ['isMon', '22:00', '06:00'], '4 00:20', '3 22:00'],
+  ['the coming midnight', ['isTue', '00:00', '08:00'], '3 23:50', '4 00:00'],
+  ['no day of the shift', ['isSat', '08:00', '17:00'], '2 10:00', undefined],
+])('work belongs to the frame of %s', (_, [flag, checkInTime, checkOutTime], checkin, start) => {
+  const timeframes = [{ id: 1, [flag!]: true, checkInTime, checkOutTime }]
+  const record = { id: 1, employeeId: 1, departmentId: 1, status: 2, checkin: utc(checkin) }
+  const { frame } = clockedOfRecord(withFrame({ ...record, shift: { id: 1, name: '', timeframes } }))
+  expect(frame?.start.format('D HH:mm')).toBe(start)
 })
 
 test.each([

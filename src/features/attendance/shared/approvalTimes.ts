@@ -85,12 +85,18 @@ export function clockedOfRecord(record: FramedRecord, isRequest = false): Clocke
   return { status, frame, checkIn, checkOut, approvedIn, approvedOut, proposal, spanOf, minutesOf }
 }
 
-/** A record with the times and the break that its shift had on that day. */
+/**
+ * A record with the times and the break that its shift had on that day. Who comes after midnight works the night that
+ * began the day before, and who comes before midnight may be early for the next day. Work on a day without a frame has
+ * none.
+ */
 export function withFrame(found: TimekeepingDetail) {
   const day = readUtc(found.checkin || undefined)
-  const ofDay = getTimeObjByTimeFrames(found, day)
-  // Who comes after midnight works the night that began the day before, with that day's frame.
-  return getTimeObjByTimeFrames(ofDay, clockedOfRecord(ofDay).frame?.start ?? day.subtract(12, 'hour'))
+  const framed = [0, -1, 1]
+    .map(days => day.add(days, 'day'))
+    .map(near => ({ near, record: getTimeObjByTimeFrames(found, near) }))
+    .find(({ near, record }) => clockedOfRecord(record).frame?.start.isSame(near, 'day'))
+  return framed?.record ?? found
 }
 
 export function clockedOfOverTime(entry: OverTimeMember): Clocked & { frame: Span } {

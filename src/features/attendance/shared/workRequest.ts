@@ -45,4 +45,4 @@ async function send(request: SentEmployeeRequest) {
 
 /** Sends the request and closes its form. */
 export const useSendWorkRequest = (onSaved?: () => void) =>
-  useAction(send, { success: 'Gửi yêu cầu tạo công thành công', onSaved, onDone: finish })
+  useAction(send, { success: 'Gửi yêu cầu tạo công thành công', onSaved, onDone: finish, onLost: () => onSaved?.() })

@@ -20,8 +20,8 @@ export function cardHeight(event: ScheduleEvent, areas: WorkingArea[] | undefine
   if (isDayOff(event)) return dayOffHeight
   const content = cardContent(event, 'list', areas)
   if (!content) return Math.max(barHeight, small.lineHeight * fontScale)
-  const { band, heading, area, isNight, clocked, approvedHours, refusal } = content
-  const lines = 1 + [heading, area, isNight, clocked, approvedHours, refusal].filter(Boolean).length
+  const { band, heading, area, night, clocked, approvedHours, refusal } = content
+  const lines = 1 + [heading, area, night, clocked, approvedHours, refusal].filter(Boolean).length
   // With the padding of the hours, and a border.
   return (band ? bandHeight : 0) + 2 * inset + 8 + (title.lineHeight + lines * small.lineHeight) * fontScale
 }
@@ -40,7 +40,7 @@ export function ListCard({ event, areas, height }: ListCardProps) {
   const content = cardContent(event, 'list', areas)
   if (!content) return <Bar event={event} />
 
-  const { ink, band, heading, time, area, isNight, clocked, approvedHours, refusal } = content
+  const { ink, band, heading, time, area, night, clocked, approvedHours, refusal } = content
   const line = { numberOfLines: 1, style: [small, { color: ink }] }
   const faded = [small, { color: `${ink}99` }]
   return (
@@ -54,7 +54,7 @@ export function ListCard({ event, areas, height }: ListCardProps) {
         </View>
         {!!area && <Text {...line} text={area} />}
         <Hours content={content} style={small} />
-        {isNight && <Text {...line} text="*Ca qua đêm" />}
+        {night && <Text {...line} text={night} />}
         {clocked && (
           <Text {...line}>
             <Text style={faded} text="Chấm vào: " />

@@ -167,10 +167,11 @@ export default function PersonalSchedule() {
 const styles = StyleSheet.create({
   tools: {
     ...commonStyle.rowCenter,
+    flexWrap: 'wrap',
     gap: 8,
     paddingHorizontal: 16,
     borderBottomWidth: 1,
     borderBottomColor: colors.separator.opaque,
   },
-  month: { ...commonStyle.rowCenter, flex: 1, gap: 4, minHeight: 48 },
+  month: { ...commonStyle.rowCenter, flexGrow: 1, gap: 4, minHeight: 48 },
 })

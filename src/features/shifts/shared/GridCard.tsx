@@ -27,7 +27,7 @@ export const GridCard = memo(({ event, listAreaWorkingSetting, isCompact, isNarr
     )
   const content = cardContent(event, isCompact ? 'compact' : 'full', listAreaWorkingSetting)
   if (!content) return null
-  const { ink, band, heading, time, area, isNight, clocked, refusal, note, isNoteFaded } = content
+  const { ink, band, heading, time, area, night, clocked, refusal, note, isNoteFaded } = content
   const small = isNarrow ? styles.tight : regular
   const Prose = isNarrow ? WholeWords : Text
   const plain = [small, { color: ink }]
@@ -40,7 +40,7 @@ export const GridCard = memo(({ event, listAreaWorkingSetting, isCompact, isNarr
         <Text style={[figures, { color: heading && isCompact ? '#02133799' : ink }]} text={time} />
         {!!area && <Prose style={[figures, { color: ink }]} text={area} />}
         <Hours content={content} style={figures} />
-        {isNight && <Text style={[plain, styles.night]} text="*Ca qua đêm" />}
+        {night && <Text style={[plain, styles.night]} text={night} />}
         <Marks content={content} size={12} />
         {clocked && (
           <>

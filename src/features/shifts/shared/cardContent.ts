@@ -17,7 +17,7 @@ export type CardContent = {
   area?: string
   hours?: string
   breakHours?: string
-  isNight?: boolean
+  night?: string
   marks?: ScheduleMark[]
   markColor?: string
   clocked?: { checkIn: string; checkOut: string }
@@ -62,6 +62,10 @@ function totalOf(event: ScheduleEvent, set: CardSet) {
   return type === 'new' || type === 'inShift' ? totalTime : totalHours || totalTime
 }
 
+/** In the list both pieces have the hours of the whole shift; on a grid their place tells them apart. */
+const nightText = ({ startDate, nightShiftStartDate = startDate }: ScheduleEvent, set: CardSet) =>
+  set === 'list' && startDate > nightShiftStartDate ? '*Ca qua đêm, từ hôm qua' : '*Ca qua đêm'
+
 /** Nothing for a leave or a holiday. */
 export function cardContent(event: ScheduleEvent, set: CardSet, areas?: WorkingArea[]): CardContent | undefined {
   const { type, checkInTime, checkOutTime, shiftInformation } = event
@@ -91,7 +95,7 @@ export function cardContent(event: ScheduleEvent, set: CardSet, areas?: WorkingA
     area: type === 'waiting' ? undefined : areas?.find(({ id }) => id === shiftInformation?.workingAreaId)?.name,
     hours: hoursText(Math.max(0, total - (pause ?? 0))),
     breakHours: isCompact && type === 'waiting' && pause !== undefined ? `(${Math.abs(total)}h) ` : hoursText(pause),
-    isNight: event.isNightShift && !(isCompact && type === 'rejected'),
+    night: event.isNightShift && !(isCompact && type === 'rejected') ? nightText(event, set) : undefined,
     marks: !isCompact || type === 'rejected' ? event.status : undefined,
   }
   if (isCompact) return content

@@ -118,7 +118,7 @@ test.each<[CardSet, Partial<PlannedShift>, Partial<CardContent>]>([
   [
     'list',
     { ...night, ...pause('23:30', '00:30') },
-    { time: '22:00 - 06:00', hours: '7h', breakHours: '1h', isNight: true },
+    { time: '22:00 - 06:00', hours: '7h', breakHours: '1h', night: '*Ca qua đêm, từ hôm qua' },
   ],
   ['list', having(2, { checkout: null }), { clocked: { checkIn: '08:00', checkOut: 'Chưa chấm ra' } }],
   ['list', having(3, { approvedWorkingHours: 7.5 }), { approvedHours: '7.50h' }],

@@ -45,6 +45,7 @@ export default function RequestToChangeShift() {
   const send = useAction(VelmoraHr.shift_arrange_tiket, {
     success: 'Gửi yêu cầu thành công.',
     onSaved: () => boundActions.handleReloadRPZKShiftRequest(true),
+    onLost: () => boundActions.handleReloadRPZKShiftRequest(true),
     onDone: finish,
   })
   const body = store &&
@@ -73,7 +74,7 @@ export default function RequestToChangeShift() {
               caption="Cửa hàng"
               list={stores}
               chosen={store}
-              onChoose={next => next.id !== store?.id && setChosen({ store: next })}
+              onChoose={next => setChosen({ store: next })}
             />
             <SearchDataCommon
               caption="Ca nguồn"
@@ -87,7 +88,7 @@ export default function RequestToChangeShift() {
               disabled={!store}
               list={colleagues}
               chosen={colleague}
-              onChoose={next => next.id !== colleague?.id && setChosen({ store, source, colleague: next })}
+              onChoose={next => setChosen({ store, source, colleague: next })}
             />
             <SearchDataCommon
               caption="Ca đích"
@@ -111,7 +112,7 @@ export default function RequestToChangeShift() {
           </>
         )}
       </LoadView>
-      <AskBeforeLeaving when={!!note.trim()} />
+      <AskBeforeLeaving when={!!(source || colleague || note.trim())} />
     </Screen>
   )
 }

@@ -5,6 +5,7 @@ import { Pressable } from '@/kit/buttons/Pressable'
 import { Icon } from '@/kit/icons/Icon'
 import { Screen } from '@/kit/page/Screen'
 import { BarButton } from '@/kit/page/TopBar'
+import { useAskFirst } from '@/kit/page/useBeforeLeaving'
 import { OptionSheet } from '@/kit/sheets/OptionSheet'
 import { LoadView } from '@/kit/states/LoadView'
 import { Text } from '@/kit/text/Text'
@@ -30,6 +31,7 @@ export default function ShiftRequestDetail({ route }: ScreenProps<'rpzk_shiftReq
   useEffect(() => {
     if (ticket) onLoad?.(ticket)
   }, [ticket])
+  const askFirst = useAskFirst()
   const rights = ticket && rightsOn(ticket, zeniId)
   const [step, setStep] = useState<StepName>()
   const [hasOptions, setHasOptions] = useState(false)
@@ -43,7 +45,7 @@ export default function ShiftRequestDetail({ route }: ScreenProps<'rpzk_shiftReq
     <Pressable
       aria-label={by < 0 ? 'Phiếu trước' : 'Phiếu sau'}
       disabled={!isOn}
-      onPress={() => setIndex(index + by)}
+      onPress={() => askFirst(() => setIndex(index + by))}
       style={styles.arrow}
     >
       <Icon name={by < 0 ? 'arrow_left' : 'arrow_right'} size={24} color={isOn ? colors.text.primary : '#dadada'} />
@@ -75,7 +77,15 @@ export default function ShiftRequestDetail({ route }: ScreenProps<'rpzk_shiftReq
       }
     >
       <LoadView load={load}>{shown => <TicketBody ticket={shown} />}</LoadView>
-      {ticket && <StepSheet key={ticket.id} ticket={ticket} name={step} onClose={() => setStep(undefined)} />}
+      {ticket && (
+        <StepSheet
+          key={ticket.id}
+          ticket={ticket}
+          name={step}
+          onClose={() => setStep(undefined)}
+          onRefused={load.reload}
+        />
+      )}
       <OptionSheet
         isOpen={hasOptions}
         onClose={() => setHasOptions(false)}

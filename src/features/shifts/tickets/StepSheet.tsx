@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import { useAction } from '@/core/load/useAction'
 import { TextArea } from '@/kit/fields/TextArea'
+import { AskBeforeLeaving } from '@/kit/page/AskBeforeLeaving'
 import { ConfirmSheet } from '@/kit/sheets/ConfirmSheet'
 import { finish } from '@/navigation/navigate'
 import { VelmoraHr } from '@/services/hr'
@@ -8,10 +9,10 @@ import type { ShiftChangeTicket } from '@/services/hr/shifts/shiftTicket'
 import { boundActions } from '@/store'
 import { type StepName, stepsOf } from './ticketTexts'
 
-type StepSheetProps = { ticket: ShiftChangeTicket; name?: StepName; onClose: () => void }
+type StepSheetProps = { ticket: ShiftChangeTicket; name?: StepName; onClose: () => void; onRefused: () => void }
 
 /** Asks before a step, and takes it. An approver's reason outlasts a failed attempt. */
-export function StepSheet({ ticket, name, onClose }: StepSheetProps) {
+export function StepSheet({ ticket, name, onClose, onRefused }: StepSheetProps) {
   const { status, success, ...question } = stepsOf(ticket)[name ?? 'accept']
   const [reason, setReason] = useState('')
   const send = useAction(VelmoraHr.U_shift_arrange_tiket_status, {
@@ -19,22 +20,26 @@ export function StepSheet({ ticket, name, onClose }: StepSheetProps) {
     failureTime: name === 'approve' || name === 'refuse' ? 4000 : undefined,
     onSaved: () => boundActions.handleReloadRPZKShiftRequest(true),
     onDone: finish,
+    onRefused,
   })
   const confirm = async () => {
     await send({ id: ticket.id, status, ...(name === 'refuse' && { rejectReason: reason.trim() }) })
   }
   return (
-    <ConfirmSheet
-      {...question}
-      isOpen={!!name}
-      onClose={onClose}
-      cancelText="Đóng"
-      isDestructive={name !== 'accept' && name !== 'approve'}
-      onConfirm={confirm}
-    >
-      {name === 'refuse' && (
-        <TextArea placeholder="Lý do từ chối" maxLength={200} value={reason} onChangeText={setReason} />
-      )}
-    </ConfirmSheet>
+    <>
+      <AskBeforeLeaving when={!!reason.trim()} />
+      <ConfirmSheet
+        {...question}
+        isOpen={!!name}
+        onClose={onClose}
+        cancelText="Đóng"
+        isDestructive={name !== 'accept' && name !== 'approve'}
+        onConfirm={confirm}
+      >
+        {name === 'refuse' && (
+          <TextArea placeholder="Lý do từ chối" maxLength={200} value={reason} onChangeText={setReason} />
+        )}
+      </ConfirmSheet>
+    </>
   )
 }

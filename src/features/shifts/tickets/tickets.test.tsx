@@ -102,7 +102,14 @@ test('the requester cancels a ticket that waits, and the service lets her do not
     { id: 118, status: 4 },
   ])
     expect(await VelmoraHr.U_shift_arrange_tiket_status(step)).toMatchObject({ error: true })
-  for (const name of ['DC00119', 'Tuỳ chọn', 'Hủy phiếu đổi ca', 'Xác nhận']) await press(name)
+  const cancel = ['Tuỳ chọn', 'Hủy phiếu đổi ca', 'Xác nhận']
+  for (const name of ['DC00119', ...cancel]) await press(name)
   expect(said).toEqual(['Hủy phiếu đổi ca thành công.'])
   expect(screen.queryByText('Chờ chấp nhận')).toBeNull()
+
+  tickets.change(119, { status: 0 })
+  await goOn('rpzk_shiftRequestDetail', { shiftTicketId: 119, listId: [119], index: 0, typeTab: 0 })
+  tickets.change(119, { status: 1 })
+  for (const name of cancel) await press(name)
+  expect(screen.queryByLabelText('Tuỳ chọn')).toBeNull()
 })

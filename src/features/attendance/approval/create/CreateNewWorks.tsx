@@ -42,6 +42,8 @@ export default function CreateNewWorks() {
     success: created,
     onSaved: () => boundActions.approvedWork.getApprovedWorkStatus(created),
     onDone: finish,
+    onLost: () => boundActions.approvedWork.getUploadWorkListStatus(true),
+    failureTime: 5000,
   })
 
   const chooseDepartment = (next: Choice) => {

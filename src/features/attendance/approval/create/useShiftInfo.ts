@@ -35,7 +35,7 @@ export function useShiftInfo(departmentId: Id | undefined) {
     option,
     time,
     times,
-    setDay: (next = day) => setPicks({ day: next, shiftId }),
+    setDay: (next = day) => next !== day && setPicks({ day: next, shiftId }),
     setShift: ({ id }: Shift) => setPicks({ day, shiftId: id }),
     setOption(next: ApproveOption) {
       if (frame && !approvedTime(frame, day, next).total) ToastShow('error', wrongOrder)

@@ -38,6 +38,8 @@ export default function ApproveByCondition({ route }: ScreenProps<'ApproveByCond
   const [approveType, setApproveType] = useState<number>()
   const [isAsking, setIsAsking] = useState(false)
   const { progress, start, check } = useQuickJob()
+  const isRejection = approveType === rejectType
+  const deed = isRejection ? 'từ chối' : 'duyệt'
   const confirm = async () => {
     if (approveType !== undefined) await start({ ...condition, approveType, ...scope })
   }
@@ -52,7 +54,7 @@ export default function ApproveByCondition({ route }: ScreenProps<'ApproveByCond
           <Button text="Về danh sách" hierarchy="secondary-gray" onPress={goBack} />
         ) : (
           <Button
-            text={approveType === rejectType ? 'Từ chối công' : 'Duyệt công'}
+            text={isRejection ? 'Từ chối công' : 'Duyệt công'}
             disabled={approveType === undefined}
             onPress={() => setIsAsking(true)}
           />
@@ -116,9 +118,10 @@ export default function ApproveByCondition({ route }: ScreenProps<'ApproveByCond
       <ConfirmSheet
         isOpen={isAsking}
         onClose={() => setIsAsking(false)}
-        title="Xác nhận duyệt theo điều kiện"
-        text="Bạn đang thao tác duyệt cho nhiều nhân viên, vui lòng xác nhận lại và chịu trách nhiệm cho thao tác này."
-        confirmText="Xác nhận duyệt"
+        title={`Xác nhận ${deed} theo điều kiện`}
+        text={`Bạn đang thao tác ${deed} cho nhiều nhân viên, vui lòng xác nhận lại và chịu trách nhiệm cho thao tác này.`}
+        confirmText={`Xác nhận ${deed}`}
+        isDestructive={isRejection}
         onConfirm={confirm}
       />
     </Screen>

@@ -4,10 +4,15 @@ import { Text } from '@/kit/text/Text'
 import { colors, commonStyle } from '@/kit/tokens'
 import type { Progress } from './useQuickJob'
 
-export const JobProgress = ({ totalRun, totalRuned, isStale }: Progress) => (
+export const JobProgress = ({ totalRun, totalRuned, isStale, isRejection }: Progress) => (
   <Card>
     <View style={styles.content}>
-      <Text role="heading" aria-level={2} preset="App/Heading/H3" text="Đang duyệt công" />
+      <Text
+        role="heading"
+        aria-level={2}
+        preset="App/Heading/H3"
+        text={isRejection ? 'Đang từ chối công' : 'Đang duyệt công'}
+      />
       <Text
         preset="App/Heading/H1"
         aria-live="polite"
@@ -28,7 +33,7 @@ export const JobProgress = ({ totalRun, totalRuned, isStale }: Progress) => (
       <Text
         color={colors.text.tertiary}
         style={styles.text}
-        text="Bạn có thể rời màn hình này, hệ thống vẫn tiếp tục duyệt."
+        text="Bạn có thể rời màn hình này, hệ thống vẫn tiếp tục."
       />
     </View>
   </Card>

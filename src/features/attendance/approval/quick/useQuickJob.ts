@@ -8,13 +8,22 @@ import { finish } from '@/navigation/navigate'
 import { VelmoraHr } from '@/services/hr'
 import type { QuickApproveCondition, QuickApproveScope } from '@/services/hr/attendance/approval'
 import { boundActions } from '@/store'
+import { rejectType } from './conditions'
 
 type RunLog = { totalRun: number; totalRuned: number }
-/** `isStale`: the last look at the log failed. */
-export type Progress = RunLog & { isStale?: boolean }
+/** `isStale`: the last look at the log failed. `isRejection` is known of a job that was started here. */
+export type Progress = RunLog & { isStale?: boolean; isRejection?: boolean }
 
 const pollPause = 5000
 const hasWorkLeft = (log: RunLog) => log.totalRuned < log.totalRun
+
+/** The log doesn't say what a job that was found running does. */
+const doneText = (count: number, isRejection?: boolean) =>
+  isRejection === undefined
+    ? `Đã xử lý công của ${count} nhân viên`
+    : isRejection
+      ? `Đã từ chối công của ${count} nhân viên`
+      : `Đã duyệt công cho ${count} nhân viên`
 
 /** Starts the service's job, or finds one running, and follows it to its end. The screen then closes. */
 export function useQuickJob() {
@@ -37,16 +46,21 @@ export function useQuickJob() {
         throw caught
       }
     },
-    ({ data: { total } }) => setProgress({ totalRun: total, totalRuned: Math.floor(total / 2) }),
+    ({ data: { total } }, { approveType }) =>
+      setProgress({
+        totalRun: total,
+        totalRuned: Math.floor(total / 2),
+        isRejection: approveType === rejectType,
+      }),
   )
 
   const isUnfinished = useRef(false)
   const onLog = useEffectEvent((log?: RunLog) => {
     if (!log || !Number.isFinite(log.totalRuned)) return setProgress(held => held && { ...held, isStale: true })
-    if (hasWorkLeft(log)) return setProgress({ ...log })
+    if (hasWorkLeft(log)) return setProgress({ ...log, isRejection: progress?.isRejection })
     isUnfinished.current = false
     setProgress(undefined)
-    ToastShow('success', `Đã duyệt công cho ${log.totalRuned} nhân viên`)
+    ToastShow('success', doneText(log.totalRuned, progress?.isRejection))
     boundActions.approvedWork.getQuickApproveReload(log.totalRuned)
     if (isInFront) finish()
   })

@@ -1,4 +1,5 @@
 import { lazily } from '@/core/load/lazily'
+import { stillAs } from '@/core/load/stillAs'
 import { useAction } from '@/core/load/useAction'
 import { type Load, useLoad } from '@/core/load/useLoad'
 import { exchangeTotalTime, minutesText } from '@/core/time/hoursText'
@@ -9,13 +10,14 @@ import { LoadView } from '@/kit/states/LoadView'
 import type { ScreenProps } from '@/navigation/routes'
 import { VelmoraHr } from '@/services/hr'
 import { EApproveStatus, type OverTimeApproval, type OverTimeMember } from '@/services/hr/attendance/approval'
+import type { OverTimeCheckIn } from '@/services/hr/attendance/timekeeping'
 import { useAppState } from '@/store'
 import { ApproveItem } from '../../shared/ApproveItem'
 import { clockedOfOverTime, sentText, shownText } from '../../shared/approvalTimes'
 import { missingNote, useDraft } from '../../shared/draft'
 import { type ApprovalData, useApprovalData } from '../useApprovalData'
 import { DetailFrame, employeeOf, type Steps, useSteps } from './DetailFrame'
-import { overTimeAfter, recorded, reloadDataWorkList } from './decisions'
+import { overTimeAfter, overTimeNow, recorded, reloadDataWorkList, timeToRead } from './decisions'
 import { Traces } from './Traces'
 
 const ApprovalCard = lazily(async () => ({ default: (await import('../../shared/ApprovalCard')).ApprovalCard }))
@@ -26,6 +28,13 @@ export default function ApproveOverTimeDetail({ route }: ScreenProps<'ApprovedOv
   const approval = useApprovalData()
   return <Detail key={steps.entry.id} steps={steps} approval={approval} />
 }
+
+const decisionIn = ({ status, approvedIn, approvedOut, approvedNote }: OverTimeCheckIn) => [
+  status,
+  approvedIn,
+  approvedOut,
+  approvedNote,
+]
 
 function Detail({ steps, approval }: { steps: Steps<OverTimeMember>; approval: Load<ApprovalData> }) {
   const { entry } = steps
@@ -58,17 +67,28 @@ function Detail({ steps, approval }: { steps: Steps<OverTimeMember>; approval: L
       isEarly: draft.isEarly,
     }
   }
-  const send = useAction((body: OverTimeApproval) => recorded(VelmoraHr.postApproveOverTime(body)), {
-    onSaved: (_, body) =>
-      reloadDataWorkList(
-        { id, status: body.status, newDataItem: overTimeAfter(entry, body) },
-        employee?.fullName ?? entry.employeeName,
-      ),
-    onDone: (_, body) => {
-      steps.changeItemInListId(overTimeAfter(entry, body))
-      forgetEdits()
+  const send = useAction(
+    async (body: OverTimeApproval) => {
+      await stillAs(own, overTimeNow(entry), decisionIn)
+      return recorded(VelmoraHr.postApproveOverTime(body))
     },
-  })
+    {
+      failureTime: timeToRead,
+      async onRefused() {
+        const { data: overTimeCheckIn } = await overTimeNow(entry)
+        steps.changeItemInListId({ ...entry, overTimeCheckIn, approveNote: overTimeCheckIn.approvedNote })
+      },
+      onSaved: (_, body) =>
+        reloadDataWorkList(
+          { id, status: body.status, newDataItem: overTimeAfter(entry, body) },
+          employee?.fullName ?? entry.employeeName,
+        ),
+      onDone: (_, body) => {
+        steps.changeItemInListId(overTimeAfter(entry, body))
+        forgetEdits()
+      },
+    },
+  )
 
   const proposedTotal = minutes ? minutesText(minutes) : '0h'
   return (

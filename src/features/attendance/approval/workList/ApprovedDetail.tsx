@@ -18,7 +18,7 @@ import { missingNote, useDraft } from '../../shared/draft'
 import type { Reasons } from '../../shared/Reason'
 import { type ApprovalData, useApprovalData } from '../useApprovalData'
 import { DetailFrame, type Steps, useSteps } from './DetailFrame'
-import { recorded, reloadDataWorkList } from './decisions'
+import { recorded, reloadDataWorkList, timeToRead } from './decisions'
 import { type LoadedRecord, loadData, loadDataRequest } from './loadRecord'
 import { Traces } from './Traces'
 
@@ -90,6 +90,7 @@ function Detail({ steps, approval, reasons }: DetailProps) {
         setTimesDecided(timesDecided + 1)
       },
       onRefused: load.reload,
+      failureTime: timeToRead,
     },
   )
 

@@ -1,15 +1,26 @@
+import { failureText } from '@/core/load/result'
+import { stillAs } from '@/core/load/stillAs'
 import { ToastShow } from '@/core/messages/toast'
 import { VelmoraHr } from '@/services/hr'
 import { EApproveStatus, type WorkMember } from '@/services/hr/attendance/approval'
 import { boundActions, store } from '@/store'
-import { convertParamsOverTimeApprove, overTimeAfter, recorded, type WorkChange } from './decisions'
+import {
+  convertParamsOverTimeApprove,
+  overTimeAfter,
+  overTimeNow,
+  recorded,
+  timeToRead,
+  type WorkChange,
+} from './decisions'
 
 async function decide(entry: WorkMember, status: number, typeTimeApprove?: number): Promise<WorkChange> {
   const { id } = entry
   if (!entry.overTimeCheckIn) {
+    await stillAs(entry, VelmoraHr.getApprovedDetail(id), record => [record.status])
     await recorded(VelmoraHr.postApprovedWorks(id, { Status: status, isQuickApprove: true }, typeTimeApprove))
     return { id, status }
   }
+  await stillAs(entry.overTimeCheckIn, overTimeNow(entry), own => [own.status])
   const body = convertParamsOverTimeApprove(status, entry, store.getState().app.colleague?.id)
   await recorded(VelmoraHr.postApproveOverTime(body))
   return { id, status, newDataItem: overTimeAfter(entry, body) }
@@ -19,10 +30,12 @@ async function decide(entry: WorkMember, status: number, typeTimeApprove?: numbe
 export async function decideMany(entries: WorkMember[], status: number, typeTimeApprove?: number) {
   const results = await Promise.allSettled(entries.map(entry => decide(entry, status, typeTimeApprove)))
   const changes = results.flatMap(result => (result.status === 'fulfilled' ? [result.value] : []))
-  const count = changes.length
-  if (!count) ToastShow('error', 'Có lỗi xảy ra. Vui lòng thử lại sau.')
-  else if (status === EApproveStatus.reject) ToastShow('success', `Đã từ chối duyệt công của ${count} nhân viên.`)
-  else ToastShow('success', `Đã duyệt công cho ${count} nhân viên.`)
+  const reasons = results.flatMap(result => (result.status === 'rejected' ? [failureText(result.reason)] : []))
+  const isReject = status === EApproveStatus.reject
+  const done = `${isReject ? 'Đã từ chối duyệt công của' : 'Đã duyệt công cho'} ${changes.length} nhân viên.`
+  if (!reasons.length) ToastShow('success', done)
+  else if (!changes.length) ToastShow('error', reasons[0])
+  else ToastShow('error', `${done} Không thành công ${reasons.length} phiếu: ${reasons[0]}`, undefined, timeToRead)
   // Also without a success: an answer may have been lost after the service had saved.
   boundActions.approvedWork.getUploadWorkListStatus(true)
   return changes

@@ -2,6 +2,7 @@ import { isSameId } from '@/core/isSameId'
 import { type ApiResult, dataOf, failureTexts, ServiceFailure } from '@/core/load/result'
 import { ToastShow } from '@/core/messages/toast'
 import { formatTime } from '@/core/time/formatTime'
+import { VelmoraHr } from '@/services/hr'
 import {
   EApproveStatus,
   type OverTimeApproval,
@@ -64,6 +65,17 @@ export function convertParamsOverTimeApprove(status: number, entry: OverTimeMemb
     approvedHours: entry.actualTotal,
   }
 }
+
+/** The check-in as it is by now. The service reads it only in the list of its days. */
+export async function overTimeNow({ id, employeeId, from, to, overTimeCheckIn }: OverTimeMember) {
+  const days = { fromDate: formatTime(from, 'YYYY-MM-DD'), toDate: formatTime(to, 'YYYY-MM-DD') }
+  const found = dataOf(await VelmoraHr.getListFramesWorks({ employeeIds: employeeId, ...days })).data
+  const entries = found?.flatMap(({ employeeSignOverTimes }) => employeeSignOverTimes ?? [])
+  return { data: entries?.find(entry => entry.id === id)?.overTimeCheckIn ?? overTimeCheckIn }
+}
+
+/** Milliseconds for the reason of a refusal, by which something has to be corrected. */
+export const timeToRead = 5000
 
 /** Only an answer with `data` says that a decision was recorded. */
 export async function recorded(asked: Promise<ApiResult<{ data: unknown }>>) {

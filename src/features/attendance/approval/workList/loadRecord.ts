@@ -1,4 +1,4 @@
-import { type ApiResult, dataOf } from '@/core/load/result'
+import { type ApiResult, dataOf, failureText } from '@/core/load/result'
 import { ToastShow } from '@/core/messages/toast'
 import { VelmoraHr } from '@/services/hr'
 import type { TimekeepingMember } from '@/services/hr/attendance/approval'
@@ -14,7 +14,7 @@ async function recordIn<Data>(asked: Promise<ApiResult<{ data: Data }>>) {
   try {
     return dataOf(result)
   } catch (caught) {
-    ToastShow('error', 'Lỗi hệ thống, vui lòng thử lại sau')
+    ToastShow('error', failureText(caught, 'Lỗi hệ thống, vui lòng thử lại sau'))
     throw caught
   }
 }

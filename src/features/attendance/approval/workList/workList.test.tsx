@@ -148,7 +148,7 @@ test('many at once: only what the service took is counted, and nothing at all is
   await press(others[1]!.employeeName!)
   failNext(VelmoraHr.postApprovedWorks)
   await decide('Từ chối')
-  expect(said).toEqual(['ĐÃ CHỌN 1 PHIẾU', 'Có lỗi xảy ra. Vui lòng thử lại sau.'])
+  expect(said).toEqual(['ĐÃ CHỌN 1 PHIẾU', failureTexts.offline])
 
   await press('Duyệt')
   await press('Chọn tất cả')
@@ -157,10 +157,33 @@ test('many at once: only what the service took is counted, and nothing at all is
   await press('Nửa ca đầu')
   refuseNext(VelmoraHr.postApprovedWorks, 'Kỳ công đã khóa')
   await press('Duyệt')
-  expect(said.at(-1)).toBe(`Đã duyệt công cho ${others.length} nhân viên.`)
+  expect(said.at(-1)).toBe(`Đã duyệt công cho ${others.length} nhân viên. Không thành công 1 phiếu: Kỳ công đã khóa`)
   expect(timesAsked(VelmoraHr.postApproveOverTime)).toBe(1)
   expect(works.find(others[1]!.id)?.approvedWorkingHours).toBe(4)
   sees(/· 2 chờ duyệt/)
+})
+
+test('nor do many at once, or overtime, undo what a colleague has decided', async () => {
+  const [overtime] = overTimeMembers(801)
+  const [first, second] = membersOf('Ca ngày', 1).filter(
+    work => ![binh, overtime!.employeeId].includes(work.employeeId),
+  )
+  const decideElsewhere = () => {
+    works.change(first!.id, { status: 4 })
+    Object.assign(overtimes.find(801)!.overTimeCheckIn!, { status: 4, approvedNote: 'Của Hà' })
+  }
+  await openList([first!, second!, overtime!])
+  await press('Duyệt')
+  await press('Chọn tất cả')
+  decideElsewhere()
+  await decide('Duyệt')
+  expect(said.at(-1)).toMatch(/^Đã duyệt công cho 1 nhân viên. Không thành công 2 phiếu: Người khác/)
+  expect([works.find(first!.id)!.status, overtimes.find(801)!.overTimeCheckIn!.status]).toEqual([4, 4])
+
+  await press(overtime!.employeeName)
+  await decide('Duyệt')
+  expect(said.at(-1)).toBe(failureTexts.quicker)
+  sees('Đã từ chối')
 })
 
 test.each([

@@ -14,7 +14,7 @@ import type { EmployeeRequest } from '@/services/hr/employeeRequest'
 import { leaveLook } from '@/services/hr/leave/leaveStatus'
 import { shownTimes } from '@/services/hr/leave/shownTimes'
 import { EntryStatus } from '../EntryStatus'
-import { frameText } from '../frameHours'
+import { frameOf, frameText } from '../frameHours'
 import type { DayEntry } from './dayEntries'
 
 const Approved = () => <Icon name="check_circle_fill" size={22} color={colors.blue} aria-label="Đã duyệt" />
@@ -55,7 +55,7 @@ export function EntryCard({ entry: { kind, record }, places }: { entry: DayEntry
         <Plate
           kind={record.typeDistribution === 0 ? 'Đăng ký bận' : 'Ca làm việc'}
           title={record.shiftName}
-          time={frameText(record.shift?.timeframes?.[0])}
+          time={frameText(frameOf(record))}
           look={styles.shift}
         >
           {record.status === 2 && <Approved />}

@@ -6,6 +6,7 @@ import type { Holiday, LeaveFull, ShiftDistribution, TimeWorking } from '@/servi
 import type { Timekeeping } from '@/services/hr/attendance/timekeeping'
 import type { EmployeeRequest } from '@/services/hr/employeeRequest'
 import { shownTimes } from '@/services/hr/leave/shownTimes'
+import { frameOf } from '../frameHours'
 
 type Records = {
   leave: LeaveFull
@@ -29,7 +30,7 @@ const datedEntries = (answer: TimeWorking): Dated[] => [
     }),
   ),
   ...(answer.employeeShiftDistributions ?? []).map((record): Dated => {
-    const start = setTimeForDate(record.applyDay, record.shift?.timeframes?.[0]?.checkInTime)
+    const start = setTimeForDate(record.applyDay, frameOf(record)?.checkInTime)
     return { kind: 'shift', record, first: start, createdAt: start }
   }),
   ...(answer.employeeTimekeepings ?? []).map((record): Dated => {

@@ -50,6 +50,7 @@ export function useWorkForm() {
   }
 
   const onChangeRequestDay = (day: string) =>
+    day !== form.day &&
     follow({ ...form, day }, async () => {
       const [loaded, config] = await Promise.all([
         getListShiftByDepartmentId(day, form.departmentId),

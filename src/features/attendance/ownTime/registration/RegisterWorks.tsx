@@ -7,6 +7,7 @@ import { useSelection } from '@/core/load/useSelection'
 import { ToastShow } from '@/core/messages/toast'
 import { Button } from '@/kit/buttons/Button'
 import { TextArea } from '@/kit/fields/TextArea'
+import { AskBeforeLeaving } from '@/kit/page/AskBeforeLeaving'
 import { Screen } from '@/kit/page/Screen'
 import { Strip } from '@/kit/page/Strip'
 import { ConfirmSheet } from '@/kit/sheets/ConfirmSheet'
@@ -17,7 +18,7 @@ import { colors } from '@/kit/tokens'
 import { useAppState } from '@/store'
 import { DayColumn } from './DayColumn'
 import { PeriodLine } from './PeriodLine'
-import { EKind, hoursOf } from './registerFrames'
+import { EKind, forWork, hoursOf } from './registerFrames'
 import { loadPeriod, register } from './registrationCalls'
 
 /** The employee picks time frames of the coming period, and registers them for work or as busy. */
@@ -27,7 +28,9 @@ export default function RegisterWorks() {
   const picks = useSelection<string>([me?.id])
   /** What the open sheet registers. */
   const [kind, setKind] = useState<number>()
-  const [note, setNote] = useState('')
+  /** By kind: a reason for being busy is no note for the manager. */
+  const [notes, setNotes] = useState<Record<number, string>>({})
+  const note = (kind !== undefined && notes[kind]) || ''
   const shown = period.value?.days.length ? period.value : undefined
   const picked = shown?.days.flatMap(day => day.frames).filter(frame => picks.has(frame.key)) ?? []
   const isWork = kind === EKind.work
@@ -53,7 +56,7 @@ export default function RegisterWorks() {
       success: isWork
         ? 'Đăng ký ca làm việc thành công. Vui lòng chờ quản lý xét duyệt.'
         : 'Đăng ký ca bận thành công.',
-      onDone: () => setNote(''),
+      onDone: () => setNotes({}),
     },
   )
   const ask = (kind: number) => (picked.length ? setKind(kind) : ToastShow('error', 'Vui lòng chọn ca muốn đăng ký.'))
@@ -63,6 +66,13 @@ export default function RegisterWorks() {
     return false
   }
   const pickedText = `${picked.length} ca (${hoursOf(picked)} giờ)`
+  const approved = forWork(picked).filter(({ isConfirmed }) => isConfirmed).length
+  const busyText = [
+    `Báo với quản lý rằng bạn bận ${pickedText}.`,
+    approved > 0 && `Trong đó có ${approved} ca làm đã được quản lý duyệt.`,
+  ]
+    .filter(Boolean)
+    .join(' ')
 
   return (
     <Screen
@@ -102,15 +112,20 @@ export default function RegisterWorks() {
           )
         }
       </LoadView>
+      <AskBeforeLeaving when={picked.length > 0} />
       <ConfirmSheet
         isOpen={kind !== undefined}
         onClose={() => setKind(undefined)}
         title={isWork ? 'Đăng ký ca làm việc' : 'Đăng ký ca bận'}
-        text={isWork ? `Gửi ${pickedText} để quản lý xét duyệt.` : `Báo với quản lý rằng bạn bận ${pickedText}.`}
+        text={isWork ? `Gửi ${pickedText} để quản lý xét duyệt.` : busyText}
         confirmText="Gửi đăng ký"
         onConfirm={confirm}
       >
-        <TextArea placeholder={isWork ? 'Ghi chú' : 'Lý do bận *'} value={note} onChangeText={setNote} />
+        <TextArea
+          placeholder={isWork ? 'Ghi chú' : 'Lý do bận *'}
+          value={note}
+          onChangeText={text => setNotes({ ...notes, [kind!]: text })}
+        />
       </ConfirmSheet>
     </Screen>
   )
