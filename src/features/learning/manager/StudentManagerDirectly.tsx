@@ -5,6 +5,7 @@ import { useAction } from '@/core/load/useAction'
 import { useLoad } from '@/core/load/useLoad'
 import { useSelection } from '@/core/load/useSelection'
 import { Button } from '@/kit/buttons/Button'
+import { AskBeforeLeaving } from '@/kit/page/AskBeforeLeaving'
 import { Screen } from '@/kit/page/Screen'
 import { LoadView } from '@/kit/states/LoadView'
 import { StateView } from '@/kit/states/StateView'
@@ -81,6 +82,7 @@ export default function StudentManagerDirectly({ route }: ScreenProps<'StudentMa
           )
         }
       </LoadView>
+      <AskBeforeLeaving when={ticked.length > 0} />
       {(assign.isBusy || outcome) && (
         <ModalStatus outcome={assign.isBusy ? undefined : outcome} onClosed={() => setOutcome(undefined)} />
       )}

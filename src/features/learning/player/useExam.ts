@@ -17,7 +17,12 @@ import type { Place } from './useStanding'
 const HAND_IN_DELAY = 6000
 
 /** The ways into the answer sheet, the retest, and the end of an exam's time while its sheet is closed. */
-export function useExam({ course, lesson }: Place, params: LessonParams, load: Load<unknown>) {
+export function useExam(
+  { course, lesson }: Place,
+  params: LessonParams,
+  load: Load<unknown>,
+  closeQuestion: () => void,
+) {
   const { reload } = load
   const standingNow = () => standingOf(course, lesson, Date.now())
   const { turn, attempt, is_exam, endsAt, isExpired } = standingNow()
@@ -55,7 +60,10 @@ export function useExam({ course, lesson }: Place, params: LessonParams, load: L
       ? [dataOf(await VelmoraIc.completeMyExam({ learningExamId: attempt?.id ?? myExamId }))]
       : dataOf(await VelmoraIc.completeExam({ contentItemId: examId, id: turn.id })).learningTurnExams
   const start = useAction(async () => ({ learningTurnExams: (await hasTurnExpired()) ? undefined : await begin() }), {
-    onRefused: reload,
+    onRefused() {
+      closeQuestion()
+      reload()
+    },
     onDone({ learningTurnExams }) {
       if (!learningTurnExams) return leaveExpired()
       openSheet({ learning_turn: { ...turn, learningTurnExams }, count: 0 })
