@@ -6,10 +6,12 @@ import { externalResults } from './results/feature'
 import { firmOf } from './shared/firms'
 import { externalTicket } from './ticket/feature'
 
+const firm = () => firmOf(store.getState().app.colleague?.orgId)
+
 /** Some client firms have tickets with fields of their own. */
 function ticketOfLink({ ids: [id], query }: ItemLink): Place {
   if (!id) return { route: 'TFExternal_Assign' }
-  const { departmentRoute, ticketRoute } = firmOf(store.getState().app.colleague?.orgId)
+  const { departmentRoute, ticketRoute } = firm()
   const departmentId = query.get('handleableDepartments')
   if (!departmentId) return { route: ticketRoute, params: { data_props: { id } } }
   // As from a list: no ticket lies beneath the page, so its options are the only way to the customer's report.
@@ -23,7 +25,10 @@ export const externalTickets = feature({
     {
       group: 'tfexticket',
       key: 'ticketAssign',
-      title: 'Ticket được gán',
+      // As on the list itself: a firm may have a name of its own for it.
+      get title() {
+        return firm().listTitle
+      },
       icon: 'Icons.headphones',
       route: 'TFExternal_Assign',
     },

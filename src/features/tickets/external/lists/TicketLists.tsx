@@ -100,7 +100,7 @@ export function TicketLists<Row extends Pinnable>({
           onCount={setFound}
         />
       ) : (
-        <TabPages tabs={sources.tabs} value={tab} onChange={setTab}>
+        <TabPages tabs={sources.tabs} value={tab} onChange={setTab} loadsAll>
           {(key, setCount) => (
             <ListTicket {...shared} source={sources.ofTab(key)} deps={[]} emptyHint={emptyHint} onCount={setCount} />
           )}

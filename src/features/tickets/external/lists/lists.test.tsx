@@ -196,3 +196,27 @@ test.each([
   await search(firmOf(store.getState().app.colleague?.orgId).searchPrompt, code)
   expect(texts.filter(text => !shows(text))).toEqual([])
 })
+
+test.each([
+  ['TFExternal_Assign', 'Bình'],
+  ['TFExternal_Assign', 'Phong'],
+  ['TFExternal_Me', 'Bình'],
+  ['TFExternal_Follow', 'Phong'],
+  ['TFExternal_Follow', 'Hà'],
+] as const)(
+  '%s as %s: each tab is counted from the start, and its filter unchanged leaves it as it is',
+  async (route, as) => {
+    await openScreen(route, undefined, { as })
+    const tabs = () =>
+      screen
+        .queryAllByRole('tab')
+        .filter(isInSight)
+        .map(tab => tab.textContent)
+    const before = [tabs(), codes()]
+    expect(tabs().filter(text => !/\d$/.test(text ?? ''))).toEqual([])
+    await press('Bộ lọc')
+    await pressInSight('Áp dụng')
+    expect([tabs(), codes()]).toEqual(before)
+    expect(screen.getByLabelText('Bộ lọc')).toBeVisible()
+  },
+)

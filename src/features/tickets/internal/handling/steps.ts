@@ -20,7 +20,7 @@ export const systemFailure = 'Lỗi hệ thống, vui lòng thử lại!'
 async function asked<Answer>(call: Promise<GraphqlResult<string, Answer>>) {
   if ((await call) === false) throw new ServiceFailure(systemFailure)
   const result = await rootOf(call)
-  if (result && result.error) throw new ServiceFailure(result.message || systemFailure)
+  if (result && 'error' in result && result.error) throw new ServiceFailure(result.message || systemFailure)
   return dataOf(result) as NonNullable<Answer>
 }
 
