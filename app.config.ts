@@ -42,7 +42,7 @@ export default {
   userInterfaceStyle: 'light',
   scheme: 'workplace',
   icon: './src/shell/pictures/icon.png',
-  ios: { bundleIdentifier: id, supportsTablet: true, googleServicesFile: GOOGLE_SERVICES_PLIST, ...forSandbox },
+  ios: { bundleIdentifier: id, supportsTablet: false, googleServicesFile: GOOGLE_SERVICES_PLIST, ...forSandbox },
   android: {
     package: id,
     adaptiveIcon: { foregroundImage: './src/shell/pictures/iconForeground.png', backgroundColor: '#FFFFFF' },

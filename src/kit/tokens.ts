@@ -184,10 +184,10 @@ export const commonStyle = {
     flexRowCenter: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
     flexRowCenterBetween: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
     flexRowStretch: { flexDirection: 'row', alignItems: 'stretch' },
-    /** The whole screen; in a browser only as wide as a phone. */
+    /** The whole screen; in a browser and on a tablet only as wide as a phone. */
     phoneFrame: {
       flex: 1,
-      ...(Platform.OS === 'web' && { width: '100%', maxWidth: width, marginHorizontal: 'auto' }),
+      ...((Platform.OS === 'web' || isTablet) && { width: '100%', maxWidth: width, marginHorizontal: 'auto' }),
     },
   }),
   /** The corners of one row in a group that looks like one card. */

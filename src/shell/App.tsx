@@ -7,6 +7,7 @@ import { ErrorView } from '@/kit/states/ErrorView'
 import { Guard } from '@/kit/states/Guard'
 import { loadFonts } from '@/kit/text/fonts'
 import { Text } from '@/kit/text/Text'
+import { commonStyle } from '@/kit/tokens'
 import { useIsRootOpen } from '@/navigation/root'
 import { connectServices } from '@/services/transport/callApi'
 import { store } from '@/store'
@@ -36,7 +37,7 @@ export default function App() {
   }, [])
   if (isSignInWindow) return <Text>Đã đăng nhập. Bạn có thể đóng cửa sổ này.</Text>
   return (
-    <View style={{ flex: 1 }} {...tapWatch}>
+    <View style={commonStyle.phoneFrame} {...tapWatch}>
       <Guard
         fallback={(caught, reset) => (
           <ErrorView stringError={caught instanceof Error ? caught.stack : ''} onReload={reset} />
