@@ -127,12 +127,13 @@ test('a programme runs no script, calls its creator, and is confirmed for good',
   await openScreen('Detail_Deploy_New', { dataId: 502 }, { as: 'Bình' })
   const programme = programmes.find(502)!
   programme.description = '<p>Đếm từng kệ</p><script>alert(1)</script><img src="x" onerror="alert(1)">'
-  programme.creator.phone = '0908 123 456 (gọi giờ hành chính)'
+  const phone = '0908 123 456 (gọi giờ hành chính)'
+  programme.creator = { ...programme.creator!, phone }
   await pull()
   expect(screen.getByText('Đếm từng kệ')).toBeVisible()
   expect(document.body.innerHTML).not.toMatch(/alert\(1\)/)
   await press('Hỗ trợ')
-  await press(programme.creator.phone)
+  await press(phone)
   expect(dial.mock.calls.map(([address]) => address)).toEqual(['tel:0908123456'])
   await press('Đóng')
   await press('Xác nhận đã hiểu rõ')

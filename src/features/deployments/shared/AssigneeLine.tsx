@@ -2,34 +2,23 @@ import { StyleSheet, View } from 'react-native'
 import { SvgCP } from '@/kit/icons/sets/SvgCP'
 import { Text } from '@/kit/text/Text'
 import { colors } from '@/kit/tokens'
-import { USER } from '@/services/tasks/deployments/records'
+import { useColleague } from '@/services/hr/useColleague'
+import { USER, type WorkAssignment } from '@/services/tasks/deployments/records'
 
 type AssigneeLineProps = {
   assignType: number
-  /** The person of a person's work; a user who was assigned by hand comes first. */
-  name?: string | null
-  assignedUser?: { userName: string } | null
-  /** For works of stores: their number; without it, the people are named. */
-  storeCount?: number
-  people?: { userName?: string }[]
+  /** Of a person's work. Not every service says their name. */
+  person?: Pick<WorkAssignment, 'assignToUserId' | 'assignToUserName'>
+  storeCount: number
   /** Each that holds draws the mark of the user once. */
-  marks?: boolean[]
+  marks: boolean[]
 }
 
-/** Who has to do a work, on one line of its row. */
-export function AssigneeLine({
-  assignType,
-  name,
-  assignedUser,
-  storeCount,
-  people = [],
-  marks = [],
-}: AssigneeLineProps) {
-  const textOf = () => {
-    if (assignedUser) return assignedUser.userName
-    if (assignType === USER) return name
-    return storeCount === undefined ? people.map(({ userName }) => userName).join(',') : `${storeCount} cửa hàng`
-  }
+/** Who has to do a work, on one line of its row: a person, or a number of stores. */
+export function AssigneeLine({ assignType, person, storeCount, marks }: AssigneeLineProps) {
+  const isPersonal = assignType === USER
+  const colleague = useColleague(isPersonal && !person?.assignToUserName ? person?.assignToUserId : undefined)
+  const name = person?.assignToUserName || colleague?.fullName
   return (
     <View style={styles.line}>
       <Text
@@ -37,7 +26,7 @@ export function AssigneeLine({
         color={colors.text.accent}
         numberOfLines={1}
         style={styles.text}
-        text={textOf() ?? ''}
+        text={isPersonal ? name : `${storeCount} cửa hàng`}
       />
       {marks.map((isMine, index) => isMine && <SvgCP.iconAssignCurrentUser key={index} />)}
     </View>

@@ -10,8 +10,8 @@ export type ResultLogs = Partial<Record<'completed' | 'waiting' | 'returned', De
 
 const { Completed, Update, CompletedOnTime, CompletedLate, WaitingApprove, Reject } = EDeployDetailStoreStatus
 
-export function newestLogs(logs: DeploymentLog[]): ResultLogs {
-  const newest = (...wanted: number[]) => logs.find(({ status }) => wanted.includes(status))
+export function newestLogs(logs: DeploymentLog[] | null): ResultLogs {
+  const newest = (...wanted: number[]) => logs?.find(({ status }) => wanted.includes(status))
   return {
     completed: newest(Completed, Update, CompletedOnTime, CompletedLate),
     waiting: newest(WaitingApprove),

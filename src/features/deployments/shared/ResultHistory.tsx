@@ -23,12 +23,14 @@ function sentenceOf(status: number, storeApproveType: number): Sentence {
 }
 
 const hasHappened = ({ status }: DeploymentLog) => status !== EStatus.New
-export const hasHistory = ({ logs }: { logs: DeploymentLog[] }) => logs.some(hasHappened)
+export const hasHistory = ({ logs }: { logs: DeploymentLog[] | null }) => !!logs?.some(hasHappened)
 
 /** Everything that happened to a result since it was given out, the newest first. */
-export const ResultHistory = ({ logs, storeApproveType }: { logs: DeploymentLog[]; storeApproveType: number }) => (
+type ResultHistoryProps = { logs: DeploymentLog[] | null; storeApproveType: number }
+
+export const ResultHistory = ({ logs, storeApproveType }: ResultHistoryProps) => (
   <View role="list" style={styles.list}>
-    {logs.filter(hasHappened).map(({ status, createdAt, createdByName, description }, index) => {
+    {logs?.filter(hasHappened).map(({ status, createdAt, createdByName, description }, index) => {
       const [start, word, color, isAnonymous] = sentenceOf(status, storeApproveType)
       return (
         <View key={index} role="listitem" style={styles.entry}>

@@ -60,7 +60,7 @@ export const badgeOfRule = (rule: WorkRule, status = rule.status, assignType: nu
   )
 
 function WorkRow({ work, rule, onPress }: { work: DeploymentWorkItem; rule: WorkRule; onPress: () => void }) {
-  const [first] = work.assigns
+  const first = work.assigns?.[0]
   // A person's work tells its state through the one assignment.
   const badge = badgeOfRule(rule, rule.assignType === USER ? first?.status : rule.status)
   // Without anybody to do it, a work has no task that could be opened.
@@ -71,7 +71,7 @@ function WorkRow({ work, rule, onPress }: { work: DeploymentWorkItem; rule: Work
         <Text text={work.name} />
         <AssigneeLine
           assignType={rule.assignType}
-          name={first?.assignToUserName}
+          person={first}
           storeCount={rule.assignsStoreTotal}
           marks={[rule.isCurrentUserStore, rule.isAssignToUser]}
         />

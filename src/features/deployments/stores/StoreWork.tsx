@@ -29,12 +29,12 @@ export default function StoreWork({ route: { params } }: ScreenProps<'DetailStor
   // The list may be old by now, and who approves has to see what they approve.
   const load = useLoad(() => VelmoraTask.get_detail_stage(id), [id])
   const result = { ...listed, ...load.value }
-  const { status, deploymentId, departmentId, attachments, settings = [], logs, noteCompleted } = result
+  const { status, deploymentId, departmentId, attachments, settings, logs, noteCompleted } = result
   const zeniId = useAppState(state => state.app.colleague?.zeniId)
   const role = useAppState(state => state.app.authVelmora?.userInfo?.role)
   const me = { zeniId, roles: [role ?? []].flat(), deploymentTypeApplyForMe, typeDeployment }
   const canAccept = checkRoleAccept(result, me)
-  const answerable = [result.programApproverId, ...result.approvers.map(({ zeniId }) => zeniId)]
+  const answerable = [result.programApproverId, ...(result.approvers ?? []).map(({ zeniId }) => zeniId)]
   const canReturn = canAccept || checkPermission(status, answerable, settings, me)
 
   const thread = useComments({
@@ -59,7 +59,7 @@ export default function StoreWork({ route: { params } }: ScreenProps<'DetailStor
   }
   const approve = useAction(
     (description: string) =>
-      VelmoraTask.deploymentTaskUpdate({ id, description, status: EStatus.Completed, attachment: attachments }),
+      VelmoraTask.deploymentTaskUpdate({ id, description, status: EStatus.Completed, attachment: attachments ?? [] }),
     { ...outcome, success: 'Đã duyệt kết quả' },
   )
   const giveBack = useAction((reason: string) => VelmoraTask.deployment_task_reject({ id, reason: reason.trim() }), {
@@ -105,7 +105,7 @@ export default function StoreWork({ route: { params } }: ScreenProps<'DetailStor
             {!!noteCompleted && <Text color={colors.text.secondary} text={`Ghi chú khi duyệt: ${noteCompleted}`} />}
           </Block>
           {hasHistory(result) && (
-            <FoldingBlock startsFolded={logs.length === 1} title="Lịch sử cập nhật kết quả">
+            <FoldingBlock startsFolded={logs?.length === 1} title="Lịch sử cập nhật kết quả">
               <ResultHistory {...result} />
             </FoldingBlock>
           )}

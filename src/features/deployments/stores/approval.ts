@@ -28,22 +28,27 @@ export function checkRoleAccept(
 }
 
 /** Whether somebody may return a result that is done already. `userIds`: those who answer for it. */
-export function checkPermission(status: number, userIds: (Id | null | undefined)[], settings: number[], me: Approver) {
+export function checkPermission(
+  status: number,
+  userIds: (Id | null | undefined)[],
+  settings: number[] | null | undefined,
+  me: Approver,
+) {
   if (status !== EStatus.Completed && status !== EStatus.Update) return false
   if (approvesType(me)) return true
   return (
-    settings.some(kind => kind !== SETTINGS.markOnly) &&
+    !!settings?.some(kind => kind !== SETTINGS.markOnly) &&
     (checkRoleWithUserPermission(me.roles, deployAdmins) || userIds.some(id => isSameId(id, me.zeniId)))
   )
 }
 
 /** What a result still lacks. */
-export function checkSetting(settings: number[] = []) {
-  if (settings.includes(SETTINGS.photos)) {
+export function checkSetting(settings: number[] | null | undefined) {
+  if (settings?.includes(SETTINGS.photos)) {
     return 'Công việc chưa được đính kèm file hình ảnh và đánh dấu hoàn thành'
   }
-  if (settings.includes(SETTINGS.files)) {
+  if (settings?.includes(SETTINGS.files)) {
     return 'Công việc chưa được đính kèm file kết quả và  đánh dấu hoàn thành'
   }
-  return settings.includes(SETTINGS.markOnly) ? 'Công việc chưa được đánh dấu hoàn thành' : ''
+  return settings?.includes(SETTINGS.markOnly) ? 'Công việc chưa được đánh dấu hoàn thành' : ''
 }

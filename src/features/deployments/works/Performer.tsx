@@ -10,17 +10,20 @@ import { ChoiceSheet } from '@/kit/sheets/ChoiceSheet'
 import { Text } from '@/kit/text/Text'
 import { colors, commonStyle } from '@/kit/tokens'
 import { VelmoraHr } from '@/services/hr'
+import { useColleague } from '@/services/hr/useColleague'
 import { VelmoraTask } from '@/services/tasks'
 import { type DeploymentTask, STORE, USER } from '@/services/tasks/deployments/records'
 import { boundActions } from '@/store'
 import type { ShownWork } from './loadWork'
 
 /** "Trần Văn Bình...(+2)", or the number of stores for whoever stands outside them. */
-export function performerOf({ assignTos }: Pick<DeploymentTask, 'assignTos'>, rule: ShownWork) {
+function usePerformer({ assignTos }: Pick<DeploymentTask, 'assignTos'>, rule: ShownWork) {
+  const [first, ...others] = assignTos ?? []
+  const person = useColleague(first?.userName ? undefined : first?.userId)
   if (rule.isUserUnContainerStore) return `${rule.assignsStoreTotal} cửa hàng`
-  const [first, ...others] = assignTos
   if (!first) return 'Không có người thực hiện'
-  return rule.assignType === USER || !others.length ? first.userName : `${first.userName}...(+${others.length})`
+  const name = first.userName || person?.fullName || '--'
+  return rule.assignType === USER || !others.length ? name : `${name}...(+${others.length})`
 }
 
 type PerformerProps = { record: DeploymentTask; rule: ShownWork; isReviewer: boolean }
@@ -29,9 +32,11 @@ type PerformerProps = { record: DeploymentTask; rule: ShownWork; isReviewer: boo
 export function Performer({ record, rule, isReviewer }: PerformerProps) {
   const [isOpen, setIsOpen] = useState(false)
   const [isChoosing, setIsChoosing] = useState(false)
-  const hasList = rule.assignType === STORE && !rule.isUserUnContainerStore && record.assignTos.length > 0
+  const people = record.assignTos ?? []
+  const hasList = rule.assignType === STORE && !rule.isUserUnContainerStore && people.length > 0
   const canChange = !record.completedDate && !rule.isUserUnContainerStore && (rule.isAllow || isReviewer)
-  const name = <Text color={colors.text.accent} style={styles.name} text={performerOf(record, rule)} />
+  const performer = usePerformer(record, rule)
+  const name = <Text color={colors.text.accent} style={styles.name} text={performer} />
   return (
     <>
       <View style={styles.line}>
@@ -55,8 +60,8 @@ export function Performer({ record, rule, isReviewer }: PerformerProps) {
       </View>
       {isOpen && (
         <View style={styles.people}>
-          {record.assignTos.map(({ userId, userName }, index) => (
-            <PersonRow key={userId} zeniId={userId} name={userName} isLast={index === record.assignTos.length - 1} />
+          {people.map(({ userId, userName }, index) => (
+            <PersonRow key={userId} zeniId={userId} name={userName} isLast={index === people.length - 1} />
           ))}
         </View>
       )}

@@ -60,9 +60,9 @@ export async function loadWork(params: Routes['DetailWork_Deploy'], colleague: C
   if (!taskId) throw new ServiceFailure('Công việc này chưa có người thực hiện.')
   const [viewer, first] = await Promise.all([viewerOf(colleague), recordOf(taskId)])
   const programme = dataOf(await VelmoraTask.getDetailDeployByItemCode(deploymentId, first.itemCode))
-  const isMeant = ({ assigns }: DeploymentWorkItem) => assigns.some(({ taskId }) => isSameId(taskId, childTaskId))
-  const work = childTaskId ? first.childs.find(isMeant) : programme.items[0]
-  if (!work) throw new ServiceFailure('Không tìm thấy công việc.')
+  const isMeant = ({ assigns }: DeploymentWorkItem) => !!assigns?.some(({ taskId }) => isSameId(taskId, childTaskId))
+  const work = childTaskId ? first.childs?.find(isMeant) : programme.items?.[0]
+  if (!work) throw new ServiceFailure('Không tìm thấy công việc.', 404)
 
   const found = checkRuleRenderWork(work, programme, viewer.choices, colleague)
   const isKnown = !found.taskId || isSameId(found.taskId, first.id)
@@ -79,7 +79,7 @@ export async function loadWork(params: Routes['DetailWork_Deploy'], colleague: C
     approverId: approverId ?? record.programApproverId,
     personParentWork: first.assignTo?.userId,
     isChildJob: !!childTaskId,
-    childs: childWorksOf(work).length ? work.childs : [],
+    childs: childWorksOf(work).length ? (work.childs ?? []) : [],
     programme,
     viewer,
   }

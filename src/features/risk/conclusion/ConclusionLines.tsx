@@ -26,8 +26,8 @@ export const Arrears = ({ isArrears }: { isArrears: boolean | undefined }) => (
   />
 )
 
-export const ResponsiblePeople = ({ responsibilityPersons = [] }: RMConclusion) =>
-  responsibilityPersons.length > 0 && (
+export const ResponsiblePeople = ({ responsibilityPersons }: RMConclusion) =>
+  !!responsibilityPersons?.length && (
     <PeopleFact
       label="Nhân viên chịu trách nhiệm"
       people={responsibilityPersons.map(({ user_Id, user_Name }) => ({ zeniId: user_Id, name: user_Name }))}
@@ -45,7 +45,7 @@ type ConclusionLinesProps = {
 /** What a row of the conclusion says. Of money only where some is reclaimed. */
 export function ConclusionLines({ row, state, status, isPeculiarity }: ConclusionLinesProps) {
   const { conclusionInternalType, incidentOccurredAt, isArrears, arrearsType, percentageOfResponsibility } = row
-  const { arrearsCost = 0, isKeepSalary, salaryType = [], namePartner, reason } = row
+  const { arrearsCost = 0, isKeepSalary, salaryType, namePartner, reason } = row
   return (
     <Facts>
       {status && <Fact label="Giải trình" text={status.text} color={status.color} />}
@@ -74,7 +74,7 @@ export function ConclusionLines({ row, state, status, isPeculiarity }: Conclusio
         <Fact isHalf label="Số tiền truy thu" text={formatMoney(arrearsCost)} color={settingApp.redLigth} />
       )}
       {isKeepSalary && <Fact isHalf label="Giữ lương" text="Có" />}
-      {isArrears && salaryType.length > 0 && (
+      {isArrears && !!salaryType?.length && (
         <Fact label="Loại lương" text={salaryType.map(place => salaryTypeArray[place]).join(', ')} />
       )}
       {!!namePartner && <Fact label="Nhân viên đối tác ngoài" text={namePartner} />}

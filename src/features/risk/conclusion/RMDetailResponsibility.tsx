@@ -35,7 +35,7 @@ export default function RMDetailResponsibility({ route: { params } }: ScreenProp
             ) : (
               <Text color={colors.text.tertiary} text="Không có nội dung" />
             )}
-            {!!added.attachments?.length && <MediaStrip items={added.attachments} />}
+            <MediaStrip items={added.attachments} />
           </>
         ) : (
           <Text

@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { answerOf, ServiceFailure } from '@/core/load/result'
+import { isSameId } from '@/core/isSameId'
+import { stillAs } from '@/core/load/stillAs'
 import { useAction } from '@/core/load/useAction'
 import { Button } from '@/kit/buttons/Button'
 import { FormField } from '@/kit/fields/FormField'
@@ -18,9 +19,10 @@ import { LongText } from '@/record/page/AnswerFields'
 import { uploadOrFail } from '@/services/files/upload'
 import { VelmoraTask } from '@/services/tasks'
 import { ERMConclusionInternalType } from '@/services/tasks/risk/codes'
+import type { RMTicket } from '@/services/tasks/risk/records'
 import { boundActions } from '@/store'
 import { convertToHtmlStringRM } from '../shared/text'
-import { answeredRows } from './conclusions'
+import { answeredRows, coveredRows } from './conclusions'
 import { RequestBand } from './RequestBand'
 import { ResponsibleField } from './ResponsibleField'
 
@@ -30,33 +32,41 @@ const named = { id: 'personal', name: 'Cá nhân' }
 /** A department says who of it was responsible. */
 export default function RMFormAdditionalLiability({ route: { params } }: ScreenProps<'RMFormAdditionalLiability'>) {
   const { id, conclusion, isPeculiarity, departmentName, titleName } = params
-  const { conclusionInternalType, responsibilityPersons = [], departmentId, request } = conclusion
+  const { conclusionInternalType, responsibilityPersons, departmentId, request } = conclusion
   // It begins with what the conclusion says.
   const mayBePersonal = conclusionInternalType === ERMConclusionInternalType.PERSONAL
   const [isPersonal, setIsPersonal] = useState(mayBePersonal)
-  const [persons, setPersons] = useState(responsibilityPersons)
+  const [persons, setPersons] = useState(responsibilityPersons ?? [])
   const [text, setText] = useState('')
   const [files, setFiles] = useState<MediaItem[]>([])
+  const tellScreens = () => boundActions.task.setRmReloadDetail(true)
   const send = useAction(
     async () => {
       const attachments = await uploadOrFail(files)
-      const rows = answeredRows(conclusion, isPeculiarity, {
+      // The risk team may have changed the rows since, and a colleague may have answered.
+      const asked = coveredRows(conclusion, isPeculiarity)
+      const rowsIn = (ticket: RMTicket) =>
+        (ticket.conclusion ?? []).filter(row => asked.some(one => isSameId(one.conclusionId, row.conclusionId)))
+      const ticket = await stillAs({ id, conclusion: asked }, VelmoraTask.get_rm_ticket_detail(id), now =>
+        rowsIn(now).map(row => !!row.responsibilityInformation),
+      )
+      const rows = answeredRows(rowsIn(ticket), isPeculiarity, {
         responsibilityInformation: { attachments, content: convertToHtmlStringRM(text) },
         persons: isPersonal ? persons : undefined,
       })
-      try {
-        return answerOf(await VelmoraTask.rm_responsibility_information(id, rows))
-      } catch {
-        throw new ServiceFailure('Có lỗi xảy ra.')
-      }
+      return VelmoraTask.rm_responsibility_information(id, rows)
     },
     {
       success: 'Cập nhật thông tin thành công.',
-      onSaved: () => boundActions.task.setRmReloadDetail(true),
+      failure: 'Có lỗi xảy ra.',
+      onRefused: tellScreens,
+      onSaved: tellScreens,
       onDone: finish,
     },
   )
-  const isChanged = !!text || files.length > 0 || isPersonal !== mayBePersonal || persons !== responsibilityPersons
+  const idsOf = (people: typeof responsibilityPersons) => (people ?? []).map(({ user_Id }) => user_Id).join()
+  const isChanged =
+    !!text || files.length > 0 || isPersonal !== mayBePersonal || idsOf(persons) !== idsOf(responsibilityPersons)
   return (
     <Screen
       title="Bổ sung thông tin"
@@ -65,7 +75,7 @@ export default function RMFormAdditionalLiability({ route: { params } }: ScreenP
       footer={
         <Button
           text="Cập nhật"
-          disabled={isPersonal && !persons.length}
+          disabled={!text.trim() || (isPersonal && !persons.length)}
           isLoading={send.isBusy}
           onPress={() => send()}
         />
@@ -93,6 +103,7 @@ export default function RMFormAdditionalLiability({ route: { params } }: ScreenP
         <View style={styles.fields}>
           {isPersonal && <ResponsibleField value={persons} onChange={setPersons} departmentId={departmentId} />}
           <LongText
+            isRequired
             label="Thông tin xác nhận"
             placeholder="Nhập thông tin xác nhận trách nhiệm"
             value={text}

@@ -19,7 +19,8 @@ const at = (time: string | undefined) => (time ? `lúc ${formatTime(time, 'DD/MM
 
 /** Who is responsible for the incident, and what is reclaimed from them. */
 export default function RMTicketConclude({ data: ticket, allowHandleDeparts, isInFront, onRefresh }: RiskTabProps) {
-  const { conclusion = [], conclusionContent, formData } = ticket
+  const { conclusionContent, formData } = ticket
+  const conclusion = ticket.conclusion ?? []
   const riskType = formData?.riskType
   const hasOrders = isMultiOrder(riskType) || isPeculiarity(riskType)
   const rows = hasOrders ? groupConclusions(conclusion) : conclusion
@@ -63,11 +64,11 @@ export default function RMTicketConclude({ data: ticket, allowHandleDeparts, isI
   )
 }
 
-const ConclusionText = ({ createdBy, createdAt, description, attachments = [] }: RMNote) => (
+const ConclusionText = ({ createdBy, createdAt, description, attachments }: RMNote) => (
   <Block title="Nội dung kết luận">
     <SaidBy before="bởi" zeniId={createdBy} after={at(createdAt)} />
     <SafeHtml html={description} />
-    {attachments.length > 0 && <MediaStrip items={attachments} />}
+    <MediaStrip items={attachments} />
   </Block>
 )
 

@@ -14,8 +14,8 @@ import { YellowBand } from '../shared/YellowBand'
 type RequestBandProps = { request: RMConclusion['request']; children?: ReactNode }
 
 /** What the risk team wants to know of the responsibility, and until when. */
-export function RequestBand({ request = {}, children }: RequestBandProps) {
-  const { createdBy, createdAt, deadline, content } = request
+export function RequestBand({ request, children }: RequestBandProps) {
+  const { createdBy, createdAt, deadline, content } = request ?? {}
   return (
     <YellowBand>
       {children}

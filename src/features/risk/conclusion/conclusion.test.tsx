@@ -14,7 +14,7 @@ import {
   said,
   type,
 } from '../../../../tests/openScreen'
-import { answeredRows, confirmationOf, explanationStatus, groupConclusions } from './conclusions'
+import { answeredRows, confirmationOf, coveredRows, explanationStatus, groupConclusions } from './conclusions'
 
 const noon = Date.UTC(2031, 2, 5, 12)
 // The services write UTC without saying so.
@@ -63,11 +63,10 @@ test('one answer goes into every order of a group, without its list of rows', ()
   const persons = [{ type: 2 as const, user_Id: 7, user_Name: 'An' }]
   const child = [1, 2, 3].map(conclusionId => ({ conclusionId, responsibilityPersons: persons }))
   const answer = { responsibilityInformation: { content: 'x' } }
-  const all = answeredRows({ ...child[0]!, child }, true, answer)
-  expect(all).toEqual(child.map(row => ({ ...row, ...answer, conclusionInternalType: 1 })))
-  expect(answeredRows({ ...child[0]!, child }, false, answer)).toEqual([
-    { ...answer, conclusionId: 1, conclusionInternalType: 1, responsibilityPersons: [] },
-  ])
+  const sent = (isPeculiarity: boolean) =>
+    answeredRows(coveredRows({ ...child[0]!, child }, isPeculiarity), isPeculiarity, answer)
+  expect(sent(true)).toEqual(child.map(row => ({ ...row, ...answer, conclusionInternalType: 1 })))
+  expect(sent(false)).toEqual([{ ...answer, conclusionId: 1, conclusionInternalType: 1, responsibilityPersons: [] }])
 })
 
 const shows = (text: string | RegExp) => screen.queryAllByText(text).some(isInSight)
@@ -82,6 +81,11 @@ test('Bình reads the arrears, names who was responsible, and no failure loses w
 
   await press('Cần bổ sung thông tin: GH3310001')
   expect(shows('Bổ sung trách nhiệm đơn hàng GH3310001')).toBe(true)
+  // Nothing is asked while all is as it was, nor is an empty answer sent: it would close the request for good.
+  await type('Thông tin xác nhận', 'a{Backspace}')
+  expect(screen.getByRole('button', { name: 'Cập nhật' })).toHaveAttribute('aria-disabled', 'true')
+  await press('Đóng')
+  await press('Cần bổ sung thông tin: GH3310001')
   await press('Bỏ Nguyễn Thị An')
   await type('Thông tin xác nhận', 'Ca chiều <b>\nmình tôi trực')
   await press('Thêm file')
@@ -116,6 +120,7 @@ test('for lost parcels Bình answers once for all orders of his store, and then 
   await press('Quay lại')
   await press('Bổ sung ngay')
   await press('Tất cả nhân viên')
+  await type('Thông tin xác nhận', 'Cả ca cùng đóng hàng')
   await press('Cập nhật')
   expect([0, 1, 2].map(place => !!rowOf(3307, place).responsibilityInformation)).toEqual([true, true, false])
   expect(shows('Bổ sung ngay')).toBe(false)

@@ -57,9 +57,13 @@ type LiabilityAnswer = {
   persons?: RMPerson[]
 }
 
-/** The rows as they are sent back. Where one answer covers all orders it goes into each of the group's rows. */
+/** The rows for which one answer counts: where it covers all orders, the whole group's. */
+export const coveredRows = (row: ConclusionRow, isPeculiarity: boolean | undefined): RMConclusion[] =>
+  (isPeculiarity && row.child) || [row]
+
+/** The rows as they are sent back. */
 export function answeredRows(
-  row: ConclusionRow,
+  rows: ConclusionRow[],
   isPeculiarity: boolean | undefined,
   { responsibilityInformation, persons }: LiabilityAnswer,
 ): RMConclusion[] {
@@ -69,6 +73,5 @@ export function answeredRows(
         conclusionInternalType: ERMConclusionInternalType.DEPARTMENT,
         ...(!isPeculiarity && { responsibilityPersons: [] }),
       }
-  const rows: ConclusionRow[] = (isPeculiarity && row.child) || [row]
   return rows.map(({ child, ...one }) => ({ ...one, ...whose, responsibilityInformation }))
 }

@@ -5,7 +5,7 @@ import { OptionSheet } from '@/kit/sheets/OptionSheet'
 import { open } from '@/navigation/navigate'
 import type { RMExplanation, RMHandleableDepartment } from '@/services/tasks/risk/records'
 import { boundActions } from '@/store'
-import { agreement, sendAnswer } from './answers'
+import { agreement, sendAnswer, sendFailed } from './answers'
 
 type AnswerOrderProps = {
   explanation: RMExplanation
@@ -19,9 +19,12 @@ type AnswerOrderProps = {
 export function AnswerOrder({ explanation, department, groupIncidentType, isOpen, onClose }: AnswerOrderProps) {
   const { id: explanationId, orderCode } = explanation
   const [isAgreeing, setIsAgreeing] = useState(false)
+  const tellScreens = () => boundActions.task.setRmReloadDetail(true)
   const handleMultilineIncident = useAction(() => sendAnswer(agreement, { department, explanationId }), {
     success: 'Cập nhật giải trình thành công.',
-    onSaved: () => boundActions.task.setRmReloadDetail(true),
+    failure: sendFailed,
+    onRefused: tellScreens,
+    onSaved: tellScreens,
   })
   return (
     <>

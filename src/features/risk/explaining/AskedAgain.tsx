@@ -21,7 +21,7 @@ type AskedAgainProps = {
 /** Why the risk team wants another explanation. */
 export function AskedAgain({ rejected, withFiles, children }: AskedAgainProps) {
   if (!rejected) return null
-  const { rejectedBy, rejectedAt, reason, reasonAttachments = [] } = rejected
+  const { rejectedBy, rejectedAt, reason, reasonAttachments } = rejected
   return (
     <YellowBand>
       <View>
@@ -39,7 +39,7 @@ export function AskedAgain({ rejected, withFiles, children }: AskedAgainProps) {
       {children}
       <TextWithIcon title="Lý do:" />
       <SafeHtml html={reason} />
-      {withFiles && reasonAttachments.length > 0 && <MediaStrip items={reasonAttachments} />}
+      {withFiles && <MediaStrip items={reasonAttachments} />}
     </YellowBand>
   )
 }

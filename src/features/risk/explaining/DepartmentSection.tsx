@@ -111,13 +111,13 @@ export function DepartmentSection({
 
 /** What the risk team wants to know from the department. */
 function Description({ department, withFiles }: { department: RMHandleableDepartment; withFiles: boolean }) {
-  const { receiveByZeniId, createdAt, description, descriptionAttachments = [] } = department
+  const { receiveByZeniId, createdAt, description, descriptionAttachments } = department
   return (
     <View style={styles.description}>
       <TextWithIcon title="Nội dung mô tả:" />
       <SaidBy before="bởi" zeniId={receiveByZeniId} after={`lúc ${formatTime(createdAt, 'DD/MM/YYYY HH:mm', true)}`} />
       {description ? <SafeHtml html={description} /> : <Text color={colors.text.tertiary} text="Không có nội dung" />}
-      {withFiles && descriptionAttachments.length > 0 && <MediaStrip items={descriptionAttachments} />}
+      {withFiles && <MediaStrip items={descriptionAttachments} />}
     </View>
   )
 }

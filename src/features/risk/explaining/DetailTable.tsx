@@ -20,7 +20,6 @@ type DetailTableProps = {
 /** The orders of an incident, with what one department says about each. */
 export function DetailTable({ data, handleableDepartment, isAllowHandle }: DetailTableProps) {
   const { riskType = 0, dataTable } = data
-  const { explanations = [] } = handleableDepartment
   const [chosen, setChosen] = useState<RMExplanation>()
   const [isChoosing, setIsChoosing] = useState(false)
   const choose = useCallback((explanation: RMExplanation) => {
@@ -34,7 +33,7 @@ export function DetailTable({ data, handleableDepartment, isAllowHandle }: Detai
           {(order, lastItem) => (
             <CollapseTable
               key={order.orderCode}
-              explanation={explanations.find(({ orderCode }) => orderCode === order.orderCode)}
+              explanation={handleableDepartment.explanations?.find(({ orderCode }) => orderCode === order.orderCode)}
               onChoose={choose}
               {...{ order, riskType, handleableDepartment, isAllowHandle, lastItem }}
             />

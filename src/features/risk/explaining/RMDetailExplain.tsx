@@ -13,12 +13,12 @@ import { ResultView } from './ResultView'
 /** What a department says about one order. */
 export default function RMDetailExplain({ route: { params } }: ScreenProps<'RMDetailExplain'>) {
   const { handleableDepartment, explanation } = params
-  const { orderCode, status, deadline, results = [] } = explanation
-  const last = results.at(-1)
+  const { orderCode, status, deadline, results } = explanation
+  const last = results?.at(-1)
   const { text, color } = orderStatus[orderState(explanation)]
   return (
     <Screen title={`Đơn ${orderCode ?? ''}`} scrolls>
-      <Card title={`Nội dung giải trình lần ${Math.max(results.length, 1)}`}>
+      <Card title={`Nội dung giải trình lần ${results?.length || 1}`}>
         <View style={styles.body}>
           <Text preset="App/Body/14 - Semi Bold" color={color} text={text} />
           {last && <ResultView result={last} />}

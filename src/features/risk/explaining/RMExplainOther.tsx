@@ -9,7 +9,7 @@ import { ResultView } from './ResultView'
 /** All that a department has said about an incident or an order, the newest first. */
 export default function RMExplainOther({ route: { params } }: ScreenProps<'RMExplainOther'>) {
   const { departmentName, explanation } = params
-  const { results = [] } = explanation
+  const results = explanation.results ?? []
   return (
     <Screen title="Các giải trình khác" scrolls isWhite={!results.length}>
       {results

@@ -22,7 +22,7 @@ import { boundActions } from '@/store'
 import { DeadlineLine } from '../shared/DeadlineLine'
 import { convertToHtmlStringRM } from '../shared/text'
 import { AskedAgain } from './AskedAgain'
-import { agreement, explanationOf, sendAnswer } from './answers'
+import { agreement, explanationOf, sendAnswer, sendFailed } from './answers'
 import { OthersLink } from './ExplanatoryContent'
 
 const choices = [
@@ -41,6 +41,7 @@ export default function RMFormExplain({ route: { params } }: ScreenProps<'RMForm
   const isAgreed = isAboutFault && (isConfirmResponsibility || isChosen)
   const [text, setText] = useState('')
   const [files, setFiles] = useState<MediaItem[]>([])
+  const tellScreens = () => boundActions.task.setRmReloadDetail(true)
   const send = useAction(
     async () => {
       if (isAgreed) return sendAnswer(agreement, answered)
@@ -50,7 +51,9 @@ export default function RMFormExplain({ route: { params } }: ScreenProps<'RMForm
     },
     {
       success: 'Cập nhật kết quả thành công.',
-      onSaved: () => boundActions.task.setRmReloadDetail(true),
+      failure: sendFailed,
+      onRefused: tellScreens,
+      onSaved: tellScreens,
       onDone: finish,
     },
   )

@@ -11,7 +11,7 @@ import { SaidBy } from '../shared/SaidBy'
 
 /** What a department has said: who, when, what, and with which files. */
 export const ResultView = ({ result }: { result: RMResult }) => {
-  const { createdBy, createdAt, content, attachments = [] } = result
+  const { createdBy, createdAt, content, attachments } = result
   return (
     <View style={styles.result}>
       {!!createdBy && (
@@ -25,7 +25,7 @@ export const ResultView = ({ result }: { result: RMResult }) => {
         </Line>
       )}
       <SafeHtml html={content} />
-      {attachments.length > 0 && <MediaStrip items={attachments} />}
+      <MediaStrip items={attachments} />
     </View>
   )
 }

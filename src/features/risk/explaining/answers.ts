@@ -1,12 +1,13 @@
 import { isSameId } from '@/core/isSameId'
-import { answerOf, ServiceFailure } from '@/core/load/result'
+import { ServiceFailure } from '@/core/load/result'
+import { stillAs } from '@/core/load/stillAs'
 import type { Id } from '@/services/hr/employee'
 import { VelmoraTask } from '@/services/tasks'
-import type { RMExplanation, RMHandleableDepartment, RMResult } from '@/services/tasks/risk/records'
+import type { RMExplanation, RMHandleableDepartment, RMResult, RMTicket } from '@/services/tasks/risk/records'
 
 /** Where a department explains the ticket as a whole, this is its explanation. */
-export const currentExplanation = ({ explanations = [], status }: RMHandleableDepartment) =>
-  explanations.findLast(one => one.status === status)
+export const currentExplanation = ({ explanations, status }: RMHandleableDepartment) =>
+  explanations?.findLast(one => one.status === status)
 
 /** The department agrees with the fault of an order. That needs no words. */
 export const agreement: RMResult = { attachments: [], content: '', isConfirmResponsibility: true }
@@ -37,15 +38,24 @@ export const explanationOf = ({ department, explanationId }: Answered) =>
 /** What is sent with a new result; nothing when there is no explanation to which it belongs. */
 export function answerWith(result: RMResult, answered: Answered) {
   const explanation = explanationOf(answered)
-  if (!explanation?.results) return undefined
+  if (!explanation) return undefined
   return withResult(answered.department, result, one => !!answered.isPeculiarity || one === explanation)
 }
 
-/** For `useAction`, which shows why it didn't work. */
-export async function sendAnswer(result: RMResult, answered: Answered) {
-  const department = answerWith(result, answered)
-  try {
-    if (department) return answerOf(await VelmoraTask.post_rm_department_result(department.ticketId, department))
-  } catch {}
-  throw new ServiceFailure('Có lỗi xảy ra.')
+export const sendFailed = 'Có lỗi xảy ra.'
+
+/** For `useAction`. Nothing goes out if a colleague has explained it meanwhile. */
+export async function sendAnswer(result: RMResult, { department: shown, ...answered }: Answered) {
+  const { id, ticketId } = shown
+  const partIn = ({ handleableDepartments }: RMTicket) => handleableDepartments?.find(part => isSameId(part.id, id))
+  const explained = (ticket: RMTicket) => {
+    const department = partIn(ticket)
+    const explanation = department && explanationOf({ ...answered, department })
+    return [explanation?.status, explanation?.results?.length]
+  }
+  const ticket = { id: ticketId, handleableDepartments: [shown] }
+  const department = partIn(await stillAs(ticket, VelmoraTask.get_rm_ticket_detail(ticketId), explained))
+  const sent = department && answerWith(result, { ...answered, department })
+  if (!sent) throw new ServiceFailure(sendFailed)
+  return VelmoraTask.post_rm_department_result(ticketId, sent)
 }

@@ -140,6 +140,18 @@ test('a department with a single part in a ticket with one incident explains it 
   expect(screen.queryByText('Giải trình ngay')).toBeNull()
 })
 
+test('when An has explained it meanwhile, Bình hears so and keeps his words', async () => {
+  await openScreen('RMTicketDetail', { ticketId: 3301 }, { as: 'An' })
+  await press('Giải trình ngay')
+  await type('Nội dung giải trình', 'Thùng đã móp')
+  const [explanation] = part(3301).explanations!
+  Object.assign(explanation!, { status: status.explained, results: [{ content: '<p>Xe đến trễ</p>' }] })
+  await press('Cập nhật')
+  expect(said).toEqual([failureTexts.quicker])
+  expect(explanation!.results).toHaveLength(1)
+  expect(screen.getByDisplayValue('Thùng đã móp')).toBeVisible()
+})
+
 test('one more explanation for several orders is added to each of them once', async () => {
   await openScreen('RMTicketDetail', { ticketId: 3307 }, { as: 'Bình' })
   await press('Giải trình ngay')

@@ -9,7 +9,7 @@ type Fields = ComponentType<{ order: RMIncidentRow }>
 
 const dayOf = (date: string | undefined) => formatTime(date, 'DD/MM/YYYY', true)
 const moneyOf = ({ money = -1 }: RMIncidentRow) => (money >= 0 ? formatMoney(money) : '')
-const salariesOf = ({ salaryType = [] }: RMIncidentRow) => salaryType.map(index => salaryTypeArray[index]).join(', ')
+const salariesOf = ({ salaryType }: RMIncidentRow) => salaryType?.map(index => salaryTypeArray[index]).join(', ')
 
 const PodList: Fields = ({ order }) => (
   <>

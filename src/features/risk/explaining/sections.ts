@@ -5,14 +5,15 @@ import type { RMHandleableDepartment, RMTicket } from '@/services/tasks/risk/rec
 import { checkGroupIncident, getTime, isHandledBy, isMultiOrder } from '@/services/tasks/risk/rules'
 
 /** The user's departments of a ticket, or those of others. The nearest deadline comes first. */
-export const departmentsOf = ({ handleableDepartments = [] }: RMTicket, allowHandleDeparts: Id[], isOwn: boolean) =>
-  handleableDepartments
+export const departmentsOf = ({ handleableDepartments }: RMTicket, allowHandleDeparts: Id[], isOwn: boolean) =>
+  (handleableDepartments ?? [])
     .filter(department => isHandledBy(allowHandleDeparts, department) === isOwn)
     .sort((a, b) => getTime(a.deadline) - getTime(b.deadline))
 
 /** The orders that a department explains one by one; nothing when it explains the ticket as a whole. */
-export function ordersOf({ formData = {} }: RMTicket, department: RMHandleableDepartment) {
-  const { riskType, dataTable = [] } = formData
+export function ordersOf({ formData }: RMTicket, department: RMHandleableDepartment) {
+  const riskType = formData?.riskType
+  const dataTable = formData?.dataTable ?? []
   if (!isMultiOrder(riskType)) return undefined
   if (checkGroupIncident(riskType) === groupIncident.multilineIncidentExplain) return dataTable
   return dataTable.filter(order => isSameId(order.department?.departmentId, department.departmentId))

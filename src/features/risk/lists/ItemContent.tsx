@@ -1,8 +1,8 @@
 import { formatTime } from '@/core/time/formatTime'
 import { StatusBadge } from '@/kit/labels/StatusBadge'
+import { Fact, Facts } from '@/kit/page/Fact'
 import { settingApp } from '@/kit/settingApp'
 import { open } from '@/navigation/navigate'
-import { Fact, Facts } from '@/kit/page/Fact'
 import { TicketCard } from '@/record/page/TicketCard'
 import { statusHandling, statusHandlingColor, statusRMTicket, statusRMTicketColor } from '@/services/tasks/risk/codes'
 import type { RMDeptRiskPair, RMTicket } from '@/services/tasks/risk/records'
@@ -20,12 +20,12 @@ export type ItemContentProps = {
 
 /** A risk ticket in a list. */
 export function ItemContent({ ticket, pairs, statuses }: ItemContentProps) {
-  const { id, code, status = 0, formData, packageCreating, packageReceiving, handleableDepartments = [] } = ticket
-  const { dataTable = [] } = formData ?? {}
+  const { id, code, status = 0, formData, packageCreating, packageReceiving, handleableDepartments } = ticket
+  const orders = formData?.dataTable ?? []
   const own = pairs && ownPartsOf(ticket, pairs, statuses)
   const urgent = own?.[0]
   const isLate = !!urgent && checkDeadline(urgent.status, urgent.deadline)
-  const names = (own ?? handleableDepartments).map(({ departmentName }) => departmentName).join(', ')
+  const names = (own ?? handleableDepartments ?? []).map(({ departmentName }) => departmentName).join(', ')
   return (
     <TicketCard
       code={`#${code ?? ''}`}
@@ -51,11 +51,7 @@ export function ItemContent({ ticket, pairs, statuses }: ItemContentProps) {
         ) : (
           <Fact isHalf label="Người phụ trách" lines={1} text={packageReceiving?.user_Name} />
         )}
-        <Fact
-          isHalf
-          label="Đơn hàng"
-          text={dataTable.length > 1 ? `${dataTable.length} đơn` : dataTable[0]?.orderCode}
-        />
+        <Fact isHalf label="Đơn hàng" text={orders.length > 1 ? `${orders.length} đơn` : orders[0]?.orderCode} />
         <Fact isHalf label="Ngày tạo" text={formatTime(packageCreating?.startedAt, 'DD/MM/YYYY HH:mm')} />
       </Facts>
     </TicketCard>

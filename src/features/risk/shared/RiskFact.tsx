@@ -6,12 +6,12 @@ import type { Id } from '@/services/hr/employee'
 /** The fact of a risk ticket: it has its own words for what is missing. */
 export const RiskFact = (fact: FactProps) => <Fact missing="Không tìm thấy dữ liệu" {...fact} />
 
-type PeopleProps = { people: { zeniId: Id; name?: string }[] | undefined }
+type PeopleProps = { people: { zeniId: Id; name?: string }[] | null | undefined }
 
 /** Names that open their cards, separated by commas. */
-export const PeopleFact = ({ label, people = [] }: PeopleProps & { label: string }) => (
+export const PeopleFact = ({ label, people }: PeopleProps & { label: string }) => (
   <RiskFact label={label}>
-    {people.length > 0 && (
+    {!!people?.length && (
       <View style={styles.names}>
         {people.map(({ zeniId, name }, place) => (
           <InfoUser

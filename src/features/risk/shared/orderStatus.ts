@@ -17,12 +17,12 @@ const {
 export type OrderState = (typeof ctStatusDeadline)[keyof typeof ctStatusDeadline]
 
 /** How far the explanation of one order has come. Of an explained one the last result says more. */
-export function orderState({ status, deadline, results = [] }: RMExplanation, now?: number): OrderState {
+export function orderState({ status, deadline, results }: RMExplanation, now?: number): OrderState {
   const state = checkStatusDeadline(status, checkDeadlineDepartment(deadline, now))
   if (state !== explained) return state
-  const isAgreed = results.at(-1)?.isConfirmResponsibility
+  const isAgreed = results?.at(-1)?.isConfirmResponsibility
   if (typeof isAgreed === 'boolean') return isAgreed ? agreeError : doNotAgreeError
-  return results.some(({ isReject }) => isReject) ? explainedError : explained
+  return results?.some(({ isReject }) => isReject) ? explainedError : explained
 }
 
 /** What people read of each state. */

@@ -22,7 +22,7 @@ type Subject = {
 
 /** The comments of a ticket, or of one department's part in it. New ones are told to everybody concerned. */
 export function useRiskThread({ ticket, department, isInFront, showNew }: Subject) {
-  const { id, code, followers = [], packageCreating, packageReceiving } = ticket
+  const { id, code, followers, packageCreating, packageReceiving } = ticket
   const handlers = async () =>
     department
       ? ((await dataIfAny(VelmoraTask.rm_get_user_handle_depart_list(id, department.departmentId))) ?? [])
@@ -38,7 +38,7 @@ export function useRiskThread({ ticket, department, isInFront, showNew }: Subjec
     tell: {
       to: async () => [
         ...(await handlers()),
-        ...asNumbers(...followers.map(({ zeniId }) => zeniId), packageReceiving?.user_Id),
+        ...asNumbers(...(followers ?? []).map(({ zeniId }) => zeniId), packageReceiving?.user_Id),
       ],
       text: `đã bình luận vào ${name}`,
     },

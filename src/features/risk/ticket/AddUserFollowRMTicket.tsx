@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react'
 import { isSameId } from '@/core/isSameId'
+import { dataOf } from '@/core/load/result'
 import { useAction } from '@/core/load/useAction'
 import { useLoad } from '@/core/load/useLoad'
 import { ToastShow } from '@/core/messages/toast'
@@ -7,9 +8,15 @@ import { Button } from '@/kit/buttons/Button'
 import { FollowersPage } from '@/kit/people/FollowersPage'
 import type { ScreenProps } from '@/navigation/routes'
 import { VelmoraTask } from '@/services/tasks'
+import type { RMFollower } from '@/services/tasks/risk/records'
 import { boundActions, useAppState } from '@/store'
 import type { FollowerRow } from './feature'
-import { followerOf, mayManageFollowers } from './followers'
+import { followerOf, mayManageFollowers, rowOf } from './followers'
+
+const isPerson =
+  (person: FollowerRow) =>
+  ({ zeniId }: RMFollower) =>
+    isSameId(zeniId, person.zeniId)
 
 /** The followers of a risk ticket. Every change is saved at once. */
 export default function AddUserFollowRMTicket({ route: { params } }: ScreenProps<'AddUserFollowRMTicket'>) {
@@ -24,24 +31,32 @@ export default function AddUserFollowRMTicket({ route: { params } }: ScreenProps
   }, [right.failure])
 
   const save = useAction(
-    (rows: FollowerRow[], _said: string) =>
-      VelmoraTask.post_rm_follower({ ...ticket, followers: rows.map(followerOf) }),
+    async (change: (followers: RMFollower[]) => RMFollower[], _said: string) => {
+      // Those whom a colleague has added meanwhile stay, each as the service has them.
+      const now = dataOf(await VelmoraTask.get_rm_ticket_detail(ticket.id))
+      const changed = change(now.followers ?? [])
+      dataOf(await VelmoraTask.post_rm_follower({ ...now, followers: changed }))
+      return { rows: changed.map(rowOf) }
+    },
     {
       failure: 'Lỗi hệ thống. Vui lòng thử lại sau',
-      onSaved(_, rows, said) {
+      onSaved({ rows }, _, said) {
         changeData?.(rows)
         boundActions.task.setRmReloadTab(true)
         ToastShow('success', said)
       },
-      onDone: (_, rows) => setFollowers(rows),
+      onDone: ({ rows }) => setFollowers(rows),
     },
   )
   const isMe = ({ zeniId }: FollowerRow) => isSameId(zeniId, me?.zeniId)
   const add = (person: FollowerRow) =>
-    save([...followers, person], isMe(person) ? 'Theo dõi thành công' : 'Thêm người theo dõi thành công')
+    save(
+      now => (now.some(isPerson(person)) ? now : [...now, followerOf(person)]),
+      isMe(person) ? 'Theo dõi thành công' : 'Thêm người theo dõi thành công',
+    )
   const remove = (person: FollowerRow) =>
     save(
-      followers.filter(({ zeniId }) => !isSameId(zeniId, person.zeniId)),
+      now => now.filter(one => !isPerson(person)(one)),
       isMe(person) ? 'Bỏ theo dõi thành công' : 'Xóa người theo dõi thành công',
     )
 

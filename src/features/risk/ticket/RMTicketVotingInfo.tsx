@@ -29,8 +29,8 @@ export function RMTicketVotingInfo({
   onRefresh,
   onFollowers,
 }: RMTicketVotingInfoProps) {
-  const { formData = {}, packageCreating, packageReceiving, packageFirstReceiving, followers } = ticket
-  const { riskType = 0 } = formData
+  const { formData, packageCreating, packageReceiving, packageFirstReceiving, followers } = ticket
+  const riskType = formData?.riskType ?? 0
   const me = useAppState(state => state.app.colleague)
   const roles = useAppState(state => state.app.authVelmora?.userInfo?.role)
   const checkStatus = !!me && checkMisAppropriate(ticket, me, roles)
@@ -47,7 +47,7 @@ export function RMTicketVotingInfo({
       footer={toExplain.length > 1 && <ButtonExplanation departments={toExplain} riskType={riskType} />}
     >
       <FoldingBlock foldTime={300} title="Thông tin phiếu">
-        <Orders formData={formData} />
+        <Orders riskType={riskType} orders={formData?.dataTable ?? []} />
         <FurtherInformation ticket={ticket} />
       </FoldingBlock>
       <FoldingBlock foldTime={300} title="Người tạo phiếu">
@@ -73,29 +73,29 @@ export function RMTicketVotingInfo({
   )
 }
 
-function FurtherInformation({ ticket: { formData = {}, damageRate, noteContent = [] } }: { ticket: RMTicket }) {
-  const { riskType, content, attachments = [] } = formData
-  const notes = [...noteContent].sort((a, b) => getTime(b.createdAt) - getTime(a.createdAt))
+function FurtherInformation({ ticket: { formData, damageRate, noteContent } }: { ticket: RMTicket }) {
+  const { riskType, content, attachments } = formData ?? {}
+  const notes = [...(noteContent ?? [])].sort((a, b) => getTime(b.createdAt) - getTime(a.createdAt))
   return (
     <>
-      {(!!content || attachments.length > 0) && (
+      {(!!content || !!attachments?.length) && (
         <InnerBlock title="Thông tin bổ sung">
           <SafeHtml html={content} />
-          {attachments.length > 0 && <MediaStrip items={attachments} />}
+          <MediaStrip items={attachments} />
         </InnerBlock>
       )}
-      {riskType === ERMRiskType.CRACKY && damageRate && (
+      {riskType === ERMRiskType.CRACKY && damageRate?.rate != null && (
         <InnerBlock title="Phần trăm hư hỏng">
           <Text text={`${damageRate.rate} %`} />
         </InnerBlock>
       )}
       {notes.length > 0 && (
         <InnerBlock title="Quản lý rủi ro cập nhật">
-          {notes.map(({ createdBy, createdAt, description, attachments = [] }, place) => (
+          {notes.map(({ createdBy, createdAt, description, attachments }, place) => (
             <View key={place} style={styles.note}>
               <SaidBy zeniId={createdBy} after={`cập nhật lúc ${formatTime(createdAt, 'DD/MM/YYYY HH:mm:ss', true)}`} />
               <SafeHtml html={description} />
-              {attachments.length > 0 && <MediaStrip items={attachments} />}
+              <MediaStrip items={attachments} />
             </View>
           ))}
         </InnerBlock>

@@ -2,16 +2,16 @@ import { StyleSheet, View } from 'react-native'
 import { Text } from '@/kit/text/Text'
 import { colors } from '@/kit/tokens'
 import { checkTypeMoneyArr } from '@/services/tasks/risk/codes'
-import type { RMFormData } from '@/services/tasks/risk/records'
+import type { RMIncidentRow } from '@/services/tasks/risk/records'
 import { formatMoney, totalMoney } from '@/services/tasks/risk/rules'
 import { OrderPages } from '../shared/FooterList'
 import { PeopleFact, RiskFact } from '../shared/RiskFact'
 
-type OrdersProps = { formData: RMFormData }
+type OrdersProps = { riskType: number; orders: RMIncidentRow[] }
 
 /** The order of an incident that concerns only one. */
-export function SingleOrder({ formData: { dataTable = [] } }: OrdersProps) {
-  const { orderCode, money = -1, department, employees } = dataTable[0] ?? {}
+export function SingleOrder({ orders }: OrdersProps) {
+  const { orderCode, money = -1, department, employees } = orders[0] ?? {}
   return (
     <>
       <RiskFact label="Mã đơn hàng" text={orderCode} />
@@ -23,16 +23,14 @@ export function SingleOrder({ formData: { dataTable = [] } }: OrdersProps) {
 }
 
 /** Which orders an incident concerns. What is known of each stands with the departments. */
-export function MultiOrder({ formData: { riskType = 0, dataTable = [] } }: OrdersProps) {
+export function MultiOrder({ riskType, orders }: OrdersProps) {
   return (
     <>
-      <RiskFact label="Số đơn hàng" text={String(dataTable.length)} />
-      {checkTypeMoneyArr.includes(riskType) && (
-        <RiskFact label="Tổng giá trị" text={formatMoney(totalMoney(dataTable))} />
-      )}
+      <RiskFact label="Số đơn hàng" text={String(orders.length)} />
+      {checkTypeMoneyArr.includes(riskType) && <RiskFact label="Tổng giá trị" text={formatMoney(totalMoney(orders))} />}
       <RiskFact label="Đơn hàng">
-        {dataTable.length > 0 && (
-          <OrderPages rows={dataTable}>
+        {orders.length > 0 && (
+          <OrderPages rows={orders}>
             {({ orderCode, department }) => (
               <View key={orderCode} style={styles.order}>
                 <Text text={orderCode} />

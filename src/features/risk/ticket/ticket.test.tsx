@@ -1,4 +1,5 @@
 import { screen } from '@testing-library/dom'
+import { failureTexts } from '@/core/load/result'
 import { navigation } from '@/navigation/navigate'
 import { VelmoraTask } from '@/services/tasks'
 import { samplePeople } from '../../../../sandbox/company'
@@ -46,7 +47,6 @@ test('Bình may explain for two departments, and what he writes is told to every
     link: `${tasks}/rmticket/detail/3301?tab=0`,
     module: 22,
   })
-  await press('Ẩn viết bình luận')
   await press('Giải trình ngay')
   expect(screen.getAllByRole('radio').map(({ textContent }) => textContent)).toEqual([
     'Cửa hàng Lê Lợi',
@@ -82,20 +82,19 @@ test('a follower is removed by who they are, and a failed change leaves everybod
   const [an, binh, ha] = samplePeople().map(({ fullName }) => fullName)
   await openScreen('RMTicketDetail', { ticketId: 3301, tabIndex: 'one' }, { as: 'Bình' })
   await press('2 người theo dõi')
+  // A colleague is at it too.
+  const added = { type: 1, zeniId: samplePeople()[4]!.zeniId, name: 'Phòng Kho' }
+  riskTickets.find(3301)!.followers!.push(added)
   failNext(VelmoraTask.post_rm_follower)
   await press(`Xóa ${an}`)
   expect(shows(an!)).toBe(true)
   // The service may keep them in another order.
   riskTickets.find(3301)!.followers!.reverse()
   await press(`Xóa ${an}`)
-  expect(followersOf(3301)).toEqual([binh])
+  expect(riskTickets.find(3301)!.followers).toEqual([added, expect.objectContaining({ name: binh })])
   await type('Nhập tên người theo dõi', 'thu hà')
   await press(ha!)
-  expect(followersOf(3301)).toEqual([binh, ha])
-  expect(said).toEqual([
-    'Lỗi hệ thống. Vui lòng thử lại sau',
-    'Xóa người theo dõi thành công',
-    'Thêm người theo dõi thành công',
-  ])
+  expect(followersOf(3301)).toEqual([added.name, binh, ha])
+  expect(said).toEqual([failureTexts.offline, 'Xóa người theo dõi thành công', 'Thêm người theo dõi thành công'])
   expect(timesAsked(VelmoraTask.post_rm_follower)).toBe(3)
 })

@@ -54,10 +54,10 @@ export default function DetailPoint({ route: { params } }: ScreenProps<'DetailPo
       editTarget: isAgain,
       isItem: false,
     })
-  const chooseScorer = ({ assignTos = [], tempInfoUsers }: CheckList) => {
+  const chooseScorer = ({ assignTos, tempInfoUsers }: CheckList) => {
     const nameOf = (id: Id) => tempInfoUsers?.find(({ userId }) => isSameId(userId, id))?.userName ?? ''
     open('EmployeeFilter', {
-      dataValue: assignTos.map(id => ({ zeniId: Number(id), fullName: nameOf(id) })),
+      dataValue: (assignTos ?? []).map(id => ({ zeniId: Number(id), fullName: nameOf(id) })),
       setParams: changeScorer,
     })
   }

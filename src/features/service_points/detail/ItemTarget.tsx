@@ -33,7 +33,7 @@ export function ItemTarget({ item, templateSettings, onOpen, onExplain }: ItemTa
   const { isCritical, isCriticalAll } = criterionFlags(item)
   const note = isCriticalAll ? dataCritical[0] : isCritical ? dataCritical[1] : undefined
   const result = resultOf(item)
-  const { attachments = [] } = item
+  const attachments = item.attachments ?? []
   return (
     <View style={styles.criterion}>
       {note && (

@@ -4,9 +4,11 @@ import { Text } from '@/kit/text/Text'
 import { colors } from '@/kit/tokens'
 
 /** What often goes wrong with a criterion: a tap writes it into the note. */
-export const CommonIssues = ({ issues = [], onPress }: { issues?: string[]; onPress: (text: string) => void }) => (
+type CommonIssuesProps = { issues: string[] | null | undefined; onPress: (text: string) => void }
+
+export const CommonIssues = ({ issues, onPress }: CommonIssuesProps) => (
   <View style={styles.row}>
-    {issues.map(text => (
+    {issues?.map(text => (
       <Pressable key={text} aria-label={`Thêm vào nội dung: ${text}`} onPress={() => onPress(text)} style={styles.chip}>
         <Text color={colors.text.accent} text={text} />
       </Pressable>

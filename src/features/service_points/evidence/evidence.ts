@@ -27,7 +27,7 @@ export const asksViolator = ({ data, status, typeApplyTo }: Pick<Asked, 'data' |
   status !== 1 && typeApplyTo === ETypeApplyTo.Department && criterionFlags(data).isPersonal
 
 /** A failure without classes to choose from says in words what is wrong. */
-export const checkRuleRequireNote = (issues: string[] | undefined, isCheckNote?: boolean) =>
+export const checkRuleRequireNote = (issues: string[] | null | undefined, isCheckNote?: boolean) =>
   !!isCheckNote || !issues?.length
 
 /** The schedule has set the deadline, and nobody may choose another. */

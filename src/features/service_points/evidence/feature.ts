@@ -24,8 +24,8 @@ export type EarlierEvidence = Violation &
     isCreateIssue?: boolean
     linearScale?: number
     valueReadson?: string
-    attachments?: AttachmentItem[]
-    errorClassifications?: string[]
+    attachments?: AttachmentItem[] | null
+    errorClassifications?: string[] | null
   }
 
 export type DeadlineChoice = { value: string; typeTime: number }

@@ -12,9 +12,7 @@ import type { ScreenProps } from '@/navigation/routes'
 import { useComments } from '@/record/comments/useComments'
 import { DetailFrame } from '@/record/page/DetailFrame'
 import { ReasonSheet } from '@/record/page/ReasonSheet'
-import { VelmoraTask } from '@/services/tasks'
 import { EIssueStatus } from '@/services/tasks/servicePoints/codes'
-import type { IssueDetail } from '@/services/tasks/servicePoints/issue'
 import { actions, useAppState } from '@/store'
 import { useSignal } from '@/store/useSignal'
 import { ListEmployee } from '../shared/employeePickers'
@@ -22,6 +20,7 @@ import { ApproveSheet } from './ApproveSheet'
 import { History } from './History'
 import { InfoContact } from './InfoContact'
 import { checkInfoMe } from './issueRights'
+import { loadIssue, type OpenIssue } from './loadIssue'
 import { CurrentResult, FailedContent } from './Results'
 import { useIssueSteps } from './useIssueSteps'
 
@@ -32,7 +31,7 @@ export default function DetailIssue({ route: { params } }: ScreenProps<'DetailIs
   const { id } = params
   const me = useAppState(state => state.app.colleague)
   const role = useAppState(state => state.app.authVelmora?.userInfo?.role)
-  const load = useLoad(() => VelmoraTask.getDetailIssue(id), [id])
+  const load = useLoad(() => loadIssue(id), [id])
   useSignal(actions.task.setRmReloadTab, isWanted => isWanted && load.reload())
   const issue = load.value?.issue
   const steps = useIssueSteps(load.value)
@@ -42,7 +41,7 @@ export default function DetailIssue({ route: { params } }: ScreenProps<'DetailIs
   const shown = (name: SheetName) => ({ isOpen: sheet === name, onClose: () => setSheet(undefined) })
 
   // Only the issue says whether its new result waits for somebody.
-  const sentFrom = useRef<IssueDetail>(undefined)
+  const sentFrom = useRef<OpenIssue>(undefined)
   useEffect(() => {
     if (!issue || !sentFrom.current || sentFrom.current === load.value) return
     sentFrom.current = undefined

@@ -22,7 +22,8 @@ type InfoContactProps = {
 
 /** The facts of an issue. What few people need unfolds. */
 export function InfoContact({ data, handler, deadline }: InfoContactProps) {
-  const { typeApplyTo, depInGroup = [], isNotNeedApprovalIssue, pointCriteria = 0, assignerType, campaignId } = data
+  const { typeApplyTo, isNotNeedApprovalIssue, pointCriteria = 0, assignerType, campaignId } = data
+  const depInGroup = data.depInGroup ?? []
   const [showsMore, setShowsMore] = useState(false)
   const isOfStore = typeApplyTo === ETypeApplyTo.Department
   const isSelfAssessment = assignerType === EAssignerType.ServicePointStore && !!campaignId
@@ -76,13 +77,13 @@ export function InfoContact({ data, handler, deadline }: InfoContactProps) {
   )
 }
 
-function Violators({ violators = [], violatorType, nameEmployeeViolate }: ServicePointIssue) {
+function Violators({ violators, violatorType, nameEmployeeViolate }: ServicePointIssue) {
   const [isOpen, setIsOpen] = useState(false)
   const label = 'Nhân viên vi phạm'
   if (violatorType === EViolatorType.OutCompany) {
     return nameEmployeeViolate ? <Line label={label} text={nameEmployeeViolate} /> : null
   }
-  if (!violators.length) return null
+  if (!violators?.length) return null
   return (
     <>
       <Line isBlue isLast label={label} text={violatorNames(violators)} onPress={() => setIsOpen(true)} />

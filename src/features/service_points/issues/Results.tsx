@@ -13,14 +13,15 @@ import type { AttachmentItem } from '@/services/files/attachment'
 import type { Id } from '@/services/hr/employee'
 import { useColleague } from '@/services/hr/useColleague'
 import { EIssueStatus } from '@/services/tasks/servicePoints/codes'
-import type { IssueDetail, IssueLogEntry } from '@/services/tasks/servicePoints/issue'
+import type { IssueLogEntry } from '@/services/tasks/servicePoints/issue'
 import { Attachments } from '../shared/Attachments'
 import { attemptOf, handleTimeComplete, rejectionsIn, submissionOf } from './attempts'
 import type { Rights } from './issueRights'
+import type { OpenIssue } from './loadIssue'
 
 const timeOf = (time: string | undefined) => formatTime(time, 'DD/MM/YYYY HH:mm', true)
 
-type ResultProps = { detail: IssueDetail; rights: Rights /** What can be done about it. */; children?: ReactNode }
+type ResultProps = { detail: OpenIssue; rights: Rights /** What can be done about it. */; children?: ReactNode }
 
 /** The result as it stands, and on demand those that were rejected before it. */
 export function CurrentResult({ detail, rights, children }: ResultProps) {
@@ -99,7 +100,7 @@ export function FailedContent({ detail: { issue }, rights, children }: ResultPro
   )
 }
 
-const Content = ({ text, files }: { text?: string; files?: AttachmentItem[] }) => (
+const Content = ({ text, files }: { text?: string; files?: AttachmentItem[] | null }) => (
   <>
     {!!text?.trim() && <Text selectable text={text} />}
     <Attachments attachments={files} />

@@ -2,15 +2,15 @@ import { isSameId } from '@/core/isSameId'
 import type { DateValue } from '@/core/time/day'
 import type { Colleague } from '@/services/hr/employee'
 import { EIssueStatus, ETypeApplyTo } from '@/services/tasks/servicePoints/codes'
-import type { IssueDetail } from '@/services/tasks/servicePoints/issue'
 import { CheckIssueIsLate } from '@/services/tasks/servicePoints/issueRules'
 import { isServicePointAdmin } from '@/services/tasks/servicePoints/storeScope'
+import type { OpenIssue } from './loadIssue'
 
 type Reader = Pick<Colleague, 'zeniId' | 'mainPosition' | 'actingPositions'> | null | undefined
 
 /** What this person may do with an issue as it stands. */
 export function checkInfoMe(
-  { issue, jobtitles, isApprover, isCheckPermApprove }: IssueDetail,
+  { issue, jobtitles, isApprover, isCheckPermApprove }: OpenIssue,
   me: Reader,
   role: string[] | string | undefined,
   now: DateValue = new Date(),

@@ -1,10 +1,11 @@
 import type { Colleague } from '@/services/hr/employee'
-import type { IssueDetail, IssueLogEntry, ServicePointIssue } from '@/services/tasks/servicePoints/issue'
+import type { IssueLogEntry, ServicePointIssue } from '@/services/tasks/servicePoints/issue'
 import { storeScope } from '@/services/tasks/servicePoints/storeScope'
 import { attemptOf, handleTimeComplete, rejectionsIn } from './attempts'
 import { emptyFilter, withPick } from './filterForm'
 import { checkInfoMe } from './issueRights'
 import { initFilter, listQuery } from './listQuery'
+import type { OpenIssue } from './loadIssue'
 import { canSend, resultOf } from './result'
 import { tabsFor } from './tabSets'
 
@@ -37,7 +38,7 @@ test.each<[string, Partial<ServicePointIssue>, Colleague, string, string[]]>([
     issue: { code: '', id: 7, assignTo: String(handler), createdBy: creator, typeApplyTo: 1, ...issue },
     jobtitles: [{ jobtitleId: 5 }],
     isApprover: me.zeniId === approver,
-  } as IssueDetail
+  } as OpenIssue
   const { canChangeDeadline, canChangeHandler, ...rights } = checkInfoMe(detail, me, [role], now)
   expect(canChangeDeadline).toBe(canChangeHandler)
   const held = Object.entries({ ...rights, canChange: canChangeDeadline }).flatMap(([name, has]) => (has ? name : []))

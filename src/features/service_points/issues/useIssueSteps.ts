@@ -3,8 +3,9 @@ import { type ApiResult, dataOf } from '@/core/load/result'
 import { useAction } from '@/core/load/useAction'
 import { VelmoraTask } from '@/services/tasks'
 import { EIssueStatus } from '@/services/tasks/servicePoints/codes'
-import type { IssueDetail, IssueViolator } from '@/services/tasks/servicePoints/issue'
+import type { IssueViolator } from '@/services/tasks/servicePoints/issue'
 import { boundActions } from '@/store'
+import type { OpenIssue } from './loadIssue'
 
 /** What was changed here since the issue was loaded. */
 type Change = { deadline?: string; handler?: IssueViolator; isMoved?: true }
@@ -16,9 +17,9 @@ export const tellIssueScreens = () => boundActions.task.setRmReloadTab(true)
 const changed = async <Data>(asked: Promise<ApiResult<{ data: Data }>>) => ({ data: dataOf(await asked) })
 
 /** Approving, rejecting, and changes of deadline and handler. */
-export function useIssueSteps(detail: IssueDetail | undefined) {
+export function useIssueSteps(detail: OpenIssue | undefined) {
   // It goes when the issue has come again, and stays when that fails.
-  const [change, setChange] = useState<Change & { of?: IssueDetail }>({})
+  const [change, setChange] = useState<Change & { of?: OpenIssue }>({})
   const shown: Change = change.of === detail ? change : {}
   const show = (part: Change) => setChange({ ...shown, ...part, of: detail })
   /** No further step is offered until the issue has come as it stands then. */

@@ -14,7 +14,7 @@ import { borderRadius, colors, commonStyle, topShadow } from '@/kit/tokens'
 import type { CreatorRank } from '@/services/tasks/servicePoints/checkList'
 import { ItemTopLoad, ListLoading } from './rankingLoads'
 
-type Ranking = { list: CreatorRank[]; mine?: CreatorRank | null }
+type Ranking = { list: CreatorRank[] | null; mine?: CreatorRank | null }
 
 const periods = ['Tháng này', 'Tháng trước']
 
@@ -45,7 +45,7 @@ export function TopVotesCreator({ ranking, period, onPeriod }: TopVotesCreatorPr
           </>
         }
       >
-        {found => (found.list.length ? <Places {...found} /> : <Empty />)}
+        {({ list, mine }) => (list?.length ? <Places list={list} mine={mine} /> : <Empty />)}
       </LoadView>
       <OptionSheet
         isOpen={isOpen}
@@ -62,7 +62,7 @@ export function TopVotesCreator({ ranking, period, onPeriod }: TopVotesCreatorPr
   )
 }
 
-function Places({ list, mine }: Ranking) {
+function Places({ list, mine }: { list: CreatorRank[] } & Pick<Ranking, 'mine'>) {
   const isMine = ({ createdBy }: CreatorRank) => isSameId(createdBy, mine?.createdBy)
   const place = list.findIndex(isMine)
   return (

@@ -38,7 +38,7 @@ export function Overview({ listOverView, toList }: OverviewProps) {
       </View>
       <RowCard>
         {LIST_INFO_REPORT.map(({ icon, title, keyValue }, index) => {
-          const own = scoreOf(listOverView.filter(({ _id }) => _id.assignerType === keyValue))
+          const own = scoreOf(listOverView.filter(({ _id }) => _id?.assignerType === keyValue))
           return (
             <Row
               key={keyValue}

@@ -57,7 +57,7 @@ test('Bình grades his own store, and finds that in its report, its rank and the
   await press('Cửa hàng')
   expect(screen.getAllByText(/^Cửa hàng ./)).toHaveLength(1)
   await press('Quay lại')
-  await press('Quay lại')
+  await press('Hủy')
   await press('Quay lại')
 
   await press(/^Mẫu chấm điểm/)

@@ -8,6 +8,7 @@ import type { CheckListItem } from '@/services/tasks/servicePoints/checkList'
 import { EPointType, ETypeApplyTo } from '@/services/tasks/servicePoints/codes'
 import { criterionFlags, evidenceRules, isCriterion } from '@/services/tasks/servicePoints/criterionRules'
 import { dataCritical } from '@/services/tasks/servicePoints/labels'
+import { mostOf } from '@/services/tasks/servicePoints/points'
 import type { CriticalNote } from '../shared/BottomSheetCritical'
 import { rounded } from '../shared/rounded'
 import { EvidenceTile } from './EvidenceTile'
@@ -82,10 +83,11 @@ function Earned({ item, session }: { item: CheckListItem; session: ScoringSessio
 }
 
 /** Before anything is chosen on a scale, the most that it can bring. */
-export function earnedPoints({ typePoint, point, actualPoint, actualPointSetting, settingPoints = [] }: CheckListItem) {
+export function earnedPoints(item: CheckListItem) {
+  const { typePoint, point, actualPoint, actualPointSetting } = item
   if (typePoint !== EPointType.scale) return point ? rounded(actualPoint, 2) : 0
   const isOpen = !actualPoint && !actualPointSetting
-  return rounded(isOpen ? Math.max(0, ...settingPoints.map(step => step.point)) : actualPoint, 2)
+  return rounded(isOpen ? mostOf(item) : actualPoint, 2)
 }
 
 function pointColor(item: CheckListItem) {

@@ -32,7 +32,7 @@ export function markAtOnce(item: CheckListItem, value: number, { isPicture }: Ru
 
 /** What was given for the result that the criterion has. */
 export const earlierEvidence = (item: CheckListItem, value: number): EarlierEvidence => {
-  const { attachments = [], description = '', timeLine, typeTime, errorClassifications } = item
+  const { attachments, description = '', timeLine, typeTime, errorClassifications } = item
   const { isChangeEmployeeViolator, violatorIds, violators, violatorType, nameEmployeeViolate, causedById } = item
   return {
     ...{ attachments, valueReadson: description, timeLine, typeTime, errorClassifications },

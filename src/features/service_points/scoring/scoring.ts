@@ -21,8 +21,8 @@ export type Scoring = {
 export type Mark = { status: number; item: CheckListItem }
 
 /** The achieved step that brings most. */
-const bestStep = ({ settingPoints = [] }: CheckListItem) =>
-  settingPoints
+const bestStep = ({ settingPoints }: CheckListItem) =>
+  (settingPoints ?? [])
     .filter(({ isCheckAchieved }) => isCheckAchieved)
     .reduce<CheckListItem['actualPointSetting']>((best, step) => (best && best.point >= step.point ? best : step), null)
 
@@ -35,7 +35,8 @@ function passed(item: GroupedItem): GroupedItem {
 
 /** `isFirst`: the scoring begins now, so what the template passes by itself is passed. */
 export function beginScoring(checkList: CheckList, { isFirst = false, isEdit = false } = {}): Scoring {
-  const { items: loaded = [], ...dataDetail } = checkList
+  const { items: listed, ...dataDetail } = checkList
+  const loaded = listed ?? []
   // Whoever chose a deadline last time hasn't chosen it anew.
   const items = withSections(loaded.map(({ isChangeTime, ...item }) => item))
   const isAuto = isFirst && !dataDetail.completedDate && !!dataDetail.templateSettings?.includes(isAutoCheck)

@@ -73,12 +73,12 @@ export function stateOf(row: CheckList, kind: RowKind, me: Id | undefined, now: 
 }
 
 /** Who scores it: a name, or the id of somebody whose name the row doesn't bring. */
-export function scorerOf({ assignToId, tempInfoUsers = [], completedDate }: CheckList, kind: RowKind) {
+export function scorerOf({ assignToId, tempInfoUsers, completedDate }: CheckList, kind: RowKind) {
   const { namesCandidates } = rowKinds[kind]
   if (!assignToId || (namesCandidates && !completedDate)) {
-    return { name: tempInfoUsers.map(({ userName }) => userName).join(', ') }
+    return { name: (tempInfoUsers ?? []).map(({ userName }) => userName).join(', ') }
   }
-  const name = tempInfoUsers.find(({ userId }) => isSameId(userId, assignToId))?.userName
+  const name = tempInfoUsers?.find(({ userId }) => isSameId(userId, assignToId))?.userName
   return name ? { name } : { zeniId: assignToId }
 }
 

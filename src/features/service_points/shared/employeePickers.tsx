@@ -33,7 +33,7 @@ type ListEmployeeByDepartmentProps = {
   isOpen: boolean
   departmentId: Id | null | undefined
   /** Who is chosen. */
-  selectItem?: IssueViolator[]
+  selectItem?: IssueViolator[] | null
   isMultiple?: boolean
   /** Gets one person; with `isMultiple` everybody who is chosen. */
   handleSelect: (choice: IssueViolator | IssueViolator[]) => void
@@ -42,7 +42,7 @@ type ListEmployeeByDepartmentProps = {
 
 /** The staff of one store. */
 export function ListEmployeeByDepartment(props: ListEmployeeByDepartmentProps) {
-  const { isOpen, departmentId, selectItem = [], isMultiple, handleSelect, handleClose } = props
+  const { isOpen, departmentId, selectItem, isMultiple, handleSelect, handleClose } = props
   const sheet = {
     ...useStaff(isOpen && !!departmentId, departmentId ?? undefined),
     title: 'Nhân viên trong cửa hàng',
@@ -50,7 +50,7 @@ export function ListEmployeeByDepartment(props: ListEmployeeByDepartmentProps) {
     isOpen,
     onClose: handleClose,
   }
-  const chosen = selectItem.map(asChoice)
+  const chosen = (selectItem ?? []).map(asChoice)
   return isMultiple ? (
     <ChoiceSheet
       {...sheet}
@@ -66,21 +66,21 @@ export function ListEmployeeByDepartment(props: ListEmployeeByDepartmentProps) {
 type ListEmployeeProps = {
   isOpen: boolean
   /** Who is chosen: they have a mark. */
-  itemCheck?: IssueViolator[]
+  itemCheck?: IssueViolator[] | null
   /** Gets the one that was pressed, who may be chosen already. */
   selectItem: (person: IssueViolator) => void
   close: () => void
 }
 
 /** Everybody in the company. */
-export const ListEmployee = ({ isOpen, itemCheck = [], selectItem, close }: ListEmployeeProps) => (
+export const ListEmployee = ({ isOpen, itemCheck, selectItem, close }: ListEmployeeProps) => (
   <ChoiceSheet
     {...useStaff(isOpen)}
     title="Nhân viên trong công ty"
     emptyText="Không tìm thấy nhân viên"
     isOpen={isOpen}
     onClose={close}
-    isChosen={({ id }) => itemCheck.some(({ zeniId }) => isSameId(zeniId, id))}
+    isChosen={({ id }) => !!itemCheck?.some(({ zeniId }) => isSameId(zeniId, id))}
     onChoose={({ person }) => selectItem(person)}
     onChooseAgain={({ person }) => selectItem(person)}
   />

@@ -35,5 +35,7 @@ export const hasViolator = ({ violatorIds, causedById, nameEmployeeViolate }: Vi
   !!violatorIds?.length || !!causedById || !!nameEmployeeViolate?.trim()
 
 /** "Trần Văn Bình (+2)" */
-export const violatorNames = ([first, ...others]: IssueViolator[] = []) =>
-  first && `${first.fullName}${others.length ? ` (+${others.length})` : ''}`
+export function violatorNames(people: IssueViolator[] | null | undefined) {
+  const [first, ...others] = people ?? []
+  return first && `${first.fullName}${others.length ? ` (+${others.length})` : ''}`
+}

@@ -42,7 +42,7 @@ export function ProgrammeHead({ programme }: { programme: DeploymentProgram }) {
 }
 
 /** Who refused the programme, and why. */
-function RefusalLink({ logs }: { logs: DeploymentLog[] }) {
+function RefusalLink({ logs }: { logs: DeploymentLog[] | null }) {
   const [isOpen, setIsOpen] = useState(false)
   const refusal = logs?.find(({ status }) => status === DeployProgramStatus.refused)
   return (

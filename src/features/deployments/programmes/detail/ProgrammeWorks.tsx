@@ -75,7 +75,7 @@ function Understanding({ id }: Pick<DeploymentProgram, 'id'>) {
   )
 }
 
-function Support({ people }: { people: Supporter[] }) {
+function Support({ people }: { people: Supporter[] | null }) {
   const [isOpen, setIsOpen] = useState(false)
   const close = () => setIsOpen(false)
   return (
@@ -91,7 +91,7 @@ function Support({ people }: { people: Supporter[] }) {
           text="Nếu có thắc mắc về công việc này, hãy sử dụng tính năng bình luận, hoặc liên hệ:"
         />
         <ScrollView contentContainerStyle={styles.people}>
-          {people.map(({ userName, phone }, index) => (
+          {people?.map(({ userName, phone }, index) => (
             <View key={index} style={styles.person}>
               <Text preset="App/Body/14 - Semi Bold" text={userName} />
               {!!dialled(phone) && (

@@ -14,7 +14,7 @@ export async function loadProgramme(id: Id, colleague: Colleague | null) {
     dataIfAny(VelmoraTask.getAllDeploymentChannel()),
   ])
   const programme = dataOf(answer)
-  const supporter = programme.supporter?.length ? programme.supporter : [programme.creator]
+  const supporter = programme.supporter?.length ? programme.supporter : [programme.creator ?? []].flat()
   return {
     data: { programme: { ...programme, supporter }, viewer, channels: channelsOf(programme.channels, channels) },
   }

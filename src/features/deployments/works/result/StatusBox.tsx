@@ -26,7 +26,7 @@ export function StatusBox({ record, logs, children }: StatusBoxProps) {
   if (!look) return null
   const isWaiting = status === EStatus.WaitingApprove
   const step = status === EStatus.Reject ? logs.returned : logs.completed
-  const by = isWaiting ? approvers.map(({ fullName }) => fullName).join(', ') : step?.createdByName
+  const by = isWaiting ? approvers?.map(({ fullName }) => fullName).join(', ') : step?.createdByName
   const isUnapproved = status === EStatus.Completed && storeApproveType === EApprove.Optional
   const remark = isWaiting ? undefined : status === EStatus.Reject ? ['Lý do: ', reason] : ['Ghi chú: ', noteCompleted]
   return (

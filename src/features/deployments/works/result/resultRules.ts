@@ -31,7 +31,8 @@ export const performerText = (kind: number | undefined, isOutside = false) =>
     ? renderValueSettingsUnStore(kind).replace('yêu cầu cửa hàng', 'yêu cầu người thực hiện')
     : (performerTexts[kind ?? -1] ?? '')
 
-export function needsOf({ settings = [] }: Pick<DeploymentTask, 'settings'>) {
+export function needsOf(record: Pick<DeploymentTask, 'settings'>) {
+  const settings = record.settings ?? []
   const needsPhotos = settings.includes(SETTINGS.photos)
   const needsFiles = settings.includes(SETTINGS.files)
   return {
@@ -53,10 +54,12 @@ export const isComplete = ({ needsPhotos, needsFiles }: Needs, files: MediaItem[
 /** Whether an edit has anything to send. A result without any file can't be. */
 export const isChanged = (files: MediaItem[], stored: DeploymentTask['attachments']) =>
   files.length > 0 &&
-  (files.length !== stored.length || files.some(({ url }) => !stored.some(old => !!url && old.url === url)))
+  (files.length !== (stored?.length ?? 0) || files.some(({ url }) => !stored?.some(old => !!url && old.url === url)))
 
 /** The newest entries of the store or person that is shown. */
 export const getLogsByStatus = ({ logs }: Pick<DeploymentTask, 'logs'>, rule: ShownWork) =>
   newestLogs(
-    logs.filter(({ departmentId }) => rule.assignType === USER || isSameId(departmentId, rule.currentDepartmentId)),
+    (logs ?? []).filter(
+      ({ departmentId }) => rule.assignType === USER || isSameId(departmentId, rule.currentDepartmentId),
+    ),
   )

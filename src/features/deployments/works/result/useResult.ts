@@ -21,25 +21,28 @@ const resultIn = ({ status, completedDate, noteCompleted, attachments }: Deploym
   status,
   completedDate,
   noteCompleted,
-  attachments.map(({ url }) => url),
+  (attachments ?? []).map(({ url }) => url),
 ]
 
 /** The result that the user is putting together, and the steps that one can take. */
 export function useResult(record: DeploymentTask, rule: ShownWork, reloaded: () => Promise<unknown> | undefined) {
-  const [isEditing, setIsEditing] = useState(false)
+  // Both belong to the result that stood there when they began: a colleague's newer one ends them.
+  const standing = JSON.stringify(resultIn(record))
+  const [edited, setEdited] = useState<string>()
+  const [confirmed, setConfirmed] = useState<string>()
+  const isEditing = edited === standing
   const [files, setFiles] = useState<MediaItem[]>([])
-  const [isConfirming, setIsConfirming] = useState(false)
   const id = record.id!
   const isWaiting = record.status === EStatus.WaitingApprove
 
   const stop = () => {
-    setIsEditing(false)
+    setEdited(undefined)
     setFiles([])
   }
   const edit = () => {
     // Those that were picked before a colleague's result came join it.
-    setFiles([...record.attachments, ...files.filter(isNew)])
-    setIsEditing(true)
+    setFiles([...(record.attachments ?? []), ...files.filter(isNew)])
+    setEdited(standing)
   }
   // The old result stays in sight until the new one is there, so that nobody sends it again.
   const afterwards = async () => {
@@ -66,11 +69,7 @@ export function useResult(record: DeploymentTask, rule: ShownWork, reloaded: () 
       onSaved: tellScreens,
       onDone: afterwards,
       // What was picked and written stays, beside the result that stands there now.
-      onRefused() {
-        setIsConfirming(false)
-        setIsEditing(false)
-        tellScreens()
-      },
+      onRefused: tellScreens,
     },
   )
 
@@ -87,7 +86,7 @@ export function useResult(record: DeploymentTask, rule: ShownWork, reloaded: () 
       },
     },
   )
-  const confirm = () => setIsConfirming(true)
+  const confirm = () => setConfirmed(standing)
 
   return {
     isEditing,
@@ -95,8 +94,8 @@ export function useResult(record: DeploymentTask, rule: ShownWork, reloaded: () 
     setFiles,
     stop,
     beginEdit: () => (isWaiting ? ifStillWaiting('Không thể chỉnh sửa', edit) : edit()),
-    isConfirming,
-    closeConfirm: () => setIsConfirming(false),
+    isConfirming: confirmed === standing,
+    closeConfirm: () => setConfirmed(undefined),
     confirm,
     confirmEdit: () => (isWaiting ? ifStillWaiting('Cập nhật không thành công', confirm) : confirm()),
     isChecking: ifStillWaiting.isBusy,

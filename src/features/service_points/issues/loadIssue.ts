@@ -1,0 +1,13 @@
+import { dataOf, ServiceFailure } from '@/core/load/result'
+import type { Id } from '@/services/hr/employee'
+import { VelmoraTask } from '@/services/tasks'
+import type { IssueDetail, IssueLogEntry, ServicePointIssue } from '@/services/tasks/servicePoints/issue'
+
+/** What the page of an issue can't do without. */
+export type OpenIssue = IssueDetail & { issue: ServicePointIssue; logs: IssueLogEntry[] }
+
+export async function loadIssue(id: Id): Promise<{ data: OpenIssue }> {
+  const { issue, logs, ...more } = dataOf(await VelmoraTask.getDetailIssue(id))
+  if (!issue) throw new ServiceFailure('Không tìm thấy phiếu không đạt.', 404)
+  return { data: { ...more, issue, logs: logs ?? [] } }
+}
