@@ -64,6 +64,7 @@ export function TabBar({ state, navigation, insets, hasNewVersion }: TabBarProps
           color={isInFront ? settingApp.blue500 : colors.labels.tertiary}
           style={!isInFront && styles.atRest}
           numberOfLines={1}
+          maxFontSizeMultiplier={1.2}
           text={title}
         />
       </Pressable>

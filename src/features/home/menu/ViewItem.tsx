@@ -91,7 +91,7 @@ const Tile = ({ title, number, open }: DashboardTile) => (
     <Text
       preset="App/Caption/12 - Regular"
       color={colors.text.tertiary}
-      numberOfLines={2}
+      numberOfLines={3}
       style={styles.label}
       text={title}
     />

@@ -34,5 +34,5 @@ const styles = StyleSheet.create({
   tiles: { ...commonStyle.card, flexDirection: 'row', flexWrap: 'wrap', gap: 8, padding: 12 },
   tile: { ...commonStyle.center, flexGrow: 1, flexBasis: '40%', minHeight: 68, borderRadius: borderRadius.element },
   count: { fontSize: 18, lineHeight: 26, fontWeight: '600' },
-  name: { fontWeight: '500' },
+  name: { fontWeight: '500', textAlign: 'center' },
 })

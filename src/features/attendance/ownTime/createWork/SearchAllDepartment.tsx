@@ -46,7 +46,7 @@ export default function SearchAllDepartment({ route }: ScreenProps<'SearchAllDep
         emptyIcon="building_01"
         renderItem={item => (
           <ChoiceRow item={item} type="radio" isChosen={item.id === marked} onPress={() => setMarked(item.id)}>
-            <Text preset="App/Body/16 - Regular" numberOfLines={1} text={item.name} />
+            <Text preset="App/Body/16 - Regular" numberOfLines={2} text={item.name} />
           </ChoiceRow>
         )}
       />

@@ -19,7 +19,7 @@ export default function OldVersions({ route }: ScreenProps<'oldVersions'>) {
           {versions.map(({ itemCode, signature, code, createdAt }, index) => (
             <View key={itemCode} style={[styles.row, index < versions.length - 1 && styles.line]}>
               <SignaturePicture address={signature} width={48} height={48} />
-              <Text numberOfLines={2} style={styles.code} text={code} />
+              <Text style={styles.code} text={code} />
               <Text color={colors.labels.secondary} text={formatDate(createdAt, 'DD/MM/YYYY')} />
             </View>
           ))}
