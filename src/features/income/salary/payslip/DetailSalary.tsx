@@ -6,7 +6,6 @@ import { Pressable } from '@/kit/buttons/Pressable'
 import { SvgCP } from '@/kit/icons/sets/SvgCP'
 import { PagedList } from '@/kit/lists/PagedList'
 import { Screen } from '@/kit/page/Screen'
-import { Text } from '@/kit/text/Text'
 import { open } from '@/navigation/navigate'
 import type { ScreenProps } from '@/navigation/routes'
 import { VelmoraHr } from '@/services/hr'
@@ -15,17 +14,6 @@ import { AmountRow, page, Subject } from './parts'
 import { periodDays } from './rules'
 
 const NotPermission = lazily(async () => ({ default: (await import('@/kit/states/NotPermission')).NotPermission }))
-
-// In the bar's own size it doesn't fit a narrow phone.
-const title = (
-  <Text
-    role="heading"
-    level={1}
-    numberOfLines={1}
-    style={{ fontSize: 15, fontWeight: '600' }}
-    text="Chi tiết công thức lương theo ngày"
-  />
-)
 
 /** One formula of one period, day by day. */
 export default function DetailSalary({ route }: ScreenProps<'DetailSalary'>) {
@@ -37,7 +25,7 @@ export default function DetailSalary({ route }: ScreenProps<'DetailSalary'>) {
   )
   if (days.failure?.status === 403) return <NotPermission />
   return (
-    <Screen title={title} isWhite>
+    <Screen title="Chi tiết công thức lương theo ngày" isWhite>
       <Subject title={data.formulaName} caption={periodDays(titlePerios)}>
         {!isPermission && (
           <Pressable aria-label="Xem công thức" onPress={() => open('DetailFormulas', { data, titlePerios })}>
