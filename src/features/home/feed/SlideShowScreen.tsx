@@ -86,6 +86,6 @@ const ViewImage = ({ url, visible, close }: ViewImageProps) => (
 )
 
 const styles = StyleSheet.create({
-  banner: { width: card.width, height: 124, overflow: 'hidden', backgroundColor: cardShade },
+  banner: { width: card.width, height: (card.width * 124) / 330, overflow: 'hidden', backgroundColor: cardShade },
   viewer: { width: card.width, height: settingApp.scale(150), borderRadius: 0 },
 })

@@ -21,7 +21,13 @@ export function Tiles() {
               {Icons[icon](24, isFirst ? colors.blue : colors.baseWhite)}
               {type === 'mail' && <CountBadge count={mails} style={styles.count} />}
             </View>
-            <Text preset="App/Caption/12 - Semi Bold" color={colors.baseWhite} numberOfLines={1} text={title} />
+            <Text
+              preset="App/Caption/12 - Semi Bold"
+              color={colors.baseWhite}
+              numberOfLines={2}
+              style={styles.name}
+              text={title}
+            />
           </Pressable>
         )
       })}
@@ -40,5 +46,6 @@ const styles = StyleSheet.create({
   cell: { flex: 1, alignItems: 'center', gap: 6 },
   tile: { ...commonStyle.center, width: 52, height: 52, borderRadius: 14, backgroundColor: cardShade },
   first: { backgroundColor: colors.baseWhite },
+  name: { textAlign: 'center' },
   count: { position: 'absolute', top: -7, right: -9 },
 })

@@ -41,6 +41,7 @@ export default function VotedScreenModal() {
       boundActions.addSearchEmployee([])
       boundActions.reloadHomeVoted(true)
     },
+    onLost: () => boundActions.reloadHomeVoted(true),
     onDone: finish,
   })
   const submit = () => {

@@ -1,4 +1,5 @@
 import { screen } from '@testing-library/dom'
+import { failureTexts } from '@/core/load/result'
 import { toasts } from '@/core/messages/toast'
 import { open, startWith } from '@/navigation/navigate'
 import type { HomePoll } from '@/services/ic/poll'
@@ -148,7 +149,7 @@ test('a new poll reaches the home screen, with its participants saved twice', as
   await settled()
   setMood('connection lost', 'ic/poll/addVoted')
   await press('Đăng')
-  expect(told[0]).toBe('Có lỗi xảy ra.')
+  expect(told[0]).toBe(failureTexts.unsure)
   setMood('usual', 'ic/poll/addVoted')
   await press('Đăng')
   expect(screen.getByText('Đi đâu cuối tuần?')).toBeVisible()

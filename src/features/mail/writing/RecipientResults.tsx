@@ -1,5 +1,6 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native'
 import { useLoad } from '@/core/load/useLoad'
+import { wordsFirst } from '@/core/text/foldText'
 import { SvgCP } from '@/kit/icons/sets/SvgCP'
 import { Row } from '@/kit/lists/Row'
 import { Avatar } from '@/kit/people/Avatar'
@@ -25,7 +26,7 @@ export function RecipientResults({ search, setting, chosen, onPick }: ResultsPro
     return <ActivityIndicator accessibilityLabel="Đang tìm" color={colors.blue} style={styles.state} />
 
   if (found.value?.data?.length) {
-    return found.value.data.map(person => {
+    return wordsFirst(found.value.data, search, person => person.fullName).map(person => {
       const entry = fromContact(person)
       const isChosen = chosen.some(({ key }) => key === entry.key)
       return (

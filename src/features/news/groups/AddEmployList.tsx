@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import { ActivityIndicator, StyleSheet, View } from 'react-native'
+import { isSameId } from '@/core/isSameId'
 import { useAction } from '@/core/load/useAction'
 import { useLoad } from '@/core/load/useLoad'
 import { ToastShow } from '@/core/messages/toast'
@@ -28,6 +29,7 @@ import {
   isEmployee,
   keyOf,
   loadData,
+  membersNamed,
   onceEach,
   shownName,
   TypeIC,
@@ -40,6 +42,11 @@ export default function AddEmployList({ route }: ScreenProps<'AddEmployList'>) {
   const [listEmploy, setListEmploy] = useState(listMember)
   const [query, setQuery] = useState('')
   const results = useLoad(async () => (query ? loadData(query) : { data: [] }), [query])
+  const members = useLoad(
+    async () => ({ data: data && query ? await membersNamed(data.id, query) : [] }),
+    [query],
+  ).value
+  const isMember = (entry: GroupMemberEntry) => isEmployee(entry) && !!members?.some(id => isSameId(id, entry.zeniId))
   const chosen = new Set(listEmploy.map(keyOf))
 
   const addAllOf = useAction(
@@ -110,17 +117,21 @@ export default function AddEmployList({ route }: ScreenProps<'AddEmployList'>) {
         emptyIcon="search"
         emptyText={query ? 'Không tìm thấy kết quả' : 'Tìm đồng nghiệp để thêm vào nhóm'}
         emptyHint={query ? undefined : 'Chọn một phòng ban hoặc chức danh để thêm tất cả cùng lúc.'}
-        renderItem={entry => (
-          <Row
-            {...(isEmployee(entry) && { role: 'checkbox', 'aria-checked': chosen.has(keyOf(entry)) })}
-            left={<EntryPicture entry={entry} />}
-            title={shownName(entry, ownId)}
-            text={entry.code || entry.subName}
-            onPress={() => addListEmploy(entry)}
-          >
-            <Icon name="check" size={25} color={chosen.has(keyOf(entry)) ? colors.blue : colors.baseWhite} />
-          </Row>
-        )}
+        renderItem={entry =>
+          isMember(entry) ? (
+            <Row left={<EntryPicture entry={entry} />} title={shownName(entry, ownId)} text="Đã là thành viên" />
+          ) : (
+            <Row
+              {...(isEmployee(entry) && { role: 'checkbox', 'aria-checked': chosen.has(keyOf(entry)) })}
+              left={<EntryPicture entry={entry} />}
+              title={shownName(entry, ownId)}
+              text={entry.code || entry.subName}
+              onPress={() => addListEmploy(entry)}
+            >
+              <Icon name="check" size={25} color={chosen.has(keyOf(entry)) ? colors.blue : colors.baseWhite} />
+            </Row>
+          )
+        }
       />
       <AskBeforeLeaving when={listEmploy.map(keyOf).join() !== listMember.map(keyOf).join()} />
     </Screen>

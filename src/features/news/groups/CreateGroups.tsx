@@ -1,32 +1,35 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { dataOf } from '@/core/load/result'
+import { dataIfAny, dataOf } from '@/core/load/result'
+import { stillAs } from '@/core/load/stillAs'
 import { useAction } from '@/core/load/useAction'
 import { Button } from '@/kit/buttons/Button'
 import { TextFields } from '@/kit/fields/TextFields'
 import { Screen } from '@/kit/page/Screen'
 import { BarButton } from '@/kit/page/TopBar'
-import { useBeforeLeaving } from '@/kit/page/useBeforeLeaving'
 import { colors } from '@/kit/tokens'
 import { finish, replaceWith } from '@/navigation/navigate'
 import type { ScreenProps } from '@/navigation/routes'
 import { VelmoraIc } from '@/services/ic'
 import type { ForumGroup, GroupFields } from '@/services/ic/group'
 import { boundActions, store, useAppState } from '@/store'
-import { askToLeave } from '../shared/askToLeave'
+import { useAskToLeave } from '../shared/useAskToLeave'
+import { useForumBody } from '../shared/useForumBody'
 import { alertFailure } from './alertFailure'
 import { AvatarRow, CodeRow, MembersRow } from './FormRows'
 import { fieldsOf, groupTypes, handleSetAvatar, isComplete, privacies, threadPermissions } from './groupForm'
 import { checkList, type GroupMemberEntry } from './members'
 
 export default function CreateGroups({ route }: ScreenProps<'CreateGroups' | 'CreateGroupSocial'>) {
-  const edited = route.params?.data
+  const [edited, setEdited] = useState(route.params?.data)
   const roles = useAppState(state => state.app.authVelmora?.userInfo?.role)
-  const [fields, setFields] = useState(fieldsOf(edited))
+  const [changes, setChanges] = useState<Partial<GroupFields>>({})
+  const before = fieldsOf(edited)
+  const fields = { ...before, ...changes }
   const [listMember, setListMember] = useState<GroupMemberEntry[]>([])
-  const set = (part: Partial<GroupFields>) => setFields(before => ({ ...before, ...part }))
-  const isChanged = listMember.length > 0 || JSON.stringify(fields) !== JSON.stringify(fieldsOf(edited))
-  useBeforeLeaving(isChanged, askToLeave)
+  const set = (part: Partial<GroupFields>) => setChanges(old => ({ ...old, ...part }))
+  const isChanged = listMember.length > 0 || JSON.stringify(fields) !== JSON.stringify(before)
+  const askToLeave = useAskToLeave(isChanged)
 
   const createGroup = useAction(
     async () => {
@@ -37,12 +40,21 @@ export default function CreateGroups({ route }: ScreenProps<'CreateGroups' | 'Cr
       onFailed: caught =>
         alertFailure('Tạo nhóm thất bại. Lý do: lỗi hệ thống. \n Ðề xuất: Hãy thử Lưu lại lần nữa.', caught),
       onSaved: () => boundActions.discuss.loadGroupList(true),
+      onLost: () => boundActions.discuss.loadGroupList(true),
       onDone: ({ data }) => replaceWith('DetailGroups', { data, status: 'create' }),
     },
   )
+  const body = useForumBody()
   const editGroup = useAction(
-    ({ id, canLeftGroup }: ForumGroup) => VelmoraIc.EditGroups(id, { ...fields, canLeftGroup, updatedAt: Date.now() }),
+    async (shown: ForumGroup) => {
+      const part = (group: ForumGroup) => Object.keys(changes).map(name => fieldsOf(group)[name as keyof GroupFields])
+      const now = await stillAs(shown, VelmoraIc.GetDetailGroups(shown.id, await body()), part)
+      const { canLeftGroup } = now
+      return VelmoraIc.EditGroups(shown.id, { ...fieldsOf(now), ...changes, canLeftGroup, updatedAt: Date.now() })
+    },
     {
+      // What was typed stays, over what holds by now.
+      onRefused: async ({ id }) => setEdited((await dataIfAny(VelmoraIc.GetDetailGroups(id, await body()))) ?? edited),
       onFailed: caught =>
         alertFailure('Lưu chỉnh sửa thất bại. Lý do: lỗi hệ thống. \n Ðề xuất: Hãy thử Lưu lại lần nữa.', caught),
       onSaved: () => boundActions.discuss.loadDetailGroup(true),

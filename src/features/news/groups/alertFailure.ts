@@ -5,5 +5,7 @@ import { showAlert } from '@/core/messages/alert'
 export function alertFailure(text: string, caught: unknown) {
   const reason = failureText(caught)
   const isKnown = reason !== failureTexts.usual && reason !== failureTexts.system
-  showAlert(isKnown ? `${text}\n\n${reason}` : text, [{ text: 'Xác nhận' }])
+  // A lost connection is no system error, nor is a quicker colleague: those stand alone.
+  const isOurs = failureText(caught, text) === text
+  showAlert(!isOurs ? reason : isKnown ? `${text}\n\n${reason}` : text, [{ text: 'Xác nhận' }])
 }

@@ -1,8 +1,10 @@
 import { screen } from '@testing-library/dom'
+import { failureTexts } from '@/core/load/result'
 import { VelmoraHr } from '@/services/hr'
 import { VelmoraIc } from '@/services/ic'
 import type { ForumGroup } from '@/services/ic/group'
-import { failNext, goOn, isInSight, openScreen, press, said, type } from '../../../../tests/openScreen'
+import { groups } from '../../../../sandbox/ic/forum/records'
+import { failNext, goOn, isInSight, openScreen, press, refuseNext, said, type } from '../../../../tests/openScreen'
 import { groupTypes } from './groupForm'
 import { checkList, handleCallAPI, loadData } from './members'
 import { canChangeMembers, canCreateTopic, hasOptions } from './rights'
@@ -83,7 +85,7 @@ test('An creates a group and invites colleagues, each once; Bình finds it and j
 
   failNext(VelmoraIc.CreateGroup)
   await press('Lưu')
-  expect(seen(/^Tạo nhóm thất bại/)).toBe(1)
+  expect(seen(failureTexts.unsure)).toBe(1)
   await press('Xác nhận')
   await press('Lưu')
   expect(said).toEqual(['Đã tạo nhóm thành công'])
@@ -110,9 +112,9 @@ test('An creates a group and invites colleagues, each once; Bình finds it and j
 test('a joined group leaves “Khám phá”, but not after a failure', async () => {
   await openScreen(...groupTab, { as: 'An' })
   await press('Khám phá')
-  failNext(VelmoraIc.JoinGroup)
+  refuseNext(VelmoraIc.JoinGroup, 'Nhóm đã đóng')
   await press('Tham gia Ăn trưa cùng nhau')
-  expect(seen(/^Đã tham gia nhóm thất bại/)).toBe(1)
+  expect(seen(/^Đã tham gia nhóm thất bại.*Nhóm đã đóng/)).toBe(1)
   await press('Xác nhận')
   await press('Tham gia Ăn trưa cùng nhau')
   expect(said).toEqual(['Đã tham gia nhóm thành công'])
@@ -124,6 +126,9 @@ test('an administrator changes roles and members, edits the group and deletes it
   await press('Quản lý')
   await press('Trưng bày quầy Lê Lợi')
   await press('Thành viên')
+  await press('Thêm thành viên')
+  await search('Tìm kiếm theo tên, phòng ban, chức danh', 'van binh', 'Đã là thành viên')
+  await press('Quay lại')
   const binh = /^Tuỳ chọn cho .* Bình$/
   await press(binh)
   await press('Chỉ định làm quản trị viên')
@@ -135,9 +140,17 @@ test('an administrator changes roles and members, edits the group and deletes it
   await press('Tuỳ chọn nhóm')
   await press('Chỉnh sửa thông tin')
   expect(button('Lưu')).toHaveAttribute('aria-disabled', 'true')
+  // Bình is quicker, with another field, then with the same one.
+  const group = groups.all().find(({ name }) => name === 'Trưng bày quầy Lê Lợi')!
+  groups.change(group.id, { description: 'Từ tháng Chạp' })
   await type('Tên nhóm', 'Quầy Tết')
+  groups.change(group.id, { name: 'Quầy xuân' })
+  await press('Lưu')
+  expect(seen(failureTexts.quicker)).toBe(1)
+  await press('Xác nhận')
   await press('Lưu')
   expect(seen('Quầy Tết')).toBe(1)
+  expect(groups.find(group.id)).toMatchObject({ description: 'Từ tháng Chạp' })
 
   await press('Tuỳ chọn nhóm')
   await press('Xóa nhóm')

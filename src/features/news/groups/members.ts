@@ -1,9 +1,11 @@
 import { isSameId } from '@/core/isSameId'
-import { dataIfAny, dataOf } from '@/core/load/result'
+import { type ApiResult, dataIfAny, dataOf } from '@/core/load/result'
 import { VelmoraHr } from '@/services/hr'
 import type { Id } from '@/services/hr/employee'
 import type { EmployeeCondition } from '@/services/hr/employeeSearch'
+import { VelmoraIc } from '@/services/ic'
 import type { MemberRecord } from '@/services/ic/group'
+import type { Page } from '@/services/transport/operation'
 
 export const TypeIC = { department: 1, jobTitle: 2, employee: 4 } as const
 
@@ -77,23 +79,31 @@ export async function loadData(text: string) {
   return { data }
 }
 
-/** Everybody who meets the conditions; those of the first page come last. `isWhole`: no later page has failed. */
+/** Twenty rows a page, and those of the first page come last. `isWhole`: no later page has failed. */
+async function allPages<Row>(ask: (page: number) => Promise<ApiResult<Page<Row>>>) {
+  const first = dataOf(await ask(1))
+  const length = Math.max(0, Math.ceil((first.totalCount ?? 0) / 20) - 1)
+  const later = await Promise.all(Array.from({ length }, (_, index) => dataIfAny(ask(index + 2))))
+  return { rows: [...later, first].flatMap(page => page?.data ?? []), isWhole: later.every(Boolean) }
+}
+
+/** The user ids of those whom a search finds in the group already. */
+export const membersNamed = async (groupId: Id, text: string) => {
+  const { rows } = await allPages(page => VelmoraIc.GetListMember(groupId, page, text))
+  return rows.map(({ numberId }) => numberId)
+}
+
+/** Everybody who meets the conditions. */
 export async function handleCallAPI(conditions: EmployeeCondition[]) {
-  const first = dataOf(await VelmoraHr.getListJotitleEmploy(conditions, 1))
-  const length = Math.ceil((first.totalCount ?? 0) / 20) - 1
-  const later = await Promise.all(
-    Array.from({ length }, (_, index) => dataIfAny(VelmoraHr.getListJotitleEmploy(conditions, index + 2))),
+  const { rows, isWhole } = await allPages(page => VelmoraHr.getListJotitleEmploy(conditions, page))
+  const people = rows.map(
+    ({ id, zeniId, fullName, userId, mainPosition }): GroupMemberEntry => ({
+      id,
+      zeniId,
+      fullName,
+      subName: joined(userId, mainPosition?.jobtitleName),
+      typeIC: TypeIC.employee,
+    }),
   )
-  const people = [...later, first]
-    .flatMap(page => page?.data ?? [])
-    .map(
-      ({ id, zeniId, fullName, userId, mainPosition }): GroupMemberEntry => ({
-        id,
-        zeniId,
-        fullName,
-        subName: joined(userId, mainPosition?.jobtitleName),
-        typeIC: TypeIC.employee,
-      }),
-    )
-  return { people, isWhole: later.every(Boolean) }
+  return { people, isWhole }
 }

@@ -17,7 +17,7 @@ export function ThreadHead({ thread }: { thread: Partial<ForumThread> }) {
   const author = createdByName || userCreate?.fullName || ''
   return (
     <>
-      {!!banner && <Picture from={[banner]} style={styles.banner} />}
+      {!!banner && <Picture from={[banner]} fit="contain" style={styles.banner} />}
       <View style={styles.head}>
         <Text selectable preset="App/Caption/12 - Semi Bold" color={colors.text.tertiary} text={groupName ?? ''} />
         <Text selectable role="heading" level={1} preset="App/Heading/H2" text={name ?? ''} />
@@ -38,7 +38,7 @@ export function ThreadHead({ thread }: { thread: Partial<ForumThread> }) {
 }
 
 const styles = StyleSheet.create({
-  banner: { width: '100%', aspectRatio: 2 },
+  banner: { width: '100%', aspectRatio: 2, backgroundColor: colors.background.secondary },
   head: { gap: 4, paddingHorizontal: 16, paddingTop: 12 },
   author: { ...commonStyle.rowCenter, alignSelf: 'flex-start', gap: 8, paddingVertical: 6 },
   words: { flexShrink: 1 },

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react'
 import { dataIfAny } from '@/core/load/result'
+import { wordsFirst } from '@/core/text/foldText'
 import { VelmoraHr } from '@/services/hr'
 import type { Id } from '@/services/hr/employee'
 import { type Mention, mentionKey } from './mentions'
@@ -12,7 +13,10 @@ export type Suggestion = Employee & Mention & { name: string }
 const people = 2
 
 async function ask(keyword: string): Promise<(Employee & { zeniId: number })[] | undefined> {
-  if (keyword) return (await dataIfAny(VelmoraHr.getTotalEmploy(keyword)))?.data
+  if (keyword) {
+    const found = await dataIfAny(VelmoraHr.getTotalEmploy(keyword))
+    return found?.data && wordsFirst(found.data, keyword, person => person.fullName)
+  }
   const top = await dataIfAny(VelmoraHr.getTopSearch(people))
   if (!Array.isArray(top)) return []
   return top.flatMap(({ employee }) => (employee ? { ...employee, zeniId: employee.zeniid } : []))

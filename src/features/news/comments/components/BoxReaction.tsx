@@ -72,7 +72,7 @@ export const ReactionTotal = ({ objReaction: { totalCount, reactionArray }, onOp
   )
 
 const styles = StyleSheet.create({
-  bar: { ...commonStyle.rowCenter, gap: 20, minHeight: 26, paddingLeft: 12 },
+  bar: { ...commonStyle.rowCenter, flexWrap: 'wrap', columnGap: 20, minHeight: 26, paddingLeft: 12 },
   // A word alone is lighter than a button around it; its padding gives the finger its 44 points.
   reply: {
     paddingVertical: 15,

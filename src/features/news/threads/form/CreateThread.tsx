@@ -13,7 +13,6 @@ import { addressOf, type MediaItem } from '@/kit/media/mediaItem'
 import { Picture } from '@/kit/media/Picture'
 import { BarText } from '@/kit/page/BarText'
 import { Screen } from '@/kit/page/Screen'
-import { useBeforeLeaving } from '@/kit/page/useBeforeLeaving'
 import { Loading } from '@/kit/states/Loading'
 import { Text } from '@/kit/text/Text'
 import { colors, commonStyle, dimensions } from '@/kit/tokens'
@@ -23,7 +22,7 @@ import type { ScreenProps } from '@/navigation/routes'
 import { stopAtFailure, upload } from '@/services/files/upload'
 import { VelmoraIc } from '@/services/ic'
 import { boundActions, useAppState } from '@/store'
-import { askToLeave } from '../../shared/askToLeave'
+import { useAskToLeave } from '../../shared/useAskToLeave'
 import { BallotList } from './BallotList'
 import { type Ballot, ballotFields } from './ballots'
 
@@ -74,7 +73,7 @@ export default function CreateThread({ route: { params } }: ScreenProps<'CreateT
   })
 
   const isChanged = name !== (before.name ?? '') || content !== (before.content ?? '') || !!picked || !!ballots.length
-  useBeforeLeaving(isChanged, askToLeave)
+  const askToLeave = useAskToLeave(isChanged)
   const canSave = !!(name.trim() && content.trim() && cover)
   const top = (
     <>
