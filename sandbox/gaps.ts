@@ -55,7 +55,7 @@ export const withGaps = (answer: unknown, isGraphql: boolean, seed: string, noth
 /** Fields that the application counts on without knowing that the services have them, by the operations' addresses. */
 const countedOn: [where: RegExp, names: string][] = [
   [/^hr\/(leave|employeeRequest|overtime)|^ic\/thread|^tasks\/externalTicket/i, 'commentToken'],
-  [/^hr\//, 'isCreatedByManager isSupport workDays reportType itemName isESignature'],
+  [/^hr\//, 'isCreatedByManager isSupport workDays reportType isESignature'],
   [/^hr\/profile\//, 'identityCard passport'],
   [/^hr\/signature\//, 'action userName'],
   [/^eform\//, 'handlerId decidedAt deadline'],

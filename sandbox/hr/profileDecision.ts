@@ -7,7 +7,7 @@ import { service } from '../service.ts'
 import { page } from '../sites/pages.ts'
 import { rolesOf } from './permission.ts'
 import { carryOut } from './profileChange.ts'
-import { approved, linkTo, profileRequests, rejected, waiting } from './profileRequest.ts'
+import { approved, linkTo, nameOf, profileRequests, rejected, waiting } from './profileRequest.ts'
 
 const decides = (me: Person) => rolesOf(me).some(role => role === 'hr_api.admin')
 const requesterOf = ({ requesterId }: FiledChangeRequest) => people.find(requesterId)!
@@ -32,7 +32,7 @@ service.on(['GET', 'POST'], '/hr/profilerequest/:id', async c => {
     const isApproved = form.decision === 'approve'
     request.status = isApproved ? approved : rejected
     if (isApproved) carryOut(request)
-    const outcome = `đã ${isApproved ? 'duyệt' : 'từ chối'} thay đổi thông tin: ${request.itemName}`
+    const outcome = `đã ${isApproved ? 'duyệt' : 'từ chối'} thay đổi thông tin: ${nameOf(request)}`
     notify(reader, [requesterOf(request).zeniId], outcome, linkTo(request), 3)
   }
   const buttons = html`<form method="post">
@@ -42,7 +42,7 @@ service.on(['GET', 'POST'], '/hr/profilerequest/:id', async c => {
 </form>`
   return c.html(
     page(
-      `Thay đổi thông tin: ${request.itemName}`,
+      `Thay đổi thông tin: ${nameOf(request)}`,
       html`<p>${requesterOf(request).fullName}</p>
 <p>Hiện tại: ${request.fieldInformationOld || 'chưa có'}<br>Thông tin mới: <b>${request.nameValue || request.dataValue}</b></p>
 <p>${request.note}</p>

@@ -1,9 +1,12 @@
 import { isSameId } from '../../src/core/isSameId.ts'
-import { enumViewSetting as keys, listSettingName } from '../../src/services/hr/profileItems.ts'
+import type { Id } from '../../src/services/hr/employee.ts'
+import { enumViewSetting as keys } from '../../src/services/hr/profileItems.ts'
 import {
   type FiledChangeRequest,
   profileRequestOperations as operations,
   type ProfileChangeRequest,
+  requestedItem,
+  requestedName,
 } from '../../src/services/hr/profileRequest.ts'
 import { checkStatusViewEmployee, checkViewEmployeeAuto } from '../../src/services/hr/profileRights.ts'
 import { collection, newId } from '../collection.ts'
@@ -23,7 +26,6 @@ export const profileRequests = collection<FiledChangeRequest>(() =>
     .slice(0, 2)
     .map(({ id }, index) => ({
       id: 810 + index,
-      itemName: 'Nơi sinh',
       ItemId: keys.PlaceOfBirth,
       childrenId: null,
       dataEntity: 'Employee',
@@ -41,27 +43,23 @@ export const profileRequests = collection<FiledChangeRequest>(() =>
 const waitingOf = (me: Person) =>
   profileRequests.all().filter(({ requesterId, status }) => status === waiting && isSameId(requesterId, me.id))
 
-/** A relative is filed under either of two numbers. */
-const keyOf = (itemId: unknown) => (Number(itemId) === keys.FamilieFullName ? keys.Families : Number(itemId))
-
-export const waitingFor = (me: Person, itemId: unknown, dataField?: string, childrenId?: string | null) =>
+export const waitingFor = (me: Person, itemId: Id, dataField?: string, childrenId?: string | null) =>
   waitingOf(me).find(
     one =>
-      keyOf(one.ItemId) === keyOf(itemId) && one.dataField === dataField && one.childrenId === (childrenId ?? null),
+      requestedItem(one) === requestedItem({ ItemId: itemId }) &&
+      one.dataField === dataField &&
+      one.childrenId === (childrenId ?? null),
   )
 
 const customFieldOf = ({ dataField, requesterId }: ProfileChangeRequest) =>
   profiles.find(requesterId)?.customValues.find(({ id }) => dataField === `employeecustomfield_${id}`)
 
-function nameOf(request: ProfileChangeRequest) {
-  const item = listSettingName.find(({ type }) => type === keyOf(request.ItemId))
-  const part = item?.child?.find(({ dataField }) => dataField === request.dataField)
-  return customFieldOf(request)?.customField?.fieldName ?? [item?.name, part?.name].filter(Boolean).join(': ')
-}
+export const nameOf = (request: ProfileChangeRequest) =>
+  customFieldOf(request)?.customField?.fieldName ?? requestedName(request)
 
 /** Refuses what the person may not ask for, and carries out what needs nobody's approval. Gives the request's status. */
 function decide(request: ProfileChangeRequest, me: Person) {
-  const [key, itemIdType, settings] = [keyOf(request.ItemId), customFieldOf(request) ? 1 : 0, viewSettings.all()]
+  const [key, itemIdType, settings] = [requestedItem(request), customFieldOf(request) ? 1 : 0, viewSettings.all()]
   const mayChange = checkStatusViewEmployee(key, settings, keys.Profile, [], [], 1, itemIdType)
   if (!mayChange || !isSameId(request.requesterId, me.id)) throw new Refusal('Bạn không được thay đổi thông tin này')
   if (!request.dataValue) throw new Refusal('Chưa có thông tin mới')
@@ -87,14 +85,14 @@ export const linkTo = ({ id }: FiledChangeRequest) => `hr/profilerequest/${id}`
 export function tellDeciders(request: FiledChangeRequest, me: Person) {
   const to = people.all().filter(one => one.roles.includes('hr_api.admin') && one.zeniId !== me.zeniId)
   const ids = to.map(({ zeniId }) => zeniId)
-  notify(me, ids, `xin thay đổi thông tin cá nhân: ${request.itemName}`, linkTo(request), 3)
+  notify(me, ids, `xin thay đổi thông tin cá nhân: ${nameOf(request)}`, linkTo(request), 3)
 }
 
 answer(operations.postEditProfile)((request, me) => {
   const status = decide(request, me)
   // HR decides on one request for each item: the newest.
   profileRequests.remove(waitingFor(me, request.ItemId, request.dataField, request.childrenId)?.id)
-  const filed = profileRequests.add({ ...sent(request), id: newId(), itemName: nameOf(request), status })
+  const filed = profileRequests.add({ ...sent(request), id: newId(), status })
   if (status === waiting) tellDeciders(filed, me)
   return { data: filed }
 })

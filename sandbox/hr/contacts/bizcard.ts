@@ -12,8 +12,8 @@ import { profileRequests, tellDeciders, waitingFor } from '../profileRequest.ts'
 import { viewSettings } from '../profileView.ts'
 
 const channels = [
-  { typeId: EContactChannel.ZALO, name: 'Zalo', item: enumViewSetting.Zalo, dataField: 'zalo' },
-  { typeId: EContactChannel.TELEGRAM, name: 'Telegram', item: enumViewSetting.Telegram, dataField: 'telegram' },
+  { typeId: EContactChannel.ZALO, item: enumViewSetting.Zalo, dataField: 'zalo' },
+  { typeId: EContactChannel.TELEGRAM, item: enumViewSetting.Telegram, dataField: 'telegram' },
 ]
 
 const looks: Record<string, CardLook> = {
@@ -48,11 +48,10 @@ answer(bizcardOperations.createRequestBizcard)((request, me) => {
     }
     return { ...channel, value: value ?? '' }
   })
-  for (const { typeId, name, item, dataField, value } of asked) {
+  for (const { typeId, item, dataField, value } of asked) {
     profileRequests.remove(waitingFor(me, item, dataField)?.id)
     const filed = profileRequests.add({
       id: newId(),
-      itemName: name,
       ItemId: item,
       childrenId: null,
       dataEntity: 'Employee',

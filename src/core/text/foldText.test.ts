@@ -1,5 +1,5 @@
 import { checkTypeUrl, getFileType } from '../files/fileKinds'
-import { highlightInclude, removeAccents, searchASCII, stringToASCII } from './foldText'
+import { highlightInclude, removeAccents, searchASCII, stringToASCII, wordsFirst } from './foldText'
 import { formatNumber } from './formatNumber'
 import { detectURL, splitURLFromString } from './links'
 
@@ -19,6 +19,13 @@ test('search without accents and capitals', () => {
     textEnd: ' Văn',
   })
   expect(highlightInclude('An', 'nguyen')).toMatchObject({ startIndex: -1, subText: 'An', textStart: '' })
+})
+
+test.each([
+  ['Hà', 'Phạm Duy|Hạnh Vũ|Vũ Thị Hà', 'Vũ Thị Hà|Hạnh Vũ|Phạm Duy'],
+  ['huy ', 'Lê Thuỳ|Lê Huy', 'Lê Huy|Lê Thuỳ'],
+])('whom %j means first', (search, names, expected) => {
+  expect(wordsFirst(names.split('|'), search, name => name).join('|')).toBe(expected)
 })
 
 test.each([

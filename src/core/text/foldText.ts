@@ -30,6 +30,16 @@ const folded = (text: string | null | undefined) => removeAccents(text) ?? ''
 export const searchASCII = (text: string | null | undefined, search: string | null | undefined) =>
   folded(text).includes(folded(search))
 
+/** "Hà" finds Hà before Phạm, and "huy" Huy before Thuỳ: whole words first, then beginnings of words. */
+export function wordsFirst<Item>(items: Item[], search: string, textOf: (item: Item) => string | null | undefined) {
+  const wanted = ` ${folded(search).trim()}`
+  const rankOf = (item: Item) => {
+    const text = ` ${folded(textOf(item))} `
+    return text.includes(`${wanted} `) ? 0 : text.includes(wanted) ? 1 : 2
+  }
+  return [...items].sort((one, other) => rankOf(one) - rankOf(other))
+}
+
 /** Cuts a text around what the search found: `subText` before it, `textStart` the find itself, `textEnd` the rest. */
 export const highlightInclude = (text: string, search = '') => {
   const startIndex = folded(text).indexOf(folded(search))

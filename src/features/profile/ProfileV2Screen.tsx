@@ -13,6 +13,7 @@ import { colors } from '@/kit/tokens'
 import { openPlace } from '@/navigation/openPlace'
 import { signOut } from '@/navigation/signOut'
 import { VelmoraHr } from '@/services/hr'
+import { requestedName } from '@/services/hr/profileRequest'
 import { checkRoleWithUserPermission, E_SIGN_ROLES } from '@/services/permissions'
 import { useAppState } from '@/store'
 import { askedText } from './change/changeRules'
@@ -66,7 +67,7 @@ export default function ProfileV2Screen() {
                 key={request.id}
                 icon="clock"
                 color={settingApp.orange}
-                title={request.itemName ?? 'Thông tin hồ sơ'}
+                title={requestedName(request) || 'Thông tin khác'}
                 text={askedText(request)}
               >
                 <View>

@@ -46,7 +46,9 @@ export const profile = feature({
     },
   ],
   links: {
-    33: ({ ids: [id] }) =>
-      id ? { route: 'DetailSignatureStack', params: { id, keyTab: 'needSigning' } } : { route: 'CreateSignatureStack' },
+    33: ({ ids: [id], query }) =>
+      id
+        ? { route: 'DetailSignatureStack', params: { id, keyTab: 'needSigning', isCommented: query.has('comments') } }
+        : { route: 'CreateSignatureStack' },
   },
 })

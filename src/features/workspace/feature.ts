@@ -10,7 +10,10 @@ function createFolder() {
 }
 
 /** "folder/d26?fileId=d28" is the folder of a file, as its menu copies it. */
-const folderIn = ({ path }: ItemLink) => /^folder\/([^/]+)$/.exec(path)?.[1]
+const folderIn = ({ path, query }: ItemLink) => ({
+  dataId: /^folder\/([^/]+)$/.exec(path)?.[1],
+  fileId: query.get('fileId') ?? undefined,
+})
 
 /** "bookings?resourceId=102&date=2031-03-05", as an invitation has it. */
 const bookingIn = (query: URLSearchParams) => ({
@@ -35,6 +38,6 @@ export const workspace = feature({
   ],
   links: {
     13: ({ query }) => ({ route: 'Booking', params: bookingIn(query) }),
-    32: link => ({ route: 'DocumentLibrary', params: { dataId: folderIn(link) } }),
+    32: link => ({ route: 'DocumentLibrary', params: folderIn(link) }),
   },
 })

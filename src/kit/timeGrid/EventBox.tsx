@@ -8,8 +8,8 @@ import type { GridEvent } from './placeEvents'
 
 /** How the owner of a grid wants its events. Each function gets the whole event, also for a piece of it. */
 export type EventLook<Event> = {
-  /** The inside of a box; without it, the hours and the description. */
-  renderEvent?: (event: Event) => ReactNode
+  /** The inside of a box; without it, the hours and the description. `isContinued`: it began on an earlier day. */
+  renderEvent?: (event: Event, isContinued: boolean) => ReactNode
   /** Over the event's own `color`: a border, another background. */
   boxStyle?: (event: Event) => StyleProp<ViewStyle>
   onEventPress?: (event: Event) => void
@@ -18,10 +18,15 @@ export type EventLook<Event> = {
   canPress?: (event: Event) => boolean
 }
 
-type EventBoxProps<Event> = EventLook<Event> & { event: Event; position?: StyleProp<ViewStyle> }
+type EventBoxProps<Event> = EventLook<Event> & {
+  event: Event
+  isContinued?: boolean
+  position?: StyleProp<ViewStyle>
+}
 
 export function EventBox<Event extends GridEvent>({
   event,
+  isContinued = false,
   position,
   renderEvent = plainCard,
   boxStyle,
@@ -31,7 +36,7 @@ export function EventBox<Event extends GridEvent>({
 }: EventBoxProps<Event>) {
   const style = [styles.box, { backgroundColor: event.color ?? colors.blue }, boxStyle?.(event), position]
   if (!(onEventPress || onEventLongPress) || canPress?.(event) === false)
-    return <View style={style}>{renderEvent(event)}</View>
+    return <View style={style}>{renderEvent(event, isContinued)}</View>
   return (
     <Pressable
       reach={0}
@@ -39,7 +44,7 @@ export function EventBox<Event extends GridEvent>({
       onPress={() => onEventPress?.(event)}
       onLongPress={onEventLongPress && (() => onEventLongPress(event))}
     >
-      {renderEvent(event)}
+      {renderEvent(event, isContinued)}
     </Pressable>
   )
 }

@@ -120,6 +120,7 @@ export function TimeGrid<Event extends GridEvent>({
               key={`${index} ${place}`}
               {...look}
               event={event}
+              isContinued={dayjs(event.startDate).isBefore(columns[index]?.day, 'day')}
               position={[
                 styles.placed,
                 {

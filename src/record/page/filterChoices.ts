@@ -1,4 +1,5 @@
 import { dataOf } from '@/core/load/result'
+import { wordsFirst } from '@/core/text/foldText'
 import type { FilterChoice } from '@/kit/lists/filterLines'
 import { getAvatarDefault } from '@/services/avatars'
 import { VelmoraHr } from '@/services/hr'
@@ -26,7 +27,9 @@ export function peopleChoices({ showsPosition = false } = {}) {
         employee ? [choiceOf(employee, employee.zeniid)] : [],
       ),
     find: async (text: string) =>
-      dataOf(await VelmoraHr.getTotalEmploy(text)).data.map(one => choiceOf(one, one.zeniId)),
+      wordsFirst(dataOf(await VelmoraHr.getTotalEmploy(text)).data, text, one => one.fullName).map(one =>
+        choiceOf(one, one.zeniId),
+      ),
   }
 }
 

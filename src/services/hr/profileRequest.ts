@@ -1,5 +1,6 @@
 import { getPrivate, gives, post } from '../transport/operation.ts'
 import type { Id } from './employee.ts'
+import { enumViewSetting, listSettingName } from './profileItems.ts'
 
 /** Nobody edits their own profile: they ask HR to change one item of it. */
 export type ProfileChangeRequest = {
@@ -20,7 +21,19 @@ export type ProfileChangeRequest = {
   /** 1 waiting, 2 approved. */
   status: number
 }
-export type FiledChangeRequest = ProfileChangeRequest & { id: number; itemName?: string }
+export type FiledChangeRequest = ProfileChangeRequest & { id: number }
+
+/** A relative is filed under either of two numbers. */
+export const requestedItem = ({ ItemId }: Pick<ProfileChangeRequest, 'ItemId'>) =>
+  Number(ItemId) === enumViewSetting.FamilieFullName ? enumViewSetting.Families : Number(ItemId)
+
+/** "Giấy tờ tùy thân: Số giấy tờ". Empty for a field that the company added. */
+export function requestedName(request: ProfileChangeRequest) {
+  if (/^employeecustomfield_/.test(request.dataField)) return ''
+  const item = listSettingName.find(({ type }) => type === requestedItem(request))
+  const part = item?.child?.find(({ dataField }) => dataField === request.dataField)
+  return [item?.name, part?.name].filter(Boolean).join(': ')
+}
 
 type ItemOfProfile = { ChildrenId?: Id | null; DataField?: string; EmployeeId: Id; ItemId: Id }
 

@@ -1,5 +1,7 @@
 import { useCallback, useState } from 'react'
 import { StyleSheet } from 'react-native'
+import { dataOf } from '@/core/load/result'
+import { useLoad } from '@/core/load/useLoad'
 import { usePagedList } from '@/core/load/usePagedList'
 import { PagedList } from '@/kit/lists/PagedList'
 import { SearchBox } from '@/kit/lists/SearchBox'
@@ -11,7 +13,7 @@ import { EEmployeeWorkingStatus } from '@/services/hr/employee'
 import { ContactItem } from './ContactItem'
 import { DetailContactModal } from './DetailContactModal'
 import { DropdownMenu } from './DropdownMenu'
-import { allEmployees } from './departmentEntries'
+import { allEmployees, currentEntry } from './departmentEntries'
 
 export default function ContactList() {
   const [query, setQuery] = useState('')
@@ -21,6 +23,8 @@ export default function ContactList() {
     [query, department.id],
   )
   const [countAll, setCountAll] = useState(0)
+  const departments = useLoad(async () => dataOf(await VelmoraHr.searchDepartmentsTicketCount(true)), [])
+  const current = currentEntry(departments.value ?? [], countAll, department)
   const keepCountAll = (count = 0) => {
     if (!countAll && !query && !department.id) setCountAll(count)
   }
@@ -30,7 +34,7 @@ export default function ContactList() {
   const nobodyFound = (
     <Text preset="App/Body/14 - Regular">
       Không tìm thấy <Text preset="App/Body/14 - Semi Bold" text={query} /> trong{' '}
-      <Text preset="App/Body/14 - Semi Bold" text={department.name} />
+      <Text preset="App/Body/14 - Semi Bold" text={current.name} />
     </Text>
   )
   return (
@@ -40,7 +44,7 @@ export default function ContactList() {
       tools={
         <>
           <SearchBox value={query} onSearch={setQuery} pause={600} placeholder="Nhập họ tên, Mã NV, SĐT để tìm kiếm" />
-          <DropdownMenu countAll={countAll} chosen={department} onChoose={setDepartment} />
+          <DropdownMenu departments={departments} countAll={countAll} current={current} onChoose={setDepartment} />
         </>
       }
     >

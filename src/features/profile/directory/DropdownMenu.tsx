@@ -1,27 +1,28 @@
 import { useState } from 'react'
 import { StyleSheet } from 'react-native'
-import { dataOf } from '@/core/load/result'
-import { useLoad } from '@/core/load/useLoad'
+import type { Load } from '@/core/load/useLoad'
 import { Pressable } from '@/kit/buttons/Pressable'
 import { Icon } from '@/kit/icons/Icon'
 import { ChoiceSheet } from '@/kit/sheets/ChoiceSheet'
 import { Text } from '@/kit/text/Text'
 import { borderRadius, colors, commonStyle } from '@/kit/tokens'
-import { VelmoraHr } from '@/services/hr'
 import type { CountedDepartment } from '@/services/hr/contacts/directory'
 import { departmentEntries } from './departmentEntries'
 
-type DropdownMenuProps = { countAll: number; chosen: CountedDepartment; onChoose: (entry: CountedDepartment) => void }
+type DropdownMenuProps = {
+  departments: Load<CountedDepartment[]>
+  countAll: number
+  current: CountedDepartment
+  onChoose: (entry: CountedDepartment) => void
+}
 
 const withCount = ({ name, count }: CountedDepartment) => `${name} (${count})`
 
 /** Narrows the directory to one department. */
-export function DropdownMenu({ countAll, chosen, onChoose }: DropdownMenuProps) {
-  const departments = useLoad(async () => dataOf(await VelmoraHr.searchDepartmentsTicketCount(true)), [])
+export function DropdownMenu({ departments, countAll, current, onChoose }: DropdownMenuProps) {
   const [isOpen, setIsOpen] = useState(false)
   const [search, setSearch] = useState('')
   const all = departments.value ?? []
-  const current = chosen.id ? chosen : (departmentEntries(all, countAll)[0] ?? { ...chosen, count: countAll })
   // Nobody knows the count of all employees before their list has come.
   const labelOf = (entry: CountedDepartment) => (entry.id || entry.count ? withCount(entry) : entry.name)
   return (

@@ -32,6 +32,9 @@ test('An finds a colleague without typing accents, and calls him', async () => {
 test('a search stays inside the chosen department, and the count of all stays', async () => {
   await openScreen('ContactList', undefined)
   const all = screen.getByText(/^Tất cả nhân viên \(\d+\)$/).textContent!
+  await type(search, 'Xyz{Enter}')
+  expect(screen.getByText(/^Không tìm thấy/)).toHaveTextContent('Không tìm thấy Xyz trong Tất cả nhân viên')
+  await type(search, '{Enter}')
   await press(all)
   await type('Nhập tên đơn vị', 'ke toan{Enter}')
   await press(/^Phòng Kế toán \(\d+\)$/)

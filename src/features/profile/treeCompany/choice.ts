@@ -36,7 +36,7 @@ export function createChoice(params: TreeCompanyParams) {
   }
 
   /** An empty list is an answer where it takes an earlier choice back. */
-  const isAnswer = (chosen: StructureNode[]) => !!(chosen.length || (scope.isMultiple && params.value?.length))
+  const isAnswer = (chosen: StructureNode[]) => !!(chosen.length || params.value?.length)
 
   function onFinish(chosen: StructureNode[]) {
     if (hasEnded) return

@@ -19,7 +19,7 @@ export type Scope = {
 export type TreeCompanyParams = Scope & {
   value?: SearchEntity[] | null
   label?: string
-  /** Called once. A single choice is a list of one. */
+  /** Called once. A single choice is a list of one, or an empty one when it was taken back. */
   onChange?: (list: SearchEntity[]) => void
 }
 

@@ -98,6 +98,14 @@ test('"Bỏ chọn tất cả" takes out the people who were ticked one by one',
   expect(screen.getByText('Chọn 0 mục')).toBeVisible()
 })
 
+test('a single choice can be taken back', async () => {
+  const onChange = jest.fn()
+  await openScreen('TreeCompany', { value: [{ type: 1, name: 'Phòng Kế toán', departmentId: 5 }], onChange })
+  await press('Bỏ chọn tất cả')
+  await press(/^Chọn 0/)
+  expect(onChange).toHaveBeenCalledWith([])
+})
+
 test("a chooser opens over one for all companies, and doesn't call a staffed unit empty", async () => {
   await openScreen('TreeCompanyTreeView', { isGetAllCompany: true }, { as: 'An' })
   open('TreeCompany', { typeTreeCompany: 'Department' })

@@ -43,6 +43,7 @@ function Detail({ event }: { event: BookingEvent }) {
     {
       success: 'Lịch đặt đã bị xóa',
       onFailed: sayFailure('Lỗi'),
+      onRefused: () => boundActions.ic.reloadCalenda(true),
       onSaved: () => boundActions.ic.reloadCalenda(true),
       onDone: finish,
     },

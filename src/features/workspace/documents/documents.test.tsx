@@ -3,6 +3,7 @@ import { navigation } from '@/navigation/navigate'
 import { VelmoraIc } from '@/services/ic'
 import { documents } from '../../../../sandbox/ic/documents/seeds'
 import { failNext, goOn, openScreen, press, refuseNext, said, type } from '../../../../tests/openScreen'
+import { splitName } from './modes'
 
 const browser = jest.spyOn(window, 'open').mockReturnValue(null)
 beforeEach(() => browser.mockClear())
@@ -158,7 +159,15 @@ test('what can be deleted goes, and the rest is counted', async () => {
   refuseNext(deleteFileFolder, 'Tệp đang được mở')
   await press('Xóa')
   await press('Xóa')
-  expect(said.slice(1)).toEqual(['Có lỗi xảy ra. Vui lòng thử lại sau!', 'Đã xóa file "Kệ hàng Tết.png"'])
+  expect(said.slice(1)).toEqual(['Tệp đang được mở', 'Đã xóa file "Kệ hàng Tết.png"'])
+})
+
+test('a copied link leads to its file, and a file keeps its ending however that is written', async () => {
+  const [logo] = named('Logo An Phú.png')
+  await openScreen('DocumentLibrary', { dataId: logo!.parentId!, fileId: logo!.id })
+  expect(screen.getByText(/^Từ liên kết · /)).toBeVisible()
+  expect(screen.getByText('Thư mục', { selector: 'h1' })).toBeVisible()
+  expect(splitName({ ...logo!, name: 'Ảnh.JPG', ext: '.jpg' })).toEqual(['Ảnh', '.JPG'])
 })
 
 test('links open as pages, and only our own know their reader', async () => {

@@ -5,8 +5,11 @@ import type { EModalScreen } from './modes'
 
 declare module '@/navigation/routes' {
   interface Routes {
-    /** Without `dataId` the drive's own folder. `sort` is the order that the folder above had. */
-    DocumentLibrary: { dataId?: string; namePage?: string; sort?: SortOption['id'] } | undefined
+    /**
+     * Without `dataId` the drive's own folder. `sort` is the order that the folder above had, `fileId` the file to which
+     * a link leads.
+     */
+    DocumentLibrary: { dataId?: string; namePage?: string; sort?: SortOption['id']; fileId?: string } | undefined
     /** Creates in the folder `parentId`, or renames `item`. */
     ModalScreenDocument: { typeModal: EModalScreen; item?: DocumentItem; parentId?: string }
     /** `originRoute` is the folder in which the items are. */

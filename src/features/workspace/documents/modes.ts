@@ -27,6 +27,7 @@ export const renameMode = ({ type }: DocumentItem): EModalScreen =>
 
 /** A file keeps its ending: people change what stands before it. */
 export function splitName({ name, type, ext = '' }: DocumentItem): [stem: string, ending: string] {
-  const ending = type === ETypeDoc.file && ext && name.endsWith(ext) ? ext : ''
+  const ending =
+    type === ETypeDoc.file && ext && name.toLowerCase().endsWith(ext.toLowerCase()) ? name.slice(-ext.length) : ''
   return [name.slice(0, name.length - ending.length), ending]
 }

@@ -46,7 +46,8 @@ function openCompanyTree({ session, control, data, name: label, onChangeValue }:
         : { type: ESearchEntityType.Department, name, departmentId: value },
     ),
     onChange([picked]) {
-      const { name: text = '', zeniId, userId, departmentId } = picked ?? {}
+      if (!picked) return onChangeValue(null)
+      const { name: text = '', zeniId, userId, departmentId } = picked
       if (isPerson && zeniId) onChangeValue({ text, value: Number(zeniId), userId })
       if (isPerson || !departmentId) return
       session.track(

@@ -12,7 +12,8 @@ declare module '@/navigation/routes' {
     searchScreen: { keyTab?: KeyTab } | undefined
     information: undefined
     oldVersions: { listOldVersions: SignatureVersion[] }
-    DetailSignatureStack: { id: Id; keyTab: KeyTab }
+    /** `isCommented`: a notice of a comment leads here, so the comments open over the document. */
+    DetailSignatureStack: { id: Id; keyTab: KeyTab; isCommented?: boolean }
     detailInfo: { document: SignatureDocument }
     historyLog: { historyLog?: SignatureLog[] }
   }

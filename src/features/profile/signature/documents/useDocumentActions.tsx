@@ -38,6 +38,7 @@ export function useDocumentActions(onFinishAction = () => {}) {
       data: dataOf(await calls[action].ask(documents.map(({ id }) => id).join(','), reason)),
     }),
     {
+      onRefused: () => boundActions.signature.setIsReloadList(true),
       onSaved: (_, action, { length }) => {
         ToastShow('success', `${calls[action].done} ${length > 1 ? `${length} ` : ''}tài liệu.`)
         boundActions.signature.setIsReloadList(true)

@@ -5,6 +5,7 @@ import { searchASCII } from '@/core/text/foldText'
 import { dayjs } from '@/core/time/day'
 import { Button } from '@/kit/buttons/Button'
 import { WheelCalendar } from '@/kit/dates/WheelCalendar'
+import { AskBeforeLeaving } from '@/kit/page/AskBeforeLeaving'
 import { Screen } from '@/kit/page/Screen'
 import { SectionMessage } from '@/kit/page/SectionMessage'
 import { ChoiceSheet } from '@/kit/sheets/ChoiceSheet'
@@ -37,7 +38,8 @@ const isKeptById = (key: Key) => key === 'issuePlaceId' || key === 'type'
 
 export default function ConfirmInfo({ route }: ScreenProps<'confirmInfo'>) {
   const { listPlace, listCountry, hasFailed, isLoading, reload } = useGetDataSource()
-  const [form, setForm] = useState<IdentityRecord>({ ...INIT_INFO_ID_CARD, ...route.params })
+  const [read] = useState<IdentityRecord>({ ...INIT_INFO_ID_CARD, ...route.params })
+  const [form, setForm] = useState(read)
   const [active, setActive] = useState<FormRow>()
   const [picker, setPicker] = useState<'date' | 'select'>()
   const [wheels, setWheels] = useState('')
@@ -73,6 +75,7 @@ export default function ConfirmInfo({ route }: ScreenProps<'confirmInfo'>) {
   const isPlace = key === 'issuePlaceId'
   return (
     <Screen scrolls footer={<Button text="Tiếp tục" disabled={!!fault} onPress={goOn} />}>
+      <AskBeforeLeaving when={rows.some(({ keyRender }) => form[keyRender] !== read[keyRender])} />
       <StepHeading title="Xác nhận thông tin" text="Đối chiếu với giấy tờ của bạn, chạm vào dòng chưa đúng để sửa" />
       {hasFailed && (
         <SectionMessage

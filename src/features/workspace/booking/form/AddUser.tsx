@@ -6,6 +6,7 @@ import { Icon } from '@/kit/icons/Icon'
 import { PagedList } from '@/kit/lists/PagedList'
 import { Row } from '@/kit/lists/Row'
 import { SearchHeader } from '@/kit/lists/SearchHeader'
+import { AskBeforeLeaving } from '@/kit/page/AskBeforeLeaving'
 import { Screen } from '@/kit/page/Screen'
 import { Avatar } from '@/kit/people/Avatar'
 import { Text } from '@/kit/text/Text'
@@ -51,6 +52,7 @@ export default function AddUser({ route: { params } }: ScreenProps<'AddUser'>) {
         />
       }
     >
+      <AskBeforeLeaving when={guests.join() !== params.guests.join()} />
       <PagedList
         list={people}
         isFlush

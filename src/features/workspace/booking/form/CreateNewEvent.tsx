@@ -124,7 +124,7 @@ export default function CreateNewEvent({ route: { params } }: ScreenProps<'Creat
         />
       </FormLine>
 
-      <AskBeforeLeaving when={note.trim() !== (dataEvent?.note ?? '')} />
+      <AskBeforeLeaving when={form.isChanged} />
       <ChoiceSheet
         {...sheet('type')}
         title="Loại tài nguyên"

@@ -22,6 +22,9 @@ export function useBookingForm({ dataEvent, ...given }: Routes['CreateNewEvent']
   const [guests, setGuests] = useState(dataEvent?.listGuests ?? [])
   const [note, setNote] = useState(dataEvent?.note ?? '')
 
+  const filled = JSON.stringify([dataTime, itemSelect?.id, repeat, guests, note.trim()])
+  const [begun] = useState(filled)
+
   const [isIncomplete, setIsIncomplete] = useState(false)
 
   const changeDate = (date: string) => {
@@ -35,10 +38,13 @@ export function useBookingForm({ dataEvent, ...given }: Routes['CreateNewEvent']
     else ToastShow('error', 'Giờ bắt đầu phải nhỏ hơn giờ kết thúc')
   }
 
-  const outcome = { onFailed: sayFailure(failure), onDone: finish }
+  // Mostly somebody else has taken the room.
+  const showTaken = () => boundActions.ic.reloadCalenda(true)
+  const outcome = { onFailed: sayFailure(failure), onRefused: showTaken, onDone: finish }
   const createBooking = useAction(VelmoraIc.createBooking, {
     ...outcome,
     success: 'Đặt tài nguyên thành công',
+    onLost: showTaken,
     onSaved() {
       boundActions.ic.reloadCalenda(true)
       if (itemSelect) given.onBooked?.(itemSelect, dataTime.date)
@@ -94,6 +100,7 @@ export function useBookingForm({ dataEvent, ...given }: Routes['CreateNewEvent']
     isReady,
     save,
     isIncomplete,
+    isChanged: filled !== begun,
     isBusy: createBooking.isBusy || updateBooking.isBusy,
   }
 }

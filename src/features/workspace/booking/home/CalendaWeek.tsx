@@ -70,14 +70,14 @@ const cellTime = (time: DateValue) => newTime(dayjs(time).format('YYYY-MM-DD'), 
 const look: EventLook<CalendarEvent> = {
   onEventPress: ({ dataEvent }) => open('DetailEvent', { dataEvent }),
   boxStyle: ({ color = colors.blue }) => [styles.box, { backgroundColor: `${color}30`, borderLeftColor: color }],
-  renderEvent: ({ startDate, endDate, creator }) => {
+  renderEvent: ({ startDate, endDate, creator }, isContinued) => {
     // A week's column is one word wide, and half an hour one line high.
     const minutes = dayjs(endDate).diff(startDate, 'minute')
     const isLow = minutes < 45
     const name = creator?.fullName.split(' ').slice(minutes < 90 ? -1 : -2)
     return (
       <View style={styles.content}>
-        {!isLow && <Text style={styles.hour} text={dayjs(startDate).format('H:mm')} />}
+        {!isLow && <Text style={styles.hour} text={isContinued ? '0:00' : dayjs(startDate).format('H:mm')} />}
         <Text style={styles.name} text={name?.join(' ') ?? ''} />
       </View>
     )

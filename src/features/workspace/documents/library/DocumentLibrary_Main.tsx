@@ -1,4 +1,5 @@
 import { useState } from 'react'
+import { StyleSheet } from 'react-native'
 import { useSelection } from '@/core/load/useSelection'
 import { SearchHeader } from '@/kit/lists/SearchHeader'
 import { MediaViewer } from '@/kit/media/MediaViewer'
@@ -7,6 +8,7 @@ import { Screen } from '@/kit/page/Screen'
 import { TabPages } from '@/kit/page/TabPages'
 import { BarButton } from '@/kit/page/TopBar'
 import { ConfirmSheet } from '@/kit/sheets/ConfirmSheet'
+import { Text } from '@/kit/text/Text'
 import { open } from '@/navigation/navigate'
 import type { ScreenProps } from '@/navigation/routes'
 import { checkTypeUrl } from '@/services/ic/documentKinds'
@@ -88,7 +90,7 @@ export default function DocumentLibrary_Main({ route: { params } }: ScreenProps<
       isWhite
       title={
         !isCheckBox
-          ? (params?.namePage ?? 'Thư viện tài liệu')
+          ? (params?.namePage ?? (folderId === mainFolder ? 'Thư viện tài liệu' : 'Thư mục'))
           : listChosen.length
             ? `${listChosen.length} mục`
             : 'Chọn mục'
@@ -155,6 +157,7 @@ export default function DocumentLibrary_Main({ route: { params } }: ScreenProps<
               <FileProcess uploads={uploads} />
               <FolderTab
                 folder={folder}
+                fileId={params?.fileId}
                 sort={sort}
                 setSort={setSort}
                 canChange={isAdmin}
@@ -182,8 +185,14 @@ export default function DocumentLibrary_Main({ route: { params } }: ScreenProps<
         confirmText="Xóa"
         isDestructive
         onConfirm={() => deleting && remove(deleting.items, deleting.isMultiple)}
-      />
+      >
+        {deleting?.items.length === 1 && (
+          <Text preset="App/Body/14 - Semi Bold" style={styles.name} text={deleting.items[0]?.name} />
+        )}
+      </ConfirmSheet>
       {picture && <MediaViewer items={[picture]} onClose={() => setPicture(undefined)} />}
     </Screen>
   )
 }
+
+const styles = StyleSheet.create({ name: { textAlign: 'center' } })

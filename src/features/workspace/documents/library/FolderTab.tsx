@@ -9,11 +9,14 @@ import { ChoiceSheet } from '@/kit/sheets/ChoiceSheet'
 import { Text } from '@/kit/text/Text'
 import { colors, commonStyle } from '@/kit/tokens'
 import type { DocumentItem } from '@/services/ic/documents'
+import { factsOf } from '../facts'
 import { Item } from '../Item'
 import { type SortOption, sortListData, sortOptions } from './sorting'
 
 type FolderTabProps = {
   folder: Load<DocumentItem[]>
+  /** The file that a link means stands first. */
+  fileId?: string
   sort: SortOption
   setSort: (sort: SortOption) => void
   canChange: boolean
@@ -27,6 +30,7 @@ type FolderTabProps = {
 /** What a folder holds, in the order that was chosen. */
 export function FolderTab({
   folder,
+  fileId,
   sort,
   setSort,
   canChange,
@@ -37,7 +41,10 @@ export function FolderTab({
 }: FolderTabProps) {
   const [isSorting, setIsSorting] = useState(false)
   const { value } = folder
-  const sorted = useMemo(() => value && sortListData(value, sort.key, sort.direction), [value, sort])
+  const sorted = useMemo(() => {
+    const list = value && sortListData(value, sort.key, sort.direction)
+    return list?.sort((one, other) => Number(other.id === fileId) - Number(one.id === fileId))
+  }, [value, sort, fileId])
   return (
     <>
       <Pressable onPress={() => setIsSorting(true)} style={styles.sort}>
@@ -57,6 +64,7 @@ export function FolderTab({
         renderItem={item => (
           <Item
             item={item}
+            facts={item.id === fileId ? `Từ liên kết · ${factsOf(item)}` : undefined}
             isChosen={chosen?.has(item.id)}
             onPress={() => (chosen ? toggle : goNewPage)(item)}
             onMore={() => openModalMore(item)}

@@ -25,7 +25,7 @@ import { isSignatureKnown, useOwnSignature } from '../own/useOwnSignature'
 import { canBeShown, turnOf } from '../rules'
 import { useDocumentActions } from '../useDocumentActions'
 import { waitingPaper } from '../waitingPaper'
-import { MoreMenu } from './MoreMenu'
+import { MoreMenu, openComments } from './MoreMenu'
 import { StatusTag } from './StatusTag'
 import { useSigning } from './useSigning'
 import { ViewSignMore } from './ViewSignMore'
@@ -41,6 +41,10 @@ export default function Detail({ route: { params } }: ScreenProps<'DetailSignatu
   const load = useLoad(() => VelmoraHr.getDetailSignature(params.id), [params.id])
   useSignal(actions.signature.setIsReloadList, load.reload)
   useEffect(getDataConfig, [])
+  const isAsked = !!params.isCommented && !!load.value
+  useEffect(() => {
+    if (isAsked) openComments({ id: params.id })
+  }, [isAsked])
   return load.value ? (
     <OpenDocument document={load.value} load={load} keyTab={params.keyTab} />
   ) : (

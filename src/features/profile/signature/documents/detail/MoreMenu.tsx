@@ -8,6 +8,7 @@ import type { SheetHandle } from '@/kit/sheets/useSheetHandle'
 import { colors } from '@/kit/tokens'
 import { open } from '@/navigation/navigate'
 import { VelmoraHr } from '@/services/hr'
+import type { Id } from '@/services/hr/employee'
 import type { SignatureDocument, SignatureTag } from '@/services/hr/signatureDocument'
 import type { DocumentAction } from '../rules'
 import { ModalTag } from './ModalTag'
@@ -21,12 +22,12 @@ type MoreMenuProps = {
   onTagsSaved: (tags: SignatureTag[]) => void
 }
 
-function openComments({ id }: SignatureDocument) {
+export function openComments({ id }: { id: Id }) {
   open('CommentModal', {
     idComment: `signature-${id}`,
     moduleName: 'HR',
     module: 33,
-    linkUrl: `${serviceOrigin('hr')}/signature/detail/${id}`,
+    linkUrl: `${serviceOrigin('hr')}/signature/detail/${id}?comments`,
   })
 }
 
