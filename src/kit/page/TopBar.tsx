@@ -30,8 +30,10 @@ export const TopBar = ({ left, title, right, side = 48, style, titleStyle }: Top
 
 function Title({ text }: { text: string }) {
   const isLong = text.length * useFontScale() > longest
+  // The last two syllables are often one word.
+  const shown = isLong ? text.replace(/ (\S+)$/, '\u00a0$1') : text
   return (
-    <Text role="heading" level={1} numberOfLines={2} style={[styles.text, isLong && styles.longText]} text={text} />
+    <Text role="heading" level={1} numberOfLines={2} style={[styles.text, isLong && styles.longText]} text={shown} />
   )
 }
 

@@ -10,7 +10,7 @@ import { isFnish, withSettings } from '../shared/statuses'
 import { candidatesOf, mayHandle } from '../shared/ticketRights'
 import { useActor } from '../shared/useActor'
 import { Item } from './cards'
-import { fitted, ListScreen, searchHint } from './ListScreen'
+import { ListScreen, searchHint } from './ListScreen'
 import type { ListManner } from './manners'
 import { handlerSetup } from './setups'
 import { sources } from './sources'
@@ -44,7 +44,7 @@ export function HandlerList({ manner }: { manner: ListManner }) {
 
   if (setup && !setup.hasRight)
     return (
-      <Screen title={fitted(profile.handlerListTitle)}>
+      <Screen title={profile.handlerListTitle}>
         <StateView failure={{ message: '', status: 403 }} />
       </Screen>
     )

@@ -6,7 +6,6 @@ import { BarText } from '@/kit/page/BarText'
 import { Screen } from '@/kit/page/Screen'
 import { BarButton } from '@/kit/page/TopBar'
 import { StateView } from '@/kit/states/StateView'
-import { Text } from '@/kit/text/Text'
 import { commonStyle } from '@/kit/tokens'
 import { emptyText } from './TabTaskContent'
 
@@ -15,14 +14,6 @@ export const searchHint = 'Hãy thử tìm bằng một phần khác của tên 
 const fromRight = {
   '0%': { opacity: 0, transform: [{ translateX: 80 }] },
   '100%': { opacity: 1, transform: [{ translateX: 0 }] },
-}
-
-/** The long titles name their type at the end, which one line would cut off. */
-export function fitted(title: string) {
-  if (title.length <= 29) return title
-  // The last two syllables are one word.
-  const text = title.replace(/ (\S+)$/, '\u00a0$1')
-  return <Text role="heading" level={1} numberOfLines={2} style={styles.title} text={text} />
 }
 
 type Props = {
@@ -47,7 +38,7 @@ export function ListScreen({ title, results, sheets, children }: Props) {
   )
   return (
     <Screen
-      title={fitted(title)}
+      title={title}
       right={<BarButton icon="search" aria-label="Tìm phiếu" onPress={() => setSearch({})} />}
       bar={bar}
     >
@@ -63,5 +54,4 @@ export function ListScreen({ title, results, sheets, children }: Props) {
 
 const styles = StyleSheet.create({
   box: { flex: 1, marginRight: -16 },
-  title: { fontSize: 16, lineHeight: 21, fontWeight: '500', textAlign: 'center' },
 })
