@@ -12,8 +12,8 @@ import { profileRequests, tellDeciders, waitingFor } from '../profileRequest.ts'
 import { viewSettings } from '../profileView.ts'
 
 const channels = [
-  { typeId: EContactChannel.ZALO, item: enumViewSetting.Zalo, dataField: 'zalo' },
-  { typeId: EContactChannel.TELEGRAM, item: enumViewSetting.Telegram, dataField: 'telegram' },
+  { typeId: EContactChannel.ZALO, name: 'Zalo', item: enumViewSetting.Zalo, dataField: 'zalo' },
+  { typeId: EContactChannel.TELEGRAM, name: 'Telegram', item: enumViewSetting.Telegram, dataField: 'telegram' },
 ]
 
 const looks: Record<string, CardLook> = {
