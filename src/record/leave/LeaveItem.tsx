@@ -8,7 +8,9 @@ import { shownTimes } from '@/services/hr/leave/shownTimes'
 
 const neutral = { fill: colors.gray20, ink: colors.text.secondary, edge: colors.gray30 }
 
-type LeaveItemProps = { item: { leaveDay?: Pick<LeaveFull, 'leaveTypeCode' | 'from' | 'to' | 'status'> } }
+type LeaveItemProps = {
+  item: { leaveDay?: Pick<LeaveFull, 'leaveTypeCode' | 'leaveTypeName' | 'from' | 'to' | 'status'> }
+}
 
 /** Marks a time frame of a day on which the employee is on leave. */
 export function LeaveItem({ item: { leaveDay } }: LeaveItemProps) {
@@ -17,7 +19,7 @@ export function LeaveItem({ item: { leaveDay } }: LeaveItemProps) {
   const { fill, ink, edge } = leaveLook(leaveDay.status)?.frame ?? neutral
   return (
     <View style={[styles.card, { backgroundColor: fill, borderColor: edge }]}>
-      <Text color={ink} numberOfLines={1} style={styles.code} text={leaveDay.leaveTypeCode} />
+      <Text color={ink} numberOfLines={1} style={styles.code} text={leaveDay.leaveTypeCode || leaveDay.leaveTypeName} />
       <Text color={ink} numberOfLines={1} text={`${formatTime(from, 'LT')} - ${formatLocalTime(to, 'LT')}`} />
     </View>
   )

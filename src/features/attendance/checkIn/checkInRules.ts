@@ -19,8 +19,8 @@ export function getCheckInStatusName({ status, isMustCheckout }: Partial<CheckIn
 export const wrongPlaceText =
   'Bạn đang chấm công tại địa chỉ IP và vị trí không hợp lệ. Vì thế bạn không thể chấm công, vui lòng liên hệ quản lý của bạn để được hỗ trợ.'
 
-export const outsideIpText = (clientIp = '') =>
-  `Bạn đang chấm công ngoài IP cho phép của công ty (${clientIp}).\nVui lòng ghi rõ lý do.`
+export const outsideIpText = (clientIp?: string | null) =>
+  `Bạn đang chấm công ngoài IP cho phép của công ty${clientIp ? ` (${clientIp})` : ''}.\nVui lòng ghi rõ lý do.`
 
 export type DepartmentRule = { isIp: boolean } & Pick<CheckInStatus, 'depLocations' | 'tolerate' | 'isMustMatch'>
 

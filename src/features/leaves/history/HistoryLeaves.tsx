@@ -52,12 +52,12 @@ export default function HistoryLeaves({ route }: ScreenProps<'HistoryLeaves'>) {
 
   const [chosen, setChosen] = useState<{ type: LeaveAction; leave: HistoryLeave }>()
   const close = () => setChosen(undefined)
-  const onDone = () => void history.reload()
-  const removeLeaves = useAction(VelmoraHr.removeLeave, { success: 'Xóa phiếu nghỉ phép thành công.', failure, onDone })
+  const outcome = { failure, onDone: () => void history.reload(), onRefused: history.reload }
+  const removeLeaves = useAction(VelmoraHr.removeLeave, { success: 'Xóa phiếu nghỉ phép thành công.', ...outcome })
   const suggestRemoveLeaves = useAction((note: string) => askToCancel(chosen!.leave, note), {
     success: 'Đã gửi yêu cầu hủy',
-    failure,
-    onDone,
+    ...outcome,
+    onLost: history.reload,
   })
 
   const { bottom } = useInsets()

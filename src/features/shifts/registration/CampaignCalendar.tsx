@@ -78,7 +78,7 @@ function DayItem({ day, isMonth }: { day: AssignDay; isMonth: boolean }) {
               <Text
                 key={slot.itemCode}
                 preset={preset}
-                numberOfLines={1}
+                numberOfLines={isMonth ? 1 : 2}
                 style={[
                   styles.slot,
                   isMonth ? !slot.shiftFixedName && styles.monthTimes : styles.weekSlot,

@@ -5,6 +5,7 @@ import type { RegisterEntries, Slot } from '@/services/hr/shifts/registration'
 import { campaigns } from '../../../../sandbox/hr/shifts/campaigns'
 import { distributions } from '../../../../sandbox/hr/shifts/rota'
 import { dateAgo } from '../../../../sandbox/time'
+import { user } from '../../../../tests/draw'
 import { failNext, goOn, openScreen, press, said, settled, timesAsked, type } from '../../../../tests/openScreen'
 import { inTimeZones } from '../../../../tests/timeZones'
 import { calendarRows, periodOf } from './campaignTime'
@@ -92,6 +93,8 @@ test('An registers shifts, a busy slot and a day off, and changes her mind', asy
     await press('Đánh dấu bận')
     await press('Thêm lý do')
     await type('Lý do bận', 'Đi học')
+    await user.keyboard('{Escape}')
+    await press('Hủy')
     await press('Đánh dấu bận')
   })
   await press('CN')

@@ -28,7 +28,7 @@ export type LeaveFull = {
   /** 1 months, otherwise days. */
   leaveTypeUnit?: number
   /** Who pays for it: one of `ELeavePay`. */
-  payType: number
+  payType?: number
   sickName?: string
 }
 export const ELeavePay = { paid: 1, unpaid: 2, socialInsurance: 3 } as const

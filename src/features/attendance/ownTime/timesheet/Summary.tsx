@@ -42,19 +42,23 @@ export function Summary({ period, records, totals }: SummaryProps) {
         <Counter icon="clock_fast_forward" name="Số lần kết ca sớm" count={early} />
         <Counter icon="calendar_check" name="Số ngày nghỉ có lương" count={paid} />
         <Counter icon="calendar_minus" name="Số ngày nghỉ không lương" count={unpaid} />
-        {socialInsurance > 0 && <Counter icon="shield_plus" name="Số ngày nghỉ BHXH" count={socialInsurance} />}
+        {!!socialInsurance && <Counter icon="shield_plus" name="Số ngày nghỉ BHXH" count={socialInsurance} />}
       </View>
     </Card>
   )
 }
 
-const Counter = ({ icon, name, count }: { icon: IconName; name: string; count: number }) => (
+const Counter = ({ icon, name, count }: { icon: IconName; name: string; count?: number }) => (
   <View style={styles.counter}>
     <View style={styles.round}>
       <Icon name={icon} size={16} color={colors.blue} />
     </View>
     <Text color={colors.text.secondary} style={styles.name} text={name} />
-    <Text preset="App/Body/14 - Semi Bold" style={commonStyle.evenDigits} text={String(Number(count.toFixed(2)))} />
+    <Text
+      preset="App/Body/14 - Semi Bold"
+      style={commonStyle.evenDigits}
+      text={count === undefined ? '-' : String(Number(count.toFixed(2)))}
+    />
   </View>
 )
 

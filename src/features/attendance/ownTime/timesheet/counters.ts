@@ -37,14 +37,18 @@ function daysWithin(leave: LeaveFull, period: Period, timeframe: Timeframe = eve
   return isInMonths ? days : Math.min(days, leave.actualLeavingTime)
 }
 
-/** Only approved leave counts. */
+/** Only approved leave counts. Its days are unknown as long as one of them doesn't say who pays. */
 export function countersOf({ employeeTimekeepings, employeeLeaveFulls }: TimeWorking, period: Period) {
   const missed = (employeeTimekeepings ?? []).map(missedMinutes)
   const usualFrame = employeeTimekeepings?.find(record => record.timeframe)?.timeframe
+  const approved = (employeeLeaveFulls ?? []).filter(leave => leave.status === ELeaveStatus.APPROVED)
+  const isKnown = approved.every(leave => leave.payType)
   const daysOf = (payType: number) =>
-    (employeeLeaveFulls ?? [])
-      .filter(leave => leave.status === ELeaveStatus.APPROVED && leave.payType === payType)
-      .reduce((sum, leave) => sum + daysWithin(leave, period, usualFrame), 0)
+    isKnown
+      ? approved
+          .filter(leave => leave.payType === payType)
+          .reduce((sum, leave) => sum + daysWithin(leave, period, usualFrame), 0)
+      : undefined
   return {
     late: missed.filter(({ late }) => late).length,
     early: missed.filter(({ early }) => early).length,
