@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { failureTexts } from '@/core/load/result'
 import type { Failure } from '@/core/load/useLoad'
 import { Button } from '../buttons/Button'
 import { Icon, type IconName } from '../icons/Icon'
@@ -35,10 +36,12 @@ const kinds: Partial<Record<number, keyof typeof texts>> = { 403: 'noAccess', 40
 export function StateView({ failure, onRetry, children, ...own }: StateViewProps) {
   const kind = failure ? (kinds[failure.status ?? 0] ?? 'failed') : 'empty'
   const usual = texts[kind]
+  // What the service said is no matter of the connection.
+  const isAnswered = kind === 'failed' && failure?.message !== failureTexts.offline
   const text = own.text ?? (kind === 'failed' && failure?.message ? failure.message : usual.text)
   return (
     <View style={styles.page}>
-      <Picture icon={own.icon ?? usual.icon} />
+      <Picture icon={own.icon ?? (isAnswered ? 'alert_triangle' : usual.icon)} />
       <View style={styles.texts}>
         <Text style={styles.text}>{own.title ?? usual.title}</Text>
         {!!text && <Text color={colors.labels.tertiary} style={styles.text} text={text} />}

@@ -45,7 +45,7 @@ const styles = StyleSheet.create({
     backgroundColor: colors.background.primary,
   },
   pie: { flexGrow: 6, alignItems: 'center' },
-  legend: { flexGrow: 4, gap: 8, paddingHorizontal: 4 },
+  legend: { flexGrow: 4, gap: 8, paddingLeft: 16 },
   line: { ...commonStyle.rowCenter, gap: 8, paddingLeft: 4 },
   swatch: { width: 20, height: 20, borderRadius: 10 },
 })
