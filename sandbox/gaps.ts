@@ -63,7 +63,6 @@ const countedOn: [where: RegExp, names: string][] = [
   [/^ic\/notification/, 'canApprove'],
   [/^ic\/(thread|poll)/, 'isCorrect'],
   [/^ic\/(class|learning|myExam)/i, 'subjectName point'],
-  [/^ic\/classroom\/getClassDetail/, 'learningTurnExams'],
   [/^ic\/subject/, 'categoryName'],
   [/^tasks\/.*issue/i, 'isApprover jobtitles'],
   [/^tasks\/deployment/, 'assignToUserName isAllowEditResultJob'],

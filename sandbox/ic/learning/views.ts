@@ -21,7 +21,7 @@ import type { Attempt } from './marking.ts'
 import { hasPassed, type Turn } from './progress.ts'
 import { exams } from './questions.ts'
 import { documents, subjects } from './subjectSeeds.ts'
-import { turns, turnsOf } from './turnSeeds.ts'
+import { turns } from './turnSeeds.ts'
 
 export function found<Row>(row: Row | undefined): Row {
   if (!row) throw new Refusal('Nội dung không còn tồn tại.', { cause: { error_code: DELETED } })
@@ -162,8 +162,5 @@ export function classView(classroom: Class, me: Person): Classroom {
     })),
     classroomExamManagements: classroom.exams.map(classExam => classExamView(classExam, classroom)),
     attendances: own?.attendances,
-    learningTurnExams: turnsOf(me.zeniId)
-      .filter(turn => turn.classroomId === classroomId)
-      .flatMap(attemptRowsOf),
   }
 }

@@ -65,6 +65,7 @@ test('a class takes a student, her attendance and her exam, each from whom it ma
   expect(dataOf(await VelmoraIc.getClassDetail('aid'))).toMatchObject({
     role: 'student',
     attendances: [{ scheduleId: 'aid-s1' }, { scheduleId: 'aid-s2' }],
-    learningTurnExams: [{ contentItemExamId: 'aid-3', status: 0 }],
   })
+  const mine = dataOf(await VelmoraIc.getMyExamLists(null)).data
+  expect(mine?.filter(one => one.contentItemExamId === 'aid-3')).toMatchObject([{ status: 0 }])
 })

@@ -1,6 +1,8 @@
-import type { Classroom } from '@/services/ic/learning/classroom'
+import type { Classroom, ClassroomExam } from '@/services/ic/learning/classroom'
+import type { LearningTurnExam } from '@/services/ic/learning/exam'
 import { checkOpenAttendance, currentSession, isTooLate } from './detail/rules'
 import { type Field, handleCheckError, refusalOf } from './exams/examWindow'
+import { examOf, isEntryIn } from './exams/ownExam'
 import { alreadyInText } from './students/rules'
 
 const at = (time: string) => `2031-03-03T${time}Z`
@@ -73,4 +75,27 @@ test.each([
     student: { zeniId, fullName },
   }))
   expect(alreadyInText(ids, students)).toBe(`Học viên ${names} đã thuộc danh sách học viên. Vui lòng kiểm tra lại.`)
+})
+
+const opened = { id: 'c-e', subjectId: 's', exam: { id: 'e', name: 'Giữa khoá' }, startDateTime: at('10:00') }
+const entry = { id: 'a', contentItemExamId: 'e', subjectId: 's', examStartTime: at('10:00') }
+test.each<[Partial<LearningTurnExam>, Partial<ClassroomExam>, boolean]>([
+  [{}, {}, true],
+  [{ contentItemExamId: 'other' }, {}, false],
+  [{ examStartTime: at('07:59') }, {}, false],
+  [{ isSuspension: true }, {}, false],
+  [{ classroomExamName: 'Giữa khoá' }, { exam: { id: '', name: 'Giữa khoá' } }, true],
+  [{ classroomExamName: 'Cuối khoá' }, { exam: { id: '', name: 'Giữa khoá' } }, false],
+  [{}, { exam: null }, true],
+  [{ subjectId: 'other' }, { exam: null }, false],
+])("a learner's entry %j in a class with the exam %j", (ofEntry, ofExam, expected) => {
+  const subjects = [{ id: 'l', subjectId: 's', subject: { id: 's', name: 'Bán hàng' } }]
+  const classroom = classWith({
+    scheduleStartDate: at('08:00'),
+    classroomExamManagements: [{ ...opened, ...ofExam }],
+    fullSubjectByLecturers: subjects,
+  })
+  const own = { ...entry, ...ofEntry }
+  expect(isEntryIn(classroom)(own)).toBe(expected)
+  if (expected) expect(examOf(classroom, own).subject?.name).toBe('Bán hàng')
 })

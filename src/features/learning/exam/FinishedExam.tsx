@@ -20,7 +20,7 @@ export function FinishedExam({ params, sitting: { exam, attempt, items } }: { pa
     {
       id: 1,
       title: 'Số câu đúng',
-      content: `${attempt?.totalRightAnswers ?? 0}/${items.filter(isQuestion).length}`,
+      content: `${attempt?.totalRightAnswers ?? 0}/${attempt?.totalQuestion || items.filter(isQuestion).length}`,
       icon: <Icon name="check_circle" size={24} color={colors.baseWhite} />,
     },
     {

@@ -94,9 +94,8 @@ export type Classroom = ClassFacts & {
   classroomStudents?: ClassroomStudent[] | null
   classroomSchedules?: ClassroomSchedule[] | null
   classroomExamManagements?: ClassroomExam[] | null
-  /** The user's own, as is the next. */
+  /** The user's own. */
   attendances?: ClassAttendance[] | null
-  learningTurnExams?: LearningTurnExam[] | null
 }
 
 export type ClassroomSetting = { id: string; name?: string; address?: string; status?: number }

@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { View } from 'react-native'
-import type { Load } from '@/core/load/useLoad'
+import { type Load, useLoad } from '@/core/load/useLoad'
 import { searchASCII } from '@/core/text/foldText'
 import { formatDate } from '@/core/time/formatTime'
 import { PagedList } from '@/kit/lists/PagedList'
@@ -11,16 +11,18 @@ import { Sheet } from '@/kit/sheets/Sheet'
 import { colors } from '@/kit/tokens'
 import { open } from '@/navigation/navigate'
 import type { ScreenProps } from '@/navigation/routes'
+import { VelmoraIc } from '@/services/ic'
 import type { Classroom } from '@/services/ic/learning/classroom'
 import { ERoleString } from '@/services/ic/learning/codes'
 import type { LearningTurnExam } from '@/services/ic/learning/exam'
+import { useReload } from '../../common/reload'
 import { useSearchMode } from '../../common/useSearchMode'
 import { FilterLine } from '../parts/FilterLine'
 import { hasRole } from '../parts/roles'
 import { everything, subjectChoices } from '../parts/subjects'
 import { dashed } from '../parts/texts'
 import { useClass } from '../parts/useClass'
-import { examOf } from './ownExam'
+import { examOf, isEntryIn } from './ownExam'
 import { AttemptRows, ItemExam, ItemStudentLearningTurn } from './rows'
 
 export default function ExamManagementScreen({ route }: ScreenProps<'ClassExamManagementScreen'>) {
@@ -86,21 +88,23 @@ const onItemExamPress = ({ learningTurnId, contentItemExamId }: LearningTurnExam
 
 function OwnExams({ load, search }: { load: Load<Classroom>; search: ReturnType<typeof useSearchMode> }) {
   const [inFocus, setInFocus] = useState<LearningTurnExam>()
-  const entries = (load.value?.learningTurnExams ?? []).filter(
-    entry => !entry.isSuspension && (!search.text || searchASCII(examOf(load.value, entry).subject?.name, search.text)),
-  )
-  const { startDateTime, endDateTime, exam } = examOf(load.value, inFocus)
+  const classroom = load.value
+  const mine = useLoad(() => VelmoraIc.getMyExamLists(null), [])
+  useReload('dashboard', mine.reload)
+  const own = classroom && mine.value && (mine.value.data ?? []).filter(isEntryIn(classroom))
+  const entries = own?.filter(entry => searchASCII(examOf(classroom, entry).subject?.name, search.text))
+  const { startDateTime, endDateTime, exam } = examOf(classroom, inFocus)
   return (
     <>
       <PagedList
-        list={{ ...load, value: load.value && entries }}
-        header={search.hits(entries.length)}
+        list={{ ...(classroom ? mine : load), value: entries }}
+        header={search.hits(entries?.length ?? 0)}
         {...search.empty('Kỳ thi mà giảng viên mở cho bạn sẽ hiện ở đây.')}
         emptyIcon="clipboard_check"
         renderItem={entry => (
           <ItemStudentLearningTurn
             item={entry}
-            examInfo={examOf(load.value, entry)}
+            examInfo={examOf(classroom, entry)}
             onItemPress={() => onItemExamPress(entry)}
             corner={
               <BarButton

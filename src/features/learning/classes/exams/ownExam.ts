@@ -1,3 +1,4 @@
+import { readUtc } from '@/core/time/formatTime'
 import type { Classroom, ClassroomExam } from '@/services/ic/learning/classroom'
 import type { LearningTurnExam } from '@/services/ic/learning/exam'
 import { subjectNameOf } from '../parts/subjects'
@@ -7,6 +8,16 @@ const isExamOf = (entry: LearningTurnExam) => (one: ClassroomExam) =>
     ? one.exam.id === entry.contentItemExamId
     : one.subjectId === entry.subjectId &&
       (one.exam?.name ? one.exam.name === entry.classroomExamName : one.startDateTime === entry.examStartTime)
+
+/**
+ * Whether a learner has this entry in the class. An exam opens only after its class has begun: what lies before is of an
+ * earlier class of the same subject.
+ */
+export const isEntryIn = (classroom: Classroom) => (entry: LearningTurnExam) => {
+  const { classroomExamManagements: exams, scheduleStartDate: start } = classroom
+  const isEarlier = !!start && readUtc(entry.examStartTime).isBefore(readUtc(start))
+  return !entry.isSuspension && !isEarlier && !!exams?.some(isExamOf(entry))
+}
 
 /** The class's exam in which a learner has this entry; where the class doesn't name it, what the entry itself says. */
 export function examOf(classroom?: Classroom, entry?: LearningTurnExam): Partial<ClassroomExam> {

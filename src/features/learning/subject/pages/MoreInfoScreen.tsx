@@ -23,7 +23,7 @@ export default function MoreInfoScreen({ route: { params } }: ScreenProps<'Subje
       </Card>
       <Card title="Thông tin chung">
         <Fact icon="book_closed" label="Mã môn học" text={subject.code} />
-        <Fact icon="folder" label="Danh mục" text={subject.categoryName} />
+        {!!subject.categoryName && <Fact icon="folder" label="Danh mục" text={subject.categoryName} />}
         <Fact icon="book_open" label="Hình thức" text={GetTextLearningType[subject.learningType ?? 0]} />
         <Fact icon="user" label="Người phụ trách" text={subject.author?.fullName} />
         <Fact icon="award" label="Điểm cần đạt" text={subject.passingScore} />
