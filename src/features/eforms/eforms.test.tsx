@@ -1,8 +1,20 @@
 import { screen } from '@testing-library/dom'
 import { navigation } from '@/navigation/navigate'
 import { VelmoraEform } from '@/services/eform'
+import { actionsOf, decide, eforms } from '../../../sandbox/eform/records'
 import { notices } from '../../../sandbox/ic/notification'
-import { failNext, goOn, openScreen, press, said, timesAsked, type } from '../../../tests/openScreen'
+import { user } from '../../../tests/draw'
+import {
+  failNext,
+  goOn,
+  openScreen,
+  press,
+  refuseNext,
+  said,
+  settled,
+  timesAsked,
+  type,
+} from '../../../tests/openScreen'
 
 const openForm = (number: number) => openScreen('EformDetail', { row: { id: `eform-${number}` } }, { as: 'Hà' })
 const sees = async (text: string | RegExp) => expect((await screen.findAllByText(text))[0]).toBeInTheDocument()
@@ -50,6 +62,24 @@ test('of parallel actions the chosen one is decided, and a rejection needs its r
   seesNo('Hành chính duyệt đi lại')
   await press('Trưởng phòng Nhân sự duyệt')
   await sees('Lý do: Trùng lịch kiểm kê')
+})
+
+test('a typed reason is asked about; whoever was slower sees where the form stands', async () => {
+  await openForm(7)
+  await press('Từ chối')
+  await type('Lý do', 'Thiếu chứng từ')
+  await user.keyboard('{Escape}')
+  await settled()
+  await sees('Xác nhận thoát')
+  await press('Hủy')
+  expect(screen.getByLabelText('Lý do')).toHaveValue('Thiếu chứng từ')
+  const form = eforms.find('eform-7')!
+  decide(form, actionsOf(form).find(one => one.isCurrentWaiting)!, form.createdBy, false, 'Trùng phiếu')
+  refuseNext(VelmoraEform.rejected, 'Phiếu đã được xử lý')
+  await press('Xác nhận')
+  expect(said).toEqual(['Phiếu đã được xử lý'])
+  await sees('Đã từ chối')
+  seesNo('Duyệt')
 })
 
 test.each([

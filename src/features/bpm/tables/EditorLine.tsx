@@ -12,6 +12,7 @@ import { useFormValue } from '../engine/useForm'
 import { isFaultyCell } from './faults'
 import { columnStyle, gridStyles, NumberCell } from './GridRows'
 import type { Grid } from './gridModel'
+import { Pinned } from './Pinned'
 
 type EditorLineProps = {
   session: FormSession
@@ -25,19 +26,22 @@ type EditorLineProps = {
 /** One line of editors. Its number opens what can be done with it. */
 export const EditorLine = memo(function EditorLine({ session, grid, lineId, isSelected, onSelect }: EditorLineProps) {
   const number = String(grid.lineIds.indexOf(lineId) + 1)
+  const fill = isSelected ? colors.blue10 : colors.background.primary
   return (
-    <View style={[gridStyles.row, isSelected && styles.selected]}>
+    <View style={[gridStyles.row, { backgroundColor: fill }]}>
       {onSelect ? (
-        <Pressable
-          aria-label={`Thao tác với dòng ${number}`}
-          onPress={() => onSelect(lineId)}
-          style={[gridStyles.number, styles.handle]}
-        >
-          <Text color={colors.text.accent} text={number} />
-          <Icon name="dots_vertical" size={14} color={colors.text.accent} />
-        </Pressable>
+        <Pinned style={{ backgroundColor: fill }}>
+          <Pressable
+            aria-label={`Thao tác với dòng ${number}`}
+            onPress={() => onSelect(lineId)}
+            style={[gridStyles.number, styles.handle]}
+          >
+            <Text color={colors.text.accent} text={number} />
+            <Icon name="dots_vertical" size={14} color={colors.text.accent} />
+          </Pressable>
+        </Pinned>
       ) : (
-        <NumberCell text={number} />
+        <NumberCell text={number} fill={fill} />
       )}
       {grid.columns.map(({ id }, at) => (
         <Cell key={id} session={session} id={id} lineId={lineId} width={grid.widths[at]} />
@@ -69,8 +73,7 @@ const Cell = memo(function Cell({ session, id, lineId, width }: CellProps) {
 })
 
 const styles = StyleSheet.create({
-  selected: { backgroundColor: colors.blue10 },
-  handle: { flexDirection: 'row', paddingLeft: 6 },
+  handle: { flex: 1, flexDirection: 'row', paddingLeft: 6 },
   cell: { borderLeftWidth: 1, borderLeftColor: colors.gray30 },
   edge: { position: 'absolute', inset: 0, pointerEvents: 'none', borderWidth: 1, borderColor: colors.red },
   focused: { borderWidth: 2, borderColor: colors.blue },

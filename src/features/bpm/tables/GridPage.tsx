@@ -1,20 +1,27 @@
-import { type ReactNode, useEffect, useRef } from 'react'
-import { ScrollView, type ScrollViewInstance, StyleSheet, View } from 'react-native'
+import { type ReactNode, useEffect, useRef, useState } from 'react'
+import { Animated, Platform, type ScrollViewInstance, StyleSheet, View } from 'react-native'
 import { gridWidth } from './GridRows'
 import type { Grid } from './gridModel'
+import { MovedBy } from './Pinned'
 
 type GridPageProps = { grid: Grid; label?: string; startsAt?: number; children: ReactNode }
 
 /** A grid that fills its page and scrolls sideways as one: a header, a list of lines, perhaps totals under it. */
 export function GridPage({ grid, label, startsAt = 0, children }: GridPageProps) {
   const sideways = useRef<ScrollViewInstance>(null)
+  const [moved] = useState(() => new Animated.Value(0))
+  const [onScroll] = useState(() =>
+    Animated.event([{ nativeEvent: { contentOffset: { x: moved } } }], { useNativeDriver: Platform.OS !== 'web' }),
+  )
   useEffect(() => {
     if (startsAt) sideways.current?.scrollTo({ x: startsAt, animated: false })
   }, [])
   return (
-    <ScrollView
+    <Animated.ScrollView
       ref={sideways}
       horizontal
+      onScroll={onScroll}
+      scrollEventThrottle={16}
       role="group"
       aria-label={label}
       tabIndex={0}
@@ -22,8 +29,10 @@ export function GridPage({ grid, label, startsAt = 0, children }: GridPageProps)
       keyboardShouldPersistTaps="handled"
       contentContainerStyle={styles.grow}
     >
-      <View style={[styles.grow, { width: gridWidth(grid) }]}>{children}</View>
-    </ScrollView>
+      <View style={[styles.grow, { width: gridWidth(grid) }]}>
+        <MovedBy value={moved}>{children}</MovedBy>
+      </View>
+    </Animated.ScrollView>
   )
 }
 

@@ -9,12 +9,15 @@ import type { FormSession } from '../engine/session'
 import { useFormValue } from '../engine/useForm'
 import { sum } from '../values/numbers'
 import { type Grid, totalText } from './gridModel'
+import { Pinned } from './Pinned'
 
 export const numberWidth = 48
 export const gridWidth = ({ widths }: Grid, isNumbered = true) => sum(widths) + (isNumbered ? numberWidth : 0)
 
 /** Where the grid has room left, every column gets its share. */
 export const columnStyle = (width = 0) => ({ width, flexGrow: width })
+
+const [band, faulty] = [colors.separator.opaque, '#FFEFEF']
 
 type RowProps = { session: FormSession; grid: Grid; isNumbered?: boolean }
 
@@ -31,7 +34,7 @@ export function HeaderRow({ session, grid, isNumbered = true, marksRequired, has
   )
   return (
     <View style={[gridStyles.row, styles.band, hasError && styles.faulty]}>
-      {isNumbered && <NumberCell text="STT" isBold />}
+      {isNumbered && <NumberCell text="STT" isBold fill={hasError ? faulty : band} />}
       {grid.columns.map((column, at) => (
         <View key={column.id} style={[gridStyles.cell, columnStyle(grid.widths[at]), isNumeric(column) && styles.end]}>
           <View style={styles.title}>
@@ -56,7 +59,7 @@ export function TotalsRow({ session, grid, isNumbered = true }: RowProps) {
   if (!grid.hasTotals) return null
   return (
     <View style={[gridStyles.row, styles.band]}>
-      {isNumbered && <NumberCell text="TC" isBold />}
+      {isNumbered && <NumberCell text="TC" isBold fill={band} />}
       {grid.columns.map((column, at) => (
         <View key={column.id} style={[gridStyles.cell, columnStyle(grid.widths[at])]}>
           <Text style={[styles.medium, isNumeric(column) && gridStyles.figure]} text={totals[at]} />
@@ -66,10 +69,13 @@ export function TotalsRow({ session, grid, isNumbered = true }: RowProps) {
   )
 }
 
-export const NumberCell = ({ text, isBold }: { text: string; isBold?: boolean }) => (
-  <View style={[gridStyles.number, gridStyles.untouched]}>
+type NumberCellProps = { text: string; isBold?: boolean; fill?: string }
+
+/** It tells the line also when its name has moved out of sight. */
+export const NumberCell = ({ text, isBold, fill }: NumberCellProps) => (
+  <Pinned style={[gridStyles.number, gridStyles.untouched, { backgroundColor: fill }]}>
     <Text color={isBold ? undefined : colors.text.tertiary} style={isBold && styles.medium} text={text} />
-  </View>
+  </Pinned>
 )
 
 export const gridStyles = StyleSheet.create({
@@ -82,8 +88,8 @@ export const gridStyles = StyleSheet.create({
 })
 
 const styles = StyleSheet.create({
-  band: { minHeight: 50, backgroundColor: colors.separator.opaque },
-  faulty: { backgroundColor: '#FFEFEF' },
+  band: { minHeight: 50, backgroundColor: band },
+  faulty: { backgroundColor: faulty },
   end: { alignItems: 'flex-end' },
   title: { ...commonStyle.rowCenter, gap: 6, maxWidth: '100%' },
   name: { flexShrink: 1 },

@@ -38,8 +38,9 @@ export const ValueLine = memo(function ValueLine(props: ValueLineProps) {
       isFaulty: grid.columns.some(({ id }) => isFaultyCell(session, id, lineId)),
     }
   })
+  const fill = isFaulty ? colors.red10 : isCreating ? colors.background.primary : '#fafafa'
   return (
-    <View style={[gridStyles.row, !isCreating && styles.read, isFaulty && styles.faulty]}>
+    <View style={[gridStyles.row, { backgroundColor: fill }]}>
       {isCreating && (
         // Under the cells, so that their links aren't buttons inside a button.
         <Pressable
@@ -49,7 +50,7 @@ export const ValueLine = memo(function ValueLine(props: ValueLineProps) {
           pressedStyle={styles.pressed}
         />
       )}
-      {isNumbered && <NumberCell text={String(index + 1)} />}
+      {isNumbered && <NumberCell text={String(index + 1)} fill={fill} />}
       {grid.columns.map((column, at) => (
         <Cell
           key={column.id}
@@ -112,8 +113,6 @@ const linksIn = (text: string) =>
     .flatMap(({ type, value }) => (type === ETextType.url ? [value] : []))
 
 const styles = StyleSheet.create({
-  read: { backgroundColor: '#fafafa' },
-  faulty: { backgroundColor: colors.red10 },
   pressed: { backgroundColor: colors.blue10 },
   open: { pointerEvents: 'box-none' },
 })

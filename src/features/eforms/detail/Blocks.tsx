@@ -40,7 +40,7 @@ export function Summary({ form, standing }: { form: Eform; standing: ReturnType<
         : action && (
             <StatusRow
               action={action}
-              note={hasDeadline ? `Thời hạn: ${getStatusView(action).time || '--'}` : undefined}
+              note={hasDeadline && getStatusView(action).time ? `Thời hạn: ${getStatusView(action).time}` : undefined}
               onPress={onPress}
             />
           )}
