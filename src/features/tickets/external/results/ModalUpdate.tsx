@@ -20,8 +20,10 @@ import { handlingIn, ticketOf } from './ticketOf'
 
 export type EntryProps = Shown & {
   data: DepartmentHandling
-  /** The result is stored: the host closes the entry and loads the record again. */
+  /** The result is stored, or may be: the host closes the entry and loads the record again. */
   reLoad: () => void
+  /** Loads the record beneath the entry. */
+  refresh: () => void
 }
 
 /** A department writes a new result. Keep it mounted: what was typed and picked outlasts closing. */
@@ -51,9 +53,19 @@ type Variant = {
 }
 
 /** The service has said why not. */
-class Refused extends Error {}
+class Refused extends ServiceFailure {}
 
-function Entry({ visible, close, data, reLoad, post, success, failure, hasLayer = false }: EntryProps & Variant) {
+function Entry({
+  visible,
+  close,
+  data,
+  reLoad,
+  refresh,
+  post,
+  success,
+  failure,
+  hasLayer = false,
+}: EntryProps & Variant) {
   const zeniId = useAppState(state => state.app.colleague?.zeniId)
   const [answer, setAnswer] = useState(noAnswer)
   const [isCovered, setIsCovered] = useState(hasLayer)
@@ -73,6 +85,8 @@ function Entry({ visible, close, data, reLoad, post, success, failure, hasLayer 
     },
     {
       success,
+      onLost: reLoad,
+      onRefused: refresh,
       onSaved() {
         setAnswer(noAnswer)
         reLoad()

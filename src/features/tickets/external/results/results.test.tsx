@@ -1,4 +1,5 @@
 import { serviceOrigin } from '@/core/hosts'
+import { failureTexts } from '@/core/load/result'
 import { openPlace } from '@/navigation/openPlace'
 import { departmentStaffOperations } from '@/services/hr/departmentStaff'
 import { uploadOperations } from '@/services/ic/upload'
@@ -116,7 +117,9 @@ test('what was written outlasts closing, a failed upload, a lost connection and 
   expect([said.length, timesAsked(operations.updateResultNew)]).toEqual([1, 0])
   failNext(operations.updateResultNew)
   await press('Cập nhật')
-  expect(said.at(-1)).toMatch(/Không có kết nối/)
+  // It may have arrived: the page beneath says so.
+  expect(said.at(-1)).toBe(failureTexts.unsure)
+  await press('Nhận xử lý')
   refuseNext(operations.updateResultNew, 'Ticket đã đóng.')
   await press('Cập nhật')
   expect(shows('Ticket đã đóng.')).toBe(true)
@@ -185,6 +188,9 @@ test('the responsible persons: ticks outlast closing and a failed save, and foll
   await press('+ Thêm')
   failNext(operations.get_detail_ticket_external_jobTitle)
   await press('Xong')
+  expect([said.at(-1), saved()]).toEqual([failureTexts.offline, []])
+  await press('+ Thêm')
+  await press('Xong')
   expect([shows(`${binh}, ${an}`), saved()]).toEqual([true, [binh, an]])
 
   // Somebody who has left the department has no row, and stays all the same.
@@ -193,8 +199,10 @@ test('the responsible persons: ticks outlast closing and a failed save, and foll
   await pull()
   await press('Người chịu trách nhiệm')
   await tick(an)
+  const colleague = { user_Id: samplePeople()[3]!.zeniId, user_Name: samplePeople()[3]!.fullName }
+  stored(7005).handleableDepartments[0]!.responsiblePersons!.push(colleague)
   await press('Xong')
-  expect(saved()).toEqual([fullName, an])
+  expect(saved()).toEqual([fullName, colleague.user_Name, an])
 })
 
 test('candidates are the managers, then the staff at the time of the report; without one, the structure', async () => {

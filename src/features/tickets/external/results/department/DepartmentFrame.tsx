@@ -55,7 +55,9 @@ export function DepartmentFrame({ page, department, Entry, take, children }: Dep
         // What was typed or ticked for one department must not be sent for the next.
         <Fragment key={record.id}>
           {children(record)}
-          {wasOpened('entry') && <Entry {...shown('entry')} data={record} reLoad={department.reLoad} />}
+          {wasOpened('entry') && (
+            <Entry {...shown('entry')} data={record} reLoad={department.reLoad} refresh={ticket.reload} />
+          )}
           {wasOpened('persons') && (
             <PersonsPicker
               {...shown('persons')}

@@ -45,9 +45,10 @@ export function useDepartment(params: DepartmentParams, check: Check) {
   useEffect(() => setSaved(now => (now.length ? [] : now)), [ticket.value])
   const record = saved.findLast(({ id }) => id === loaded?.id) ?? loaded
   const save = useAction(savePersons, {
-    onSaved: (_, changed) => reloadData_params?.(changed),
-    onDone(_, changed) {
-      setSaved(now => [...now, changed])
+    onRefused: ticket.reload,
+    onSaved: ({ data }) => reloadData_params?.(data),
+    onDone({ data }) {
+      setSaved(now => [...now, data])
       ticket.reload()
     },
   })
@@ -92,7 +93,7 @@ export function useDepartment(params: DepartmentParams, check: Check) {
     },
     updateList(responsiblePersons: ResponsiblePerson[]) {
       close()
-      if (record) save({ ...record, responsiblePersons })
+      if (record) save(record, responsiblePersons)
     },
     shown: (name: SheetName) => ({ visible: sheet === name, close }),
     /** After a result. */
