@@ -18,7 +18,7 @@ export default function BonusList() {
             <Text style={mainStyles.caption} text="Chọn loại thưởng để xem" />
             <View style={styles.tiles}>
               {kinds.map((kind, index) => (
-                <Pressable key={kind.code} onPress={() => onMoveToDetail(kind, index)} style={styles.tile}>
+                <Pressable key={index} onPress={() => onMoveToDetail(kind, index)} style={styles.tile}>
                   <BonusBadge {...bonusLook(kind.icon, index)} />
                   <View>
                     <Text preset="App/Body/14 - Semi Bold" text={kind.name} />

@@ -31,7 +31,7 @@ export default function DetailGroupBonus({ route }: ScreenProps<'DetailGroupBonu
               <View style={main.card}>
                 {bonuses.map(({ kind, total }, index) => (
                   <Pressable
-                    key={kind.code}
+                    key={index}
                     onPress={() => onMoveToDetail(kind, index, range ?? undefined)}
                     style={[main.row, index < bonuses.length - 1 && main.lined]}
                   >

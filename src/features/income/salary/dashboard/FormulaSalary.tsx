@@ -12,8 +12,8 @@ export default function FormulaSalary() {
     <Screen title="Thưởng bán hàng là gì?" backIcon="x_close" tools={<View style={mainStyles.lined} />} isWhite scrolls>
       <BonusKinds>
         {kinds =>
-          kinds.map(({ code, icon, name, description }, index) => (
-            <View key={code} style={styles.kind}>
+          kinds.map(({ icon, name, description }, index) => (
+            <View key={index} style={styles.kind}>
               <BonusBadge {...bonusLook(icon, index)} />
               <View style={mainStyles.wide}>
                 <Text role="heading" preset="App/Heading/H3" text={name} />

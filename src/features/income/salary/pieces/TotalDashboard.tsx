@@ -44,6 +44,7 @@ const styles = StyleSheet.create({
     ...topShadow.lg,
     width,
     minHeight: height,
+    paddingVertical: 8,
     borderRadius: 12,
     backgroundColor: '#EAF2FF',
   },
