@@ -111,8 +111,14 @@ export function SenToUser({ title, list, onChange, search, onSearch, setting }: 
 }
 
 const styles = StyleSheet.create({
-  line: { flexDirection: 'row', paddingLeft: 16, borderBottomWidth: 1, borderBottomColor: colors.separator.opaque },
-  title: { minWidth: 40, paddingTop: 13 },
+  line: {
+    flexDirection: 'row',
+    gap: 4,
+    paddingLeft: 16,
+    borderBottomWidth: 1,
+    borderBottomColor: colors.separator.opaque,
+  },
+  title: { minWidth: 36, paddingTop: 13 },
   entries: { ...commonStyle.rowCenter, flex: 1, flexWrap: 'wrap', gap: 6, paddingVertical: 8 },
   chip: {
     ...commonStyle.rowCenter,

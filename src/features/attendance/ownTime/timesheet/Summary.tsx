@@ -25,8 +25,13 @@ export function Summary({ period, records, totals }: SummaryProps) {
       <View style={styles.tiles}>
         {tiles.map(({ key, name, color, backgroundColor }) => (
           <View key={key} style={[styles.tile, { backgroundColor }]}>
-            <Text preset="App/Heading/H3" color={color} text={`${totals?.[key] ? totals[key].toFixed(1) : 0}h`} />
-            <Text preset="App/Caption/12 - Regular" color={color} text={name} />
+            <Text
+              preset="App/Heading/H3"
+              maxFontSizeMultiplier={1.2}
+              color={color}
+              text={`${totals?.[key] ? totals[key].toFixed(1) : 0}h`}
+            />
+            <Text preset="App/Caption/12 - Regular" color={color} style={styles.label} text={name} />
           </View>
         ))}
       </View>
@@ -65,6 +70,7 @@ const Counter = ({ icon, name, count }: { icon: IconName; name: string; count?: 
 const styles = StyleSheet.create({
   tiles: { flexDirection: 'row', gap: 6, paddingBottom: 6 },
   tile: { flex: 1, alignItems: 'center', paddingVertical: 10, borderRadius: borderRadius.element },
+  label: { textAlign: 'center' },
   counters: { marginTop: 8, paddingTop: 8, borderTopWidth: 1, borderTopColor: colors.separator.opaque },
   counter: { ...commonStyle.rowCenter, gap: 12, paddingVertical: 4 },
   round: { ...commonStyle.center, width: 28, height: 28, borderRadius: 14, backgroundColor: colors.blue10 },
