@@ -16,8 +16,11 @@ th { background: #f3f3f3 }`
 const withoutFrames = (clean: string) =>
   clean.replace(/<iframe(?: [\w-]+="[^"]*")*? src="([^"]*)"[^>]*><\/iframe>/g, '<p><a href="$1">$1</a></p>')
 
-/** Text with tags from elsewhere as a page of its own: cleaned, without scripts, and telling nobody where it is read. */
+/**
+ * Text with tags from elsewhere as a page of its own: cleaned, without scripts, and telling nobody where it is read.
+ * It names no scale, so phones begin with the whole of a wide table in sight.
+ */
 export const htmlPage = (html: string, title: string) => `<!doctype html><html lang="vi"><head><meta charset="utf-8">
 <meta http-equiv="Content-Security-Policy" content="default-src 'none'; img-src http: https: data:; media-src https:; style-src 'unsafe-inline'; form-action 'none'">
-<meta name="referrer" content="no-referrer"><meta name="viewport" content="width=device-width, initial-scale=1">
+<meta name="referrer" content="no-referrer"><meta name="viewport" content="width=device-width">
 <title>${title}</title><style>${style}</style></head><body>${withoutFrames(cleanHtml(html))}</body></html>`

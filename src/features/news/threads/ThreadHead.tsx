@@ -38,7 +38,7 @@ export function ThreadHead({ thread }: { thread: Partial<ForumThread> }) {
 }
 
 const styles = StyleSheet.create({
-  banner: { width: '100%', aspectRatio: 2, backgroundColor: colors.background.secondary },
+  banner: { width: '100%', aspectRatio: 16 / 9, backgroundColor: colors.background.secondary },
   head: { gap: 4, paddingHorizontal: 16, paddingTop: 12 },
   author: { ...commonStyle.rowCenter, alignSelf: 'flex-start', gap: 8, paddingVertical: 6 },
   words: { flexShrink: 1 },
