@@ -12,9 +12,8 @@ import { actions } from '@/store'
 import { useSignal } from '@/store/useSignal'
 import { convertParamFilter, countOfFilter, noFilter } from './filter'
 import { ProgrammeList, useProgrammes } from './ProgrammeList'
-import type { ProgrammeTab } from './programmeStatus'
 
-const tabs: { key: ProgrammeTab | 'found'; title: string }[] = [
+const tabs: { key: 'running' | 'ended' | 'found'; title: string }[] = [
   { key: 'running', title: 'Đang diễn ra' },
   { key: 'ended', title: 'Đã kết thúc' },
 ]
@@ -76,7 +75,6 @@ export default function Deployment() {
             />
           ) : (
             <Programmes
-              tab={key}
               query={SerializeParam({ isFinished: key === 'ended' }) + convertParamFilter(filter)}
               {...emptyTexts[key]}
               {...(countOfFilter(filter) > 0 && { emptyHint: 'Hãy thử bỏ bộ lọc.' })}
@@ -88,7 +86,7 @@ export default function Deployment() {
   )
 }
 
-type ProgrammesProps = { tab?: ProgrammeTab; query: string; emptyText: string; emptyHint: string }
+type ProgrammesProps = { query: string; emptyText: string; emptyHint: string }
 
 function Programmes({ query, ...rest }: ProgrammesProps) {
   const list = useProgrammes(page => VelmoraTask.getPagingDeploymentNew(query, page), [query])

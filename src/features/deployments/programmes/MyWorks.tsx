@@ -23,16 +23,19 @@ import { actions } from '@/store'
 import { useSignal } from '@/store/useSignal'
 import { formatCompletionTime } from '../shared/periods'
 
-const { New, Reject, Completed, Update } = EStatus
+const { New, Reject, Completed, Update, WaitingApprove } = EStatus
 const statusesOf = (...statuses: number[]) => statuses.join(',')
 
-/** Told apart by the states of the user's own result. One that waits for its approval is in none of them. */
+const todo = [New, Reject]
+const done = [Completed, Update, WaitingApprove]
+const all = statusesOf(...todo, ...done)
+
+/** Told apart by the states of the user's own result. One that waits for its approval is out of their hands. */
 const tabs = [
-  { key: statusesOf(New, Reject), title: 'Cần thực hiện' },
-  { key: statusesOf(Completed), title: 'Đã thực hiện' },
-  { key: statusesOf(New, Reject, Completed, Update), title: 'Tất cả' },
+  { key: statusesOf(...todo), title: 'Cần thực hiện' },
+  { key: statusesOf(...done), title: 'Đã thực hiện' },
+  { key: all, title: 'Tất cả' },
 ]
-const searched = statusesOf(Reject, Completed, New, Update)
 
 /** What the user has to carry out in the programmes. */
 export default function MyWorks() {
@@ -43,7 +46,7 @@ export default function MyWorks() {
       tools={<SearchBox value={query} pause={600} onSearch={setQuery} placeholder="Nhập tên công việc để tìm kiếm" />}
     >
       {query ? (
-        <Works status={searched} query={query} />
+        <Works status={all} query={query} />
       ) : (
         <TabPages loadsAll tabs={tabs} renderBar={bar => <TopTabs isTight {...bar} />}>
           {(status, setCount) => <Works status={status} onCount={setCount} />}

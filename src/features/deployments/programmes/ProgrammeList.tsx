@@ -13,7 +13,7 @@ type Ask = (page: number) => Promise<ApiResult<{ data: DeploymentProgram[] }>>
 export const useProgrammes = (ask: Ask, deps: unknown[]) =>
   usePagedList(async page => ({ data: { data: dataOf(await ask(page)) } }), deps)
 
-type ProgrammeListProps = Pick<ComponentProps<typeof ProgrammeRow>, 'tab' | 'isToApprove'> & {
+type ProgrammeListProps = Pick<ComponentProps<typeof ProgrammeRow>, 'isToApprove'> & {
   list: PagedRows<DeploymentProgram>
   /** What its programmes are opened with. */
   params?: Omit<Routes['Detail_Deploy_New'], 'dataId'>

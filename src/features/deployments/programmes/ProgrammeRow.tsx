@@ -5,11 +5,10 @@ import { Text } from '@/kit/text/Text'
 import { colors } from '@/kit/tokens'
 import { type DeploymentProgram, workItemTypes } from '@/services/tasks/deployments/records'
 import { formatCompletionTime } from '../shared/periods'
-import { type ProgrammeTab, statusOf } from './programmeStatus'
+import { statusOf } from './programmeStatus'
 
 type ProgrammeRowProps = {
   programme: DeploymentProgram
-  tab?: ProgrammeTab
   /** Its approver wants to know who made it rather than how much work it is. */
   isToApprove?: boolean
   /** It has been opened from this list. */
@@ -17,14 +16,14 @@ type ProgrammeRowProps = {
   onPress: () => void
 }
 
-export function ProgrammeRow({ programme, tab, isToApprove, isRead, onPress }: ProgrammeRowProps) {
+export function ProgrammeRow({ programme, isToApprove, isRead, onPress }: ProgrammeRowProps) {
   const { name, startDate, endDate, items, typeDeploymentName, creator, is_Confirm } = programme
   const works = (items ?? []).filter(({ type }) => type === workItemTypes.work)
   return (
     <Pressable onPress={onPress} style={[styles.row, is_Confirm && styles.confirmed]}>
       <Text preset="App/Body/16 - Semi Bold" color={isRead ? colors.text.tertiary : undefined} text={name} />
       <Facts>
-        <Fact isHalf label="Trạng thái" {...statusOf(programme, tab)} />
+        <Fact isHalf label="Trạng thái" {...statusOf(programme)} />
         {isToApprove ? (
           <Fact isHalf icon="user" label="Người tạo" text={creator?.userName} />
         ) : (

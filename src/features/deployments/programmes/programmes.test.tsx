@@ -1,7 +1,7 @@
 import { screen } from '@testing-library/dom'
 import { failureTexts } from '@/core/load/result'
 import { VelmoraTask } from '@/services/tasks'
-import { programmes } from '../../../../sandbox/tasks/deployments/records'
+import { programmes, tasks } from '../../../../sandbox/tasks/deployments/records'
 import { failNext, goOn, openScreen, press, pull, said, timesAsked, type } from '../../../../tests/openScreen'
 import { appliedStores, dialled } from './detail/loadProgramme'
 import { convertParamFilter, noFilter } from './filter'
@@ -10,13 +10,12 @@ import { statusOf } from './programmeStatus'
 const day = (days: number) => new Date(Date.now() + days * 86_400_000).toISOString()
 
 test.each([
-  ['a tab says so of all its programmes', 3, [7, 14], 'running', 'Đang triển khai'],
-  ['but not of one that waits for its approver', 1, [-1, 14], 'running', 'Chờ duyệt'],
-  ['a search: not begun', 3, [7, 14], undefined, 'Chưa diển ra'],
-  ['a search: running', 3, [-1, 14], undefined, 'Đang triển khai'],
-  ['a search: over', 3, [-14, -1], undefined, 'Đã kết thúc'],
-] as const)('the status of a programme, %s', (_, status, [from, to], tab, text) =>
-  expect(statusOf({ status, startDate: day(from), endDate: day(to) }, tab).text).toBe(text),
+  ['that waits for its approver', 1, [-1, 14], 'Chờ duyệt'],
+  ['that begins next week', 3, [7, 14], 'Chưa diển ra'],
+  ['that runs', 3, [-1, 14], 'Đang triển khai'],
+  ['that is over', 3, [-14, -1], 'Đã kết thúc'],
+] as const)('the status of a programme %s', (_, status, [from, to], text) =>
+  expect(statusOf({ status, startDate: day(from), endDate: day(to) }).text).toBe(text),
 )
 
 test('the filter "Tất cả" is sent, no filter is not', () => {
@@ -108,6 +107,14 @@ test('a search looks past the filter and the tabs, until "Hủy"', async () => {
   await press('Hủy')
   expect(screen.queryByText('Kiểm kê cuối quý')).toBeNull()
   expect(screen.getByLabelText('Bộ lọc (1)')).toBeVisible()
+})
+
+test('a work whose result waits for approval stands among those that are done', async () => {
+  const before = () => (tasks.find(50103211)!.status = 100)
+  await openScreen('DeploymentWork', undefined, { as: 'Bình', before })
+  expect(screen.queryByText(/^Sắp xếp quầy/)).toBeNull()
+  await press(/^Đã thực hiện/)
+  expect(screen.getByText(/^Sắp xếp quầy/)).toBeVisible()
 })
 
 test('a search for own works ends with its cross, or with its last letter', async () => {

@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import { serviceOrigin } from '@/core/hosts'
+import { stillAs } from '@/core/load/stillAs'
 import { useAction } from '@/core/load/useAction'
 import { useLoad } from '@/core/load/useLoad'
 import { Button } from '@/kit/buttons/Button'
@@ -19,6 +20,7 @@ import { boundActions, useAppState } from '@/store'
 import { CompletionSentence, newestLogs } from '../shared/CompletionSentence'
 import { Files } from '../shared/Files'
 import { hasHistory, ResultHistory } from '../shared/ResultHistory'
+import { resultIn } from '../shared/resultIn'
 import { checkPermission, checkRoleAccept, checkSetting } from './approval'
 import { StoreFacts } from './StoreRow'
 
@@ -55,17 +57,24 @@ export default function StoreWork({ route: { params } }: ScreenProps<'DetailStor
       checkGoBack?.({ isReload: true })
       boundActions.task.resetDetailDeployment(true)
     },
+    onRefused: load.reload,
     onDone: finish,
   }
+  const unchanged = () => stillAs(load.value ?? listed, VelmoraTask.get_detail_stage(id), resultIn)
   const approve = useAction(
-    (description: string) =>
-      VelmoraTask.deploymentTaskUpdate({ id, description, status: EStatus.Completed, attachment: attachments ?? [] }),
+    async (description: string) => {
+      const { attachments } = await unchanged()
+      return VelmoraTask.deploymentTaskUpdate({
+        ...{ id, description, status: EStatus.Completed },
+        attachment: attachments ?? [],
+      })
+    },
     { ...outcome, success: 'Đã duyệt kết quả' },
   )
-  const giveBack = useAction((reason: string) => VelmoraTask.deployment_task_reject({ id, reason: reason.trim() }), {
-    ...outcome,
-    success: 'Đã yêu cầu xử lý lại',
-  })
+  const giveBack = useAction(
+    (reason: string) => unchanged().then(() => VelmoraTask.deployment_task_reject({ id, reason: reason.trim() })),
+    { ...outcome, success: 'Đã yêu cầu xử lý lại' },
+  )
   const [note, setNote] = useState('')
 
   return (

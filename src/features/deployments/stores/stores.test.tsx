@@ -1,4 +1,5 @@
 import { screen } from '@testing-library/dom'
+import { failureTexts } from '@/core/load/result'
 import { VelmoraTask } from '@/services/tasks'
 import type { DeploymentTask } from '@/services/tasks/deployments/records'
 import { tasks } from '../../../../sandbox/tasks/deployments/records'
@@ -77,6 +78,19 @@ test('an approval reloads the list within its filter; a cleared filter brings al
   await press('Bộ lọc (1)')
   await press('Xóa lọc')
   expect(shown()).toHaveLength(5)
+})
+
+test('an approver decides on the result that stands there by now', async () => {
+  await openScreen('ListDepart_Deploy', list, { as: 'Hà' })
+  await press('Cửa hàng Phan Xích Long')
+  const stored = tasks.find(50103212)!
+  const newer = [{ name: 'mới.jpg', url: 'https://static/moi.jpg' }]
+  stored.attachments = newer
+  await press('Duyệt')
+  await press('Duyệt')
+  expect([said, stored.status]).toEqual([[failureTexts.quicker], 100])
+  await press('Duyệt')
+  expect(stored).toMatchObject({ status: 2, attachments: newer })
 })
 
 test('a notice opens the result of its store once, also when the list loads again', async () => {

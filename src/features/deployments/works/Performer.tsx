@@ -2,6 +2,7 @@ import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useAction } from '@/core/load/useAction'
 import { usePagedList } from '@/core/load/usePagedList'
+import { showAlert } from '@/core/messages/alert'
 import { SerializeParam } from '@/core/text/query'
 import { Pressable } from '@/kit/buttons/Pressable'
 import { Icon } from '@/kit/icons/Icon'
@@ -65,17 +66,21 @@ export function Performer({ record, rule, isReviewer }: PerformerProps) {
           ))}
         </View>
       )}
-      {canChange && <UserModal record={record} rule={rule} isShow={isChoosing} onClose={() => setIsChoosing(false)} />}
+      {canChange && (
+        <UserModal {...{ record, rule, isReviewer }} isShow={isChoosing} onClose={() => setIsChoosing(false)} />
+      )}
     </>
   )
 }
 
 const working = 1
 
-type UserModalProps = { record: DeploymentTask; rule: ShownWork; isShow: boolean; onClose: () => void }
+type UserModalProps = PerformerProps & { isShow: boolean; onClose: () => void }
+
+const tellScreens = () => boundActions.task.resetDetailDeployment(true)
 
 /** Choosing who takes over: for a store's work somebody of the store. */
-function UserModal({ record, rule, isShow, onClose }: UserModalProps) {
+function UserModal({ record, rule, isReviewer, isShow, onClose }: UserModalProps) {
   const [query, setQuery] = useState('')
   const departmentId = rule.assignType === USER ? undefined : rule.currentDepartmentId
   const people = usePagedList(
@@ -90,7 +95,8 @@ function UserModal({ record, rule, isShow, onClose }: UserModalProps) {
     {
       success: 'Đã thay đổi người thực hiện thành công',
       failure: 'Đã thay đổi người thực hiện thất bại',
-      onSaved: () => boundActions.task.resetDetailDeployment(true),
+      onRefused: tellScreens,
+      onSaved: tellScreens,
     },
   )
   const items = people.rows.map(({ zeniId, fullName, jobtitleName, departmentName }) => ({
@@ -98,6 +104,14 @@ function UserModal({ record, rule, isShow, onClose }: UserModalProps) {
     name: fullName,
     place: [jobtitleName, departmentName].filter(Boolean).join(' - '),
   }))
+  const handOver = ({ id, name }: (typeof items)[number]) => {
+    // Whoever answers for the work can always give it to somebody else.
+    if (isReviewer) return void change(id)
+    showAlert(`Giao công việc này cho ${name}? Bạn sẽ không tự nhận lại được.`, [
+      { text: 'Hủy' },
+      { text: 'Đồng ý', onPress: () => change(id) },
+    ])
+  }
   return (
     <ChoiceSheet
       isOpen={isShow}
@@ -115,7 +129,7 @@ function UserModal({ record, rule, isShow, onClose }: UserModalProps) {
         </View>
       )}
       confirmText="Giao việc"
-      onChoose={({ id }) => change(id)}
+      onChoose={handOver}
     />
   )
 }

@@ -81,6 +81,8 @@ test('whoever performs a work hands it to a colleague of the store', async () =>
   expect(screen.queryByText('Bùi Thị Lan')).toBeNull()
   await press('Lý Quang Huy')
   await press('Giao việc')
+  expect(said).toEqual([])
+  await press('Đồng ý')
   expect(said).toEqual(['Đã thay đổi người thực hiện thành công'])
   expect(screen.getAllByText('Lý Quang Huy').length).toBeGreaterThan(0)
   expect(screen.queryByText('Thêm file')).toBeNull()

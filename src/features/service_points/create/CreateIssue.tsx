@@ -47,6 +47,7 @@ export default function CreateIssue({ route: { params } }: ScreenProps<'CreateIs
   const isOfStore = typeApplyTo === ETypeApplyTo.Department
 
   const upload = useUploadOnce()
+  const tellLists = () => boundActions.task.setRmReloadTab(true)
   const create = useAction(
     async () => {
       const issue = issueOf(draft, await upload(files))
@@ -57,7 +58,8 @@ export default function CreateIssue({ route: { params } }: ScreenProps<'CreateIs
     {
       success: 'Tạo phiếu không đạt thành công.',
       failure: 'Có lỗi xảy ra.',
-      onSaved: () => boundActions.task.setRmReloadTab(true),
+      onLost: tellLists,
+      onSaved: tellLists,
       onDone: finish,
     },
   )
@@ -172,7 +174,7 @@ export default function CreateIssue({ route: { params } }: ScreenProps<'CreateIs
         </LoadView>
       </Screen>
       {create.isBusy && <Loading style={styles.cover} />}
-      <AskBeforeLeaving when={!!entered} />
+      <AskBeforeLeaving when={JSON.stringify(draft) !== JSON.stringify(empty)} />
     </View>
   )
 }

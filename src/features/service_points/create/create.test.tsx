@@ -65,6 +65,9 @@ test('another template drops the criterion with its classes, another store the s
     errorClassifications: [],
     store: whole.store,
   })
+  // Lists bring new records each time: the same choice again changes nothing.
+  const again = { store: { ...whole.store! }, template: { ...template }, criterion: { ...criterion } }
+  expect(changeIssue(named, again)).toEqual(named)
 })
 
 test('the deadline counts from the moment of sending', () => {

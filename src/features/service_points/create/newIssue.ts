@@ -38,7 +38,12 @@ const ofCriterion = { errorClassifications: [], violation: noViolators }
 
 /** What hangs on a choice goes with it: the criteria on the template, the classes of error on the criterion. */
 export function changeIssue(draft: IssueDraft, change: Partial<IssueDraft>): IssueDraft {
-  const isOther = (name: keyof IssueDraft) => name in change && change[name] !== draft[name]
+  // Each list brings new records of the same things.
+  const namesOf = ({ typeApplyTo, template, store, criterion }: Partial<IssueDraft>) => ({
+    ...{ typeApplyTo, template: template?.id, store: store?.id, criterion: criterion?.code },
+  })
+  const isOther = (name: keyof ReturnType<typeof namesOf>) =>
+    name in change && namesOf(change)[name] !== namesOf(draft)[name]
   if (isOther('typeApplyTo')) return { ...draft, ...ofCriterion, template: undefined, criterion: undefined, ...change }
   if (isOther('template')) return { ...draft, ...ofCriterion, criterion: undefined, ...change }
   if (isOther('criterion')) return { ...draft, ...ofCriterion, ...change }

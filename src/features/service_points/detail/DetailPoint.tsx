@@ -1,5 +1,6 @@
 import { isSameId } from '@/core/isSameId'
 import { dataOf } from '@/core/load/result'
+import { stillAs } from '@/core/load/stillAs'
 import { useAction } from '@/core/load/useAction'
 import { useLoad } from '@/core/load/useLoad'
 import { Button } from '@/kit/buttons/Button'
@@ -39,13 +40,21 @@ export default function DetailPoint({ route: { params } }: ScreenProps<'DetailPo
     return { data: { ...checkList, department_Path: listed.department_Path || checkList.department_Path } }
   }, [listed.id])
   useSignal(actions.task.goBackDetailAcceptPoint, ({ id }) => isSameId(id, listed.id) && load.reload())
+  const checkList = load.value
   const changeScorer = useAction(
-    (people: ChosenPerson[]) =>
-      VelmoraTask.updateCheckPointAssignTo({ id: listed.id, assignTos: people.map(({ zeniId }) => zeniId) }),
-    { success: 'Thay đổi người chấm điểm thành công.', onSaved: deleteTemp, onDone: load.reload },
+    async (shown: CheckList, people: ChosenPerson[]) => {
+      const { id } = shown
+      await stillAs(shown, VelmoraTask.getDetailCheckPoint(id), ({ assignTos }) => [assignTos])
+      return VelmoraTask.updateCheckPointAssignTo({ id, assignTos: people.map(({ zeniId }) => zeniId) })
+    },
+    {
+      success: 'Thay đổi người chấm điểm thành công.',
+      onRefused: load.reload,
+      onSaved: deleteTemp,
+      onDone: load.reload,
+    },
   )
 
-  const checkList = load.value
   const rights = checkList && checkListRights(checkList, me, role)
   const score = (isAgain: boolean) =>
     open('DetailCheckPoint', {
@@ -54,11 +63,12 @@ export default function DetailPoint({ route: { params } }: ScreenProps<'DetailPo
       editTarget: isAgain,
       isItem: false,
     })
-  const chooseScorer = ({ assignTos, tempInfoUsers }: CheckList) => {
+  const chooseScorer = (shown: CheckList) => {
+    const { assignTos, tempInfoUsers } = shown
     const nameOf = (id: Id) => tempInfoUsers?.find(({ userId }) => isSameId(userId, id))?.userName ?? ''
     open('EmployeeFilter', {
       dataValue: (assignTos ?? []).map(id => ({ zeniId: Number(id), fullName: nameOf(id) })),
-      setParams: changeScorer,
+      setParams: people => changeScorer(shown, people),
     })
   }
   return (

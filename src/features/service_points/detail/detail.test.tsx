@@ -41,6 +41,13 @@ test.each<[string, Partial<CheckListItem>, string | undefined, boolean | undefin
   ['open', { typePoint: 0, isCheck: null, point: 2 }, undefined, undefined, '0/2 điểm'],
   ['a step', { ...scale, actualPointSetting: scale.settingPoints[1], actualPoint: 2.555 }, '2/3', true, '2.56/5 điểm'],
   ['the worst step', { ...scale, actualPointSetting: scale.settingPoints[2] }, '3/3', false, '0/5 điểm'],
+  [
+    'a step that is not enough',
+    { ...scale, actualPointSetting: { stt: 2, point: 0.5, isCheckAchieved: false }, actualPoint: 0 },
+    '2/3',
+    false,
+    '0.5/5 điểm',
+  ],
   ['no step yet', scale, undefined, undefined, '0/5 điểm'],
 ])('result: %s', (_, given, text, isAchieved, points) => {
   const item = { type: 2, code: 'a', ...given }
@@ -84,6 +91,7 @@ test('after scoring again the page shows the new points, and the issue of what p
   const row = screen.getByRole('radiogroup', { name: 'Khách chờ thanh toán không quá 5 phút' })
   fireEvent.click(within(row).getByText('Đạt'))
   await press('Cập nhật')
+  await press('Đồng ý')
   expect(said).toEqual(['Cập nhật phiếu chấm điểm thành công'])
   expect(screen.getByText('7')).toBeVisible()
   await press('Phiếu không đạt')
@@ -98,5 +106,6 @@ test('an issue that could not be taken back after scoring again is spoken of', a
   fireEvent.click(within(row).getByText('Đạt'))
   failNext(VelmoraTask.deleteIssueAll)
   await press('Cập nhật')
+  await press('Đồng ý')
   expect(said).toEqual(['Đã lưu kết quả chấm, nhưng phiếu không đạt cũ chưa xoá được.'])
 })

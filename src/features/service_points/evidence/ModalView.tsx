@@ -31,12 +31,9 @@ const noteRule = { maxLength: 2000 }
 /** Asks for what a result needs besides the mark, and hands it back to whoever opened it. */
 export default function ModalView({ route: { params } }: ScreenProps<'DetailMarkTarget'>) {
   const { data, valueCheck, isRuleShowBox, isCheckNote, dataDefaul, getMarkData } = params
-  const [evidence, setEvidence] = useState(() => evidenceAtFirst(params))
-  const [isTouched, setIsTouched] = useState(false)
-  const change = (part: Partial<Evidence>) => {
-    setEvidence(now => ({ ...now, ...part }))
-    setIsTouched(true)
-  }
+  const [atFirst] = useState(() => evidenceAtFirst(params))
+  const [evidence, setEvidence] = useState(atFirst)
+  const change = (part: Partial<Evidence>) => setEvidence(now => ({ ...now, ...part }))
   const { files, note, errorClassifications, deadline, isChangeTime, violation } = evidence
   const hasPassed = isPass(params)
   const { isWithoutHandling, isShowCommonIssues } = criterionFlags(data)
@@ -118,7 +115,7 @@ export default function ModalView({ route: { params } }: ScreenProps<'DetailMark
         </View>
       </Screen>
       {confirm.isBusy && <Loading style={styles.cover} />}
-      <AskBeforeLeaving when={isTouched} />
+      <AskBeforeLeaving when={JSON.stringify(evidence) !== JSON.stringify(atFirst)} />
     </View>
   )
 }

@@ -77,8 +77,8 @@ test.each<[string, object, string, string]>([
   ['a day that the schedule only proposes', { scheduleDurationDateExpired: due }, 'Cũ', '8 tiếng'],
   ['one that it fixes', { scheduleDurationDateExpired: due, scheduleIsAutoTimeHandleViolate: true }, 'Cũ', due],
   ['the same step', { data: scale, linearScale: 2 }, 'Cũ', '8 tiếng'],
+  ['the same achieved step', { data: scale, linearScale: 2, status: 1 }, 'Cũ', '8 tiếng'],
   ['another step', { data: scale, linearScale: 1 }, '', '2 tiếng'],
-  ['an achieved step', { data: scale, linearScale: 2, dataDefaul: { ...earlier, isCreateIssue: true } }, '', '2 tiếng'],
 ])('%s begins with what belongs to it', (_, more, note, deadline) => {
   const first = evidenceAtFirst({ data: criterion(), status: 2, dataDefaul: earlier, ...more })
   expect([first.note, first.deadline.value]).toEqual([note, deadline])

@@ -34,10 +34,10 @@ export const checkRuleRequireNote = (issues: string[] | null | undefined, isChec
 export const isDeadlineFixed = (asked: Asked) =>
   !!asked.scheduleIsAutoTimeHandleViolate && !!asked.scheduleDurationDateExpired
 
-/** The same result again, so what was given for it still holds. An achieved step of a scale begins anew. */
+/** The same result again, so what was given for it still holds. */
 function isSameResult({ data, status, linearScale, dataDefaul }: Asked) {
   if (data.typePoint !== EPointType.scale) return dataDefaul?.statusDefaul === status
-  return !!data.actualPointSetting && dataDefaul?.linearScale === linearScale && !dataDefaul?.isCreateIssue
+  return !!data.actualPointSetting && dataDefaul?.linearScale === linearScale
 }
 
 /** What stands in the sheet when it opens. */

@@ -20,8 +20,7 @@ export type EarlierEvidence = Violation &
   Deadline & {
     /** The result it was given for: 1 passed, 2 failed. */
     statusDefaul?: number
-    /** On a scale: whether the step chosen now counts as achieved, and the step chosen before. */
-    isCreateIssue?: boolean
+    /** On a scale: the step chosen before. */
     linearScale?: number
     valueReadson?: string
     attachments?: AttachmentItem[] | null

@@ -18,6 +18,7 @@ import type { Violation } from '@/services/tasks/servicePoints/issue'
 import { EvidenceField } from '../shared/EvidenceField'
 import { useUploadOnce } from '../shared/useUploadOnce'
 import { ViolatorField } from '../shared/ViolatorField'
+import { issueStillAs } from './loadIssue'
 import { canSend, hasViolatorBlock, resultOf } from './result'
 import { tellIssueScreens } from './useIssueSteps'
 
@@ -34,11 +35,13 @@ export default function FinishIssue({ route: { params } }: ScreenProps<'FinishIs
   const upload = useUploadOnce()
   const acceptFinish = useAction(
     async () => {
+      await issueStillAs(issue)
       const evidence = await upload(media)
       return { data: dataOf(await VelmoraTask.proessingStatus(resultOf(issue, evidence, description, violation))) }
     },
     {
       failure: 'Lỗi hệ thống, vui lòng thử lại !',
+      onRefused: tellIssueScreens,
       onSaved: ({ data }) => {
         ToastShow(
           'success',

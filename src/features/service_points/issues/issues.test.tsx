@@ -80,6 +80,19 @@ test('a result without its photo is not sent, and the form stays', async () => {
   expect(issues.find(5905)).toMatchObject({ status: 2, resultDescription: 'Đã cảm ơn khách' })
 })
 
+test('of two results the later one goes nowhere, and the issue shows the first', async () => {
+  await openScreen('DetailIssue', { id: 5905 }, { as: 'Bình' })
+  await press('Hoàn tất xử lý')
+  await addPhoto('khach.jpg')
+  Object.assign(issues.find(5905)!, { status: 2, resultDescription: 'An đã gọi khách' })
+  await press('Đồng ý')
+  expect([said, timesAsked(VelmoraTask.proessingStatus)]).toEqual([[failureTexts.quicker], 0])
+  await press('Đóng')
+  await press('Thoát')
+  expect(screen.getByText('An đã gọi khách')).toBeVisible()
+  expect(screen.queryByText('Hoàn tất xử lý')).toBeNull()
+})
+
 test('a refused change puts the earlier handler back', async () => {
   await openScreen('DetailIssue', { id: 5905 }, { as: 'Thảo' })
   refuseNext(VelmoraTask.updateAssigner, 'Phiếu đã hoàn tất.')

@@ -1,4 +1,5 @@
 import { dataOf, ServiceFailure } from '@/core/load/result'
+import { stillAs } from '@/core/load/stillAs'
 import type { Id } from '@/services/hr/employee'
 import { VelmoraTask } from '@/services/tasks'
 import type { IssueDetail, IssueLogEntry, ServicePointIssue } from '@/services/tasks/servicePoints/issue'
@@ -11,3 +12,11 @@ export async function loadIssue(id: Id): Promise<{ data: OpenIssue }> {
   if (!issue) throw new ServiceFailure('Không tìm thấy phiếu không đạt.', 404)
   return { data: { ...more, issue, logs: logs ?? [] } }
 }
+
+/** Fails when somebody else has taken the issue a step further. */
+export const issueStillAs = (issue: ServicePointIssue) =>
+  stillAs(
+    issue,
+    loadIssue(issue.id).then(({ data }) => ({ data: data.issue })),
+    ({ status, lastTimeSuccess }) => [status, lastTimeSuccess],
+  )

@@ -3,9 +3,9 @@ import { type ApiResult, dataOf } from '@/core/load/result'
 import { useAction } from '@/core/load/useAction'
 import { VelmoraTask } from '@/services/tasks'
 import { EIssueStatus } from '@/services/tasks/servicePoints/codes'
-import type { IssueViolator } from '@/services/tasks/servicePoints/issue'
+import type { IssueProcess, IssueViolator } from '@/services/tasks/servicePoints/issue'
 import { boundActions } from '@/store'
-import type { OpenIssue } from './loadIssue'
+import { issueStillAs, type OpenIssue } from './loadIssue'
 
 /** What was changed here since the issue was loaded. */
 type Change = { deadline?: string; handler?: IssueViolator; isMoved?: true }
@@ -15,6 +15,12 @@ export const tellIssueScreens = () => boundActions.task.setRmReloadTab(true)
 
 /** An answer without data changed nothing. */
 const changed = async <Data>(asked: Promise<ApiResult<{ data: Data }>>) => ({ data: dataOf(await asked) })
+
+/** Approves or rejects the result that the user has seen, and no newer one. */
+async function decide(detail: OpenIssue | undefined, process: IssueProcess) {
+  if (detail) await issueStillAs(detail.issue)
+  return changed(VelmoraTask.proessingStatus(process))
+}
 
 /** Approving, rejecting, and changes of deadline and handler. */
 export function useIssueSteps(detail: OpenIssue | undefined) {
@@ -26,30 +32,30 @@ export function useIssueSteps(detail: OpenIssue | undefined) {
   const waitForIssue = () => show({ isMoved: true })
 
   const id = detail?.issue.id ?? 0
-  const move = { failure: 'Lỗi hệ thống, vui lòng thử lại !', onSaved: tellIssueScreens, onDone: waitForIssue }
+  const told = { onRefused: tellIssueScreens, onSaved: tellIssueScreens }
+  const move = { ...told, failure: 'Lỗi hệ thống, vui lòng thử lại !', onDone: waitForIssue }
   const putProcess = useAction(
-    (isCheckNotMinusPoint: boolean) =>
-      changed(VelmoraTask.proessingStatus({ id, status: EIssueStatus.Complete, isCheckNotMinusPoint })),
+    (isCheckNotMinusPoint: boolean) => decide(detail, { id, status: EIssueStatus.Complete, isCheckNotMinusPoint }),
     { ...move, success: 'Phiếu đã chuyển trạng thái thành hoàn tất' },
   )
   const handleRejected = useAction(
     (rejectReason: string) => {
       const duration = new Date().toISOString()
-      return changed(VelmoraTask.proessingStatus({ duration, id, rejectReason, status: EIssueStatus.Reject }))
+      return decide(detail, { duration, id, rejectReason, status: EIssueStatus.Reject })
     },
     { ...move, success: 'Phiếu đã chuyển trạng thái thành bị từ chối' },
   )
   const updateEndDate = useAction((endDate: string) => changed(VelmoraTask.updateEndDate({ endDate, id })), {
     success: 'Thay đổi thời hạn xử lý thành công.',
     failure: 'Thay đổi thời hạn xử lý thất bại.',
-    onSaved: tellIssueScreens,
+    ...told,
   })
   const assignTo = useAction(
     ({ zeniId }: IssueViolator) => changed(VelmoraTask.updateAssigner({ assignTo: zeniId, id })),
     {
       success: 'Thay đổi người xử lý thành công.',
       failure: 'Thay đổi người xử lý thất bại.',
-      onSaved: tellIssueScreens,
+      ...told,
     },
   )
 

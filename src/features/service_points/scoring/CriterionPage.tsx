@@ -1,17 +1,18 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Pressable } from '@/kit/buttons/Pressable'
-import { SvgCP } from '@/kit/icons/sets/SvgCP'
 import { StatusBadge } from '@/kit/labels/StatusBadge'
 import { Text } from '@/kit/text/Text'
 import { colors, commonStyle } from '@/kit/tokens'
 import type { CheckListItem } from '@/services/tasks/servicePoints/checkList'
 import { criterionFlags, isFailed, isScored } from '@/services/tasks/servicePoints/criterionRules'
 import { dataCritical } from '@/services/tasks/servicePoints/labels'
+import { earnedBy, mostOf } from '@/services/tasks/servicePoints/points'
 import { Attachments } from '../shared/Attachments'
 import { rounded } from '../shared/rounded'
 import { personalNote } from './CriterionRow'
 import { GuideLink, GuideSheet } from './GuideSheet'
+import { ResultMark } from './ResultButtons'
 import { isScale, resultOf } from './results'
 
 type CriterionPageProps = {
@@ -66,9 +67,7 @@ const criticalNote =
 
 /** On a scale what it brought, and the most it could. */
 const pointsOf = (item: CheckListItem) =>
-  isScale(item)
-    ? `${rounded(item.actualPoint, 2)}/${rounded(Math.max(0, ...(item.settingPoints ?? []).map(({ point }) => point)), 2)}`
-    : rounded(item.point, 2)
+  isScale(item) ? `${rounded(earnedBy(item), 2)}/${rounded(mostOf(item), 2)}` : rounded(item.point, 2)
 
 function Result({ item }: { item: CheckListItem }) {
   if (!isScored(item)) {
@@ -83,7 +82,7 @@ function Result({ item }: { item: CheckListItem }) {
   const text = isScale(item) ? `${resultOf(item)}/${Math.max(0, ...steps)}` : item.isCheck ? 'Đạt' : 'Không đạt'
   return (
     <View style={styles.chips}>
-      <SvgCP.iconStatus color={isFailed(item) ? colors.red70 : colors.green70} />
+      <ResultMark hasPassed={!isFailed(item)} />
       <Text preset="App/Body/14 - Semi Bold" text={text} />
     </View>
   )

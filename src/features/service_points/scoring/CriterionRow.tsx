@@ -8,7 +8,7 @@ import type { CheckListItem } from '@/services/tasks/servicePoints/checkList'
 import { EPointType, ETypeApplyTo } from '@/services/tasks/servicePoints/codes'
 import { criterionFlags, evidenceRules, isCriterion } from '@/services/tasks/servicePoints/criterionRules'
 import { dataCritical } from '@/services/tasks/servicePoints/labels'
-import { mostOf } from '@/services/tasks/servicePoints/points'
+import { earnedBy, mostOf } from '@/services/tasks/servicePoints/points'
 import type { CriticalNote } from '../shared/BottomSheetCritical'
 import { rounded } from '../shared/rounded'
 import { EvidenceTile } from './EvidenceTile'
@@ -87,7 +87,7 @@ export function earnedPoints(item: CheckListItem) {
   const { typePoint, point, actualPoint, actualPointSetting } = item
   if (typePoint !== EPointType.scale) return point ? rounded(actualPoint, 2) : 0
   const isOpen = !actualPoint && !actualPointSetting
-  return rounded(isOpen ? mostOf(item) : actualPoint, 2)
+  return rounded(isOpen ? mostOf(item) : earnedBy(item), 2)
 }
 
 function pointColor(item: CheckListItem) {

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { Pressable } from '@/kit/buttons/Pressable'
-import { SvgCP } from '@/kit/icons/sets/SvgCP'
+import { Icon } from '@/kit/icons/Icon'
 import { Text } from '@/kit/text/Text'
 import { colors, commonStyle } from '@/kit/tokens'
 import type { CheckListItem } from '@/services/tasks/servicePoints/checkList'
@@ -30,6 +30,14 @@ const failed = { value: 2, text: 'Không đạt', color: colors.red70 }
 const besideEachOther = [failed, passed]
 const oneAboveTheOther = [passed, failed]
 
+export const ResultMark = ({ hasPassed }: { hasPassed: boolean }) => (
+  <Icon
+    name={hasPassed ? 'check_circle_fill' : 'x_circle_fill'}
+    size={16}
+    color={(hasPassed ? passed : failed).color}
+  />
+)
+
 const PassOrFail = ({ item, isLarge, onChoose }: ButtonsProps) =>
   (isLarge ? oneAboveTheOther : besideEachOther).map(({ value, text, color }) => {
     const isChosen = resultOf(item) === value
@@ -41,7 +49,7 @@ const PassOrFail = ({ item, isLarge, onChoose }: ButtonsProps) =>
         onPress={() => onChoose(value)}
         style={[styles.choice, isLarge && styles.wide, isChosen && { borderColor: color }]}
       >
-        {isChosen ? <SvgCP.iconStatus color={color} /> : <View style={styles.circle} />}
+        {isChosen ? <ResultMark hasPassed={value === passed.value} /> : <View style={styles.circle} />}
         <Text preset={isChosen ? 'App/Body/14 - Semi Bold' : 'App/Body/14 - Regular'} text={text} />
       </Pressable>
     )

@@ -1,4 +1,4 @@
-import { startTransition, useEffectEvent, useState } from 'react'
+import { startTransition, useEffect, useEffectEvent, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { showAlert } from '@/core/messages/alert'
 import { RowList } from '@/kit/lists/RowList'
@@ -15,9 +15,10 @@ import { BottomSheetCritical, type CriticalNote } from '../shared/BottomSheetCri
 import { CriterionRow } from './CriterionRow'
 import { draftKeeper } from './draft'
 import { GuideSheet } from './GuideSheet'
+import { sayOvertaken } from './overtaken'
 import { ScoreBar } from './ScoreBar'
 import { StoreLine } from './StoreLine'
-import type { Scoring } from './scoring'
+import { deletesIssues, type Scoring } from './scoring'
 import { scoringSession } from './session'
 import { useSubmit } from './useSubmit'
 
@@ -26,13 +27,21 @@ type ScoringPageProps = {
   statusPoint?: number
   /** It comes from the device, with marks that could get lost. */
   isKept: boolean
+  isOvertaken?: boolean
   params: Routes['DetailCheckPoint']
 }
 
-export function ScoringPage({ scoring, statusPoint, isKept, params }: ScoringPageProps) {
+export function ScoringPage({ scoring, statusPoint, isKept, isOvertaken, params }: ScoringPageProps) {
   const [isMarked, setIsMarked] = useState(isKept)
   const [keeper] = useState(() => draftKeeper(scoring.dataDetail, statusPoint))
-  const submit = useEffectEvent(() => void send(session.read()))
+  const submit = useEffectEvent(() => {
+    const now = session.read()
+    if (!deletesIssues(now)) return void send(now)
+    showAlert('Phiếu không đạt của tiêu chí nay đã đạt sẽ bị xoá, kể cả khi đã được xử lý.', [
+      { text: 'Hủy' },
+      { text: 'Đồng ý', onPress: () => send(now) },
+    ])
+  })
   const [session] = useState(() =>
     scoringSession(scoring, {
       onChange(now) {
@@ -43,6 +52,9 @@ export function ScoringPage({ scoring, statusPoint, isKept, params }: ScoringPag
     }),
   )
   const send = useSubmit(keeper, params)
+  useEffect(() => {
+    if (isOvertaken) sayOvertaken(scoring.dataDetail, keeper)
+  }, [isOvertaken])
   const [explained, setExplained] = useState<CriticalNote>()
   const [guided, setGuided] = useState<CheckListItem>()
 
@@ -51,11 +63,13 @@ export function ScoringPage({ scoring, statusPoint, isKept, params }: ScoringPag
       { text: 'Hủy' },
       {
         text: 'Xác nhận',
+        isDestructive: true,
         onPress() {
           keeper.drop()
           goOn()
         },
       },
+      { text: 'Để sau', onPress: goOn },
     ])
   useBeforeLeaving(isMarked || send.isBusy, leave, { survivesClosing: true })
 
@@ -101,7 +115,8 @@ export function ScoringPage({ scoring, statusPoint, isKept, params }: ScoringPag
   )
 }
 
-const leaveText = 'Bạn có chắc chắn muốn hủy phiếu đang chấm?\nLưu ý: Các kết quả đã chấm sẽ không được lưu lại.'
+const leaveText =
+  'Bạn có chắc chắn muốn hủy phiếu đang chấm?\nLưu ý: Các kết quả đã chấm sẽ không được lưu lại.\nNếu chọn "Để sau", bạn có thể chấm tiếp từ trang chủ.'
 
 const styles = StyleSheet.create({
   page: { flex: 1 },

@@ -42,7 +42,7 @@ export function giveResult(session: ScoringSession, code: string, value: number)
     status: isPass(item, value) ? 1 : 2,
     valueCheck: value,
     ...(isScale(item) && { linearScale: value }),
-    dataDefaul: earlierEvidence(item, value),
+    dataDefaul: earlierEvidence(item),
     getMarkData(draft) {
       const evidenced = markWithEvidence(item, value, draft, rules)
       if (evidenced) session.mark(evidenced)

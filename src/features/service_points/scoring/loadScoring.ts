@@ -1,9 +1,10 @@
-import { dataOf, ServiceFailure } from '@/core/load/result'
+import { dataIfAny, dataOf, ServiceFailure } from '@/core/load/result'
 import { ToastShow } from '@/core/messages/toast'
 import type { Routes } from '@/navigation/routes'
 import { VelmoraTask } from '@/services/tasks'
 import type { CheckList } from '@/services/tasks/servicePoints/checkList'
 import { readDraft } from './draft'
+import { scoredAt } from './overtaken'
 import { beginScoring, type Scoring } from './scoring'
 
 const damaged = 'Phiếu đang chấm dở bị hỏng nên không mở lại được. Vui lòng chấm lại từ đầu.'
@@ -13,6 +14,8 @@ type Beginning = {
   statusPoint?: number
   /** It is the draft of the device, with marks that the service doesn't have. */
   isKept: boolean
+  /** Somebody else has scored it since. */
+  isOvertaken?: boolean
   /** The draft of the device belongs to this check-list instead. */
   other?: CheckList
 }
@@ -28,7 +31,9 @@ export async function loadScoring({
   const goOn = kept && { data: { ...draft, scoring: kept, isKept: true } }
   if (continuePoint) {
     if (!goOn) throw new ServiceFailure(isDamaged ? damaged : 'Không còn phiếu nào đang chấm dở.')
-    return goOn
+    // Without a connection the user goes on, and hears it when the marks are sent.
+    const now = await dataIfAny(VelmoraTask.getDetailCheckPoint(kept.dataDetail.id))
+    return { data: { ...goOn.data, isOvertaken: !!now && `${scoredAt(now)}` !== `${scoredAt(kept.dataDetail)}` } }
   }
   if (isDamaged) ToastShow('error', damaged)
   const checkList = dataOf(await VelmoraTask.getDetailCheckPoint(listed?.id ?? ''))

@@ -3,6 +3,7 @@ import { EPointType } from '@/services/tasks/servicePoints/codes'
 import { criterionFlags, type evidenceRules } from '@/services/tasks/servicePoints/criterionRules'
 import { getTimeLine } from '@/services/tasks/servicePoints/issueRules'
 import type { CriterionEvidenceDraft, EarlierEvidence } from '../evidence/feature'
+import { noViolators } from '../shared/violators'
 import type { Mark } from './scoring'
 
 type Rules = ReturnType<typeof evidenceRules>
@@ -21,24 +22,22 @@ export const isPass = (item: CheckListItem, value: number) =>
 
 /** The mark for a result that needs nothing more. Otherwise the sheet asks for its evidence first. */
 export function markAtOnce(item: CheckListItem, value: number, { isPicture }: Rules): Mark | undefined {
-  const hasPassed = isPass(item, value)
-  const { isWithoutIssue } = criterionFlags(item)
-  if (isScale(item)) {
-    const isEnough = isWithoutIssue || (hasPassed && !isPicture)
-    return isEnough ? { status: value, item: { ...item, description: '', attachments: [] } } : undefined
-  }
-  return (hasPassed ? !isPicture : isWithoutIssue) ? { status: value, item } : undefined
+  const isEnough = isPass(item, value) ? !isPicture : false
+  if (!isEnough && !criterionFlags(item).isWithoutIssue) return undefined
+  // What proved the other result would say the opposite of this one.
+  const bare = { ...item, ...noViolators, description: '', attachments: [], errorClassifications: [] }
+  return { status: value, item: resultOf(item) === value ? item : bare }
 }
 
 /** What was given for the result that the criterion has. */
-export const earlierEvidence = (item: CheckListItem, value: number): EarlierEvidence => {
+export const earlierEvidence = (item: CheckListItem): EarlierEvidence => {
   const { attachments, description = '', timeLine, typeTime, errorClassifications } = item
   const { isChangeEmployeeViolator, violatorIds, violators, violatorType, nameEmployeeViolate, causedById } = item
   return {
     ...{ attachments, valueReadson: description, timeLine, typeTime, errorClassifications },
     ...{ isChangeEmployeeViolator, violatorIds, violators, violatorType, nameEmployeeViolate, causedById },
     statusDefaul: resultOf(item),
-    ...(isScale(item) && { isCreateIssue: isPass(item, value), linearScale: resultOf(item) }),
+    ...(isScale(item) && { linearScale: resultOf(item) }),
   }
 }
 

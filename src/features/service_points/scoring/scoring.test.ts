@@ -1,7 +1,9 @@
 import type { CheckList, CheckListItem } from '@/services/tasks/servicePoints/checkList'
+import { markAtOnce } from './results'
 import { beginScoring, progressOf, type Scoring, submissionOf, takeResult } from './scoring'
 
-const section = (code: string) => ({ type: 1, code, name: code })
+/** The points of a section are those of its criteria. */
+const section = (code: string) => ({ type: 1, typePoint: 0, point: 4, code, name: code })
 const criterion = (code: string, settings: string[] = [], more: Partial<CheckListItem> = {}): CheckListItem => ({
   type: 2,
   typePoint: 0,
@@ -72,6 +74,15 @@ test('the scoring can be sent once every criterion has a result', () => {
   const almost = mark(beginScoring(list), others)
   expect(progressOf(almost)).toMatchObject({ targetDone: '5/6', disabled: true, editTarget: false })
   expect(progressOf(mark(almost, { b })).disabled).toBe(false)
+})
+
+test.each([
+  ['that passes again', 1, ''],
+  ['that fails as before', 2, 'Kệ bẩn'],
+])('a criterion %s has the proof that belongs to it', (_, value, description) => {
+  const failed = criterion('a', ['is_not_created_issue'], { isCheck: false, description: 'Kệ bẩn' })
+  const rules = { isPicture: false, isRequiredPicture: false, isCheckNote: false }
+  expect(markAtOnce(failed, value, rules)?.item.description).toBe(description)
 })
 
 const automatic = { ...list, templateSettings: ['is_auto_check'] }

@@ -1,7 +1,9 @@
 import { fireEvent, screen, within } from '@testing-library/dom'
+import { failureTexts } from '@/core/load/result'
 import { keyStore, Storage } from '@/core/storage'
 import { open, startWith } from '@/navigation/navigate'
 import { VelmoraTask } from '@/services/tasks'
+import { checkLists } from '../../../../sandbox/tasks/servicePoints/checkLists'
 import {
   choosePhotos,
   failNext,
@@ -47,7 +49,7 @@ test('an unfinished scoring waits on the home page, and nothing is lost until th
   expect(screen.getByLabelText('Sửa bằng chứng')).toBeVisible()
   failNext(VelmoraTask.updateCheckPointAndIssues)
   await press('Hoàn tất')
-  expect(said).toEqual(['Lỗi hệ thống, vui lòng thử lại !'])
+  expect(said).toEqual([`${failureTexts.offline} Kết quả đã chấm vẫn còn trên máy.`])
   refuseNext(VelmoraTask.updateCheckPointAndIssues, 'Phiếu đang được người khác chấm.')
   await press('Hoàn tất')
   await press('Đóng')
@@ -76,6 +78,22 @@ test('criteria can be scored one at a time, and the last one ends the scoring', 
   expect(screen.getByText('Chi tiết phiếu chấm điểm')).toBeVisible()
 })
 
+test('marks that come after those of a colleague overwrite nothing', async () => {
+  await openScreen('DetailCheckPoint', half, inspector)
+  for (const criterion of [...rest, last]) await give(criterion, 'Đạt')
+  checkLists.find(7002)!.completedDate = '2031-03-05T08:00:00Z'
+  await press('Hoàn tất')
+  expect(timesAsked(VelmoraTask.updateCheckPointAndIssues)).toBe(0)
+  await press('Đóng')
+
+  startWith('TabStack', undefined)
+  await settled()
+  await press('Tiếp tục chấm')
+  await press('Xem kết quả')
+  expect(screen.getByText('Chi tiết phiếu chấm điểm')).toBeVisible()
+  expect(await Storage.load(keyStore.localPoint)).toBeNull()
+})
+
 test('leaving gives the marks up, and a damaged draft says so', async () => {
   await openScreen('ListCheckPoint', undefined, inspector)
   open('DetailCheckPoint', half)
@@ -94,6 +112,11 @@ test('leaving gives the marks up, and a damaged draft says so', async () => {
   await press('Hoàn tất')
   expect(said).toEqual(['Hoàn tất phiếu chấm điểm thành công'])
   expect(await Storage.load(keyStore.localPoint)).toMatchObject({ dataDetail: { id: 7002 } })
+  await press('Quay lại')
+  await press('Để sau')
+  expect(await Storage.load(keyStore.localPoint)).toMatchObject({ dataDetail: { id: 7002 } })
+  open('DetailCheckPoint', { continuePoint: true })
+  await settled()
   await press('Quay lại')
   await press('Xác nhận')
   expect(await Storage.load(keyStore.localPoint)).toBeNull()

@@ -79,8 +79,16 @@ export type ScoringProgress = ReturnType<typeof progressOf>
 const withoutPoints = ({ typePoint }: CheckListItem): Partial<CheckListItem> =>
   typePoint === EPointType.passOrFail ? { actualPoint: 0 } : typePoint === EPointType.scale ? { point: 0 } : {}
 
+const isSettled = ({ failedBefore }: Scoring, item: CheckListItem) =>
+  failedBefore.includes(item.code) && isScored(item) && !isFailed(item)
+
+/** Earlier failures have passed, so their issues go when the scoring is sent. */
+export const deletesIssues = (scoring: Scoring) =>
+  scoring.items.some(item => isSettled(scoring, item) && !criterionFlags(item).isWithoutIssue)
+
 /** What the service gets: the results, an issue for each failure, and the earlier issues that are settled by now. */
-export function submissionOf({ dataDetail, items, failedBefore, isEdit }: Scoring) {
+export function submissionOf(scoring: Scoring) {
+  const { dataDetail, items, failedBefore, isEdit } = scoring
   const { id, campaignId, templateId, assignerType } = dataDetail
   const isAllZeroed = items.some(item => isFailed(item) && criterionFlags(item).isCriticalAll)
   const issues = items
@@ -104,8 +112,6 @@ export function submissionOf({ dataDetail, items, failedBefore, isEdit }: Scorin
       return isAllZeroed ? { ...item, ...withoutPoints(item) } : item
     }),
     issues,
-    settled: items
-      .filter(item => failedBefore.includes(item.code) && isScored(item) && !isFailed(item))
-      .map(({ code }) => ({ checkListId: id, code })),
+    settled: items.filter(item => isSettled(scoring, item)).map(({ code }) => ({ checkListId: id, code })),
   }
 }

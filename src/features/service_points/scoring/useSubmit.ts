@@ -1,4 +1,5 @@
-import { failedOf, noRecord, ServiceFailure } from '@/core/load/result'
+import { failedOf, failureText, isLost, noRecord, ServiceFailure } from '@/core/load/result'
+import { stillAs } from '@/core/load/stillAs'
 import { useAction } from '@/core/load/useAction'
 import { showAlert } from '@/core/messages/alert'
 import { ToastShow } from '@/core/messages/toast'
@@ -8,6 +9,7 @@ import { VelmoraTask } from '@/services/tasks'
 import { EStatusExpired, EStatusPoint } from '@/services/tasks/servicePoints/codes'
 import { boundActions } from '@/store'
 import type { DraftKeeper } from './draft'
+import { sayOvertaken, scoredAt } from './overtaken'
 import { type Scoring, submissionOf } from './scoring'
 
 /** What the service itself has said against it. */
@@ -17,6 +19,7 @@ async function send(scoring: Scoring) {
   const { dataDetail, isEdit } = scoring
   const { items, issues, settled } = submissionOf(scoring)
   const { id, departmentId } = dataDetail
+  await stillAs(dataDetail, VelmoraTask.getDetailCheckPoint(id), scoredAt)
   const result = await VelmoraTask.updateCheckPointAndIssues(id, departmentId, items, issues, isEdit)
   if (!result) return result
   if (result.error) {
@@ -45,9 +48,11 @@ export function useSubmit(keeper: DraftKeeper, { homePage, isItem, resetData }: 
         // A list has heard the signal, and needs nothing more.
       } else if (!isItem) resetData?.(data)
     },
-    onFailed(caught) {
-      if (caught instanceof Refused) showAlert(caught.message, [{ text: 'Đóng', onPress: finish }])
-      else ToastShow('error', 'Lỗi hệ thống, vui lòng thử lại !')
+    onFailed(caught, { dataDetail }) {
+      if (caught instanceof Refused) return showAlert(caught.message, [{ text: 'Đóng', onPress: finish }])
+      if (caught instanceof ServiceFailure && caught.status === 409) return sayOvertaken(dataDetail, keeper)
+      const text = failureText(caught, 'Lỗi hệ thống, vui lòng thử lại !')
+      ToastShow('error', isLost(caught) ? `${text} Kết quả đã chấm vẫn còn trên máy.` : text)
     },
   })
 }

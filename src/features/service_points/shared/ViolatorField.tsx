@@ -6,7 +6,7 @@ import { PickField } from '@/kit/fields/PickField'
 import { TextFields } from '@/kit/fields/TextFields'
 import { Toggles } from '@/kit/fields/Toggles'
 import { Text } from '@/kit/text/Text'
-import { commonStyle } from '@/kit/tokens'
+import { colors, commonStyle } from '@/kit/tokens'
 import type { Id } from '@/services/hr/employee'
 import { EViolatorType } from '@/services/tasks/servicePoints/codes'
 import type { IssueViolator, Violation } from '@/services/tasks/servicePoints/issue'
@@ -44,10 +44,15 @@ export function ViolatorField({ value, onChange, departmentId, hasSwitch, isLock
     change({ picked, isManyViolator })
   }
   const close = () => setIsPicking(false)
+  // Somebody has to say it: now, or whoever handles the issue.
+  const isRequired = hasSwitch ? !isChangeEmployeeViolator : !isLocked
   return (
     <View style={isLocked && styles.locked}>
       <FormField position="first" contentStyle={styles.top}>
-        <Text role="heading" aria-level={2} preset="App/Heading/H3" text="Nhân viên vi phạm" />
+        <Text role="heading" aria-level={2} preset="App/Heading/H3">
+          Nhân viên vi phạm
+          {isRequired && <Text preset="App/Heading/H3" color={colors.red} text=" *" />}
+        </Text>
         {hasSwitch && (
           <View style={styles.switch}>
             <Text style={styles.question} text={mayChange} />

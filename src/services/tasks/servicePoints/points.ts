@@ -1,6 +1,6 @@
 import type { CheckListItem } from './checkList.ts'
 import { EItemType, EPointType } from './codes.ts'
-import { criterionFlags, isCriterion, isFailed, isShown } from './criterionRules.ts'
+import { criterionFlags, isCriterion, isFailed, isPassed, isShown } from './criterionRules.ts'
 
 /** `idGroupItem` is the same for a section and its criteria: a failed critical one takes the points of them all. */
 export type GroupedItem = CheckListItem & { idGroupItem: string }
@@ -48,12 +48,19 @@ export function withPoints(items: GroupedItem[]): GroupedItem[] {
   })
 }
 
-/** The running total. A step of a scale counts even if it isn't an achieved one. */
+/** What a result brought. A step of a scale counts even if it isn't an achieved one. */
+export const earnedBy = ({
+  typePoint,
+  actualPoint,
+  actualPointSetting,
+}: Pick<CheckListItem, 'typePoint' | 'actualPoint' | 'actualPointSetting'>) =>
+  (typePoint === EPointType.scale ? actualPointSetting?.point : actualPoint) ?? 0
+
+/** The running total. Sections may have points too, but bring none. */
 export const countPoint = (items: CheckListItem[]) =>
-  items.reduce((sum, { typePoint, isCheck, actualPoint, actualPointSetting }) => {
-    if (typePoint === EPointType.scale) return sum + (actualPointSetting?.point ?? 0)
-    return sum + (typePoint === EPointType.passOrFail && isCheck ? (actualPoint ?? 0) : 0)
-  }, 0)
+  items
+    .filter(item => isCriterion(item) && (item.typePoint === EPointType.scale || isPassed(item)))
+    .reduce((sum, item) => sum + earnedBy(item), 0)
 
 /** The most that a scale can bring. */
 export const mostOf = ({ settingPoints }: Pick<CheckListItem, 'settingPoints'>) =>

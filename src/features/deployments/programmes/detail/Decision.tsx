@@ -26,6 +26,7 @@ export function Decision({ id, onDecided }: { id: Id; onDecided?: () => void }) 
     }),
     {
       failure: failureTexts.usual,
+      onRefused: () => boundActions.task.resetDetailDeployment(true),
       onSaved({ data: { success } }, status) {
         if (success) ToastShow('success', done.get(status))
         else ToastShow('error', 'Trạng thái chương trình chưa được thay đổi.')

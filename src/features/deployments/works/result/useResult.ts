@@ -12,17 +12,11 @@ import {
   EDeployDetailStoreStatus as EStatus,
 } from '@/services/tasks/deployments/records'
 import { boundActions } from '@/store'
+import { resultIn } from '../../shared/resultIn'
 import type { ShownWork } from '../loadWork'
 
 /** Every open screen of the programme loads again, this one too. */
 const tellScreens = () => boundActions.task.resetDetailDeployment(true)
-
-const resultIn = ({ status, completedDate, noteCompleted, attachments }: DeploymentTask) => [
-  status,
-  completedDate,
-  noteCompleted,
-  (attachments ?? []).map(({ url }) => url),
-]
 
 /** The result that the user is putting together, and the steps that one can take. */
 export function useResult(record: DeploymentTask, rule: ShownWork, reloaded: () => Promise<unknown> | undefined) {
@@ -33,6 +27,7 @@ export function useResult(record: DeploymentTask, rule: ShownWork, reloaded: () 
   const isEditing = edited === standing
   const [files, setFiles] = useState<MediaItem[]>([])
   const id = record.id!
+  const unchanged = () => stillAs(record, VelmoraTask.get_detail_stage(id), resultIn)
   const isWaiting = record.status === EStatus.WaitingApprove
 
   const stop = () => {
@@ -59,7 +54,7 @@ export function useResult(record: DeploymentTask, rule: ShownWork, reloaded: () 
         status: isEditing ? EStatus.Update : EStatus.Completed,
         attachment,
       }
-      await stillAs(record, VelmoraTask.get_detail_stage(id), resultIn)
+      await unchanged()
       return record.storeApproveType === EApprove.Optional
         ? VelmoraTask.deploymentTaskUpdate(result, isWaiting && rule.isAllow)
         : VelmoraTask.deploymentTaskUpdateWaitingApprove(result)
@@ -100,17 +95,22 @@ export function useResult(record: DeploymentTask, rule: ShownWork, reloaded: () 
     confirmEdit: () => (isWaiting ? ifStillWaiting('Cập nhật không thành công', confirm) : confirm()),
     isChecking: ifStillWaiting.isBusy,
     post,
-    remove: useAction(() => VelmoraTask.deploymentRemoveResult(id), {
+    remove: useAction(() => unchanged().then(() => VelmoraTask.deploymentRemoveResult(id)), {
       success: 'Đã xóa kết quả',
       failure: 'Có lỗi xảy ra.',
+      onRefused: tellScreens,
       onSaved: tellScreens,
       onDone: afterwards,
     }),
-    giveBack: useAction((reason: string) => VelmoraTask.deployment_reject({ id, reason: reason.trim() }), {
-      success: 'Cập nhật trạng thái công việc thành công',
-      onSaved: tellScreens,
-      onDone: afterwards,
-    }),
+    giveBack: useAction(
+      (reason: string) => unchanged().then(() => VelmoraTask.deployment_reject({ id, reason: reason.trim() })),
+      {
+        success: 'Cập nhật trạng thái công việc thành công',
+        onRefused: tellScreens,
+        onSaved: tellScreens,
+        onDone: afterwards,
+      },
+    ),
   }
 }
 export type Result = ReturnType<typeof useResult>
