@@ -2,7 +2,7 @@
 import { spawnSync } from 'node:child_process'
 import { globSync } from 'node:fs'
 import { fileURLToPath } from 'node:url'
-import './faceFiles.mjs'
+import './browserFiles.mjs'
 import './icons.mjs'
 import { buildSettings, forPhones, quiet } from './settings.mjs'
 

@@ -5,6 +5,7 @@ import { extname, join, normalize } from 'node:path'
 const types = {
   '.html': 'text/html; charset=utf-8',
   '.js': 'text/javascript',
+  '.mjs': 'text/javascript',
   '.wasm': 'application/wasm',
   '.css': 'text/css',
   '.png': 'image/png',

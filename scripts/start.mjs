@@ -1,7 +1,7 @@
 /** `npm start`: the company's services and the application, until Ctrl-C. */
 import { spawn } from 'node:child_process'
 import { mkdirSync, rmSync, writeFileSync } from 'node:fs'
-import './faceFiles.mjs'
+import './browserFiles.mjs'
 import './icons.mjs'
 import { freePort, quiet, runningFile, sandboxSettings } from './settings.mjs'
 

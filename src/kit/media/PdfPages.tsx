@@ -1,8 +1,7 @@
 'use dom'
 
 import type { DOMProps } from 'expo/dom'
-import { getDocument, type PDFPageProxy } from 'pdfjs-dist/legacy/build/pdf.mjs'
-import { WorkerMessageHandler } from 'pdfjs-dist/legacy/build/pdf.worker.mjs'
+import { GlobalWorkerOptions, getDocument, type PDFPageProxy } from 'pdfjs-dist/legacy/build/pdf.mjs'
 import jbig2 from 'pdfjs-dist/wasm/jbig2.wasm'
 import openjpeg from 'pdfjs-dist/wasm/openjpeg.wasm'
 import { type CSSProperties, type ReactNode, useEffect, useRef, useState } from 'react'
@@ -37,12 +36,15 @@ type PdfPagesProps = {
   dom?: DOMProps
 }
 
-// With this the reader works in the page itself. The build would drop an import that names nothing.
-Object.assign(globalThis, { pdfjsWorker: { WorkerMessageHandler } })
-
-// The web view's page forbids enlarging with two fingers.
-if ('ReactNativeWebView' in globalThis)
+if ('ReactNativeWebView' in globalThis) {
+  // A web view can't start a worker from its local files. Once this is loaded, the reader works in the page itself.
+  require('pdfjs-dist/legacy/build/pdf.worker.mjs')
+  // That page forbids enlarging with two fingers.
   document.querySelector('meta[content*=user-scalable]')?.setAttribute('content', 'width=device-width, initial-scale=1')
+} else {
+  // In a browser a hard file would stop the whole application. `scripts/browserFiles.mjs` puts the worker there.
+  GlobalWorkerOptions.workerSrc = '/pdf/worker.mjs'
+}
 
 const decoders: Record<string, string> = { 'jbig2.wasm': jbig2, 'openjpeg.wasm': openjpeg }
 

@@ -4,7 +4,7 @@ import { View } from 'react-native'
 import { type CameraFailure, type FaceCameraProps, photoQuality } from './faceFrame'
 import { faceOfMesh } from './faceOfMesh'
 
-/** `scripts/faceFiles.mjs` puts the detector there. */
+/** `scripts/browserFiles.mjs` puts the detector there. */
 const fileOf = (name: string) => `/face/${name}`
 
 const frontCamera = { facingMode: 'user', width: 640, height: 480 }
