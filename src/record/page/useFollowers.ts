@@ -1,4 +1,5 @@
 import { useEffect, useRef, useState } from 'react'
+import { failureText } from '@/core/load/result'
 import { ToastShow } from '@/core/messages/toast'
 
 export type Follower = { zeniId: number; fullName: string }
@@ -39,10 +40,13 @@ export function useFollowers({ followers, add, remove, onChanged }: FollowerChan
     const follows = now.ids.includes(id)
     const texts = ownTexts ?? (follows ? followerTexts.remove : followerTexts.add)
     setWaiting([...now.waiting.add(id)])
-    const isDone = await (follows ? remove : add)(person).catch(() => false)
+    const failure = await (follows ? remove : add)(person).then(
+      isDone => (isDone ? undefined : texts.failed),
+      caught => failureText(caught, texts.failed),
+    )
     now.waiting.delete(id)
     setWaiting([...now.waiting])
-    if (!isDone) return ToastShow('error', texts.failed)
+    if (failure) return ToastShow('error', failure)
     ToastShow('success', texts.done)
     const others = now.ids.filter(other => other !== id)
     show(follows ? others : [id, ...others])

@@ -127,6 +127,14 @@ test('a request is taken into handling, and its card follows', async () => {
   expect(params.changeStatus).toHaveBeenLastCalledWith(expect.objectContaining({ id: '1602', status: 5 }))
 })
 
+test.each([
+  ['a lost connection', () => failNext(VelmoraTask.getTFTicket), failureTexts.offline],
+  ['a missing right', () => refuseNext(VelmoraTask.getTFTicket, 'Phiếu này đã ẩn.'), 'Phiếu này đã ẩn.'],
+])('the detail names %s', async (_, before, text) => {
+  await openScreen(route, { data: { id: '1602' } }, { as: 'Dũng', before })
+  expect(screen.getByText(text)).toBeVisible()
+})
+
 test('after a refusal the request stands as it is by now', async () => {
   await openScreen(route, { data: { id: '1602' } }, { as: 'Dũng' })
   internalRequests.change('1602', { status: 5 })
