@@ -54,19 +54,25 @@ export const withGaps = (answer: unknown, isGraphql: boolean, seed: string, noth
 
 /** Fields that the application counts on without knowing that the services have them, by the operations' addresses. */
 const countedOn: [where: RegExp, names: string][] = [
-  [/^hr\/(leave|employeeRequest|overtime)|^ic\/thread|^tasks\/externalTicket/i, 'commentToken'],
+  [/^hr\/(leave|employeeRequest|overtime)|^ic\/thread/i, 'commentToken'],
   [/^hr\//, 'isCreatedByManager isSupport workDays reportType isESignature'],
   [/^hr\/profile\//, 'identityCard passport'],
+  [/^hr\/salary\//, 'expression variables'],
   [/^hr\/signature\//, 'action userName'],
-  [/^eform\//, 'handlerId decidedAt deadline'],
-  [/^tavro\//, 'amountUsed amountRemaining formCode'],
+  [/^eform\//, 'handlerId decidedAt deadline createdAt updatedAt'],
+  [/^bpm\//, 'subAccountName amountUsed message orderLines formCode'],
   [/^ic\/notification/, 'canApprove'],
   [/^ic\/(thread|poll)/, 'isCorrect'],
   [/^ic\/(class|learning|myExam)/i, 'subjectName point'],
   [/^ic\/subject/, 'categoryName'],
+  [/^tasks\/task\//, 'projectId'],
+  [/^tasks\/project\//, 'departmentId'],
   [/^tasks\/.*issue/i, 'isApprover jobtitles'],
   [/^tasks\/deployment/, 'assignToUserName isAllowEditResultJob'],
-  [/^tasks\/.*external/i, 'storeName billCode star priority operator_String'],
+  [
+    /^tasks\/(.*external|departmentHandling|tfexTicket)/i,
+    'commentToken storeName billCode star priority operator_String',
+  ],
 ]
 
 export const withoutOwnFields = (answer: unknown, isGraphql: boolean, place: string) => {

@@ -69,7 +69,7 @@ const attached = (form: TaskFormState) => ({
 
 export const convertChildTask = (form: TaskFormState): ChildTaskPayload => ({
   ...whatAndWhen(form),
-  ...(form.project && { projectId: form.project.id }),
+  ...(form.project?.id && { projectId: form.project.id }),
   ...attached(form),
   isGroupTask: false,
 })

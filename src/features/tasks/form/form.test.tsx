@@ -1,8 +1,9 @@
 import { screen } from '@testing-library/dom'
 import { failureTexts } from '@/core/load/result'
-import { goBack } from '@/navigation/navigate'
+import { goBack, open } from '@/navigation/navigate'
 import { uploadOperations } from '@/services/ic/upload'
 import { VelmoraTask } from '@/services/tasks'
+import { setMood } from '../../../../sandbox/moods'
 import { tasks } from '../../../../sandbox/tasks/work/records'
 import {
   chooseFiles,
@@ -135,6 +136,15 @@ test("what a colleague has changed meanwhile isn't undone: a field is shown anew
   stored.labelIds = [...stored.labelIds, 'l3']
   await press('Bỏ nhãn Gấp')
   expect(bodiesOf('updateTaskInfo')).toEqual([{ labelIds: ['l2', 'l3'] }])
+})
+
+test('a task without the id of its project still names it, and keeps it', async () => {
+  await openScreen('SupportInfo', undefined)
+  setMood('own fields left out', 'tasks/task/getTaskInfo')
+  open('TaskDetailScreen', task)
+  await settled()
+  expect(screen.getByText(/^Khai trương/)).toBeVisible()
+  expect(screen.queryByRole('button', { name: /^Theo dự án/ })).toBeNull()
 })
 
 test('a failed upload leaves the files as they were', async () => {

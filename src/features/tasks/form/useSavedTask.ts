@@ -12,9 +12,12 @@ import { type Change, changesOf, mergedLists, replacedBy, writeFailure } from '.
 
 const readProject = (id?: string | null) => (id ? dataIfAny(VelmoraTask.getProject(id)) : undefined)
 
-/** The project by name, until its record is there. */
+/** Without its record a project is no more than its name, and not even its id is certain. */
 const formIn = (task: Task, project?: Project | null) =>
-  formOf(task, project ?? (task.projectId ? { id: task.projectId, name: task.projectName ?? '' } : null))
+  formOf(
+    task,
+    project ?? (task.projectId || task.projectName ? { id: task.projectId ?? '', name: task.projectName ?? '' } : null),
+  )
 
 /** A task is shown without its project's record and without its separate history too. */
 async function readTask(id: string, projectId?: string) {
