@@ -46,9 +46,11 @@ export const profile = feature({
     },
   ],
   links: {
-    33: ({ ids: [id], query }) =>
-      id
-        ? { route: 'DetailSignatureStack', params: { id, keyTab: 'needSigning', isCommented: query.has('comments') } }
-        : { route: 'CreateSignatureStack' },
+    33: ({ ids: [id], query }) => {
+      const more = query.has('comments') && { isCommented: true }
+      return id
+        ? { route: 'DetailSignatureStack', params: { id, keyTab: 'needSigning', ...more } }
+        : { route: 'CreateSignatureStack' }
+    },
   },
 })

@@ -41,9 +41,6 @@ if ('ReactNativeWebView' in globalThis) {
   require('pdfjs-dist/legacy/build/pdf.worker.mjs')
   // That page forbids enlarging with two fingers.
   document.querySelector('meta[content*=user-scalable]')?.setAttribute('content', 'width=device-width, initial-scale=1')
-} else {
-  // In a browser a hard file would stop the whole application. `scripts/browserFiles.mjs` puts the worker there.
-  GlobalWorkerOptions.workerSrc = '/pdf/worker.mjs'
 }
 
 const decoders: Record<string, string> = { 'jbig2.wasm': jbig2, 'openjpeg.wasm': openjpeg }
@@ -72,6 +69,8 @@ export default function PdfPages({ read, page, marks = [], onOpened, onFailed, o
     const open = async () => {
       const data = atob(await read())
       if (isGone) return
+      // In a browser a hard file would stop the whole application. `scripts/browserFiles.mjs` puts the worker there.
+      GlobalWorkerOptions.workerSrc = '/pdf/worker.mjs'
       task = getDocument({ data, BinaryDataFactory })
       const opened = await task.promise
       const size = sizeOf(await opened.getPage(1))
