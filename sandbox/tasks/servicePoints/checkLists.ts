@@ -170,7 +170,7 @@ answer(operations.getOnDemandByCreator)((_, me) => {
     onDemand(period).filter(({ createdBy }) => isSameId(createdBy, me.zeniId)).length
   return { data: { all: mine(), month: mine('month'), week: mine('week'), toDay: mine('day') } }
 })
-answer(operations.getTopVotesCreator)(({ period }, me) => {
+answer(operations.getTopVotesCreator)(({ period }) => {
   const lists = onDemand('month', dayjs().subtract(period === '2' ? 1 : 0, 'month'))
   const list = people
     .all()
@@ -181,7 +181,7 @@ answer(operations.getTopVotesCreator)(({ period }, me) => {
     }))
     .filter(({ totalCheckList }) => totalCheckList)
     .sort((one, other) => other.totalCheckList - one.totalCheckList)
-  return { data: { list, mine: list.find(({ createdBy }) => createdBy === me.zeniId) ?? null } }
+  return { data: { list } }
 })
 answer(operations.getScorers)(() => {
   const scorers = new Set(checkLists.all().flatMap(({ assignToId }) => assignToId ?? []))

@@ -49,7 +49,7 @@ export function ItemContent({ ticket, pairs, statuses }: ItemContentProps) {
             color={isLate ? settingApp.redLigth : undefined}
           />
         ) : (
-          <Fact isHalf label="Người phụ trách" lines={1} text={packageReceiving?.user_Name} />
+          <Fact isHalf label="Người phụ trách" lines={2} text={packageReceiving?.user_Name} />
         )}
         <Fact isHalf label="Đơn hàng" text={orders.length > 1 ? `${orders.length} đơn` : orders[0]?.orderCode} />
         <Fact isHalf label="Ngày tạo" text={formatTime(packageCreating?.startedAt, 'DD/MM/YYYY HH:mm')} />

@@ -29,9 +29,11 @@ export function useRiskThread({ ticket, department, isInFront, showNew }: Subjec
       : asNumbers(packageCreating?.user_Id)
   const name = `phiếu báo rủi ro #${code}`
   const token = department === undefined ? ticket.commentToken : department?.commentToken
+  // Whoever follows the notice finds the department's part open.
+  const place = department ? `1&handleableDepartments=${department.departmentId}` : 0
   const thread = useComments({
     token,
-    link: `${linkOf(id)}?tab=${department === undefined ? 0 : 1}`,
+    link: `${linkOf(id)}?tab=${place}`,
     module: 22,
     moduleName: 'task',
     about: name,

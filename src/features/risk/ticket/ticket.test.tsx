@@ -54,6 +54,14 @@ test('Bình may explain for two departments, and what he writes is told to every
   ])
 })
 
+test('a notice of a comment on one department leads to its part', async () => {
+  await openScreen('RMTicketDetail', { ticketId: 3302, tabIndex: 'two' }, { as: 'Bình' })
+  await press('Viết bình luận')
+  await type('Viết bình luận...', 'Đã kiểm tra camera')
+  await press(/^Gửi/)
+  expect(notices.all()[0]!.link).toBe(`${tasks}/rmticket/detail/3302?tab=1&handleableDepartments=211`)
+})
+
 test('without the list of his departments Bình reads the ticket, and hears why he can do no more', async () => {
   const before = () => failNext(VelmoraTask.get_rm_allowHandleDept)
   await openScreen('RMTicketDetail', { ticketId: 3301, tabIndex: 'one' }, { as: 'Bình', before })

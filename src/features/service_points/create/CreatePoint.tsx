@@ -14,6 +14,7 @@ import { VelmoraHr } from '@/services/hr'
 import { VelmoraTask } from '@/services/tasks'
 import { companyUnits } from '@/services/tasks/companyUnits'
 import { EStatusExpired, EStatusPoint, ETypeApplyTo } from '@/services/tasks/servicePoints/codes'
+import { boundActions } from '@/store'
 import { ApplyToSwitch, useApplyTo } from '../shared/ApplyToSwitch'
 import type { TypeApplyTo } from '../shared/lastChoice'
 import { firstType, storesHere } from './choices'
@@ -48,17 +49,21 @@ export default function CreatePoint({ route: { params = {} } }: ScreenProps<'Cre
           : VelmoraTask.createVote(template!.id, 0, employee?.zeniId)),
       ),
     }),
-    ({ data }) => {
-      open('DetailCheckPoint', {
-        data: { ...data, ...(isOfStore && { departmentName: store?.department_Name }) },
-        statusExpired: EStatusExpired.notExpired,
-        statusPoint: EStatusPoint.notScored,
-        editTarget: false,
-        isCheckPoint: true,
-        homePage: true,
-        resetData: beginAnew,
-      })
-      beginAnew()
+    {
+      // It may wait in the lists by now, under an id that never came.
+      onLost: () => boundActions.task.goBackDetailAcceptPoint({ id: -1, reloadTab: true }),
+      onDone({ data }) {
+        open('DetailCheckPoint', {
+          data: { ...data, ...(isOfStore && { departmentName: store?.department_Name }) },
+          statusExpired: EStatusExpired.notExpired,
+          statusPoint: EStatusPoint.notScored,
+          editTarget: false,
+          isCheckPoint: true,
+          homePage: true,
+          resetData: beginAnew,
+        })
+        beginAnew()
+      },
     },
   )
 

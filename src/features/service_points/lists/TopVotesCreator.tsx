@@ -12,9 +12,10 @@ import { LoadView } from '@/kit/states/LoadView'
 import { Text } from '@/kit/text/Text'
 import { borderRadius, colors, commonStyle, topShadow } from '@/kit/tokens'
 import type { CreatorRank } from '@/services/tasks/servicePoints/checkList'
+import { useAppState } from '@/store'
 import { ItemTopLoad, ListLoading } from './rankingLoads'
 
-type Ranking = { list: CreatorRank[] | null; mine?: CreatorRank | null }
+type Ranking = { list: CreatorRank[] | null }
 
 const periods = ['Tháng này', 'Tháng trước']
 
@@ -45,7 +46,7 @@ export function TopVotesCreator({ ranking, period, onPeriod }: TopVotesCreatorPr
           </>
         }
       >
-        {({ list, mine }) => (list?.length ? <Places list={list} mine={mine} /> : <Empty />)}
+        {({ list }) => (list?.length ? <Places list={list} /> : <Empty />)}
       </LoadView>
       <OptionSheet
         isOpen={isOpen}
@@ -62,8 +63,9 @@ export function TopVotesCreator({ ranking, period, onPeriod }: TopVotesCreatorPr
   )
 }
 
-function Places({ list, mine }: { list: CreatorRank[] } & Pick<Ranking, 'mine'>) {
-  const isMine = ({ createdBy }: CreatorRank) => isSameId(createdBy, mine?.createdBy)
+function Places({ list }: { list: CreatorRank[] }) {
+  const me = useAppState(({ app }) => app.colleague?.zeniId)
+  const isMine = ({ createdBy }: CreatorRank) => isSameId(createdBy, me)
   const place = list.findIndex(isMine)
   return (
     <>

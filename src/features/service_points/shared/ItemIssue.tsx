@@ -35,7 +35,7 @@ export function ItemIssue({ item }: { item: ServicePointIssue }) {
           <Fact label="Xử lý" text="Không cần xử lý" />
         ) : (
           <>
-            <Fact isHalf label="Người xử lý" text={item.assignToName} lines={1} />
+            <Fact isHalf label="Người xử lý" text={item.assignToName} lines={2} />
             <Fact
               isHalf
               label={isLate ? 'Thời hạn • Trễ hạn' : 'Thời hạn'}

@@ -186,12 +186,12 @@ export const checkListOperations = {
     gives<{ data: CheckListLogEntry[] }>,
   ),
   getOnDemandByCreator: get('tasks', '/checkList/getOnDemandByCreator', () => ({}), gives<{ data: OnDemandCount }>),
-  /** Who has scored most, the best first, and the user's own entry. `period`: 1 this month, 2 the last one. */
+  /** Who has scored most, the best first. `period`: 1 this month, 2 the last one. */
   getTopVotesCreator: get(
     'tasks',
     '/checkList/getTopVotesCreator',
     (period: number) => ({ period }),
-    gives<{ data: { list: CreatorRank[] | null; mine?: CreatorRank | null } }>,
+    gives<{ data: { list: CreatorRank[] | null } }>,
   ),
   /** Who has scored lately: the first choices of a filter. */
   getScorers: get('tasks', '/checkList/getScorers', () => ({}), gives<{ data: { zeniId: Id; fullName: string }[] }>),
