@@ -5,8 +5,9 @@ import { Button } from '@/kit/buttons/Button'
 import { SvgCP } from '@/kit/icons/sets/SvgCP'
 import { PagedList } from '@/kit/lists/PagedList'
 import { SearchBox } from '@/kit/lists/SearchBox'
+import { AskBeforeLeaving } from '@/kit/page/AskBeforeLeaving'
 import { Screen } from '@/kit/page/Screen'
-import { goBack } from '@/navigation/navigate'
+import { finish, goBack } from '@/navigation/navigate'
 import { VelmoraHr } from '@/services/hr'
 import type { ListedColleague } from '@/services/hr/colleague'
 import type { Id } from '@/services/hr/employee'
@@ -29,6 +30,8 @@ export type EmployeePicker = {
   /** Some callers ask for further pages; they always come. */
   allowLoadMore?: boolean
 }
+
+const idsOf = (people: ListedColleague[]) => people.map(({ zeniId }) => zeniId).join()
 
 /** Invites colleagues: to a poll, a project or a class. */
 export default function SearchEmployee({ route }: { route: { params: EmployeePicker } }) {
@@ -56,9 +59,9 @@ export default function SearchEmployee({ route }: { route: { params: EmployeePic
     if (from) setOwn(next)
     else boundActions.addSearchEmployee(next)
   }
-  const finish = () => {
+  const done = () => {
     transformData?.(own)
-    goBack()
+    finish()
   }
 
   const isTicked = !!from
@@ -70,7 +73,7 @@ export default function SearchEmployee({ route }: { route: { params: EmployeePic
       footer={
         !isManager &&
         list.rows.length > 0 && (
-          <Button text={chosen.length ? `Chọn ${chosen.length} người` : 'Xong'} onPress={finish} style={{ flex: 1 }} />
+          <Button text={chosen.length ? `Chọn ${chosen.length} người` : 'Xong'} onPress={done} style={{ flex: 1 }} />
         )
       }
     >
@@ -98,6 +101,7 @@ export default function SearchEmployee({ route }: { route: { params: EmployeePic
           )
         }}
       />
+      <AskBeforeLeaving when={idsOf(own) !== idsOf(employeeSelected)} />
     </Screen>
   )
 }

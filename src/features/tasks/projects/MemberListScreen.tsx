@@ -14,7 +14,7 @@ import type { TaskPerson } from '@/services/tasks/task'
 import { AddButton } from '../common/AddButton'
 import { MemberRow } from '../common/Items'
 import { ListWithSearch } from '../common/ListWithSearch'
-import { others } from './people'
+import { idsOf, others } from './people'
 
 /** The followers of a task or the members of a project, handed back together. */
 export default function MemberListScreen({ route: { params } }: ScreenProps<'MemberListScreen'>) {
@@ -77,8 +77,6 @@ export default function MemberListScreen({ route: { params } }: ScreenProps<'Mem
     </Screen>
   )
 }
-
-const idsOf = (people: TaskPerson[]) => people.map(({ zeniId }) => zeniId).join()
 
 const styles = StyleSheet.create({
   top: { ...commonStyle.rowCenter, paddingLeft: 16, paddingRight: 4 },

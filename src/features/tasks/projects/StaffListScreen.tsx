@@ -4,6 +4,7 @@ import { usePagedList } from '@/core/load/usePagedList'
 import { searchASCII } from '@/core/text/foldText'
 import { SerializeParam } from '@/core/text/query'
 import { Button } from '@/kit/buttons/Button'
+import { AskBeforeLeaving } from '@/kit/page/AskBeforeLeaving'
 import { Screen } from '@/kit/page/Screen'
 import { Text } from '@/kit/text/Text'
 import { colors } from '@/kit/tokens'
@@ -15,7 +16,7 @@ import type { TaskPerson } from '@/services/tasks/task'
 import { ProjectChoiceRow, StaffRow } from '../common/Items'
 import { ListWithSearch } from '../common/ListWithSearch'
 import type { StaffPick } from './feature'
-import { isAmong, others } from './people'
+import { idsOf, isAmong, others } from './people'
 
 /** Picks a task's assignee, approver, followers or project. */
 export default function StaffListScreen({ route: { params } }: ScreenProps<'StaffListScreen'>) {
@@ -45,7 +46,12 @@ function Followers({ params }: Picking<'followers'>) {
       first={active_item}
       chosen={chosen}
       onPress={person => setChosen(isAmong(chosen, person) ? others(chosen, person) : [...chosen, person])}
-      footer={<Button text={chosen.length ? `Chọn ${chosen.length} người` : 'Xong'} onPress={confirm} />}
+      footer={
+        <>
+          <Button text={chosen.length ? `Chọn ${chosen.length} người` : 'Xong'} onPress={confirm} />
+          <AskBeforeLeaving when={idsOf(chosen) !== idsOf(active_item)} cancelText="Huỷ" />
+        </>
+      }
     />
   )
 }

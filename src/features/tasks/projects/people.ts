@@ -6,3 +6,5 @@ export const isAmong = (people: TaskPerson[], person: TaskPerson) =>
 
 export const others = <Person extends TaskPerson>(people: Person[], person: TaskPerson) =>
   people.filter(({ zeniId }) => !isSameId(zeniId, person.zeniId))
+
+export const idsOf = (people: TaskPerson[]) => people.map(({ zeniId }) => zeniId).join()
