@@ -132,8 +132,23 @@ test('the followers are the managers of the store chosen last', async () => {
   await arrive()
   await type('Vấn đề gặp phải', problem)
   await choose(['Loại yêu cầu', 'Giao hàng'], ['Chi tiết', 'Giao trễ'])
+  const answer = holdNext(VelmoraTask.createTast)
   await press('Tạo phiếu')
+  await press('Đóng')
+  expect(isOpen('Hủy')).toBe(false)
+  await answer()
   expect(created()?.followers).toMatchObject([{ departmentId: 211 }])
+})
+
+test('ticked followers are asked about before they are left behind', async () => {
+  await openForm('CreateMaintenScreenSCM', 'Bình')
+  await press('Người theo dõi')
+  await press('Nguyễn Thị An')
+  await press('Quay lại')
+  expect(isOpen('Xác nhận thoát')).toBe(true)
+  await press('Hủy')
+  await press(/^Xong/)
+  expect(isOpen('Xác nhận thoát')).toBe(false)
 })
 
 test('somebody without the right gets no form', async () => {
