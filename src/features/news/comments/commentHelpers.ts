@@ -1,3 +1,4 @@
+import { failureText, failureTexts, isLost } from '@/core/load/result'
 import { ToastShow } from '@/core/messages/toast'
 import { randomId } from '@/core/randomId'
 import { bottomOffsetToast } from '@/kit/tokens'
@@ -20,11 +21,20 @@ export const sayOverInput = (type: string, message: string, icon?: string) =>
   ToastShow({ type, message, icon, bottomOffset: bottomOffsetToast.boxComment })
 
 /** The data of an answer; nothing after any failure. */
-export const run = <Data>(request: Parameters<typeof sharedGraphqlClient.query<Data>>[0]) =>
+export const run = <Data>(
+  request: Parameters<typeof sharedGraphqlClient.query<Data>>[0],
+  onFailed?: (caught: unknown) => void,
+) =>
   sharedGraphqlClient.query(request).then(
     ({ data }) => data ?? undefined,
-    () => undefined,
+    caught => void onFailed?.(caught),
   )
+
+/** Why a comment wasn't sent. Where only the answer got lost, it may be there. */
+export function reasonOf(caught: unknown) {
+  const reason = isLost(caught) ? failureTexts.unsure : failureText(caught)
+  return reason === failureTexts.usual || reason === failureTexts.system ? tryLater : reason
+}
 
 export const contentOf = ({ text }: Written) => (text.trim() ? text : '')
 

@@ -1,4 +1,5 @@
 import { fireEvent, screen } from '@testing-library/dom'
+import { failureTexts } from '@/core/load/result'
 import { open } from '@/navigation/navigate'
 import { commentOperations } from '@/services/comment'
 import { VelmoraIc } from '@/services/ic'
@@ -96,7 +97,7 @@ test('a comment that fails comes back with its file, and goes at the second try'
   await chooseFiles(['Báo giá.pdf'])
   failNext(commentOperations.addCommentNews)
   await send('Gửi anh')
-  expect(said).toEqual(['Có lỗi xảy ra. Vui lòng thử lại sau.'])
+  expect(said).toEqual([failureTexts.unsure])
   expect(input()).toHaveValue('Gửi anh')
   expect(screen.getByText('Chưa có bình luận nào')).toBeVisible()
   await press('Gửi bình luận')

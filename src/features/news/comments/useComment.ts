@@ -20,6 +20,7 @@ import {
   createNewComment,
   type HostAction,
   reactionsOf,
+  reasonOf,
   run,
   sayOverInput,
   tryLater,
@@ -81,12 +82,16 @@ export function useComment(countOnPost = false, known = noThread) {
     const tagged_Ids = [...new Set(written.listTag.map(({ zeniId }) => zeniId))]
     const { content, attachments } = comment
     const input = { token, parentId, ref_Url, moduleName, content, tagged_Ids, attachments: attachments?.[0] }
+    let reason = tryLater
+    const keepReason = (caught: unknown) => {
+      reason = reasonOf(caught)
+    }
     const data: Posted | undefined = await (parentId
-      ? run(GraphQLQuery.addNewReplyComment(input))
-      : run(GraphQLQuery.addCommentNews(input)))
+      ? run(GraphQLQuery.addNewReplyComment(input), keepReason)
+      : run(GraphQLQuery.addCommentNews(input), keepReason))
     const created = data?.createComment ?? data?.replyComment
     if (!created) {
-      sayOverInput('error', tryLater)
+      sayOverInput('error', reason)
       changes.tell({ kind: 'failed', comment })
       return
     }

@@ -64,7 +64,8 @@ export function useThread({ token, changes, read, filter, fromNoti, onChange }: 
     }
     const { localId, isWriting: _, ...confirmed } = comment
     setPending(held => held.filter(one => one.localId !== localId))
-    if (kind === 'failed') return
+    // It may have arrived although its answer got lost.
+    if (kind === 'failed') return void list.update()
     list.setRows(held => [confirmed, ...held.filter(({ id }) => id !== confirmed.id)])
     if (list.failure) list.update()
   })
