@@ -66,7 +66,7 @@ const designs: Flow[] = [
 ]
 export const flows = designs.map((design, i) => ({ id: `flow-${i + 1}`, ...design }))
 
-export type StoredForm = Eform & { approveds: EformStage[]; trackers: { numberId: number }[] }
+export type StoredForm = Eform & { createdAt: string; approveds: EformStage[]; trackers: { numberId: number }[] }
 
 export const actionsOf = (form: StoredForm) => form.approveds!.flatMap(stage => stage.actions!)
 

@@ -37,7 +37,7 @@ export type Eform = {
   formName: string
   status: number
   createdBy: number
-  createdAt: string
+  createdAt?: string
   updatedBy?: number
   updatedAt?: string
   userUpdate?: { zeniId: number; fullName: string } | null

@@ -16,7 +16,7 @@ export type FormHandlingRequest = {
 }
 
 /** Another form that is under way for the same matter. */
-export type ConcurrencyWarning = { message: string; formId?: string; formCode?: string }
+export type ConcurrencyWarning = { message?: string; formId?: string; formCode?: string }
 
 /** The form has moved on only when none of the four objections is set. They are read in the order below. */
 export type FormHandlingResult = {

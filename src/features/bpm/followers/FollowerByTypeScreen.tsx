@@ -6,6 +6,7 @@ import { ToastShow } from '@/core/messages/toast'
 import { searchASCII } from '@/core/text/foldText'
 import { Button } from '@/kit/buttons/Button'
 import { SearchBox } from '@/kit/lists/SearchBox'
+import { AskBeforeLeaving } from '@/kit/page/AskBeforeLeaving'
 import { BarText } from '@/kit/page/BarText'
 import { Screen } from '@/kit/page/Screen'
 import { ConfirmSheet } from '@/kit/sheets/ConfirmSheet'
@@ -123,6 +124,7 @@ function Add({ load, offered, ...props }: Searched & { load: Load<Offer[]> | Pag
         movesChosen
         renderItem={({ follower }) => <Follower zeniId={follower.zeniId} name={follower.name} />}
       />
+      <AskBeforeLeaving when={chosen.length > 0} />
     </Screen>
   )
 }

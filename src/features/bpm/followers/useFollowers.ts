@@ -1,3 +1,4 @@
+import { dataIfAny } from '@/core/load/result'
 import { sayFailure } from '@/core/load/sayFailure'
 import { useAction } from '@/core/load/useAction'
 import { VelmoraTavro } from '@/services/tavro'
@@ -13,10 +14,17 @@ function tell(change: (followers: FollowerEntity[]) => FollowerEntity[]) {
   boundActions.tavro.setReload(true, 'followerList')
 }
 
+/** Somebody else has changed them meanwhile. */
+async function catchUp(formId: string) {
+  const form = await dataIfAny(VelmoraTavro.getFormDetail(formId))
+  if (form) tell(() => form.followerSearchEntities ?? [])
+}
+
 export const useAddFollowers = (formId: string, success: string, onDone?: () => void) =>
   useAction((added: FollowerEntity[]) => VelmoraTavro.addEntityFollower(formId, added), {
     success,
     onFailed: sayFailure('Có lỗi xảy ra'),
+    onRefused: () => catchUp(formId),
     onSaved: (_, added) => tell(followers => [...followers, ...added]),
     onDone,
   })
@@ -25,5 +33,6 @@ export const useRemoveFollower = (formId: string) =>
   useAction((gone: FollowerEntity) => VelmoraTavro.deleteEntityFollower(formId, gone), {
     success: 'Xoá đối tượng theo dõi thành công',
     onFailed: sayFailure('Đã có lỗi xảy ra. Vui lòng thử lại.'),
+    onRefused: () => catchUp(formId),
     onSaved: (_, gone) => tell(followers => followers.filter(one => !isSameFollower(one, gone))),
   })

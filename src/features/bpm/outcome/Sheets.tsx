@@ -11,6 +11,7 @@ import { BudgetRows } from '@/record/page/BudgetRows'
 import { findColleague } from '@/services/hr/useColleague'
 import { VelmoraTavro } from '@/services/tavro'
 import { EBMSCheckBudgetResponseCode as Code } from '@/services/tavro/enums'
+import type { ConcurrencyWarning } from '@/services/tavro/handling'
 import { CardProfileTavro } from '../common/CardProfileTavro'
 import { QuestionSheet } from '../common/QuestionSheet'
 import { budgetMessages, budgetRowsOf, isFieldError, markBudgetErrors } from './budget'
@@ -161,6 +162,9 @@ function FlowContact({ flowId }: { flowId: string }) {
   return !!contact && <CardProfileTavro zeniId={contact.zeniId} name={contact.fullName} />
 }
 
+const warningText = ({ message, formCode }: ConcurrencyWarning) =>
+  message || (formCode ? `Phiếu ${formCode} cũng đang được xử lý.` : 'Một phiếu khác cũng đang được xử lý.')
+
 const Concurrently = ({ outcome }: OutcomeProps) => (
   <QuestionSheet
     isOpen={!!outcome.question?.warnings}
@@ -174,10 +178,10 @@ const Concurrently = ({ outcome }: OutcomeProps) => (
       </>
     }
   >
-    {outcome.question?.warnings?.map(({ message }, index) => (
+    {outcome.question?.warnings?.map((warning, index) => (
       <View key={index} style={styles.notice}>
         <Icon name="alert_triangle" size={20} color={colors.labels.warning} />
-        <Text style={styles.texts} text={message} />
+        <Text style={styles.texts} text={warningText(warning)} />
       </View>
     ))}
   </QuestionSheet>

@@ -55,7 +55,11 @@ export function InfoCreate({ form }: { form: Eform }) {
   const updater = useColleague(isUpdaterKnown ? undefined : updatedBy) ?? userUpdate
   return (
     <Block>
-      <Byline zeniId={createdBy} name={creator?.fullName} text={`đã tạo phiếu • ${momentText(createdAt)}`} />
+      <Byline
+        zeniId={createdBy}
+        name={creator?.fullName}
+        text={['đã tạo phiếu', momentText(createdAt)].filter(Boolean).join(' • ')}
+      />
       {!!(updatedBy || userUpdate) && (
         <Facts>
           <Fact isHalf label="Người cập nhật" text={updater?.fullName} />

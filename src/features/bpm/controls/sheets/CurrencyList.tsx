@@ -17,8 +17,8 @@ type CurrencyListProps = {
 
 export function CurrencyList({ setting, query = '', chosen, onPress }: CurrencyListProps) {
   const { value, failure, isLoading, reload } = setting
-  const offered = (value?.currencySetting?.currencies ?? []).filter(({ name, code }) =>
-    searchASCII(name || code, query),
+  const offered = (value?.currencySetting?.currencies ?? []).filter(
+    ({ name, code }) => !!code && searchASCII(name || code, query),
   )
   if (failure) return <StateView failure={failure} onRetry={reload} />
   if (isLoading) return <RowPlaceholders count={3} />
