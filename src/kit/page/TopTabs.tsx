@@ -28,7 +28,15 @@ export function TopTabs<Key extends string | number>({ isEven, isTight, ...props
       tabStyle={() => [styles.tab, isEven && styles.evenTab, isTight && styles.tightTab]}
       renderTab={({ title, count }, isChosen) => (
         <>
-          <Text style={[styles.title, isTight && styles.tightTitle, isChosen && styles.chosenTitle]} text={title} />
+          <Text
+            style={[
+              styles.title,
+              isEven && styles.evenTitle,
+              isTight && styles.tightTitle,
+              isChosen && styles.chosenTitle,
+            ]}
+            text={title}
+          />
           {typeof count === 'number' && (
             <View style={[styles.count, isTight && styles.tightCount, isChosen && styles.chosenCount]}>
               <Text
@@ -55,8 +63,9 @@ const styles = StyleSheet.create({
   },
   tabs: { paddingHorizontal: 16, gap: 24 },
   tab: { ...commonStyle.rowCenter, gap: 6, minHeight: 46 },
-  evenTabs: { width: '100%' },
+  evenTabs: { width: '100%', gap: 8 },
   evenTab: { flex: 1, justifyContent: 'center' },
+  evenTitle: { flexShrink: 1, textAlign: 'center' },
   tightTabs: { flexGrow: 1, justifyContent: 'space-between', paddingHorizontal: 16, gap: 8 },
   tightTab: { gap: 3 },
   tightTitle: { fontSize: 13 },

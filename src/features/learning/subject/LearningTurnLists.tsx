@@ -17,7 +17,7 @@ export function LearningTurnLists({ data, subjectId }: { data?: SubjectVersionTu
     const result = statusOf(learningTurnResultClass, learningResult)
     return (
       <View key={learningTurnId} style={styles.block}>
-        <View style={commonStyle.flexRowCenterBetween}>
+        <View style={styles.head}>
           <Text preset="App/Heading/H3" text={onFormatDateHour(publicationDate) || '-'} />
           <StatusChip status={statusOf(learningTurnStatusArray, status)} />
         </View>
@@ -41,6 +41,7 @@ export function LearningTurnLists({ data, subjectId }: { data?: SubjectVersionTu
 
 const styles = StyleSheet.create({
   block: { gap: 2, minHeight: 110, paddingVertical: 12, borderTopWidth: 1, borderTopColor: colors.separator.opaque },
+  head: { ...commonStyle.flexRowCenterBetween, flexWrap: 'wrap', columnGap: 8 },
   link: { alignSelf: 'flex-start', marginTop: 4 },
   empty: { paddingVertical: 12 },
 })

@@ -3,6 +3,7 @@ import { Animated, StyleSheet } from 'react-native'
 import { Pressable } from '@/kit/buttons/Pressable'
 import { Icon } from '@/kit/icons/Icon'
 import { Footer } from '@/kit/page/Footer'
+import { useFontScale } from '@/kit/text/fontScale'
 import { Text } from '@/kit/text/Text'
 import { colors, commonStyle } from '@/kit/tokens'
 import { useInsets } from '@/kit/useInsets'
@@ -27,17 +28,18 @@ export function useScrolled() {
 
 export const ComposeButton = memo(({ scrolled }: { scrolled: Animated.Value }) => {
   const insets = useInsets()
+  const width = 80 * useFontScale()
   const between = (...outputRange: number[]) => scrolled.interpolate({ inputRange: [0, way], outputRange })
   return (
     <Footer style={[styles.corner, { paddingBottom: Math.max(16, insets.bottom) }]}>
       <Pressable aria-label="Soạn thư" onPress={() => open('EditorMail')} style={styles.button}>
         <Icon name="pencil_02" size={22} color={colors.baseWhite} />
-        <Animated.View style={[styles.word, { width: between(80, 0), opacity: between(1, 0) }]}>
+        <Animated.View style={[styles.word, { width: between(width, 0), opacity: between(1, 0) }]}>
           <Text
             preset="App/Body/14 - Semi Bold"
             color={colors.baseWhite}
             numberOfLines={1}
-            style={styles.text}
+            style={{ width, maxWidth: width, textAlign: 'center' }}
             text="Soạn thư"
           />
         </Animated.View>
@@ -57,5 +59,4 @@ const styles = StyleSheet.create({
     boxShadow: '0 2px 8px rgba(16, 24, 41, 0.25)',
   },
   word: { overflow: 'hidden' },
-  text: { width: 80, maxWidth: 80, textAlign: 'center' },
 })

@@ -4,9 +4,9 @@ import { colors, commonStyle, dimensions } from '@/kit/tokens'
 
 type MoneyProps = { money?: string; isLarge?: boolean; style?: StyleProp<TextStyle> }
 
-/** An amount with its underlined "đ". A large one is large enough for everybody, and must not break. */
+/** An amount with its underlined "đ". It must not break, and a large one is large enough for everybody. */
 export const Money = ({ money, isLarge, style }: MoneyProps) => (
-  <Text {...(isLarge && { maxFontSizeMultiplier: 1.1 })} style={[mainStyles.money, isLarge && mainStyles.large, style]}>
+  <Text maxFontSizeMultiplier={isLarge ? 1.1 : 1.3} style={[mainStyles.money, isLarge && mainStyles.large, style]}>
     {`${money ?? ''} `}
     <Span style={mainStyles.suffix}>đ</Span>
   </Text>
