@@ -46,7 +46,7 @@ export const PostCard = memo(({ post, count, onPress, onPressMore }: PostCardPro
                 text={groupName}
               />
               <Text preset="App/Caption/12 - Regular" color={colors.text.tertiary} style={styles.time}>
-                {` · ${TimeAgo(createdAt)} trước`}
+                {!!createdAt && ` · ${TimeAgo(createdAt)} trước`}
               </Text>
             </View>
           </View>
