@@ -7,7 +7,7 @@ import { VelmoraHr } from '@/services/hr'
 import { EApproveStatus, type NewWork, newWorkOf } from '@/services/hr/attendance/approval'
 import { type EmployeeRequest, ERequestStatus, type TimeApproval } from '@/services/hr/employeeRequest'
 import { checkLockSalary } from '@/services/hr/salaryLock'
-import { ETypeRequest, isAboutLeave, type Subject, subjectOf, unreadable } from './request'
+import { ETypeRequest, isAboutLeave, type Subject, statusOf, subjectOf, unreadable } from './request'
 
 export const systemFailure = 'Lỗi hệ thống. Vui lòng thử lại sau.'
 
@@ -67,9 +67,9 @@ async function bringAbout(request: EmployeeRequest, changes: Changes) {
 const handlePutRequest = async (Id: number, Status: number, ApproverNote: string) =>
   check(await VelmoraHr.putEmployeeRequest({ ApproverNote, Id, RequestData: null, Status }))
 
-/** Nobody brings about what a colleague has refused meanwhile, or what the employee asks otherwise by now. */
+/** Nobody brings about what a colleague has refused meanwhile. */
 const unchanged = (request: EmployeeRequest) =>
-  stillAs(request, VelmoraHr.getRequestById(request.id), ({ status, requestData }) => [status, requestData])
+  stillAs(request, VelmoraHr.getRequestById(request.id), one => [statusOf(one)])
 
 /** Requests whose work is created, or whose leave is changed, while their status is still to be set. */
 async function halfApproved() {

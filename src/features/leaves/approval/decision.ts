@@ -16,7 +16,9 @@ const decideLeave = (leave: Leave, isYes: boolean, note = '') =>
 
 /** What an approver has read before deciding: nobody approves other days, or undoes what a colleague has decided. */
 const decidedOn = (leave: Leave) => [leave.status, leave.from, leave.to, pendingCancellation(leave)?.id]
-const unchanged = (leave: Leave) => stillAs(leave, VelmoraHr.getLeavesDeatail(leave.id), decidedOn)
+/** The lists may write days in another way than the leave itself. */
+const inList = (leave: Leave) => [leave.status]
+const unchanged = (leave: Leave, part = decidedOn) => stillAs(leave, VelmoraHr.getLeavesDeatail(leave.id), part)
 
 /**
  * Says yes or no to what is asked: the leave itself, or its cancellation. `unsettled` tells why the request still
@@ -43,7 +45,7 @@ export async function decide(shown: Leave, isYes: boolean, note: string): Promis
 /** All at once. Gives those that stay undecided, each with its reason. */
 export async function decideAll(leaves: Leave[], isYes: boolean) {
   const results = await Promise.allSettled(
-    leaves.map(async leave => answerOf(await decideLeave(await unchanged(leave), isYes))),
+    leaves.map(async leave => answerOf(await decideLeave(await unchanged(leave, inList), isYes))),
   )
   return leaves.flatMap(({ id }, index) => {
     const result = results[index]

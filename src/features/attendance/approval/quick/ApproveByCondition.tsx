@@ -119,7 +119,7 @@ export default function ApproveByCondition({ route }: ScreenProps<'ApproveByCond
         isOpen={isAsking}
         onClose={() => setIsAsking(false)}
         title={`Xác nhận ${deed} theo điều kiện`}
-        text={`Bạn đang thao tác ${deed} cho nhiều nhân viên, vui lòng xác nhận lại và chịu trách nhiệm cho thao tác này.`}
+        text={`Bạn đang thao tác ${isRejection ? 'từ chối công của' : 'duyệt cho'} nhiều nhân viên, vui lòng xác nhận lại và chịu trách nhiệm cho thao tác này.`}
         confirmText={`Xác nhận ${deed}`}
         isDestructive={isRejection}
         onConfirm={confirm}
