@@ -4,6 +4,7 @@ import { lazily } from '@/core/load/lazily'
 import { EClassStudentLearningTurn, ELearningResult } from '@/services/ic/learning/codes'
 import type { ExamOutcome } from '@/services/ic/learning/exam'
 import { boundActions, useAppState } from '@/store'
+import { withSubject } from '../ratings/ratingRules'
 import { useTurnRating } from '../ratings/useTurnRating'
 import { isLastExam, standingOf } from './standing'
 import type { Place } from './useStanding'
@@ -29,7 +30,7 @@ export function Aftermath({ place: { course, lesson } }: { place: Place }) {
   useEffect(() => {
     if (!mayAsk || !hasWorked.current) return
     hasWorked.current = false
-    rating.check(turn)
+    rating.check(withSubject(turn, course.subject))
   }, [mayAsk])
 
   return (

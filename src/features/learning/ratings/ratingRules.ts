@@ -1,5 +1,6 @@
 import { ELearningTurnResultFull, ELearningType, ERatingType } from '@/services/ic/learning/codes'
 import type { NewRating } from '@/services/ic/learning/rating'
+import type { LearningSubject } from '@/services/ic/learning/subject'
 import type { LearningTurn } from '@/services/ic/learning/turn'
 
 export type Rated = 'subject' | 'lecturer'
@@ -43,3 +44,10 @@ export function turnRatings(turn: LearningTurn, parts: Rated[], draft: RatingDra
   }
   return body
 }
+
+/** A turn doesn't always name its subject. */
+export const withSubject = (turn: LearningTurn, subject?: LearningSubject | null) => ({
+  ...turn,
+  subjectId: turn.subjectId ?? subject?.id,
+  subjectName: turn.subjectName ?? subject?.name,
+})

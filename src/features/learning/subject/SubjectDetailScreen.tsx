@@ -17,6 +17,7 @@ import { useAppState } from '@/store'
 import { lessonsOf, mapListLesson } from '../common/lessonRules'
 import { askReload, useReload } from '../common/reload'
 import { calculateAverageRate, getRoleString } from '../common/rules'
+import { withSubject } from '../ratings/ratingRules'
 import { useTurnRating } from '../ratings/useTurnRating'
 import { AttentionBanner } from './AttentionBanner'
 import { ContentResult } from './ContentResult'
@@ -47,7 +48,7 @@ export default function SubjectDetailScreen({ route: { params = {} } }: ScreenPr
   const rating = useTurnRating({ isOneByOne: true, onCheckFailed: () => ToastShow('error', 'Có lỗi xảy ra.') })
   useEffect(() => {
     // Under the player it keeps quiet: that asks by itself.
-    if (turnId && isFinished && navigation.isFocused()) rating.check({ subjectId: subject?.id, ...turn })
+    if (turnId && isFinished && navigation.isFocused()) rating.check(withSubject(turn, subject))
   }, [bundle])
 
   const [, tick] = useReducer(count => count + 1, 0)
@@ -126,7 +127,7 @@ export default function SubjectDetailScreen({ route: { params = {} } }: ScreenPr
                     text="Viết đánh giá"
                     hierarchy="secondary-gray"
                     size="40"
-                    onPress={() => rating.offer({ subjectId: subject?.id, ...turn }, () => openRatings(bundle.subject))}
+                    onPress={() => rating.offer(withSubject(turn, subject), () => openRatings(bundle.subject))}
                   />
                 )}
               </ContentResult>
