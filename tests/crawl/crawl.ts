@@ -4,7 +4,7 @@ import { screens } from '@/shell/allScreens'
 import { buttons, nameOf, views } from '../phone/display'
 import { openScreen, tap } from '../phone/phone'
 import { sent } from '../requests'
-import { isSlip, moodsOf, type RouteSamples, testEachRoute, type Visit } from './routes'
+import { isSlip, type RouteSamples, testEachRoute, type Visit } from './routes'
 
 /** The days of a calendar and numbered rows all do the same. */
 const oneOfEachKind = (names: string[]) => new Map(names.map(name => [name.replace(/\d+/g, ''), name])).values()
@@ -33,7 +33,7 @@ async function tapEachKind({ as, isInFront, open, report, now }: Visit) {
  */
 export function crawl(samples: RouteSamples) {
   testEachRoute('opens on a phone', samples, openScreen, async visit => {
-    const { as, isInFront, isShowcase, open, report } = visit
+    const { as, isInFront, isShowcase, open, report, moodsOf } = visit
     // What a guard catches comes here too.
     Object.assign(globalThis, { RN$handleException: (fault: unknown) => report(fault) ?? true })
     ErrorUtils.setGlobalHandler(report)
@@ -47,9 +47,9 @@ export function crawl(samples: RouteSamples) {
     if (isShowcase) return
     // An administrator sees more.
     if (as !== 'Dũng') await open('Dũng')
-    // With zeros and empty texts, and with a failure. The other moods draw nothing new.
+    // With zeros and empty texts, with a failure and with gaps. The other moods draw nothing new.
     if (!isAsking) return
-    for (const mood of moodsOf(['empty', 'connection lost'])) {
+    for (const mood of moodsOf(['empty', 'connection lost', 'sparse', 'bare'])) {
       await open(as, mood)
       for (const { props } of views()) if (isSlip(props.text)) report(`shows "${props.text}"`)
     }

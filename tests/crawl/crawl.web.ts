@@ -2,7 +2,7 @@ import type { Mood } from '../../sandbox'
 import { crashes, openScreen, said } from '../openScreen'
 import { sent } from '../requests'
 import { pressAll } from './pressAll'
-import { everyMood, isSlip, moodsOf, type RouteSamples, testEachRoute, type Visit } from './routes'
+import { everyMood, isSlip, type RouteSamples, testEachRoute, type Visit } from './routes'
 
 const busySigns = '[role=progressbar]:not([aria-valuenow]), [aria-busy=true]'
 const failedLoad = /^(Chưa tải được|Bạn không có quyền truy cập)/
@@ -35,7 +35,7 @@ function sentTwice() {
 }
 
 /** As the sample's person in every mood of the services; once, too, as an employee and as an administrator. */
-async function openInEveryMood({ as, isShowcase, open, report }: Visit) {
+async function openInEveryMood({ as, isShowcase, open, report, moodsOf }: Visit) {
   const look = async (person: string, mood: Mood) => {
     await open(person, mood)
     for (const crash of crashes.splice(0)) report(crash)

@@ -16,21 +16,24 @@ export type Visit = {
   report: (fault: unknown) => void
   /** Says what is done from here on, for the reports. */
   now: (doing: string) => void
+  moodsOf: (usual: readonly Mood[]) => Mood[]
 }
 
-/** In these, answers have gaps: each time others, by the number that a report names. */
-const gappy = ['sparse', 'bare', 'own fields left out'] as const
 const wanted = process.env.MOODS?.split(/ *, */) as Mood[] | undefined
+
+/** Each run finds other gaps, but for the one that decides whether a change may land: there a route keeps its own. */
+const seedOf = (route: string) =>
+  process.env.CI
+    ? [...route].reduce((sum, letter) => (sum * 31 + letter.charCodeAt(0)) % 10_000, 7)
+    : Math.floor(Math.random() * 10_000)
 
 /**
  * The moods to open a screen in besides the usual one. `MOODS='sparse,bare'` takes others, and `MOODS='sparse 4711'`
  * the very gaps that a report has named.
  */
-export const moodsOf = (usual: readonly Mood[]) =>
-  (wanted ?? usual).map(mood =>
-    mood === 'sparse' || mood === 'bare' ? (`${mood} ${Math.floor(Math.random() * 10_000)}` as const) : mood,
-  )
-export const everyMood = moodNames.filter(mood => mood !== 'usual' && !gappy.some(one => one === mood))
+const moodsOf = (route: string, usual: readonly Mood[]) =>
+  (wanted ?? usual).map(mood => (mood === 'sparse' || mood === 'bare' ? (`${mood} ${seedOf(route)}` as const) : mood))
+export const everyMood = moodNames.filter(mood => mood !== 'usual')
 
 /** What our code writes where something is missing. A crash that is shown has been reported already. */
 export const isSlip = (text: unknown) =>
@@ -66,7 +69,15 @@ export function testEachRoute(
       }
       const isInFront = () => navigation.isReady() && navigation.getRootState()?.routes.at(-1)?.name === route
       const stopWatching = watchRejections(reason => report(`uncaught ${summary(reason)}`))
-      await visit({ as, isInFront, isShowcase: route.startsWith('Gallery'), open, report, now }).catch(report)
+      await visit({
+        as,
+        isInFront,
+        isShowcase: route.startsWith('Gallery'),
+        open,
+        report,
+        now,
+        moodsOf: usual => moodsOf(route, usual),
+      }).catch(report)
       stopWatching()
       if (!seen.size) return
       const lines = [...seen].map(([line, when]) => `${line} (${[...when].slice(0, 4).join(', ')})`).join('\n')
