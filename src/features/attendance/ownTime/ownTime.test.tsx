@@ -1,7 +1,18 @@
 import { screen } from '@testing-library/dom'
 import { dayjs } from '@/core/time/day'
 import { VelmoraHr } from '@/services/hr'
-import { failNext, goOn, openScreen, press, refuseNext, said, timesAsked, type } from '../../../../tests/openScreen'
+import { distributions } from '../../../../sandbox/hr/shifts/rota'
+import {
+  failNext,
+  goOn,
+  openScreen,
+  press,
+  pull,
+  refuseNext,
+  said,
+  timesAsked,
+  type,
+} from '../../../../tests/openScreen'
 
 const inDays = (days: number) => dayjs().add(days, 'day')
 
@@ -79,7 +90,10 @@ test('a shift that could not be registered stays picked; a registered one is cha
   expect(screen.getAllByText('(1 ca - Tổng: 7.5 giờ)')).toHaveLength(2)
 
   await press(frame('Ca đêm', 4, 'Chờ duyệt'))
+  for (const row of distributions.all()) distributions.change(row.id, { status: 2 })
+  await pull()
   await press('Đăng ký bận')
+  expect(screen.getByText(/Trong đó có 1 ca làm đã được quản lý duyệt\.$/)).toBeVisible()
   await press('Gửi đăng ký')
   expect(said.at(-1)).toBe('Vui lòng nhập lý do bận.')
   await type('Lý do bận *', 'Đi học')
