@@ -24,7 +24,7 @@ export function ContentVoted(state: PollState) {
         const isChosen = chosen.includes(code)
         return (
           <Pressable
-            key={code}
+            key={code ?? index}
             role={isMultiple ? 'checkbox' : 'radio'}
             aria-checked={isChosen}
             disabled={!isOpen || vote.isBusy}

@@ -15,11 +15,11 @@ export function ResultVoted({ poll, chosen }: PollState) {
   const total = countVoters(poll)
   return (
     <View style={styles.content}>
-      {poll.items.map(({ code, name, participantZeniIds, participantUsers }) => {
+      {poll.items.map(({ code, name, participantZeniIds, participantUsers }, index) => {
         const count = participantZeniIds.length
         const isOwn = chosen.includes(code)
         return (
-          <View key={code} style={styles.option}>
+          <View key={code ?? index} style={styles.option}>
             <View style={styles.line}>
               <Text style={[styles.name, isOwn && styles.own]} text={name} />
               {isOwn && <Icon name="check" size={16} color={settingApp.purple} aria-label="Bạn đã chọn" />}

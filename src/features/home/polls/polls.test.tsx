@@ -2,11 +2,12 @@ import { screen } from '@testing-library/dom'
 import { failureTexts } from '@/core/load/result'
 import { toasts } from '@/core/messages/toast'
 import { open, startWith } from '@/navigation/navigate'
+import { VelmoraIc } from '@/services/ic'
 import type { HomePoll } from '@/services/ic/poll'
 import { setMood } from '../../../../sandbox'
 import { personBy } from '../../../../sandbox/company'
 import { polls } from '../../../../sandbox/ic/poll'
-import { goOn, openScreen, press, settled, type } from '../../../../tests/openScreen'
+import { goOn, openScreen, press, refuseNext, settled, type } from '../../../../tests/openScreen'
 import { personNamed } from '../../../../tests/people'
 import { hasEnded, letterAt, newPoll, percentOf, windowFault } from './pollRules'
 
@@ -90,6 +91,15 @@ test('one choice: two quick taps send one vote, and failures change nothing', as
   await press('Bình chọn lại')
   expect(votesOf('An')).toEqual([])
   expect(screen.getByText('Phở chay')).toBeVisible()
+})
+
+test('a refused vote shows the poll as it is by now', async () => {
+  await openScreen('TabStack', undefined)
+  const poll = polls.all().find(({ items }) => items.some(({ name }) => name === 'Phở chay'))!
+  polls.change(poll.id, { name: 'Đã chốt: bún bò' })
+  refuseNext(VelmoraIc.postVoted, 'Bình chọn đã kết thúc')
+  await press('Phở chay')
+  expect(screen.getByText('Đã chốt: bún bò')).toBeVisible()
 })
 
 test('several choices, and an option that the creator adds', async () => {

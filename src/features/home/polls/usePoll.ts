@@ -6,6 +6,8 @@ import type { HomePoll } from '@/services/ic/poll'
 import { boundActions, useAppState } from '@/store'
 import { choicesOf, hasEnded, type ShownPoll, shownPoll, withVote } from './pollRules'
 
+const reloadAll = () => boundActions.reloadHomeVoted(true)
+
 /** A poll, and what its reader can do in it. */
 export function usePoll(item: HomePoll) {
   // Nobody for the moment in which somebody signs out.
@@ -20,7 +22,7 @@ export function usePoll(item: HomePoll) {
   const change = (next: ShownPoll) => {
     setPoll(next)
     // Others have voted meanwhile. This also drops an older list that is still on its way.
-    boundActions.reloadHomeVoted(true)
+    reloadAll()
   }
   const show = (codes: string[]) => {
     if (me) change(withVote(poll, me, codes))
@@ -32,19 +34,20 @@ export function usePoll(item: HomePoll) {
       setSent(codes)
       return VelmoraIc.postVoted(poll.id, codes)
     },
-    (_, codes) => show(codes),
+    { onRefused: reloadAll, onDone: (_, codes) => show(codes) },
   )
   const withdraw = useAction(() => VelmoraIc.postRemoveVoted(poll.id), {
     failure: 'Có lỗi xảy ra.',
+    onRefused: reloadAll,
     onDone: () => show([]),
   })
-  const addOption = useAction(
-    () => VelmoraIc.addVotedOption(poll.id, newOption.trim()),
-    ({ data }) => {
+  const addOption = useAction(() => VelmoraIc.addVotedOption(poll.id, newOption.trim()), {
+    onRefused: reloadAll,
+    onDone({ data }) {
       change(shownPoll({ ...poll, items: [...poll.items, data] }))
       setNewOption('')
     },
-  )
+  })
 
   const own = choicesOf(poll, me?.zeniId)
   const isVoted = own.length > 0

@@ -46,6 +46,7 @@ export function GroupList({ list, keepsRows, leftText, onMembership, ...look }: 
   shown.current = { list, keepsRows }
   const joinGroup = useMembership({
     leftText,
+    onRefused: list.update,
     onDone: (id, join) => {
       onMembership?.()
       const { rows } = shown.current.list

@@ -22,6 +22,7 @@ export default function RemoveGroups({ route }: ScreenProps<'RemoveGroups'>) {
   const load = useLoad(async () => VelmoraIc.GetDetailGroups(id, await body()), [id])
   const remove = useAction(VelmoraIc.DeleteGroup, {
     success: 'Đã xóa nhóm thành công',
+    onRefused: load.reload,
     onSaved: () => boundActions.discuss.loadRemoveGroup(true),
     onDone: () => {
       finish()

@@ -26,6 +26,7 @@ export function QuestItem({ questItem, threadId, loadData }: QuestItemProps) {
   const answers = questions.map(({ id }) => ({ questionId: id, dbIds: choices[id] ?? [] }))
   const send = useAction(() => VelmoraIc.answerQuestions(threadId, id, answers), {
     success: 'Đã gửi câu trả lời',
+    onRefused: loadData,
     onDone: async () => (await loadData()) && setIsChanging(false),
   })
 

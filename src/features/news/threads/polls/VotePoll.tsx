@@ -42,17 +42,18 @@ export function VotePoll({ data, dataId }: { data: ThreadPoll; dataId: Id }) {
       }),
     {
       failure: 'Bình chọn thất bại',
+      onRefused: loadData,
       onDone: async () =>
         (await loadData()) || ToastShow('info', 'Đã ghi nhận bình chọn, nhưng chưa tải được kết quả.'),
     },
   )
-  const removePoll = useAction(
-    () => VelmoraIc.removePollNew(dataVote.id),
-    () => {
+  const removePoll = useAction(() => VelmoraIc.removePollNew(dataVote.id), {
+    onRefused: loadData,
+    onDone() {
       setState(old => ({ ...old, meVote: false }))
       return loadData()
     },
-  )
+  })
 
   const { title, isMultiChoice, isAnonymousVoting } = dataVote
   const options = dataVote.options ?? []
