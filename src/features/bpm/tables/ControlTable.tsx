@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { Pressable } from '@/kit/buttons/Pressable'
 import { Icon, type IconName } from '@/kit/icons/Icon'
 import { Strip } from '@/kit/page/Strip'
+import { useFontScale } from '@/kit/text/fontScale'
 import { Text } from '@/kit/text/Text'
 import { borderRadius, colors, commonStyle, dimensions } from '@/kit/tokens'
 import { ControlWrapper, LockNotice } from '../controls/ItemLine'
@@ -38,8 +39,9 @@ function problemOf(session: FormSession, id: string) {
 export function ControlTable({ session, id }: { session: FormSession; id: string }) {
   const navigation = useNavigation()
   const { table, lineIds, isHidden, isEditable, canAddLine } = useTable(session, id)
+  const fontScale = useFontScale()
   const grid = useFormValue(session, () =>
-    gridModel(session.cell(id).control, { count: shownLines, room: dimensions.width_30 - 120 }),
+    gridModel(session.cell(id).control, { count: shownLines, room: dimensions.width_30 - 120, fontScale }),
   )
   const problem = useFormValue(session, () => problemOf(session, id))
   const files = useFilesSheet()

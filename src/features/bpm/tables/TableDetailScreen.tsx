@@ -3,6 +3,7 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native'
 import { RowList } from '@/kit/lists/RowList'
 import { Screen } from '@/kit/page/Screen'
 import { StateView } from '@/kit/states/StateView'
+import { useFontScale } from '@/kit/text/fontScale'
 import { colors, dimensions } from '@/kit/tokens'
 import type { ScreenProps } from '@/navigation/routes'
 import { useFormValue, useTable } from '../engine/useForm'
@@ -23,7 +24,8 @@ export default function TableDetailScreen({ route }: ScreenProps<'TableDetailScr
   const { lineIds } = useTable(session, data.id)
   const [count, setCount] = useState(pageSize)
   const [wanted, setWanted] = useState(pageSize)
-  const grid = useFormValue(session, () => gridModel(session.cell(data.id).control, { count }))
+  const fontScale = useFontScale()
+  const grid = useFormValue(session, () => gridModel(session.cell(data.id).control, { count, fontScale }))
   const files = useFilesSheet()
   useEffect(() => {
     if (wanted === count) return

@@ -9,6 +9,7 @@ import { Screen } from '@/kit/page/Screen'
 import { ConfirmSheet } from '@/kit/sheets/ConfirmSheet'
 import { OptionSheet } from '@/kit/sheets/OptionSheet'
 import { StateView } from '@/kit/states/StateView'
+import { useFontScale } from '@/kit/text/fontScale'
 import { Text } from '@/kit/text/Text'
 import { colors, commonStyle } from '@/kit/tokens'
 import { finish } from '@/navigation/navigate'
@@ -35,7 +36,8 @@ export default function TableEditorScreen({ route }: ScreenProps<'TableEditorScr
   const { id } = data
   const session = useTableSession(data, getSession)
   const { lineIds, canAddLine, canDeleteLine } = useTable(session, id)
-  const grid = useFormValue(session, () => gridModel(session.cell(id).control, { isEditor: true }))
+  const fontScale = useFontScale()
+  const grid = useFormValue(session, () => gridModel(session.cell(id).control, { isEditor: true, fontScale }))
   const { isChanged, keep } = useTrial(session, id)
   const [selected, setSelected] = useState<string>()
   const [isEmptied, setIsEmptied] = useState(false)

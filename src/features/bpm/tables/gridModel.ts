@@ -15,16 +15,19 @@ type GridOptions = {
   isEditor?: boolean
   /** What the columns fill at least. */
   room?: number
+  /** How much larger the user has text drawn. */
+  fontScale?: number
 }
 
 /** What every view of a table draws. Widths are reckoned, since measuring would draw each cell twice. */
-export function gridModel(table: FormControl, { count, isEditor, room = 0 }: GridOptions = {}): Grid {
+export function gridModel(table: FormControl, { count, isEditor, room = 0, fontScale = 1 }: GridOptions = {}): Grid {
   const lineIds = (table.lineIds ?? []).slice(0, count)
   const columns = columnsOf(table).filter(
     ({ visibilityStatus, itemInfo }) =>
       visibilityStatus !== EControlVisibilityStatus.hideColumn && (!lineIds.length || itemInfo?.length),
   )
-  const widthOf = (column: FormControl) => (isEditor ? editorWidth(column) : readingWidth(column, lineIds))
+  const widthOf = (column: FormControl) =>
+    isEditor ? editorWidth(column) * fontScale : stepped(readingWidth(column, lineIds) * fontScale)
   return {
     columns,
     titles: columns.map(titleOf),
@@ -63,7 +66,7 @@ function readingWidth(column: FormControl, lineIds: string[]) {
   const body = isNumeric(column)
     ? Math.min(longest([...texts, totalText(column)]), 26) * digit
     : Math.min(longest(texts), 22) * (longest(texts) > 16 ? letter : digit) + avatar
-  return stepped(Math.max(head, body, 40))
+  return Math.max(head, body, 40)
 }
 
 function editorWidth({ type, name }: FormControl) {

@@ -72,7 +72,14 @@ type GaugeProps = { label: string; text: string; share: number; color?: string; 
 const Gauge = ({ label, text, share, color, role }: GaugeProps) => (
   <View role={role} style={styles.gauge}>
     <Text preset="App/Caption/10 - Regular" color={colors.text.tertiary} text={label} />
-    <Text preset="App/Heading/H2" color={color} style={commonStyle.evenDigits} text={text} />
+    <Text
+      preset="App/Heading/H2"
+      numberOfLines={1}
+      maxFontSizeMultiplier={1.2}
+      color={color}
+      style={commonStyle.evenDigits}
+      text={text}
+    />
     <ProgressBar share={share} color={color} />
   </View>
 )
