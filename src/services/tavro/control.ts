@@ -41,7 +41,7 @@ export type EmptySlot = { isEmptySlot: true; id?: undefined; type?: undefined }
 export type FormCell = FormControl | EmptySlot | null
 /** One cell per column of the grid. A table stands alone, in the first. */
 export type FormLine = FormCell[]
-export const isControl = (cell: FormCell | undefined): cell is FormControl => !!cell && !cell.isEmptySlot
+export const isControl = (cell: FormCell | undefined): cell is FormControl => !!cell?.id && !cell.isEmptySlot
 
 export type TableLineInfo = {
   lineId: string
