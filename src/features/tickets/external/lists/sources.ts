@@ -48,15 +48,24 @@ const departmentTabs = [
   { key: 'completed', title: 'Đã xử lý' },
 ]
 
-/** Without any, the service lists all that the user may see. */
-const departmentIds = async () => (await ownDepartments().catch(() => [])).map(({ id }) => id).join(',')
-
-export const departmentSources = (firm: FirmProfile) =>
-  handlingSources(departmentTabs, async (asked, isSearch) => ({
+/** Make them once for a screen: its tabs share the answer of who the departments are. */
+export function departmentSources(firm: FirmProfile) {
+  let known: Promise<string> | undefined
+  /** Without any, the service lists all that the user may see. */
+  const departmentIds = () =>
+    (known ??= ownDepartments().then(
+      departments => departments.map(({ id }) => id).join(','),
+      () => {
+        known = undefined
+        return ''
+      },
+    ))
+  return handlingSources(departmentTabs, async (asked, isSearch) => ({
     ...asked,
     handleableDepartments:
       asked.handleableDepartments ?? (isSearch && firm.searchesAllDepartments ? '' : await departmentIds()),
   }))
+}
 
 export const ownSources = handlingSources(
   [
