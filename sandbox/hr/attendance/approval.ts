@@ -147,7 +147,7 @@ answer(operations.getApprovedDetailRequest)(({ id }, me) => {
   const request = employeeRequests.find(work.requestId)
   if (!request) throw new Refusal('Không tìm thấy yêu cầu tạo công')
   const requestData = JSON.stringify({ ...JSON.parse(request.requestData), shift: work.shift })
-  return { data: { ...detailOf(work), requesterId: request.requesterId, requestData } }
+  return { data: { requesterId: request.requesterId, requestData } }
 })
 
 answer(operations.postApprovedWorks)(({ timekeepingId, typeTimeApprove, $body: sent }, me) => {

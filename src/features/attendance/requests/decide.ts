@@ -1,11 +1,12 @@
 import { isSameId } from '@/core/isSameId'
-import { type ApiResult, dataOf, failureText, ServiceFailure } from '@/core/load/result'
+import { type ApiResult, dataIfAny, dataOf, failureText, ServiceFailure } from '@/core/load/result'
 import { stillAs } from '@/core/load/stillAs'
 import { keyStore } from '@/core/storage'
 import { ownRecord } from '@/services/cache'
 import { VelmoraHr } from '@/services/hr'
 import { EApproveStatus, type NewWork, newWorkOf } from '@/services/hr/attendance/approval'
 import { type EmployeeRequest, ERequestStatus, type TimeApproval } from '@/services/hr/employeeRequest'
+import { ELeaveStatus } from '@/services/hr/leave/leaveStatus'
 import { checkLockSalary } from '@/services/hr/salaryLock'
 import { ETypeRequest, isAboutLeave, type Subject, statusOf, subjectOf, unreadable } from './request'
 
@@ -52,11 +53,14 @@ async function bringAbout(request: EmployeeRequest, changes: Changes) {
   if (!dataId) throw new ServiceFailure(systemFailure)
   if (isAboutLeave(type)) {
     const { leave = subject, approverNote = '', leaveFailure } = changes
+    const isToApprove = type === ETypeRequest.approveLeave
+    // Decided on the leave's own page, it leaves only the request to close.
+    const now = await dataIfAny(VelmoraHr.getDetailLeaveRequest(dataId))
+    if (now?.status === (isToApprove ? ELeaveStatus.APPROVED : ELeaveStatus.DENIED)) return
     await refuseLocked(leave)
-    const asked =
-      type === ETypeRequest.approveLeave
-        ? VelmoraHr.putLeavesApprove(dataId, { Follower: [], LeaveTypeId: 2, approverNote })
-        : VelmoraHr.getLeavesReject(dataId, approverNote)
+    const asked = isToApprove
+      ? VelmoraHr.putLeavesApprove(dataId, { Follower: [], LeaveTypeId: 2, approverNote })
+      : VelmoraHr.getLeavesReject(dataId, approverNote)
     return check(await asked, leaveFailure)
   }
   const { checkin: ApproveStart, checkout: ApproveEnd } = subject

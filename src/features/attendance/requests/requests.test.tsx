@@ -86,6 +86,13 @@ test('requests about leave: approved they change it, rejected or locked they lea
   expect([17, 16, 15].map(id => leaves.find(id)?.status)).toEqual([2, 2, 2])
 })
 
+test('a leave that was approved on its own page leaves only its request to close', async () => {
+  await openScreen('EmployeeRequest', undefined, asBinh)
+  leaves.change(16, { status: 2 })
+  await press(`Duyệt yêu cầu duyệt phép của ${nameOf(722)}`)
+  expect([said, request(722).status]).toEqual([['Duyệt phép thành công.'], 2])
+})
+
 test('what a colleague has refused meanwhile is neither brought about nor offered any longer', async () => {
   await openScreen('EmployeeRequest', undefined, asBinh)
   request(700).status = 3

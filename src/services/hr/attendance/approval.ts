@@ -153,7 +153,7 @@ export const workApprovalOperations = {
     'hr',
     '/timekeeping/getApprovedDetailRequest',
     byId,
-    gives<{ data: TimekeepingDetail & { requestData: string; requesterId: number } }>,
+    gives<{ data: { requestData: string; requesterId: number } }>,
   ),
   /** `typeTimeApprove`: 1 the whole shift, 2 its first half, 3 its second, 4 or none as clocked within the shift. */
   postApprovedWorks: post(

@@ -29,12 +29,8 @@ export default function ApproveOverTimeDetail({ route }: ScreenProps<'ApprovedOv
   return <Detail key={steps.entry.id} steps={steps} approval={approval} />
 }
 
-const decisionIn = ({ status, approvedIn, approvedOut, approvedNote }: OverTimeCheckIn) => [
-  status,
-  approvedIn,
-  approvedOut,
-  approvedNote,
-]
+/** Not the approved times: after a decision here they stand as they were sent, which the service may write otherwise. */
+const stateOf = ({ status, checkOut }: OverTimeCheckIn) => [status, checkOut]
 
 function Detail({ steps, approval }: { steps: Steps<OverTimeMember>; approval: Load<ApprovalData> }) {
   const { entry } = steps
@@ -69,7 +65,7 @@ function Detail({ steps, approval }: { steps: Steps<OverTimeMember>; approval: L
   }
   const send = useAction(
     async (body: OverTimeApproval) => {
-      await stillAs(own, overTimeNow(entry), decisionIn)
+      await stillAs(own, overTimeNow(entry), stateOf)
       return recorded(VelmoraHr.postApproveOverTime(body))
     },
     {

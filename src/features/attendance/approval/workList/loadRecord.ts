@@ -25,9 +25,14 @@ export async function loadData({ id, employeeId }: TimekeepingMember): Promise<{
   return { data: { record, clocked: clockedOfRecord(record), employee, isRequest: false } }
 }
 
+/** What was asked for stands in the request, and what has been decided on it in the record. */
 export async function loadDataRequest({ id }: TimekeepingMember): Promise<{ data: LoadedRecord }> {
-  const request = await recordIn(VelmoraHr.getApprovedDetailRequest(id))
-  const record = { ...request, ...(JSON.parse(request.requestData) as RequestedWork) }
+  const [found, request] = await Promise.all([
+    recordIn(VelmoraHr.getApprovedDetail(id)),
+    recordIn(VelmoraHr.getApprovedDetailRequest(id)),
+  ])
+  const asked: RequestedWork = JSON.parse(request.requestData)
+  const record = { ...found, ...asked, status: found.status }
   const employee = await employeeOf(request.requesterId)
   return { data: { record, clocked: clockedOfRecord(record, true), employee, isRequest: true } }
 }
