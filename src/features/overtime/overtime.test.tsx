@@ -43,7 +43,11 @@ async function choose(row: string, item: string) {
 test('An signs up for a night, Bình corrects the hours and approves, and Hà confirms', async () => {
   await openScreen('RegisterSignOT', undefined, { as: 'An' })
   leaves.all().length = 0
+  await setTime('Làm thêm từ', '18:00')
+  await setTime('Làm thêm đến', '21:00')
   await setTime('Làm thêm từ', '22:00')
+  await setTime('Làm thêm đến', '23:00')
+  sees('1 giờ')
   await setTime('Làm thêm đến', '02:00')
   sees('0.5 giờ')
   sees('3.5 giờ')

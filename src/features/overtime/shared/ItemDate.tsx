@@ -15,17 +15,20 @@ type ItemDateProps = {
   position: FieldPosition
   value: string | null
   onChange: (time: string) => void
-  /** While there is no value: the day on which a time of the day most likely lies. */
+  /** The day on which a time of the day most likely lies. It holds until the user chooses another one. */
   dayFor?: (time?: string) => string
-  /** Likewise the time at which its wheels begin. */
+  /** While there is no value: the time at which its wheels begin. */
   begin?: string
 }
 
 /** A day and a time in one row. */
 export function ItemDate({ label, position, value, onChange, dayFor, begin }: ItemDateProps) {
   const [pickedDay, setPickedDay] = useState<string>()
-  const dayAt = (at?: string) => (value ? dayOf(value) : (pickedDay ?? dayFor?.(at) ?? ''))
   const time = formatDate(value, 'HH:mm')
+  const dayAt = (at = time) => {
+    if (value && dayOf(value) !== dayFor?.(time)) return dayOf(value)
+    return (!value && pickedDay) || (dayFor?.(at) ?? '')
+  }
   const part = (name: string, text: string, icon: IconName, open: () => void) => (
     <Pressable aria-label={`${label}, ${name}: ${text || `Chọn ${name}`}`} onPress={open} style={styles.part}>
       <Icon name={icon} size={20} color={colors.labels.tertiary} />
