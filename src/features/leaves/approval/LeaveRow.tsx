@@ -11,6 +11,7 @@ import { getAvatar } from '@/services/avatars'
 import { ERequestType } from '@/services/hr/employeeRequest'
 import type { Leave } from '@/services/hr/leave/leave'
 import { leaveAmountText } from '@/services/hr/leave/leaveAmount'
+import { ELeaveStatus } from '@/services/hr/leave/leaveStatus'
 import { pendingCancellation, pendingRequest } from '../shared/requests'
 import { whenText } from './leaveTexts'
 
@@ -21,7 +22,7 @@ export const LeaveRow = memo(({ leave, isChosen, onToggle }: LeaveRowProps) => {
   const when = whenText(leave)
   const asked = pendingCancellation(leave)
     ? 'Đề nghị huỷ'
-    : pendingRequest(leave, ERequestType.APPROVE_LEAVE) && 'Đề nghị duyệt'
+    : leave.status === ELeaveStatus.DENIED && pendingRequest(leave, ERequestType.APPROVE_LEAVE) && 'Đề nghị duyệt'
   return (
     <View style={[styles.card, isChosen && styles.chosen]}>
       <Pressable onPress={() => open('ApprovedLeaveDetail', { item: leave })} style={styles.main}>

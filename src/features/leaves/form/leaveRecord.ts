@@ -85,7 +85,7 @@ export function getUpdateLeaveInfo(leave: Leave, terms: LeaveTerms): LeaveRecord
     ...period,
     leaveTypeId,
     isHourly,
-    shiftId,
+    shiftId: shiftId ?? undefined,
     approverId,
     departmentId,
     sickKind,
