@@ -4,14 +4,14 @@ import { checkRole, payslipOf, periodDays, periodsPath, setReportType, tableTota
 import { asksToClose, withoutToken } from './webDashboard'
 
 test.each([
-  ['admin', true, false],
-  [['admin'], false, false],
+  [['admin'], true, false],
+  [['admin', 'employee'], false, false],
   [['employee', 'hr_api.emp.write'], false, false],
-  ['hr_api.signature.admin', false, true],
+  [['hr_api.signature.admin'], false, true],
   [undefined, false, true],
-])('role %j: all periods %s, isPermission %s', (role, seesAll, isPermission) => {
-  expect(periodsPath(role)).toBe(seesAll ? 'salaryPeriods/getall' : 'salaryPeriods/getall?status=1&status=2')
-  expect(checkRole(role)).toBe(isPermission)
+])('roles %j: all periods %s, isPermission %s', (roles, seesAll, isPermission) => {
+  expect(periodsPath(roles)).toBe(seesAll ? 'salaryPeriods/getall' : 'salaryPeriods/getall?status=1&status=2')
+  expect(checkRole(roles)).toBe(isPermission)
 })
 
 test('a payslip of several records', () => {

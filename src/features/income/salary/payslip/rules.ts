@@ -2,14 +2,15 @@ import { isSameId } from '@/core/isSameId'
 import { dayText } from '@/core/time/formatTime'
 import type { FormulaGroup, SalaryItem, SalaryPeriod, SalaryRecord, SalaryTable } from '@/services/hr/salary'
 
-/** The sign-in gives one role as a text, several as a list. */
-type Role = string | string[] | undefined
+type Roles = string[] | undefined
 
-export const periodsPath = (role: Role) => `salaryPeriods/getall${role === 'admin' ? '' : '?status=1&status=2'}`
+/** Whoever is an administrator and nothing else sees the periods that aren't released, too. */
+export const periodsPath = (roles: Roles) =>
+  `salaryPeriods/getall${roles?.join() === 'admin' ? '' : '?status=1&status=2'}`
 
 /** `isPermission`, which is false for those who may read how a formula is made. */
-export const checkRole = (role: Role) =>
-  ![role].flat().some(one => one === 'hr_api.admin' || one === 'admin' || one === 'hr_api.emp.write')
+export const checkRole = (roles: Roles) =>
+  !roles?.some(one => one === 'hr_api.admin' || one === 'admin' || one === 'hr_api.emp.write')
 
 export const checkColor = (total: number) => (total < 0 ? '#FC625D' : '#30C894')
 
