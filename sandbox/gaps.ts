@@ -55,7 +55,7 @@ export const withGaps = (answer: unknown, isGraphql: boolean, seed: string, noth
 /** Fields that the application counts on without knowing that the services have them, by the operations' addresses. */
 const countedOn: [where: RegExp, names: string][] = [
   [/^hr\/(leave|employeeRequest|overtime)|^ic\/thread/i, 'commentToken'],
-  [/^hr\//, 'isCreatedByManager isSupport workDays reportType isESignature'],
+  [/^hr\//, 'isCreatedByManager isSupport workDays reportType isESignature payType'],
   [/^hr\/profile\//, 'identityCard passport'],
   [/^hr\/salary\//, 'expression variables'],
   [/^hr\/signature\//, 'action userName'],
