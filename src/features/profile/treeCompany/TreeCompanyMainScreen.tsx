@@ -4,6 +4,7 @@ import { Button } from '@/kit/buttons/Button'
 import { Pressable } from '@/kit/buttons/Pressable'
 import { Icon } from '@/kit/icons/Icon'
 import { RowList } from '@/kit/lists/RowList'
+import { AskBeforeLeaving } from '@/kit/page/AskBeforeLeaving'
 import { Card } from '@/kit/page/Cards'
 import { Screen } from '@/kit/page/Screen'
 import { Strip } from '@/kit/page/Strip'
@@ -22,11 +23,14 @@ import { ButtonBottom, ItemRecent } from './pieces'
 import { onStoreArchive, useRecent } from './recent'
 import { canHold } from './scope'
 
+const namesOf = (list: StructureNode[]) => String(list.map(node => [keyOf(node), node.nodeType]))
+
 /** What is chosen so far and what was picked lately, with the ways into the search and the tree. */
 export default function TreeCompanyMainScreen({ route: { params = {} } }: ScreenProps<'TreeCompany'>) {
   const [choice] = useState(() => createChoice(params))
   const { scope } = choice
   const list = useChosen(choice)
+  const [first] = useState(list)
   const recent = useRecent(scope.isGetAllCompany).filter(item => canHold(scope, item))
   const noun = getSuffixEntity(scope.typeTreeCompany)
 
@@ -115,6 +119,7 @@ export default function TreeCompanyMainScreen({ route: { params = {} } }: Screen
           </View>
         }
       />
+      <AskBeforeLeaving when={namesOf(list) !== namesOf(first)} />
     </Screen>
   )
 }
