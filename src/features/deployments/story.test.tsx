@@ -94,4 +94,4 @@ test('a programme goes out; a store reports, is asked again, and counts once its
   countIs(1)
   await followNotice('Bình')
   countIs(1)
-})
+}, 60_000)

@@ -28,14 +28,14 @@ type ModalLiabilityRateProps = RatesProps & { visibleModal: boolean; handleClose
 export const ModalLiabilityRate = ({ data, departmentName, visibleModal, handleClose }: ModalLiabilityRateProps) => (
   <Sheet isOpen={visibleModal} onClose={handleClose} title={`Tỷ lệ trách nhiệm - ${departmentName}`}>
     <ScrollView contentContainerStyle={styles.rows}>
-      {data.map(({ conclusionId, orderCode, isArrears, percentageOfResponsibility = 0 }) => (
+      {data.map(({ conclusionId, orderCode, isArrears, percentageOfResponsibility }) => (
         <View key={conclusionId} style={styles.row}>
           <Text preset="App/Body/16 - Regular" numberOfLines={1} style={styles.code} text={orderCode} />
           {isArrears ? (
             <Text
               preset="App/Body/16 - Semi Bold"
               style={commonStyle.evenDigits}
-              text={`${percentageOfResponsibility}%`}
+              text={`${percentageOfResponsibility ?? 0}%`}
             />
           ) : (
             <Text preset="App/Body/16 - Regular" color={colors.text.tertiary} text="Không truy thu" />

@@ -15,7 +15,7 @@ export default function RMExplainOther({ route: { params } }: ScreenProps<'RMExp
       {results
         .map((result, place) => (
           <FoldingBlock key={place} foldTime={300} title={`Giải trình lần ${place + 1}`} text={departmentName}>
-            {result.isConfirmResponsibility !== undefined && (
+            {typeof result.isConfirmResponsibility === 'boolean' && (
               <Text
                 preset="App/Body/14 - Semi Bold"
                 text={result.isConfirmResponsibility ? 'Đồng ý lỗi' : 'Không đồng ý lỗi'}

@@ -12,6 +12,7 @@ import {
   isInSight,
   openScreen,
   press,
+  pull,
   refuseNext,
   said,
   timesAsked,
@@ -162,8 +163,12 @@ test('one more explanation for several orders is added to each of them once', as
   expect(explanations!.map(one => one.results!.map(({ content }) => content))).toEqual(
     explanations!.map(() => [expect.stringContaining('đúng quy trình'), '<p>Có biên bản</p>']),
   )
+  // The service may say of a plain explanation that it agrees to nothing.
+  for (const { results } of explanations!) for (const result of results!) result.isConfirmResponsibility = null
+  await pull()
   await press('Xem các giải trình khác')
   expect(shows(/đúng quy trình/)).toBe(true)
+  expect(shows('Không đồng ý lỗi')).toBe(false)
 })
 
 test('a link opens the part of the department that it names', async () => {

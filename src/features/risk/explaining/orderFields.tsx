@@ -2,13 +2,12 @@ import type { ComponentType } from 'react'
 import { formatTime } from '@/core/time/formatTime'
 import { ERMRiskType, salaryTypeArray } from '@/services/tasks/risk/codes'
 import type { RMIncidentRow } from '@/services/tasks/risk/records'
-import { formatMoney } from '@/services/tasks/risk/rules'
+import { moneyOf } from '@/services/tasks/risk/rules'
 import { PeopleFact, RiskFact } from '../shared/RiskFact'
 
 type Fields = ComponentType<{ order: RMIncidentRow }>
 
 const dayOf = (date: string | undefined) => formatTime(date, 'DD/MM/YYYY', true)
-const moneyOf = ({ money = -1 }: RMIncidentRow) => (money >= 0 ? formatMoney(money) : '')
 const salariesOf = ({ salaryType }: RMIncidentRow) => salaryType?.map(index => salaryTypeArray[index]).join(', ')
 
 const PodList: Fields = ({ order }) => (

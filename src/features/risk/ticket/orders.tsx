@@ -3,7 +3,7 @@ import { Text } from '@/kit/text/Text'
 import { colors } from '@/kit/tokens'
 import { checkTypeMoneyArr } from '@/services/tasks/risk/codes'
 import type { RMIncidentRow } from '@/services/tasks/risk/records'
-import { formatMoney, totalMoney } from '@/services/tasks/risk/rules'
+import { formatMoney, moneyOf, totalMoney } from '@/services/tasks/risk/rules'
 import { OrderPages } from '../shared/FooterList'
 import { PeopleFact, RiskFact } from '../shared/RiskFact'
 
@@ -11,11 +11,12 @@ type OrdersProps = { riskType: number; orders: RMIncidentRow[] }
 
 /** The order of an incident that concerns only one. */
 export function SingleOrder({ orders }: OrdersProps) {
-  const { orderCode, money = -1, department, employees } = orders[0] ?? {}
+  const { orderCode, money, department, employees } = orders[0] ?? {}
+  const worth = moneyOf({ money })
   return (
     <>
       <RiskFact label="Mã đơn hàng" text={orderCode} />
-      {money >= 0 && <RiskFact label="Giá trị/COD" text={formatMoney(money)} />}
+      {!!worth && <RiskFact label="Giá trị/COD" text={worth} />}
       {department && <RiskFact label="Nơi xảy ra sự cố" text={department.name} />}
       {!!employees?.length && <PeopleFact label="Nhân viên liên quan" people={employees} />}
     </>

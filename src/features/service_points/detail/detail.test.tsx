@@ -66,6 +66,9 @@ test('an administrator hands a check-list to others, and its history says so', a
 
   await press('Đổi người chấm')
   await press('Trần Văn Bình')
+  // Whoever is ticked isn't lost by a swipe.
+  await press('Quay lại')
+  await press('Hủy')
   await press('Xác nhận (2)')
   expect(said.at(-1)).toBe('Thay đổi người chấm điểm thành công.')
   expect(checkLists.find(7001)?.tempInfoUsers).toHaveLength(2)

@@ -6,6 +6,7 @@ import { Button } from '@/kit/buttons/Button'
 import { ChoiceRow } from '@/kit/fields/ChoiceRow'
 import { PagedList } from '@/kit/lists/PagedList'
 import { SearchBox } from '@/kit/lists/SearchBox'
+import { AskBeforeLeaving } from '@/kit/page/AskBeforeLeaving'
 import { Screen } from '@/kit/page/Screen'
 import { Avatar } from '@/kit/people/Avatar'
 import { Text } from '@/kit/text/Text'
@@ -15,6 +16,9 @@ import type { ScreenProps } from '@/navigation/routes'
 import { getAvatar } from '@/services/avatars'
 import { VelmoraHr } from '@/services/hr'
 import type { EmployeeItem } from '@/services/hr/employeeItem'
+import type { ChosenPerson } from '../shared/filters'
+
+const idsOf = (people: ChosenPerson[] = []) => people.map(({ zeniId }) => zeniId).join()
 
 /** Several employees of the company. Whoever is chosen stays so through a search. */
 export default function EmployeeFilter({ route: { params } }: ScreenProps<'EmployeeFilter'>) {
@@ -67,6 +71,7 @@ export default function EmployeeFilter({ route: { params } }: ScreenProps<'Emplo
           </ChoiceRow>
         )}
       />
+      <AskBeforeLeaving when={idsOf(chosen) !== idsOf(params?.dataValue)} />
     </Screen>
   )
 }

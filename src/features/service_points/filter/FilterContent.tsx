@@ -8,6 +8,7 @@ import { ChoiceRow } from '@/kit/fields/ChoiceRow'
 import { Svg_v2 } from '@/kit/icons/sets/Svg_v2'
 import { PagedList } from '@/kit/lists/PagedList'
 import { SearchBox } from '@/kit/lists/SearchBox'
+import { AskBeforeLeaving } from '@/kit/page/AskBeforeLeaving'
 import { Screen } from '@/kit/page/Screen'
 import { Avatar } from '@/kit/people/Avatar'
 import { Text } from '@/kit/text/Text'
@@ -117,6 +118,7 @@ function Choices(params: Routes['FilterContent']) {
           </ChoiceRow>
         )}
       />
+      <AskBeforeLeaving when={chosen.map(keyOfEntry).join() !== listCheck.map(keyOfEntry).join()} />
     </Screen>
   )
 }

@@ -10,8 +10,8 @@ export type RMIncidentRow = {
   /** Places in `salaryTypeArray`. */
   salaryType?: number[] | null
   contentOfPOD?: string
-  /** Shown only when it is 0 or more. */
-  money?: number
+  /** Below 0 where nobody knows it. */
+  money?: number | null
   dateLost?: string
   timeExpired?: string
   reason?: string
@@ -31,7 +31,7 @@ export type RMResult = {
   content?: string
   attachments?: AttachmentItem[] | null
   /** Whether the department agrees with the fault. A plain explanation doesn't say. */
-  isConfirmResponsibility?: boolean
+  isConfirmResponsibility?: boolean | null
   createdBy?: Id
   createdAt?: string
   /** Set when the risk team wants another explanation. The reason is HTML. */
@@ -94,7 +94,7 @@ export type RMConclusion = {
   isArrears?: boolean
   /** One of `ERMArrearsConclusionType`. */
   arrearsType?: number
-  percentageOfResponsibility?: number
+  percentageOfResponsibility?: number | null
   arrearsCost?: number
   isKeepSalary?: boolean
   /** Places in `salaryTypeArray`. */

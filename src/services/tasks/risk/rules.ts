@@ -115,7 +115,10 @@ export const getArrearConclusionTypeSelection = (value: number | undefined) => l
 
 /** What the orders are worth together. Of some nobody knows it. */
 export const totalMoney = (orders: RMIncidentRow[]) =>
-  orders.reduce((sum, { money = 0 }) => sum + Math.max(money, 0), 0)
+  orders.reduce((sum, { money }) => sum + Math.max(money ?? 0, 0), 0)
 
 export const formatMoney = (amount: number) => `${formatNumber(amount)} đ`
+/** What an order is worth; nothing where nobody knows it. */
+export const moneyOf = ({ money }: Pick<RMIncidentRow, 'money'>) =>
+  typeof money === 'number' && money >= 0 ? formatMoney(money) : ''
 export const formatTimeRM = (time: DateValue) => formatTime(time, 'DD/MM/YYYY HH:mm', true)
