@@ -1,3 +1,4 @@
+import { isSameId } from '@/core/isSameId'
 import { minutesIn, spanOn } from '@/core/time/workTime'
 import { prefix_setting_shift } from '@/services/hr/attendance/schedule'
 import type { Id } from '@/services/hr/employee'
@@ -24,7 +25,7 @@ export const workOn = (record: RegisterEntries, day: string) =>
   (record.registerDay ?? []).filter(({ registerTime }) => isOnDay(registerTime?.timeFrom, day))
 
 export const slotsOf = (day: AssignDay, jobtitleId: unknown) =>
-  [...(day.assignJobtitleTimes?.find(one => one.jobtitleId === jobtitleId)?.timeSettings ?? [])].sort(
+  [...(day.assignJobtitleTimes?.find(one => isSameId(one.jobtitleId, jobtitleId))?.timeSettings ?? [])].sort(
     (one, other) => +companyClock(one.timeFrom) - +companyClock(other.timeFrom),
   )
 
