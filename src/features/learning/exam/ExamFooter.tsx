@@ -70,11 +70,10 @@ function TimeLeft({ clock: { testTime, timeLeft }, onTimeOver }: { clock: Clock;
 type GaugeProps = { label: string; text: string; share: number; color?: string; role?: 'timer' }
 
 const Gauge = ({ label, text, share, color, role }: GaugeProps) => (
-  <View role={role} style={styles.gauge}>
+  <View role={role} style={[styles.gauge, role && styles.clock]}>
     <Text preset="App/Caption/10 - Regular" color={colors.text.tertiary} text={label} />
     <Text
       preset="App/Heading/H2"
-      numberOfLines={1}
       maxFontSizeMultiplier={1.2}
       color={color}
       style={commonStyle.evenDigits}
@@ -87,6 +86,7 @@ const Gauge = ({ label, text, share, color, role }: GaugeProps) => (
 const styles = StyleSheet.create({
   row: { ...commonStyle.rowCenter, flex: 1, gap: 12 },
   gauge: { flex: 1, gap: 2 },
+  clock: { flex: 1.5 },
   open: { alignItems: 'center', gap: 2 },
   circle: { ...commonStyle.center, width: 50, height: 50, borderRadius: 25, backgroundColor: colors.blue },
 })
