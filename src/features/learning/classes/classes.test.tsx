@@ -20,7 +20,8 @@ import { personNamed } from '../../../../tests/people'
 const an = () => new RegExp(`^${personNamed('An').fullName}`)
 const anName = () => personNamed('An').fullName
 const openClass = (class_id: string, as: string) => openScreen('ClassDetailScreen', { class_id }, { as })
-const openExams = () => openScreen('ClassExamManagementScreen', { class_detail: { id: 'sales' } }, { as: 'Nghĩa' })
+const openExams = (before?: () => unknown) =>
+  openScreen('ClassExamManagementScreen', { class_detail: { id: 'sales' } }, { as: 'Nghĩa', before })
 const inDialog = { selector: '[role=dialog] [role=button] *' }
 const buttonOf = (text: string) => screen.getByText(text, inDialog).closest('[role=button]')!
 /** Where the title of a sheet reads as its button does. */
@@ -90,6 +91,21 @@ test('the lecturer opens an exam', async () => {
   expect(said.at(-1)).toMatch(/^Mở kỳ thi .+ thành công\.$/)
 
   await waitFor(() => expect(screen.getAllByText('Sắp diễn ra')).toHaveLength(2))
+})
+
+test('who teaches one subject has its exams alone, and is shown that a colleague has cancelled one', async () => {
+  const sales = () => classes.find('sales')!
+  await openExams(() => Object.assign(sales(), { lecturerId: personNamed('Hà').zeniId }))
+  expect(screen.queryByText('Môn học:')).toBeNull()
+  expect(screen.queryByText(/Xử lý khiếu nại/)).toBeNull()
+  await press('Sắp diễn ra')
+  Object.assign(sales().exams.find(({ examId }) => examId === 'advice-3')!, { startDateTime: undefined })
+  await press('Tuỳ chọn kỳ thi')
+  await press('Chỉnh sửa thời gian')
+  await press('Cập nhật')
+  expect(said).toEqual(['Chỉ đổi được thời gian của kỳ thi chưa bắt đầu.'])
+  expect(await screen.findByText('Kỳ thi chưa được tạo')).toBeVisible()
+  expect(screen.queryByText('Cập nhật')).toBeNull()
 })
 
 test('a suspended exam is not listed, and a subject left without exams says so', async () => {

@@ -25,6 +25,8 @@ declare module '@/navigation/routes' {
     ClassAttachmentScreen: { data?: AttachmentItem[]; title?: string }
     ClassExamDetailScreen: {
       exam_detail: ClassroomExam
+      /** To read the exam again, should a colleague have changed it. */
+      class_id?: string
       schedule_start_date?: string
       studentLists?: ClassroomStudent[] | null
     }

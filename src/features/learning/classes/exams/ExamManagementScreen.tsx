@@ -15,11 +15,12 @@ import { VelmoraIc } from '@/services/ic'
 import type { Classroom } from '@/services/ic/learning/classroom'
 import { ERoleString } from '@/services/ic/learning/codes'
 import type { LearningTurnExam } from '@/services/ic/learning/exam'
+import { useAppState } from '@/store'
 import { useReload } from '../../common/reload'
 import { useSearchMode } from '../../common/useSearchMode'
 import { FilterLine } from '../parts/FilterLine'
 import { hasRole } from '../parts/roles'
-import { everything, subjectChoices } from '../parts/subjects'
+import { everything, managedBy, subjectChoices } from '../parts/subjects'
 import { dashed } from '../parts/texts'
 import { useClass } from '../parts/useClass'
 import { examOf, isEntryIn } from './ownExam'
@@ -27,13 +28,14 @@ import { AttemptRows, ItemExam, ItemStudentLearningTurn } from './rows'
 
 export default function ExamManagementScreen({ route }: ScreenProps<'ClassExamManagementScreen'>) {
   const load = useClass(route.params.class_detail.id)
-  const classroom = load.value ?? route.params.class_detail
+  const zeniId = useAppState(state => state.app.colleague?.zeniId)
+  const classroom = managedBy(load.value ?? route.params.class_detail, zeniId)
   const search = useSearchMode('Nhập tên môn học để tìm')
   const [subject, setSubject] = useState(everything)
   const subjects = subjectChoices(classroom)
   const isStudent = hasRole(classroom, ERoleString.student)
   const isFiltered = subject.id !== everything.id
-  const exams = load.value?.classroomExamManagements
+  const exams = classroom.classroomExamManagements
     ?.filter(exam => !exam.isSuspension)
     .filter(exam =>
       search.text ? searchASCII(exam.subject?.name, search.text) : !isFiltered || exam.subject?.id === subject.id,
@@ -71,6 +73,7 @@ export default function ExamManagementScreen({ route }: ScreenProps<'ClassExamMa
               onItemPress={() =>
                 open('ClassExamDetailScreen', {
                   exam_detail: exam,
+                  class_id: classroom.id,
                   schedule_start_date: classroom.scheduleStartDate,
                   studentLists: classroom.classroomStudents,
                 })

@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import { lazily } from '@/core/load/lazily'
+import { dataIfAny } from '@/core/load/result'
 import { useAction } from '@/core/load/useAction'
 import { useLoad } from '@/core/load/useLoad'
 import { Button } from '@/kit/buttons/Button'
@@ -19,7 +20,6 @@ import type { ExamWindow } from '@/services/ic/learning/classroom'
 import { EClassExamStatus } from '@/services/ic/learning/codes'
 import type { LearningTurnExam } from '@/services/ic/learning/exam'
 import { checkClassExamStatus } from '../../common/classRules'
-import { classExamStatus } from '../../common/statuses'
 import { useSearchMode } from '../../common/useSearchMode'
 import { DetailModal } from '../parts/DetailModal'
 import { isFound } from '../parts/texts'
@@ -32,11 +32,12 @@ const DateTimePickerModal = lazily(() => import('./DateTimePickerModal'))
 type SheetName = 'window' | 'examActions' | 'cancelExam' | 'learner' | 'learnerActions' | 'cancelResult'
 
 export default function ExaminationDetailScreen({ route }: ScreenProps<'ClassExamDetailScreen'>) {
-  const { exam_detail: classExam, schedule_start_date, studentLists } = route.params
+  const { exam_detail, class_id, schedule_start_date, studentLists } = route.params
+  const [classExam, setClassExam] = useState(exam_detail)
   const { id, exam, startDateTime = null, endDateTime = null } = classExam
   const name = exam?.name ?? ''
   const load = useLoad(() => VelmoraIc.getLearningTurnExamList(id), [id])
-  const [status, setStatus] = useState(() => checkClassExamStatus(classExam))
+  const status = checkClassExamStatus(classExam)
   const search = useSearchMode('Nhập mã, tên học viên để tìm')
   const entries = load.value?.filter(({ createByStudent }) => isFound(createByStudent, search.text))
 
@@ -54,10 +55,15 @@ export default function ExaminationDetailScreen({ route }: ScreenProps<'ClassExa
   }
 
   const action = actionOf(status?.value, name, learnerName)
-  const onRefused = () => {
-    setStatus(checkClassExamStatus(classExam))
+  async function onRefused() {
     classChanged()
     load.reload()
+    const classroom = class_id ? await dataIfAny(VelmoraIc.getClassDetail(class_id)) : undefined
+    const found = classroom?.classroomExamManagements?.find(one => one.id === id)
+    if (!found) return
+    setClassExam(found)
+    // A colleague has opened or cancelled it: what was about to be confirmed would mean something else now.
+    if (checkClassExamStatus(found)?.value !== status?.value) close()
   }
   const onClassExamConfig = useAction(
     (window: Omit<ExamWindow, 'studentIds'>) => {
@@ -72,7 +78,7 @@ export default function ExaminationDetailScreen({ route }: ScreenProps<'ClassExa
     onSaved: classChanged,
     onRefused,
     onDone() {
-      setStatus(classExamStatus[0])
+      setClassExam({ ...classExam, startDateTime: undefined, endDateTime: undefined })
       setTimeout(load.reload, 500)
     },
   })
@@ -97,7 +103,7 @@ export default function ExaminationDetailScreen({ route }: ScreenProps<'ClassExa
           )}
         </>
       }
-      tools={!search.isOpen && <Row isLast title={name} note={<ExamState exam={classExam} status={status} />} />}
+      tools={!search.isOpen && <Row isLast title={name} note={<ExamState exam={classExam} />} />}
       footer={isUnopened && <Button text="Mở kỳ thi" onPress={() => askWindow()} />}
     >
       {isUnopened && !load.failure ? (

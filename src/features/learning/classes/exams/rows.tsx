@@ -25,19 +25,21 @@ export const ItemExam = ({ item, onItemPress }: { item: ClassroomExam; onItemPre
   />
 )
 
-export const ExamState = ({ exam, status = checkClassExamStatus(exam) }: ExamStateProps) => (
-  <View style={styles.state}>
-    <StatusChip status={status} />
-    {!!status?.value && (
-      <Text
-        preset="App/Caption/12 - Regular"
-        color={colors.labels.tertiary}
-        text={period(exam.startDateTime, exam.endDateTime)}
-      />
-    )}
-  </View>
-)
-type ExamStateProps = { exam: ClassroomExam; status?: ReturnType<typeof checkClassExamStatus> }
+export function ExamState({ exam }: { exam: ClassroomExam }) {
+  const status = checkClassExamStatus(exam)
+  return (
+    <View style={styles.state}>
+      <StatusChip status={status} />
+      {!!status?.value && (
+        <Text
+          preset="App/Caption/12 - Regular"
+          color={colors.labels.tertiary}
+          text={period(exam.startDateTime, exam.endDateTime)}
+        />
+      )}
+    </View>
+  )
+}
 
 type TurnProps = {
   item: LearningTurnExam

@@ -1,7 +1,12 @@
+import { isSameId } from '@/core/isSameId'
 import type { Choice } from '@/kit/fields/ChoiceRow'
 import { open } from '@/navigation/navigate'
+import type { Id } from '@/services/hr/employee'
 import type { Classroom } from '@/services/ic/learning/classroom'
+import { ERoleString } from '@/services/ic/learning/codes'
+import { listMappedByRole } from '../../common/classRules'
 import { uniqueItemList } from '../../common/rules'
+import { hasRole } from './roles'
 
 /** The only subject of a class, or the list of its several. */
 export function openSubjects({ fullSubjectByLecturers: course_list = [] }: Classroom, more?: { class_id: string }) {
@@ -21,3 +26,11 @@ export const subjectChoices = ({ fullSubjectByLecturers }: Classroom): Choice[] 
   uniqueItemList(
     (fullSubjectByLecturers ?? []).map(({ subjectId, subject }) => ({ id: subjectId, name: subject?.name ?? '' })),
   )
+
+/** A class as its managers see its exams: who teaches only some of its subjects has only theirs. */
+export function managedBy(classroom: Classroom, zeniId: Id | undefined): Classroom {
+  const taught = classroom.fullSubjectByLecturers?.filter(({ lecturer }) => isSameId(lecturer?.zeniId, zeniId))
+  if (!hasRole(classroom, ERoleString.lecturer) || !taught?.length) return classroom
+  const classroomExamManagements = listMappedByRole(classroom, zeniId, 'exam')
+  return { ...classroom, classroomExamManagements, fullSubjectByLecturers: taught }
+}
