@@ -64,10 +64,10 @@ function ProjectForm({ project, reload }: { project?: Project; reload?: () => un
   const isChanged = JSON.stringify(draft) !== JSON.stringify(before)
   const change = (part: Partial<ProjectDraft>) => setChanges(now => ({ ...now, ...part }))
   const { ownId, parent } = useDepartments()
-  const searchIn = draft.isOfDepartment ? parent.id : undefined
+  const searchIn = draft.departmentId ? parent.id : undefined
 
   const leave = useLeaveLater()
-  const create = useAction(() => VelmoraTask.createProject(projectPayload(draft, ownId)), {
+  const create = useAction(() => VelmoraTask.createProject(projectPayload(draft)), {
     failure: projectFailure,
     onSaved() {
       Keyboard.dismiss()
@@ -81,7 +81,7 @@ function ProjectForm({ project, reload }: { project?: Project; reload?: () => un
     async (shown: Project) => {
       const part = (one: Project) => Object.keys(changes).map(name => draftOf(one)[name as keyof ProjectDraft])
       const now = await stillAs(shown, VelmoraTask.getProject(shown.id), part)
-      return VelmoraTask.updateProject(shown.id, projectPayload({ ...draftOf(now), ...changes }, ownId))
+      return VelmoraTask.updateProject(shown.id, projectPayload({ ...draftOf(now), ...changes }))
     },
     {
       success: 'Cập nhật thông tin thành công',
@@ -181,8 +181,9 @@ function ProjectForm({ project, reload }: { project?: Project; reload?: () => un
           </View>
           <Toggles
             aria-label="Dự án của phòng ban"
-            active={draft.isOfDepartment}
-            onChange={isOfDepartment => change({ isOfDepartment })}
+            active={!!draft.departmentId}
+            // One of another department stays there, whoever edits it.
+            onChange={isOn => change({ departmentId: (isOn && (before.departmentId ?? ownId)) || null })}
           />
         </FormField>
       </View>

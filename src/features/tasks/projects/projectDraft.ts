@@ -1,5 +1,4 @@
 import { dayjs } from '@/core/time/day'
-import type { Id } from '@/services/hr/employee'
 import type { Project, ProjectPayload } from '@/services/tasks/project'
 import { planOf } from '../common/planDateTime'
 import { palette } from '../common/tables'
@@ -17,7 +16,7 @@ export const draftOf = (project: Partial<Project> = {}) => ({
   description: project.description ?? '',
   color: project.color || palette[0]!,
   icon: project.icon || 'business',
-  isOfDepartment: !!project.departmentId,
+  departmentId: project.departmentId ?? null,
 })
 export type ProjectDraft = ReturnType<typeof draftOf>
 
@@ -29,14 +28,10 @@ export function dateRefusal(start?: string, end?: string, picked?: 'start_date' 
   return picked === 'start_date' ? 'Ngày bắt đầu phải trước ngày hoàn thành' : 'Ngày hoàn thành phải sau ngày bắt đầu'
 }
 
-export const projectPayload = (
-  { manager, members, isOfDepartment, ...draft }: ProjectDraft,
-  ownDepartmentId: Id | undefined,
-): ProjectPayload => ({
+export const projectPayload = ({ manager, members, ...draft }: ProjectDraft): ProjectPayload => ({
   ...draft,
   manager_id: manager!.zeniId,
   member_ids: members.map(({ zeniId }) => zeniId),
   status: 0,
   key: '',
-  departmentId: (isOfDepartment && ownDepartmentId) || null,
 })

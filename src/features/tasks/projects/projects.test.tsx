@@ -98,12 +98,12 @@ test('editing a project keeps its members and what a colleague has written; dele
   await press(opening)
   await press('Chỉnh sửa dự án')
   await type('Tên dự án', 'Mở cửa')
-  Object.assign(projects.find('p1')!, { description: 'Của Hà' })
+  Object.assign(projects.find('p1')!, { description: 'Của Hà', departmentId: 121 })
   await press('Lưu thay đổi')
   const { data } = (await VelmoraTask.getProject('p1')) as { data: { member_Ids: unknown[] } }
   expect(data.member_Ids).toHaveLength(5)
   const body = JSON.parse(sent.find(({ request }) => request.url.includes('updateProject'))!.body)
-  expect(body).toMatchObject({ name: 'Mở cửa', description: 'Của Hà', status: 0, key: '', departmentId: null })
+  expect(body).toMatchObject({ name: 'Mở cửa', description: 'Của Hà', status: 0, key: '', departmentId: 121 })
 
   await press('Tuỳ chọn Mở cửa')
   await press('Xoá dự án')
