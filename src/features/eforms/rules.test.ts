@@ -118,6 +118,7 @@ test.each([
   ["somebody else's", [[waiting]], 'hr_api.admin', undefined],
   ["somebody else's, as administrator", [[waiting]], ['ef_api.admin'], [0, 0]],
   ['a finished one of administrators', [[done], [{ ...done, type: 5 }]], 'admin', [1, 0]],
+  ['what waits before a step of administrators', [[waiting], [{ type: 5 }]], 'admin', [0, 0]],
   ['a completion', [[{ ...mine, type: 2 }]], 'admin', undefined],
   ['one without its record', [[{ ...mine, approved: undefined }]], undefined, undefined],
 ])('deciding %s', (_, stages, role, place) => {

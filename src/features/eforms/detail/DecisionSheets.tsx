@@ -80,7 +80,7 @@ export default function DecisionSheets({
       <ConfirmSheet
         {...shown('reason')}
         title={isApproval ? 'Duyệt phiếu' : 'Từ chối phiếu'}
-        text={`${form.code} · ${action.name}`}
+        text={[form.code, action.name].filter(Boolean).join(' · ')}
         confirmText="Xác nhận"
         isDestructive={!isApproval}
         disabled={!isApproval && !reason.trim()}

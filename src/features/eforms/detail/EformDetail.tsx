@@ -135,7 +135,7 @@ function OneForm({ row, linkApi = '', onChanged, stepper }: Routes['EformDetail'
             isOpen={isDeleting}
             onClose={() => setIsDeleting(false)}
             title="Xóa phiếu này?"
-            text={`Phiếu ${form.code} sẽ bị xóa và không thể khôi phục.`}
+            text={`Phiếu ${form.code ?? ''} sẽ bị xóa và không thể khôi phục.`}
             confirmText="Xóa"
             isDestructive
             onConfirm={remove}

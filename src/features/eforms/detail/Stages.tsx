@@ -29,7 +29,11 @@ export default function Stages({ route: { params } }: ScreenProps<'Process_Eform
   const [asked, setAsked] = useState<EformAction>()
   return (
     <Screen title="Các bước xét duyệt" isWhite scrolls>
-      <Text color={colors.text.secondary} style={styles.form} text={`${data.code} · ${data.formName}`} />
+      <Text
+        color={colors.text.secondary}
+        style={styles.form}
+        text={[data.code, data.formName].filter(Boolean).join(' · ')}
+      />
       {areNamesMissing && (
         <SectionMessage
           leftIcon="alert_triangle"
@@ -85,7 +89,7 @@ function Entry({ action, isAlone, isLast, onDeadline }: EntryProps) {
         )}
       </View>
       {hasDeadline && (
-        <Pressable aria-label={`Thời hạn của bước ${name}`} onPress={onDeadline} style={styles.info}>
+        <Pressable aria-label={`Thời hạn của bước ${name || '--'}`} onPress={onDeadline} style={styles.info}>
           <marks.info_eform />
         </Pressable>
       )}

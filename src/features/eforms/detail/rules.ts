@@ -26,13 +26,15 @@ export function check_Approved({ approveds, status }: Staged & Partial<Pick<Efor
   )
   const all = stages.flat()
   const isWaiting = (action: EformAction) => action.isCurrentWaiting
+  const own = isOver ? [] : all.filter(one => mayDecide(one, isAdmin))
   return {
     parallel: stages
       .filter(actions => actions.length > 1)
       .flatMap(actions => actions.filter(one => isWaiting(one) && one.type === EformActionType.approval)),
     statusAction: all.findLast(isWaiting) ?? all.at(-1),
     rejection: all.findLast(one => one.approved?.rejectedByUser),
-    chosen: isOver ? undefined : all.findLast(one => mayDecide(one, isAdmin)),
+    // Steps of administrators are theirs at any time, but the one that the form waits on comes first.
+    chosen: own.findLast(isWaiting) ?? own.at(-1),
   }
 }
 
