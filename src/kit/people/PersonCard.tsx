@@ -103,7 +103,7 @@ export function PersonCard({ person, picture, shown, isPartial, onSendEmail = se
         {isShowActing &&
           person.actingPositions?.map(({ jobtitleId, departmentId, jobtitleName, departmentName }) => (
             <Line key={`${jobtitleId} ${departmentId}`} icon="users" text="Kiêm nhiệm " strong={jobtitleName}>
-              {`\n${departmentName}`}
+              {!!departmentName && `\n${departmentName}`}
             </Line>
           ))}
         {children}

@@ -61,7 +61,11 @@ export const CommentRow = memo(function CommentRow({
   const isEdited = !isDelete && !!updated_At && updated_At !== created_At
   return (
     <View style={styles.row}>
-      <Pressable aria-label={`Hồ sơ của ${author.name}`} disabled={!author.id} onPress={() => showPerson(author.id)}>
+      <Pressable
+        aria-label={`Hồ sơ của ${author.name || 'người viết'}`}
+        disabled={!author.id}
+        onPress={() => showPerson(author.id)}
+      >
         <Avatar size={isReply ? 28 : 36} name={author.name} picture={author.id ? getAvatarDefault(author.id) : ''} />
       </Pressable>
       <View style={styles.body}>

@@ -73,7 +73,7 @@ function Download({ file, onSaved }: { file: AttachmentItem; onSaved?: () => voi
     setIsBusy(false)
   }
   if (isBusy) return <ActivityIndicator aria-label="Đang tải xuống" color={colors.blue} style={styles.button} />
-  return <Icon {...button} name="download" aria-label={`Tải xuống ${file.name}`} onPress={download} />
+  return <Icon {...button} name="download" aria-label={`Tải xuống ${file.name ?? 'tệp'}`} onPress={download} />
 }
 
 const styles = StyleSheet.create({

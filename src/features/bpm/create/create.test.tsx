@@ -1,4 +1,5 @@
 import { screen, within } from '@testing-library/dom'
+import { failureTexts } from '@/core/load/result'
 import { VelmoraHr } from '@/services/hr'
 import { VelmoraTavro } from '@/services/tavro'
 import { EFlowStatus, EFormDataBaseOn } from '@/services/tavro/enums'
@@ -7,6 +8,7 @@ import { user } from '../../../../tests/draw'
 import {
   failNext,
   holdNext,
+  loseNext,
   openScreen,
   press,
   refuseNext,
@@ -129,6 +131,14 @@ test('saving twice keeps one draft, which can be deleted; the next form starts a
   expect(screen.getByLabelText('Người thụ hưởng')).toHaveValue('')
   expect(screen.queryByLabelText('Xoá bản nháp')).toBeNull()
   expect([VelmoraTavro.getAllAPI, VelmoraHr.getDepartmentByIds].map(timesAsked)).toEqual([1, 1])
+})
+
+test('a first draft whose answer got lost may be there: the user is told to look before saving again', async () => {
+  await openScreen('FlowCreatingScreen', { id: 'certificate' })
+  await type('Lý do', 'Xin thị thực')
+  loseNext(VelmoraTavro.saveFormDraft)
+  await press('Lưu nháp')
+  expect(said).toEqual([failureTexts.unsure])
 })
 
 test('what the budget check lacks is named from the top of the form', async () => {

@@ -76,19 +76,22 @@ export function useCreating(session: FormSession, { showError, showUnits }: Ways
     return { isAnswered: await outcome.start() }
   })
 
-  const onSavingDraft = useAction(async () => {
-    if (!(await session.flush())) return stopped
-    const { version } = session
-    const { id, status, createdAt, createdBy, updatedAt, updatedBy } = dataOr(
-      'Có lỗi xảy ra trong quá trình lưu nháp.',
-      await VelmoraTavro.saveFormDraft(ERequestClientType.mobile, session.snapshot()),
-    )
-    // What was typed meanwhile isn't in the draft.
-    if (session.version === version) session.hasInputData = false
-    session.setProps({ id, status, createdAt, createdBy, updatedAt, updatedBy })
-    tellDrafts()
-    return { id }
-  })
+  const onSavingDraft = useAction(
+    async () => {
+      if (!(await session.flush())) return stopped
+      const { version } = session
+      const { id, status, createdAt, createdBy, updatedAt, updatedBy } = dataOr(
+        'Có lỗi xảy ra trong quá trình lưu nháp.',
+        await VelmoraTavro.saveFormDraft(ERequestClientType.mobile, session.snapshot()),
+      )
+      // What was typed meanwhile isn't in the draft.
+      if (session.version === version) session.hasInputData = false
+      session.setProps({ id, status, createdAt, createdBy, updatedAt, updatedBy })
+      tellDrafts()
+      return { id }
+    },
+    session.form.id ? {} : { onLost: tellDrafts },
+  )
 
   const onDeleteDraft = useAction(() => VelmoraTavro.deleteForm(session.form.id), {
     onSaved() {

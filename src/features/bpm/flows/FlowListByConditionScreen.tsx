@@ -9,7 +9,7 @@ export default function FlowListByConditionScreen({ route }: ScreenProps<'FlowLi
   const flows = useLoad(() => loadFlows({ flowGroupId, departmentId }), [flowGroupId, departmentId])
   const known = flows.value?.length ?? count
   return (
-    <Screen title={known > 0 ? `${title} (${known})` : title}>
+    <Screen title={`${title || 'Quy trình'}${known > 0 ? ` (${known})` : ''}`}>
       <FlowList
         list={flows}
         emptyText="Không tìm thấy quy trình"

@@ -28,7 +28,7 @@ const Foot = ({ text, of, onPress }: { text: string; of: string; onPress: () => 
   <View style={styles.foot}>
     <Button
       text={text}
-      aria-label={`${text}: ${of}`}
+      aria-label={of ? `${text}: ${of}` : text}
       hierarchy="secondary-color"
       size="40"
       RightAccessory={Arrow}

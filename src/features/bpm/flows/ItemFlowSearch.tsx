@@ -35,7 +35,7 @@ export const ItemFlowSearch = memo(function ItemFlowSearch({ data: flow }: { dat
         )}
       </Pressable>
       <Button
-        aria-label={`Tạo phiếu: ${flow.title}`}
+        aria-label={flow.title ? `Tạo phiếu: ${flow.title}` : 'Tạo phiếu'}
         hierarchy="secondary-color"
         size="40"
         icon={<Icon name="arrow_right" size={20} color={colors.text.accent} />}

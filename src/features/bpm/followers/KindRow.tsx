@@ -34,7 +34,13 @@ export function KindRow({ type, onPress, children }: KindRowProps) {
 }
 
 export const RemoveButton = ({ name, onPress }: { name: string; onPress: () => void }) => (
-  <BarButton icon="trash" aria-label={`Xoá ${name}`} size={40} color={colors.red} onPress={onPress} />
+  <BarButton
+    icon="trash"
+    aria-label={`Xoá ${name || 'đối tượng này'}`}
+    size={40}
+    color={colors.red}
+    onPress={onPress}
+  />
 )
 
 type EverybodyProps = { formId: string; isManageAction: boolean; hasPermission?: boolean }

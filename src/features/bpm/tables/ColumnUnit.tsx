@@ -29,7 +29,7 @@ export function ColumnUnit({ session, id }: { session: FormSession; id: string }
   return (
     <>
       <Pressable
-        aria-label={`Đơn vị tiền của ${control.name}: ${unitName}`}
+        aria-label={`Đơn vị tiền của ${control.name || 'cột'}: ${unitName}`}
         onPress={choose}
         reach={32}
         style={styles.unit}
