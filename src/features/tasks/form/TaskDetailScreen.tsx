@@ -8,6 +8,7 @@ import { Button } from '@/kit/buttons/Button'
 import { AskBeforeLeaving } from '@/kit/page/AskBeforeLeaving'
 import { Screen } from '@/kit/page/Screen'
 import { BarButton } from '@/kit/page/TopBar'
+import { useBeforeLeaving } from '@/kit/page/useBeforeLeaving'
 import { ConfirmSheet } from '@/kit/sheets/ConfirmSheet'
 import { Loading } from '@/kit/states/Loading'
 import { LoadView } from '@/kit/states/LoadView'
@@ -48,11 +49,8 @@ function useMayDelete(task?: Task, project?: Project | null) {
 export default function TaskDetailScreen({ route }: ScreenProps<'TaskDetailScreen' | 'TaskChildDetailScreen'>) {
   const { task_id, project_id } = route.params
   const isUnderParent = route.name === 'TaskChildDetailScreen'
-  const { load, form, onHotUpdate, onType, sendTexts, isRefused, isChangingPeople } = useSavedTask(
-    task_id,
-    project_id,
-    isUnderParent,
-  )
+  const saved = useSavedTask(task_id, project_id, isUnderParent)
+  const { load, form, onHotUpdate, onType, sendTexts, isRefused } = saved
   const task = load.value?.task
   const isChild = isUnderParent || !!task?.parentId
   const mayDelete = useMayDelete(task, form?.project)
@@ -85,12 +83,16 @@ export default function TaskDetailScreen({ route }: ScreenProps<'TaskDetailScree
     onDone: () => leave(isUnderParent ? 500 : 0, finish),
   })
 
-  // A phone's back button leaves the screen without leaving the field.
+  // A phone's back button leaves the screen without leaving the field. Whoever won't wait for the texts is asked.
+  const [isWaiting, setIsWaiting] = useState(false)
+  useBeforeLeaving(saved.hasUnsavedTexts && !isRefused && !isWaiting && !leave.isDue, async goOn => {
+    setIsWaiting(true)
+    if (await saved.saveTexts()) goOn()
+    setIsWaiting(false)
+  })
   const navigation = useNavigation()
   const onLeave = useEffectEvent(() => {
-    if (leave.isDue || isRefused) return
-    sendTexts()
-    if (!isUnderParent) boundActions.task.setReload(true, 'taskList')
+    if (!leave.isDue && !isUnderParent) boundActions.task.setReload(true, 'taskList')
   })
   useEffect(() => navigation.addListener('beforeRemove', () => onLeave()), [])
 
@@ -154,8 +156,8 @@ export default function TaskDetailScreen({ route }: ScreenProps<'TaskDetailScree
         isDestructive
         onConfirm={onDelete}
       />
-      <AskBeforeLeaving when={isRefused && !leave.isDue} cancelText="Huỷ" />
-      {(isChangingPeople || leave.isDue) && <Loading />}
+      <AskBeforeLeaving when={(isRefused || isWaiting) && !leave.isDue} cancelText="Huỷ" />
+      {(saved.isChangingPeople || leave.isDue) && <Loading />}
     </View>
   )
 }

@@ -74,18 +74,22 @@ export function useSavedTask(id: string, projectId: string | undefined, isChild:
     load.value && Object.assign({}, load.value.form, ...edits.filter(counts).map(({ change }) => change))
 
   const [typed, setTyped] = useState<Pick<Change, 'name' | 'content'>>({})
+  const name = typed.name?.trim()
+  const isNamed = !!name && name !== held?.name
+  const isDescribed = typed.content !== undefined && typed.content !== held?.content
   /** A description is too much work to throw away: it stays in its field, to be sent again. */
   const [isRefused, setIsRefused] = useState(false)
   async function sendTexts() {
     const { content } = typed
-    const name = typed.name?.trim()
     setTyped({})
     setIsRefused(false)
-    if (name && name !== held?.name) onHotUpdate({ name })
-    if (content === undefined || content === held?.content || (await onHotUpdate({ content }))) return
+    if (isNamed) onHotUpdate({ name })
+    if (!isDescribed || (await onHotUpdate({ content }))) return
     setTyped(now => ({ content, ...now }))
     setIsRefused(true)
   }
+  const isUnderway = (...fields: (keyof Change)[]) =>
+    edits.some(({ change, savedOver }) => !savedOver && fields.some(field => field in change))
 
   return {
     load,
@@ -94,9 +98,13 @@ export function useSavedTask(id: string, projectId: string | undefined, isChild:
     onType: (change: Change) => setTyped(now => ({ ...now, ...change })),
     sendTexts,
     isRefused,
+    hasUnsavedTexts: isNamed || isDescribed || isUnderway('name', 'content'),
+    /** Tells whether they have arrived. */
+    async saveTexts() {
+      sendTexts()
+      return (await sending.current) !== false
+    },
     /** Who works on it and who approves decides what else may be chosen. */
-    isChangingPeople: edits.some(
-      ({ change, savedOver }) => !savedOver && ('assignTo' in change || 'approver' in change),
-    ),
+    isChangingPeople: isUnderway('assignTo', 'approver'),
   }
 }
