@@ -63,12 +63,19 @@ test('a shuffled attempt has its questions in its own order, under its own ids',
   expect(ids(drawn.slice(1))).toEqual(['h', single.id, word.id])
 })
 
+test.each([single, multiple])('%j of a shuffled attempt is read by the ids that its options have there', question => {
+  const entry = { examItemId: question.id, examItemOptionIds: ['1'], examRandomItemOptionIds: ['b'], answers: 'b' }
+  expect(isRight({ ...question, listOption: options }, entry)).toBe(true)
+  expect(isRight({ ...question, listOption: [{ id: '1' }] }, { ...entry, answers: '1' })).toBe(true)
+})
+
 test('each kind of choice makes its entry, and a shuffled one keeps both ids', () => {
   const drawn = { examItemId: 'first', examRandomItemId: pairs.id }
   const { choices, read } = answerSheet([{ ...drawn, examRandomItemOptionIds: ['a/1'] }])
   for (const id of ['a', 'b']) choices.onSelectAnswer(single, { id })
   for (const id of ['c', 'a', 'b', 'a']) choices.onSelectMultiChoice(multiple, { id })
-  for (const [left, right] of ['b2', 'a3']) choices.onSelectPairAnswer(pairs, { id: left! }, { id: right! })
+  for (const [left, right] of ['b2', 'a3'])
+    choices.onSelectPairAnswer({ ...pairs, listOption: lefts }, { id: left! }, { id: right! })
   choices.onSelectAnswer(word, ' Mèo')
   choices.onSelectAnswer(essay, '')
   expect(read().answers).toEqual([

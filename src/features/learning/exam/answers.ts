@@ -10,7 +10,8 @@ export const byQuestion = (sheet?: ExamAnswerResult[] | null) =>
   new Map(sheet?.map(entry => [questionIdOf(entry), entry]))
 
 export const isQuestion = (item: ExamItem) => item.itemType !== 0
-export const isAnswered = (entry: Entry) => !!entry?.essayAnswer || !!entry?.examItemOptionIds?.length
+export const isAnswered = (entry: Entry) =>
+  !!(entry?.essayAnswer || entry?.examItemOptionIds?.length || entry?.examRandomItemOptionIds?.length)
 
 export function unansweredOf(items: ExamItem[], sheet: ExamAnswerResult[]) {
   const entries = byQuestion(sheet)
@@ -28,19 +29,24 @@ export const optionsOf = ({ listOption }: { listOption?: (ExamOption | string)[]
       : option,
   )
 
-export const isChosen = (question: ExamItem, entry: Entry, { id }: ExamOption) =>
-  question.questionType === Kind.MultiChoice
-    ? !!entry?.examItemOptionIds?.includes(id)
-    : entry?.examItemOptionIds?.[0] === id
+/** The options or pairs that were chosen. A shuffled attempt may name them by ids of its own. */
+function chosenOf(question: ExamItem, entry: Entry) {
+  const { examItemOptionIds: plain, examRandomItemOptionIds: drawn } = entry ?? {}
+  const isHere = (chosen: string) => optionsOf(question).some(({ id }) => id === chosen.split('/')[0])
+  return (drawn?.some(isHere) ? drawn : plain) ?? []
+}
+
+export function isChosen(question: ExamItem, entry: Entry, { id }: ExamOption) {
+  const chosen = chosenOf(question, entry)
+  return question.questionType === Kind.MultiChoice ? chosen.includes(id) : chosen[0] === id
+}
 
 export const isKey = (entry: Entry, { id }: ExamOption) => !!entry?.answers?.split(',').includes(id)
 
-const pairsOf = (entry: Entry) =>
-  (entry?.examRandomItemOptionIds?.length ? entry.examRandomItemOptionIds : entry?.examItemOptionIds) ?? []
 const isPairOf = (left: ExamOption) => (pair: string) => pair.split('/')[0] === left.id
 
 export function partnerOf(question: ExamItem, entry: Entry, left: ExamOption) {
-  const id = pairsOf(entry).find(isPairOf(left))?.split('/')[1]
+  const id = chosenOf(question, entry).find(isPairOf(left))?.split('/')[1]
   return question.answerMapOptions?.find(right => right.id === id)
 }
 
@@ -102,13 +108,13 @@ export const withValue = (question: ExamItem, entry: Entry, value: string): Exam
 })
 
 export function withToggled(question: ExamItem, entry: Entry, { id }: ExamOption): ExamAnswerResult {
-  const ids = entry?.examItemOptionIds ?? []
+  const ids = chosenOf(question, entry)
   const examItemOptionIds = ids.includes(id) ? ids.filter(one => one !== id) : [...ids, id]
   return { ...idsOf(question, entry), examItemOptionIds }
 }
 
 export function withPair(question: ExamItem, entry: Entry, left: ExamOption, right: ExamOption): ExamAnswerResult {
-  const examItemOptionIds = [...pairsOf(entry)]
+  const examItemOptionIds = [...chosenOf(question, entry)]
   const place = examItemOptionIds.findIndex(isPairOf(left))
   examItemOptionIds[place < 0 ? examItemOptionIds.length : place] = `${left.id}/${right.id}`
   return { ...idsOf(question, entry), examItemOptionIds }

@@ -23,10 +23,12 @@ function lessonButton(standing: Standing): MainButton {
 }
 
 /** The first rule that holds decides. */
-function onGetExamButton({ turn, attempt, isExpired, isCounting, opensLater, isEarlyOnDevice }: Standing): MainButton {
+function onGetExamButton(standing: Standing): MainButton {
+  const { turn, attempt, isExpired, isCounting, opensLater, isEarlyOnDevice } = standing
   if (turn.learningType === ELearningType.self_study && isExpired) return off('Lượt học đã hết hạn')
   if (isInClass(turn) && turn.status === EExamStatus.reject) return off('Bài thi đã bị đình chỉ')
   if (isInClass(turn) && !isAttendedEnough(turn)) return off('Bạn chưa điểm danh đủ tiết học')
+  if (standing.completed) return off('Đã hoàn thành bài thi')
   if (attempt?.status === EExamStatus.waiting && isCounting) {
     if (opensLater) return off('Kỳ thi được mở sau')
     return { text: attempt.startTime ? 'Tiếp tục làm bài thi' : 'Bắt đầu làm bài thi' }

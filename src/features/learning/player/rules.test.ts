@@ -20,6 +20,7 @@ test.each<[Partial<LearningTurn>, Partial<LearningTurnExam>, string | undefined]
   [inClass, opens(999), 'Bắt đầu làm bài thi'],
   [inClass, { ...opens(-5000), startTime: at(-1000) }, 'Tiếp tục làm bài thi'],
   [{ ...inClass, status: 3 }, opens(0), 'Bài thi đã bị đình chỉ ✗'],
+  [{ ...inClass, status: 4 }, { ...opens(-5000), status: 2 }, 'Đã hoàn thành bài thi ✗'],
   [{ learningType: 2 }, opens(5000), 'Bạn chưa điểm danh đủ tiết học ✗'],
   [{ ...alone, expiredDate: at(-1) }, { status: 2 }, 'Lượt học đã hết hạn ✗'],
   [{ ...alone, expiredDate: at(-1), status: 2 }, { status: 2 }, 'Đã hoàn thành bài thi ✗'],

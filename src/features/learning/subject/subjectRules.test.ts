@@ -36,6 +36,13 @@ test.each([
   expect(offeredAttention(subject, turn, 'free')).toMatchObject({ kind, text })
 })
 
+test('an exam that was handed in is not what comes next', () => {
+  const items = ['a', 'b', 'c'].map(name => ({ itemId: name, name, type: name === 'b' ? 2 : 1 }))
+  const learningTurnExams = [{ id: 'x', contentItemExamId: 'b', isSubmit: true }]
+  const turn = { id: 't', learningType: 1, learningTurnLessons: [{ contentItemId: 'a' }], learningTurnExams }
+  expect(attentionOf({ id: 's', subjectContent: { items } }, turn, 'free').text).toBe('c')
+})
+
 test('the menu follows the turn and the way a subject is taught', () => {
   const turn = { id: 't', classroom: { id: 'c', lecturerBySubject: { id: 'l', subjectId: 's' } } }
   const keys = (...given: Parameters<typeof menuOf>) => menuOf(...given).map(({ key }) => key)

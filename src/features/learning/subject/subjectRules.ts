@@ -56,8 +56,11 @@ export function attentionOf(subject: LearningSubject, turn: Turn, standing: Stan
     return { kind: 'start', text, button: 'Học ngay' }
   }
   if (turn.learningType !== ELearningType.self_study) return { kind: 'none', text: '' }
+  const { learningTurnLessons: lessons, learningTurnExams: exams } = turn
   const next = lessonsOf(subject).find(
-    item => !turn.learningTurnLessons?.some(one => one.contentItemId === item.itemId),
+    ({ itemId }) =>
+      !lessons?.some(one => one.contentItemId === itemId) &&
+      !exams?.some(one => one.contentItemExamId === itemId && one.isSubmit),
   )
   return { kind: 'continue', text: (next ?? subject).name ?? '', button: 'Tiếp tục học' }
 }
