@@ -157,6 +157,24 @@ test('the author edits and deletes, and the list hears of both', async () => {
   expect(route()).not.toBe('DetailDiscuss')
 })
 
+test('an edit leaves what somebody else has changed meanwhile', async () => {
+  await openThread(701, 'An')
+  const edit = async (theirs: object) => {
+    await press('Tuỳ chọn chủ đề')
+    await press('Chỉnh sửa chủ đề')
+    threads.change(701, theirs)
+    await type('Tiêu đề', 'Tên của An')
+    await press('Lưu')
+  }
+  await edit({ content: '<p>Bản mới</p>' })
+  expect(threads.find(701)).toMatchObject({ name: 'Tên của An', content: '<p>Bản mới</p>' })
+  await edit({ name: 'Tên của quản trị viên' })
+  expect(said).toEqual([failureTexts.quicker])
+  expect(threads.find(701)).toMatchObject({ name: 'Tên của quản trị viên' })
+  await press('Lưu')
+  expect(threads.find(701)).toMatchObject({ name: 'Tên của An' })
+})
+
 test('a reader has the bell but no options, and a refused thread closes', async () => {
   await openThread(700, 'Bình')
   expect(screen.queryByLabelText('Tuỳ chọn chủ đề')).toBeNull()

@@ -1,6 +1,8 @@
 import { useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { plainNameForUpload } from '@/core/files/files'
+import { dataOf } from '@/core/load/result'
+import { stillAs } from '@/core/load/stillAs'
 import { useAction } from '@/core/load/useAction'
 import { showAlert } from '@/core/messages/alert'
 import { ToastShow } from '@/core/messages/toast'
@@ -21,8 +23,10 @@ import { finish } from '@/navigation/navigate'
 import type { ScreenProps } from '@/navigation/routes'
 import { stopAtFailure, upload } from '@/services/files/upload'
 import { VelmoraIc } from '@/services/ic'
+import type { ForumThread } from '@/services/ic/thread'
 import { boundActions, useAppState } from '@/store'
 import { useAskToLeave } from '../../shared/useAskToLeave'
+import { useForumBody } from '../../shared/useForumBody'
 import { BallotList } from './BallotList'
 import { type Ballot, ballotFields } from './ballots'
 
@@ -30,18 +34,23 @@ const created = 'Tạo chủ đề thành công'
 const notCreated = 'Tạo chủ đề thât bại. \nLý do: Lỗi hệ thống. \nĐề xuất: Thử lại lần nữa.'
 const notEdited = 'Chỉnh sửa chủ đề thât bại. \nLý do: Lỗi hệ thống. \nĐề xuất: Thử lại lần nữa.'
 
+type Words = { name: string; content: string }
+const wordsOf = ({ name, content }: Partial<ForumThread>): Words => ({ name: name ?? '', content: content ?? '' })
+
 /** Writes a thread in the group `data` or, with `isUpdate`, edits the thread `data`. */
 export default function CreateThread({ route: { params } }: ScreenProps<'CreateThread'>) {
   const { data, isUpdate, onSaved } = params
-  const before = isUpdate ? data : {}
+  const [before, setBefore] = useState(() => wordsOf(isUpdate ? data : {}))
+  const [written, setWritten] = useState<Partial<Words>>({})
+  const { name, content } = { ...before, ...written }
+  const write = (part: Partial<Words>) => setWritten(old => ({ ...old, ...part }))
+  const [editorKey, setEditorKey] = useState(0)
   const colleague = useAppState(state => state.app.colleague)
   const insets = useInsets()
-  const [name, setName] = useState(before.name ?? '')
-  const [content, setContent] = useState(before.content ?? '')
   const [picked, setPicked] = useState<MediaItem>()
   const [ballots, setBallots] = useState<Ballot[]>([])
   const [isPicking, setIsPicking] = useState(false)
-  const cover = picked ? addressOf(picked) : before.banner
+  const cover = picked ? addressOf(picked) : isUpdate ? data.banner : undefined
 
   // A second try doesn't send the same picture again.
   const sent = useRef<{ picture: MediaItem; url?: string }>(undefined)
@@ -52,11 +61,15 @@ export default function CreateThread({ route: { params } }: ScreenProps<'CreateT
     }
     return sent.current?.url
   }
+  const id = data.id ?? data.thread?.id ?? ''
+  const body = useForumBody()
+  const read = async () => ({ data: wordsOf(dataOf(await VelmoraIc.threadDetail(id, await body()))) })
   async function send() {
     const fields = { attachments: [], content, name, banner: await getUrl() }
     if (isUpdate) {
+      const now = await stillAs(before, read(), words => Object.keys(written).map(part => words[part as keyof Words]))
       const groupId = data.groupId ?? data.group?.id ?? ''
-      return VelmoraIc.EditThread({ ...fields, groupId, poll: data.poll }, data.id ?? data.thread?.id ?? '')
+      return VelmoraIc.EditThread({ ...fields, ...now, ...written, groupId, poll: data.poll }, id)
     }
     const positionInfos = colleague ? [{ ...colleague }] : []
     return VelmoraIc.CreateThread({ ...fields, groupId: data.id ?? '', positionInfos, ...ballotFields(ballots) })
@@ -68,11 +81,18 @@ export default function CreateThread({ route: { params } }: ScreenProps<'CreateT
       boundActions.discuss.loadTopicList(created)
       ToastShow('success', created)
     },
+    // What was typed stays, over what holds by now.
+    async onRefused() {
+      const now = isUpdate && (await read().catch(() => undefined))
+      if (!now) return
+      setBefore(now.data)
+      if (written.content === undefined) setEditorKey(editorKey + 1)
+    },
     onLost: isUpdate ? undefined : () => boundActions.discuss.loadTopicList(created),
     onDone: ({ isSaved }) => (isSaved ? finish() : showAlert(isUpdate ? notEdited : notCreated)),
   })
 
-  const isChanged = name !== (before.name ?? '') || content !== (before.content ?? '') || !!picked || !!ballots.length
+  const isChanged = name !== before.name || content !== before.content || !!picked || !!ballots.length
   const askToLeave = useAskToLeave(isChanged)
   const canSave = !!(name.trim() && content.trim() && cover)
   const top = (
@@ -93,7 +113,7 @@ export default function CreateThread({ route: { params } }: ScreenProps<'CreateT
           placeholder="Tiêu đề"
           multiline
           value={name}
-          onChangeText={setName}
+          onChangeText={text => write({ name: text })}
           style={styles.title}
         />
       </View>
@@ -110,12 +130,13 @@ export default function CreateThread({ route: { params } }: ScreenProps<'CreateT
         right={<BarText text="Lưu" disabled={!canSave} onPress={() => checkThread()} />}
       >
         <Editor
+          key={editorKey}
           isInScreen
           content={top}
           initialHTML={content}
           placeholder="Nhập nội dung chủ đề..."
           initialHeight={dimensions.windowHeight - dimensions.width / 2 - insets.top}
-          onChangeText={setContent}
+          onChangeText={html => write({ content: html })}
         />
         <ChooseImage
           isVisible={isPicking}
