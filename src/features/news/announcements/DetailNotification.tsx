@@ -92,7 +92,7 @@ export default function DetailNotification({ route: { params } }: ScreenProps<'D
           record={record}
           choice={mayDecide ? choice : undefined}
           onClose={() => setChoice(undefined)}
-          onRefused={found.reload}
+          onRefused={() => found.reload().then(() => setDecided(undefined))}
           onDecided={answer => setDecided(afterDecision(record, answer))}
         />
       )}

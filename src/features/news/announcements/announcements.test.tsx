@@ -17,7 +17,9 @@ import {
   timesAsked,
   type,
 } from '../../../../tests/openScreen'
+import { personNamed } from '../../../../tests/people'
 
+const idOf = (name: string) => personNamed(name).zeniId
 const duty = 'Lịch trực cuối tuần'
 const rowOf = (name: string) => within(screen.getByText(name).parentElement!)
 const unread = () => Number(/\d+/.exec(screen.getByText(/^Chưa đọc \(/).textContent!))
@@ -75,6 +77,23 @@ test('a rejection that fails keeps its reason, which then stands in the history'
   expect(said).toEqual(['Có lỗi xảy ra. Vui lòng thử lại.', 'Từ chối thông báo thành công'])
   expect(screen.getAllByText('Đã từ chối')).toHaveLength(2)
   expect(shown(/^Lý do: /)).toEqual(['Lý do: Trùng đợt khuyến mãi'])
+})
+
+test('after a refusal the page shows what others have decided since the own approval', async () => {
+  const stages = (isApproved: boolean) => ['Dũng', 'Bình'].map(name => ({ approvedByUser: idOf(name), isApproved }))
+  const approve = async () => {
+    screen.getAllByText('Duyệt').at(-1)!.click()
+    await settled()
+    await press('Duyệt thông báo')
+  }
+  const before = () => announcements.change('2', { approveds: stages(false) })
+  await openScreen('DetailNotification', { data: { id: '2' } }, { as: 'Dũng', before })
+  await approve()
+  announcements.change('2', { approveds: stages(true) })
+  refuseNext(VelmoraIc.approved, 'Đã đủ các vòng duyệt')
+  await approve()
+  await press('Hủy')
+  expect(screen.getAllByText('Đã duyệt')).toHaveLength(2)
 })
 
 test('audiences and stages are named in order, also with gaps', async () => {
