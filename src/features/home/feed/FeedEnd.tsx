@@ -14,16 +14,20 @@ type FeedEndProps = {
   isEmpty: boolean
   /** Asks for the whole page anew: where no post came, the cards above are rarely there either. */
   refresh: () => void
+  /** The reader has hidden all that came. */
+  showHidden?: () => void
 }
 
 /** Stands under the last post, or in place of all: what comes, what failed, or that there is no more. */
-export function FeedEnd({ feed, isEmpty, refresh }: FeedEndProps) {
+export function FeedEnd({ feed, isEmpty, refresh, showHidden }: FeedEndProps) {
   const { isLoading, isLoadingMore, failure, hasMore, loadMore, reload } = feed
   if (isEmpty) {
     if (isLoading || isLoadingMore) return <Placeholder />
     return (
       <View style={[card, styles.state]}>
-        <StateView title={failure ? undefined : 'Danh sách đang trống'} failure={failure} onRetry={refresh} />
+        <StateView title={failure ? undefined : 'Danh sách đang trống'} failure={failure} onRetry={refresh}>
+          {showHidden && <Button text="Hiện lại những gì đã ẩn" hierarchy="secondary-gray" onPress={showHidden} />}
+        </StateView>
       </View>
     )
   }

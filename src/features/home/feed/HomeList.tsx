@@ -89,6 +89,9 @@ export function HomeList({ scroll, depth, onDepth, refresh }: HomeListProps) {
     return first ? [first, birthdays, ...rest] : [birthdays]
   }, [feed.posts, feed.isLoading, hidden, tab])
 
+  const isEmpty = !rows.some(row => row !== birthdays)
+  // Without a post there are no options that bring the others back.
+  const hidesAll = isEmpty && hidden.posts.length > 0 && feed.posts.length > 0
   const list = useRef<FlatList<Row>>(null)
   useScrollToTop(list)
   return (
@@ -121,7 +124,12 @@ export function HomeList({ scroll, depth, onDepth, refresh }: HomeListProps) {
             <ListTab chosen={tab} changeTab={changeTab} />
           </GuardEach>
         }
-        ListFooterComponent={<FeedEnd feed={feed} isEmpty={!rows.some(row => row !== birthdays)} refresh={refresh} />}
+        ListFooterComponent={
+          <FeedEnd
+            {...{ feed, isEmpty, refresh }}
+            showHidden={hidesAll ? () => changeHidden({ posts: [], people: [] }) : undefined}
+          />
+        }
         onScroll={Animated.event([{ nativeEvent: { contentOffset: { y: scroll } } }], {
           useNativeDriver: Platform.OS !== 'web',
           listener: ({ nativeEvent }: { nativeEvent: { contentOffset: { y: number } } }) => {

@@ -72,6 +72,16 @@ test('a visit begins with what the last one showed, for the same person in the s
   expect(screen.getByText(/500 ngày không tai nạn/)).toBeVisible()
 })
 
+test('who has hidden every post can still bring them back', async () => {
+  await openScreen('TabStack', undefined)
+  while (screen.queryAllByLabelText('Tuỳ chọn').length) {
+    await press('Tuỳ chọn')
+    await press('Ẩn mọi bài của người này')
+  }
+  await press('Hiện lại những gì đã ẩn')
+  expect(screen.getByText(/Quy Nhơn/)).toBeVisible()
+})
+
 test('a post goes for whoever hides it, and comes back', async () => {
   await openScreen('TabStack', undefined)
   const choose = async (option: string) => {

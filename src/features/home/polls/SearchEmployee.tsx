@@ -72,7 +72,8 @@ export default function SearchEmployee({ route }: { route: { params: EmployeePic
       tools={<SearchBox value={query} onSearch={setQuery} placeholder="Tìm theo tên, mã nhân viên" />}
       footer={
         !isManager &&
-        list.rows.length > 0 && (
+        // A search that finds nobody leaves the way to finish.
+        (chosen.length > 0 || list.rows.length > 0) && (
           <Button text={chosen.length ? `Chọn ${chosen.length} người` : 'Xong'} onPress={done} style={{ flex: 1 }} />
         )
       }
