@@ -18,6 +18,7 @@ import { replies } from '../reading/replies'
 import type { TypeReply } from '../shared/routes'
 import { MailForm } from './MailForm'
 import { firstContent, isForward, lacksNames, quotesOf, settupMail_Reply, withForwarded, withNames } from './prefill'
+import { withAdded } from './recipients'
 import { isDone, messageOf, tell } from './refusal'
 import { closing, dropDraft, failingAs, useWriting } from './useWriting'
 import { isSameMail, verifyMail } from './writtenMail'
@@ -68,9 +69,14 @@ function Reply({ data, typeReply, isNameActive }: Routes['ReplyMail']) {
   function changeMode(next: TypeReply) {
     if (next === mode) return
     const prefill = settupMail_Reply(data, next, me?.zeniId)
+    // Whoever was added stays.
+    const withOwn = (line: 'tos' | 'cCs') => {
+      const added = mail[line].filter(entry => !start[line].includes(entry))
+      return added.length ? withAdded(prefill[line], added) : prefill[line]
+    }
     const written = mail.content === start.content ? '' : mail.content
     const content = next === 'forward' ? withForwarded(written, data) : written
-    change({ ...prefill, content })
+    change({ ...prefill, tos: withOwn('tos'), cCs: withOwn('cCs'), content })
     setStart({ ...start, ...prefill, content: written ? '' : content })
     if (content !== mail.content) setEditorKey(editorKey + 1)
     setMode(next)

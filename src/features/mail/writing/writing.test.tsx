@@ -185,9 +185,11 @@ test('a refused mail that is discarded leaves no draft', async () => {
   expect(draftCount()).toBe(drafts)
 })
 
-test('a reply keeps its text when it becomes one to all, and goes once after the warning', async () => {
+test('a reply keeps its text and who was added when it becomes one to all, and goes once after the warning', async () => {
   await answer(7001, 'reply')
   mailRules.warnAbove = 2
+  await search('Trần Văn Bình', 'Trần Văn Bình')
+  await press('Trần Văn Bình')
   await write('<p>Dạ vâng</p>')
   await press('Trả lời')
   await press('Trả lời tất cả')
@@ -199,7 +201,7 @@ test('a reply keeps its text when it becomes one to all, and goes once after the
       isDraft: false,
       content: '<p>Dạ vâng</p>',
       quotes: ['700101'],
-      tos: [{ id: ha.zeniId }],
+      tos: [{ id: ha.zeniId }, { id: binh.zeniId }],
       cCs: [{ type: 1, id: 211 }, { name: 'Phạm Quốc Dũng' }],
     },
   ])
