@@ -53,7 +53,15 @@ export default function HistoryLeaves({ route }: ScreenProps<'HistoryLeaves'>) {
   const [chosen, setChosen] = useState<{ type: LeaveAction; leave: HistoryLeave }>()
   const close = () => setChosen(undefined)
   const outcome = { failure, onDone: () => void history.reload(), onRefused: history.reload }
-  const removeLeaves = useAction(VelmoraHr.removeLeave, { success: 'Xóa phiếu nghỉ phép thành công.', ...outcome })
+  const removeLeaves = useAction(VelmoraHr.removeLeave, {
+    success: 'Xóa phiếu nghỉ phép thành công.',
+    ...outcome,
+    onRefused() {
+      // Decided meanwhile, it is no leave to delete any longer.
+      close()
+      history.reload()
+    },
+  })
   const suggestRemoveLeaves = useAction((note: string) => askToCancel(chosen!.leave, note), {
     success: 'Đã gửi yêu cầu hủy',
     ...outcome,
