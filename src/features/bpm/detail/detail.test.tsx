@@ -2,7 +2,7 @@ import { screen, within } from '@testing-library/dom'
 import { goBack, open } from '@/navigation/navigate'
 import { VelmoraTavro } from '@/services/tavro'
 import type { FormControl } from '@/services/tavro/control'
-import { EAPIMethodType, EControlType, EDataListType } from '@/services/tavro/enums'
+import { EActionStatus, EAPIMethodType, EControlType, EDataListType } from '@/services/tavro/enums'
 import type { BpmForm } from '@/services/tavro/form'
 import { formLink } from '@/services/tavro/formLink'
 import { boundActions } from '@/store'
@@ -82,6 +82,20 @@ test('a reason that was given up is no note; whoever was slower sees where the f
   await pick('Xác nhận')
   expect(said).toEqual(['Phiếu không còn chờ bạn xử lý'])
   expect(screen.queryByText('Xác nhận')).toBeNull()
+})
+
+test('a colleague has taken one of two rounds: what is filled in stays, and the other one goes through', async () => {
+  await show('event-parallel')
+  await type('Thiết bị cần bố trí', 'Hai loa')
+  const { form } = forms.find('event-parallel')!
+  const taken = form.process!.flatMap(step => step.actions!).find(({ id }) => id === 'event-content')!
+  taken.status = EActionStatus.confirmed
+  form.currentActions = form.currentActions!.filter(({ id }) => id !== taken.id)
+  await confirm()
+  expect(said).toEqual(['Vòng này không còn chờ bạn xử lý.'])
+  expect(screen.getByLabelText('Thiết bị cần bố trí')).toHaveValue('Hai loa')
+  await confirm()
+  expect(said.at(-1)).toBe('Xác nhận thành công')
 })
 
 test('only the creator cancels, and only while the first round waits', async () => {

@@ -46,21 +46,22 @@ export function useHandling(load: Load<FormSession>, onMarked: (first: FormValid
   const [isReminded, setIsReminded] = useState(true)
   const close = () => setSheet(undefined)
 
-  /** Filled in for another round than the one that has just gone through. */
-  const toCarry = useRef<FormSession>(undefined)
+  /** What is filled in for rounds that still wait when the form comes anew. `sentIds`: the sections that have gone. */
+  const toCarry = useRef<{ from: FormSession; sentIds: string[] }>(undefined)
   useEffect(() => {
-    const from = toCarry.current
+    const { from, sentIds = [] } = toCarry.current ?? {}
     if (!from || !session || session === from) return
     toCarry.current = undefined
-    carryOver(from, session, sectionsFilledBy(from.form, intent.actionIds))
+    carryOver(from, session, sentIds)
   }, [session])
 
-  /** Somebody was quicker. What is filled in stays, as long as a round still waits for it. */
+  /** Somebody was quicker, perhaps in one of several rounds: sent with the others, it would be refused for ever. */
   async function catchUp() {
     if (session?.hasInputData) {
       const now = await dataIfAny(VelmoraTavro.getFormDetail(session.form.id))
-      const waits = now && ownRounds(now, session.colleague.zeniId)
-      if (!waits || waits.some(({ id }) => intent.actionIds.includes(id))) return
+      const waiting = now && ownRounds(now, session.colleague.zeniId).map(({ id }) => id)
+      if (!waiting || intent.actionIds.every(id => waiting.includes(id))) return
+      toCarry.current = { from: session, sentIds: [] }
     }
     await load.reload()
   }
@@ -88,7 +89,7 @@ export function useHandling(load: Load<FormSession>, onMarked: (first: FormValid
       setIsReminded(intent.isReject)
       await pause(sheetTime)
       setNotes(noNotes)
-      toCarry.current = session
+      toCarry.current = session && { from: session, sentIds: sectionsFilledBy(session.form, intent.actionIds) }
       await load.reload()
     },
     onRefused: catchUp,
