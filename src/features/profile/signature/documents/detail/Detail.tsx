@@ -62,8 +62,9 @@ const leftIcon = (name: IconName, color: string) => () => <Icon name={name} size
 
 function OpenDocument({ document, load, keyTab }: OpenDocumentProps) {
   const { file } = document
-  const [savedTags, setSavedTags] = useState<SignatureTag[]>()
-  const tags = savedTags ?? document.tags
+  /** They hold until the document has been read again. */
+  const [saved, setSaved] = useState<{ tags: SignatureTag[]; over: SignatureDocument }>()
+  const tags = saved?.over === document ? saved.tags : document.tags
   const zeniId = useAppState(state => state.app.colleague?.zeniId)
   const signature = useOwnSignature()
   const step = keyTab === 'needSigning' ? turnOf(document, zeniId) : undefined
@@ -192,8 +193,8 @@ function OpenDocument({ document, load, keyTab }: OpenDocumentProps) {
         document={{ ...document, tags }}
         canCancel={canCancel}
         onOpenModal={action => work.start(action, [document])}
-        onTagsSaved={saved => {
-          setSavedTags(saved)
+        onTagsSaved={chosen => {
+          setSaved({ tags: chosen, over: document })
           // The history has a new entry.
           load.reload()
         }}
