@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { useAction } from '@/core/load/useAction'
 import { Button } from '@/kit/buttons/Button'
 import { Pressable } from '@/kit/buttons/Pressable'
+import { AskBeforeLeaving } from '@/kit/page/AskBeforeLeaving'
 import { Text } from '@/kit/text/Text'
 import { borderRadius, colors } from '@/kit/tokens'
 import { AttachField, LongText } from './AnswerFields'
@@ -42,65 +43,75 @@ type RatingSheetProps = {
 
 export function RatingSheet({ isOpen, onClose, form, start, onSend }: RatingSheetProps) {
   const [entered, setEntered] = useState<Rating>()
-  const rating = entered ?? start ?? { ...noAnswer, star: 0 }
+  /** "Hủy" gives up the rest. */
+  const [keptText, setKeptText] = useState('')
+  const first = start ?? { star: 0, ...noAnswer, text: keptText }
+  const rating = entered ?? first
   const { star, text, files } = rating
   const change = (part: Partial<Rating>) => setEntered({ ...rating, ...part })
   const send = useAction(
     async () => ({ isSaved: await onSend({ star, text, attachments: await uploadFiles(files) }) }),
     ({ isSaved }) => {
-      if (isSaved) setEntered(undefined)
+      if (isSaved) {
+        setEntered(undefined)
+        setKeptText('')
+      }
       onClose()
     },
   )
   const cancel = () => {
-    setEntered(start ? undefined : { ...noAnswer, star: 0, text })
+    if (!start) setKeptText(text)
+    setEntered(undefined)
     onClose()
   }
   return (
-    <FormSheet
-      isOpen={isOpen}
-      onClose={onClose}
-      title={form.title}
-      isBusy={send.isBusy}
-      footer={
-        <>
-          <Button text="Hủy" hierarchy="secondary-gray" disabled={send.isBusy} onPress={cancel} />
-          <Button
-            text={form.sendText}
-            disabled={!star || (form.needsText && !text)}
-            isLoading={send.isBusy}
-            onPress={() => send()}
-          />
-        </>
-      }
-    >
-      <View style={styles.stars}>
-        {!!form.prompt && <Text color={colors.text.secondary} style={styles.centred} text={form.prompt} />}
-        <Stars value={star} size={36} onChange={star => change({ star })} />
-        {form.labels && (
-          <Text
-            preset={star ? 'App/Body/14 - Semi Bold' : 'default'}
-            color={star ? undefined : colors.text.tertiary}
-            style={styles.centred}
-            text={form.labels[star - 1] ?? 'Chạm để chọn số sao'}
-          />
-        )}
-      </View>
-      <View style={form.stacksSuggestions ? styles.stacked : styles.suggestions}>
-        {form.suggestions(star).map(suggestion => (
-          <Pressable
-            key={suggestion}
-            reach={40}
-            onPress={() => change({ text: suggestion })}
-            style={[styles.suggestion, suggestion === text && styles.taken]}
-          >
-            <Text color={colors.text.accent} style={styles.suggestionText} text={suggestion} />
-          </Pressable>
-        ))}
-      </View>
-      <LongText placeholder={form.placeholder} value={text} onChangeText={text => change({ text })} />
-      <AttachField addText="+ Thêm ảnh, video" value={files} onChange={files => change({ files })} />
-    </FormSheet>
+    <>
+      <AskBeforeLeaving when={!!entered && JSON.stringify(entered) !== JSON.stringify(first)} />
+      <FormSheet
+        isOpen={isOpen}
+        onClose={onClose}
+        title={form.title}
+        isBusy={send.isBusy}
+        footer={
+          <>
+            <Button text="Hủy" hierarchy="secondary-gray" disabled={send.isBusy} onPress={cancel} />
+            <Button
+              text={form.sendText}
+              disabled={!star || (form.needsText && !text)}
+              isLoading={send.isBusy}
+              onPress={() => send()}
+            />
+          </>
+        }
+      >
+        <View style={styles.stars}>
+          {!!form.prompt && <Text color={colors.text.secondary} style={styles.centred} text={form.prompt} />}
+          <Stars value={star} size={36} onChange={star => change({ star })} />
+          {form.labels && (
+            <Text
+              preset={star ? 'App/Body/14 - Semi Bold' : 'default'}
+              color={star ? undefined : colors.text.tertiary}
+              style={styles.centred}
+              text={form.labels[star - 1] ?? 'Chạm để chọn số sao'}
+            />
+          )}
+        </View>
+        <View style={form.stacksSuggestions ? styles.stacked : styles.suggestions}>
+          {form.suggestions(star).map(suggestion => (
+            <Pressable
+              key={suggestion}
+              reach={40}
+              onPress={() => change({ text: suggestion })}
+              style={[styles.suggestion, suggestion === text && styles.taken]}
+            >
+              <Text color={colors.text.accent} style={styles.suggestionText} text={suggestion} />
+            </Pressable>
+          ))}
+        </View>
+        <LongText placeholder={form.placeholder} value={text} onChangeText={text => change({ text })} />
+        <AttachField addText="+ Thêm ảnh, video" value={files} onChange={files => change({ files })} />
+      </FormSheet>
+    </>
   )
 }
 

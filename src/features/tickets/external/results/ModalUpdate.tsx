@@ -7,9 +7,11 @@ import { ToastShow } from '@/core/messages/toast'
 import { SerializeParam } from '@/core/text/query'
 import { dayjs } from '@/core/time/day'
 import { Button } from '@/kit/buttons/Button'
+import { AskBeforeLeaving } from '@/kit/page/AskBeforeLeaving'
 import { AttachField, LongText } from '@/record/page/AnswerFields'
 import { noAnswer, uploadAnswer } from '@/record/page/answer'
 import { FormSheet } from '@/record/page/FormSheet'
+import { stopAtFailure } from '@/services/files/upload'
 import { externalOperations } from '@/services/tasks/external/operations'
 import type { DepartmentHandling } from '@/services/tasks/external/records'
 import { useAppState } from '@/store'
@@ -73,7 +75,7 @@ function Entry({
     async () => {
       const written = await uploadAnswer(answer)
       // The whole record goes back, so it has to be the present one: an older one would undo a colleague's change.
-      const record = handlingIn(dataOf(await ticketOf(data)), data) ?? data
+      const record = handlingIn(dataOf(await ticketOf(data).catch(stopAtFailure)), data) ?? data
       const createdAt = dayjs().format('YYYY-MM-DDTHH:mm:ssZ')
       const result = await post({ ...record, results: [{ ...written, createdBy: zeniId!, createdAt }] })
       if (result === false) throw new ServiceFailure(failure)
@@ -93,40 +95,45 @@ function Entry({
       },
       onFailed(caught) {
         if (caught instanceof Refused) showAlert(caught.message, undefined, undefined, { isDismissible: true })
-        else ToastShow('error', (caught as ServiceFailure).status === 500 ? failure : failureText(caught))
+        else ToastShow('error', failureText(caught, (caught as ServiceFailure).status === 500 ? failure : undefined))
       },
     },
   )
   return (
-    <FormSheet
-      title="Kết quả xử lý"
-      isOpen={visible}
-      onClose={() => {
-        setIsCovered(hasLayer)
-        close()
-      }}
-      isBusy={send.isBusy}
-      footer={<Button text="Cập nhật" disabled={!answer.text.trim()} isLoading={send.isBusy} onPress={() => send()} />}
-    >
-      <View>
-        <LongText
-          isRequired
-          label="Nội dung"
-          placeholder="Nhập nội dung"
-          value={answer.text}
-          onChangeText={text => setAnswer(now => ({ ...now, text }))}
+    <>
+      <AskBeforeLeaving when={!!answer.text.trim() || answer.files.length > 0} />
+      <FormSheet
+        title="Kết quả xử lý"
+        isOpen={visible}
+        onClose={() => {
+          setIsCovered(hasLayer)
+          close()
+        }}
+        isBusy={send.isBusy}
+        footer={
+          <Button text="Cập nhật" disabled={!answer.text.trim()} isLoading={send.isBusy} onPress={() => send()} />
+        }
+      >
+        <View>
+          <LongText
+            isRequired
+            label="Nội dung"
+            placeholder="Nhập nội dung"
+            value={answer.text}
+            onChangeText={text => setAnswer(now => ({ ...now, text }))}
+          />
+          {isCovered && (
+            <Pressable aria-hidden tabIndex={-1} onPress={() => setIsCovered(false)} style={StyleSheet.absoluteFill} />
+          )}
+        </View>
+        <AttachField
+          withFiles
+          addText="Thêm ảnh, video hoặc file đính kèm"
+          titles={{ library: 'Đính kèm ảnh', files: 'Đính kèm file' }}
+          value={answer.files}
+          onChange={files => setAnswer(now => ({ ...now, files }))}
         />
-        {isCovered && (
-          <Pressable aria-hidden tabIndex={-1} onPress={() => setIsCovered(false)} style={StyleSheet.absoluteFill} />
-        )}
-      </View>
-      <AttachField
-        withFiles
-        addText="Thêm ảnh, video hoặc file đính kèm"
-        titles={{ library: 'Đính kèm ảnh', files: 'Đính kèm file' }}
-        value={answer.files}
-        onChange={files => setAnswer(now => ({ ...now, files }))}
-      />
-    </FormSheet>
+      </FormSheet>
+    </>
   )
 }

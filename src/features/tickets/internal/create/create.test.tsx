@@ -109,6 +109,14 @@ test('a draft comes back, is never stored with fewer files, and goes to her mana
   expect([inFront(), drafts()]).toEqual(['Page404', []])
 })
 
+async function hide() {
+  const hidden = jest.spyOn(document, 'visibilityState', 'get').mockReturnValue('hidden')
+  document.dispatchEvent(new Event('visibilitychange'))
+  hidden.mockRestore()
+  document.dispatchEvent(new Event('visibilitychange'))
+  await settled()
+}
+
 test('an empty form leaves without a word to the service', async () => {
   await begin()
   await write('<p>&nbsp;</p>')
@@ -132,12 +140,15 @@ test('a topic of which nobody is in charge is refused, and what was written stay
 
 test('going out of sight stores the draft, which can then be deleted', async () => {
   await begin('Sáng kiến cải tiến')
-  const hidden = jest.spyOn(document, 'visibilityState', 'get').mockReturnValue('hidden')
-  document.dispatchEvent(new Event('visibilitychange'))
-  hidden.mockRestore()
-  document.dispatchEvent(new Event('visibilitychange'))
-  await settled()
+  await hide()
   expect(drafts()).toMatchObject([{ ticketCategoryId: 'category-2' }])
+  // What the service has by now counts, not what it had when the form opened.
+  await write('<p>Đèn</p>')
+  await hide()
+  await write('')
+  await leave()
+  expect(drafts()).toMatchObject([{ originalContent: { content: '' } }])
+  await openForm()
 
   failNext(VelmoraTask.deleteTFTicket)
   for (const left of [1, 0]) {
@@ -145,8 +156,11 @@ test('going out of sight stores the draft, which can then be deleted', async () 
     await press('Xác nhận')
     expect(drafts()).toHaveLength(left)
   }
-  expect(said).toEqual([failureTexts.offline])
+  expect(said.at(-1)).toEqual(failureTexts.offline)
   expect(screen.getByText('Vui lòng chọn')).toBeVisible()
+  await choose('Sáng kiến cải tiến')
+  await leave()
+  expect(drafts()).toHaveLength(1)
 })
 
 test('the search for a topic minds accents but not case', async () => {

@@ -13,9 +13,10 @@ export const hasContent = (html: string) => /<img\b/i.test(html) || !!html.repla
 
 const hasEntries = ({ category, html, files }: Draft) => !!category || hasContent(html) || files.length > 0
 
-const partsOf = ({ category, html, files }: Draft) => JSON.stringify([category?.id, html, files.map(({ url }) => url)])
-/** Whether somebody has entered something that the service doesn't keep yet. */
-export const isUnsaved = (draft: Draft, start: Draft) => hasEntries(draft) && partsOf(draft) !== partsOf(start)
+const partsOf = ({ category, html, files }: Draft) =>
+  JSON.stringify([category?.id, html, files.map(({ url }) => url).sort()])
+/** Whether somebody has entered something that the service doesn't keep yet. `kept` is what it has. */
+export const isUnsaved = (draft: Draft, kept: Draft) => hasEntries(draft) && partsOf(draft) !== partsOf(kept)
 
 async function getDraft() {
   const result = await VelmoraTask.getDraftTFTicket()

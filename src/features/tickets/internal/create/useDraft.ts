@@ -29,6 +29,7 @@ function tellOfRequest() {
 export function useDraft(start: Draft) {
   const me = useAppState(state => state.app.colleague)
   const [draft, setDraft] = useState(start)
+  const [kept, setKept] = useState(start)
   const change = (part: Partial<Draft>) => setDraft(old => ({ ...old, ...part }))
   /** With another one the editor begins anew. */
   const [editorKey, setEditorKey] = useState(0)
@@ -97,6 +98,7 @@ export function useDraft(start: Draft) {
     onDone: () => {
       silentSave.current = Promise.resolve(undefined)
       setDraft(noDraft)
+      setKept(noDraft)
       setEditorKey(editorKey + 1)
     },
   })
@@ -107,15 +109,17 @@ export function useDraft(start: Draft) {
     ])
 
   const isBusy = checkSaveDraft.isBusy || sendRequest.isBusy || clearTicket.isBusy
-  const isChanged = isUnsaved(draft, start)
+  const isChanged = isUnsaved(draft, kept)
   useBeforeLeaving(isChanged, () => !isBusy && checkSaveDraft())
 
   /** The system may end an application that is out of sight. Nobody is there to hear of a failure. */
   const updateTFticket = useEffectEvent(() => {
     if (!draft.category || !isChanged || isBusy) return
     const save = async (known?: string) => {
-      const { id = known } = dataOf(await rootOf(VelmoraTask.updateTicketFeedbackForm(await payload(known))))
+      const written = await payload(known)
+      const { id = known } = dataOf(await rootOf(VelmoraTask.updateTicketFeedbackForm(written)))
       change({ id })
+      setKept({ ...draft, files: written.attachments })
       tellOthers()
       return id
     }

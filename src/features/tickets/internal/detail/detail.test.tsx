@@ -1,10 +1,21 @@
 import { screen } from '@testing-library/dom'
 import { failureTexts } from '@/core/load/result'
+import { open } from '@/navigation/navigate'
 import { VelmoraHr } from '@/services/hr'
 import type { Colleague } from '@/services/hr/employee'
 import { VelmoraTask } from '@/services/tasks'
 import { internalRequests } from '../../../../../sandbox/tasks/internalRequestSeeds'
-import { failNext, goOn, openScreen, press, refuseNext, said, timesAsked, type } from '../../../../../tests/openScreen'
+import {
+  failNext,
+  goOn,
+  openScreen,
+  press,
+  refuseNext,
+  said,
+  settled,
+  timesAsked,
+  type,
+} from '../../../../../tests/openScreen'
 import { checkStarContent, rightsOf } from './rules'
 
 const route = 'DetailTicketInternal'
@@ -92,11 +103,17 @@ test('only the creator rates, once', async () => {
   await openScreen(route, params, { as: 'Bình' })
   expect(screen.getByText('Chưa có đánh giá')).toBeVisible()
   expect(screen.queryByText('Thêm đánh giá ngay')).toBeNull()
-  await goOn(route, params, { as: 'An' })
+  await goOn('Page404', { module: 0 }, { as: 'An' })
+  open(route, params)
+  await settled()
   await press('Thêm đánh giá ngay')
   await press('4 sao')
   expect(button('Đánh giá')).toHaveAttribute('aria-disabled', 'true')
   await press('Cảm ơn đã ghi nhận ý kiến của tôi')
+  await press('Đóng')
+  await press('Quay lại')
+  await press('Hủy')
+  await press('Thêm đánh giá ngay')
   await press('Đánh giá')
   expect(said).toEqual(['Đánh giá thành công.'])
   expect(screen.getByRole('img', { name: '4 sao' })).toBeVisible()

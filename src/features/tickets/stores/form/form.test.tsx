@@ -103,7 +103,7 @@ test.each([
   await choose(['Loại yêu cầu', kind], ['Chi tiết', detail])
   failNext(VelmoraTask.getStatusTicket)
   await press('Tạo phiếu')
-  expect([said.at(-1), created()]).toEqual(['Lỗi hệ thống, vui lòng thử lại!', undefined])
+  expect([said.at(-1), created()]).toEqual([failureTexts.offline, undefined])
   await press('Tạo phiếu')
   expect(created()?.assignTo?.id).toBe(assignersOf(7)[handler]!.zeniId)
 })

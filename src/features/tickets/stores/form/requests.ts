@@ -1,6 +1,6 @@
-import { allOf, dataIfAny, ServiceFailure } from '@/core/load/result'
+import { allOf, dataIfAny, dataOf, ServiceFailure } from '@/core/load/result'
 import type { MediaItem } from '@/kit/media/mediaItem'
-import { uploadOrFail } from '@/services/files/upload'
+import { stopAtFailure, uploadOrFail } from '@/services/files/upload'
 import { departmentStaffOperations } from '@/services/hr/departmentStaff'
 import { VelmoraTask } from '@/services/tasks'
 import { ticketUnitOperations } from '@/services/tasks/campaign/ticketUnit'
@@ -70,7 +70,7 @@ type Entered = Pick<NewTicket, 'idUser' | 'name' | 'follower_Ids' | 'priority'> 
 /** The rule groups are read afresh: they may have changed while the form was open. */
 async function handlerFor({ type, assign }: TicketTypeProfile, ticket: Entered) {
   if (!assign) return null
-  const setting = await dataIfAny(rootOf(VelmoraTask.getStatusTicket(type)))
+  const { setting } = dataOf(await settingIfAny(type).catch(stopAtFailure))
   const found = assign(setting?.assignSettings, ticket.additionalInfo, ticket.ref_To_Entity_Id)
   if (found.error) throw new ServiceFailure(found.message)
   return found.assignTo_Id

@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from 'react'
 import { type ApiResult, dataOf } from '@/core/load/result'
 import { useAction } from '@/core/load/useAction'
 import { type Load, useLoad } from '@/core/load/useLoad'
+import { useAskFirst } from '@/kit/page/useBeforeLeaving'
 import { openPlace } from '@/navigation/openPlace'
 import type { DepartmentHandling, ResponsiblePerson } from '@/services/tasks/external/records'
 import { useFirm } from '../../shared/firms'
@@ -25,6 +26,7 @@ export function useDepartment(params: DepartmentParams, check: Check) {
   const [sheet, setSheet] = useState<SheetName>()
   const [opened, setOpened] = useState<SheetName[]>([])
   const [isReloading, setIsReloading] = useState(false)
+  const askFirst = useAskFirst()
 
   // The list hears of a new result with the first load that brings it, also when the user has left by then.
   const unreported = useRef<DepartmentHandling>(undefined)
@@ -107,8 +109,11 @@ export function useDepartment(params: DepartmentParams, check: Check) {
     /** Shows another department of the same ticket. */
     reloadData_detail(other: DepartmentHandling) {
       close()
-      setOpened([])
-      setWanted(other)
+      // A result that was begun for this one goes.
+      askFirst(() => {
+        setOpened([])
+        setWanted(other)
+      })
     },
   }
 }
