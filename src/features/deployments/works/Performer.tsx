@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { stillAs } from '@/core/load/stillAs'
 import { useAction } from '@/core/load/useAction'
 import { usePagedList } from '@/core/load/usePagedList'
 import { showAlert } from '@/core/messages/alert'
@@ -91,7 +92,14 @@ function UserModal({ record, rule, isReviewer, isShow, onClose }: UserModalProps
     [isShow, query, departmentId],
   )
   const change = useAction(
-    (zeniId: number) => VelmoraTask.post_deployment_employee({ id: record.id!, userIds: String(zeniId) }),
+    async (zeniId: number) => {
+      const id = record.id!
+      await stillAs(record, VelmoraTask.get_detail_stage(id), ({ completedDate, assignTos }) => [
+        completedDate,
+        (assignTos ?? []).map(({ userId }) => userId),
+      ])
+      return VelmoraTask.post_deployment_employee({ id, userIds: String(zeniId) })
+    },
     {
       success: 'Đã thay đổi người thực hiện thành công',
       failure: 'Đã thay đổi người thực hiện thất bại',

@@ -103,6 +103,14 @@ test('a refused change puts the earlier handler back', async () => {
     expect(screen.getByText(handler)).toBeVisible()
   }
   expect(said).toEqual(['Thay đổi người xử lý thất bại.', 'Thay đổi người xử lý thành công.'])
+  // A colleague gives more time while the picker is open.
+  const duration = '2031-04-30T10:00:00Z'
+  issues.find(5905)!.duration = duration
+  await press('Tuỳ chọn')
+  await press('Thay đổi thời hạn xử lý')
+  await press('Xong')
+  expect([said.at(-1), issues.find(5905)!.duration]).toEqual([failureTexts.quicker, duration])
+  expect(screen.getByText('30/04/2031 17:00')).toBeVisible()
 })
 
 test.each([

@@ -13,10 +13,10 @@ export async function loadIssue(id: Id): Promise<{ data: OpenIssue }> {
   return { data: { ...more, issue, logs: logs ?? [] } }
 }
 
-/** Fails when somebody else has taken the issue a step further. */
-export const issueStillAs = (issue: ServicePointIssue) =>
+/** Fails when somebody else has taken the issue a step further, or has changed `more` of it. */
+export const issueStillAs = (issue: ServicePointIssue, more?: 'duration' | 'assignTo') =>
   stillAs(
     issue,
     loadIssue(issue.id).then(({ data }) => ({ data: data.issue })),
-    ({ status, lastTimeSuccess }) => [status, lastTimeSuccess],
+    now => [now.status, now.lastTimeSuccess, more && now[more]],
   )

@@ -16,12 +16,6 @@ export const tellIssueScreens = () => boundActions.task.setRmReloadTab(true)
 /** An answer without data changed nothing. */
 const changed = async <Data>(asked: Promise<ApiResult<{ data: Data }>>) => ({ data: dataOf(await asked) })
 
-/** Approves or rejects the result that the user has seen, and no newer one. */
-async function decide(detail: OpenIssue | undefined, process: IssueProcess) {
-  if (detail) await issueStillAs(detail.issue)
-  return changed(VelmoraTask.proessingStatus(process))
-}
-
 /** Approving, rejecting, and changes of deadline and handler. */
 export function useIssueSteps(detail: OpenIssue | undefined) {
   // It goes when the issue has come again, and stays when that fails.
@@ -34,24 +28,31 @@ export function useIssueSteps(detail: OpenIssue | undefined) {
   const id = detail?.issue.id ?? 0
   const told = { onRefused: tellIssueScreens, onSaved: tellIssueScreens }
   const move = { ...told, failure: 'Lỗi hệ thống, vui lòng thử lại !', onDone: waitForIssue }
+  /** What the user has seen is changed, and nothing newer. */
+  const unchanged = async (more?: 'duration' | 'assignTo') => detail && issueStillAs(detail.issue, more)
+  const decide = (process: IssueProcess) => unchanged().then(() => changed(VelmoraTask.proessingStatus(process)))
   const putProcess = useAction(
-    (isCheckNotMinusPoint: boolean) => decide(detail, { id, status: EIssueStatus.Complete, isCheckNotMinusPoint }),
+    (isCheckNotMinusPoint: boolean) => decide({ id, status: EIssueStatus.Complete, isCheckNotMinusPoint }),
     { ...move, success: 'Phiếu đã chuyển trạng thái thành hoàn tất' },
   )
   const handleRejected = useAction(
     (rejectReason: string) => {
       const duration = new Date().toISOString()
-      return decide(detail, { duration, id, rejectReason, status: EIssueStatus.Reject })
+      return decide({ duration, id, rejectReason, status: EIssueStatus.Reject })
     },
     { ...move, success: 'Phiếu đã chuyển trạng thái thành bị từ chối' },
   )
-  const updateEndDate = useAction((endDate: string) => changed(VelmoraTask.updateEndDate({ endDate, id })), {
-    success: 'Thay đổi thời hạn xử lý thành công.',
-    failure: 'Thay đổi thời hạn xử lý thất bại.',
-    ...told,
-  })
+  const updateEndDate = useAction(
+    (endDate: string) => unchanged('duration').then(() => changed(VelmoraTask.updateEndDate({ endDate, id }))),
+    {
+      success: 'Thay đổi thời hạn xử lý thành công.',
+      failure: 'Thay đổi thời hạn xử lý thất bại.',
+      ...told,
+    },
+  )
   const assignTo = useAction(
-    ({ zeniId }: IssueViolator) => changed(VelmoraTask.updateAssigner({ assignTo: zeniId, id })),
+    ({ zeniId }: IssueViolator) =>
+      unchanged('assignTo').then(() => changed(VelmoraTask.updateAssigner({ assignTo: zeniId, id }))),
     {
       success: 'Thay đổi người xử lý thành công.',
       failure: 'Thay đổi người xử lý thất bại.',
