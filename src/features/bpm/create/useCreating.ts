@@ -98,6 +98,8 @@ export function useCreating(session: FormSession, { showError, showUnits }: Ways
       tellDrafts()
       pause(1000).then(() => ToastShow('success', 'Xoá bản nháp thành công'))
     },
+    // It may have gone from another device.
+    onRefused: tellDrafts,
     // The sheet that asked doesn't wait for this.
     onDone: () => void leave(),
   })

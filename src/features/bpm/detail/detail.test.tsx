@@ -98,6 +98,16 @@ test('a colleague has taken one of two rounds: what is filled in stays, and the 
   expect(said.at(-1)).toBe('Xác nhận thành công')
 })
 
+test('whoever is slower at a question is not left with it', async () => {
+  await show('purchase-waiting')
+  await confirm()
+  forms.find('purchase-waiting')!.form.currentActions = []
+  refuseNext(VelmoraTavro.postFormHandling, 'Vòng này không còn chờ bạn xử lý.')
+  await pick('Đồng ý')
+  expect(screen.queryByRole('dialog')).toBeNull()
+  expect(screen.queryByText('Xác nhận')).toBeNull()
+})
+
 test('only the creator cancels, and only while the first round waits', async () => {
   await show('purchase-reviewed', 'An')
   expect(page()).toMatch(/Sao chép từ MS-\d+/)

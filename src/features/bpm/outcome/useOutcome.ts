@@ -53,7 +53,10 @@ const hasGoneThrough = (result: FormHandlingResult) =>
  * The service remembers nothing in between, so every request brings all the answers of the attempt.
  */
 export function useOutcome({ session, post, onAnswered, onSaved, onDone, onRefused, onLost, onMarked }: Sending) {
-  const [question, setQuestion] = useState<Question>()
+  const [asked, setAsked] = useState<{ session?: FormSession; question?: Question }>({})
+  // A form that has come anew stands elsewhere: what was asked about the old one is over.
+  const question = asked.session === session ? asked.question : undefined
+  const setQuestion = (question?: Question) => setAsked({ session, question })
   const answers = useRef<Answers>(undefined)
 
   const send = useAction(
