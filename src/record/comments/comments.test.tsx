@@ -1,6 +1,7 @@
 import { screen } from '@testing-library/dom'
 import userEvent from '@testing-library/user-event'
 import { serviceOrigin } from '@/core/hosts'
+import { failureTexts } from '@/core/load/result'
 import { goBack, navigation, open } from '@/navigation/navigate'
 import { commentOperations } from '@/services/comment'
 import { comments } from '../../../sandbox/comment'
@@ -14,6 +15,7 @@ import {
   isInSight,
   openScreen,
   press,
+  refuseNext,
   said,
   settled,
   type,
@@ -172,10 +174,14 @@ test("with a workflow's link handler, the comment's links go to it and those of 
   expect(hasLeft()).toBe(true)
 })
 
-test('a refused reaction warns and is not shown', async () => {
+test('a reaction that failed is not shown, and a lost connection is called by its name', async () => {
   await openScreen('GalleryComments', { token: 'request-1' })
   const { color } = getComputedStyle(shown('Thích').at(-1)!)
   failNext(commentOperations.actionComment)
+  await pressLast('Thích')
+  expect(screen.getByText(failureTexts.offline)).toBeVisible()
+  await press('Đồng ý')
+  refuseNext(commentOperations.actionComment, 'Không được')
   await pressLast('Thích')
   expect(screen.getByText('Lỗi !!')).toBeVisible()
   await press('Đồng ý')

@@ -133,6 +133,8 @@ export function useComments(options: CommentOptions) {
     fold: canWrite && isFolded ? { isOpen, setIsOpen } : undefined,
     pushComment,
     unsent,
+    /** The thread itself asks before that is left behind. */
+    hasUnsent,
     hold(held: Unsent) {
       unsent.set(token, held)
       setHasUnsent([...unsent.values()].some(isBegun))

@@ -30,6 +30,17 @@ export const run = <Data>(
     caught => void onFailed?.(caught),
   )
 
+/** The same, with what to say where there is none: a lost connection by its name, anything else as `ours`. */
+export async function runOr<Data>(request: Parameters<typeof run<Data>>[0], ours: string) {
+  let reason = ours
+  const data = await run(request, caught => {
+    reason = failureText(caught, ours)
+  })
+  return { data, reason }
+}
+
+const notChanged = 'Cập nhật bình luận thất bại.'
+
 /** Why a comment wasn't sent. Where only the answer got lost, it may be there. */
 export function reasonOf(caught: unknown) {
   const reason = isLost(caught) ? failureTexts.unsure : failureText(caught)
@@ -49,9 +60,11 @@ export const createNewComment = (written: Written, me: Colleague): ShownComment 
 export async function callApiUpdateComment(newData: Written, id: string, { token, ref_Url, moduleName }: DataToken) {
   const attachments = newData.listImage.slice(0, 1)
   const comment = { token, id, ref_Url, moduleName, content: contentOf(newData), tagged_Ids: [] }
-  const saved = (await run(GraphQLQuery.updateComment({ ...comment, attachments: attachments[0] })))?.updateComment
+  const query = GraphQLQuery.updateComment({ ...comment, attachments: attachments[0] })
+  const { data, reason } = await runOr(query, notChanged)
+  const saved = data?.updateComment
   if (saved) return { id, content: saved.content, attachments, updated_At: new Date().toISOString() }
-  ToastShow({ type: 'error', message: 'Cập nhật bình luận thất bại.' })
+  ToastShow({ type: 'error', message: reason })
 }
 
 type CheckAction = {
@@ -68,10 +81,11 @@ type CheckAction = {
 
 export async function callApiCheckAction(action: CheckAction) {
   const { value, isTakenBack, colleague, tokenID, commentId, callbackError } = action
-  const data = await run(GraphQLQuery.actionComment(reactionTo(value, tokenID, commentId)))
+  const query = GraphQLQuery.actionComment(reactionTo(value, tokenID, commentId))
+  const { data, reason } = await runOr(query, notChanged)
   if (!data?.reactToComment) {
     callbackError()
-    return ToastShow({ type: 'error', message: 'Cập nhật bình luận thất bại.' })
+    return ToastShow({ type: 'error', message: reason })
   }
   await reportReaction(commentId, colleague)
   if (!isTakenBack) sendNotiHandler(action)

@@ -82,7 +82,7 @@ test('An mentions Bình with a picture; he follows the notice, replies and react
   failNext(commentOperations.updateComment)
   await press('Lưu bình luận')
   await press('Lưu bình luận')
-  expect(said.slice(-2)).toEqual(['Cập nhật bình luận thất bại.', 'Cập nhật bình luận thành công'])
+  expect(said.slice(-2)).toEqual([failureTexts.offline, 'Cập nhật bình luận thành công'])
   expect(screen.getByText(/Giá <12k> nhờ/)).toHaveTextContent('Trần Văn Bình')
   expect(written).toMatchObject({
     content: expect.stringContaining('<a data-id='),

@@ -9,7 +9,7 @@ import type { CommentPage } from '@/services/comment'
 import { GraphQLQuery } from '@/services/transport/graphqlQuery'
 import { rootOf } from '@/services/transport/graphqlResult'
 import { useAppState } from '@/store'
-import { afterDeleting, callApiCheckAction, run, sayOverInput } from './commentHelpers'
+import { afterDeleting, callApiCheckAction, runOr, sayOverInput } from './commentHelpers'
 import type { ShownComment, ThreadChange, ThreadHost } from './thread'
 import type { CommentState } from './useComment'
 
@@ -91,11 +91,12 @@ export function useThread({ token, changes, read, filter, fromNoti, onChange }: 
   /** Gives what the service answered, the number of comments that went; nothing when it failed. */
   async function onDeleteComment({ id }: Comment) {
     setDeleting(ids => [...ids, id])
-    const gone = (await run(GraphQLQuery.deleteComment({ token, id })))?.deleteComment
+    const { data, reason } = await runOr(GraphQLQuery.deleteComment({ token, id }), 'Xóa bình luận thất bại')
+    const gone = data?.deleteComment
     if (gone) {
       list.setRows(held => afterDeleting(held, id, isFullList, myName))
       sayOverInput('info', 'Đã xóa bình luận', 'trash')
-    } else sayOverInput('error', 'Xóa bình luận thất bại')
+    } else sayOverInput('error', reason)
     setDeleting(ids => ids.filter(one => one !== id))
     return Number(gone) || undefined
   }
