@@ -87,7 +87,7 @@ export default function TaskDetailScreen({ route }: ScreenProps<'TaskDetailScree
   const [isWaiting, setIsWaiting] = useState(false)
   useBeforeLeaving(saved.hasUnsavedTexts && !isRefused && !isWaiting && !leave.isDue, async goOn => {
     setIsWaiting(true)
-    if (await saved.saveTexts()) goOn()
+    if ((await saved.saveTexts()) && !thread.hasUnsent) goOn()
     setIsWaiting(false)
   })
   const navigation = useNavigation()
