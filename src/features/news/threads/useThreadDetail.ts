@@ -55,6 +55,8 @@ export function useThreadDetail({ dataItem, changeData }: Routes['DetailDiscuss'
   const deleteDetailDiscuss = useAction(() => VelmoraIc.DeleteThread(id), {
     onSaved: () => thread && changeData?.(thread, 'delete'),
     onDone: finish,
+    // Somebody else may have deleted it: then it closes, too.
+    onRefused: found.reload,
     onFailed: caught => showAlert(failureText(caught, notDeleted), undefined, undefined, { isDismissible: true }),
   })
 

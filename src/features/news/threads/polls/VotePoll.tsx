@@ -27,10 +27,13 @@ export function VotePoll({ data, dataId }: { data: ThreadPoll; dataId: Id }) {
   const [{ dataVote, meVote, chosen, isExpried }, setState] = useState(init)
   useEffect(() => setState(old => init(old.chosen)), [JSON.stringify(data)])
 
-  async function loadData() {
+  async function loadData(isRefused?: boolean) {
     const thread = await dataIfAny(VelmoraIc.getThreadDetail(dataId, await body()))
     const poll = thread?.polls?.find(({ id }) => isSameId(id, data.id))
-    if (poll) setState(old => ({ ...old, ...findMe(poll, old.chosen) }))
+    // It may have ended while it was on the screen.
+    if (poll) {
+      setState(old => ({ ...old, ...findMe(poll, old.chosen), isExpried: isRefused ? hasEnded(poll) : old.isExpried }))
+    }
     return !!poll
   }
   const vote = useAction(
@@ -42,13 +45,13 @@ export function VotePoll({ data, dataId }: { data: ThreadPoll; dataId: Id }) {
       }),
     {
       failure: 'Bình chọn thất bại',
-      onRefused: loadData,
+      onRefused: () => loadData(true),
       onDone: async () =>
         (await loadData()) || ToastShow('info', 'Đã ghi nhận bình chọn, nhưng chưa tải được kết quả.'),
     },
   )
   const removePoll = useAction(() => VelmoraIc.removePollNew(dataVote.id), {
-    onRefused: loadData,
+    onRefused: () => loadData(true),
     onDone() {
       setState(old => ({ ...old, meVote: false }))
       return loadData()
