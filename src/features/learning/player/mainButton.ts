@@ -16,9 +16,11 @@ const off = (text: string) => ({ text, disable: true })
 const withTime = (text: string, { count }: Standing) => `${text} (${timeLeftText(count)})`
 
 function lessonButton(standing: Standing): MainButton {
-  const { completed, hasExercise, isCounting } = standing
-  if (completed && !standing.isExpired) return { ...off('Đã hoàn thành bài học'), icon: 'check', completed }
-  if (completed || !hasExercise) return { text: 'Hoàn thành bài học', icon: 'check', disable: completed }
+  const { completed, hasExercise, isCounting, isExpired } = standing
+  const finish: MainButton = { text: 'Hoàn thành bài học', icon: 'check' }
+  if (isExpired) return completed ? { ...finish, disable: true } : off('Lượt học đã hết hạn')
+  if (completed) return { ...off('Đã hoàn thành bài học'), icon: 'check', completed }
+  if (!hasExercise) return finish
   return { text: isCounting ? withTime('Làm bài tập', standing) : 'Làm bài tập', icon: 'exam', disable: isCounting }
 }
 

@@ -61,6 +61,16 @@ test.each([
   expect(button).toMatchObject({ text, disable: text.includes('(') })
 })
 
+test.each([
+  [[], 'Lượt học đã hết hạn'],
+  [[{ contentItemId: 'l' }], 'Hoàn thành bài học'],
+])('a lesson of an expired turn, learned: %j', (learningTurnLessons, text) => {
+  const learning_turn = { id: 't', ...alone, status: 4, learningTurnLessons }
+  const item = { itemId: 'l', type: 1, lesson: { id: 'l' } }
+  const button = onGetButton(standingOf({ learning_turn, lesson_list: [], ahead: 0 }, item, now))
+  expect(button).toMatchObject({ text, disable: true })
+})
+
 test.each<[Partial<LearningTurnExam>, boolean]>([
   [{ averagePoint: 50 }, true],
   [{ averagePoint: 51 }, false],

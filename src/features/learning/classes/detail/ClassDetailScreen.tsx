@@ -106,7 +106,8 @@ export default function ClassDetailScreen({ route }: ScreenProps<'ClassDetailScr
               onTimeOver={() => setIsTimeOver(true)}
             />
             <ConfirmSheet
-              isOpen={isRegistering}
+              // A refusal may have shown that nobody can register any more.
+              isOpen={isRegistering && !!isPermitted}
               onClose={() => setIsRegistering(false)}
               title="Đăng ký lớp học"
               text={
