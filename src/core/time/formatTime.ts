@@ -15,6 +15,15 @@ export const readUtc = (value: DateValue) => dayjs.utc(value).local()
 /** A time on the clock of the companies, which is Vietnam's, wherever the device is. */
 export const onCompanyClock = (value: DateValue) => dayjs.utc(value).add(7, 'hour')
 
+/**
+ * The moment at which the device's own clock shows what the company's showed at this one. Work and leave belong to the
+ * hours of their shifts, which have no zone, wherever somebody looks at them. Never to be sent as a moment.
+ */
+export function clockedAt(value: DateValue) {
+  const moment = value ? dayjs(onCompanyClock(value).format('YYYY-MM-DDTHH:mm:ss')) : undefined
+  return moment?.isValid() ? moment.toISOString() : ''
+}
+
 /** A day without a time, such as a birthday or the end of a contract: the same on every device. */
 export const dayText = (value: DateValue, pattern = 'DD/MM/YYYY') => {
   const day = value ? onCompanyClock(value) : undefined

@@ -69,7 +69,7 @@ const earliestHours = 3
 
 /**
  * The shift on real dates for which somebody checked in: a night is the one that began nearest, any other shift that
- * of the same date, however late it is. Read a UTC check-in with `readUtc` first.
+ * of the same date, however late it is. A UTC check-in goes through `clockedAt` first.
  */
 export const shiftWindow = (checkIn: DateValue, from: string, to: string) => {
   const sameDay = spanOn(checkIn, from, to)

@@ -1,6 +1,6 @@
 import { type ReactNode, useEffect, useState } from 'react'
 import { Animated, StyleSheet, View } from 'react-native'
-import { readUtc } from '@/core/time/formatTime'
+import { onCompanyClock } from '@/core/time/formatTime'
 import { settupWeekDay } from '@/core/time/shiftHours'
 import { Pressable } from '@/kit/buttons/Pressable'
 import { Icon, type IconName } from '@/kit/icons/Icon'
@@ -15,7 +15,7 @@ import { checkStatusShift, type DayGroup } from './dayGroups'
 /** One day of the approval list, which folds open to its shifts. */
 export function DayRow({ day, isOpen, onToggle }: { day: DayGroup; isOpen: boolean; onToggle: () => void }) {
   const { checkin, fullDate, shiftList } = day
-  const weekday = settupWeekDay(readUtc(fullDate).day())
+  const weekday = settupWeekDay(onCompanyClock(fullDate).day())
   const goList = (data: ShiftGroup) =>
     open('WorkList', { data, name: data.name, fullDateString: `${weekday}, ${checkin}`, checkin })
   return (

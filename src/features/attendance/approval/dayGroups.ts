@@ -1,4 +1,4 @@
-import { formatDate, readUtc } from '@/core/time/formatTime'
+import { dayText, onCompanyClock } from '@/core/time/formatTime'
 import type { EmployeeWorks, ShiftGroup, WorkMember } from '@/services/hr/attendance/approval'
 import { isDecided, statusOf } from './workStatus'
 
@@ -35,7 +35,7 @@ const membersOf = ({ zeniId, fullName, userId, ...works }: EmployeeWorks): WorkM
 
 function shiftOf(member: WorkMember): Omit<ShiftGroup, 'date' | 'dataMember'> {
   if (member.overTimeCheckIn) {
-    const frame = { checkInTime: formatDate(member.from, 'HH:mm'), checkOutTime: formatDate(member.to, 'HH:mm') }
+    const frame = { checkInTime: dayText(member.from, 'HH:mm'), checkOutTime: dayText(member.to, 'HH:mm') }
     return { id: member.id, name: member.overTimeCheckIn.shiftName || 'Tăng ca', timeframes: [frame], approveType: 1 }
   }
   const { id, name, timeframes, approveType } = member.shift ?? {}
@@ -46,7 +46,7 @@ function shiftOf(member: WorkMember): Omit<ShiftGroup, 'date' | 'dataMember'> {
 export function mapListFrames(employees: EmployeeWorks[]): DayGroup[] {
   const clocked = employees
     .flatMap(membersOf)
-    .flatMap(member => (member.checkin ? { member, fullDate: member.checkin, at: readUtc(member.checkin) } : []))
+    .flatMap(member => (member.checkin ? { member, fullDate: member.checkin, at: onCompanyClock(member.checkin) } : []))
     .sort((one, other) => +other.at - +one.at)
   const days = new Map<string, DayGroup>()
   for (const { member, fullDate, at } of clocked) {

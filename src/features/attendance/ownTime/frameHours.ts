@@ -1,4 +1,4 @@
-import { readUtc } from '@/core/time/formatTime'
+import { clockedAt, readUtc } from '@/core/time/formatTime'
 import type { Timeframe } from '@/core/time/shiftHours'
 import { earlyMinutes, lateMinutes, shiftWindow, spanOn, workedMinutes } from '@/core/time/workTime'
 import type { ShiftDistribution } from '@/services/hr/attendance/ownTime'
@@ -21,9 +21,10 @@ export const handleStandardWorkHour = ({ checkInTime, checkOutTime, relaxBeginTi
 export function missedMinutes(record: Partial<Timekeeping>) {
   const { timeframe, checkin, checkout } = record
   if (!checkin || !timeframe?.checkInTime || !timeframe.checkOutTime) return { late: 0, early: 0 }
-  const shift = shiftWindow(readUtc(checkin), timeframe.checkInTime, timeframe.checkOutTime)
+  const [from, to] = [checkin, checkout].map(time => readUtc(clockedAt(time)))
+  const shift = shiftWindow(from, timeframe.checkInTime, timeframe.checkOutTime)
   return {
-    late: isClearedOf('isLate', record) ? 0 : lateMinutes(shift, readUtc(checkin)),
-    early: !checkout || isClearedOf('isEarly', record) ? 0 : earlyMinutes(shift, readUtc(checkout)),
+    late: isClearedOf('isLate', record) ? 0 : lateMinutes(shift, from),
+    early: !checkout || isClearedOf('isEarly', record) ? 0 : earlyMinutes(shift, to),
   }
 }

@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { useLoad } from '@/core/load/useLoad'
-import { formatLocalTime, formatTime } from '@/core/time/formatTime'
+import { clockedAt, formatLocalTime, formatTime } from '@/core/time/formatTime'
 import { Card } from '@/kit/page/Cards'
 import { Fact } from '@/kit/page/Fact'
 import { LongFact } from '@/kit/page/LongFact'
@@ -85,10 +85,10 @@ export function DetailApproveWork({ record, asked }: { record: TimekeepingDetail
       <Fact isBeside label="Trạng thái" text={status?.title} color={status?.color} />
       <Fact isBeside label="Đơn vị" text={department?.name ?? record.departmentName} />
       <Fact isBeside label="Ca làm việc" text={record.shiftName ?? record.shift?.name} />
-      <Fact isBeside label="Giờ chấm vào" text={formatTime(record.checkin, pattern, true)}>
+      <Fact isBeside label="Giờ chấm vào" text={formatTime(clockedAt(record.checkin), pattern, true)}>
         {wish(asked?.checkin)}
       </Fact>
-      <Fact isBeside label="Giờ chấm ra" text={formatTime(record.checkout, pattern, true)}>
+      <Fact isBeside label="Giờ chấm ra" text={formatTime(clockedAt(record.checkout), pattern, true)}>
         {wish(asked?.checkout)}
       </Fact>
       {!!record.employeeNoteIn && <LongFact label="Ghi chú vào ca" text={record.employeeNoteIn} />}

@@ -1,5 +1,6 @@
 import { dayjs } from '@/core/time/day'
 import type { OverTimeMember } from '@/services/hr/attendance/approval'
+import { inTimeZones } from '../../../../tests/timeZones'
 import { clockedOfOverTime, clockedOfRecord, getOutSideTime, sentText, withFrame } from './approvalTimes'
 
 /** "3 07:45" is that local time of 3 March, as the service writes it. */
@@ -25,6 +26,15 @@ test.each([
   expect(minutesOf(proposal)).toBe(minutes)
   expect(proposal).toMatchObject({ isLate, isEarly })
 })
+
+inTimeZones(['Asia/Tokyo', 'Europe/Paris'], () =>
+  test('a manager on a journey approves the hours of the shift', () => {
+    const record = { status: 2, ...day, checkin: '2031-03-03T00:56:00', checkout: '2031-03-03T10:03:00' }
+    const { proposal, spanOf } = clockedOfRecord(record)
+    expect(proposal).toEqual({ timeIn: '08:00', timeOut: '17:00', isLate: false, isEarly: false })
+    expect(sentText(spanOf(proposal).start)).toBe('2031-03-03 08:00')
+  }),
+)
 
 // 3 March 2031 is a Monday.
 test.each([

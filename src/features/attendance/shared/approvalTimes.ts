@@ -1,6 +1,6 @@
 import type { Dayjs } from 'dayjs'
 import { dayjs } from '@/core/time/day'
-import { readUtc } from '@/core/time/formatTime'
+import { clockedAt, readUtc } from '@/core/time/formatTime'
 import { getTimeObjByTimeFrames } from '@/core/time/shiftHours'
 import {
   clampToWindow,
@@ -38,7 +38,7 @@ export type Clocked = {
   minutesOf: (times: Times) => number
 }
 
-const fromUtc = (text?: string | null) => (text ? readUtc(text) : undefined)
+const fromUtc = (text?: string | null) => (text ? readUtc(clockedAt(text)) : undefined)
 const fromLocal = (text?: string | null) => (text ? dayjs(text) : undefined)
 const timesOf = (start?: Dayjs, end?: Dayjs): Times => ({
   timeIn: start?.format('HH:mm') ?? '00:00',
@@ -91,7 +91,7 @@ export function clockedOfRecord(record: FramedRecord, isRequest = false): Clocke
  * none.
  */
 export function withFrame(found: TimekeepingDetail) {
-  const day = readUtc(found.checkin || undefined)
+  const day = readUtc(clockedAt(found.checkin || new Date()))
   const framed = [0, -1, 1]
     .map(days => day.add(days, 'day'))
     .map(near => ({ near, record: getTimeObjByTimeFrames(found, near) }))
@@ -103,7 +103,8 @@ export function clockedOfOverTime(entry: OverTimeMember): Clocked & { frame: Spa
   const { status, isLate, isEarly, ...own } = entry.overTimeCheckIn
   const [checkIn, checkOut] = [own.checkIn, own.checkOut].map(fromUtc)
   const [approvedIn, approvedOut] = [own.approvedIn, own.approvedOut].map(fromLocal)
-  const frame = { start: readUtc(entry.approvedFrom ?? entry.from), end: readUtc(entry.approvedTo ?? entry.to) }
+  const [start, end] = [entry.approvedFrom ?? entry.from, entry.approvedTo ?? entry.to]
+  const frame = { start: readUtc(clockedAt(start)), end: readUtc(clockedAt(end)) }
   const isOpen = !isDecided(status)
   const proposal = {
     // A rejection stores no times.

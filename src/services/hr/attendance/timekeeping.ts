@@ -2,7 +2,7 @@ import type { Timeframe } from '../../../core/time/shiftHours.ts'
 import type { Shift } from './shift.ts'
 
 /*
- * One record holds two kinds of time. What was clocked is UTC: read it with `readUtc` or `formatTime`.
+ * One record holds two kinds of time. What was clocked is UTC: beside the hours of a shift, show `clockedAt` of it.
  * What a manager approved is local time without a zone: read it with `dayjs` or `formatLocalTime`.
  */
 

@@ -4,6 +4,7 @@ import { lazily } from '@/core/load/lazily'
 import { stillAs } from '@/core/load/stillAs'
 import { useAction } from '@/core/load/useAction'
 import { type Load, useLoad } from '@/core/load/useLoad'
+import { clockedAt } from '@/core/time/formatTime'
 import { AskBeforeLeaving } from '@/kit/page/AskBeforeLeaving'
 import { Card } from '@/kit/page/Cards'
 import { Fact } from '@/kit/page/Fact'
@@ -42,7 +43,8 @@ const decisionIn = ({ status, approveIn, approveOut, approverNote }: Timekeeping
 
 /** Until midnight, and in a night shift until its end. */
 function stillAtWork({ record, clocked: { checkIn, checkOut, frame } }: LoadedRecord) {
-  const isToday = checkIn?.isSame(new Date(), 'day') || frame?.end.isAfter(new Date())
+  const now = clockedAt(new Date())
+  const isToday = checkIn?.isSame(now, 'day') || frame?.end.isAfter(now)
   return record.shift?.isMustCheckout && !checkOut && isToday
     ? 'Nhân viên chưa thực hiện kết ca, bạn không thể duyệt phiếu này.'
     : undefined

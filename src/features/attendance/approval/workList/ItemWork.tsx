@@ -1,5 +1,5 @@
 import { memo } from 'react'
-import { formatTime } from '@/core/time/formatTime'
+import { clockedAt, formatTime } from '@/core/time/formatTime'
 import { ChoiceMark } from '@/kit/fields/ChoiceMark'
 import { Row } from '@/kit/lists/Row'
 import { Avatar } from '@/kit/people/Avatar'
@@ -25,7 +25,7 @@ type ItemWorkProps = {
 function clockedText(item: WorkMember) {
   const own = item.overTimeCheckIn
   const [from, to] = own ? [own.checkIn, own.checkOut] : [item.checkin, item.checkout]
-  const [start = '', end = ''] = [from, to].map(time => formatTime(time, 'DD/MM HH:mm', true))
+  const [start = '', end = ''] = [from, to].map(time => formatTime(clockedAt(time), 'DD/MM HH:mm', true))
   const isOtherDay = !!start && !!end && start.slice(0, 5) !== end.slice(0, 5)
   const endText = isOtherDay ? `${end.slice(6)} (${end.slice(0, 5)})` : end.slice(6)
   return `${start.slice(6) || 'Chưa chấm vào'} – ${endText || 'Chưa chấm ra'}`

@@ -1,7 +1,7 @@
 import { isSameId } from '@/core/isSameId'
 import { type ApiResult, dataOf, failureTexts, ServiceFailure } from '@/core/load/result'
 import { ToastShow } from '@/core/messages/toast'
-import { formatTime } from '@/core/time/formatTime'
+import { clockedAt, dayText, formatTime } from '@/core/time/formatTime'
 import { VelmoraHr } from '@/services/hr'
 import {
   EApproveStatus,
@@ -55,7 +55,7 @@ export function statusIpOf(entry: WorkMember, listIp: ApprovalData['listIp']) {
 export function convertParamsOverTimeApprove(status: number, entry: OverTimeMember, myId: Id | undefined) {
   const { overTimeCheckIn } = entry
   if (status !== EApproveStatus.approve) return { ...overTimeCheckIn, status }
-  const local = (time?: string | null) => formatTime(time, 'YYYY-MM-DD HH:mm', true)
+  const local = (time?: string | null) => formatTime(clockedAt(time), 'YYYY-MM-DD HH:mm', true)
   return {
     ...overTimeCheckIn,
     status,
@@ -68,7 +68,7 @@ export function convertParamsOverTimeApprove(status: number, entry: OverTimeMemb
 
 /** The check-in as it is by now. The service reads it only in the list of its days. */
 export async function overTimeNow({ id, employeeId, from, to, overTimeCheckIn }: OverTimeMember) {
-  const days = { fromDate: formatTime(from, 'YYYY-MM-DD'), toDate: formatTime(to, 'YYYY-MM-DD') }
+  const days = { fromDate: dayText(from, 'YYYY-MM-DD'), toDate: dayText(to, 'YYYY-MM-DD') }
   const found = dataOf(await VelmoraHr.getListFramesWorks({ employeeIds: employeeId, ...days })).data
   const entries = found?.flatMap(({ employeeSignOverTimes }) => employeeSignOverTimes ?? [])
   return { data: entries?.find(entry => entry.id === id)?.overTimeCheckIn ?? overTimeCheckIn }

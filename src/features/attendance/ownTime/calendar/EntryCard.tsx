@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, View, type ViewStyle } from 'react-native'
 import { useLoad } from '@/core/load/useLoad'
-import { formatLocalTime, formatTime } from '@/core/time/formatTime'
+import { clockedAt, formatLocalTime, formatTime } from '@/core/time/formatTime'
 import { exchangeTotalTime } from '@/core/time/hoursText'
 import { Icon } from '@/kit/icons/Icon'
 import { Text } from '@/kit/text/Text'
@@ -74,7 +74,9 @@ export function EntryCard({ entry: { kind, record }, places }: { entry: DayEntry
         <Plate
           kind={record.actualWorkingHours ? `Chấm công · ${exchangeTotalTime(record.actualWorkingHours)}` : 'Chấm công'}
           title={record.shiftName ?? record.shift?.name}
-          time={[record.checkin, record.checkout].map(time => formatTime(time, 'HH:mm') || '--:--').join(' - ')}
+          time={[record.checkin, record.checkout]
+            .map(time => formatTime(clockedAt(time), 'HH:mm') || '--:--')
+            .join(' - ')}
           look={styles.timekeeping}
           remark={checkLocationTimeKeeping(places, record.checkinTrace) && <OutsideMark record={record} />}
         >

@@ -1,6 +1,6 @@
 import type { Dayjs } from 'dayjs'
 import { dayjs } from '@/core/time/day'
-import { readUtc } from '@/core/time/formatTime'
+import { clockedAt, readUtc } from '@/core/time/formatTime'
 import { setTimeForDate } from '@/core/time/workTime'
 import type { Holiday, LeaveFull, ShiftDistribution, TimeWorking } from '@/services/hr/attendance/ownTime'
 import type { Timekeeping } from '@/services/hr/attendance/timekeeping'
@@ -34,7 +34,7 @@ const datedEntries = (answer: TimeWorking): Dated[] => [
     return { kind: 'shift', record, first: start, createdAt: start }
   }),
   ...(answer.employeeTimekeepings ?? []).map((record): Dated => {
-    const start = readUtc(record.checkin || record.checkout || null)
+    const start = readUtc(clockedAt(record.checkin || record.checkout))
     return { kind: 'timekeeping', record, first: start, createdAt: start }
   }),
   ...(answer.holidays ?? []).map(

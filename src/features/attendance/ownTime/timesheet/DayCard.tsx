@@ -1,6 +1,6 @@
 import { memo } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { dayTitle, formatLocalTime, formatTime } from '@/core/time/formatTime'
+import { clockedAt, dayTitle, formatLocalTime, formatTime } from '@/core/time/formatTime'
 import { exchangeTotalTime } from '@/core/time/hoursText'
 import { Icon, type IconName } from '@/kit/icons/Icon'
 import { Card } from '@/kit/page/Cards'
@@ -82,7 +82,7 @@ type ClockedProps = { time: string | null | undefined; remark: string; note: str
 const Clocked = ({ time, remark, note }: ClockedProps) => (
   <View style={styles.line}>
     <Text style={styles.time}>
-      {formatTime(time, 'HH:mm') || '-'}
+      {formatTime(clockedAt(time), 'HH:mm') || '-'}
       {!!remark && <Text color={colors.text.negative} text={remark} />}
     </Text>
     <NoteTool note={note} />

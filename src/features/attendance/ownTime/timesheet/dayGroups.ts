@@ -1,4 +1,4 @@
-import { formatLocalTime, formatTime, readUtc } from '@/core/time/formatTime'
+import { clockedAt, formatLocalTime, formatTime, readUtc } from '@/core/time/formatTime'
 import type { LeaveFull, TimeWorking } from '@/services/hr/attendance/ownTime'
 import { EEmployeeTimekeeping, type Timekeeping } from '@/services/hr/attendance/timekeeping'
 import { ELeaveStatus, leaveLooks, leaveStatuses } from '@/services/hr/leave/leaveStatus'
@@ -50,7 +50,8 @@ export function dayGroups({ employeeLeaveFulls, employeeTimekeepings }: TimeWork
   for (const record of employeeTimekeepings ?? []) {
     const start = record.checkin || record.checkout
     const note = record.checkinNote || record.checkoutNote || record.approverNote
-    if (start && passes(options, leaveStatusOf[record.status], note)) add(start, { ...record, isLeave: false })
+    if (start && passes(options, leaveStatusOf[record.status], note))
+      add(clockedAt(start), { ...record, isLeave: false })
   }
   return [...groups.values()].sort((one, other) => readUtc(other.fromDate).diff(readUtc(one.fromDate)))
 }
