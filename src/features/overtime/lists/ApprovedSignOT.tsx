@@ -72,17 +72,22 @@ export default function ApprovedSignOT({ route: { params } }: ScreenProps<'Appro
   const [tab, setTab] = useState<ApprovalTab>('wait_handle')
   const [days, setDays] = useState<DateRange>(thisMonth)
   const [applied, setApplied] = useState<Filter>()
-  const start = filterOfTab(tab, days)
-  const filter = applied ?? start
   const [query, setQuery] = useState('')
+  // A search alone spans the tabs.
+  const startFor = (text: string, from = days): Filter => (text ? from : filterOfTab(tab, from))
+  const start = startFor(query)
+  const filter = applied ?? start
   const [note, setNote] = useState<string>()
   const isNarrowed = !!query || !!applied
   const lists = {
     wait_handle: useTickets(conditionOf(filterOfTab('wait_handle', days), '')),
     handled: useTickets(conditionOf(filterOfTab('handled', days), '')),
   }
-  // A search alone spans the tabs.
-  const results = useTickets(isNarrowed && conditionOf(applied ?? days, query))
+  const results = useTickets(isNarrowed && conditionOf(filter, query))
+  const onSearch = (text: string) => {
+    setQuery(text)
+    if (applied && !hasChoices(applied, startFor(text))) setApplied(undefined)
+  }
   // Other days alone leave the tabs as they are.
   const onApply = (next: Filter) => {
     setDays({ from: next.from, to: next.to })
@@ -152,8 +157,8 @@ export default function ApprovedSignOT({ route: { params } }: ScreenProps<'Appro
       placeholder="Nhập mã phiếu, tên nhân viên"
       query={query}
       isFiltering={isMarked}
-      onSearch={setQuery}
-      onFilter={() => open('FilterApproveOT', { condition: filter, start: filterOfTab(tab), onApply })}
+      onSearch={onSearch}
+      onFilter={() => open('FilterApproveOT', { condition: filter, start: startFor(query, thisMonth()), onApply })}
     >
       {isNarrowed ? (
         cards(results, 'Không có kết quả')
