@@ -41,14 +41,17 @@ export default function ListIssue({ route: { params } }: ScreenProps<'ListIssue'
   const isOfStores = typeApplyTo === ETypeApplyTo.Department
 
   const [text, setText] = useState('')
-  // Each side has a filter of its own. That of employee issues belongs to the tab in front.
+  // Each side has a filter of its own. That of employee issues belongs to the tab in front, whose month ends today.
   const [storeFilter, setStoreFilter] = useState<IssueFilter>(() => (preset ? fromReport(preset) : {}))
-  const [employeeFilter, setEmployeeFilter] = useState(() => initFilter(EIssueTabTypeEmployee.NeedApproval, me))
-  const filter = isOfStores ? storeFilter : employeeFilter
-  const count = countOf(filter, isOfStores ? undefined : initFilter(filter.typeTabFocus, me))
+  const [employeeTab, setEmployeeTab] = useState<number | undefined>(EIssueTabTypeEmployee.NeedApproval)
+  const [employeeFilter, setEmployeeFilter] = useState<IssueFilter>()
+  const start = isOfStores ? {} : initFilter(employeeTab, me)
+  const filter = isOfStores ? storeFilter : (employeeFilter ?? start)
+  const count = countOf(filter, start)
   const showEmployeeTab = (kind?: number) => {
     setText('')
-    setEmployeeFilter(initFilter(kind, me))
+    setEmployeeTab(kind)
+    setEmployeeFilter(undefined)
   }
   const handleSwitchTab = (type: TypeApplyTo) => {
     setText('')
@@ -64,7 +67,7 @@ export default function ListIssue({ route: { params } }: ScreenProps<'ListIssue'
         // The service takes no half of a period, so none is shown as if it counted.
         const applied = form.dateTime?.toDate ? form : { ...form, dateTime: undefined }
         if (isOfStores) setStoreFilter(applied)
-        else setEmployeeFilter(({ typeTabFocus }) => ({ ...applied, typeTabFocus }))
+        else setEmployeeFilter(countOf(applied, start) ? { ...applied, typeTabFocus: employeeTab } : undefined)
       },
     })
 

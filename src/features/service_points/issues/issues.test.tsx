@@ -1,5 +1,6 @@
 import { screen } from '@testing-library/dom'
 import { dataOf, failureTexts } from '@/core/load/result'
+import { dayjs } from '@/core/time/day'
 import { uploadOperations } from '@/services/ic/upload'
 import { VelmoraTask } from '@/services/tasks'
 import { issues } from '../../../../sandbox/tasks/servicePoints/issues'
@@ -140,6 +141,14 @@ test('each side of the list keeps its own filter', async () => {
   await press('Cửa hàng')
   expect(screen.getByText('KD005902')).toBeVisible()
   expect(screen.queryByText('KD005901')).toBeNull()
+})
+
+test('a list that stays open over midnight shows the new month, and counts no filter', async () => {
+  await openScreen('ListIssue', undefined, { as: 'Bình' })
+  await press('Nhân viên')
+  jest.setSystemTime(dayjs().add(1, 'day').toDate())
+  await type('Tìm phiếu không đạt', 'KD')
+  expect(screen.getByLabelText('Bộ lọc')).toBeVisible()
 })
 
 test('who belongs to no store of a limited organisation sees none', async () => {

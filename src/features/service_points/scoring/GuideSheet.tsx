@@ -1,8 +1,8 @@
 import { ScrollView, StyleSheet, View } from 'react-native'
-import { OpenLinkBrowser } from '@/core/openLinkBrowser'
 import { Pressable } from '@/kit/buttons/Pressable'
 import { SafeHtml } from '@/kit/html/SafeHtml'
 import { Icon } from '@/kit/icons/Icon'
+import { openFile } from '@/kit/media/openFile'
 import { Sheet } from '@/kit/sheets/Sheet'
 import { Text } from '@/kit/text/Text'
 import { colors } from '@/kit/tokens'
@@ -26,7 +26,7 @@ export const GuideSheet = ({ criterion, onClose }: { criterion: CheckListItem | 
       {!!criterion?.fileDescriptions?.length && (
         <View style={styles.files}>
           {criterion.fileDescriptions.map(({ name, url }) => (
-            <Pressable key={url} onPress={() => OpenLinkBrowser.openLinkInBrowser(url)} style={styles.file}>
+            <Pressable key={url} onPress={() => openFile(url)} style={styles.file}>
               <Icon name="file_attachment" size={24} color={colors.blue} />
               <Text preset="App/Caption/12 - Regular" numberOfLines={2} style={styles.name} text={name || 'Tệp'} />
             </Pressable>

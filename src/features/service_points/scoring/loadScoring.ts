@@ -41,8 +41,11 @@ export async function loadScoring({
   const { id, completedDate } = kept?.dataDetail ?? {}
   if (goOn && id === checkList.id && completedDate === checkList.completedDate) return goOn
   // The list has found the store's name and place in the company.
-  const { departmentName = checkList.departmentName, department_Path = checkList.department_Path } = listed ?? {}
-  const begun = { ...checkList, departmentName, department_Path }
+  const begun = {
+    ...checkList,
+    departmentName: listed?.departmentName || checkList.departmentName,
+    department_Path: listed?.department_Path || checkList.department_Path,
+  }
   const scoring = beginScoring(begun, { isFirst: editTarget === false, isEdit: editTarget })
   return { data: { scoring, statusPoint, isKept: false, other: kept?.dataDetail } }
 }
