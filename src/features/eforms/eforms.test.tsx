@@ -65,7 +65,8 @@ test('of parallel actions the chosen one is decided, and a rejection needs its r
 })
 
 test('a typed reason is asked about; whoever was slower sees where the form stands', async () => {
-  await openForm(7)
+  await openScreen('EformWaitApprove', undefined, { as: 'Hà' })
+  await press('PYC00007')
   await press('Từ chối')
   await type('Lý do', 'Thiếu chứng từ')
   await user.keyboard('{Escape}')
@@ -80,6 +81,8 @@ test('a typed reason is asked about; whoever was slower sees where the form stan
   expect(said).toEqual(['Phiếu đã được xử lý'])
   await sees('Đã từ chối')
   seesNo('Duyệt')
+  await press('Quay lại')
+  seesNo('PYC00007')
 })
 
 test.each([

@@ -114,7 +114,10 @@ export function useHandling(load: Load<FormSession>, onMarked: (first: FormValid
   const onCancelForm = useAction(async () => VelmoraTavro.cancelForm(session!.form.id).finally(close), {
     success: 'Huỷ phiếu thành công.',
     onSaved: tellList,
-    onRefused: load.reload,
+    onRefused() {
+      tellList()
+      return load.reload()
+    },
     onDone() {
       setSpent(session)
       return load.reload()

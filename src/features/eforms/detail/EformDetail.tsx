@@ -70,11 +70,16 @@ function OneForm({ row, linkApi = '', onChanged, stepper }: Routes['EformDetail'
   }, [!!chosen])
   const [isDeleting, setIsDeleting] = useState(false)
   const onSaved = () => onChanged?.(row)
+  /** Somebody was quicker: the form stands elsewhere, and in another list. */
+  const onRefused = () => {
+    onSaved()
+    return load.reload()
+  }
   const remove = useAction(() => VelmoraEform.deleteEform(row.id), {
     success: 'Đã xóa phiếu',
     onSaved,
     onDone: finish,
-    onRefused: load.reload,
+    onRefused,
   })
 
   return (
@@ -123,8 +128,7 @@ function OneForm({ row, linkApi = '', onChanged, stepper }: Routes['EformDetail'
             <DecisionSheets
               key={pressed.turn}
               wish={pressed.wish}
-              {...{ form, row, chosen, parallel, isAdmin, onSaved }}
-              onRefused={load.reload}
+              {...{ form, row, chosen, parallel, isAdmin, onSaved, onRefused }}
               onDone={() => {
                 setPressed(undefined)
                 setDecisions(decisions + 1)
