@@ -88,6 +88,9 @@ test('rejecting by conditions says so from the question to the end', async () =>
   expect(screen.getByText('Đang từ chối công')).toBeVisible()
   await waitForJob()
   expect(said.at(-1)).toMatch(/^Đã từ chối công của \d+ nhân viên$/)
+  await walk('Duyệt theo điều kiện', 'Nguyên ngày', 'Duyệt công', 'Xác nhận duyệt')
+  expect(said.at(-1)).toMatch(/^Không có công nào/)
+  expect(screen.getByText('Điều kiện duyệt')).toBeVisible()
 })
 
 test('Bình approves a whole day but for his own record, and its header counts along', async () => {

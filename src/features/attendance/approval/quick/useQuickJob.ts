@@ -47,11 +47,13 @@ export function useQuickJob() {
       }
     },
     ({ data: { total } }, { approveType }) =>
-      setProgress({
-        totalRun: total,
-        totalRuned: Math.floor(total / 2),
-        isRejection: approveType === rejectType,
-      }),
+      total === 0
+        ? ToastShow('error', 'Không có công nào chờ duyệt khớp với các điều kiện này.')
+        : setProgress({
+            totalRun: total,
+            totalRuned: Math.floor(total / 2),
+            isRejection: approveType === rejectType,
+          }),
   )
 
   const isUnfinished = useRef(false)
