@@ -31,6 +31,8 @@ export const useCommentLink = () =>
 
 /** Within a workflow's thread, the links of replies lead to its forms and nowhere else. */
 export function openFormLink(link: string) {
-  if (!link.includes(`${serviceOrigin(settings.isProduction ? 'tavro' : 'bpm')}/forms/detail/`)) return
-  openPlace({ route: 'FormDetailScreen', params: { id: link.split('/').at(-1) } })
+  const [, path] = link.split(`${serviceOrigin(settings.isProduction ? 'tavro' : 'bpm')}/forms/detail/`)
+  // A copied address may go on after the id.
+  const id = path?.split(/[/?#]/)[0]
+  if (id) openPlace({ route: 'FormDetailScreen', params: { id } })
 }

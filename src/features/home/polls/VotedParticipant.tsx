@@ -8,11 +8,12 @@ import { Pressable } from '@/kit/buttons/Pressable'
 import { RadioCard } from '@/kit/fields/RadioCard'
 import { Svg_v2 } from '@/kit/icons/sets/Svg_v2'
 import { SearchBox } from '@/kit/lists/SearchBox'
+import { AskBeforeLeaving } from '@/kit/page/AskBeforeLeaving'
 import { Screen } from '@/kit/page/Screen'
 import { StateView } from '@/kit/states/StateView'
 import { Text } from '@/kit/text/Text'
 import { borderRadius, colors, commonStyle } from '@/kit/tokens'
-import { goBack } from '@/navigation/navigate'
+import { finish } from '@/navigation/navigate'
 import { openPlace } from '@/navigation/openPlace'
 import { VelmoraHr } from '@/services/hr'
 import { EAudience } from '@/services/ic/poll'
@@ -30,7 +31,8 @@ onPersonChange(() => {
 /** Who may vote in a new poll. */
 export default function VotedParticipant() {
   const draft = usePollDraft()
-  const [type, setType] = useState(draft.participants?.type ?? EAudience.department)
+  const [typeBefore] = useState(draft.participants?.type ?? EAudience.department)
+  const [type, setType] = useState(typeBefore)
   const position = useAppState(state => state.app.colleague?.mainPosition)
   const departmentName = useDepartmentName()
   const invited = useAppState(state => state.app.searchEmployee)
@@ -53,7 +55,7 @@ export default function VotedParticipant() {
     saved.current = invited
     const participantZeniIds = isChoosing ? invited.map(({ zeniId }) => zeniId) : []
     boundActions.ic.addBodyVoted({ ...draft, participants: { ...draft.participants, type, participantZeniIds } })
-    goBack()
+    finish()
   }
   return (
     <Screen
@@ -113,6 +115,7 @@ export default function VotedParticipant() {
           </View>
         </>
       )}
+      <AskBeforeLeaving when={type !== typeBefore || invited !== saved.current} />
     </Screen>
   )
 }

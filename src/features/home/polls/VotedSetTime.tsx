@@ -6,10 +6,11 @@ import { Button } from '@/kit/buttons/Button'
 import { DateField } from '@/kit/dates/DateField'
 import { TimeField } from '@/kit/dates/TimeField'
 import { RadioCard } from '@/kit/fields/RadioCard'
+import { AskBeforeLeaving } from '@/kit/page/AskBeforeLeaving'
 import { Screen } from '@/kit/page/Screen'
 import { Text } from '@/kit/text/Text'
 import { colors } from '@/kit/tokens'
-import { goBack } from '@/navigation/navigate'
+import { finish } from '@/navigation/navigate'
 import { boundActions } from '@/store'
 import { type PollDraft, usePollDraft } from './pollDraft'
 import { windowFault } from './pollRules'
@@ -28,11 +29,13 @@ export default function VotedSetTime() {
   const [fromDate, setFromDate] = useState(() => draft.fromDate || dayjs().startOf('minute').toISOString())
   const [toDate, setToDate] = useState(() => draft.toDate || dayjs(fromDate).add(1, 'day').toISOString())
 
+  const chosen = [type, ...(type === 'Date' ? [fromDate, toDate] : [])].join()
+  const [before] = useState(chosen)
   const save = () => {
     const fault = type === 'Date' && windowFault(fromDate, toDate)
     if (fault) return ToastShow('error', fault)
     boundActions.ic.addBodyVoted({ ...draft, fromDate, toDate, typeOptionTime: type })
-    goBack()
+    finish()
   }
   return (
     <Screen title="Thời gian" scrolls footer={<Button text="Lưu" onPress={save} style={{ flex: 1 }} />}>
@@ -43,6 +46,7 @@ export default function VotedSetTime() {
           <End name="Kết thúc" value={toDate} onChange={setToDate} />
         </>
       )}
+      <AskBeforeLeaving when={chosen !== before} />
     </Screen>
   )
 }

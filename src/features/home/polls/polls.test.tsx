@@ -150,6 +150,7 @@ test('a new poll reaches the home screen, with its participants saved twice', as
   await settled()
   await press('Chọn 2 người')
   await press('Quay lại')
+  await press('Thoát')
   await press('Người tham gia')
   await press('Lưu')
 
