@@ -36,11 +36,20 @@ test.each([
   expect(offeredAttention(subject, turn, 'free')).toMatchObject({ kind, text })
 })
 
-test('an exam that was handed in is not what comes next', () => {
-  const items = ['a', 'b', 'c'].map(name => ({ itemId: name, name, type: name === 'b' ? 2 : 1 }))
-  const learningTurnExams = [{ id: 'x', contentItemExamId: 'b', isSubmit: true }]
-  const turn = { id: 't', learningType: 1, learningTurnLessons: [{ contentItemId: 'a' }], learningTurnExams }
-  expect(attentionOf({ id: 's', subjectContent: { items } }, turn, 'free').text).toBe('c')
+test.each([
+  ['b', [{ contentItemId: 'a' }], []],
+  ['c', [{ contentItemId: 'a' }], [{ id: 'x', contentItemExamId: 'b', isSubmit: true }]],
+  // Its exercise was tried and not passed.
+  ['c', [{ contentItemId: 'a' }, { contentItemId: 'c' }], [{ id: 'x', contentItemExamId: 'b', isSubmit: true }]],
+])('"%s" comes next after %j and %j', (next, learningTurnLessons, learningTurnExams) => {
+  const exercise = { id: 'c', exam: { id: 'e', items: [{ id: 'q' }] } }
+  const items = [
+    { itemId: 'a', name: 'a', type: 1 },
+    { itemId: 'b', name: 'b', type: 2 },
+    { itemId: 'c', name: 'c', type: 1, lesson: exercise },
+  ]
+  const turn = { id: 't', learningType: 1, learningTurnLessons, learningTurnExams }
+  expect(attentionOf({ id: 's', subjectContent: { items } }, turn, 'free').text).toBe(next)
 })
 
 test('the menu follows the turn and the way a subject is taught', () => {

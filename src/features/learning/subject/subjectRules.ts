@@ -4,7 +4,7 @@ import type { Id } from '@/services/hr/employee'
 import { EClassStudentLearningTurn, ELearningResult, ELearningType } from '@/services/ic/learning/codes'
 import type { LearningSubject } from '@/services/ic/learning/subject'
 import type { LearningTurn } from '@/services/ic/learning/turn'
-import { equal2Array, lessonsOf } from '../common/lessonRules'
+import { equal2Array, lessonsOf, mapFullLessonList } from '../common/lessonRules'
 import { moreInfoArray, timeArray, typeSizeArr } from '../common/tables'
 import { hasExpired } from '../player/standing'
 
@@ -56,12 +56,7 @@ export function attentionOf(subject: LearningSubject, turn: Turn, standing: Stan
     return { kind: 'start', text, button: 'Học ngay' }
   }
   if (turn.learningType !== ELearningType.self_study) return { kind: 'none', text: '' }
-  const { learningTurnLessons: lessons, learningTurnExams: exams } = turn
-  const next = lessonsOf(subject).find(
-    ({ itemId }) =>
-      !lessons?.some(one => one.contentItemId === itemId) &&
-      !exams?.some(one => one.contentItemExamId === itemId && one.isSubmit),
-  )
+  const next = mapFullLessonList(lessonsOf(subject), turn).find(item => !item.isComplete)
   return { kind: 'continue', text: (next ?? subject).name ?? '', button: 'Tiếp tục học' }
 }
 
