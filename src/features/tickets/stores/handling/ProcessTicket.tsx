@@ -10,7 +10,7 @@ import { useModalOption } from '../blocks/ModalOption'
 import { RatingBlock } from '../blocks/RatingBlock'
 import { HistoryLink, StatusLine } from '../blocks/StatusLine'
 import { useTicketComments } from '../blocks/useTicketComments'
-import type { TicketParams } from '../shared/records'
+import type { FinishResult, TicketParams } from '../shared/records'
 import { isFnish, offeredStatuses, Status, withSettings } from '../shared/statuses'
 import { candidatesOf, mayHandle } from '../shared/ticketRights'
 import { useActor } from '../shared/useActor'
@@ -54,8 +54,12 @@ export function ProcessTicket({ manner, dataTicket }: TicketParams & { manner: H
     // The button that saves has the place of the comment input.
     thread.fold?.setIsOpen(false)
   }
+  // The form stays open while the ticket beneath it is loaded again.
+  const latestSave = useRef<(result: FinishResult) => Promise<boolean>>(save)
+  latestSave.current = save
+  const onFinish = (result: FinishResult) => latestSave.current(result)
   const setItemStatus = (status: number) => {
-    if (status === Status.completed) open(profile.routes.form, { dataUpdate: working, onFinish: save })
+    if (status === Status.completed) open(profile.routes.form, { dataUpdate: working, onFinish })
     else if (status !== working?.ticket_Status) change({ status })
   }
 

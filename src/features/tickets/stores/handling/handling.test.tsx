@@ -11,6 +11,7 @@ import {
   choosePhotos,
   failNext,
   goOn,
+  loseNext,
   openScreen,
   press,
   pull,
@@ -76,7 +77,7 @@ test('a technical ticket’s fields follow each other; completed and reopened, i
   await press('Hoàn tất')
   expect(stored('8004').ticket_Status).toBe(3)
   await press('Hoàn tất')
-  expect(said).toEqual([failureTexts.offline, failureTexts.offline, saved])
+  expect(said).toEqual([failureTexts.offline, failureTexts.unsure, saved])
   expect(answers('8004')).toEqual(['Quầy thu ngân', 'Máy in', 'In mờ', 'Bẩn đầu in', ''])
   expect(screen.getByText('Đã vệ sinh đầu in')).toBeVisible()
   expect(screen.getByText('Nguyên nhân').parentElement).toHaveTextContent(/Bẩn đầu in$/)
@@ -111,7 +112,7 @@ test('the first handler, a deadline and a status are saved together, and outlast
   await press('Lưu thay đổi')
   expect(stored('6001')).toEqual(before)
   await press('Lưu thay đổi')
-  expect(said).toEqual([failureTexts.offline, saved])
+  expect(said).toEqual([failureTexts.unsure, saved])
   const { attachments, additionalInfo } = before
   expect(stored('6001')).toMatchObject({
     ticket_Status: 3,
@@ -148,6 +149,18 @@ test('a save leaves alone what was not touched: old answers, and what a colleagu
   expect([said.at(-1), stored('6004').ticket_Status]).toEqual([failureTexts.quicker, 2])
   await press('Lưu thay đổi')
   expect(stored('6004').ticket_Status).toBe(3)
+})
+
+test('a completion whose answer got lost is not sent twice', async () => {
+  await openTicket('7001')
+  await pressRow('Trạng thái')
+  await choose('Đã hoàn tất')
+  loseNext(VelmoraTask.updateTask)
+  for (const expected of [failureTexts.unsure, failureTexts.quicker]) {
+    await press('Hoàn tất')
+    expect(said.at(-1)).toBe(expected)
+  }
+  expect(timesAsked(VelmoraTask.updateTask)).toBe(1)
 })
 
 test('a ticket is refused with a reason that outlasts two failures, and its requester is told', async () => {

@@ -69,6 +69,7 @@ export function useHandledTicket(id: string, type: number) {
         setChanges(undefined)
       },
       onRefused: load.reload,
+      onLost: load.reload,
     },
   )
 

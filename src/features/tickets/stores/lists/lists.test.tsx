@@ -63,7 +63,7 @@ test('a handler takes a ticket from its card and moves it on; a failed change le
   await choose(/Đang xử lý/)
   expect(buttons(/^Trạng thái:/)[0]).toBe('Đang xử lý')
   expect(timesAsked(VelmoraTask.updateTask)).toBe(3)
-  expect(said).toEqual(['Gán người phụ trách thành công', failureTexts.offline, 'Cập nhật trạng thái thành công'])
+  expect(said).toEqual(['Gán người phụ trách thành công', failureTexts.unsure, 'Cập nhật trạng thái thành công'])
 })
 
 test('completing from a card goes through the form, and locks the card', async () => {

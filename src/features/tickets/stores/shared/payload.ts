@@ -1,9 +1,10 @@
+import { failureTexts, ServiceFailure } from '@/core/load/result'
 import { dayjs } from '@/core/time/day'
 import { formatDate } from '@/core/time/formatTime'
 import type { CampaignTicket, TaskInput, TicketAttachment } from '@/services/tasks/campaignTicket'
 import type { KeyValue } from '@/services/tasks/ticketDepartment'
 import type { FinishResult } from './records'
-import { Status } from './statuses'
+import { isFnish, Status } from './statuses'
 
 /** One answer for each field, the first, with nothing that the service wouldn't take. */
 export const plainAnswers = (answers: KeyValue[] | null | undefined) =>
@@ -50,6 +51,8 @@ export function detailUpdate(
   { status, handlerId, date, answers }: Edits,
   finish?: FinishResult,
 ): TaskInput {
+  // It may have arrived already: sent again, its pictures would be there twice.
+  if (finish && isFnish(loaded.ticket_Status)) throw new ServiceFailure(failureTexts.quicker, 409)
   const isNewDeadline = !!date && date !== formatDate(loaded.plan_End_At, DEADLINE_PATTERN)
   const isNewHandler = handlerId !== undefined && String(handlerId) !== String(loaded.assignTo?.id ?? null)
   const results = finish?.listUrl.map(file => ({ ...file, isConfig: true })) ?? []

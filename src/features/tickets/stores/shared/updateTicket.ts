@@ -1,4 +1,5 @@
 import { stillAs } from '@/core/load/stillAs'
+import { stopAtFailure } from '@/services/files/upload'
 import { VelmoraTask } from '@/services/tasks'
 import type { CampaignTicket, TaskInput } from '@/services/tasks/campaignTicket'
 import { rootOf } from '@/services/transport/graphqlResult'
@@ -9,6 +10,6 @@ export async function updateTicket(
   part: (ticket: CampaignTicket) => unknown[],
   bodyOf: (now: CampaignTicket) => TaskInput,
 ) {
-  const now = await stillAs(shown, rootOf(VelmoraTask.getTaskById(shown.id)), part)
+  const now = await stillAs(shown, rootOf(VelmoraTask.getTaskById(shown.id)).catch(stopAtFailure), part)
   return rootOf(VelmoraTask.updateTask({ idTask: shown.id, taskUpdate: bodyOf(now) }))
 }
