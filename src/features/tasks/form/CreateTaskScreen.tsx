@@ -1,10 +1,11 @@
 import { useEffect, useState } from 'react'
 import { Keyboard } from 'react-native'
-import { dataIfAny } from '@/core/load/result'
+import { dataOf, isLost } from '@/core/load/result'
 import { useAction } from '@/core/load/useAction'
 import { open, returnTo } from '@/navigation/navigate'
 import type { ScreenProps } from '@/navigation/routes'
 import { VelmoraTask } from '@/services/tasks'
+import type { Project } from '@/services/tasks/project'
 import { TaskStatus } from '@/services/tasks/taskRules'
 import { boundActions } from '@/store'
 import { type ChildTaskDraft, convertChildTask, newTaskForm, taskPayload } from '../common/taskFormState'
@@ -26,11 +27,15 @@ export default function CreateTaskScreen({ route: { params = {} } }: ScreenProps
   useEffect(() => {
     if (!wantedId) return
     let isWanted = true
-    dataIfAny(VelmoraTask.getProject(wantedId)).then(read => {
+    const take = (read?: Project) => {
       if (!isWanted) return
       if (read) setForm(now => ({ ...now, project: read }))
       setWantedId(undefined)
-    })
+    }
+    VelmoraTask.getProject(wantedId)
+      .then(dataOf)
+      // Without a connection the task belongs to it all the same. One that can't be read is none.
+      .then(take, caught => take(isLost(caught) ? (form.project ?? { id: wantedId, name: '' }) : undefined))
     return () => {
       isWanted = false
     }
@@ -65,7 +70,7 @@ export default function CreateTaskScreen({ route: { params = {} } }: ScreenProps
     onLost: () => boundActions.task.setReload(true, 'taskList'),
     onDone() {
       if (!project || assign_by_me) leave(3000, () => returnTo('TaskAssignByMe'))
-      else leave(0, () => returnTo('TaskListScreen', { project_id: project.id, title: project.name }))
+      else leave(0, () => returnTo('TaskListScreen', { project_id: project.id, title: project.name || undefined }))
     },
   })
 

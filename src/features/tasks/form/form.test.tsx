@@ -88,6 +88,19 @@ test('a refused task keeps its form and its drafts, and then goes to its board',
   })
 })
 
+test('a task made from a board belongs to it, also when the project was out of reach', async () => {
+  await openScreen(
+    'CreateTaskScreen',
+    { project_id: 'p1' },
+    { as: 'Bình', before: () => failNext(VelmoraTask.getProject) },
+  )
+  await type('Tên Công Việc', 'Lắp đèn')
+  screen.getByRole('button', { name: 'Tạo công việc' }).click()
+  await settled()
+  expect(bodiesOf('createTask')).toEqual([expect.objectContaining({ projectId: 'p1' })])
+  expect(screen.getByText(/^Khai trương/)).toBeVisible()
+})
+
 test('each change is sent alone; a refused one goes back, but a description stays to be sent again', async () => {
   await openScreen('TaskDetailScreen', task)
   await type('Tên Công Việc', ' ')
