@@ -62,7 +62,7 @@ test('An asks for a day and a half and sees what it costs', async ({ page }) => 
   await expect(page.getByText('Khả dụng 11 ngày, sau phiếu này còn 9.5 ngày')).toBeVisible()
   await expectAccessible(page)
   await button(page, 'Gửi phiếu').click()
-  await expect(card(page)).toContainText(/Chưa duyệt.*1\.5 ngày/)
+  await expect(card(page)).toContainText(/Chưa duyệt.*1\.5\sngày/)
   await expectAccessible(page, historyColours)
 })
 
