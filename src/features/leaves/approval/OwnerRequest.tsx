@@ -39,6 +39,7 @@ export function OwnerRequest({ leave, kind, onAsk, onSent }: OwnerRequestProps) 
         setTimeout(() => ToastShow('success', 'Đã gửi yêu cầu thành công'), 500)
       },
       onRefused: onSent,
+      onLost: onSent,
     },
   )
   // One that waits says all.
