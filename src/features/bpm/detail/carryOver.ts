@@ -4,7 +4,8 @@ import { decodeControl } from '../values/controlData'
 
 /**
  * After one of several rounds has gone through, the form comes anew, without what was filled in for the others. This
- * puts it back, and leaves out the rounds that were not chosen. `sentIds`: the sections that went along.
+ * puts it back, and nothing else: the rest may be a colleague's by now. Rounds that were not chosen stay out.
+ * `sentIds`: the sections that went along.
  */
 export function carryOver(from: FormSession, to: FormSession, sentIds: string[]) {
   const write = (id: string, data: string, lineId?: string) => {
@@ -14,17 +15,26 @@ export function carryOver(from: FormSession, to: FormSession, sentIds: string[])
   const chosen = to.selectedActionIds.filter(id => from.selectedActionIds.includes(id))
   if (chosen.length) to.selectRounds(chosen)
   for (const control of controlsOf(from.form)) {
-    const { id, sectionId = '', tableId, lineIds } = control
-    if (tableId || sentIds.includes(sectionId) || !from.editedSections.has(sectionId) || !to.isSectionOpen(sectionId))
-      continue
+    const { id, sectionId = '', tableId } = control
+    const columns = columnsOf(control)
+    const edited = [control, ...columns].filter(one => from.editedIds.has(one.id))
+    if (tableId || !edited.length || sentIds.includes(sectionId) || !to.isSectionOpen(sectionId)) continue
+    for (const { id } of edited) {
+      const { currency } = from.cell(id)
+      if (currency && currency.code !== to.cell(id).currency?.code) to.setCurrency(id, currency)
+    }
     if (!isTable(control)) {
       write(id, storedData(control))
       continue
     }
-    to.deleteAllLines(id)
-    for (const lineId of lineIds ?? []) {
-      const place = to.insertLine(id)
-      for (const column of columnsOf(control)) write(column.id, storedData(column, lineId), place)
+    const lineIds = control.lineIds ?? []
+    const hasSameLines = String(lineIds) === String(to.control(id)?.lineIds ?? [])
+    if (!hasSameLines) to.deleteAllLines(id)
+    for (const lineId of lineIds) {
+      const place = hasSameLines ? lineId : to.insertLine(id)
+      for (const column of columns) {
+        if (!hasSameLines || edited.includes(column)) write(column.id, storedData(column, lineId), place)
+      }
     }
   }
 }

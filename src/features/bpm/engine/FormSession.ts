@@ -58,8 +58,8 @@ export class FormSession {
   selectedActionIds: string[] = []
   errorBudget = noBudgetError
   hasInputData = false
-  /** Where the user has changed something. */
-  readonly editedSections = new Set<string>()
+  /** The controls, columns and tables in which the user has changed something. */
+  readonly editedIds = new Set<string>()
   version = 0
 
   private readonly setup: Setup
@@ -273,9 +273,9 @@ export class FormSession {
     this.edited(table)
   }
 
-  private edited({ sectionId }: FormControl) {
+  private edited({ id }: FormControl) {
     this.hasInputData = true
-    if (sectionId) this.editedSections.add(sectionId)
+    this.editedIds.add(id)
     this.publish()
   }
 
