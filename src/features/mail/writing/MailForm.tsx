@@ -72,7 +72,14 @@ export function MailForm(props: MailFormProps) {
           />
         )}
       </AddMedia>
-      <BarButton icon="send" aria-label="Gửi" color={colors.blue} onPress={withoutKeyboard(onSend)} />
+      <BarButton
+        icon="send"
+        aria-label="Gửi"
+        // A name that was typed but not chosen would be left out.
+        disabled={!!searching}
+        color={searching ? colors.gray40 : colors.blue}
+        onPress={withoutKeyboard(onSend)}
+      />
     </>
   )
   const fields = (

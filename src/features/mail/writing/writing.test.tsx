@@ -173,6 +173,15 @@ test('too many recipients: the limit names who is in charge, a warning asks firs
   expect(inFront()).not.toBe('EditorMail')
 })
 
+test('a mail waits while a name is typed but not chosen', async () => {
+  await newMail()
+  await search('Lê Thu Hà', 'Lê Thu Hà')
+  expect(screen.getByLabelText('Gửi')).toHaveAttribute('aria-disabled', 'true')
+  await press('Lê Thu Hà')
+  await press('Gửi')
+  expect(messagesOf('Đổi ca')).toMatchObject([{ tos: [{ id: binh.zeniId }, { id: ha.zeniId }] }])
+})
+
 test('a refused mail that is discarded leaves no draft', async () => {
   await newMail()
   const drafts = draftCount()
