@@ -15,6 +15,7 @@ export const shownPoll = (poll: HomePoll) => ({
   settings: poll.settings ?? [],
   items: (poll.items ?? []).map(item => ({
     ...item,
+    name: item.name || '-',
     participantZeniIds: item.participantZeniIds ?? [],
     participantUsers: item.participantUsers ?? [],
   })),
