@@ -12,6 +12,7 @@ import type { CheckList } from '@/services/tasks/servicePoints/checkList'
 import { ETypeApplyTo } from '@/services/tasks/servicePoints/codes'
 import { isCriterion, isFailed, isScored } from '@/services/tasks/servicePoints/criterionRules'
 import { AssignTypeName } from '@/services/tasks/servicePoints/labels'
+import { maximumOf } from '@/services/tasks/servicePoints/points'
 import { periodOf, scorerOf } from '../shared/checkListRow'
 import { rounded } from '../shared/rounded'
 
@@ -48,7 +49,7 @@ export function InfoTab({ checkList, isExpired, isRefreshing, onRefresh, onChang
               <Text
                 color={colors.text.tertiary}
                 style={styles.most}
-                text={`/ ${rounded(checkList.totalPoint, 2)} điểm`}
+                text={`/ ${rounded(checkList.totalPoint ?? maximumOf(checkList.items ?? []), 2)} điểm`}
               />
             </View>
           )}

@@ -74,6 +74,8 @@ test('the scoring can be sent once every criterion has a result', () => {
   const almost = mark(beginScoring(list), others)
   expect(progressOf(almost)).toMatchObject({ targetDone: '5/6', disabled: true, editTarget: false })
   expect(progressOf(mark(almost, { b })).disabled).toBe(false)
+  // Not every service says how much a check-list can bring.
+  expect(progressOf(beginScoring({ ...list, totalPoint: undefined })).totalPoint).toBe(13)
 })
 
 test.each([

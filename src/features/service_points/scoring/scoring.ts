@@ -3,7 +3,13 @@ import { EIssueStatus, EItemType, EPointType, isAutoCheck } from '@/services/tas
 import { criterionFlags, isCriterion, isFailed, isScored } from '@/services/tasks/servicePoints/criterionRules'
 import type { NewIssue } from '@/services/tasks/servicePoints/issue'
 import { getTimeLine } from '@/services/tasks/servicePoints/issueRules'
-import { countPoint, type GroupedItem, withPoints, withSections } from '@/services/tasks/servicePoints/points'
+import {
+  countPoint,
+  type GroupedItem,
+  maximumOf,
+  withPoints,
+  withSections,
+} from '@/services/tasks/servicePoints/points'
 
 /** A check-list while somebody scores it. */
 export type Scoring = {
@@ -66,7 +72,7 @@ export function progressOf({ items, dataDetail, isEdit }: Scoring) {
   const done = criteria.filter(isScored).length
   return {
     point: countPoint(items),
-    totalPoint: dataDetail.totalPoint ?? 0,
+    totalPoint: dataDetail.totalPoint ?? maximumOf(items),
     progress: criteria.length ? done / criteria.length : 0,
     targetDone: `${done}/${criteria.length}`,
     editTarget: isEdit,
