@@ -83,7 +83,7 @@ export function PeopleRows({ form, onChange, projectChoice, keepsPeople }: Field
           picture={drawIcon?.({ color: colors.baseWhite }) ?? <Icon name="plus" size={20} color={iconColor} />}
           fill={drawIcon && (project?.color || 'orange')}
           value={project?.name}
-          hint={project ? 'Chưa tải được tên dự án' : undefined}
+          hint={project ? 'Chưa rõ tên dự án' : undefined}
           onPress={projectChoice === 'fixed' ? undefined : pickProject}
         />
       )}
