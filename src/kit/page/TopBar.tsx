@@ -31,7 +31,7 @@ export const TopBar = ({ left, title, right, side = 48, style, titleStyle }: Top
 function Title({ text }: { text: string }) {
   const isLong = text.length * useFontScale() > longest
   // The last two syllables are often one word, and numbers of records have a hyphen.
-  const shown = isLong ? text.replace(/ (\S+)$/, '\u00a0$1').replace(/(\w)-(\w)/g, '$1\u2011$2') : text
+  const shown = isLong ? text.replace(/ (\S+)$/, '\u00a0$1').replace(/([A-Z])-(\d)/g, '$1\u2011$2') : text
   return (
     <Text role="heading" level={1} numberOfLines={2} style={[styles.text, isLong && styles.longText]} text={shown} />
   )
