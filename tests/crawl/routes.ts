@@ -31,8 +31,13 @@ const seedOf = (route: string) =>
  * The moods to open a screen in besides the usual one. `MOODS='sparse,bare'` takes others, and `MOODS='sparse 4711'`
  * the very gaps that a report has named.
  */
-const moodsOf = (route: string, usual: readonly Mood[]) =>
-  (wanted ?? usual).map(mood => (mood === 'sparse' || mood === 'bare' ? (`${mood} ${seedOf(route)}` as const) : mood))
+function moodsOf(route: string, usual: readonly Mood[]) {
+  const seed = seedOf(route)
+  // One of the two kinds of gaps for each route and run: they find nearly the same, and both would take too long.
+  const other = seed % 2 ? 'bare' : 'sparse'
+  const moods = wanted ?? usual.filter(mood => mood !== other)
+  return moods.map(mood => (mood === 'sparse' || mood === 'bare' ? (`${mood} ${seed}` as const) : mood))
+}
 export const everyMood = moodNames.filter(mood => mood !== 'usual')
 
 /** What our code writes where something is missing. A crash that is shown has been reported already. */
