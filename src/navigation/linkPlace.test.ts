@@ -2,9 +2,11 @@ import '@/features/all'
 import { actions, store } from '@/store'
 import { placeOfLink } from './linkPlace'
 
+/** An address without a service before its first "/" is one of the main host. */
 const place = (address: string, module?: number) => {
   const [service, ...path] = address.split('/')
-  const { route, params } = placeOfLink(`http://${service}.localhost:4000/${path.join('/')}`, module) ?? {}
+  const host = `${service && `${service}.`}localhost:4000`
+  const { route, params } = placeOfLink(`http://${host}/${path.join('/')}`, module) ?? {}
   return params ? [route, params] : [route]
 }
 
@@ -19,6 +21,8 @@ test.each([
   ['ic/', undefined, undefined],
   ['bms/budgets/1', 7, undefined],
 
+  ['/hr/supervisor/approveleave/7', undefined, 'ApprovedLeaveDetail', { item: { id: '7' } }],
+  ['/bpm/forms/detail/SA-12', undefined, 'FormDetailScreen', { id: 'SA-12' }],
   ['hr/supervisor/approveleave/7', 3, 'ApprovedLeaveDetail', { item: { id: '7' } }],
   ['hr/me/leaves/DetailOfMyLeave/7', 3, 'ApprovedLeaveDetail', { item: { id: '7' }, disableHandle: true }],
   ['hr/me/leaves/update/7', 3, 'ApprovedLeaveDetail', { item: { id: '7' }, disableHandle: true }],

@@ -4,9 +4,13 @@ import type { ItemLink, Place } from './routes'
 
 const isId = (part: string) => /^\d+$|^[\da-f-]{16,}$/i.test(part)
 
+/** Their pages have two addresses: on a host of their own, and on the main one below the service's name. */
+const services = new Set(['hr', 'eform', 'bpm', 'tavro'])
+
 const takeApart = (link: string): ItemLink => {
   const { pathname, searchParams } = new URL(link)
   const parts = pathname.split('/').filter(Boolean)
+  if (services.has(parts[0]!)) parts.shift()
   return { path: parts.join('/'), ids: parts.filter(isId), query: searchParams }
 }
 
