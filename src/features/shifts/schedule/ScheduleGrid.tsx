@@ -28,7 +28,10 @@ export function ScheduleGrid({ events, holidayAndLeave, areas, window, ...grid }
   const { from, to } = scheduleWindow(Date.now())
   const allDay = (day: string) =>
     holidayAndLeave
-      .filter(({ startDate, endDate }) => !dayjs(startDate).isAfter(day, 'day') && dayjs(endDate).isAfter(day))
+      .filter(
+        ({ startDate, endDate }) =>
+          dayjs(startDate).isSame(day, 'day') || (dayjs(startDate).isBefore(day) && dayjs(endDate).isAfter(day)),
+      )
       .map(({ key, type, color }) => {
         const { text, color: ink } = getTypeNameHolidayAndLeave(type)
         return (

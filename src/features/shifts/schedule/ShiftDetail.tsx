@@ -32,7 +32,7 @@ async function loadNames({ departmentId, zeniId, workingAreaId }: ShiftInformati
     zeniId ? dataIfAny(VelmoraHr.getColleague(zeniId)) : undefined,
     workingAreaId ? dataIfAny(VelmoraHr.getWorkingAreas()) : undefined,
   ])
-  const area = areas?.find(({ id }) => id === workingAreaId)
+  const area = areas?.find(({ id }) => isSameId(id, workingAreaId))
   return { data: { department: department?.name, employee: employee?.fullName, area: area?.name } }
 }
 
@@ -152,7 +152,11 @@ function Overtime(overtime: ScheduleOvertime) {
     <>
       <Card title="Thông tin làm thêm">
         <Fact isBeside label="Nhân viên" text={employee?.fullName || names?.employee} />
-        <Fact isBeside label="Lịch làm thêm" text={SCHEDULE_ARRAY.find(({ id }) => id === overtime.scheduleId)?.name} />
+        <Fact
+          isBeside
+          label="Lịch làm thêm"
+          text={SCHEDULE_ARRAY.find(({ id }) => isSameId(id, overtime.scheduleId))?.name}
+        />
         <Fact isBeside label="Ngày làm thêm" text={written(approvedFrom, 'DD [thg] MM, YYYY')} />
         <Fact isBeside label="Làm từ" text={moment(approvedFrom)} />
         <Fact isBeside label="Làm đến" text={moment(approvedTo)} />

@@ -194,21 +194,27 @@ export function storeColumns(data: StoreSchedule, date: DateValue, isWeek: boole
     +startDate <= to && (+startDate >= from || (!isWeek && +endDate > from))
 
   const employees = data.employees ?? []
-  const zeniIds = new Map(employees.map(({ id, zeniId }) => [id, zeniId]))
-  const employeeTimekeepings = data.employeeTimekeepings?.map(one => ({ ...one, zeniId: zeniIds.get(one.employeeId) }))
+  const zeniIds = new Map(employees.map(({ id, zeniId }) => [String(id), zeniId]))
+  const employeeTimekeepings = data.employeeTimekeepings?.map(one => ({
+    ...one,
+    zeniId: zeniIds.get(String(one.employeeId)),
+  }))
   const { work, overtimes } = workEvents(
     { ...data, employeeTimekeepings },
     { places, cutsShifts: !isWeek, cutsRequests: !isWeek, hasRequestBreaks: false },
   )
-  const columns = employees.map(
-    ({ zeniId, fullName, employeePosition }): StoreEmployeeColumn => ({
-      user: { zeni_Id: zeniId, jobtitleName: employeePosition?.jobtitle?.name, userName: fullName },
-      events: [],
-    }),
-  )
-  const eventsOf = new Map(columns.map(({ user, events }) => [String(user.zeni_Id), events]))
+  // Somebody without an account is known by their employee id alone.
+  const eventsOf = new Map<string, ScheduleEvent[]>()
+  const columns = employees.map(({ id, zeniId, fullName, employeePosition }): StoreEmployeeColumn => {
+    const events: ScheduleEvent[] = []
+    eventsOf.set(`employee ${id}`, events)
+    if (zeniId) eventsOf.set(`user ${zeniId}`, events)
+    return { user: { zeni_Id: zeniId, jobtitleName: employeePosition?.jobtitle?.name, userName: fullName }, events }
+  })
   for (const event of [...work, ...overtimes].filter(isShown)) {
-    eventsOf.get(String(event.shiftInformation?.zeniId ?? event.dataOvertime?.employee?.zeniId))?.push(event)
+    const { zeniId = event.dataOvertime?.employee?.zeniId, employeeTimekeeping } = event.shiftInformation ?? {}
+    const events = eventsOf.get(`user ${zeniId}`) ?? eventsOf.get(`employee ${employeeTimekeeping?.employeeId}`)
+    events?.push(event)
   }
   return columns
 }

@@ -1,3 +1,4 @@
+import { isSameId } from '@/core/isSameId'
 import { type DateValue, dayjs } from '@/core/time/day'
 import { formatLocalTime } from '@/core/time/formatTime'
 import type { ScheduleKind } from '@/services/hr/attendance/schedule'
@@ -92,7 +93,7 @@ export function cardContent(event: ScheduleEvent, set: CardSet, areas?: WorkingA
     time: beginsAtCheckIn
       ? `${clock(checkInTime)} - ${clock(event.nightShiftEndDate ?? event.endDate)}`
       : wholeShiftOf(event).title,
-    area: type === 'waiting' ? undefined : areas?.find(({ id }) => id === shiftInformation?.workingAreaId)?.name,
+    area: type === 'waiting' ? undefined : areas?.find(({ id }) => isSameId(id, shiftInformation?.workingAreaId))?.name,
     hours: hoursText(Math.max(0, total - (pause ?? 0))),
     breakHours: isCompact && type === 'waiting' && pause !== undefined ? `(${Math.abs(total)}h) ` : hoursText(pause),
     night: event.isNightShift && !(isCompact && type === 'rejected') ? nightText(event, set) : undefined,

@@ -109,6 +109,12 @@ test('a store’s day has the pieces of that day; its week has whole shifts', ()
   expect(columns('2031-03-10', true)[1]).toEqual([])
 })
 
+test('in a store, those without an account keep their own work', () => {
+  const employees = [70, 71, 72].map(id => ({ id, zeniId: id === 72 ? 7 : 0, fullName: `${id}` }))
+  const answer = { employees, employeeTimekeepings: [work(), work({ employeeId: 72 })] }
+  expect(storeColumns(answer, '2031-03-04', false).map(({ events }) => events.length)).toEqual([1, 0, 1])
+})
+
 const pause = (relaxBeginTime: string, relaxEndTime: string) => ({ relaxBeginTime, relaxEndTime })
 const having = (status: number, more?: Partial<Timekeeping>) => ({ employeeTimekeeping: work({ status, ...more }) })
 

@@ -10,7 +10,7 @@ import { givenName, type PageColumn } from './storePages'
 export function EmployeeHead({ user, hours }: Pick<PageColumn, 'user'> & { hours?: string }) {
   if (!user) return <View style={styles.head} />
   return (
-    <Pressable onPress={() => showPerson(user.zeni_Id)} style={styles.head}>
+    <Pressable disabled={!user.zeni_Id} onPress={() => showPerson(user.zeni_Id)} style={styles.head}>
       <Text preset="App/Body/14 - Semi Bold" numberOfLines={1} style={styles.line} text={givenName(user.userName)} />
       <Text
         preset="App/Caption/10 - Regular"

@@ -13,6 +13,7 @@ import { BarButton } from '@/kit/page/TopBar'
 import { ChoiceSheet } from '@/kit/sheets/ChoiceSheet'
 import { OptionSheet } from '@/kit/sheets/OptionSheet'
 import { Sheet } from '@/kit/sheets/Sheet'
+import { LoadView } from '@/kit/states/LoadView'
 import { StateView } from '@/kit/states/StateView'
 import { Text } from '@/kit/text/Text'
 import { DATE_STR_FORMAT, daysOfPage, daysText } from '@/kit/timeGrid/days'
@@ -37,13 +38,14 @@ const today = () => dayjs().format(DATE_STR_FORMAT)
 /** The user's own store, and those whose work they approve. */
 function useStores() {
   const position = useAppState(state => state.app.colleague?.mainPosition)
-  const approved = useLoad(() => VelmoraHr.getApproveDepartments(), []).value ?? []
+  const approved = useLoad(VelmoraHr.getApproveDepartments, [])
   const own = position?.departmentId ? [{ id: position.departmentId, name: position.departmentName ?? '' }] : []
-  return [...own, ...approved.filter(({ id }) => !isSameId(id, position?.departmentId))]
+  const others = approved.value?.filter(({ id }) => !isSameId(id, position?.departmentId)) ?? []
+  return { stores: [...own, ...others], approved }
 }
 
 export default function StoreSchedule({ route: { params } }: ScreenProps<'rpzkStoreSchedule'>) {
-  const stores = useStores()
+  const { stores, approved } = useStores()
   const requests = useRequestOptions()
   const [chosenId, setChosenId] = useState(params?.departmentId)
   const [date, setDate] = useState(today)
@@ -108,7 +110,14 @@ export default function StoreSchedule({ route: { params } }: ScreenProps<'rpzkSt
           onHelp={() => setSheet('legend')}
         />
       ) : (
-        <StateView title="Bạn chưa thuộc cửa hàng nào" text="Lịch sẽ hiện ở đây khi bạn được xếp vào một cửa hàng." />
+        <LoadView load={approved}>
+          {() => (
+            <StateView
+              title="Bạn chưa thuộc cửa hàng nào"
+              text="Lịch sẽ hiện ở đây khi bạn được xếp vào một cửa hàng."
+            />
+          )}
+        </LoadView>
       )}
       <ChoiceSheet
         {...opening('store')}
