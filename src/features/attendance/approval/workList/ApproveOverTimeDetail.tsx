@@ -17,7 +17,7 @@ import { clockedOfOverTime, sentText, shownText } from '../../shared/approvalTim
 import { missingNote, useDraft } from '../../shared/draft'
 import { type ApprovalData, useApprovalData } from '../useApprovalData'
 import { DetailFrame, employeeOf, type Steps, useSteps } from './DetailFrame'
-import { overTimeAfter, overTimeNow, recorded, reloadDataWorkList, timeToRead } from './decisions'
+import { changeNow, overTimeAfter, overTimeNow, recorded, reloadDataWorkList, tellLists, timeToRead } from './decisions'
 import { Traces } from './Traces'
 
 const ApprovalCard = lazily(async () => ({ default: (await import('../../shared/ApprovalCard')).ApprovalCard }))
@@ -71,8 +71,9 @@ function Detail({ steps, approval }: { steps: Steps<OverTimeMember>; approval: L
     {
       failureTime: timeToRead,
       async onRefused() {
-        const { data: overTimeCheckIn } = await overTimeNow(entry)
-        steps.changeItemInListId({ ...entry, overTimeCheckIn, approveNote: overTimeCheckIn.approvedNote })
+        const change = await changeNow(entry)
+        tellLists(change)
+        if (change.newDataItem) steps.changeItemInListId(change.newDataItem)
       },
       onSaved: (_, body) =>
         reloadDataWorkList(

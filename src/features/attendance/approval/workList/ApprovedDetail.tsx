@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { useEffect, useState } from 'react'
 import { isSameId } from '@/core/isSameId'
 import { lazily } from '@/core/load/lazily'
 import { stillAs } from '@/core/load/stillAs'
@@ -19,7 +19,7 @@ import { missingNote, useDraft } from '../../shared/draft'
 import type { Reasons } from '../../shared/Reason'
 import { type ApprovalData, useApprovalData } from '../useApprovalData'
 import { DetailFrame, type Steps, useSteps } from './DetailFrame'
-import { recorded, reloadDataWorkList, timeToRead } from './decisions'
+import { recorded, reloadDataWorkList, tellLists, timeToRead } from './decisions'
 import { type LoadedRecord, loadData, loadDataRequest } from './loadRecord'
 import { Traces } from './Traces'
 
@@ -58,6 +58,13 @@ function Detail({ steps, approval, reasons }: DetailProps) {
   const isRequest = entry.statusRequest === 1 && !timesDecided
   const load = useLoad(() => (isRequest ? loadDataRequest(entry) : loadData(entry)), [timesDecided])
   const loaded = load.value
+  const status = loaded?.record.status ?? entry.status
+  useEffect(() => {
+    // The list knows it as it was when it opened.
+    if (status === entry.status) return
+    steps.changeItemInListId({ ...entry, status })
+    tellLists({ id: entry.id, status })
+  }, [status])
   const { draftOf, edit, forgetEdits, isBegun } = useDraft()
   const draftFor = ({ clocked, record }: LoadedRecord) => draftOf(clocked, record.approverNote)
   const [chosenReason, setReason] = useState<string | null>()
@@ -86,7 +93,8 @@ function Detail({ steps, approval, reasons }: DetailProps) {
     {
       onSaved: (_, status, { employee }) =>
         reloadDataWorkList({ id: entry.id, status }, employee?.fullName ?? entry.employeeName),
-      onDone: () => {
+      onDone: (_, status) => {
+        steps.changeItemInListId({ ...entry, status })
         forgetEdits()
         setReason(undefined)
         setTimesDecided(timesDecided + 1)

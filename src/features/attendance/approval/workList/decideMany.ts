@@ -5,6 +5,7 @@ import { VelmoraHr } from '@/services/hr'
 import { EApproveStatus, type WorkMember } from '@/services/hr/attendance/approval'
 import { boundActions, store } from '@/store'
 import {
+  changeNow,
   convertParamsOverTimeApprove,
   overTimeAfter,
   overTimeNow,
@@ -26,7 +27,7 @@ async function decide(entry: WorkMember, status: number, typeTimeApprove?: numbe
   return { id, status, newDataItem: overTimeAfter(entry, body) }
 }
 
-/** Sends all at once, says one thing about them, and gives the changes that the service took. */
+/** Sends all at once, says one thing about them, and gives the changes: those of colleagues too, where it didn't work. */
 export async function decideMany(entries: WorkMember[], status: number, typeTimeApprove?: number) {
   const results = await Promise.allSettled(entries.map(entry => decide(entry, status, typeTimeApprove)))
   const changes = results.flatMap(result => (result.status === 'fulfilled' ? [result.value] : []))
@@ -38,5 +39,7 @@ export async function decideMany(entries: WorkMember[], status: number, typeTime
   else ToastShow('error', `${done} Không thành công ${reasons.length} phiếu: ${reasons[0]}`, undefined, timeToRead)
   // Also without a success: an answer may have been lost after the service had saved.
   boundActions.approvedWork.getUploadWorkListStatus(true)
-  return changes
+  const failed = entries.filter((_, index) => results[index]?.status === 'rejected')
+  const others = await Promise.all(failed.map(entry => changeNow(entry).catch(() => [])))
+  return [...changes, ...others.flat()]
 }

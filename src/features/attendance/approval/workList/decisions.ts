@@ -83,10 +83,24 @@ export async function recorded(asked: Promise<ApiResult<{ data: unknown }>>) {
   return true
 }
 
-/** Tells the manager, the shift's list and the list of days. */
+/** The entry as it is by now: a colleague may have decided on it, or an answer got lost. */
+export async function changeNow(entry: WorkMember): Promise<WorkChange> {
+  const { id } = entry
+  if (!entry.overTimeCheckIn) return { id, status: dataOf(await VelmoraHr.getApprovedDetail(id)).status }
+  const { data: overTimeCheckIn } = await overTimeNow(entry)
+  const newDataItem = { ...entry, overTimeCheckIn, approveNote: overTimeCheckIn.approvedNote }
+  return { id, status: overTimeCheckIn.status, newDataItem }
+}
+
+/** Tells the shift's list and the list of days. */
+export function tellLists(change: WorkChange) {
+  boundActions.approvedWork.getUploadWorkListStatus(true)
+  boundActions.approvedWork.changeDataWorkList(change)
+}
+
+/** Tells the manager too. */
 export function reloadDataWorkList(change: WorkChange, fullName = '') {
   const isRejected = change.status === EApproveStatus.reject
   ToastShow('success', isRejected ? `Đã từ chối công của ${fullName}.` : `Đã duyệt công cho ${fullName}.`)
-  boundActions.approvedWork.getUploadWorkListStatus(true)
-  boundActions.approvedWork.changeDataWorkList(change)
+  tellLists(change)
 }

@@ -87,6 +87,8 @@ test('who comes second is told and sees the first decision; arrows ask before a 
   await press('Phiếu sau')
   await press('Thoát')
   sees('Của Hà')
+  await back()
+  sees(/· 1 chờ duyệt/)
 })
 
 test('a night shift and a request keep their hours, and the arrows wrap round', async () => {
@@ -180,10 +182,15 @@ test('nor do many at once, or overtime, undo what a colleague has decided', asyn
   expect(said.at(-1)).toMatch(/^Đã duyệt công cho 1 nhân viên. Không thành công 2 phiếu: Người khác/)
   expect([works.find(first!.id)!.status, overtimes.find(801)!.overTimeCheckIn!.status]).toEqual([4, 4])
 
+  expect(screen.getAllByText('Đã từ chối')).toHaveLength(2)
+
   await press(overtime!.employeeName)
+  Object.assign(overtimes.find(801)!.overTimeCheckIn!, { status: 3 })
   await decide('Duyệt')
   expect(said.at(-1)).toBe(failureTexts.quicker)
-  sees('Đã từ chối')
+  expect(screen.queryByText('Duyệt')).toBeNull()
+  await back()
+  expect(screen.getAllByText('Đã từ chối')).toHaveLength(1)
 })
 
 test.each([
