@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { isSameId } from '@/core/isSameId'
 import { dataIfAny } from '@/core/load/result'
 import { useLoad } from '@/core/load/useLoad'
 import { ToastShow } from '@/core/messages/toast'
@@ -58,7 +59,7 @@ export default function CreateNewWorks() {
     clearTimes()
   }
   function changeDepartment(next: Named) {
-    if (next.id !== department?.id) clearTimes()
+    if (!isSameId(next.id, department?.id)) clearTimes()
     setDepartment(next)
   }
   function changeType(next: boolean) {

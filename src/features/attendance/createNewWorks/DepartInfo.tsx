@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { isSameId } from '@/core/isSameId'
 import { useLoad } from '@/core/load/useLoad'
 import { searchASCII } from '@/core/text/foldText'
 import { ChoiceSheet } from '@/kit/sheets/ChoiceSheet'
@@ -18,7 +19,7 @@ export function DepartInfo({ mainId, ...choosing }: Choosing & { mainId: number 
   return (
     <View>
       <PickerRow title="Đơn vị" content={department?.name} placeholder="Chọn đơn vị" onPress={() => setSheet('open')} />
-      {department && department.id !== mainId && (
+      {department && !isSameId(department.id, mainId) && (
         <Text
           preset="App/Caption/12 - Regular"
           color="#CA9734"
