@@ -15,7 +15,10 @@ test('counts with one timer also after a reset, and is over one tick after zero'
   act(() => clock.current!.onReset())
   expect(after(0)).toEqual(['1:01:00', 0])
   expect(after(3480)).toEqual(['03:00', 0])
-  expect(after(180)).toEqual(['00:00', 0])
+  // The phone slept for a minute.
+  jest.setSystemTime(Date.now() + 60_000)
+  expect(after(1)).toEqual(['01:59', 0])
+  expect(after(119)).toEqual(['00:00', 0])
   expect(after(1)).toEqual(['00:00', 1])
   expect(after(5)).toEqual(['00:00', 1])
   jest.useRealTimers()

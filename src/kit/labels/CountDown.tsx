@@ -37,10 +37,16 @@ export function CountDown({
   const stop = () => clearInterval(timer.current)
   const start = () => {
     stop()
+    const from = Date.now()
     let left = defaultTime
     setShown(left)
     timer.current = setInterval(() => {
-      if (left > 0) return setShown(--left)
+      if (left > 0) {
+        // Timers stand still while the phone sleeps or another application is in front.
+        const byClock = defaultTime - Math.round((Date.now() - from) / first.tickTime)
+        left = Math.max(0, Math.min(left - 1, byClock))
+        return setShown(left)
+      }
       stop()
       first.onTimeOut?.()
     }, first.tickTime)
