@@ -6,6 +6,8 @@ import { setMood } from '../../../../sandbox'
 import { setFaceVerdict } from '../../../../sandbox/hr/attendance/face'
 import { setCheckInRules } from '../../../../sandbox/hr/attendance/places'
 import { configReason } from '../../../../sandbox/hr/attendance/reason'
+import { lateShift } from '../../../../sandbox/hr/attendance/shifts'
+import { distributions } from '../../../../sandbox/hr/shifts/rota'
 import { passFaceCheck } from '../../../../tests/faceCamera'
 import {
   failNext,
@@ -18,6 +20,7 @@ import {
   timesAsked,
   type,
 } from '../../../../tests/openScreen'
+import { personNamed } from '../../../../tests/people'
 import { sent } from '../../../../tests/requests'
 import { faultOf, getCheckInStatusName, wrongPlaceText } from './checkInRules'
 
@@ -233,6 +236,19 @@ test('a check-out after midnight shows the times of its night, also when its ans
   await send('Kết thúc ca')
   expect(screen.getByText('Chấm công: 21:50 - Kết ca: 06:05 06/03/2031')).toBeVisible()
   expect(screen.queryByRole('button', { name: 'Chấm công' })).toBeNull()
+})
+
+test('left open overnight, the screen takes the shift of the new day', async () => {
+  await openCheckIn(() => jest.setSystemTime(new Date('2031-03-05T23:40+07:00')))
+  await setVisibility('hidden')
+  jest.setSystemTime(new Date('2031-03-06T05:50+07:00'))
+  const hers = distributions
+    .all()
+    .find(({ employeeId, applyDay }) => employeeId === personNamed('An').id && applyDay.startsWith('2031-03-06'))
+  distributions.change(hers!.id, { shift: lateShift })
+  await setVisibility('visible')
+  await send()
+  expect(posts()).toMatchObject([{ shiftId: lateShift.id }])
 })
 
 test('a note is not left behind unasked', async () => {

@@ -2,6 +2,7 @@ import { useEffect, useMemo, useRef, useState } from 'react'
 import { onVisibilityChange } from '@/core/device/screen/appVisibility'
 import { dataOf } from '@/core/load/result'
 import { useLoad } from '@/core/load/useLoad'
+import { dayjs } from '@/core/time/day'
 import { VelmoraHr } from '@/services/hr'
 import type { Shift } from '@/services/hr/attendance/shift'
 import { convertData } from '../face/checkData'
@@ -45,7 +46,8 @@ export function useCheckIn() {
   const source = distribution.isLoading || !record ? null : isDistribute ? departmentId : 'all'
   const shifts = useLoad(
     async () => ({ data: { source, ...(source === null ? { listShift: [] } : await shiftsOf(source)) } }),
-    [source],
+    // Left open overnight, the screen would go on with yesterday's shift.
+    [source, dayjs().format('YYYY-MM-DD')],
   )
   const given = shifts.value?.source === source ? shifts.value : undefined
   const suggestedShift = isDistribute && given ? given.shiftId : isDistribute && !isOwn ? null : record?.shiftId

@@ -24,15 +24,18 @@ test('a packer forgot yesterday, and asks for the record from the timesheet', as
   await press('Yêu cầu tạo công')
   await press('Ca làm việc')
   expect(said).toEqual(['Vui lòng chọn ngày làm việc'])
-  await press('Ngày làm việc')
-  await press('Xong')
+  failNext(VelmoraHr.getShiftJob)
+  for (const _ of ['no connection', 'the same day again']) {
+    await press('Ngày làm việc')
+    await press('Xong')
+  }
   expect(screen.getByText('Tổng giờ làm').parentElement).toHaveTextContent(inDays(-1).day() === 6 ? '4h00' : '8h00')
   await type('Ghi chú', 'Quên điện thoại ở nhà')
 
   refuseNext(VelmoraHr.suggestRemoveLeave, 'Kỳ lương đã khoá')
   await press('Gửi yêu cầu')
   await press('Gửi yêu cầu')
-  expect(said.slice(1)).toEqual(['Kỳ lương đã khoá', 'Gửi yêu cầu tạo công thành công'])
+  expect(said.slice(2)).toEqual(['Kỳ lương đã khoá', 'Gửi yêu cầu tạo công thành công'])
   // On the first day of a period, yesterday belongs to the one before.
   if (!screen.queryByText('Quên điện thoại ở nhà')) {
     expect(screen.getByText(new RegExp(`^${inDays(0).format('L')} - `))).toBeVisible()

@@ -49,8 +49,11 @@ export function useWorkForm() {
     setIsLoading(false)
   }
 
+  /** Choosing the same again takes back no times, but may bring what hasn't come. */
+  const isSettled = !!form.checkinTime
+
   const onChangeRequestDay = (day: string) =>
-    day !== form.day &&
+    !(isSettled && day === form.day) &&
     follow({ ...form, day }, async () => {
       const [loaded, config] = await Promise.all([
         getListShiftByDepartmentId(day, form.departmentId),
@@ -58,7 +61,8 @@ export function useWorkForm() {
       ])
       const found = loaded.length ? loaded : shifts
       if (!config?.employeeId) return { filled: { ...form, day }, found }
-      const { employeeId, departmentId, departmentName, shiftId = form.shiftId } = config
+      const { employeeId, departmentId, departmentName } = config
+      const shiftId = config.shiftId ?? form.shiftId
       // Somebody who has named another department has worked there, whatever was planned.
       if (!departmentId || (form.departmentId && form.departmentId !== departmentId)) {
         return { filled: { ...form, day, employeeId }, found }
@@ -72,6 +76,7 @@ export function useWorkForm() {
     })
 
   function onChangeDepartment({ id, name }: Named) {
+    if (isSettled && id === form.departmentId) return
     const chosen = { ...form, departmentId: id, departmentName: name }
     const { day } = form
     if (!day) return setForm(chosen)
