@@ -12,7 +12,7 @@ import { now } from '../time.ts'
 import { signatureOf } from './signature.ts'
 import { cancel, log, reject, type Stored, seeds, sign, tags, turnOf } from './signatureDocumentSeeds.ts'
 
-const documents = collection(seeds)
+export const documents = collection(seeds)
 
 seedThreads(() => ({
   'signature-501': [

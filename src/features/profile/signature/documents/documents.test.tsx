@@ -3,6 +3,8 @@ import { type Toast, toasts } from '@/core/messages/toast'
 import { VelmoraHr } from '@/services/hr'
 import { samplePeople } from '../../../../../sandbox/company'
 import { signatureOf, signatures } from '../../../../../sandbox/hr/signature'
+import { documents } from '../../../../../sandbox/hr/signatureDocument'
+import { cancel } from '../../../../../sandbox/hr/signatureDocumentSeeds'
 import { notices } from '../../../../../sandbox/ic/notification'
 import {
   failNext,
@@ -79,9 +81,13 @@ test('several documents are signed at once, but only those whose turn it is', as
   await openScreen('CreateSignatureStack', undefined, { as: 'Bình' })
   await press('Chọn nhiều')
   await press('Chọn tất cả')
+  // The sender is quicker.
+  cancel(documents.find(502)!, '2031-03-05T03:00:00', 'Gửi nhầm')
   await press('Ký tất cả')
   await press('Ký 2 tài liệu')
-  expect(timesAsked(VelmoraHr.signDocuments)).toBe(1)
+  expect(said).toEqual(['Tài liệu không còn chờ bạn ký.'])
+  await press('Ký 1 tài liệu')
+  expect(timesAsked(VelmoraHr.signDocuments)).toBe(2)
   expect([inSight('Chờ tôi ký (0)'), inSight('Chọn tài liệu')]).toEqual([1, 0])
 })
 

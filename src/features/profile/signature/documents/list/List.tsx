@@ -68,7 +68,9 @@ export function List({ keyTab, isChoosing, signature, onNoSignature }: ListProps
   }
 
   const selection = useSelection([filter])
-  const chosen = list.rows.filter(({ id }) => selection.has(id))
+  const choosable = list.rows.filter(document => displayOf(document, zeniId, keyTab).actions.length > 1)
+  // Without those that a colleague has ended since they were ticked.
+  const chosen = choosable.filter(({ id }) => selection.has(id))
   // Undefined until the sheet is first wanted.
   const [isSigningAll, setIsSigningAll] = useState<boolean>()
   const work = useDocumentActions(onHideMultiple)
@@ -90,7 +92,6 @@ export function List({ keyTab, isChoosing, signature, onNoSignature }: ListProps
     leaving.current = setTimeout(onNoSignature, 3000)
   }
   const openDetail = ({ id }: { id: number }) => open('DetailSignatureStack', { id, keyTab })
-  const choosable = list.rows.filter(document => displayOf(document, zeniId, keyTab).actions.length > 1)
 
   return (
     <View style={styles.page}>
@@ -115,7 +116,7 @@ export function List({ keyTab, isChoosing, signature, onNoSignature }: ListProps
         renderItem={item => (
           <ItemSignature
             {...{ item, zeniId, keyTab, isChoosing }}
-            isSelected={selection.has(item.id)}
+            isSelected={chosen.includes(item)}
             onSelected={({ id }) => selection.toggle(id)}
             onNavigateDetail={openDetail}
             onAction={(action, document) => work.start(action, [document])}

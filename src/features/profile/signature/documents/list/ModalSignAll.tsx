@@ -64,7 +64,12 @@ export default function ModalSignAll({
         ))}
       </ScrollView>
       <SheetFooter>
-        <Button text={`Ký ${documents.length} tài liệu`} isLoading={isBusy} onPress={onSign} />
+        <Button
+          text={`Ký ${documents.length} tài liệu`}
+          disabled={!documents.length}
+          isLoading={isBusy}
+          onPress={onSign}
+        />
       </SheetFooter>
     </Sheet>
   )
