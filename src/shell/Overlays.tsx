@@ -139,7 +139,7 @@ export function Overlays() {
     <>
       {/* Nothing may come up over the lock or over the way to sign in. */}
       {!isSessionLost && !isLocked && requested.map((Overlay, index) => <Overlay key={index} />)}
-      {isSessionLost && <SignInAgain onDone={() => setIsSessionLost(false)} />}
+      {isSessionLost && !isLocked && <SignInAgain onDone={() => setIsSessionLost(false)} />}
       <LockOverlay />
       <AlertHost />
       <ToastHost />

@@ -1,8 +1,10 @@
 import { screen } from '@testing-library/dom'
+import { lock, unlock } from '@/kit/locked'
 import { navigation, open } from '@/navigation/navigate'
 import { boundActions, store } from '@/store'
 import { type Mood, setMood } from '../../sandbox'
 import { openScreen, press, settled } from '../../tests/openScreen'
+import { saveCode } from './lock/record'
 
 const [retail, food] = ['Công ty Cổ phần Bán lẻ An Phú', 'Công ty TNHH Thực phẩm Sông Xanh']
 const rolesOf = () => store.getState().app.authVelmora?.userInfo?.role
@@ -31,6 +33,19 @@ test.each<Mood>(['refused', 'server error', 'not JSON', 'connection lost'])(
     expect(screen.getByText(retail)).toBeVisible()
   },
 )
+
+test('a lock in between does not make the prompt ask twice', async () => {
+  await openScreen('SupportInfo', undefined, { as: 'Khang' })
+  boundActions.setModalGoBack({ content: 'Sang công ty kia?', subCompanyId: 12 })
+  await settled()
+  await saveCode('2580')
+  lock(store.getState().app.lockScreen!.passCode)
+  await settled()
+  unlock()
+  await settled()
+  await press('Để sau')
+  expect(screen.queryByText('Sang công ty kia?')).toBeNull()
+})
 
 test('a request without a company leads to the main one; rights that do not come are not kept from the other', async () => {
   await openScreen('SupportInfo', undefined, { as: 'Khang' })

@@ -6,12 +6,17 @@ import { boundActions, useAppState } from '@/store'
 /** The kinds of warnings that `setModalGoBack` and the notification centre know. */
 export const ETypeModalWarningNoti = { deleteAll: 1, transferCompany: 2, appDeveloping: 3 } as const
 
+/** An alert outlives this component, which goes while the application is locked. */
+let asked: unknown
+
 /** Asks whether to change the company, as `setModalGoBack` says: to the main one unless it names another. */
 export default function ModalTransferCompany() {
   const request = useAppState(state => state.app.modalGoBackCompany)
   const mainCompanyId = useAppState(state => state.app.colleague?.subCompanyId)
   useEffect(() => {
-    if (!request) return
+    const isAsked = request === asked
+    asked = request
+    if (!request || isAsked) return
     const {
       type,
       title = 'Chuyển công ty',

@@ -4,6 +4,7 @@ import { showAlert } from '@/core/messages/alert'
 import { keyStore } from '@/core/storage'
 import { lock, unlock } from '@/kit/locked'
 import { checkDevice } from '@/published/shell/lock/deviceLabels'
+import { ClearAuthInfo } from '@/services/identity/session'
 import { store } from '@/store'
 import { openScreen, press, settled } from '../../../tests/openScreen'
 import { checkLockScreen } from './checkLockScreen'
@@ -139,7 +140,9 @@ test('what comes up while the application is locked waits beneath, and leaves wi
 
   lock(lockOf()!.passCode)
   showAlert('Bạn có chắc chắn muốn gửi?')
+  await ClearAuthInfo()
   await settled()
+  expect(screen.queryByText('Phiên đăng nhập đã hết')).toBeNull()
   await press('Quên mã khóa?')
   await press('Đăng nhập lại')
   expect(inSight()).toEqual([])
