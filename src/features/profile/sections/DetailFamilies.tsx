@@ -1,9 +1,12 @@
+import { isSameId } from '@/core/isSameId'
+import { dataOf } from '@/core/load/result'
 import { dayText } from '@/core/time/formatTime'
 import { Button } from '@/kit/buttons/Button'
 import { Screen } from '@/kit/page/Screen'
 import { SectionMessage } from '@/kit/page/SectionMessage'
 import { LoadView } from '@/kit/states/LoadView'
 import type { ScreenProps } from '@/navigation/routes'
+import { VelmoraHr } from '@/services/hr'
 import type { FamilyRecord } from '@/services/hr/profile'
 import { listGender } from '@/services/hr/profileItems'
 import { openFieldChange } from '../openFieldChange'
@@ -30,9 +33,17 @@ const linesOf = (member: FamilyRecord): Line[] => [
   { label: 'Ghi chú', value: member.note },
 ]
 
+type Params = ScreenProps<'ProfileFamilieDetail'>['route']['params']
+
+/** As HR has them by now: a request carries the whole record, and an old one would undo what changed since. */
+async function loadMember({ childrenId, families }: Params) {
+  const all = dataOf(await VelmoraHr.getDetailProfile()).families ?? []
+  return { data: all.find(({ id }) => isSameId(id, childrenId)) ?? families }
+}
+
 export default function DetailFamilies({ route: { params } }: ScreenProps<'ProfileFamilieDetail'>) {
-  const load = useSection(async () => ({ data: params.families }))
-  const rights = load.value?.rights
+  const load = useSection(() => loadMember(params))
+  const { rights, shown: member } = load.value ?? {}
   return (
     <Screen
       title="Thông tin người thân"
@@ -40,7 +51,10 @@ export default function DetailFamilies({ route: { params } }: ScreenProps<'Profi
       isWhite
       footer={
         rights?.mayChange(params.typeSetting) && (
-          <Button text="Tạo yêu cầu" onPress={() => openFieldChange({ ...params, groupId: 0 }, rights)} />
+          <Button
+            text="Tạo yêu cầu"
+            onPress={() => openFieldChange({ ...params, groupId: 0, families: member }, rights)}
+          />
         )
       }
     >

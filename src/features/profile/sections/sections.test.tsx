@@ -2,6 +2,7 @@ import { screen } from '@testing-library/dom'
 import { VelmoraHr } from '@/services/hr'
 import type { EmployeeProfile } from '@/services/hr/profile'
 import { enumViewSetting as items } from '@/services/hr/profileItems'
+import { viewSettings } from '../../../../sandbox/hr/profileView'
 import { dateAgo } from '../../../../sandbox/time'
 import { failNext, goOn, isInSight, openScreen, press, type } from '../../../../tests/openScreen'
 import { viewRightsOf } from '../useViewRights'
@@ -114,4 +115,24 @@ test('a request about a relative is found again from their page', async () => {
   expect(inSight('Yêu cầu thay đổi đang chờ duyệt.')).toHaveLength(1)
   await press('Tạo yêu cầu')
   expect(inSight(/Phiếu yêu cầu đã tồn tại/)).toHaveLength(1)
+})
+
+test("a change that needs no approval stands on the relative's page, and their next request keeps it", async () => {
+  await openScreen('ProfileFamilies', undefined, {
+    as: 'An',
+    before() {
+      const lines = viewSettings.all().filter(({ itemId }) => itemId === items.Families)
+      for (const { id } of lines) viewSettings.change(id, { isAutomatic: true })
+    },
+  })
+  await press(/Huỳnh Thị Mai/)
+  for (const [field, text] of [
+    ['Số điện thoại', '0900000001'],
+    ['Mã số thuế', '8300000001'],
+  ] as const) {
+    await press('Tạo yêu cầu')
+    await type(field, text)
+    await press('Gửi yêu cầu')
+  }
+  expect(inSight(/00000001$/)).toHaveLength(2)
 })
