@@ -33,7 +33,7 @@ export function answerOf<Answer>(result: ApiResult<Answer>): Answer {
   if (typeof result === 'object' && 'error' in result && result.error) {
     const { message, status } = result as Refusal
     if (message === noRecord.message) throw new ServiceFailure(failureTexts.signedOut, 401)
-    throw new ServiceFailure(typeof message === 'string' && message ? message : failureTexts.usual, status)
+    throw new ServiceFailure(typeof message === 'string' && message.trim() ? message : failureTexts.usual, status)
   }
   return result as Answer
 }

@@ -1,4 +1,4 @@
-import { screen } from '@testing-library/dom'
+import { fireEvent, screen } from '@testing-library/dom'
 import { useState } from 'react'
 import { usePagedList } from '@/core/load/usePagedList'
 import { draw, drawn, pass, user } from '../../../tests/draw'
@@ -7,6 +7,7 @@ import { countOfFilter } from './filterLines'
 import { PagedList } from './PagedList'
 import { nextWindow, rowsBetween, topsOf } from './rowWindow'
 import { SearchBox } from './SearchBox'
+import { SearchHeader } from './SearchHeader'
 
 const items = (from: number, to: number) =>
   Array.from({ length: to - from + 1 }, (_, index) => ({ id: from + index, name: `Phiếu ${from + index}` }))
@@ -93,6 +94,21 @@ test('a search waits until the text has stood still for 500 ms, and keeps the bl
   await pass(500)
   await user.click(screen.getByLabelText('Xoá'))
   expect(heard).toEqual(['an', 'an bình', ''])
+})
+
+test('what was typed last does not bring back a search that is over', async () => {
+  function Search() {
+    const [query, setQuery] = useState<string | undefined>('')
+    return query === undefined ? null : (
+      <SearchHeader value={query} onSearch={setQuery} onCancel={() => setQuery(undefined)} />
+    )
+  }
+  await draw(<Search />)
+  await user.type(screen.getByRole('searchbox'), 'an')
+  // On a phone a tap leaves the focus where it is.
+  fireEvent.click(screen.getByText('Huỷ'))
+  await drawn()
+  expect(screen.queryByRole('searchbox')).toBeNull()
 })
 
 test('a list whose loaded rows have all been dropped goes on instead of saying that it is empty', async () => {

@@ -41,8 +41,7 @@ export default function Deployment() {
         isSearching ? (
           <SearchHeader
             value={query ?? ''}
-            // The field hands in its last text when it loses the focus, which may be after "Hủy".
-            onSearch={text => setQuery(now => (now === undefined ? now : text))}
+            onSearch={setQuery}
             onCancel={() => setQuery(undefined)}
             cancelText="Hủy"
             placeholder="Tìm kiếm"

@@ -10,8 +10,7 @@ export function useSearchBar(placeholder: string, pause?: number) {
     query === undefined ? undefined : (
       <SearchHeader
         value={query}
-        // The field hands in its last text when it loses the focus, which may be after "Huỷ".
-        onSearch={text => setQuery(now => (now === undefined ? now : text))}
+        onSearch={setQuery}
         pause={pause}
         placeholder={placeholder}
         onCancel={() => setQuery(undefined)}
