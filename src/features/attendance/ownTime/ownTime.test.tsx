@@ -1,6 +1,7 @@
 import { screen } from '@testing-library/dom'
 import { dayjs } from '@/core/time/day'
 import { VelmoraHr } from '@/services/hr'
+import { leaves } from '../../../../sandbox/hr/leave/records'
 import { distributions } from '../../../../sandbox/hr/shifts/rota'
 import {
   failNext,
@@ -73,6 +74,15 @@ test('a week that failed to load is asked for again', async () => {
   await press('Thử lại')
   expect(screen.queryByText('Chưa tải được dữ liệu')).toBeNull()
   expect(timesAsked(VelmoraHr.gettimeworking)).toBe(5)
+})
+
+test('a shift is no longer picked once a leave has closed its day', async () => {
+  await openScreen('RegisterWorks', undefined)
+  await press(new RegExp(`^Ca ngày ngày ${inDays(2).format('DD/MM')}`))
+  const [from, to] = ['08:00', '17:00'].map(time => `${inDays(2).format('YYYY-MM-DD')}T${time}:00+07:00`)
+  leaves.change(7, { from, to })
+  await pull()
+  expect(screen.getByText('Đã chọn 0 ca (0 giờ)')).toBeVisible()
 })
 
 test('a shift that could not be registered stays picked; a registered one is changed, not made anew', async () => {

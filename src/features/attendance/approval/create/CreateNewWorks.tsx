@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { isSameId } from '@/core/isSameId'
 import { dataOf } from '@/core/load/result'
 import { useAction } from '@/core/load/useAction'
 import { ToastShow } from '@/core/messages/toast'
@@ -51,7 +52,9 @@ export default function CreateNewWorks() {
     setPicked(next)
   }
   const loadStaff = async ({ id }: Choice) =>
-    (await employeesOf(id)).data.filter(one => one.id !== myId).map(one => ({ ...one, description: one.userId }))
+    (await employeesOf(id)).data
+      .filter(one => !isSameId(one.id, myId))
+      .map(one => ({ ...one, description: one.userId }))
   const ask = () => {
     const { shift, time, times, day } = info
     if (!department) return ToastShow('error', 'Vui lòng chọn đơn vị.')

@@ -10,10 +10,10 @@ import { LeaveItem } from '@/record/leave/LeaveItem'
 import { frameText } from '../frameHours'
 import { canPick, countText, type DayFrames, EKind, hoursOf, type RegisterFrame } from './registerFrames'
 
-type DayColumnProps = { day: DayFrames; isPicked: (key: string) => boolean; onPick: (key: string) => void }
+type DayColumnProps = { day: DayFrames; picked: RegisterFrame[]; onPick: (key: string) => void }
 
 /** A day of the period with its time frames. */
-export const DayColumn = ({ day, isPicked, onPick }: DayColumnProps) => (
+export const DayColumn = ({ day, picked, onPick }: DayColumnProps) => (
   <View style={styles.column}>
     <View>
       <Text preset="App/Body/16 - Regular">
@@ -23,7 +23,7 @@ export const DayColumn = ({ day, isPicked, onPick }: DayColumnProps) => (
       <Text preset="App/Caption/12 - Regular" color={colors.text.tertiary} text={countText(day)} />
     </View>
     {day.frames.map(frame => (
-      <FrameView key={frame.key} frame={frame} isPicked={isPicked(frame.key)} onPress={() => onPick(frame.key)} />
+      <FrameView key={frame.key} frame={frame} isPicked={picked.includes(frame)} onPress={() => onPick(frame.key)} />
     ))}
   </View>
 )

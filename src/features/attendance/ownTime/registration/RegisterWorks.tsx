@@ -18,7 +18,7 @@ import { colors } from '@/kit/tokens'
 import { useAppState } from '@/store'
 import { DayColumn } from './DayColumn'
 import { PeriodLine } from './PeriodLine'
-import { EKind, forWork, hoursOf } from './registerFrames'
+import { canPick, EKind, forWork, hoursOf } from './registerFrames'
 import { loadPeriod, register } from './registrationCalls'
 
 /** The employee picks time frames of the coming period, and registers them for work or as busy. */
@@ -32,7 +32,8 @@ export default function RegisterWorks() {
   const [notes, setNotes] = useState<Record<number, string>>({})
   const note = (kind !== undefined && notes[kind]) || ''
   const shown = period.value?.days.length ? period.value : undefined
-  const picked = shown?.days.flatMap(day => day.frames).filter(frame => picks.has(frame.key)) ?? []
+  // A leave or midnight may have closed one since.
+  const picked = shown?.days.flatMap(day => day.frames).filter(frame => picks.has(frame.key) && canPick(frame)) ?? []
   const isWork = kind === EKind.work
 
   const createWorks = useAction(
@@ -104,7 +105,7 @@ export default function RegisterWorks() {
           days.length ? (
             <Strip contentContainerStyle={styles.days}>
               {days.map(day => (
-                <DayColumn key={day.date} day={day} isPicked={picks.has} onPick={picks.toggle} />
+                <DayColumn key={day.date} day={day} picked={picked} onPick={picks.toggle} />
               ))}
             </Strip>
           ) : (

@@ -1,3 +1,4 @@
+import { isSameId } from '@/core/isSameId'
 import { dayjs } from '@/core/time/day'
 import { readUtc } from '@/core/time/formatTime'
 import { settupWeed } from '@/core/time/shiftHours'
@@ -45,7 +46,7 @@ export function fillFrames({ date, shifts }: RegistrationDay, week: Registration
   const frames: RegisterFrame[] = []
   for (const shift of shifts ?? []) {
     const registration = week.employeeShiftDistributions?.findLast(
-      ({ applyDay, shiftId }) => shiftId === shift.id && dayjs(applyDay).isSame(date, 'day'),
+      ({ applyDay, shiftId }) => isSameId(shiftId, shift.id) && dayjs(applyDay).isSame(date, 'day'),
     )
     for (const frame of shift.timeframes ?? []) {
       if (!frame[isDay] || frames.some(({ id }) => id === frame.id)) continue
