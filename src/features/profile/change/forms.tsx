@@ -1,5 +1,6 @@
 import { View } from 'react-native'
 import { isNullOrEmpty } from '@/core/isNullOrEmpty'
+import { dayText } from '@/core/time/formatTime'
 import { DateField } from '@/kit/dates/DateField'
 import { ChoiceField } from '@/kit/fields/ChoiceField'
 import type { Choice } from '@/kit/fields/ChoiceRow'
@@ -103,7 +104,7 @@ export function FamilyForm({ fields, onChange, checksNumber }: FormProps<FamilyR
     value: fields[name] ?? '',
     onChangeText: (text: string) => set({ [name]: text || null }),
   })
-  const dayOf = (name: 'birthday' | 'fromDate' | 'toDate') => fields[name]?.slice(0, 10)
+  const dayOf = (name: 'birthday' | 'fromDate' | 'toDate') => dayText(fields[name], 'YYYY-MM-DD') || undefined
   const dated = (name: Parameters<typeof dayOf>[0]) => ({
     value: dayOf(name),
     onChange: (day?: string) => set({ [name]: day ?? null }),
