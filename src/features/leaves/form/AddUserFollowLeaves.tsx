@@ -19,9 +19,9 @@ export default function AddUserFollowLeaves({ route: { params } }: ScreenProps<'
         change([...chosen, { ...person, check: true }], 'Thêm người theo dõi thành công')
         return true
       }}
-      onRemove={({ userId }) =>
+      onRemove={person =>
         change(
-          chosen.filter(one => one.userId !== userId),
+          chosen.filter(one => one !== person),
           'Xóa người theo dõi thành công',
         )
       }

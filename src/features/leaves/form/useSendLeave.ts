@@ -2,7 +2,7 @@ import { dataIfAny } from '@/core/load/result'
 import { useAction } from '@/core/load/useAction'
 import { showAlert } from '@/core/messages/alert'
 import { ToastShow } from '@/core/messages/toast'
-import { finish, returnTo } from '@/navigation/navigate'
+import { returnTo } from '@/navigation/navigate'
 import { VelmoraHr } from '@/services/hr'
 import type { Id } from '@/services/hr/employee'
 import type { LeaveBody } from '@/services/hr/leave/leave'
@@ -27,7 +27,7 @@ export function useSendLeave(leaveId: Id | undefined, { record, terms }: LeaveFo
       onSaved: loadHistory,
       onRefused: loadHistory,
       onLost: isNew ? loadHistory : undefined,
-      onDone: (_, { from }) => (isNew ? returnTo('HistoryLeaves', { day: dayText(from) }) : finish()),
+      onDone: (_, { from }) => returnTo('HistoryLeaves', { day: dayText(from) }),
     },
   )
 

@@ -23,8 +23,6 @@ import { groupsOf, type HistoryLeave, rangeOf } from './history'
 import { Item, type LeaveAction } from './Item'
 import { RangeBar } from './RangeBar'
 
-const failure = 'Lỗi hệ thống vui lòng thử lại sau!'
-
 const askToCancel = (leave: HistoryLeave, requestNote: string) =>
   VelmoraHr.suggestRemoveLeave({
     RequestData: JSON.stringify(leave),
@@ -38,12 +36,13 @@ const askToCancel = (leave: HistoryLeave, requestNote: string) =>
 
 /** The user's own leaves of a month or a year. */
 export default function HistoryLeaves({ route }: ScreenProps<'HistoryLeaves'>) {
-  const day = route.params?.day
-  const [range, setRange] = useState(() => rangeOf(dayjs(day), 'month'))
-  // The form comes back here with the day of a leave that was sent.
+  const { params } = route
+  const [range, setRange] = useState(() => rangeOf(dayjs(params?.day), 'month'))
+  // The form comes back here with the day of the leave that was sent, perhaps the same as before.
   useEffect(() => {
-    if (day) setRange(rangeOf(dayjs(day), 'month'))
-  }, [day])
+    const day = params?.day
+    if (day) setRange(old => (old.fromDate <= day && day <= old.toDate ? old : rangeOf(dayjs(day), 'month')))
+  }, [params])
   const { fromDate, toDate } = range
   const history = useLoad(() => VelmoraHr.leaveHistory({ fromDate, toDate }), [fromDate, toDate])
   useSignal(actions.leaves.loadHistoryLeaves, history.reload)
@@ -52,7 +51,7 @@ export default function HistoryLeaves({ route }: ScreenProps<'HistoryLeaves'>) {
 
   const [chosen, setChosen] = useState<{ type: LeaveAction; leave: HistoryLeave }>()
   const close = () => setChosen(undefined)
-  const outcome = { failure, onDone: () => void history.reload(), onRefused: history.reload }
+  const outcome = { onDone: () => void history.reload(), onRefused: history.reload }
   const removeLeaves = useAction(VelmoraHr.removeLeave, {
     success: 'Xóa phiếu nghỉ phép thành công.',
     ...outcome,

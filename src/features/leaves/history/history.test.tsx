@@ -48,6 +48,21 @@ test('a waiting leave is deleted once the service agrees', async () => {
   expect(screen.getByText('Chưa có phiếu nghỉ phép')).toBeVisible()
 })
 
+test('a leave that is moved to next month is shown there; why it is no longer deleted is said', async () => {
+  await openWith(11)
+  await press('Sửa phiếu')
+  await press('Từ ngày')
+  await press('Tháng sau')
+  const day = dayjs().add(1, 'month').date(15)
+  await press(day.format('D [tháng] M, YYYY'))
+  await press('Cập nhật phiếu')
+  expect(screen.getByText(day.format('[Tháng] MM/YYYY'))).toBeVisible()
+  await press('Xóa phiếu')
+  leaves.change(11, { status: 2 })
+  await press('Xóa')
+  expect(said.at(-1)).toBe('Phiếu đã được xử lý, bạn không thể sửa hoặc xóa')
+})
+
 test('of two half days each has its buttons; a refused cancellation can be asked for again', async () => {
   await openWith(11)
   const { id: _, ...half } = leaves.find(11)!
