@@ -113,7 +113,7 @@ test('a clash and a lost connection leave the form as it was typed', async () =>
   await type('Ghi chú', 'Họp nhóm')
   await press('Lưu')
   expect(said.pop()).toBe('Phòng họp Sen Hồng đã có người đặt từ 09:30 đến 11:30 ngày 04/03/2031')
-  refuseNext(VelmoraIc.createBooking, '')
+  refuseNext(VelmoraIc.createBooking, ' ')
   await press('Lưu')
   expect(said.pop()).toBe('Có lỗi xảy ra, vui lòng thử lại')
   expect(screen.getByLabelText('Ghi chú')).toHaveValue('Họp nhóm')

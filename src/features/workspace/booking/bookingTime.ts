@@ -13,8 +13,11 @@ export type DataTime = {
 
 type Timed = Pick<BookingEvent, 'startTime' | 'endTime'>
 
+/** A time that is missing is none, and not now. */
+export const momentOf = (time: string | null | undefined) => readUtc(time ?? null)
+
 export const timeOf = ({ startTime, endTime }: Timed): DataTime => {
-  const [start, end] = [readUtc(startTime), readUtc(endTime)]
+  const [start, end] = [momentOf(startTime), momentOf(endTime)]
   const hourOf = (time: typeof start) => time.hour() + time.minute() / 60
   const nights = end.startOf('day').diff(start.startOf('day'), 'day')
   return { date: start.format('YYYY-MM-DD'), startHour: hourOf(start), endHour: hourOf(end) + 24 * nights }
@@ -28,7 +31,8 @@ export function newTime(date: string, hour?: number): DataTime {
 }
 
 /** "9:30" for 9.5 */
-export const hourText = (hours: number) => ConvertNumberToStrTime(hours % 24).replace(/^0/, '')
+export const hourText = (hours: number) =>
+  Number.isNaN(hours) ? '--' : ConvertNumberToStrTime(hours % 24).replace(/^0/, '')
 /** 9.5 for "09:30" */
 export const hourOf = (time: string) => {
   const [hours = 0, minutes = 0] = time.split(':').map(Number)

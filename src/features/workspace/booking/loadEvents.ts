@@ -1,10 +1,10 @@
 import { dataOf } from '@/core/load/result'
 import { type DateValue, dayjs } from '@/core/time/day'
-import { readUtc } from '@/core/time/formatTime'
 import type { Colleague, Id } from '@/services/hr/employee'
 import { loadColleague } from '@/services/hr/useColleague'
 import { VelmoraIc } from '@/services/ic'
 import type { BookingEvent } from '@/services/ic/booking'
+import { momentOf } from './bookingTime'
 import { getColor } from './getColor'
 
 /** A booking with who made it, as both calendars show it. */
@@ -28,8 +28,8 @@ export async function loadEvents(resourceId: Id, from: string, to = from) {
       const creator = await loadColleague(dataEvent.createdBy!)
       return {
         dataEvent,
-        startDate: readUtc(dataEvent.startTime),
-        endDate: readUtc(dataEvent.endTime),
+        startDate: momentOf(dataEvent.startTime),
+        endDate: momentOf(dataEvent.endTime),
         creator,
         color: creator && getColor(creator.fullName),
       }

@@ -70,6 +70,7 @@ test.each([
   [14 + 5 / 60, '14:05'],
   [12, '12:00'],
   [25.5, '1:30'],
+  [timeOf({ startTime: '2031-03-04T01:00:00Z', endTime: undefined as never }).endHour, '--'],
 ])('%d hours read as %s', (hours, text) => {
   expect(hourText(hours)).toBe(text)
 })

@@ -3,6 +3,7 @@ import { navigation } from '@/navigation/navigate'
 import { VelmoraIc } from '@/services/ic'
 import { documents } from '../../../../sandbox/ic/documents/seeds'
 import { failNext, goOn, openScreen, press, refuseNext, said, type } from '../../../../tests/openScreen'
+import { shareAddress } from './library/opening'
 import { splitName } from './modes'
 
 const browser = jest.spyOn(window, 'open').mockReturnValue(null)
@@ -167,6 +168,9 @@ test('a copied link leads to its file, and a file keeps its ending however that 
   await openScreen('DocumentLibrary', { dataId: logo!.parentId!, fileId: logo!.id })
   expect(screen.getByText(/^Từ liên kết · /)).toBeVisible()
   expect(screen.getByText('Thư mục', { selector: 'h1' })).toBeVisible()
+  // A link has no page of its own either.
+  const [map] = named('Bản đồ cửa hàng')
+  expect(shareAddress(map!)).toMatch(new RegExp(`/folder/${map!.parentId}\\?fileId=${map!.id}$`))
   expect(splitName({ ...logo!, name: 'Ảnh.JPG', ext: '.jpg' })).toEqual(['Ảnh', '.JPG'])
 })
 

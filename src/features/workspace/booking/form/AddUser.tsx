@@ -33,6 +33,7 @@ export default function AddUser({ route: { params } }: ScreenProps<'AddUser'>) {
   }
   // Whoever was chosen before stands on top: they may be on a later page.
   const first = query ? [] : params.guests
+  const others = people.rows.filter(({ zeniId }) => zeniId !== own && !first.includes(zeniId))
   return (
     <Screen
       title="Khách mời"
@@ -54,14 +55,12 @@ export default function AddUser({ route: { params } }: ScreenProps<'AddUser'>) {
     >
       <AskBeforeLeaving when={guests.join() !== params.guests.join()} />
       <PagedList
-        list={people}
+        list={{ ...people, rows: others }}
         isFlush
         keyOf={({ zeniId }) => zeniId}
         header={<View>{first.map(zeniId => row(zeniId))}</View>}
         emptyText="Không tìm thấy nhân viên"
-        renderItem={person =>
-          person.zeniId === own || first.includes(person.zeniId) ? null : row(person.zeniId, person)
-        }
+        renderItem={person => row(person.zeniId, person)}
       />
     </Screen>
   )

@@ -18,7 +18,7 @@ import type { ResourceType } from '@/services/ic/booking'
 import { isRepeated } from '@/services/ic/bookingRepeat'
 import { hourText, timeOf } from '../bookingTime'
 import { GuestRow } from '../GuestRow'
-import { typeOf } from '../home/resources'
+import { noResources, typeOf } from '../home/resources'
 import { dayText, repeatType } from '../repeatTexts'
 import { SeriesChoice } from '../SeriesChoice'
 import { FormLine } from './FormLine'
@@ -142,6 +142,7 @@ export default function CreateNewEvent({ route: { params } }: ScreenProps<'Creat
         {...sheet('resource')}
         title={typeBooking?.name ?? 'Tài nguyên'}
         items={typeBooking?.resources ?? undefined}
+        emptyText={noResources}
         chosen={itemSelect}
         onChoose={form.setItemSelect}
       />

@@ -33,7 +33,7 @@ function monthlyRules(date: string, given?: BookingRepeat) {
 /** A repeat rule of the user's own: some weekdays every so many weeks, or a day every so many months. */
 export default function CustomRepeat({ route: { params } }: ScreenProps<'CustomRepeat'>) {
   const { date, repeat, onAccept } = params
-  const [period, setPeriod] = useState(repeat?.periodTime ?? 1)
+  const [period, setPeriod] = useState(periods.find(({ value }) => value === repeat?.periodTime)?.value ?? 1)
   const [unit, setUnit] = useState<number>(repeat?.type === RepeatType_Month ? RepeatType_Month : RepeatType_Week)
   const [weekdays, setWeekdays] = useState(repeat?.type === RepeatType_Week ? (repeat.daysOfWeek ?? []) : [])
   const [monthly] = useState(() => monthlyRules(date, repeat))

@@ -22,7 +22,7 @@ import { Bt_Sheet_Main } from './Bt_Sheet_Main'
 import { CalendaDay } from './CalendaDay'
 import { CalendaMonth } from './CalendaMonth'
 import { CalendaWeek } from './CalendaWeek'
-import { keepResource, loadResources, resourceOf } from './resources'
+import { keepResource, loadResources, noResources, resourceOf } from './resources'
 
 const views = [
   { key: 'week', title: 'Tuần' },
@@ -78,7 +78,7 @@ export default function Booking({ route: { params } }: ScreenProps<'Booking'>) {
           {({ types }) =>
             !itemSelect ? (
               <StateView
-                title={types.length ? 'Bạn muốn xem lịch của tài nguyên nào?' : 'Chưa có tài nguyên để đặt'}
+                title={types.length ? 'Bạn muốn xem lịch của tài nguyên nào?' : noResources}
                 text="Phòng họp, xe và thiết bị dùng chung của công ty sẽ hiện ở đây."
               >
                 {types.length > 0 && <Button text="Chọn tài nguyên" onPress={() => setOpened('resource')} />}

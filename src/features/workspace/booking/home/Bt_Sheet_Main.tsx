@@ -9,8 +9,9 @@ import { Strip } from '@/kit/page/Strip'
 import { Sheet } from '@/kit/sheets/Sheet'
 import { SheetFooter } from '@/kit/sheets/SheetFooter'
 import { LoadView } from '@/kit/states/LoadView'
+import { StateView } from '@/kit/states/StateView'
 import type { Resource, ResourceType } from '@/services/ic/booking'
-import { typeOf } from './resources'
+import { noResources, typeOf } from './resources'
 
 type ChoiceProps = {
   types: ResourceType[]
@@ -47,6 +48,7 @@ function Choice({ types, chosen, onChoose, onClose }: ChoiceProps) {
           ))}
         </Strip>
       </View>
+      {!resources.length && <StateView title={noResources} />}
       <ScrollView role="radiogroup">
         {resources.map((resource, index) => (
           <ChoiceRow

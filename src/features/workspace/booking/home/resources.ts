@@ -6,6 +6,8 @@ import type { Id } from '@/services/hr/employee'
 import { VelmoraIc } from '@/services/ic'
 import type { Resource, ResourceType } from '@/services/ic/booking'
 
+export const noResources = 'Chưa có tài nguyên để đặt'
+
 export const typeOf = (types: ResourceType[], id: Id | undefined) =>
   types.find(({ resources }) => resources?.some(one => isSameId(one.id, id)))
 

@@ -1,3 +1,4 @@
+import { useAction } from '@/core/load/useAction'
 import { ToastShow } from '@/core/messages/toast'
 import { formatLocalTime } from '@/core/time/formatTime'
 import { PagedList } from '@/kit/lists/PagedList'
@@ -9,11 +10,14 @@ type RecentTabProps = { goNewPage: (item: DocumentItem) => void; openModalMore: 
 
 /** What the signed-in person has opened lately on this device. */
 export const RecentTab = ({ goNewPage, openModalMore }: RecentTabProps) => {
-  const openAgain = async (item: DocumentItem) => {
-    if (await isStillThere(item)) return goNewPage(item)
-    ToastShow('error', `“${item.name}” không còn trong thư viện.`)
-    updateRecents([item.id])
-  }
+  const openAgain = useAction(
+    async (item: DocumentItem) => ({ data: await isStillThere(item) }),
+    ({ data }, item) => {
+      if (data) return goNewPage(item)
+      ToastShow('error', `“${item.name}” không còn trong thư viện.`)
+      updateRecents([item.id])
+    },
+  )
   return (
     <PagedList
       list={useRecents()}

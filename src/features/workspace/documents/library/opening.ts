@@ -26,8 +26,8 @@ export async function downloadFile(item: DocumentItem) {
   if (!/^https?:/i.test(address) || !(await openLink(address))) ToastShow('error', 'Không mở được file này.')
 }
 
-/** The address under which others find the item. */
+/** The address under which others find the item: a folder's own, or that of the folder in which it lies. */
 export function shareAddress({ id, type, parentId }: DocumentItem) {
   const folder = `${serviceOrigin('ic')}/folder/`
-  return type === ETypeDoc.file ? `${folder}${parentId ?? mainFolder}?fileId=${id}` : folder + id
+  return type === ETypeDoc.folder ? folder + id : `${folder}${parentId ?? mainFolder}?fileId=${id}`
 }
