@@ -1,10 +1,12 @@
 import { File, Paths } from 'expo-file-system'
 import { Platform } from 'react-native'
 import { navigation, open } from '@/navigation/navigate'
-import { signOut } from '@/navigation/signOut'
+import { forgetUser, signOut } from '@/navigation/signOut'
 import { sendInForm } from '@/services/files/upload'
+import { SetAuthInfo } from '@/services/identity/session'
 import { settled } from '../application'
-import { send, views } from './display'
+import { personNamed, recordOf } from '../people'
+import { send, textOf, views } from './display'
 import { fromSystem, openScreen, press } from './phone'
 
 test('a photo arrives at the service whole', async () => {
@@ -35,6 +37,18 @@ if (Platform.OS === 'android') {
     await settled()
     await fromSystem('hardwareBackPress')
     expect(navigation.getCurrentRoute()?.name).toBe('CardOfferService')
+  })
+
+  test('the back button leads from an account that was not accepted to the sign-in of another', async () => {
+    await openScreen('SupportInfo', undefined)
+    await SetAuthInfo(recordOf(personNamed('Yến')))
+    await forgetUser()
+    await settled()
+    const isIn = (text: string) => views().some(view => textOf(view).includes(text))
+    expect(isIn('Úiii!')).toBe(true)
+    await fromSystem('hardwareBackPress')
+    expect(isIn('Úiii!')).toBe(false)
+    expect(isIn('Đăng nhập')).toBe(true)
   })
 }
 

@@ -1,4 +1,5 @@
-import { Image, StyleSheet, View } from 'react-native'
+import { useEffect } from 'react'
+import { BackHandler, Image, Platform, StyleSheet, View } from 'react-native'
 import { Svg_v2 } from '@/kit/icons/sets/Svg_v2'
 import { imageApp } from '@/kit/pictures/imageApp'
 import { settingApp } from '@/kit/settingApp'
@@ -7,6 +8,15 @@ import { commonStyle } from '@/kit/tokens'
 
 /** The account may not use the application; another one may. */
 export default function WrongAccount({ onBack }: { onBack: () => void }) {
+  useEffect(() => {
+    if (Platform.OS === 'web') return
+    // No navigator stands yet that would hear Android's button.
+    const listener = BackHandler.addEventListener('hardwareBackPress', () => {
+      onBack()
+      return true
+    })
+    return () => listener.remove()
+  }, [])
   return (
     <View style={styles.page}>
       <View style={styles.middle}>
