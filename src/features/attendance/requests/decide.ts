@@ -7,6 +7,7 @@ import { VelmoraHr } from '@/services/hr'
 import { EApproveStatus, type NewWork, newWorkOf } from '@/services/hr/attendance/approval'
 import { type EmployeeRequest, ERequestStatus, type TimeApproval } from '@/services/hr/employeeRequest'
 import { ELeaveStatus } from '@/services/hr/leave/leaveStatus'
+import { shownTime } from '@/services/hr/leave/shownTimes'
 import { checkLockSalary } from '@/services/hr/salaryLock'
 import { ETypeRequest, isAboutLeave, type Subject, statusOf, subjectOf, unreadable } from './request'
 
@@ -34,7 +35,8 @@ function check(result: ApiResult<object>, instead?: string) {
 async function refuseLocked({ from, to }: Pick<Subject, 'from' | 'to'>) {
   const { beginSalaryPeriod, lockSalaryDay, lockSalaryDataTime } = dataOf(await VelmoraHr.getSalarySettings())
   if (!beginSalaryPeriod || !lockSalaryDay || !lockSalaryDataTime) return
-  if (!checkLockSalary({ beginSalaryPeriod, lockSalaryDay, lockSalaryDataTime, fromDate: from, toDate: to })) {
+  const [fromDate, toDate] = [shownTime(from), shownTime(to)]
+  if (!checkLockSalary({ beginSalaryPeriod, lockSalaryDay, lockSalaryDataTime, fromDate, toDate })) {
     throw new ServiceFailure('Dữ liệu lương đã bị khóa. Bạn không thể xử lý phiếu này.')
   }
 }

@@ -1,3 +1,4 @@
+import { inTimeZones } from '../../../../tests/timeZones'
 import { conditionOf, handleSetKey } from './filter'
 import { getTime, REQUEST_TYPE_ARRAY, subjectOf } from './request'
 
@@ -11,6 +12,13 @@ test.each([
   [leave, 0, '04/03/2031 08:00 - 04/03/2031 17:00'],
   [work, 4, ''],
 ])('the period of %j, type %s', (subject, type, text) => expect(getTime(subject, type)).toBe(text))
+
+inTimeZones(['Europe/London', 'Asia/Tokyo'], () =>
+  test('a day off stays that day', () => {
+    const day = { from: '2031-03-04T00:00:00+07:00', to: '2031-03-04T23:59:00+07:00' }
+    expect(getTime(day, 0)).toBe('04/03/2031 00:00 - 04/03/2031 23:59')
+  }),
+)
 
 test.each([
   ['work', JSON.stringify(work), 1, true],

@@ -1,7 +1,9 @@
 import { dayjs } from '@/core/time/day'
+import { formatLocalTime } from '@/core/time/formatTime'
 import type { RequestedWork } from '@/services/hr/attendance/timekeeping'
 import { type EmployeeRequest, ERequestStatus, ERequestType } from '@/services/hr/employeeRequest'
 import type { Leave } from '@/services/hr/leave/leave'
+import { shownTime } from '@/services/hr/leave/shownTimes'
 import { statusArray } from '../approval/workStatus'
 
 export const ETypeRequest = {
@@ -59,6 +61,8 @@ export function subjectOf({ requestData, type }: Pick<EmployeeRequest, 'requestD
 }
 
 export function getTime(subject: Partial<Subject> | undefined, type: number) {
-  const [start = '', end] = endsOf(subject, type).map(time => (time ? dayjs(time).format('DD/MM/YYYY HH:mm') : ''))
+  const [start = '', end] = endsOf(subject, type).map(time =>
+    formatLocalTime(shownTime(time ?? ''), 'DD/MM/YYYY HH:mm', true),
+  )
   return end ? `${start} - ${end}` : start
 }
