@@ -38,6 +38,8 @@ export default function VertificationCode({ route }: ScreenProps<'vertificationC
         boundActions.signature.setSignatureInformation(data)
         boundActions.signature.setIsReloadInformation(true)
       },
+      // It may be in force, and its code is spent.
+      onLost: () => boundActions.signature.setIsReloadInformation(true),
       onDone() {
         Keyboard.dismiss()
         replaceWith('createSuccess')
@@ -70,7 +72,8 @@ export default function VertificationCode({ route }: ScreenProps<'vertificationC
               ) : (
                 <Text role="alert" preset="App/Body/14 - Regular" color={colors.red70} text="Mã đã hết hạn" />
               )}
-              <CountDown defaultTime={otpSeconds} onChangeTime={setSecondsLeft} />
+              {/* Anew for each code: one may come so quickly that nothing else is drawn between. */}
+              <CountDown key={round} defaultTime={otpSeconds} onChangeTime={setSecondsLeft} />
             </View>
             <Button
               text={secondsLeft > resendFrom ? `Gửi lại mã sau ${secondsLeft - resendFrom} giây` : 'Gửi lại mã'}
