@@ -5,13 +5,13 @@ import type { TypeTreeCompany } from './chooser'
 import { isEmployee } from './sameNode'
 import { withoutChildren } from './walks'
 
-/** A node as a result, with its name and employee code without accents. */
+/** A node as a result. Its name and code stand without accents between blanks: phones type one after each word. */
 type Entry = { result: StructureNode; text: string }
 
 function flattenListSearch(nodes: StructureNode[], pathNames: string[], parentIds: Id[], entries: Entry[]) {
   for (const node of nodes) {
     const { name, id, userId, subNodes } = node
-    const text = removeAccents(`${name ?? ''}\n${userId ?? ''}`)
+    const text = removeAccents(` ${name ?? ''} \n ${userId ?? ''} `)
     entries.push({ result: { ...withoutChildren(node), pathNames, parentIds }, text })
     if (!subNodes) continue
     // Staff stand below their manager, but work in the department.

@@ -85,6 +85,7 @@ test.each([
 test.each([
   ['without accents, in order', 'nhan su', 'All', 'An Phú > Văn phòng > Nhân sự'],
   ['staff under a manager, by their code', 'ap2', 'All', 'An Phú > Bán hàng > Bình'],
+  ['a last word with the blank that phones add', 'Nhân sự ', 'All', 'An Phú > Văn phòng > Nhân sự'],
   ['no people for other types', 'Bình', 'Department', ''],
 ] as const)('search finds %s', (_, keyword, type, expected) => {
   const found = filterCompany([company, { id: 2, name: 'Sông Xanh', structure: [] }], keyword, type)
