@@ -22,6 +22,7 @@ test.each([
   ['needSigning', documentOf(1, [2, 2]), 'waitingSign', undefined, 'download'],
   ['needSigning', documentOf(1, [2, 2], [me, 1]), 'waitingSign', me, 'download'],
   ['needSigning', documentOf(1, [me, 2]), 'waitingSign', me, 'reject download'],
+  ['needSigning', documentOf(1, [me, 5], [me, 2]), 'waitingSign', me, 'reject download'],
   ['needSigning', documentOf(2, [me, 3]), 'reject', me, 'download'],
   ['needSigning', documentOf(2, [me, 5], [2, 3]), 'signed', me, 'download'],
   ['needSigning', documentOf(2, [2, 3], [me, 4]), 'stopSign', 2, 'download'],
@@ -35,6 +36,7 @@ test.each([
 test.each([
   ['signed by me', documentOf(1, [me, 5], [2, 2], [3, 1]), ' bởi tôi và 2 người khác'],
   ['my turn', documentOf(1, [me, 2], [2, 1]), ''],
+  ['my turn again', documentOf(1, [me, 5], [me, 2]), ''],
   ['rejected', documentOf(2, [2, 3]), ' vào  bởi #2 với lý do '],
   [
     'cancelled',

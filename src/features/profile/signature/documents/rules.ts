@@ -11,12 +11,12 @@ import type { KeyTab } from './feature'
 export type KeyRender = keyof typeof EKeyRender
 export type DocumentAction = keyof typeof EActions
 
-export const stepOf = ({ listOrder }: SignatureDocument, zeniId?: number) =>
-  listOrder?.find(({ user }) => zeniId !== undefined && user?.zeniId === zeniId)
-
 /** Somebody may stand in the order twice: this is the step that waits for them now. */
 export const turnOf = ({ listOrder }: SignatureDocument, zeniId?: number) =>
   listOrder?.find(({ user, status }) => zeniId !== undefined && user?.zeniId === zeniId && status === Step.Processing)
+
+const stepOf = (document: SignatureDocument, zeniId?: number) =>
+  turnOf(document, zeniId) ?? document.listOrder?.find(({ user }) => zeniId !== undefined && user?.zeniId === zeniId)
 
 export const rejectedStepOf = ({ listOrder }: SignatureDocument) =>
   listOrder?.find(({ status }) => status === Step.Rejected)
@@ -102,10 +102,8 @@ export function getExtendInfo(document: SignatureDocument, zeniId?: number): Inf
   if (status === Status.Closed) return ended(closedDate, creator?.fullName, reason)
   if (status !== Status.Processing && status !== Status.Rejected) return []
   const steps = document.listOrder ?? []
-  if (
-    status === Status.Processing &&
-    steps.some(step => step.user?.zeniId === zeniId && step.status !== Step.Processing)
-  ) {
+  const own = stepOf(document, zeniId)
+  if (status === Status.Processing && own && own.status !== Step.Processing) {
     const waiting = steps.filter(
       step => step.status === Step.Processing || (step.status === Step.WaitProcessing && step.user?.zeniId !== zeniId),
     )
