@@ -114,8 +114,8 @@ function millisecondsOf({ registerTime, relaxBeginTime, relaxEndTime }: Timed) {
   return Math.abs(fullEnd.diff(start)) - pause * 60_000
 }
 
-/** Without the breaks. A shift to 23:59 counts to midnight. */
+/** Without the breaks, to two decimals. A shift to 23:59 counts to midnight. */
 export const registeredHours = (entries?: Timed[] | null) =>
-  (entries ?? []).reduce((sum, entry) => sum + millisecondsOf(entry), 0) / 3_600_000
+  Math.round((entries ?? []).reduce((sum, entry) => sum + millisecondsOf(entry), 0) / 36_000) / 100
 
 export const slotHours = (slot: Slot) => registeredHours([{ ...slot, registerTime: slot }])

@@ -36,6 +36,7 @@ inTimeZones(['Asia/Ho_Chi_Minh', 'UTC', 'America/Los_Angeles', 'Pacific/Auckland
 test.each([
   ['03T08:00', '03T23:59', '12:00', '13:00', 15],
   ['03T08:00', '03T12:00', '', '13:00', 4],
+  ['03T08:00', '03T16:00', '12:00', '12:40', 7.33],
   ['03T22:00', '04T06:00', '23:45', '00:15', 7.5],
 ])('%s to %s with a break %s-%s counts %d hours', (from, to, relaxBeginTime, relaxEndTime, hours) => {
   const registerTime = { timeFrom: `2031-03-${from}`, timeTo: `2031-03-${to}` }

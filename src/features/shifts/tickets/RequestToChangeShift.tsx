@@ -47,6 +47,11 @@ export default function RequestToChangeShift() {
     onSaved: () => boundActions.handleReloadRPZKShiftRequest(true),
     onLost: () => boundActions.handleReloadRPZKShiftRequest(true),
     onDone: finish,
+    // A shift that somebody has handed over meanwhile is no longer offered.
+    onRefused: () => {
+      sources.reload()
+      targets.reload()
+    },
   })
   const body = store &&
     source &&

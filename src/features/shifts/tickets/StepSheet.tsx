@@ -20,7 +20,11 @@ export function StepSheet({ ticket, name, onClose, onRefused }: StepSheetProps) 
     failureTime: name === 'approve' || name === 'refuse' ? 4000 : undefined,
     onSaved: () => boundActions.handleReloadRPZKShiftRequest(true),
     onDone: finish,
-    onRefused,
+    // Somebody was quicker, and the lists don't know it either.
+    onRefused: () => {
+      onRefused()
+      boundActions.handleReloadRPZKShiftRequest(true)
+    },
   })
   const confirm = async () => {
     await send({ id: ticket.id, status, ...(name === 'refuse' && { rejectReason: reason.trim() }) })

@@ -108,8 +108,11 @@ test('the requester cancels a ticket that waits, and the service lets her do not
   expect(screen.queryByText('Chờ chấp nhận')).toBeNull()
 
   tickets.change(119, { status: 0 })
-  await goOn('rpzk_shiftRequestDetail', { shiftTicketId: 119, listId: [119], index: 0, typeTab: 0 })
+  await goOn('rpzkShiftRequest', undefined)
+  await press('DC00119')
   tickets.change(119, { status: 1 })
   for (const name of cancel) await press(name)
   expect(screen.queryByLabelText('Tuỳ chọn')).toBeNull()
+  await press('Quay lại')
+  expect(screen.queryByText('Chờ chấp nhận')).toBeNull()
 })
