@@ -4,7 +4,7 @@ import { setMood } from '../../../sandbox/moods'
 import { asked, beginAfresh } from '../../../tests/services'
 import { VelmoraHr } from '../hr'
 import { CallApi, PostFormAPI } from '../transport/callApi'
-import type { AuthInfo } from './authInfo'
+import { type AuthInfo, isTokenExpired } from './authInfo'
 import { ClearAuthInfo, GetAccessToken, GetAuthInfo, SetAuthInfo, StoreNewSubCompanyId, sessionEnded } from './session'
 
 const an = personBy(200000000101)!
@@ -50,6 +50,14 @@ test('parallel calls share one renewal of an old token', async () => {
   expect(answers[0]).toHaveProperty('data')
   expect(asked.filter(({ url }) => url.includes('connect/token'))).toHaveLength(1)
   expect((await GetAuthInfo())?.auth.created_time).toBe(Date.now())
+})
+
+test.each([
+  ['half of its life', 1800, false],
+  ['more than half', 1801, true],
+  ['less than nothing: the clock was turned back', -3600, true],
+])('a token after %s', (_, age, expected) => {
+  expect(isTokenExpired(record(3600, age).auth)).toBe(expected)
 })
 
 test('a renewal keeps the company that was chosen meanwhile', async () => {
