@@ -19,6 +19,12 @@ test.each<[Mood, string, boolean]>([
   expect(await checkLoginInfo(await GetAuthInfo())).toEqual({ type: 'failed', message, canRetry })
 })
 
+test('a session that ends with the question about the company stops the launch too', async () => {
+  await callAs('An')
+  setMood('signed out', 'hr/company/getCompanyInfo')
+  expect(await checkLoginInfo(await GetAuthInfo())).toEqual({ type: 'failed', message: again, canRetry: false })
+})
+
 test('an account that is not acceptable goes no further', async () => {
   await callAs('Yến')
   expect(await checkLoginInfo(await GetAuthInfo())).toEqual({ type: 'wrongAccount' })

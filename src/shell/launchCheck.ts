@@ -8,7 +8,7 @@ import { keyStore, Storage } from '@/core/storage'
 import type { Colleague, CompanyInfo } from '@/services/hr/employee'
 import { launchOperations } from '@/services/hr/launch'
 import type { AuthInfo } from '@/services/identity/authInfo'
-import { StoreNewSubCompanyId } from '@/services/identity/session'
+import { GetAuthInfo, StoreNewSubCompanyId } from '@/services/identity/session'
 import { asksForTerms, isProductTeam } from '@/services/orgs'
 import { actions, store } from '@/store'
 import { checkLockScreen } from './lock/checkLockScreen'
@@ -91,6 +91,8 @@ export async function checkLoginInfo(record: AuthInfo | null | undefined): Promi
   } catch (lost) {
     return failed(failureText(lost), true)
   }
+  // Whichever ended the session: before anybody is in, nobody is asked to sign in again.
+  if (!(await GetAuthInfo())) return failed(`${signInAgain}.`)
   const colleague = employee && !employee.error ? employee.data : undefined
   if (!colleague?.zeniId) {
     const refusal = employee ? (employee as Refusal) : undefined
