@@ -2,8 +2,9 @@ import { type ApiResult, dataOf, failureText } from '@/core/load/result'
 import { ToastShow } from '@/core/messages/toast'
 import { VelmoraHr } from '@/services/hr'
 import type { TimekeepingMember } from '@/services/hr/attendance/approval'
-import type { RequestedWork, TimekeepingDetail } from '@/services/hr/attendance/timekeeping'
+import type { TimekeepingDetail } from '@/services/hr/attendance/timekeeping'
 import type { Colleague } from '@/services/hr/employee'
+import { ETypeRequest, subjectOf } from '../../requests/request'
 import { type Clocked, clockedOfRecord, withFrame } from '../../shared/approvalTimes'
 import { employeeOf } from './DetailFrame'
 
@@ -26,12 +27,14 @@ export async function loadData({ id, employeeId }: TimekeepingMember): Promise<{
 }
 
 /** What was asked for stands in the request, and what has been decided on it in the record. */
-export async function loadDataRequest({ id }: TimekeepingMember): Promise<{ data: LoadedRecord }> {
+export async function loadDataRequest(entry: TimekeepingMember): Promise<{ data: LoadedRecord }> {
   const [found, request] = await Promise.all([
-    recordIn(VelmoraHr.getApprovedDetail(id)),
-    recordIn(VelmoraHr.getApprovedDetailRequest(id)),
+    recordIn(VelmoraHr.getApprovedDetail(entry.id)),
+    recordIn(VelmoraHr.getApprovedDetailRequest(entry.id)),
   ])
-  const asked: RequestedWork = JSON.parse(request.requestData)
+  const asked = subjectOf({ ...request, type: ETypeRequest.createWork })
+  // Its times are local and the record's are not: without them the record speaks for itself.
+  if (!asked) return loadData(entry)
   const record = { ...found, ...asked, status: found.status }
   const employee = await employeeOf(request.requesterId)
   return { data: { record, clocked: clockedOfRecord(record, true), employee, isRequest: true } }

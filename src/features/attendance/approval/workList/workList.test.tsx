@@ -5,7 +5,7 @@ import { VelmoraHr } from '@/services/hr'
 import type { WorkMember } from '@/services/hr/attendance/approval'
 import { store } from '@/store'
 import { startAfresh } from '../../../../../sandbox/collection'
-import { overtimes, works } from '../../../../../sandbox/hr/attendance/records'
+import { employeeRequests, overtimes, works } from '../../../../../sandbox/hr/attendance/records'
 import { dateAgo } from '../../../../../sandbox/time'
 import {
   failNext,
@@ -107,6 +107,14 @@ test('a night shift and a request keep their hours, and the arrows wrap round', 
   sees(/^08:00 - /)
   await decide('Duyệt')
   expect(works.find(request.id)).toMatchObject({ approveIn: `${dateAgo(4)}T08:00:00`, approverNote: null })
+  sees('8h00')
+})
+
+test('a request that says no times leaves those of its record', async () => {
+  const request = membersOf('Ca ngày', 4).find(work => work.statusRequest)!
+  const before = () => employeeRequests.change(700, { requestData: '{}' })
+  await openScreen('ApprovedDetail', { item: request, list: [] }, { as: 'Bình', before })
+  sees(/^08:00:00 - /)
   sees('8h00')
 })
 
