@@ -10,6 +10,17 @@ import type { ViewRights } from './useViewRights'
 
 const screenInFront = () => navigation.getCurrentRoute()?.key
 
+/** The request for that item that HR hasn't decided on yet. */
+export const findWaiting = ({ typeSetting, typeChild, customData, childrenId, employeeId }: FieldChange) =>
+  dataIfAny(
+    VelmoraHr.getRequestApprove({
+      ChildrenId: childrenId,
+      DataField: getViewSettingName(typeSetting, typeChild, customData)?.dataField,
+      EmployeeId: employeeId,
+      ItemId: typeSetting,
+    }),
+  )
+
 /** The screen that waits for HR's answer: a second tap there asks nothing. */
 let askingFrom: string | undefined
 
@@ -18,18 +29,11 @@ let askingFrom: string | undefined
  * Once a request is sent, `useSignal(actions.handleProfileV2, …)` hears of it.
  */
 export async function openFieldChange(change: FieldChange, { settings }: Pick<ViewRights, 'settings'>) {
-  const { typeSetting, typeChild, customData, childrenId, employeeId } = change
+  const { typeSetting, customData } = change
   const from = screenInFront()
   if (from && askingFrom === from) return
   askingFrom = from
-  const waiting = await dataIfAny(
-    VelmoraHr.getRequestApprove({
-      ChildrenId: childrenId,
-      DataField: getViewSettingName(typeSetting, typeChild, customData)?.dataField,
-      EmployeeId: employeeId,
-      ItemId: typeSetting,
-    }),
-  )
+  const waiting = await findWaiting(change)
   askingFrom = undefined
   if (screenInFront() !== from) return
 

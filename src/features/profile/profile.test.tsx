@@ -89,6 +89,15 @@ test('a request that fails keeps what was typed; a waiting one is replaced only 
   expect(timesAsked(VelmoraHr.postEditProfile)).toBe(0)
 })
 
+test('a request that HR has decided on meanwhile is followed by a new one', async () => {
+  await openScreen('ProfileV2', undefined)
+  await pressAll('Thông tin chung', 'Nơi sinh', 'Tiếp tục')
+  await type('Nơi sinh', 'Sóc Trăng')
+  profileRequests.all()[0]!.status = 3
+  await pressAll('Gửi yêu cầu', 'Gửi yêu cầu')
+  expect(screen.getByText('Chờ duyệt: Sóc Trăng')).toBeVisible()
+})
+
 test.each([
   ['a choice', keys.Gender, 'Nữ', 'Giới tính', 'Nam', '1'],
   ['an entry of a list', keys.Nation, 'Kinh', 'Dân tộc', 'Tày', '2'],

@@ -16,6 +16,7 @@ import type { ScreenProps } from '@/navigation/routes'
 import { VelmoraHr } from '@/services/hr'
 import { enumViewSetting } from '@/services/hr/profileItems'
 import { boundActions } from '@/store'
+import { findWaiting } from '../openFieldChange'
 import { refreshColleague } from '../refreshColleague'
 import {
   addressValue,
@@ -49,7 +50,8 @@ async function sendRequest(change: FieldChangeParams, value: NewValue, note: str
 
 /** Asks HR to change one item of the profile. */
 export default function FieldProfileModal({ route: { params: change } }: ScreenProps<'fieldProfileModal'>) {
-  const { dataFieldItem: waiting, isAutomatic } = change
+  const { isAutomatic } = change
+  const [waiting, setWaiting] = useState(change.dataFieldItem)
   const kind = kindOf(change)
   const label = itemOf(change)?.name ?? ''
   const old = oldValueOf(change)
@@ -79,9 +81,11 @@ export default function FieldProfileModal({ route: { params: change } }: ScreenP
     if (kind === 'family') setMember(member ?? change.families)
   }
 
-  const send = useAction(() => sendRequest(change, value, note.trim()), {
+  const send = useAction(() => sendRequest({ ...change, dataFieldItem: waiting }, value, note.trim()), {
     success: 'Gửi yêu cầu cập nhật thông tin thành công',
     failure: 'Lỗi hệ thống vui lòng thử lại sau',
+    // HR may have decided on the waiting request meanwhile: the next press sends a new one.
+    onRefused: async () => waiting && setWaiting((await findWaiting(change)) ?? undefined),
     onSaved: () => {
       boundActions.handleProfileV2(true)
       // That may have been the photo or the name, which other screens show too.
