@@ -46,12 +46,11 @@ export function WeekStrip({ days, selected, isMarked, onSelect, onTurn }: WeekSt
             onPress={() => onSelect(day)}
             style={[styles.day, isSelected && styles.selected]}
           >
-            <Text
-              preset="App/Caption/12 - Regular"
-              color={ink ?? colors.text.tertiary}
-              // The blank parts it from the number for those who hear both.
-              text={`${date.format('dd')} `}
-            />
+            <Text preset="App/Caption/12 - Regular" color={ink ?? colors.text.tertiary}>
+              {date.format('dd')}
+              {/* Parts it from the number for those who hear both, and takes no room. */}
+              <Text style={styles.blank} text=" " />
+            </Text>
             <Text preset="App/Heading/H3" color={ink} text={date.format('D')} />
             <View style={[styles.dot, isMarked?.(day) && { backgroundColor: isSelected ? '#ffffff' : blue }]} />
           </Pressable>
@@ -73,5 +72,6 @@ const styles = StyleSheet.create({
   },
   day: { flex: 1, alignItems: 'center', paddingVertical: 6, borderRadius: borderRadius.card },
   selected: { backgroundColor: colors.blue },
+  blank: { fontSize: 1 },
   dot: { width: 6, height: 6, marginTop: 2, borderRadius: 3 },
 })
