@@ -23,7 +23,7 @@ export function HomeBar({ scroll, isAtTop = false }: HomeBarProps) {
   const insets = useInsets()
   const colleague = useAppState(state => state.app.colleague)
   const mails = useAppState(state => state.app.countMailNotSeen)
-  const { shortName, photo } = getNameHomePage(colleague ?? {})
+  const { shortName, photo } = getNameHomePage({ ...colleague, fullName: colleague?.fullName?.trim() })
   const between = (start: number, end: number, outputRange: number[]) =>
     scroll?.interpolate({ inputRange: [start, end], outputRange, extrapolate: 'clamp' })
   return (
@@ -63,7 +63,9 @@ export function HomeBar({ scroll, isAtTop = false }: HomeBarProps) {
 
 const TextHello = ({ shortName }: { shortName: string }) => (
   <Text preset="App/Body/16 - Regular" color={colors.baseWhite} numberOfLines={1} style={styles.hello}>
-    {useAppState(state => state.app.textHelloHome)}, <Text style={styles.name}>{shortName}</Text>
+    {useAppState(state => state.app.textHelloHome)}
+    {shortName && ', '}
+    <Text style={styles.name}>{shortName}</Text>
   </Text>
 )
 
