@@ -68,7 +68,7 @@ function Detail({ steps, approval, reasons }: DetailProps) {
   const { draftOf, edit, forgetEdits, isBegun } = useDraft()
   const draftFor = ({ clocked, record }: LoadedRecord) => draftOf(clocked, record.approverNote)
   const [chosenReason, setReason] = useState<string | null>()
-  const reason = chosenReason === undefined ? (!isRequest && loaded?.record.checkinNote) || null : chosenReason
+  const reason = chosenReason === undefined ? loaded?.record.checkinNote || null : chosenReason
 
   const timeKeeping = useAction(
     async (Status: number, shown: LoadedRecord) => {

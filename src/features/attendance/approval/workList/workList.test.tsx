@@ -103,10 +103,17 @@ test('a night shift and a request keep their hours, and the arrows wrap round', 
   expect(works.find(night!.id)?.approveOut).toBe(`${dateAgo(1)}T01:30:00`)
   sees('3h20')
 
+  const { requestData } = employeeRequests.find(700)!
+  const checkinNote = 'Đi công tác'
+  employeeRequests.change(700, { requestData: JSON.stringify({ ...JSON.parse(requestData), checkinNote }) })
   await press('Phiếu trước')
   sees(/^08:00 - /)
   await decide('Duyệt')
-  expect(works.find(request.id)).toMatchObject({ approveIn: `${dateAgo(4)}T08:00:00`, approverNote: null })
+  expect(works.find(request.id)).toMatchObject({
+    approveIn: `${dateAgo(4)}T08:00:00`,
+    approverNote: null,
+    checkinNote,
+  })
   sees('8h00')
 })
 

@@ -16,6 +16,7 @@ export function PeriodLine({ period: { from, to, days, hourOneDay } }: { period:
   const [isOpen, setIsOpen] = useState(false)
   const hours = hoursOf(forWork(days.flatMap(day => day.frames)))
   const target = hourOneDay * days.length
+  const sum = target ? `${hours}/${target}` : `${hours}`
   return (
     <View style={styles.line}>
       <Text color={colors.text.secondary} style={styles.period}>
@@ -25,9 +26,9 @@ export function PeriodLine({ period: { from, to, days, hourOneDay } }: { period:
           text={`${formatLocalTime(from, 'DD/MM')} - ${formatLocalTime(to, 'DD/MM')}`}
         />
       </Text>
-      <Pressable aria-label={`Đã đăng ký ${hours}/${target} giờ`} onPress={() => setIsOpen(true)} style={styles.hours}>
+      <Pressable aria-label={`Đã đăng ký ${sum} giờ`} onPress={() => setIsOpen(true)} style={styles.hours}>
         <Icon name="clock" color={colors.blue} />
-        <Text preset="App/Body/14 - Semi Bold" color={colors.blue} text={`${hours}/${target}`} />
+        <Text preset="App/Body/14 - Semi Bold" color={colors.blue} text={target ? sum : `${sum} giờ`} />
       </Pressable>
       <Sheet isOpen={isOpen} onClose={() => setIsOpen(false)} title="Số giờ đăng ký làm" pull="top">
         <ScrollView contentContainerStyle={styles.sheet}>
@@ -41,7 +42,9 @@ export function PeriodLine({ period: { from, to, days, hourOneDay } }: { period:
           ))}
           <View style={styles.sums}>
             <Fact isBeside label="Tổng đã đăng ký" text={`${hours} giờ`} />
-            <Fact isBeside label={`Định mức (${days.length} ngày × ${hourOneDay} giờ)`} text={`${target} giờ`} />
+            {target > 0 && (
+              <Fact isBeside label={`Định mức (${days.length} ngày × ${hourOneDay} giờ)`} text={`${target} giờ`} />
+            )}
           </View>
         </ScrollView>
       </Sheet>

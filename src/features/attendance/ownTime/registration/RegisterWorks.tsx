@@ -43,21 +43,25 @@ export default function RegisterWorks() {
       )
       // Also after a failure: a call whose answer was lost may have arrived, and must not create twice.
       await period.reload()
+      const refusal = results.find(result => result.status === 'rejected')
+      if (!refusal) return results
       const failed = picked.filter((_, index) => results[index]?.status === 'rejected')
       picks.set(failed.map(frame => frame.key))
-      const refusal = results.find(result => result.status === 'rejected')
-      return refusal
-        ? {
-            error: true,
-            message: `Chưa đăng ký được ${failed.length}/${picked.length} ca. ${failureText(refusal.reason)}`,
-          }
-        : results
+      return {
+        error: true,
+        message: `Chưa đăng ký được ${failed.length}/${picked.length} ca. ${failureText(refusal.reason)}`,
+      }
     },
     {
       success: isWork
         ? 'Đăng ký ca làm việc thành công. Vui lòng chờ quản lý xét duyệt.'
         : 'Đăng ký ca bận thành công.',
-      onDone: () => setNotes({}),
+      onDone: () => {
+        // At once, so that the sheet keeps its words while it leaves.
+        setKind(undefined)
+        picks.clear()
+        setNotes({})
+      },
     },
   )
   const ask = (kind: number) => (picked.length ? setKind(kind) : ToastShow('error', 'Vui lòng chọn ca muốn đăng ký.'))
