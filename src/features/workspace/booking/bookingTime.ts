@@ -23,11 +23,14 @@ export const timeOf = ({ startTime, endTime }: Timed): DataTime => {
   return { date: start.format('YYYY-MM-DD'), startHour: hourOf(start), endHour: hourOf(end) + 24 * nights }
 }
 
-/** An hour from that of today, or from nine o'clock on another day. */
-export function newTime(date: string, hour?: number): DataTime {
+export const hourFrom = (date: string, startHour: number): DataTime => ({ date, startHour, endHour: startHour + 1 })
+
+/** The next hour of today, also in place of a day that is over; nine o'clock on a later one. */
+export function newTime(date: string): DataTime {
   const now = dayjs()
-  const startHour = hour ?? (now.isSame(date, 'day') ? Math.min(23, now.hour() + 1) : 9)
-  return { date, startHour, endHour: startHour + 1 }
+  return now.isBefore(date, 'day')
+    ? hourFrom(date, 9)
+    : hourFrom(now.format('YYYY-MM-DD'), Math.min(23, now.hour() + 1))
 }
 
 /** "9:30" for 9.5 */

@@ -43,15 +43,18 @@ export default function ModalScreenDocument({ route: { params } }: ScreenProps<'
     if (!item) throw new ServiceFailure('Lỗi hệ thống. Vui lòng thử lại sau!')
     return VelmoraIc.changeNameDocument(newName, item.id, getTypeDocUrl(item.type))
   }
+  const showFolder = () => sayChanged([item ? folderOf(item) : parentId])
   const save = useAction(async () => send(), {
     success: texts.done,
+    onLost: showFolder,
+    onRefused: showFolder,
     onFailed: caught => {
       nameField.current?.focus()
       ToastShow('error', failureText(caught))
     },
     onSaved: () => {
       if (item) updateRecents([item.id], { name: newName })
-      sayChanged([item ? folderOf(item) : parentId])
+      showFolder()
     },
     onDone: () => {
       Keyboard.dismiss()

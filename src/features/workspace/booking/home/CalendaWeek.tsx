@@ -14,7 +14,7 @@ import { open } from '@/navigation/navigate'
 import type { Resource } from '@/services/ic/booking'
 import { actions } from '@/store'
 import { useSignal } from '@/store/useSignal'
-import { type DataTime, newTime } from '../bookingTime'
+import { type DataTime, hourFrom } from '../bookingTime'
 import { type CalendarEvent, loadEvents } from '../loadEvents'
 
 type CalendaWeekProps = {
@@ -65,7 +65,7 @@ export function CalendaWeek({ itemSelect, date, onDateChange, onBook }: CalendaW
   )
 }
 
-const cellTime = (time: DateValue) => newTime(dayjs(time).format('YYYY-MM-DD'), dayjs(time).hour())
+const cellTime = (time: DateValue) => hourFrom(dayjs(time).format('YYYY-MM-DD'), dayjs(time).hour())
 
 const look: EventLook<CalendarEvent> = {
   onEventPress: ({ dataEvent }) => open('DetailEvent', { dataEvent }),
