@@ -138,7 +138,8 @@ export const salaryOperations = {
     }),
     gives<{ data: SalaryDay[] }>,
   ),
-  getMeCurrentIncome: getPrivate('hr', '/salary/getMeCurrentIncome', () => ({}), gives<{ data: CurrentIncome }>),
+  /** `null` before somebody's first period. */
+  getMeCurrentIncome: getPrivate('hr', '/salary/getMeCurrentIncome', () => ({}), gives<{ data: CurrentIncome | null }>),
   /** The periods that have ended, the latest first. */
   getMeMonthIncomes: getPrivate('hr', '/salary/getMeMonthIncomes', () => ({}), gives<{ data: MonthIncome[] }>),
   /** One period, by its id or by the month "YYYY-MM" that it is named after. */

@@ -6,7 +6,8 @@ import { dayjs } from '@/core/time/day'
 import { navigation, open } from '@/navigation/navigate'
 import { VelmoraHr } from '@/services/hr'
 import { store } from '@/store'
-import { failNext, holdNext, openScreen, press, said, settled, timesAsked } from '../../../../tests/openScreen'
+import { failNext, goOn, holdNext, openScreen, press, said, settled, timesAsked } from '../../../../tests/openScreen'
+import { personNamed } from '../../../../tests/people'
 import { sumOf } from './money'
 
 const monthAgo = (back: number) => dayjs().add(-back, 'month')
@@ -91,6 +92,15 @@ test('"Xong" on untouched wheels keeps the month that they show', async () => {
   await press('Chọn thời gian')
   await press('Xong')
   expect(screen.getByText(nameOf(13))).toBeVisible()
+})
+
+test('the period from 26 December is January already, also on the wheels', async () => {
+  await openScreen('SupportInfo', undefined)
+  jest.setSystemTime(new Date('2031-12-28T03:00Z'))
+  personNamed('Khang').selectedCompany = 12
+  await goOn('DashboardPersonalSalary', undefined, { as: 'Khang' })
+  for (const step of [/tạm tính$/, 'Chọn thời gian', 'Xong']) await press(step)
+  expect(screen.getByText('Tháng 01/2032')).toBeVisible()
 })
 
 test('a late answer is not shown under another period, and the same period loads again', async () => {

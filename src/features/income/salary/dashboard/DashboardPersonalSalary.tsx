@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { lazily } from '@/core/load/lazily'
-import { allOf } from '@/core/load/result'
+import { allOf, answerOf } from '@/core/load/result'
 import { useLoad } from '@/core/load/useLoad'
 import { Pressable } from '@/kit/buttons/Pressable'
 import { Icon, type IconName } from '@/kit/icons/Icon'
@@ -33,21 +33,20 @@ const shortcuts: { icon: IconName; content: string; onPress: () => void }[] = [
   { icon: 'help_circle', content: 'Cách tính', onPress: () => open('FormulaSalary') },
 ]
 
+const currentIncome = async () => ({ data: { current: answerOf(await VelmoraHr.getMeCurrentIncome()).data } })
+
 export default function DashboardPersonalSalary() {
-  const income = useLoad(
-    () => allOf({ current: VelmoraHr.getMeCurrentIncome(), months: VelmoraHr.getMeMonthIncomes() }),
-    [],
-  )
+  const income = useLoad(() => allOf({ running: currentIncome(), months: VelmoraHr.getMeMonthIncomes() }), [])
   useGetSalaryPeriods()
   useEffect(() => void getSalarySetting(), [])
   const reload = async () => void (await Promise.all([income.reload(), getSalarySetting()]))
   return (
     <Screen title="Thu nhập và điểm thưởng" scrolls onRefresh={reload} isWhite={!income.value}>
       <LoadView load={{ ...income, reload }}>
-        {({ current, months }) => (
+        {({ running: { current }, months }) => (
           <>
-            <Pressable onPress={() => openMonth(current)} style={styles.current}>
-              <TotalDashboard currentIncomes={current} />
+            <Pressable disabled={!current} onPress={() => current && openMonth(current)} style={styles.current}>
+              <TotalDashboard currentIncomes={current ?? undefined} />
             </Pressable>
             <View style={[mainStyles.card, styles.shortcuts]}>
               {shortcuts.map(({ icon, content, onPress }) => (

@@ -33,7 +33,8 @@ export default function MonthSalaryDetail({ route }: ScreenProps<'MonthSalaryDet
   const [isChoosing, setIsChoosing] = useState(false)
   const limits = useLimits()
 
-  const month = picked ? dayjs(picked) : fromDate ? monthOfPeriod(fromDate) : dayjs()
+  const opened = fromDate ? monthOfPeriod(fromDate) : dayjs()
+  const month = picked ? dayjs(picked) : opened
   const which = picked || !salaryPeriodId ? { month: month.format('YYYY-MM') } : { salaryPeriodId }
   const choose = (choice: YearMonth) => {
     setPicked(`${choice.year}-${String(choice.month).padStart(2, '0')}-01`)
@@ -58,6 +59,8 @@ export default function MonthSalaryDetail({ route }: ScreenProps<'MonthSalaryDet
       {isChoosing && (
         <CalendarMonthYear
           {...limits}
+          // The period from 26 December is called January already.
+          maxYear={Math.max(limits.maxYear, opened.year())}
           isVisible
           type="yearMonth"
           yearValue={month.year()}
