@@ -1,6 +1,7 @@
 import { createContext } from 'node:vm'
 import nitro from '../node_modules/nitro-core/package.json' with { type: 'json' }
 import { measures, renderer } from '../tests/phone/display.ts'
+import { network } from '../tests/phone/network.ts'
 
 /** Has every part that is asked for, also as a class to build upon; no call ever brings anything. */
 const anything = (known = class {}) =>
@@ -19,35 +20,6 @@ const sizes = { Dimensions: { window, windowPhysicalPixels: window } }
 /** Only other kinds of builds and other versions have these. */
 const absent = ['EXDevLauncher', 'ExpoGo', 'ExpoUpdates', 'PlatformLocalStorage', 'RNC_AsyncSQLiteDBStorage']
 const modules = make => new Proxy({}, { get: (_, name) => (absent.includes(name) ? null : make(name)) })
-
-/** Expo's `fetch` packs a request as it does on a phone; `ask` then answers it. */
-const network = ask => ({
-  NativeResponse: class {
-    addListener() {}
-    removeAllListeners() {}
-    get status() {
-      return this.answer.status
-    }
-    get _rawHeaders() {
-      return [...this.answer.headers]
-    }
-    text() {
-      return this.answer.text()
-    }
-    arrayBuffer() {
-      return this.answer.arrayBuffer()
-    }
-  },
-  NativeRequest: class {
-    constructor(response) {
-      this.response = response
-    }
-    async start(url, { method, headers }, body) {
-      this.response.answer = await ask(new Request(url, { method, headers, body }))
-    }
-    cancel() {}
-  },
-})
 
 /**
  * What a bundle finds on a phone, as the globals that it runs in. `faults` gets what would end the application there,

@@ -5,7 +5,7 @@
 const { NativeModules, Platform } = require('react-native')
 const { requireOptionalNativeModule } = require('expo-modules-core')
 
-const { modules, SharedObject } = globalThis.expo
+const { modules } = globalThis.expo
 const isAndroid = Platform.OS === 'android'
 const give = (name, parts) => {
   // Its own `addListener` would hide the working one.
@@ -44,32 +44,10 @@ give('ExpoNotificationsHandlerModule', {})
 give('ExpoNotificationChannelManager', { setNotificationChannelAsync: async () => null })
 give('ExpoNotificationChannelGroupManager', {})
 
-/** Expo's own `fetch` runs, and packs forms as it does on a phone; the bytes then go to the sandbox. */
-give('ExpoFetchModule', {
-  NativeResponse: class extends SharedObject {
-    get status() {
-      return this.answer.status
-    }
-    get _rawHeaders() {
-      return [...this.answer.headers]
-    }
-    text() {
-      return this.answer.text()
-    }
-    arrayBuffer() {
-      return this.answer.arrayBuffer()
-    }
-  },
-  NativeRequest: class {
-    constructor(response) {
-      this.response = response
-    }
-    async start(url, { method, headers }, body) {
-      this.response.answer = await require('../requests').ask(new Request(url, { method, headers, body }))
-    }
-    cancel() {}
-  },
-})
+give(
+  'ExpoFetchModule',
+  require('./network').network(request => require('../requests').ask(request)),
+)
 jest.dontMock('expo/src/winter/FormData')
 globalThis.FormData = jest.requireActual('react-native/Libraries/Network/FormData').default
 jest.requireActual('expo/src/winter/FormData').installFormDataPatch(FormData)

@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import { ConfirmSheet } from '../sheets/ConfirmSheet'
+import { leaveQuestion } from '../sheets/holds'
 import { useBeforeLeaving } from './useBeforeLeaving'
 
 type AskProps = { when: boolean; title?: string; text?: string; confirmText?: string; cancelText?: string }
@@ -12,7 +13,7 @@ type AskProps = { when: boolean; title?: string; text?: string; confirmText?: st
 export function AskBeforeLeaving({
   when,
   title = 'Xác nhận thoát',
-  text = usualText,
+  text = leaveQuestion,
   confirmText = 'Thoát',
   cancelText,
 }: AskProps) {
@@ -32,5 +33,3 @@ export function AskBeforeLeaving({
     />
   )
 }
-
-const usualText = 'Nếu bạn thoát bây giờ, hệ thống sẽ không lưu các thay đổi. Bạn có chắc chắn muốn thoát không?'

@@ -5,7 +5,8 @@ import { showAlert } from '@/core/messages/alert'
 /** What was typed into a sheet or dialog, each by a mark of its own. */
 export const Holds = createContext(new Set<object>())
 
-const question = 'Nếu bạn thoát bây giờ, hệ thống sẽ không lưu các thay đổi. Bạn có chắc chắn muốn thoát không?'
+export const leaveQuestion =
+  'Nếu bạn thoát bây giờ, hệ thống sẽ không lưu các thay đổi. Bạn có chắc chắn muốn thoát không?'
 
 /** A swipe, a tap outside, the back button and Escape close through `letGo`. Of the buttons inside, only a cross does. */
 export function useHolds() {
@@ -21,6 +22,6 @@ export function useLetGo(own?: Set<object>) {
   return (close: () => void) => {
     if (!holds.size) close()
     else if (!isSaving(screen))
-      showAlert(question, [{ text: 'Hủy' }, { text: 'Thoát', onPress: close }], 'Xác nhận thoát')
+      showAlert(leaveQuestion, [{ text: 'Hủy' }, { text: 'Thoát', onPress: close }], 'Xác nhận thoát')
   }
 }
