@@ -184,7 +184,7 @@ function decide(id: unknown, me: Person, status: number, note: string) {
     if (leave.actualLeavingTime > (balanceOf(owner.id, type) ?? Infinity)) throw tooLittle()
   }
   const deed = status === APPROVED ? 'duyệt' : leave.status === APPROVED ? 'hủy' : 'từ chối'
-  Object.assign(leave, { status, approverNote: note.trim(), ...approverFields(me) })
+  Object.assign(leave, { status, approverNote: note, ...approverFields(me) })
   const link = `hr/me/leaves/DetailOfMyLeave/${leave.id}`
   const tell = (to: number[], whose: string) =>
     notify(me, to, `${me.fullName} đã ${deed} phiếu nghỉ phép ngày ${daysText(leave)} của ${whose}`, link, 3)

@@ -5,10 +5,10 @@ import { Dialog } from '@/kit/sheets/Dialog'
 import { Text } from '@/kit/text/Text'
 import { borderRadius, colors } from '@/kit/tokens'
 
-/** An icon that shows a note when it is pressed. Without a note there is none. */
+/** An icon that shows a note when it is pressed. Without a note there is none; who decides without one sends a space. */
 export function NoteTool({ note }: { note: string | null | undefined }) {
   const [isOpen, setIsOpen] = useState(false)
-  if (!note) return null
+  if (!note?.trim()) return null
   return (
     <>
       <Icon name="message_text_square" color={colors.blue} aria-label="Xem ghi chú" onPress={() => setIsOpen(true)} />

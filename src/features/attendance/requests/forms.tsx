@@ -40,7 +40,7 @@ export function DetailLeave({ leave }: { leave: Leave }) {
       <Fact isBeside label="Số phép" text={leaveAmountText(leave)} />
       <LongFact label="Lý do nghỉ" text={leave.reason} />
       <Fact isBeside label="Người duyệt" text={leave.approver?.fullName ?? leave.approverName} />
-      {!!leave.approverNote && <LongFact label="Ghi chú duyệt" text={leave.approverNote} />}
+      {!!leave.approverNote?.trim() && <LongFact label="Ghi chú duyệt" text={leave.approverNote} />}
       {followers.length > 0 && (
         <Fact
           isBeside
@@ -55,7 +55,7 @@ export function DetailLeave({ leave }: { leave: Leave }) {
           <PersonRow
             key={index}
             zeniId={employee?.zeniId}
-            name={employeeName ?? employee?.fullName}
+            name={employeeName || employee?.fullName}
             text={employee?.jobtitleName ?? employee?.userId}
             onPress={undefined}
           />

@@ -58,13 +58,16 @@ export default function ApprovedLeaveDetail({ route }: ScreenProps<'ApprovedLeav
   const isCancelling = !!leave && isToCancel(leave, !!titleLeaves)
   const thread = useComments(leaveThreadOf(leave))
   const closeCommentInput = () => thread.fold?.setIsOpen(false)
-  const [note, setNote] = useState('')
+  const [typedNote, setNote] = useState('')
+  const takesNote = !isCancelling && leave?.status === ELeaveStatus.PENDING
+  // What was typed before a colleague was quicker is out of sight, and nobody's word any longer.
+  const note = takesNote ? typedNote.trim() : ''
   const noteTop = useRef(0)
   const [asked, setAsked] = useState<Decision>()
 
   const send = useAction(
     (isYes: boolean) =>
-      decide(leave!, isYes, note.trim()).catch(caught => {
+      decide(leave!, isYes, note).catch(caught => {
         boundActions.aprov.checkAprLeave(false)
         throw caught
       }),
@@ -80,7 +83,7 @@ export default function ApprovedLeaveDetail({ route }: ScreenProps<'ApprovedLeav
   )
   const confirm = async () => {
     // A note that was typed keeps the screen open after a failure.
-    if (asked && !(await send(asked.isYes)) && !note.trim() && navigation.isFocused()) goBack()
+    if (asked && !(await send(asked.isYes)) && !note && navigation.isFocused()) goBack()
   }
 
   const buttons = (leave && !disableHandle ? decisionsOn(leave, isCancelling) : []).map(decision => (
@@ -117,7 +120,7 @@ export default function ApprovedLeaveDetail({ route }: ScreenProps<'ApprovedLeav
               requestNote={titleLeaves?.requestNote}
               timeMode={typeTime?.type}
             />
-            {!isCancelling && shown.status === ELeaveStatus.PENDING && (
+            {takesNote && (
               <View
                 onLayout={({ nativeEvent }) => {
                   noteTop.current = nativeEvent.layout.y
@@ -129,7 +132,7 @@ export default function ApprovedLeaveDetail({ route }: ScreenProps<'ApprovedLeav
                     placeholder={disableHandle ? '-' : 'Nhập ghi chú'}
                     editable={!disableHandle}
                     multiline
-                    value={note}
+                    value={typedNote}
                     onChangeText={setNote}
                     onFocus={() => {
                       closeCommentInput()
@@ -145,7 +148,7 @@ export default function ApprovedLeaveDetail({ route }: ScreenProps<'ApprovedLeav
           </>
         )}
       </LoadView>
-      <AskBeforeLeaving when={!!note.trim()} />
+      <AskBeforeLeaving when={!!note} />
       <ConfirmSheet
         isOpen={!!asked}
         onClose={() => setAsked(undefined)}

@@ -55,7 +55,7 @@ export function DetailFormLeave({ leave, isRequestLeave, requestNote, timeMode }
         <View style={styles.followers}>
           {follower?.map((one, index) => (
             <View key={index} style={styles.follower}>
-              <Text preset="App/Caption/12 - Regular" text={one.employeeName ?? one.employee?.fullName} />
+              <Text preset="App/Caption/12 - Regular" text={one.employeeName || one.employee?.fullName} />
             </View>
           ))}
           {!follower?.length && <Text color="#9E9E9E" text="Hiện tại không có người theo dõi" />}

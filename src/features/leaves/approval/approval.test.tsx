@@ -141,8 +141,8 @@ test('a decision never undoes that of a colleague, and a note is not left behind
   await confirm('Duyệt')
   expect(said.at(-1)).toBe(failureTexts.quicker)
   expect([isShown('Hôm đó kiểm kê'), leaves.find(11)!.status]).toEqual([true, 3])
+  await press('Quay lại')
 
-  await goOn('ApprovedLeaves', undefined, asBinh)
   for (const box of screen.getAllByRole('checkbox')) fireEvent.click(box)
   await settled()
   leaves.change(12, { status: 3 })

@@ -73,7 +73,7 @@ const LeaveCard = ({ leave }: { leave: HistoryLeave }) => (
       onPress={() => open('ApprovedLeaveDetail', { item: leave, disableHandle: true, enableAction: true })}
       style={styles.leave}
     >
-      <View style={[styles.top, !!leave.approverNote && styles.besideNote]}>
+      <View style={[styles.top, !!leave.approverNote?.trim() && styles.besideNote]}>
         <Text preset="App/Body/14 - Semi Bold" style={styles.wide} text="Bạn có lịch nghỉ phép" />
         <StatusBadge {...(leaveLook(leave.status) ?? leaveLooks[ELeaveStatus.PENDING]).history} />
       </View>

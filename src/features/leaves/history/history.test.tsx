@@ -66,12 +66,13 @@ test('a leave that is moved to next month is shown there; why it is no longer de
 test('of two half days each has its buttons; a refused cancellation can be asked for again', async () => {
   await openWith(11)
   const { id: _, ...half } = leaves.find(11)!
-  leaves.add({ ...half, id: 12, status: 2 })
+  leaves.add({ ...half, id: 12, status: 2, approverNote: ' ' })
   const request = { type: 0, dataId: 12, status: 3, requesterId: half.employeeId, requestNote: '', requestData: '' }
   employeeRequests.add({ ...request, id: 1, requestApproveDate: '' })
   await pull()
   expect(screen.getAllByLabelText('Sửa phiếu')).toHaveLength(1)
   expect(screen.getByText('Yêu cầu hủy')).toBeVisible()
+  expect(screen.queryByLabelText('Xem ghi chú')).toBeNull()
   leaves.change(12, { status: 1 })
   await pull()
   expect(screen.getAllByLabelText('Sửa phiếu')).toHaveLength(2)

@@ -27,7 +27,7 @@ const leaveStatusOf: Record<number, number> = {
 
 /** Any one of the chosen options is enough. */
 const passes = (options: number[], status: number | undefined, note: string | null | undefined) =>
-  !options.length || options.some(option => (option === withNote ? !!note : option === status))
+  !options.length || options.some(option => (option === withNote ? !!note?.trim() : option === status))
 
 /** The days of a period, newest first, each with its leaves and then its timekeepings. */
 export function dayGroups({ employeeLeaveFulls, employeeTimekeepings }: TimeWorking, options: number[]) {
