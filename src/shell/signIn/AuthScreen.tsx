@@ -26,7 +26,8 @@ GetAuthInfo().then(record => {
 })
 
 const wide = Math.min(width, 430)
-const picture = { width: wide, height: (wide * 560) / 390 }
+/** Its lowest fifth is empty and may lie beneath the title. On a short phone, or above large text, it's smaller. */
+const picture = { width: wide, height: '120%', maxHeight: (wide * 560) / 390 } as const
 
 const Wide = ({ title, onPress, isPlain }: { title: string; onPress: () => void; isPlain?: boolean }) => (
   <Pressable
@@ -97,13 +98,15 @@ export function AuthScreen() {
   }
   return (
     <View role="main" style={{ flex: 1, backgroundColor: settingApp.color, alignItems: 'center' }}>
-      <Image
-        source={require('../pictures/signIn.png')}
-        style={[picture, { position: 'absolute' }]}
-        accessible={false}
-      />
       <View style={{ flex: 1, width: '100%', maxWidth: isTablet ? 430 : undefined, padding: 24 }}>
-        <View style={{ flex: 1 }} />
+        <View style={{ flex: 1, margin: -24, marginBottom: 0 }}>
+          <Image
+            source={require('../pictures/signIn.png')}
+            style={[picture, { position: 'absolute' }]}
+            resizeMode="contain"
+            accessible={false}
+          />
+        </View>
         <Text
           role="heading"
           level={1}
