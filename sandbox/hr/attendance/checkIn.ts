@@ -12,12 +12,13 @@ import { works } from './records.ts'
 import { clockOfUtc, departmentOf, frameOn, planOf, shiftBy, shiftsOf, usualShift } from './shifts.ts'
 import { endWork, makeWork, type Work } from './work.ts'
 
-const plannedShift = (me: Person, day: string) =>
+const planOn = (me: Person, day: string) =>
   distributions
     .all()
     .find(
       one => one.employeeId === me.id && one.applyDay.startsWith(day) && one.status === 2 && one.typeDistribution === 1,
-    )?.shift ?? usualShift(me, day)
+    )
+const plannedShift = (me: Person, day: string) => planOn(me, day)?.shift ?? usualShift(me, day)
 
 /** What was clocked today, or in a night shift that ended less than four hours ago and isn't closed. */
 function currentWork(me: Person) {
@@ -92,7 +93,8 @@ answer(checkInOperations.checkLocationDepart)(({ departmentId, location }, me) =
 }))
 
 answer(shiftOperations.getconfigtimeworkinginfo)(({ day }, me) => {
-  const [department, shift] = [departmentOf(me), plannedShift(me, day)]
+  const department = departments.find(planOn(me, day)?.departmentId) ?? departmentOf(me)
+  const shift = plannedShift(me, day)
   return {
     data: {
       employeeId: me.id,

@@ -251,6 +251,15 @@ test('left open overnight, the screen takes the shift of the new day', async () 
   expect(posts()).toMatchObject([{ shiftId: lateShift.id }])
 })
 
+test('checked in on another device meanwhile, she reads so and can check out', async () => {
+  await openCheckIn()
+  const own = { machineId: 'Mobile', departmentId: 211, shiftId: 2, machineEmpId: personNamed('An').id } as const
+  await VelmoraHr.postCheckIn({ ...own, note: null, isRPZK: true }, '10.7733;106.7009', false)
+  await send()
+  expect(screen.getByRole('alert')).toHaveTextContent('Bạn đã chấm công cho ca này')
+  expect(button('Kết thúc ca')).toBeVisible()
+})
+
 test('a note is not left behind unasked', async () => {
   await openScreen('Timesheet', undefined)
   open('CheckInV2')

@@ -40,6 +40,12 @@ export function usePostCheckIn(
     setSend({ step: 'failed', message, ...more })
   }
 
+  /** The record may have changed meanwhile. It comes first, so that the button isn't pressed for what it no longer does. */
+  async function refuse(message: string) {
+    await reload()
+    fail(message)
+  }
+
   async function findOut(isCheckout: boolean, message = notRecorded) {
     setSend({ step: 'asking', isCheckout })
     const record = await reload()
@@ -57,12 +63,12 @@ export function usePostCheckIn(
       const { data, message } = answerOf<{ data: unknown; message?: string }>(
         await inTime(VelmoraHr.postCheckIn(payload, locationString, isCheckout)),
       )
-      if (!data) return fail(message || failureTexts.usual)
+      if (!data) return refuse(message || failureTexts.usual)
     } catch (caught) {
       if (!(caught instanceof ServiceFailure)) return findOut(isCheckout)
       // A service that broke, or a gateway that gave up, may have written the record first.
       if ((caught.status ?? 0) >= 500) return findOut(isCheckout, caught.message)
-      return fail(failureText(caught))
+      return refuse(failureText(caught))
     }
     await reload()
     setSend({ step: 'recorded', isCheckout })

@@ -1,8 +1,9 @@
 import { screen } from '@testing-library/dom'
 import { dayjs } from '@/core/time/day'
 import { VelmoraHr } from '@/services/hr'
+import { dayShift } from '../../../../sandbox/hr/attendance/shifts'
 import { leaves } from '../../../../sandbox/hr/leave/records'
-import { distributions } from '../../../../sandbox/hr/shifts/rota'
+import { assignment, distributions } from '../../../../sandbox/hr/shifts/rota'
 import {
   failNext,
   goOn,
@@ -14,6 +15,7 @@ import {
   timesAsked,
   type,
 } from '../../../../tests/openScreen'
+import { personNamed } from '../../../../tests/people'
 
 const inDays = (days: number) => dayjs().add(days, 'day')
 
@@ -49,6 +51,32 @@ test('a packer forgot yesterday, and asks for the record from the timesheet', as
   if (dayjs().day() === 1) await press('Tuần trước')
   await press(inDays(-1).format('dd D [tháng] M'))
   expect(screen.getByText('Yêu cầu tạo công')).toBeVisible()
+})
+
+test('each day brings the store for which it was planned, until another one is named', async () => {
+  const planned = (days: number, departmentId: number) =>
+    distributions.add(assignment(personNamed('An'), inDays(days).format('YYYY-MM-DD'), dayShift, { departmentId }))
+  await openScreen('CreateWork', undefined, {
+    before: () => {
+      for (const { id } of distributions.all()) distributions.remove(id)
+      planned(-1, 211)
+      planned(-2, 212)
+    },
+  })
+  const choose = async (days: number) => {
+    await press('Ngày làm việc')
+    await press(inDays(days).format('DD'))
+    await press('Xong')
+  }
+  await choose(-1)
+  expect(screen.getByText('Cửa hàng Lê Lợi')).toBeVisible()
+  await choose(-2)
+  expect(screen.getByText('Cửa hàng Phan Xích Long')).toBeVisible()
+  await press('Đơn vị')
+  await press('Cửa hàng Ninh Kiều')
+  await press('Xong')
+  await choose(-1)
+  expect(screen.getByText('Cửa hàng Ninh Kiều')).toBeVisible()
 })
 
 test('a department is searched without accents, and a begun request is not left by mistake', async () => {
@@ -112,6 +140,8 @@ test('a shift that could not be registered stays picked; a registered one is cha
   await type('Lý do bận *', 'Đi học')
   await press('Hủy')
   await press('Đăng ký làm')
+  // It would wait for its approval again.
+  expect(screen.getByText(/Trong đó có 1 ca làm đã được quản lý duyệt\.$/)).toBeVisible()
   expect(screen.getByPlaceholderText('Ghi chú')).toHaveValue('')
   await press('Hủy')
   await press('Đăng ký bận')

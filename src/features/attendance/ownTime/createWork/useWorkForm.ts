@@ -31,6 +31,8 @@ export function useWorkForm() {
   const [shifts, setShifts] = useState<Shift[]>([])
   const [isLoading, setIsLoading] = useState(false)
   const turn = useRef(0)
+  /** The department that the configuration of the last day has filled in. */
+  const planned = useRef<number>(undefined)
 
   /** Shows a choice at once, and then what the service adds to it. The frame always is that of the chosen day. */
   async function follow(chosen: WorkForm, ask: () => Promise<{ filled: WorkForm; found: Shift[] }>) {
@@ -63,12 +65,14 @@ export function useWorkForm() {
       if (!config?.employeeId) return { filled: { ...form, day }, found }
       const { employeeId, departmentId, departmentName } = config
       const shiftId = config.shiftId ?? form.shiftId
+      const isOther = form.departmentId !== departmentId
       // Somebody who has named another department has worked there, whatever was planned.
-      if (!departmentId || (form.departmentId && form.departmentId !== departmentId)) {
+      if (!departmentId || (form.departmentId && isOther && form.departmentId !== planned.current)) {
         return { filled: { ...form, day, employeeId }, found }
       }
+      planned.current = departmentId
       // The shifts asked for without a department are those of the own one; the day may be planned elsewhere.
-      const isElsewhere = !form.departmentId && shiftId && !found.some(({ id }) => id === shiftId)
+      const isElsewhere = form.departmentId ? isOther : shiftId && !found.some(({ id }) => id === shiftId)
       return {
         filled: { ...form, day, employeeId, departmentId, departmentName, shiftId },
         found: isElsewhere && loaded.length ? await getListShiftByDepartmentId(day, departmentId) : found,
