@@ -99,7 +99,7 @@ function Detail({ item, listItem, handleNextDetail }: DetailProps) {
 
   const mayApprove = !!loaded?.subject && isOpen(loaded.request) && !isSameId(loaded.request.requesterId, myId)
   const askFirst = useAskFirst()
-  const index = listItem.findIndex(({ id }) => id === item.id)
+  const index = listItem.findIndex(({ id }) => isSameId(id, item.id))
   const arrow = (label: string, icon: 'chevron_left' | 'chevron_right', step: number) => {
     const next = index < 0 || approve.isBusy ? undefined : listItem[index + step]
     return (

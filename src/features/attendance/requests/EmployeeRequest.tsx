@@ -1,5 +1,6 @@
 import { useCallback, useEffect, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { isSameId } from '@/core/isSameId'
 import { ServiceFailure } from '@/core/load/result'
 import { useAction } from '@/core/load/useAction'
 import { usePagedList } from '@/core/load/usePagedList'
@@ -69,7 +70,7 @@ export default function EmployeeRequest({ route }: ScreenProps<'EmployeeRequest'
   function goDetail(item: RequestKey) {
     const known = list.rows.filter(({ id }) => id).map(keyOf)
     // One that a notice leads to may be on no page yet: it has no neighbours.
-    const isListed = known.some(({ id }) => id === item.id)
+    const isListed = known.some(({ id }) => isSameId(id, item.id))
     open('DetailScreenRequest', { itemChosen: keyOf(item), listItem: isListed ? known : [] })
   }
   const linked = route.params?.data
@@ -78,7 +79,7 @@ export default function EmployeeRequest({ route }: ScreenProps<'EmployeeRequest'
   useEffect(() => {
     if (!linked || !hasLoaded || opened.current === linked) return
     opened.current = linked
-    goDetail(list.rows.find(({ id }) => id === linked.id) ?? linked)
+    goDetail(list.rows.find(({ id }) => isSameId(id, linked.id)) ?? linked)
   }, [linked, hasLoaded])
 
   /** The rows lose their buttons at once, before the list has come again. */

@@ -1,3 +1,4 @@
+import { isSameId } from '@/core/isSameId'
 import { dataIfAny, dataOf, ServiceFailure } from '@/core/load/result'
 import { VelmoraHr } from '@/services/hr'
 import { EEmployeeTimekeeping, type TimekeepingDetail } from '@/services/hr/attendance/timekeeping'
@@ -22,7 +23,7 @@ async function requestOf({ id, dataId, type }: RequestKey) {
   const waiting = dataOf(
     await VelmoraHr.getListEmployeeRequest({ type: type ?? undefined, status: ERequestStatus.CREATE }),
   )
-  const request = waiting.find(one => one.dataId === dataId)
+  const request = waiting.find(one => isSameId(one.dataId, dataId))
   if (!request) throw new ServiceFailure('Không tìm thấy phiếu yêu cầu đang chờ duyệt')
   return request
 }

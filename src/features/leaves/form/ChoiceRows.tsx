@@ -1,5 +1,6 @@
 import { type ReactNode, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { isSameId } from '@/core/isSameId'
 import { dataOf } from '@/core/load/result'
 import { ChoiceField } from '@/kit/fields/ChoiceField'
 import type { Choice } from '@/kit/fields/ChoiceRow'
@@ -32,7 +33,7 @@ type ListRowProps = PickFieldProps & {
 
 function ListRow({ items, chosenId, onChoose, otherwise, emptyText, children, ...field }: ListRowProps) {
   const [isOpen, setIsOpen] = useState(false)
-  const chosen = items.find(({ id }) => id === chosenId)
+  const chosen = items.find(({ id }) => isSameId(id, chosenId))
   return (
     <>
       <PickField {...field} text={chosen?.name ?? otherwise} onPress={() => setIsOpen(true)} />

@@ -1,3 +1,4 @@
+import { isSameId } from '@/core/isSameId'
 import { dayjs } from '@/core/time/day'
 import { GetHourByShiftTimeFrame } from '@/core/time/shiftHours'
 import { getAvatarByEmployeeId } from '@/services/avatars'
@@ -35,7 +36,7 @@ export type LeaveRecord = LeavePeriod & {
 }
 
 export const shiftOf = ({ shiftId }: { shiftId?: number }, { shifts }: LeaveTerms) =>
-  shifts.find(({ id }) => id === shiftId)
+  shifts.find(({ id }) => isSameId(id, shiftId))
 
 export const newRecord = (day: string): LeaveRecord => ({
   ...hoursOn(day, '00:00', '23:59'),
@@ -106,7 +107,7 @@ export const chooseTimeMode = (record: LeaveRecord, timeLeaveId: number, terms: 
 export function chooseType(record: LeaveRecord, id: number, terms: LeaveTerms): LeaveRecord {
   const leaveTypeId = id === regimeEntry.id ? (regimeKinds(terms)[0]?.id ?? id) : id
   if (leaveTypeId === record.leaveTypeId) return record
-  const isHourly = !!terms.types.find(type => type.id === leaveTypeId)?.isHourly
+  const isHourly = !!terms.types.find(type => isSameId(type.id, leaveTypeId))?.isHourly
   const next = { ...record, leaveTypeId, isHourly }
   if (isHourly) return onOneDay(next)
   // The end of a leave in months was not the user's choice, and a hidden time mode is none either.

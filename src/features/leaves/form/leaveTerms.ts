@@ -1,3 +1,4 @@
+import { isSameId } from '@/core/isSameId'
 import { dataIfAny, dataOf } from '@/core/load/result'
 import { ToastShow } from '@/core/messages/toast'
 import { VelmoraHr } from '@/services/hr'
@@ -35,7 +36,7 @@ async function loadShiftLeave(): Promise<Pick<LeaveTerms, 'shifts' | 'defaultShi
     return { shifts: [fixed], defaultShiftId: shiftId, isShiftFixed: true }
   }
   const shifts = (await listed) ?? []
-  return { shifts, defaultShiftId: (shifts.find(({ id }) => id === shiftDefaultId) ?? shifts[0])?.id }
+  return { shifts, defaultShiftId: (shifts.find(({ id }) => isSameId(id, shiftDefaultId)) ?? shifts[0])?.id }
 }
 
 async function getListApprover() {

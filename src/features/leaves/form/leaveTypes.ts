@@ -1,3 +1,4 @@
+import { isSameId } from '@/core/isSameId'
 import { unitName } from '@/services/hr/leave/leaveAmount'
 import { ELeaveUnit, type LeaveType } from '@/services/hr/leave/terms'
 import type { LeaveTerms } from './leaveTerms'
@@ -13,11 +14,11 @@ export const regimeKinds = ({ types }: LeaveTerms) => types.filter(type => !isMa
 export const defaultType = ({ types }: LeaveTerms) => types.findLast(type => isMain(type) && type.isAnualLeave)
 
 export const isRegime = (leaveTypeId: number | undefined, terms: LeaveTerms) =>
-  leaveTypeId === regimeEntry.id || regimeKinds(terms).some(({ id }) => id === leaveTypeId)
+  leaveTypeId === regimeEntry.id || regimeKinds(terms).some(({ id }) => isSameId(id, leaveTypeId))
 
 /** A type without a row has no limit; a row of 0 is a limit. */
 const balanceOf = (leaveTypeId: number | undefined, { balances }: LeaveTerms) =>
-  balances.find(row => row.leaveTypeId === leaveTypeId)
+  balances.find(row => isSameId(row.leaveTypeId, leaveTypeId))
 
 export const isInMonths = (leaveTypeId: number | undefined, terms: LeaveTerms) =>
   balanceOf(leaveTypeId, terms)?.leaveTypeUnit === ELeaveUnit.months
