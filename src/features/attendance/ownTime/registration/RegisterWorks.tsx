@@ -72,8 +72,8 @@ export default function RegisterWorks() {
   }
   const pickedText = `${picked.length} ca (${hoursOf(picked)} giờ)`
   const approved = forWork(picked).filter(({ isConfirmed }) => isConfirmed).length
-  const busyText = [
-    `Báo với quản lý rằng bạn bận ${pickedText}.`,
+  const askedText = [
+    isWork ? `Gửi ${pickedText} để quản lý xét duyệt.` : `Báo với quản lý rằng bạn bận ${pickedText}.`,
     approved > 0 && `Trong đó có ${approved} ca làm đã được quản lý duyệt.`,
   ]
     .filter(Boolean)
@@ -122,7 +122,7 @@ export default function RegisterWorks() {
         isOpen={kind !== undefined}
         onClose={() => setKind(undefined)}
         title={isWork ? 'Đăng ký ca làm việc' : 'Đăng ký ca bận'}
-        text={isWork ? `Gửi ${pickedText} để quản lý xét duyệt.` : busyText}
+        text={askedText}
         confirmText="Gửi đăng ký"
         onConfirm={confirm}
       >
