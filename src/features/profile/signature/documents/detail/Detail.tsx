@@ -6,8 +6,10 @@ import { Button } from '@/kit/buttons/Button'
 import { Icon, type IconName } from '@/kit/icons/Icon'
 import { Tag } from '@/kit/labels/Tag'
 import { PdfView } from '@/kit/media/PdfView'
+import { AskBeforeLeaving } from '@/kit/page/AskBeforeLeaving'
 import { Screen } from '@/kit/page/Screen'
 import { BarButton } from '@/kit/page/TopBar'
+import { useAskFirst } from '@/kit/page/useBeforeLeaving'
 import { LoadView } from '@/kit/states/LoadView'
 import { StateView } from '@/kit/states/StateView'
 import { Text } from '@/kit/text/Text'
@@ -69,6 +71,7 @@ function OpenDocument({ document, load, keyTab }: OpenDocumentProps) {
   const signature = useOwnSignature()
   const step = keyTab === 'needSigning' ? turnOf(document, zeniId) : undefined
   const signing = useSigning(document, step, signature.value?.own?.signature)
+  const askFirst = useAskFirst()
   const work = useDocumentActions(signing.onCloseViewSign)
   const [isMenuOpen, setIsMenuOpen] = useState(false)
   const [scrolled] = useState(() => new Animated.Value(0))
@@ -113,7 +116,7 @@ function OpenDocument({ document, load, keyTab }: OpenDocumentProps) {
   )
   return (
     <Screen
-      {...(signing.isShowPosition && { backIcon: 'x_close', onBack: signing.onCloseViewSign })}
+      {...(signing.isShowPosition && { backIcon: 'x_close', onBack: () => askFirst(signing.onCloseViewSign) })}
       title={
         <>
           <Text
@@ -165,6 +168,12 @@ function OpenDocument({ document, load, keyTab }: OpenDocumentProps) {
         )
       }
     >
+      {/* The pages look signed already. */}
+      <AskBeforeLeaving
+        when={signing.isShowPosition && signing.signedLength > 0}
+        title="Chưa hoàn tất ký"
+        text="Chữ ký của bạn chưa được gửi đi. Bạn có chắc chắn muốn thoát không?"
+      />
       <LoadView load={load}>
         {() =>
           canBeShown(document) ? (
