@@ -6,6 +6,7 @@ import type { ProfileChangeRequest } from '../../src/services/hr/profileRequest.
 import { getName } from '../../src/services/hr/profileRights.ts'
 import { newId } from '../collection.ts'
 import { people } from '../company.ts'
+import { dateAgo } from '../time.ts'
 import { type Profile, placeOf, profiles } from './profile.ts'
 import { banks } from './profileLists.ts'
 
@@ -38,8 +39,24 @@ const whole: Record<string, (profile: Profile, json: string) => Partial<Profile>
 }
 
 /** One field of a record within the profile. */
-function partOf(profile: Profile, { dataEntity, dataField, dataValue, childrenId }: ProfileChangeRequest) {
+function partOf(profile: Profile, request: ProfileChangeRequest): Partial<Profile> {
+  const { dataEntity, dataField, dataValue, nameValue, childrenId } = request
   const part = { [dataField]: dataValue }
+  if (dataEntity === 'MandatoryInsurance') {
+    const [first, ...others] = profile.mandatoryInsurances ?? []
+    // The hospital is known by its code alone.
+    const changes = dataField === 'hospital' ? { codeHospital: dataValue } : part
+    return { mandatoryInsurances: [{ ...first, ...changes }, ...others] }
+  }
+  if (dataEntity === 'WorkingHistory') {
+    const histories = profile.workingHistories ?? []
+    const begun = { ...histories.at(-1), fromDate: dateAgo(0), [dataField]: Number(dataValue) }
+    return { workingHistories: [...histories, begun] }
+  }
+  if (dataField === 'workingPlace') {
+    const { employeePosition: at } = profile
+    return { employeePosition: { ...at, department: { ...at?.department, workingPlace: { name: nameValue } } } }
+  }
   if (dataEntity === 'EmployeeAddress') {
     const changes: AddressRecord = dataField === 'statusType' ? { statusType: dataValue === 'true' ? 1 : 0 } : part
     return { addresses: withChanged(profile.addresses, childrenId, { typeId: 1, ...changes }) }

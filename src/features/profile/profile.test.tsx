@@ -134,6 +134,13 @@ test('another city takes district and ward out of an address', async () => {
   )
 })
 
+test('what HR approves of an insurance stands in the profile', async () => {
+  await openForm(keys.MandatoryInsurancesHospital, { defaultValue: '79-024' })
+  await type('Nơi đăng ký khám chữa bệnh', '79-034')
+  await lastRequest()
+  expect((await approveLast()).mandatoryInsurances?.[0]).toMatchObject({ codeHospital: '79-034', percent: 10.5 })
+})
+
 test('another bank takes the branch out of an account', async () => {
   await openForm(keys.Bank, {
     bank: { bankAccount: '007', bankId: 1, bankName: 'Cũ', bankBranch: 'X', bankBranchName: 'X' },
