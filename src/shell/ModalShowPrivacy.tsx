@@ -65,6 +65,6 @@ const styles = StyleSheet.create({
   page: { flex: 1, marginHorizontal: 16 },
   terms: { gap: 8, paddingBottom: 8 },
   row: { ...commonStyle.rowCenter, gap: 8, minHeight: 40, paddingHorizontal: 16 },
-  link: { textDecorationLine: 'underline' },
+  link: { flexShrink: 1, textDecorationLine: 'underline' },
   text: { flexShrink: 1 },
 })
