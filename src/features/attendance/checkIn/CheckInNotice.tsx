@@ -18,7 +18,7 @@ const unsure = 'Không nhận được phản hồi khi gửi, chưa chắc lầ
 
 /** The one thing that the user most needs to know now. */
 export function noticeOf(state: CheckInState, needsReason: boolean): Notice | undefined {
-  const { send, failure, checkInData } = state
+  const { send, failure, shiftFailure, checkInData } = state
   if (send.step === 'asking') return { tone: 'warning', text: `${unsure} Đang kiểm tra lại…` }
   if (send.step === 'unsure') return { tone: 'warning', text: `${unsure} Hãy kiểm tra lại khi có mạng.` }
   if (send.step === 'sending' || send.step === 'recorded') return undefined
@@ -27,6 +27,7 @@ export function noticeOf(state: CheckInState, needsReason: boolean): Notice | un
   if (failure) return { tone: 'fault', text: failure.message, onRetry: state.retry }
   if (send.message) return { tone: 'fault', text: send.message }
   if (isOpen && needsReason) return { tone: 'warning', text: outsideIpText(checkInData?.clientIp) }
+  if (isOpen && shiftFailure) return { tone: 'warning', text: shiftFailure.message, onRetry: state.retry }
   if (checkInData?.status === 2) return { tone: 'done', text: 'Bạn đã kết thúc ca làm việc hôm nay.' }
 }
 

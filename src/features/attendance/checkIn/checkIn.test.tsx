@@ -1,4 +1,5 @@
 import { fireEvent, screen } from '@testing-library/dom'
+import { failureTexts } from '@/core/load/result'
 import { open } from '@/navigation/navigate'
 import { VelmoraHr } from '@/services/hr'
 import { boundActions } from '@/store'
@@ -258,6 +259,14 @@ test('checked in on another device meanwhile, she reads so and can check out', a
   await send()
   expect(screen.getByRole('alert')).toHaveTextContent('Bạn đã chấm công cho ca này')
   expect(button('Kết thúc ca')).toBeVisible()
+})
+
+test('without the arrangement of her shifts she is asked to load again before checking in', async () => {
+  await openCheckIn(() => failNext(VelmoraHr.getMeDitribute))
+  expect(screen.getByRole('alert')).toHaveTextContent(failureTexts.offline)
+  await press('Thử lại')
+  await send()
+  expect(posts()).toMatchObject([{ isRPZK: true }])
 })
 
 test('a note is not left behind unasked', async () => {

@@ -77,6 +77,8 @@ export function useCheckIn() {
     departments,
     shifts: { ...shifts, value: given?.listShift },
     failure: today.failure ?? rule.failure,
+    /** Without them nobody knows which shifts are hers, nor how the company arranges them. */
+    shiftFailure: distribution.failure ?? (isDistribute ? shifts.failure : undefined),
     isLoading: today.isLoading || isWaiting || (asked !== null && !answer && !(isOwn && rule.failure)),
     retry: () => Promise.all([today.getCheckInData(), ...[departments, distribution, shifts, rule].map(again)]),
     chooseDepartment: (id: number) =>
@@ -88,6 +90,8 @@ export function useCheckIn() {
   }
 }
 
-const again = (load: { failure?: unknown; reload: () => unknown }) => load.failure && load.reload()
+/** Also what hangs. */
+const again = (load: { failure?: unknown; isLoading: boolean; reload: () => unknown }) =>
+  (load.failure || load.isLoading) && load.reload()
 
 export type CheckInState = ReturnType<typeof useCheckIn>
