@@ -122,7 +122,7 @@ test('proof from the camera alone never comes from the gallery, and a cross give
   await settled()
   await press('Thêm hình ảnh, video không đạt')
   expect(screen.queryByText('Chọn từ thư viện')).toBeNull()
-  await press('Để sau')
+  await press('Đóng')
   await press('Kết thúc')
   await press('Đóng')
   expect(clearVote).toHaveBeenCalledWith(earlier)
