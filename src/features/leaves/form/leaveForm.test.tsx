@@ -142,7 +142,11 @@ test('a late amount is dropped, and sending waits for the right one', async () =
 })
 
 test('a waiting leave is edited with its followers, but never beyond the balance', async () => {
-  await openScreen('UpdateLeaves', { item: { id: 11 } }, { as: 'An' })
+  await openScreen('AddUserFollowLeaves', {}, { as: 'An' })
+  const late = holdNext(VelmoraHr.meLeaveDetail)
+  await goOn('UpdateLeaves', { item: { id: 11 } }, { as: 'An' })
+  await type('Lý do nghỉ phép', 'Quá sớm')
+  await late()
   await press('Thêm người theo dõi')
   await press(/^Xóa Nguyễn/)
   await type('Nhập tên người theo dõi', 'thu ha')

@@ -29,8 +29,9 @@ export function useLeaveForm(leaveId?: Id) {
     setTaken(load.value)
     const next = leave ? getUpdateLeaveInfo(leave, load.value) : withDefaults(start, load.value)
     setStart(next)
-    // A second load, after a failure, takes back nothing that the user has chosen.
-    setRecord(isChanged ? withDefaults(record, load.value) : next)
+    // A second load, after a failure, takes back nothing that the user has chosen. Before the first there is no leave
+    // to change: what a keyboard reaches under the spinner would move it to today.
+    setRecord(isChanged && (taken || !leave) ? withDefaults(record, load.value) : next)
   }
   const loaded = load.value ?? noTerms
   const terms = laterBalances ? { ...loaded, balances: laterBalances } : loaded
