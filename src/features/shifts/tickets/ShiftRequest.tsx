@@ -29,7 +29,7 @@ async function getSettingStore() {
 export default function ShiftRequest({ route }: ScreenProps<'rpzkShiftRequest'>) {
   const { from_notification, shiftTicketId } = route.params ?? {}
   const zeniId = useAppState(state => state.app.colleague?.zeniId)
-  const [tab, setTab] = useState(0)
+  const [wanted, setTab] = useState(0)
   useEffect(() => {
     if (!from_notification || !shiftTicketId) return
     // Whoever comes back from the ticket finds it in the list.
@@ -43,6 +43,8 @@ export default function ShiftRequest({ route }: ScreenProps<'rpzkShiftRequest'>)
     getSettingStore().then(setIsApprovedBySM)
   }, [])
   const tabs = allTabs.slice(0, isDirectManager && isApprovedBySM ? 3 : 2)
+  // Somebody may approve a ticket without having the tab for it.
+  const tab = wanted < tabs.length ? wanted : 0
   const { handlers, slide, isHeld } = usePageSwipe({
     page: tab,
     onTurn: by => setTab(tab + by),
