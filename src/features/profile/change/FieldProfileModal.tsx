@@ -85,7 +85,7 @@ export default function FieldProfileModal({ route: { params: change } }: ScreenP
     success: 'Gửi yêu cầu cập nhật thông tin thành công',
     failure: 'Lỗi hệ thống vui lòng thử lại sau',
     // HR may have decided on the waiting request meanwhile: the next press sends a new one.
-    onRefused: async () => waiting && setWaiting((await findWaiting(change)) ?? undefined),
+    onRefused: async () => setWaiting((await findWaiting(change)) ?? undefined),
     onSaved: () => {
       boundActions.handleProfileV2(true)
       // That may have been the photo or the name, which other screens show too.

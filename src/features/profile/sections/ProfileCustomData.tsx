@@ -12,7 +12,7 @@ function customLine({ value, ...customData }: CustomValue): Line {
   const kind = getViewSettingName(customData.id, undefined, customData)?.typeView
   const line = {
     item: customData.id,
-    label: customData.customField?.fieldName ?? '',
+    label: customData.customField?.fieldName,
     isFixed: !kind,
     change: { customData },
   }
@@ -27,7 +27,9 @@ export default function ProfileCustomData() {
     <Section
       title="Thông tin khác"
       load={load}
-      blocksOf={({ fields }) => [{ title: '', lines: fields.map(customLine) }]}
+      blocksOf={({ fields }) => [
+        { title: '', lines: fields.filter(({ customField }) => customField?.fieldName).map(customLine) },
+      ]}
     />
   )
 }
