@@ -52,7 +52,10 @@ export function useDocumentActions(onFinishAction = () => {}) {
   // One after the other: each may ask where it goes.
   const download = async (documents: SignatureDocument[]) => {
     onFinishAction()
-    for (const document of documents) await DownloadHandler.downloadItem(convertDataDownload(document))
+    for (const item of documents.map(convertDataDownload)) {
+      if (item.url) await DownloadHandler.downloadItem(item)
+      else ToastShow('error', `${item.name} chưa có tệp.`)
+    }
   }
   const start = (action: DocumentAction, documents: SignatureDocument[]) => {
     if (action === 'download') download(documents)

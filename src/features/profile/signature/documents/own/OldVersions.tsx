@@ -10,7 +10,7 @@ import { SignaturePicture } from './SignaturePicture'
 
 export default function OldVersions({ route }: ScreenProps<'oldVersions'>) {
   const versions = [...route.params.listOldVersions].sort((one, other) =>
-    dayjs.utc(other.createdAt).diff(dayjs.utc(one.createdAt)),
+    dayjs.utc(other.createdAt ?? 0).diff(dayjs.utc(one.createdAt ?? 0)),
   )
   return (
     <Screen title="Phiên bản cũ">
