@@ -27,7 +27,7 @@ async function decide(entry: WorkMember, status: number, typeTimeApprove?: numbe
   return { id, status, newDataItem: overTimeAfter(entry, body) }
 }
 
-/** Sends all at once, says one thing about them, and gives the changes: those of colleagues too, where it didn't work. */
+/** Sends all at once, says one thing about them, and gives the changes that the service took. */
 export async function decideMany(entries: WorkMember[], status: number, typeTimeApprove?: number) {
   const results = await Promise.allSettled(entries.map(entry => decide(entry, status, typeTimeApprove)))
   const changes = results.flatMap(result => (result.status === 'fulfilled' ? [result.value] : []))
@@ -39,7 +39,9 @@ export async function decideMany(entries: WorkMember[], status: number, typeTime
   else ToastShow('error', `${done} Không thành công ${reasons.length} phiếu: ${reasons[0]}`, undefined, timeToRead)
   // Also without a success: an answer may have been lost after the service had saved.
   boundActions.approvedWork.getUploadWorkListStatus(true)
-  const failed = entries.filter((_, index) => results[index]?.status === 'rejected')
-  const others = await Promise.all(failed.map(entry => changeNow(entry).catch(() => [])))
-  return [...changes, ...others.flat()]
+  // What a colleague has decided comes after it. Nobody waits for that.
+  for (const entry of entries.filter((_, index) => results[index]?.status === 'rejected')) {
+    changeNow(entry).then(boundActions.approvedWork.changeDataWorkList, () => {})
+  }
+  return changes
 }
