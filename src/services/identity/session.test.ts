@@ -60,6 +60,12 @@ test.each([
   expect(isTokenExpired(record(3600, age).auth)).toBe(expected)
 })
 
+test('a renewal brings the roles that somebody has by now', async () => {
+  const old = record(3600, 1801)
+  await SetAuthInfo({ ...old, userInfo: { ...old.userInfo!, role: ['former'] } })
+  expect((await GetAccessToken())?.userInfo?.role).toEqual(old.userInfo?.role)
+})
+
 test('a renewal keeps the company that was chosen meanwhile', async () => {
   await SetAuthInfo(record(3600, 1801))
   const renewal = GetAccessToken()

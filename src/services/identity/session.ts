@@ -65,6 +65,17 @@ export const clearAuthInfoStore = () => {
   renewal = undefined
 }
 
+/** The roles may have changed since the sign-in. Without an answer the known ones hold. */
+async function renewUser(record: AuthInfo): Promise<AuthInfo | null> {
+  const userInfo = await __getUserInfo(record.auth.access_token).catch(() => undefined)
+  const known = current?.userInfo
+  if (!current || !known || !userInfo?.email || userInfo.sub !== known.sub) return current ?? null
+  // The identity service may know another company than the one that was chosen here.
+  const fresh = { ...current, userInfo: { ...(userInfo as UserInfo), subCompanyId: known.subCompanyId } }
+  await SetAuthInfo(fresh)
+  return fresh
+}
+
 async function renew(record: AuthInfo, refresh_token: string) {
   try {
     const renewed = await refreshToken(refresh_token)
@@ -84,7 +95,7 @@ async function renew(record: AuthInfo, refresh_token: string) {
     const fresh = { ...latest, auth }
     await SetAuthInfo(fresh)
     tokenRenewed.tell(auth)
-    return fresh
+    return await renewUser(fresh)
   } catch {
     // No connection, or a bad day at the identity service: the old token is good for the other half of its life.
     return record
