@@ -43,8 +43,9 @@ export const hourOf = (time: string) => {
 }
 
 /**
- * The times after one of them was picked as "HH:mm". An end at 00:00 is the day's end. A later start takes the end
- * along, as far as the day goes; an end that isn't later than the start changes nothing.
+ * The times after one of them was picked as "HH:mm". An end at 00:00 is the day's end, and what goes on after midnight
+ * may do so. A later start takes the end along, as far as the day goes; an end that isn't later than the start changes
+ * nothing.
  */
 export function withHour(time: DataTime, which: 'startHour' | 'endHour', picked: string): DataTime | undefined {
   const hour = hourOf(picked)
@@ -52,7 +53,8 @@ export function withHour(time: DataTime, which: 'startHour' | 'endHour', picked:
     const length = time.endHour - time.startHour
     return { ...time, startHour: hour, endHour: hour < time.endHour ? time.endHour : Math.min(24, hour + length) }
   }
-  const endHour = hour || 24
+  const isNextDay = time.endHour > 24 && hour <= time.startHour
+  const endHour = isNextDay ? hour + 24 : hour || 24
   return time.startHour < endHour ? { ...time, endHour } : undefined
 }
 

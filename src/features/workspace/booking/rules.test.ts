@@ -82,6 +82,7 @@ test.each([
   ['endHour', '00:00', 23, 24, [23, 24]],
   ['endHour', '00:30', 23, 24, undefined],
   ['endHour', '09:00', 9, 10, undefined],
+  ['endHour', '02:00', 22, 25.5, [22, 26]],
 ] as const)('%s picked as %s for a booking from %d to %d', (which, picked, startHour, endHour, hours) => {
   const time = withHour({ date: tuesday, startHour, endHour }, which, picked)
   expect(time && [time.startHour, time.endHour]).toEqual(hours)
