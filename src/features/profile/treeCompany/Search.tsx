@@ -1,5 +1,6 @@
 import { useCallback, useEffect, useMemo, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { wordsFirst } from '@/core/text/foldText'
 import { RowList } from '@/kit/lists/RowList'
 import { Screen } from '@/kit/page/Screen'
 import { NoData } from '@/kit/states/NoData'
@@ -28,7 +29,9 @@ export default function Search({ route: { params = {} } }: ScreenProps<'TreeComp
   }, [companies])
   const results = useMemo(() => {
     if (!keyword || !companies) return []
-    if (isForOnePerson(params)) return filterCompany(companies, keyword).filter(isEmployee)
+    if (isForOnePerson(params)) {
+      return wordsFirst(filterCompany(companies, keyword).filter(isEmployee), keyword, person => person.name)
+    }
     return filterCompany(companies, keyword, params.typeTreeCompany)
   }, [companies, keyword])
   // One person may be found in several departments, so a result is known by its place.
