@@ -4,6 +4,7 @@ import { StateView } from '@/kit/states/StateView'
 import { Text } from '@/kit/text/Text'
 import { colors, commonStyle, dimensions } from '@/kit/tokens'
 import { useInsets } from '@/kit/useInsets'
+import { short } from '@/services/hr/leave/leaveAmount'
 import { ELeaveUnit, type LeaveBalance } from '@/services/hr/leave/terms'
 
 function heightOf(rows: number, available: number) {
@@ -30,7 +31,11 @@ export function ModalRemain({ rows, ...sheet }: Pick<SheetProps, 'isOpen' | 'onC
               style={styles.name}
               text={leaveTypeUnit === ELeaveUnit.months ? `${leaveTypeName} (tháng)` : leaveTypeName}
             />
-            <Text preset="App/Body/16 - Regular" style={styles.usable} text={String(usable ?? '-')} />
+            <Text
+              preset="App/Body/16 - Regular"
+              style={styles.usable}
+              text={typeof usable === 'number' ? String(short(usable)) : '-'}
+            />
           </View>
         ))}
         {!rows.length && <StateView title="Chưa có số phép tồn" />}

@@ -1,7 +1,17 @@
 import type { Shift } from '@/services/hr/attendance/shift'
 import type { LeaveType } from '@/services/hr/leave/terms'
 import { changeToDateForMonthLeave, getDataTimeFromTo, hoursOn, periodOfLeave } from './leavePeriod'
-import { chooseShift, chooseType, faultOf, newRecord, pickDay, pickTime, totalText, withDefaults } from './leaveRecord'
+import {
+  chooseShift,
+  chooseType,
+  costOf,
+  faultOf,
+  newRecord,
+  pickDay,
+  pickTime,
+  totalText,
+  withDefaults,
+} from './leaveRecord'
 import { type LeaveTerms, noTerms } from './leaveTerms'
 import { defaultType, mainTypes, regimeEntry, regimeKinds } from './leaveTypes'
 
@@ -117,6 +127,15 @@ test('a kind in months sets the end, which a main type takes back', () => {
   const months = pickDay(chooseType(record, regimeEntry.id, terms), 'from', '2031-01-15', terms)
   expect(totalText(months, 6, terms)).toBe('6 tháng (15/01/2031 - 14/07/2031)')
   expect(chooseType(months, 1, terms).to).toBe('2031-01-15 23:59')
+})
+
+test('a balance that was reckoned down to its last hour suffices for it', () => {
+  const { leaveTypeId = 0 } = record
+  const balances = [{ leaveTypeId, leaveTypeName: '', usable: 1 - 0.9, leaveTypeUnit: 0 }]
+  expect(costOf(record, 0.1, { ...terms, balances })).toEqual({
+    isTooMuch: false,
+    text: 'Khả dụng 0.1 ngày, sau phiếu này còn 0 ngày',
+  })
 })
 
 test('a shift without half days takes the half day back, and a stored one is not sent', () => {

@@ -164,7 +164,9 @@ export function totalText(record: LeaveRecord, amount: number, terms: LeaveTerms
   const unit = getUnitByLeaveTypeId(record.leaveTypeId, terms)
   if (record.isHourly) return `${amount.toFixed(2)} ${unit} ${hoursText(amount)}`
   const days = [record.from, record.to].map(time => dayjs(time).format('DD/MM/YYYY')).join(' - ')
-  return isInMonths(record.leaveTypeId, terms) ? `${amount} ${unit} (${days})` : `${amount} ${unit}`.trim()
+  return isInMonths(record.leaveTypeId, terms)
+    ? `${short(amount)} ${unit} (${days})`
+    : `${short(amount)} ${unit}`.trim()
 }
 
 /** What the amount does to the balance; nothing for a type without a limit. */
@@ -172,7 +174,7 @@ export function costOf({ leaveTypeId }: LeaveRecord, amount: number, terms: Leav
   const usable = usableOf(leaveTypeId, terms)
   if (usable === undefined) return undefined
   const unit = getUnitByLeaveTypeId(leaveTypeId, terms)
-  const isTooMuch = amount > usable
+  const isTooMuch = short(amount) > usable
   const outcome = `${isTooMuch ? 'còn thiếu' : 'sau phiếu này còn'} ${short(Math.abs(usable - amount))} ${unit}`
-  return { isTooMuch, text: `Khả dụng ${short(usable)} ${unit}, ${outcome}` }
+  return { isTooMuch, text: `Khả dụng ${usable} ${unit}, ${outcome}` }
 }

@@ -1,5 +1,5 @@
 import { isSameId } from '@/core/isSameId'
-import { unitName } from '@/services/hr/leave/leaveAmount'
+import { short, unitName } from '@/services/hr/leave/leaveAmount'
 import { ELeaveUnit, type LeaveType } from '@/services/hr/leave/terms'
 import type { LeaveTerms } from './leaveTerms'
 
@@ -24,8 +24,10 @@ export const isInMonths = (leaveTypeId: number | undefined, terms: LeaveTerms) =
   balanceOf(leaveTypeId, terms)?.leaveTypeUnit === ELeaveUnit.months
 
 /** What is left of a type; nothing where there is no limit, or none is known. */
-export const usableOf = (leaveTypeId: number | undefined, terms: LeaveTerms) =>
-  balanceOf(leaveTypeId, terms)?.usable ?? undefined
+export function usableOf(leaveTypeId: number | undefined, terms: LeaveTerms) {
+  const usable = balanceOf(leaveTypeId, terms)?.usable ?? undefined
+  return usable && short(usable)
+}
 
 export function getUnitByLeaveTypeId(leaveTypeId: number | undefined, terms: LeaveTerms) {
   if (leaveTypeId === undefined || leaveTypeId === regimeEntry.id) return ''

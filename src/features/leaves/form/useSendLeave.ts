@@ -8,7 +8,7 @@ import type { Id } from '@/services/hr/employee'
 import type { LeaveBody } from '@/services/hr/leave/leave'
 import { boundActions } from '@/store'
 import { dayText } from './leavePeriod'
-import { bodyOf, faultOf } from './leaveRecord'
+import { bodyOf, costOf, faultOf } from './leaveRecord'
 import { getUnitByLeaveTypeId, usableOf } from './leaveTypes'
 import type { ActualLeave } from './useGetActualLeave'
 import type { LeaveFormState } from './useLeaveForm'
@@ -50,11 +50,10 @@ export function useSendLeave(leaveId: Id | undefined, { record, terms }: LeaveFo
         ])
       }
       const body = bodyOf(record, amount)
-      const usable = usableOf(record.leaveTypeId, terms)
-      if (usable === undefined || amount <= usable) return send(body, false)
+      if (!costOf(record, amount, terms)?.isTooMuch) return send(body, false)
       if (!isNew) return ToastShow('error', 'Số phép tồn không đủ để nghỉ phép')
       showAlert(
-        `Bạn chỉ có thể tạo tối đa ${usable} ${getUnitByLeaveTypeId(record.leaveTypeId, terms)} phép với loại phép này. Khoảng thời gian còn lại, hệ thống sẽ tự động tách thành một phiếu nghỉ phép không lương.`,
+        `Bạn chỉ có thể tạo tối đa ${usableOf(record.leaveTypeId, terms)} ${getUnitByLeaveTypeId(record.leaveTypeId, terms)} phép với loại phép này. Khoảng thời gian còn lại, hệ thống sẽ tự động tách thành một phiếu nghỉ phép không lương.`,
         [{ text: 'Đóng' }, { text: 'Đồng ý', onPress: () => notUsable(body) }],
       )
     },
