@@ -93,7 +93,11 @@ export default function PersonalSchedule() {
     setWanted({ day })
     ToastShow('info', `Không có lịch nào bắt đầu vào ngày ${dayjs(day).format('L')}.`)
   }
-  const refreshControl = <Refresh refreshing={schedule.isLoading} onRefresh={schedule.reload} />
+  /** Without a connection the requests have failed too. */
+  const reload = async () => {
+    await Promise.all([schedule.reload(), requests.reload()])
+  }
+  const refreshControl = <Refresh refreshing={schedule.isLoading} onRefresh={reload} />
 
   return (
     <Screen
@@ -111,7 +115,7 @@ export default function PersonalSchedule() {
         </View>
       }
     >
-      <LoadView load={schedule}>
+      <LoadView load={{ ...schedule, reload }}>
         {({ events, areas, ...rest }) => (
           <>
             {view === TypeCalendarList ? (
@@ -154,7 +158,7 @@ export default function PersonalSchedule() {
         {...opening('actions')}
         options={[
           { title: checkInName, icon: 'clock_check', onPress: visit('CheckInV2') },
-          ...requests,
+          ...requests.options,
           { title: leaveName, icon: 'calendar_minus', onPress: visit('CreateLeaves') },
           { title: legendName, icon: 'palette', onPress: () => setSheet('legend') },
         ]}

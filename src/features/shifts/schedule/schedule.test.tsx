@@ -4,7 +4,8 @@ import { VelmoraHr } from '@/services/hr'
 import { boundActions } from '@/store'
 import { distributions } from '../../../../sandbox/hr/shifts/rota'
 import { dateAgo } from '../../../../sandbox/time'
-import { failNext, openScreen, press, said, settled } from '../../../../tests/openScreen'
+import { user } from '../../../../tests/draw'
+import { failNext, openScreen, press, pull, said, settled } from '../../../../tests/openScreen'
 import { personalEvents } from '../shared/buildEvents'
 import { comingShiftOf, groupByDay, refusalOf } from './scheduleDays'
 
@@ -80,4 +81,8 @@ test('without the settings, neither creating work nor changing shifts is offered
   expect(await offered(() => failNext(VelmoraHr.get_store_general_settings))).toEqual(['Xin nghỉ phép'])
   await press('Chú thích')
   expect(screen.getByText('Ca bị từ chối')).toBeVisible()
+  await user.keyboard('{Escape}')
+  await pull()
+  await press('Thao tác')
+  expect(screen.getByText('Đổi ca')).toBeVisible()
 })

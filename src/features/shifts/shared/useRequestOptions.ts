@@ -8,9 +8,9 @@ import { TypeOptionWorkName } from '@/services/hr/attendance/schedule'
 const [, createWorkName, changeShiftName] = TypeOptionWorkName
 
 /** The requests that the organisation lets people make from a schedule; none while that isn't known. */
-export function useRequestOptions(): ComponentProps<typeof OptionSheet>['options'] {
-  const allowed = useLoad(() => VelmoraHr.get_store_general_settings(9), []).value
-  return [
+export function useRequestOptions() {
+  const { value: allowed, reload } = useLoad(() => VelmoraHr.get_store_general_settings(9), [])
+  const options: ComponentProps<typeof OptionSheet>['options'] = [
     (allowed?.isActiveRequestNewShift || allowed?.isActiveRequestArrangedShift) && {
       title: createWorkName,
       icon: 'calendar_plus',
@@ -22,4 +22,5 @@ export function useRequestOptions(): ComponentProps<typeof OptionSheet>['options
       onPress: () => openPlace({ route: 'rpzk_requestToChangeShift' }),
     },
   ]
+  return { options, reload }
 }

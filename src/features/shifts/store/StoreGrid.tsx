@@ -22,13 +22,18 @@ type StoreGridProps = {
   /** "YYYY-MM-DD"; of a week, its Monday. */
   day: string
   isWeek: boolean
+  /** The page around it may have failed too. */
+  onReload: () => Promise<unknown>
   onHelp: () => void
 }
 
 /** One store, three employees at a time. The page stays when the date or the view changes. */
-export function StoreGrid({ departmentId, day, isWeek, onHelp }: StoreGridProps) {
+export function StoreGrid({ departmentId, day, isWeek, onReload, onHelp }: StoreGridProps) {
   const load = useStoreColumns(departmentId, day, isWeek)
   const { isWaiting, settings } = load
+  const reload = async () => {
+    await Promise.all([load.reload(), onReload()])
+  }
   const [wanted, setWanted] = useState(0)
   const { bottom } = useInsets()
   const dateLists = useMemo(() => daysOfPage(day, 7), [day])
@@ -46,10 +51,10 @@ export function StoreGrid({ departmentId, day, isWeek, onHelp }: StoreGridProps)
         hours={!isWeek ? undefined : isWaiting ? '…' : `${hoursNumber(weeklyTotal(events))}h`}
       />
     )),
-    refreshControl: <Refresh refreshing={load.isLoading && !isWaiting} onRefresh={load.reload} />,
+    refreshControl: <Refresh refreshing={load.isLoading && !isWaiting} onRefresh={reload} />,
   }
   return (
-    <LoadView load={load}>
+    <LoadView load={{ ...load, reload }}>
       {columns =>
         columns.length ? (
           <View style={styles.fill}>

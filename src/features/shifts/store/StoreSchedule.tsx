@@ -71,7 +71,9 @@ export default function StoreSchedule({ route: { params } }: ScreenProps<'rpzkSt
       isWhite
       title="Lịch làm việc cửa hàng"
       right={
-        requests.some(Boolean) && <BarButton icon="plus" aria-label="Thao tác" onPress={() => setSheet('requests')} />
+        requests.options.some(Boolean) && (
+          <BarButton icon="plus" aria-label="Thao tác" onPress={() => setSheet('requests')} />
+        )
       }
       tools={
         <View style={styles.tools}>
@@ -107,6 +109,7 @@ export default function StoreSchedule({ route: { params } }: ScreenProps<'rpzkSt
           departmentId={departmentId}
           day={days[0]!}
           isWeek={isWeek}
+          onReload={() => Promise.all([approved.reload(), requests.reload()])}
           onHelp={() => setSheet('legend')}
         />
       ) : (
@@ -136,7 +139,7 @@ export default function StoreSchedule({ route: { params } }: ScreenProps<'rpzkSt
         />
       </Sheet>
       <ViewSheet {...opening('view')} views={views} view={view} onChoose={setView} />
-      <OptionSheet {...opening('requests')} options={requests} />
+      <OptionSheet {...opening('requests')} options={requests.options} />
       <ModalNoteShift {...opening('legend')} />
     </Screen>
   )

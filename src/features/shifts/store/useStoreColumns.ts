@@ -13,7 +13,10 @@ import { loadScheduleSettings } from '../shared/scheduleSettings'
  * its place and its heads.
  */
 export function useStoreColumns(departmentId: number, day: string, isWeek: boolean) {
-  const settings = useLoad(async () => ({ data: await loadScheduleSettings(departmentId) }), []).value
+  const { value: settings, reload: reloadSettings } = useLoad(
+    async () => ({ data: await loadScheduleSettings(departmentId) }),
+    [],
+  )
   const asked = `${day} ${isWeek}`
   const load = useLoad(
     async () => ({ data: { asked, store: dataOf(await VelmoraHr.getShift_store(departmentId, day, isWeek)) } }),
@@ -29,5 +32,11 @@ export function useStoreColumns(departmentId: number, day: string, isWeek: boole
     return last.current
   }, [store, settings, day, isWeek])
   const isWaiting = !store || !settings
-  return { ...load, value: isWaiting && (load.failure || !columns?.length) ? undefined : columns, isWaiting, settings }
+  return {
+    ...load,
+    value: isWaiting && (load.failure || !columns?.length) ? undefined : columns,
+    isWaiting,
+    settings,
+    reload: () => Promise.all([load.reload(), reloadSettings()]),
+  }
 }
