@@ -27,9 +27,10 @@ const calls = {
 
 /**
  * What lists and the detail do with documents. `start` asks for a reason where one is needed, in the `sheet` that
- * the screen draws. Every open list and detail hears of a change.
+ * the screen draws. Every open list and detail hears of a change. Of several documents those go on that are still
+ * `open` when the reason has been typed.
  */
-export function useDocumentActions(onFinishAction = () => {}) {
+export function useDocumentActions(onFinishAction = () => {}, open: SignatureDocument[] = []) {
   const [asked, setAsked] = useState<{ action: 'reject' | 'remove'; documents: SignatureDocument[] }>()
   const [hasAsked, setHasAsked] = useState(false)
   if (asked && !hasAsked) setHasAsked(true)
@@ -66,7 +67,11 @@ export function useDocumentActions(onFinishAction = () => {}) {
     <ModalReject
       action={asked?.action}
       isBusy={callApiAction.isBusy}
-      onOkPress={reason => asked && callApiAction(asked.action, asked.documents, reason)}
+      onOkPress={reason => {
+        if (!asked) return
+        const left = asked.documents.filter(({ id }) => open.some(one => one.id === id))
+        callApiAction(asked.action, left.length ? left : asked.documents, reason)
+      }}
       onClose={() => setAsked(undefined)}
     />
   )
