@@ -40,6 +40,15 @@ test.each([
   ['no group record', [line(keys.Phone)], [], []],
   ['no group record, for HR', [], ['CanEmployeeRead'], [1, 2, 3, 4, 11]],
   ['one item', [group, line(keys.Bank)], [], [2]],
+  [
+    'ids as text',
+    [
+      { ...group, itemId: `${keys.Profile}` },
+      { ...line(keys.Bank), itemId: `${keys.Bank}` },
+    ],
+    [],
+    [2],
+  ],
   ['an item that is off', [group, line(keys.Bank, { status: 0 })], [], []],
   ['an item that may only be changed', [group, line(keys.Bank, { type: 1 })], [], []],
   ['an item of another setting', [group, line(keys.Bank, { employeeViewSettingId: 2 })], [], []],

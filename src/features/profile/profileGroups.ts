@@ -1,3 +1,4 @@
+import { isSameId } from '@/core/isSameId'
 import type { IconName } from '@/kit/icons/Icon'
 import { settingApp } from '@/kit/settingApp'
 import type { RouteName } from '@/navigation/routes'
@@ -127,6 +128,6 @@ export function checkViewProfile({
   return profileGroups.filter(({ groupId, items }) =>
     groupId === customFields
       ? seen.some(({ itemIdType }) => itemIdType === 1)
-      : seen.some(({ itemId, status }) => status === 1 && items.some(key => enumViewSetting[key] === itemId)),
+      : seen.some(({ itemId, status }) => status === 1 && items.some(key => isSameId(enumViewSetting[key], itemId))),
   )
 }

@@ -27,13 +27,14 @@ export const seesEverything = (permissions: Names, roles: Names) =>
 
 /** The lines that count for a group, switched on or not: those beside the first line that switches the group on. */
 export function linesOfGroup(settings: Settings, groupKey: Id) {
-  const group = settings?.find(({ itemId, status }) => itemId === groupKey && status === 1)
-  return (group && settings?.filter(line => line.employeeViewSettingId === group.employeeViewSettingId)) ?? []
+  const group = settings?.find(({ itemId, status }) => isSameId(itemId, groupKey) && status === 1)
+  const settingId = String(group?.employeeViewSettingId)
+  return (group && settings?.filter(line => String(line.employeeViewSettingId) === settingId)) ?? []
 }
 
 const grants = (settings: Settings, groupKey: Id, itemId: Id, type: number, itemIdType: number) =>
   linesOfGroup(settings, groupKey).filter(
-    line => line.status === 1 && line.itemId === itemId && line.type === type && line.itemIdType === itemIdType,
+    line => line.status === 1 && isSameId(line.itemId, itemId) && line.type === type && line.itemIdType === itemIdType,
   )
 
 /** Whether a person may see or, with `type` 1, change an item. To change it, administrators need the setting too. */
@@ -82,7 +83,7 @@ export const getViewSettingName = (
     const typeView = customKinds[fieldType]
     return typeView && { type: custom.id, name: fieldName, typeView, dataField: `employeecustomfield_${custom.id}` }
   }
-  const found = listSettingName.find(({ type }) => type === settingType)
+  const found = listSettingName.find(({ type }) => isSameId(type, settingType))
   return childType ? found?.child?.find(({ type }) => type === childType) : found
 }
 
