@@ -11,6 +11,7 @@ import {
   TypeScheduleColor,
 } from '@/services/hr/attendance/schedule'
 import type { RequestedWork, Timekeeping, Trace } from '@/services/hr/attendance/timekeeping'
+import { shownTime } from '@/services/hr/leave/shownTimes'
 import type {
   PersonalSchedule,
   PlannedShift,
@@ -174,7 +175,8 @@ export function personalEvents(data: PersonalSchedule, places?: AllowedPlace[]) 
   const leaves = (data.employeeLeaveFulls ?? []).flatMap(({ status, from, to, reason, shiftName }, i) => {
     const kind = leaveKinds[status]
     if (!kind) return []
-    return { ...eventOf(kind, `leave ${i}`, i, from, to), description: reason, employeeLeaveFull: { shiftName } }
+    const event = eventOf(kind, `leave ${i}`, i, shownTime(from), shownTime(to))
+    return { ...event, description: reason, employeeLeaveFull: { shiftName } }
   })
   const holidays = (data.holidays ?? []).map(({ name, reason, fromTime, toTime }, i) => ({
     ...eventOf('holiday', `holiday ${i}`, i, fromTime, toTime),

@@ -138,6 +138,11 @@ test.each<[CardSet, Partial<PlannedShift>, Partial<CardContent>]>([
 })
 
 inTimeZones(['Asia/Ho_Chi_Minh', 'UTC'], () => {
+  test('a day of leave stays that day', () => {
+    const whole = { ...leave(2), from: '2031-03-04T00:00:00+07:00', to: '2031-03-04T23:59:00+07:00' }
+    expect(personalEvents({ employeeLeaveFulls: [whole] }).events.map(told)).toEqual(['leaveApproved 4 00:00-4 23:59'])
+  })
+
   const clocked = { clocked: { checkIn: '08:00', checkOut: '17:00' } }
   const asked = JSON.stringify({ checkin: at(4, '08:00'), checkout: at(4, '17:00') })
   test.each<[string, PersonalSchedule, Partial<CardContent>]>([
