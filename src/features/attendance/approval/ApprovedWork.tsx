@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { dataOf } from '@/core/load/result'
 import { useLoad } from '@/core/load/useLoad'
 import { ToastShow } from '@/core/messages/toast'
+import { setupTime } from '@/core/time/shiftHours'
 import { Button } from '@/kit/buttons/Button'
 import { Chip } from '@/kit/labels/Chip'
 import { PagedList } from '@/kit/lists/PagedList'
@@ -15,6 +16,7 @@ import { actions } from '@/store'
 import { useSignal } from '@/store/useSignal'
 import {
   type Condition,
+  chosenIn,
   filterKeys,
   isFiltering,
   keepCondition,
@@ -31,7 +33,8 @@ import { useApprovalData } from './useApprovalData'
 export default function ApprovedWork() {
   // Asked for now, so that the screens behind this one open at once.
   useApprovalData()
-  const [condition, setCondition] = useState(openingCondition)
+  const [chosen, setChosen] = useState(openingCondition)
+  const condition: Condition = { ...setupTime(), ...chosen }
   const [openDates, setOpenDates] = useState<string[]>([])
   const query = queryOf(condition)
   const days = useLoad(
@@ -44,7 +47,7 @@ export default function ApprovedWork() {
 
   const onApply = (next: Condition) => {
     keepCondition(next)
-    setCondition(next)
+    setChosen(chosenIn(next))
   }
   const openFilter = () => open('FilterScreenWork', { condition, onApply })
   const toggle = (date: string) =>

@@ -3,7 +3,7 @@ import { forgetPerson } from '@/core/forget'
 import { goBack, open } from '@/navigation/navigate'
 import { VelmoraHr } from '@/services/hr'
 import { works } from '../../../../sandbox/hr/attendance/records'
-import { failNext, openScreen, press, refuseNext, said, settled } from '../../../../tests/openScreen'
+import { failNext, openScreen, press, pull, refuseNext, said, settled } from '../../../../tests/openScreen'
 import { approvedTime } from '../shared/approveOptions'
 import { withBound } from './condition'
 
@@ -105,6 +105,15 @@ test('Bình approves a whole day but for his own record, and its header counts a
   expect(waiting().filter(work => work.day === '2031-03-03' && work.departmentId === 211)).toMatchObject([
     { employeeId: 5102 },
   ])
+})
+
+test('a list that stays open overnight has the new day', async () => {
+  const before = () => jest.setSystemTime(new Date('2031-03-05T16:50Z'))
+  await openScreen('ApprovedWork', undefined, { as: 'Bình', before })
+  expect(screen.getByText(/ - 05\/03\/2031$/)).toBeVisible()
+  jest.setSystemTime(new Date('2031-03-05T17:10Z'))
+  await pull()
+  expect(screen.getByText(/ - 06\/03\/2031$/)).toBeVisible()
 })
 
 test('the list opens with its last department, but not in another company', async () => {

@@ -65,5 +65,11 @@ onPersonChange(() => {
 export const keepCondition = (condition: Condition) => {
   kept = condition
 }
+/** What is chosen in it. The usual period isn't: it moves on at midnight. */
+export function chosenIn({ fromDate, toDate, ...people }: Condition): Partial<Condition> {
+  const usual = setupTime()
+  return fromDate === usual.fromDate && toDate === usual.toDate ? people : { ...people, fromDate, toDate }
+}
+
 /** The list opens with the people that it showed last, and the usual period. */
-export const openingCondition = (): Condition => ({ ...kept, ...setupTime() })
+export const openingCondition = () => chosenIn({ ...kept, ...setupTime() })
