@@ -1,8 +1,8 @@
 import { Linking, NativeModules } from 'react-native'
-import { open } from '@/navigation/navigate'
+import { navigation, open } from '@/navigation/navigate'
 import { settled } from '../application'
 import { send, textOf, views } from './display'
-import { openScreen } from './phone'
+import { openScreen, press } from './phone'
 
 test('a page starts no application that not anybody may ask for, and its title follows it to other hosts', async () => {
   const start = jest.spyOn(Linking, 'openURL').mockResolvedValue(undefined)
@@ -23,4 +23,15 @@ test('a page starts no application that not anybody may ask for, and its title f
   send(page, 'topLoadingFinish', { url: 'https://login.example/', canGoBack: true })
   await settled()
   expect(title()).toBe(true)
+})
+
+test('a page that fills the screen can be left when it does not come', async () => {
+  await openScreen('SupportInfo', undefined)
+  open('MagazineWebview')
+  await settled()
+  const page = views().find(({ name }) => name === 'RNCWebView')!
+  send(page, 'topLoadingError', { url: 'http://localhost:4000/lifestyle', code: -1009, description: 'offline' })
+  await settled()
+  await press('Quay lại')
+  expect(navigation.getCurrentRoute()?.name).toBe('SupportInfo')
 })

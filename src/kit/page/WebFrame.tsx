@@ -3,6 +3,7 @@ import { type Ref, useContext, useEffect, useImperativeHandle, useRef } from 're
 import { ActivityIndicator, BackHandler, StyleSheet, View } from 'react-native'
 import WebView from 'react-native-webview'
 import { openLink } from '@/core/device/links'
+import { Button } from '../buttons/Button'
 import { StateView } from '../states/StateView'
 import { colors } from '../tokens'
 
@@ -95,7 +96,10 @@ export function WebFrame({
       renderLoading={() => <ActivityIndicator color={colors.blue} accessibilityLabel="Đang tải" style={styles.over} />}
       renderError={() => (
         <View style={styles.over}>
-          <StateView title="Chưa mở được trang" failure={{ message: '' }} onRetry={() => view.current?.reload()} />
+          <StateView title="Chưa mở được trang" failure={{ message: '' }} onRetry={() => view.current?.reload()}>
+            {/* A page that fills the screen has its own way out, which hasn't come either. */}
+            {onBack && <Button text="Quay lại" hierarchy="secondary-gray" onPress={onBack} />}
+          </StateView>
         </View>
       )}
     />
