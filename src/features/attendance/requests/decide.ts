@@ -2,6 +2,7 @@ import { isSameId } from '@/core/isSameId'
 import { type ApiResult, dataIfAny, dataOf, failureText, ServiceFailure } from '@/core/load/result'
 import { stillAs } from '@/core/load/stillAs'
 import { keyStore } from '@/core/storage'
+import { dayjs } from '@/core/time/day'
 import { ownRecord } from '@/services/cache'
 import { VelmoraHr } from '@/services/hr'
 import { EApproveStatus, type NewWork, newWorkOf } from '@/services/hr/attendance/approval'
@@ -41,6 +42,20 @@ async function refuseLocked({ from, to }: Pick<Subject, 'from' | 'to'>) {
   }
 }
 
+/** An answer that got lost has created it, or a colleague by hand: that leaves only the request to close. */
+async function isCreated({ EmployeeId, ApproveIn, ApproveOut }: NewWork) {
+  const [fromDate, toDate] = [ApproveIn.slice(0, 10), ApproveOut.slice(0, 10)]
+  const found = await dataIfAny(VelmoraHr.getListFramesWorks({ employeeIds: EmployeeId, fromDate, toDate }))
+  return found?.data
+    ?.flatMap(({ timekeepingApproves }) => timekeepingApproves ?? [])
+    .some(
+      ({ status, approveIn, approveOut }) =>
+        status === EApproveStatus.approve &&
+        dayjs(approveIn).isSame(ApproveIn, 'minute') &&
+        dayjs(approveOut).isSame(ApproveOut, 'minute'),
+    )
+}
+
 /** Does what the request asks for. */
 async function bringAbout(request: EmployeeRequest, changes: Changes) {
   const { type, dataId, requesterId } = request
@@ -50,7 +65,14 @@ async function bringAbout(request: EmployeeRequest, changes: Changes) {
     if (requesterId && !isSameId(requesterId, subject.employeeId)) {
       throw new ServiceFailure('Yêu cầu này tạo công cho một nhân viên khác với người gửi.')
     }
-    return check(await VelmoraHr.postCreateWorks({ ...newWorkOf(subject), ...changes.newWork }))
+    const work = { ...newWorkOf(subject), ...changes.newWork }
+    const result = await VelmoraHr.postCreateWorks(work)
+    try {
+      return check(result)
+    } catch (refusal) {
+      if (await isCreated(work)) return
+      throw refusal
+    }
   }
   if (!dataId) throw new ServiceFailure(systemFailure)
   if (isAboutLeave(type)) {

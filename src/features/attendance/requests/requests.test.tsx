@@ -10,6 +10,7 @@ import { dateAgo } from '../../../../sandbox/time'
 import {
   failNext,
   goOn,
+  loseNext,
   openScreen,
   press,
   pull,
@@ -65,6 +66,17 @@ test('when only the status was lost, the work is not created again, nor can the 
   await press(`Duyệt ${whose}`)
   expect(said.at(-1)).toBe('Duyệt công thành công.')
   expect([timesAsked(VelmoraHr.postCreateWorks), request(700).status]).toEqual([1, 2])
+})
+
+test('when the answer about the new work was lost, the next approval closes its request', async () => {
+  await openScreen('EmployeeRequest', undefined, asBinh)
+  const button = `Duyệt yêu cầu tạo công của ${nameOf(700)}`
+  const before = works.all().length
+  loseNext(VelmoraHr.postCreateWorks)
+  await press(button)
+  await press(button)
+  expect(said).toEqual([failureTexts.offline, 'Duyệt công thành công.'])
+  expect([works.all().length, workOf(700).status, request(700).status]).toEqual([before, 3, 2])
 })
 
 test('requests about leave: approved they change it, rejected or locked they leave it', async () => {
