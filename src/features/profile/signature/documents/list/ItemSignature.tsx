@@ -55,7 +55,8 @@ export function ItemSignature(props: ItemSignatureProps) {
         <Pressable
           {...(isChoosing && { role: 'checkbox', 'aria-checked': isSelected, disabled: !canBeChosen })}
           onPress={() => (isChoosing ? onSelected?.(item) : onNavigateDetail(item))}
-          onLongPress={mayBeginChoosing ? beginChoosing : undefined}
+          // Also while choosing: without it, lifting the finger that has begun the choice would be a tap, and end it.
+          onLongPress={isChoosing ? () => onSelected?.(item) : mayBeginChoosing ? beginChoosing : undefined}
           style={styles.row}
         >
           {isChoosing && <ChoiceMark type="checkbox" isOn={isSelected} disabled={!canBeChosen} />}
