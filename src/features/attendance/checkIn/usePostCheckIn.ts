@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react'
 import { answerOf, failureText, failureTexts, ServiceFailure } from '@/core/load/result'
+import { useRetryAfterSignIn } from '@/core/load/signedInAgain'
 import { VelmoraHr } from '@/services/hr'
 import type { CheckInPayload, CheckInStatus } from '@/services/hr/attendance/checkIn'
 import { hasArrived, recordAfter } from './checkInRules'
@@ -9,6 +10,7 @@ export type Send = {
   step: 'none' | 'sending' | 'asking' | 'unsure' | 'failed' | 'recorded'
   isCheckout?: boolean
   message?: string
+  status?: number
   /** The send got no answer, and may still arrive. */
   isLost?: boolean
 }
@@ -41,10 +43,11 @@ export function usePostCheckIn(
   }
 
   /** The record may have changed meanwhile. It comes first, so that the button isn't pressed for what it no longer does. */
-  async function refuse(message: string) {
+  async function refuse(message: string, status?: number) {
     await reload()
-    fail(message)
+    fail(message, { status })
   }
+  useRetryAfterSignIn(send, () => setSend({ step: 'none' }))
 
   async function findOut(isCheckout: boolean, message = notRecorded) {
     setSend({ step: 'asking', isCheckout })
@@ -68,7 +71,7 @@ export function usePostCheckIn(
       if (!(caught instanceof ServiceFailure)) return findOut(isCheckout)
       // A service that broke, or a gateway that gave up, may have written the record first.
       if ((caught.status ?? 0) >= 500) return findOut(isCheckout, caught.message)
-      return refuse(failureText(caught))
+      return refuse(failureText(caught), caught.status)
     }
     await reload()
     setSend({ step: 'recorded', isCheckout })
