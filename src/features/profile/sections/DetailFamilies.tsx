@@ -10,6 +10,7 @@ import { VelmoraHr } from '@/services/hr'
 import type { FamilyRecord } from '@/services/hr/profile'
 import { listGender } from '@/services/hr/profileItems'
 import { openFieldChange } from '../openFieldChange'
+import { useBusy } from '../useBusy'
 import { waitingForMember } from './family'
 import type { Line } from './lines'
 import { ProfileRow } from './ProfileRow'
@@ -44,16 +45,19 @@ async function loadMember({ childrenId, families }: Params) {
 export default function DetailFamilies({ route: { params } }: ScreenProps<'ProfileFamilieDetail'>) {
   const load = useSection(() => loadMember(params))
   const { rights, shown: member } = load.value ?? {}
+  const ask = useBusy()
   return (
     <Screen
       title="Thông tin người thân"
       scrolls
       isWhite
+      onRefresh={load.reload}
       footer={
         rights?.mayChange(params.typeSetting) && (
           <Button
             text="Tạo yêu cầu"
-            onPress={() => openFieldChange({ ...params, groupId: 0, families: member }, rights)}
+            isLoading={ask.isBusy}
+            onPress={() => ask(() => openFieldChange({ ...params, groupId: 0, families: member }, rights))}
           />
         )
       }

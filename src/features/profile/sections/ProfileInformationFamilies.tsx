@@ -10,6 +10,7 @@ import { VelmoraHr } from '@/services/hr'
 import type { FamilyRecord } from '@/services/hr/profile'
 import { enumViewSetting } from '@/services/hr/profileItems'
 import { openFieldChange } from '../openFieldChange'
+import { useBusy } from '../useBusy'
 import { emptyFamily, waitingForMember } from './family'
 import { Waiting } from './ProfileRow'
 import { useSection } from './useSection'
@@ -22,10 +23,11 @@ const summaryOf = ({ relationshipName, birthday, isDependent }: FamilyRecord) =>
 export default function ProfileInformationFamilies() {
   const load = useSection(VelmoraHr.getDetailProfile)
   const { rights, shown: profile } = load.value ?? {}
+  const ask = useBusy()
   const ofFamily = { typeSetting: Families, employeeId: profile?.id ?? 0 }
   const add =
     rights?.maySee(Families) && rights.mayChange(Families)
-      ? () => openFieldChange({ ...ofFamily, groupId: 0, defaultValue: '', families: emptyFamily }, rights)
+      ? () => ask(() => openFieldChange({ ...ofFamily, groupId: 0, defaultValue: '', families: emptyFamily }, rights))
       : undefined
   const show = (member: FamilyRecord) =>
     open('ProfileFamilieDetail', {
@@ -40,7 +42,7 @@ export default function ProfileInformationFamilies() {
       scrolls
       isWhite
       onRefresh={load.reload}
-      footer={add && <Button text="Thêm người thân" onPress={add} />}
+      footer={add && <Button text="Thêm người thân" isLoading={ask.isBusy} onPress={add} />}
     >
       <LoadView load={load}>
         {({ shown, rights, waiting }) => {

@@ -1,20 +1,22 @@
-import { StyleSheet, View } from 'react-native'
+import { ActivityIndicator, StyleSheet, View } from 'react-native'
 import { Pressable } from '@/kit/buttons/Pressable'
 import { Svg_v2 } from '@/kit/icons/sets/Svg_v2'
 import { Text } from '@/kit/text/Text'
 import { colors, commonStyle } from '@/kit/tokens'
 import type { FiledChangeRequest } from '@/services/hr/profileRequest'
 import { askedText } from '../change/changeRules'
+import { useBusy } from '../useBusy'
 import type { Line } from './lines'
 
-type ProfileRowProps = { line: Line; waiting?: FiledChangeRequest; onPress?: () => void }
+type ProfileRowProps = { line: Line; waiting?: FiledChangeRequest; onPress?: () => Promise<unknown> }
 
 export function ProfileRow({ line, waiting, onPress }: ProfileRowProps) {
   const { label, value, content, isOn, icon, noChevron } = line
   const Box = onPress ? Pressable : View
   const isSwitch = isOn !== undefined
+  const ask = useBusy()
   return (
-    <Box {...(onPress && { onPress })} style={[styles.row, !icon && styles.plain]}>
+    <Box {...(onPress && { onPress: () => ask(onPress) })} style={[styles.row, !icon && styles.plain]}>
       {icon && <View style={styles.icon}>{icon}</View>}
       <View style={styles.content}>
         <View style={styles.texts}>
@@ -32,12 +34,13 @@ export function ProfileRow({ line, waiting, onPress }: ProfileRowProps) {
           )}
           {waiting && <Waiting value={askedText(waiting)} />}
         </View>
+        {ask.isBusy && <ActivityIndicator size="small" color={colors.blue} aria-label="Đang tải" />}
         {isSwitch && (
           <View accessible role="img" aria-label={isOn ? 'Có' : 'Không'}>
             {isOn ? <Svg_v2.iconSwitchOn /> : <Svg_v2.iconSwitchOff />}
           </View>
         )}
-        {onPress && !isSwitch && !noChevron && <Svg_v2.iconChevronRight />}
+        {onPress && !isSwitch && !noChevron && !ask.isBusy && <Svg_v2.iconChevronRight />}
       </View>
     </Box>
   )
