@@ -3,14 +3,16 @@ import { keyStore, Storage } from '@/core/storage'
 import { lock, unlock } from '@/kit/locked'
 import { actions, store } from '@/store'
 import type { LockScreen } from '@/store/records'
+import { isCodeOf } from './code'
 
 /** Loads the lock record. When there is one, this resolves only after the user has opened the lock or signed out. */
 export async function checkLockScreen() {
   const record = await Storage.load<LockScreen>(keyStore.lockScreen)
   if (!record?.passCode) return
-  // A backup brings the record to a new phone, but neither its code nor the sign-in that it guarded.
-  const hasCode = await secrets.get(record.passCode).then(Boolean, () => true)
-  if (!hasCode) return Storage.remove(keyStore.lockScreen)
+  // A backup brings the record to a new phone, but neither its code nor the sign-in that it guarded. And when a sign-in
+  // has run out, somebody else may be the next.
+  const isOwn = await isCodeOf(record.passCode, store.getState().app.colleague?.zeniId).catch(() => true)
+  if (!isOwn) return Storage.remove(keyStore.lockScreen)
   store.dispatch(actions.getLockScreen(record))
   await lock(record.passCode)
 }

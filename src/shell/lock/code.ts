@@ -1,24 +1,32 @@
 import { secrets } from '@/core/device/security/secrets'
+import { isSameId } from '@/core/isSameId'
 import { randomId } from '@/core/randomId'
+import type { Id } from '@/services/hr/employee'
 
-/** A code as the secure store holds it. The lock record only knows its name there. */
-type Kept = { code: string; misses: number; missedAt: number }
+/** A code as the secure store holds it, with whose it is. The lock record only knows its name there. */
+type Kept = { code: string; misses: number; missedAt: number; zeniId?: Id }
 
 const read = async (passCode: string): Promise<Kept | null> => JSON.parse((await secrets.get(passCode)) ?? 'null')
 const write = (passCode: string, kept: Kept) => secrets.set(passCode, JSON.stringify(kept))
 
 /** Puts a code away; the answer is the `passCode` of its lock record. */
-export async function keepCode(code: string) {
+export async function keepCode(code: string, zeniId?: Id) {
   const passCode = `lockCode.${randomId()}`
-  await write(passCode, { code, misses: 0, missedAt: 0 })
+  await write(passCode, { code, misses: 0, missedAt: 0, zeniId })
   return passCode
+}
+
+/** Whether this device has the code, and that person has set it. */
+export async function isCodeOf(passCode: string, zeniId?: Id) {
+  const kept = await read(passCode)
+  return !!kept && (!kept.zeniId || isSameId(kept.zeniId, zeniId))
 }
 
 /** Five wrong codes in a row are free; from then on each one costs twice the time of the one before. */
 export const waitAfter = (misses: number) => (misses < 5 ? 0 : 30_000 * 2 ** (misses - 5))
 
 /** Milliseconds until the next try. Turning the clock back makes nobody wait longer than at first. */
-export function waitLeft({ misses, missedAt }: Omit<Kept, 'code'>, now: number) {
+export function waitLeft({ misses, missedAt }: Pick<Kept, 'misses' | 'missedAt'>, now: number) {
   const wait = waitAfter(misses)
   return Math.min(wait, Math.max(0, missedAt + wait - now))
 }

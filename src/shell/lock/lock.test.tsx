@@ -1,12 +1,14 @@
 import { fireEvent, screen, within } from '@testing-library/dom'
 import userEvent from '@testing-library/user-event'
+import { secrets } from '@/core/device/security/secrets'
 import { showAlert } from '@/core/messages/alert'
 import { keyStore } from '@/core/storage'
-import { lock, unlock } from '@/kit/locked'
+import { isLocked, lock, unlock } from '@/kit/locked'
 import { checkDevice } from '@/published/shell/lock/deviceLabels'
 import { ClearAuthInfo } from '@/services/identity/session'
-import { store } from '@/store'
+import { actions, store } from '@/store'
 import { openScreen, press, settled } from '../../../tests/openScreen'
+import { personNamed } from '../../../tests/people'
 import { checkLockScreen } from './checkLockScreen'
 import { tryCode, waitAfter, waitLeft } from './code'
 import { isOver } from './LockOverlay'
@@ -74,6 +76,25 @@ test('a code goes with its record; a record without its code locks nobody out', 
   await started
   await checkLockScreen()
   expect(lockOf()).toBeNull()
+})
+
+test('a code locks out nobody but its owner, when somebody else signs in after them', async () => {
+  const [an, binh] = [personNamed('An'), personNamed('Bình')]
+  store.dispatch(actions.getColleague(an))
+  await saveCode('2580')
+  // As after a start: the device has kept the record and its code.
+  const record = lockOf()
+  jest.spyOn(secrets, 'remove').mockResolvedValueOnce(undefined)
+  store.dispatch({ type: 'USER_LOGOUT' })
+  localStorage.setItem(keyStore.lockScreen, JSON.stringify(record))
+  store.dispatch(actions.getColleague(an))
+  checkLockScreen()
+  await settled()
+  expect(isLocked()).toBe(true)
+  unlock()
+  store.dispatch(actions.getColleague(binh))
+  await checkLockScreen()
+  expect(localStorage.getItem(keyStore.lockScreen)).toBeNull()
 })
 
 test.each([

@@ -19,8 +19,10 @@ export async function saveLock(record: LockScreen) {
 }
 
 /** A new code begins with the first delay and without biometrics. */
-export const saveCode = async (code: string) =>
-  saveLock({ passCode: await keepCode(code), autoLockTime: autoLockTimes[0], isBiometric: false })
+export async function saveCode(code: string) {
+  const passCode = await keepCode(code, store.getState().app.colleague?.zeniId)
+  await saveLock({ passCode, autoLockTime: autoLockTimes[0], isBiometric: false })
+}
 
 export async function removeLock() {
   await keyValueStore.remove(keyStore.lockScreen)
