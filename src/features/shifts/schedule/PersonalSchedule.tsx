@@ -110,8 +110,20 @@ export default function PersonalSchedule() {
             <Text preset="App/Heading/H3" text={dayjs(currentDate).format('[Tháng] M/YYYY')} />
             <Icon name="chevron_down" color={colors.labels.tertiary} />
           </Pressable>
-          <Button text="Hôm nay" size="32" hierarchy="secondary-gray" onPress={() => goTo(dayText())} />
-          <Button text={view} size="32" hierarchy="secondary-gray" onPress={() => setSheet('view')} />
+          <Button
+            text="Hôm nay"
+            size="32"
+            hierarchy="secondary-gray"
+            style={styles.button}
+            onPress={() => goTo(dayText())}
+          />
+          <Button
+            text={view}
+            size="32"
+            hierarchy="secondary-gray"
+            style={styles.button}
+            onPress={() => setSheet('view')}
+          />
         </View>
       }
     >
@@ -172,10 +184,12 @@ const styles = StyleSheet.create({
   tools: {
     ...commonStyle.rowCenter,
     flexWrap: 'wrap',
-    gap: 8,
+    columnGap: 8,
     paddingHorizontal: 16,
     borderBottomWidth: 1,
     borderBottomColor: colors.separator.opaque,
   },
   month: { ...commonStyle.rowCenter, flexGrow: 1, gap: 4, minHeight: 48 },
+  // Large text brings them into a line of their own.
+  button: { marginVertical: 8 },
 })
