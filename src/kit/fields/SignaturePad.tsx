@@ -36,6 +36,8 @@ export function SignaturePad({ ref, side, onDraw }: { ref: Ref<SignatureHandle>;
       }}
       onResponderMove={event => add(`L${pointOf(event)}`)}
       onResponderRelease={onDraw}
+      // A call or a gesture of the system breaks a stroke off, which stays drawn.
+      onResponderTerminate={onDraw}
     >
       <Svg ref={drawing} width={side} height={side}>
         <Rect width={side} height={side} fill="#FFF" />
