@@ -82,6 +82,10 @@ test('counters take approved leave, as far as it lies in the period', () => {
   expect(counters).toMatchObject({ paid: 0.5, unpaid: 2, socialInsurance: 10 })
   const untold = { employeeLeaveFulls: [leave('2031-05-06 08:00', '2031-05-06 17:00', { payType: undefined })] }
   expect(countersOf(untold, { fromDate: '2031-05-01', toDate: '2031-05-31' }).paid).toBeUndefined()
+  const unmeasured = {
+    employeeLeaveFulls: [leave('2031-05-06 08:00', '2031-05-07 17:00', { actualLeavingTime: undefined })],
+  }
+  expect(countersOf(unmeasured, { fromDate: '2031-05-01', toDate: '2031-05-31' }).paid).toBe(2)
 })
 
 const dayForm = { checkinTime: '08:00', checkoutTime: '17:00', relaxBeginTime: '12:00', relaxEndTime: '13:00' }

@@ -22,19 +22,19 @@ export function calculateBreakTimeBetweenRangeDate({
 
 const everyDay = { isSun: true, isMon: true, isTue: true, isWed: true, isThu: true, isFri: true, isSat: true }
 
-/** A leave of months, or one that reaches beyond the period, counts with its working days inside. */
+/** A leave of months or of unknown length, or one that reaches beyond the period, counts with its working days inside. */
 function daysWithin(leave: LeaveFull, period: Period, timeframe: Timeframe = everyDay) {
   const times = shownTimes(leave)
   const from = formatTime(times.from, 'YYYY-MM-DD')
   const to = formatLocalTime(times.to, 'YYYY-MM-DD') || from
-  const isInMonths = leave.leaveTypeUnit === 1
-  if (!isInMonths && from >= period.fromDate && to <= period.toDate) return leave.actualLeavingTime
+  const amount = leave.leaveTypeUnit === 1 ? undefined : leave.actualLeavingTime
+  if (amount && from >= period.fromDate && to <= period.toDate) return amount
   const days = calculateBreakTimeBetweenRangeDate({
     fromDate: dayjs(from).isAfter(period.fromDate) ? from : period.fromDate,
     toDate: dayjs(to).isBefore(period.toDate) ? to : period.toDate,
     timeframe,
   })
-  return isInMonths ? days : Math.min(days, leave.actualLeavingTime)
+  return Math.min(days, amount || days)
 }
 
 /** Only approved leave counts. Its days are unknown as long as one of them doesn't say who pays. */
