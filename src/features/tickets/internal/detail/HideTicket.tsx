@@ -38,6 +38,7 @@ export function HideTicket({ id, isOpen, onClose, onHidden }: HideTicketProps) {
       success: 'Phiếu đã được ẩn',
       failure: 'Lỗi hệ thống, vui lòng thử lại',
       onRefused: onHidden,
+      onLost: onHidden,
       // It may have left the lists, and their counts.
       onSaved: () => boundActions.task.reloadTab(true),
       onDone() {

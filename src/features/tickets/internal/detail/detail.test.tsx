@@ -59,7 +59,7 @@ test('hiding needs an audience and a reason, and keeps them when it fails', asyn
   failNext(VelmoraTask.hideTFTicket)
   await press('Đồng ý')
   await press('Đồng ý')
-  expect(said).toEqual([failureTexts.offline, 'Phiếu đã được ẩn'])
+  expect(said).toEqual([failureTexts.unsure, 'Phiếu đã được ẩn'])
   expect(screen.getByText('Phiếu đã ẩn')).toBeVisible()
   expect(screen.queryByLabelText('Tuỳ chọn')).toBeNull()
   expect(internalRequests.find('1601')?.hiddenBox).toMatchObject({ hiddenType: 2, reason: ' Có tên riêng ' })

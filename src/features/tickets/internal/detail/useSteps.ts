@@ -37,7 +37,7 @@ export function useSteps({ value, reload }: Load<Detail>, { data, deleteItem, ch
     if (request && request !== firstRead.current) changeStatus?.(request)
   }, [request])
 
-  const usual = { failure, onRefused: reload, onDone: reload }
+  const usual = { failure, onRefused: reload, onLost: reload, onDone: reload }
   /** A refusal in the service's own words is worth an alert. */
   const explaining = (text?: string) => (caught: unknown) =>
     caught instanceof ServiceFailure && !Object.values(failureTexts).includes(caught.message)

@@ -10,6 +10,7 @@ import {
   failNext,
   goOn,
   isInSight,
+  loseNext,
   openScreen,
   press,
   said,
@@ -160,6 +161,19 @@ test('a completion that fails after the acceptance is tried again without accept
   expect(said).toEqual([failureTexts.offline, 'Hoàn tất phiếu thành công'])
   expect(request('1601')).toMatchObject({ status: 6, assessContent: { type: 13 } })
   expect(screen.queryByText('Nhận xét và Hoàn tất')).toBeNull()
+})
+
+test('neither an acceptance nor a completion whose answer got lost is sent again', async () => {
+  await accept('Chỉ ghi nhận, không xử lý')
+  await type('Nội dung phản hồi', 'Đã ghi nhận')
+  const steps = [VelmoraTask.enterTFTicket, VelmoraTask.completeTFTicket]
+  steps.forEach(loseNext)
+  for (const expected of [failureTexts.offline, failureTexts.offline, 'Hoàn tất phiếu thành công']) {
+    await press('Hoàn tất')
+    await assess()
+    expect(said.at(-1)).toBe(expected)
+  }
+  expect(steps.map(timesAsked)).toEqual([1, 1])
 })
 
 test('a request that was cancelled meanwhile is not accepted', async () => {

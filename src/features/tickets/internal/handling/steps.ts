@@ -3,7 +3,7 @@ import { VelmoraHr } from '@/services/hr'
 import type { Colleague } from '@/services/hr/employee'
 import { VelmoraTask } from '@/services/tasks'
 import type { TFTicket, TFTicketContent, TFTicketInput } from '@/services/tasks/internalRequest'
-import { TFProcessType, TFTicketStatus, toTFTicketInput } from '@/services/tasks/internalRequestRules'
+import { isOneOf, TFProcessType, TFTicketStatus, toTFTicketInput } from '@/services/tasks/internalRequestRules'
 import type { GraphqlResult } from '@/services/transport/graphql'
 import { rootOf } from '@/services/transport/graphqlResult'
 import type { NamedDepartment } from './checkDepartMng'
@@ -39,8 +39,21 @@ export async function membersOf(departmentId: number): Promise<Member[]> {
 
 // These operations take the whole request, so it is read just before: an older copy would undo a colleague's change.
 
+/** The answer to an earlier try got lost: the service has done all of it. */
+const isAcceptedAs = (
+  request: TFTicket,
+  me: Colleague | null,
+  { feedbackContent, departmentHandling }: TFTicketInput,
+) =>
+  request.status !== TFTicketStatus.waiting &&
+  isOneOf(me, [request.receiver]) &&
+  (feedbackContent
+    ? request.feedbackContent?.content === feedbackContent.content
+    : request.departmentHandling?.department_Id === departmentHandling?.department_Id)
+
 async function accept(id: string, me: Colleague | null, changes: TFTicketInput) {
   const request = await asked(VelmoraTask.getTFTicket(id))
+  if (isAcceptedAs(request, me, changes)) return request
   if (request.status !== TFTicketStatus.waiting) throw new ServiceFailure('Phiếu không còn chờ tiếp nhận.')
   const { departmentId = null, departmentName = null } = me?.mainPosition ?? {}
   const departmentReceiving = { department_Id: departmentId, department_Name: departmentName }
@@ -49,6 +62,9 @@ async function accept(id: string, me: Colleague | null, changes: TFTicketInput) 
 
 export async function completeRequest(id: string, assessContent?: Assessment) {
   const request = await asked(VelmoraTask.getTFTicket(id))
+  // So it is when an earlier answer got lost.
+  const isComplete = request.status === TFTicketStatus.complete
+  if (isComplete && request.assessContent?.content === assessContent?.content) return request
   const [feedbackContent, resultContent] = [request.feedbackContent, request.resultContent].map(block =>
     block?.content ? block : null,
   )
