@@ -1,4 +1,5 @@
 import { openSettings as openSystemSettings, openURL } from 'expo-linking'
+import { isOpenedAgain } from './isOpenedAgain'
 
 /**
  * Hands an address to the system: a page, a phone number, a store. Tells whether something opened. Many addresses come
@@ -6,10 +7,11 @@ import { openSettings as openSystemSettings, openURL } from 'expo-linking'
  */
 export const openLink = async (address: string) =>
   /^(https?|tel|sms|mailto|market|itms-apps):/i.test(address) &&
-  openURL(address).then(
-    () => true,
-    () => false,
-  )
+  (isOpenedAgain(address) ||
+    openURL(address).then(
+      () => true,
+      () => false,
+    ))
 
 /** The application's own page of the system settings. */
 export const openSettings = () => openSystemSettings().catch(() => {})

@@ -1,9 +1,10 @@
 import { showAlert } from '../messages/alert'
+import { isOpenedAgain } from './isOpenedAgain'
 
 /** A new tab. Script addresses would run within our own page, so only these kinds open. */
 export const openLink = async (address: string) => {
   const opens = /^(https?|tel|sms|mailto):/i.test(address)
-  if (opens) window.open(address, '_blank', 'noopener')
+  if (opens && !isOpenedAgain(address)) window.open(address, '_blank', 'noopener')
   return opens
 }
 
