@@ -83,7 +83,11 @@ export const handlingCards: Cards<DepartmentHandling> = {
     openHandling({
       data_props: item,
       is_type_item: 'is_assign',
-      reloadData_params: list.replace,
+      reloadData_params(record) {
+        list.replace(record)
+        // It may belong to somebody else's list by now.
+        list.onChanged()
+      },
       reset_list(record) {
         // The detail may have gone on to another department of the ticket.
         if (record.id === item.id && record.status === item.status) return list.replace(record)

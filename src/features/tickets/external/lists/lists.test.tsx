@@ -17,6 +17,7 @@ import {
   type,
 } from '../../../../../tests/openScreen'
 import { sent } from '../../../../../tests/requests'
+import { tick } from '../results/testSteps'
 import { check_orgid, firmOf } from '../shared/firms'
 import { check_miss_deadline } from '../shared/handling'
 import { GetNameMasterDataType } from '../shared/masterData'
@@ -158,13 +159,19 @@ test("who may see all departments finds another company's, and a customer by pho
   expect(codes()).toEqual([7022])
 })
 
-test('the own list holds what the user answers for, also in a search', async () => {
+test('the own list holds what the user answers for, also in a search, until somebody else does', async () => {
   await openScreen('TFExternal_Me', undefined, { as: 'Bình' })
   expect(codes().slice(0, 2)).toEqual([7002, 7008])
   await press('Đã xử lý')
   expect(codes()[0]).toBe(7004)
   await search('Tìm theo mã ticket hoặc mã bill', 'CS700')
   expect(codes()).toEqual([7002, 7004, 7006, 7008])
+  await press('Ticket #CS7002')
+  await press('Trần Văn Bình')
+  await tick('Trần Văn Bình')
+  await press('Xong')
+  await press('Quay lại')
+  expect(codes()).toEqual([7004, 7006, 7008])
 })
 
 test('a followed ticket that is pinned outlasts a refresh, and a search still finds it', async () => {
