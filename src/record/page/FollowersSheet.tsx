@@ -54,6 +54,7 @@ function Followers({ list, canManage, canLeave, leaveTexts = followerTexts.leave
   const self = { zeniId: Number(me?.zeniId), fullName: me?.fullName ?? '' }
   const follows = list.ids.includes(self.zeniId)
   const choose = async (person: Follower) => {
+    if (list.waiting.includes(person.zeniId)) return
     const sent = list.toggle(person)
     if (!list.ids.includes(person.zeniId)) await sent
     // The next search may have begun meanwhile.
