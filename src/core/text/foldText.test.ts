@@ -1,7 +1,7 @@
 import { checkTypeUrl, getFileType } from '../files/fileKinds'
 import { highlightInclude, removeAccents, searchASCII, stringToASCII, wordsFirst } from './foldText'
 import { formatNumber } from './formatNumber'
-import { detectURL, splitURLFromString } from './links'
+import { detectURL, splitURLFromString, withoutSentenceEnd } from './links'
 
 test('folding keeps capitals or lowers them first', () => {
   expect(stringToASCII('Đường Nguyễn Huệ, Ỷ Lan')).toBe('Đuong Nguyen Hue, Ỷ Lan')
@@ -47,6 +47,12 @@ test('a message is cut into words and links', () => {
   expect(splitURLFromString('')).toEqual([{ value: ' ', type: 0 }])
   expect(splitURLFromString(5, { splitCharacter: ';' })).toEqual([])
 })
+
+test.each([
+  ['https://a.vn/b, ', 'https://a.vn/b'],
+  ['https://a.vn/b?c=1).', 'https://a.vn/b?c=1'],
+  ['https://a.vn/Kho_(A)', 'https://a.vn/Kho_(A)'],
+])('the address in %j', (word, address) => expect(withoutSentenceEnd(word)).toBe(address))
 
 test.each([
   [25, '25'],

@@ -6,6 +6,10 @@ const anyDomain = new RegExp(domain, 'i')
 export const detectURL = (text: unknown, { notRequireProtocol = false } = {}) =>
   typeof text === 'string' && (notRequireProtocol ? anyDomain : withProtocol).test(text)
 
+/** "Xem https://a.vn/b." ends a sentence, not the address. */
+export const withoutSentenceEnd = (address: string) =>
+  address.trim().replace(address.includes('(') ? /[.,;:!?]+$/ : /[.,;:!?)\]]+$/, '')
+
 /** `type` 1 is a link, 0 the words between two of them. */
 type TextPart = { value: string; type: 0 | 1 }
 

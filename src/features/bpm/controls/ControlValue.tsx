@@ -1,6 +1,7 @@
 import { Fragment, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { lazily } from '@/core/load/lazily'
+import { withoutSentenceEnd } from '@/core/text/links'
 import { Pressable } from '@/kit/buttons/Pressable'
 import { openTextLink } from '@/kit/html/openTextLink'
 import { Icon } from '@/kit/icons/Icon'
@@ -80,7 +81,7 @@ export const Link = ({ text, label, onPress }: { text: string; label?: string; o
   </Pressable>
 )
 
-const openAddress = (address: string) => openTextLink(address.trim().replace(/^www\./i, 'https://$&'))
+const openAddress = (address: string) => openTextLink(withoutSentenceEnd(address).replace(/^www\./i, 'https://$&'))
 
 function LinkedText({ text, bullet = '', lines, disableAdvanced, inTable }: Look & { text: string; bullet?: string }) {
   const pieces = /https?:|www\./i.test(text) && splitURLFromString(text)

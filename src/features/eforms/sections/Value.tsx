@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { OpenLinkBrowser } from '@/core/openLinkBrowser'
-import { splitURLFromString } from '@/core/text/links'
+import { splitURLFromString, withoutSentenceEnd } from '@/core/text/links'
 import { Pressable } from '@/kit/buttons/Pressable'
 import { mail } from '@/kit/icons/sets/SvgCPMail'
 import { openFile } from '@/kit/media/openFile'
@@ -30,7 +30,7 @@ export function Value({ value, isBold }: { value: string | CellFile[]; isBold?: 
             key={index}
             role="link"
             color={colors.blue}
-            onPress={() => OpenLinkBrowser.openLinkInBrowser(value)}
+            onPress={() => OpenLinkBrowser.openLinkInBrowser(withoutSentenceEnd(value))}
             text={`${value} `}
           />
         ) : (

@@ -1,3 +1,5 @@
+import { withoutSentenceEnd } from '@/core/text/links'
+
 /** A tag, or a web address up to the next blank, tag or quotation mark. Neither reads past the next "<". */
 const tagOrAddress = /<(\/?)([a-z][a-z0-9]*)[^<>]*>|https?:\/\/(?:(?!&(?:lt|gt|quot|nbsp|#\d+);)[^\s<>"'])+/gi
 
@@ -7,8 +9,7 @@ export function withLinks(html: string) {
   return html.replace(tagOrAddress, (found, end?: string, name?: string) => {
     if (name?.toLowerCase() === 'a') isInLink = !end
     if (name || isInLink) return found
-    // "Xem https://a.vn/b." ends a sentence.
-    const address = found.replace(/[.,;:!?)\]]+$/, '')
+    const address = withoutSentenceEnd(found)
     return `<a href="${address}">${address}</a>${found.slice(address.length)}`
   })
 }
