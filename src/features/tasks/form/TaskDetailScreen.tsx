@@ -6,6 +6,7 @@ import { useAction } from '@/core/load/useAction'
 import { useLoad } from '@/core/load/useLoad'
 import { Button } from '@/kit/buttons/Button'
 import { AskBeforeLeaving } from '@/kit/page/AskBeforeLeaving'
+import { Fact } from '@/kit/page/Fact'
 import { Screen } from '@/kit/page/Screen'
 import { BarButton } from '@/kit/page/TopBar'
 import { useBeforeLeaving } from '@/kit/page/useBeforeLeaving'
@@ -50,7 +51,7 @@ export default function TaskDetailScreen({ route }: ScreenProps<'TaskDetailScree
   const { task_id, project_id } = route.params
   const isUnderParent = route.name === 'TaskChildDetailScreen'
   const saved = useSavedTask(task_id, project_id, isUnderParent)
-  const { load, form, onHotUpdate, onType, sendTexts, isRefused } = saved
+  const { load, form, onHotUpdate, onType, sendTexts, isRefused, hiddenText } = saved
   const task = load.value?.task
   const isChild = isUnderParent || !!task?.parentId
   const mayDelete = useMayDelete(task, form?.project)
@@ -123,7 +124,10 @@ export default function TaskDetailScreen({ route }: ScreenProps<'TaskDetailScree
                     onType,
                     onLeaveText: sendTexts,
                     notice: isRefused && (
-                      <Button text="Lưu lại mô tả" hierarchy="secondary-color" onPress={sendTexts} />
+                      <>
+                        {!!hiddenText && <Fact label="Người khác vừa viết" text={hiddenText} />}
+                        <Button text="Lưu lại mô tả" hierarchy="secondary-color" onPress={sendTexts} />
+                      </>
                     ),
                   }}
                 />

@@ -149,6 +149,16 @@ test("what a colleague has changed meanwhile isn't undone: a field is shown anew
   stored.labelIds = [...stored.labelIds, 'l3']
   await press('Bỏ nhãn Gấp')
   expect(bodiesOf('updateTaskInfo')).toEqual([{ labelIds: ['l2', 'l3'] }])
+
+  await press('Mô tả công việc')
+  await type('Thêm mô tả công việc', 'Vẽ lại')
+  stored.content = 'Của Hà'
+  await press('Lịch sử')
+  expect(screen.getByLabelText('Thêm mô tả công việc')).toHaveValue('Vẽ lại')
+  expect(screen.getByText('Của Hà')).toBeVisible()
+  await press('Lưu lại mô tả')
+  expect(stored.content).toBe('Vẽ lại')
+  expect(screen.queryByText('Của Hà')).toBeNull()
 })
 
 test('a task without the id of its project still names it, and keeps it', async () => {

@@ -1,5 +1,5 @@
-import { isSameId } from '@/core/isSameId'
 import type { TaskChanges } from '@/services/tasks/task'
+import { merged } from '../common/merged'
 import { endOf, instantOf, type PlanDateTime } from '../common/planDateTime'
 import type { TaskFormState } from '../common/taskFormState'
 
@@ -32,15 +32,6 @@ export const replacedBy =
     Object.entries({ ...plain, assignTo: assignTo?.zeniId, approver: approver?.zeniId, project: project?.id }).flatMap(
       ([name, value]) => (name in change ? [value] : []),
     )
-
-/** `wanted` was made out of `before`. What colleagues have added or taken out since holds as well. */
-function merged<Entry>(wanted: Entry[], before: Entry[], now: Entry[], idOf: (entry: Entry) => unknown) {
-  const isIn = (list: Entry[], entry: Entry) => list.some(one => isSameId(idOf(one), idOf(entry)))
-  return [
-    ...wanted.filter(entry => isIn(now, entry) || !isIn(before, entry)),
-    ...now.filter(entry => !isIn(before, entry) && !isIn(wanted, entry)),
-  ]
-}
 
 /** Lists are sent whole, so a change goes upon what the task has by now. */
 export const mergedLists = (change: Change, before: TaskFormState, now: TaskFormState): Change => ({

@@ -77,16 +77,20 @@ export function useSavedTask(id: string, projectId: string | undefined, isChild:
   const name = typed.name?.trim()
   const isNamed = !!name && name !== held?.name
   const isDescribed = typed.content !== undefined && typed.content !== held?.content
-  /** A description is too much work to throw away: it stays in its field, to be sent again. */
-  const [isRefused, setIsRefused] = useState(false)
+  /**
+   * A description is too much work to throw away: it stays in its field, to be sent again. This is the one that it was
+   * to replace.
+   */
+  const [refusedOver, setRefusedOver] = useState<string>()
   async function sendTexts() {
     const { content } = typed
+    const over = refusedOver ?? held?.content
     setTyped({})
-    setIsRefused(false)
+    setRefusedOver(undefined)
     if (isNamed) onHotUpdate({ name })
     if (!isDescribed || (await onHotUpdate({ content }))) return
     setTyped(now => ({ content, ...now }))
-    setIsRefused(true)
+    setRefusedOver(over)
   }
   const isUnderway = (...fields: (keyof Change)[]) =>
     edits.some(({ change, savedOver }) => !savedOver && fields.some(field => field in change))
@@ -97,7 +101,9 @@ export function useSavedTask(id: string, projectId: string | undefined, isChild:
     onHotUpdate,
     onType: (change: Change) => setTyped(now => ({ ...now, ...change })),
     sendTexts,
-    isRefused,
+    isRefused: refusedOver !== undefined,
+    /** A colleague's description, which the refused one hides. */
+    hiddenText: refusedOver === undefined || refusedOver === held?.content ? undefined : held?.content,
     hasUnsavedTexts: isNamed || isDescribed || isUnderway('name', 'content'),
     /** Tells whether they have arrived. */
     async saveTexts() {

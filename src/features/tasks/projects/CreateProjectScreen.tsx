@@ -14,6 +14,7 @@ import { TextFields } from '@/kit/fields/TextFields'
 import { TextInputGrowing } from '@/kit/fields/TextInputGrowing'
 import { Toggles } from '@/kit/fields/Toggles'
 import { AskBeforeLeaving } from '@/kit/page/AskBeforeLeaving'
+import { Fact } from '@/kit/page/Fact'
 import { Screen } from '@/kit/page/Screen'
 import { LoadView } from '@/kit/states/LoadView'
 import { Text } from '@/kit/text/Text'
@@ -23,7 +24,9 @@ import type { ScreenProps } from '@/navigation/routes'
 import { VelmoraHr } from '@/services/hr'
 import { VelmoraTask } from '@/services/tasks'
 import type { Project } from '@/services/tasks/project'
+import type { TaskPerson } from '@/services/tasks/task'
 import { boundActions, useAppState } from '@/store'
+import { merged } from '../common/merged'
 import { ColorCells, IconCells } from '../common/PickerCells'
 import { confirmSoon, useLeaveLater } from '../common/useLeaveLater'
 import { dateRefusal, dayOf, draftOf, type ProjectDraft, projectFailure, projectPayload } from './projectDraft'
@@ -60,7 +63,12 @@ function ProjectForm({ project, reload }: { project?: Project; reload?: () => un
   const [empty] = useState(() => draftOf())
   const [changes, setChanges] = useState<Partial<ProjectDraft>>({})
   const before = project ? draftOf(project) : empty
-  const draft: ProjectDraft = { ...before, ...changes }
+  const [first] = useState(before)
+  /** The members out of whom the changed ones were made. */
+  const [membersBefore, setMembersBefore] = useState<TaskPerson[]>([])
+  const membersIn = (now: ProjectDraft) =>
+    changes.members ? merged(changes.members, membersBefore, now.members, ({ zeniId }) => zeniId) : now.members
+  const draft: ProjectDraft = { ...before, ...changes, members: membersIn(before) }
   const isChanged = JSON.stringify(draft) !== JSON.stringify(before)
   const change = (part: Partial<ProjectDraft>) => setChanges(now => ({ ...now, ...part }))
   const { ownId, parent } = useDepartments()
@@ -79,9 +87,10 @@ function ProjectForm({ project, reload }: { project?: Project; reload?: () => un
   })
   const update = useAction(
     async (shown: Project) => {
-      const part = (one: Project) => Object.keys(changes).map(name => draftOf(one)[name as keyof ProjectDraft])
-      const now = await stillAs(shown, VelmoraTask.getProject(shown.id), part)
-      return VelmoraTask.updateProject(shown.id, projectPayload({ ...draftOf(now), ...changes }))
+      const { members: _, ...plain } = changes
+      const part = (one: Project) => Object.keys(plain).map(name => draftOf(one)[name as keyof ProjectDraft])
+      const now = draftOf(await stillAs(shown, VelmoraTask.getProject(shown.id), part))
+      return VelmoraTask.updateProject(shown.id, projectPayload({ ...now, ...plain, members: membersIn(now) }))
     },
     {
       success: 'Cập nhật thông tin thành công',
@@ -113,7 +122,10 @@ function ProjectForm({ project, reload }: { project?: Project; reload?: () => un
   const pickMembers = () =>
     open('MemberListScreen', {
       received: { title: 'Thành viên', active_item: draft.members, department_id: searchIn },
-      getMemberList: members => change({ members }),
+      getMemberList(members) {
+        setMembersBefore(before.members)
+        change({ members })
+      },
     })
 
   const note = (key: 'target' | 'description', label: string, placeholder: string) => (
@@ -125,6 +137,9 @@ function ProjectForm({ project, reload }: { project?: Project; reload?: () => un
         onChangeText={text => change({ [key]: text })}
         style={commonStyle.body_16_Regular}
       />
+      {before[key] !== first[key] && before[key] !== draft[key] && (
+        <Fact label="Người khác vừa viết" text={before[key]} />
+      )}
     </FormField>
   )
 

@@ -1,4 +1,5 @@
 import { screen } from '@testing-library/dom'
+import { failureTexts } from '@/core/load/result'
 import { VelmoraTask } from '@/services/tasks'
 import { projects } from '../../../../sandbox/tasks/work/records'
 import {
@@ -112,6 +113,24 @@ test('editing a project keeps its members and what a colleague has written; dele
   await press('Xác nhận')
   expect(said.at(-1)).toBe('Xoá dự án thành công')
   expect(screen.queryByLabelText('Tuỳ chọn Mở cửa')).toBeNull()
+})
+
+test('a description written over that of a colleague, and members changed by both', async () => {
+  await openScreen('ProjectListScreen', undefined, { as: 'Bình' })
+  await press(opening)
+  await press('Chỉnh sửa dự án')
+  await press('Thành viên')
+  await press('Xoá Nguyễn Thị An')
+  await press('Xong')
+  await type('Mô tả', 'Của Bình')
+  const stored = projects.find('p1')!
+  const [an, _removed, ...others] = stored.member_Ids!
+  Object.assign(stored, { description: 'Của Hà', member_Ids: [an, ...others] })
+  await press('Lưu thay đổi')
+  expect(said).toEqual([failureTexts.quicker])
+  expect(screen.getByText('Của Hà')).toBeVisible()
+  await press('Lưu thay đổi')
+  expect(stored).toMatchObject({ description: 'Của Bình', member_Ids: others })
 })
 
 test('the manager can be replaced, but not removed, and then changes nothing more', async () => {
