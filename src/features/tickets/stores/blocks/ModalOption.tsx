@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react'
-import { answerOf, failureTexts } from '@/core/load/result'
+import { answerOf, dataOf, failureTexts, ServiceFailure } from '@/core/load/result'
 import { useAction } from '@/core/load/useAction'
 import { ConfirmSheet } from '@/kit/sheets/ConfirmSheet'
 import type { Option } from '@/kit/sheets/OptionSheet'
@@ -8,11 +8,17 @@ import { ReasonSheet } from '@/record/page/ReasonSheet'
 import { VelmoraTask } from '@/services/tasks'
 import { rootOf } from '@/services/transport/graphqlResult'
 import { boundActions } from '@/store'
-import { Status } from '../shared/statuses'
+import { isFnish, Status } from '../shared/statuses'
+import { isCancellable } from '../shared/ticketRights'
 
+const isUnderway = (status: number) => !isFnish(status)
+
+/** `from` and `to`: the statuses that a ticket may have before and after. */
 const modes = {
   note: {
     status: Status.cancelled,
+    from: isCancellable,
+    to: (status: number) => status === Status.cancelled,
     title: 'Hủy phiếu',
     color: colors.text.negative,
     verb: 'huỷ',
@@ -20,24 +26,38 @@ const modes = {
   },
   reject: {
     status: Status.refused,
+    from: isUnderway,
+    to: (status: number) => status === Status.refused,
     title: 'Từ chối xử lý',
     color: colors.text.accent,
     verb: 'từ chối',
     success: 'Đã từ chối phiếu thành công',
   },
-  reopen: { status: Status.reopen, title: 'Mở lại phiếu', color: colors.text.accent, verb: '', success: undefined },
+  reopen: {
+    status: Status.reopen,
+    from: (status: number) => status === Status.completed,
+    to: isUnderway,
+    title: 'Mở lại phiếu',
+    color: colors.text.accent,
+    verb: '',
+    success: undefined,
+  },
 }
 
 /** Cancelling ("note"), refusing or reopening a ticket: the line among a detail's options, and the question it opens. */
 export function useModalOption(mode: keyof typeof modes, id: string, reload: () => Promise<unknown>) {
-  const { status, title, color, verb, success } = modes[mode]
+  const { status, from, to, title, color, verb, success } = modes[mode]
   const [isOpen, setIsOpen] = useState(false)
-  // When only the reason got lost, the next try sends only the reason: the service changes no closed ticket.
-  const isChanged = useRef(false)
+  // Where the change went through and only its answer or the reason got lost, the next try sends only the reason.
+  const isTried = useRef(false)
   const send = useAction(
     async (reason?: string) => {
-      if (!isChanged.current) answerOf(await rootOf(VelmoraTask.changeTicketStatus(id, status)))
-      isChanged.current = true
+      const now = dataOf(await rootOf(VelmoraTask.getTaskById(id)))
+      if (!isTried.current || !now || !to(now.ticket_Status)) {
+        if (!now || !from(now.ticket_Status)) throw new ServiceFailure(failureTexts.quicker, 409)
+        isTried.current = true
+        answerOf(await rootOf(VelmoraTask.changeTicketStatus(id, status)))
+      }
       try {
         return await rootOf(VelmoraTask.updateActiveStatusOfTask(id, reason))
       } finally {
@@ -45,10 +65,10 @@ export function useModalOption(mode: keyof typeof modes, id: string, reload: () 
         await reload()
       }
     },
-    { success, failure: failureTexts.system, onRefused: () => isChanged.current || reload() },
+    { success, failure: failureTexts.system, onRefused: reload },
   )
   const ask = () => {
-    isChanged.current = false
+    isTried.current = false
     setIsOpen(true)
   }
   const option: Option = { title, color, onPress: ask }

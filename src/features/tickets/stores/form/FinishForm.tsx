@@ -10,9 +10,8 @@ import { LongText } from '@/record/page/AnswerFields'
 import { VelmoraTask } from '@/services/tasks'
 import type { CampaignTicket } from '@/services/tasks/campaignTicket'
 import { rootOf } from '@/services/transport/graphqlResult'
-import { type Answer, answerTo, isChoice, withAnswer } from '../shared/answers'
+import { type Answer, answerTo, isChoice, newAnswers, withAnswer } from '../shared/answers'
 import { completionFields, entriesOf } from '../shared/dependentFields'
-import { plainAnswers } from '../shared/payload'
 import type { FormParams } from '../shared/records'
 import { FormPage } from './FormPage'
 import { FieldPlaceholders, Item, positionAt } from './Item'
@@ -36,7 +35,7 @@ export function FinishForm({ variant, ticket, onFinish }: FinishFormProps) {
       isSaved: await onFinish?.({
         value: note.trim(),
         listUrl: await uploadPictures(attachments, true),
-        ...(variant.hasExtraFields && { additionalInfo: plainAnswers(answers) }),
+        ...(variant.hasExtraFields && { additionalInfo: newAnswers(ticket.additionalInfo, answers) }),
       }),
     }),
     ({ isSaved }) => isSaved && finish(),

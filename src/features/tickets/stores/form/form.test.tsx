@@ -156,12 +156,17 @@ test('somebody without the right gets no form', async () => {
   expect([isOpen('Bạn không có quyền truy cập'), isOpen('Tạo phiếu')]).toEqual([true, false])
 })
 
-test('completing hands back note, pictures and answers, and stays until they are saved', async () => {
+test('completing hands back note, pictures and new answers, and stays until they are saved', async () => {
   const results: FinishResult[] = []
   const onFinish = async (result: FinishResult) => results.push(result) > 1
-  const answers = { 'kind-8': 'Quầy thu ngân', 'device-8': 'Máy in', 'detail-8': 'In mờ', unknown: '2031-01-01' }
-  const [kind, device, detail, unknown] = Object.entries(answers).map(([key, value]) => ({ key, value }))
-  const additionalInfo = [kind!, device!, detail!, { key: 'cause-8', value: '' }, unknown!]
+  const answers = {
+    'kind-8': 'Quầy thu ngân',
+    'device-8': 'Máy in',
+    'detail-8': 'In mờ',
+    'cause-8': '',
+    unknown: '2031-01-01',
+  }
+  const additionalInfo = Object.entries(answers).map(([key, value]) => ({ key, value }))
   await openForm('CreateMaintenScreenIOT', 'Trường', {
     dataUpdate: { ...campaignTickets.find('8004')!, additionalInfo },
     onFinish,
@@ -174,13 +179,7 @@ test('completing hands back note, pictures and answers, and stays until they are
   await press('Hoàn tất')
   await press('Hoàn tất')
   expect(results[1]).toMatchObject({ value: 'Đã vệ sinh', listUrl: [{ isConfig: true }] })
-  expect(results[1]?.additionalInfo?.slice(0, 5)).toEqual([
-    kind,
-    device,
-    detail,
-    { key: 'cause-8', value: 'Bẩn đầu in' },
-    unknown,
-  ])
+  expect(results[1]?.additionalInfo?.filter(({ value }) => value)).toEqual([{ key: 'cause-8', value: 'Bẩn đầu in' }])
   expect(isOpen('Trang trước')).toBe(true)
 })
 

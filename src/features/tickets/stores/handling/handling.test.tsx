@@ -147,6 +147,10 @@ test('a save leaves alone what was not touched: old answers, and what a colleagu
   stored('6004').ticket_Status = 2
   await press('Lưu thay đổi')
   expect([said.at(-1), stored('6004').ticket_Status]).toEqual([failureTexts.quicker, 2])
+  // Their status is in sight, and nothing is left that would undo it.
+  expect(screen.queryByText('Lưu thay đổi')).toBeNull()
+  await press('Trạng thái: Đã gán người xử lý')
+  await choose('Đang xử lý')
   await press('Lưu thay đổi')
   expect(stored('6004').ticket_Status).toBe(3)
 })
@@ -163,18 +167,20 @@ test('a completion whose answer got lost is not sent twice', async () => {
   expect(timesAsked(VelmoraTask.updateTask)).toBe(1)
 })
 
-test('a ticket is refused with a reason that outlasts two failures, and its requester is told', async () => {
+test('a ticket is refused with a reason that outlasts three failures, and its requester is told', async () => {
   await openTicket('7001')
   await press('Tuỳ chọn')
   await press('Từ chối xử lý')
   await type('Lý do từ chối', 'Đã giao đủ')
   refuseNext(VelmoraTask.changeTicketStatus, 'Không được')
   await press('Xác nhận')
+  loseNext(VelmoraTask.changeTicketStatus)
+  await press('Xác nhận')
   expect(timesAsked(VelmoraTask.updateActiveStatusOfTask)).toBe(0)
   failNext(VelmoraTask.updateActiveStatusOfTask)
   await press('Xác nhận')
   await press('Xác nhận')
-  expect(said).toEqual([systemFailure, failureTexts.offline, 'Đã từ chối phiếu thành công'])
+  expect(said).toEqual([systemFailure, failureTexts.offline, failureTexts.offline, 'Đã từ chối phiếu thành công'])
   expect(screen.getByText(/Lý do: Đã giao đủ/)).toHaveTextContent(/Đã từ chối lúc .* bởi .*Trường\./)
   expect(screen.queryByLabelText(/^(Tuỳ chọn|Trạng thái: |Hạn xử lý: )/)).toBeNull()
   await goOn('TabStack', { screen: 'NotificationTab' }, { as: 'Bình' })

@@ -17,6 +17,22 @@ import { updateTicket } from '../shared/updateTicket'
 /** What the handler has changed and not saved yet: of the answers those that are new. `date` is local time. */
 export type Draft = { status?: number; handler?: Candidate; date?: string; answers?: Answer[] }
 
+/** What each pick replaces. */
+const replaced = {
+  status: (ticket: CampaignTicket) => ticket.ticket_Status,
+  handler: (ticket: CampaignTicket) => ticket.assignTo?.id,
+  date: (ticket: CampaignTicket) => ticket.plan_End_At,
+}
+
+/** Without the picks that a colleague has overtaken: the page shows theirs. Answers stay, for they may be typed. */
+function stillOpen({ over, ...draft }: Draft & { over: CampaignTicket }, now: CampaignTicket): Draft | undefined {
+  const left = Object.entries(draft).filter(([name]) => {
+    const valueIn = replaced[name as keyof typeof replaced]
+    return !valueIn || valueIn(over) === valueIn(now)
+  })
+  return left.length ? Object.fromEntries(left) : undefined
+}
+
 const withDraft = (ticket: CampaignTicket, { status, handler, date, answers }: Draft): CampaignTicket => ({
   ...ticket,
   ticket_Status: status ?? ticket.ticket_Status,
@@ -37,28 +53,24 @@ export function useHandledTicket(id: string, type: number) {
       }),
     [type],
   )
-  const [changes, setChanges] = useState<Draft>()
+  const [changes, setChanges] = useState<Draft & { over: CampaignTicket }>()
   // A save answers with a part of the ticket, which holds until the whole is loaded again.
   const [saved, setSaved] = useState<{ over: unknown; ticket: CampaignTicket }>()
   const stored = saved && saved.over === load.value ? saved.ticket : (load.value ?? undefined)
-  const draft = stored && !isFnish(stored.ticket_Status) ? changes : undefined
+  const draft = stored && changes && !isFnish(stored.ticket_Status) ? stillOpen(changes, stored) : undefined
 
   const save = useAction(
     (finish?: FinishResult) => {
-      const answers = finish?.additionalInfo
-        ? newAnswers(stored!.additionalInfo, finish.additionalInfo)
-        : draft?.answers
+      const answers = [...(draft?.answers ?? []), ...(finish?.additionalInfo ?? [])]
       const touched = (ticket: CampaignTicket) => [
-        (finish || draft?.status !== undefined) && ticket.ticket_Status,
-        draft?.handler && ticket.assignTo?.id,
-        draft?.date && ticket.plan_End_At,
-        answers?.map(({ key }) => answerTo(ticket.additionalInfo, key)),
+        !finish && draft?.status !== undefined && replaced.status(ticket),
+        draft?.handler && replaced.handler(ticket),
+        draft?.date && replaced.date(ticket),
+        answers.map(({ key }) => answerTo(ticket.additionalInfo, key)),
       ]
-      return updateTicket(stored!, touched, now => {
-        const additionalInfo = withAnswers(now.additionalInfo, answers)
-        const edits = { ...draft, handlerId: draft?.handler?.zeniId, answers: additionalInfo }
-        return detailUpdate(now, edits, finish && { ...finish, additionalInfo })
-      })
+      return updateTicket(stored!, touched, now =>
+        detailUpdate(now, { ...draft, handlerId: draft?.handler?.zeniId }, finish),
+      )
     },
     {
       success: 'Cập nhật thông tin thành công',
@@ -85,12 +97,11 @@ export function useHandledTicket(id: string, type: number) {
     /** The ticket as the screen shows it. */
     working: stored && withDraft(stored, draft ?? {}),
     isChanged: !!draft,
-    edit: ({ answers, ...change }: Draft) =>
-      setChanges(before => ({
-        ...before,
-        ...change,
-        ...(answers && { answers: newAnswers(stored?.additionalInfo, answers) }),
-      })),
+    edit({ answers, ...change }: Draft) {
+      if (!stored) return
+      const given = answers && { answers: newAnswers(stored.additionalInfo, answers) }
+      setChanges({ ...draft, ...change, ...given, over: stored })
+    },
     save,
   }
 }

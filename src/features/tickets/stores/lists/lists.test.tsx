@@ -66,7 +66,7 @@ test('a handler takes a ticket from its card and moves it on; a failed change le
   expect(said).toEqual(['Gán người phụ trách thành công', failureTexts.unsure, 'Cập nhật trạng thái thành công'])
 })
 
-test('completing from a card goes through the form, and locks the card', async () => {
+test('completing from a card goes through the form, whatever a colleague did meanwhile, and locks the card', async () => {
   await openScreen('MaintenManager', undefined, { as: 'Trường' })
   await press('Trạng thái: Đang xử lý')
   await choose(/Đã hoàn tất/)
@@ -74,6 +74,7 @@ test('completing from a card goes through the form, and locks the card', async (
   await press(/^Thêm hình ảnh/)
   await press('Chọn từ thư viện')
   await choosePhotos(['sau.jpg'])
+  campaignTickets.change('6004', { ticket_Status: 2 })
   await pressComplete()
   expect(navigation.getCurrentRoute()?.name).toBe('MaintenManager')
   expect(codes()).not.toContain('BT06004')

@@ -24,7 +24,8 @@ export type OptionRequest = { type: 'addUser' | 'changeStatus'; dataItem: Campai
 const changeStatus = (shown: CampaignTicket, ticket_Status: number, result?: FinishResult) =>
   updateTicket(
     shown,
-    now => [now.ticket_Status],
+    // Whatever a colleague has moved an open ticket to, its work is done.
+    now => [!result && now.ticket_Status],
     now => (result ? detailUpdate(now, {}, result) : cardUpdate(now, { ticket_Status })),
   )
 const giveTo = (shown: CampaignTicket, assignTo_Id: number) =>

@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import { isSameId } from '@/core/isSameId'
 import { failureTexts } from '@/core/load/result'
+import { stillAs } from '@/core/load/stillAs'
 import { useAction } from '@/core/load/useAction'
 import { Button } from '@/kit/buttons/Button'
 import { RatingSheet, type SentRating } from '@/record/page/RatingSheet'
@@ -40,15 +41,20 @@ export function Rating({ data, manner: { look, rating }, facts, reloadData }: Ra
   const isExpired = isRatingExpired(data)
 
   const postRating = useAction(
-    ({ star, text, attachments }: SentRating) =>
-      rootOf(
+    async ({ star, text, attachments }: SentRating) => {
+      // Several people may rate for a unit, and only its writer changes a rating.
+      await stillAs(data, rootOf(VelmoraTask.getTaskById(id)), ({ result, updated_By }) => [
+        isSameId(updated_By?.id, facts.me.zeniId) ? undefined : result?.resultMark,
+      ])
+      return rootOf(
         VelmoraTask.updateResultOfTask({
           taskId: id,
           attachments: plainFiles(attachments),
           description: text,
           mark: star,
         }),
-      ),
+      )
+    },
     {
       success: 'Đánh giá thành công',
       failure: failureTexts.system,

@@ -103,13 +103,31 @@ test('the requester cancels with a reason; a refused cancellation leaves the tic
   refuseNext(VelmoraTask.changeTicketStatus, 'Không thể hủy.')
   await press('Xác nhận')
   expect(timesAsked(VelmoraTask.updateActiveStatusOfTask)).toBe(0)
-  expect(timesAsked(VelmoraTask.getTaskById)).toBe(2)
+  expect(timesAsked(VelmoraTask.getTaskById)).toBe(3)
   await press('Xác nhận')
   expect(said).toEqual([systemFailure, 'Đã hủy phiếu thành công'])
   expect(screen.getByText(/^Trạng thái:/)).toHaveTextContent(/Đã hủy lúc .+ bởi .*Bình\. Lý do: Máy đã chạy lại$/)
   expect(screen.queryByLabelText('Tuỳ chọn')).toBeNull()
   await press('Lịch sử trạng thái')
   expect(within(screen.getByRole('dialog')).getByText('Đã hủy')).toBeVisible()
+})
+
+test('a colleague was quicker: their rating stays, and a ticket whose work has begun is not cancelled', async () => {
+  await openScreen('DetailTicketMainten', ticket('6005'), { as: 'Bình' })
+  await showRate()
+  await press('2 sao')
+  campaignTickets.change('6005', { result: { resultMark: { mark: 5 } }, updated_By: { id: 1, name: 'Nguyễn Thị An' } })
+  await press('Hoàn tất')
+  expect(screen.getByRole('img', { name: '5 sao' })).toBeVisible()
+
+  await goOn('DetailTicketMainten', ticket('6001'), { as: 'Bình' })
+  await press('Tuỳ chọn')
+  await press('Hủy phiếu')
+  await type('Nhập lý do huỷ', 'Máy đã chạy lại')
+  campaignTickets.change('6001', { ticket_Status: 3 })
+  await press('Xác nhận')
+  expect(timesAsked(VelmoraTask.changeTicketStatus)).toBe(0)
+  expect(said).toEqual([failureTexts.quicker])
 })
 
 test.each([

@@ -1,10 +1,10 @@
-import { failureTexts, ServiceFailure } from '@/core/load/result'
 import { dayjs } from '@/core/time/day'
 import { formatDate } from '@/core/time/formatTime'
 import type { CampaignTicket, TaskInput, TicketAttachment } from '@/services/tasks/campaignTicket'
 import type { KeyValue } from '@/services/tasks/ticketDepartment'
+import { withAnswers } from './answers'
 import type { FinishResult } from './records'
-import { isFnish, Status } from './statuses'
+import { Status } from './statuses'
 
 /** One answer for each field, the first, with nothing that the service wouldn't take. */
 export const plainAnswers = (answers: KeyValue[] | null | undefined) =>
@@ -43,23 +43,22 @@ export type Edits = {
   handlerId?: number | null
   /** Local time, as `DEADLINE_PATTERN`. */
   date?: string
+  /** Only the new ones. */
   answers?: KeyValue[]
 }
 
 export function detailUpdate(
   loaded: CampaignTicket,
-  { status, handlerId, date, answers }: Edits,
+  { status, handlerId, date, answers = [] }: Edits,
   finish?: FinishResult,
 ): TaskInput {
-  // It may have arrived already: sent again, its pictures would be there twice.
-  if (finish && isFnish(loaded.ticket_Status)) throw new ServiceFailure(failureTexts.quicker, 409)
   const isNewDeadline = !!date && date !== formatDate(loaded.plan_End_At, DEADLINE_PATTERN)
   const isNewHandler = handlerId !== undefined && String(handlerId) !== String(loaded.assignTo?.id ?? null)
   const results = finish?.listUrl.map(file => ({ ...file, isConfig: true })) ?? []
   return {
     ...unchanged(loaded),
     attachments: plainFiles([...results, ...(loaded.attachments ?? [])]),
-    additionalInfo: plainAnswers(finish?.additionalInfo ?? answers ?? loaded.additionalInfo),
+    additionalInfo: plainAnswers(withAnswers(loaded.additionalInfo, [...answers, ...(finish?.additionalInfo ?? [])])),
     ticket_Status: finish ? Status.completed : (status ?? loaded.ticket_Status),
     content: finish?.value || loaded.content || '',
     ...(isNewDeadline && { plan_End_At: dayjs(date).toISOString() }),

@@ -17,7 +17,7 @@ export type Actor = Pick<Colleague, 'zeniId' | 'mainPosition' | 'actingPositions
 /** A list hands on its whole row, a link only the id. */
 export type TicketParams = { dataTicket: Pick<CampaignTicket, 'id'> & Partial<CampaignTicket> }
 
-/** What the handler says of the result: a note, uploaded files, and for technical support the answers. */
+/** What the handler says of the result: a note, uploaded files, and for technical support the new answers. */
 export type FinishResult = { value: string; listUrl: TicketAttachment[]; additionalInfo?: KeyValue[] }
 
 export type FormParams = {
