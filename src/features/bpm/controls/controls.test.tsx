@@ -101,9 +101,19 @@ test('while writing, a tap chooses, and numbers mean what their writer means', a
 
 test('a list from another system follows its parameter, and is searched there', async () => {
   await show({ flowId: 'equipment' })
-  await press(/^Nhóm thiết bị:/)
-  await pick('Phụ kiện')
+  const chooseKind = async (kind: string) => {
+    await press(/^Nhóm thiết bị:/)
+    await pick(kind)
+    await closed()
+    await session.flush()
+  }
+  await chooseKind('Máy tính')
+  await press(/^Thiết bị:/)
+  await pick('Máy in nhỏ gọn')
   await closed()
+  expect(chosen('device').value).toMatch(/^computer/)
+  await chooseKind('Phụ kiện')
+  expect([stored('device'), stored('stock')]).toEqual(['', ''])
   await press(/^Thiết bị:/)
   expect(sheet().queryByText(/Máy tính/)).toBeNull()
   await search('tai nghe')

@@ -4,8 +4,9 @@ import { EControlType } from '@/services/tavro/enums'
 import { initDataInTable } from '../values/initDataInTable'
 import { entryOf, getControlFromSection, isHidden, type Scope } from './controls'
 import type { createJobs } from './jobs'
-import { createRemoteReader, defaultOf, type Filling, followedEmployee } from './lookUps'
+import { createSourceReader, defaultOf, type Filling, followedEmployee } from './lookUps'
 import { type Need, propagation } from './propagation'
+import { isOpen } from './rights'
 import { isFilled } from './validate'
 
 /** Before a data source is asked with what is still being typed. */
@@ -21,7 +22,7 @@ export function createFiller(
   jobs: ReturnType<typeof createJobs>,
   isCreating: boolean,
 ) {
-  const readRemote = createRemoteReader()
+  const sources = createSourceReader()
 
   /** By id, since an answer may come after the line has gone or the form was put back. */
   function write(id: string, lineId: string | undefined, data: string, depth: number) {
@@ -44,7 +45,13 @@ export function createFiller(
     for (const { reason, control, lineId } of depth < maxDepth ? needs : []) {
       if (isHidden(control, form, lineId)) continue
       if (control.type === EControlType.remoteData) {
-        fill(control, lineId, readRemote(control, form, scope.apis, lineId), delay, depth)
+        fill(control, lineId, sources.remoteData(control, form, scope.apis, lineId), delay, depth)
+        continue
+      }
+      if (reason === 'url') {
+        // Another region has other suppliers.
+        const isOwn = isOpen(control, form) && isFilled(control, lineId)
+        if (isOwn) fill(control, lineId, sources.stillOffered(control, form, scope.apis, lineId), delay, depth)
         continue
       }
       const follows = !!followedEmployee(control, form)

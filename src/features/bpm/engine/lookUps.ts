@@ -1,11 +1,12 @@
 import type { Colleague } from '@/services/hr/employee'
 import { loadColleague } from '@/services/hr/useColleague'
-import { nullToEmptyString, TAVRO_ID_HEADER } from '@/services/tavro/constants'
-import type { ApiConfig, FormControl } from '@/services/tavro/control'
+import { DEFAULT_PAGINATION_OPTIONS, nullToEmptyString, TAVRO_ID_HEADER } from '@/services/tavro/constants'
+import type { ApiConfig, ControlOption, FormControl } from '@/services/tavro/control'
 import { EControlType, EDepartmentListType, EEmployeeListType, EUsedByType } from '@/services/tavro/enums'
 import type { BpmForm } from '@/services/tavro/form'
+import { getPath } from '../values/apiPath'
 import { decodeControl } from '../values/controlData'
-import { askSource, optionOfRow, rowsOf } from '../values/dataFromApi'
+import { type ApiRow, askSource, optionOfRow, rowsOf } from '../values/dataFromApi'
 import { departmentOption, employeeOption } from '../values/initDataInTable'
 import { entryOf, getControlFromSection, storedData } from './controls'
 import { dependenciesOf } from './dependencies'
@@ -14,30 +15,50 @@ import { lacksParameters, sourceOf } from './urls'
 /** The text for a cell: known at once, or to be asked for. Nothing leaves the cell as it is. */
 export type Filling = string | (() => Promise<string>) | undefined
 
-/** Lines that have the same address share one request. */
-export function createRemoteReader() {
-  const asked = new Map<string, Promise<string>>()
+type Source = [control: FormControl, form: BpmForm, apis: ApiConfig[] | undefined, lineId?: string]
 
-  async function firstRow(url: string, api: ApiConfig, formId: string) {
+/** Lines that have the same address share one request. */
+export function createSourceReader() {
+  const asked = new Map<string, Promise<ApiRow[]>>()
+
+  function rowsAt(url: string, api: ApiConfig, formId: string) {
+    const key = `${api.id} ${url}`
     const headers = [...(api.headers ?? []), { name: TAVRO_ID_HEADER, value: formId }]
-    const [row] = rowsOf(await askSource(url, api, headers), api)
-    if (row?.error) throw new Error('The data source refused')
-    return row ? JSON.stringify(optionOfRow(row, api)) : nullToEmptyString
+    const read = async () => rowsOf(await askSource(url, api, headers), api)
+    const answer = asked.get(key) ?? read().finally(() => asked.delete(key))
+    asked.set(key, answer)
+    return answer
   }
 
-  return (control: FormControl, form: BpmForm, apis: ApiConfig[] | undefined, lineId?: string): Filling => {
-    const api = sourceOf(control, apis)
-    const { url } = entryOf(control, lineId) ?? control
-    if (!api) return () => Promise.reject(new Error('Nobody knows this data source'))
-    if (!url) return undefined
-    // The first row of the whole list would be the price of an item that nobody has chosen.
-    if (lacksParameters(control, form, lineId)) return nullToEmptyString
-    const key = `${api.id} ${url}`
-    return () => {
-      const answer = asked.get(key) ?? firstRow(url, api, form.id).finally(() => asked.delete(key))
-      asked.set(key, answer)
-      return answer
-    }
+  return {
+    remoteData(...[control, form, apis, lineId]: Source): Filling {
+      const api = sourceOf(control, apis)
+      const { url } = entryOf(control, lineId) ?? control
+      if (!api) return () => Promise.reject(new Error('Nobody knows this data source'))
+      if (!url) return undefined
+      // The first row of the whole list would be the price of an item that nobody has chosen.
+      if (lacksParameters(control, form, lineId)) return nullToEmptyString
+      return async () => {
+        const [row] = await rowsAt(url, api, form.id)
+        if (row?.error) throw new Error('The data source refused')
+        return row ? JSON.stringify(optionOfRow(row, api)) : nullToEmptyString
+      }
+    },
+    /** What the list at a choice's new address still has of it. One that goes on for pages leaves it as it is. */
+    stillOffered(...[control, form, apis, lineId]: Source): Filling {
+      const api = sourceOf(control, apis)
+      const { url } = entryOf(control, lineId) ?? control
+      const data = storedData(control, lineId)
+      const chosen: unknown = decodeControl(control.type, data)
+      if (!api || !url || !chosen) return undefined
+      return async () => {
+        const rows = await rowsAt(getPath(url, DEFAULT_PAGINATION_OPTIONS), api, form.id)
+        const values = rows.map(row => String(optionOfRow(row, api).value ?? row.id))
+        const kept = ([chosen].flat() as ControlOption[]).filter(({ value }) => values.includes(String(value)))
+        if (rows.length >= DEFAULT_PAGINATION_OPTIONS.page_size || kept.length === [chosen].flat().length) return data
+        return kept.length ? JSON.stringify(kept) : nullToEmptyString
+      }
+    },
   }
 }
 

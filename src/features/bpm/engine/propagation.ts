@@ -127,7 +127,7 @@ export function propagation(
       const url = generateURL(target, lineId ?? sourceLine, form, scope.colleague, scope.apis)
       if (url !== undefined && url === holder.url) continue
       holder.url = url ?? holder.url
-      if (target.type === EControlType.remoteData) needs.push({ reason: 'url', control: target, lineId })
+      if (target.type !== EControlType.budget) needs.push({ reason: 'url', control: target, lineId })
     }
     if (target.itemInfo?.some(entry => entry.url))
       target.urls = target.itemInfo.map(entry => entry.url ?? nullToEmptyString)
