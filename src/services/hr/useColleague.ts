@@ -1,4 +1,4 @@
-import { useEffect, useReducer } from 'react'
+import { useEffect, useReducer, useState } from 'react'
 import { onPersonChange } from '@/core/forget'
 import { dataOf } from '@/core/load/result'
 import { VelmoraHr } from '.'
@@ -64,4 +64,14 @@ export function useColleague(zeniId: Id | null | undefined): Person {
     }
   }, [zeniId])
   return known.get(String(zeniId))
+}
+
+/** The name of a person by user id. `missing` stands only once it is sure that it can't be had. */
+export function useName(zeniId: Id | null | undefined, missing = '--') {
+  const person = useColleague(zeniId)
+  const [asked, setAsked] = useState<Id>()
+  useEffect(() => {
+    if (zeniId && !person) loadColleague(zeniId).then(found => !found && setAsked(zeniId))
+  }, [zeniId])
+  return person?.fullName || (person || !zeniId || asked === zeniId ? missing : '…')
 }

@@ -6,7 +6,7 @@ import { Text } from '@/kit/text/Text'
 import { colors, commonStyle } from '@/kit/tokens'
 import { getAvatar } from '@/services/avatars'
 import { type Colleague, EEmployeeWorkingStatus } from '@/services/hr/employee'
-import { useColleague } from '@/services/hr/useColleague'
+import { useColleague, useName } from '@/services/hr/useColleague'
 
 type CardProfileTavroProps = {
   zeniId?: number
@@ -34,7 +34,8 @@ function statusOf({ mainPosition, isOutOfOffice }: Colleague) {
 /** A person by user id: by default their name, fit to stand in a sentence. A press opens their card. */
 export function CardProfileTavro({ zeniId = 0, iconSize = 40, nameTextStyle, ...props }: CardProfileTavroProps) {
   const person = useColleague(zeniId)
-  const name = person?.fullName || props.name || (zeniId ? '…' : '-')
+  const found = useName(zeniId, '-')
+  const name = person?.fullName || props.name || found
   const onPress = props.disablePress || !zeniId ? undefined : () => showPerson(zeniId)
   if (!props.showInfo && !props.showIconOnly) {
     return (

@@ -15,14 +15,18 @@ import { CardProfileTavro } from '../common/CardProfileTavro'
 import { followerTypes } from '../common/looks'
 import type { FormSession } from '../engine/session'
 import { useFormValue } from '../engine/useForm'
+import { followersOf } from '../followers/rules'
 import { canManageFollowers } from './rules'
 
 const places = Math.floor((dimensions.width_30 - 15 - 40) / 40) - 1
 
 export function Followers({ session }: { session: FormSession }) {
-  const { id, followers: ids } = session.form
-  const entities = useFormValue(session, ({ form }) => form.followerSearchEntities)
-  const followers = entities ?? ids ?? []
+  const { id } = session.form
+  const given = useFormValue(session, ({ form: { followers, followerSearchEntities } }) => ({
+    followers,
+    followerSearchEntities,
+  }))
+  const followers = followersOf(given)
   const hasPermission = canManageFollowers(session.form, session.colleague.zeniId)
 
   // Only the followers are taken from the answer: what the user has filled in stays.
@@ -36,8 +40,8 @@ export function Followers({ session }: { session: FormSession }) {
   useSignal(actions.tavro.setReload, reload, 'followerList')
 
   const show = (action: 'manage' | 'add') => {
-    boundActions.tavro.setFollowerEntities(entities ?? [])
-    open('FollowerScreen', { action, id, hasPermission, data: entities ?? [] })
+    boundActions.tavro.setFollowerEntities(followers)
+    open('FollowerScreen', { action, id, hasPermission, data: followers })
   }
   return (
     <Card
@@ -73,8 +77,7 @@ export function Followers({ session }: { session: FormSession }) {
   )
 }
 
-function Face({ follower }: { follower: FollowerEntity | number }) {
-  const { zeniId, type, name }: Partial<FollowerEntity> = typeof follower === 'number' ? { zeniId: follower } : follower
+function Face({ follower: { zeniId, type, name } }: { follower: FollowerEntity }) {
   const look = followerTypes.find(({ value }) => value === type)
   return zeniId ? (
     <View style={styles.circle}>

@@ -12,14 +12,16 @@ import { boundActions } from '@/store'
 import { followerTypes } from '../common/looks'
 import { Everybody, KindRow } from './KindRow'
 import { countText } from './rules'
-import { useFollowers } from './useFollowers'
+import { nameFollowers, useFollowers } from './useFollowers'
 
 /** The kinds of followers: all of them to add some, or those that the form has. */
 export default function FollowerScreen({ route }: ScreenProps<'FollowerScreen'>) {
   const { action, id, hasPermission, data } = route.params
   const isManageAction = action === 'manage'
   useLayoutEffect(() => {
-    if (data) boundActions.tavro.setFollowerEntities(data)
+    if (!data) return
+    boundActions.tavro.setFollowerEntities(data)
+    nameFollowers()
   }, [])
   const stored = useFollowers()
   const followers = data ? stored : []

@@ -4,6 +4,7 @@ import { VelmoraHr } from '@/services/hr'
 import { VelmoraTavro } from '@/services/tavro'
 import { ESearchEntityType } from '@/services/tavro/enums'
 import { formLink } from '@/services/tavro/formLink'
+import { forms } from '../../../../sandbox/tavro/form'
 import { goOn, openScreen, press, refuseNext, said, settled, timesAsked, type } from '../../../../tests/openScreen'
 import { duplicatesText, groupFollower } from './rules'
 
@@ -74,6 +75,21 @@ test('Hà adds and removes followers, and the form shows it', async () => {
 
   await goOn('FormDetailScreen', { id: 'purchase-waiting' }, { as: 'An' })
   expect(screen.getByLabelText('2 đối tượng theo dõi')).toBeVisible()
+})
+
+test('followers that a form names by user id alone are listed, found and removed', async () => {
+  const before = () =>
+    Object.assign(forms.find('purchase-waiting')!.form, {
+      followers: [200000000101, 200000000102],
+      followerSearchEntities: null,
+    })
+  await openScreen('FormDetailScreen', { id: 'purchase-waiting' }, { as: 'Hà', before })
+  await press('2 đối tượng theo dõi')
+  await press('Nhân viên')
+  await type('Tìm nhân viên', 'van binh{Enter}')
+  await press('Xoá Trần Văn Bình')
+  await press('Xóa')
+  expect(said).toEqual(['Xoá đối tượng theo dõi thành công'])
 })
 
 test("the home's scanner opens a form by its code, and only shows another host's", async () => {

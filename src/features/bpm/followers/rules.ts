@@ -1,6 +1,6 @@
 import type { ListedColleague } from '@/services/hr/colleague'
 import { EFollowerSettingAddByType, ESearchEntityType } from '@/services/tavro/enums'
-import type { FollowerEntity } from '@/services/tavro/form'
+import type { BpmForm, FollowerEntity } from '@/services/tavro/form'
 
 const addByType = EFollowerSettingAddByType.manual
 
@@ -17,6 +17,13 @@ export const personFollower = ({ id, zeniId, userId, fullName, mainPosition }: L
   id,
   employeeId: id,
 })
+
+type Followed = Pick<BpmForm, 'followers' | 'followerSearchEntities'>
+
+/** A form may name them by user id alone. */
+export const followersOf = ({ followers, followerSearchEntities }: Followed): FollowerEntity[] =>
+  followerSearchEntities ??
+  (followers ?? []).map(zeniId => ({ type: ESearchEntityType.user, addByType, name: '', zeniId }))
 
 /** A department or a job title. */
 export const groupFollower = (type: ESearchEntityType, id: number, name: string): FollowerEntity => ({

@@ -5,8 +5,9 @@ import { MediaStrip } from '@/kit/media/MediaStrip'
 import { Text } from '@/kit/text/Text'
 import { borderRadius, colors } from '@/kit/tokens'
 import { FoldingBlock } from '@/record/page/Block'
+import { useName } from '@/services/hr/useColleague'
 import type { HandlingResult } from '@/services/tasks/external/records'
-import { Author, useName } from './Author'
+import { Author } from './Author'
 import { type NumberedResult, timeOf } from './rules'
 
 type ResultProps = {
