@@ -1,4 +1,5 @@
 import { type ApproveRound, type OvertimeConfig, type OvertimeTicket, overtimeTotal } from '@/services/hr/overtime'
+import { inTimeZones } from '../../../tests/timeZones'
 import { INIT_CREATE, isComplete, isInOrder, onDay, quotaOf, startingAt } from './form/signUp'
 import { approvedValues, decisionBody, editsOnDay, isInOrder as isApprovable } from './shared/approval'
 import { Finding, questionOf } from './shared/refusal'
@@ -41,28 +42,30 @@ test.each([
 
 const local = (time: string) => new Date(`2031-${time.replace(' ', 'T')}:00+07:00`).toISOString()
 
-test.each([
-  ['03-05', '03-05 18:00', '03-05 21:00', '03-07', '03-07 18:00', '03-07 21:00'],
-  ['03-31', '03-31 22:00', '04-01 02:00', '03-30', '03-30 22:00', '03-31 02:00'],
-  ['03-31', '04-01 00:00', '04-01 06:00', '04-01', '04-02 00:00', '04-02 06:00'],
-])('work of %s from %s to %s that moves to %s', (day, from, to, moved, newFrom, newTo) => {
-  const [start, end] = [local(from), local(to)]
-  const times = [local(newFrom), local(newTo)]
-  const signDate = local(`${day} 10:00`)
-  const draft = onDay({ ...INIT_CREATE(), signDate, from: start, to: end }, `2031-${moved}`)
-  expect([draft.signDate, draft.from, draft.to]).toEqual([local(`${moved} 10:00`), ...times])
-  const ticket = { signDate, from: start, to: end } as OvertimeTicket
-  const approved = approvedValues(ticket, editsOnDay(approvedValues(ticket), `2031-${moved}`))
-  expect([approved.approvedFrom, approved.approvedTo]).toEqual(times)
-})
+inTimeZones(['Asia/Ho_Chi_Minh', 'America/Los_Angeles', 'Pacific/Auckland'], () => {
+  test.each([
+    ['03-05', '03-05 18:00', '03-05 21:00', '03-07', '03-07 18:00', '03-07 21:00'],
+    ['03-31', '03-31 22:00', '04-01 02:00', '03-30', '03-30 22:00', '03-31 02:00'],
+    ['03-31', '04-01 00:00', '04-01 06:00', '04-01', '04-02 00:00', '04-02 06:00'],
+  ])('work of %s from %s to %s that moves to %s', (day, from, to, moved, newFrom, newTo) => {
+    const [start, end] = [local(from), local(to)]
+    const times = [local(newFrom), local(newTo)]
+    const signDate = local(`${day} 10:00`)
+    const draft = onDay({ ...INIT_CREATE(), signDate, from: start, to: end }, `2031-${moved}`)
+    expect([draft.signDate, draft.from, draft.to]).toEqual([local(`${moved} 10:00`), ...times])
+    const ticket = { signDate, from: start, to: end } as OvertimeTicket
+    const approved = approvedValues(ticket, editsOnDay(approvedValues(ticket), `2031-${moved}`))
+    expect([approved.approvedFrom, approved.approvedTo]).toEqual(times)
+  })
 
-test.each([
-  ['03-31 02:00', '03-31 22:00', '04-01 02:00'],
-  ['03-31 23:30', '03-31 22:00', '03-31 23:30'],
-  ['03-31 00:00', '03-31 18:00', '04-01 00:00'],
-  ['03-30 21:00', '03-31 18:00', '03-31 21:00'],
-])('an end at %s, chosen before a start at %s', (to, from, expected) => {
-  expect(startingAt({ to: local(to) }, local(from))).toEqual({ from: local(from), to: local(expected) })
+  test.each([
+    ['03-31 02:00', '03-31 22:00', '04-01 02:00'],
+    ['03-31 23:30', '03-31 22:00', '03-31 23:30'],
+    ['03-31 00:00', '03-31 18:00', '04-01 00:00'],
+    ['03-30 21:00', '03-31 18:00', '03-31 21:00'],
+  ])('an end at %s, chosen before a start at %s', (to, from, expected) => {
+    expect(startingAt({ to: local(to) }, local(from))).toEqual({ from: local(from), to: local(expected) })
+  })
 })
 
 /** Each stage is its status; with "p" it has a person, whose id is its order. */

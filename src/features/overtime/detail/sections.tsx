@@ -23,14 +23,14 @@ import {
 } from '@/services/hr/overtime'
 import { useColleague } from '@/services/hr/useColleague'
 import { StandingText } from '../shared/InfoUser'
-import { hoursText, reasonOf } from '../shared/period'
+import { clockText, hoursText, reasonOf } from '../shared/period'
 import { ownerOf, type Standing } from '../shared/stages'
 import { StepIcon } from './StepIcon'
 
 type Props = { ticket: OvertimeTicket }
 
-const dayText = (time?: string | null) => formatDate(time, 'DD/MM/YYYY')
-const timeText = (time?: string | null) => formatDate(time, 'DD/MM/YYYY HH:mm')
+const dayText = (time?: string | null) => clockText(time, 'DD/MM/YYYY')
+const timeText = (time?: string | null) => clockText(time, 'DD/MM/YYYY HH:mm')
 const nameOf = (person: OvertimePerson | null) => [person?.fullName, person?.userId].filter(Boolean).join(' - ')
 const isRefused = ({ status }: ApproveRound) => status === EOvertimeStatus.rejected
 const scheduleOf = ({ scheduleId }: OvertimeTicket) =>
@@ -61,7 +61,7 @@ export function Creator({ ticket }: Props) {
       zeniId={zeniId}
       name={nameOf(ticket.employee)}
       text={[position?.jobtitleName, position?.departmentName].filter(Boolean).join(' - ')}
-      note={`Thời gian tạo: ${timeText(ticket.createdAt)}`}
+      note={`Thời gian tạo: ${formatDate(ticket.createdAt, 'DD/MM/YYYY HH:mm')}`}
     />
   )
 }
@@ -92,7 +92,7 @@ export const Approved = ({ ticket }: Props) =>
   ![EOvertimeStatus.rejected, EOvertimeStatus.cancelled].includes(ticket.status) && (
     <Card title="Thông tin được duyệt">
       <Fact isBeside label="Lịch làm thêm" text={scheduleOf(ticket)} />
-      <Fact isBeside label="Ngày duyệt" text={dayText(ticket.approvedDate)} />
+      <Fact isBeside label="Ngày duyệt" text={formatDate(ticket.approvedDate, 'DD/MM/YYYY')} />
       <Fact isBeside label="Làm thêm từ" text={timeText(ticket.approvedFrom)} />
       <Fact isBeside label="Làm thêm đến" text={timeText(ticket.approvedTo)} />
       <Fact isBeside label="Trừ TG nghỉ giữa ca" text={hoursText(ticket.relaxTime)} />

@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { showAlert } from '@/core/messages/alert'
 import { ToastShow } from '@/core/messages/toast'
-import { formatDate } from '@/core/time/formatTime'
 import { Button } from '@/kit/buttons/Button'
 import { DateField } from '@/kit/dates/DateField'
 import { ChoiceField } from '@/kit/fields/ChoiceField'
@@ -18,7 +17,7 @@ import { finish, open } from '@/navigation/navigate'
 import type { ScreenProps } from '@/navigation/routes'
 import { plannedWork, REASON_OVERTIME, SCHEDULE_ARRAY } from '@/services/hr/overtime'
 import { ItemDate, Totals } from '../shared/ItemDate'
-import { dayOf, hoursText } from '../shared/period'
+import { clockText, dayOf, hoursText } from '../shared/period'
 import { endDayFor, fitsSize, mostMegabytes, onDay, quotaOf, startingAt, totalOf } from './signUp'
 import { useSignUp } from './useSignUp'
 
@@ -96,7 +95,7 @@ export default function RegisterOverTime({ route: { params = {} } }: ScreenProps
             label="Làm thêm đến"
             value={draft.to}
             dayFor={time => (draft.from ? endDayFor(draft.from, time) : signDay)}
-            begin={formatDate(draft.from, 'HH:mm')}
+            begin={clockText(draft.from, 'HH:mm')}
             onChange={to => change({ to })}
           />
           <Totals relaxTime={hoursText(relaxTime)} total={hoursText(total)} />

@@ -1,4 +1,4 @@
-import { formatDate, readUtc } from '@/core/time/formatTime'
+import { onCompanyClock } from '@/core/time/formatTime'
 import type { Choice } from '@/kit/fields/ChoiceRow'
 import type { MediaItem } from '@/kit/media/mediaItem'
 import {
@@ -8,7 +8,7 @@ import {
   overtimeTotal,
   plannedWork,
 } from '@/services/hr/overtime'
-import { dateOf, dayOf, formatSecond, movedTime, timeOn } from '../shared/period'
+import { clockText, dateOf, dayOf, formatSecond, movedTime, timeOn } from '../shared/period'
 
 /** The form's record. Break and total aren't kept: they follow from the period and the day's configuration. */
 export type Draft = Pick<OvertimeTicket, 'scheduleId' | 'signDate' | 'relaxTime' | 'reasonDetail' | 'note'> & {
@@ -55,18 +55,18 @@ export const isComplete = ({ from, to, scheduleId, signDate, typeReason, reasonD
 /** On another day. The times go along. */
 export function onDay(draft: Draft, day: string): Partial<Draft> {
   const moved = (time: string | null) => time && movedTime(time, dayOf(draft.signDate), day)
-  return { signDate: timeOn(day, formatDate(draft.signDate, 'HH:mm')), from: moved(draft.from), to: moved(draft.to) }
+  return { signDate: timeOn(day, clockText(draft.signDate, 'HH:mm')), from: moved(draft.from), to: moved(draft.to) }
 }
 
 /** The day on which the work ends at "HH:mm": before the start's time of the day, that is the night after. */
 export const endDayFor = (from: string, time = '') =>
-  readUtc(from)
-    .add(time && time < formatDate(from, 'HH:mm') ? 1 : 0, 'day')
+  onCompanyClock(from)
+    .add(time && time < clockText(from, 'HH:mm') ? 1 : 0, 'day')
     .format('YYYY-MM-DD')
 
 /** An end that was chosen first, and now lies before the start, moves behind it. */
 export function startingAt({ to }: Pick<Draft, 'to'>, from: string) {
-  const time = formatDate(to, 'HH:mm')
+  const time = clockText(to, 'HH:mm')
   return { from, to: to && dateOf(to) < dateOf(from) ? timeOn(endDayFor(from, time), time) : to }
 }
 

@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { formatDate } from '@/core/time/formatTime'
 import { Pressable } from '@/kit/buttons/Pressable'
 import { Fact, Facts } from '@/kit/page/Fact'
 import { Avatar } from '@/kit/people/Avatar'
@@ -10,7 +9,7 @@ import { getAvatar } from '@/services/avatars'
 import { EOvertimeStatus, type OvertimeTicket } from '@/services/hr/overtime'
 import { useColleague } from '@/services/hr/useColleague'
 import { StandingText } from '../shared/InfoUser'
-import { dayOf, hoursText, reasonOf } from '../shared/period'
+import { clockText, dayOf, hoursText, reasonOf } from '../shared/period'
 import { ARRAY_STATUS, ownerOf, ownStanding } from '../shared/stages'
 
 type ItemListProps = {
@@ -30,7 +29,7 @@ export function ItemList({ ticket, isOwn, onPress, children }: ItemListProps) {
     approvedFrom && approvedTo
       ? [approvedFrom, approvedTo, ticket.approvedTotal]
       : [ticket.from, ticket.to, ticket.actualTotal]
-  const clock = (time: string) => formatDate(time, dayOf(time) === dayOf(ticket.signDate) ? 'HH:mm' : 'HH:mm DD/MM')
+  const clock = (time: string) => clockText(time, dayOf(time) === dayOf(ticket.signDate) ? 'HH:mm' : 'HH:mm DD/MM')
   return (
     <View style={styles.card}>
       <Pressable onPress={onPress} style={styles.main}>
@@ -42,7 +41,7 @@ export function ItemList({ ticket, isOwn, onPress, children }: ItemListProps) {
         </View>
         {!isOwn && <Employee ticket={ticket} />}
         <Facts>
-          <Fact isHalf label="Ngày đăng ký" text={formatDate(ticket.signDate, 'DD/MM/YYYY')} />
+          <Fact isHalf label="Ngày đăng ký" text={clockText(ticket.signDate, 'DD/MM/YYYY')} />
           <Fact isHalf label={`Làm thêm ${hoursText(total)}`} text={`${clock(from)} - ${clock(to)}`} />
         </Facts>
         <Text color={colors.text.secondary} numberOfLines={1} text={ticket.reasonDetail || reasonOf(ticket)} />

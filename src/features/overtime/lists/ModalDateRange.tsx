@@ -1,12 +1,11 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { dayjs } from '@/core/time/day'
 import { Button } from '@/kit/buttons/Button'
 import { DateField } from '@/kit/dates/DateField'
 import { Screen } from '@/kit/page/Screen'
 import { finish } from '@/navigation/navigate'
 import type { ScreenProps } from '@/navigation/routes'
-import { rangeText, thisMonth } from './filter'
+import { rangeText, thisMonth, wholeOf } from './filter'
 
 const shortcuts = [
   ['Tháng trước', -1, 'month'],
@@ -43,8 +42,7 @@ export default function ModalDateRange({ route }: ScreenProps<'ModalDateRange' |
         </View>
         <View style={styles.shortcuts}>
           {shortcuts.map(([text, steps, unit]) => {
-            const day = dayjs().add(steps, unit)
-            const whole = { from: day.startOf(unit).format('YYYY-MM-DD'), to: day.endOf(unit).format('YYYY-MM-DD') }
+            const whole = wholeOf(unit, steps)
             const hierarchy = rangeText(whole) === rangeText(range) ? 'secondary-color' : 'secondary-gray'
             return <Button key={text} text={text} size="32" hierarchy={hierarchy} onPress={() => setRange(whole)} />
           })}

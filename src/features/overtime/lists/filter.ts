@@ -1,4 +1,5 @@
 import { dayjs } from '@/core/time/day'
+import { onCompanyClock } from '@/core/time/formatTime'
 import type { Choice } from '@/kit/fields/ChoiceRow'
 import { countOfFilter } from '@/kit/lists/filterLines'
 import type { OvertimeCondition } from '@/services/hr/overtime'
@@ -13,10 +14,12 @@ export type Filter = DateRange & {
   employees?: Choice[]
 }
 
-export const thisMonth = (): DateRange => ({
-  from: dayjs().startOf('month').format('YYYY-MM-DD'),
-  to: dayjs().endOf('month').format('YYYY-MM-DD'),
-})
+/** The month or year that lies `steps` from the present one, by the company's clock. */
+export function wholeOf(unit: 'month' | 'year', steps = 0): DateRange {
+  const day = onCompanyClock(Date.now()).add(steps, unit)
+  return { from: day.startOf(unit).format('YYYY-MM-DD'), to: day.endOf(unit).format('YYYY-MM-DD') }
+}
+export const thisMonth = () => wholeOf('month')
 
 export const rangeText = ({ from, to }: DateRange) => [from, to].map(day => dayjs(day).format('DD/MM/YYYY')).join(' - ')
 

@@ -1,6 +1,5 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { formatDate } from '@/core/time/formatTime'
 import { Pressable } from '@/kit/buttons/Pressable'
 import { DateField } from '@/kit/dates/DateField'
 import { TimeField } from '@/kit/dates/TimeField'
@@ -8,7 +7,7 @@ import { type FieldPosition, FormField } from '@/kit/fields/FormField'
 import { Icon, type IconName } from '@/kit/icons/Icon'
 import { Text } from '@/kit/text/Text'
 import { colors, commonStyle } from '@/kit/tokens'
-import { dayOf, timeOn } from './period'
+import { clockText, dayOf, timeOn } from './period'
 
 type ItemDateProps = {
   label: string
@@ -24,7 +23,7 @@ type ItemDateProps = {
 /** A day and a time in one row. */
 export function ItemDate({ label, position, value, onChange, dayFor, begin }: ItemDateProps) {
   const [pickedDay, setPickedDay] = useState<string>()
-  const time = formatDate(value, 'HH:mm')
+  const time = clockText(value, 'HH:mm')
   const dayAt = (at = time) => {
     if (value && dayOf(value) !== dayFor?.(time)) return dayOf(value)
     return (!value && pickedDay) || (dayFor?.(at) ?? '')

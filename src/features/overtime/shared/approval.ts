@@ -1,5 +1,4 @@
 import { isSameId } from '@/core/isSameId'
-import { formatDate } from '@/core/time/formatTime'
 import {
   DROPDOWN_SCHEDULE_TYPE,
   EOvertimeStatus,
@@ -7,7 +6,7 @@ import {
   type OvertimeTicket,
   overtimeTotal,
 } from '@/services/hr/overtime'
-import { dateOf, dayOf, movedTime, timeOn } from './period'
+import { clockText, dateOf, dayOf, movedTime, timeOn } from './period'
 
 /** What the approver has changed. */
 export type Edits = Partial<
@@ -52,7 +51,7 @@ export const decidedIn = ({ status, from, to, approvedFrom, approvedTo }: Overti
 /** Another day for the ticket. Its times go along, as it is them that are paid. */
 export function editsOnDay({ signDate, approvedFrom, approvedTo }: ApprovedValues, day: string): Edits {
   const [from, to] = [approvedFrom, approvedTo].map(time => movedTime(time, dayOf(signDate), day))
-  return { signDate: timeOn(day, formatDate(signDate, 'HH:mm')), approvedFrom: from, approvedTo: to }
+  return { signDate: timeOn(day, clockText(signDate, 'HH:mm')), approvedFrom: from, approvedTo: to }
 }
 
 /** Unlike the employee, an approver may grant no time at all. */

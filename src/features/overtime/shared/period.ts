@@ -1,12 +1,16 @@
-import { dayjs } from '@/core/time/day'
-import { formatDate, readUtc } from '@/core/time/formatTime'
+import { type DateValue, dayjs } from '@/core/time/day'
+import { dayText, readUtc } from '@/core/time/formatTime'
 import { type OvertimeTicket, REASON_OVERTIME } from '@/services/hr/overtime'
 
 export const wrongOrder = 'Thời gian làm thêm từ không được lớn hơn thời gian làm thêm đến. Vui lòng nhập lại.'
 
 export const dateOf = (time: string) => readUtc(time).toDate()
-/** The local day of a time of the service, "YYYY-MM-DD". */
-export const dayOf = (time: string) => readUtc(time).format('YYYY-MM-DD')
+/**
+ * Overtime lies beside the hours of the shifts, so its days and times are those of the company's clock on every device.
+ * When somebody signed up or decided is a moment of the device.
+ */
+export const clockText = (time: DateValue, pattern: string) => dayText(time, pattern)
+export const dayOf = (time: DateValue) => clockText(time, 'YYYY-MM-DD')
 
 /** Changes the date that it is given. */
 export function formatSecond(date: Date) {
@@ -14,19 +18,13 @@ export function formatSecond(date: Date) {
   return date
 }
 
-/** Sets "HH:mm" on the date that it is given. */
-export function formatTimePicker(date: Date, time: string) {
-  if (time.trim()) date.setHours(Number.parseInt(time.slice(0, 2), 10), Number.parseInt(time.slice(3, 5), 10))
-  return date
-}
-
-/** A local day and "HH:mm" as the service takes them. */
-export const timeOn = (day: string, time: string) => formatTimePicker(new Date(`${day}T00:00:00`), time).toISOString()
+/** A day and "HH:mm" as the service takes them. */
+export const timeOn = (day: string, time: string) => new Date(`${day}T${time || '00:00'}:00+07:00`).toISOString()
 
 /** A time that goes along when its ticket moves from one day to another: "22:00" stays 22:00. */
 export function movedTime(time: string, oldDay: string, newDay: string) {
   const days = dayjs.utc(newDay).diff(dayjs.utc(oldDay), 'day')
-  return timeOn(dayjs(dayOf(time)).add(days, 'day').format('YYYY-MM-DD'), formatDate(time, 'HH:mm'))
+  return timeOn(dayjs.utc(dayOf(time)).add(days, 'day').format('YYYY-MM-DD'), clockText(time, 'HH:mm'))
 }
 
 export const hoursText = (hours: number | null | undefined) => `${hours ?? 0} giờ`

@@ -3,14 +3,13 @@ import { dataIfAny } from '@/core/load/result'
 import { stillAs } from '@/core/load/stillAs'
 import { useAction } from '@/core/load/useAction'
 import { ToastShow } from '@/core/messages/toast'
-import { formatDate } from '@/core/time/formatTime'
 import { ConfirmSheet } from '@/kit/sheets/ConfirmSheet'
 import { Loading } from '@/kit/states/Loading'
 import { LongText } from '@/record/page/AnswerFields'
 import { EOvertimeStatus, type OvertimeConfig, type OvertimeTicket, overtimeOperations } from '@/services/hr/overtime'
 import { boundActions } from '@/store'
 import { type ApprovedValues, approvedValues, decidedIn, decisionBody } from './approval'
-import { dayOf, hoursText } from './period'
+import { clockText, dayOf, hoursText } from './period'
 import { Finding, orFinding, showFailure, splitTime } from './refusal'
 
 const { approved } = EOvertimeStatus
@@ -72,7 +71,7 @@ export function useDecision(reload: () => unknown) {
 export function ModalApprove({ asked, isOpen, close, note, setNote, send }: ReturnType<typeof useDecision>) {
   const isYes = asked?.status === approved
   const period =
-    asked && [asked.values.approvedFrom, asked.values.approvedTo].map(time => formatDate(time, 'HH:mm DD/MM'))
+    asked && [asked.values.approvedFrom, asked.values.approvedTo].map(time => clockText(time, 'HH:mm DD/MM'))
   return (
     <>
       <ConfirmSheet
