@@ -14,6 +14,7 @@ test.each([
   // The host decides before the path, and both before the module of the notice.
   ['hr/supervisor/overtime/detail/7', 15, 'ApprovedSignOT', { data: { id: '7' } }],
   ['bpm/forms/detail/SA-12', 4, 'FormDetailScreen', { id: 'SA-12' }],
+  ['bpm/forms/detail/50%', 30, 'FormListScreen', { keyApp: 'kwf_handled_list' }],
   ['eform/forms/approval/detail/12', 30, 'EformDetail', { row: { id: '12' } }],
   ['tasks/deploy/doing/detail/5', 19, 'Detail_Deploy_New', { dataId: '5' }],
   ['ic/', 13, 'Booking', {}],

@@ -1,4 +1,5 @@
 import { feature } from '@/navigation/routes'
+import { formIdOfPath } from '@/services/tavro/formLink'
 import { formControls } from './controls/gallery/feature'
 import { formCreation } from './create/feature'
 import { formDetail } from './detail/feature'
@@ -23,10 +24,9 @@ export const bpm = feature({
   ],
   links: {
     30: ({ path }) => {
-      // These ids are texts of any kind.
-      const [, id] = /^forms\/detail\/([^/]+)/.exec(path) ?? []
+      const id = formIdOfPath(path)
       return id
-        ? { route: 'FormDetailScreen', params: { id: decodeURIComponent(id) } }
+        ? { route: 'FormDetailScreen', params: { id } }
         : { route: 'FormListScreen', params: { keyApp: 'kwf_handled_list' } }
     },
   },

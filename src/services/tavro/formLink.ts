@@ -1,16 +1,20 @@
 import { serviceOrigin } from '../../core/hosts.ts'
 import { settings } from '../../core/settings.ts'
 
-const prefix = () => `${serviceOrigin(settings.isProduction ? 'tavro' : 'bpm')}/forms/detail/`
+const host = () => `${serviceOrigin(settings.isProduction ? 'tavro' : 'bpm')}/`
 
-export const formLink = (id: string) => prefix() + encodeURIComponent(id)
+export const formLink = (id: string) => `${host()}forms/detail/${encodeURIComponent(id)}`
 
-/** The form that a link or a scanned code names; nothing for any other text. */
-export function formIdOfLink(link: string) {
-  const [, id] = link.startsWith(prefix()) ? (/^([^/?#]+)/.exec(link.slice(prefix().length)) ?? []) : []
+/** Ids are texts of any kind. */
+export function formIdOfPath(path: string) {
+  const [, id] = /^forms\/detail\/([^/?#]+)/.exec(path) ?? []
   try {
     return id && decodeURIComponent(id)
   } catch {
     return undefined
   }
 }
+
+/** The form that a link or a scanned code names; nothing for any other text. */
+export const formIdOfLink = (link: string) =>
+  link.startsWith(host()) ? formIdOfPath(link.slice(host().length)) : undefined

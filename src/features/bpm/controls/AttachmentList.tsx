@@ -29,7 +29,7 @@ const askToDelete = (name: string, onPress: () => void) =>
 export const AttachmentList = ({ listFile, action, onAction, handleSetListFile }: AttachmentListProps) => (
   <View style={styles.list}>
     {listFile.map((file, index) => {
-      const name = String(file.name ?? '')
+      const name = String(file.name || 'Tệp')
       const dot = name.lastIndexOf('.')
       const picture = Svg_v2[checkIconFile(checkTypeUrl(name), true) as 'icon_other_30']
       return (
