@@ -8,6 +8,7 @@ import { internalRequests } from '../../../../../sandbox/tasks/internalRequestSe
 import {
   chooseFiles,
   failNext,
+  loseNext,
   openScreen,
   press,
   said,
@@ -136,6 +137,20 @@ test('a topic of which nobody is in charge is refused, and what was written stay
   expect(said).toEqual([failureTexts.unsure])
   await press('Gửi')
   expect(screen.getByText('Cảm ơn bạn đã gửi góp ý')).toBeVisible()
+})
+
+test('a draft that was sent, though the answer got lost, is neither stored nor sent again', async () => {
+  await begin('Chế độ và chính sách')
+  await hide()
+  await write('<p>Thêm chỗ để xe</p>')
+  await attach('Sơ đồ.pdf')
+  loseNext(VelmoraTask.submitTFTicket)
+  await press('Gửi')
+  await hide()
+  expect([said, drafts()]).toEqual([[failureTexts.unsure], []])
+  await press('Gửi')
+  expect(screen.getByText('Cảm ơn bạn đã gửi góp ý')).toBeVisible()
+  expect(timesAsked(VelmoraTask.submitTFTicket)).toBe(1)
 })
 
 test('going out of sight stores the draft, which can then be deleted', async () => {

@@ -1,6 +1,8 @@
-import { answerOf, dataOf, failureTexts, ServiceFailure } from '@/core/load/result'
+import { answerOf, dataIfAny, dataOf, failureTexts, ServiceFailure } from '@/core/load/result'
 import type { MediaItem } from '@/kit/media/mediaItem'
 import { VelmoraTask } from '@/services/tasks'
+import type { TFTicket } from '@/services/tasks/internalRequest'
+import { TFTicketStatus } from '@/services/tasks/internalRequestRules'
 import type { TFCategory } from '@/services/tasks/requestCategory'
 import { rootOf } from '@/services/transport/graphqlResult'
 
@@ -13,7 +15,8 @@ export const hasContent = (html: string) => /<img\b/i.test(html) || !!html.repla
 
 const hasEntries = ({ category, html, files }: Draft) => !!category || hasContent(html) || files.length > 0
 
-const partsOf = ({ category, html, files }: Draft) =>
+type Parts = Pick<Draft, 'html' | 'files'> & { category?: { id?: string | null } }
+const partsOf = ({ category, html, files }: Parts) =>
   JSON.stringify([category?.id, html, files.map(({ url }) => url).sort()])
 /** Whether somebody has entered something that the service doesn't keep yet. `kept` is what it has. */
 export const isUnsaved = (draft: Draft, kept: Draft) => hasEntries(draft) && partsOf(draft) !== partsOf(kept)
@@ -25,6 +28,18 @@ async function getDraft() {
   if (errors?.length) throw new ServiceFailure(errors[0]?.message || failureTexts.usual)
   return data?.getDraftTFTicket
 }
+
+/**
+ * The request that a draft has become: another device has sent it, or the answer to its sending got lost. Stored once
+ * more, it would be a draft again.
+ */
+export async function sentAs(id: string | undefined) {
+  const request = id ? await dataIfAny(rootOf(VelmoraTask.getTFTicket(id))) : undefined
+  return request && request.status !== TFTicketStatus.draft ? request : undefined
+}
+
+export const isSameAs = (draft: Draft, { ticketCategoryId: id, originalContent: text }: TFTicket) =>
+  partsOf(draft) === partsOf({ category: { id }, html: text?.content ?? '', files: text?.attachments ?? [] })
 
 /** The active categories and the draft. Both or neither: a form that began without them would overwrite the draft. */
 export async function loadStart() {

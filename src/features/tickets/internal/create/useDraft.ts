@@ -11,7 +11,7 @@ import { VelmoraTask } from '@/services/tasks'
 import { TFTicketStatus } from '@/services/tasks/internalRequestRules'
 import { rootOf } from '@/services/transport/graphqlResult'
 import { boundActions, useAppState } from '@/store'
-import { type Draft, isUnsaved, noDraft } from './draft'
+import { type Draft, isSameAs, isUnsaved, noDraft, sentAs } from './draft'
 import { getManager } from './getManager'
 
 const nobodyInCharge =
@@ -52,7 +52,8 @@ export function useDraft(start: Draft) {
 
   const checkSaveDraft = useAction(
     async () => {
-      const id = await silentSave.current
+      const known = await silentSave.current
+      const id = (await sentAs(known)) ? undefined : known
       const written = await payload(id)
       return id ? VelmoraTask.updateTicketFeedbackForm(written) : VelmoraTask.createTicketFeedbackForm(written)
     },
@@ -72,7 +73,10 @@ export function useDraft(start: Draft) {
   const sendRequest = useAction(
     async () => {
       Keyboard.dismiss()
-      const written = await payload(await silentSave.current)
+      const id = await silentSave.current
+      const sent = await sentAs(id)
+      if (sent && isSameAs(draft, sent)) return { isSent: true }
+      const written = await payload(sent ? undefined : id)
       const listManagers = await getManager(draft.category!.id, me)
       const { departmentId = null, departmentName = null } = me?.mainPosition ?? {}
       const departmentCreating = { department_Id: departmentId, department_Name: departmentName }
@@ -116,6 +120,7 @@ export function useDraft(start: Draft) {
   const updateTFticket = useEffectEvent(() => {
     if (!draft.category || !isChanged || isBusy) return
     const save = async (known?: string) => {
+      if (await sentAs(known)) return known
       const written = await payload(known)
       const { id = known } = dataOf(await rootOf(VelmoraTask.updateTicketFeedbackForm(written)))
       change({ id })
