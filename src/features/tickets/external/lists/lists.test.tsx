@@ -7,6 +7,7 @@ import { store } from '@/store'
 import {
   failNext,
   goOn,
+  holdNext,
   isInSight,
   openScreen,
   press,
@@ -186,8 +187,11 @@ test('a followed ticket that is pinned outlasts a refresh, and a search still fi
     isPin: true,
     type: 5,
   })
+  const arrive = holdNext(externalOperations.getList_ticket_external_cr)
   await pull()
-  expect(codes().slice(0, 3)).toEqual([7053, 7001, 7002])
+  await pin(7002)
+  await arrive()
+  expect(codes().slice(0, 3)).toEqual([7002, 7053, 7001])
   await search('Tìm theo mã ticket hoặc mã bill', 'CS705')
   expect(codes().slice(0, 2)).toEqual([7053, 7052])
 })

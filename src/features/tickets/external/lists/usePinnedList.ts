@@ -41,14 +41,18 @@ const reordering = {
 export function usePinnedList<Row extends Pinnable, Query>(source: Source<Row, Query>, deps: unknown[]) {
   const [order, setOrder] = useState<Order<Row>>({ pinned: [], unpinned: [] })
   const running = useRef<Promise<Query>>(undefined)
+  /** How often the user has pinned or unpinned. */
+  const pinnings = useRef(0)
   const pages = usePagedList<Row>(async page => {
     if (page > 1) return source.page(await running.current!, page)
     const mine = source.query()
     running.current = mine
     const query = await mine
+    const before = pinnings.current
     // Without their list, pinned records stand among the others.
-    const [pinned, first] = await Promise.all([dataIfAny(source.pins(query)), source.page(query, 1)])
+    const [pins, first] = await Promise.all([dataIfAny(source.pins(query)), source.page(query, 1)])
     const data = dataOf(first)
+    const pinned = pinnings.current === before ? pins : await dataIfAny(source.pins(query))
     if (running.current === mine) setOrder({ pinned: pinned ?? [], unpinned: [] })
     return { data }
   }, deps)
@@ -71,6 +75,7 @@ export function usePinnedList<Row extends Pinnable, Query>(source: Source<Row, Q
     } finally {
       sending.current.delete(item.id)
     }
+    pinnings.current++
     LayoutAnimation.configureNext(reordering)
     setOrder(old => {
       const { pinned, unpinned } = without(old, item)

@@ -20,12 +20,7 @@ export function ContentReport_PXD({ data }: ReportProps) {
         color={accent}
         missing="Không có mã khách hàng"
       />
-      {!!customer?.phoneNumber && (
-        <>
-          <View style={styles.between} />
-          <Phone number={customer.phoneNumber} />
-        </>
-      )}
+      {!!customer?.phoneNumber && <Phone number={customer.phoneNumber} />}
       {!!customer?.email && <Email address={customer.email} />}
       <Fact label="Loại" text={data.contract?.trim() ? 'Có hợp đồng' : 'Không có hợp đồng'} />
       <View style={styles.rule} />
@@ -39,6 +34,5 @@ export function ContentReport_PXD({ data }: ReportProps) {
 }
 
 const styles = StyleSheet.create({
-  between: { width: 1, marginRight: 8, backgroundColor: colors.separator.opaque },
   rule: { width: '100%', height: 1, backgroundColor: colors.separator.opaque },
 })
