@@ -114,6 +114,8 @@ export function useSteps({ value, reload }: Load<Detail>, { data, deleteItem, ch
 
   const rejectTicket = useAction((reason: string) => rootOf(VelmoraTask.rejectTFTicket(id, reason)), {
     ...usual,
+    // The service says why not.
+    failure: undefined,
     success: 'Từ chối phiếu thành công',
     onSaved: leaveTab,
   })

@@ -83,7 +83,8 @@ export function useBTHandle(props: BTHandleProps) {
   const sheets = (
     <>
       <ReasonSheet
-        isOpen={isOpen && shown === 'reject'}
+        // A colleague may have taken the request meanwhile.
+        isOpen={isOpen && shown === 'reject' && step === 'accept'}
         onClose={close}
         question="Bạn có chắc chắn muốn từ chối phiếu góp ý này?"
         label="Vui lòng thêm lý do từ chối"

@@ -184,6 +184,16 @@ test('a request that was cancelled meanwhile is not accepted', async () => {
   expect([said, timesAsked(VelmoraTask.enterTFTicket)]).toEqual([['Phiếu không còn chờ tiếp nhận.'], 0])
 })
 
+test('a request that a colleague has accepted meanwhile is not rejected, and the question goes', async () => {
+  await openRequest('1601', 'Hà')
+  await press('Từ chối')
+  await type('Vui lòng thêm lý do từ chối', 'Trùng phiếu')
+  const { zeniId: user_Id, fullName: user_Name } = personNamed('Bình')
+  Object.assign(request('1601'), { status: 3, personInChargeIds: [], receiver: { user_Id, user_Name } })
+  await press('Xác nhận')
+  expect([said, screen.queryByText('Xác nhận')]).toEqual([['Phiếu đã được chuyển sang trạng thái khác.'], null])
+})
+
 test('a result is not sent without its file, and is still there for another try', async () => {
   await openRequest('1602', 'Dũng')
   await press('Nhận xử lý')
