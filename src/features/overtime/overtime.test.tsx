@@ -152,6 +152,10 @@ test('an edit is not saved without its files; a cancelled ticket can be signed u
   failNext(uploadOperations.getUrlUploadFile)
   await tap('Lưu thay đổi')
   expect(timesAsked(operations.putEditSignOTEmployee)).toBe(0)
+  signUps.find(2401)!.status = 3
+  await tap('Lưu thay đổi')
+  expect(said.at(-1)).toMatch(/^Người khác vừa thay đổi/)
+  expect(timesAsked(operations.putEditSignOTEmployee)).toBe(0)
   await tap('Lưu thay đổi')
   expect(signUps.find(2401)?.files).toHaveLength(2)
   expect(signUps.find(2401)?.followers).toHaveLength(4)

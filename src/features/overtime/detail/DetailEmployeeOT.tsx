@@ -1,4 +1,5 @@
 import { useState } from 'react'
+import { isSameId } from '@/core/isSameId'
 import { useAction } from '@/core/load/useAction'
 import { useLoad } from '@/core/load/useLoad'
 import { Button } from '@/kit/buttons/Button'
@@ -28,7 +29,7 @@ function Detail({ steps }: { steps: Neighbours }) {
   const myId = useAppState(state => state.app.colleague?.zeniId)
   const load = useLoad(() => orSay(overtimeOperations.getDetailSignOT_employee(steps.id), ticketFailure), [])
   useSignal(actions.approveSignOT.getReloadDetail, load.reload)
-  const own = load.value && ownerOf(load.value) === myId ? load.value : undefined
+  const own = load.value && isSameId(ownerOf(load.value), myId) ? load.value : undefined
   const [isMenuOpen, setIsMenuOpen] = useState(false)
   const [isAsking, setIsAsking] = useState(false)
   const cancelTicket = useAction(

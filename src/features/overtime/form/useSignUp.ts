@@ -1,6 +1,7 @@
 import { useIsFocused } from '@react-navigation/native'
 import { useEffect, useState } from 'react'
-import { failureTexts } from '@/core/load/result'
+import { dataIfAny, failureTexts } from '@/core/load/result'
+import { stillAs } from '@/core/load/stillAs'
 import { useAction } from '@/core/load/useAction'
 import { useLoad } from '@/core/load/useLoad'
 import { ToastShow } from '@/core/messages/toast'
@@ -9,6 +10,7 @@ import type { Routes } from '@/navigation/routes'
 import { uploadOrFail } from '@/services/files/upload'
 import { type OvertimeConfig, overtimeOperations } from '@/services/hr/overtime'
 import { boundActions } from '@/store'
+import { decidedIn } from '../shared/approval'
 import { dayOf, wrongOrder } from '../shared/period'
 import { orFinding, showFailure } from '../shared/refusal'
 import { againOf, bodyOf, type Draft, draftOf, INIT_CREATE, isBlocking, isComplete, isInOrder } from './signUp'
@@ -33,16 +35,19 @@ export function useSignUp({ dataEdit, dataAgain, isFromList }: NonNullable<Route
   const { load, config, isBlocked } = useConfig(dayOf(draft.signDate), !dataEdit)
   const [isSaved, setIsSaved] = useState(false)
 
+  /** The ticket as it stood when the user was last told of a change. */
+  const [known, setKnown] = useState(dataEdit)
   const showAnew = () => boundActions.approveSignOT[dataEdit ? 'getReloadDetail' : 'getReloadEmployeeList'](true)
   const send = useAction(
     async (body: ReturnType<typeof bodyOf>, force: boolean) => {
+      const now = known && (await stillAs(known, overtimeOperations.getDetailSignOT_employee(known.id), decidedIn))
       const files = await uploadOrFail(body.files)
       // A second attempt doesn't upload them again.
       body.files = files
       change({ files })
       return orFinding(
-        dataEdit
-          ? overtimeOperations.putEditSignOTEmployee({ ...dataEdit, ...body, files }, force)
+        now
+          ? overtimeOperations.putEditSignOTEmployee({ ...now, ...body, files }, force)
           : overtimeOperations.postCreateSignOT({ ...body, files }, force),
       )
     },
@@ -50,7 +55,11 @@ export function useSignUp({ dataEdit, dataAgain, isFromList }: NonNullable<Route
       success: dataEdit ? 'Chỉnh sửa phiếu thành công.' : 'Tạo phiếu thành công.',
       onFailed: (caught, body): unknown => showFailure(caught, config, () => send(body, true)),
       onSaved: showAnew,
-      onRefused: () => dataEdit && showAnew(),
+      async onRefused() {
+        if (!known) return
+        showAnew()
+        setKnown((await dataIfAny(overtimeOperations.getDetailSignOT_employee(known.id))) ?? known)
+      },
       onLost: dataEdit ? undefined : showAnew,
       onDone: () => setIsSaved(true),
     },

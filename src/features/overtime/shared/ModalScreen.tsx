@@ -1,5 +1,6 @@
 import { type ReactElement, useState } from 'react'
 import { Keyboard, StyleSheet, View } from 'react-native'
+import { isSameId } from '@/core/isSameId'
 import { dataOf } from '@/core/load/result'
 import { useLoad } from '@/core/load/useLoad'
 import { usePagedList } from '@/core/load/usePagedList'
@@ -25,9 +26,9 @@ export default function ModalScreen({ route }: ScreenProps<'ModalDataEmpScreen' 
   const [chosen, setChosen] = useState(dataChosen)
   const [query, setQuery] = useState('')
   const isChanged = String(chosen.map(({ id }) => id)) !== String(dataChosen.map(({ id }) => id))
-  const isChosen = (entry: Choice) => chosen.some(({ id }) => id === entry.id)
+  const isChosen = (entry: Choice) => chosen.some(({ id }) => isSameId(id, entry.id))
   function handleChooseInfo(entry: Choice) {
-    setChosen(isChosen(entry) ? chosen.filter(({ id }) => id !== entry.id) : [...chosen, entry])
+    setChosen(isChosen(entry) ? chosen.filter(({ id }) => !isSameId(id, entry.id)) : [...chosen, entry])
     if (type !== 'followers') return
     Keyboard.dismiss()
     setQuery('')

@@ -1,3 +1,4 @@
+import { isSameId } from '@/core/isSameId'
 import type { Colleague } from '@/services/hr/employee'
 import { type ApproveRound, EOvertimeStatus, type OvertimeTicket } from '@/services/hr/overtime'
 
@@ -153,11 +154,11 @@ type User = Pick<Colleague, 'zeniId' | 'mainPosition' | 'actingPositions'>
 export function checkShowButtonApprove(ticket: Staged | undefined, user: User | null | undefined) {
   if (ticket?.status !== waiting || !user) return false
   const rounds = roundsOf(ticket)
-  if (rounds.some(({ status, approver }) => status === waiting && approver?.zeniId === user.zeniId)) return true
+  if (rounds.some(({ status, approver }) => status === waiting && isSameId(approver?.zeniId, user.zeniId))) return true
   const count = rounds.filter(({ status, approver }) => status === (approver ? rejected : waiting)).length
   const wanted = rounds.at(-1)?.configRound?.jobtitleId
   const positions = [user.mainPosition, ...(user.actingPositions ?? [])]
-  return count === rounds.length - 1 && !!wanted && positions.some(position => position?.jobtitleId === wanted)
+  return count === rounds.length - 1 && positions.some(position => isSameId(position?.jobtitleId, wanted))
 }
 
 /** The owner may edit or cancel until the first stage is decided, and again after a rejection. */
