@@ -2,6 +2,7 @@ import { useState } from 'react'
 import { searchASCII } from '@/core/text/foldText'
 import { Button } from '@/kit/buttons/Button'
 import { SvgCP } from '@/kit/icons/sets/SvgCP'
+import { AskBeforeLeaving } from '@/kit/page/AskBeforeLeaving'
 import { ChoiceSheet } from '@/kit/sheets/ChoiceSheet'
 import { ConfirmSheet } from '@/kit/sheets/ConfirmSheet'
 import { LongText } from '@/record/page/AnswerFields'
@@ -50,28 +51,34 @@ export function FieldSheet(props: Props & { options: FieldOption[]; manner: Hand
   )
 }
 
-/** The answer of a field that is typed. A tap outside keeps what was typed for that field. */
-export function TextSheet({ field, answer, onChoose, ...sheet }: Props) {
+/**
+ * The answer of a field that is typed. A tap outside keeps what was typed for that field, and leaving the page asks about
+ * it, unless it asks anyway because something `isChanged`.
+ */
+export function TextSheet({ field, answer, onChoose, isChanged, ...sheet }: Props & { isChanged: boolean }) {
   const [typed, setTyped] = useState<{ id?: string; text: string }>()
   const text = typed && typed.id === field?.id ? typed.text : answer
   return (
-    <ConfirmSheet
-      {...sheet}
-      title={field?.title || 'Nhóm yêu cầu'}
-      confirmText="Xác nhận"
-      onCancel={() => setTyped(undefined)}
-      onConfirm={() => {
-        if (text !== answer) onChoose({ value: text.trim() })
-        setTyped(undefined)
-      }}
-    >
-      <LongText
-        autoFocus
-        placeholder="Nhập nội dung"
-        value={text}
-        onChangeText={next => setTyped({ id: field?.id, text: next })}
-        style={{ minHeight: 70, maxHeight: 120 }}
-      />
-    </ConfirmSheet>
+    <>
+      <AskBeforeLeaving when={!isChanged && text !== answer} />
+      <ConfirmSheet
+        {...sheet}
+        title={field?.title || 'Nhóm yêu cầu'}
+        confirmText="Xác nhận"
+        onCancel={() => setTyped(undefined)}
+        onConfirm={() => {
+          if (text !== answer) onChoose({ value: text.trim() })
+          setTyped(undefined)
+        }}
+      >
+        <LongText
+          autoFocus
+          placeholder="Nhập nội dung"
+          value={text}
+          onChangeText={next => setTyped({ id: field?.id, text: next })}
+          style={{ minHeight: 70, maxHeight: 120 }}
+        />
+      </ConfirmSheet>
+    </>
   )
 }

@@ -92,7 +92,7 @@ export function ProcessTicket({ manner, dataTicket }: TicketParams & { manner: H
             <Processing
               data={working!}
               fields={setup?.fields ?? []}
-              {...{ manner, candidates }}
+              {...{ manner, candidates, isChanged }}
               onChange={actions ? change : undefined}
             />
           </Collap>

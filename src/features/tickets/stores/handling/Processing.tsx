@@ -18,12 +18,14 @@ type ProcessingProps = {
   fields: TicketFormField[]
   candidates: Candidate[]
   manner: HandlingManner
+  /** Something waits to be saved. */
+  isChanged: boolean
   /** Without it nothing can be changed. */
   onChange: ((draft: Draft) => void) | undefined
 }
 
 /** Handler, deadline and answers, each with the sheet that changes it. */
-export function Processing({ data, fields, candidates, manner, onChange }: ProcessingProps) {
+export function Processing({ data, fields, candidates, manner, isChanged, onChange }: ProcessingProps) {
   const { additionalInfo, assignTo, plan_End_At } = data
   const answers = additionalInfo ?? []
   const rules = manner.look.profile.detailFields
@@ -88,7 +90,7 @@ export function Processing({ data, fields, candidates, manner, onChange }: Proce
         options={field ? rules.options(related, answers, field) : []}
         onChoose={setKey}
       />
-      <TextSheet {...shown('text')} {...{ field, answer }} onChoose={setKey} />
+      <TextSheet {...shown('text')} {...{ field, answer, isChanged }} onChoose={setKey} />
     </>
   )
 }
