@@ -42,7 +42,7 @@ export default function SubjectDetailScreen({ route: { params = {} } }: ScreenPr
   const role = getRoleString(bundle?.role)
   const standing = subject && standingOf(subject, me)
   const approved = standing !== 'refused'
-  const attention = subject && standing && offeredAttention(subject, turn, standing)
+  const attention = subject && standing && offeredAttention(subject, turn, standing, bundle?.allLearningBySubjects)
   const isFinished = turn?.status === EClassStudentLearningTurn.finish
 
   const rating = useTurnRating({ isOneByOne: true, onCheckFailed: () => ToastShow('error', 'Có lỗi xảy ra.') })
@@ -83,6 +83,7 @@ export default function SubjectDetailScreen({ route: { params = {} } }: ScreenPr
       onFailed: caught =>
         ToastShow('error', failureText(caught, guard?.lesson ? undefined : 'Có lỗi xảy ra. Vui lòng thử lại')),
       onRefused: load.reload,
+      onLost: load.reload,
       onSaved: () => askReload('dashboard', 'subjectDetail'),
       onDone: ({ id }) => {
         setGuard({ shown: null })
@@ -96,6 +97,7 @@ export default function SubjectDetailScreen({ route: { params = {} } }: ScreenPr
     const kind = attention?.kind
     if (kind === 'start' || kind === 'relearn') setGuard({ shown: kind })
     if (kind === 'continue') openTurn(turn?.id)
+    if (kind === 'later') setRelearnId(attention?.turnId)
     if (kind === 'requirement' && subject) open('SubjectRequirement', { title: 'Điều kiện tham gia', data: subject })
   }
 

@@ -3,7 +3,17 @@ import { serviceOrigin } from '@/core/hosts'
 import { navigation } from '@/navigation/navigate'
 import { openPlace } from '@/navigation/openPlace'
 import { VelmoraIc } from '@/services/ic'
-import { failNext, goOn, openScreen, press, refuseNext, said, settled, timesAsked } from '../../../../tests/openScreen'
+import {
+  failNext,
+  goOn,
+  loseNext,
+  openScreen,
+  press,
+  refuseNext,
+  said,
+  settled,
+  timesAsked,
+} from '../../../../tests/openScreen'
 
 const inFront = () => navigation.getCurrentRoute()
 
@@ -37,6 +47,17 @@ test('a failed subject is learned again in a new turn', async () => {
   expect(said).toEqual(['Tạo lượt học mới thành công'])
   expect(await screen.findByText('Tiếp tục học')).toBeVisible()
   expect(screen.queryByText('Không đạt')).toBeNull()
+
+  // The failed turn leads on to the new one, also where its answer got lost.
+  await goOn('SubjectDetailScreen', { learningTurnId: 'display-turn0' })
+  await press('Đóng')
+  await press('Xem lượt học mới')
+  expect(await screen.findByText('Tiếp tục học')).toBeVisible()
+  await goOn('SubjectDetailScreen', { learningTurnId: 'returns-turn0' })
+  await press('Học lại')
+  loseNext(VelmoraIc.postLearningTurn)
+  await press('Xác nhận')
+  expect(screen.getByText('Xem lượt học mới')).toBeInTheDocument()
 })
 
 test('who cannot start is told why, or where to register', async () => {
@@ -67,10 +88,14 @@ test('an old turn leads to the latest version and to the turns of both', async (
   expect(inFront()).toMatchObject({ name: 'LessonScreen', params: { isFromMyLearningTurn: true } })
 })
 
-test('the notice of a question leads to its thread', async () => {
+test('the notice of a question leads to its thread, for those who may see the subject', async () => {
   await openScreen('OverviewScreen', undefined)
+  refuseNext(VelmoraIc.getSubjectDetail, 'Không có quyền.')
   await openPlace({ link: `${serviceOrigin('ic')}/lnd/subject/service?tab=discussion`, module: 24 })
   await settled()
+  expect(screen.queryByLabelText('Viết bình luận...')).toBeNull()
+  await press('Thử lại')
   expect(screen.getByRole('heading', { name: 'Kỹ năng phục vụ khách hàng' })).toBeVisible()
   expect(inFront()?.name).toBe('SubjectQuestionAndAnswer')
+  expect(screen.getByLabelText('Viết bình luận...')).toBeVisible()
 })

@@ -2,7 +2,7 @@ import { isSameId } from '@/core/isSameId'
 import { readUtc } from '@/core/time/formatTime'
 import type { Id } from '@/services/hr/employee'
 import { EClassStudentLearningTurn, ELearningResult, ELearningType } from '@/services/ic/learning/codes'
-import type { LearningSubject } from '@/services/ic/learning/subject'
+import type { LearningSubject, SubjectVersionTurn } from '@/services/ic/learning/subject'
 import type { LearningTurn } from '@/services/ic/learning/turn'
 import { equal2Array, lessonsOf, mapFullLessonList } from '../common/lessonRules'
 import { moreInfoArray, timeArray, typeSizeArr } from '../common/tables'
@@ -32,9 +32,11 @@ function relearnWait({ setting }: LearningSubject, { completeDate }: LearningTur
 }
 
 export type Attention = {
-  kind: 'relearn' | 'wait' | 'start' | 'requirement' | 'continue' | 'none'
+  kind: 'relearn' | 'later' | 'wait' | 'start' | 'requirement' | 'continue' | 'none'
   text: string
   button?: string
+  /** Of "later". */
+  turnId?: string
 }
 
 /** What the learner is told, and can do next. */
@@ -60,10 +62,33 @@ export function attentionOf(subject: LearningSubject, turn: Turn, standing: Stan
   return { kind: 'continue', text: (next ?? subject).name ?? '', button: 'Tiếp tục học' }
 }
 
-/** The same, without what would be refused: a class is joined by registering, and an ended turn doesn't go on. */
-export function offeredAttention(subject: LearningSubject, turn: Turn, standing: Standing): Attention {
+/** What followed a failed turn: one of the same version that is under way or was passed. */
+const laterTurnOf = (subject: LearningSubject, turn: Turn, all: SubjectVersionTurn[] | null | undefined) =>
+  all?.find(
+    ({ learningTurnId, publicationDate, status, learningResult }) =>
+      learningTurnId !== turn?.id &&
+      publicationDate === subject.publicationDate &&
+      (learningResult === ELearningResult.success ||
+        (!learningResult && (status ?? 0) <= EClassStudentLearningTurn.learning)),
+  )
+
+/**
+ * The same, without what would be refused: a class is joined by registering, an ended turn doesn't go on, and a subject
+ * is learned again in one turn at a time. `all` are the learner's turns.
+ */
+export function offeredAttention(
+  subject: LearningSubject,
+  turn: Turn,
+  standing: Standing,
+  all?: SubjectVersionTurn[] | null,
+): Attention {
   const attention = attentionOf(subject, turn, standing)
   const { kind, text } = attention
+  const later = kind === 'relearn' || kind === 'wait' ? laterTurnOf(subject, turn, all) : undefined
+  if (later) {
+    const turnId = later.learningTurnId
+    return { kind: 'later', text: 'Bạn đã có lượt học mới của môn này', button: 'Xem lượt học mới', turnId }
+  }
   if (kind === 'start' && isClassTaught(subject)) return { kind: 'none', text }
   const isExpired = !!turn && hasExpired(turn, Date.now())
   const hasEnded = isExpired || !!turn?.learningResult || (turn?.status ?? 0) > EClassStudentLearningTurn.learning

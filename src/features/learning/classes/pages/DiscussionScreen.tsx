@@ -2,6 +2,7 @@ import { serviceOrigin } from '@/core/hosts'
 import { useLoad } from '@/core/load/useLoad'
 import { Card } from '@/kit/page/Cards'
 import { Screen } from '@/kit/page/Screen'
+import { LoadView } from '@/kit/states/LoadView'
 import { Text } from '@/kit/text/Text'
 import { colors } from '@/kit/tokens'
 import type { ScreenProps } from '@/navigation/routes'
@@ -16,7 +17,8 @@ export default function DiscussionScreen({ route }: ScreenProps<'ClassDiscussion
   const load = useLoad(async () => (given.name ? { data: given } : VelmoraIc.getClassDetail(given.id)), [given.id])
   const { id, name = '', lecturerId } = load.value ?? given
   const thread = useComments({
-    token: `lnd-class-${id}`,
+    // Before the class has come, its lecturer couldn't be told.
+    token: load.value && `lnd-class-${id}`,
     link: `${serviceOrigin('ic')}/lnd/class/${id}?tab=discussion`,
     module: 24,
     moduleName: 'lnd',
@@ -31,14 +33,20 @@ export default function DiscussionScreen({ route }: ScreenProps<'ClassDiscussion
       onRefresh={thread.reload}
       footer={thread.hasBar && <CommentBar thread={thread} />}
     >
-      <Card title={name}>
-        <Text
-          color={colors.labels.tertiary}
-          style={{ paddingBottom: 8 }}
-          text="Trao đổi với giảng viên và các học viên của lớp tại đây."
-        />
-      </Card>
-      <Comments thread={thread} />
+      <LoadView load={load}>
+        {() => (
+          <>
+            <Card title={name}>
+              <Text
+                color={colors.labels.tertiary}
+                style={{ paddingBottom: 8 }}
+                text="Trao đổi với giảng viên và các học viên của lớp tại đây."
+              />
+            </Card>
+            <Comments thread={thread} />
+          </>
+        )}
+      </LoadView>
     </Screen>
   )
 }

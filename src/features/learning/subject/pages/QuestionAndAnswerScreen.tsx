@@ -2,6 +2,7 @@ import { serviceOrigin } from '@/core/hosts'
 import { useLoad } from '@/core/load/useLoad'
 import { Card } from '@/kit/page/Cards'
 import { Screen } from '@/kit/page/Screen'
+import { LoadView } from '@/kit/states/LoadView'
 import { Text } from '@/kit/text/Text'
 import { colors } from '@/kit/tokens'
 import type { ScreenProps } from '@/navigation/routes'
@@ -18,14 +19,15 @@ export default function QuestionAndAnswerScreen({ route: { params } }: ScreenPro
     async () => (given.name ? { data: { subject: given } } : VelmoraIc.getSubjectDetail({ subjectId: given.id })),
     [given.id],
   )
-  const subject = load.value?.subject ?? given
+  const { id, name = '', authorZeniId } = load.value?.subject ?? given
   const thread = useComments({
-    token: `lnd-subject-${subject.id}`,
-    link: `${serviceOrigin('ic')}/lnd/subject/${subject.id}?tab=discussion`,
+    // Before the subject has come, nobody could be told of a question.
+    token: load.value && `lnd-subject-${id}`,
+    link: `${serviceOrigin('ic')}/lnd/subject/${id}?tab=discussion`,
     module: 24,
     moduleName: 'lnd',
-    about: `môn học ${subject.name}`,
-    tell: { to: [Number(subject.authorZeniId) || null], text: `đã đặt câu hỏi trong môn học ${subject.name}` },
+    about: `môn học ${name}`,
+    tell: { to: [Number(authorZeniId) || null], text: `đã đặt câu hỏi trong môn học ${name}` },
   })
   return (
     <Screen
@@ -35,14 +37,20 @@ export default function QuestionAndAnswerScreen({ route: { params } }: ScreenPro
       onRefresh={thread.reload}
       footer={thread.hasBar && <CommentBar thread={thread} />}
     >
-      <Card title={subject.name}>
-        <Text
-          color={colors.labels.tertiary}
-          style={{ paddingBottom: 8 }}
-          text="Có điều chưa rõ? Hãy hỏi người phụ trách và các học viên khác tại đây."
-        />
-      </Card>
-      <Comments thread={thread} />
+      <LoadView load={load}>
+        {() => (
+          <>
+            <Card title={name}>
+              <Text
+                color={colors.labels.tertiary}
+                style={{ paddingBottom: 8 }}
+                text="Có điều chưa rõ? Hãy hỏi người phụ trách và các học viên khác tại đây."
+              />
+            </Card>
+            <Comments thread={thread} />
+          </>
+        )}
+      </LoadView>
     </Screen>
   )
 }
