@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { Pressable, StyleSheet, View } from 'react-native'
 import { type ApiResult, dataOf, failureText, failureTexts, noRecord, ServiceFailure } from '@/core/load/result'
 import { useAction } from '@/core/load/useAction'
@@ -6,6 +6,7 @@ import { showAlert } from '@/core/messages/alert'
 import { ToastShow } from '@/core/messages/toast'
 import { SerializeParam } from '@/core/text/query'
 import { dayjs } from '@/core/time/day'
+import { readUtc } from '@/core/time/formatTime'
 import { Button } from '@/kit/buttons/Button'
 import { AskBeforeLeaving } from '@/kit/page/AskBeforeLeaving'
 import { AttachField, LongText } from '@/record/page/AnswerFields'
@@ -71,12 +72,20 @@ function Entry({
   const zeniId = useAppState(state => state.app.colleague?.zeniId)
   const [answer, setAnswer] = useState(noAnswer)
   const [isCovered, setIsCovered] = useState(hasLayer)
+  const sent = useRef<{ answer: typeof answer; createdAt: string }>(undefined)
+  // It has arrived, though the service's word got lost: nothing is left to save.
+  useEffect(() => {
+    const last = sent.current
+    const isThere = last && data.results?.some(({ createdAt }) => readUtc(createdAt).isSame(last.createdAt))
+    if (isThere && last.answer === answer) setAnswer(noAnswer)
+  }, [data.results])
   const send = useAction(
     async () => {
       const written = await uploadAnswer(answer)
       // The whole record goes back, so it has to be the present one: an older one would undo a colleague's change.
       const record = handlingIn(dataOf(await ticketOf(data).catch(stopAtFailure)), data) ?? data
       const createdAt = dayjs().format('YYYY-MM-DDTHH:mm:ssZ')
+      sent.current = { answer, createdAt }
       const result = await post({ ...record, results: [{ ...written, createdBy: zeniId!, createdAt }] })
       if (result === false) throw new ServiceFailure(failure)
       // The end of a session has its own words.

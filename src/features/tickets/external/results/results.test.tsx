@@ -1,3 +1,4 @@
+import { screen } from '@testing-library/dom'
 import { serviceOrigin } from '@/core/hosts'
 import { failureTexts } from '@/core/load/result'
 import { openPlace } from '@/navigation/openPlace'
@@ -11,6 +12,7 @@ import {
   choosePhotos,
   failNext,
   goOn,
+  loseNext,
   openScreen,
   press,
   pull,
@@ -165,6 +167,15 @@ test('a carrier adds to its results, without a toast', async () => {
   await press('Cập nhật')
   expect(texts(/^Kết quả xử lý lần/).map(text => text?.at(-1))).toEqual(['4', '3', '2', '1'])
   expect(said).toEqual([])
+
+  // A result that arrived while its answer got lost isn't kept for a second time.
+  await press('+ Thêm kết quả xử lý')
+  await type('Nội dung', 'Khách đã nhận')
+  loseNext(operations.update_result_pxd)
+  await press('Cập nhật')
+  expect([said, shows('Khách đã nhận')]).toEqual([[failureTexts.unsure], true])
+  await press('+ Thêm kết quả xử lý')
+  expect(screen.getByPlaceholderText('Nhập nội dung')).toHaveValue('')
 })
 
 test.each([
