@@ -108,6 +108,24 @@ test('who teaches one subject has its exams alone, and is shown that a colleague
   expect(screen.queryByText('Cập nhật')).toBeNull()
 })
 
+test('a pull shows the window that a colleague has set, and an exam that begins meanwhile is not reopened', async () => {
+  await openExams()
+  await press('Chưa mở')
+  await pull()
+  expect(screen.getByText('Kỳ thi chưa được tạo')).toBeVisible()
+  const exam = classes.find('sales')!.exams.find(({ startDateTime }) => !startDateTime)!
+  const [startDateTime, endDateTime] = [10, 20].map(minutes => new Date(Date.now() + minutes * 60_000).toISOString())
+  Object.assign(exam, { startDateTime, endDateTime })
+  await pull()
+  await press('Tuỳ chọn kỳ thi')
+  jest.setSystemTime(Date.now() + 11 * 60_000)
+  await press('Chỉnh sửa thời gian')
+  await press('Mở thi ngay')
+  await press('Cập nhật')
+  expect(said).toEqual(['Chỉ đổi được thời gian của kỳ thi chưa bắt đầu.'])
+  expect(screen.queryByText('Cập nhật')).toBeNull()
+})
+
 test('a suspended exam is not listed, and a subject left without exams says so', async () => {
   await openExams()
   for (const exam of classes.find('sales')!.exams) Object.assign(exam, { isSuspension: exam.subjectId === 'complaint' })

@@ -11,20 +11,18 @@ import { Screen } from '@/kit/page/Screen'
 import { BarButton } from '@/kit/page/TopBar'
 import { ConfirmSheet } from '@/kit/sheets/ConfirmSheet'
 import { OptionSheet } from '@/kit/sheets/OptionSheet'
-import { StateView } from '@/kit/states/StateView'
 import { colors } from '@/kit/tokens'
 import { finish } from '@/navigation/navigate'
 import type { ScreenProps } from '@/navigation/routes'
 import { VelmoraIc } from '@/services/ic'
 import type { ExamWindow } from '@/services/ic/learning/classroom'
-import { EClassExamStatus } from '@/services/ic/learning/codes'
 import type { LearningTurnExam } from '@/services/ic/learning/exam'
 import { checkClassExamStatus } from '../../common/classRules'
 import { useSearchMode } from '../../common/useSearchMode'
 import { DetailModal } from '../parts/DetailModal'
 import { isFound } from '../parts/texts'
 import { classChanged } from '../parts/useClass'
-import { actionOf, type ExamTimes } from './examWindow'
+import { actionOf, type ExamTimes, type WindowAction, wordsOf } from './examWindow'
 import { AttemptRows, ExamState, ItemStudentLearningTurn } from './rows'
 
 const DateTimePickerModal = lazily(() => import('./DateTimePickerModal'))
@@ -36,7 +34,15 @@ export default function ExaminationDetailScreen({ route }: ScreenProps<'ClassExa
   const [classExam, setClassExam] = useState(exam_detail)
   const { id, exam, startDateTime = null, endDateTime = null } = classExam
   const name = exam?.name ?? ''
-  const load = useLoad(() => VelmoraIc.getLearningTurnExamList(id), [id])
+  const learners = useLoad(() => VelmoraIc.getLearningTurnExamList(id), [id])
+  /** The exam itself comes with its class. */
+  async function readExam() {
+    const classroom = class_id ? await dataIfAny(VelmoraIc.getClassDetail(class_id)) : undefined
+    const found = classroom?.classroomExamManagements?.find(one => one.id === id)
+    if (found) setClassExam(found)
+    return found
+  }
+  const load = { ...learners, reload: async () => void (await Promise.all([learners.reload(), readExam()])) }
   const status = checkClassExamStatus(classExam)
   const search = useSearchMode('Nhập mã, tên học viên để tìm')
   const entries = load.value?.filter(({ createByStudent }) => isFound(createByStudent, search.text))
@@ -48,30 +54,31 @@ export default function ExaminationDetailScreen({ route }: ScreenProps<'ClassExa
   const learner = chosen?.createByStudent
   const learnerName = learner?.fullName ?? ''
   const learnerIds = learner ? [learner.zeniId] : []
-  const [times, setTimes] = useState<ExamTimes>()
-  const askWindow = (first = times ?? { fromDate: null, toDate: null, isOpenNow: false }) => {
-    setTimes(first)
+  // The action stays what was asked for: the exam may begin while somebody picks its times.
+  const [asked, setAsked] = useState<{ action: WindowAction; times: ExamTimes }>()
+  const words = asked && wordsOf(asked.action, name, learnerName)
+  const askWindow = (
+    action: WindowAction,
+    times = asked?.times ?? { fromDate: null, toDate: null, isOpenNow: false },
+  ) => {
+    setAsked({ action, times })
     setSheet('window')
   }
 
-  const action = actionOf(status?.value, name, learnerName)
   async function onRefused() {
     classChanged()
-    load.reload()
-    const classroom = class_id ? await dataIfAny(VelmoraIc.getClassDetail(class_id)) : undefined
-    const found = classroom?.classroomExamManagements?.find(one => one.id === id)
-    if (!found) return
-    setClassExam(found)
-    // A colleague has opened or cancelled it: what was about to be confirmed would mean something else now.
-    if (checkClassExamStatus(found)?.value !== status?.value) close()
+    learners.reload()
+    const found = await readExam()
+    // It has begun, or a colleague has opened or cancelled it: another try would be refused too.
+    if (found && actionOf(checkClassExamStatus(found)?.value) !== asked?.action) close()
   }
   const onClassExamConfig = useAction(
     (window: Omit<ExamWindow, 'studentIds'>) => {
-      if (action.type === 'isReOpen') return VelmoraIc.reOpenClassExam(id, { ...window, studentIds: learnerIds })
-      const send = action.type === 'isOpen' ? VelmoraIc.openClassExam : VelmoraIc.updateClassExam
+      if (asked?.action === 'isReOpen') return VelmoraIc.reOpenClassExam(id, { ...window, studentIds: learnerIds })
+      const send = asked?.action === 'isOpen' ? VelmoraIc.openClassExam : VelmoraIc.updateClassExam
       return send(id, { ...window, studentIds: (studentLists ?? []).map(({ studentId }) => studentId) })
     },
-    { success: action.toastMessage, onSaved: classChanged, onRefused, onDone: finish },
+    { success: words?.toastMessage, onSaved: classChanged, onRefused, onDone: finish },
   )
   const onCancelClassExam = useAction(VelmoraIc.cancelClassExam, {
     success: 'Đã huỷ kỳ thi thành công.',
@@ -89,7 +96,8 @@ export default function ExaminationDetailScreen({ route }: ScreenProps<'ClassExa
     onDone: finish,
   })
 
-  const isUnopened = status?.value === EClassExamStatus.not_open
+  const action = actionOf(status?.value)
+  const isUnopened = action === 'isOpen'
   const red = { icon: 'trash', color: colors.labels.negative } as const
   return (
     <Screen
@@ -98,45 +106,39 @@ export default function ExaminationDetailScreen({ route }: ScreenProps<'ClassExa
       right={
         <>
           {!isUnopened && search.button}
-          {action.type === 'isUpdate' && (
+          {action === 'isUpdate' && (
             <BarButton icon="dots_horizontal" aria-label="Tuỳ chọn kỳ thi" onPress={() => setSheet('examActions')} />
           )}
         </>
       }
       tools={!search.isOpen && <Row isLast title={name} note={<ExamState exam={classExam} />} />}
-      footer={isUnopened && <Button text="Mở kỳ thi" onPress={() => askWindow()} />}
+      footer={isUnopened && <Button text="Mở kỳ thi" onPress={() => askWindow('isOpen')} />}
     >
-      {isUnopened && !load.failure ? (
-        <StateView
-          title="Kỳ thi chưa được tạo"
-          text="Chọn thời gian thi để học viên vào làm bài."
-          icon="clipboard_check"
-        />
-      ) : (
-        <PagedList
-          list={{ ...load, value: isUnopened ? undefined : entries }}
-          header={search.hits(entries?.length ?? 0)}
-          {...search.empty('Học viên được dự thi sẽ hiện ở đây.')}
-          emptyIcon="users"
-          firstCount={7}
-          renderItem={entry => (
-            <ItemStudentLearningTurn
-              item={entry}
-              onItemPress={() => {
-                setChosen(entry)
-                setSheet('learner')
-              }}
-            />
-          )}
-        />
-      )}
+      <PagedList
+        list={{ ...load, value: isUnopened ? load.value && [] : entries }}
+        header={search.hits(entries?.length ?? 0)}
+        {...(isUnopened
+          ? { emptyText: 'Kỳ thi chưa được tạo', emptyHint: 'Chọn thời gian thi để học viên vào làm bài.' }
+          : search.empty('Học viên được dự thi sẽ hiện ở đây.'))}
+        emptyIcon={isUnopened ? 'clipboard_check' : 'users'}
+        firstCount={7}
+        renderItem={entry => (
+          <ItemStudentLearningTurn
+            item={entry}
+            onItemPress={() => {
+              setChosen(entry)
+              setSheet('learner')
+            }}
+          />
+        )}
+      />
       <OptionSheet
         {...sheetOf('examActions')}
         options={[
           {
             title: 'Chỉnh sửa thời gian',
             icon: 'edit',
-            onPress: () => askWindow({ fromDate: startDateTime, toDate: endDateTime, isOpenNow: false }),
+            onPress: () => askWindow('isUpdate', { fromDate: startDateTime, toDate: endDateTime, isOpenNow: false }),
           },
           { title: 'Huỷ kỳ thi', ...red, onPress: () => setSheet('cancelExam') },
         ]}
@@ -148,7 +150,7 @@ export default function ExaminationDetailScreen({ route }: ScreenProps<'ClassExa
         onChoose={setChosen}
         personOf={entry => entry.createByStudent}
         // Before the exam has begun, a new window would be everybody's.
-        onActionMore={action.type === 'isReOpen' ? () => setSheet('learnerActions') : undefined}
+        onActionMore={action === 'isReOpen' ? () => setSheet('learnerActions') : undefined}
       >
         {entry => (
           <>
@@ -161,18 +163,18 @@ export default function ExaminationDetailScreen({ route }: ScreenProps<'ClassExa
         {...sheetOf('learnerActions')}
         title={learnerName}
         options={[
-          { title: 'Mở thi lại', icon: 'refresh_cw_01', onPress: () => askWindow() },
+          { title: 'Mở thi lại', icon: 'refresh_cw_01', onPress: () => askWindow('isReOpen') },
           { title: 'Huỷ kết quả', ...red, onPress: () => setSheet('cancelResult') },
         ]}
       />
-      {times && (
+      {asked && words && (
         <DateTimePickerModal
           {...sheetOf('window')}
-          action={action}
-          text={action.type === 'isReOpen' ? `${name} · ${learnerName}` : name}
+          action={words}
+          text={asked.action === 'isReOpen' ? `${name} · ${learnerName}` : name}
           classStart={schedule_start_date}
-          times={times}
-          onChange={setTimes}
+          times={asked.times}
+          onChange={times => setAsked({ ...asked, times })}
           onSend={onClassExamConfig}
         />
       )}

@@ -34,26 +34,27 @@ export function refusalOf({ fromDate, toDate, isOpenNow }: ExamTimes, classStart
   return start && classStart && minuteOf(start) < minuteOf(classStart) ? afterClassStart : undefined
 }
 
+export type WindowAction = 'isOpen' | 'isUpdate' | 'isReOpen'
+
 /** What setting a window does to an exam of this status. */
-export function actionOf(status: number | undefined, exam = '', learner = '') {
-  if (status === EClassExamStatus.not_open)
-    return {
-      type: 'isOpen',
+export const actionOf = (status: number | undefined): WindowAction =>
+  status === EClassExamStatus.not_open ? 'isOpen' : status === EClassExamStatus.waiting ? 'isUpdate' : 'isReOpen'
+
+export const wordsOf = (action: WindowAction, exam: string, learner: string) =>
+  ({
+    isOpen: {
       title: 'Xác nhận mở kỳ thi',
       textButton: 'Xác nhận',
       toastMessage: `Mở kỳ thi ${exam} thành công.`,
-    } as const
-  if (status === EClassExamStatus.waiting)
-    return {
-      type: 'isUpdate',
+    },
+    isUpdate: {
       title: 'Chỉnh sửa mở kỳ thi',
       textButton: 'Cập nhật',
       toastMessage: 'Cập nhật thời gian mở kỳ thi thành công.',
-    } as const
-  return {
-    type: 'isReOpen',
-    title: 'Xác nhận mở thi lại',
-    textButton: 'Tiếp tục mở thi lại',
-    toastMessage: `Mở thi lại bài thi ${exam} cho học viên ${learner} thành công.`,
-  } as const
-}
+    },
+    isReOpen: {
+      title: 'Xác nhận mở thi lại',
+      textButton: 'Tiếp tục mở thi lại',
+      toastMessage: `Mở thi lại bài thi ${exam} cho học viên ${learner} thành công.`,
+    },
+  })[action]
