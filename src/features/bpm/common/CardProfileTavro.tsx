@@ -12,6 +12,8 @@ type CardProfileTavroProps = {
   zeniId?: number
   /** Stands there until the person is known, and when they can't be read. */
   name?: string
+  /** The same for the line under the name, so that a list doesn't grow beneath a finger. */
+  info?: string
   nameTextStyle?: StyleProp<TextStyle>
   disablePress?: boolean
   /** A row with picture and job title, in place of the name alone. */
@@ -45,7 +47,9 @@ export function CardProfileTavro({ zeniId = 0, iconSize = 40, nameTextStyle, ...
     )
   }
   const Box = onPress ? Pressable : View
-  const info = [props.showUserId && person?.userId, person?.mainPosition?.jobtitleName].filter(Boolean).join(' - ')
+  const info = person
+    ? [props.showUserId && person.userId, person.mainPosition?.jobtitleName].filter(Boolean).join(' - ')
+    : props.info
   const status = props.showStatus && person && statusOf(person)
   return (
     <Box

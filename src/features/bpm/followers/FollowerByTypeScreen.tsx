@@ -52,10 +52,11 @@ const frameOf = ({ type, query, onSearch }: Searched) =>
     tools: <SearchBox value={query} onSearch={onSearch} placeholder={`Tìm ${wordOf(type)}`} />,
   }) as const
 
-const Follower = ({ zeniId, name }: Pick<FollowerEntity, 'zeniId' | 'name'>) =>
+const Follower = ({ zeniId, name, userId, userJobtitleName }: FollowerEntity) =>
   zeniId ? (
     <CardProfileTavro
       {...{ zeniId, name }}
+      info={[userId, userJobtitleName].filter(Boolean).join(' - ')}
       showInfo
       showStatus
       showUserId
@@ -122,7 +123,7 @@ function Add({ load, offered, ...props }: Searched & { load: Load<Offer[]> | Pag
         isSearching={!!props.query}
         restTitle="CHƯA CHỌN"
         movesChosen
-        renderItem={({ follower }) => <Follower zeniId={follower.zeniId} name={follower.name} />}
+        renderItem={({ follower }) => <Follower {...follower} />}
       />
       <AskBeforeLeaving when={chosen.length > 0} />
     </Screen>
@@ -146,7 +147,7 @@ function Manage(props: Searched) {
         renderItem={({ item }) => (
           <View style={rowStyles.row}>
             <View style={rowStyles.content}>
-              <Follower zeniId={item.zeniId} name={item.name} />
+              <Follower {...item} />
             </View>
             {hasPermission && <RemoveButton name={item.name} onPress={() => setLeaving(item)} />}
           </View>

@@ -41,7 +41,7 @@ function CheckList({ field }: FieldProps) {
       onPress={() => press(option)}
       style={styles.item}
     >
-      <Text style={styles.text} text={option.text} />
+      <Text style={styles.text} text={option.text || '-'} />
       <ChoiceMark type={several ? 'checkbox' : 'radio'} isOn={holds(chosen, option)} />
     </Pressable>
   )
