@@ -3,6 +3,8 @@ import { isSameId } from '@/core/isSameId'
 import { useAction } from '@/core/load/useAction'
 import { useLoad } from '@/core/load/useLoad'
 import { ToastShow } from '@/core/messages/toast'
+import { FilterButton } from '@/kit/lists/FilterButton'
+import { countOfFilter, type Filter, type FilterLines } from '@/kit/lists/filterLines'
 import { PagedList } from '@/kit/lists/PagedList'
 import { Fact } from '@/kit/page/Fact'
 import { Screen } from '@/kit/page/Screen'
@@ -12,6 +14,7 @@ import { Text } from '@/kit/text/Text'
 import { colors } from '@/kit/tokens'
 import type { ScreenProps } from '@/navigation/routes'
 import { VelmoraIc } from '@/services/ic'
+import type { Classroom } from '@/services/ic/learning/classroom'
 import { ELearningTurnResultFull, ERoleString } from '@/services/ic/learning/codes'
 import type { LearningTurn } from '@/services/ic/learning/turn'
 import { useAppState } from '@/store'
@@ -25,9 +28,8 @@ import { LearnerAvatar } from '../parts/LearnerAvatar'
 import { ReasonField } from '../parts/ReasonField'
 import { hasRole, isStaff } from '../parts/roles'
 import { ScoreCard } from '../parts/ScoreCard'
-import { everything, subjectChoices, subjectNameOf } from '../parts/subjects'
+import { subjectChoices, subjectNameOf } from '../parts/subjects'
 import { isFound, nameAndCode, tryLater } from '../parts/texts'
-import { countOf, type Filter, noFilter, ResultFilter } from './ResultFilter'
 
 const { suspended } = ELearningTurnResultFull
 const isSuspended = (turn?: LearningTurn) => turn?.status === suspended
@@ -35,23 +37,33 @@ const resultOf = (turn: LearningTurn) =>
   statusOf(learningTurnResultClass, isSuspended(turn) ? suspended : turn.learningResult)
 const scoreOf = (turn: LearningTurn) => (turn.learningResult ? (turn.averagePoint ?? 0) : '-')
 
+const linesOf = (classroom: Classroom) =>
+  ({
+    course: { title: 'Môn học', isSingle: true, items: subjectChoices(classroom) },
+    result: {
+      title: 'Kết quả',
+      isSingle: true,
+      items: learningTurnResultClass.map(({ value, label }) => ({ id: value, name: label })),
+    },
+  }) satisfies FilterLines
+type Lines = ReturnType<typeof linesOf>
+
 /** One page is all that is shown, so it is a large one. */
-function getResultList(classroomId: string, filter: Filter) {
-  const { course, result } = filter
+function getResultList(classroomId: string, { course, result }: Filter<Lines>) {
   const query = { classroomId, page: 1, page_size: 500 }
   return VelmoraIc.getLearningTurnPaging(
-    course === everything ? query : { ...query, currentSubjectId: String(course.id) },
-    result === everything ? '' : Number(result.id),
+    course ? { ...query, currentSubjectId: String(course[0]?.id) } : query,
+    result?.[0]?.id ?? '',
   )
 }
 
 export default function LearningResultScreen({ route }: ScreenProps<'ClassLearningResultScreen'>) {
   const classroom = route.params.class_detail
   const zeniId = useAppState(state => state.app.colleague?.zeniId)
-  const [draft, setDraft] = useState(noFilter)
+  const lines = linesOf(classroom)
   // Each new object loads the list again.
-  const [applied, setApplied] = useState(noFilter)
-  const load = useLoad(() => getResultList(classroom.id, applied), [classroom.id, applied])
+  const [filter, setFilter] = useState<Filter<Lines>>({})
+  const load = useLoad(() => getResultList(classroom.id, filter), [classroom.id, filter])
   const search = useSearchMode('Nhập mã, tên học viên để tìm')
   const isStudent = hasRole(classroom, ERoleString.student)
   const loaded = load.value?.data ?? []
@@ -77,7 +89,7 @@ export default function LearningResultScreen({ route }: ScreenProps<'ClassLearni
     onRefused: load.reload,
     onSaved: () =>
       setTimeout(() => {
-        setApplied({ ...noFilter })
+        setFilter({})
         ToastShow('success', `${title} ${name} thành công.`)
       }, 500),
     onDone: () => setReason(''),
@@ -97,13 +109,7 @@ export default function LearningResultScreen({ route }: ScreenProps<'ClassLearni
       right={
         <>
           {search.button}
-          <ResultFilter
-            subjects={subjectChoices(classroom)}
-            applied={applied}
-            draft={draft}
-            onChange={setDraft}
-            onApply={() => setApplied({ ...draft })}
-          />
+          <FilterButton lines={lines} value={filter} onApply={setFilter} />
         </>
       }
     >
@@ -119,7 +125,7 @@ export default function LearningResultScreen({ route }: ScreenProps<'ClassLearni
             />
           ))
         }
-        {...search.empty('Kết quả của học viên sẽ hiện ở đây.', search.isOpen || countOf(applied) > 0)}
+        {...search.empty('Kết quả của học viên sẽ hiện ở đây.', search.isOpen || countOfFilter(lines, filter) > 0)}
         emptyIcon="award"
         firstCount={7}
         renderItem={turn => (
