@@ -1,4 +1,5 @@
 import { useState } from 'react'
+import { isSameId } from '@/core/isSameId'
 import { usePagedList } from '@/core/load/usePagedList'
 import { SerializeParam } from '@/core/text/query'
 import { Button } from '@/kit/buttons/Button'
@@ -44,7 +45,7 @@ export default function SearchEmployee({ route }: { route: { params: EmployeePic
   const invited = useAppState(state => state.app.searchEmployee)
   const [own, setOwn] = useState(employeeSelected)
   const chosen: ListedColleague[] = from ? own : invited
-  const isChosen = ({ zeniId }: ListedColleague) => chosen.some(one => one.zeniId === zeniId)
+  const isChosen = ({ zeniId }: ListedColleague) => chosen.some(one => isSameId(one.zeniId, zeniId))
 
   const isManager = from === 'task_project' && subKey === 'manager'
   const toggle = (colleague: ListedColleague) => {
@@ -54,7 +55,7 @@ export default function SearchEmployee({ route }: { route: { params: EmployeePic
       return goBack()
     }
     const next = isChosen(colleague)
-      ? chosen.filter(({ zeniId }) => zeniId !== colleague.zeniId)
+      ? chosen.filter(({ zeniId }) => !isSameId(zeniId, colleague.zeniId))
       : [...chosen, colleague]
     if (from) setOwn(next)
     else boundActions.addSearchEmployee(next)
