@@ -62,7 +62,7 @@ test('a department opens a ticket from its list and reads the report', async () 
   expect(shows('- Chịu trách nhiệm: Phòng Chất lượng')).toBe(true)
 })
 
-test('a ticket that the department has taken leaves its list', async () => {
+test('a ticket that the department has taken leaves its list, also when a colleague was quicker', async () => {
   await openScreen('TFExternal_Assign', undefined, { as: 'Bình' })
   await press('Ticket #CS7001')
   await press('Nhận xử lý')
@@ -74,6 +74,11 @@ test('a ticket that the department has taken leaves its list', async () => {
   await press('Cập nhật')
   await press('Quay lại')
   expect(['Ticket #CS7002', 'Ticket #CS7001'].map(shows)).toEqual([true, false])
+
+  stored(7002).handleableDepartments[0]!.status = 2
+  await press('Ticket #CS7002')
+  await press('Quay lại')
+  expect(['Ticket #CS7003', 'Ticket #CS7002'].map(shows)).toEqual([true, false])
 })
 
 test("a result goes with its photo and file, and doesn't undo a colleague's change", async () => {

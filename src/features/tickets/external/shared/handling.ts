@@ -29,7 +29,7 @@ export const ownDepartments = async () =>
 export type HandlingParams = {
   data_props: DepartmentHandling
   is_type_item: 'is_assign' | 'is_follow' | 'child'
-  /** Gets the record whenever the detail has loaded it anew. */
+  /** Gets the record when the detail has loaded it with another status or a new result. */
   reset_list?: (record: DepartmentHandling) => void
   /** Gets the record after its responsible persons have changed. */
   reloadData_params?: (record: DepartmentHandling) => void

@@ -18,6 +18,8 @@ type SheetName = 'entry' | 'earlier' | 'persons' | 'departments'
 /** Asks the service whether the user may handle a record. */
 type Check = (record: DepartmentHandling) => Promise<ApiResult<{ data: { isValid: boolean } | null }>>
 
+const resultsIn = ({ results }: DepartmentHandling) => results?.length ?? 0
+
 /** What the pages of a department have in common: its record, the ticket, the user's right, the comments. */
 export function useDepartment(params: DepartmentParams, check: Check) {
   const { data_props, is_type_item, reset_list, reloadData_params } = params
@@ -28,14 +30,15 @@ export function useDepartment(params: DepartmentParams, check: Check) {
   const [isReloading, setIsReloading] = useState(false)
   const askFirst = useAskFirst()
 
-  // The list hears of a new result with the first load that brings it, also when the user has left by then.
-  const unreported = useRef<DepartmentHandling>(undefined)
+  // The list hears of a new result, the user's or a colleague's, with the first load that brings it, also when the user
+  // has left by then.
+  const told = useRef('status' in data_props ? data_props : undefined)
   const ticket = useLoad(async () => {
-    const posted = unreported.current
+    const known = told.current
     const data = dataOf(await ticketOf(data_props))
-    const fresh = posted && handlingIn(data, posted)
-    if (fresh) {
-      unreported.current = undefined
+    const fresh = known && handlingIn(data, known)
+    if (fresh && (fresh.status !== known.status || resultsIn(fresh) !== resultsIn(known))) {
+      told.current = fresh
       reset_list?.(fresh)
     }
     return { data }
@@ -101,7 +104,6 @@ export function useDepartment(params: DepartmentParams, check: Check) {
     /** After a result. */
     async reLoad() {
       close()
-      unreported.current = record
       setIsReloading(true)
       await ticket.reload()
       setIsReloading(false)
@@ -112,6 +114,7 @@ export function useDepartment(params: DepartmentParams, check: Check) {
       // A result that was begun for this one goes.
       askFirst(() => {
         setOpened([])
+        told.current = other
         setWanted(other)
       })
     },
