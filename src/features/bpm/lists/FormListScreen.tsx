@@ -12,6 +12,7 @@ import { Screen } from '@/kit/page/Screen'
 import { SegmentedBar } from '@/kit/page/SegmentedBar'
 import { Strip } from '@/kit/page/Strip'
 import { BackButton, BarButton } from '@/kit/page/TopBar'
+import { useBeforeLeaving } from '@/kit/page/useBeforeLeaving'
 import { Text } from '@/kit/text/Text'
 import { colors, commonStyle } from '@/kit/tokens'
 import type { ScreenProps } from '@/navigation/routes'
@@ -63,6 +64,9 @@ export default function FormListScreen({ route }: ScreenProps<'FormListScreen'>)
     setIsDropped(false)
     setIsFilterShown(true)
   }
+  // What has come over the list goes first, as with a sheet.
+  const uncover = () => (isDropped ? setIsDropped(false) : setSearch(undefined))
+  useBeforeLeaving(isDropped || search !== undefined, uncover, { survivesClosing: true })
   const startSearch = () => {
     setIsDropped(false)
     setSearch('')

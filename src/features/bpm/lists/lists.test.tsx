@@ -1,6 +1,6 @@
 import { screen, within } from '@testing-library/dom'
 import { dayjs } from '@/core/time/day'
-import { goBack } from '@/navigation/navigate'
+import { goBack, open } from '@/navigation/navigate'
 import { EProcessActionType } from '@/services/tavro/enums'
 import { user } from '../../../../tests/draw'
 import { isInSight, openScreen, press, settled, type } from '../../../../tests/openScreen'
@@ -67,15 +67,18 @@ async function pick(text: string | RegExp) {
 }
 const openList = (keyApp = 'kwf_handled_list', as = 'Hà') => openScreen('FormListScreen', { keyApp }, { as })
 
-test('Hà searches what waits for her', async () => {
-  await openList()
+test('Hà searches what waits for her, and the back button leaves the search', async () => {
+  await openScreen('GuideLineScreen', {}, { as: 'Hà' })
+  open('FormListScreen', { keyApp: 'kwf_handled_list' })
+  await settled()
   const all = codes()
   await press('Tìm kiếm')
   await type(/^Tìm theo Mã phiếu/, 'tu mat{Enter}')
   expect(screen.getByText('Tìm thấy 2 kết quả')).toBeVisible()
   await type(/^Tìm theo Mã phiếu/, 'không có{Enter}')
   expect(screen.getByText('Bạn có thể tìm theo Mã phiếu, Tên quy trình, Mô tả phiếu')).toBeVisible()
-  await press('Quay lại')
+  goBack()
+  await settled()
   expect(codes()).toEqual(all)
 })
 
