@@ -104,6 +104,11 @@ test.each<[PanelFacts, string]>([
 test('texts and addresses', () => {
   expect([5_400_000, 59_000, 86_460_000].map(timeLeftText)).toEqual(['01:30:00', '00:59', '01:00'])
   expect(cacheNameOf('docs/a.pdf')).toBe('docs-a-pdfa.pdf')
+  const names = ['một', 'hai'].map(day =>
+    cacheNameOf(`https://a.vn/${encodeURI(`${'Sổ tay nghiệp vụ '.repeat(5)}${day}`)}.pdf`),
+  )
+  expect(names.map(name => name.length < 250)).toEqual([true, true])
+  expect(names[0]).not.toBe(names[1])
   expect(['https://vimeo.com/42', 'https://youtu.be/abcdefg', 'https://a.vn/vimeo.com/42'].map(embedOf)).toEqual([
     'https://player.vimeo.com/video/42',
     'https://www.youtube.com/embed/abcdefg',

@@ -39,9 +39,10 @@ const scoreOf = (turn: LearningTurn) => (turn.learningResult ? (turn.averagePoin
 
 const linesOf = (classroom: Classroom) =>
   ({
-    course: { title: 'Môn học', isSingle: true, items: subjectChoices(classroom) },
+    course: { title: 'Môn học', emptyText: 'Tất cả', isSingle: true, items: subjectChoices(classroom) },
     result: {
       title: 'Kết quả',
+      emptyText: 'Tất cả',
       isSingle: true,
       items: learningTurnResultClass.map(({ value, label }) => ({ id: value, name: label })),
     },

@@ -7,8 +7,19 @@ export const isPdf = (url: string) => fileNameOf(url).toLowerCase().includes('pd
 /** Only another application can show it. */
 export const isOfficeFile = (url: string) => /\.(pptx?|ppsx?|docx?|xlsx?|zip)($|[?#])/i.test(url)
 
+/** Phones take names of 255 bytes, and a download under way has a longer one. */
+const LONGEST_NAME = 240
+const digest = (text: string) =>
+  [...text]
+    .reduce((sum, sign) => (sum * 65_599n + BigInt(sign.codePointAt(0)!)) % 2_305_843_009_213_693_951n, 0n)
+    .toString(36)
+
 /** What a lesson's PDF is called on the device: "docs/a.pdf" gives "docs-a-pdfa.pdf". */
-export const cacheNameOf = (url: string) => url.replace(/[.,<>/:;'$#@!%^&*~`]/g, '-') + fileNameOf(url)
+export function cacheNameOf(url: string) {
+  const name = url.replace(/[.,<>/:;'$#@!%^&*~`]/g, '-') + fileNameOf(url)
+  // Each accented letter of an address may have become nine signs.
+  return new TextEncoder().encode(name).length > LONGEST_NAME ? `${digest(url)}.pdf` : name
+}
 
 /** The player page of a film on YouTube or Vimeo. */
 export function embedOf(url: string) {
