@@ -5,6 +5,7 @@ import { Motion } from '@/kit/Motion'
 import { BarText } from '@/kit/page/BarText'
 import { Screen } from '@/kit/page/Screen'
 import { BarButton } from '@/kit/page/TopBar'
+import { useBeforeLeaving } from '@/kit/page/useBeforeLeaving'
 import { StateView } from '@/kit/states/StateView'
 import { commonStyle } from '@/kit/tokens'
 import { emptyText } from './TabTaskContent'
@@ -28,6 +29,8 @@ type Props = {
 /** The page of both lists. A search takes the place of the title and of the tabs, which load afresh after it. */
 export function ListScreen({ title, results, sheets, children }: Props) {
   const [search, setSearch] = useState<{ name?: string }>()
+  // The phone's back button ends the search, as "Hủy" does.
+  useBeforeLeaving(!!search, () => setSearch(undefined), { survivesClosing: true })
   const bar = search && (
     <Motion frames={fromRight} duration={120} style={commonStyle.rowCenter}>
       <View style={styles.box}>
