@@ -18,7 +18,7 @@ import {
   type,
 } from '../../../../../tests/openScreen'
 import { sent } from '../../../../../tests/requests'
-import { tick } from '../results/testSteps'
+import { stored, tick } from '../results/testSteps'
 import { check_orgid, firmOf } from '../shared/firms'
 import { check_miss_deadline } from '../shared/handling'
 import { GetNameMasterDataType } from '../shared/masterData'
@@ -194,6 +194,16 @@ test('a followed ticket that is pinned outlasts a refresh, and a search still fi
   expect(codes().slice(0, 3)).toEqual([7002, 7053, 7001])
   await search('Tìm theo mã ticket hoặc mã bill', 'CS705')
   expect(codes().slice(0, 2)).toEqual([7053, 7052])
+})
+
+test('a followed ticket that was settled meanwhile changes its tab once it is opened', async () => {
+  await openScreen('TFExternal_Follow', undefined, { as: 'Vân' })
+  stored(7453).status = 3
+  await press('Ticket #CS7453')
+  await press('Quay lại')
+  expect(codes()).not.toContain(7453)
+  await press('Đã xử lý với khách')
+  expect(codes()).toContain(7453)
 })
 
 test.each([

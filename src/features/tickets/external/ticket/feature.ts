@@ -8,7 +8,7 @@ export type TicketParams = {
   /** The department that the user comes from: it names the ticket where that couldn't be loaded. */
   data_ticket_parent?: DepartmentHandling
   hide_option?: boolean
-  /** The followers or a department have changed. */
+  /** The status, the followers or a department have changed. */
   onChanged?: () => void
 }
 

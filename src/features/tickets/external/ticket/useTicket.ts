@@ -17,10 +17,16 @@ export type TicketForm = {
 }
 
 /** A whole ticket with its departments, the user's own first; the view on show; the rights over its followers. */
-export function useTicket(ticketId: Id, { hide_option, onChanged }: TicketParams, form: TicketForm) {
+export function useTicket(ticketId: Id, { data_props, hide_option, onChanged }: TicketParams, form: TicketForm) {
   const [commentToken, setCommentToken] = useState<string>()
+  /** As the list beneath has it. */
+  const status = useRef(data_props && 'status' in data_props ? data_props.status : undefined)
   const load = useLoad(async () => {
     const ticket = dataOf(await ticketOf({ ticketId }))
+    if (status.current && status.current !== ticket.status) {
+      status.current = ticket.status
+      onChanged?.()
+    }
     // What follows is asked for side by side.
     setCommentToken(ticket.commentToken)
     const allowed = check_admin(ticket)
