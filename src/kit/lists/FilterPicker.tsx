@@ -104,9 +104,9 @@ function ValuePicker(props: PickerProps<Exclude<FilterLine, { isPeriod: true }>>
     if (!isFound) loaded.current ??= await line.load?.()
     const data = isFound
       ? await line.find!(query)
-      : // What was ticked in an earlier search stands first, or nobody could untick it.
+      : // What was ticked in a search stands first, or nobody could untick it.
         withoutRepeats(
-          [...listCheck.filter(one => !isAmong(loaded.current, one)), ...(loaded.current ?? [])],
+          [...[...listCheck, ...chosen].filter(one => !isAmong(loaded.current, one)), ...(loaded.current ?? [])],
           keyOf,
         ).filter(({ name }) => searchASCII(name, query))
     return { data, totalCount: data.length }

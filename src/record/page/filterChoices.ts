@@ -13,21 +13,25 @@ export const positionOf = ({ jobtitleName, departmentName }: Omit<Employee, 'id'
 
 /** For a filter line of people: those whom the user searches most, and a search. `id` is the employee's, `zeniId` the user's. */
 export function peopleChoices({ showsPosition = false } = {}) {
-  const choiceOf = (employee: Employee, zeniId: Id): FilterChoice => ({
-    id: employee.id,
-    zeniId,
-    name: employee.fullName ?? '',
-    picture: getAvatarDefault(zeniId),
-    description: showsPosition ? positionOf(employee) : undefined,
-  })
+  // The filters ask by user id. Whoever has none would leave the list as it is.
+  const choiceOf = (employee: Employee, zeniId: Id | undefined): FilterChoice | [] =>
+    zeniId
+      ? {
+          id: employee.id,
+          zeniId,
+          name: employee.fullName ?? '',
+          picture: getAvatarDefault(zeniId),
+          description: showsPosition ? positionOf(employee) : undefined,
+        }
+      : []
   return {
     hasAvatars: true,
     load: async () =>
       dataOf(await VelmoraHr.getTopSearch(ETopSearch.people)).flatMap(({ employee }) =>
-        employee ? [choiceOf(employee, employee.zeniid)] : [],
+        employee ? choiceOf(employee, employee.zeniid) : [],
       ),
     find: async (text: string) =>
-      wordsFirst(dataOf(await VelmoraHr.getTotalEmploy(text)).data, text, one => one.fullName).map(one =>
+      wordsFirst(dataOf(await VelmoraHr.getTotalEmploy(text)).data, text, one => one.fullName).flatMap(one =>
         choiceOf(one, one.zeniId),
       ),
   }
