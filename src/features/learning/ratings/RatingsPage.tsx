@@ -72,7 +72,8 @@ export function RatingsPage({ title, kind, name, about, load, question, children
   const all = load.value?.ratingComments?.filter(({ id }) => !removed.includes(id)) ?? []
   const own = all.filter(({ createdBy }) => isSameId(createdBy, me)).slice(0, isLecturer ? undefined : 1)
   const others = all.filter(one => !own.includes(one))
-  const isRated = isAdded || own.some(({ subjectId }) => !isLecturer || subjectId === about.subjectId)
+  const ownHere = own.find(({ subjectId }) => !isLecturer || subjectId === about.subjectId)
+  const isRated = isAdded || !!ownHere
 
   const close = () => {
     setStep(undefined)
@@ -91,18 +92,19 @@ export function RatingsPage({ title, kind, name, about, load, question, children
   }
   const onSaved = () => askReload('subjectDetail')
   const save = useAction(
-    () =>
-      selected
-        ? VelmoraIc.updateRating({ ...(isLecturer ? { id: selected.id } : selected), ...draft[kind] })
+    (earlier: LndRating | undefined) =>
+      earlier
+        ? VelmoraIc.updateRating({ ...(isLecturer ? { id: earlier.id } : earlier), ...draft[kind] })
         : VelmoraIc.addRating({ type: ERatingType[kind], ...about, ...draft[kind], isHidden: draft.isHidden }),
     {
       failure: texts.notSaved,
       onSaved,
       onRefused: load.reload,
-      onDone: () => {
+      onLost: load.reload,
+      onDone: (_, earlier) => {
         close()
-        ToastShow('success', selected ? texts.changed : texts.added)
-        if (!selected) setIsAdded(true)
+        ToastShow('success', earlier ? texts.changed : texts.added)
+        if (!earlier) setIsAdded(true)
         load.reload()
       },
     },
@@ -181,7 +183,8 @@ export function RatingsPage({ title, kind, name, about, load, question, children
           onChange={setDraft}
           isChange={!!selected}
           isBusy={save.isBusy}
-          onSend={() => save()}
+          // One that arrived although its answer got lost, or was given elsewhere meanwhile, is changed.
+          onSend={() => save(selected ?? ownHere)}
         />
       )}
     </Screen>

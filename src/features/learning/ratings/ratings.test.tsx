@@ -1,6 +1,16 @@
 import { fireEvent, screen } from '@testing-library/dom'
 import { VelmoraIc } from '@/services/ic'
-import { goOn, openScreen, press, refuseNext, said, settled, timesAsked, type } from '../../../../tests/openScreen'
+import {
+  goOn,
+  loseNext,
+  openScreen,
+  press,
+  refuseNext,
+  said,
+  settled,
+  timesAsked,
+  type,
+} from '../../../../tests/openScreen'
 import { samples } from '../subject/samples'
 import { noDraft, starKind, turnRatings } from './ratingRules'
 
@@ -79,12 +89,15 @@ test('the own rating is changed, deleted and given anew without a name', async (
   expect(screen.queryByText('Nguyễn Thị An')).toBeNull()
 })
 
-test('with the only rating being hers, no line says that there is none', async () => {
+test('a rating whose answer got lost is there once, and no line says that there is none', async () => {
   const none = 'Chưa có đánh giá cho môn học này.'
   await openScreen('SubjectRating', { subject_id: 'display', subject_name: 'Trưng bày' })
   expect(screen.getByText(none)).toBeVisible()
   await press('3 sao')
+  loseNext(VelmoraIc.addRating)
   await press('Gửi đánh giá')
+  await press('Gửi đánh giá')
+  expect(timesAsked(VelmoraIc.addRating)).toBe(1)
   expect(screen.getByText('1 đánh giá')).toBeVisible()
   expect(screen.queryByText(none)).toBeNull()
 })

@@ -13,7 +13,7 @@ export const ItemFile = ({
   onItemPress?: (item: AttachmentItem) => void
 }) => (
   <Row
-    left={<DocumentIcon ext={item.url?.split('/').at(-1)} />}
+    left={<DocumentIcon ext={item.url?.split(/[?#]/)[0]?.split('/').at(-1)} />}
     title={<Text preset="App/Body/14 - Semi Bold" numberOfLines={1} text={item.name || ' '} />}
     text={<Text color={colors.labels.tertiary} numberOfLines={1} text={getSizeFile(item.size)} />}
     onPress={onItemPress && (() => onItemPress(item))}

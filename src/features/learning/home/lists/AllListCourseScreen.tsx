@@ -4,6 +4,7 @@ import { Screen } from '@/kit/page/Screen'
 import type { ScreenProps } from '@/navigation/routes'
 import { VelmoraIc } from '@/services/ic'
 import { ERoleString } from '@/services/ic/learning/codes'
+import { useReload } from '../../common/reload'
 import { useSearchMode } from '../../common/useSearchMode'
 import { withRows } from '../../common/withRows'
 import { ItemHolders } from '../items/ItemHolder'
@@ -41,6 +42,7 @@ function Taught({ search }: Searched) {
 
 function Learned({ search }: Searched) {
   const groups = useLoad(() => VelmoraIc.getListByStatus(), [])
+  useReload('dashboard', groups.reload)
   const found = withRows(groups, all =>
     all
       .map(({ type, subjects }) => ({ id: type, subjects: searchSubjects(subjects, search.text) }))

@@ -13,7 +13,9 @@ export function useGroupEntries<Entry>(
   const shown = useRef<Entry[]>(undefined)
   const load = useLoad(async () => {
     if (!shown.current) return { data: list ?? [] }
-    const groups = dataOf(await VelmoraIc.getListByStatus({ page: 1, pageSize: 10, listType }))
+    // As many as are shown: a reload takes none away.
+    const pageSize = Math.max(10, shown.current.length)
+    const groups = dataOf(await VelmoraIc.getListByStatus({ page: 1, pageSize, listType }))
     const entries = groups.filter(({ type }) => type === listType).flatMap(group => entriesOf(group) ?? [])
     return { data: entries.length ? entries : shown.current }
   }, [])
