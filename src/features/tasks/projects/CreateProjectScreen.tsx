@@ -5,7 +5,6 @@ import { stillAs } from '@/core/load/stillAs'
 import { useAction } from '@/core/load/useAction'
 import { useLoad } from '@/core/load/useLoad'
 import { ToastShow } from '@/core/messages/toast'
-import { dayjs } from '@/core/time/day'
 import { Button } from '@/kit/buttons/Button'
 import { DateField } from '@/kit/dates/DateField'
 import { FormField } from '@/kit/fields/FormField'
@@ -29,7 +28,15 @@ import { boundActions, useAppState } from '@/store'
 import { merged } from '../common/merged'
 import { ColorCells, IconCells } from '../common/PickerCells'
 import { confirmSoon, useLeaveLater } from '../common/useLeaveLater'
-import { dateRefusal, dayOf, draftOf, type ProjectDraft, projectFailure, projectPayload } from './projectDraft'
+import {
+  beginningOf,
+  dateRefusal,
+  dayOf,
+  draftOf,
+  type ProjectDraft,
+  projectFailure,
+  projectPayload,
+} from './projectDraft'
 
 const editTitle = 'Chỉnh sửa dự án'
 
@@ -109,7 +116,7 @@ function ProjectForm({ project, reload }: { project?: Project; reload?: () => un
     const wanted = { ...days, [key]: day }
     const refusal = dateRefusal(wanted.start_date, wanted.end_date, key)
     if (refusal) ToastShow('error', refusal)
-    else change({ [key]: day ? dayjs(day).toISOString() : null })
+    else change({ [key]: day ? beginningOf(day) : null })
   }
   const pickManager = () =>
     open('SearchEmployee', {

@@ -1,16 +1,19 @@
-import { dayjs } from '@/core/time/day'
+import { dayText } from '@/core/time/formatTime'
 import type { Project, ProjectPayload } from '@/services/tasks/project'
-import { planOf } from '../common/planDateTime'
 import { palette } from '../common/tables'
 
 export const projectFailure = 'Có lỗi xảy ra, vui lòng thử lại sau.'
+
+/** A project's days have no time, so they are the same on every device. */
+export const dayOf = (instant: string | null) => dayText(instant, 'YYYY-MM-DD') || undefined
+export const beginningOf = (day: string) => new Date(`${day}T00:00+07:00`).toISOString()
 
 /** The dates are instants, so that one that isn't touched goes back as it came. */
 export const draftOf = (project: Partial<Project> = {}) => ({
   name: project.name ?? '',
   manager: project.manager,
   members: project.members ?? [],
-  start_date: project.start_date ?? dayjs().startOf('day').toISOString(),
+  start_date: project.start_date ?? beginningOf(dayText(Date.now(), 'YYYY-MM-DD')),
   end_date: project.end_date ?? null,
   target: project.target ?? '',
   description: project.description ?? '',
@@ -19,8 +22,6 @@ export const draftOf = (project: Partial<Project> = {}) => ({
   departmentId: project.departmentId ?? null,
 })
 export type ProjectDraft = ReturnType<typeof draftOf>
-
-export const dayOf = (instant: string | null) => planOf(instant).date || undefined
 
 /** A project may end on the day on which it starts. */
 export function dateRefusal(start?: string, end?: string, picked?: 'start_date' | 'end_date') {

@@ -14,7 +14,8 @@ import {
   type,
 } from '../../../../tests/openScreen'
 import { sent } from '../../../../tests/requests'
-import { dateRefusal } from './projectDraft'
+import { inTimeZones } from '../../../../tests/timeZones'
+import { beginningOf, dateRefusal, dayOf } from './projectDraft'
 import { slicesOf } from './report/reportRules'
 
 /** The page's title has the same words. */
@@ -33,6 +34,13 @@ test.each([
 ] as const)('a project from %s to %s', (start, end, picked, refusal) => {
   expect(dateRefusal(start, end, picked)).toBe(refusal)
 })
+
+inTimeZones(['America/Los_Angeles', 'Pacific/Auckland'], () =>
+  test('a project begins on its day', () => {
+    expect(beginningOf('2031-03-05')).toBe('2031-03-04T17:00:00.000Z')
+    expect(dayOf('2031-03-04T17:00:00.000Z')).toBe('2031-03-05')
+  }),
+)
 
 test.each([
   [
