@@ -1,5 +1,6 @@
 import { memo, type ReactNode } from 'react'
 import { type DepartmentHandling, EMasterDataType } from '@/services/tasks/external/records'
+import { loop_name_persons } from '../results/rules'
 import { check_depart_status, check_status_PXD, check_status_WQT } from '../shared/codes'
 import type { FirmProfile } from '../shared/firms'
 import { check_miss_deadline, getExpectName, openHandling } from '../shared/handling'
@@ -68,7 +69,7 @@ const HandlingCard = memo(({ actions, ...shown }: CardProps<DepartmentHandling>)
         deadlineCell(item.deadline, check_miss_deadline(item)),
         ...cells[firm.card](shown),
       ]}
-      people={item.responsiblePersons?.map(({ user_Name }) => user_Name).join(', ')}
+      people={loop_name_persons(item.responsiblePersons ?? [])}
       badge={check_depart_status(item.status)}
     >
       {firm.card === 'standard' && rows[firm.cardRow](shown)}

@@ -37,7 +37,7 @@ const rows: Record<FirmProfile['followRow'], (shown: Shown<ExternalTicket>) => R
 
 const departmentsCell = ({ handleableDepartments }: ExternalTicket): Cell => ({
   label: 'Bộ phận xử lý',
-  text: handleableDepartments?.map(({ departmentName }) => departmentName).join(', ') || 'Chưa có',
+  text: handleableDepartments?.flatMap(({ departmentName }) => departmentName || []).join(', ') || 'Chưa có',
 })
 
 /** What a firm's card shows after the request types and the deadline. */
