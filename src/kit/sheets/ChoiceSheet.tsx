@@ -149,13 +149,15 @@ type ConfirmedProps<Item> = ListProps<Item> &
 function Confirmed<Item extends Choice>({ chosen, confirmText, onChoose, onClose, ...list }: ConfirmedProps<Item>) {
   const [picked, setPicked] = useState<Item>()
   const marked = picked ?? chosen
+  // A new search may have taken it out of sight: whoever confirms then means what they see.
+  const isInSight = !!picked && offeredOf(list).some(item => isSame(picked, item))
   return (
     <>
       <Choices {...list} type="radio" isChosen={item => !!marked && isSame(marked, item)} onPress={setPicked} />
       <SheetFooter>
         <Button
           text={confirmText}
-          disabled={!picked}
+          disabled={!isInSight}
           onPress={() => {
             onChoose(picked!)
             onClose()
@@ -210,6 +212,9 @@ function Several<Item extends Choice>({ chosen, onChoose, onClose, renderTop, ..
   )
 }
 
+const offeredOf = <Item extends Choice>({ items = [], onSearch, query }: Omit<ListProps<Item>, 'title'> & Searching) =>
+  onSearch ? items : items.filter(({ name }) => searchASCII(name, query))
+
 type ChoicesProps<Item> = Omit<ListProps<Item>, 'title'> &
   Searching & {
     type: 'radio' | 'checkbox'
@@ -221,7 +226,7 @@ function Choices<Item extends Choice>(props: ChoicesProps<Item>) {
   const { items = [], load, onSearch, emptyText, renderItem, children, type, isChosen, onPress } = props
   const { query, search, searchPause, searchPlaceholder } = props
   const pages = load && 'loadMore' in load ? load : undefined
-  const offered = onSearch ? items : items.filter(({ name }) => searchASCII(name, query))
+  const offered = offeredOf(props)
   const isLong = !!onSearch || items.length > mostAtAGlance
   const row = (item: Item, index: number) => (
     <ChoiceRow
