@@ -34,7 +34,15 @@ export function Exercise({ params: { exam, lesson, learning_turn } }: { params: 
       })
       return exerciseResult(dataOf(unlessDeleted(reply, 'exercise')).learningTurnLessons, lesson.itemId)
     },
-    { onFailed: showFailure, onSaved: () => askReload('learningTurn'), onDone: setResult },
+    {
+      onFailed(caught) {
+        showFailure(caught)
+        // Where only the answer got lost, the lesson may be passed, or locked for a while.
+        askReload('learningTurn')
+      },
+      onSaved: () => askReload('learningTurn'),
+      onDone: setResult,
+    },
   )
   const { isBusy } = submit
   const navigation = useNavigation()

@@ -107,7 +107,12 @@ export function Player({ place, params, load, goOn, show }: PlayerProps) {
           )
         }
       </LoadView>
-      <ConfirmStep {...sheet('confirm')} lesson={lesson} onConfirm={onSubmit} />
+      <ConfirmStep
+        {...sheet('confirm')}
+        isOpen={notice === 'confirm' && attempt?.status !== EExamStatus.taking}
+        lesson={lesson}
+        onConfirm={onSubmit}
+      />
       <SwitchNotice
         {...sheet('switch')}
         place={place}

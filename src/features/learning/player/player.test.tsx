@@ -6,7 +6,7 @@ import { addAttempt } from '../../../../sandbox/ic/learning/progress'
 import { letTimePass } from '../../../../sandbox/ic/learning/switches'
 import { turns } from '../../../../sandbox/ic/learning/turnSeeds'
 import { inDays, minutesAgo } from '../../../../sandbox/time'
-import { failNext, goOn, openScreen, press, pull, said, timesAsked } from '../../../../tests/openScreen'
+import { failNext, goOn, loseNext, openScreen, press, pull, said, timesAsked } from '../../../../tests/openScreen'
 
 const title = () => screen.getAllByRole('heading')[0]?.textContent
 const turn = (subject: string) => ({ learning_turn_id: `${subject}-turn0`, subject_id: subject })
@@ -63,6 +63,15 @@ test('an exam without a test time can be left and gone on with', async () => {
   expect(timesAsked(VelmoraIc.submitExam)).toBe(0)
   await press('Tiếp tục làm bài thi')
   expect(screen.getByText('1/4')).toBeVisible()
+})
+
+test('an exam whose start was never answered shows that its time runs', async () => {
+  await openScreen('LessonScreen', turn('cashier'))
+  await press('Bắt đầu làm bài thi')
+  loseNext(VelmoraIc.completeExam)
+  await press('Bắt đầu')
+  expect(screen.getByText('Tiếp tục làm bài thi')).toBeVisible()
+  expect(screen.queryByText('Bắt đầu làm bài thi?')).toBeNull()
 })
 
 test("a class's last exam tells its own points while another one is still to come", async () => {

@@ -60,16 +60,20 @@ export function useExam(
       ? [dataOf(await VelmoraIc.completeMyExam({ learningExamId: attempt?.id ?? myExamId }))]
       : dataOf(await VelmoraIc.completeExam({ contentItemId: examId, id: turn.id })).learningTurnExams
   const start = useAction(async () => ({ learningTurnExams: (await hasTurnExpired()) ? undefined : await begin() }), {
-    onRefused() {
-      closeQuestion()
-      reload()
-    },
+    onRefused: closeQuestion,
     onDone({ learningTurnExams }) {
       if (!learningTurnExams) return leaveExpired()
       openSheet({ learning_turn: { ...turn, learningTurnExams }, count: 0 })
       reload()
     },
   })
+
+  /** Where only the answer got lost, the exam has begun, and its time would run unseen. */
+  const startOrLook = async () => {
+    const hasBegun = await start()
+    if (!hasBegun) reload()
+    return hasBegun
+  }
 
   const resume = useAction(
     async () => ({ isOver: await hasTurnExpired() }),
@@ -121,5 +125,12 @@ export function useExam(
     return () => clearTimeout(timer)
   }, [isWatched, attempt?.id, attempt?.startTime])
 
-  return { openSheet, start, resume, view, retest, isBusy: resume.isBusy || retest.isBusy || handIn.isBusy }
+  return {
+    openSheet,
+    start: startOrLook,
+    resume,
+    view,
+    retest,
+    isBusy: resume.isBusy || retest.isBusy || handIn.isBusy,
+  }
 }
