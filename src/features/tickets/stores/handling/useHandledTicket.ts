@@ -24,13 +24,18 @@ const replaced = {
   date: (ticket: CampaignTicket) => ticket.plan_End_At,
 }
 
-/** Without the picks that a colleague has overtaken: the page shows theirs. Answers stay, for they may be typed. */
-function stillOpen({ over, ...draft }: Draft & { over: CampaignTicket }, now: CampaignTicket): Draft | undefined {
-  const left = Object.entries(draft).filter(([name]) => {
+/**
+ * What is still to be saved. Picks that a colleague has overtaken go, and the page shows theirs. Answers stay until they
+ * are stored, for they may be typed.
+ */
+function stillOpen({ over, answers = [], ...picks }: Draft & { over: CampaignTicket }, now: CampaignTicket) {
+  const unsaved = newAnswers(now.additionalInfo, answers)
+  const left = Object.entries(picks).filter(([name]) => {
     const valueIn = replaced[name as keyof typeof replaced]
-    return !valueIn || valueIn(over) === valueIn(now)
+    return valueIn(over) === valueIn(now)
   })
-  return left.length ? Object.fromEntries(left) : undefined
+  const draft: Draft = { ...Object.fromEntries(left), ...(unsaved.length && { answers: unsaved }) }
+  return Object.keys(draft).length ? draft : undefined
 }
 
 const withDraft = (ticket: CampaignTicket, { status, handler, date, answers }: Draft): CampaignTicket => ({
