@@ -75,7 +75,7 @@ const Content = memo(({ thread }: { thread: ForumThread }) => (
   <>
     <ThreadHead thread={thread} />
     <View style={styles.content}>
-      <View>
+      <View style={styles.text}>
         <TableHint html={thread.content} />
         <SafeHtml html={thread.content || '<p></p>'} />
       </View>
@@ -95,5 +95,6 @@ const Content = memo(({ thread }: { thread: ForumThread }) => (
 
 const styles = StyleSheet.create({
   content: { gap: 12, padding: 16, paddingTop: 8 },
+  text: { gap: 8 },
   files: { gap: 8 },
 })
