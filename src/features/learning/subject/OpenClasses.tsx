@@ -6,12 +6,13 @@ import { Text } from '@/kit/text/Text'
 import { colors } from '@/kit/tokens'
 import { open } from '@/navigation/navigate'
 import { VelmoraIc } from '@/services/ic'
-import { useReload } from '../common/reload'
+import type { LearningSubject } from '@/services/ic/learning/subject'
+import { useReloadWith } from '../common/reload'
 
 /** The classes of a subject for which the learner can register. Nothing where they couldn't be loaded. */
-export function OpenClasses({ subjectId }: { subjectId: string }) {
-  const { value: classes, reload } = useLoad(() => VelmoraIc.getClassListInSubject(subjectId), [subjectId])
-  useReload('subjectDetail', reload)
+export function OpenClasses({ subject }: { subject: LearningSubject }) {
+  const { value: classes, reload } = useLoad(() => VelmoraIc.getClassListInSubject(subject.id), [subject.id])
+  useReloadWith(subject, reload)
   if (classes?.length === 0) {
     return (
       <Card>

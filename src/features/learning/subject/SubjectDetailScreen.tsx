@@ -15,7 +15,7 @@ import { EClassStudentLearningTurn, EListType } from '@/services/ic/learning/cod
 import type { LearningSubject, SubjectContentItem } from '@/services/ic/learning/subject'
 import { useAppState } from '@/store'
 import { lessonsOf, mapListLesson } from '../common/lessonRules'
-import { askReload, useReload } from '../common/reload'
+import { askReload, useReloadWith } from '../common/reload'
 import { calculateAverageRate, getRoleString } from '../common/rules'
 import { withSubject } from '../ratings/ratingRules'
 import { useTurnRating } from '../ratings/useTurnRating'
@@ -134,7 +134,7 @@ export default function SubjectDetailScreen({ route: { params = {} } }: ScreenPr
                 )}
               </ContentResult>
             )}
-            {!turn && approved && isClassTaught(bundle.subject) && <OpenClasses subjectId={bundle.subject.id} />}
+            {!turn && approved && isClassTaught(bundle.subject) && <OpenClasses subject={bundle.subject} />}
             <ContentSubject
               hasLocks
               lessonList={mapListLesson(subject, turn, { approved, userRole: role })}
@@ -158,7 +158,7 @@ export default function SubjectDetailScreen({ route: { params = {} } }: ScreenPr
 
 function RatedInfo({ subject, hasTurn }: { subject: LearningSubject; hasTurn: boolean }) {
   const { value, reload } = useLoad(() => VelmoraIc.getSubjectRating({ subjectId: subject.id }), [subject.id])
-  useReload('subjectDetail', reload)
+  useReloadWith(subject, reload)
   return (
     <GeneralInfo
       item={subject}

@@ -11,7 +11,7 @@ import { ERoleString } from '@/services/ic/learning/codes'
 import type { LearningSubject } from '@/services/ic/learning/subject'
 import { useAppState } from '@/store'
 import { lessonsOf, mapListLesson } from '../common/lessonRules'
-import { useReload } from '../common/reload'
+import { useReloadWith } from '../common/reload'
 import { getRoleString } from '../common/rules'
 import { versionMoreInfoArray } from '../common/tables'
 import { hasFinished } from '../ratings/ratingRules'
@@ -68,7 +68,7 @@ function Version({ bundle }: { bundle: FoundSubject }) {
           )}
         </ContentResult>
       )}
-      {!turn && approved && isClassTaught(subject) && <OpenClasses subjectId={subject.id} />}
+      {!turn && approved && isClassTaught(subject) && <OpenClasses subject={subject} />}
       <MoreInfo entries={versionMoreInfoArray} bundle={{ ...bundle, allLearningBySubjects: turns.current }}>
         <LearningTurnLists data={turns.current} subjectId={subject.id} />
       </MoreInfo>
@@ -98,7 +98,7 @@ function RatingLine({ subject, teaching, classroomId }: RatingLineProps) {
     () => VelmoraIc.checkRating(subject.id, teaching && { lecturerId: teaching.lecturerId, classroomId }),
     [subject.id, teaching?.id],
   )
-  useReload('subjectDetail', reload)
+  useReloadWith(subject, reload)
   return (
     <Fact
       icon="star_01"

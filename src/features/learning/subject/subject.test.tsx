@@ -9,6 +9,7 @@ import {
   loseNext,
   openScreen,
   press,
+  pull,
   refuseNext,
   said,
   settled,
@@ -69,6 +70,8 @@ test('who cannot start is told why, or where to register', async () => {
   expect(screen.getByText('0/100')).toBeVisible()
   await goOn('SubjectDetailScreen', { subject_id: 'coach' })
   expect(await screen.findByText(/^Ops!/)).toBeVisible()
+  await pull()
+  expect(timesAsked(VelmoraIc.getClassListInSubject)).toBe(2)
   await goOn('SubjectDetailScreen', { subject_id: 'aid' })
   expect(await screen.findAllByText('Xem thông tin lớp học')).toHaveLength(2)
   expect(screen.queryByText('Học ngay')).toBeNull()
