@@ -24,7 +24,13 @@ type PickListProps<Row> = {
   renderItem: (row: Row) => ReactNode
 }
 
-export const isAmong = (rows: Item[], { id }: Item) => rows.some(one => String(one.id) === String(id))
+const idOf = ({ id }: Item) => String(id)
+
+/** The rows that aren't among the others. Both may be thousands. */
+export function withoutThose<Row extends Item>(rows: Row[], others: Item[]) {
+  const ids = new Set(others.map(idOf))
+  return rows.filter(row => !ids.has(idOf(row)))
+}
 
 /** Several out of a list that is searched, in the order in which they were chosen. */
 export function PickList<Row extends Item>(props: PickListProps<Row>) {
@@ -32,13 +38,13 @@ export function PickList<Row extends Item>(props: PickListProps<Row>) {
   const pages = load && 'loadMore' in load ? load : undefined
   const failure = load?.failure
   const hasBlock = !!restTitle && chosen.length > 0 && !load?.isLoading && !(isSearching && !offered.length)
-  const rows = movesChosen ? offered.filter(row => !isAmong(chosen, row)) : offered
+  const rows = movesChosen ? withoutThose(offered, chosen) : offered
   const blockStyle = offered.length && !rows.length ? styles.onlyBlock : styles.block
 
   function draw({ item }: { item: Row }) {
     if (item.isHeading) return <Text role="heading" style={[styles.heading, styles.group]} text={item.name} />
-    const isChosen = isAmong(chosen, item)
-    const toggle = () => onChange(isChosen ? chosen.filter(one => !isAmong([item], one)) : [...chosen, item])
+    const isChosen = chosen.some(one => idOf(one) === idOf(item))
+    const toggle = () => onChange(isChosen ? withoutThose(chosen, [item]) : [...chosen, item])
     return (
       <OfferRow several isChosen={isChosen} onPress={toggle}>
         {renderItem(item)}
@@ -52,7 +58,7 @@ export function PickList<Row extends Item>(props: PickListProps<Row>) {
       {hasBlock && (
         <>
           <Heading text={`ĐÃ CHỌN (${chosen.length})`} />
-          <FlatList {...list} data={chosen} keyExtractor={({ id }) => String(id)} style={blockStyle} />
+          <FlatList {...list} data={chosen} keyExtractor={idOf} style={blockStyle} />
           {rows.length > 0 && <Heading text={restTitle} />}
         </>
       )}

@@ -12,6 +12,7 @@ import {
 import type { BpmFlow } from '../../../services/tavro/flow.ts'
 import type { BpmForm, FormValidationError } from '../../../services/tavro/form.ts'
 import {
+  columnsOf,
   controlsOf,
   copyOf,
   entryOf,
@@ -75,7 +76,11 @@ export function setConfigForControl(control: FormControl, apis?: ApiConfig[]) {
 export function closeControls(form: BpmForm) {
   for (const { control, section, table } of placesOf(form).values()) {
     control.sectionId = section.id
-    if (table) control.tableId = table.id
+    if (table) {
+      control.tableId = table.id
+      // Lines without the list of their ids would not be seen, and would be lost with the first new one.
+      table.lineIds ??= [...new Set(columnsOf(table).flatMap(column => (column.itemInfo ?? []).map(one => one.lineId)))]
+    }
     control.isReadOnly = true
     // A cell that came without its entry could not take a value.
     const lineIds = table?.lineIds ?? []

@@ -18,7 +18,7 @@ import type { Routes, ScreenProps } from '@/navigation/routes'
 import { ESearchEntityType } from '@/services/tavro/enums'
 import type { FollowerEntity } from '@/services/tavro/form'
 import { CardProfileTavro } from '../common/CardProfileTavro'
-import { isAmong, PickList } from '../common/PickList'
+import { PickList, withoutThose } from '../common/PickList'
 import { rowStyles } from '../controls/sheets/SheetFrame'
 import { Everybody, lookOfKind, RemoveButton } from './KindRow'
 import { getAllEmployee, getDataEntities, type Offer } from './offers'
@@ -83,7 +83,7 @@ function Add({ load, offered, ...props }: Searched & { load: Load<Offer[]> | Pag
   const followers = useFollowers()
   const [chosen, setChosen] = useState<Offer[]>([])
   const add = useAddFollowers(props.formId, 'Thêm đối tượng theo dõi thành công', finish)
-  const rest = offered.filter(offer => !isAmong(chosen, offer))
+  const rest = withoutThose(offered, chosen)
 
   function onAddEntityFollower() {
     const added = chosen.map(({ follower }) => follower)

@@ -9,10 +9,26 @@ import {
 } from '@/services/tavro/enums'
 import { draw, drawn } from '../../../../../tests/draw'
 import { callAs } from '../../../../../tests/services'
+import { getControlFromSection } from '../controls'
 import { createJobs } from '../jobs'
-import { type FormSession, startForm } from '../session'
+import { type FormSession, openForm, startForm } from '../session'
 import { useCell } from '../useForm'
-import { cellOf, computed, field, fill, flowOf, handle, me, read, shownIf, start, table, uses } from './forms'
+import {
+  cellOf,
+  computed,
+  confirmer,
+  field,
+  fill,
+  flowOf,
+  handle,
+  me,
+  read,
+  shownIf,
+  start,
+  submitted,
+  table,
+  uses,
+} from './forms'
 
 const purchase = () => [
   field('note', 'textBox'),
@@ -81,6 +97,25 @@ describe.each([
     expect(read(fill(session, { on: '' }), 'sum')).toBe('8')
   })
 
+  test('a half-typed number costs no other field its value', () => {
+    const items = table('t', 2, [field('cost'), field('why', 'textBox', shownIf('cost', 'hasValue'))], {
+      ...shownIf('days', 'greater', '5'),
+    })
+    const fields = [field('days'), field('cover', 'textBox', shownIf('days', 'greater', '5')), items]
+    const session = open(start([...fields, field('sum', 'number', computed('cost'))]))
+    fill(session, { days: '10', cover: 'Bình', 'cost.0': '1', 'cost.1': '2', 'why.1': 'Gấp' })
+    const values = () => ['cover', 'cost', 'why', 'sum'].map(id => read(session, id))
+    const type = (text: string) => session.type('days', text)
+    type('1')
+    expect(values()).toEqual(['', [''], [''], '0'])
+    type('')
+    type('12')
+    expect(values()).toEqual(['Bình', ['1', '2'], ['', 'Gấp'], '3'])
+    type('1')
+    fill(session, { days: '12' })
+    expect(values()).toEqual(['', [''], [''], '0'])
+  })
+
   test('an error goes when its own cell is mended', () => {
     const session = open(start(purchase()))
     session.setCurrency('price', { code: 'USD' })
@@ -101,6 +136,14 @@ test.each([
   expect([marks(), session.cell('t').isBudgetError]).toEqual([marked, true])
   fill(session, { [`qty.${marked.indexOf(true)}`]: '3' })
   expect([marks(), session.cell('t').isBudgetError]).toEqual([[false, false], false])
+})
+
+test('lines that come without the list of their ids stay when one more comes', () => {
+  const form = submitted(fill(start([table('t', 2, [field('qty')])]), { 'qty.0': '1', 'qty.1': '2' }))
+  getControlFromSection('t', form)!.lineIds = null
+  const session = openForm({ form, colleague: confirmer })
+  session.insertLine('t')
+  expect(read(session, 'qty')).toEqual(['1', '2', ''])
 })
 
 test('a half-way sum hides nothing', () => {
