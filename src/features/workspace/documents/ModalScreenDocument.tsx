@@ -3,6 +3,7 @@ import { Keyboard, StyleSheet, type TextInputInstance, View } from 'react-native
 import { failureText, ServiceFailure } from '@/core/load/result'
 import { useAction } from '@/core/load/useAction'
 import { ToastShow } from '@/core/messages/toast'
+import { webAddress } from '@/core/text/webAddress'
 import { Button } from '@/kit/buttons/Button'
 import { TextFields } from '@/kit/fields/TextFields'
 import { AskBeforeClosing } from '@/kit/sheets/AskBeforeClosing'
@@ -17,7 +18,6 @@ import { mainFolder } from '@/services/ic/documents'
 import { folderOf, sayChanged } from './library/changes'
 import { updateRecents } from './library/recent'
 import { EModalScreen, modeTexts, splitName } from './modes'
-import { webAddress } from './webAddress'
 
 const longest = 255
 

@@ -1,9 +1,9 @@
+import { webAddress } from '@/core/text/webAddress'
 import { checkIconFile, checkTypeUrl, getIcon, getTypeDocUrl } from '@/services/ic/documentKinds'
 import type { DocumentItem } from '@/services/ic/documents'
 import { sizeText } from './facts'
 import { type SortDirection, type SortKey, sortListData } from './library/sorting'
 import { movesTo, replaceQuestion, spareName } from './move/clashes'
-import { webAddress } from './webAddress'
 
 test.each([
   ['Mặt tiền.PNG', 'image', 'icon_image'],

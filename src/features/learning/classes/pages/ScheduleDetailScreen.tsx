@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { useLoad } from '@/core/load/useLoad'
 import { ToastShow } from '@/core/messages/toast'
 import { OpenLinkBrowser } from '@/core/openLinkBrowser'
+import { webAddress } from '@/core/text/webAddress'
 import { formatDate, formatWeekDay } from '@/core/time/formatTime'
 import { Button } from '@/kit/buttons/Button'
 import { Fact } from '@/kit/page/Fact'
@@ -78,12 +79,10 @@ function placeOf({ typeRoom, configRoomId, addressName }: ClassroomSchedule, roo
 }
 
 /** Other people wrote the address, so only web pages open. */
-const linkTo = (address?: string) =>
-  address &&
-  /^https?:\/\//i.test(address) && {
-    color: colors.labels.accent,
-    onPress: () => OpenLinkBrowser.openLinkInBrowser(address),
-  }
+function linkTo(written?: string) {
+  const address = webAddress(written)
+  return address && { color: colors.labels.accent, onPress: () => OpenLinkBrowser.openLinkInBrowser(address) }
+}
 
 const alone = ['time', 'class', 'course', 'type', 'location', 'link', 'passwords', 'note'] as const
 const inClass = ['time', 'type', 'course', 'status', 'attendance', 'note', 'location', 'link', 'passwords'] as const

@@ -1,11 +1,11 @@
 import { openLink } from '@/core/device/links'
 import { serviceOrigin } from '@/core/hosts'
 import { ToastShow } from '@/core/messages/toast'
+import { webAddress } from '@/core/text/webAddress'
 import { openPage } from '@/navigation/openPlace'
 import { addDownloadToken } from '@/navigation/withToken'
 import { contentAddress, type DocumentItem, ETypeDoc, mainFolder } from '@/services/ic/documents'
 import { store } from '@/store'
-import { webAddress } from '../webAddress'
 
 /** People type the addresses of links, so nothing but web pages open. */
 export async function goToLink(path: string | undefined) {
