@@ -21,6 +21,10 @@ type Params = ScreenProps<'DetailTicketInternal'>['route']['params']
 const nobodyInCharge =
   'Chủ đề này không có người phụ trách hoặc hệ thống không tìm thấy quản lý trực tiếp của bạn. Vui lòng liên hệ người quản trị Góp ý - Sáng kiến để biết thêm thông tin.'
 
+/** A refusal in the service's own words: a colleague was quicker, mostly. */
+const hasReason = (caught: unknown): caught is ServiceFailure =>
+  caught instanceof ServiceFailure && !Object.values(failureTexts).includes(caught.message)
+
 const ask = (question: string, onPress: () => void) =>
   showAlert(question, [{ text: 'Hủy' }, { text: 'Xác nhận', onPress }])
 
@@ -37,12 +41,12 @@ export function useSteps({ value, reload }: Load<Detail>, { data, deleteItem, ch
     if (request && request !== firstRead.current) changeStatus?.(request)
   }, [request])
 
-  const usual = { failure, onRefused: reload, onLost: reload, onDone: reload }
-  /** A refusal in the service's own words is worth an alert. */
+  const sayWhy = (caught: unknown) => ToastShow('error', failureText(caught, hasReason(caught) ? undefined : failure))
+  const usual = { onFailed: sayWhy, onRefused: reload, onLost: reload, onDone: reload }
   const explaining = (text?: string) => (caught: unknown) =>
-    caught instanceof ServiceFailure && !Object.values(failureTexts).includes(caught.message)
+    hasReason(caught)
       ? showAlert(text ?? caught.message, [{ text: 'Đóng' }], undefined, { isDismissible: true })
-      : ToastShow('error', failureText(caught, failure))
+      : sayWhy(caught)
 
   function leaveTab() {
     deleteItem?.({ id })
@@ -114,8 +118,6 @@ export function useSteps({ value, reload }: Load<Detail>, { data, deleteItem, ch
 
   const rejectTicket = useAction((reason: string) => rootOf(VelmoraTask.rejectTFTicket(id, reason)), {
     ...usual,
-    // The service says why not.
-    failure: undefined,
     success: 'Từ chối phiếu thành công',
     onSaved: leaveTab,
   })
