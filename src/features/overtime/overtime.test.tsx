@@ -129,6 +129,7 @@ test('a queried approval goes again with its note, a split one never, and the ne
 
 test('a ticket that was changed meanwhile is shown anew, and not decided', async () => {
   await openScreen('DetailApprovedOT', { id: 2401 }, { as: 'Bình' })
+  await setTime('Làm thêm đến', '20:00')
   const ticket = signUps.find(2401)!
   ticket.to = new Date(Date.parse(ticket.to) + 3_600_000).toISOString()
   ticket.actualTotal = 7.25
@@ -136,7 +137,8 @@ test('a ticket that was changed meanwhile is shown anew, and not decided', async
   await tap('Xác nhận')
   expect(said.at(-1)).toMatch(/^Người khác vừa thay đổi/)
   expect(timesAsked(operations.putSignOTApprove)).toBe(0)
-  sees('7.25 giờ')
+  // As asked for, and as it would be approved: nothing is left of the correction.
+  expect(inSight('7.25 giờ')).toHaveLength(2)
   expect(inSight('Duyệt phiếu làm thêm')).toEqual([])
 })
 

@@ -7,7 +7,7 @@ import type { ScreenProps } from '@/navigation/routes'
 import { EOvertimeStatus, type OvertimeConfig, type OvertimeTicket, overtimeOperations } from '@/services/hr/overtime'
 import { actions } from '@/store'
 import { useSignal } from '@/store/useSignal'
-import { approvedValues, type Edits, isEdited } from '../shared/approval'
+import { approvedValues, decidedIn, type Edits, isEdited } from '../shared/approval'
 import { dayOf } from '../shared/period'
 import { orSay, ticketFailure } from '../shared/refusal'
 import { ModalApprove, useDecision } from '../shared/useDecision'
@@ -35,10 +35,13 @@ function useConfig(ticket: OvertimeTicket | undefined, signDate = ticket?.signDa
 function Detail({ steps }: { steps: Neighbours }) {
   const load = useLoad(() => orSay(overtimeOperations.getDetailSignOT_supervisor(steps.id), ticketFailure), [])
   const ticket = load.value
-  const [edits, setEdits] = useState<Edits>({})
+  // What was edited belongs to the hours that were there: nothing of it is mixed with others, or decided twice.
+  const [edited, setEdited] = useState<{ over: string; edits: Edits }>()
+  const shown = String(ticket && decidedIn(ticket))
+  const edits = edited?.over === shown ? edited.edits : {}
   const config = useConfig(ticket, edits.signDate)
   const decision = useDecision(load.reload)
-  useSignal(actions.approveSignOT.getReloadTabContent, () => load.reload().then(() => setEdits({})))
+  useSignal(actions.approveSignOT.getReloadTabContent, load.reload)
 
   const values = ticket && approvedValues(ticket, edits, config)
   const button = (text: string, status: number) => (
@@ -66,7 +69,10 @@ function Detail({ steps }: { steps: Neighbours }) {
       editor={
         ticket?.isShowButtonManager &&
         values && (
-          <ApproveEdit {...{ ticket, values, config }} onEdit={more => setEdits(old => ({ ...old, ...more }))} />
+          <ApproveEdit
+            {...{ ticket, values, config }}
+            onEdit={more => setEdited({ over: shown, edits: { ...edits, ...more } })}
+          />
         )
       }
     >
