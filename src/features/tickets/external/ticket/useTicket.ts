@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react'
 import { dataOf } from '@/core/load/result'
 import { useLoad } from '@/core/load/useLoad'
+import { useIsInFront } from '@/kit/page/useIsInFront'
 import { open } from '@/navigation/navigate'
 import type { Id } from '@/services/hr/employee'
 import type { ExternalTicket } from '@/services/tasks/external/records'
@@ -47,8 +48,10 @@ export function useTicket(ticketId: Id, { data_props, hide_option, onChanged }: 
   firstHandled.current ??= handled
   const own = firstHandled.current
   const [chosenView, changeDetail] = useState<'info' | 'departments'>()
+  const isInFront = useIsInFront()
   useEffect(() => {
-    if (own?.length !== 1) return
+    // Not over a page that was opened meanwhile.
+    if (own?.length !== 1 || !isInFront) return
     const { is_handle, ...data_props } = own[0]!
     open(form.departmentRoute, { data_props, reloadData_params: refresh, reset_list: refresh })
   }, [own])
