@@ -10,6 +10,7 @@ import { removeSpecialKey } from '../values/texts'
 import { budgetMarks, type RefusedCell, refusedCells } from './budgetMarks'
 import { type Cell, type ErrorBudget, noBudgetError } from './cell'
 import {
+  cellKey,
   columnsOf,
   controlsOf,
   copyOf,
@@ -26,10 +27,10 @@ import {
 import { dependenciesOf } from './dependencies'
 import { editControlCurrencyConfig, followCurrency } from './equation'
 import { indexErrors } from './errors'
-import { cellKey, createFiller } from './filler'
+import { createFiller } from './filler'
 import { createJobs } from './jobs'
 import { knownSources, setConfigForControl, updateControlCopies, updateDataSourceNameChanged } from './prepare'
-import { propagation, triggerRelativeControlNew } from './propagation'
+import { type Emptied, propagation, triggerRelativeControlNew } from './propagation'
 import { hasEditRight, isOpen, setIsEditSections } from './rights'
 import { insertLine, keepLines } from './tableEdits'
 import { stillHolds, validateForm } from './validate'
@@ -70,6 +71,8 @@ export class FormSession {
   private refused: RefusedCell[] = []
   private marks = { version: 0, keys: new Set<string>() }
   private isTyping = false
+  /** The cell that is being typed into. "10" on its way to "12" is "1" for a moment, which must cost no other field its value. */
+  private typed?: { key: string; emptied: Emptied }
   private openSectionIds = new Set<string>()
   /** While a table is edited on trial: what was written elsewhere meanwhile, such as an upload that ended. */
   private trial?: { tableId: string; redo: Map<string, () => void> }
@@ -136,8 +139,11 @@ export class FormSession {
       this.trial.redo.set(cellKey(id, lineId), () => this.setValue(id, value, lineId))
     }
     const line = control.tableId ? lineId : undefined
-    this.jobs.cancel(cellKey(id, line))
-    const change = propagation(this, { spared: control })
+    const key = cellKey(id, line)
+    this.jobs.cancel(key)
+    if (!this.isTyping) this.typed = undefined
+    else if (this.typed?.key !== key) this.typed = { key, emptied: new Map() }
+    const change = propagation(this, { spared: control, emptied: this.typed?.emptied })
     change.setControlData(control, line, this.encode(control, value))
     const needs = change.settle().filter(need => need.control !== control)
     this.filler.afterTyping(needs)
@@ -187,6 +193,7 @@ export class FormSession {
     this.trial = { tableId, redo }
     return () => {
       this.trial = undefined
+      this.typed = undefined
       this.form = { ...this.form, sections: copyOf(sections) }
       this.hasInputData = hasInputData
       this.indexedErrors = indexErrors(errors, this.form)

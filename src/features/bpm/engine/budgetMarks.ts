@@ -1,8 +1,7 @@
 import type { BpmForm } from '@/services/tavro/form'
 import type { ErrorBudget } from './cell'
-import { getControlFromSection, getTableId, isTable, linesOf, storedData } from './controls'
+import { cellKey, getControlFromSection, getTableId, isTable, linesOf, storedData } from './controls'
 import { validateTablesContainCostControlField } from './costControl'
-import { cellKey } from './filler'
 import { isFilled } from './validate'
 
 /** A cell that a budget check has refused, with what it held then. */

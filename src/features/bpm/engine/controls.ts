@@ -71,6 +71,8 @@ export function entryOf({ itemInfo }: FormControl, lineId?: string) {
   return entries.get(lineId)
 }
 
+export const cellKey = (id: string, lineId?: string) => `${id} ${lineId ?? ''}`
+
 /** The stored text of a control, or of one line of a column. */
 export const storedData = (control: FormControl, lineId?: string) =>
   (entryOf(control, lineId) ?? control).data ?? nullToEmptyString

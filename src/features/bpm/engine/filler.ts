@@ -2,7 +2,7 @@ import type { Colleague } from '@/services/hr/employee'
 import type { FormControl } from '@/services/tavro/control'
 import { EControlType } from '@/services/tavro/enums'
 import { initDataInTable } from '../values/initDataInTable'
-import { entryOf, getControlFromSection, isHidden, type Scope } from './controls'
+import { cellKey, entryOf, getControlFromSection, isHidden, type Scope } from './controls'
 import type { createJobs } from './jobs'
 import { createSourceReader, defaultOf, type Filling, followedEmployee } from './lookUps'
 import { type Need, propagation } from './propagation'
@@ -13,8 +13,6 @@ import { isFilled } from './validate'
 const typingPause = 300
 /** How many values may be filled in one after another, each because of the last: ends a circle of data sources. */
 const maxDepth = 8
-
-export const cellKey = (id: string, lineId?: string) => `${id} ${lineId ?? ''}`
 
 /** Fills the cells that nobody types into: remote data, and default people and units. */
 export function createFiller(

@@ -4,6 +4,7 @@ import { EControlType, EUsedByType } from '../../../services/tavro/enums.ts'
 import { getAutoData, isDate } from './autoInput.ts'
 import { getValueFromControl } from './conditions.ts'
 import {
+  cellKey,
   columnsOf,
   entryOf,
   getControlFromSection,
@@ -13,6 +14,7 @@ import {
   linesOf,
   type Scope,
   sectionsOf,
+  storedData,
 } from './controls.ts'
 import { dependenciesOf } from './dependencies.ts'
 import { calculatorOf, equationOf, followCurrency } from './equation.ts'
@@ -40,14 +42,18 @@ const maxPasses = 4
 /** What only a service can fill: a cell with a new address, one that has appeared, one whose list's source changed. */
 export type Need = { reason: 'url' | 'shown' | 'source'; control: FormControl; lineId?: string }
 
+/** What hiding has emptied, by cell and table. */
+export type Emptied = Map<string, { data: string } | { lineIds: string[]; entries: FormControl['itemInfo'][] }>
+
 /**
  * One change and all that follows from it, in place. Say what has changed, then `settle`. Each item is worked out after
  * everything that it reads, so no half-way sum can hide a field and empty it. `spared` is what the user has just
  * filled: no circle computes or chooses over it. With `keepsValues` only visibility and addresses are written.
+ * What comes into sight again takes its value back from `emptied`.
  */
 export function propagation(
   scope: Scope,
-  { spared, keepsValues }: { spared?: FormControl; keepsValues?: boolean } = {},
+  { spared, keepsValues, emptied }: { spared?: FormControl; keepsValues?: boolean; emptied?: Emptied } = {},
 ) {
   const { form } = scope
   const { order, usersOf, sourcesOf, isInCircle } = dependenciesOf(form)
@@ -90,16 +96,36 @@ export function propagation(
 
   function hide(control: FormControl, lineId?: string) {
     if (keepsValues) return
-    if (!isTable(control)) return setControlData(control, lineId, nullToEmptyString)
+    if (!isTable(control)) {
+      const data = storedData(control, lineId)
+      if (data) emptied?.set(cellKey(control.id, lineId), { data })
+      return setControlData(control, lineId, nullToEmptyString)
+    }
     if (control.lineIds && control.lineIds.length > 1) {
+      const entries = columnsOf(control).map(column => column.itemInfo)
+      emptied?.set(cellKey(control.id), { lineIds: control.lineIds, entries })
       setLines(control, control.lineIds.slice(0, 1))
       linesChanged(control)
     }
     for (const column of columnsOf(control)) hide(column, control.lineIds?.[0])
   }
 
+  function restore(control: FormControl, lineId?: string) {
+    const key = cellKey(control.id, lineId)
+    const old = emptied?.get(key)
+    if (!old || isHidden(control, form, lineId)) return
+    emptied?.delete(key)
+    if ('data' in old) return setControlData(control, lineId, old.data)
+    columnsOf(control).forEach((column, at) => {
+      column.itemInfo = old.entries[at]
+    })
+    setLines(control, old.lineIds)
+    linesChanged(control)
+  }
+
   /** What was typed stays gone, but a computed value would otherwise stay empty until one of its operands changes. */
   function show(control: FormControl, lineId?: string) {
+    restore(control, lineId)
     for (const column of columnsOf(control)) for (const line of linesOf(column)) show(column, line)
     addTriggeredControl(control.id, 'value', lineId)
     needs.push({ reason: 'shown', control, lineId })

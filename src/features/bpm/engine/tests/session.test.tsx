@@ -98,12 +98,12 @@ describe.each([
   })
 
   test('a half-typed number costs no other field its value', () => {
-    const items = table('t', 2, [field('cost'), field('why', 'textBox', shownIf('cost', 'hasValue'))], {
-      ...shownIf('days', 'greater', '5'),
-    })
-    const fields = [field('days'), field('cover', 'textBox', shownIf('days', 'greater', '5')), items]
+    const ifLong = shownIf('days', 'greater', '5')
+    const items = table('t', 1, [field('cost'), field('why', 'textBox', shownIf('cost', 'hasValue'))], ifLong)
+    const fields = [field('days'), field('cover', 'textBox', ifLong), items]
     const session = open(start([...fields, field('sum', 'number', computed('cost'))]))
-    fill(session, { days: '10', cover: 'Bình', 'cost.0': '1', 'cost.1': '2', 'why.1': 'Gấp' })
+    fill(session, { days: '10' }).insertLine('t')
+    fill(session, { cover: 'Bình', 'cost.0': '1', 'cost.1': '2', 'why.1': 'Gấp' })
     const values = () => ['cover', 'cost', 'why', 'sum'].map(id => read(session, id))
     const type = (text: string) => session.type('days', text)
     type('1')
