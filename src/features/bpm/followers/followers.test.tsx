@@ -81,7 +81,7 @@ test('followers that a form names by user id alone are listed, found and removed
   const before = () =>
     Object.assign(forms.find('purchase-waiting')!.form, {
       followers: [200000000101, 200000000102],
-      followerSearchEntities: null,
+      followerSearchEntities: [],
     })
   await openScreen('FormDetailScreen', { id: 'purchase-waiting' }, { as: 'Hà', before })
   await press('2 đối tượng theo dõi')

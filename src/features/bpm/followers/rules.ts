@@ -22,8 +22,9 @@ type Followed = Pick<BpmForm, 'followers' | 'followerSearchEntities'>
 
 /** A form may name them by user id alone. */
 export const followersOf = ({ followers, followerSearchEntities }: Followed): FollowerEntity[] =>
-  followerSearchEntities ??
-  (followers ?? []).map(zeniId => ({ type: ESearchEntityType.user, addByType, name: '', zeniId }))
+  followerSearchEntities?.length
+    ? followerSearchEntities
+    : (followers ?? []).map(zeniId => ({ type: ESearchEntityType.user, addByType, name: '', zeniId }))
 
 /** A department or a job title. */
 export const groupFollower = (type: ESearchEntityType, id: number, name: string): FollowerEntity => ({
