@@ -17,9 +17,10 @@ export function ContentSubject({ lessonList, ...rowProps }: RowProps & { lessonL
   const row = (item: SubjectContentItem) => <ItemLesson key={item.itemId} item={item} {...rowProps} />
   return (
     <Card title="Nội dung khoá học">
-      {lessonList.map(item =>
+      {lessonList.map((item, place) =>
         item.type === ELessonType.segment ? (
-          <ContentExpand key={item.itemId} item={item}>
+          // A heading carries nothing that would give it an id.
+          <ContentExpand key={`heading ${place}`} item={item}>
             {item.listItem?.map(row)}
           </ContentExpand>
         ) : (

@@ -11,7 +11,7 @@ import { LoadView } from '@/kit/states/LoadView'
 import { open } from '@/navigation/navigate'
 import type { ScreenProps } from '@/navigation/routes'
 import { VelmoraIc } from '@/services/ic'
-import { EClassStudentLearningTurn, EListType } from '@/services/ic/learning/codes'
+import { EClassStudentLearningTurn, EListType, ERoleString } from '@/services/ic/learning/codes'
 import type { LearningSubject, SubjectContentItem } from '@/services/ic/learning/subject'
 import { useAppState } from '@/store'
 import { lessonsOf, mapListLesson } from '../common/lessonRules'
@@ -39,7 +39,8 @@ export default function SubjectDetailScreen({ route: { params = {} } }: ScreenPr
   const load = useSubjectLoad({ turnId, subjectId: params.subject_id, checksExpiry: true }, params.from_dashboard)
   const bundle = load.value
   const { subject, learningTurnManager: turn } = bundle ?? {}
-  const role = getRoleString(bundle?.role)
+  // Whoever has a turn is a student, also where the service names no role: nothing of a class is locked to them.
+  const role = getRoleString(bundle?.role || (turn && ERoleString.student))
   const standing = subject && standingOf(subject, me)
   const approved = standing !== 'refused'
   const attention = subject && standing && offeredAttention(subject, turn, standing, bundle?.allLearningBySubjects)
