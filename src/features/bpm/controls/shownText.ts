@@ -24,6 +24,12 @@ export function chosenOf({ type }: FormControl, data: Data): ControlOption[] {
   }))
 }
 
+/** An option's text in the way that the form's designer wants it shown. */
+export function optionText({ type, controlConfig, apiConfig }: FormControl, text: string) {
+  if (type !== EControlType.remoteData || !text) return text
+  return convertByAPIJsonData(text, controlConfig?.apiJsonDataFormat ?? apiConfig?.jsonDataPath?.format)
+}
+
 /** Any value as one plain text; empty when there is none. */
 export function shownText(control: FormControl, data: Data): string {
   const { type, controlConfig } = control
@@ -38,9 +44,6 @@ export function shownText(control: FormControl, data: Data): string {
     return instant.format(dayPattern(control) + (type === EControlType.dateTime ? ' HH:mm' : ''))
   }
   if (type === EControlType.textBox || type === EControlType.textArea) return String(data)
-  const text = chosenOf(control, data)
-    .map(option => option.text)
-    .join(', ')
-  if (type !== EControlType.remoteData || !text) return text
-  return String(convertByAPIJsonData(text, controlConfig?.apiJsonDataFormat ?? control.apiConfig?.jsonDataPath?.format))
+  const texts = chosenOf(control, data).map(option => option.text)
+  return optionText(control, texts.join(', '))
 }

@@ -10,7 +10,7 @@ import { EControlType } from '@/services/tavro/enums'
 import { holds } from '../options/choices'
 import { isApiList, type Offer } from '../options/sources'
 import { useControlOptions } from '../options/useControlOptions'
-import { isMultiple } from '../shownText'
+import { isMultiple, optionText } from '../shownText'
 import { OfferList, OfferRow, rowStyles, SheetFrame } from './SheetFrame'
 import { TreeSheet } from './TreeSheet'
 import { usePick } from './usePick'
@@ -55,7 +55,7 @@ function ListSheet(props: FieldSheetProps) {
             <Avatar size={30} fontSize={15} picture={getAvatar(option.value, 'small')} name={option.text} />
           )}
           <View style={rowStyles.content}>
-            <Text preset="App/Body/16 - Regular" text={option.text || '-'} />
+            <Text preset="App/Body/16 - Regular" text={optionText(control, option.text) || '-'} />
             {!!caption && (
               <Text preset="App/Caption/12 - Regular" color={colors.text.tertiary} numberOfLines={1} text={caption} />
             )}
