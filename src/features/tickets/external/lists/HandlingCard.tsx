@@ -55,6 +55,8 @@ const cells: Record<FirmProfile['card'], (shown: Shown<DepartmentHandling>) => C
   },
 }
 
+const codeOf = ({ ticketCode }: DepartmentHandling) => ticketCode || '--'
+
 /** One department's part in a customer ticket. */
 const HandlingCard = memo(({ actions, ...shown }: CardProps<DepartmentHandling>) => {
   const { item, firm, masterData } = shown
@@ -62,7 +64,7 @@ const HandlingCard = memo(({ actions, ...shown }: CardProps<DepartmentHandling>)
     <PinnableCard
       item={item}
       actions={actions}
-      code={item.ticketCode}
+      code={codeOf(item)}
       title={item.operator_String || getExpectName(item)}
       cells={[
         { label: GetNameMasterDataType(masterData, EXPECT), text: getExpectName(item) },
@@ -79,7 +81,7 @@ const HandlingCard = memo(({ actions, ...shown }: CardProps<DepartmentHandling>)
 
 export const handlingCards: Cards<DepartmentHandling> = {
   Card: HandlingCard,
-  codeOf: item => item.ticketCode,
+  codeOf,
   open: (item, list) =>
     openHandling({
       data_props: item,

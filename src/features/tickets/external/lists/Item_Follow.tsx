@@ -67,6 +67,8 @@ const cells: Record<FirmProfile['card'], (shown: Shown<ExternalTicket>) => Cell[
   },
 }
 
+const codeOf = ({ code }: ExternalTicket) => code || '--'
+
 /** A whole customer ticket. It is late once its deadline has passed, whatever its status. */
 const Item_Follow = memo(({ actions, ...shown }: CardProps<ExternalTicket>) => {
   const { item, firm, masterData } = shown
@@ -75,7 +77,7 @@ const Item_Follow = memo(({ actions, ...shown }: CardProps<ExternalTicket>) => {
     <PinnableCard
       item={item}
       actions={actions}
-      code={item.code}
+      code={codeOf(item)}
       title={item.title || expectName}
       cells={[
         { label: GetNameMasterDataType(masterData, EXPECT), text: expectName },
@@ -92,7 +94,7 @@ const Item_Follow = memo(({ actions, ...shown }: CardProps<ExternalTicket>) => {
 
 export const followCards: Cards<ExternalTicket> = {
   Card: Item_Follow,
-  codeOf: item => item.code,
+  codeOf,
   open: (item, { onChanged }) =>
     openPlace({
       route: firmOf(store.getState().app.colleague?.orgId).followedTicketRoute,

@@ -21,7 +21,7 @@ export type CardProps<Row> = Shown<Row> & { actions: CardActions<Row> }
 /** How a list draws and opens one kind of record. `onChanged` makes all lists of the screen load again. */
 export type Cards<Row> = {
   Card: ComponentType<CardProps<Row>>
-  codeOf: (item: Row) => string | undefined
+  codeOf: (item: Row) => string
   open: (item: Row, list: Record<'replace' | 'drop', (item: Row) => void> & { onChanged: () => void }) => void
 }
 
@@ -65,7 +65,7 @@ export const Priority = ({ label, text, color }: Cell) => (
 type PinnableCardProps<Row> = {
   item: Row
   actions: CardActions<Row>
-  code: string | undefined
+  code: string
   title: string
   /** Two in a row, unless they say otherwise. */
   cells: Cell[]
@@ -89,7 +89,7 @@ export const PinnableCard = <Row extends Pinnable>({
 }: PinnableCardProps<Row>) => (
   <View>
     <TicketCard
-      code={`Ticket #${code ?? '--'}`}
+      code={`Ticket #${code}`}
       title={title}
       right={<View style={item.isPin ? styles.underTwo : styles.underOne} />}
       onPress={() => actions.onOpen(item)}
