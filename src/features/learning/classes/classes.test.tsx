@@ -165,6 +165,11 @@ test('the lecturer reopens an exam for one learner alone', async () => {
   const after = await attempts()
   expect(after[0]).not.toEqual(before[0])
   expect(after.slice(1)).toEqual(before.slice(1))
+
+  await goOn('ClassExamManagementScreen', { class_detail: { id: 'sales' } }, { as: 'An' })
+  const info = screen.getAllByLabelText('Thông tin bài thi')
+  await userEvent.setup({ delay: null }).click(info[1]!)
+  expect(await screen.findByText('10:00 - 11:00')).toBeVisible()
 })
 
 test('a waiting exam is cancelled, and so is one result', async () => {

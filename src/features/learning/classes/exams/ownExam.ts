@@ -19,15 +19,14 @@ export const isEntryIn = (classroom: Classroom) => (entry: LearningTurnExam) => 
   return !entry.isSuspension && !isEarlier && !!exams?.some(isExamOf(entry))
 }
 
-/** The class's exam in which a learner has this entry; where the class doesn't name it, what the entry itself says. */
+/** The class's exam in which a learner has this entry, within the learner's own window: it may have been reopened. */
 export function examOf(classroom?: Classroom, entry?: LearningTurnExam): Partial<ClassroomExam> {
   if (!classroom || !entry) return {}
   const { contentItemExamId: id, classroomExamName, examStartTime, examEndTime, subjectId = '' } = entry
   const found = classroom.classroomExamManagements?.find(isExamOf(entry))
   return {
-    startDateTime: examStartTime,
-    endDateTime: examEndTime,
     ...found,
+    ...(examStartTime && { startDateTime: examStartTime, endDateTime: examEndTime }),
     exam: found?.exam ?? { id, name: classroomExamName },
     subject: found?.subject ?? { id: subjectId, name: subjectNameOf(classroom, entry) },
   }
