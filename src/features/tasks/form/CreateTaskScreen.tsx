@@ -15,7 +15,8 @@ import type { Change } from './formRules'
 import { NewTaskPage } from './NewTaskPage'
 
 export default function CreateTaskScreen({ route: { params = {} } }: ScreenProps<'CreateTaskScreen'>) {
-  const { project_id, enable_null_project, assign_by_me } = params
+  // What was begun without a project can go without one again.
+  const { project_id, enable_null_project = !project_id, assign_by_me } = params
   const [first] = useState(newTaskForm)
   const [form, setForm] = useState(first)
   const [drafts, setDrafts] = useState<ChildTaskDraft[]>([])

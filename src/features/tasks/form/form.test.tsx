@@ -88,6 +88,19 @@ test('a refused task keeps its form and its drafts, and then goes to its board',
   })
 })
 
+test('a project chosen by mistake can be taken away, unless the task is made from its board', async () => {
+  await openScreen('CreateTaskScreen', { fetch_project_list: true }, { as: 'Bình' })
+  for (const _ of ['chosen', 'taken away']) {
+    await press(/^Theo dự án/)
+    await press(/^Khai trương/)
+  }
+  expect(screen.queryByText(/^Khai trương/)).toBeNull()
+  await openScreen('CreateTaskScreen', { project_id: 'p1' }, { as: 'Bình' })
+  await press(/^Theo dự án/)
+  await press(/^Khai trương/)
+  expect(screen.getByText(/^Khai trương/)).toBeVisible()
+})
+
 test('a task made from a board belongs to it, also when the project was out of reach', async () => {
   await openScreen(
     'CreateTaskScreen',

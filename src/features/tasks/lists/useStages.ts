@@ -18,7 +18,7 @@ export type Stages = ReturnType<typeof useStages>
 const tellLists = () => boundActions.task.setReload(true, 'taskList')
 
 /** What can be done with the stages of a board. After a failure a field stays open with its text. */
-export function useStages(projectId: string, onDeleted: () => unknown) {
+export function useStages(projectId: string, showWholeBoard: () => unknown) {
   const [field, setField] = useState<Field>()
   const askFirst = useAskFirst()
   const close = () => {
@@ -44,13 +44,14 @@ export function useStages(projectId: string, onDeleted: () => unknown) {
   })
   const add = useAction((name: string) => VelmoraTask.createTask({ ...payload(name), isGroupTask: true }), {
     success: 'Tạo phân đoạn thành công',
-    onSaved: tellLists,
-    onLost: tellLists,
+    // A filter would leave it out, as it is empty.
+    onDone: showWholeBoard,
+    onLost: showWholeBoard,
   })
   const remove = useAction(({ id }: Task) => VelmoraTask.deleteTask(id), {
     success: 'Xoá phân đoạn thành công',
     onRefused: tellLists,
-    onDone: onDeleted,
+    onDone: showWholeBoard,
   })
 
   return {
