@@ -75,11 +75,15 @@ export const entriesOf = (fields: Field[], answers: Answer[] = []): Answer[] => 
   ...fields.filter(({ id }) => !answers.some(({ key }) => key === id)).map(({ id }) => ({ key: id, value: '' })),
 ]
 
+/** What was typed has no say in what the choices after it offer. */
+const choicesIn = (fields: Field[], entries: Answer[]) =>
+  entries.filter(({ key }) => fields.some(one => one.id === key && isChoice(one)))
+
 /** The chain follows the order of the stored answers, not that of the form. */
 export const iotDetailFields: FieldRules = {
   options(fields, answers, field) {
     if (field.id === fields[0]?.id) return optionsOf(field)
-    const entries = entriesOf(fields, answers)
+    const entries = choicesIn(fields, entriesOf(fields, answers))
     const before = entries[entries.findIndex(({ key }) => key === field.id) - 1]
     return before ? allowedBy(field, chainOf(before)) : []
   },
@@ -105,7 +109,7 @@ export function completionFields(fields: Field[], answers: KeyValue[]) {
     if ((field.is_Required && field.is_Show_On_Form) || place === 0) return []
     const options = allowedBy(
       field,
-      entries.slice(0, place).map(({ value }) => value),
+      choicesIn(fields, entries.slice(0, place)).map(({ value }) => value),
     )
     const value = answerTo(entries, field.id)
     const isKept = !options.length || options.some(option => option.value === value)

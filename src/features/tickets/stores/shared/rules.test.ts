@@ -215,6 +215,18 @@ describe('dependent fields', () => {
       { field: { id: 'C' }, value: '', options: [{ value: '2' }] },
     ])
   })
+
+  test('a typed answer between two choices takes no options from the second', () => {
+    const [first, second, last] = chain.map(one => ({ ...one, is_Required: one.id !== 'C' }))
+    const note: TicketFormField = { ...first!, id: 'N', formType: 'text' }
+    const fields = [first!, second!, note, last!]
+    const answers = Object.entries({ [root]: 'x', B: 'q', N: 'Gấp' }).map(([key, value]) => ({ key, value }))
+    const offered = completionFields(fields, answers).at(-1)?.options
+    expect([offered, iot.detailFields.options(fields, answers, last!)]).toMatchObject([
+      [{ value: '2' }],
+      [{ value: '2' }],
+    ])
+  })
 })
 
 describe('saving', () => {
