@@ -15,6 +15,9 @@ import { Star } from '../ratings/RatingView'
 export const openRatings = ({ id, name }: LearningSubject, hasNoTurn?: boolean) =>
   open('SubjectRating', { subject_id: id, subject_name: name, hasNoTurn })
 
+/** With its folders: many pictures are called "cover.png", and uploaded ones end in their version alone, "…/81/1". */
+const pictureName = (uri: string) => uri.split(/[?#]/)[0]?.split('/').slice(-3).join('-')
+
 type GeneralInfoProps = { item: LearningSubject; averageRate: string; onItemPress: () => void }
 
 /** The subject's picture and name, who is in charge of it, and how it is rated. */
@@ -30,7 +33,7 @@ export function GeneralInfo({ item, averageRate, onItemPress }: GeneralInfoProps
           isQuiet
           applyFor="lnd"
           source={{ uri }}
-          cacheKey={`lnd-${uri.split('/').at(-1)}`}
+          cacheKey={`lnd-${pictureName(uri)}`}
           style={styles.picture}
         />
       </View>
