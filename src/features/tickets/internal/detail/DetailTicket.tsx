@@ -106,7 +106,13 @@ export default function DetailTicket({ route: { params } }: ScreenProps<'DetailT
                 onChanged={load.reload}
               />
               <RatingSheet {...shown('rating')} form={ratingForm} onSend={rate} />
-              <HideTicket {...shown('hide')} id={id} onHidden={load.reload} />
+              {/* A colleague may have hidden it meanwhile. */}
+              <HideTicket
+                {...shown('hide')}
+                isOpen={sheet === 'hide' && rights.canHide}
+                id={id}
+                onHidden={load.reload}
+              />
               <ChangeUser {...shown('handler')} request={request} onChoose={steps.changeHandler} />
               <ConfirmSheet
                 {...shown('cancel')}
