@@ -22,7 +22,7 @@ import { PickList, withoutThose } from '../common/PickList'
 import { rowStyles } from '../controls/sheets/SheetFrame'
 import { Everybody, lookOfKind, RemoveButton } from './KindRow'
 import { getAllEmployee, getDataEntities, type Offer } from './offers'
-import { duplicatesText, idOfFollower } from './rules'
+import { duplicatesText, idOfFollower, isSameFollower } from './rules'
 import { useAddFollowers, useFollowers, useRemoveFollower } from './useFollowers'
 
 type Kind = Routes['FollowerByTypeScreen']
@@ -132,7 +132,8 @@ function Add({ load, offered, ...props }: Searched & { load: Load<Offer[]> | Pag
 
 function Manage(props: Searched) {
   const { type, formId, hasPermission, query } = props
-  const shown = useFollowers().filter(
+  const followers = useFollowers()
+  const shown = followers.filter(
     one => one.type === type && (searchASCII(one.name, query) || searchASCII(one.userId, query)),
   )
   const [leaving, setLeaving] = useState<FollowerEntity>()
@@ -157,7 +158,7 @@ function Manage(props: Searched) {
         }
       />
       <ConfirmSheet
-        isOpen={!!leaving}
+        isOpen={!!leaving && followers.some(one => isSameFollower(one, leaving))}
         onClose={() => setLeaving(undefined)}
         title="Xoá đối tượng theo dõi"
         text={

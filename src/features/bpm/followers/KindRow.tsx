@@ -51,7 +51,13 @@ export function Everybody({ formId, isManageAction, hasPermission }: EverybodyPr
   const [isAsking, setIsAsking] = useState(false)
   const add = useAddFollowers(formId, 'Thêm tất cả nhân viên thành công')
   const remove = useRemoveFollower(formId)
-  const sheet = { isOpen: isAsking, onClose: () => setIsAsking(false), confirmText: 'Xác nhận', cancelText: 'Đóng' }
+  const sheet = {
+    // A colleague may have been quicker: then there is nothing left to confirm.
+    isOpen: isAsking && !!follower === isManageAction,
+    onClose: () => setIsAsking(false),
+    confirmText: 'Xác nhận',
+    cancelText: 'Đóng',
+  }
   const askToAdd = () =>
     follower ? ToastShow('error', 'Tất cả nhân viên đang được theo dõi. Vui lòng kiểm tra lại.') : setIsAsking(true)
 

@@ -92,6 +92,18 @@ test('followers that a form names by user id alone are listed, found and removed
   expect(said).toEqual(['Xoá đối tượng theo dõi thành công'])
 })
 
+test('whoever a colleague has removed already is not asked about any longer', async () => {
+  await openScreen('FormDetailScreen', { id: 'purchase-waiting' }, { as: 'Hà' })
+  await press('2 đối tượng theo dõi')
+  await press('Nhân viên')
+  await press('Xoá Trần Văn Bình')
+  forms.find('purchase-waiting')!.form.followerSearchEntities = []
+  refuseNext(VelmoraTavro.deleteEntityFollower, 'Người này không còn theo dõi phiếu.')
+  await press('Xóa')
+  expect(screen.queryByRole('dialog')).toBeNull()
+  expect(screen.getByText('Danh sách trống')).toBeVisible()
+})
+
 test("the home's scanner opens a form by its code, and only shows another host's", async () => {
   Object.assign(navigator, { mediaDevices: { getUserMedia: async () => ({ getTracks: () => [] }) } })
   jest.spyOn(HTMLMediaElement.prototype, 'readyState', 'get').mockReturnValue(4)
