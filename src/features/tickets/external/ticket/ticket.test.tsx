@@ -1,9 +1,20 @@
 import { screen } from '@testing-library/dom'
 import { settings } from '@/core/settings'
-import { navigation } from '@/navigation/navigate'
+import { navigation, open } from '@/navigation/navigate'
 import { externalOperations as operations } from '@/services/tasks/external/operations'
 import { organisation, samplePeople } from '../../../../../sandbox/company'
-import { failNext, goOn, openScreen, press, pull, said, timesAsked, type } from '../../../../../tests/openScreen'
+import {
+  failNext,
+  goOn,
+  holdNext,
+  openScreen,
+  press,
+  pull,
+  said,
+  settled,
+  timesAsked,
+  type,
+} from '../../../../../tests/openScreen'
 import { option, shows, stored, texts, tick } from '../results/testSteps'
 import { toRead } from './samples'
 
@@ -68,6 +79,16 @@ test.each([
   expect([inFront(), onChanged.mock.calls.length]).toEqual([route, 1])
   await option('Các bộ phận xử lý')
   expect(texts(/^(ĐÃ|CHƯA) XỬ LÝ$/)).toEqual(['ĐÃ XỬ LÝ', 'CHƯA XỬ LÝ'])
+})
+
+test('the only department stays away from a page that was opened meanwhile', async () => {
+  await openScreen('TFExternal_Follow', undefined, { as: 'Khôi' })
+  const arrive = holdNext(operations.get_detail_ticket_external_jobTitle)
+  await press('Ticket #CS7301')
+  open('TFExternal_Assign')
+  await settled()
+  await arrive()
+  expect(inFront()).toBe('TFExternal_Assign')
 })
 
 test('who handles several departments begins with them', async () => {
