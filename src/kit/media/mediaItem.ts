@@ -1,4 +1,5 @@
 import { checkTypeUrl, type FileKind } from '@/core/files/fileKinds'
+import { getNameImage } from '@/services/avatars'
 import type { GivenFiles } from '@/services/files/upload'
 
 type Known = { id?: string; width?: number; height?: number; size?: number; duration?: number | null }
@@ -12,7 +13,7 @@ export type MediaItem = GivenFiles[number] & Known
 export const addressOf = (item: MediaItem) => item.url || ('uri' in item ? item.uri : '')
 
 export const titleOf = (item: MediaItem): string =>
-  item.name || ('uri' in item && (item.fileName || item.filename)) || addressOf(item).split('/').at(-1) || ''
+  item.name || ('uri' in item && (item.fileName || item.filename)) || getNameImage(addressOf(item))
 
 /** Pickers and cameras say what they give, each in its own field; otherwise the name tells it. */
 export function kindOf(item: MediaItem): FileKind {

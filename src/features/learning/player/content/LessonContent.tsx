@@ -7,10 +7,11 @@ import { Attachment } from '@/kit/media/Attachment'
 import { StateView } from '@/kit/states/StateView'
 import { Text } from '@/kit/text/Text'
 import { colors } from '@/kit/tokens'
+import { getNameImage } from '@/services/avatars'
 import { ELessonContentType as Kind } from '@/services/ic/learning/codes'
 import type { Lesson } from '@/services/ic/learning/subject'
 import { LessonVideo, SoundPlayerCustom } from './Players'
-import { fileNameOf, isOfficeFile, isPdf, isWebAddress } from './sources'
+import { isOfficeFile, isPdf, isWebAddress } from './sources'
 import { ViewPdf, ViewPdfDevelop } from './ViewPdf'
 import { WebViewer } from './WebViewer'
 
@@ -31,7 +32,10 @@ export const LessonContent = memo(function LessonContent({ lesson, description }
   const url = isWebAddress(written) ? written : undefined
   const reader = url && readerOf(contentType, url)
   const Played = contentType === Kind.video ? LessonVideo : contentType === Kind.sound ? SoundPlayerCustom : undefined
-  const files = [...(url && !reader && !Played ? [{ url, name: fileNameOf(url) }] : []), ...(lesson?.attachments ?? [])]
+  const files = [
+    ...(url && !reader && !Played ? [{ url, name: getNameImage(url) }] : []),
+    ...(lesson?.attachments ?? []),
+  ]
   const words = !!(description || content || files.length) && (
     <View style={styles.words}>
       {!!description && <Text color={colors.text.secondary} text={description} />}

@@ -2,8 +2,9 @@ import { filmAt } from '@/kit/html/addresses'
 
 export const isWebAddress = (address?: string | null): address is string => /^https?:\/\/\S/i.test(address ?? '')
 
-export const fileNameOf = (url: string) => url.slice(url.lastIndexOf('/') + 1)
-export const isPdf = (url: string) => fileNameOf(url).toLowerCase().includes('pdf')
+const fileNameOf = (url: string) => url.slice(url.lastIndexOf('/') + 1)
+/** A signature at the end may hold a slash of its own. */
+export const isPdf = (url: string) => [url, url.replace(/[?#].*/, '')].some(part => /pdf/i.test(fileNameOf(part)))
 /** Only another application can show it. */
 export const isOfficeFile = (url: string) => /\.(pptx?|ppsx?|docx?|xlsx?|zip)($|[?#])/i.test(url)
 
