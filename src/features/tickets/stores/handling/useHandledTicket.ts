@@ -29,12 +29,9 @@ const replaced = {
  * are stored, for they may be typed.
  */
 function stillOpen({ over, answers = [], ...picks }: Draft & { over: CampaignTicket }, now: CampaignTicket) {
-  const answerOver = (key: string) => [over, now].map(({ additionalInfo }) => answerTo(additionalInfo, key))
+  const isOvertaken = (key: string) => answerTo(over.additionalInfo, key) !== answerTo(now.additionalInfo, key)
   // An empty one mostly only holds the place of a field that nobody had answered.
-  const unsaved = newAnswers(now.additionalInfo, answers).filter(({ key, value }) => {
-    const [before, after] = answerOver(key)
-    return value || before === after
-  })
+  const unsaved = newAnswers(now.additionalInfo, answers).filter(({ key, value }) => value || !isOvertaken(key))
   const left = Object.entries(picks).filter(([name]) => {
     const valueIn = replaced[name as keyof typeof replaced]
     return valueIn(over) === valueIn(now)
