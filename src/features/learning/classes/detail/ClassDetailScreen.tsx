@@ -101,7 +101,8 @@ export default function ClassDetailScreen({ route }: ScreenProps<'ClassDetailScr
             )}
             <AttendanceSheet
               classroom={classroom}
-              session={attending}
+              // A refusal may have shown that the class has been cancelled.
+              session={classroom.status ? undefined : attending}
               onClose={() => setAttending(undefined)}
               onTimeOver={() => setIsTimeOver(true)}
             />
