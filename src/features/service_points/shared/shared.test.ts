@@ -20,6 +20,9 @@ test('another kind of violator begins with nobody, the same kind keeps them', ()
   const chosen = changeViolators(noViolators, { picked: an, isManyViolator: false })
   expect(changeViolators(chosen, { violatorType: InStore })).toBe(chosen)
   expect(changeViolators(chosen, { violatorType: OutCompany })).toEqual({ ...noViolators, violatorType: OutCompany })
+  // Where nobody said whom to look for, the store's staff is on offer.
+  const unsaid = { ...noViolators, violatorType: EViolatorType.None }
+  expect(changeViolators(unsaid, { picked: an, isManyViolator: false })).toMatchObject({ violatorType: InStore })
 })
 
 test('further violators are counted', () => {

@@ -23,7 +23,9 @@ export function changeViolators(now: Violation, change: ViolatorChange): Violati
   if (now.violatorType === EViolatorType.OutCompany) return now
   const violators = isManyViolator && !Array.isArray(picked) ? toggled(now.violators ?? [], picked) : [picked].flat()
   const violatorIds = violators.map(({ zeniId }) => zeniId)
-  return { ...now, violators, violatorIds, causedById: isManyViolator ? now.causedById : violatorIds[0] }
+  // Until somebody chooses where to look, it is in the store.
+  const violatorType = now.violatorType || EViolatorType.InStore
+  return { ...now, violatorType, violators, violatorIds, causedById: isManyViolator ? now.causedById : violatorIds[0] }
 }
 
 function toggled(people: IssueViolator[], person: IssueViolator) {

@@ -85,6 +85,7 @@ test.each([
   ['own stores', ['LimitData'], [211], [211], [211], [21, 22], [21]],
   ['own zones', ['LimitDataByZone'], [211], [211, 212], [211, 212], [21], [21]],
   ['both', both, [211], [211, 212], [211], [21], [21]],
+  ['a store in no zone', ['LimitDataByZone'], [299], [299], [299], [], []],
   ['no store, own zones', ['LimitDataByZone'], [130], [], [], [], []],
   ['nowhere', ['LimitData'], [], [], [], [21, 22], []],
 ])('limits: %s', (_, limitAcceptDate, own, filter, choices, listZones, issueZones) => {

@@ -70,7 +70,9 @@ export function storeScope(
   const byStore = isSet('LimitData')
   const byZone = isSet('LimitDataByZone')
   if (!byStore && !byZone) return { stores, zones }
-  const ofZones = getDepartmentByZone(stores, zones, own)
+  const inZones = getDepartmentByZone(stores, zones, own)
+  // To the service, no store means every store: whoever works in one that lies in no zone is limited to that.
+  const ofZones = inZones.length ? inZones : ownStores(stores, own)
   return {
     filter: byZone ? ofZones.flatMap(({ department_Id }) => department_Id ?? []) : own,
     stores: byStore ? ownStores(stores, own) : ofZones,
