@@ -28,7 +28,7 @@ function Groups({ table, ...facts }: PanelFacts & { table: PanelTable }) {
           <View key={key}>
             <Fact icon={<View style={styles.circle}>{icon()}</View>} label={label}>
               <Text color={key === 'rest' && restTime <= LAST_MINUTE ? colors.red : undefined} style={styles.value}>
-                {value}
+                {value || '-'}
                 {key === 'score' && status === EExamStatus.waitingForExamEssay && (
                   <Text color="#987127" text=" (chưa bao gồm điểm tự luận)" />
                 )}
