@@ -1,5 +1,6 @@
 import { memo, useEffect, useRef, useState } from 'react'
 import { Keyboard, type ScrollViewInstance, StyleSheet, View } from 'react-native'
+import { isSameId } from '@/core/isSameId'
 import type { Load } from '@/core/load/useLoad'
 import { Button, type ButtonProps } from '@/kit/buttons/Button'
 import { useNoSecondTap } from '@/kit/buttons/useNoSecondTap'
@@ -53,8 +54,12 @@ export function FlowContent({ flow, session, units }: FlowContentProps) {
   const { outcome, isBusy, isOver } = creating
 
   useEffect(() => {
-    const [only, other] = units.value ?? []
-    if (only && !other && !session.form.departmentInCharge) session.setProps({ departmentInCharge: only })
+    if (!units.value) return
+    const chosen = session.form.departmentInCharge?.departmentId
+    const [only, other] = units.value
+    // Somebody may have left the unit that their draft names: it must not be sent unseen.
+    const offered = units.value.find(({ departmentId }) => isSameId(departmentId, chosen))
+    session.setProps({ departmentInCharge: offered ?? (other ? undefined : only) })
   }, [units.value])
 
   const footer =

@@ -3,10 +3,12 @@ import { failureTexts } from '@/core/load/result'
 import { VelmoraHr } from '@/services/hr'
 import { VelmoraTavro } from '@/services/tavro'
 import { EFlowStatus, EFormDataBaseOn } from '@/services/tavro/enums'
+import { forms } from '../../../../sandbox/tavro/form'
 import { flows } from '../../../../sandbox/tavro/records'
 import { user } from '../../../../tests/draw'
 import {
   failNext,
+  goOn,
   holdNext,
   loseNext,
   openScreen,
@@ -100,6 +102,13 @@ test('nothing is sent without a unit, or when the flow has changed or cannot be 
   expect(screen.getAllByRole('radio')).toHaveLength(3)
   await press('Gửi phiếu')
   expect(said.at(-1)).toBe('Vui lòng chọn đơn vị đề xuất')
+
+  const leftUnit = { departmentId: 130, departmentCode: '', departmentName: 'Phòng Kế toán' }
+  const before = () => Object.assign(forms.find('hiring-draft')!.form, { departmentInCharge: leftUnit })
+  await goOn('FlowCreatingScreen', { form: { id: 'hiring-draft', flowId: 'hiring' } }, { as: 'Hà', before })
+  await press('Tiếp tục')
+  await press('Gửi phiếu')
+  expect(said).toEqual(['Vui lòng chọn đơn vị đề xuất'])
   expect(requests()).toEqual([])
 })
 

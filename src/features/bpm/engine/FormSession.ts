@@ -150,6 +150,13 @@ export class FormSession {
     this.edited(control)
   }
 
+  /** Takes a value once it is known, unless the cell has been given another by then. */
+  setLater = (id: string, value: Promise<ControlValueOf<EControlType>>, lineId?: string) =>
+    this.jobs.start(cellKey(id, this.control(id)?.tableId ? lineId : undefined), async () => {
+      const known = await value
+      return () => this.setValue(id, known, lineId)
+    })
+
   /** The form takes the text at once, and its field draws it. Everybody else is told when the letter has shown. */
   type = (id: string, text: string, lineId?: string) => {
     this.isTyping = true

@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Button } from '@/kit/buttons/Button'
+import { useNoSecondTap } from '@/kit/buttons/useNoSecondTap'
 import { Icon } from '@/kit/icons/Icon'
 import { Screen } from '@/kit/page/Screen'
 import { BarButton } from '@/kit/page/TopBar'
@@ -22,6 +23,8 @@ export default function FlowTableScreen({ route }: ScreenProps<'FlowTableScreen'
   const [wanted, setIndex] = useState(lineIndex)
   const index = Math.min(wanted, lineIds.length - 1)
   const lineId = lineIds[index]
+  // A double tap must not delete another line too.
+  useNoSecondTap(lineIds.length)
 
   const onAddRow = () => {
     session.insertLine(id, index)

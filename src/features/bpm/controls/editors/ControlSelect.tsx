@@ -34,7 +34,7 @@ const codeOf = (id: Id, name: string) =>
     .then(answer => dataOf(answer).data.find(unit => unit.id === Number(id))?.code ?? '')
     .catch(() => '')
 
-function openCompanyTree({ session, control, data, name: label, onChangeValue }: Field) {
+function openCompanyTree({ session, control, lineId, data, name: label, onChangeValue }: Field) {
   const isPerson = control.type === employee
   open('TreeCompany', {
     label,
@@ -50,9 +50,8 @@ function openCompanyTree({ session, control, data, name: label, onChangeValue }:
       const { name: text = '', zeniId, userId, departmentId } = picked
       if (isPerson && zeniId) onChangeValue({ text, value: Number(zeniId), userId })
       if (isPerson || !departmentId) return
-      session.track(
-        codeOf(departmentId, text).then(departmentCode => onChangeValue({ text, value: departmentId, departmentCode })),
-      )
+      const unit = codeOf(departmentId, text).then(departmentCode => ({ text, value: departmentId, departmentCode }))
+      session.setLater(control.id, unit, lineId)
     },
   })
 }

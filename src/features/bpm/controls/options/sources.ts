@@ -42,12 +42,9 @@ export function manualOptions({ type, controlConfig }: FormControl): Offer[] | u
   const source = controlConfig?.dataSourceConfig
   if (source?.dataListType !== EDataListType.manual) return undefined
   const rows: (ControlOption & { label?: string })[] = (type !== tree && source.data) || []
-  return rows.map(({ label, text, value, computationValue }) => {
-    const option = { text: String(label ?? text ?? ''), value }
-    return type === singleSelect
-      ? counting({ ...option, ...(computationValue != null && { computationValue }) })
-      : option
-  })
+  return rows.map(({ label, text, value, computationValue }) =>
+    counting({ text: String(label ?? text ?? ''), value, ...(computationValue != null && { computationValue }) }),
+  )
 }
 
 const dataSources = new WeakMap<FormSession, Map<string, Promise<DataSourceRow[]>>>()

@@ -269,6 +269,16 @@ describe('data sources', () => {
   })
 })
 
+test('a value that has to be asked for gives way to a newer one', async () => {
+  const session = start([field('a', 'textBox')])
+  const late = Promise.withResolvers<string>()
+  session.setLater('a', late.promise)
+  session.setLater('a', Promise.resolve('newer'))
+  late.resolve('late')
+  await session.flush()
+  expect(read(session, 'a')).toBe('newer')
+})
+
 test('a typed digit redraws only the cells that it changes', async () => {
   const session = fill(start(purchase()), filled)
   const redrawn: string[] = []
