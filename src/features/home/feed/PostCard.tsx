@@ -29,7 +29,7 @@ export const PostCard = memo(({ post, count, onPress, onPressMore }: PostCardPro
   const { name, groupName, banner, createdBy, createdByName, createdAt } = post
   // Most posts say who wrote them.
   const userCreate = useColleague(createdByName ? undefined : createdBy)
-  const author = createdByName ?? userCreate?.fullName ?? ''
+  const author = createdByName || userCreate?.fullName || ''
   return (
     <View style={card}>
       <Pressable onPress={() => onPress(post)} style={styles.post}>

@@ -19,7 +19,11 @@ import { checkColor_Lable } from '../shared/Utils_mail'
 const colorNames = ['Xám', 'Xanh lam', 'Xanh lá', 'Vàng', 'Đỏ']
 
 export default function CreateLabel({ route }: ScreenProps<'CreateLabel'>) {
-  const { id, label: oldName = '', color: oldColor = 1 } = route.params?.label ?? {}
+  const old = route.params?.label
+  const id = old?.id
+  const oldName = old?.label ?? ''
+  // One without a colour is shown in green.
+  const oldColor = old?.color ?? (old ? 2 : 1)
   const [name, setName] = useState(oldName)
   const [color, setColor] = useState(oldColor)
   const label = name.trim()

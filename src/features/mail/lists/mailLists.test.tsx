@@ -169,6 +169,13 @@ test('marking mails read lowers the count that the home shows', async () => {
   expect(store.getState().app.countMailNotSeen).toBe(unread - 2)
 })
 
+test('a label without a name can be given one', async () => {
+  await openScreen('CreateLabel', { label: { id: 71, label: null!, color: null! } })
+  await type('Tên nhãn', 'Gấp')
+  await press('Lưu nhãn')
+  expect(said).toEqual(['Đã lưu nhãn'])
+})
+
 test('a label is made, put on a mail, renamed and deleted', async () => {
   await openScreen('Mail', undefined, { as: 'Bình' })
   await select(health)

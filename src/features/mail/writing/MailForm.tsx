@@ -37,6 +37,8 @@ export function MailForm(props: MailFormProps) {
   const setting = useLoad(() => VelmoraIc.getMailOrgSetting(), [])
   const [searches, setSearches] = useState({ tos: '', cCs: '' })
   const searching = (['tos', 'cCs'] as const).find(line => searches[line].trim())
+  const [isTyping, setIsTyping] = useState(false)
+  const isNaming = isTyping || !!searching
 
   const addressLine = (line: 'tos' | 'cCs', title: string) =>
     (searching ?? line) === line && (
@@ -49,6 +51,7 @@ export function MailForm(props: MailFormProps) {
           setSearches(old => ({ ...old, [line]: text }))
           if (text && setting.failure) setting.reload()
         }}
+        onTyping={setIsTyping}
         setting={setting.value}
       />
     )
@@ -76,8 +79,8 @@ export function MailForm(props: MailFormProps) {
         icon="send"
         aria-label="Gửi"
         // A name that was typed but not chosen would be left out.
-        disabled={!!searching}
-        color={searching ? colors.gray40 : colors.blue}
+        disabled={isNaming}
+        color={isNaming ? colors.gray40 : colors.blue}
         onPress={withoutKeyboard(onSend)}
       />
     </>

@@ -22,6 +22,8 @@ type SenToUserProps = {
   /** The text that is being searched for; its results stand under the line. */
   search: string
   onSearch: (text: string) => void
+  /** Hears at once whether a name is being typed; the search waits for a pause. */
+  onTyping: (isTyping: boolean) => void
   setting?: MailOrgSetting
 }
 
@@ -29,14 +31,18 @@ type SenToUserProps = {
 const keepsFocus = Platform.OS === 'web' && { onMouseDown: (event: Event) => event.preventDefault() }
 
 /** One address line of a mail: who is chosen, a search for more, and the way into the company's tree. */
-export function SenToUser({ title, list, onChange, search, onSearch, setting }: SenToUserProps) {
+export function SenToUser({ title, list, onChange, search, onSearch, onTyping, setting }: SenToUserProps) {
   const input = useRef<TextInputInstance>(null)
   const [isFocused, setIsFocused] = useState(false)
   const { text, type, flush } = useTypedText(search, onSearch, 500)
+  const write = (next: string) => {
+    type(next)
+    onTyping(!!next.trim())
+  }
 
   const check_PushItem = (entry: PickedRecipient) => {
     onChange(toggled(list, entry))
-    type('')
+    write('')
     flush()
     if (!entry.isOutside) input.current?.focus()
   }
@@ -83,7 +89,7 @@ export function SenToUser({ title, list, onChange, search, onSearch, setting }: 
             ref={input}
             aria-label={title}
             value={text}
-            onChangeText={type}
+            onChangeText={write}
             onSubmitEditing={flush}
             onFocus={() => setIsFocused(true)}
             onBlur={() => setIsFocused(false)}

@@ -1,4 +1,4 @@
-import { screen, waitFor } from '@testing-library/dom'
+import { fireEvent, screen, waitFor } from '@testing-library/dom'
 import { dataOf, failureTexts } from '@/core/load/result'
 import { navigation, open } from '@/navigation/navigate'
 import { VelmoraIc } from '@/services/ic'
@@ -175,6 +175,9 @@ test('too many recipients: the limit names who is in charge, a warning asks firs
 
 test('a mail waits while a name is typed but not chosen', async () => {
   await newMail()
+  const line = screen.getByLabelText('Đến')
+  fireEvent.change(line, { target: { value: 'Lê' } })
+  expect(screen.getByLabelText('Gửi')).toHaveAttribute('aria-disabled', 'true')
   await search('Lê Thu Hà', 'Lê Thu Hà')
   expect(screen.getByLabelText('Gửi')).toHaveAttribute('aria-disabled', 'true')
   await press('Lê Thu Hà')
