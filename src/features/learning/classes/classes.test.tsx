@@ -16,6 +16,7 @@ import {
   type,
 } from '../../../../tests/openScreen'
 import { personNamed } from '../../../../tests/people'
+import { sent } from '../../../../tests/requests'
 
 const an = () => new RegExp(`^${personNamed('An').fullName}`)
 const anName = () => personNamed('An').fullName
@@ -146,8 +147,12 @@ test('the lecturer moves a waiting exam, which cannot be reopened for one learne
   await press('Tuỳ chọn kỳ thi')
   await press('Chỉnh sửa thời gian')
   await press('Mở thi ngay')
+  const { students } = classes.find('sales')!
+  students.push({ ...students[0]!, zeniId: personNamed('Bình').zeniId })
   await press('Cập nhật')
   expect(said.at(-1)).toBe('Cập nhật thời gian mở kỳ thi thành công.')
+  const taking = sent.flatMap(({ body }) => (body.includes('studentIds') ? JSON.parse(body).studentIds : []))
+  expect(taking).toContain(personNamed('Bình').zeniId)
 })
 
 test('the lecturer reopens an exam for one learner alone', async () => {

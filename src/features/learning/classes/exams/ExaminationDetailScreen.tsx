@@ -36,9 +36,9 @@ export default function ExaminationDetailScreen({ route }: ScreenProps<'ClassExa
   const name = exam?.name ?? ''
   const learners = useLoad(() => VelmoraIc.getLearningTurnExamList(id), [id])
   /** The exam itself comes with its class. */
+  const readClass = async () => (class_id ? dataIfAny(VelmoraIc.getClassDetail(class_id)) : undefined)
   async function readExam() {
-    const classroom = class_id ? await dataIfAny(VelmoraIc.getClassDetail(class_id)) : undefined
-    const found = classroom?.classroomExamManagements?.find(one => one.id === id)
+    const found = (await readClass())?.classroomExamManagements?.find(one => one.id === id)
     if (found) setClassExam(found)
     return found
   }
@@ -73,10 +73,12 @@ export default function ExaminationDetailScreen({ route }: ScreenProps<'ClassExa
     if (found && actionOf(checkClassExamStatus(found)?.value) !== asked?.action) close()
   }
   const onClassExamConfig = useAction(
-    (window: Omit<ExamWindow, 'studentIds'>) => {
+    async (window: Omit<ExamWindow, 'studentIds'>) => {
       if (asked?.action === 'isReOpen') return VelmoraIc.reOpenClassExam(id, { ...window, studentIds: learnerIds })
       const send = asked?.action === 'isOpen' ? VelmoraIc.openClassExam : VelmoraIc.updateClassExam
-      return send(id, { ...window, studentIds: (studentLists ?? []).map(({ studentId }) => studentId) })
+      // Whoever has joined since this page opened takes the exam too.
+      const students = (await readClass())?.classroomStudents ?? studentLists ?? []
+      return send(id, { ...window, studentIds: students.map(({ studentId }) => studentId) })
     },
     { success: words?.toastMessage, onSaved: classChanged, onRefused, onDone: finish },
   )
