@@ -22,7 +22,7 @@ export const getNameHomePage = ({
   fullName?: string
   name?: string
 }) => ({
-  shortName: (fullName || name || '').split(' ').at(-1) ?? '',
+  shortName: (fullName || name || '').trim().split(' ').at(-1) ?? '',
   photo: zeniId ? getAvatarDefault(zeniId) : null,
 })
 

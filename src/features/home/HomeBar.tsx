@@ -23,7 +23,7 @@ export function HomeBar({ scroll, isAtTop = false }: HomeBarProps) {
   const insets = useInsets()
   const colleague = useAppState(state => state.app.colleague)
   const mails = useAppState(state => state.app.countMailNotSeen)
-  const { shortName, photo } = getNameHomePage({ ...colleague, fullName: colleague?.fullName?.trim() })
+  const { shortName, photo } = getNameHomePage(colleague ?? {})
   const between = (start: number, end: number, outputRange: number[]) =>
     scroll?.interpolate({ inputRange: [start, end], outputRange, extrapolate: 'clamp' })
   return (

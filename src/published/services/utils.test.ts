@@ -15,7 +15,7 @@ const at = (departmentId: number) => ({ departmentId, departmentName: '', jobtit
 test.each<[string, unknown, unknown]>([
   ['a small avatar', getAvatar(5, 'small'), 'http://hr.localhost:4000/avatar/5?size=small'],
   ['nobody', getAvatar(undefined), ''],
-  ['the given name', getNameHomePage({ fullName: 'Nguyễn Thị An' }), { shortName: 'An', photo: null }],
+  ['the given name', getNameHomePage({ fullName: 'Nguyễn Thị An ' }), { shortName: 'An', photo: null }],
   [
     'a thumbnail',
     resizeLinkImg('http://static.localhost:4000/a.b/c.png?v=1'),

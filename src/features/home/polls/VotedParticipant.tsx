@@ -45,7 +45,7 @@ export default function VotedParticipant() {
     }
   }, [])
   const [query, setQuery] = useState('')
-  const found = invited.filter(({ userId, fullName }) => searchASCII(`${userId} ${fullName}`, query))
+  const found = invited.filter(({ userId, fullName }) => searchASCII([userId, fullName].join(' '), query))
 
   const above = useLoad(async () => VelmoraHr.getDepartmantParentId(position?.departmentId ?? ''), [])
   const departmentId = above.value?.[0]?.id ?? position?.departmentId

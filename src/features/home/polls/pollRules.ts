@@ -1,3 +1,4 @@
+import { isSameId } from '@/core/isSameId'
 import { dayjs } from '@/core/time/day'
 import { alphabet } from '@/services/codes'
 import { EAudience, type HomePoll, type NewPoll, type PollSetting, type PollUser } from '@/services/ic/poll'
@@ -24,9 +25,10 @@ export type ShownPoll = ReturnType<typeof shownPoll>
 
 /** What somebody chose, as codes. */
 export const choicesOf = ({ items }: ShownPoll, zeniId?: number) =>
-  items.filter(item => item.participantZeniIds.some(id => id === zeniId)).map(({ code }) => code)
+  items.filter(item => item.participantZeniIds.some(id => isSameId(id, zeniId))).map(({ code }) => code)
 
-export const countVoters = ({ items }: ShownPoll) => new Set(items.flatMap(item => item.participantZeniIds)).size
+export const countVoters = ({ items }: ShownPoll) =>
+  new Set(items.flatMap(item => item.participantZeniIds.map(String))).size
 
 /** A whole number; halves go up. */
 export const percentOf = (count: number, total: number) => (total ? Math.round((count * 100) / total) : 0)
@@ -35,8 +37,8 @@ export const percentOf = (count: number, total: number) => (total ? Math.round((
 export const withVote = (poll: ShownPoll, voter: PollUser, codes: string[]): ShownPoll => ({
   ...poll,
   items: poll.items.map(item => {
-    const ids = item.participantZeniIds.filter(id => id !== voter.zeniId)
-    const users = item.participantUsers.filter(({ zeniId }) => zeniId !== voter.zeniId)
+    const ids = item.participantZeniIds.filter(id => !isSameId(id, voter.zeniId))
+    const users = item.participantUsers.filter(({ zeniId }) => !isSameId(zeniId, voter.zeniId))
     if (!codes.includes(item.code)) return { ...item, participantZeniIds: ids, participantUsers: users }
     return { ...item, participantZeniIds: [...ids, voter.zeniId], participantUsers: [...users, voter] }
   }),

@@ -9,7 +9,7 @@ import { personBy } from '../../../../sandbox/company'
 import { polls } from '../../../../sandbox/ic/poll'
 import { goOn, openScreen, press, refuseNext, settled, type } from '../../../../tests/openScreen'
 import { personNamed } from '../../../../tests/people'
-import { hasEnded, letterAt, newPoll, percentOf, windowFault } from './pollRules'
+import { choicesOf, hasEnded, letterAt, newPoll, percentOf, shownPoll, windowFault } from './pollRules'
 
 test.each([
   [0, 'A'],
@@ -41,6 +41,11 @@ test('only a poll with a time ends', () => {
   const poll: HomePoll = { id: 1, name: '', settings: [], items: [], toDate: '2031-03-05T02:59Z' }
   expect(hasEnded(poll)).toBe(false)
   expect(hasEnded({ ...poll, fromDate: '2031-03-01T00:00Z' })).toBe(true)
+})
+
+test('voters are known by ids written as text, too', () => {
+  const items = ['7', 7].map((id, at) => ({ code: `${at}`, name: '', participantZeniIds: [id as number] }))
+  expect(choicesOf(shownPoll({ id: 1, name: '', settings: [], items }), 7)).toEqual(['0', '1'])
 })
 
 test('what is posted', () => {

@@ -1,4 +1,5 @@
 import { useState } from 'react'
+import { isSameId } from '@/core/isSameId'
 import { useAction } from '@/core/load/useAction'
 import { useFollowed } from '@/kit/useFollowed'
 import { VelmoraIc } from '@/services/ic'
@@ -59,7 +60,7 @@ export function usePoll(item: HomePoll) {
     isVoted,
     isEnded,
     isMultiple,
-    isCreator: !!me && poll.createByUser?.zeniId === me.zeniId,
+    isCreator: isSameId(poll.createByUser?.zeniId, me?.zeniId),
     canSeeResults,
     showsResults: canSeeResults && (wantsResults ?? (isVoted || isEnded)),
     turnTo: (view: 'options' | 'results') => setWantsResults(view === 'results'),
