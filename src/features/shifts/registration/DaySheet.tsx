@@ -2,6 +2,7 @@ import { useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { Button } from '@/kit/buttons/Button'
 import { Pressable } from '@/kit/buttons/Pressable'
+import { useNoSecondTap } from '@/kit/buttons/useNoSecondTap'
 import { Icon } from '@/kit/icons/Icon'
 import { Svg_v2 } from '@/kit/icons/sets/Svg_v2'
 import { Sheet } from '@/kit/sheets/Sheet'
@@ -36,6 +37,7 @@ function Day({ day }: { day: AssignDay }) {
   const work = workOn(campagign, day.date)
   const isOff = !!dayOffOn(campagign, day.date)
   const mustCancelFirst = !isOff && work.length > 0
+  useNoSecondTap(isOff)
   return (
     <>
       <ScrollView contentContainerStyle={styles.list}>

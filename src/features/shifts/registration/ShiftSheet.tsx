@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import { ScrollView, StyleSheet } from 'react-native'
 import { Button } from '@/kit/buttons/Button'
+import { useNoSecondTap } from '@/kit/buttons/useNoSecondTap'
 import { Icon } from '@/kit/icons/Icon'
 import { Svg_v2 } from '@/kit/icons/sets/Svg_v2'
 import { SegmentedBar } from '@/kit/page/SegmentedBar'
@@ -42,6 +43,7 @@ function Shift({ slot }: { slot: Slot }) {
   const [isWriting, setIsWriting] = useState(false)
   const { work, busy } = marksOf(slot)
   const entry = work ?? busy
+  useNoSecondTap(!!entry)
   const noteName = work ? 'ghi chú' : 'lý do'
   return (
     <>
