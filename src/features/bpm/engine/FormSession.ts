@@ -116,6 +116,9 @@ export class FormSession {
   cell = (id: string, lineId?: string): Cell => {
     const control = this.control(id) ?? ({ id, isReadOnly: true } as FormControl)
     const hidden = isHidden(control, this.form, lineId)
+    const lookUp = this.jobs.stateOf(cellKey(id, lineId))
+    // A unit that was picked stands there once its code is known.
+    const isAwaited = control.type === EControlType.department && lookUp === 'loading'
     return {
       control,
       data: storedData(control, lineId),
@@ -127,7 +130,7 @@ export class FormSession {
       error: this.indexedErrors.of(id, lineId),
       hasCurrencyError: this.indexedErrors.flagsCurrency(id),
       isBudgetError: this.isRefused(id, lineId),
-      lookUp: control.type === EControlType.remoteData ? this.jobs.stateOf(cellKey(id, lineId)) : undefined,
+      lookUp: control.type === EControlType.remoteData || isAwaited ? lookUp : undefined,
     }
   }
 
@@ -151,11 +154,13 @@ export class FormSession {
   }
 
   /** Takes a value once it is known, unless the cell has been given another by then. */
-  setLater = (id: string, value: Promise<ControlValueOf<EControlType>>, lineId?: string) =>
+  setLater = (id: string, value: Promise<ControlValueOf<EControlType>>, lineId?: string) => {
     this.jobs.start(cellKey(id, this.control(id)?.tableId ? lineId : undefined), async () => {
       const known = await value
       return () => this.setValue(id, known, lineId)
     })
+    this.publish()
+  }
 
   /** The form takes the text at once, and its field draws it. Everybody else is told when the letter has shown. */
   type = (id: string, text: string, lineId?: string) => {

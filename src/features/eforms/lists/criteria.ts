@@ -12,8 +12,8 @@ const searched = (searchPlaceholder: string) => ({ ...look, searchPlaceholder, c
 const onePage = (find: (text: string) => Promise<FilterChoice[]>) => async (text: string, page: number) =>
   page > 1 ? [] : find(text)
 
-/** As the latest answer counted them. */
-let flowPages = 1
+/** Of each search, as its latest answer counted them. */
+const flowPages: Record<string, number> = {}
 
 export const criteria = {
   listProcess: {
@@ -21,9 +21,9 @@ export const criteria = {
     title: 'Quy trình',
     ...searched('Nhập tên quy trình để tìm'),
     async search(text: string, page: number) {
-      if (page > flowPages) return []
+      if (page > (flowPages[text] ?? 1)) return []
       const { data, totalCount = 0 } = dataOf(await VelmoraEform.getListProccess(page, text))
-      flowPages = Math.max(1, Math.ceil(totalCount / 20))
+      flowPages[text] = Math.max(1, Math.ceil(totalCount / 20))
       return data.map(flow => ({ ...flow, name: flow.title }))
     },
   },
