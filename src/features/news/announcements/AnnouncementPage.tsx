@@ -12,8 +12,10 @@ import { blockStyles, Description, Title } from './blocks'
 import { History } from './History'
 import { Info } from './Info'
 
+type AnnouncementPageProps = { record: Announcement; isManagerView?: boolean; onRefresh: () => Promise<unknown> }
+
 /** What scrolls: the announcement, and under it its comments or, for those who manage it, its history. */
-export function AnnouncementPage({ record, isManagerView }: { record: Announcement; isManagerView?: boolean }) {
+export function AnnouncementPage({ record, isManagerView, onRefresh }: AnnouncementPageProps) {
   const content = (
     <>
       <Title code={record.code} name={record.name} status={record.status} />
@@ -24,7 +26,13 @@ export function AnnouncementPage({ record, isManagerView }: { record: Announceme
       </View>
     </>
   )
-  if (!isManagerView) return <WithComments record={record}>{content}</WithComments>
+  if (!isManagerView) {
+    return (
+      <WithComments record={record} onRefresh={onRefresh}>
+        {content}
+      </WithComments>
+    )
+  }
   return (
     <ScrollView style={styles.page} contentContainerStyle={styles.end}>
       {content}
@@ -38,11 +46,9 @@ const moderators = ['ic_api.announcement.admin', 'ic_api.admin']
 
 function WithComments({
   record: { id, name, action, isComment },
+  onRefresh,
   children,
-}: {
-  record: Announcement
-  children: ReactNode
-}) {
+}: Omit<AnnouncementPageProps, 'isManagerView'> & { children: ReactNode }) {
   const link = `${serviceOrigin('ic')}/${announcementPath(id)}`
   const comment = useComment(true, { ...host, token: id, ref_Url: link })
   useEffect(() => {
@@ -72,6 +78,7 @@ function WithComments({
         listRoles={moderators}
         fromNoti={{ content: name, link, module: host.module }}
         header={header}
+        onRefresh={onRefresh}
       />
       <BoxComment {...comment.boxCommentProps} />
     </View>

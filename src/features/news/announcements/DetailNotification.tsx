@@ -67,6 +67,7 @@ export default function DetailNotification({ route: { params } }: ScreenProps<'D
     finish()
   }, [found.value])
 
+  const reload = () => found.reload().then(() => setDecided(undefined))
   const [choice, setChoice] = useState<Choice>()
   const mayDecide = record && checkShowButtonApprove(record.approveds, user, roles)
   // The room over the keyboard belongs to the comment that is being written.
@@ -81,7 +82,7 @@ export default function DetailNotification({ route: { params } }: ScreenProps<'D
       <LoadView load={found} waiting={<Meanwhile {...params.data} />}>
         {({ recalled }) =>
           record ? (
-            <AnnouncementPage record={record} isManagerView={params.isManagerView} />
+            <AnnouncementPage record={record} isManagerView={params.isManagerView} onRefresh={reload} />
           ) : (
             !recalled && <StateView icon="announcement" title={missing} />
           )
@@ -92,7 +93,7 @@ export default function DetailNotification({ route: { params } }: ScreenProps<'D
           record={record}
           choice={mayDecide ? choice : undefined}
           onClose={() => setChoice(undefined)}
-          onRefused={() => found.reload().then(() => setDecided(undefined))}
+          onRefused={reload}
           onDecided={answer => setDecided(afterDecision(record, answer))}
         />
       )}

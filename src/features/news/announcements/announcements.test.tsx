@@ -2,6 +2,7 @@ import { screen, within } from '@testing-library/dom'
 import { goBack } from '@/navigation/navigate'
 import { openPlace } from '@/navigation/openPlace'
 import { VelmoraIc } from '@/services/ic'
+import { comments } from '../../../../sandbox/comment'
 import { announcements } from '../../../../sandbox/ic/announcement'
 import { notices } from '../../../../sandbox/ic/notification'
 import {
@@ -125,6 +126,16 @@ test('a star that was not saved turns back; a failed read mark hides nothing', a
   expect(screen.getByLabelText('Bỏ đánh dấu sao')).toBeVisible()
   await back()
   expect(unread()).toBe(before)
+})
+
+test('a pull brings what the announcement says by now, and how many comments it has', async () => {
+  await openScreen('DetailNotification', { data: { id: '3' } }, { as: 'An' })
+  expect(screen.getByText('3 bình luận')).toBeVisible()
+  comments.add({ ...comments.all().find(({ token }) => token === '3')!, id: 'newer' })
+  announcements.change(3, { name: 'Khám sức khoẻ dời sang tháng sau' })
+  await pull()
+  expect(screen.getByText('4 bình luận')).toBeVisible()
+  expect(screen.getByText(/dời sang tháng sau$/)).toBeVisible()
 })
 
 test('the title stands while the record is on its way; a failed recount keeps the known readers', async () => {

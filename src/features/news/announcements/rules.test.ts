@@ -22,10 +22,12 @@ test.each<[string, boolean, ApprovalStage[] | undefined, string[]?]>([
 })
 
 const today = dayjs().format('YYYY-MM-DD')
+// One has no zone: like all times of the service it is UTC, in the list as here.
 test.each([
-  [`${today}T00:00:00`, 'Hôm nay'],
-  [`${today}T08:30:00`, 'Hôm nay - 08:30'],
-  ['2019-03-04T00:00:00', '04/03/2019 - 00:00'],
+  [`${today}T00:00:00+07:00`, 'Hôm nay'],
+  [`${today}T08:30:00+07:00`, 'Hôm nay - 08:30'],
+  ['2019-03-03T17:00:00Z', '04/03/2019 - 00:00'],
+  ['2019-03-03T20:30:00', '04/03/2019 - 03:30'],
   ['soon', ''],
 ])('a time of validity, case %#', (value, expected) => expect(checkTime(value)).toBe(expected))
 

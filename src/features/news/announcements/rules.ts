@@ -1,5 +1,5 @@
 import { isSameId } from '@/core/isSameId'
-import { formatTimeNoti } from '@/core/time/formatTime'
+import { formatTime } from '@/core/time/formatTime'
 import type { Id } from '@/services/hr/employee'
 import { ANNOUNCEMENT_ROLES, type Announcement, AnnouncementStatus as Status } from '@/services/ic/announcement'
 import { checkRoleWithUserPermission } from '@/services/permissions'
@@ -33,8 +33,8 @@ export const afterDecision = (before: Progress, answer: Progress): Progress => (
 
 /** "Hôm nay - 08:30". Midnight is left out after a word, never after a date. */
 export function checkTime(value: string) {
-  const day = formatTimeNoti(value, 'DD/MM/YYYY', false)
-  const time = formatTimeNoti(value, 'HH:mm')
+  const day = formatTime(value, 'DD/MM/YYYY')
+  const time = formatTime(value, 'HH:mm')
   return !day || (time === '00:00' && !day.includes('/')) ? day : `${day} - ${time}`
 }
 

@@ -99,7 +99,10 @@ export function ListComment(props: ListCommentProps) {
         header={header}
         noun="bình luận"
         startsAtEnd={!header}
-        onRefresh={props.onRefresh}
+        onRefresh={() => {
+          onReloadCountComment()
+          props.onRefresh?.()
+        }}
         empty={
           header ? (
             <Text style={styles.none} text={none} />
