@@ -91,6 +91,20 @@ test('An mentions Bình with a picture; he follows the notice, replies and react
   expect(notices.all()).toHaveLength(told)
 }, 30_000)
 
+test('an edit that leaves the text alone keeps the formatting of the web', async () => {
+  await openScreen('CommentModal', thread('new'))
+  await send('Một')
+  const content = '<div><p>Xem <b>giá mới</b> <a href="https://anphu.example/gia">tại đây</a></p></div>'
+  comments.change(comments.all()[0]!.id, { content })
+  await goOn('CommentModal', thread('new'))
+  await click(all('Tùy chọn bình luận')[0])
+  await press('Chỉnh sửa bình luận')
+  await press('Đính kèm file')
+  await chooseFiles(['Giá.pdf'])
+  await press('Lưu bình luận')
+  expect(comments.all()[0]).toMatchObject({ content, attachments: [{ name: 'Giá.pdf' }] })
+})
+
 test('a comment that fails comes back with its file, and goes at the second try', async () => {
   await openScreen('CommentModal', thread('new'))
   await press('Đính kèm file')

@@ -55,7 +55,10 @@ export function useWriting({ thread, pushComment, itemEdit, onUpdateComment }: C
     // An upload that failed is tried again; the comment never goes without its file.
     const file = writing.file && (isStored(writing.file) ? writing.file : await upload(writing.file))
     if (file || !writing.file) {
-      const written = { text: draftToHtml(draft), listTag: tagsIn(draft), listImage: file ? [file] : [] }
+      // A text that nobody touched keeps the formatting it was given on the web.
+      const isUntouched = itemEdit && draft.value === htmlToDraft(itemEdit.content).value
+      const text = isUntouched ? itemEdit.content : draftToHtml(draft)
+      const written = { text, listTag: tagsIn(draft), listImage: file ? [file] : [] }
       if (itemEdit) {
         setIsSaving(true)
         await onUpdateComment(written)
