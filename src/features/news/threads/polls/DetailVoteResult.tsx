@@ -22,7 +22,7 @@ export default function DetailVoteResult({ route: { params } }: ScreenProps<'Det
       {votes?.length ? (
         <RowList
           rows={votes}
-          keyOf={({ zeniId }) => zeniId}
+          keyOf={({ zeniId, userId, name }) => zeniId ?? `${userId} ${name}`}
           header={<Text preset="App/Heading/H3" style={styles.subTitle} text={subTitle} />}
           footer={<View style={styles.end} />}
           renderRow={({ zeniId, name, userId, userJobtitleName }, index) => (

@@ -54,7 +54,7 @@ export function QuestItem({ questItem, threadId, loadData }: QuestItemProps) {
           onPress={() => send()}
         />
       )}
-      {!isOpen && !isExpired && !isTold && (
+      {questions.length > 0 && !isOpen && !isExpired && !isTold && (
         <Button text="Trả lời lại" size="32" hierarchy="secondary-gray" onPress={() => setIsChanging(true)} />
       )}
     </BallotCard>

@@ -5,7 +5,8 @@ import type { Id } from '@/services/hr/employee'
 import type { ThreadPoll, ThreadVote } from '@/services/ic/threadPoll'
 
 export type Voter = {
-  zeniId: string
+  /** Some votes don't say whose they are. */
+  zeniId?: string
   name?: string
   /** The employee number. */
   userId?: string
@@ -36,7 +37,7 @@ export const hasVoteOf = (votes: ThreadVote[] | null, zeniId: Id | undefined) =>
 export const votersOf = (votes: ThreadVote[] | null): Voter[] =>
   (votes ?? [])
     .map(({ voteId, voteName, userId, jobtitleName }) => ({
-      zeniId: String(voteId),
+      zeniId: voteId ? String(voteId) : undefined,
       name: voteName,
       userId,
       userJobtitleName: jobtitleName,
