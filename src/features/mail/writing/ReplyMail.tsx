@@ -17,7 +17,16 @@ import { boundActions } from '@/store'
 import { replies } from '../reading/replies'
 import type { TypeReply } from '../shared/routes'
 import { MailForm } from './MailForm'
-import { firstContent, isForward, lacksNames, quotesOf, settupMail_Reply, withForwarded, withNames } from './prefill'
+import {
+  firstContent,
+  isForward,
+  lacksNames,
+  quotesOf,
+  settupMail_Reply,
+  withForwarded,
+  withNames,
+  withoutForwarded,
+} from './prefill'
 import { withAdded } from './recipients'
 import { isDone, messageOf, tell } from './refusal'
 import { closing, dropDraft, failingAs, useWriting } from './useWriting'
@@ -75,7 +84,7 @@ function Reply({ data, typeReply, isNameActive }: Routes['ReplyMail']) {
       return added.length ? withAdded(prefill[line], added) : prefill[line]
     }
     const written = mail.content === start.content ? '' : mail.content
-    const content = next === 'forward' ? withForwarded(written, data) : written
+    const content = next === 'forward' ? withForwarded(written, data) : withoutForwarded(written)
     change({ ...prefill, tos: withOwn('tos'), cCs: withOwn('cCs'), content })
     setStart({ ...start, ...prefill, content: written ? '' : content })
     if (content !== mail.content) setEditorKey(editorKey + 1)

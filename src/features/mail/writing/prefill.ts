@@ -78,6 +78,12 @@ export function withForwarded(written: string, { from, subject, content }: MailM
   ].join('')
 }
 
+/** What the user has written over a message that is to be answered after all; empty without a word or picture. */
+export function withoutForwarded(written: string) {
+  const own = written.replace(new RegExp(`(<br>)?<p[^>]*>${separator}[^]*`), '')
+  return own.replace(/<(?!img)[^>]*>|&nbsp;|\s/g, '') && own
+}
+
 /** The ids of the messages that an answer quotes. A draft has its own since it was saved. */
 export function quotesOf({ quotes, quoteId }: MailMessage, mode: TypeReply): Id[] {
   if (mode === 'editDraft') return quotes ?? []

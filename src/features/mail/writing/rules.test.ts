@@ -1,5 +1,5 @@
 import type { MailMessage } from '@/services/ic/mail'
-import { settupMail_Reply, withForwarded } from './prefill'
+import { settupMail_Reply, withForwarded, withoutForwarded } from './prefill'
 import { checkListUser, fromAddress, fromContact, offeredAddresses, toggled } from './recipients'
 import { checkErrorMess } from './refusal'
 
@@ -66,6 +66,10 @@ test.each([
 
 test.each(['500', 'null', '[1]', 'Hết chỗ'])('"%s" is no refusal', text => {
   expect(checkErrorMess(text)).toBeUndefined()
+})
+
+test.each(['<p>Dạ vâng</p>', ''])('of a forward that becomes an answer, only the own words stay: "%s"', own => {
+  expect(withoutForwarded(withForwarded(own, message({ content: '<p>Họp lúc 8 giờ</p>' })))).toBe(own)
 })
 
 test('name and subject of a forwarded message are text, and its body is cleaned', () => {
