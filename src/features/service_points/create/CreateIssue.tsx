@@ -174,7 +174,7 @@ export default function CreateIssue({ route: { params } }: ScreenProps<'CreateIs
         </LoadView>
       </Screen>
       {create.isBusy && <Loading style={styles.cover} />}
-      <AskBeforeLeaving when={JSON.stringify(draft) !== JSON.stringify(empty)} />
+      <AskBeforeLeaving when={JSON.stringify(draft) !== JSON.stringify({ ...empty, typeApplyTo })} />
     </View>
   )
 }

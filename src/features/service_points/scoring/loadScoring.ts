@@ -4,7 +4,7 @@ import type { Routes } from '@/navigation/routes'
 import { VelmoraTask } from '@/services/tasks'
 import type { CheckList } from '@/services/tasks/servicePoints/checkList'
 import { readDraft } from './draft'
-import { scoredAt } from './overtaken'
+import { standingOf } from './overtaken'
 import { beginScoring, type Scoring } from './scoring'
 
 const damaged = 'Phiếu đang chấm dở bị hỏng nên không mở lại được. Vui lòng chấm lại từ đầu.'
@@ -33,7 +33,7 @@ export async function loadScoring({
     if (!goOn) throw new ServiceFailure(isDamaged ? damaged : 'Không còn phiếu nào đang chấm dở.')
     // Without a connection the user goes on, and hears it when the marks are sent.
     const now = await dataIfAny(VelmoraTask.getDetailCheckPoint(kept.dataDetail.id))
-    return { data: { ...goOn.data, isOvertaken: !!now && `${scoredAt(now)}` !== `${scoredAt(kept.dataDetail)}` } }
+    return { data: { ...goOn.data, isOvertaken: !!now && standingOf(kept, now) === 'overtaken' } }
   }
   if (isDamaged) ToastShow('error', damaged)
   const checkList = dataOf(await VelmoraTask.getDetailCheckPoint(listed?.id ?? ''))

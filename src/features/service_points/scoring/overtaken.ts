@@ -1,10 +1,25 @@
 import { showAlert } from '@/core/messages/alert'
 import { finish, open } from '@/navigation/navigate'
 import type { CheckList } from '@/services/tasks/servicePoints/checkList'
+import { isCriterion } from '@/services/tasks/servicePoints/criterionRules'
 import type { DraftKeeper } from './draft'
+import type { Scoring } from './scoring'
 
-/** By this `stillAs` tells whether somebody else has scored a check-list meanwhile. */
-export const scoredAt = ({ completedDate }: CheckList) => [completedDate]
+const resultsIn = ({ items }: Pick<CheckList, 'items'>) =>
+  JSON.stringify(
+    items?.filter(isCriterion).map(({ code, isCheck, actualPointSetting, description, attachments }) => {
+      return [code, isCheck, actualPointSetting?.stt, description || '', attachments?.map(({ url }) => url) ?? []]
+    }),
+  )
+
+/**
+ * Whether a check-list still waits for these marks. Otherwise it has them already, where only the answer of an earlier
+ * try got lost, or somebody else has scored it since.
+ */
+export function standingOf(scoring: Scoring, now: CheckList) {
+  if ((now.completedDate ?? '') === (scoring.dataDetail.completedDate ?? '')) return 'open'
+  return resultsIn(now) === resultsIn(scoring) ? 'sent' : 'overtaken'
+}
 
 /** The marks on this device are too late. They stay until the user has seen what stands there now. */
 export const sayOvertaken = (checkList: CheckList, keeper: DraftKeeper) =>

@@ -7,6 +7,7 @@ import { checkLists } from '../../../../sandbox/tasks/servicePoints/checkLists'
 import {
   choosePhotos,
   failNext,
+  loseNext,
   openScreen,
   press,
   refuseNext,
@@ -55,8 +56,13 @@ test('an unfinished scoring waits on the home page, and nothing is lost until th
   await press('Đóng')
 
   await press('Tiếp tục chấm')
+  // Now it arrives, and only the answer gets lost.
+  loseNext(VelmoraTask.updateCheckPointAndIssues)
+  await press('Hoàn tất')
+  expect(said).toHaveLength(2)
   await press('Hoàn tất')
   expect(said.at(-1)).toBe('Hoàn tất phiếu chấm điểm thành công')
+  expect(timesAsked(VelmoraTask.updateCheckPointAndIssues)).toBe(3)
   expect(await Storage.load(keyStore.localPoint)).toBeNull()
   await press('Phiếu không đạt')
   expect(await screen.findByText(/quá hạn/)).toBeVisible()

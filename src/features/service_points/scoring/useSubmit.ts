@@ -1,5 +1,4 @@
-import { failedOf, failureText, isLost, noRecord, ServiceFailure } from '@/core/load/result'
-import { stillAs } from '@/core/load/stillAs'
+import { dataOf, failedOf, failureText, failureTexts, isLost, noRecord, ServiceFailure } from '@/core/load/result'
 import { useAction } from '@/core/load/useAction'
 import { showAlert } from '@/core/messages/alert'
 import { ToastShow } from '@/core/messages/toast'
@@ -9,7 +8,7 @@ import { VelmoraTask } from '@/services/tasks'
 import { EStatusExpired, EStatusPoint } from '@/services/tasks/servicePoints/codes'
 import { boundActions } from '@/store'
 import type { DraftKeeper } from './draft'
-import { sayOvertaken, scoredAt } from './overtaken'
+import { sayOvertaken, standingOf } from './overtaken'
 import { type Scoring, submissionOf } from './scoring'
 
 /** What the service itself has said against it. */
@@ -19,8 +18,13 @@ async function send(scoring: Scoring) {
   const { dataDetail, isEdit } = scoring
   const { items, issues, settled } = submissionOf(scoring)
   const { id, departmentId } = dataDetail
-  await stillAs(dataDetail, VelmoraTask.getDetailCheckPoint(id), scoredAt)
-  const result = await VelmoraTask.updateCheckPointAndIssues(id, departmentId, items, issues, isEdit)
+  const now = dataOf(await VelmoraTask.getDetailCheckPoint(id))
+  const standing = standingOf(scoring, now)
+  if (standing === 'overtaken') throw new ServiceFailure(failureTexts.quicker, 409)
+  const result =
+    standing === 'sent'
+      ? { data: now }
+      : await VelmoraTask.updateCheckPointAndIssues(id, departmentId, items, issues, isEdit)
   if (!result) return result
   if (result.error) {
     if (result.message && result.message !== noRecord.message) throw new Refused(result.message)
