@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { dataOf } from '@/core/load/result'
 import { useAction } from '@/core/load/useAction'
@@ -12,14 +12,15 @@ import { Text } from '@/kit/text/Text'
 import { finish, goBack } from '@/navigation/navigate'
 import type { ScreenProps } from '@/navigation/routes'
 import { ReasonField } from '@/record/page/ReasonSheet'
+import type { AttachmentItem } from '@/services/files/attachment'
 import { VelmoraTask } from '@/services/tasks'
 import { EIssueStatus } from '@/services/tasks/servicePoints/codes'
 import type { Violation } from '@/services/tasks/servicePoints/issue'
 import { EvidenceField } from '../shared/EvidenceField'
 import { useUploadOnce } from '../shared/useUploadOnce'
 import { ViolatorField } from '../shared/ViolatorField'
-import { issueStillAs } from './loadIssue'
-import { canSend, hasViolatorBlock, resultOf } from './result'
+import { issueStillAs, loadIssue } from './loadIssue'
+import { canSend, hasArrived, hasViolatorBlock, resultOf } from './result'
 import { tellIssueScreens } from './useIssueSteps'
 
 const descriptionRule = { maxLength: 2000 }
@@ -33,10 +34,17 @@ export default function FinishIssue({ route: { params } }: ScreenProps<'FinishIs
   const [description, setDescription] = useState('')
   const [violation, setViolation] = useState<Violation>(issue)
   const upload = useUploadOnce()
+  const tried = useRef<AttachmentItem[]>(undefined)
   const acceptFinish = useAction(
     async () => {
+      if (tried.current) {
+        // Of the earlier try, only the answer may have got lost.
+        const { data } = await loadIssue(issue.id)
+        if (hasArrived(tried.current, data.issue)) return { data: data.issue }
+      }
       await issueStillAs(issue)
       const evidence = await upload(media)
+      tried.current = evidence
       return { data: dataOf(await VelmoraTask.proessingStatus(resultOf(issue, evidence, description, violation))) }
     },
     {

@@ -9,6 +9,7 @@ import {
   choosePhotos,
   failNext,
   goOn,
+  loseNext,
   openScreen,
   press,
   refuseNext,
@@ -76,7 +77,12 @@ test('a result without its photo is not sent, and the form stays', async () => {
   expect(said).toEqual([failureTexts.offline])
   expect(timesAsked(VelmoraTask.proessingStatus)).toBe(0)
   expect(screen.getByLabelText('Mô tả')).toHaveValue('Đã cảm ơn khách')
+  // Now it arrives, and only the answer gets lost.
+  loseNext(VelmoraTask.proessingStatus)
   await press('Đồng ý')
+  await press('Đồng ý')
+  expect(said.at(-1)).toBe('Phiếu đã chuyển trạng thái thành chờ duyệt')
+  expect(timesAsked(VelmoraTask.proessingStatus)).toBe(1)
   await press('Đóng')
   expect(issues.find(5905)).toMatchObject({ status: 2, resultDescription: 'Đã cảm ơn khách' })
 })

@@ -28,3 +28,9 @@ export function resultOf(
     ...(isPersonal(issue) ? { violatorType, causedById, violatorIds, nameEmployeeViolate } : { causedById: null }),
   }
 }
+
+const addresses = (files: AttachmentItem[] | null | undefined) => files?.map(({ url }) => url).join()
+
+/** The issue has the result that was sent with these files: no two uploads get the same address. */
+export const hasArrived = (sent: AttachmentItem[], { evidenceAttachments }: ServicePointIssue) =>
+  addresses(sent) === addresses(evidenceAttachments)
