@@ -59,6 +59,14 @@ test('a record is sent only while it is as the user saw it', async () => {
   expect(happened).toEqual([failureTexts.quicker, 'loads again'])
 })
 
+test('nobody is blamed for what the press before has done, whose answer got lost', async () => {
+  const answers = [lost, async () => answerOf<never>({ error: true, status: 409, message: failureTexts.quicker })]
+  const save = await form(() => answers.shift()!())
+  await save()
+  await save()
+  expect(happened).toEqual([failureTexts.offline, failureTexts.unsure, 'loads again'])
+})
+
 test('who leaves during a save still hears of it, and so do other screens', async () => {
   let answer!: (answer: Answer) => void
   const saving = (await form(() => new Promise(done => (answer = done))))()

@@ -54,6 +54,7 @@ export function useAction<Args extends unknown[], Result>(
     typeof outcome === 'function' ? { onDone: outcome } : outcome
   const [isBusy, setIsBusy] = useState(false)
   const running = useRef(false)
+  const hasLost = useRef(false)
   const isShown = useRef(true)
   const screen = useScreenKey()
   useEffect(() => {
@@ -65,6 +66,8 @@ export function useAction<Args extends unknown[], Result>(
   const run = async (...args: Args) => {
     if (running.current) return false
     running.current = true
+    const wasLost = hasLost.current
+    hasLost.current = false
     setIsBusy(true)
     const endSaving = beginSaving(screen)
     let isSaved = false
@@ -76,7 +79,10 @@ export function useAction<Args extends unknown[], Result>(
       if (isShown.current) await onDone?.(answer, ...args)
     } catch (caught) {
       const isUnsure = !!onLost && !isSaved && isLost(caught)
-      const failed = isUnsure ? new ServiceFailure(failureTexts.unsure) : caught
+      // What has changed is most likely what the press before has done, whose answer got lost.
+      const isOwn = wasLost && failureText(caught) === failureTexts.quicker
+      hasLost.current = isLost(caught)
+      const failed = isUnsure || isOwn ? new ServiceFailure(failureTexts.unsure) : caught
       // What goes wrong afterwards must not read as a failed save: the user would send it again.
       if (onFailed && !isSaved) onFailed(failed, ...args)
       else ToastShow('error', failureText(failed, isSaved ? undefined : failure), undefined, failureTime)

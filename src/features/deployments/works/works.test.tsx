@@ -1,7 +1,8 @@
 import { screen } from '@testing-library/dom'
 import { failureTexts } from '@/core/load/result'
+import { VelmoraTask } from '@/services/tasks'
 import { tasks } from '../../../../sandbox/tasks/deployments/records'
-import { chooseFiles, choosePhotos, goOn, openScreen, press, said, type } from '../../../../tests/openScreen'
+import { chooseFiles, choosePhotos, goOn, loseNext, openScreen, press, said, type } from '../../../../tests/openScreen'
 
 const work = (taskId: number) => ({
   data_props: { taskId, itemCode: '', deploymentId: Math.floor(taskId / 100_000) },
@@ -30,6 +31,20 @@ test('a result goes nowhere when a colleague of the store has sent theirs', asyn
   await press('Hoàn thành')
   expect([said, stored(shelf).noteCompleted]).toEqual([[failureTexts.quicker], 'Của An'])
   expect(screen.queryByText(/^(Đánh dấu hoàn thành|Hoàn thành)$/)).toBeNull()
+})
+
+test('a result whose answer got lost stands there, and its photo is not kept to be sent again', async () => {
+  const shelf = 50103211
+  await openScreen('DetailWork_Deploy', work(shelf), { as: 'Bình' })
+  await press('Thêm file kết quả')
+  await press('Chọn từ thư viện')
+  await choosePhotos(['quay.jpg'])
+  await press('Đánh dấu hoàn thành')
+  loseNext(VelmoraTask.deploymentTaskUpdateWaitingApprove)
+  await press('Hoàn thành')
+  expect(said).toEqual([failureTexts.unsure])
+  await press('Chỉnh sửa kết quả')
+  expect(screen.getAllByLabelText(/^Xóa /)).toHaveLength(1)
 })
 
 test("a person's result is removed by them, sent again, and returned by the programme's approver", async () => {

@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { dataOf, failureText } from '@/core/load/result'
 import { stillAs } from '@/core/load/stillAs'
 import { useAction } from '@/core/load/useAction'
@@ -18,6 +18,8 @@ import type { ShownWork } from '../loadWork'
 /** Every open screen of the programme loads again, this one too. */
 const tellScreens = () => boundActions.task.resetDetailDeployment(true)
 
+const urlsOf = (files: DeploymentTask['attachments']) => (files ?? []).map(({ url }) => url).join()
+
 /** The result that the user is putting together, and the steps that one can take. */
 export function useResult(record: DeploymentTask, rule: ShownWork, reloaded: () => Promise<unknown> | undefined) {
   // Both belong to the result that stood there when they began: a colleague's newer one ends them.
@@ -34,6 +36,13 @@ export function useResult(record: DeploymentTask, rule: ShownWork, reloaded: () 
     setEdited(undefined)
     setFiles([])
   }
+  // Also when the answer got lost: what stands in the record is no longer to be sent.
+  const sent = useRef('')
+  useEffect(() => {
+    if (!sent.current || sent.current !== urlsOf(record.attachments)) return
+    sent.current = ''
+    stop()
+  }, [record])
   const edit = () => {
     // Those that were picked before a colleague's result came join it.
     setFiles([...(record.attachments ?? []), ...files.filter(isNew)])
@@ -48,6 +57,7 @@ export function useResult(record: DeploymentTask, rule: ShownWork, reloaded: () 
   const post = useAction(
     async (description: string) => {
       const attachment = await uploadOrFail(files)
+      sent.current = urlsOf(attachment)
       const result = {
         id,
         description: description.trim(),
@@ -65,6 +75,7 @@ export function useResult(record: DeploymentTask, rule: ShownWork, reloaded: () 
       onDone: afterwards,
       // What was picked and written stays, beside the result that stands there now.
       onRefused: tellScreens,
+      onLost: tellScreens,
     },
   )
 

@@ -167,10 +167,9 @@ test('a completion whose answer got lost is not sent twice', async () => {
   await pressRow('Trạng thái')
   await choose('Đã hoàn tất')
   loseNext(VelmoraTask.updateTask)
-  for (const expected of [failureTexts.unsure, failureTexts.quicker]) {
-    await press('Hoàn tất')
-    expect(said.at(-1)).toBe(expected)
-  }
+  await press('Hoàn tất')
+  await press('Hoàn tất')
+  expect(said).toEqual([failureTexts.unsure, failureTexts.unsure])
   expect(timesAsked(VelmoraTask.updateTask)).toBe(1)
 })
 
