@@ -1,5 +1,5 @@
 import { type DateValue, dayjs } from '../core/time/day.ts'
-import { reactionCodes, reactionTo } from './comment.ts'
+import { reactionTo } from './comment.ts'
 
 const reactions = new Map([
   ['like', 1],
@@ -14,8 +14,7 @@ export function configReaction(name: string | null | undefined) {
 }
 
 /** What `VelmoraGraphQL.actionComment` sends. An older reaction can't be given any more, only taken back. */
-export const configReactionCommentV2 = (name: string | null | undefined, token: string, commentId: string) =>
-  reactionTo(name && Object.hasOwn(reactionCodes, name) ? name : null, token, commentId)
+export const configReactionCommentV2 = reactionTo
 
 /** What must come with an item of a check-list. A template that asks for pictures overrules its items. */
 export function checkSettingItem(itemSettings?: string[] | null, templateSettings?: string[] | null) {

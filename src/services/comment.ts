@@ -74,13 +74,11 @@ export type CommentInput = {
 export const reactionCodes = { love: 1, angry: 2, like: 3, care: 4, haha: 5, wow: 6, sad: 7 } as const
 export type Reaction = { token: string; commentId: string; type: number | null; isRemoveAction: boolean }
 
-/** The reaction of that name; without a name the user's reaction is taken back. */
-export const reactionTo = (name: string | null | undefined, token: string, commentId: string): Reaction => ({
-  token,
-  commentId,
-  type: reactionCodes[name as keyof typeof reactionCodes] ?? null,
-  isRemoveAction: !name,
-})
+/** The reaction of that name. Without one, or with a name of the earlier scheme, the user's reaction is taken back. */
+export const reactionTo = (name: string | null | undefined, token: string, commentId: string): Reaction => {
+  const type = name && Object.hasOwn(reactionCodes, name) ? reactionCodes[name as keyof typeof reactionCodes] : null
+  return { token, commentId, type, isRemoveAction: type === null }
+}
 
 const author = '{ id name avartar }'
 const authorWithEmail = '{ id name email avartar }'

@@ -92,7 +92,14 @@ export default function ReplyComment({ route: { params } }: ScreenProps<'ReplyCo
   const row = useMemo(
     () => ({
       // The service takes no replies to a deleted comment.
-      thread: { ...thread, noEditable: thread.noEditable || data.isDelete },
+      thread: {
+        ...thread,
+        noEditable: thread.noEditable || data.isDelete,
+        update() {
+          replies.update()
+          thread.update?.()
+        },
+      },
       onChange: change,
       onDeleted,
       onPressLink: tavroLink ? openFormLink : openLink,

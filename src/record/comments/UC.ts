@@ -1,4 +1,4 @@
-import { type ApiResult, dataOf, failureText } from '@/core/load/result'
+import { type ApiResult, dataOf, failureText, isRefused } from '@/core/load/result'
 import { showWarning } from '@/core/messages/warnings'
 import type { MediaItem } from '@/kit/media/mediaItem'
 import { type CommentRecord, reactionTo, VelmoraGraphQL } from '@/services/comment'
@@ -17,18 +17,23 @@ export const getSource = ({ attachments }: Pick<CommentRecord, 'attachments'>) =
 export const uploadOne = async (listImage: MediaItem[]) =>
   (await uploadOrFail(listImage.slice(0, 1), false, false, false)).at(0)
 
-/** Nothing after a failure, which a box tells: a lost connection by its name, anything else as `ours`. */
-const dataOrWarning = <Data>(asked: Promise<ApiResult<{ data: Data }>>, ours: string) =>
-  asked.then(dataOf).catch((caught): undefined => void showWarning(failureText(caught, ours)))
+/**
+ * Nothing after a failure, which a box tells: a lost connection by its name, anything else as `ours`. Mostly the
+ * comment has been deleted meanwhile, so after a refusal the thread comes again.
+ */
+const dataOrWarning = <Data>(asked: Promise<ApiResult<{ data: Data }>>, ours: string, { update }: ThreadSetting) =>
+  asked.then(dataOf).catch((caught): undefined => {
+    showWarning(failureText(caught, ours))
+    if (isRefused(caught)) update?.()
+  })
 
 export type Change = (comment: Comment) => Comment
 
 /** Sets the user's reaction or, with the empty name, takes it back. Gives the change once the service has agreed. */
 export async function callApiCheckAction(value: string, comment: Comment, me: Colleague, thread: ThreadSetting) {
-  // The same name again takes a reaction back; the names of the earlier scheme have no code and go as none.
-  const sent = reactionTo(value || getMyReaction(comment, me.zeniId), thread.tokenID, comment.id)
-  const reaction = { ...sent, isRemoveAction: sent.type === null }
-  if (!(await dataOrWarning(rootOf(VelmoraGraphQL.actionComment(reaction)), 'Lỗi !!'))) return
+  // The same name again takes a reaction back.
+  const reaction = reactionTo(value || getMyReaction(comment, me.zeniId), thread.tokenID, comment.id)
+  if (!(await dataOrWarning(rootOf(VelmoraGraphQL.actionComment(reaction)), 'Lỗi !!', thread))) return
   reportReaction(comment.id, me).then(() =>
     sendNotiHandler({ value, fromNoti: thread.fromNoti, sendToUserZeniId: comment.created_By.id }),
   )
@@ -42,12 +47,12 @@ export async function callApiUpdateComment({ htlm, listImage }: Edited, id: stri
   const file = await uploadOne(listImage)
   const { tokenID: token, linkUrl: ref_Url, moduleName } = thread
   const input = { token, id, ref_Url, content: htlm, moduleName, tagged_Ids: [], attachments: file }
-  const saved = await dataOrWarning(rootOf(VelmoraGraphQL.updateComment(input)), 'Lỗi!')
+  const saved = await dataOrWarning(rootOf(VelmoraGraphQL.updateComment(input)), 'Lỗi!', thread)
   if (!saved) return
   const changed = { content: saved.content, attachments: file ? [file] : [], updated_At: new Date().toISOString() }
   return (held: Comment) => ({ ...held, ...changed })
 }
 
 /** Whether it has gone. */
-export const callApiDeleteComment = async (id: string, { tokenID: token }: ThreadSetting) =>
-  !!(await dataOrWarning(rootOf(VelmoraGraphQL.deleteComment({ token, id })), 'Lỗi!'))
+export const callApiDeleteComment = async (id: string, thread: ThreadSetting) =>
+  !!(await dataOrWarning(rootOf(VelmoraGraphQL.deleteComment({ token: thread.tokenID, id })), 'Lỗi!', thread))

@@ -199,6 +199,17 @@ test('a reply to a comment that is gone says why, and stays', async () => {
   expect(screen.getByLabelText(replyField)).toHaveValue('Đã rõ')
 })
 
+test('a comment that its writer has deleted meanwhile goes from the list when somebody reacts to it', async () => {
+  await openScreen('GalleryComments', { token: 'request-1' })
+  expect(shown('Chưa có bình luận nào')).toEqual([])
+  for (const { id } of comments.all().filter(({ token }) => token === 'request-1')) {
+    comments.change(id, { isDelete: true })
+  }
+  await pressLast('Thích')
+  await press('Đồng ý')
+  expect(screen.getByText('Chưa có bình luận nào')).toBeVisible()
+})
+
 test('after a mention in the middle, the writer goes on there', async () => {
   await openScreen('GalleryComments', { token: 'new' })
   await type(field, 'Chào em')

@@ -5,7 +5,7 @@ import type { ThreadSetting } from './thread'
 
 declare module '@/navigation/routes' {
   interface Routes {
-    ReplyComment: Pick<ThreadSetting, 'noEditable' | 'fromNoti' | 'tavroLink' | 'filter'> & {
+    ReplyComment: Pick<ThreadSetting, 'noEditable' | 'fromNoti' | 'tavroLink' | 'filter' | 'update'> & {
       data: Comment & Pick<ThreadSetting, 'tokenID' | 'moduleName' | 'linkUrl'>
       /** Replaces the comment in the list beneath. */
       changeItem?: (comment: Comment) => void

@@ -12,6 +12,8 @@ export type ThreadSetting = {
   fromNoti?: Notice
   noEditable?: boolean
   filter?: EFilterComment
+  /** Brings the thread as it is by now. */
+  update?: () => unknown
   /** Takes the links that are pressed on the reply screen. */
   tavroLink?: (link: string, navigator: typeof navigation) => void
 }

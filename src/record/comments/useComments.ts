@@ -88,7 +88,8 @@ export function useComments(options: CommentOptions) {
   const setting = useMemo((): ThreadSetting => {
     const fromNoti =
       about === undefined ? undefined : { sendToUser: [], content: about, link: replyLink, linkFor, module }
-    return { tokenID: token, linkUrl: replyLink, moduleName: replyModuleName, fromNoti, noEditable, filter }
+    const { update } = list
+    return { tokenID: token, linkUrl: replyLink, moduleName: replyModuleName, fromNoti, noEditable, filter, update }
   }, [token, replyLink, linkFor, module, replyModuleName, about, noEditable, filter])
 
   const scrollRef = useRef<ScrollViewInstance>(null)

@@ -1,4 +1,4 @@
-import { failureText, failureTexts, isLost } from '@/core/load/result'
+import { failureText, failureTexts, isLost, isRefused } from '@/core/load/result'
 import { ToastShow } from '@/core/messages/toast'
 import { randomId } from '@/core/randomId'
 import { bottomOffsetToast } from '@/kit/tokens'
@@ -30,13 +30,18 @@ export const run = <Data>(
     caught => void onFailed?.(caught),
   )
 
-/** The same, with what to say where there is none: a lost connection by its name, anything else as `ours`. */
+/**
+ * The same, with what to say where there is none: a lost connection by its name, anything else as `ours`. `isStale`: the
+ * service said no, mostly since the comment has been deleted meanwhile.
+ */
 export async function runOr<Data>(request: Parameters<typeof run<Data>>[0], ours: string) {
   let reason = ours
+  let isStale = true
   const data = await run(request, caught => {
     reason = failureText(caught, ours)
+    isStale = isRefused(caught)
   })
-  return { data, reason }
+  return { data, reason, isStale }
 }
 
 const notChanged = 'Cập nhật bình luận thất bại.'
@@ -76,15 +81,15 @@ type CheckAction = {
   commentId: string
   fromNoti?: NotificationRequest | null
   sendToUserZeniId: number
-  callbackError: () => void
+  callbackError: (isStale: boolean) => void
 }
 
 export async function callApiCheckAction(action: CheckAction) {
   const { value, isTakenBack, colleague, tokenID, commentId, callbackError } = action
   const query = GraphQLQuery.actionComment(reactionTo(value, tokenID, commentId))
-  const { data, reason } = await runOr(query, notChanged)
+  const { data, reason, isStale } = await runOr(query, notChanged)
   if (!data?.reactToComment) {
-    callbackError()
+    callbackError(isStale)
     return ToastShow({ type: 'error', message: reason })
   }
   await reportReaction(commentId, colleague)

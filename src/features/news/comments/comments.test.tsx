@@ -195,6 +195,15 @@ test('the oldest comment stays within reach after a new one has moved the pages'
   expect(screen.getByText('Xem bình luận cũ hơn (1)')).toBeVisible()
 })
 
+test('a comment that somebody else has deleted goes when its writer wants to delete it', async () => {
+  await openScreen('CommentModal', thread('new'))
+  await send('Một')
+  comments.change(comments.all()[0]!.id, { isDelete: true })
+  await remove(0)
+  expect(said).toEqual(['Xóa bình luận thất bại'])
+  expect(screen.getByText('Chưa có bình luận nào')).toBeVisible()
+})
+
 test('in the full view a deleted comment stays and says who deleted it', async () => {
   await openScreen('CommentModal', thread('new', { filter: 'fullList' }))
   await send('Nhầm')

@@ -78,10 +78,12 @@ export function useThread({ token, changes, read, filter, fromNoti, onChange }: 
     if (!colleague || !value) return
     const user = getInfoUserComment(colleague)
     change(item.id, old => recheckReactionCommentItem(user, old, type))
-    const callbackError = () =>
+    const callbackError = (isStale: boolean) => {
       change(item.id, old =>
         getMyReaction(old, user.id) === type ? recheckReactionCommentItem(user, old, previous) : old,
       )
+      if (isStale) list.update()
+    }
     const about = { tokenID: token, commentId: item.id, sendToUserZeniId: item.created_By.id, fromNoti }
     lastReaction.current = lastReaction.current.then(() =>
       callApiCheckAction({ ...about, value, isTakenBack: !type, colleague, callbackError }),
@@ -91,12 +93,15 @@ export function useThread({ token, changes, read, filter, fromNoti, onChange }: 
   /** Gives what the service answered, the number of comments that went; nothing when it failed. */
   async function onDeleteComment({ id }: Comment) {
     setDeleting(ids => [...ids, id])
-    const { data, reason } = await runOr(GraphQLQuery.deleteComment({ token, id }), 'Xóa bình luận thất bại')
+    const { data, reason, isStale } = await runOr(GraphQLQuery.deleteComment({ token, id }), 'Xóa bình luận thất bại')
     const gone = data?.deleteComment
     if (gone) {
       list.setRows(held => afterDeleting(held, id, isFullList, myName))
       sayOverInput('info', 'Đã xóa bình luận', 'trash')
-    } else sayOverInput('error', reason)
+    } else {
+      sayOverInput('error', reason)
+      if (isStale) list.update()
+    }
     setDeleting(ids => ids.filter(one => one !== id))
     return Number(gone) || undefined
   }
