@@ -15,8 +15,8 @@ const colorsByCode: [last: number, color: string][] = [
 ]
 
 /** The colour of somebody's bookings: the initial of the last name but one decides, in a single name its own. */
-export function getColor(fullName = '') {
-  const [initial = ''] = fullName
+export function getColor(fullName: string | null | undefined) {
+  const [initial = ''] = (fullName ?? '')
     .split(' ')
     .flatMap(word => word[0] ?? [])
     .slice(-2)

@@ -60,6 +60,7 @@ test.each([
   ['an', '#FDBD41'],
   ['Zoe', '#275FBC'],
   ['', '#30C894'],
+  [null, '#30C894'],
 ])('the colour of "%s"', (name, color) => {
   expect(getColor(name)).toBe(color)
 })

@@ -163,6 +163,18 @@ test('what can be deleted goes, and the rest is counted', async () => {
   expect(said.slice(1)).toEqual(['Tệp đang được mở', 'Đã xóa file "Kệ hàng Tết.png"'])
 })
 
+test('after a copy that failed for one item nothing stays chosen, so that the others are not copied twice', async () => {
+  await openScreen('DocumentLibrary', folder('Trưng bày'), { as: 'Dũng' })
+  await press('Chọn nhiều mục')
+  await press('Kệ hàng Tết.png')
+  await press('Sơ đồ quầy kệ.pdf')
+  refuseNext(VelmoraIc.duplicateFileFolder, 'Tệp đang được mở')
+  await press('Sao chép')
+  expect(said).toEqual(['Không sao chép được 1 mục.'])
+  expect(screen.getByText('Sơ đồ quầy kệ (2).pdf')).toBeVisible()
+  expect(screen.queryByText('2 mục')).toBeNull()
+})
+
 test('a copied link leads to its file, and a file keeps its ending however that is written', async () => {
   const [logo] = named('Logo An Phú.png')
   await openScreen('DocumentLibrary', { dataId: logo!.parentId!, fileId: logo!.id })

@@ -74,7 +74,10 @@ const look: EventLook<CalendarEvent> = {
     // A week's column is one word wide, and half an hour one line high.
     const minutes = dayjs(endDate).diff(startDate, 'minute')
     const isLow = minutes < 45
-    const name = creator?.fullName.split(' ').slice(minutes < 90 ? -1 : -2)
+    const name = creator?.fullName
+      ?.trim()
+      .split(' ')
+      .slice(minutes < 90 ? -1 : -2)
     return (
       <View style={styles.content}>
         {!isLow && <Text style={styles.hour} text={isContinued ? '0:00' : dayjs(startDate).format('H:mm')} />}

@@ -57,6 +57,9 @@ export const useCopying = (onDone: () => void) =>
   useAction(async (items: DocumentItem[]) => {
     const failed = await failedOf(items, ({ id, type }) => VelmoraIc.duplicateFileFolder(id, getTypeDocUrl(type)))
     sayChanged(items.map(folderOf))
-    if (failed.length) throw new ServiceFailure(`Không sao chép được ${failed.length} mục.`)
+    const text = `Không sao chép được ${failed.length} mục.`
+    if (failed.length === items.length) throw new ServiceFailure(text)
+    // Were they still chosen, the next press would copy the others twice.
+    if (failed.length) ToastShow('error', text)
     return { data: true }
   }, onDone)
