@@ -5,6 +5,7 @@ import { goBack, open } from '@/navigation/navigate'
 import { forgetSignIn } from '@/navigation/signOut'
 import { VelmoraIc } from '@/services/ic'
 import { store } from '@/store'
+import { mails } from '../../../../sandbox/ic/mail/records'
 import {
   failNext,
   goOn,
@@ -91,6 +92,15 @@ test('two trashed mails are taken back and stand where they stood', async () => 
   expect(await Storage.load(keyStore.deleteMail)).toBeNull()
   await pull()
   expect(subjects().slice(0, 6)).toEqual(before)
+})
+
+test('a mail that went on another device leaves the list when something is done to it', async () => {
+  await openScreen('Mail', undefined)
+  await select(health)
+  mails.remove(7001)
+  await press('Lưu trữ')
+  expect(said).toEqual(['Có lỗi khi thực hiện, vui lòng thử lại!'])
+  expect(subjects()).not.toContain(health)
 })
 
 test('signing out removes the mails kept for undoing, and the kept inbox', async () => {

@@ -1,4 +1,4 @@
-import { type ApiResult, answerOf, failureText } from '@/core/load/result'
+import { type ApiResult, answerOf, failureText, isRefused } from '@/core/load/result'
 import { ToastShow } from '@/core/messages/toast'
 import { keyStore, Storage } from '@/core/storage'
 import { ownRecord } from '@/services/cache'
@@ -22,6 +22,8 @@ async function worked(asked: Promise<ApiResult<object>>, failure = 'Có lỗi kh
     return true
   } catch (caught) {
     ToastShow('error', failureText(caught, failure))
+    // The mail may have gone on another device.
+    if (isRefused(caught)) boundActions.mail.reloadDetail(true)
     return false
   }
 }
