@@ -50,6 +50,8 @@ function departmentsOf({ zones = [], stores = [] }: IssueFilter, tab: IssueTab |
   // The stores on offer are the user's own where the organisation limits that.
   if (zones.length)
     return getStoreByZone(scope.stores, idsOf(zones)).flatMap(({ department_Id }) => department_Id ?? [])
+  // Somebody's own issues are theirs wherever they work.
+  if (tab?.mine) return undefined
   const ownStore = tab?.isOfOwnStore && storeOf(limits)
   return ownStore ? [ownStore] : scope.filter
 }
@@ -67,8 +69,7 @@ export function listQuery({ typeApplyTo, text = '', filter, tab }: Asked, limits
   const isOfOthers = people.length > 0 && !people.some(id => isSameId(id, me.zeniId))
   const { fromDate, toDate } = filter.dateTime ?? {}
   const hasPeriod = fromDate && toDate
-  // Whoever belongs to no store has issues of their own all the same.
-  const isEmpty = isOfOthers || (tab?.statuses && !statuses.length) || (departments?.length === 0 && !tab?.mine)
+  const isEmpty = isOfOthers || (tab?.statuses && !statuses.length) || departments?.length === 0
   if (isEmpty) return undefined
   const query: IssueQuery = {
     typeApplyTo,

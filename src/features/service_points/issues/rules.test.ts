@@ -110,9 +110,9 @@ test.each([
   ["another's in a tab of one's own", { creator: choice(5) }, limitsOf([], [], true), tab('creator'), undefined],
   ['half a period', { dateTime: { fromDate: now } }, limitsOf([]), undefined, { from: null, to: null }],
   [
-    'own issues of somebody without a store',
+    'own issues, wherever they are',
     initFilter(2, me),
-    limitsOf(['LimitDataByZone'], [99]),
+    limitsOf(['LimitData']),
     tab('assignTo', 2),
     { status: '1,3', assignTo: '7', resultApproved: null, departmentIds: '' },
   ],
