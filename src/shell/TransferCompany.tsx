@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { failureTexts, ServiceFailure } from '@/core/load/result'
+import { failureText } from '@/core/load/result'
 import { ToastShow } from '@/core/messages/toast'
 import { settingApp } from '@/kit/settingApp'
 import { Loading } from '@/kit/states/Loading'
@@ -15,7 +15,7 @@ export default function TransferCompany({ route }: ScreenProps<'TransferCompany'
   useEffect(() => {
     const { newCompanyId, routerSub } = route.params
     switchCompany(newCompanyId, routerSub).catch(failure => {
-      ToastShow('error', failure instanceof ServiceFailure ? failure.message : failureTexts.usual)
+      ToastShow('error', failureText(failure))
       if (!isOpen.current) return
       if (navigation.canGoBack()) goBack()
       else startWith('TabStack')
