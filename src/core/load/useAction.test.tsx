@@ -1,5 +1,5 @@
 import { draw } from '../../../tests/draw'
-import { toasts } from '../messages/toast'
+import { lastToast, toasts } from '../messages/toast'
 import { type ApiResult, allOf, answerOf, failedOf, failureTexts } from './result'
 import { stillAs } from './stillAs'
 import { useAction } from './useAction'
@@ -47,6 +47,18 @@ test('a lost connection keeps its words, and after a creation the list loads aga
   expect(happened).toEqual([failureTexts.offline])
   await (await form(lost, { failure: 'Chưa tạo', onLost: () => happened.push('list') }))()
   expect(happened).toEqual([failureTexts.unsure, 'list'])
+})
+
+test('a failure is no longer in sight while it is tried again', async () => {
+  const answers: Answer[] = [refusal, { data: 1 }]
+  const save = await form(async () => {
+    happened.push(lastToast() ? 'seen' : 'gone')
+    return answers.shift()!
+  })
+  await save()
+  happened = []
+  await save()
+  expect(happened[0]).toBe('gone')
 })
 
 test('a record is sent only while it is as the user saw it', async () => {

@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react'
-import { ToastShow } from '../messages/toast'
+import { ToastHide, ToastShow } from '../messages/toast'
 import {
   type ApiResult,
   answerOf,
@@ -55,6 +55,7 @@ export function useAction<Args extends unknown[], Result>(
   const [isBusy, setIsBusy] = useState(false)
   const running = useRef(false)
   const hasLost = useRef(false)
+  const hasComplained = useRef(false)
   const isShown = useRef(true)
   const screen = useScreenKey()
   useEffect(() => {
@@ -68,6 +69,9 @@ export function useAction<Args extends unknown[], Result>(
     running.current = true
     const wasLost = hasLost.current
     hasLost.current = false
+    // Beside what comes of this attempt, the former one's failure would mislead.
+    if (hasComplained.current) ToastHide()
+    hasComplained.current = false
     setIsBusy(true)
     const endSaving = beginSaving(screen)
     let isSaved = false
@@ -85,7 +89,10 @@ export function useAction<Args extends unknown[], Result>(
       const failed = isUnsure || isOwn ? new ServiceFailure(failureTexts.unsure) : caught
       // What goes wrong afterwards must not read as a failed save: the user would send it again.
       if (onFailed && !isSaved) onFailed(failed, ...args)
-      else ToastShow('error', failureText(failed, isSaved ? undefined : failure), undefined, failureTime)
+      else {
+        ToastShow('error', failureText(failed, isSaved ? undefined : failure), undefined, failureTime)
+        hasComplained.current = true
+      }
       if (isUnsure) onLost(...args)
       else if (!isSaved && isRefused(caught) && isShown.current) onRefused?.(...args)
     } finally {
