@@ -62,6 +62,8 @@ export default function DetailNotification({ route: { params } }: ScreenProps<'D
   useEffect(() => {
     if (!found.value || found.value.record) return
     const { recalled } = found.value
+    // It names no row, so the list beneath comes anew, without this one.
+    boundActions.notifi.getNotiListReload('')
     if (recalled) return replaceWith('AnnouncementRecall', { announcementTypeName: recalled.typeName })
     ToastShow('error', missing)
     finish()

@@ -138,6 +138,14 @@ test('a pull brings what the announcement says by now, and how many comments it 
   expect(screen.getByText(/dời sang tháng sau$/)).toBeVisible()
 })
 
+test('an announcement that is gone by now leaves the list when somebody opens it', async () => {
+  await openScreen('NotificationList', undefined, { as: 'An' })
+  announcements.remove(3)
+  await press('Lịch khám sức khoẻ định kỳ')
+  expect(said).toEqual(['Thông báo không tồn tại'])
+  expect(screen.queryByText('Lịch khám sức khoẻ định kỳ')).toBeNull()
+})
+
 test('the title stands while the record is on its way; a failed recount keeps the known readers', async () => {
   const name = 'Lịch khám sức khoẻ định kỳ'
   await openScreen('NotificationList', undefined, { as: 'An' })

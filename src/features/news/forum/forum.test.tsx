@@ -1,6 +1,7 @@
 import { screen } from '@testing-library/dom'
 import { VelmoraHr } from '@/services/hr'
 import { VelmoraIc } from '@/services/ic'
+import { threads } from '../../../../sandbox/ic/forum/records'
 import {
   failNext,
   goOn,
@@ -82,6 +83,14 @@ test('a vote raises its voter in the ranking, which stands without the number of
   await press('Thử lại')
   expect(ownPoints()).toBeCloseTo(before + 0.5)
   expect(seen(/^\d+\/0$/)).toBe(1)
+})
+
+test('a topic that somebody has deleted leaves card and row when a reader opens it', async () => {
+  await openScreen('Discuss', { type: 'TopicTab' }, { as: 'An' })
+  threads.remove(700)
+  screen.getAllByText(/Quy Nhơn/)[0]!.click()
+  await settled()
+  expect([said, seen(/Quy Nhơn/)]).toEqual([['Chủ đề này không còn nữa.'], 0])
 })
 
 test('a topic loses its dot once it is read, and leaves card and row when it is deleted', async () => {

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react'
 import { ActivityIndicator, StyleSheet } from 'react-native'
+import { failureTexts } from '@/core/load/result'
 import { useLoad } from '@/core/load/useLoad'
 import { ToastShow } from '@/core/messages/toast'
 import { Pressable } from '@/kit/buttons/Pressable'
@@ -59,7 +60,10 @@ export default function DetailGroups({ route }: ScreenProps<'DetailGroups'>) {
     if (status === 'create') ToastShow('success', 'Đã tạo nhóm thành công')
   }, [status])
   useEffect(() => {
-    if (failure) ToastShow('error', failure.message)
+    if (!failure) return
+    ToastShow('error', failure.message)
+    // Mostly the group has been deleted, and the list beneath doesn't know.
+    if (failure.message !== failureTexts.offline) boundActions.discuss.loadGroupList(true)
   }, [failure])
 
   const joinGroup = useMembership({

@@ -4,7 +4,17 @@ import { VelmoraHr } from '@/services/hr'
 import { VelmoraIc } from '@/services/ic'
 import type { ForumGroup } from '@/services/ic/group'
 import { groups } from '../../../../sandbox/ic/forum/records'
-import { failNext, goOn, isInSight, openScreen, press, refuseNext, said, type } from '../../../../tests/openScreen'
+import {
+  failNext,
+  goOn,
+  isInSight,
+  openScreen,
+  press,
+  refuseNext,
+  said,
+  settled,
+  type,
+} from '../../../../tests/openScreen'
 import { groupTypes } from './groupForm'
 import { checkList, handleCallAPI, loadData } from './members'
 import { canChangeMembers, canCreateTopic, hasOptions } from './rights'
@@ -162,4 +172,14 @@ test('an administrator changes roles and members, edits the group and deletes it
 test('a closed group shows a stranger nothing', async () => {
   await openScreen(...detail(1114), { as: 'An' })
   expect([seen('Bạn không có quyền truy cập'), seen('Tham gia nhóm')]).toEqual([1, 0])
+})
+
+test('a group that somebody has deleted meanwhile is gone from the list after a visit', async () => {
+  await openScreen(...groupTab, { as: 'An' })
+  groups.remove(groups.all().find(({ name }) => name === 'Tủ sách An Phú')!.id)
+  screen.getAllByText('Tủ sách An Phú')[0]!.click()
+  await settled()
+  expect(said).toEqual(['Nhóm này không còn nữa.'])
+  await press('Quay lại')
+  expect([seen('Của tôi'), seen('Tủ sách An Phú')]).toEqual([1, 0])
 })

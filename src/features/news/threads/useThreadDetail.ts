@@ -8,6 +8,7 @@ import { finish } from '@/navigation/navigate'
 import type { Routes } from '@/navigation/routes'
 import { VelmoraIc } from '@/services/ic'
 import type { ForumThread } from '@/services/ic/thread'
+import { boundActions } from '@/store'
 import { useForumBody } from '../shared/useForumBody'
 
 const notDeleted = 'Xóa chủ đề thất bại. \nLý do: Lỗi hệ thống \nĐề xuất: Thử lại lần nữa'
@@ -41,6 +42,8 @@ export function useThreadDetail({ dataItem, changeData }: Routes['DetailDiscuss'
     isEdited.current = false
     if (!refusal) return
     ToastShow('error', refusal)
+    // Mostly it has been deleted, and the list beneath doesn't know.
+    boundActions.discuss.loadTopicList(refusal)
     finish()
   }, [found.value])
 
