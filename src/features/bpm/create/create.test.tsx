@@ -157,6 +157,12 @@ test('what the budget check lacks is named from the top of the form', async () =
   expect(screen.getByText('3 thông tin cần sửa: Đơn vị sử dụng, Ngày cần hàng, Khoản ngân sách')).toBeVisible()
 })
 
+test('a form whose data sources got lost on their way can be opened again', async () => {
+  await openScreen('FlowCreatingScreen', { id: 'equipment' }, { before: () => failNext(VelmoraTavro.getAllAPI) })
+  await press('Thử lại')
+  expect(screen.getByText('25,450')).toBeVisible()
+})
+
 test('a closed flow says why it takes no form', async () => {
   await openScreen('FlowCreatingScreen', { id: 'stocktaking' })
   expect(screen.getByText(/^Quy trình này đã ngưng sử dụng/)).toBeVisible()

@@ -1,6 +1,6 @@
 import { onPersonChange } from '@/core/forget'
 import { isSameId } from '@/core/isSameId'
-import { type ApiResult, dataIfAny, dataOf, ServiceFailure } from '@/core/load/result'
+import { type ApiResult, dataOf, isLost, ServiceFailure } from '@/core/load/result'
 import { VelmoraHr } from '@/services/hr'
 import { VelmoraTavro } from '@/services/tavro'
 import { store } from '@/store'
@@ -37,13 +37,23 @@ export function dataOr<Data>(text: string, result: ApiResult<{ data: Data }>) {
   return dataOf(result)
 }
 
+/** A form opens without what the service keeps back. Without a connection it would open with lists that never load. */
+const unlessLost = <Data>(asked: Promise<{ data: Data }>) =>
+  asked.then(
+    ({ data }) => data,
+    caught => {
+      if (isLost(caught)) throw caught
+      return undefined
+    },
+  )
+
 /** A new form of the flow, or the draft. A flow that takes no new form gives its reason instead. */
 export async function loadCreating(flowId: string, draftId?: string) {
   const [flow, draft, systemSetting, apis] = await Promise.all([
     VelmoraTavro.getFlowDetail(flowId, { is_create: true }).then(dataOf),
     draftId ? VelmoraTavro.getFormDetail(draftId).then(result => dataOr('Đã có lỗi xảy ra.', result)) : undefined,
-    dataIfAny(loadSetting()),
-    dataIfAny(loadApis()),
+    unlessLost(loadSetting()),
+    unlessLost(loadApis()),
   ])
   const refusal = draft ? undefined : refusalOf(flow)
   const colleague = store.getState().app.colleague!
