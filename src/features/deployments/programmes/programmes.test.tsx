@@ -2,7 +2,7 @@ import { screen } from '@testing-library/dom'
 import { failureTexts } from '@/core/load/result'
 import { VelmoraTask } from '@/services/tasks'
 import { programmes, tasks } from '../../../../sandbox/tasks/deployments/records'
-import { failNext, goOn, openScreen, press, pull, said, timesAsked, type } from '../../../../tests/openScreen'
+import { failNext, goOn, loseNext, openScreen, press, pull, said, timesAsked, type } from '../../../../tests/openScreen'
 import { appliedStores, dialled } from './detail/loadProgramme'
 import { convertParamFilter, noFilter } from './filter'
 import { statusOf } from './programmeStatus'
@@ -65,7 +65,7 @@ test('a programme is issued by its approver, and its work reaches the store', as
   await press('Ban hành')
   expect(said).toEqual([
     'Vui lòng nhập lý do từ chối.',
-    failureTexts.offline,
+    failureTexts.unsure,
     'Đã ban hành chương trình triển khai thành công.',
   ])
   expect(screen.queryByText('Ban hành')).toBeNull()
@@ -77,6 +77,18 @@ test('a programme is issued by its approver, and its work reaches the store', as
   expect(screen.getByText('Chi tiết công việc')).toBeVisible()
   expect(screen.getByText(programme)).toBeVisible()
   expect(screen.getByText('Đánh dấu hoàn thành')).toBeVisible()
+})
+
+test('an issue whose answer got lost is seen, here and in the list behind', async () => {
+  await openScreen('ProgramMe', undefined, { as: 'Hà' })
+  await press('Khai trương dịch vụ giao nhanh')
+  await press('Ban hành')
+  loseNext(VelmoraTask.changeStatusProgramMe)
+  await press('Ban hành')
+  expect(said).toEqual([failureTexts.unsure])
+  expect(screen.queryByText('Ban hành')).toBeNull()
+  await press('Quay lại')
+  expect(screen.queryByText('Chờ duyệt')).toBeNull()
 })
 
 test('whoever made a refused programme reads why', async () => {

@@ -51,15 +51,20 @@ export default function StoreWork({ route: { params } }: ScreenProps<'DetailStor
   })
 
   const [sheet, setSheet] = useState<'approve' | 'return'>()
-  const shown = (name: typeof sheet) => ({ isOpen: sheet === name, onClose: () => setSheet(undefined) })
-  const outcome = {
-    onSaved() {
-      checkGoBack?.({ isReload: true })
-      boundActions.task.resetDetailDeployment(true)
-    },
-    onRefused: load.reload,
-    onDone: finish,
+  // A colleague's decision takes the question away with its button.
+  const shown = (name: typeof sheet, isOffered: boolean) => ({
+    isOpen: isOffered && sheet === name,
+    onClose: () => setSheet(undefined),
+  })
+  const tellScreens = () => {
+    checkGoBack?.({ isReload: true })
+    boundActions.task.resetDetailDeployment(true)
   }
+  const showAnew = () => {
+    tellScreens()
+    load.reload()
+  }
+  const outcome = { onSaved: tellScreens, onDone: finish, onRefused: showAnew, onLost: showAnew }
   const unchanged = () => stillAs(load.value ?? listed, VelmoraTask.get_detail_stage(id), resultIn)
   const approve = useAction(
     async (description: string) => {
@@ -119,7 +124,7 @@ export default function StoreWork({ route: { params } }: ScreenProps<'DetailStor
             </FoldingBlock>
           )}
           <ConfirmSheet
-            {...shown('approve')}
+            {...shown('approve', canAccept)}
             title="Duyệt kết quả này?"
             confirmText="Duyệt"
             onConfirm={() => approve(note.trim())}
@@ -127,7 +132,7 @@ export default function StoreWork({ route: { params } }: ScreenProps<'DetailStor
             <LongText label="Ghi chú" placeholder="Nhập ghi chú, nếu có" value={note} onChangeText={setNote} />
           </ConfirmSheet>
           <ReasonSheet
-            {...shown('return')}
+            {...shown('return', canReturn)}
             title="Yêu cầu xử lý lại?"
             question="Cửa hàng sẽ phải gửi lại kết quả."
             confirmText="Gửi yêu cầu"

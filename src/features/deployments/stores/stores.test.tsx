@@ -71,7 +71,7 @@ test('an approval reloads the list within its filter; a cleared filter brings al
   await press('Duyệt')
   expect(tasks.find(50103212)!.status).toBe(100)
   await press('Duyệt')
-  expect(said).toEqual([expect.stringMatching(/^Không có kết nối/), 'Đã duyệt kết quả'])
+  expect(said).toEqual([failureTexts.unsure, 'Đã duyệt kết quả'])
   expect(shown()).toEqual([])
   await press('Tất cả')
   expect(shown()).toHaveLength(3)
@@ -91,6 +91,17 @@ test('an approver decides on the result that stands there by now', async () => {
   expect([said, stored.status]).toEqual([[failureTexts.quicker], 100])
   await press('Duyệt')
   expect(stored).toMatchObject({ status: 2, attachments: newer })
+})
+
+test('a result that a colleague has approved meanwhile waits no longer, in the list behind neither', async () => {
+  await openScreen('ListDepart_Deploy', list, { as: 'Hà' })
+  await press('Cửa hàng Phan Xích Long')
+  tasks.find(50103212)!.status = 2
+  await press('Duyệt')
+  await press('Duyệt')
+  expect(said).toEqual([failureTexts.quicker])
+  await press('Quay lại')
+  expect(screen.getByRole('tab', { name: /^Chờ duyệt/ })).toHaveTextContent('Chờ duyệt0')
 })
 
 test('a notice opens the result of its store once, also when the list loads again', async () => {

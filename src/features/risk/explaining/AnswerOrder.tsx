@@ -5,7 +5,9 @@ import { OptionSheet } from '@/kit/sheets/OptionSheet'
 import { open } from '@/navigation/navigate'
 import type { RMExplanation, RMHandleableDepartment } from '@/services/tasks/risk/records'
 import { boundActions } from '@/store'
+import { orderState } from '../shared/orderStatus'
 import { agreement, sendAnswer, sendFailed } from './answers'
+import { orderStep } from './orderStep'
 
 type AnswerOrderProps = {
   explanation: RMExplanation
@@ -26,10 +28,12 @@ export function AnswerOrder({ explanation, department, groupIncidentType, isOpen
     onRefused: tellScreens,
     onSaved: tellScreens,
   })
+  // Explained by a colleague meanwhile, it can only be read.
+  const isOffered = orderStep(orderState(explanation), groupIncidentType, true) === 'choose'
   return (
     <>
       <OptionSheet
-        isOpen={isOpen}
+        isOpen={isOffered && isOpen}
         onClose={onClose}
         title={`Đơn ${orderCode}`}
         options={[
@@ -43,7 +47,7 @@ export function AnswerOrder({ explanation, department, groupIncidentType, isOpen
         ]}
       />
       <ConfirmSheet
-        isOpen={isAgreeing}
+        isOpen={isOffered && isAgreeing}
         onClose={() => setIsAgreeing(false)}
         title={`Đồng ý lỗi của đơn ${orderCode}?`}
         text="Bộ phận nhận trách nhiệm về đơn này và không thể tự rút lại."

@@ -1,7 +1,9 @@
 import { useCallback, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { isSameId } from '@/core/isSameId'
 import { Text } from '@/kit/text/Text'
 import { colors } from '@/kit/tokens'
+import type { Id } from '@/services/hr/employee'
 import { checkTypeMoneyArr } from '@/services/tasks/risk/codes'
 import type { RMExplanation, RMFormData, RMHandleableDepartment } from '@/services/tasks/risk/records'
 import { checkGroupIncident, formatMoney, totalMoney } from '@/services/tasks/risk/rules'
@@ -20,12 +22,13 @@ type DetailTableProps = {
 /** The orders of an incident, with what one department says about each. */
 export function DetailTable({ data, handleableDepartment, isAllowHandle }: DetailTableProps) {
   const { riskType = 0, dataTable } = data
-  const [chosen, setChosen] = useState<RMExplanation>()
+  const [chosenId, setChosenId] = useState<Id>()
   const [isChoosing, setIsChoosing] = useState(false)
   const choose = useCallback((explanation: RMExplanation) => {
-    setChosen(explanation)
+    setChosenId(explanation.id)
     setIsChoosing(true)
   }, [])
+  const chosen = handleableDepartment.explanations?.find(({ id }) => isSameId(id, chosenId))
   return (
     <View>
       {!!fieldsByType[riskType] && (

@@ -153,6 +153,17 @@ test('when An has explained it meanwhile, Bình hears so and keeps his words', a
   expect(screen.getByDisplayValue('Thùng đã móp')).toBeVisible()
 })
 
+test('what a colleague has disputed meanwhile is no longer agreed to', async () => {
+  await openScreen('RMTicketDetail', { ticketId: 3302 }, { as: 'Bình' })
+  await press('Chưa giải trình Giải trình đơn GH3302001')
+  await press('Đồng ý lỗi')
+  const disputed = { status: status.explained, results: [{ isConfirmResponsibility: false }] }
+  Object.assign(part(3302).explanations![0]!, disputed)
+  await press('Đồng ý lỗi')
+  expect(said).toEqual([failureTexts.quicker])
+  expect(screen.queryByText(/^Đồng ý lỗi/)).toBeNull()
+})
+
 test('one more explanation for several orders is added to each of them once', async () => {
   await openScreen('RMTicketDetail', { ticketId: 3307 }, { as: 'Bình' })
   await press('Giải trình ngay')

@@ -38,7 +38,12 @@ export default function DetailIssue({ route: { params } }: ScreenProps<'DetailIs
   const { isMoved, deadline = issue?.duration, handler } = steps.shown
   const rights = load.value && checkInfoMe(load.value, me, role)
   const [sheet, setSheet] = useState<SheetName>()
-  const shown = (name: SheetName) => ({ isOpen: sheet === name, onClose: () => setSheet(undefined) })
+  const canDecide = !!rights?.canApprove && !isMoved
+  // A colleague's decision takes the question away with its button.
+  const shown = (name: SheetName, isOffered = true) => ({
+    isOpen: isOffered && sheet === name,
+    onClose: () => setSheet(undefined),
+  })
 
   // Only the issue says whether its new result waits for somebody.
   const sentFrom = useRef<OpenIssue>(undefined)
@@ -102,7 +107,7 @@ export default function DetailIssue({ route: { params } }: ScreenProps<'DetailIs
             {!isNew && !issue.isNotNeedApprovalIssue && (
               <CurrentResult detail={detail} rights={rights!}>
                 {finish}
-                {rights!.canApprove && !isMoved && (
+                {canDecide && (
                   <View style={styles.buttons}>
                     <Button
                       text="Từ chối"
@@ -119,9 +124,9 @@ export default function DetailIssue({ route: { params } }: ScreenProps<'DetailIs
             <FailedContent detail={detail} rights={rights!}>
               {isNew && finish}
             </FailedContent>
-            <ApproveSheet {...shown('approve')} onConfirm={steps.putProcess} />
+            <ApproveSheet {...shown('approve', canDecide)} onConfirm={steps.putProcess} />
             <ReasonSheet
-              {...shown('reject')}
+              {...shown('reject', canDecide)}
               question="Từ chối kết quả xử lý này? Người xử lý sẽ phải gửi lại kết quả."
               label="Lý do từ chối"
               placeholder="Nhập lý do từ chối"
@@ -129,7 +134,7 @@ export default function DetailIssue({ route: { params } }: ScreenProps<'DetailIs
               onConfirm={steps.handleRejected}
             />
             <DateTimePicker
-              {...shown('deadline')}
+              {...shown('deadline', rights?.canChangeDeadline)}
               {...startOf(deadline)}
               title="Thời hạn xử lý"
               enableTime
@@ -138,7 +143,7 @@ export default function DetailIssue({ route: { params } }: ScreenProps<'DetailIs
               onSubmit={(day, time) => steps.changeDeadline(dayjs(`${day} ${time}`).format())}
             />
             <ListEmployee
-              isOpen={sheet === 'handler'}
+              isOpen={!!rights?.canChangeHandler && sheet === 'handler'}
               close={() => setSheet(undefined)}
               itemCheck={issue.assignTo ? [{ zeniId: issue.assignTo, fullName: issue.assignToName ?? '' }] : []}
               selectItem={steps.changeHandler}

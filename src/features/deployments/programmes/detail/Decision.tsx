@@ -20,18 +20,22 @@ const done = new Map<number, string>([
 export function Decision({ id, onDecided }: { id: Id; onDecided?: () => void }) {
   const [asked, setAsked] = useState<number>()
   const [reason, setReason] = useState('')
+  const tellScreens = () => {
+    boundActions.task.resetDetailDeployment(true)
+    onDecided?.()
+  }
   const decide = useAction(
     async (status: number, reason: string) => ({
       data: dataOf(await VelmoraTask.changeStatusProgramMe(id, status, reason)),
     }),
     {
       failure: failureTexts.usual,
-      onRefused: () => boundActions.task.resetDetailDeployment(true),
+      onRefused: tellScreens,
+      onLost: tellScreens,
       onSaved({ data: { success } }, status) {
         if (success) ToastShow('success', done.get(status))
         else ToastShow('error', 'Trạng thái chương trình chưa được thay đổi.')
-        boundActions.task.resetDetailDeployment(true)
-        onDecided?.()
+        tellScreens()
       },
     },
   )

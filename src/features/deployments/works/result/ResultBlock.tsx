@@ -46,7 +46,6 @@ type ResultBlockProps = {
 export function ResultBlock({ record, rule, isReviewer, reloaded }: ResultBlockProps) {
   const result = useResult(record, rule, reloaded)
   const [sheet, setSheet] = useState<'options' | 'remove' | 'giveBack'>()
-  const shown = (name: typeof sheet) => ({ isOpen: sheet === name, onClose: () => setSheet(undefined) })
   const logs = getLogsByStatus(record, rule)
   const { needsUpload } = needsOf(record)
   const { isAllow, isAssignToUser, isCurrentUserStore } = rule
@@ -60,6 +59,12 @@ export function ResultBlock({ record, rule, isReviewer, reloaded }: ResultBlockP
     needsUpload &&
     record.status !== EStatus.Reject &&
     (isOutside ? !!record.completedDate : hasResult(record))
+  const isOffered = { options: hasOptions, remove: hasOptions, giveBack: canGiveBack }
+  // What a colleague has done meanwhile takes the question away with its button.
+  const shown = (name: keyof typeof isOffered) => ({
+    isOpen: isOffered[name] && sheet === name,
+    onClose: () => setSheet(undefined),
+  })
   const giveBack = canGiveBack && (
     <Button
       destructive
