@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react'
 import { StyleSheet } from 'react-native'
-import { answerOf, dataOf, failureTexts, isLost, ServiceFailure } from '@/core/load/result'
+import { type ApiResult, answerOf, dataOf, failureTexts, isLost, ServiceFailure } from '@/core/load/result'
 import { useLoad } from '@/core/load/useLoad'
 import { Pressable } from '@/kit/buttons/Pressable'
 import { Icon } from '@/kit/icons/Icon'
@@ -28,8 +28,8 @@ import {
   withoutForwarded,
 } from './prefill'
 import { withAdded } from './recipients'
-import { isDone, messageOf, tell } from './refusal'
-import { closing, dropDraft, failingAs, useWriting } from './useWriting'
+import { checkErrorMess, explainRefusal, isDone, messageOf, tell } from './refusal'
+import { closing, dropDraft, type Ending, failingAs, useWriting } from './useWriting'
 import { isSameMail, verifyMail } from './writtenMail'
 
 const titleOf = (mode: TypeReply) =>
@@ -117,17 +117,27 @@ function Reply({ data, typeReply, isNameActive }: Routes['ReplyMail']) {
     })
   }
 
-  async function setupNewMail() {
+  async function setupNewMail(byPassWarningCount = false): Promise<Ending> {
+    /** So many recipients may need the user's consent, or be too many. */
+    const asked = async (result: ApiResult<object>) => {
+      const message = messageOf(result)
+      if (!checkErrorMess(message)) throw new ServiceFailure(message || systemFailure)
+      await explainRefusal(message, () => run(() => setupNewMail(true)))
+      return { closes: false }
+    }
     const written = await inThread()
     const from = { ...written.from, name: me?.fullName, email: me?.email }
     const message = { ...written, from, quotes }
-    forwardDraft.current ??= dataOf(
-      await VelmoraIc.fwdMail_draft({ message, userInfo: me, byPassWarningCount: false }, true),
-    )
+    if (!forwardDraft.current) {
+      const made = await VelmoraIc.fwdMail_draft({ message, userInfo: me, byPassWarningCount }, true)
+      if (checkErrorMess(messageOf(made))) return asked(made)
+      forwardDraft.current = dataOf(made)
+    }
     const { id, subject, mailId, quotes: quoted } = forwardDraft.current
     const forward = { ...message, id, subject, mailId, quotes: quoted ?? [] }
-    const result = await VelmoraIc.ForwardMail({ message: forward, userInfo: me }, false).catch(unsure)
-    if (!isDone(result)) throw new ServiceFailure(messageOf(result) || systemFailure)
+    const request = { message: forward, userInfo: me, ...(byPassWarningCount && { byPassWarningCount }) }
+    const result = await VelmoraIc.ForwardMail(request, false).catch(unsure)
+    if (!isDone(result)) return asked(result)
     forwardDraft.current = undefined
     return replacingDrafts('Gửi thư thành công')
   }
@@ -172,7 +182,7 @@ function Reply({ data, typeReply, isNameActive }: Routes['ReplyMail']) {
         onSend={() => {
           const missing = verifyMail(mail)
           if (missing) tell(missing)
-          else run(forwards ? setupNewMail : settupReplyMail)
+          else run(() => (forwards ? setupNewMail() : settupReplyMail()))
         }}
         question="Bạn có chắc chắn muốn bỏ thư nháp này?"
         onDiscard={() => run(checkTypeCancel)}

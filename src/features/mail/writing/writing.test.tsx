@@ -219,13 +219,15 @@ test('a reply keeps its text and who was added when it becomes one to all, and g
   ])
 })
 
-test('a forward without a typed word carries the text, also at the second try', async () => {
+test('a forward without a typed word carries the text, also at the second try and after the warning', async () => {
   await answer(7001, 'forward')
   await search('Trần Văn Bình', 'Trần Văn Bình')
   await press('Trần Văn Bình')
   refuseNext(VelmoraIc.ForwardMail, '')
   await press('Gửi')
+  refuseNext(VelmoraIc.ForwardMail, JSON.stringify({ warningCount: 120 }))
   await press('Gửi')
+  await expectAlert('Bạn có chắc chắn muốn gửi thư này đến 120 người')
   expect(said).toEqual(['Lỗi hệ thống, vui lòng thử lại !', 'Gửi thư thành công'])
   expect(messagesOf('Fwd: Lịch khám sức khoẻ định kỳ')).toMatchObject([
     { isDraft: false, content: expect.stringMatching(/Lê Thu Hà.*Công ty tổ chức khám/), attachments: [{}] },
