@@ -1,9 +1,10 @@
 import { screen } from '@testing-library/dom'
 import { lock, unlock } from '@/kit/locked'
 import { navigation, open } from '@/navigation/navigate'
+import { VelmoraHr } from '@/services/hr'
 import { boundActions, store } from '@/store'
 import { type Mood, setMood } from '../../sandbox'
-import { openScreen, press, settled } from '../../tests/openScreen'
+import { loseNext, openScreen, press, settled } from '../../tests/openScreen'
 import { saveCode } from './lock/record'
 
 const [retail, food] = ['Công ty Cổ phần Bán lẻ An Phú', 'Công ty TNHH Thực phẩm Sông Xanh']
@@ -33,6 +34,15 @@ test.each<Mood>(['refused', 'server error', 'not JSON', 'connection lost'])(
     expect(screen.getByText(retail)).toBeVisible()
   },
 )
+
+test('when only the answer gets lost, the application follows the service into the new company', async () => {
+  await openScreen('SupportInfo', undefined, { as: 'Khang' })
+  loseNext(VelmoraHr.getTransferCompany)
+  open('TransferCompany', { newCompanyId: 12 })
+  await settled()
+  expect(routes()).toEqual(['TabStack'])
+  expect(store.getState().app.companyInfo?.name).toBe(food)
+})
 
 test('a lock in between does not make the prompt ask twice', async () => {
   await openScreen('SupportInfo', undefined, { as: 'Khang' })

@@ -5,12 +5,18 @@ import { startWith } from '@/navigation/navigate'
 import { openPlace } from '@/navigation/openPlace'
 import type { RouteName } from '@/navigation/routes'
 import { VelmoraHr } from '@/services/hr'
-import type { Id } from '@/services/hr/employee'
+import type { CompanyInfo, Id } from '@/services/hr/employee'
 import { GetAuthInfo, StoreNewSubCompanyId } from '@/services/identity/session'
 import { actions, store } from '@/store'
 import { applyCompanyInfo } from './launchCheck'
 
 const { dispatch } = store
+
+/** Whether the HR service has this company for the user's current one by now. */
+async function isCurrent(companyId: Id) {
+  const info = await VelmoraHr.getCompanyInfo().catch(() => undefined)
+  return !!info && !info.error && isSameId((info as CompanyInfo).selectingCompanyId, companyId)
+}
 
 async function loadRights() {
   const info = await VelmoraHr.getCompanyInfo().catch(() => undefined)
@@ -23,7 +29,12 @@ async function loadRights() {
  * when the HR service doesn't agree: everything is as it was then.
  */
 export async function switchCompany(companyId: Id, routerSub?: string) {
-  answerOf(await VelmoraHr.getTransferCompany(companyId))
+  try {
+    answerOf(await VelmoraHr.getTransferCompany(companyId))
+  } catch (caught) {
+    // Where only the answer got lost, everything that is sent from now on belongs to the new company.
+    if (!(await isCurrent(companyId))) throw caught
+  }
   // The HR service remembers the choice as well.
   await StoreNewSubCompanyId(companyId).catch(() => {})
   forgetPerson()
