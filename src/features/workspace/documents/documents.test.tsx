@@ -180,6 +180,8 @@ test('a copied link leads to its file, and a file keeps its ending however that 
   await openScreen('DocumentLibrary', { dataId: logo!.parentId!, fileId: logo!.id })
   expect(screen.getByText(/^Từ liên kết · /)).toBeVisible()
   expect(screen.getByText('Thư mục', { selector: 'h1' })).toBeVisible()
+  await goOn('DocumentLibrary', { dataId: logo!.parentId!, fileId: 'gone' })
+  expect(said).toEqual(['File trong liên kết không còn ở thư mục này.'])
   // A link has no page of its own either.
   const [map] = named('Bản đồ cửa hàng')
   expect(shareAddress(map!)).toMatch(new RegExp(`/folder/${map!.parentId}\\?fileId=${map!.id}$`))

@@ -44,7 +44,7 @@ const multiActions = [
 export default function DocumentLibrary_Main({ route: { params } }: ScreenProps<'DocumentLibrary'>) {
   const folderId = params?.dataId ?? mainFolder
   const isAdmin = useLibraryAdmin()
-  const folder = useFolder(folderId)
+  const folder = useFolder(folderId, params?.fileId)
   const uploads = useUploads(folderId)
   const [sort, setSort] = useState<SortOption>(sortOptions.find(({ id }) => id === params?.sort) ?? sortOptions[0])
   const [typeTab, setTypeTab] = useState<'folder' | 'recent'>('folder')
