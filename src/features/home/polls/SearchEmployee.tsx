@@ -84,6 +84,8 @@ export default function SearchEmployee({ route }: { route: { params: EmployeePic
         keyOf={({ zeniId }) => zeniId}
         emptyText="Không tìm thấy nhân viên nào"
         renderItem={colleague => {
+          // Nobody without an account can take part.
+          if (!colleague.zeniId) return null
           const isIn = isChosen(colleague)
           const invitation = isIn ? 'Hủy lời mời' : 'Mời'
           return isTicked ? (

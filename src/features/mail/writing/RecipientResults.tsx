@@ -25,21 +25,17 @@ export function RecipientResults({ search, setting, chosen, onPick }: ResultsPro
   if (found.isLoading)
     return <ActivityIndicator accessibilityLabel="Đang tìm" color={colors.blue} style={styles.state} />
 
-  if (found.value?.data?.length) {
-    return wordsFirst(found.value.data, search, person => person.fullName).map(person => {
+  // Whoever has no account has no mailbox either.
+  const people = found.value?.data?.filter(({ zeniId }) => zeniId)
+  if (people?.length) {
+    return wordsFirst(people, search, person => person.fullName).map(person => {
       const entry = fromContact(person)
       const isChosen = chosen.some(({ key }) => key === entry.key)
       return (
         <Row
           key={person.id}
           aria-pressed={isChosen}
-          left={
-            <Avatar
-              size={36}
-              name={person.fullName}
-              picture={person.zeniId ? getAvatarDefault(person.zeniId) : undefined}
-            />
-          }
+          left={<Avatar size={36} name={person.fullName} picture={getAvatarDefault(person.zeniId)} />}
           title={entry.label}
           text={`${person.userId ?? ''}${person.jobtitleName ? ` - ${person.jobtitleName}` : ''}`}
           onPress={() => onPick(entry)}

@@ -185,6 +185,12 @@ test('a mail waits while a name is typed but not chosen', async () => {
   expect(messagesOf('Đổi ca')).toMatchObject([{ tos: [{ id: binh.zeniId }, { id: ha.zeniId }] }])
 })
 
+test('nobody without an account is offered as a recipient', async () => {
+  await newMail()
+  personNamed('Ngọc Ánh').zeniId = null!
+  await search('Nguyễn Ngọc Ánh', 'Không tìm thấy nhân viên')
+})
+
 test('a refused mail that is discarded leaves no draft', async () => {
   await newMail()
   const drafts = draftCount()
