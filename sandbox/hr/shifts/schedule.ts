@@ -1,7 +1,8 @@
 import { isSameId } from '../../../src/core/isSameId.ts'
 import { minutesIn, type Span, spanOn } from '../../../src/core/time/workTime.ts'
 import { RPZKTypeShiftInfo } from '../../../src/services/hr/attendance/schedule.ts'
-import type { OverTimeEntry, Timekeeping } from '../../../src/services/hr/attendance/timekeeping.ts'
+import type { Timekeeping } from '../../../src/services/hr/attendance/timekeeping.ts'
+import { EOvertimeStatus, type OvertimeTicket } from '../../../src/services/hr/overtime.ts'
 import {
   scheduleOperations as operations,
   type PlannedShift,
@@ -10,10 +11,11 @@ import {
 } from '../../../src/services/hr/shifts/schedule.ts'
 import { departments, type Person, people } from '../../company.ts'
 import { answer, Refusal } from '../../service.ts'
-import { employeeRequests, holidays, overtimes, works } from '../attendance/records.ts'
+import { employeeRequests, holidays, works } from '../attendance/records.ts'
 import { clockOfLocal, clockOfUtc, dayOf, departmentOf, localText, planOf } from '../attendance/shifts.ts'
 import { approves, employeeBy, isWaiting, shown, type Work } from '../attendance/work.ts'
 import { leaves } from '../leave/records.ts'
+import { signUps } from '../overtime/records.ts'
 import { type Assignment, distributions, isPlanned, workingAreas, worksAtNight } from './rota.ts'
 
 const dayOfRow = (row: Assignment) => row.applyDay.slice(0, 10)
@@ -65,24 +67,16 @@ function plannedShift(row: Assignment, who: Person, work?: Work): PlannedShift {
   }
 }
 
-function overtime(entry: OverTimeEntry, who: Person): ScheduleOvertime {
-  const { id, actualTotal, relaxTime, approveNote } = entry
-  const [start, end] = [localText(clockOfUtc(entry.from)), localText(clockOfUtc(entry.to))]
+/** What was signed up for and approved, as it was approved. */
+function overtime(ticket: OvertimeTicket): ScheduleOvertime {
+  const { id, approvedTotal, relaxTime, approveNote, scheduleId, typeReason, reasonDetail, employee } = ticket
+  const [start, end, approvedDate] = [ticket.approvedFrom!, ticket.approvedTo!, ticket.approvedDate!].map(time =>
+    localText(clockOfUtc(time)),
+  ) as [string, string, string]
   return {
-    id,
-    start,
-    end,
-    actualTotal,
-    relaxTime,
-    approveNote,
-    approvedFrom: start,
-    approvedTo: end,
-    approvedDate: localText(clockOfUtc(entry.from).subtract(1, 'day')),
-    employee: { zeniId: who.zeniId, fullName: who.fullName },
-    approver: { fullName: managerOf(who.id, departmentOf(who).id)?.fullName },
-    scheduleId: 1,
-    typeReason: 1,
-    reasonDetail: entry.overTimeCheckIn!.employeeNoteIn ?? undefined,
+    ...{ id, start, end, approvedFrom: start, approvedTo: end, approvedDate, approveNote },
+    ...{ actualTotal: approvedTotal!, relaxTime, scheduleId, typeReason, reasonDetail, employee },
+    approver: ticket.approveRounds!.findLast(round => round.approver)?.approver,
   }
 }
 
@@ -131,11 +125,13 @@ function workOf(staff: Person[], period: Span, storeId?: number): WorkLists {
         ...{ id, type, status, requestNote, requestData, requestDepartmentId },
         requester: { zeniId: byId.get(requesterId)!.zeniId },
       })),
-    overtimes: overtimes
+    overtimes: signUps
       .all()
-      .filter(({ status, employeeId }) => status === 2 && byId.has(employeeId))
-      .filter(({ from, to }) => touches(period, { start: clockOfUtc(from), end: clockOfUtc(to) }))
-      .map(entry => overtime(entry, byId.get(entry.employeeId)!)),
+      .filter(({ status, employeeId }) => status === EOvertimeStatus.approved && byId.has(employeeId))
+      .filter(({ approvedFrom, approvedTo }) =>
+        touches(period, { start: clockOfUtc(approvedFrom!), end: clockOfUtc(approvedTo!) }),
+      )
+      .map(overtime),
   }
 }
 
