@@ -1,7 +1,7 @@
 import { inTimeZones } from '../../../tests/timeZones'
 import { dayText, formatLocalTime, formatLocalTime_relative, formatTime, formatWeekDay } from './formatTime'
 import { dateTimeWithCondition, formatCommonStringDate } from './shortDate'
-import { dateDifference, TimeAgo } from './timeAgo'
+import { dateDifference, getTime, TimeAgo } from './timeAgo'
 
 jest.setSystemTime(new Date('2026-12-20T09:00:00+07:00'))
 
@@ -51,6 +51,13 @@ test.each([
   [364 * day, '12 tháng'],
   [365 * day, '1 năm'],
 ])('%i seconds ago', (seconds, text) => expect(TimeAgo(Date.now() - seconds * 1000)).toBe(text))
+
+test.each([
+  [3700, '1 giờ trước'],
+  [-90, 'vài giây trước'],
+])('a comment written %i seconds ago', (seconds, text) => {
+  expect(getTime(new Date(Date.now() - seconds * 1000).toISOString())).toBe(text)
+})
 
 test.each([null, undefined, 'soon'])('no time since %s', value => expect(TimeAgo(value)).toBeNull())
 

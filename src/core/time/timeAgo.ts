@@ -28,10 +28,13 @@ export const dateDifference = (start: DateValue, end: DateValue) => {
   return parts.flatMap(([count, unit]) => (count ? `${count} ${unit}` : [])).join(' ')
 }
 
-/** "1 giờ trước". */
-export const getTime = (date: string | number) =>
-  dayjs
-    .utc(date)
-    .fromNow()
-    .replace(/một|one/, '1')
-    .trim()
+/** "1 giờ trước". Where the device's clock is behind the service's, what is new was written now, not "1 phút tới". */
+export function getTime(date: string | number | null | undefined) {
+  const at = date ? Math.min(dayjs.utc(date).valueOf(), Date.now()) : Number.NaN
+  return Number.isNaN(at)
+    ? ''
+    : dayjs(at)
+        .fromNow()
+        .replace(/một|one/, '1')
+        .trim()
+}
