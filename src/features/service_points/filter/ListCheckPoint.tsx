@@ -20,7 +20,7 @@ import type { CheckListFilter } from '../shared/filters'
 import { ItemLoads } from '../shared/ItemLoad'
 import type { TypeApplyTo } from '../shared/lastChoice'
 import { useGrading } from '../shared/useGrading'
-import { countOf, filterOfTab, linesIn, lockedField, queryOf, textOfLine } from './selection'
+import { countOf, filterOfTab, isOfOthers, linesIn, lockedField, queryOf, textOfLine } from './selection'
 
 type Grading = Awaited<ReturnType<typeof loadGrading>>['data']
 type Tab = { key: CheckListTab; title: string }
@@ -72,7 +72,7 @@ export default function ListCheckPoint({ route: { params } }: ScreenProps<'ListC
 
   const pages = ({ scope, seesAll }: Grading, typeApplyTo: TypeApplyTo) => {
     const hasNoStore = !!scope.filter && !scope.stores.length
-    const queryFor = (filter: CheckListFilter) => ({ ...queryOf(filter, typeApplyTo, scope), query: text })
+    const queryFor = (filter: CheckListFilter) => ({ ...queryOf(filter, typeApplyTo, scope, me), query: text })
     return (
       // The tabs keep their rows and their place behind what a filter finds.
       <TabPages
@@ -85,15 +85,18 @@ export default function ListCheckPoint({ route: { params } }: ScreenProps<'ListC
           !applied && <TopTabs {...(tabs.length > 2 ? { isTight: true } : { isEven: true })} {...bar} />
         }
       >
-        {(key, setCount) => (
-          <CheckPoint
-            type={key === 'results' ? undefined : key}
-            paramState={queryFor(key === 'results' ? filter : filterOfTab(key, me, isGrader))}
-            seesAll={seesAll}
-            hasNoStore={hasNoStore}
-            onCount={setCount}
-          />
-        )}
+        {(key, setCount) => {
+          const shown = key === 'results' ? filter : filterOfTab(key, me, isGrader)
+          return (
+            <CheckPoint
+              type={key === 'results' ? undefined : key}
+              paramState={queryFor(shown)}
+              seesAll={seesAll}
+              hasNoStore={hasNoStore && isOfOthers(shown, me)}
+              onCount={setCount}
+            />
+          )
+        }}
       </TabPages>
     )
   }

@@ -1,8 +1,9 @@
 import { screen } from '@testing-library/dom'
-import { VelmoraTask } from '@/services/tasks'
 import { ETabTypeEmployee } from '@/services/tasks/servicePoints/codes'
+import { checkLists } from '../../../../sandbox/tasks/servicePoints/checkLists'
 import { setting } from '../../../../sandbox/tasks/servicePoints/members'
-import { goOn, openScreen, press, said, timesAsked, type } from '../../../../tests/openScreen'
+import { goOn, openScreen, press, said, type } from '../../../../tests/openScreen'
+import { personNamed } from '../../../../tests/people'
 import { sent } from '../../../../tests/requests'
 import { inTimeZones } from '../../../../tests/timeZones'
 import type { CheckListFilter } from '../shared/filters'
@@ -63,7 +64,7 @@ test.each<[string, CheckListFilter, number[] | undefined, object]>([
     { departmentIds: '221' },
   ],
 ])('stores that are asked for: %s', (_, filter, limit, expected) => {
-  const query = queryOf(filter, 1, { filter: limit, stores })
+  const query = queryOf(filter, 1, { filter: limit, stores }, { zeniId: 7 })
   expect(query).toMatchObject(expected)
   if (filter.listDepartCheck) expect(query.zonesDepartmentId).toBeUndefined()
 })
@@ -114,11 +115,20 @@ test('in the tab of those whom I score, nobody else can be put in my place', asy
   expect(screen.queryByText('Chọn nhân viên')).toBeNull()
 })
 
-test('limited to their stores, people without one see nothing, and ask for nothing', async () => {
-  const limited = { before: () => Object.assign(setting, { limitAcceptDate: 'LimitDataByZone' }) }
-  await openScreen('ListCheckPoint', undefined, { as: 'Hà', ...limited })
+test('limited to their stores, people without one see only what they have to score', async () => {
+  const before = () => {
+    setting.limitAcceptDate = 'LimitDataByZone'
+    checkLists.find(7002)!.assignTos = [personNamed('Hà').zeniId]
+  }
+  await openScreen('ListCheckPoint', undefined, { as: 'Hà', before })
+  expect(screen.getByRole('tab', { name: /^Chưa chấm 1/ })).toBeVisible()
+  expect(screen.getByText('Bắt đầu chấm')).toBeVisible()
+  expect(screen.getByRole('tab', { name: /^Đã hết hạn 0/ })).toBeVisible()
+  await press('Bộ lọc')
+  await press('Người chấm')
+  await press('Đặng Phương Thảo')
+  await press('Áp dụng')
   expect(screen.getByText('Bạn chưa thuộc cửa hàng nào.')).toBeVisible()
-  expect(timesAsked(VelmoraTask.getListCheckPointByParam)).toBe(0)
   await goOn('FilterContent', { type: 4, title: 'Cửa hàng', isMultiple: true }, { as: 'Hà' })
   expect(screen.getByText('Danh sách đang trống')).toBeVisible()
   expect(said).toEqual([])

@@ -1,3 +1,4 @@
+import { isSameId } from '@/core/isSameId'
 import { dayjs } from '@/core/time/day'
 import { countOfFilter } from '@/kit/lists/filterLines'
 import type { Colleague } from '@/services/hr/employee'
@@ -107,6 +108,10 @@ export function filterOfTab(tab: CheckListTab, { zeniId, fullName }: Me, isGrade
   }
 }
 
+/** Somebody else is to be the scorer. */
+export const isOfOthers = ({ listUserCheck = [] }: CheckListFilter, me: Pick<Me, 'zeniId'>) =>
+  listUserCheck.length > 0 && !listUserCheck.some(({ zeniId }) => isSameId(zeniId, me.zeniId))
+
 const joined = (ids: unknown[] | undefined) => ids?.join(',')
 
 /** What the service is asked for. Somebody whose stores are limited never asks about others. */
@@ -114,6 +119,7 @@ export function queryOf(
   filter: CheckListFilter,
   typeApplyTo: number,
   scope: Pick<ReturnType<typeof storeScope>, 'filter' | 'stores'>,
+  { zeniId }: Pick<Me, 'zeniId'>,
 ): CheckListQuery {
   const { timeFrom, timeTo } = filter.timeLine ?? {}
   const query = {
@@ -127,6 +133,8 @@ export function queryOf(
     ...(timeFrom && timeTo && { from: timeFrom, to: timeTo }),
   }
   if (typeApplyTo !== ETypeApplyTo.Department) return query
+  // Whoever the limits leave no store sees what they have to score themselves.
+  if (scope.filter && !scope.stores.length) return { ...query, assignToIds: String(zeniId) }
   if (filter.listDepartCheck?.length) {
     return { ...query, departmentIds: joined(filter.listDepartCheck.map(store => store.department_Id)) }
   }

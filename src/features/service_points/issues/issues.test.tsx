@@ -157,12 +157,15 @@ test('a list that stays open over midnight shows the new month, and counts no fi
   expect(screen.getByLabelText('Bộ lọc')).toBeVisible()
 })
 
-test('who belongs to no store of a limited organisation sees none', async () => {
-  await openScreen('ListIssue', undefined, { as: 'Bình' })
+test('who belongs to no store of a limited organisation sees what was handed to them', async () => {
+  await openScreen('DetailIssue', { id: 5901 }, { as: 'Thảo' })
+  await press('Tuỳ chọn')
+  await press('Thay đổi người xử lý')
+  await press('Lê Thu Hà')
   setting.limitAcceptDate = ['LimitDataByZone']
   await goOn('ListIssue', undefined, { as: 'Hà' })
-  expect(tab(/^Tất cả 0/)).toBeVisible()
-  expect(timesAsked(VelmoraTask.getListIssusePoint)).toBe(0)
+  expect(tab(/^Tất cả 1/)).toBeVisible()
+  expect(screen.getAllByText('KD005901')[0]).toBeVisible()
 })
 
 test('the quality report asks about one store', async () => {

@@ -43,17 +43,15 @@ export const storeOf = ({ isGrader, own, stores }: Limits) =>
 const idsOf = (choices: readonly { id: Id }[] = []) => choices.map(({ id }) => id)
 const joined = (ids: readonly unknown[] | undefined) => ids?.join(',') ?? null
 
-/** The stores whose issues are asked for. Nothing: all. */
+/** The stores that the filter or the tab names. */
 function departmentsOf({ zones = [], stores = [] }: IssueFilter, tab: IssueTab | undefined, limits: Limits) {
   const { scope } = limits
   if (stores.length) return idsOf(stores)
   // The stores on offer are the user's own where the organisation limits that.
   if (zones.length)
     return getStoreByZone(scope.stores, idsOf(zones)).flatMap(({ department_Id }) => department_Id ?? [])
-  // Somebody's own issues are theirs wherever they work.
-  if (tab?.mine) return undefined
   const ownStore = tab?.isOfOwnStore && storeOf(limits)
-  return ownStore ? [ownStore] : scope.filter
+  return ownStore ? [ownStore] : undefined
 }
 
 type Asked = { typeApplyTo: number; text?: string; filter: IssueFilter /** Without one, a search. */; tab?: IssueTab }
@@ -62,9 +60,12 @@ type Asked = { typeApplyTo: number; text?: string; filter: IssueFilter /** Witho
 export function listQuery({ typeApplyTo, text = '', filter, tab }: Asked, limits: Limits, me: Reader) {
   const chosen = idsOf(filter.status).map(Number)
   const statuses = tab?.statuses?.filter(status => !chosen.length || chosen.includes(status)) ?? chosen
-  const departments = departmentsOf(filter, tab, limits)
+  // Whoever the limits leave no store sees what they have to handle themselves.
+  const mine = tab?.mine ?? (limits.scope.filter && !limits.scope.stores.length ? 'assignTo' : undefined)
+  // Somebody's own issues are theirs wherever they work.
+  const departments = departmentsOf(filter, tab, limits) ?? (mine ? undefined : limits.scope.filter)
   const named = { creator: filter.creator, resultApproved: filter.resultApproved, assignTo: filter.user }
-  const people = tab?.mine ? idsOf([named[tab.mine] ?? []].flat()) : []
+  const people = mine ? idsOf([named[mine] ?? []].flat()) : []
   // A tab of the user's own issues has none of somebody else's.
   const isOfOthers = people.length > 0 && !people.some(id => isSameId(id, me.zeniId))
   const { fromDate, toDate } = filter.dateTime ?? {}
@@ -88,7 +89,7 @@ export function listQuery({ typeApplyTo, text = '', filter, tab }: Asked, limits
     templateId: filter.template ? Number(filter.template.id) : null,
     groupId: filter.templateGroup ? Number(filter.templateGroup.id) : null,
   }
-  return tab?.mine ? { ...query, [tab.mine]: String(me.zeniId) } : query
+  return mine ? { ...query, [mine]: String(me.zeniId) } : query
 }
 
 /** As the service takes it. */

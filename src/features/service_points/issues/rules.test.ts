@@ -93,7 +93,7 @@ test.each([
   ['nothing chosen, no limit', {}, limitsOf([]), undefined, { departmentIds: '', status: '', from: null }],
   ['nothing chosen, own stores', {}, limitsOf(['LimitData'], [11, 99]), undefined, { departmentIds: '11,99' }],
   ['nothing chosen, own zones', {}, limitsOf(['LimitDataByZone']), undefined, { departmentIds: '11,12' }],
-  ['no own store in a zone', {}, limitsOf(['LimitDataByZone'], [99]), undefined, undefined],
+  ['no own store', {}, limitsOf(['LimitDataByZone'], [99]), undefined, { departmentIds: '', assignTo: '7' }],
   ['a zone, no limit', { zones: choice(20) }, limitsOf([]), undefined, { departmentIds: '21', zonesDepartmentId: 20 }],
   ['a zone without own store', { zones: choice(20) }, limitsOf(['LimitData']), undefined, undefined],
   [

@@ -13,7 +13,7 @@ type CheckPointProps = {
   paramState: CheckListQuery
   /** Of `loadGrading`. */
   seesAll?: boolean
-  /** The limits leave this person no store at all. */
+  /** Asks for others' check-lists, while the limits leave this person no store. */
   hasNoStore?: boolean
   onCount?: (count: number | undefined) => void
 }
