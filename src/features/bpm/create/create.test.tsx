@@ -150,6 +150,20 @@ test('a first draft whose answer got lost may be there: the user is told to look
   expect(said).toEqual([failureTexts.unsure])
 })
 
+test('a draft whose sending got lost leaves the list if it arrived, and is not written twice', async () => {
+  await openScreen('FlowListScreen', undefined, { as: 'Hà' })
+  await press('Nháp')
+  await press('Tiếp tục tạo phiếu: Đề nghị tuyển dụng')
+  await press('Tiếp tục')
+  loseNext(VelmoraTavro.postFormHandling)
+  await press('Gửi phiếu')
+  expect(said).toEqual([failureTexts.unsure])
+  await press('Đóng')
+  expect(screen.queryByText('Tiếp tục tạo phiếu')).toBeNull()
+  await goOn('FlowCreatingScreen', { form: { id: 'hiring-draft', flowId: 'hiring' } }, { as: 'Hà' })
+  expect(screen.getByText('Bản nháp này đã được gửi.')).toBeVisible()
+})
+
 test('what the budget check lacks is named from the top of the form', async () => {
   await openScreen('FlowCreatingScreen', { id: 'purchase' }, { as: 'Hà' })
   await press('Kiểm tra ngân sách')

@@ -3,7 +3,9 @@ import { isSameId } from '@/core/isSameId'
 import { type ApiResult, dataOf, isLost, ServiceFailure } from '@/core/load/result'
 import { VelmoraHr } from '@/services/hr'
 import { VelmoraTavro } from '@/services/tavro'
-import { store } from '@/store'
+import type { BpmForm } from '@/services/tavro/form'
+import { boundActions, store } from '@/store'
+import { isSubmitted } from '../engine/controls'
 import { startForm } from '../engine/session'
 import { refusalOf, unitsOf } from './rules'
 
@@ -47,7 +49,16 @@ const unlessLost = <Data>(asked: Promise<{ data: Data }>) =>
     },
   )
 
-/** A new form of the flow, or the draft. A flow that takes no new form gives its reason instead. */
+export const tellDrafts = () => boundActions.tavro.setReload(true, 'formDraftList')
+
+/** Sent from another device, or with an answer that got lost. */
+function refusalOfSent(draft: BpmForm) {
+  if (!isSubmitted(draft)) return undefined
+  tellDrafts()
+  return 'Bản nháp này đã được gửi.'
+}
+
+/** A new form of the flow, or the draft. Whatever can't be written gives its reason instead. */
 export async function loadCreating(flowId: string, draftId?: string) {
   const [flow, draft, systemSetting, apis] = await Promise.all([
     VelmoraTavro.getFlowDetail(flowId, { is_create: true }).then(dataOf),
@@ -55,7 +66,7 @@ export async function loadCreating(flowId: string, draftId?: string) {
     unlessLost(loadSetting()),
     unlessLost(loadApis()),
   ])
-  const refusal = draft ? undefined : refusalOf(flow)
+  const refusal = draft ? refusalOfSent(draft) : refusalOf(flow)
   const colleague = store.getState().app.colleague!
   const session = refusal ? undefined : startForm({ flow, draft, systemSetting, apis, colleague })
   return { data: { flow, session, refusal } }

@@ -13,10 +13,8 @@ import { boundActions } from '@/store'
 import { getAllAction } from '../engine/actions'
 import type { FormSession } from '../engine/session'
 import { useOutcome } from '../outcome/useOutcome'
-import { dataOr } from './loading'
+import { dataOr, tellDrafts } from './loading'
 import { refusalOf, validationText } from './rules'
-
-const tellDrafts = () => boundActions.tavro.setReload(true, 'formDraftList')
 
 type Ways = { showError: (first: FormValidationError) => void; showUnits: () => void }
 
@@ -29,6 +27,12 @@ export function useCreating(session: FormSession, { showError, showUnits }: Ways
     setIsOver(true)
     await pause(1500)
     if (navigation.isFocused()) finish()
+  }
+
+  /** A draft that was sent has become a form. */
+  function tellLists() {
+    boundActions.tavro.setReload(true, 'formList')
+    if (session.form.id) tellDrafts()
   }
 
   const outcome = useOutcome({
@@ -47,10 +51,9 @@ export function useCreating(session: FormSession, { showError, showUnits }: Ways
       ),
     onSaved() {
       ToastShow('success', 'Tạo phiếu thành công')
-      boundActions.tavro.setReload(true, 'formList')
-      if (session.form.id) tellDrafts()
+      tellLists()
     },
-    onLost: () => boundActions.tavro.setReload(true, 'formList'),
+    onLost: tellLists,
     onDone: leave,
     onMarked: showError,
   })
