@@ -2,10 +2,12 @@ import { useRef, useState } from 'react'
 import { StyleSheet } from 'react-native'
 import { type ApiResult, answerOf, dataOf, failureTexts, isLost, ServiceFailure } from '@/core/load/result'
 import { useLoad } from '@/core/load/useLoad'
+import { showAlert } from '@/core/messages/alert'
 import { Pressable } from '@/kit/buttons/Pressable'
 import { Icon } from '@/kit/icons/Icon'
 import { Screen } from '@/kit/page/Screen'
 import { useBeforeLeaving } from '@/kit/page/useBeforeLeaving'
+import { leaveQuestion } from '@/kit/sheets/holds'
 import { OptionSheet } from '@/kit/sheets/OptionSheet'
 import { LoadView } from '@/kit/states/LoadView'
 import { Text } from '@/kit/text/Text'
@@ -155,7 +157,13 @@ function Reply({ data, typeReply, isNameActive }: Routes['ReplyMail']) {
   }
 
   const isWorthKeeping = !isSameMail(mail, start) && (isDraft || !!mail.content)
-  useBeforeLeaving(isWorthKeeping || run.isBusy, () => run(() => failingAs('Không thể lưu thư nháp', saveMailDraf)))
+  useBeforeLeaving(isWorthKeeping || run.isBusy, async goOn => {
+    const isSaved = await run(() => failingAs('Không thể lưu thư nháp', saveMailDraf))
+    // Without a connection an old draft can't be deleted either, and there has to be a way out.
+    if (isSaved || !isDraft) return
+    const leave = { text: 'Thoát', isDestructive: true, onPress: goOn }
+    showAlert(leaveQuestion, [{ text: 'Hủy' }, leave], 'Xác nhận thoát')
+  })
 
   const title = (
     <Pressable disabled={run.isBusy} onPress={() => setIsChoosingMode(true)} style={styles.title}>

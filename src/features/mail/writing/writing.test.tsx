@@ -286,3 +286,13 @@ test('a draft stays open until it is really deleted', async () => {
   expect(said).toEqual(['Lỗi hệ thống, vui lòng thử lại !', 'Đã xóa thư nháp'])
   expect(mails.find(7011)!.messages).toEqual([])
 })
+
+test('without a connection a changed draft can be left as it was', async () => {
+  await answer(7011, 'editDraft')
+  await write('<p>Viết lại</p>')
+  failNext(VelmoraIc.PostreplyMailDraft)
+  await press('Quay lại')
+  expect(said).toEqual(['Không thể lưu thư nháp'])
+  await expectAlert(/^Nếu bạn thoát bây giờ/, 'Thoát')
+  expect(inFront()).not.toBe('ReplyMail')
+})
