@@ -7,7 +7,7 @@ import type { HomePoll } from '@/services/ic/poll'
 import { setMood } from '../../../../sandbox'
 import { personBy } from '../../../../sandbox/company'
 import { polls } from '../../../../sandbox/ic/poll'
-import { goOn, openScreen, press, refuseNext, settled, type } from '../../../../tests/openScreen'
+import { goOn, loseNext, openScreen, press, refuseNext, settled, type } from '../../../../tests/openScreen'
 import { personNamed } from '../../../../tests/people'
 import { choicesOf, hasEnded, letterAt, newPoll, percentOf, shownPoll, windowFault } from './pollRules'
 
@@ -112,6 +112,11 @@ test('several choices, and an option that the creator adds', async () => {
   await press('Sáng thứ Ba')
   await press('Chiều thứ Tư')
   await press('Sáng thứ Ba')
+  await type('Thêm lựa chọn thăm dò ý kiến', 'Tối thứ Bảy')
+  loseNext(VelmoraIc.addVotedOption)
+  await press('Cập nhật')
+  expect(told[0]).toBe(failureTexts.unsure)
+  expect(screen.getAllByText('Tối thứ Bảy', { ignore: 'textarea' })).toHaveLength(1)
   await type('Thêm lựa chọn thăm dò ý kiến', 'Chủ nhật')
   await press('Cập nhật')
   await press('Chủ nhật')

@@ -44,6 +44,7 @@ export function usePoll(item: HomePoll) {
   })
   const addOption = useAction(() => VelmoraIc.addVotedOption(poll.id, newOption.trim()), {
     onRefused: reloadAll,
+    onLost: reloadAll,
     onDone({ data }) {
       change(shownPoll({ ...poll, items: [...poll.items, data] }))
       setNewOption('')

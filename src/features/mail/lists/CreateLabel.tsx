@@ -30,6 +30,7 @@ export default function CreateLabel({ route }: ScreenProps<'CreateLabel'>) {
   const save = useAction(() => VelmoraIc.saveMailLabel({ id, label, color }), {
     success: id ? 'Đã lưu nhãn' : 'Đã tạo nhãn',
     onSaved: ({ data }) => boundActions.mail.createLabels({ saved: data }),
+    onLost: () => boundActions.mail.createLabels({}),
     onDone: finish,
   })
   return (
