@@ -1,6 +1,6 @@
 import { onPersonChange } from '@/core/forget'
 import { isSameId } from '@/core/isSameId'
-import { type ApiResult, dataOf, isLost, ServiceFailure } from '@/core/load/result'
+import { type ApiResult, dataOf, isLost, isRefused, ServiceFailure } from '@/core/load/result'
 import { VelmoraHr } from '@/services/hr'
 import { VelmoraTavro } from '@/services/tavro'
 import type { BpmForm } from '@/services/tavro/form'
@@ -51,6 +51,12 @@ const unlessLost = <Data>(asked: Promise<{ data: Data }>) =>
 
 export const tellDrafts = () => boundActions.tavro.setReload(true, 'formDraftList')
 
+/** Deleted from another device, for example. */
+function tellOfMissing(caught: unknown): never {
+  if (isRefused(caught)) tellDrafts()
+  throw caught
+}
+
 /** Sent from another device, or with an answer that got lost. */
 function refusalOfSent(draft: BpmForm) {
   if (!isSubmitted(draft)) return undefined
@@ -62,7 +68,11 @@ function refusalOfSent(draft: BpmForm) {
 export async function loadCreating(flowId: string, draftId?: string) {
   const [flow, draft, systemSetting, apis] = await Promise.all([
     VelmoraTavro.getFlowDetail(flowId, { is_create: true }).then(dataOf),
-    draftId ? VelmoraTavro.getFormDetail(draftId).then(result => dataOr('Đã có lỗi xảy ra.', result)) : undefined,
+    draftId
+      ? VelmoraTavro.getFormDetail(draftId)
+          .then(result => dataOr('Đã có lỗi xảy ra.', result))
+          .catch(tellOfMissing)
+      : undefined,
     unlessLost(loadSetting()),
     unlessLost(loadApis()),
   ])
