@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native'
 import { useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { isSameId } from '@/core/isSameId'
-import { dataIfAny, dataOf } from '@/core/load/result'
+import { dataIfAny, dataOf, failureText, failureTexts } from '@/core/load/result'
 import { useAction } from '@/core/load/useAction'
 import { useLoad } from '@/core/load/useLoad'
 import { ToastShow } from '@/core/messages/toast'
@@ -65,10 +65,12 @@ export default function ApprovedLeaveDetail({ route }: ScreenProps<'ApprovedLeav
   const noteTop = useRef(0)
   const [asked, setAsked] = useState<Decision>()
 
+  const wasQuicker = useRef(false)
   const send = useAction(
     (isYes: boolean) =>
       decide(leave!, isYes, note).catch(caught => {
         boundActions.aprov.checkAprLeave(false)
+        wasQuicker.current = failureText(caught) === failureTexts.quicker
         throw caught
       }),
     {
@@ -82,8 +84,9 @@ export default function ApprovedLeaveDetail({ route }: ScreenProps<'ApprovedLeav
     },
   )
   const confirm = async () => {
-    // A note that was typed keeps the screen open after a failure.
-    if (asked && !(await send(asked.isYes)) && !note && navigation.isFocused()) goBack()
+    if (!asked || (await send(asked.isYes))) return
+    // A note that was typed keeps the screen open after a failure, and so does what a colleague has changed.
+    if (!note && !wasQuicker.current && navigation.isFocused()) goBack()
   }
 
   const buttons = (leave && !disableHandle ? decisionsOn(leave, isCancelling) : []).map(decision => (

@@ -117,7 +117,7 @@ test('a request that could not be closed is told, and closed without a second ca
   expect([timesAsked(VelmoraHr.getLeavesReject), employeeRequests.find(720)!.status]).toEqual([1, 2])
 })
 
-test('a failed decision returns to the list with its reason, unless a note would be lost', async () => {
+test('a failed decision returns to the list with its reason, unless there is something left to see', async () => {
   await openScreen('ApprovedLeaves', undefined, asBinh)
   await press('Nguyễn Thị An')
   await type('Ghi chú duyệt phép', 'Nhớ bàn giao')
@@ -125,6 +125,9 @@ test('a failed decision returns to the list with its reason, unless a note would
   await confirm('Duyệt')
   expect(screen.getByLabelText('Ghi chú duyệt phép')).toHaveValue('Nhớ bàn giao')
   await type('Ghi chú duyệt phép', '')
+  leaves.change(11, { to: leaves.find(11)!.from })
+  await confirm('Duyệt')
+  expect(isShown('Ghi chú duyệt phép')).toBe(true)
   refuseNext(VelmoraHr.getLeavesApprove, 'Kỳ lương đã khóa')
   await confirm('Duyệt')
   expect(said.at(-1)).toBe('Kỳ lương đã khóa')
