@@ -42,7 +42,7 @@ export function giveResult(session: ScoringSession, code: string, value: number)
     status: isPass(item, value) ? 1 : 2,
     valueCheck: value,
     ...(isScale(item) && { linearScale: value }),
-    dataDefaul: earlierEvidence(item),
+    dataDefaul: earlierEvidence(resultOf(item) === value ? item : (session.itemWith(code, value) ?? item)),
     getMarkData(draft) {
       const evidenced = markWithEvidence(item, value, draft, rules)
       if (evidenced) session.mark(evidenced)

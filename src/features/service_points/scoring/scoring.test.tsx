@@ -42,6 +42,11 @@ test('an unfinished scoring waits on the home page, and nothing is lost until th
   await press('Đồng ý')
   // It is critical for the whole check-list.
   expect(screen.getByText('0/10')).toBeVisible()
+  // A slip of the finger costs no proof.
+  await give(last, 'Đạt')
+  await give(last, 'Không đạt')
+  expect(screen.getByLabelText('Nội dung')).toHaveValue('Hai hộp sữa quá hạn')
+  await press('Đồng ý')
 
   startWith('TabStack', undefined)
   await settled()

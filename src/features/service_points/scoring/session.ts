@@ -1,6 +1,7 @@
 import { useSyncExternalStore } from 'react'
 import { listeners } from '@/core/listeners'
 import type { CheckListItem } from '@/services/tasks/servicePoints/checkList'
+import { resultOf } from './results'
 import { type Mark, progressOf, type Scoring, takeResult } from './scoring'
 
 /**
@@ -15,12 +16,19 @@ export function scoringSession(
   let now = scoring
   let progress = progressOf(now)
   let byCode = new Map(now.items.map(item => [item.code, item]))
+  /** Criteria as they were with a result that another has replaced: a slip of the finger costs no photos. */
+  const replaced = new Map<string, CheckListItem>()
+  const nameOf = (code: string, result: number) => `${result} ${code}`
   return {
     read: () => now,
     progress: () => progress,
     item: (code: string): CheckListItem | undefined => byCode.get(code),
+    /** The criterion as it last was with this result. */
+    itemWith: (code: string, result: number) => replaced.get(nameOf(code, result)),
     subscribe: changed.add,
     mark(mark: Mark) {
+      const before = byCode.get(mark.item.code)
+      if (before) replaced.set(nameOf(before.code, resultOf(before)), before)
       now = takeResult(now, mark)
       progress = progressOf(now)
       byCode = new Map(now.items.map(item => [item.code, item]))
