@@ -1,10 +1,10 @@
 import { screen } from '@testing-library/dom'
 import { lock, unlock } from '@/kit/locked'
-import { navigation, open } from '@/navigation/navigate'
+import { goBack, navigation, open } from '@/navigation/navigate'
 import { VelmoraHr } from '@/services/hr'
 import { boundActions, store } from '@/store'
 import { type Mood, setMood } from '../../sandbox'
-import { loseNext, openScreen, press, settled } from '../../tests/openScreen'
+import { holdNext, loseNext, openScreen, press, settled } from '../../tests/openScreen'
 import { saveCode } from './lock/record'
 
 const [retail, food] = ['Công ty Cổ phần Bán lẻ An Phú', 'Công ty TNHH Thực phẩm Sông Xanh']
@@ -42,6 +42,19 @@ test('when only the answer gets lost, the application follows the service into t
   await settled()
   expect(routes()).toEqual(['TabStack'])
   expect(store.getState().app.companyInfo?.name).toBe(food)
+})
+
+test('who goes back from a slow change and chooses another company ends there, in the service too', async () => {
+  await openScreen('SupportInfo', undefined, { as: 'Khang' })
+  const arrive = holdNext(VelmoraHr.getTransferCompany)
+  open('TransferCompany', { newCompanyId: 12 })
+  await settled()
+  goBack()
+  await settled()
+  open('TransferCompany', { newCompanyId: 11 })
+  await arrive()
+  expect(store.getState().app.companyInfo?.name).toBe(retail)
+  expect(await VelmoraHr.getCompanyInfo()).toMatchObject({ selectingCompanyId: 11 })
 })
 
 test('a lock in between does not make the prompt ask twice', async () => {

@@ -1,4 +1,4 @@
-import { forgetPerson } from '@/core/forget'
+import { forgetPerson, onPersonChange } from '@/core/forget'
 import { isSameId } from '@/core/isSameId'
 import { answerOf } from '@/core/load/result'
 import { startWith } from '@/navigation/navigate'
@@ -24,11 +24,7 @@ async function loadRights() {
   if (record) applyCompanyInfo(record, info)
 }
 
-/**
- * Makes a company the user's current one and opens its home, then the screen that the user was on the way to. Throws
- * when the HR service doesn't agree: everything is as it was then.
- */
-export async function switchCompany(companyId: Id, routerSub?: string) {
+async function change(companyId: Id, routerSub?: string) {
   try {
     answerOf(await VelmoraHr.getTransferCompany(companyId))
   } catch (caught) {
@@ -49,4 +45,21 @@ export async function switchCompany(companyId: Id, routerSub?: string) {
   const params = routerSub === 'FormListScreen' ? { keyApp: 'kwf_handled_list' } : undefined
   // It came through the store, which knows no routes.
   setTimeout(() => openPlace({ route: routerSub as RouteName, params }), 300)
+}
+
+let last: Promise<void> = Promise.resolve()
+// What was under way for somebody else never ends.
+onPersonChange(() => {
+  last = Promise.resolve()
+})
+
+/**
+ * Makes a company the user's current one and opens its home, then the screen that the user was on the way to. Throws
+ * when the HR service doesn't agree: everything is as it was then. Who goes back meanwhile and chooses another company
+ * ends there, in the service too.
+ */
+export function switchCompany(companyId: Id, routerSub?: string) {
+  const begin = () => change(companyId, routerSub)
+  last = last.then(begin, begin)
+  return last
 }
