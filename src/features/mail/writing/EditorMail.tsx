@@ -14,7 +14,8 @@ import { emptyMail, isStarted, verifyMail } from './writtenMail'
 export default function EditorMail({ route }: ScreenProps<'EditorMail'>) {
   const { me, mail, change, run, outgoing, refused } = useWriting(() => ({
     ...emptyMail,
-    tos: (route.params?.listSend ?? []).map(fromContact),
+    // The directory also knows people without an account, whom no mail reaches.
+    tos: (route.params?.listSend ?? []).filter(one => one.zeniId || one.contactItemGroup).map(fromContact),
   }))
   /** A send begins with an empty draft. Every later try takes the same one, or each refusal would leave its own. */
   const draft = useRef<{ mailId: number; messageId: number }>(undefined)
