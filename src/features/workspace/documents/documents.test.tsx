@@ -1,8 +1,9 @@
 import { screen } from '@testing-library/dom'
+import { failureTexts } from '@/core/load/result'
 import { navigation } from '@/navigation/navigate'
 import { VelmoraIc } from '@/services/ic'
 import { documents } from '../../../../sandbox/ic/documents/seeds'
-import { failNext, goOn, openScreen, press, refuseNext, said, type } from '../../../../tests/openScreen'
+import { failNext, goOn, loseNext, openScreen, press, refuseNext, said, type } from '../../../../tests/openScreen'
 import { shareAddress } from './library/opening'
 import { splitName } from './modes'
 
@@ -127,6 +128,18 @@ test.each([
   expect(placesOf(name)).toEqual(places)
   expect(placesOf('Quy trình mở cửa (bản cũ).pdf')).toEqual(spare)
   expect(said).toHaveLength(1)
+})
+
+test('a move whose answer got lost is not tried again, and the folder it left knows', async () => {
+  await openScreen('DocumentLibrary', folder('Trưng bày'), { as: 'Dũng' })
+  await menuOf('Kệ hàng Tết.png')
+  await press('Di chuyển')
+  await press('Biểu mẫu')
+  loseNext(moveToNewFolder)
+  await press('Di chuyển đến đây')
+  await press('Di chuyển đến đây')
+  expect(said).toEqual([failureTexts.offline, 'Đã di chuyển "Kệ hàng Tết.png" tới "Biểu mẫu"'])
+  expect(screen.queryByText('Kệ hàng Tết.png')).toBeNull()
 })
 
 test('a folder goes neither into itself nor in place of the one that holds it', async () => {

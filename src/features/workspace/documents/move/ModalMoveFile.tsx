@@ -35,7 +35,8 @@ export default function ModalMoveFile({ route: { params } }: ScreenProps<'ModalM
 
   const handleMoveFile = useAction(
     async () => {
-      const outcome = await moveAll(moves, dataId, here)
+      // All may be here already: the answer of the press before got lost.
+      const outcome = moves.length ? await moveAll(moves, dataId, here) : { moved: listMove, failed: [], left: [] }
       ToastShow('success', movedText(outcome, namePage))
       return { data: outcome.moved }
     },
@@ -50,13 +51,13 @@ export default function ModalMoveFile({ route: { params } }: ScreenProps<'ModalM
       onDone: () => returnTo('DocumentLibrary'),
       onFailed: caught => {
         ToastShow('error', failureText(caught))
-        folder.reload()
+        sayChanged([dataId, ...listMove.map(folderOf)])
       },
     },
   )
 
   const moveHere = () => {
-    if (!moves.length) ToastShow('error', 'Lỗi hệ thống. Vui lòng thử lại sau.')
+    if (!listMove.length) ToastShow('error', 'Lỗi hệ thống. Vui lòng thử lại sau.')
     else if (dataId === mainFolder && !listMove.every(isFolder)) {
       ToastShow('error', 'Chỉ có thể di chuyển thư mục vào trang này')
     } else if (clashing.length) setIsAsking(true)
