@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { useKeyboard } from '@/core/device/screen/useKeyboard'
 import { answerOf } from '@/core/load/result'
 import { useLoad } from '@/core/load/useLoad'
@@ -23,23 +23,12 @@ const missing = 'Thông báo không tồn tại'
 
 type Found = { record?: Announcement; recalled?: Announcement }
 
-/** Nobody waits for the mark, and without it the record can be read all the same. */
-const markRead = (id: string, user: Colleague | null) =>
-  VelmoraIc.isReaded(id, user)
-    .then(answerOf)
-    .then(() => boundActions.notifi.getNotiListReload(id))
-    .catch(() => {})
-
 /** Only a lost connection is a failure to try again after: any other answer without the record is final. */
-async function loadData(
-  { data: { id, isReaded }, isManagerView = false }: Routes['DetailNotification'],
-  user: Colleague | null,
-) {
+async function loadData({ data: { id }, isManagerView = false }: Routes['DetailNotification'], user: Colleague | null) {
   const answer = await VelmoraIc.readNotify(id, user, isManagerView)
   const record = answer && !answer.error ? answer.data : undefined
   if (!record) return {}
   if (record.status === AnnouncementStatus.recalled && !isManagerView) return { recalled: record }
-  if (!isReaded) markRead(id, user)
   return { record }
 }
 
@@ -59,9 +48,19 @@ export default function DetailNotification({ route: { params } }: ScreenProps<'D
   const [decided, setDecided] = useState<Pick<Announcement, 'status' | 'approveds' | 'startedAt'>>()
   const record = found.value?.record && { ...found.value.record, ...decided }
 
+  const isRead = useRef(params.data.isReaded)
+  /** Nobody waits for the mark, and without it the record can be read all the same. */
+  async function markRead() {
+    if (isRead.current) return
+    const { id } = params.data
+    answerOf(await VelmoraIc.isReaded(id, user))
+    isRead.current = true
+    boundActions.notifi.getNotiListReload(id)
+  }
   useEffect(() => {
-    if (!found.value || found.value.record) return
-    const { recalled } = found.value
+    if (!found.value) return
+    const { record, recalled } = found.value
+    if (record) return void markRead().catch(() => {})
     // It names no row, so the list beneath comes anew, without this one.
     boundActions.notifi.getNotiListReload('')
     if (recalled) return replaceWith('AnnouncementRecall', { announcementTypeName: recalled.typeName })

@@ -136,6 +136,7 @@ test('a pull brings what the announcement says by now, and how many comments it 
   await pull()
   expect(screen.getByText('4 bình luận')).toBeVisible()
   expect(screen.getByText(/dời sang tháng sau$/)).toBeVisible()
+  expect(timesAsked(VelmoraIc.isReaded)).toBe(1)
 })
 
 test('an announcement that is gone by now leaves the list when somebody opens it', async () => {
