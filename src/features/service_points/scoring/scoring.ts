@@ -39,12 +39,20 @@ function passed(item: GroupedItem): GroupedItem {
   return step ? { ...item, isCheck: true, actualPointSetting: step, actualPoint: step.point } : item
 }
 
+/** By its number a step is chosen: one that came without has that of its place. */
+const withNumbers = ({ settingPoints, ...item }: CheckListItem): CheckListItem => ({
+  ...item,
+  ...(settingPoints && {
+    settingPoints: settingPoints.map((step, index) => ({ ...step, stt: step.stt ?? index + 1 })),
+  }),
+})
+
 /** `isFirst`: the scoring begins now, so what the template passes by itself is passed. */
 export function beginScoring(checkList: CheckList, { isFirst = false, isEdit = false } = {}): Scoring {
   const { items: listed, ...dataDetail } = checkList
   const loaded = listed ?? []
   // Whoever chose a deadline last time hasn't chosen it anew.
-  const items = withSections(loaded.map(({ isChangeTime, ...item }) => item))
+  const items = withSections(loaded.map(({ isChangeTime, ...item }) => withNumbers(item)))
   const isAuto = isFirst && !dataDetail.completedDate && !!dataDetail.templateSettings?.includes(isAutoCheck)
   return {
     dataDetail,
