@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native'
-import { formatTime } from '@/core/time/formatTime'
 import { SafeHtml } from '@/kit/html/SafeHtml'
 import { SvgCP } from '@/kit/icons/sets/SvgCP'
 import { MediaStrip } from '@/kit/media/MediaStrip'
@@ -11,11 +10,10 @@ import { isMultiOrder, isPeculiarity } from '@/services/tasks/risk/rules'
 import { SaidBy } from '../shared/SaidBy'
 import { TabBody } from '../shared/TabBody'
 import type { RiskTabProps } from '../shared/tab'
+import { atTime } from '../shared/text'
 import { YellowBand } from '../shared/YellowBand'
 import { ConclusionSection } from './ConclusionSection'
 import { groupConclusions, isAskedFor } from './conclusions'
-
-const at = (time: string | undefined) => (time ? `lúc ${formatTime(time, 'DD/MM/YYYY HH:mm', true)}` : undefined)
 
 /** Who is responsible for the incident, and what is reclaimed from them. */
 export default function RMTicketConclude({ data: ticket, allowHandleDeparts, isInFront, onRefresh }: RiskTabProps) {
@@ -46,7 +44,7 @@ export default function RMTicketConclude({ data: ticket, allowHandleDeparts, isI
       )}
       {first && (
         <View style={styles.beside}>
-          <SaidBy before="Kết luận bởi" zeniId={first.createdBy} after={at(first.updatedAt)} />
+          <SaidBy before="Kết luận bởi" zeniId={first.createdBy} after={atTime(first.updatedAt)} />
         </View>
       )}
       {rows.map(row => (
@@ -66,7 +64,7 @@ export default function RMTicketConclude({ data: ticket, allowHandleDeparts, isI
 
 const ConclusionText = ({ createdBy, createdAt, description, attachments }: RMNote) => (
   <Block title="Nội dung kết luận">
-    <SaidBy before="bởi" zeniId={createdBy} after={at(createdAt)} />
+    <SaidBy before="bởi" zeniId={createdBy} after={atTime(createdAt)} />
     <SafeHtml html={description} />
     <MediaStrip items={attachments} />
   </Block>

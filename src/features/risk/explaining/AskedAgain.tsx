@@ -34,7 +34,9 @@ export function AskedAgain({ rejected, withFiles, children }: AskedAgainProps) {
           />
           {!!rejectedBy && <SaidBy before="bởi" zeniId={rejectedBy} />}
         </View>
-        <Text color={colors.text.secondary} text={`Lúc ${formatTime(rejectedAt, 'DD/MM/YYYY HH:mm', true)}`} />
+        {!!rejectedAt && (
+          <Text color={colors.text.secondary} text={`Lúc ${formatTime(rejectedAt, 'DD/MM/YYYY HH:mm', true)}`} />
+        )}
       </View>
       {children}
       <TextWithIcon title="Lý do:" />

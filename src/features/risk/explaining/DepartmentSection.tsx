@@ -1,6 +1,5 @@
 import { type Ref, use, useEffect, useRef } from 'react'
 import { StyleSheet, View, type ViewInstance } from 'react-native'
-import { formatTime } from '@/core/time/formatTime'
 import { Pressable } from '@/kit/buttons/Pressable'
 import { SafeHtml } from '@/kit/html/SafeHtml'
 import { Icon } from '@/kit/icons/Icon'
@@ -12,12 +11,13 @@ import { colors, commonStyle } from '@/kit/tokens'
 import { ListComment, WriteLink } from '@/record/comments/Comments'
 import type { Thread } from '@/record/comments/useComments'
 import { CollapsedView } from '@/record/page/Block'
-import { statusHandling, statusHandlingColor, statusHandlingTicket } from '@/services/tasks/risk/codes'
+import { statusHandling, statusHandlingColor } from '@/services/tasks/risk/codes'
 import type { RMHandleableDepartment, RMTicket } from '@/services/tasks/risk/records'
 import { checkDeadline, getExplanationResultLast, isMultiOrder } from '@/services/tasks/risk/rules'
 import { DeadlineLine } from '../shared/DeadlineLine'
 import { SaidBy } from '../shared/SaidBy'
 import { ShowTop } from '../shared/TabBody'
+import { atTime } from '../shared/text'
 import { AskedAgain, TextWithIcon } from './AskedAgain'
 import { ExplanatoryContent } from './ExplanatoryContent'
 import { IncidentOrderList } from './IncidentOrderList'
@@ -47,7 +47,8 @@ export function DepartmentSection({
 }: DepartmentSectionProps) {
   const { departmentName, status, deadline, explanations } = department
   const isMulti = isMultiOrder(ticket.formData?.riskType)
-  const isAskedAgain = status === statusHandlingTicket.askForExplanation
+  // Asked again without a word why, it reads as before.
+  const rejected = getExplanationResultLast(explanations, status)
   const due = (
     <DeadlineLine
       isBoldWhenLate
@@ -73,8 +74,8 @@ export function DepartmentSection({
       </Pressable>
       <CollapsedView isCollapsed={!isOpen} duration={300}>
         <View style={styles.body}>
-          {isAskedAgain ? (
-            <AskedAgain rejected={getExplanationResultLast(explanations, status)} withFiles={isOwn}>
+          {rejected ? (
+            <AskedAgain rejected={rejected} withFiles={isOwn}>
               {due}
             </AskedAgain>
           ) : (
@@ -88,7 +89,7 @@ export function DepartmentSection({
           ) : (
             <ExplanatoryContent handleableDepartment={department} />
           )}
-          {isAskedAgain && (
+          {rejected && (
             <View style={styles.part}>
               <Description department={department} withFiles={isOwn} />
             </View>
@@ -115,7 +116,7 @@ function Description({ department, withFiles }: { department: RMHandleableDepart
   return (
     <View style={styles.description}>
       <TextWithIcon title="Nội dung mô tả:" />
-      <SaidBy before="bởi" zeniId={receiveByZeniId} after={`lúc ${formatTime(createdAt, 'DD/MM/YYYY HH:mm', true)}`} />
+      {!!receiveByZeniId && <SaidBy before="bởi" zeniId={receiveByZeniId} after={atTime(createdAt)} />}
       {description ? <SafeHtml html={description} /> : <Text color={colors.text.tertiary} text="Không có nội dung" />}
       {withFiles && <MediaStrip items={descriptionAttachments} />}
     </View>

@@ -153,6 +153,15 @@ test('when An has explained it meanwhile, Bình hears so and keeps his words', a
   expect(screen.getByDisplayValue('Thùng đã móp')).toBeVisible()
 })
 
+test('a department that is asked again without a reason still sees until when', async () => {
+  const before = () => {
+    for (const one of part(3309).explanations!) one.results = []
+  }
+  await openScreen('RMTicketDetail', { ticketId: 3309 }, { as: 'Bình', before })
+  expect(shows('YC giải trình lại')).toBe(true)
+  expect(screen.getByText(/^Thời hạn gần nhất/)).toHaveTextContent('06/03/2031 17:30')
+})
+
 test('what a colleague has disputed meanwhile is no longer agreed to', async () => {
   await openScreen('RMTicketDetail', { ticketId: 3302 }, { as: 'Bình' })
   await press('Chưa giải trình Giải trình đơn GH3302001')

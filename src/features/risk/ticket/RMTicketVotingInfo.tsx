@@ -67,7 +67,7 @@ export function RMTicketVotingInfo({
           {packageFirstReceiving && <RiskFact label="Tiếp nhận ban đầu" text={packageFirstReceiving.teamName} />}
         </FoldingBlock>
       )}
-      {(checkStatus || followers?.length !== 0) && <Follower ticket={ticket} onChanged={onFollowers} />}
+      {(checkStatus || !!followers?.length) && <Follower ticket={ticket} onChanged={onFollowers} />}
       <Comments thread={thread} />
     </TabBody>
   )
