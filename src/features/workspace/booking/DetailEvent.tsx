@@ -42,8 +42,11 @@ function Detail({ event }: { event: BookingEvent }) {
       }),
     {
       success: 'Lịch đặt đã bị xóa',
-      onFailed: sayFailure('Lỗi'),
-      onRefused: () => boundActions.ic.reloadCalenda(true),
+      onFailed(caught) {
+        sayFailure('Lỗi')(caught)
+        // Somebody else may have cancelled it, or only the answer got lost.
+        boundActions.ic.reloadCalenda(true)
+      },
       onSaved: () => boundActions.ic.reloadCalenda(true),
       onDone: finish,
     },
