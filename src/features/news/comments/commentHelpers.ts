@@ -1,4 +1,4 @@
-import { failureText, failureTexts, isLost, isRefused } from '@/core/load/result'
+import { answerOf, failureText, failureTexts, isLost, isRefused } from '@/core/load/result'
 import { ToastShow } from '@/core/messages/toast'
 import { randomId } from '@/core/randomId'
 import { bottomOffsetToast } from '@/kit/tokens'
@@ -25,10 +25,13 @@ export const run = <Data>(
   request: Parameters<typeof sharedGraphqlClient.query<Data>>[0],
   onFailed?: (caught: unknown) => void,
 ) =>
-  sharedGraphqlClient.query(request).then(
-    ({ data }) => data ?? undefined,
-    caught => void onFailed?.(caught),
-  )
+  sharedGraphqlClient
+    .query(request)
+    .then(answerOf)
+    .then(
+      ({ data }) => data ?? undefined,
+      caught => void onFailed?.(caught),
+    )
 
 /**
  * The same, with what to say where there is none: a lost connection by its name, anything else as `ours`. `isStale`: the

@@ -204,6 +204,16 @@ test('a comment that somebody else has deleted goes when its writer wants to del
   expect(screen.getByText('Chưa có bình luận nào')).toBeVisible()
 })
 
+test('a reply to a comment that is gone says why, and stays', async () => {
+  await openScreen('CommentModal', thread('new'))
+  await send('Một')
+  await press('Trả lời')
+  comments.change(comments.all()[0]!.id, { isDelete: true })
+  await send('Hai')
+  expect(said).toEqual(['Bình luận không còn nữa.'])
+  expect(input()).toHaveValue('Hai')
+})
+
 test('in the full view a deleted comment stays and says who deleted it', async () => {
   await openScreen('CommentModal', thread('new', { filter: 'fullList' }))
   await send('Nhầm')
