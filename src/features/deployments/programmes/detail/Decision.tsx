@@ -34,7 +34,7 @@ export function Decision({ id, onDecided }: { id: Id; onDecided?: () => void }) 
       onLost: tellScreens,
       onSaved({ data: { success } }, status) {
         if (success) ToastShow('success', done.get(status))
-        else ToastShow('error', 'Trạng thái chương trình chưa được thay đổi.')
+        else ToastShow('error', 'Chưa thực hiện được. Vui lòng xem lại trạng thái của chương trình.')
         tellScreens()
       },
     },
