@@ -22,7 +22,11 @@ export default function RemoveGroups({ route }: ScreenProps<'RemoveGroups'>) {
   const load = useLoad(async () => VelmoraIc.GetDetailGroups(id, await body()), [id])
   const remove = useAction(VelmoraIc.DeleteGroup, {
     success: 'Đã xóa nhóm thành công',
-    onRefused: load.reload,
+    // Somebody else may have deleted it: then the list beneath drops it, too.
+    onRefused() {
+      load.reload()
+      boundActions.discuss.loadGroupList(true)
+    },
     onSaved: () => boundActions.discuss.loadRemoveGroup(true),
     onDone: () => {
       finish()
