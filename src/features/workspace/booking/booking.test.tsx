@@ -148,6 +148,13 @@ test('whoever books without having looked at a calendar sees it then, on the day
   expect(rows()).toEqual(['11:00', '12:00'])
 })
 
+test('a tap on an hour that is over offers the next one', async () => {
+  await openScreen('Booking', { resourceId: 101 })
+  await press('16:00 ngày 04/03')
+  expect(screen.getByText('Thứ 4, 05/03')).toBeVisible()
+  expect(screen.getByText('11:00')).toBeVisible()
+})
+
 test('an end that is not after the start is refused, and nobody books what is over', async () => {
   await openScreen('CreateNewEvent', { dataTime: tuesday, itemSelect })
   await press('Lưu')

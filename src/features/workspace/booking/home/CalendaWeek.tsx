@@ -14,7 +14,7 @@ import { open } from '@/navigation/navigate'
 import type { Resource } from '@/services/ic/booking'
 import { actions } from '@/store'
 import { useSignal } from '@/store/useSignal'
-import { type DataTime, hourFrom } from '../bookingTime'
+import { type DataTime, hourFrom, isOver, newTime } from '../bookingTime'
 import { type CalendarEvent, loadEvents } from '../loadEvents'
 
 type CalendaWeekProps = {
@@ -65,7 +65,11 @@ export function CalendaWeek({ itemSelect, date, onDateChange, onBook }: CalendaW
   )
 }
 
-const cellTime = (time: DateValue) => hourFrom(dayjs(time).format('YYYY-MM-DD'), dayjs(time).hour())
+/** An hour that is over can't be booked, so the next one stands in the form. */
+function cellTime(time: DateValue) {
+  const wanted = hourFrom(dayjs(time).format('YYYY-MM-DD'), dayjs(time).hour())
+  return isOver(wanted) ? newTime(wanted.date) : wanted
+}
 
 const look: EventLook<CalendarEvent> = {
   onEventPress: ({ dataEvent }) => open('DetailEvent', { dataEvent }),
