@@ -1,6 +1,8 @@
 import { fireEvent, screen } from '@testing-library/dom'
 import { useState } from 'react'
+import { failureTexts } from '@/core/load/result'
 import { usePagedList } from '@/core/load/usePagedList'
+import { lastToast, ToastShow } from '@/core/messages/toast'
 import { draw, drawn, pass, user } from '../../../tests/draw'
 import { Text } from '../text/Text'
 import { countOfFilter } from './filterLines'
@@ -40,6 +42,16 @@ test('a list shows each row once and asks for the next page; a failure leaves wh
   await user.click(screen.getByText('Tải thêm'))
   await drawn()
   expect([shown(), asked]).toEqual([25, [1, 1, 2, 2]])
+})
+
+test.each([
+  [failureTexts.unsure, failureTexts.unsure],
+  ['Đã lưu', failureTexts.offline],
+])('after "%s", a list that fails behind the form leaves "%s" in sight', async (before, expected) => {
+  const list = { value: items(1, 2), isLoading: false, reload: async () => {} }
+  ToastShow('error', before)
+  await draw(<PagedList list={{ ...list, failure: { message: failureTexts.offline } }} renderItem={() => null} />)
+  expect(lastToast()?.message).toBe(expected)
 })
 
 test('an empty list says what is missing', async () => {

@@ -22,6 +22,8 @@ const take = (toast?: Toast) => {
 toasts.add(take)
 take(lastToast())
 
+export const isToastInSight = (message: string) => shown?.message === message
+
 /** The places where toasts can be drawn: one at the root and one in whatever lies over it. The last one draws. */
 const hosts: object[] = []
 
