@@ -26,6 +26,7 @@ export function AnswerOrder({ explanation, department, groupIncidentType, isOpen
     success: 'Cập nhật giải trình thành công.',
     failure: sendFailed,
     onRefused: tellScreens,
+    onLost: tellScreens,
     onSaved: tellScreens,
   })
   // Explained by a colleague meanwhile, it can only be read.
