@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { Animated, Platform, StyleSheet } from 'react-native'
 import { ToastShow } from '@/core/messages/toast'
 import { BarText } from '@/kit/page/BarText'
@@ -19,11 +19,11 @@ const allTabs = [
   { key: 2, title: 'Tôi duyệt' },
 ]
 
-/** Whether shift changes need a store manager's approval. A refusal only means no. */
+/** Whether shift changes need a store manager's approval. A refusal only means no; without an answer nobody knows. */
 async function getSettingStore() {
   const answer = await VelmoraHr.get_store_setting(6).catch(() => undefined)
-  if (!answer) ToastShow('error', 'Có lỗi xảy ra. Vui lòng thử lại')
-  return !!answer && !answer.error && !!answer.data?.isApprovedBySM
+  if (answer) return !answer.error && !!answer.data?.isApprovedBySM
+  ToastShow('error', 'Có lỗi xảy ra. Vui lòng thử lại')
 }
 
 export default function ShiftRequest({ route }: ScreenProps<'rpzkShiftRequest'>) {
@@ -38,9 +38,16 @@ export default function ShiftRequest({ route }: ScreenProps<'rpzkShiftRequest'>)
   }, [from_notification, shiftTicketId])
 
   const isDirectManager = useAppState(state => state.lnd.isDirectManager)
-  const [isApprovedBySM, setIsApprovedBySM] = useState(false)
+  const [isApprovedBySM, setIsApprovedBySM] = useState<boolean>()
+  const isUnanswered = useRef(false)
+  const askForSetting = async () => {
+    isUnanswered.current = false
+    const answer = await getSettingStore()
+    isUnanswered.current = answer === undefined
+    setIsApprovedBySM(answer)
+  }
   useEffect(() => {
-    getSettingStore().then(setIsApprovedBySM)
+    askForSetting()
   }, [])
   const tabs = allTabs.slice(0, isDirectManager && isApprovedBySM ? 3 : 2)
   // Somebody may approve a ticket without having the tab for it.
@@ -60,7 +67,14 @@ export default function ShiftRequest({ route }: ScreenProps<'rpzkShiftRequest'>)
       <TabPages loadsAll tabs={tabs} value={tab} onChange={setTab} renderBar={bar => <TopTabs {...bar} isEven />}>
         {(indexTab, setCount) => (
           <Animated.View {...handlers} style={[styles.page, slide, isHeld && styles.held]}>
-            <TabListContent indexTab={indexTab} onCount={setCount} />
+            <TabListContent
+              indexTab={indexTab}
+              onCount={count => {
+                setCount(count)
+                // The connection is back.
+                if (count !== undefined && isUnanswered.current) askForSetting()
+              }}
+            />
           </Animated.View>
         )}
       </TabPages>

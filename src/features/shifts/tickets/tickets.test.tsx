@@ -94,6 +94,16 @@ test('an approver steps to the next ticket and refuses that one, in his own name
   expect(tickets.find(118)!.status).toBe(1)
 })
 
+test('a manager who comes without a connection finds what to approve once it is back', async () => {
+  await openScreen('MenuApp', undefined, { as: 'Bình' })
+  for (const operation of [VelmoraHr.get_store_setting, VelmoraHr.getShiftTickets, VelmoraHr.getShiftTickets])
+    failNext(operation)
+  await press('Phiếu đổi ca')
+  expect(screen.queryByText('Tôi duyệt')).toBeNull()
+  await press('Thử lại')
+  expect(screen.getByText('Tôi duyệt')).toBeVisible()
+})
+
 test('the requester cancels a ticket that waits, and the service lets her do nothing else', async () => {
   await openScreen('rpzkShiftRequest', undefined)
   for (const step of [

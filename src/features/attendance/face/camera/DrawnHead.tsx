@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Button } from '@/kit/buttons/Button'
+import { useNoSecondTap } from '@/kit/buttons/useNoSecondTap'
 import { Text } from '@/kit/text/Text'
 import { colors } from '@/kit/tokens'
 import { veil } from '../DarkPage'
@@ -19,6 +20,7 @@ const poses: Record<string, Pose> = {
 /** Puts a drawing before the real detector, and buttons to move it. */
 export default function DrawnHead({ film, onFilm }: StandInProps) {
   const [pose, setPose] = useState('Nhìn thẳng')
+  useNoSecondTap(!!film)
   const picture = useRef('')
   picture.current = movingFace(poses[pose]!)
   return (
