@@ -121,6 +121,14 @@ test('a comment that fails comes back with its file, and goes at the second try'
   expect(screen.queryByText(/chưa gửi được/)).toBeNull()
 })
 
+test('without connection a comment that may have been sent says so, and nothing covers that', async () => {
+  await openScreen('CommentModal', thread('ticket-1'))
+  setMood('connection lost')
+  await send('Một')
+  setMood('usual')
+  expect(said).toEqual([failureTexts.unsure])
+})
+
 test.each([
   ['CommentModal', thread('new'), 'Gửi bình luận'],
   ['GalleryComments', { token: 'new' }, 'Gửi'],
