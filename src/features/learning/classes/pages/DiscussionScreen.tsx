@@ -1,15 +1,9 @@
 import { serviceOrigin } from '@/core/hosts'
 import { useLoad } from '@/core/load/useLoad'
-import { Card } from '@/kit/page/Cards'
-import { Screen } from '@/kit/page/Screen'
-import { LoadView } from '@/kit/states/LoadView'
-import { Text } from '@/kit/text/Text'
-import { colors } from '@/kit/tokens'
 import type { ScreenProps } from '@/navigation/routes'
-import { CommentBar } from '@/record/comments/CommentBar'
-import { Comments } from '@/record/comments/Comments'
 import { useComments } from '@/record/comments/useComments'
 import { VelmoraIc } from '@/services/ic'
+import { DiscussionPage } from '../../common/DiscussionPage'
 
 export default function DiscussionScreen({ route }: ScreenProps<'ClassDiscussionScreen'>) {
   const given = route.params.class_detail
@@ -26,27 +20,12 @@ export default function DiscussionScreen({ route }: ScreenProps<'ClassDiscussion
     tell: { to: [Number(lecturerId)], text: `đã bình luận trong lớp ${name}` },
   })
   return (
-    <Screen
+    <DiscussionPage
       title="Thảo luận"
-      scrolls
-      scrollRef={thread.scrollRef}
-      onRefresh={thread.reload}
-      footer={thread.hasBar && <CommentBar thread={thread} />}
-    >
-      <LoadView load={load}>
-        {() => (
-          <>
-            <Card title={name}>
-              <Text
-                color={colors.labels.tertiary}
-                style={{ paddingBottom: 8 }}
-                text="Trao đổi với giảng viên và các học viên của lớp tại đây."
-              />
-            </Card>
-            <Comments thread={thread} />
-          </>
-        )}
-      </LoadView>
-    </Screen>
+      load={load}
+      name={name}
+      invitation="Trao đổi với giảng viên và các học viên của lớp tại đây."
+      thread={thread}
+    />
   )
 }
