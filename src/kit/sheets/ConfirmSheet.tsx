@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from 'react'
+import { type ReactNode, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Button } from '../buttons/Button'
 import { Text } from '../text/Text'
@@ -42,6 +42,9 @@ export function ConfirmSheet({
   children,
 }: ConfirmSheetProps) {
   const [isBusy, setIsBusy] = useState(false)
+  // What is being saved may already be gone from the page before the sheet closes: the question stays as it was asked.
+  const asked = useRef(text)
+  if (!isBusy) asked.current = text
   const confirm = async () => {
     setIsBusy(true)
     try {
@@ -58,9 +61,9 @@ export function ConfirmSheet({
       style={!!children && { backgroundColor: colors.background.secondary }}
     >
       <View style={styles.content}>
-        {!!text && (
+        {!!asked.current && (
           <Text color={colors.text.secondary} style={styles.text}>
-            {text}
+            {asked.current}
           </Text>
         )}
         {children}
