@@ -153,6 +153,31 @@ test('a draft that was sent, though the answer got lost, is neither stored nor s
   expect(timesAsked(VelmoraTask.submitTFTicket)).toBe(1)
 })
 
+test.each([
+  ['had been stored before', true],
+  ['was new', false],
+])('a request that %s, and was sent though the answer got lost, is not stored on leaving', async (_, isStored) => {
+  await begin('Chế độ và chính sách')
+  if (isStored) await hide()
+  await write('<p>Thêm chỗ gửi ô tô</p>')
+  loseNext(VelmoraTask.submitTFTicket)
+  await press('Gửi')
+  await leave()
+  expect([inFront(), said, drafts()]).toEqual(['Page404', [failureTexts.unsure], []])
+})
+
+test('a request that was sent, though the answer got lost, is not deleted with its form', async () => {
+  await begin('Chế độ và chính sách')
+  await hide()
+  await write('<p>Thêm chỗ gửi xe đạp</p>')
+  loseNext(VelmoraTask.submitTFTicket)
+  await press('Gửi')
+  await press('Xoá bản nháp')
+  await press('Xác nhận')
+  expect(screen.getByText('Vui lòng chọn')).toBeVisible()
+  expect(timesAsked(VelmoraTask.deleteTFTicket)).toBe(0)
+})
+
 test('going out of sight stores the draft, which can then be deleted', async () => {
   await begin('Sáng kiến cải tiến')
   await hide()

@@ -1,10 +1,12 @@
 import { answerOf, dataIfAny, dataOf, failureTexts, ServiceFailure } from '@/core/load/result'
 import type { MediaItem } from '@/kit/media/mediaItem'
+import type { Colleague } from '@/services/hr/employee'
 import { VelmoraTask } from '@/services/tasks'
 import type { TFTicket } from '@/services/tasks/internalRequest'
 import { TFTicketStatus } from '@/services/tasks/internalRequestRules'
 import type { TFCategory } from '@/services/tasks/requestCategory'
 import { rootOf } from '@/services/transport/graphqlResult'
+import { queryOfTab } from '../lists/listQuery'
 
 /** A request that is being written. It has an `id` once the service keeps it as the user's one draft. */
 export type Draft = { id?: string; category?: TFCategory; html: string; files: MediaItem[] }
@@ -40,6 +42,12 @@ export async function sentAs(id: string | undefined) {
 
 export const isSameAs = (draft: Draft, { ticketCategoryId: id, originalContent: text }: TFTicket) =>
   partsOf(draft) === partsOf({ category: { id }, html: text?.content ?? '', files: text?.attachments ?? [] })
+
+/** A request of the user's own, still open, that says the same. */
+export async function sameAmongOwn(draft: Draft, me: Colleague | null) {
+  const own = VelmoraTask.getTFTicketsPaging({ ...queryOfTab('meNoComplete', me), page: 1 })
+  return (await dataIfAny(rootOf(own)))?.data.find(request => isSameAs(draft, request))
+}
 
 /** The active categories and the draft. Both or neither: a form that began without them would overwrite the draft. */
 export async function loadStart() {

@@ -4,6 +4,7 @@ import { onVisibilityChange } from '@/core/device/screen/appVisibility'
 import { dataOf, failureText, ServiceFailure } from '@/core/load/result'
 import { useAction } from '@/core/load/useAction'
 import { showAlert } from '@/core/messages/alert'
+import { ToastShow } from '@/core/messages/toast'
 import { useBeforeLeaving } from '@/kit/page/useBeforeLeaving'
 import { finish, replaceWith } from '@/navigation/navigate'
 import { uploadFiles } from '@/record/page/answer'
@@ -11,7 +12,7 @@ import { VelmoraTask } from '@/services/tasks'
 import { TFTicketStatus } from '@/services/tasks/internalRequestRules'
 import { rootOf } from '@/services/transport/graphqlResult'
 import { boundActions, useAppState } from '@/store'
-import { type Draft, isSameAs, isUnsaved, noDraft, sentAs } from './draft'
+import { type Draft, isSameAs, isUnsaved, noDraft, sameAmongOwn, sentAs } from './draft'
 import { getManager } from './getManager'
 
 const nobodyInCharge =
@@ -36,6 +37,11 @@ export function useDraft(start: Draft) {
   /** Gives the draft's id. Every step waits for it: a save that came later would bring a sent draft back. */
   const silentSave = useRef(Promise.resolve(start.id))
 
+  /** The answer to a sending got lost. Without an id the request can only be found by what it says. */
+  const hasLostAnswer = useRef(false)
+  const findSent = async (id: string | undefined) =>
+    (await sentAs(id)) ?? (hasLostAnswer.current ? sameAmongOwn(draft, me) : undefined)
+
   /** Throws unless every file is stored. Files go up once, however often the draft does. */
   async function payload(id: string | undefined) {
     const { category, html, files } = draft
@@ -53,13 +59,17 @@ export function useDraft(start: Draft) {
   const checkSaveDraft = useAction(
     async () => {
       const known = await silentSave.current
-      const id = (await sentAs(known)) ? undefined : known
+      const sent = await findSent(known)
+      if (sent && isSameAs(draft, sent)) return { isSent: true }
+      const id = sent ? undefined : known
       const written = await payload(id)
       return id ? VelmoraTask.updateTicketFeedbackForm(written) : VelmoraTask.createTicketFeedbackForm(written)
     },
     {
-      success: 'Đã lưu bản nháp',
-      onSaved: tellOthers,
+      onSaved(answer) {
+        if (!('isSent' in answer)) ToastShow('success', 'Đã lưu bản nháp')
+        tellOthers()
+      },
       onDone: finish,
       onFailed: caught =>
         showAlert(
@@ -74,7 +84,7 @@ export function useDraft(start: Draft) {
     async () => {
       Keyboard.dismiss()
       const id = await silentSave.current
-      const sent = await sentAs(id)
+      const sent = await findSent(id)
       if (sent && isSameAs(draft, sent)) return { isSent: true }
       const written = await payload(sent ? undefined : id)
       const listManagers = await getManager(draft.category!.id, me)
@@ -91,21 +101,30 @@ export function useDraft(start: Draft) {
     },
     {
       onSaved: ({ isSent }) => isSent && tellOfRequest(),
-      onLost: tellOfRequest,
+      onLost() {
+        hasLostAnswer.current = true
+        tellOfRequest()
+      },
       onDone: ({ isSent }) => isSent && replaceWith('SuccessSubmitInternal'),
     },
   )
 
-  const clearTicket = useAction(async () => rootOf(VelmoraTask.deleteTFTicket((await silentSave.current)!)), {
-    failure: 'Xóa thất bại',
-    onSaved: tellOthers,
-    onDone: () => {
-      silentSave.current = Promise.resolve(undefined)
-      setDraft(noDraft)
-      setKept(noDraft)
-      setEditorKey(editorKey + 1)
+  const clearTicket = useAction(
+    async () => {
+      const id = (await silentSave.current)!
+      return (await sentAs(id)) ? { isSent: true } : rootOf(VelmoraTask.deleteTFTicket(id))
     },
-  })
+    {
+      failure: 'Xóa thất bại',
+      onSaved: tellOthers,
+      onDone: () => {
+        silentSave.current = Promise.resolve(undefined)
+        setDraft(noDraft)
+        setKept(noDraft)
+        setEditorKey(editorKey + 1)
+      },
+    },
+  )
   const confirmClearTicket = () =>
     showAlert('Bạn có chắc chắn muốn xoá phiếu góp ý này', [
       { text: 'Huỷ' },
@@ -120,7 +139,7 @@ export function useDraft(start: Draft) {
   const updateTFticket = useEffectEvent(() => {
     if (!draft.category || !isChanged || isBusy) return
     const save = async (known?: string) => {
-      if (await sentAs(known)) return known
+      if (await findSent(known)) return known
       const written = await payload(known)
       const { id = known } = dataOf(await rootOf(VelmoraTask.updateTicketFeedbackForm(written)))
       change({ id })
