@@ -5,7 +5,7 @@ import { AskBeforeLeaving } from '@/kit/page/AskBeforeLeaving'
 import { ConfirmSheet } from '@/kit/sheets/ConfirmSheet'
 import { finish } from '@/navigation/navigate'
 import { VelmoraHr } from '@/services/hr'
-import type { ShiftChangeTicket } from '@/services/hr/shifts/shiftTicket'
+import { EShiftTicketStatus, type ShiftChangeTicket } from '@/services/hr/shifts/shiftTicket'
 import { boundActions } from '@/store'
 import { type StepName, stepsOf } from './ticketTexts'
 
@@ -15,23 +15,26 @@ type StepSheetProps = { ticket: ShiftChangeTicket; name?: StepName; onClose: () 
 export function StepSheet({ ticket, name, onClose, onRefused }: StepSheetProps) {
   const { status, success, ...question } = stepsOf(ticket)[name ?? 'accept']
   const [reason, setReason] = useState('')
+  // Somebody was quicker, or the answer got lost: the lists don't know it either.
+  const showAnew = () => {
+    onRefused()
+    boundActions.handleReloadRPZKShiftRequest(true)
+  }
   const send = useAction(VelmoraHr.U_shift_arrange_tiket_status, {
     success,
     failureTime: name === 'approve' || name === 'refuse' ? 4000 : undefined,
     onSaved: () => boundActions.handleReloadRPZKShiftRequest(true),
     onDone: finish,
-    // Somebody was quicker, and the lists don't know it either.
-    onRefused: () => {
-      onRefused()
-      boundActions.handleReloadRPZKShiftRequest(true)
-    },
+    onRefused: showAnew,
+    onLost: showAnew,
   })
   const confirm = async () => {
     await send({ id: ticket.id, status, ...(name === 'refuse' && { rejectReason: reason.trim() }) })
   }
   return (
     <>
-      <AskBeforeLeaving when={!!reason.trim()} />
+      {/* Once another approver has decided, nobody can send the reason. */}
+      <AskBeforeLeaving when={!!reason.trim() && ticket.status === EShiftTicketStatus.ACCEPTED} />
       <ConfirmSheet
         {...question}
         isOpen={!!name}

@@ -21,7 +21,7 @@ const emptyHints = [
 
 export function TabListContent({ indexTab, onCount }: { indexTab: number; onCount: (count?: number) => void }) {
   const tickets = usePagedList(page => VelmoraHr.getShiftTickets(indexTab, page), [indexTab])
-  useSignal(actions.handleReloadRPZKShiftRequest, () => tickets.reload())
+  useSignal(actions.handleReloadRPZKShiftRequest, tickets.update)
   const show = (shiftTicketId: number) => {
     const listId = [...new Set(tickets.rows.map(({ id }) => id))]
     open('rpzk_shiftRequestDetail', { shiftTicketId, listId, index: listId.indexOf(shiftTicketId), typeTab: indexTab })

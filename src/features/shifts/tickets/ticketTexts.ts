@@ -38,14 +38,14 @@ export const stepsOf = ({ user }: ShiftChangeTicket): Record<StepName, Step> => 
   accept: {
     status: Status.ACCEPTED,
     title: 'Chấp nhận đổi ca',
-    text: `Bạn chắc chắn muốn đổi ca với ${user?.fullName}?`,
+    text: `Bạn chắc chắn muốn đổi ca với ${user?.fullName || 'đồng nghiệp'}?`,
     confirmText: 'Chấp nhận',
     success: 'Chấp nhận đổi ca thành công.',
   },
   reject: {
     status: Status.REFUSED,
     title: 'Từ chối đổi ca',
-    text: `Bạn chắc chắn muốn từ chối đổi ca với ${user?.fullName}?`,
+    text: `Bạn chắc chắn muốn từ chối đổi ca với ${user?.fullName || 'đồng nghiệp'}?`,
     confirmText: 'Từ chối',
     success: 'Từ chối phiếu thành công.',
   },

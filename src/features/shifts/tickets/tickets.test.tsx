@@ -1,4 +1,5 @@
 import { screen } from '@testing-library/dom'
+import { failureTexts } from '@/core/load/result'
 import { dayjs } from '@/core/time/day'
 import { VelmoraHr } from '@/services/hr'
 import { rightsOn } from '@/services/hr/shifts/shiftTicket'
@@ -6,7 +7,7 @@ import { distributions } from '../../../../sandbox/hr/shifts/rota'
 import { tickets } from '../../../../sandbox/hr/shifts/shiftChanges'
 import { notices } from '../../../../sandbox/ic/notification'
 import { dateAgo } from '../../../../sandbox/time'
-import { failNext, goOn, openScreen, press, said, type } from '../../../../tests/openScreen'
+import { failNext, goOn, loseNext, openScreen, press, said, type } from '../../../../tests/openScreen'
 import { shiftText } from './ticketTexts'
 
 test.each([
@@ -122,6 +123,17 @@ test('the requester cancels a ticket that waits, and the service lets her do not
   await press('DC00119')
   tickets.change(119, { status: 1 })
   for (const name of cancel) await press(name)
+  expect(screen.queryByLabelText('Tuỳ chọn')).toBeNull()
+  await press('Quay lại')
+  expect(screen.queryByText('Chờ chấp nhận')).toBeNull()
+})
+
+test('a step whose answer gets lost shows what has become of the ticket', async () => {
+  await openScreen('rpzkShiftRequest', undefined)
+  await press('DC00119')
+  loseNext(VelmoraHr.U_shift_arrange_tiket_status)
+  for (const name of ['Tuỳ chọn', 'Hủy phiếu đổi ca', 'Xác nhận']) await press(name)
+  expect(said).toEqual([failureTexts.unsure])
   expect(screen.queryByLabelText('Tuỳ chọn')).toBeNull()
   await press('Quay lại')
   expect(screen.queryByText('Chờ chấp nhận')).toBeNull()
