@@ -213,7 +213,8 @@ export default function EmployeeRequest({ route }: ScreenProps<'EmployeeRequest'
         onConfirm={() => quickApproveWork(chosen)}
       />
       <ConfirmSheet
-        isOpen={!!rejected}
+        // A colleague may decide it meanwhile.
+        isOpen={list.rows.some(row => row.id === rejected?.id && isOpen(row))}
         onClose={() => setRejected(undefined)}
         title="Thông báo"
         text={

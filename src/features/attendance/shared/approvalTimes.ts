@@ -79,8 +79,13 @@ export function clockedOfRecord(record: FramedRecord, isRequest = false): Clocke
           isLate: !!frame && lateMinutes(frame, checkIn) > 0,
           isEarly: !!frame && earlyMinutes(frame, checkOut) > 0,
         }
-  const spanOf = ({ timeIn, timeOut }: Times) =>
-    frame ? spanInWindow(frame, timeIn, timeOut) : spanOn(checkIn, timeIn, timeOut)
+  const isWholeDay = !frame && !!checkIn?.add(1, 'day').isSame(checkOut, 'minute')
+  const spanOf = ({ timeIn, timeOut }: Times) => {
+    if (frame) return spanInWindow(frame, timeIn, timeOut)
+    const span = spanOn(checkIn, timeIn, timeOut)
+    // Equal times are no work, unless they were a day apart.
+    return isWholeDay && timeIn === timeOut ? { ...span, end: span.end.add(1, 'day') } : span
+  }
   const minutesOf = (times: Times) => workedMinutes(spanOf(times), record.relaxBeginTime, record.relaxEndTime)
   return { status, frame, checkIn, checkOut, approvedIn, approvedOut, proposal, spanOf, minutesOf }
 }
