@@ -7,6 +7,7 @@ import { assignment, distributions } from '../../../../sandbox/hr/shifts/rota'
 import {
   failNext,
   goOn,
+  loseNext,
   openScreen,
   press,
   pull,
@@ -148,4 +149,18 @@ test('a shift that could not be registered stays picked; a registered one is cha
   await press('Gửi đăng ký')
   expect(screen.getByLabelText(frame('Ca đêm', 4, 'Bận'))).toBeVisible()
   expect(timesAsked(VelmoraHr.registCreateWorks)).toBe(3)
+})
+
+test('a registration whose answer was lost is not made again', async () => {
+  await openScreen('RegisterWorks', undefined)
+  await press(new RegExp(`^Ca ngày ngày ${inDays(2).format('DD/MM')}`))
+  const before = distributions.all().length
+  await press('Đăng ký làm')
+  loseNext(VelmoraHr.registCreateWorks)
+  failNext(VelmoraHr.getMeShift)
+  await press('Gửi đăng ký')
+  await press('Gửi đăng ký')
+  expect(said.at(-1)).toMatch(/thành công/)
+  expect(distributions.all()).toHaveLength(before + 1)
+  expect(timesAsked(VelmoraHr.registCreateWorks)).toBe(1)
 })

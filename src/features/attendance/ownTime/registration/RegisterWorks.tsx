@@ -38,8 +38,11 @@ export default function RegisterWorks() {
 
   const createWorks = useAction(
     async (kind: number) => {
+      // What is shown may be from before a registration whose answer was lost.
+      const days = period.failure || period.isLoading ? (await loadPeriod(me)).days : []
+      const known = new Map(days.flatMap(day => day.frames).map(frame => [frame.key, frame]))
       const results = await Promise.allSettled(
-        picked.map(async frame => dataOf(await register(me!, frame, kind, note.trim()))),
+        picked.map(async frame => dataOf(await register(me!, known.get(frame.key) ?? frame, kind, note.trim()))),
       )
       // Also after a failure: a call whose answer was lost may have arrived, and must not create twice.
       await period.reload()
