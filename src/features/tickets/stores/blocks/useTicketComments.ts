@@ -4,10 +4,11 @@ import { type CommentOptions, useComments } from '@/record/comments/useComments'
 import type { CampaignTicket } from '@/services/tasks/campaignTicket'
 import type { TicketAssigner } from '@/services/tasks/ticketSetting'
 import { linkOf, type TicketTypeProfile } from '../shared/profiles/profile'
+import { candidatesOf } from '../shared/ticketRights'
 
 type Options = Pick<CommentOptions, 'isFolded' | 'staysPut' | 'onPosted'> & {
-  /** Those who may handle tickets of the type, where the page knows them. */
-  handlers?: Pick<TicketAssigner, 'user_Id'>[]
+  /** The handlers of the type, where the page knows them. Of these only some may handle this ticket. */
+  handlers?: TicketAssigner[]
 }
 
 /**
@@ -20,15 +21,16 @@ export function useTicketComments(
   ticket: CampaignTicket | undefined,
   { handlers, ...options }: Options = {},
 ) {
-  const { id = '', code = '', comment_Token, assignTo, created_By } = ticket ?? {}
+  const { id = '', code = '', comment_Token, assignTo, created_By, ref_To_Entity } = ticket ?? {}
   const handler = assignTo?.id
   const notice = profile.commentNotice(code)
   const linkFor = useCallback(
     (reader: number) => {
-      const isHandler = [handler, ...(handlers ?? []).map(one => one.user_Id)].some(one => isSameId(one, reader))
+      const candidates = handlers ? candidatesOf({ ref_To_Entity }, handlers) : []
+      const isHandler = [handler, ...candidates.map(({ zeniId }) => zeniId)].some(one => isSameId(one, reader))
       return linkOf(profile, isHandler ? 'doing' : 'create', id)
     },
-    [profile, id, handler, handlers],
+    [profile, id, handler, ref_To_Entity, handlers],
   )
   return useComments({
     token: comment_Token,

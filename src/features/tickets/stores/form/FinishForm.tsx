@@ -30,12 +30,16 @@ export function FinishForm({ variant, ticket, onFinish }: FinishFormProps) {
   const [edited, setEdited] = useState<Answer[]>()
   const answers = edited ?? ticket.additionalInfo ?? []
 
+  const given = () =>
+    newAnswers(ticket.additionalInfo, answers).map(({ key, value }) =>
+      value || answerTo(ticket.additionalInfo, key) ? { key, value } : { key, value, isPlace: true as const },
+    )
   const updateTask = useAction(
     async () => ({
       isSaved: await onFinish?.({
         value: note.trim(),
         listUrl: await uploadPictures(attachments, true),
-        ...(variant.hasExtraFields && { additionalInfo: newAnswers(ticket.additionalInfo, answers) }),
+        ...(variant.hasExtraFields && { additionalInfo: given() }),
       }),
     }),
     ({ isSaved }) => isSaved && finish(),

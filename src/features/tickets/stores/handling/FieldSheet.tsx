@@ -52,30 +52,33 @@ export function FieldSheet(props: Props & { options: FieldOption[]; manner: Hand
 }
 
 /**
- * The answer of a field that is typed. A tap outside keeps what was typed for that field, and leaving the page asks about
+ * The answer of a field that is typed. A tap outside keeps what was typed for each field, and leaving the page asks about
  * it, unless it asks anyway because something `isChanged`.
  */
 export function TextSheet({ field, answer, onChoose, isChanged, ...sheet }: Props & { isChanged: boolean }) {
-  const [typed, setTyped] = useState<{ id?: string; text: string }>()
-  const text = typed && typed.id === field?.id ? typed.text : answer
+  const [typed, setTyped] = useState<Record<string, string>>({})
+  const id = field?.id ?? ''
+  const text = typed[id] ?? answer
+  const type = (next: string) =>
+    setTyped(({ [id]: _, ...others }) => (next === answer ? others : { ...others, [id]: next }))
   return (
     <>
-      <AskBeforeLeaving when={!isChanged && text !== answer} />
+      <AskBeforeLeaving when={!isChanged && Object.keys(typed).length > 0} />
       <ConfirmSheet
         {...sheet}
         title={field?.title || 'Nhóm yêu cầu'}
         confirmText="Xác nhận"
-        onCancel={() => setTyped(undefined)}
+        onCancel={() => type(answer)}
         onConfirm={() => {
           if (text !== answer) onChoose({ value: text.trim() })
-          setTyped(undefined)
+          type(answer)
         }}
       >
         <LongText
           autoFocus
           placeholder="Nhập nội dung"
           value={text}
-          onChangeText={next => setTyped({ id: field?.id, text: next })}
+          onChangeText={type}
           style={{ minHeight: 70, maxHeight: 120 }}
         />
       </ConfirmSheet>

@@ -68,7 +68,8 @@ export function useHandledTicket(id: string, type: number) {
 
   const save = useAction(
     (finish?: FinishResult) => {
-      const answers = [...(draft?.answers ?? []), ...(finish?.additionalInfo ?? [])]
+      const given = finish?.additionalInfo?.filter(({ isPlace }) => !isPlace)
+      const answers = [...(draft?.answers ?? []), ...(given ?? [])]
       const touched = (ticket: CampaignTicket) => [
         !finish && draft?.status !== undefined && replaced.status(ticket),
         draft?.handler && replaced.handler(ticket),

@@ -40,6 +40,9 @@ export function Rating({ data, manner: { look, rating }, facts, reloadData }: Ra
   }
   const isExpired = isRatingExpired(data)
 
+  const isMine = isSameId(rater?.id, facts.me.zeniId)
+  const isOffered = given ? isMine && !isExpired : mayRate(look.profile, data, facts)
+
   const postRating = useAction(
     async ({ star, text, attachments }: SentRating) => {
       // Several people may rate for a unit, and only its writer changes a rating.
@@ -71,7 +74,7 @@ export function Rating({ data, manner: { look, rating }, facts, reloadData }: Ra
         missing={isExpired ? expired : undefined}
         right={
           !isExpired &&
-          isSameId(rater?.id, facts.me.zeniId) && (
+          isMine && (
             <Button text="Chỉnh sửa" hierarchy="link-color" size="32" style={{ marginRight: -12 }} onPress={showRate} />
           )
         }
@@ -80,13 +83,16 @@ export function Rating({ data, manner: { look, rating }, facts, reloadData }: Ra
           <Button text="Đánh giá kết quả xử lý" size="40" style={{ marginTop: 6 }} onPress={showRate} />
         )}
       </RatingBlock>
-      <RatingSheet
-        isOpen={isOpen}
-        onClose={() => setIsOpen(false)}
-        form={{ ...rating, ...(given ? again : first) }}
-        start={given || undefined}
-        onSend={postRating}
-      />
+      {/* Once a colleague has rated, nobody can come back to what was entered. */}
+      {(isOpen || isOffered) && (
+        <RatingSheet
+          isOpen={isOpen}
+          onClose={() => setIsOpen(false)}
+          form={{ ...rating, ...(given ? again : first) }}
+          start={given || undefined}
+          onSend={postRating}
+        />
+      )}
     </>
   )
 }

@@ -69,11 +69,19 @@ export const newAnswers = (stored: Answer[] | null | undefined, answers: Answer[
 export const dependsOn = ({ depend }: FieldOption, values: string[]) =>
   values.every(value => depend?.some(entry => isSameId(entry.value, value)))
 
-/** The first required field without an answer. One that is no longer offered counts as none. */
-export const missingField = (rules: FieldRules, fields: TicketFormField[], answers: Answer[]) =>
-  fields.find(field => {
-    const value = answerTo(answers, field.id)
+/**
+ * The first required field without an answer. One that is no longer offered counts as none. Where the choices before it
+ * leave nothing to choose, none is missing.
+ */
+export function missingField(rules: FieldRules, fields: TicketFormField[], answers: Answer[]) {
+  const offered = (field: TicketFormField) => rules.options(fields, answers, field)
+  const isOpen = (field: TicketFormField) =>
+    isChoice(field) &&
+    offered(field).length > 0 &&
+    !offered(field).some(({ value }) => value === answerTo(answers, field.id))
+  return fields.find((field, place) => {
     if (!field.is_Required) return false
-    if (!isChoice(field)) return !value.trim()
-    return !rules.options(fields, answers, field).some(option => option.value === value)
+    if (!isChoice(field)) return !answerTo(answers, field.id).trim()
+    return isOpen(field) || (!offered(field).length && fields.slice(0, place).some(isOpen))
   })
+}

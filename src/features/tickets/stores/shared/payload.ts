@@ -2,7 +2,7 @@ import { dayjs } from '@/core/time/day'
 import { formatDate } from '@/core/time/formatTime'
 import type { CampaignTicket, TaskInput, TicketAttachment } from '@/services/tasks/campaignTicket'
 import type { KeyValue } from '@/services/tasks/ticketDepartment'
-import { withAnswers } from './answers'
+import { answerTo, withAnswers } from './answers'
 import type { FinishResult } from './records'
 import { Status } from './statuses'
 
@@ -19,18 +19,18 @@ export const plainFiles = (files: TicketAttachment[] | null | undefined) =>
 /** To the service a null deadline is an unchanged one. */
 const unchanged = (ticket: CampaignTicket): TaskInput => ({
   name: ticket.name,
+  content: ticket.content ?? '',
   additionalInfo: plainAnswers(ticket.additionalInfo),
   attachments: plainFiles(ticket.attachments),
   owner_Id: ticket.created_By?.id ?? null,
   plan_End_At: null,
 })
 
-/** A row of a list doesn't know the ticket's text, so it sends none. */
 export const cardUpdate = (
-  row: CampaignTicket,
+  ticket: CampaignTicket,
   change: { assignTo_Id: number } | { ticket_Status: number },
 ): TaskInput => ({
-  ...unchanged(row),
+  ...unchanged(ticket),
   ...change,
 })
 
@@ -54,13 +54,14 @@ export function detailUpdate(
 ): TaskInput {
   const isNewDeadline = !!date && date !== formatDate(loaded.plan_End_At, DEADLINE_PATTERN)
   const isNewHandler = handlerId !== undefined && String(handlerId) !== String(loaded.assignTo?.id ?? null)
+  const given = finish?.additionalInfo?.filter(({ key, isPlace }) => !isPlace || !answerTo(loaded.additionalInfo, key))
   const results = finish?.listUrl.map(file => ({ ...file, isConfig: true })) ?? []
   return {
     ...unchanged(loaded),
     attachments: plainFiles([...results, ...(loaded.attachments ?? [])]),
-    additionalInfo: plainAnswers(withAnswers(loaded.additionalInfo, [...answers, ...(finish?.additionalInfo ?? [])])),
+    additionalInfo: plainAnswers(withAnswers(loaded.additionalInfo, [...answers, ...(given ?? [])])),
     ticket_Status: finish ? Status.completed : (status ?? loaded.ticket_Status),
-    content: finish?.value || loaded.content || '',
+    ...(finish?.value && { content: finish.value }),
     ...(isNewDeadline && { plan_End_At: dayjs(date).toISOString() }),
     ...(isNewHandler && { assignTo_Id: handlerId }),
   }

@@ -17,8 +17,15 @@ export type Actor = Pick<Colleague, 'zeniId' | 'mainPosition' | 'actingPositions
 /** A list hands on its whole row, a link only the id. */
 export type TicketParams = { dataTicket: Pick<CampaignTicket, 'id'> & Partial<CampaignTicket> }
 
-/** What the handler says of the result: a note, uploaded files, and for technical support the new answers. */
-export type FinishResult = { value: string; listUrl: TicketAttachment[]; additionalInfo?: KeyValue[] }
+/**
+ * What the handler says of the result: a note, uploaded files, and for technical support the new answers. One that
+ * `isPlace` is empty as before: it only keeps the order, and never replaces what a colleague has answered since.
+ */
+export type FinishResult = {
+  value: string
+  listUrl: TicketAttachment[]
+  additionalInfo?: (KeyValue & { isPlace?: true })[]
+}
 
 export type FormParams = {
   /** The ticket to complete; without it a new one is opened. */

@@ -216,6 +216,14 @@ describe('dependent fields', () => {
     ])
   })
 
+  test('a required choice that offers nothing under the answer above isn’t missing', () => {
+    const fields = [field(root, '', 'x', 'y'), field('B', root, 'x.p')]
+    const missing = [maintenance, scm, iot].map(({ formFields }) =>
+      ['', 'x', 'y'].map(pick => missingField(formFields, fields, play(formFields, fields, pick))?.id),
+    )
+    expect(missing).toEqual([1, 2, 3].map(() => [root, 'B', undefined]))
+  })
+
   test('a typed answer between two choices takes no options from the second', () => {
     const [first, second, last] = chain.map(one => ({ ...one, is_Required: one.id !== 'C' }))
     const note: TicketFormField = { ...first!, id: 'N', formType: 'text' }
@@ -244,15 +252,27 @@ describe('saving', () => {
       { key: 'F', value: 'y' },
     ],
   } as unknown as CampaignTicket
-  const kept = { name: 'Hỏng', owner_Id: 1, plan_End_At: null, attachments: [file], additionalInfo: [answer] }
+  const kept = {
+    name: 'Hỏng',
+    content: 'Cũ',
+    owner_Id: 1,
+    plan_End_At: null,
+    attachments: [file],
+    additionalInfo: [answer],
+  }
 
   test('erases nothing that was not touched', () => {
     expect(cardUpdate(ticket, { ticket_Status: 3 })).toEqual({ ...kept, ticket_Status: 3 })
     expect(detailUpdate(ticket, { date: '2031-03-01 17:00', handlerId: null })).toEqual({
       ...kept,
       ticket_Status: 1,
-      content: 'Cũ',
     })
+  })
+  test('an empty place among the answers replaces none that a colleague has given since; an erased one goes', () => {
+    const additionalInfo = [{ key: 'F', value: '', isPlace: true as const }]
+    const sent = (given: { key: string; value: string }[]) =>
+      detailUpdate(ticket, {}, { value: '', listUrl: [], additionalInfo: given }).additionalInfo
+    expect([sent(additionalInfo), sent([{ key: 'F', value: '' }])]).toEqual([[answer], [{ key: 'F', value: '' }]])
   })
   test('sends a first handler, and the result before the other files', () => {
     const finish = { value: 'Xong', listUrl: [{ name: 'b', url: 'b' }], additionalInfo: [{ key: 'F', value: 'z' }] }
