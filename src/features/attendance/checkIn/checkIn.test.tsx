@@ -184,6 +184,14 @@ test('the position rests in the background, and goes on as one chain that keeps 
   expect(screen.getByText('Ca đêm')).toBeVisible()
 })
 
+test('a reading that fails in between leaves the last position', async () => {
+  await openCheckIn(() => setCheckInRules({ isAway: true }))
+  expect(screen.queryByRole('alert')).toBeNull()
+  coords = undefined
+  await jest.advanceTimersByTimeAsync(60_000)
+  expect(screen.queryByRole('alert')).toBeNull()
+})
+
 test('a company without positions is asked once, and the device never', async () => {
   getCurrentPosition.mockClear()
   await openCheckIn(() => setCheckInRules({ isLocationOff: true }))
@@ -241,6 +249,7 @@ test('a check-out after midnight shows the times of its night, also when its ans
 
 test('left open overnight, the screen takes the shift of the new day', async () => {
   await openCheckIn(() => jest.setSystemTime(new Date('2031-03-05T23:40+07:00')))
+  await choose('Ca làm việc', 'Ca đêm')
   await setVisibility('hidden')
   jest.setSystemTime(new Date('2031-03-06T05:50+07:00'))
   const hers = distributions

@@ -31,9 +31,10 @@ export function useCheckIn() {
   }, [today.record, send.step])
   const { locationString } = position
   const status = getCheckInStatusName(record ?? {})
-  // The choices stand apart from the record, so that no reload takes them back.
-  const [chosen, setChosen] = useState<{ departmentId?: number; shiftId?: number }>({})
-  const choice = status === EnumCheckInStatus.CheckIn ? chosen : {}
+  const day = dayjs().format('YYYY-MM-DD')
+  // The choices stand apart from the record, so that no reload takes them back. They hold for their day.
+  const [chosen, setChosen] = useState<{ day?: string; departmentId?: number; shiftId?: number }>({})
+  const choice = status === EnumCheckInStatus.CheckIn && chosen.day === day ? chosen : {}
   const departmentId = choice.departmentId ?? record?.departmentId ?? null
   const isOwn = departmentId === (record?.departmentId ?? null)
 
@@ -47,7 +48,7 @@ export function useCheckIn() {
   const shifts = useLoad(
     async () => ({ data: { source, ...(source === null ? { listShift: [] } : await shiftsOf(source)) } }),
     // Left open overnight, the screen would go on with yesterday's shift.
-    [source, dayjs().format('YYYY-MM-DD')],
+    [source, day],
   )
   const given = shifts.value?.source === source ? shifts.value : undefined
   const suggestedShift = isDistribute && given ? given.shiftId : isDistribute && !isOwn ? null : record?.shiftId
@@ -82,11 +83,12 @@ export function useCheckIn() {
     isLoading: today.isLoading || isWaiting || (asked !== null && !answer && !(isOwn && rule.failure)),
     retry: () => Promise.all([today.getCheckInData(), ...[departments, distribution, shifts, rule].map(again)]),
     chooseDepartment: (id: number) =>
-      setChosen(({ shiftId }) => ({
+      setChosen({
+        day,
         departmentId: id,
-        shiftId: isDistribute && id !== departmentId ? undefined : shiftId,
-      })),
-    chooseShift: (shiftId: number) => setChosen(before => ({ ...before, shiftId })),
+        shiftId: isDistribute && id !== departmentId ? undefined : choice.shiftId,
+      }),
+    chooseShift: (shiftId: number) => setChosen({ ...choice, day, shiftId }),
   }
 }
 

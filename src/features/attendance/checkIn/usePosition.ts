@@ -37,7 +37,13 @@ export function usePosition(isWanted: boolean): DevicePosition {
       turn++
       clearTimeout(timer)
     }
-    const giveUp = () => setPosition({ locationString: '', isLocating: false, isRefused })
+    // One reading that fails while the application stays in sight takes nothing back.
+    const giveUp = () =>
+      setPosition(known =>
+        known.locationString && !known.isLocating && !isRefused
+          ? known
+          : { locationString: '', isLocating: false, isRefused },
+      )
     const permission = getLocationPermission().then(isGranted => {
       isRefused = !isGranted
     })
