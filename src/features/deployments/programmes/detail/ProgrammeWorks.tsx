@@ -57,7 +57,11 @@ export function ProgrammeWorks({ programme, viewer, isReader }: OpenProgramme & 
 function Understanding({ id }: Pick<DeploymentProgram, 'id'>) {
   const [isOpen, setIsOpen] = useState(false)
   const tellScreens = () => boundActions.task.resetDetailDeployment(true)
-  const confirm = useAction(() => VelmoraTask.confirmDeployment(id), { onRefused: tellScreens, onSaved: tellScreens })
+  const confirm = useAction(() => VelmoraTask.confirmDeployment(id), {
+    onRefused: tellScreens,
+    onLost: tellScreens,
+    onSaved: tellScreens,
+  })
   return (
     <>
       <Button hierarchy="secondary-color" size="40" text="Xác nhận đã hiểu rõ" onPress={() => setIsOpen(true)} />

@@ -110,6 +110,7 @@ export function useResult(record: DeploymentTask, rule: ShownWork, reloaded: () 
       success: 'Đã xóa kết quả',
       failure: 'Có lỗi xảy ra.',
       onRefused: tellScreens,
+      onLost: tellScreens,
       onSaved: tellScreens,
       onDone: afterwards,
     }),
@@ -118,6 +119,7 @@ export function useResult(record: DeploymentTask, rule: ShownWork, reloaded: () 
       {
         success: 'Cập nhật trạng thái công việc thành công',
         onRefused: tellScreens,
+        onLost: tellScreens,
         onSaved: tellScreens,
         onDone: afterwards,
       },
