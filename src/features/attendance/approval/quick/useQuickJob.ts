@@ -36,8 +36,10 @@ export function useQuickJob() {
     if (check.value && hasWorkLeft(check.value)) setProgress(held => held ?? check.value)
   }, [check.value])
 
+  const isListStale = useRef(false)
   const start = useAction(
     async (asked: QuickApproveCondition & QuickApproveScope) => {
+      isListStale.current = true
       try {
         return { data: dataOf(await VelmoraHr.getQuickApprove(asked)) }
       } catch (caught) {
@@ -56,11 +58,10 @@ export function useQuickJob() {
           }),
   )
 
-  const isUnfinished = useRef(false)
   const onLog = useEffectEvent((log?: RunLog) => {
     if (!log || !Number.isFinite(log.totalRuned)) return setProgress(held => held && { ...held, isStale: true })
     if (hasWorkLeft(log)) return setProgress({ ...log, isRejection: progress?.isRejection })
-    isUnfinished.current = false
+    isListStale.current = false
     setProgress(undefined)
     ToastShow('success', doneText(log.totalRuned, progress?.isRejection))
     boundActions.approvedWork.getQuickApproveReload(log.totalRuned)
@@ -68,7 +69,7 @@ export function useQuickJob() {
   })
   useEffect(() => {
     if (!progress) return
-    isUnfinished.current = true
+    isListStale.current = true
     let isGone = false
     const timer = setTimeout(async () => {
       const log = await dataIfAny(VelmoraHr.getRunlogApprove())
@@ -79,10 +80,10 @@ export function useQuickJob() {
       clearTimeout(timer)
     }
   }, [progress])
-  // Who leaves early finds in the list what is done so far.
+  // Who leaves early, or after an answer was lost, finds in the list what is done so far.
   useEffect(
     () => () => {
-      if (isUnfinished.current) boundActions.approvedWork.getUploadWorkListStatus(true)
+      if (isListStale.current) boundActions.approvedWork.getUploadWorkListStatus(true)
     },
     [],
   )

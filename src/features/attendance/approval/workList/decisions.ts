@@ -88,7 +88,8 @@ export async function changeNow(entry: WorkMember): Promise<WorkChange> {
   const { id } = entry
   if (!entry.overTimeCheckIn) return { id, status: dataOf(await VelmoraHr.getApprovedDetail(id)).status }
   const { data: overTimeCheckIn } = await overTimeNow(entry)
-  const newDataItem = { ...entry, overTimeCheckIn, approveNote: overTimeCheckIn.approvedNote }
+  const { approvedNote, approvedHours } = overTimeCheckIn
+  const newDataItem = { ...entry, overTimeCheckIn, approveNote: approvedNote, approvedTotal: approvedHours }
   return { id, status: overTimeCheckIn.status, newDataItem }
 }
 

@@ -6,6 +6,7 @@ import type { TimekeepingDetail } from '@/services/hr/attendance/timekeeping'
 import type { Colleague } from '@/services/hr/employee'
 import { ETypeRequest, subjectOf } from '../../requests/request'
 import { type Clocked, clockedOfRecord, withFrame } from '../../shared/approvalTimes'
+import { isDecided } from '../workStatus'
 import { employeeOf } from './DetailFrame'
 
 export type LoadedRecord = { record: TimekeepingDetail; clocked: Clocked; employee?: Colleague; isRequest: boolean }
@@ -35,7 +36,8 @@ export async function loadDataRequest(entry: TimekeepingMember): Promise<{ data:
   const asked = subjectOf({ ...request, type: ETypeRequest.createWork })
   // Its times are local and the record's are not: without them the record speaks for itself.
   if (!asked) return loadData(entry)
-  const record = { ...found, ...asked, status: found.status }
+  const { status, checkinNote } = found
+  const record = { ...found, ...asked, status, ...(isDecided(status) && { checkinNote }) }
   const employee = await employeeOf(request.requesterId)
   return { data: { record, clocked: clockedOfRecord(record, true), employee, isRequest: true } }
 }

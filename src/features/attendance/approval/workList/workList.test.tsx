@@ -115,6 +115,11 @@ test('a night shift and a request keep their hours, and the arrows wrap round', 
     checkinNote,
   })
   sees('8h00')
+  works.change(request.id, { checkinNote: 'Quên chấm công' })
+  await press('Phiếu sau')
+  await press('Phiếu trước')
+  sees('Quên chấm công')
+  expect(screen.queryByText(checkinNote)).toBeNull()
 })
 
 test('a request that says no times leaves those of its record', async () => {
