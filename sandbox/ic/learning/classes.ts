@@ -1,6 +1,6 @@
 import { classroomOperations as operations } from '../../../src/services/ic/learning/classroom.ts'
 import { onFresh } from '../../collection.ts'
-import { type Person, personBy } from '../../company.ts'
+import { isHere, type Person, personBy } from '../../company.ts'
 import { answer, Refusal } from '../../service.ts'
 import { now } from '../../time.ts'
 import { notify } from '../notification.ts'
@@ -20,10 +20,7 @@ export const tell = (from: Person, to: number[], news: string, { id }: Class) =>
   notify(from, to, news, `ic/lnd/class/${id}`, LEARNING)
 
 export const entriesOf = (me: Person, isWanted: (classroom: Class) => unknown) =>
-  classes
-    .all()
-    .filter(isWanted)
-    .map(classroom => classEntry(classroom, me))
+  (isHere({}, me) ? classes.all() : []).filter(isWanted).map(classroom => classEntry(classroom, me))
 
 /** All or none. Gives those who were in the class already. */
 export function enrol(classroom: Class, zeniIds: unknown[], by: Person) {

@@ -1,6 +1,6 @@
 import { ECertificateSetting, EExamStatus } from '../../../src/services/ic/learning/codes.ts'
 import { type Certificate, learningReportOperations as operations } from '../../../src/services/ic/learning/report.ts'
-import { isWithin, type Person, people } from '../../company.ts'
+import { isHere, isWithin, type Person, people } from '../../company.ts'
 import { answer, Refusal } from '../../service.ts'
 import { fileUrl, isLearningAdmin, learnerOf } from './cast.ts'
 import { enrol, entriesOf } from './classes.ts'
@@ -49,7 +49,7 @@ export function certificatesOf(zeniId: unknown): Certificate[] {
 }
 
 answer(operations.getAllCertificateList)((_, me) => {
-  const all = certificatesOf(me.zeniId)
+  const all = isHere({}, me) ? certificatesOf(me.zeniId) : []
   return {
     data: {
       passCertificates: all.filter(one => !one.isSuggest),

@@ -7,6 +7,7 @@ import { classes } from '../../../../sandbox/ic/learning/classSeeds'
 import {
   failNext,
   goOn,
+  loseNext,
   openScreen,
   press,
   pull,
@@ -175,6 +176,20 @@ test('the lecturer reopens an exam for one learner alone', async () => {
   const info = screen.getAllByLabelText('Thông tin bài thi')
   await userEvent.setup({ delay: null }).click(info[1]!)
   expect(await screen.findByText('10:00 - 11:00')).toBeVisible()
+})
+
+test('a reopening whose answer got lost must be asked for anew, after a look at the list', async () => {
+  await openExams()
+  await press('Đã kết thúc')
+  await press(an())
+  await press('Thao tác')
+  await press('Mở thi lại')
+  await press('Mở thi ngay')
+  await pickEnd()
+  loseNext(VelmoraIc.reOpenClassExam)
+  await press('Tiếp tục mở thi lại')
+  await waitFor(() => expect(screen.queryByText('Tiếp tục mở thi lại')).toBeNull())
+  expect(timesAsked(VelmoraIc.getLearningTurnExamList)).toBe(2)
 })
 
 test('a waiting exam is cancelled, and so is one result', async () => {

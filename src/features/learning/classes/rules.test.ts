@@ -69,12 +69,8 @@ test.each([
   [[2, 0, 1], 'C, A, B'],
   [[0, 1, 2, 3], 'A, B, C,...'],
 ])('%j were in the class already', (ids, names) => {
-  const students = [...'ABCD'].map((fullName, zeniId) => ({
-    id: fullName,
-    studentId: zeniId,
-    student: { zeniId, fullName },
-  }))
-  expect(alreadyInText(ids, students)).toBe(`Học viên ${names} đã thuộc danh sách học viên. Vui lòng kiểm tra lại.`)
+  const people = [...'ABCD'].map((fullName, zeniId) => ({ zeniId, fullName }))
+  expect(alreadyInText(ids, people)).toBe(`Học viên ${names} đã thuộc danh sách học viên. Vui lòng kiểm tra lại.`)
 })
 
 const opened = { id: 'c-e', subjectId: 's', exam: { id: 'e', name: 'Giữa khoá' }, startDateTime: at('10:00') }

@@ -1,7 +1,8 @@
+import { noRecord } from '@/core/load/result'
 import type { SubjectContentItem } from '@/services/ic/learning/subject'
 import { checkClassExamStatus, checkClassStatus, listMappedByRole, missedAttendanceCount } from './classRules'
 import { equal2Array, lessonsOf, mapFullLessonList, mapListLesson, mappingData } from './lessonRules'
-import { calculateAverageRate, checkFirstOrLastItem, getRoleString, uniqueItemList } from './rules'
+import { calculateAverageRate, checkFirstOrLastItem, getRoleString, isOwnRefusal, uniqueItemList } from './rules'
 import { classStatus } from './statuses'
 
 /** "#" is a heading, "x" an exam, "e" a lesson with an exercise, any other letter a plain lesson. */
@@ -129,3 +130,11 @@ test('lists: twins, ends, numbers, the average', () => {
   expect(mappingData([0, 1, 0, 1].map(itemType => ({ id: '', itemType }))).map(one => one.order)).toEqual([0, 1, 0, 2])
   expect([null, { totalRating: 3, fiveStar: 1, fourStar: 2 }].map(calculateAverageRate)).toEqual(['0.0', '4.3'])
 })
+
+test.each([
+  [{ error: true as const, message: 'Lượt học đã hết hạn' }, true],
+  [{ error: true as const, status: 503 }, false],
+  [noRecord, false],
+  [false as const, false],
+  [{ data: true }, false],
+])('%j is a refusal of the service itself: %s', (result, expected) => expect(isOwnRefusal(result)).toBe(expected))

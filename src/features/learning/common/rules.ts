@@ -1,4 +1,5 @@
 import { isSameId } from '@/core/isSameId'
+import { type ApiResult, noRecord, type Refusal } from '@/core/load/result'
 import type { DateValue } from '@/core/time/day'
 import { formatDate } from '@/core/time/formatTime'
 import { DELETED, ERoleString, type LearningRole } from '@/services/ic/learning/codes'
@@ -18,6 +19,10 @@ export function calculateAverageRate(summary?: LndRatingSummary | null) {
 
 /** Empty without a time. */
 export const onFormatDateHour = (time: DateValue) => formatDate(time, 'DD/MM/YYYY HH:mm')
+
+/** Whether the service itself said no, which some checks ask for. A gateway or a missing sign-in says nothing about it. */
+export const isOwnRefusal = (result: ApiResult<unknown>): result is Refusal =>
+  !!result && !!result.error && result.message !== noRecord.message && ((result as Refusal).status ?? 0) < 500
 
 /** Whether a result of an operation says that the subject, lesson or exam has been deleted. */
 export const isDeleted = (result: unknown) => (result as { error_code?: unknown } | undefined)?.error_code === DELETED

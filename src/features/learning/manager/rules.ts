@@ -20,7 +20,11 @@ export function capacityOf(totalStudent: number, ticked: number, totalMaxStudent
 
 export type ClassOrder = 'time' | 'registerNumber'
 
-const startOf = (entry: ClassEntry) => readUtc(entry.scheduleStartDate || entry.fromDate).valueOf()
+/** One without dates comes last. */
+function startOf({ scheduleStartDate, fromDate }: ClassEntry) {
+  const start = scheduleStartDate || fromDate
+  return start ? readUtc(start).valueOf() : Number.MAX_VALUE
+}
 const registered = (entry: ClassEntry) => entry.totalStudentRegister ?? entry.totalStudent ?? 0
 
 /** The earliest first, or the fullest. */

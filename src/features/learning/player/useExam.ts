@@ -8,6 +8,7 @@ import { finish, open } from '@/navigation/navigate'
 import { VelmoraIc } from '@/services/ic'
 import { EExamStatus } from '@/services/ic/learning/codes'
 import { boundActions } from '@/store'
+import { isOwnRefusal } from '../common/rules'
 import type { ExamParams } from '../exam/feature'
 import type { LessonParams } from './feature'
 import { isInClass, standingOf } from './standing'
@@ -15,6 +16,8 @@ import type { Place } from './useStanding'
 
 /** The service hands a class exam in by itself, a few seconds after its end. */
 const HAND_IN_DELAY = 6000
+/** Timers take no more, and run at once where more is asked. */
+const LONGEST_TIMER = 2 ** 31 - 1
 
 /** The ways into the answer sheet, the retest, and the end of an exam's time while its sheet is closed. */
 export function useExam(
@@ -47,8 +50,7 @@ export function useExam(
 
   async function hasTurnExpired() {
     const id = params.learning_turn_id || params.subject_id || course.subject?.id
-    const result = id && (await VelmoraIc.checkLearningTurnExpired(id))
-    return !!result && !!result.error
+    return !!id && isOwnRefusal(await VelmoraIc.checkLearningTurnExpired(id))
   }
   const leaveExpired = () => {
     ToastShow('error', 'Lượt học đã hết hạn')
@@ -59,14 +61,20 @@ export function useExam(
     myExamId
       ? [dataOf(await VelmoraIc.completeMyExam({ learningExamId: attempt?.id ?? myExamId }))]
       : dataOf(await VelmoraIc.completeExam({ contentItemId: examId, id: turn.id })).learningTurnExams
-  const start = useAction(async () => ({ learningTurnExams: (await hasTurnExpired()) ? undefined : await begin() }), {
-    onRefused: closeQuestion,
-    onDone({ learningTurnExams }) {
-      if (!learningTurnExams) return leaveExpired()
-      openSheet({ learning_turn: { ...turn, learningTurnExams }, count: 0 })
-      reload()
+  const start = useAction(
+    async () => {
+      const isOver = await hasTurnExpired()
+      return { isOver, attempts: isOver ? undefined : await begin() }
     },
-  })
+    {
+      onRefused: closeQuestion,
+      onDone({ isOver, attempts }) {
+        if (isOver) return leaveExpired()
+        openSheet({ learning_turn: { ...turn, learningTurnExams: attempts ?? turn.learningTurnExams }, count: 0 })
+        reload()
+      },
+    },
+  )
 
   /** Where only the answer got lost, the exam has begun, and its time would run unseen. */
   const startOrLook = async () => {
@@ -121,7 +129,12 @@ export function useExam(
       endedStart.current = attempt?.startTime
       return isInClass(turn) ? reload() : handIn()
     }
-    const timer = setTimeout(end, Math.max(endsAt - Date.now(), 0) + (isInClass(turn) ? HAND_IN_DELAY : 0))
+    let timer: ReturnType<typeof setTimeout>
+    const wait = () => {
+      const left = Math.max(endsAt - Date.now(), 0) + (isInClass(turn) ? HAND_IN_DELAY : 0)
+      timer = left > LONGEST_TIMER ? setTimeout(wait, LONGEST_TIMER) : setTimeout(end, left)
+    }
+    wait()
     return () => clearTimeout(timer)
   }, [isWatched, attempt?.id, attempt?.startTime])
 

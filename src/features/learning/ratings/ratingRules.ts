@@ -25,8 +25,11 @@ export const isClassTurn = (turn: LearningTurn) => turn.learningType === ELearni
 export const hasFinished = (result?: number) =>
   result === ELearningTurnResultFull.successful || result === ELearningTurnResultFull.failed
 
+const lecturerIdOf = ({ classroom, lecturerBySubjectId }: LearningTurn) =>
+  classroom?.lecturerBySubject?.id ?? lecturerBySubjectId
+
 export function unratedOf(turn: LearningTurn, hasRated: HasRated) {
-  const parts: Rated[] = isClassTurn(turn) ? ['subject', 'lecturer'] : ['subject']
+  const parts: Rated[] = isClassTurn(turn) && lecturerIdOf(turn) ? ['subject', 'lecturer'] : ['subject']
   return parts.filter(part => !hasRated[part])
 }
 
@@ -37,7 +40,7 @@ export function turnRatings(turn: LearningTurn, parts: Rated[], draft: RatingDra
     body[part] = {
       type: ERatingType[part],
       subjectId: turn.subjectId ?? '',
-      ...(part === 'lecturer' && { lecturerBySubjectId: turn.classroom?.lecturerBySubject?.id }),
+      ...(part === 'lecturer' && { lecturerBySubjectId: lecturerIdOf(turn) }),
       ...draft[part],
       isHidden: draft.isHidden,
     }

@@ -36,7 +36,7 @@ test('only what is unrated and has stars is sent', () => {
   })
 })
 
-test('a finished turn asks for both ratings, and a refusal loses nothing that was typed', async () => {
+test('a finished turn asks for both ratings, and a failure neither loses nor repeats what was typed', async () => {
   await openScreen('SubjectDetailScreen', { learning_turn_id: 'team-team-student0' })
   await screen.findByText('Gửi đánh giá', {}, { timeout: 5000 })
   await press('Môn học: 5 sao')
@@ -44,9 +44,12 @@ test('a finished turn asks for both ratings, and a refusal loses nothing that wa
   await type('Nhận xét về giảng viên', 'Dễ hiểu')
   refuseNext(VelmoraIc.addRatingMultiple, 'Không được.')
   await press('Gửi đánh giá')
-  await press('Viết đánh giá')
+  expect(said).toEqual(['Có lỗi xảy ra. Vui lòng thử lại.'])
+  loseNext(VelmoraIc.addRatingMultiple)
   await press('Gửi đánh giá')
-  expect(said).toEqual(['Có lỗi xảy ra. Vui lòng thử lại.', 'Bạn vừa hoàn tất đánh giá'])
+  await press('Gửi đánh giá')
+  expect(said.at(-1)).toBe('Bạn vừa hoàn tất đánh giá')
+  expect(timesAsked(VelmoraIc.addRatingMultiple)).toBe(2)
 
   await goOn('LecturerInfoScreen', samples.LecturerInfoScreen!.params)
   expect(await screen.findByText('Dễ hiểu')).toBeVisible()

@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native'
 import { useEffect, useRef, useState } from 'react'
 import { lazily } from '@/core/load/lazily'
-import { failureText, failureTexts } from '@/core/load/result'
+import { failureText, failureTexts, isLost } from '@/core/load/result'
 import { useAction } from '@/core/load/useAction'
 import { ToastShow } from '@/core/messages/toast'
 import { pause } from '@/core/time/pause'
@@ -9,7 +9,7 @@ import { VelmoraIc } from '@/services/ic'
 import type { RatingQuery } from '@/services/ic/learning/rating'
 import type { LearningTurn } from '@/services/ic/learning/turn'
 import { askReload } from '../common/reload'
-import { isClassTurn, noDraft, type Rated, turnRatings, unratedOf } from './ratingRules'
+import { isClassTurn, noDraft, type Rated, type RatingDraft, turnRatings, unratedOf } from './ratingRules'
 
 const ModalRating = lazily(() => import('./ModalRating'))
 
@@ -42,6 +42,7 @@ export function useTurnRating({ isOneByOne, onCheckFailed = console.log }: Optio
   useEffect(() => () => void latest.current++, [])
 
   const show = (turn: LearningTurn, parts: Rated[]) => {
+    isUnsure.current = false
     setAsked({ turn, parts })
     setIsOpen(true)
   }
@@ -50,17 +51,23 @@ export function useTurnRating({ isOneByOne, onCheckFailed = console.log }: Optio
     setIsOpen(false)
     setDraft(noDraft)
   }
-  const send = useAction(VelmoraIc.addRatingMultiple, {
+  /** The answer to the last sending got lost: what has arrived must not be sent again. */
+  const isUnsure = useRef(false)
+  async function sendRatings(turn: LearningTurn, parts: Rated[], draft: RatingDraft) {
+    const unrated = isUnsure.current ? await findUnrated(turn, { lecturerid: turn.lecturerBySubjectId }) : parts
+    const left = turnRatings(turn, unrated, draft)
+    return Object.keys(left).length ? VelmoraIc.addRatingMultiple(left) : { data: true }
+  }
+  const send = useAction(sendRatings, {
     success: 'Bạn vừa hoàn tất đánh giá',
     onSaved: () => {
       answeredTurn.current = asked?.turn.id
       askReload('subjectDetail')
     },
     onDone: close,
-    // Stars and texts wait for the next opening.
+    // The sheet stays, with its stars and texts: not every page can open it again.
     onFailed: caught => {
-      setIsOpen(false)
-      setDraft(typed => ({ ...typed, isHidden: false }))
+      isUnsure.current ||= isLost(caught)
       ToastShow('error', failureText(caught, failureTexts.usual))
     },
   })
@@ -101,7 +108,7 @@ export function useTurnRating({ isOneByOne, onCheckFailed = console.log }: Optio
       draft={draft}
       onChange={setDraft}
       isBusy={send.isBusy}
-      onSend={() => send(turnRatings(asked.turn, asked.parts, draft))}
+      onSend={() => send(asked.turn, asked.parts, draft)}
     />
   )
   return { check, offer, sheet }

@@ -11,7 +11,7 @@ import { LoadView } from '@/kit/states/LoadView'
 import { open } from '@/navigation/navigate'
 import type { ScreenProps } from '@/navigation/routes'
 import { VelmoraIc } from '@/services/ic'
-import { EClassStudentLearningTurn, EListType, ERoleString } from '@/services/ic/learning/codes'
+import { EClassStudentLearningTurn, ELearningResult, EListType, ERoleString } from '@/services/ic/learning/codes'
 import type { LearningSubject, SubjectContentItem } from '@/services/ic/learning/subject'
 import { useAppState } from '@/store'
 import { lessonsOf, mapListLesson } from '../common/lessonRules'
@@ -44,6 +44,8 @@ export default function SubjectDetailScreen({ route: { params = {} } }: ScreenPr
   const standing = subject && standingOf(subject, me)
   const approved = standing !== 'refused'
   const attention = subject && standing && offeredAttention(subject, turn, standing, bundle?.allLearningBySubjects)
+  // Who has failed in one class learns again in another.
+  const mayRegister = !turn || (turn.learningResult === ELearningResult.fail && attention?.kind === 'none')
   const isFinished = turn?.status === EClassStudentLearningTurn.finish
 
   const rating = useTurnRating({ isOneByOne: true, onCheckFailed: () => ToastShow('error', 'Có lỗi xảy ra.') })
@@ -62,12 +64,12 @@ export default function SubjectDetailScreen({ route: { params = {} } }: ScreenPr
   /** `lesson`: the row whose press led to the question. Undefined until a sheet has been asked for. */
   const [guard, setGuard] = useState<{ shown: Guard | null; lesson?: SubjectContentItem }>()
   const openTurn = (id?: string) => open('LessonScreen', { learning_turn_id: id, subject_id: subject?.id })
-  const openLesson = (lesson: SubjectContentItem) =>
+  const openLesson = (lesson: SubjectContentItem, learning_turn = turn) =>
     open('LessonScreen', {
       lesson,
       subject,
       lesson_list: lessonsOf(subject),
-      learning_turn: turn,
+      learning_turn,
       subject_id: subject?.id,
       role,
     })
@@ -86,11 +88,11 @@ export default function SubjectDetailScreen({ route: { params = {} } }: ScreenPr
       onRefused: load.reload,
       onLost: load.reload,
       onSaved: () => askReload('dashboard', 'subjectDetail'),
-      onDone: ({ id }) => {
+      onDone: started => {
         setGuard({ shown: null })
-        if (turn) setRelearnId(id)
-        else if (guard?.lesson) openLesson(guard.lesson)
-        else openTurn(id)
+        if (turn) setRelearnId(started.id)
+        else if (guard?.lesson) openLesson(guard.lesson, started)
+        else openTurn(started.id)
       },
     },
   )
@@ -135,7 +137,7 @@ export default function SubjectDetailScreen({ route: { params = {} } }: ScreenPr
                 )}
               </ContentResult>
             )}
-            {!turn && approved && isClassTaught(bundle.subject) && <OpenClasses subject={bundle.subject} />}
+            {mayRegister && approved && isClassTaught(bundle.subject) && <OpenClasses subject={bundle.subject} />}
             <ContentSubject
               hasLocks
               lessonList={mapListLesson(subject, turn, { approved, userRole: role })}

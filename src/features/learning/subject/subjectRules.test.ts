@@ -36,6 +36,12 @@ test.each([
   expect(offeredAttention(subject, turn, 'free')).toMatchObject({ kind, text })
 })
 
+test('a class that was failed is learned again by registering for another', () => {
+  const turn = { id: 't', learningResult: 2 }
+  expect(offeredAttention({ id: 's', learningType: 1 }, turn, 'free').kind).toBe('relearn')
+  expect(offeredAttention({ id: 's', learningType: 2 }, turn, 'free').button).toBeUndefined()
+})
+
 test.each([
   ['b', [{ contentItemId: 'a' }], []],
   ['c', [{ contentItemId: 'a' }], [{ id: 'x', contentItemExamId: 'b', isSubmit: true }]],

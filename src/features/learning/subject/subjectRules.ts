@@ -89,7 +89,7 @@ export function offeredAttention(
     const turnId = later.learningTurnId
     return { kind: 'later', text: 'Bạn đã có lượt học mới của môn này', button: 'Xem lượt học mới', turnId }
   }
-  if (kind === 'start' && isClassTaught(subject)) return { kind: 'none', text }
+  if ((kind === 'start' || kind === 'relearn') && isClassTaught(subject)) return { kind: 'none', text }
   const isExpired = !!turn && hasExpired(turn, Date.now())
   const hasEnded = isExpired || !!turn?.learningResult || (turn?.status ?? 0) > EClassStudentLearningTurn.learning
   if (kind !== 'continue' || !hasEnded) return attention

@@ -15,6 +15,7 @@ import { borderRadius, colors } from '@/kit/tokens'
 import { open } from '@/navigation/navigate'
 import { VelmoraIc } from '@/services/ic'
 import type { Classroom, ClassroomSchedule } from '@/services/ic/learning/classroom'
+import { isOwnRefusal } from '../../common/rules'
 import { Bold } from '../parts/Bold'
 import { classChanged } from '../parts/useClass'
 import { isTooLate } from './rules'
@@ -95,8 +96,7 @@ export function AttendanceSheet({ classroom, session, onClose, onTimeOver }: Att
 async function checkIp({ scheduleId, isRequiredIp }: ClassroomSchedule, classId: string) {
   if (!isRequiredIp) return { data: { refusal: '' } }
   const result = await VelmoraIc.checkIpSchedule(scheduleId, classId)
-  if (result !== false && result?.error)
-    return { data: { refusal: result.message || 'Bạn đang ở ngoài mạng của lớp học.' } }
+  if (isOwnRefusal(result)) return { data: { refusal: result.message || 'Bạn đang ở ngoài mạng của lớp học.' } }
   answerOf(result)
   return { data: { refusal: '' } }
 }

@@ -72,6 +72,11 @@ export default function ExaminationDetailScreen({ route }: ScreenProps<'ClassExa
     // It has begun, or a colleague has opened or cancelled it: another try would be refused too.
     if (found && actionOf(checkClassExamStatus(found)?.value) !== asked?.action) close()
   }
+  /** A second reopening would wipe what the learner has answered since: the list shows first whether it is needed. */
+  function onLost() {
+    if (asked?.action === 'isReOpen') close()
+    return onRefused()
+  }
   const onClassExamConfig = useAction(
     async (window: Omit<ExamWindow, 'studentIds'>) => {
       if (asked?.action === 'isReOpen') return VelmoraIc.reOpenClassExam(id, { ...window, studentIds: learnerIds })
@@ -80,7 +85,7 @@ export default function ExaminationDetailScreen({ route }: ScreenProps<'ClassExa
       const students = (await readClass())?.classroomStudents ?? studentLists ?? []
       return send(id, { ...window, studentIds: students.map(({ studentId }) => studentId) })
     },
-    { success: words?.toastMessage, onSaved: classChanged, onRefused, onDone: finish },
+    { success: words?.toastMessage, onSaved: classChanged, onRefused, onLost, onDone: finish },
   )
   const onCancelClassExam = useAction(VelmoraIc.cancelClassExam, {
     success: 'Đã huỷ kỳ thi thành công.',

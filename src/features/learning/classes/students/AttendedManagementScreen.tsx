@@ -75,14 +75,15 @@ export default function AttendedManagementScreen({ route }: ScreenProps<'ClassAt
     onRefused: load.reload,
     onDone: stopEditing,
   })
-  /** Turns the saved mark of each of them over. */
+  /** Turns the saved mark of each of them over. Where all are saved so, only unsaved marks are left to drop. */
   const onUpdateAttendance = (entries: ClassroomStudent[]) =>
-    entries.length > 0 &&
-    update(
-      classroom.id,
-      scheduleId,
-      entries.map(entry => ({ studentId: entry.studentId, scheduleId, status: !isThere(entry) })),
-    )
+    entries.length
+      ? update(
+          classroom.id,
+          scheduleId,
+          entries.map(entry => ({ studentId: entry.studentId, scheduleId, status: !isThere(entry) })),
+        )
+      : setMarks({})
 
   const mayEdit = isStaff(classroom) && !!session && all.length > 0
   return (

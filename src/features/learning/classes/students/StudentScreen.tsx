@@ -31,6 +31,8 @@ import { isFound, nameAndCode, positionOf, tryLater } from '../parts/texts'
 import { classChanged, useClass } from '../parts/useClass'
 import { alreadyInText } from './rules'
 
+type Picked = { zeniId: Id; fullName?: string }
+
 export default function StudentScreen({ route }: ScreenProps<'ClassStudentScreen'>) {
   const { class_detail, schedule } = route.params
   const load = useClass(class_detail.id)
@@ -48,23 +50,24 @@ export default function StudentScreen({ route }: ScreenProps<'ClassStudentScreen
   const name = <Bold text={chosen?.student?.fullName} />
 
   const onAddStudent = useAction(
-    (people: { zeniId: Id }[]) =>
+    (people: Picked[]) =>
       VelmoraIc.addStudentIntoClass(
         classroom.id,
         people.map(({ zeniId }) => ({ studentId: zeniId })),
       ),
     {
-      onSaved({ data }) {
-        ToastShow('error', alreadyInText(data, all ?? []))
+      onSaved({ data }, people) {
+        ToastShow('error', alreadyInText(data, people))
         classChanged()
       },
       onRefused: load.reload,
+      onLost: load.reload,
     },
   )
   function onAddStudentPress() {
     if (classroom.classroomExamManagements?.some(exam => checkClassExamStatus(exam)?.value))
       return ToastShow('error', 'Không thể thêm học viên khi đã tồn tại kỳ thi trong lớp!')
-    const transformData = (people: { zeniId: Id }[]) => people.length && onAddStudent(people)
+    const transformData = (people: Picked[]) => people.length && onAddStudent(people)
     open('SearchEmployee', { title: 'Thêm học viên', from: 'lnd_class', transformData, allowLoadMore: true })
   }
   const onDeletedStudent = useAction(

@@ -1,14 +1,12 @@
 import { isSameId } from '@/core/isSameId'
 import { readUtc } from '@/core/time/formatTime'
 import type { Id } from '@/services/hr/employee'
-import type { ClassroomSchedule, ClassroomStudent } from '@/services/ic/learning/classroom'
+import type { ClassroomSchedule } from '@/services/ic/learning/classroom'
 
 /** About those who were added although they were in the class. */
-export function alreadyInText(ids: Id[] | undefined, students: ClassroomStudent[]) {
+export function alreadyInText(ids: Id[] | undefined, people: { zeniId: Id; fullName?: string }[]) {
   if (!ids?.length) return undefined
-  const names = ids.flatMap(id =>
-    students.flatMap(({ student }) => (student && isSameId(student.zeniId, id) ? student.fullName : [])),
-  )
+  const names = ids.flatMap(id => people.find(({ zeniId }) => isSameId(zeniId, id))?.fullName ?? [])
   const listed = names.slice(0, 3).join(', ') + (names.length > 3 ? ',...' : '')
   return `Học viên ${listed} đã thuộc danh sách học viên. Vui lòng kiểm tra lại.`
 }

@@ -13,7 +13,7 @@ export default function QuestionAndAnswerScreen({ route: { params } }: ScreenPro
     async () => (given.name ? { data: { subject: given } } : VelmoraIc.getSubjectDetail({ subjectId: given.id })),
     [given.id],
   )
-  const { id, name = '', authorZeniId } = load.value?.subject ?? given
+  const { id, name = '', author, authorZeniId = author?.zeniId } = load.value?.subject ?? given
   const thread = useComments({
     // Before the subject has come, nobody could be told of a question.
     token: load.value && `lnd-subject-${id}`,
