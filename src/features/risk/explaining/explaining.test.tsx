@@ -200,4 +200,7 @@ test('a link opens the part of the department that it names', async () => {
   expect(screen.queryByLabelText(/^Chưa giải trình, /)).toBeNull()
   await goOn('RMTicketDetail', { ticketId: 3305, tabIndex: 'three' }, { as: 'Bình' })
   expect(shows('Không có bộ phận khác được gán xử lý')).toBe(true)
+  // It is another's, though Bình handles some as well.
+  await goOn('RMTicketDetail', { ticketId: 3301, tabIndex: 'two', link }, { as: 'Bình' })
+  expect(screen.getByRole('tab', { selected: true })).toHaveTextContent('BP khác xử lý')
 })

@@ -1,4 +1,5 @@
 import { dataOf } from '@/core/load/result'
+import { searchASCII } from '@/core/text/foldText'
 import type { FilterChoice } from '@/kit/lists/filterLines'
 import { getAvatar } from '@/services/avatars'
 import { VelmoraHr } from '@/services/hr'
@@ -35,7 +36,10 @@ const people: Values = {
 }
 
 const riskTeams = async () => dataOf(await VelmoraTask.get_rm_risk_teams())
-const teams: Values = { search: async (_, page) => (page > 1 ? [] : riskTeams()), named: riskTeams }
+const teams: Values = {
+  search: async (query, page) => (page > 1 ? [] : (await riskTeams()).filter(({ name }) => searchASCII(name, query))),
+  named: riskTeams,
+}
 
 /** Of the tickets that departments explain. */
 export const criteria: Criterion[] = [

@@ -1,6 +1,7 @@
 import { setStringAsync } from 'expo-clipboard'
 import { useEffect, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { isSameId } from '@/core/isSameId'
 import { lazily } from '@/core/load/lazily'
 import { dataOf } from '@/core/load/result'
 import { useLoad } from '@/core/load/useLoad'
@@ -21,9 +22,10 @@ import type { Id } from '@/services/hr/employee'
 import { VelmoraTask } from '@/services/tasks'
 import { statusRMTicket, statusRMTicketColor } from '@/services/tasks/risk/codes'
 import type { RMFollower, RMTicket } from '@/services/tasks/risk/records'
-import { type RMTab, riskTypeLabel, tabsOf } from '@/services/tasks/risk/rules'
+import { isHandledBy, type RMTab, riskTypeLabel, tabsOf } from '@/services/tasks/risk/rules'
 import { actions, boundActions } from '@/store'
 import { useSignal } from '@/store/useSignal'
+import { departmentInLink } from '../explaining/sections'
 import { SaidBy } from '../shared/SaidBy'
 import type { RiskTabProps } from '../shared/tab'
 import { linkOf } from '../shared/useRiskThread'
@@ -101,7 +103,9 @@ function Ticket({ ticketId, tabIndex, link }: ScreenProps<'RMTicketDetail'>['rou
     >
       <LoadView load={load} waiting={<CardPlaceholders />}>
         {({ allowHandleDeparts }) => {
-          const { keys, first } = tabsOf(ticket, allowHandleDeparts, tabIndex)
+          const named = ticket?.handleableDepartments?.find(one => isSameId(one.departmentId, departmentInLink(link)))
+          const isOfOthers = !!named && !isHandledBy(allowHandleDeparts, named)
+          const { keys, first } = tabsOf(ticket, allowHandleDeparts, isOfOthers ? 'three' : tabIndex)
           const front = chosen && keys.includes(chosen) ? chosen : first
           return (
             <TabPages
