@@ -2,6 +2,7 @@ import { ScrollView, type StyleProp, StyleSheet, type TextStyle, View, type View
 import { getFileType } from '@/core/files/fileKinds'
 import { getIcon } from '@/core/files/files'
 import { Pressable } from '../buttons/Pressable'
+import { useNoSecondTap } from '../buttons/useNoSecondTap'
 import { Icon, iconNamed } from '../icons/Icon'
 import { settingApp } from '../settingApp'
 import { Loading } from '../states/Loading'
@@ -32,6 +33,7 @@ export function FileUpload({
   isDelete,
 }: FileUploadProps) {
   const files = listFile ?? []
+  useNoSecondTap(files.length)
   return (
     <View style={styles.page}>
       <Text color={settingApp.colorTertiary} style={[styles.title, titleStyles]} text="File đính kèm" />

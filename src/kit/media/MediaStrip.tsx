@@ -1,5 +1,6 @@
 import { type ReactNode, useState } from 'react'
 import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { useNoSecondTap } from '../buttons/useNoSecondTap'
 import { MediaTile } from './MediaTile'
 import { MediaViewer } from './MediaViewer'
 import { isPhotoOrVideo, type MediaItem } from './mediaItem'
@@ -37,6 +38,7 @@ export function MediaStrip({ items, onRemove, size, wraps, style, children }: Me
           onRemove={onRemove && (() => onRemove(place))}
         />
       ))}
+      {onRemove && <NoSecondRemoval count={items?.length} />}
       {children}
       {shown && <MediaViewer items={pictures} index={pictures.indexOf(shown)} onClose={() => setShown(undefined)} />}
     </>
@@ -53,6 +55,12 @@ export function MediaStrip({ items, onRemove, size, wraps, style, children }: Me
       {tiles}
     </ScrollView>
   )
+}
+
+/** The next tile comes under the finger. */
+function NoSecondRemoval({ count }: { count?: number }) {
+  useNoSecondTap(count)
+  return null
 }
 
 const styles = StyleSheet.create({

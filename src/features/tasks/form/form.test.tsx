@@ -8,6 +8,7 @@ import { tasks } from '../../../../sandbox/tasks/work/records'
 import {
   chooseFiles,
   failNext,
+  loseNext,
   openScreen,
   press,
   refuseNext,
@@ -172,6 +173,20 @@ test("what a colleague has changed meanwhile isn't undone: a field is shown anew
   await press('Lưu lại mô tả')
   expect(stored.content).toBe('Vẽ lại')
   expect(screen.queryByText('Của Hà')).toBeNull()
+})
+
+test('a description whose answer got lost has arrived, and is nobody else’s', async () => {
+  await openScreen('TaskDetailScreen', task)
+  await press('Mô tả công việc')
+  await type('Thêm mô tả công việc', 'Vẽ lại')
+  loseNext(VelmoraTask.updateTaskInfo)
+  await press('Lịch sử')
+  expect(said).toEqual([failureTexts.offline])
+  expect(screen.queryByText('Lưu lại mô tả')).toBeNull()
+  await type('Thêm mô tả công việc', 'Vẽ lại hai bản')
+  expect(screen.queryByText('Người khác vừa viết')).toBeNull()
+  await press('Lịch sử')
+  expect(tasks.find('8002')!.content).toBe('Vẽ lại hai bản')
 })
 
 test('a task without the id of its project still names it, and keeps it', async () => {

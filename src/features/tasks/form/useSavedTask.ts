@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react'
-import { answerOf, dataIfAny, dataOf, failureText, isRefused as wasRefused } from '@/core/load/result'
+import { answerOf, dataIfAny, dataOf, failureText, isLost, isRefused as wasRefused } from '@/core/load/result'
 import { stillAs } from '@/core/load/stillAs'
 import { useLoad } from '@/core/load/useLoad'
 import { ToastShow } from '@/core/messages/toast'
@@ -55,7 +55,7 @@ export function useSavedTask(id: string, projectId: string | undefined, isChild:
       } catch (caught) {
         setEdits(all => all.filter(one => one !== edit))
         ToastShow('error', failureText(caught, writeFailure))
-        if (wasRefused(caught)) load.reload()
+        if (wasRefused(caught) || isLost(caught)) load.reload()
         return false
       }
       const savedOver = read.current
@@ -82,6 +82,11 @@ export function useSavedTask(id: string, projectId: string | undefined, isChild:
    * to replace.
    */
   const [refusedOver, setRefusedOver] = useState<string>()
+  // The service has it after all: only its answer got lost.
+  if (refusedOver !== undefined && !isDescribed) {
+    setRefusedOver(undefined)
+    setTyped(({ content: _, ...others }) => others)
+  }
   async function sendTexts() {
     const { content } = typed
     const over = refusedOver ?? held?.content

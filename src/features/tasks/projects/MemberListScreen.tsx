@@ -2,6 +2,7 @@ import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { searchASCII } from '@/core/text/foldText'
 import { Button } from '@/kit/buttons/Button'
+import { useNoSecondTap } from '@/kit/buttons/useNoSecondTap'
 import { AskBeforeLeaving } from '@/kit/page/AskBeforeLeaving'
 import { Screen } from '@/kit/page/Screen'
 import { StateView } from '@/kit/states/StateView'
@@ -21,6 +22,7 @@ export default function MemberListScreen({ route: { params } }: ScreenProps<'Mem
   const { fromTask, received, getMemberList } = params
   const [people, setPeople] = useState(received.active_item)
   const [query, setQuery] = useState('')
+  useNoSecondTap(people.length)
   const isChanged = idsOf(people) !== idsOf(received.active_item)
   const take = (chosen: TaskPerson[]) => {
     setPeople(chosen)

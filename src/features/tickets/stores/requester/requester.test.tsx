@@ -1,6 +1,7 @@
 import { screen, within } from '@testing-library/dom'
 import userEvent from '@testing-library/user-event'
 import { failureTexts } from '@/core/load/result'
+import { open } from '@/navigation/navigate'
 import { departmentStaffOperations } from '@/services/hr/departmentStaff'
 import { VelmoraTask } from '@/services/tasks'
 import { ticketUnitOperations } from '@/services/tasks/campaign/ticketUnit'
@@ -113,12 +114,16 @@ test('the requester cancels with a reason; a refused cancellation leaves the tic
 })
 
 test('a colleague was quicker: their rating stays, and a ticket whose work has begun is not cancelled', async () => {
-  await openScreen('DetailTicketMainten', ticket('6005'), { as: 'Bình' })
+  await openScreen('TabStack', undefined, { as: 'Bình' })
+  open('DetailTicketMainten', ticket('6005'))
+  await settled()
   await showRate()
   await press('2 sao')
   campaignTickets.change('6005', { result: { resultMark: { mark: 5 } }, updated_By: { id: 1, name: 'Nguyễn Thị An' } })
   await press('Hoàn tất')
   expect(screen.getByRole('img', { name: '5 sao' })).toBeVisible()
+  await press('Quay lại')
+  expect(screen.queryByText('Xác nhận thoát')).toBeNull()
 
   await goOn('DetailTicketMainten', ticket('6001'), { as: 'Bình' })
   await press('Tuỳ chọn')
