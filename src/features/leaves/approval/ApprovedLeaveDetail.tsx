@@ -105,7 +105,8 @@ export default function ApprovedLeaveDetail({ route }: ScreenProps<'ApprovedLeav
       right={
         ownerMay &&
         ownerMay !== 'change' && (
-          <OwnerRequest leave={leave} kind={ownerMay} onAsk={closeCommentInput} onSent={load.reload} />
+          // A colleague's decision turns it into the opposite request, for which nothing was written.
+          <OwnerRequest key={ownerMay} leave={leave} kind={ownerMay} onAsk={closeCommentInput} onSent={load.reload} />
         )
       }
       scrolls

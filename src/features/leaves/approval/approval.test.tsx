@@ -170,6 +170,17 @@ test('the owner decides nothing, but asks to have a denied leave approved', asyn
   expect(isShown('Em đã tìm được người thay')).toBe(true)
 })
 
+test('a plea for approval never becomes one to cancel', async () => {
+  await openScreen('ApprovedLeaveDetail', { item: { id: 10 }, disableHandle: true }, { as: 'An' })
+  await press('Tuỳ chọn')
+  await press('Đề nghị duyệt')
+  await type('Nhập nội dung cần duyệt phép', 'Em đã tìm được người thay')
+  leaves.change(10, { status: 2 })
+  await press('Đề nghị duyệt')
+  expect(said).toEqual(['Trạng thái của phiếu nghỉ phép đã thay đổi'])
+  expect(screen.queryByLabelText('Nhập nội dung cần huỷ phép')).toBeNull()
+})
+
 test('a comment reaches the owner, and opens the leave to whoever it mentions', async () => {
   const [an, binh] = people.all()
   const link = `${serviceOrigin('hr')}/me/leaves/DetailOfMyLeave/18`

@@ -17,6 +17,7 @@ import { shownTimes } from '@/services/hr/leave/shownTimes'
 import { actions } from '@/store'
 import { useSignal } from '@/store/useSignal'
 import { RequestSheet } from '../shared/RequestSheet'
+import { mayAskToCancel } from '../shared/requests'
 import { Counters } from './Counters'
 import { FloatButton } from './FloatButton'
 import { groupsOf, type HistoryLeave, rangeOf } from './history'
@@ -66,6 +67,12 @@ export default function HistoryLeaves({ route }: ScreenProps<'HistoryLeaves'>) {
     ...outcome,
     onLost: history.reload,
   })
+  // The leave may be decided, or the request raised on another device, while its reason is typed.
+  const isTooLate =
+    chosen?.type === 'cancel' && !!leaves && !leaves.some(one => one.id === chosen.leave.id && mayAskToCancel(one))
+  useEffect(() => {
+    if (isTooLate) close()
+  }, [isTooLate])
 
   const { bottom } = useInsets()
   const scroller = useRef<ScrollViewInstance>(null)
@@ -107,7 +114,9 @@ export default function HistoryLeaves({ route }: ScreenProps<'HistoryLeaves'>) {
         isDestructive
         onConfirm={() => chosen && removeLeaves(chosen.leave.id)}
       />
-      <RequestSheet kind="cancel" isOpen={chosen?.type === 'cancel'} onClose={close} send={suggestRemoveLeaves} />
+      {!isTooLate && (
+        <RequestSheet kind="cancel" isOpen={chosen?.type === 'cancel'} onClose={close} send={suggestRemoveLeaves} />
+      )}
     </Screen>
   )
 }

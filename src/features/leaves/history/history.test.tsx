@@ -93,3 +93,13 @@ test('a cancellation is asked for once, and its note outlasts a failure', async 
   expect(screen.getByText('Đã gửi yêu cầu hủy')).toBeVisible()
   expect(screen.queryByText('Yêu cầu hủy')).toBeNull()
 })
+
+test('a cancellation that is typed while the leave is rejected can no longer be sent', async () => {
+  await openWith(9)
+  await press('Yêu cầu hủy')
+  await type('Nhập nội dung cần huỷ phép', 'Em đi làm được')
+  leaves.change(9, { status: 3 })
+  await press('Đề nghị huỷ')
+  expect(said).toEqual(['Trạng thái của phiếu nghỉ phép đã thay đổi'])
+  expect(screen.queryByText('Đề nghị huỷ')).toBeNull()
+})
