@@ -32,8 +32,8 @@ const whole: Record<string, (profile: Profile, json: string) => Partial<Profile>
   },
   families({ families }, json) {
     // The form doesn't ask for these two.
-    const { id, email: _, street: __, note, ...member }: FamilyRecord = JSON.parse(json)
-    const changes = { ...member, isDependent: !!member.fromDate, ...(note && { note }) }
+    const { id, email: _, street: __, ...member }: FamilyRecord = JSON.parse(json)
+    const changes = { ...member, isDependent: !!member.fromDate }
     return { families: withChanged(families, id, changes) }
   },
 }

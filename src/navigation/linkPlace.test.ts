@@ -40,7 +40,7 @@ test.each([
   ['hr/shift/register/9', undefined, 'rpzkShiftRegister', { shiftTicketId: '9' }],
   ['hr/rpzk/change/9', undefined, 'rpzkShiftRequest', { from_notification: true, shiftTicketId: '9' }],
   ['hr/rpzk', undefined, 'personalWorkSchedule'],
-  ['hr/signature/doc/9', undefined, 'DetailSignatureStack', { id: '9', keyTab: 'needSigning' }],
+  ['hr/signature/doc/9', undefined, 'DetailSignatureStack', { id: '9' }],
 
   ['ic/forum/3/detail', undefined, 'DetailDiscuss', { dataItem: { id: '3' } }],
   ['ic/groups/3', undefined, 'DetailGroups', { data: { id: '3' } }],

@@ -48,9 +48,7 @@ export const profile = feature({
   links: {
     33: ({ ids: [id], query }) => {
       const more = query.has('comments') && { isCommented: true }
-      return id
-        ? { route: 'DetailSignatureStack', params: { id, keyTab: 'needSigning', ...more } }
-        : { route: 'CreateSignatureStack' }
+      return id ? { route: 'DetailSignatureStack', params: { id, ...more } } : { route: 'CreateSignatureStack' }
     },
   },
 })

@@ -13,6 +13,7 @@ import { draw, user } from '../../../tests/draw'
 import {
   choosePhotos,
   failNext,
+  loseNext,
   openScreen,
   press,
   pull,
@@ -170,6 +171,25 @@ test('a new relative waits under their name', async () => {
   await pressAll('Mối quan hệ', 'Em')
   expect(await lastRequest()).toMatchObject({ nameValue: 'Nguyễn Gia Bảo, Giới tính: Nam, Mối quan hệ: Em' })
   expect((await approveLast()).families?.at(-1)).toMatchObject({ name: 'Nguyễn Gia Bảo', relationshipName: 'Em' })
+})
+
+test('a request whose answer got lost is replaced, not sent twice', async () => {
+  await openForm(keys.Families, { families: {} })
+  await type('Họ và tên', 'Nguyễn Gia Bảo')
+  await pressAll('Giới tính', 'Nam', 'Mối quan hệ', 'Em')
+  loseNext(VelmoraHr.postEditProfile)
+  await pressAll('Gửi yêu cầu', 'Gửi yêu cầu')
+  expect([timesAsked(VelmoraHr.postEditProfile), timesAsked(VelmoraHr.updateEditProfile)]).toEqual([1, 1])
+})
+
+test("a company's own number is sent as one", async () => {
+  await openForm(902, { customData: { id: 902, customField: { fieldType: 'number', fieldName: 'Cân nặng' } } })
+  await type('Cân nặng', 'nhẹ')
+  expect(maySend()).toBe(false)
+  await type('Cân nặng', '62,5')
+  expect(maySend()).toBe(true)
+  await press('Gửi yêu cầu')
+  expect(profileRequests.all()[0]).toMatchObject({ dataValue: '62.5' })
 })
 
 afterEach(() => jest.restoreAllMocks())

@@ -31,7 +31,7 @@ declare module '@/navigation/routes' {
       link?: string
       title: string
       typeView: SalaryBonusKind['type']
-      /** The days that a daily bonus shows first. */
+      /** The days that a daily bonus shows first; a monthly one begins with months that hold them. */
       range?: SalaryRange
     }
     SalaryDatePicker: undefined

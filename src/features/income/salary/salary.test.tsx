@@ -73,6 +73,12 @@ test('a monthly bonus by year; the kinds go with the company', async () => {
   expect(store.getState().salary).toMatchObject({ salaryFormulaSettings: null, startDateSalary: null })
 })
 
+test('a monthly bonus of an older period begins with the year of that period', async () => {
+  await openScreen('DetailGroupBonus', { salaryPeriodId: idOf(8) })
+  await press('Hoàn thành mục tiêu')
+  expect(screen.getByText(nameOf(8))).toBeVisible()
+})
+
 test('bonus kinds that the dashboard did not get are asked for again, and then kept', async () => {
   await openScreen('SupportInfo', undefined)
   failNext(VelmoraHr.getSalaryFormulaSetting)

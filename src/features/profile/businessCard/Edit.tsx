@@ -29,6 +29,7 @@ export default function Edit({ route: { params } }: ScreenProps<'CardBusinessCre
   const send = useAction(VelmoraHr.createRequestBizcard, {
     success: 'Đã gửi yêu cầu thiết lập mã.',
     onSaved: () => onSuccess?.(),
+    onLost: () => onSuccess?.(),
     onDone: finish,
   })
   const submit = () => {

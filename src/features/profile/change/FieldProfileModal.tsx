@@ -81,11 +81,19 @@ export default function FieldProfileModal({ route: { params: change } }: ScreenP
     if (kind === 'family') setMember(member ?? change.families)
   }
 
+  const showWaiting = async () => setWaiting((await findWaiting(change)) ?? undefined)
   const send = useAction(() => sendRequest({ ...change, dataFieldItem: waiting }, value, note.trim()), {
     success: 'Gửi yêu cầu cập nhật thông tin thành công',
     failure: 'Lỗi hệ thống vui lòng thử lại sau',
     // HR may have decided on the waiting request meanwhile: the next press sends a new one.
-    onRefused: async () => setWaiting((await findWaiting(change)) ?? undefined),
+    onRefused: showWaiting,
+    // A waiting request may be replaced twice.
+    onLost: waiting
+      ? undefined
+      : () => {
+          boundActions.handleProfileV2(true)
+          showWaiting()
+        },
     onSaved: () => {
       boundActions.handleProfileV2(true)
       // That may have been the photo or the name, which other screens show too.

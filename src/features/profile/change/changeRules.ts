@@ -122,9 +122,10 @@ export function familyValue(change: FieldChange, member: FamilyRecord, note: str
 export const asksForDocumentNumber = (change: FieldChange) =>
   isAbout(change, keys.IdentityCard) && change.typeChild === 1
 
-export function canSend(change: FieldChange, { shown }: NewValue) {
+export function canSend(change: FieldChange, { shown, dataValue }: NewValue) {
   const text = shown.trim()
-  if (!text) return false
+  // Letters in place of a number give nothing to send.
+  if (!text || !dataValue.trim()) return false
   // These two give a value only when it is complete.
   if (kindOf(change) === 'address' || kindOf(change) === 'family') return true
   return text !== oldValueOf(change).trim() && (!asksForDocumentNumber(change) || isDocumentNumber(text))

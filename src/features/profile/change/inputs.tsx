@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import { type KeyboardTypeOptions, StyleSheet, View } from 'react-native'
+import { typedNumber } from '@/core/text/typedNumber'
 import { dayjs } from '@/core/time/day'
 import { DateField } from '@/kit/dates/DateField'
 import { FormField } from '@/kit/fields/FormField'
@@ -15,10 +16,12 @@ import type { FieldChange } from './fieldChange'
 
 export type InputProps = { change: FieldChange; label: string; value: NewValue; onChange: (value: NewValue) => void }
 
+const isNumber = ({ customData }: FieldChange) => customData?.customField?.fieldType === 'number'
+
 function keyboardOf(change: FieldChange): KeyboardTypeOptions | undefined {
   const field = itemOf(change)?.dataField ?? ''
   if (asksForDocumentNumber(change)) return 'number-pad'
-  if (change.customData?.customField?.fieldType === 'number') return 'numeric'
+  if (isNumber(change)) return 'numeric'
   return field === 'phone' ? 'phone-pad' : /email$/i.test(field) ? 'email-address' : undefined
 }
 
@@ -27,6 +30,10 @@ export const documentNumberError = (text: string | null | undefined) =>
 
 export function ViewInput({ change, label, value, onChange }: InputProps) {
   const keyboard = keyboardOf(change)
+  const write = (text: string) => {
+    const dataValue = isNumber(change) ? typedNumber(text, change.defaultValue ?? '') : text
+    onChange({ shown: text, dataValue, nameValue: dataValue })
+  }
   return (
     <TextFields
       multiline
@@ -36,7 +43,7 @@ export function ViewInput({ change, label, value, onChange }: InputProps) {
       autoCapitalize={keyboard && 'none'}
       value={value.shown}
       error={asksForDocumentNumber(change) ? documentNumberError(value.shown.trim()) : undefined}
-      onChangeText={text => onChange({ shown: text, dataValue: text })}
+      onChangeText={write}
     />
   )
 }

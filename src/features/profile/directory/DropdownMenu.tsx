@@ -43,6 +43,8 @@ export function DropdownMenu({ departments, countAll, current, onChoose }: Dropd
         emptyText="Không tìm thấy kết quả"
         isChosen={({ name }) => name === current.name}
         onChoose={onChoose}
+        // Another department may have the same name.
+        onChooseAgain={onChoose}
         renderItem={entry => <Text preset="App/Body/16 - Regular" numberOfLines={1} text={labelOf(entry)} />}
       />
     </>

@@ -29,13 +29,17 @@ const ModalInfo = lazily(() => import('../pieces/ModalInfo'))
 /** One bonus kind: a daily one by day, a monthly one by month. */
 export default function DaySalaryDetail({ route: { params: kind } }: ScreenProps<'DaySalaryDetail'>) {
   const isDaily = kind.typeView === ETypeBonus.day
+  const usual = isDaily ? lastDays(30) : lastMonths(6)
+  // A month counts to the last day of its period, which may lie before these six months or after them.
+  const lastDay = isDaily ? undefined : kind.range?.toDate
+  const isOlder = !!lastDay && lastDay < usual.fromDate
   // The days or the year that the user has asked for, in place of the usual range.
-  const [own, setOwn] = useState(isDaily ? kind.range : undefined)
+  const [own, setOwn] = useState(isOlder ? wholeYear(dayjs(lastDay).year()) : isDaily ? kind.range : undefined)
   const [sheet, setSheet] = useState<'year' | 'info'>()
   const limits = useLimits()
   useSignal(actions.salary.getFilterPickerDay, days => isDaily && setOwn(days))
 
-  const range = own ?? (isDaily ? lastDays(30) : lastMonths(6))
+  const range = own ?? (lastDay && lastDay > usual.toDate ? { ...usual, toDate: lastDay } : usual)
   const close = () => setSheet(undefined)
   const pick = () => (isDaily ? open('SalaryDatePicker') : setSheet('year'))
   const chooseYear = (year: number) => {

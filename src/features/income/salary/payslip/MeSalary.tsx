@@ -56,7 +56,7 @@ export default function MeSalary() {
       title={title}
       isWhite
       scrolls
-      onRefresh={payslip.reload}
+      onRefresh={() => Promise.all([periods.reload(), payslip.reload()])}
       tools={<PeriodBar periods={periods.value} chosen={titlePerios} onChoose={period => setPicked({ ...period })} />}
     >
       {payslip.failure && !value ? (

@@ -1,4 +1,5 @@
 import { screen } from '@testing-library/dom'
+import { failureTexts } from '@/core/load/result'
 import { type Toast, toasts } from '@/core/messages/toast'
 import { VelmoraHr } from '@/services/hr'
 import { samplePeople } from '../../../../../sandbox/company'
@@ -9,6 +10,7 @@ import { notices } from '../../../../../sandbox/ic/notification'
 import {
   failNext,
   goOn,
+  loseNext,
   openScreen,
   press,
   refuseNext,
@@ -66,6 +68,15 @@ test('An signs; the next signer finds it waiting, and rejects another with a rea
   expect(screen.getByText('Thiếu số sê-ri')).toBeVisible()
 })
 
+test('a signature whose answer got lost is not sent again', async () => {
+  await openScreen('DetailSignatureStack', { id: 502 }, { as: 'Bình' })
+  for (const step of ['Ký ngay', 'Ký tất cả']) await press(step)
+  loseNext(VelmoraHr.signDocuments)
+  await press('Hoàn tất ký')
+  expect(said).toEqual([failureTexts.unsure])
+  expect([inSight('Hoàn tất ký'), inSight('Ký ngay')]).toEqual([0, 0])
+})
+
 test('without a signature nothing is signed, and the list leads to the set-up', async () => {
   await openScreen('CreateSignatureStack', undefined, { as: 'An' })
   await press(contract)
@@ -103,7 +114,7 @@ test('reminding all leaves out what is finished', async () => {
 })
 
 test('the sender reminds, labels, takes the labels back and cancels', async () => {
-  await openScreen('DetailSignatureStack', { id: 504, keyTab: 'sent' }, { as: 'An' })
+  await openScreen('DetailSignatureStack', { id: 504 }, { as: 'An' })
   await press('Nhắc nhở')
   expect(lastNotice()?.content).toContain('nhắc bạn ký')
 

@@ -12,8 +12,11 @@ declare module '@/navigation/routes' {
     searchScreen: { keyTab?: KeyTab } | undefined
     information: undefined
     oldVersions: { listOldVersions: SignatureVersion[] }
-    /** `isCommented`: a notice of a comment leads here, so the comments open over the document. */
-    DetailSignatureStack: { id: Id; keyTab: KeyTab; isCommented?: boolean }
+    /**
+     * A link knows no `keyTab`: the document says what it is to the user. `isCommented`: a notice of a comment leads
+     * here, so the comments open over the document.
+     */
+    DetailSignatureStack: { id: Id; keyTab?: KeyTab; isCommented?: boolean }
     detailInfo: { document: SignatureDocument }
     historyLog: { historyLog?: SignatureLog[] }
   }

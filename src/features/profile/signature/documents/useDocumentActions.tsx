@@ -40,6 +40,11 @@ export function useDocumentActions(onFinishAction = () => {}, open: SignatureDoc
     }),
     {
       onRefused: () => boundActions.signature.setIsReloadList(true),
+      // What was ticked for this call must not count for the next one.
+      onLost: () => {
+        boundActions.signature.setIsReloadList(true)
+        onFinishAction()
+      },
       onSaved: (_, action, { length }) => {
         ToastShow('success', `${calls[action].done} ${length > 1 ? `${length} ` : ''}tài liệu.`)
         boundActions.signature.setIsReloadList(true)
@@ -52,7 +57,6 @@ export function useDocumentActions(onFinishAction = () => {}, open: SignatureDoc
   )
   // One after the other: each may ask where it goes.
   const download = async (documents: SignatureDocument[]) => {
-    onFinishAction()
     for (const item of documents.map(convertDataDownload)) {
       if (item.url) await DownloadHandler.downloadItem(item)
       else ToastShow('error', `${item.name} chưa có tệp.`)

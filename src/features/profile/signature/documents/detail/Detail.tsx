@@ -58,7 +58,7 @@ export default function Detail({ route: { params } }: ScreenProps<'DetailSignatu
   )
 }
 
-type OpenDocumentProps = { document: SignatureDocument; load: Load<SignatureDocument>; keyTab: KeyTab }
+type OpenDocumentProps = { document: SignatureDocument; load: Load<SignatureDocument>; keyTab?: KeyTab }
 
 const leftIcon = (name: IconName, color: string) => () => <Icon name={name} size={20} color={color} />
 
@@ -69,7 +69,8 @@ function OpenDocument({ document, load, keyTab }: OpenDocumentProps) {
   const tags = saved?.over === document ? saved.tags : document.tags
   const zeniId = useAppState(state => state.app.colleague?.zeniId)
   const signature = useOwnSignature()
-  const step = keyTab === 'needSigning' ? turnOf(document, zeniId) : undefined
+  const turn = turnOf(document, zeniId)
+  const step = keyTab === 'sent' ? undefined : turn
   const signing = useSigning(document, step, signature.value?.own?.signature)
   const askFirst = useAskFirst()
   const work = useDocumentActions(signing.onCloseViewSign)
@@ -77,7 +78,7 @@ function OpenDocument({ document, load, keyTab }: OpenDocumentProps) {
   const [scrolled] = useState(() => new Animated.Value(0))
 
   const canCancel = document.createdBy === zeniId && document.status === Status.Processing
-  const isSender = keyTab === 'sent' && canCancel
+  const isSender = canCancel && (keyTab ? keyTab === 'sent' : !turn)
   const refusal = isSender ? 'remove' : 'reject'
   const isBusy = work.isBusy || load.isLoading
   const beginSigning = () => {

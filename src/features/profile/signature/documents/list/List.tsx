@@ -83,6 +83,7 @@ export function List({ keyTab, isChoosing, signature, onNoSignature }: ListProps
   const leaving = useRef<ReturnType<typeof setTimeout>>(undefined)
   useEffect(() => () => clearTimeout(leaving.current), [])
   const onOpenModal = (action: DocumentAction) => {
+    if (action === 'download') onHideMultiple()
     if (action === 'remind') return work.start(action, chosen.filter(isRunning))
     if (action !== 'sign') return work.start(action, chosen)
     if (!isSignatureKnown(signature)) return
