@@ -10,7 +10,7 @@ import { SheetFooter } from '@/kit/sheets/SheetFooter'
 import { Text } from '@/kit/text/Text'
 import { borderRadius, colors, commonStyle, dimensions } from '@/kit/tokens'
 import type { AssignDay, Slot } from '@/services/hr/shifts/registration'
-import { dayOffOn, registeredHours, slotHours, slotName, slotsOf, slotTimes, workOn } from './entries'
+import { dayOffOn, registeredHours, slotHours, slotName, slotsOf, slotTimes, withdrawnOn, workOn } from './entries'
 import { useRegister } from './RegisterContext'
 import { ShiftSheet } from './ShiftSheet'
 import { dayCaption, SheetTitle } from './sheetParts'
@@ -34,6 +34,7 @@ function Day({ day }: { day: AssignDay }) {
   const { campagign, position, canChange, handleRegisterOffDay } = useRegister()
   const [currentShift, setCurrentShift] = useState<Slot>()
   const slots = slotsOf(day, position?.jobtitleId)
+  const withdrawn = withdrawnOn(campagign, day, position?.jobtitleId)
   const work = workOn(campagign, day.date)
   const isOff = !!dayOffOn(campagign, day.date)
   const mustCancelFirst = !isOff && work.length > 0
@@ -47,13 +48,16 @@ function Day({ day }: { day: AssignDay }) {
             <Text preset="App/Body/16 - Regular" text="Hôm nay là ngày nghỉ của bạn" />
           </View>
         )}
-        {(!isOff || work.length > 0) && (
+        {(!isOff || work.length > 0 || withdrawn.length > 0) && (
           <>
             <Text color={grey} text={`Thời gian đã đăng ký trong ngày: ${registeredHours(work)}h`} />
             {slots.map(slot => (
               <SlotRow key={slot.itemCode} slot={slot} onPress={() => setCurrentShift(slot)} />
             ))}
-            {!slots.length && (
+            {withdrawn.map(slot => (
+              <WithdrawnRow key={slot.itemCode} slot={slot} />
+            ))}
+            {!slots.length && !withdrawn.length && (
               <View style={styles.message}>
                 <Text color={grey} text="Danh sách trống" />
               </View>
@@ -99,6 +103,28 @@ function SlotRow({ slot, onPress }: { slot: Slot; onPress: () => void }) {
       {busy && <Text preset="App/Caption/12 - Semi Bold" color={colors.text.secondary} text="Bận" />}
       <Icon name="chevron_right" size={20} color={grey} />
     </Pressable>
+  )
+}
+
+function WithdrawnRow({ slot }: { slot: Slot }) {
+  const { canChange, marksOf, handleRegisterShift, handleRegisterBusyShift } = useRegister()
+  const { work } = marksOf(slot)
+  return (
+    <View style={[styles.row, work ? styles.work : styles.busy]}>
+      <View style={styles.texts}>
+        <Text preset="App/Heading/H3" text={slotName(slot)} />
+        <Text color={colors.text.secondary} text="Ca không còn trong đợt đăng ký" />
+      </View>
+      {canChange && (
+        <Button
+          text="Hủy"
+          aria-label={`Hủy ${slotName(slot)}`}
+          size="32"
+          hierarchy="secondary-gray"
+          onPress={() => (work ? handleRegisterShift(slot) : handleRegisterBusyShift(slot))}
+        />
+      )}
+    </View>
   )
 }
 

@@ -20,7 +20,11 @@ export function ActionRow({ onInfo, onOpenPopUpCancelEdit }: Record<'onInfo' | '
     return (
       <TopBar
         left={
-          <BackButton icon="x_close" onPress={disabledBtnFooter ? () => setIsEdit(false) : onOpenPopUpCancelEdit} />
+          <BackButton
+            icon="x_close"
+            disabled={store.isLoadingSubmit}
+            onPress={disabledBtnFooter ? () => setIsEdit(false) : onOpenPopUpCancelEdit}
+          />
         }
         right={
           <BarText

@@ -2,7 +2,7 @@ import { isSameId } from '@/core/isSameId'
 import { minutesIn, spanOn } from '@/core/time/workTime'
 import { prefix_setting_shift } from '@/services/hr/attendance/schedule'
 import type { Id } from '@/services/hr/employee'
-import type { AssignDay, RegisterEntries, RegisterEntry, Slot } from '@/services/hr/shifts/registration'
+import type { AssignDay, RegisterEntries, RegisterEntry, Registration, Slot } from '@/services/hr/shifts/registration'
 import { companyClock, isOnDay, isoOf } from './campaignTime'
 
 /* Every edit gives a new record and leaves the old one as it was. */
@@ -32,6 +32,18 @@ export const slotsOf = (day: AssignDay, jobtitleId: unknown) =>
 export const slotTimes = ({ timeFrom, timeTo }: Slot) =>
   [timeFrom, timeTo].map(time => companyClock(time).format('HH:mm')).join(' - ')
 export const slotName = (slot: Slot) => slot.shiftFixedName || slotTimes(slot)
+
+/** What was registered on a day and the planner has withdrawn since. The service takes nothing until it is cancelled. */
+export const withdrawnOn = (record: Registration, { date }: AssignDay, jobtitleId: unknown): Slot[] => {
+  const offered = new Set((record.campagign?.assignDays ?? []).flatMap(day => slotsOf(day, jobtitleId)).map(codeOf))
+  return [...(record.registerDay ?? []), ...(record.registerBusyShifts ?? [])].flatMap(entry => {
+    const { settingCode, registerTime } = entry
+    const { timeFrom, timeTo } = registerTime ?? {}
+    const isGone = settingCode?.startsWith(prefix_setting_shift) && !offered.has(settingCode)
+    if (!isGone || !timeFrom || !timeTo || !isOnDay(timeFrom, date)) return []
+    return { ...entry, itemCode: settingCode.slice(prefix_setting_shift.length), timeFrom, timeTo }
+  })
+}
 
 const signed = ({ zeniId }: Author) => ({ createdBy: zeniId, createdAt: new Date().toISOString() })
 

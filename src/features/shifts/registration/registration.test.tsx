@@ -136,6 +136,19 @@ test('An registers shifts, a busy slot and a day off, and changes her mind', asy
   expect(screen.getByText('Nguyễn Thị An')).toBeVisible()
 })
 
+test('a registered shift that the planner withdraws can be cancelled', async () => {
+  await openScreen('rpzkShiftRegister', undefined)
+  await inShift('T2', 'Ca ngày', () => press('Đăng ký'))
+  await press('Gửi đăng ký')
+  await press('Gửi')
+  for (const offer of campaigns.find(211)!.assignDays![0]!.assignJobtitleTimes!)
+    offer.timeSettings = offer.timeSettings!.filter(slot => slotName(slot) !== 'Ca ngày')
+  await goOn('rpzkShiftRegister', undefined)
+  for (const name of ['Chỉnh sửa', 'T2', 'Hủy Ca ngày', 'Đăng ký nghỉ cả ngày', 'Đóng', 'Gửi đăng ký'])
+    await press(name)
+  expect(said.at(-1)).toBe('Đã lưu đăng ký')
+})
+
 test('when the time runs out, also while the phone sleeps, the page reloads and only shows', async () => {
   const endDateRegister = '2031-03-05T12:30:00Z'
   const before = () => Object.assign(campaigns.find(211)!.campagignTime!, { endDateRegister })
