@@ -22,8 +22,10 @@ import { Avatar } from './Avatar'
 /** `userId` is the employee code. Not every record has kept all three. */
 type FollowingPerson = { id?: Id; zeniId?: Id; userId?: string; fullName?: string; jobtitleName?: string }
 
-const isSame = (one: FollowingPerson, other: FollowingPerson) =>
-  one.zeniId && other.zeniId ? isSameId(one.zeniId, other.zeniId) : one.userId === other.userId
+function isSame(one: FollowingPerson, other: FollowingPerson) {
+  if (one.zeniId && other.zeniId) return isSameId(one.zeniId, other.zeniId)
+  return one.userId && other.userId ? one.userId === other.userId : isSameId(one.id, other.id)
+}
 
 type FollowersPageProps<Person> = {
   followers: Person[]
@@ -57,7 +59,7 @@ export function FollowersPage<Person extends FollowingPerson>(props: FollowersPa
   }
 
   const list = {
-    keyExtractor: ({ userId, zeniId }: FollowingPerson) => String(userId ?? zeniId),
+    keyExtractor: ({ id, userId, zeniId }: FollowingPerson) => String(userId || zeniId || id),
     keyboardShouldPersistTaps: 'handled',
     keyboardDismissMode: 'on-drag',
   } as const
