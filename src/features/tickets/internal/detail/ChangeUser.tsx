@@ -37,14 +37,17 @@ function Members({ request, onChoose, onClose }: ChangeUserProps) {
           list={members}
           emptyIcon="users"
           emptyText="Bộ phận này chưa có nhân viên"
-          renderItem={({ zeniId, fullName, mainPosition }) => (
-            <ChoiceRow
-              type="radio"
-              item={{ id: zeniId, name: fullName, description: mainPosition?.jobtitleName }}
-              isChosen={zeniId === chosen}
-              onPress={() => setChosen(zeniId)}
-            />
-          )}
+          renderItem={({ zeniId, fullName, mainPosition }) =>
+            // Staff without an account can't be given anything.
+            zeniId ? (
+              <ChoiceRow
+                type="radio"
+                item={{ id: zeniId, name: fullName, description: mainPosition?.jobtitleName }}
+                isChosen={zeniId === chosen}
+                onPress={() => setChosen(zeniId)}
+              />
+            ) : null
+          }
         />
       </View>
       <SheetFooter>

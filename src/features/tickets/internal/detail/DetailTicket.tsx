@@ -15,6 +15,7 @@ import { rootOf } from '@/services/transport/graphqlResult'
 import { useAppState } from '@/store'
 import { AssessBottomSheet } from '../handling/AssessBottomSheet'
 import { useBTHandle } from '../handling/BTHandle'
+import { nextStep } from '../handling/nextStep'
 import { Blocks } from './Blocks'
 import { ChangeUser } from './ChangeUser'
 import { ratingForm } from './FinalRate'
@@ -37,7 +38,7 @@ export default function DetailTicket({ route: { params } }: ScreenProps<'DetailT
   const request = load.value?.request
   const rights = rightsOf(request ?? {}, me, roles)
 
-  const about = `phiếu ${request?.ticketCategory?.name ?? ''} #${request?.code ?? ''}`
+  const about = `phiếu ${detail?.request.ticketCategory?.name ?? ''} #${detail?.request.code ?? ''}`
   const thread = useComments({
     token: load.commentToken,
     link: `${serviceOrigin('tasks')}/tfticket/tickets/${id}`,
@@ -105,14 +106,15 @@ export default function DetailTicket({ route: { params } }: ScreenProps<'DetailT
                 }}
                 onChanged={load.reload}
               />
-              <RatingSheet {...shown('rating')} form={ratingForm} onSend={rate} />
-              {/* A colleague may have hidden it meanwhile. */}
-              <HideTicket
-                {...shown('hide')}
-                isOpen={sheet === 'hide' && rights.canHide}
-                id={id}
-                onHidden={load.reload}
+              {/* Once there is a rating, whatever was entered for it has arrived or come too late. */}
+              <RatingSheet
+                key={String(!!request.reviewContent)}
+                {...shown('rating')}
+                isOpen={sheet === 'rating' && !request.reviewContent}
+                form={ratingForm}
+                onSend={rate}
               />
+              <HideTicket {...shown('hide')} id={id} canHide={rights.canHide} onHidden={load.reload} />
               <ChangeUser {...shown('handler')} request={request} onChoose={steps.changeHandler} />
               <ConfirmSheet
                 {...shown('cancel')}
@@ -126,6 +128,7 @@ export default function DetailTicket({ route: { params } }: ScreenProps<'DetailT
               <AssessBottomSheet
                 visible={sheet === 'assess'}
                 isLoading={steps.complete.isBusy}
+                isAwaited={rights.inCharge && nextStep(request) === 'complete'}
                 onToggleAssessSheet={close}
                 onSkip={() => {
                   close()

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { useAction } from '@/core/load/useAction'
 import { Button } from '@/kit/buttons/Button'
 import { RadioCard } from '@/kit/fields/RadioCard'
+import { AskBeforeLeaving } from '@/kit/page/AskBeforeLeaving'
 import { SectionMessage } from '@/kit/page/SectionMessage'
 import { Text } from '@/kit/text/Text'
 import { colors } from '@/kit/tokens'
@@ -24,10 +25,17 @@ const audiences = [
   },
 ]
 
-type HideTicketProps = { id: string; isOpen: boolean; onClose: () => void; onHidden: () => unknown }
+type HideTicketProps = {
+  id: string
+  /** A colleague may have hidden it meanwhile. */
+  canHide: boolean
+  isOpen: boolean
+  onClose: () => void
+  onHidden: () => unknown
+}
 
 /** Hides a request for good. */
-export function HideTicket({ id, isOpen, onClose, onHidden }: HideTicketProps) {
+export function HideTicket({ id, canHide, isOpen, onClose, onHidden }: HideTicketProps) {
   const [hiddenType, setHiddenType] = useState(0)
   const [reason, setReason] = useState('')
   const hide = useAction(
@@ -48,42 +56,45 @@ export function HideTicket({ id, isOpen, onClose, onHidden }: HideTicketProps) {
     },
   )
   return (
-    <FormSheet
-      isOpen={isOpen}
-      onClose={onClose}
-      title="Ẩn phiếu góp ý"
-      isBusy={hide.isBusy}
-      footer={
-        <Button
-          text="Đồng ý"
-          destructive
-          disabled={!hiddenType || !reason.trim()}
-          isLoading={hide.isBusy}
-          onPress={() => hide()}
+    <>
+      <AskBeforeLeaving when={canHide && !!reason.trim()} />
+      <FormSheet
+        isOpen={isOpen && canHide}
+        onClose={onClose}
+        title="Ẩn phiếu góp ý"
+        isBusy={hide.isBusy}
+        footer={
+          <Button
+            text="Đồng ý"
+            destructive
+            disabled={!hiddenType || !reason.trim()}
+            isLoading={hide.isBusy}
+            onPress={() => hide()}
+          />
+        }
+      >
+        <Text preset="App/Body/14 - Semi Bold" text="Ẩn phiếu góp ý này đối với:" />
+        <View style={styles.audiences}>
+          <RadioCard items={audiences} chosen={hiddenType} onChoose={audience => setHiddenType(audience.id)} />
+        </View>
+        <ReasonField
+          isRequired
+          autoFocus={false}
+          label="Lý do ẩn phiếu"
+          placeholder="Nhập lý do ẩn phiếu"
+          rule={{ maxLength: 100 }}
+          value={reason}
+          onChange={setReason}
         />
-      }
-    >
-      <Text preset="App/Body/14 - Semi Bold" text="Ẩn phiếu góp ý này đối với:" />
-      <View style={styles.audiences}>
-        <RadioCard items={audiences} chosen={hiddenType} onChoose={audience => setHiddenType(audience.id)} />
-      </View>
-      <ReasonField
-        isRequired
-        autoFocus={false}
-        label="Lý do ẩn phiếu"
-        placeholder="Nhập lý do ẩn phiếu"
-        rule={{ maxLength: 100 }}
-        value={reason}
-        onChange={setReason}
-      />
-      <SectionMessage
-        isHideShadow
-        leftIcon="alert_triangle"
-        background={colors.orange20}
-        containerStyle={styles.note}
-        info="Lưu ý: Phiếu đã ẩn sẽ không bật hiển thị trở lại được nữa."
-      />
-    </FormSheet>
+        <SectionMessage
+          isHideShadow
+          leftIcon="alert_triangle"
+          background={colors.orange20}
+          containerStyle={styles.note}
+          info="Lưu ý: Phiếu đã ẩn sẽ không bật hiển thị trở lại được nữa."
+        />
+      </FormSheet>
+    </>
   )
 }
 

@@ -8,6 +8,7 @@ import { internalRequests } from '../../../../../sandbox/tasks/internalRequestSe
 import {
   failNext,
   goOn,
+  loseNext,
   openScreen,
   press,
   refuseNext,
@@ -118,6 +119,32 @@ test('only the creator rates, once', async () => {
   expect(said).toEqual(['Đánh giá thành công.'])
   expect(screen.getByRole('img', { name: '4 sao' })).toBeVisible()
   expect(screen.queryByText('Thêm đánh giá ngay')).toBeNull()
+})
+
+test('leaving asks about a reason that was typed, but not about a rating that has arrived', async () => {
+  async function begin(id: string, as: 'Hà' | 'An') {
+    await goOn('Page404', { module: 0 }, { as })
+    open(route, { data: { id } })
+    await settled()
+  }
+  await openScreen('Page404', { module: 0 }, { as: 'An' })
+  await begin('1605', 'An')
+  await press('Thêm đánh giá ngay')
+  await press('4 sao')
+  await press('Cảm ơn đã ghi nhận ý kiến của tôi')
+  loseNext(VelmoraTask.reviewContent)
+  await press('Đánh giá')
+  expect(screen.getByRole('img', { name: '4 sao' })).toBeVisible()
+  await press('Quay lại')
+  expect(screen.queryByText('Xác nhận thoát')).toBeNull()
+
+  await begin('1601', 'Hà')
+  await press('Tuỳ chọn')
+  await press('Ẩn phiếu')
+  await type('Lý do ẩn phiếu', 'Có tên riêng')
+  await press('Đóng')
+  await press('Quay lại')
+  expect(screen.getByText('Xác nhận thoát')).toBeVisible()
 })
 
 test('another topic is confirmed first, and one without a person in charge is explained', async () => {

@@ -180,6 +180,32 @@ test('neither an acceptance nor a completion whose answer got lost is sent again
   expect(steps.map(timesAsked)).toEqual([1, 1])
 })
 
+test('what is added to an answer after its acceptance got lost is sent too', async () => {
+  await accept('Chỉ ghi nhận, không xử lý')
+  await type('Nội dung phản hồi', 'Đã ghi nhận')
+  loseNext(VelmoraTask.enterTFTicket)
+  await press('Cập nhật')
+  await press('Thêm ảnh hoặc file đính kèm')
+  await press('Đính kèm file')
+  await chooseFiles(['Biên bản.pdf'])
+  await press('Cập nhật')
+  expect(timesAsked(VelmoraTask.enterTFTicket)).toBe(1)
+  expect(request('1601')).toMatchObject({ status: 3, resultContent: { attachments: [{ name: 'Biên bản.pdf' }] } })
+})
+
+test("a colleague's completion is not written over", async () => {
+  await openRequest('1603', 'Dũng')
+  await press('+ Thêm kết quả xử lý')
+  await type('Nội dung kết quả', 'Đã thay đèn')
+  await press('Gửi')
+  await press('Nhận xét và Hoàn tất')
+  request('1603').status = 6
+  request('1603').assessContent = { type: 11, content: 'Góp ý xuất sắc' }
+  await assess()
+  expect(said.at(-1)).toBe('Phiếu đã được chuyển sang trạng thái khác.')
+  expect(timesAsked(VelmoraTask.completeTFTicket)).toBe(0)
+})
+
 test('a request that was cancelled meanwhile is not accepted', async () => {
   await accept('Chỉ ghi nhận, không xử lý')
   await type('Nội dung phản hồi', 'Đã ghi nhận')

@@ -31,7 +31,8 @@ export async function membersOf(departmentId: number): Promise<Member[]> {
     const { data, totalCount = 0 } = dataOf(await VelmoraHr.getListCompanystructure(page, [{ departmentId }]))
     pages = Math.ceil(totalCount / 20)
     for (const { zeniId, fullName, mainPosition } of data) {
-      members.set(zeniId, { id: zeniId, name: fullName, description: mainPosition?.jobtitleName })
+      // Staff without an account can't be given anything.
+      if (zeniId) members.set(zeniId, { id: zeniId, name: fullName, description: mainPosition?.jobtitleName })
     }
   }
   return [...members.values()]
@@ -39,22 +40,33 @@ export async function membersOf(departmentId: number): Promise<Member[]> {
 
 // These operations take the whole request, so it is read just before: an older copy would undo a colleague's change.
 
+const movedOn = 'Phiếu đã được chuyển sang trạng thái khác.'
+const takesAnswer = ({ status }: TFTicket) => status === TFTicketStatus.accepted || status === TFTicketStatus.handling
+
+/** Files are stored anew with each try, under another address. */
+const partsOf = ({ content, attachments }: TFTicketContent) =>
+  JSON.stringify([content, (attachments ?? []).map(({ name }) => name).sort()])
+
 /** The answer to an earlier try got lost: the service has done all of it. */
-const isAcceptedAs = (
-  request: TFTicket,
-  me: Colleague | null,
-  { feedbackContent, departmentHandling }: TFTicketInput,
-) =>
-  request.status !== TFTicketStatus.waiting &&
-  isOneOf(me, [request.receiver]) &&
-  (feedbackContent
-    ? request.feedbackContent?.content === feedbackContent.content
-    : request.departmentHandling?.department_Id === departmentHandling?.department_Id)
+const isAcceptedAs = (request: TFTicket, { feedbackContent, departmentHandling }: TFTicketInput) =>
+  feedbackContent
+    ? !!request.feedbackContent && partsOf(request.feedbackContent) === partsOf(feedbackContent)
+    : request.departmentHandling?.department_Id === departmentHandling?.department_Id
 
 async function accept(id: string, me: Colleague | null, changes: TFTicketInput) {
   const request = await asked(VelmoraTask.getTFTicket(id))
-  if (isAcceptedAs(request, me, changes)) return request
-  if (request.status !== TFTicketStatus.waiting) throw new ServiceFailure('Phiếu không còn chờ tiếp nhận.')
+  if (request.status !== TFTicketStatus.waiting) {
+    const { feedbackContent } = changes
+    const isMine = isOneOf(me, [request.receiver])
+    if (isMine && isAcceptedAs(request, changes)) return request
+    // What was written or attached since that try is still to be sent.
+    const result = request.resultContent?.content
+    const isFree = !result || result === feedbackContent?.content
+    if (isMine && feedbackContent && request.feedbackContent?.content && takesAnswer(request) && isFree) {
+      return sendResult(id, feedbackContent)
+    }
+    throw new ServiceFailure('Phiếu không còn chờ tiếp nhận.')
+  }
   const { departmentId = null, departmentName = null } = me?.mainPosition ?? {}
   const departmentReceiving = { department_Id: departmentId, department_Name: departmentName }
   return asked(VelmoraTask.enterTFTicket(toTFTicketInput(request, { departmentReceiving, ...changes })))
@@ -65,6 +77,7 @@ export async function completeRequest(id: string, assessContent?: Assessment) {
   // So it is when an earlier answer got lost.
   const isComplete = request.status === TFTicketStatus.complete
   if (isComplete && request.assessContent?.content === assessContent?.content) return request
+  if (!takesAnswer(request)) throw new ServiceFailure(movedOn)
   const [feedbackContent, resultContent] = [request.feedbackContent, request.resultContent].map(block =>
     block?.content ? block : null,
   )
@@ -89,10 +102,9 @@ export async function acceptFor(id: string, me: Colleague | null, department: Na
 
 /** The result that somebody else has given meanwhile, if any: a request has only one. Throws when it takes none. */
 export async function resultOfColleague(id: string, me: Colleague | null) {
-  const { status, resultContent } = await asked(VelmoraTask.getTFTicket(id))
-  if (status !== TFTicketStatus.accepted && status !== TFTicketStatus.handling) {
-    throw new ServiceFailure('Phiếu đã được chuyển sang trạng thái khác.')
-  }
+  const request = await asked(VelmoraTask.getTFTicket(id))
+  if (!takesAnswer(request)) throw new ServiceFailure(movedOn)
+  const { resultContent } = request
   return resultContent?.createdBy === me?.zeniId ? undefined : resultContent?.content
 }
 

@@ -11,7 +11,9 @@ import type { ListedRequest } from './requestSource'
 function holdersOf(request: ListedRequest): [label: string, name?: string | null][] {
   const { status, personInChargeIds, receiver, departmentHandling, handler, userReject } = request
   if (status === Status.rejected) return [['Người từ chối', userReject?.fullName]]
-  if (status === Status.waiting) return [['Người phụ trách', personInChargeIds?.map(one => one.user_Name).join(', ')]]
+  if (status === Status.waiting) {
+    return [['Người phụ trách', personInChargeIds?.flatMap(one => one.user_Name || []).join(', ')]]
+  }
   if (!departmentHandling) return [['Người tiếp nhận', receiver?.user_Name]]
   return [
     ['Bộ phận xử lý', departmentHandling.department_Name],
