@@ -2,7 +2,7 @@ import type { Classroom, ClassroomExam } from '@/services/ic/learning/classroom'
 import type { LearningTurnExam } from '@/services/ic/learning/exam'
 import { checkOpenAttendance, currentSession, isTooLate } from './detail/rules'
 import { type Field, handleCheckError, refusalOf } from './exams/examWindow'
-import { examOf, isEntryIn } from './exams/ownExam'
+import { entriesIn, examOf, isEntryIn } from './exams/ownExam'
 import { alreadyInText } from './students/rules'
 
 const at = (time: string) => `2031-03-03T${time}Z`
@@ -94,4 +94,12 @@ test.each<[Partial<LearningTurnExam>, Partial<ClassroomExam>, boolean]>([
   const own = { ...entry, ...ofEntry }
   expect(isEntryIn(classroom)(own)).toBe(expected)
   if (expected) expect(examOf(classroom, own).subject?.name).toBe('Bán hàng')
+})
+
+test("the same exam in a later class isn't this one's", () => {
+  const own = { ...entry, learningTurnId: 't3' }
+  const later = { ...entry, id: 'b', learningTurnId: 't4', examStartTime: at('11:00') }
+  const classroom = classWith({ scheduleStartDate: at('08:00'), classroomExamManagements: [opened] })
+  expect(entriesIn(classroom, [later, own])).toEqual([own])
+  expect(entriesIn({ ...classroom, scheduleStartDate: at('10:30') }, [later, own])).toEqual([later])
 })

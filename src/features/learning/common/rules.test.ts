@@ -1,4 +1,4 @@
-import { noRecord } from '@/core/load/result'
+import { type ApiResult, noRecord } from '@/core/load/result'
 import type { SubjectContentItem } from '@/services/ic/learning/subject'
 import { checkClassExamStatus, checkClassStatus, listMappedByRole, missedAttendanceCount } from './classRules'
 import { equal2Array, lessonsOf, mapFullLessonList, mapListLesson, mappingData } from './lessonRules'
@@ -131,10 +131,10 @@ test('lists: twins, ends, numbers, the average', () => {
   expect([null, { totalRating: 3, fiveStar: 1, fourStar: 2 }].map(calculateAverageRate)).toEqual(['0.0', '4.3'])
 })
 
-test.each([
-  [{ error: true as const, message: 'Lượt học đã hết hạn' }, true],
-  [{ error: true as const, status: 503 }, false],
+test.each<[ApiResult<{ data?: boolean }>, boolean]>([
+  [{ error: true, message: 'Lượt học đã hết hạn' }, true],
+  [{ error: true, status: 503 }, false],
   [noRecord, false],
-  [false as const, false],
+  [false, false],
   [{ data: true }, false],
 ])('%j is a refusal of the service itself: %s', (result, expected) => expect(isOwnRefusal(result)).toBe(expected))

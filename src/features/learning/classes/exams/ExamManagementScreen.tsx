@@ -23,7 +23,7 @@ import { hasRole } from '../parts/roles'
 import { everything, managedBy, subjectChoices } from '../parts/subjects'
 import { dashed } from '../parts/texts'
 import { useClass } from '../parts/useClass'
-import { examOf, isEntryIn } from './ownExam'
+import { entriesIn, examOf } from './ownExam'
 import { AttemptRows, ItemExam, ItemStudentLearningTurn } from './rows'
 
 export default function ExamManagementScreen({ route }: ScreenProps<'ClassExamManagementScreen'>) {
@@ -94,7 +94,7 @@ function OwnExams({ load, search }: { load: Load<Classroom>; search: ReturnType<
   const classroom = load.value
   const mine = useLoad(() => VelmoraIc.getMyExamLists(null), [])
   useReload('dashboard', mine.reload)
-  const own = classroom && mine.value && (mine.value.data ?? []).filter(isEntryIn(classroom))
+  const own = classroom && mine.value && entriesIn(classroom, mine.value.data ?? [])
   const entries = own?.filter(entry => searchASCII(examOf(classroom, entry).subject?.name, search.text))
   const { startDateTime, endDateTime, exam } = examOf(classroom, inFocus)
   return (

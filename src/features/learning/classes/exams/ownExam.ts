@@ -19,6 +19,19 @@ export const isEntryIn = (classroom: Classroom) => (entry: LearningTurnExam) => 
   return !entry.isSuspension && !isEarlier && !!exams?.some(isExamOf(entry))
 }
 
+/** A learner's entries in the class. Where the same exam came again in another turn, that was a later class's. */
+export function entriesIn(classroom: Classroom, all: LearningTurnExam[]) {
+  const entries = all.filter(isEntryIn(classroom))
+  const isFirst = (entry: LearningTurnExam) =>
+    !entries.some(
+      other =>
+        other.contentItemExamId === entry.contentItemExamId &&
+        other.learningTurnId !== entry.learningTurnId &&
+        readUtc(other.examStartTime).isBefore(readUtc(entry.examStartTime)),
+    )
+  return entries.filter(isFirst)
+}
+
 /** The class's exam in which a learner has this entry, within the learner's own window: it may have been reopened. */
 export function examOf(classroom?: Classroom, entry?: LearningTurnExam): Partial<ClassroomExam> {
   if (!classroom || !entry) return {}
