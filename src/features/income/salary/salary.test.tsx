@@ -6,7 +6,17 @@ import { dayjs } from '@/core/time/day'
 import { navigation, open } from '@/navigation/navigate'
 import { VelmoraHr } from '@/services/hr'
 import { store } from '@/store'
-import { failNext, goOn, holdNext, openScreen, press, said, settled, timesAsked } from '../../../../tests/openScreen'
+import {
+  failNext,
+  goOn,
+  holdNext,
+  openScreen,
+  press,
+  pull,
+  said,
+  settled,
+  timesAsked,
+} from '../../../../tests/openScreen'
 import { personNamed } from '../../../../tests/people'
 import { sumOf } from './money'
 
@@ -125,6 +135,13 @@ test('a late answer is not shown under another period, and the same period loads
   expect(screen.getByText('Thực lãnh')).toBeVisible()
   expect(timesAsked(VelmoraHr.getSalaryFormulagroups)).toBe(5)
   expect(said).toEqual([])
+})
+
+test('a pull asks for the periods too: a new payslip may be out', async () => {
+  await openScreen('MeSalaryScreen', undefined)
+  await pull()
+  expect(timesAsked(VelmoraHr.getPeriodsAll)).toBe(2)
+  expect(screen.getByText('Thực lãnh')).toBeVisible()
 })
 
 test('Hà may read a formula; Lan may not see her payslip', async () => {
