@@ -6,7 +6,7 @@ import { ESearchEntityType } from '@/services/tavro/enums'
 import { formLink } from '@/services/tavro/formLink'
 import { forms } from '../../../../sandbox/tavro/form'
 import { goOn, openScreen, press, refuseNext, said, settled, timesAsked, type } from '../../../../tests/openScreen'
-import { duplicatesText, groupFollower } from './rules'
+import { duplicatesText, everybody, groupFollower } from './rules'
 
 /** What the camera sees. */
 let mockCode: string | undefined
@@ -81,10 +81,10 @@ test('followers that a form names by user id alone are listed, found and removed
   const before = () =>
     Object.assign(forms.find('purchase-waiting')!.form, {
       followers: [200000000101, 200000000102],
-      followerSearchEntities: [],
+      followerSearchEntities: [everybody],
     })
   await openScreen('FormDetailScreen', { id: 'purchase-waiting' }, { as: 'Hà', before })
-  await press('2 đối tượng theo dõi')
+  await press('3 đối tượng theo dõi')
   await press('Nhân viên')
   await type('Tìm nhân viên', 'van binh{Enter}')
   await press('Xoá Trần Văn Bình')

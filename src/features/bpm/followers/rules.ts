@@ -20,11 +20,12 @@ export const personFollower = ({ id, zeniId, userId, fullName, mainPosition }: L
 
 type Followed = Pick<BpmForm, 'followers' | 'followerSearchEntities'>
 
-/** A form may name them by user id alone. */
-export const followersOf = ({ followers, followerSearchEntities }: Followed): FollowerEntity[] =>
-  followerSearchEntities?.length
-    ? followerSearchEntities
-    : (followers ?? []).map(zeniId => ({ type: ESearchEntityType.user, addByType, name: '', zeniId }))
+/** A form may name some of them by user id alone. */
+export function followersOf({ followers, followerSearchEntities }: Followed): FollowerEntity[] {
+  const known = followerSearchEntities ?? []
+  const byId = (followers ?? []).map(zeniId => ({ type: ESearchEntityType.user, addByType, name: '', zeniId }))
+  return [...known, ...byId.filter(one => !known.some(other => isSameFollower(one, other)))]
+}
 
 /** A department or a job title. */
 export const groupFollower = (type: ESearchEntityType, id: number, name: string): FollowerEntity => ({
