@@ -30,7 +30,9 @@ export default function HandlingFilterScreen({ route }: ScreenProps<keyof typeof
   const lines = linesOf(kind, names, firm, masterData)
   const [filter, setFilter] = useState<HandlingFilter>(() => dataSubmid ?? kind.ofTab(tab))
   const [own, setOwn] = useState<Criteria>()
-  const start = known ?? { ...kind.ofTab(tab), ...own }
+  /** Clearing its line forgets the tab, but not what the list shows without a filter. */
+  const [shown, setShown] = useState(() => kind.ofTab(tab))
+  const start = known ?? { ...shown, ...own }
 
   // What comes late never goes over what the user has done meanwhile.
   const untouched = useRef(new Set(dataSubmid ? [] : names))
@@ -54,7 +56,9 @@ export default function HandlingFilterScreen({ route }: ScreenProps<keyof typeof
     }
   }, [])
   useEffect(() => {
-    if (kind.watchesTab && tab) preset(kind.ofTab(tab))
+    if (!kind.watchesTab || !tab) return
+    setShown(kind.ofTab(tab))
+    preset(kind.ofTab(tab))
   }, [tab])
 
   const pick = ({ setParams, listCheck, ...params }: FilterPick) => {

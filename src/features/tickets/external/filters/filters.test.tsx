@@ -58,6 +58,15 @@ test('clearing the state forgets the tab; an end alone is no period', async () =
   expect(isOff('Xong')).toBe(true)
 })
 
+test("a status that isn't the tab's is a filter, also once the tab's own was cleared", async () => {
+  await openScreen('TFExternal_Me', undefined, { as: 'Bình' })
+  await tap('Đã xử lý')
+  await press('Bộ lọc')
+  await press('Bỏ lọc trạng thái')
+  await tap('Trạng thái', 'Chưa xử lý', 'Xong', 'Áp dụng')
+  expect(screen.getByLabelText('Bộ lọc (1)')).toBeVisible()
+})
+
 test('followed tickets are narrowed by state, creator and source', async () => {
   await openScreen('TFExternal_Follow', undefined, { as: 'Hà' })
   await press('Bộ lọc')

@@ -7,7 +7,7 @@ import { store } from '@/store'
 import { firmOf } from './firms'
 
 export const getExpectName = ({ expects, expectName }: Pick<DepartmentHandling, 'expects' | 'expectName'>) =>
-  (expects?.length ? expects.map(({ name }) => name).join(', ') : expectName) || '--'
+  expects?.flatMap(({ name }) => name || []).join(', ') || expectName || '--'
 
 export const hasPassed = (time: string | undefined, now = Date.now()) => !!time && readUtc(time).valueOf() < now
 

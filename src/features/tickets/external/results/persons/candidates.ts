@@ -56,7 +56,8 @@ export async function candidatesOf(depart: Id = '', reflectedAt?: string): Promi
   const parts = await Promise.all(time && depart ? [managersOf(depart), loop_api(time, depart)] : [structureOf(depart)])
   const seen = new Set<number>()
   return {
-    rows: parts.flatMap(({ rows }) => rows).filter(({ zeniId }) => !seen.has(zeniId) && seen.add(zeniId)),
+    // Staff without an account can't answer for anything.
+    rows: parts.flatMap(({ rows }) => rows).filter(({ zeniId }) => zeniId && !seen.has(zeniId) && seen.add(zeniId)),
     failure: parts.find(({ failure }) => failure)?.failure,
   }
 }
