@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native'
 import { dataOf } from '@/core/load/result'
 import { useAction } from '@/core/load/useAction'
 import { useLoad } from '@/core/load/useLoad'
+import { ToastShow } from '@/core/messages/toast'
 import { Button } from '@/kit/buttons/Button'
 import { ChoiceField } from '@/kit/fields/ChoiceField'
 import { PickField } from '@/kit/fields/PickField'
@@ -27,7 +28,16 @@ import { IssueClassField } from '../shared/IssueClassField'
 import { RadioRows } from '../shared/RadioRows'
 import { useUploadOnce } from '../shared/useUploadOnce'
 import { ViolatorField } from '../shared/ViolatorField'
-import { asksViolator, canCreate, changeIssue, emptyIssue, type IssueDraft, issueOf, needsContent } from './newIssue'
+import {
+  asksViolator,
+  canCreate,
+  changeIssue,
+  emptyIssue,
+  type IssueDraft,
+  isDeadlinePast,
+  issueOf,
+  needsContent,
+} from './newIssue'
 
 /** Reports a failed check that no scoring has found. */
 export default function CreateIssue({ route: { params } }: ScreenProps<'CreateIssue'>) {
@@ -64,6 +74,11 @@ export default function CreateIssue({ route: { params } }: ScreenProps<'CreateIs
     },
   )
 
+  const send = () => {
+    if (isDeadlinePast(draft)) return ToastShow('error', 'Thời gian xử lý đã chọn đã qua. Vui lòng chọn lại.')
+    create()
+  }
+
   const loadStores = async () => {
     const { data } = await loadGrading('checkLists', me, role)
     return data.scope.stores.map(({ department_Id = 0, department_Name = '--' }) => ({
@@ -85,7 +100,7 @@ export default function CreateIssue({ route: { params } }: ScreenProps<'CreateIs
         isWhite={!templates.value}
         footer={
           templates.value && (
-            <Button text="Tạo phiếu" disabled={create.isBusy || !canCreate(draft, employee)} onPress={() => create()} />
+            <Button text="Tạo phiếu" disabled={create.isBusy || !canCreate(draft, employee)} onPress={send} />
           )
         }
       >

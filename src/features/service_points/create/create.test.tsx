@@ -13,7 +13,7 @@ import {
   timesAsked,
 } from '../../../../tests/openScreen'
 import { findStores, storesHere } from './choices'
-import { canCreate, changeIssue, emptyIssue, type IssueDraft, issueOf } from './newIssue'
+import { canCreate, changeIssue, emptyIssue, type IssueDraft, isDeadlinePast, issueOf } from './newIssue'
 
 const store = (id: string, department_Id: number, department_Name: string) => ({
   id,
@@ -73,6 +73,8 @@ test('another template drops the criterion with its classes, another store the s
 test('the deadline counts from the moment of sending', () => {
   jest.setSystemTime(new Date('2031-03-05T03:00Z'))
   expect(issueOf(whole, [])).toMatchObject({ code: 'c1', assignerType: 4, duration: '2031-03-05T12:00:00+07:00' })
+  expect(isDeadlinePast(whole)).toBe(false)
+  expect(isDeadlinePast({ ...whole, deadline: { value: '2031-03-05T09:59:00+07:00', typeTime: 8 } })).toBe(true)
 })
 
 test('an inspector scores a store on the spot, one criterion after the other, and reports what no check-list asks', async () => {

@@ -4,7 +4,7 @@ import type { CheckListItem } from '@/services/tasks/servicePoints/checkList'
 import { createdByHand, EIssueStatus, ETypeApplyTo, EViolatorType } from '@/services/tasks/servicePoints/codes'
 import { criterionFlags, evidenceRules } from '@/services/tasks/servicePoints/criterionRules'
 import type { NewIssue, Violation } from '@/services/tasks/servicePoints/issue'
-import { getTimeLine } from '@/services/tasks/servicePoints/issueRules'
+import { CheckIssueIsLate, getTimeLine } from '@/services/tasks/servicePoints/issueRules'
 import type { CheckListTemplate, GradedEmployee } from '@/services/tasks/servicePoints/template'
 import { twoHours } from '../evidence/deadlines'
 import { checkRuleRequireNote } from '../evidence/evidence'
@@ -68,6 +68,11 @@ export function canCreate(draft: IssueDraft, employee?: GradedEmployee) {
   if (needsContent(draft) && !content.trim()) return false
   return !asksViolator(draft) || !!violation.isChangeEmployeeViolator || hasViolator(violation)
 }
+
+/** The picked deadline has passed since. What nobody has to handle has none. */
+export const isDeadlinePast = ({ criterion, deadline }: IssueDraft) =>
+  !(criterion && criterionFlags(criterion).isWithoutHandling) &&
+  CheckIssueIsLate(getTimeLine(deadline.typeTime, deadline.value), null, EIssueStatus.New)
 
 /** As it is sent: the deadline counts from now, not from when it was chosen. */
 export const issueOf = (draft: IssueDraft, attachments: AttachmentItem[]): NewIssue => {

@@ -50,6 +50,7 @@ export default function DetailPoint({ route: { params } }: ScreenProps<'DetailPo
     {
       success: 'Thay đổi người chấm điểm thành công.',
       onRefused: load.reload,
+      onLost: load.reload,
       onSaved: deleteTemp,
       onDone: load.reload,
     },

@@ -31,8 +31,9 @@ export const checkRuleRequireNote = (issues: string[] | null | undefined, isChec
   !!isCheckNote || !issues?.length
 
 /** The schedule has set the deadline, and nobody may choose another. */
-export const isDeadlineFixed = (asked: Asked) =>
-  !!asked.scheduleIsAutoTimeHandleViolate && !!asked.scheduleDurationDateExpired
+export const isDeadlineFixed = (
+  asked: Pick<Asked, 'scheduleIsAutoTimeHandleViolate' | 'scheduleDurationDateExpired'>,
+) => !!asked.scheduleIsAutoTimeHandleViolate && !!asked.scheduleDurationDateExpired
 
 /** The same result again, so what was given for it still holds. */
 function isSameResult({ data, status, linearScale, dataDefaul }: Asked) {

@@ -1,4 +1,4 @@
-import { screen } from '@testing-library/dom'
+import { fireEvent, screen } from '@testing-library/dom'
 import { dataOf, failureTexts } from '@/core/load/result'
 import { dayjs } from '@/core/time/day'
 import { uploadOperations } from '@/services/ic/upload'
@@ -14,6 +14,7 @@ import {
   press,
   refuseNext,
   said,
+  settled,
   timesAsked,
   type,
 } from '../../../../tests/openScreen'
@@ -109,6 +110,11 @@ test('a refused change puts the earlier handler back', async () => {
     await press('Nguyễn Thị An')
     expect(screen.getByText(handler)).toBeVisible()
   }
+  // Who handles it already stays, and hears nothing.
+  await press('Tuỳ chọn')
+  await press('Thay đổi người xử lý')
+  fireEvent.click(screen.getAllByText('Nguyễn Thị An').at(-1)!)
+  await settled()
   expect(said).toEqual(['Thay đổi người xử lý thất bại.', 'Thay đổi người xử lý thành công.'])
   // A colleague gives more time while the picker is open.
   const duration = '2031-04-30T10:00:00Z'

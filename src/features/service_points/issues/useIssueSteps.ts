@@ -1,4 +1,5 @@
 import { useState } from 'react'
+import { isSameId } from '@/core/isSameId'
 import { type ApiResult, dataOf } from '@/core/load/result'
 import { useAction } from '@/core/load/useAction'
 import { VelmoraTask } from '@/services/tasks'
@@ -71,6 +72,7 @@ export function useIssueSteps(detail: OpenIssue | undefined) {
       if (!(await updateEndDate(deadline))) show({ deadline: undefined })
     },
     async changeHandler(handler: IssueViolator) {
+      if (isSameId(handler.zeniId, shown.handler?.zeniId ?? detail?.issue.assignTo)) return
       show({ handler })
       if (!(await assignTo(handler))) show({ handler: undefined })
     },

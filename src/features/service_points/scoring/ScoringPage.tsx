@@ -15,7 +15,9 @@ import { BottomSheetCritical, type CriticalNote } from '../shared/BottomSheetCri
 import { CriterionRow } from './CriterionRow'
 import { draftKeeper } from './draft'
 import { GuideSheet } from './GuideSheet'
+import { giveResult, withPastDeadline } from './giveResult'
 import { sayOvertaken } from './overtaken'
+import { resultOf } from './results'
 import { ScoreBar } from './ScoreBar'
 import { StoreLine } from './StoreLine'
 import { deletesIssues, type Scoring } from './scoring'
@@ -36,6 +38,13 @@ export function ScoringPage({ scoring, statusPoint, isKept, isOvertaken, params 
   const [keeper] = useState(() => draftKeeper(scoring.dataDetail, statusPoint))
   const submit = useEffectEvent(() => {
     const now = session.read()
+    const late = withPastDeadline(session)
+    if (late) {
+      return showAlert(`Thời hạn xử lý đã chọn cho "${late.name}" đã qua. Vui lòng chọn lại.`, [
+        { text: 'Hủy' },
+        { text: 'Chọn lại', onPress: () => giveResult(session, late.code, resultOf(late)) },
+      ])
+    }
     if (!deletesIssues(now)) return void send(now)
     showAlert('Phiếu không đạt của tiêu chí nay đã đạt sẽ bị xoá, kể cả khi đã được xử lý.', [
       { text: 'Hủy' },

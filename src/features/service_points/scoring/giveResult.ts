@@ -1,8 +1,11 @@
 import { open } from '@/navigation/navigate'
 import type { CheckList, CheckListItem } from '@/services/tasks/servicePoints/checkList'
-import { EAssignerType } from '@/services/tasks/servicePoints/codes'
-import { evidenceRules } from '@/services/tasks/servicePoints/criterionRules'
+import { EAssignerType, EIssueStatus } from '@/services/tasks/servicePoints/codes'
+import { criterionFlags, evidenceRules } from '@/services/tasks/servicePoints/criterionRules'
+import { CheckIssueIsLate } from '@/services/tasks/servicePoints/issueRules'
+import { isDeadlineFixed } from '../evidence/evidence'
 import { earlierEvidence, isPass, isScale, markAtOnce, markWithEvidence, resultOf } from './results'
+import { submissionOf } from './scoring'
 import type { ScoringSession } from './session'
 
 /** What the check-list says about the evidence of all its criteria. */
@@ -25,6 +28,17 @@ export function evidenceEditor(session: ScoringSession, item: CheckListItem) {
   const result = resultOf(item)
   if (!result || markAtOnce(item, result, rulesOf(session, item))) return undefined
   return () => giveResult(session, item.code, result)
+}
+
+/** A failed criterion whose deadline has passed since it was chosen, where the scorer may choose another. */
+export function withPastDeadline(session: ScoringSession) {
+  const scoring = session.read()
+  const common = commonRules(scoring.dataDetail)
+  if (common.isRuleShowBox || isDeadlineFixed(common)) return undefined
+  const late = submissionOf(scoring).issues.filter(({ duration }) => CheckIssueIsLate(duration, null, EIssueStatus.New))
+  return scoring.items.find(
+    item => !criterionFlags(item).isWithoutHandling && late.some(({ code }) => code === item.code),
+  )
 }
 
 /** The user has chosen a result. It is taken at once, or after the sheet has asked for what belongs to it. */

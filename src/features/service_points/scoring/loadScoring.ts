@@ -47,5 +47,6 @@ export async function loadScoring({
     department_Path: listed?.department_Path || checkList.department_Path,
   }
   const scoring = beginScoring(begun, { isFirst: editTarget === false, isEdit: editTarget })
-  return { data: { scoring, statusPoint, isKept: false, other: kept?.dataDetail } }
+  const other = id === checkList.id ? undefined : kept?.dataDetail
+  return { data: { scoring, statusPoint, isKept: false, other } }
 }

@@ -60,6 +60,8 @@ export function markWithEvidence(
     item: {
       ...item,
       ...given,
+      // Also when the sheet was opened once more for something else.
+      isChangeTime: given.isChangeTime || item.isChangeTime,
       description: node,
       attachments: hasPassed && !isPicture ? [] : attachments,
       duration: getTimeLine(given.typeTime, given.timeLine),

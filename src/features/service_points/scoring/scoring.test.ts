@@ -1,6 +1,9 @@
 import type { CheckList, CheckListItem } from '@/services/tasks/servicePoints/checkList'
-import { markAtOnce } from './results'
+import { noViolators } from '../shared/violators'
+import { withPastDeadline } from './giveResult'
+import { markAtOnce, markWithEvidence } from './results'
 import { beginScoring, progressOf, type Scoring, submissionOf, takeResult } from './scoring'
+import { scoringSession } from './session'
 
 /** The points of a section are those of its criteria. */
 const section = (code: string) => ({ type: 1, typePoint: 0, point: 4, code, name: code })
@@ -85,6 +88,30 @@ test.each([
   const failed = criterion('a', ['is_not_created_issue'], { isCheck: false, description: 'Kệ bẩn' })
   const rules = { isPicture: false, isRequiredPicture: false, isCheckNote: false }
   expect(markAtOnce(failed, value, rules)?.item.description).toBe(description)
+})
+
+test('a deadline that was chosen anew stays so when only a photo is added', () => {
+  const failed = criterion('a', [], { isCheck: false })
+  const rules = { isPicture: false, isRequiredPicture: false, isCheckNote: false }
+  const attachments = [{ name: 'ke.jpg', url: 'https://static.example/ke.jpg' }]
+  const draft = { ...noViolators, attachments, errorClassifications: [], timeLine: '4 tiếng', typeTime: 3 }
+  const sheet = { ...draft, node: 'Kệ bẩn', valueCheck: 2 }
+  const changed = markWithEvidence(failed, 2, { ...sheet, isChangeTime: true }, rules)!.item
+  expect(markWithEvidence(changed, 2, { ...sheet, isChangeTime: false }, rules)!.item.isChangeTime).toBe(true)
+})
+
+const fixed = { scheduleIsAutoTimeHandleViolate: true, scheduleDurationDateExpired: '2031-03-05' }
+test.each<[string, Partial<CheckList>, Partial<CheckListItem>, boolean]>([
+  ['has passed since', {}, {}, true],
+  ['is still to come', {}, { timeLine: '2031-03-05T10:01:00+07:00' }, false],
+  ['stays from the scoring before', { completedDate: '2031-03-01' }, {}, false],
+  ['the schedule has set', fixed, {}, false],
+  ['nobody has to keep', {}, { settings: ['is_not_need_approve_issue'] }, false],
+])('only a deadline that can be chosen again holds a scoring up: one that %s', (_, of, more, expected) => {
+  jest.setSystemTime(new Date('2031-03-05T03:00Z'))
+  const failed = criterion('a', [], { isCheck: false, typeTime: 8, timeLine: '2031-03-05T09:59:00+07:00', ...more })
+  const scoring = beginScoring({ ...list, ...of, items: [failed] })
+  expect(!!withPastDeadline(scoringSession(scoring, { onChange() {}, onSubmit() {} }))).toBe(expected)
 })
 
 const automatic = { ...list, templateSettings: ['is_auto_check'] }
