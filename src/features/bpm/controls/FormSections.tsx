@@ -15,8 +15,9 @@ import { commonStyle } from '@/kit/tokens'
 import type { FormSection } from '@/services/tavro/control'
 import { EControlType } from '@/services/tavro/enums'
 import type { FormValidationError } from '@/services/tavro/form'
-import { cellsOf, isSectionHidden, sectionsOf } from '../engine/controls'
+import { cellsOf, sectionsOf } from '../engine/controls'
 import type { FormSession } from '../engine/session'
+import { isSectionShown } from '../engine/useForm'
 import { ControlTable } from '../tables/ControlTable'
 import { openTableEditor } from '../tables/openTable'
 import { ItemLine } from './ItemLine'
@@ -50,8 +51,7 @@ export function FormSections({ session, ref, scrollRef, note }: FormSectionsProp
   const sections = sectionsOf(session.form).map(section => {
     const cells = cellsOf(section)
     const start = total
-    const isHidden = isSectionHidden(section) || (session.variant === 'detail' && section.isView === false)
-    if (!isHidden) total += cells.length
+    if (isSectionShown(session, section)) total += cells.length
     return { section, cells, start }
   })
   useEffect(() => {

@@ -1,4 +1,5 @@
 import { useRef, useSyncExternalStore } from 'react'
+import type { FormSection } from '@/services/tavro/control'
 import { columnsOf, hasHiddenStatus, isSectionHidden, sectionsOf } from './controls'
 import type { FormSession } from './FormSession'
 
@@ -59,12 +60,16 @@ export const useTable = (session: FormSession, tableId: string) =>
     }
   })
 
+/** Whoever fills a section also sees it. */
+export const isSectionShown = ({ variant, isSectionOpen }: FormSession, section: FormSection) =>
+  !isSectionHidden(section) && (variant === 'creating' || section.isView !== false || isSectionOpen(section.id))
+
 export const useSection = (session: FormSession, sectionId: string) =>
-  useFormValue(session, ({ form, variant }) => {
+  useFormValue(session, ({ form }) => {
     const section = sectionsOf(form).find(({ id }) => id === sectionId) ?? { id: sectionId, name: '', lines: [] }
     return {
       section,
-      isShown: !isSectionHidden(section) && (variant === 'creating' || section.isView !== false),
+      isShown: isSectionShown(session, section),
       isEditable: session.isSectionOpen(sectionId),
       hasError: session.hasError(sectionId),
     }
