@@ -12,7 +12,7 @@ import type { FormValidationError } from '@/services/tavro/form'
 import { boundActions } from '@/store'
 import { getAllAction } from '../engine/actions'
 import type { FormSession } from '../engine/session'
-import { useOutcome } from '../outcome/useOutcome'
+import { outdatedText, useOutcome } from '../outcome/useOutcome'
 import { dataOr, tellDrafts } from './loading'
 import { refusalOf, validationText } from './rules'
 
@@ -67,6 +67,11 @@ export function useCreating(session: FormSession, { showError, showUnits }: Ways
     if (!session.form.departmentInCharge) {
       showUnits()
       throw new ServiceFailure('Vui lòng chọn đơn vị đề xuất')
+    }
+    const { outdated } = session
+    if (outdated) {
+      showError(outdated)
+      throw new ServiceFailure(outdatedText)
     }
     const errors = session.validate()
     if (errors[0]) {

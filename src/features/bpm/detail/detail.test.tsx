@@ -70,6 +70,17 @@ test('with both rounds in hand, a rejection names one and a confirmation takes b
   expect(screen.getByText('Hoàn tất')).toBeVisible()
 })
 
+test('the chosen round stays chosen when the form comes anew', async () => {
+  await show('event-parallel')
+  await press('Chọn vòng')
+  await pick('Duyệt nội dung')
+  await pick('Áp dụng')
+  refuseNext(VelmoraTavro.postFormHandling, 'Phiếu đang được cập nhật')
+  await confirm()
+  await confirm()
+  expect(requests().at(-1)).toMatchObject({ actionIds: ['event-technical'] })
+})
+
 test('a reason that was given up is no note; whoever was slower sees where the form stands', async () => {
   await show('trip-waiting')
   await press('Từ chối')
@@ -149,7 +160,7 @@ test('input, note, confirmer and accepted warning all outlast the attempt', asyn
   await type('Ghi chú', ' Đã so giá ')
   failNext(VelmoraTavro.postFormHandling)
   await pick('Xác nhận')
-  expect(said).toEqual([expect.stringContaining('Không có kết nối')])
+  expect(said).toEqual([expect.stringContaining('Có thể đã gửi thành công')])
 
   await confirm()
   expect(sheet().getAllByRole('radio')[0]).toBeChecked()

@@ -13,7 +13,7 @@ import { getHandleActions } from '../engine/actions'
 import { setIsEditForSection } from '../engine/rights'
 import type { FormSession } from '../engine/session'
 import { checkEditSectionPermission } from '../engine/validate'
-import { sheetTime, useOutcome } from '../outcome/useOutcome'
+import { outdatedText, sheetTime, useOutcome } from '../outcome/useOutcome'
 import { carryOver } from './carryOver'
 import { ownRounds, roundsInHand, sectionsFilledBy } from './rules'
 
@@ -46,24 +46,24 @@ export function useHandling(load: Load<FormSession>, onMarked: (first: FormValid
   const [isReminded, setIsReminded] = useState(true)
   const close = () => setSheet(undefined)
 
-  /** What is filled in for rounds that still wait when the form comes anew. `sentIds`: the sections that have gone. */
-  const toCarry = useRef<{ from: FormSession; sentIds: string[] }>(undefined)
+  /** The chosen rounds, and what is filled in for those that still wait, outlast every loading of the form. */
+  const shown = useRef<FormSession>(undefined)
+  /** The sections that have gone. */
+  const sentIds = useRef<string[]>([])
   useEffect(() => {
-    const { from, sentIds = [] } = toCarry.current ?? {}
-    if (!from || !session || session === from) return
-    toCarry.current = undefined
-    carryOver(from, session, sentIds)
+    const from = shown.current
+    if (!session || session === from) return
+    if (from?.form.id === session.form.id) carryOver(from, session, sentIds.current)
+    shown.current = session
+    sentIds.current = []
   }, [session])
 
   /** Somebody was quicker, perhaps in one of several rounds: sent with the others, it would be refused for ever. */
   async function catchUp() {
-    if (session?.hasInputData) {
-      const now = await dataIfAny(VelmoraTavro.getFormDetail(session.form.id))
-      const waiting = now && ownRounds(now, session.colleague.zeniId).map(({ id }) => id)
-      if (!waiting || intent.actionIds.every(id => waiting.includes(id))) return
-      toCarry.current = { from: session, sentIds: [] }
-    }
-    await load.reload()
+    if (!session) return
+    const now = await dataIfAny(VelmoraTavro.getFormDetail(session.form.id))
+    const waiting = now && ownRounds(now, session.colleague.zeniId).map(({ id }) => id)
+    if (waiting && !intent.actionIds.every(id => waiting.includes(id))) await load.reload()
   }
 
   const outcome = useOutcome({
@@ -89,10 +89,11 @@ export function useHandling(load: Load<FormSession>, onMarked: (first: FormValid
       setIsReminded(intent.isReject)
       await pause(sheetTime)
       setNotes(noNotes)
-      toCarry.current = session && { from: session, sentIds: sectionsFilledBy(session.form, intent.actionIds) }
+      if (session) sentIds.current = sectionsFilledBy(session.form, intent.actionIds)
       await load.reload()
     },
-    onRefused: catchUp,
+    onRefused: () => (session?.hasInputData ? catchUp() : load.reload()),
+    onLost: catchUp,
     onMarked,
   })
 
@@ -106,18 +107,25 @@ export function useHandling(load: Load<FormSession>, onMarked: (first: FormValid
     if (!session || !(await session.flush())) return
     const obstacle = obstacleIn(session)
     if (obstacle) return ToastShow('error', obstacle)
+    const { outdated } = session
+    if (outdated) {
+      onMarked(outdated)
+      return ToastShow('error', outdatedText)
+    }
     const [first] = session.validate()
     if (first) onMarked(first)
     else askNote(false)
   }
 
+  const showAnew = () => {
+    tellList()
+    return load.reload()
+  }
   const onCancelForm = useAction(async () => VelmoraTavro.cancelForm(session!.form.id).finally(close), {
     success: 'Huỷ phiếu thành công.',
     onSaved: tellList,
-    onRefused() {
-      tellList()
-      return load.reload()
-    },
+    onRefused: showAnew,
+    onLost: showAnew,
     onDone() {
       setSpent(session)
       return load.reload()

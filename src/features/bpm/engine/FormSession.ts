@@ -1,7 +1,7 @@
 import type { Colleague } from '@/services/hr/employee'
 import { nullToEmptyString } from '@/services/tavro/constants'
 import type { ApiConfig, Currency, FormControl } from '@/services/tavro/control'
-import { EControlType, EFormStatus } from '@/services/tavro/enums'
+import { EControlType, EFormStatus, EFormValidationErrorType } from '@/services/tavro/enums'
 import type { BpmFlow } from '@/services/tavro/flow'
 import type { BpmForm, FormValidationError } from '@/services/tavro/form'
 import { type ControlValueOf, encodeControl } from '../values/controlData'
@@ -99,6 +99,19 @@ export class FormSession {
   /** A look-up or an upload is under way. */
   get isBusy() {
     return this.jobs.isBusy()
+  }
+
+  /** A cell that still holds what belongs to a former choice, since its look-up failed. It must not be sent so. */
+  get outdated(): FormValidationError | undefined {
+    for (const control of controlsOf(this.form)) {
+      const { id: controlId, tableId } = control
+      for (const lineId of linesOf(control)) {
+        const id = cellKey(controlId, lineId)
+        if (this.jobs.stateOf(id) === 'failed' && storedData(control, lineId))
+          return { id, controlId, tableId, lineId, type: EFormValidationErrorType.none }
+      }
+    }
+    return undefined
   }
 
   subscribe = (listener: () => void) => {

@@ -1,7 +1,7 @@
 import { nullToEmptyString } from '../../../services/tavro/constants.ts'
 import type { ComplexAutoInputItem, Currency, FormControl } from '../../../services/tavro/control.ts'
 import { EControlType, EOperator, ESourceType } from '../../../services/tavro/enums.ts'
-import type { BpmForm } from '../../../services/tavro/form.ts'
+import { type BpmForm, defaultCurrencyOf } from '../../../services/tavro/form.ts'
 import { getControlFromSection, storedData, withoutNoise } from './controls.ts'
 import { evaluate, getOperator } from './evaluate.ts'
 
@@ -96,8 +96,12 @@ export function getCurrencyControlsInAutoInput(items: ComplexAutoInputItem[], fo
   })
 }
 
-export const haveMixedCurrencies = (controls: FormControl[]) =>
-  new Set(controls.map(control => control.controlConfig?.currencyConfig?.code)).size > 1
+/** A control without a currency of its own has the form's usual one. */
+const currencyOf = (control: FormControl, form: BpmForm) =>
+  control.controlConfig?.currencyConfig ?? defaultCurrencyOf(form.systemSetting)
+
+export const haveMixedCurrencies = (controls: FormControl[], form: BpmForm) =>
+  new Set(controls.map(control => currencyOf(control, form)?.code)).size > 1
 
 export function editControlCurrencyConfig(control: FormControl, currency: Partial<Currency> | null | undefined) {
   control.controlConfig = { ...control.controlConfig, currencyConfig: (currency ?? {}) as Currency }
@@ -106,8 +110,8 @@ export function editControlCurrencyConfig(control: FormControl, currency: Partia
 /** A computed amount has the currency of what it is computed from, and none when those differ. */
 export function followCurrency(target: FormControl, form: BpmForm) {
   const sources = getCurrencyControlsInAutoInput(equationOf(target), form)
-  const isMixed = haveMixedCurrencies(sources)
+  const isMixed = haveMixedCurrencies(sources, form)
   if (!isMixed && (!sources.length || target.type !== EControlType.currency)) return
-  const currency = isMixed ? undefined : sources[0]?.controlConfig?.currencyConfig
+  const currency = isMixed ? undefined : sources.flatMap(source => source.controlConfig?.currencyConfig ?? [])[0]
   if (currency?.code !== target.controlConfig?.currencyConfig?.code) editControlCurrencyConfig(target, currency)
 }

@@ -56,8 +56,12 @@ export function createJobs(notify: () => void) {
       notify()
       return upload
     },
-    /** Waits for everything, also for what an answer starts in its turn. False when an upload failed. */
+    /**
+     * Waits for everything, also for what an answer starts in its turn. Failed look-ups are asked once more. False when
+     * an upload failed.
+     */
     async flush() {
+      for (const [key, { load, hasFailed }] of [...jobs]) if (hasFailed) start(key, load)
       let isWhole = true
       while (uploads.size || running().length) {
         const lookUps = running().map(([key, job]) => (job.done ??= run(key, job)))

@@ -59,6 +59,8 @@ export function propagation(
   const { order, usersOf, sourcesOf, isInCircle } = dependenciesOf(form)
   const due = new Map<string, Partial<Record<Step, Lines>>>()
   const changedIds = new Set<string>()
+  /** Those that were empty before. */
+  const filledIds = new Set<string>()
   const needs: Need[] = []
 
   function addTriggeredControl(id: string, step: Step, lineId?: string) {
@@ -82,6 +84,7 @@ export function propagation(
     if (!holder || keepsValues) return
     const before = holder.data || nullToEmptyString
     holder.data = data
+    if (!before && data) filledIds.add(control.id)
     if (before !== (data || nullToEmptyString)) changeRelative(control, lineId)
   }
 
@@ -159,12 +162,18 @@ export function propagation(
       target.urls = target.itemInfo.map(entry => entry.url ?? nullToEmptyString)
   }
 
+  /** Somebody with several units gets none by default: the one that is then chosen for them must not cost the person. */
+  const isUnitOf = (unitId: string, person: FormControl) =>
+    filledIds.has(unitId) &&
+    person.type === EControlType.employee &&
+    sourcesOf(unitId, EUsedByType.controlDeptConfig).includes(person.id)
+
   /** A person or unit whose list comes from another control is chosen anew once that control has a new value. */
   function usedByEmpDeptConfig(target: FormControl, lines: (string | undefined)[], sourceLine?: string) {
     if (target === spared) return
     const sources = [EUsedByType.controlDeptConfig, EUsedByType.controlEmpConfig]
       .flatMap(type => sourcesOf(target.id, type))
-      .flatMap(id => (changedIds.has(id) && getControlFromSection(id, form)) || [])
+      .flatMap(id => (changedIds.has(id) && !isUnitOf(id, target) && getControlFromSection(id, form)) || [])
     for (const lineId of lines) {
       const { url } = entryOf(target, lineId) ?? target
       const isStale = sources.some(source => {

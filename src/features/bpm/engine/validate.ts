@@ -37,7 +37,7 @@ function errorsOf(control: FormControl, form: BpmForm): FormValidationError[] {
     .map(lineId => ({ id: lineId ? `${controlId}_${lineId}` : controlId, controlId, type: empty, tableId, lineId }))
   const amounts = getCurrencyControlsInAutoInput(equationOf(control), form)
   // The sum may stand in a closed section while one of its amounts is the user's to set.
-  if (isComputed(control) && haveMixedCurrencies(amounts) && (isOwn || amounts.some(one => isOpen(one, form)))) {
+  if (isComputed(control) && haveMixedCurrencies(amounts, form) && (isOwn || amounts.some(one => isOpen(one, form)))) {
     const relativeControls = [...new Set(amounts)].map(({ id }) => ({ id }))
     errors.push({ id: `${controlId}_currency`, controlId, type: mixedCurrency, tableId, relativeControls })
   }
@@ -83,5 +83,7 @@ export function stillHolds(error: FormValidationError, form: BpmForm) {
     )
     return chosen.some(value => String(value) === String(error.optionValue))
   }
-  return error.type !== mixedCurrency || haveMixedCurrencies(getCurrencyControlsInAutoInput(equationOf(control), form))
+  return (
+    error.type !== mixedCurrency || haveMixedCurrencies(getCurrencyControlsInAutoInput(equationOf(control), form), form)
+  )
 }

@@ -37,10 +37,13 @@ type Sending = {
   /** The service has said no: the form may stand elsewhere by now. */
   onRefused?: () => unknown
   /** The answer got lost: it may have gone through. */
-  onLost?: () => void
+  onLost?: () => unknown
   /** Errors were marked in the form. */
   onMarked?: (first: FormValidationError) => void
 }
+
+/** For a value that belongs to a former choice. */
+export const outdatedText = 'Chưa tải được dữ liệu của trường này. Vui lòng thử lại.'
 
 /** For one sheet to leave before the next comes. */
 export const sheetTime = 315

@@ -172,6 +172,14 @@ test('a sum over two currencies is refused until they agree', () => {
   expect([session.errors, session.cell('x').currency]).toEqual([[], vnd])
 })
 
+test('an amount without a currency has the usual one', () => {
+  const vnd = { code: 'VND' }
+  const amounts = [field('a', 'currency'), field('b', 'currency', { currencyConfig: vnd })]
+  const session = start([...amounts, field('x', 'currency', computed('a + b'))])
+  session.setProps({ systemSetting: { currencySetting: { currencies: [vnd], defaultCurrency: 'VND' } } })
+  expect(session.validate()).toEqual([])
+})
+
 test('a confirmer’s currency must also agree with a sum in a closed section', () => {
   const amount = (id: string) => field(id, 'currency', { currencyConfig: { code: 'VND' } })
   const session = handle(start([amount('a'), field('x', 'currency', computed('a + b'))], { second: [amount('b')] }))
@@ -213,6 +221,9 @@ test('defaults fill a new form, never a draft, and a unit follows its person', (
   const session = startForm({ flow, colleague: me })
   expect(['who', 'unit'].map(id => JSON.parse(session.cell(id).data).value)).toEqual([1, 10])
   expect(read(fill(session, { unit: { text: 'Khác', value: 30 } }), 'who')).toBe('')
+  // Somebody with several units has none by default.
+  const mine = fill(startForm({ flow, colleague: me }), { unit: null })
+  expect(JSON.parse(read(fill(mine, { unit: { text: 'Kho', value: 20 } }), 'who') as string).value).toBe(1)
   expect(read(startForm({ flow, colleague: me, draft: session.snapshot() }), 'who')).toBe('')
   expect(() => startForm({ flow: { ...flow, status: EFlowStatus.deleted }, colleague: me })).toThrow(
     'Invalid flow status',
@@ -238,6 +249,10 @@ describe('data sources', () => {
     asked.mockImplementation(async () => new Response('', { status: 401 }))
     await fill(session, { item: 'c' }).flush()
     expect(session.cell('price')).toMatchObject({ data: '{"value":5,"text":"Năm"}', lookUp: 'failed' })
+    expect(session.outdated?.controlId).toBe('price')
+    asked.mockImplementation(async () => new Response(body))
+    await session.flush()
+    expect(session.outdated).toBeUndefined()
   })
 
   test('a late answer is dropped, and a failed upload is reported', async () => {
