@@ -136,8 +136,11 @@ test('a file is stored only once it is uploaded', async () => {
   expect(chosen('papers')).toMatchObject([{ name: 'Report.Final.pdf', url: expect.stringMatching(/^http/) }])
   await press('Xoá Report.Final.pdf')
   expect(chosen('papers')).toHaveLength(1)
+  // An upload ends while it is being asked.
+  const late = { name: 'New.pdf', url: 'https://files.example/new.pdf' }
+  session.setValue('papers', [late, ...chosen('papers')])
   await press('Xoá')
-  expect(stored('papers')).toBe('[]')
+  expect(chosen('papers')).toEqual([late])
 })
 
 test('what is damaged says so, and keeps its stored value', async () => {

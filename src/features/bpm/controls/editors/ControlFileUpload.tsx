@@ -8,6 +8,7 @@ import { type MediaItem, titleOf } from '@/kit/media/mediaItem'
 import { Sheet } from '@/kit/sheets/Sheet'
 import { Text } from '@/kit/text/Text'
 import { colors, commonStyle } from '@/kit/tokens'
+import type { AttachmentItem } from '@/services/files/attachment'
 import { uploadOrFail } from '@/services/files/upload'
 import { EControlType } from '@/services/tavro/enums'
 import { decodeControl } from '../../values/controlData'
@@ -46,7 +47,13 @@ export default function ControlFileUpload({ field }: FieldProps) {
     setUploads(count => count - 1)
   }
 
-  const list = <AttachmentList listFile={files} action="delete" handleSetListFile={onChangeValue} />
+  /** It is asked first whether a file may go, and an upload may end meanwhile. */
+  function keep(left: AttachmentItem[]) {
+    const gone = files.filter(file => !left.includes(file)).map(({ url }) => url)
+    onChangeValue(filesOf(session.cell(control.id, lineId).data).filter(({ url }) => !gone.includes(url)))
+  }
+
+  const list = <AttachmentList listFile={files} action="delete" handleSetListFile={keep} />
   return (
     <>
       <View style={styles.row}>
