@@ -1,4 +1,5 @@
 import { CommonActions, createNavigationContainerRef, StackActions } from '@react-navigation/native'
+import { repeats } from '@/core/repeats'
 import { settings } from '@/core/settings'
 import type { RouteName, Routes } from './routes'
 
@@ -19,18 +20,13 @@ const go = (action: Parameters<typeof navigation.dispatch>[0]) => {
   }
 }
 
-let last = { place: '', at: 0 }
-/** The same screen was opened a moment ago, and is still in front. */
-function isRepeated(name: string, params: unknown) {
-  const before = last
-  last = { place: JSON.stringify([name, params]), at: Date.now() }
-  const isInFront = navigation.isReady() && navigation.getRootState()?.routes.at(-1)?.name === name
-  return isInFront && last.place === before.place && Math.abs(last.at - before.at) < 500
-}
+const isRepeated = repeats()
+const isInFront = (name: string) => navigation.isReady() && navigation.getRootState()?.routes.at(-1)?.name === name
 
 /** Opens a screen over the current one. A quick second tap opens nothing more. */
 export function open<Name extends RouteName>(name: Name, ...[params]: Params<Name>) {
-  if (!isRepeated(name, params)) go(StackActions.push(name, params as object | undefined))
+  if (isRepeated(JSON.stringify([name, params])) && isInFront(name)) return
+  go(StackActions.push(name, params as object | undefined))
 }
 
 /** Goes back to the screen when it is open beneath, and adds the parameters to those it has; opens it otherwise. */

@@ -1,5 +1,8 @@
 import { openSettings as openSystemSettings, openURL } from 'expo-linking'
-import { isOpenedAgain } from './isOpenedAgain'
+import { repeats } from '../repeats'
+
+/** A quick second tap opens nothing more. */
+const isOpenedAgain = repeats()
 
 /**
  * Hands an address to the system: a page, a phone number, a store. Tells whether something opened. Many addresses come

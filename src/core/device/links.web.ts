@@ -1,5 +1,8 @@
 import { showAlert } from '../messages/alert'
-import { isOpenedAgain } from './isOpenedAgain'
+import { repeats } from '../repeats'
+
+/** A quick second tap opens nothing more. */
+const isOpenedAgain = repeats()
 
 /** A new tab. Script addresses would run within our own page, so only these kinds open. */
 export const openLink = async (address: string) => {

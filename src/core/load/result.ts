@@ -75,6 +75,14 @@ export const isLost = (caught: unknown) =>
   !(caught instanceof ServiceFailure) &&
   /fetch|network/i.test(`${caught.name} ${caught.message}`)
 
+/**
+ * For what comes before the sending, such as reading a record again or uploading its files: `asked.catch(stopAtFailure)`.
+ * A connection that is lost there mustn't read as if something had been sent.
+ */
+export const stopAtFailure = (caught: unknown): never => {
+  throw isLost(caught) ? new ServiceFailure(failureTexts.offline, 500) : caught
+}
+
 /** The service, or a check before it, said no. What the screen shows may be out of date. */
 export const isRefused = (caught: unknown) =>
   caught instanceof ServiceFailure && caught.status !== 401 && caught.status !== 500

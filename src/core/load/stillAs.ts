@@ -1,4 +1,4 @@
-import { type ApiResult, dataOf, failureTexts, ServiceFailure } from './result'
+import { type ApiResult, dataOf, failureTexts, ServiceFailure, stopAtFailure } from './result'
 
 /**
  * Before a record is sent, so that nobody undoes what a colleague has done since: reads it again and gives it, to build
@@ -10,7 +10,7 @@ export async function stillAs<Data extends object>(
   asked: Promise<ApiResult<{ data: Data | null }>>,
   part: (record: NoInfer<Data>) => unknown[],
 ): Promise<Data> {
-  const now = dataOf(await asked) as Data
+  const now = dataOf(await asked.catch(stopAtFailure)) as Data
   if (JSON.stringify(part(now)) !== JSON.stringify(part(shown))) throw new ServiceFailure(failureTexts.quicker, 409)
   return now
 }

@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react'
-import { ToastHide, ToastShow } from '../messages/toast'
+import { lastToast, type Toast, ToastHide, ToastShow } from '../messages/toast'
 import {
   type ApiResult,
   answerOf,
@@ -55,7 +55,7 @@ export function useAction<Args extends unknown[], Result>(
   const [isBusy, setIsBusy] = useState(false)
   const running = useRef(false)
   const hasLost = useRef(false)
-  const hasComplained = useRef(false)
+  const complaint = useRef<Toast>(undefined)
   const isShown = useRef(true)
   const screen = useScreenKey()
   useEffect(() => {
@@ -70,8 +70,8 @@ export function useAction<Args extends unknown[], Result>(
     const wasLost = hasLost.current
     hasLost.current = false
     // Beside what comes of this attempt, the former one's failure would mislead.
-    if (hasComplained.current) ToastHide()
-    hasComplained.current = false
+    if (complaint.current && complaint.current === lastToast()) ToastHide()
+    complaint.current = undefined
     setIsBusy(true)
     const endSaving = beginSaving(screen)
     let isSaved = false
@@ -91,7 +91,7 @@ export function useAction<Args extends unknown[], Result>(
       if (onFailed && !isSaved) onFailed(failed, ...args)
       else {
         ToastShow('error', failureText(failed, isSaved ? undefined : failure), undefined, failureTime)
-        hasComplained.current = true
+        complaint.current = lastToast()
       }
       if (isUnsure) onLost(...args)
       else if (!isSaved && isRefused(caught) && isShown.current) onRefused?.(...args)

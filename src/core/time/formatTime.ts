@@ -24,6 +24,9 @@ export function clockedAt(value: DateValue) {
   return moment?.isValid() ? moment.toISOString() : ''
 }
 
+/** The moment at which the company's clock shows this day and "HH:mm", as the services take it. */
+export const timeOn = (day: string, time = '') => new Date(`${day}T${time || '00:00'}:00+07:00`).toISOString()
+
 /** A day without a time, such as a birthday or the end of a contract: the same on every device. */
 export const dayText = (value: DateValue, pattern = 'DD/MM/YYYY') => {
   const day = value ? onCompanyClock(value) : undefined

@@ -1,12 +1,10 @@
 import { memo, type ReactElement, type ReactNode, useEffect, useMemo } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { isNullOrEmpty } from '@/core/isNullOrEmpty'
-import { failureTexts } from '@/core/load/result'
 import type { Load } from '@/core/load/useLoad'
 import type { PagedRows } from '@/core/load/usePagedList'
-import { ToastShow } from '@/core/messages/toast'
 import type { IconName } from '../icons/Icon'
-import { isToastInSight } from '../messages/shownToast'
+import { sayNotLoaded } from '../messages/shownToast'
 import { PartGuard } from '../states/PartGuard'
 import { StateView } from '../states/StateView'
 import { useInsets } from '../useInsets'
@@ -97,8 +95,7 @@ export function PagedList<Row>({
   const data = useMemo(() => withoutRepeats(rows, keyOf), [rows])
   const hasRows = data.length > 0
   useEffect(() => {
-    // That something may have been sent is worth more: without a connection the list behind fails right after it.
-    if (failure && hasRows && !isToastInSight(failureTexts.unsure)) ToastShow('error', failure.message)
+    if (failure && hasRows) sayNotLoaded(failure.message)
   }, [failure])
   // Every row that was there has been dropped, but the list isn't empty.
   const isDrained = !hasRows && hasMore && !failure

@@ -1,6 +1,7 @@
 import { useEffect, useState, useSyncExternalStore } from 'react'
 import { listeners } from '@/core/listeners'
-import { lastToast, type Toast, toasts } from '@/core/messages/toast'
+import { failureTexts } from '@/core/load/result'
+import { lastToast, type Toast, ToastShow, toasts } from '@/core/messages/toast'
 
 export type ShownToast = Toast & { id: number }
 
@@ -22,7 +23,13 @@ const take = (toast?: Toast) => {
 toasts.add(take)
 take(lastToast())
 
-export const isToastInSight = (message: string) => shown?.message === message
+/**
+ * For what didn't load beneath or beside something else. That something may have been sent is worth more, and stays:
+ * without a connection this fails right after it.
+ */
+export function sayNotLoaded(message: string, say = (text: string) => ToastShow('error', text)) {
+  if (shown?.message !== failureTexts.unsure) say(message)
+}
 
 /** The places where toasts can be drawn: one at the root and one in whatever lies over it. The last one draws. */
 const hosts: object[] = []

@@ -1,11 +1,13 @@
 import { useNavigation, usePreventRemove } from '@react-navigation/native'
-import { useEffect, useEffectEvent } from 'react'
+import { useEffect, useEffectEvent, useRef } from 'react'
 import { askBeforeClosing } from '@/core/device/screen/pageClosing'
 import { isSaving, useScreenKey } from '@/core/load/underway'
 import { isGoingOnPurpose } from '@/navigation/navigate'
 
 type Instead = (goOn: () => void) => void
-const guards = new Set<{ screen?: string; instead: Instead }>()
+type Guard = { screen?: string; instead: Instead }
+const guards = new Set<Guard>()
+const lastOf = (screen?: string) => [...guards].findLast(one => one.screen === screen)
 
 /**
  * While `when` holds, the user's ways out of the screen lead to `instead`, which may call `goOn` later. Nothing happens
@@ -15,10 +17,13 @@ const guards = new Set<{ screen?: string; instead: Instead }>()
 export function useBeforeLeaving(when: boolean, instead: Instead, { survivesClosing = false } = {}) {
   const navigation = useNavigation()
   const screen = useScreenKey()
+  const own = useRef<Guard>(undefined)
   const ask = useEffectEvent((goOn: () => void) => {
     if (!isSaving(screen)) instead(goOn)
   })
   usePreventRemove(when, ({ data }) => {
+    // Several forms of a page may hold something: one question does for all, and one step back is enough.
+    if (own.current !== lastOf(screen)) return
     const goOn = () => navigation.dispatch(data.action)
     if (isGoingOnPurpose()) goOn()
     else ask(goOn)
@@ -26,6 +31,7 @@ export function useBeforeLeaving(when: boolean, instead: Instead, { survivesClos
   useEffect(() => {
     if (!when) return
     const guard = { screen, instead: ask }
+    own.current = guard
     guards.add(guard)
     return () => void guards.delete(guard)
   }, [when, screen])
@@ -37,7 +43,7 @@ export function useBeforeLeaving(when: boolean, instead: Instead, { survivesClos
 export function useAskFirst() {
   const screen = useScreenKey()
   return (goOn: () => void) => {
-    const guard = [...guards].findLast(one => one.screen === screen)
+    const guard = lastOf(screen)
     if (guard) guard.instead(goOn)
     else goOn()
   }

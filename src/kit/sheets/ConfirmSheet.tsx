@@ -42,9 +42,9 @@ export function ConfirmSheet({
   children,
 }: ConfirmSheetProps) {
   const [isBusy, setIsBusy] = useState(false)
-  // What is being saved may already be gone from the page before the sheet closes: the question stays as it was asked.
+  // What is being saved may be gone from the page before the sheet has closed: the question stays as it was asked.
   const asked = useRef(text)
-  if (!isBusy) asked.current = text
+  if (isOpen && !isBusy) asked.current = text
   const confirm = async () => {
     setIsBusy(true)
     try {

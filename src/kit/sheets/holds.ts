@@ -8,6 +8,9 @@ export const Holds = createContext(new Set<object>())
 export const leaveQuestion =
   'Nếu bạn thoát bây giờ, hệ thống sẽ không lưu các thay đổi. Bạn có chắc chắn muốn thoát không?'
 
+export const askToLeave = (goOn: () => void) =>
+  showAlert(leaveQuestion, [{ text: 'Hủy' }, { text: 'Thoát', onPress: goOn }], 'Xác nhận thoát')
+
 /** A swipe, a tap outside, the back button and Escape close through `letGo`. Of the buttons inside, only a cross does. */
 export function useHolds() {
   const [holds] = useState(() => new Set<object>())
@@ -21,7 +24,6 @@ export function useLetGo(own?: Set<object>) {
   const screen = useScreenKey()
   return (close: () => void) => {
     if (!holds.size) close()
-    else if (!isSaving(screen))
-      showAlert(leaveQuestion, [{ text: 'Hủy' }, { text: 'Thoát', onPress: close }], 'Xác nhận thoát')
+    else if (!isSaving(screen)) askToLeave(close)
   }
 }

@@ -2,7 +2,7 @@ import { useEffect, useMemo, useRef, useState } from 'react'
 import { type ScrollViewInstance, StyleSheet, View } from 'react-native'
 import { isSameId } from '@/core/isSameId'
 import { useAction } from '@/core/load/useAction'
-import { ToastShow } from '@/core/messages/toast'
+import { sayNotLoaded } from '@/kit/messages/shownToast'
 import { Screen } from '@/kit/page/Screen'
 import { Loading } from '@/kit/states/Loading'
 import { navigation } from '@/navigation/navigate'
@@ -36,7 +36,7 @@ export default function ReplyComment({ route: { params } }: ScreenProps<'ReplyCo
     return found ? { data: found } : { error: true }
   }, [])
   useEffect(() => {
-    if (replies.failure) ToastShow('error', 'Có lỗi xảy ra. Vui lòng thử lại sau.')
+    if (replies.failure) sayNotLoaded('Có lỗi xảy ra. Vui lòng thử lại sau.')
   }, [replies.failure])
 
   // Answers come late, also after the user has gone back: each builds on what is there by then.

@@ -1,9 +1,8 @@
-import { serviceOrigin } from '@/core/hosts'
 import { ServiceFailure } from '@/core/load/result'
 import { useAction } from '@/core/load/useAction'
-import { settings } from '@/core/settings'
 import { openPlace } from '@/navigation/openPlace'
 import { loadColleague } from '@/services/hr/useColleague'
+import { formIdOfLink } from '@/services/tavro/formLink'
 import { boundActions } from '@/store'
 
 /** Some stored comments have escaped quotes round their addresses, which a reader takes for part of them. */
@@ -31,8 +30,6 @@ export const useCommentLink = () =>
 
 /** Within a workflow's thread, the links of replies lead to its forms and nowhere else. */
 export function openFormLink(link: string) {
-  const [, path] = link.split(`${serviceOrigin(settings.isProduction ? 'tavro' : 'bpm')}/forms/detail/`)
-  // A copied address may go on after the id.
-  const id = path?.split(/[/?#]/)[0]
+  const id = formIdOfLink(link)
   if (id) openPlace({ route: 'FormDetailScreen', params: { id } })
 }

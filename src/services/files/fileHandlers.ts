@@ -9,6 +9,7 @@ import {
   plainNameForUpload,
 } from '@/core/files/files'
 import { saversWith } from '@/core/files/saveFiles'
+import { stopAtFailure } from '@/core/load/result'
 import { throwError } from '@/core/messages/throwError'
 import { ToastShow, ToastShowLibrary } from '@/core/messages/toast'
 import {
@@ -18,7 +19,6 @@ import {
   type PickedFile,
   prepare,
   sendInForm,
-  stopAtFailure,
   type UploadStyle,
   upload,
 } from './upload'

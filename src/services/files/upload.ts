@@ -2,7 +2,7 @@ import { addFile, type LocalFile, putFile } from '@/core/device/media/files'
 import { shrinkPhoto, shrinkVideo } from '@/core/device/media/media'
 import { nameForUpload } from '@/core/files/files'
 import { inOneStay } from '@/core/forget'
-import { answerOf, dataOf, failureTexts, isLost, ServiceFailure } from '@/core/load/result'
+import { answerOf, dataOf, ServiceFailure, stopAtFailure } from '@/core/load/result'
 import { settings } from '@/core/settings'
 import { uploadOperations } from '../ic/upload'
 import type { AttachmentItem } from './attachment'
@@ -97,11 +97,6 @@ export async function upload(files: GivenFiles, style: UploadStyle): Promise<Att
     file => sendToAddress(file, style.withExt),
   )
   return [...files.filter(isStored), ...inForms.flat(), ...atAddresses]
-}
-
-/** Whatever the files belong to hasn't been sent yet: their lost connection mustn't read as if it had. */
-export const stopAtFailure = (caught: unknown): never => {
-  throw isLost(caught) ? new ServiceFailure(failureTexts.offline, 500) : caught
 }
 
 const uploader =

@@ -105,12 +105,17 @@ test('a week that failed to load is asked for again', async () => {
   expect(timesAsked(VelmoraHr.gettimeworking)).toBe(5)
 })
 
-test('a shift is no longer picked once a leave has closed its day', async () => {
+test('a shift is no longer picked once a leave has closed its day, and nothing is sent for it', async () => {
   await openScreen('RegisterWorks', undefined)
   await press(new RegExp(`^Ca ngày ngày ${inDays(2).format('DD/MM')}`))
+  await press('Đăng ký làm')
   const [from, to] = ['08:00', '17:00'].map(time => `${inDays(2).format('YYYY-MM-DD')}T${time}:00+07:00`)
   leaves.change(7, { from, to })
-  await pull()
+  refuseNext(VelmoraHr.registCreateWorks, 'Bạn đã nghỉ phép')
+  await press('Gửi đăng ký')
+  await press('Gửi đăng ký')
+  expect(said).toEqual(['Chưa đăng ký được 1/1 ca. Bạn đã nghỉ phép'])
+  await press('Hủy')
   expect(screen.getByText('Đã chọn 0 ca (0 giờ)')).toBeVisible()
 })
 

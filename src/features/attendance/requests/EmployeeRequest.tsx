@@ -85,7 +85,7 @@ export default function EmployeeRequest({ route }: ScreenProps<'EmployeeRequest'
   /** The rows lose their buttons at once, before the list has come again. */
   const showDecided = (decided: { id: number }[], status: number) => {
     list.setRows(all => all.map(row => (decided.some(({ id }) => id === row.id) ? { ...row, status } : row)))
-    list.reload()
+    list.update()
   }
   useSignal(actions.approvedRequest.getApprovedRequestStatus, approved =>
     showDecided([approved as { id: number }], ERequestStatus.APPROVED),

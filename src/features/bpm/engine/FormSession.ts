@@ -60,7 +60,7 @@ export class FormSession {
   errorBudget = noBudgetError
   hasInputData = false
   /** The controls, columns and tables in which the user has changed something. */
-  readonly editedIds = new Set<string>()
+  editedIds = new Set<string>()
   version = 0
 
   private readonly setup: Setup
@@ -212,6 +212,7 @@ export class FormSession {
   /** Gives the way back, for an editor that is left without saving. */
   checkpoint = (tableId: string) => {
     const { errors, hasInputData } = this
+    const editedIds = [...this.editedIds]
     const sections = copyOf(this.form.sections)
     const restoreJobs = this.jobs.checkpoint()
     const redo = new Map<string, () => void>()
@@ -221,6 +222,7 @@ export class FormSession {
       this.typed = undefined
       this.form = { ...this.form, sections: copyOf(sections) }
       this.hasInputData = hasInputData
+      this.editedIds = new Set(editedIds)
       this.indexedErrors = indexErrors(errors, this.form)
       restoreJobs()
       for (const write of redo.values()) write()

@@ -24,7 +24,11 @@ export function createSourceReader() {
   function rowsAt(url: string, api: ApiConfig, formId: string) {
     const key = `${api.id} ${url}`
     const headers = [...(api.headers ?? []), { name: TAVRO_ID_HEADER, value: formId }]
-    const read = async () => rowsOf(await askSource(url, api, headers), api)
+    const read = async () => {
+      const rows = rowsOf(await askSource(url, api, headers), api)
+      if (rows[0]?.error) throw new Error('The data source refused')
+      return rows
+    }
     const answer = asked.get(key) ?? read().finally(() => asked.delete(key))
     asked.set(key, answer)
     return answer
@@ -40,7 +44,6 @@ export function createSourceReader() {
       if (lacksParameters(control, form, lineId)) return nullToEmptyString
       return async () => {
         const [row] = await rowsAt(url, api, form.id)
-        if (row?.error) throw new Error('The data source refused')
         return row ? JSON.stringify(optionOfRow(row, api)) : nullToEmptyString
       }
     },

@@ -90,6 +90,11 @@ test('followers that a form names by user id alone are listed, found and removed
   await press('Xoá Trần Văn Bình')
   await press('Xóa')
   expect(said).toEqual(['Xoá đối tượng theo dõi thành công'])
+  await type('Tìm nhân viên', 'thi an{Enter}')
+  await press('Xoá Nguyễn Thị An')
+  refuseNext(VelmoraTavro.deleteEntityFollower, 'Phiếu đang bị khoá.')
+  await press('Xóa')
+  expect(screen.getByLabelText('Xoá Nguyễn Thị An')).toBeInTheDocument()
 })
 
 test('whoever a colleague has removed already is not asked about any longer', async () => {

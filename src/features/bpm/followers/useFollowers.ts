@@ -29,7 +29,9 @@ function tell(change: (followers: FollowerEntity[]) => FollowerEntity[]) {
 /** Somebody else has changed them meanwhile. */
 async function catchUp(formId: string) {
   const form = await dataIfAny(VelmoraTavro.getFormDetail(formId))
-  if (form) tell(() => followersOf(form))
+  if (!form) return
+  tell(() => followersOf(form))
+  await nameFollowers()
 }
 
 export const useAddFollowers = (formId: string, success: string, onDone?: () => void) =>

@@ -52,10 +52,8 @@ export default function StoreWork({ route: { params } }: ScreenProps<'DetailStor
 
   const [sheet, setSheet] = useState<'approve' | 'return'>()
   // A colleague's decision takes the question away with its button.
-  const shown = (name: typeof sheet, isOffered: boolean) => ({
-    isOpen: isOffered && sheet === name,
-    onClose: () => setSheet(undefined),
-  })
+  if (sheet && !(sheet === 'approve' ? canAccept : canReturn)) setSheet(undefined)
+  const shown = (name: typeof sheet) => ({ isOpen: sheet === name, onClose: () => setSheet(undefined) })
   const tellScreens = () => {
     checkGoBack?.({ isReload: true })
     boundActions.task.resetDetailDeployment(true)
@@ -124,7 +122,7 @@ export default function StoreWork({ route: { params } }: ScreenProps<'DetailStor
             </FoldingBlock>
           )}
           <ConfirmSheet
-            {...shown('approve', canAccept)}
+            {...shown('approve')}
             title="Duyệt kết quả này?"
             confirmText="Duyệt"
             onConfirm={() => approve(note.trim())}
@@ -132,7 +130,7 @@ export default function StoreWork({ route: { params } }: ScreenProps<'DetailStor
             <LongText label="Ghi chú" placeholder="Nhập ghi chú, nếu có" value={note} onChangeText={setNote} />
           </ConfirmSheet>
           <ReasonSheet
-            {...shown('return', canReturn)}
+            {...shown('return')}
             title="Yêu cầu xử lý lại?"
             question="Cửa hàng sẽ phải gửi lại kết quả."
             confirmText="Gửi yêu cầu"

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react'
 import { dataOf } from '@/core/load/result'
 import { usePagedList } from '@/core/load/usePagedList'
-import { ToastShow } from '@/core/messages/toast'
+import { sayNotLoaded } from '@/kit/messages/shownToast'
 import { VelmoraGraphQL } from '@/services/comment'
 import type { Id } from '@/services/hr/employee'
 import { VelmoraIc } from '@/services/ic'
@@ -61,7 +61,7 @@ export function useNewsFeed(tab: Id) {
   const hasOwn = list.rows.length > 0 || !(list.isLoading || list.failure)
   const posts = hasOwn || tab !== 'main' ? list.rows : (shown.posts ?? [])
   useEffect(() => {
-    if (list.failure && posts.length) ToastShow('error', list.failure.message)
+    if (list.failure && posts.length) sayNotLoaded(list.failure.message)
   }, [list.failure])
   return { ...list, posts, counts }
 }

@@ -42,6 +42,8 @@ export default function SearchEmployee({ route }: { route: { params: EmployeePic
     page => VelmoraHr.getListColleagueEmp(SerializeParam({ page, query, departmentId })),
     [query],
   )
+  // Nobody without an account can take part.
+  const people = list.rows.filter(({ zeniId }) => zeniId)
   const invited = useAppState(state => state.app.searchEmployee)
   const [own, setOwn] = useState(employeeSelected)
   const chosen: ListedColleague[] = from ? own : invited
@@ -74,18 +76,16 @@ export default function SearchEmployee({ route }: { route: { params: EmployeePic
       footer={
         !isManager &&
         // A search that finds nobody leaves the way to finish.
-        (chosen.length > 0 || list.rows.length > 0) && (
+        (chosen.length > 0 || people.length > 0) && (
           <Button text={chosen.length ? `Chọn ${chosen.length} người` : 'Xong'} onPress={done} style={{ flex: 1 }} />
         )
       }
     >
       <PagedList
-        list={list}
+        list={{ ...list, rows: people }}
         keyOf={({ zeniId }) => zeniId}
         emptyText="Không tìm thấy nhân viên nào"
         renderItem={colleague => {
-          // Nobody without an account can take part.
-          if (!colleague.zeniId) return null
           const isIn = isChosen(colleague)
           const invitation = isIn ? 'Hủy lời mời' : 'Mời'
           return isTicked ? (

@@ -140,7 +140,7 @@ test('a late answer is not shown under another period, and the same period loads
 test('a pull asks for the periods too: a new payslip may be out', async () => {
   await openScreen('MeSalaryScreen', undefined)
   await pull()
-  expect(timesAsked(VelmoraHr.getPeriodsAll)).toBe(2)
+  expect([timesAsked(VelmoraHr.getPeriodsAll), timesAsked(VelmoraHr.getMeSalary)]).toEqual([2, 2])
   expect(screen.getByText('Thực lãnh')).toBeVisible()
 })
 

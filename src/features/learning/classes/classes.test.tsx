@@ -55,6 +55,18 @@ test('An registers for a class and takes attendance from its network', async () 
   expect(screen.queryByText('Điểm danh tiết 1')).toBeNull()
 })
 
+test('a refused registration is not asked about again when the class takes students again', async () => {
+  await openClass('aid', 'An')
+  await press('Đăng ký ngay')
+  const aid = classes.find('aid')!
+  aid.status = 1
+  await confirm('Đăng ký lớp học')
+  aid.status = 0
+  await pull()
+  await waitFor(() => expect(screen.getByText('Đăng ký ngay')).toBeVisible())
+  expect(screen.queryByRole('dialog')).toBeNull()
+})
+
 test('from another network she gives a reason, which the lecturer reads', async () => {
   await openScreen('ScheduleDetailScreen', { data: { classroomId: 'sales', scheduleId: 'sales-s3' } })
   network.isOutside = true

@@ -22,7 +22,7 @@ export const DiscussionPage = ({ title, load, name, invitation, thread }: Discus
     title={title}
     scrolls
     scrollRef={thread.scrollRef}
-    onRefresh={thread.reload}
+    onRefresh={() => Promise.all([load.reload(), thread.reload()])}
     footer={thread.hasBar && <CommentBar thread={thread} />}
   >
     <LoadView load={load}>

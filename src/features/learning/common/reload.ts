@@ -1,4 +1,3 @@
-import { useEffect, useRef } from 'react'
 import { actions, boundActions } from '@/store'
 import { useSignal } from '@/store/useSignal'
 
@@ -11,13 +10,3 @@ export function askReload(...flags: Flag[]) {
 
 export const useReload = (flag: Flag, reload: () => unknown) =>
   useSignal(actions.lnd.setReload, isDue => isDue && reload(), flag)
-
-/** For a part of a page that loads by itself: again whenever the record that it belongs to has come anew. */
-export function useReloadWith(record: object, reload: () => unknown) {
-  const known = useRef(record)
-  useEffect(() => {
-    if (known.current === record) return
-    known.current = record
-    reload()
-  }, [record])
-}

@@ -38,7 +38,7 @@ export function Player({ place, params, load, goOn, show }: PlayerProps) {
   const [notice, setNotice] = useState<Notice>()
   const sheet = (name: Notice) => ({ isOpen: notice === name, onClose: () => setNotice(undefined) })
   const { anim, shake } = useShake()
-  const exam = useExam(place, params, load, () => setNotice(undefined))
+  const exam = useExam(place, params, load)
 
   const complete = useAction(
     () => VelmoraIc.completeLesson({ contentItemId: lesson.lesson?.id ?? lesson.itemId, id: turn.id }),
@@ -51,7 +51,6 @@ export function Player({ place, params, load, goOn, show }: PlayerProps) {
     else setNotice('confirm')
   }
 
-  /** False keeps the confirmation open. */
   async function onSubmit() {
     if (is_exam) return exam.start()
     if (hasExercise) exam.openSheet()
@@ -107,12 +106,7 @@ export function Player({ place, params, load, goOn, show }: PlayerProps) {
           )
         }
       </LoadView>
-      <ConfirmStep
-        {...sheet('confirm')}
-        isOpen={notice === 'confirm' && attempt?.status !== EExamStatus.taking}
-        lesson={lesson}
-        onConfirm={onSubmit}
-      />
+      <ConfirmStep {...sheet('confirm')} lesson={lesson} onConfirm={onSubmit} />
       <SwitchNotice
         {...sheet('switch')}
         place={place}

@@ -72,6 +72,9 @@ test('an exam whose start was never answered shows that its time runs', async ()
   await press('Bắt đầu')
   expect(screen.getByText('Tiếp tục làm bài thi')).toBeVisible()
   expect(screen.queryByText('Bắt đầu làm bài thi?')).toBeNull()
+  await VelmoraIc.submitExam('cashier-turn0', 'cashier-2')
+  await pull()
+  expect(screen.queryByText('Bắt đầu làm bài thi?')).toBeNull()
 })
 
 test("a class's last exam tells its own points while another one is still to come", async () => {

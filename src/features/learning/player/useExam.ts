@@ -20,12 +20,7 @@ const HAND_IN_DELAY = 6000
 const LONGEST_TIMER = 2 ** 31 - 1
 
 /** The ways into the answer sheet, the retest, and the end of an exam's time while its sheet is closed. */
-export function useExam(
-  { course, lesson }: Place,
-  params: LessonParams,
-  load: Load<unknown>,
-  closeQuestion: () => void,
-) {
+export function useExam({ course, lesson }: Place, params: LessonParams, load: Load<unknown>) {
   const { reload } = load
   const standingNow = () => standingOf(course, lesson, Date.now())
   const { turn, attempt, is_exam, endsAt, isExpired } = standingNow()
@@ -66,21 +61,16 @@ export function useExam(
       const isOver = await hasTurnExpired()
       return { isOver, attempts: isOver ? undefined : await begin() }
     },
-    {
-      onRefused: closeQuestion,
-      onDone({ isOver, attempts }) {
-        if (isOver) return leaveExpired()
-        openSheet({ learning_turn: { ...turn, learningTurnExams: attempts ?? turn.learningTurnExams }, count: 0 })
-        reload()
-      },
+    ({ isOver, attempts }) => {
+      if (isOver) return leaveExpired()
+      openSheet({ learning_turn: { ...turn, learningTurnExams: attempts ?? turn.learningTurnExams }, count: 0 })
+      reload()
     },
   )
 
   /** Where only the answer got lost, the exam has begun, and its time would run unseen. */
   const startOrLook = async () => {
-    const hasBegun = await start()
-    if (!hasBegun) reload()
-    return hasBegun
+    if (!(await start())) reload()
   }
 
   const resume = useAction(

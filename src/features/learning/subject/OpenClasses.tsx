@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native'
+import { useDidMount } from '@/core/load/useDidMount'
 import { useLoad } from '@/core/load/useLoad'
 import { Button } from '@/kit/buttons/Button'
 import { Card } from '@/kit/page/Cards'
@@ -7,12 +8,11 @@ import { colors } from '@/kit/tokens'
 import { open } from '@/navigation/navigate'
 import { VelmoraIc } from '@/services/ic'
 import type { LearningSubject } from '@/services/ic/learning/subject'
-import { useReloadWith } from '../common/reload'
 
 /** The classes of a subject for which the learner can register. Nothing where they couldn't be loaded. */
 export function OpenClasses({ subject }: { subject: LearningSubject }) {
   const { value: classes, reload } = useLoad(() => VelmoraIc.getClassListInSubject(subject.id), [subject.id])
-  useReloadWith(subject, reload)
+  useDidMount(() => void reload(), [subject])
   if (classes?.length === 0) {
     return (
       <Card>

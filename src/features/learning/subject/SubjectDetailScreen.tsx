@@ -3,6 +3,7 @@ import { useEffect, useReducer, useRef, useState } from 'react'
 import { lazily } from '@/core/load/lazily'
 import { dataOf, failureText } from '@/core/load/result'
 import { useAction } from '@/core/load/useAction'
+import { useDidMount } from '@/core/load/useDidMount'
 import { useLoad } from '@/core/load/useLoad'
 import { ToastShow } from '@/core/messages/toast'
 import { Button } from '@/kit/buttons/Button'
@@ -15,7 +16,7 @@ import { EClassStudentLearningTurn, ELearningResult, EListType, ERoleString } fr
 import type { LearningSubject, SubjectContentItem } from '@/services/ic/learning/subject'
 import { useAppState } from '@/store'
 import { lessonsOf, mapListLesson } from '../common/lessonRules'
-import { askReload, useReloadWith } from '../common/reload'
+import { askReload } from '../common/reload'
 import { calculateAverageRate, getRoleString } from '../common/rules'
 import { withSubject } from '../ratings/ratingRules'
 import { useTurnRating } from '../ratings/useTurnRating'
@@ -161,7 +162,7 @@ export default function SubjectDetailScreen({ route: { params = {} } }: ScreenPr
 
 function RatedInfo({ subject, hasTurn }: { subject: LearningSubject; hasTurn: boolean }) {
   const { value, reload } = useLoad(() => VelmoraIc.getSubjectRating({ subjectId: subject.id }), [subject.id])
-  useReloadWith(subject, reload)
+  useDidMount(() => void reload(), [subject])
   return (
     <GeneralInfo
       item={subject}

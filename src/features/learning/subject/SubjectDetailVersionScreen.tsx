@@ -1,4 +1,5 @@
 import { useRef } from 'react'
+import { useDidMount } from '@/core/load/useDidMount'
 import { useLoad } from '@/core/load/useLoad'
 import { Fact } from '@/kit/page/Fact'
 import { Screen } from '@/kit/page/Screen'
@@ -11,7 +12,6 @@ import { ERoleString } from '@/services/ic/learning/codes'
 import type { LearningSubject } from '@/services/ic/learning/subject'
 import { useAppState } from '@/store'
 import { lessonsOf, mapListLesson } from '../common/lessonRules'
-import { useReloadWith } from '../common/reload'
 import { getRoleString } from '../common/rules'
 import { versionMoreInfoArray } from '../common/tables'
 import { hasFinished } from '../ratings/ratingRules'
@@ -98,7 +98,7 @@ function RatingLine({ subject, teaching, classroomId }: RatingLineProps) {
     () => VelmoraIc.checkRating(subject.id, teaching && { lecturerId: teaching.lecturerId, classroomId }),
     [subject.id, teaching?.id],
   )
-  useReloadWith(subject, reload)
+  useDidMount(() => void reload(), [subject])
   return (
     <Fact
       icon="star_01"

@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import { ActivityIndicator, StyleSheet, View } from 'react-native'
+import { useBusy } from '@/core/load/useBusy'
 import { showAlert } from '@/core/messages/alert'
 import { Pressable } from '@/kit/buttons/Pressable'
 import type { IconName } from '@/kit/icons/Icon'
@@ -11,7 +12,6 @@ import type { MailboxKey } from '@/services/ic/mail'
 import { LabelSheet } from '../shared/LabelSheet'
 import { archiveMails, deleteMails, markRead, restoreMails, starMails, trashMails } from '../shared/mailActions'
 import type { ShownRow } from './rowTexts'
-import { useBusy } from './useBusy'
 import type { useMailbox } from './useMailbox'
 
 type SelectBarProps = {
@@ -25,7 +25,7 @@ type SelectBarProps = {
 export function SelectBar({ rows, mailbox, list, onClear }: SelectBarProps) {
   const [sheet, setSheet] = useState<'star' | 'lable'>()
   const closeSheet = () => setSheet(undefined)
-  const { isBusy, run } = useBusy()
+  const run = useBusy()
   const clearIfDone = (hasWorked: boolean) => hasWorked && onClear()
   const isArchive = mailbox === 'storaged?'
 
@@ -59,7 +59,7 @@ export function SelectBar({ rows, mailbox, list, onClear }: SelectBarProps) {
         style={styles.count}
         text={`Đã chọn (${rows.length})`}
       />
-      {isBusy ? (
+      {run.isBusy ? (
         <ActivityIndicator aria-label="Đang xử lý" color={colors.blue} style={styles.word} />
       ) : mailbox === 'trash?' ? (
         <>

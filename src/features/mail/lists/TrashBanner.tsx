@@ -1,13 +1,13 @@
 import { StyleSheet, View } from 'react-native'
+import { useBusy } from '@/core/load/useBusy'
 import { Button } from '@/kit/buttons/Button'
 import { Icon } from '@/kit/icons/Icon'
 import { Text } from '@/kit/text/Text'
 import { colors } from '@/kit/tokens'
 import { emptyTrash } from '../shared/mailActions'
-import { useBusy } from './useBusy'
 
 export function TrashBanner({ hasMails, onEmptied }: { hasMails: boolean; onEmptied: () => void }) {
-  const { isBusy, run } = useBusy()
+  const run = useBusy()
   return (
     <View style={styles.banner}>
       <View style={styles.line}>
@@ -23,7 +23,7 @@ export function TrashBanner({ hasMails, onEmptied }: { hasMails: boolean; onEmpt
           hierarchy="secondary-gray"
           size="32"
           inSecondary
-          isLoading={isBusy}
+          isLoading={run.isBusy}
           onPress={() => run(emptyTrash, hasWorked => hasWorked && onEmptied())}
         />
       )}

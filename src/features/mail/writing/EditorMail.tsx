@@ -44,11 +44,15 @@ export default function EditorMail({ route }: ScreenProps<'EditorMail'>) {
       message: [{ ...message, isDraft: false, id: draft.current.messageId }],
       userInfo: me,
     }
-    isUnsure.current = true
-    const result = await VelmoraIc.sentMailCreate(request, false)
-    isUnsure.current = false
+    const send = async (consent?: { byPassWarningCount: true }) => {
+      isUnsure.current = true
+      const result = await VelmoraIc.sentMailCreate({ ...request, ...consent }, false)
+      isUnsure.current = false
+      return result
+    }
+    const result = await send()
     if (isDone(result)) return sent()
-    const resend = () => VelmoraIc.sentMailCreate({ ...request, byPassWarningCount: true }, false)
+    const resend = () => send({ byPassWarningCount: true })
     return refused(result, { silent: 'Lỗi rồi bạn ơi !!', resend, sent })
   }
 

@@ -2,12 +2,11 @@ import { useRef, useState } from 'react'
 import { StyleSheet } from 'react-native'
 import { type ApiResult, answerOf, dataOf, failureTexts, isLost, ServiceFailure } from '@/core/load/result'
 import { useLoad } from '@/core/load/useLoad'
-import { showAlert } from '@/core/messages/alert'
 import { Pressable } from '@/kit/buttons/Pressable'
 import { Icon } from '@/kit/icons/Icon'
 import { Screen } from '@/kit/page/Screen'
 import { useBeforeLeaving } from '@/kit/page/useBeforeLeaving'
-import { leaveQuestion } from '@/kit/sheets/holds'
+import { askToLeave } from '@/kit/sheets/holds'
 import { OptionSheet } from '@/kit/sheets/OptionSheet'
 import { LoadView } from '@/kit/states/LoadView'
 import { Text } from '@/kit/text/Text'
@@ -114,7 +113,8 @@ function Reply({ data, typeReply, isNameActive }: Routes['ReplyMail']) {
     const again = { message: { ...message, id }, userInfo: me, byPassWarningCount: true }
     return refused(result, {
       silent: 'Lỗi !',
-      resend: () => (id ? VelmoraIc.sentMailCreate(again, false) : VelmoraIc.PostreplyMailDraft(again, false, false)),
+      resend: () =>
+        (id ? VelmoraIc.sentMailCreate(again, false) : VelmoraIc.PostreplyMailDraft(again, false, false)).catch(unsure),
       sent: () => replacingDrafts('Gửi thư thành công'),
     })
   }
@@ -160,9 +160,7 @@ function Reply({ data, typeReply, isNameActive }: Routes['ReplyMail']) {
   useBeforeLeaving(isWorthKeeping || run.isBusy, async goOn => {
     const isSaved = await run(() => failingAs('Không thể lưu thư nháp', saveMailDraf))
     // Without a connection an old draft can't be deleted either, and there has to be a way out.
-    if (isSaved || !isDraft) return
-    const leave = { text: 'Thoát', isDestructive: true, onPress: goOn }
-    showAlert(leaveQuestion, [{ text: 'Hủy' }, leave], 'Xác nhận thoát')
+    if (!isSaved && isDraft) askToLeave(goOn)
   })
 
   const title = (

@@ -168,7 +168,9 @@ test('too many recipients: the limit names who is in charge, a warning asks firs
   await expectAlert(question, 'Hủy')
   expect(messagesOf('Đổi ca')).toEqual([])
   await press('Gửi')
+  loseNext(VelmoraIc.sentMailCreate)
   await expectAlert(question)
+  await press('Gửi')
   expect(messagesOf('Đổi ca')).toMatchObject([{ isDraft: false }])
   expect(inFront()).not.toBe('EditorMail')
 })
@@ -274,6 +276,11 @@ test('a reply whose answer got lost may have arrived', async () => {
   loseNext(VelmoraIc.PostreplyMailDraft)
   await press('Gửi')
   expect(said).toEqual([failureTexts.unsure])
+  mailRules.warnAbove = 0
+  await press('Gửi')
+  loseNext(VelmoraIc.sentMailCreate)
+  await expectAlert('Bạn có chắc chắn muốn gửi thư này đến 1 người')
+  expect(said).toEqual([failureTexts.unsure, failureTexts.unsure])
 })
 
 test('a draft stays open until it is really deleted', async () => {

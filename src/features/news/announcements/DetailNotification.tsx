@@ -23,9 +23,17 @@ const missing = 'Thông báo không tồn tại'
 
 type Found = { record?: Announcement; recalled?: Announcement }
 
-/** Only a lost connection is a failure to try again after: any other answer without the record is final. */
-async function loadData({ data: { id }, isManagerView = false }: Routes['DetailNotification'], user: Colleague | null) {
+/**
+ * Only a lost connection is a failure to try again after: any other answer without the record is final. A page that is
+ * open already also outlives a service that fails.
+ */
+async function loadData(
+  { data: { id }, isManagerView = false }: Routes['DetailNotification'],
+  user: Colleague | null,
+  isOpen: boolean,
+) {
   const answer = await VelmoraIc.readNotify(id, user, isManagerView)
+  if (!answer && isOpen) answerOf(answer)
   const record = answer && !answer.error ? answer.data : undefined
   if (!record) return {}
   if (record.status === AnnouncementStatus.recalled && !isManagerView) return { recalled: record }
@@ -44,7 +52,8 @@ export default function DetailNotification({ route: { params } }: ScreenProps<'D
   const user = useAppState(state => state.app.colleague)
   const roles = useAppState(state => state.app.authVelmora?.userInfo?.role)
   const { keyboardShown } = useKeyboard()
-  const found = useLoad<Found>(async () => ({ data: await loadData(params, user) }), [params.data.id])
+  const isOpen = useRef(false)
+  const found = useLoad<Found>(async () => ({ data: await loadData(params, user, isOpen.current) }), [params.data.id])
   const [decided, setDecided] = useState<Pick<Announcement, 'status' | 'approveds' | 'startedAt'>>()
   const record = found.value?.record && { ...found.value.record, ...decided }
 
@@ -58,8 +67,10 @@ export default function DetailNotification({ route: { params } }: ScreenProps<'D
     boundActions.notifi.getNotiListReload(id)
   }
   useEffect(() => {
+    setDecided(undefined)
     if (!found.value) return
     const { record, recalled } = found.value
+    isOpen.current = !!record
     if (record) return void markRead().catch(() => {})
     // It names no row, so the list beneath comes anew, without this one.
     boundActions.notifi.getNotiListReload('')
@@ -68,7 +79,6 @@ export default function DetailNotification({ route: { params } }: ScreenProps<'D
     finish()
   }, [found.value])
 
-  const reload = () => found.reload().then(() => setDecided(undefined))
   const [choice, setChoice] = useState<Choice>()
   const mayDecide = record && checkShowButtonApprove(record.approveds, user, roles)
   // The room over the keyboard belongs to the comment that is being written.
@@ -83,7 +93,7 @@ export default function DetailNotification({ route: { params } }: ScreenProps<'D
       <LoadView load={found} waiting={<Meanwhile {...params.data} />}>
         {({ recalled }) =>
           record ? (
-            <AnnouncementPage record={record} isManagerView={params.isManagerView} onRefresh={reload} />
+            <AnnouncementPage record={record} isManagerView={params.isManagerView} onRefresh={found.reload} />
           ) : (
             !recalled && <StateView icon="announcement" title={missing} />
           )
@@ -94,7 +104,7 @@ export default function DetailNotification({ route: { params } }: ScreenProps<'D
           record={record}
           choice={mayDecide ? choice : undefined}
           onClose={() => setChoice(undefined)}
-          onRefused={reload}
+          onRefused={found.reload}
           onDecided={answer => setDecided(afterDecision(record, answer))}
         />
       )}

@@ -5,6 +5,7 @@ import { VelmoraIc } from '@/services/ic'
 import { comments } from '../../../../sandbox/comment'
 import { announcements } from '../../../../sandbox/ic/announcement'
 import { notices } from '../../../../sandbox/ic/notification'
+import { setMood } from '../../../../sandbox/moods'
 import {
   failNext,
   goOn,
@@ -80,7 +81,7 @@ test('a rejection that fails keeps its reason, which then stands in the history'
   expect(shown(/^Lý do: /)).toEqual(['Lý do: Trùng đợt khuyến mãi'])
 })
 
-test('after a refusal the page shows what others have decided since the own approval', async () => {
+test('the own approval outlives a failed pull; after a refusal the page shows what others have decided since', async () => {
   const stages = (isApproved: boolean) => ['Dũng', 'Bình'].map(name => ({ approvedByUser: idOf(name), isApproved }))
   const approve = async () => {
     screen.getAllByText('Duyệt').at(-1)!.click()
@@ -90,6 +91,12 @@ test('after a refusal the page shows what others have decided since the own appr
   const before = () => announcements.change('2', { approveds: stages(false) })
   await openScreen('DetailNotification', { data: { id: '2' } }, { as: 'Dũng', before })
   await approve()
+  for (const mood of ['connection lost', 'server error'] as const) {
+    setMood(mood, 'ic/announcement/readNotify')
+    await pull()
+    expect(screen.getAllByText('Đã duyệt')).toHaveLength(1)
+  }
+  setMood('usual', 'ic/announcement/readNotify')
   announcements.change('2', { approveds: stages(true) })
   refuseNext(VelmoraIc.approved, 'Đã đủ các vòng duyệt')
   await approve()

@@ -9,7 +9,7 @@ import { changeComment } from '@/record/comments/core/order'
 import { markDeleted } from '@/record/comments/core/records'
 import { sharedGraphqlClient } from '@/services/transport/callApi'
 import { GraphQLQuery } from '@/services/transport/graphqlQuery'
-import { afterDeleting, sayOverInput, tryLater } from './commentHelpers'
+import { afterDeleting, sayNoComments } from './commentHelpers'
 import { BoxComment } from './components/BoxComment'
 import { ItemComment, ItemReply } from './components/ItemComment'
 import { ThreadRows } from './components/ThreadRows'
@@ -56,7 +56,7 @@ export default function ReplyComment({ route: { params } }: ScreenProps<'ReplyCo
     if (params.type === 'goReplyPageFocus' && params.itemReplyFocus) onReply(params.itemReplyFocus)
   }, [])
   useEffect(() => {
-    if (list.failure && !rows.length) sayOverInput('error', tryLater)
+    if (list.failure && !rows.length) sayNoComments()
   }, [list.failure])
 
   async function pushComment(written: Written) {

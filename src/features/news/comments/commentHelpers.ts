@@ -1,6 +1,7 @@
 import { answerOf, failureText, failureTexts, isLost, isRefused } from '@/core/load/result'
 import { ToastShow } from '@/core/messages/toast'
 import { randomId } from '@/core/randomId'
+import { sayNotLoaded } from '@/kit/messages/shownToast'
 import { bottomOffsetToast } from '@/kit/tokens'
 import type { Comment } from '@/record/comments/core/authors'
 import { reportReaction, sendNotiHandler } from '@/record/comments/core/notices'
@@ -19,6 +20,8 @@ export const tryLater = 'Có lỗi xảy ra. Vui lòng thử lại sau.'
 
 export const sayOverInput = (type: string, message: string, icon?: string) =>
   ToastShow({ type, message, icon, bottomOffset: bottomOffsetToast.boxComment })
+
+export const sayNoComments = () => sayNotLoaded(tryLater, text => sayOverInput('error', text))
 
 /** The data of an answer; nothing after any failure. */
 export const run = <Data>(

@@ -121,13 +121,19 @@ test('a comment that fails comes back with its file, and goes at the second try'
   expect(screen.queryByText(/chưa gửi được/)).toBeNull()
 })
 
-test('without connection a comment that may have been sent says so, and nothing covers that', async () => {
-  await openScreen('CommentModal', thread('ticket-1'))
-  setMood('connection lost')
-  await send('Một')
-  setMood('usual')
-  expect(said).toEqual([failureTexts.unsure])
-})
+test.each([
+  ['CommentModal', thread('ticket-1')],
+  ['ReplyCommentV3', { data: { ...samples.ReplyCommentV3!.params.data, id: 'none' } }],
+] as const)(
+  '%s without connection: that something may have been sent is said, and not covered',
+  async (name, params) => {
+    await openScreen(name, params)
+    setMood('connection lost')
+    await send('Một')
+    setMood('usual')
+    expect(said).toEqual([failureTexts.unsure])
+  },
+)
 
 test.each([
   ['CommentModal', thread('new'), 'Gửi bình luận'],

@@ -2,12 +2,12 @@ import { useEffect, useRef, useState } from 'react'
 import { ActivityIndicator, StyleSheet, View } from 'react-native'
 import { dataOf } from '@/core/load/result'
 import { usePagedList } from '@/core/load/usePagedList'
-import { ToastShow } from '@/core/messages/toast'
 import { Pressable } from '@/kit/buttons/Pressable'
 import { Icon } from '@/kit/icons/Icon'
 import { idOf, withoutRepeats } from '@/kit/lists/PagedList'
 import { RowList } from '@/kit/lists/RowList'
 import { RowPlaceholders } from '@/kit/lists/RowPlaceholders'
+import { sayNotLoaded } from '@/kit/messages/shownToast'
 import { Screen } from '@/kit/page/Screen'
 import { scale } from '@/kit/scale'
 import { ChoiceSheet } from '@/kit/sheets/ChoiceSheet'
@@ -59,7 +59,7 @@ export function TopicScreen({ isInFront }: { isInFront: boolean }) {
     wasBehind.current = !isInFront
   }, [isInFront])
   useEffect(() => {
-    if (failure && rows.length) ToastShow('error', failure.message)
+    if (failure && rows.length) sayNotLoaded(failure.message)
   }, [failure])
 
   return (

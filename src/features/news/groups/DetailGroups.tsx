@@ -5,6 +5,7 @@ import { useLoad } from '@/core/load/useLoad'
 import { ToastShow } from '@/core/messages/toast'
 import { Pressable } from '@/kit/buttons/Pressable'
 import { Icon } from '@/kit/icons/Icon'
+import { sayNotLoaded } from '@/kit/messages/shownToast'
 import { Footer } from '@/kit/page/Footer'
 import { Screen } from '@/kit/page/Screen'
 import { TabPages } from '@/kit/page/TabPages'
@@ -61,7 +62,7 @@ export default function DetailGroups({ route }: ScreenProps<'DetailGroups'>) {
   }, [status])
   useEffect(() => {
     if (!failure) return
-    ToastShow('error', failure.message)
+    sayNotLoaded(failure.message)
     // Mostly the group has been deleted, and the list beneath doesn't know.
     if (failure.message !== failureTexts.offline) boundActions.discuss.loadGroupList(true)
   }, [failure])

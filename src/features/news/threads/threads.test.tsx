@@ -137,6 +137,17 @@ test('a failed upload or save keeps the form', async () => {
   expect(sent.filter(({ request }) => request.url.includes('postImage'))).toHaveLength(2)
 })
 
+test('without connection the lists beneath cover no warning that a topic may have been created', async () => {
+  await openScreen('Discuss', { type: 'TopicTab' }, { as: 'An' })
+  open('DetailGroups', { data: { id: 1101 } })
+  await settled()
+  await press('Thêm chủ đề mới')
+  await fillThread('Quầy')
+  for (const place of ['ic/thread', 'ic/group']) setMood('connection lost', place)
+  await press('Lưu')
+  expect(said).toEqual([failureTexts.unsure])
+})
+
 test('the author edits and deletes, and the list hears of both', async () => {
   const changeData = jest.fn()
   await openThread(701, 'An', changeData)

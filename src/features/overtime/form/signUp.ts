@@ -1,4 +1,4 @@
-import { onCompanyClock } from '@/core/time/formatTime'
+import { onCompanyClock, timeOn } from '@/core/time/formatTime'
 import type { Choice } from '@/kit/fields/ChoiceRow'
 import type { MediaItem } from '@/kit/media/mediaItem'
 import {
@@ -8,7 +8,7 @@ import {
   overtimeTotal,
   plannedWork,
 } from '@/services/hr/overtime'
-import { clockText, dateOf, dayOf, formatSecond, movedTime, timeOn } from '../shared/period'
+import { clockText, dateOf, dayOf, formatSecond, movedTime } from '../shared/period'
 
 /** The form's record. Break and total aren't kept: they follow from the period and the day's configuration. */
 export type Draft = Pick<OvertimeTicket, 'scheduleId' | 'signDate' | 'relaxTime' | 'reasonDetail' | 'note'> & {

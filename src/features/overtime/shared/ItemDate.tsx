@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { timeOn } from '@/core/time/formatTime'
 import { Pressable } from '@/kit/buttons/Pressable'
 import { DateField } from '@/kit/dates/DateField'
 import { TimeField } from '@/kit/dates/TimeField'
@@ -7,7 +8,7 @@ import { type FieldPosition, FormField } from '@/kit/fields/FormField'
 import { Icon, type IconName } from '@/kit/icons/Icon'
 import { Text } from '@/kit/text/Text'
 import { colors, commonStyle } from '@/kit/tokens'
-import { clockText, dayOf, timeOn } from './period'
+import { clockText, dayOf } from './period'
 
 type ItemDateProps = {
   label: string

@@ -1,4 +1,5 @@
 import { isSameId } from '@/core/isSameId'
+import { timeOn } from '@/core/time/formatTime'
 import {
   DROPDOWN_SCHEDULE_TYPE,
   EOvertimeStatus,
@@ -6,7 +7,7 @@ import {
   type OvertimeTicket,
   overtimeTotal,
 } from '@/services/hr/overtime'
-import { clockText, dateOf, dayOf, movedTime, timeOn } from './period'
+import { clockText, dateOf, dayOf, movedTime } from './period'
 
 /** What the approver has changed. */
 export type Edits = Partial<

@@ -1,5 +1,5 @@
 import { type DateValue, dayjs } from '@/core/time/day'
-import { dayText, readUtc } from '@/core/time/formatTime'
+import { dayText, readUtc, timeOn } from '@/core/time/formatTime'
 import { type OvertimeTicket, REASON_OVERTIME } from '@/services/hr/overtime'
 
 export const wrongOrder = 'Thời gian làm thêm từ không được lớn hơn thời gian làm thêm đến. Vui lòng nhập lại.'
@@ -17,9 +17,6 @@ export function formatSecond(date: Date) {
   date.setSeconds(0, 0)
   return date
 }
-
-/** A day and "HH:mm" as the service takes them. */
-export const timeOn = (day: string, time: string) => new Date(`${day}T${time || '00:00'}:00+07:00`).toISOString()
 
 /** A time that goes along when its ticket moves from one day to another: "22:00" stays 22:00. */
 export function movedTime(time: string, oldDay: string, newDay: string) {

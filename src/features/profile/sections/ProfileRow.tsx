@@ -1,11 +1,11 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native'
+import { useBusy } from '@/core/load/useBusy'
 import { Pressable } from '@/kit/buttons/Pressable'
 import { Svg_v2 } from '@/kit/icons/sets/Svg_v2'
 import { Text } from '@/kit/text/Text'
 import { colors, commonStyle } from '@/kit/tokens'
 import type { FiledChangeRequest } from '@/services/hr/profileRequest'
 import { askedText } from '../change/changeRules'
-import { useBusy } from '../useBusy'
 import type { Line } from './lines'
 
 type ProfileRowProps = { line: Line; waiting?: FiledChangeRequest; onPress?: () => Promise<unknown> }

@@ -4,7 +4,7 @@ import type { EmployeeProfile } from '@/services/hr/profile'
 import { enumViewSetting as items } from '@/services/hr/profileItems'
 import { viewSettings } from '../../../../sandbox/hr/profileView'
 import { dateAgo } from '../../../../sandbox/time'
-import { failNext, goOn, isInSight, openScreen, press, type } from '../../../../tests/openScreen'
+import { failNext, goOn, holdNext, isInSight, openScreen, press, type } from '../../../../tests/openScreen'
 import { viewRightsOf } from '../useViewRights'
 import { addressBlocks } from './addressBlocks'
 import { generalBlocks } from './generalBlocks'
@@ -104,6 +104,15 @@ test('a request for a field of the company marks its row, and no other', async (
   await type('Cỡ đồng phục', 'XL')
   await press('Gửi yêu cầu')
   expect(inSight(/Chờ duyệt/).map(mark => mark.parentElement?.textContent)).toEqual(['Cỡ đồng phụcMChờ duyệt: XL'])
+})
+
+test('a row shows that it waits until its form opens, also after a second tap', async () => {
+  await openScreen('ProfileCustomDataStack', undefined, { as: 'An' })
+  const release = holdNext(VelmoraHr.getRequestApprove)
+  for (const row of [/Cỡ đồng phục/, /Cỡ đồng phục/]) await press(row)
+  expect(screen.getByLabelText('Đang tải')).toBeVisible()
+  await release()
+  expect(screen.getByText('Gửi yêu cầu')).toBeVisible()
 })
 
 test('a request about a relative is found again from their page', async () => {

@@ -31,6 +31,7 @@ export function AnswerOrder({ explanation, department, groupIncidentType, isOpen
   })
   // Explained by a colleague meanwhile, it can only be read.
   const isOffered = orderStep(orderState(explanation), groupIncidentType, true) === 'choose'
+  if (isAgreeing && !isOffered) setIsAgreeing(false)
   return (
     <>
       <OptionSheet
@@ -48,7 +49,7 @@ export function AnswerOrder({ explanation, department, groupIncidentType, isOpen
         ]}
       />
       <ConfirmSheet
-        isOpen={isOffered && isAgreeing}
+        isOpen={isAgreeing}
         onClose={() => setIsAgreeing(false)}
         title={`Đồng ý lỗi của đơn ${orderCode}?`}
         text="Bộ phận nhận trách nhiệm về đơn này và không thể tự rút lại."

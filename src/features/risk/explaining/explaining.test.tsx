@@ -171,6 +171,9 @@ test('what a colleague has disputed meanwhile is no longer agreed to', async () 
   await press('Đồng ý lỗi')
   expect(said).toEqual([failureTexts.quicker])
   expect(screen.queryByText(/^Đồng ý lỗi/)).toBeNull()
+  // Nor does the question come back for the next order.
+  await press('Chưa giải trình Giải trình đơn GH3302004')
+  expect(screen.queryByText(/^Đồng ý lỗi của đơn/)).toBeNull()
 })
 
 test('one more explanation for several orders is added to each of them once', async () => {

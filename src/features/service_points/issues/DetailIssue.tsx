@@ -39,11 +39,16 @@ export default function DetailIssue({ route: { params } }: ScreenProps<'DetailIs
   const rights = load.value && checkInfoMe(load.value, me, role)
   const [sheet, setSheet] = useState<SheetName>()
   const canDecide = !!rights?.canApprove && !isMoved
+  const isOffered = {
+    approve: canDecide,
+    reject: canDecide,
+    deadline: rights?.canChangeDeadline,
+    handler: rights?.canChangeHandler,
+    history: true,
+  }
   // A colleague's decision takes the question away with its button.
-  const shown = (name: SheetName, isOffered = true) => ({
-    isOpen: isOffered && sheet === name,
-    onClose: () => setSheet(undefined),
-  })
+  if (sheet && !isOffered[sheet]) setSheet(undefined)
+  const shown = (name: SheetName) => ({ isOpen: sheet === name, onClose: () => setSheet(undefined) })
 
   // Only the issue says whether its new result waits for somebody.
   const sentFrom = useRef<OpenIssue>(undefined)
@@ -124,9 +129,9 @@ export default function DetailIssue({ route: { params } }: ScreenProps<'DetailIs
             <FailedContent detail={detail} rights={rights!}>
               {isNew && finish}
             </FailedContent>
-            <ApproveSheet {...shown('approve', canDecide)} onConfirm={steps.putProcess} />
+            <ApproveSheet {...shown('approve')} onConfirm={steps.putProcess} />
             <ReasonSheet
-              {...shown('reject', canDecide)}
+              {...shown('reject')}
               question="Từ chối kết quả xử lý này? Người xử lý sẽ phải gửi lại kết quả."
               label="Lý do từ chối"
               placeholder="Nhập lý do từ chối"
@@ -134,7 +139,7 @@ export default function DetailIssue({ route: { params } }: ScreenProps<'DetailIs
               onConfirm={steps.handleRejected}
             />
             <DateTimePicker
-              {...shown('deadline', rights?.canChangeDeadline)}
+              {...shown('deadline')}
               {...startOf(deadline)}
               title="Thời hạn xử lý"
               enableTime
@@ -143,7 +148,7 @@ export default function DetailIssue({ route: { params } }: ScreenProps<'DetailIs
               onSubmit={(day, time) => steps.changeDeadline(dayjs(`${day} ${time}`).format())}
             />
             <ListEmployee
-              isOpen={!!rights?.canChangeHandler && sheet === 'handler'}
+              isOpen={sheet === 'handler'}
               close={() => setSheet(undefined)}
               itemCheck={issue.assignTo ? [{ zeniId: issue.assignTo, fullName: issue.assignToName ?? '' }] : []}
               selectItem={steps.changeHandler}

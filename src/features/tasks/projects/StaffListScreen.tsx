@@ -76,13 +76,15 @@ function People({ offer, first, chosen, onPress, footer }: PeopleProps) {
     },
     [query],
   )
+  // Nobody without an account can take part.
+  const people = list.rows.filter(({ zeniId }) => zeniId)
   return (
     <Screen title={title} isWhite footer={footer}>
       <ListWithSearch<TaskPerson>
         placeholder="Nhập tên NV, mã NV để tìm..."
         searchText={query}
         onSearch={setQuery}
-        list={query || !list.rows.length ? list : { ...list, rows: [...first, ...list.rows] }}
+        list={{ ...list, rows: query || !people.length ? people : [...first, ...people] }}
         keyOf={({ zeniId }) => zeniId}
         header={<RemovalHint offer={offer} />}
         emptyIcon="users"

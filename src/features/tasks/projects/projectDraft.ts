@@ -1,4 +1,4 @@
-import { dayText } from '@/core/time/formatTime'
+import { dayText, timeOn } from '@/core/time/formatTime'
 import type { Project, ProjectPayload } from '@/services/tasks/project'
 import { palette } from '../common/tables'
 
@@ -6,7 +6,7 @@ export const projectFailure = 'Có lỗi xảy ra, vui lòng thử lại sau.'
 
 /** A project's days have no time, so they are the same on every device. */
 export const dayOf = (instant: string | null) => dayText(instant, 'YYYY-MM-DD') || undefined
-export const beginningOf = (day: string) => new Date(`${day}T00:00+07:00`).toISOString()
+export const beginningOf = (day: string) => timeOn(day)
 
 /** The dates are instants, so that one that isn't touched goes back as it came. */
 export const draftOf = (project: Partial<Project> = {}) => ({

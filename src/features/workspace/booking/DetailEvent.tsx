@@ -88,7 +88,7 @@ function Detail({ event }: { event: BookingEvent }) {
         <Fact icon="cube_01" label="Tài nguyên" text={resourceName} />
         <Fact
           icon="clock"
-          label={`${day}/${readUtc(startTime).year()}`}
+          label={startTime ? `${day}/${readUtc(startTime).year()}` : 'Thời gian'}
           text={`${hourText(dataTime.startHour)} - ${hourText(dataTime.endHour)}`}
         />
         <Fact icon="repeat" label="Lặp lại" text={repeat && repeatType(repeat)} missing="Không lặp lại" />

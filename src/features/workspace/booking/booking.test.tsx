@@ -14,6 +14,7 @@ import {
   timesAsked,
   type,
 } from '../../../../tests/openScreen'
+import { personNamed } from '../../../../tests/people'
 import { sent } from '../../../../tests/requests'
 
 /** The time is Wednesday, 5 March 2031, 10:00. */
@@ -186,6 +187,15 @@ test('a guest whom nobody can name stays in a booking that is changed', async ()
   // It was booked once, so nobody asks about a series.
   expect(bodyOf('updateBooking')).toMatchObject({ model: { listGuests: guests }, onlySelectingDate: true })
   expect(screen.getByText('Trưng bày hàng Tết')).toBeVisible()
+})
+
+test('nobody without an account is offered as a guest', async () => {
+  await openScreen('CreateNewEvent', { dataTime: tuesday, itemSelect })
+  personNamed('Ngọc Ánh').zeniId = null!
+  open('AddUser', { guests: [] })
+  await settled()
+  expect(screen.getByText('Lê Thu Hà')).toBeVisible()
+  expect(screen.queryByText('Nguyễn Ngọc Ánh')).toBeNull()
 })
 
 test('the calendar comes back to the resource, and asks for a day once', async () => {

@@ -88,9 +88,7 @@ export async function changeNow(entry: WorkMember): Promise<WorkChange> {
   const { id } = entry
   if (!entry.overTimeCheckIn) return { id, status: dataOf(await VelmoraHr.getApprovedDetail(id)).status }
   const { data: overTimeCheckIn } = await overTimeNow(entry)
-  const { approvedNote, approvedHours } = overTimeCheckIn
-  const newDataItem = { ...entry, overTimeCheckIn, approveNote: approvedNote, approvedTotal: approvedHours }
-  return { id, status: overTimeCheckIn.status, newDataItem }
+  return { id, status: overTimeCheckIn.status, newDataItem: overTimeAfter(entry, overTimeCheckIn) }
 }
 
 /** Tells the shift's list and the list of days. */

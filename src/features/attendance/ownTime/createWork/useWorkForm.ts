@@ -31,8 +31,7 @@ export function useWorkForm() {
   const [shifts, setShifts] = useState<Shift[]>([])
   const [isLoading, setIsLoading] = useState(false)
   const turn = useRef(0)
-  /** The department that the configuration of the last day has filled in. */
-  const planned = useRef<number>(undefined)
+  const hasNamedDepartment = useRef(false)
 
   /** Shows a choice at once, and then what the service adds to it. The frame always is that of the chosen day. */
   async function follow(chosen: WorkForm, ask: () => Promise<{ filled: WorkForm; found: Shift[] }>) {
@@ -67,10 +66,9 @@ export function useWorkForm() {
       const shiftId = config.shiftId ?? form.shiftId
       const isOther = form.departmentId !== departmentId
       // Somebody who has named another department has worked there, whatever was planned.
-      if (!departmentId || (form.departmentId && isOther && form.departmentId !== planned.current)) {
+      if (!departmentId || (hasNamedDepartment.current && isOther)) {
         return { filled: { ...form, day, employeeId }, found }
       }
-      planned.current = departmentId
       // The shifts asked for without a department are those of the own one; the day may be planned elsewhere.
       const isElsewhere = form.departmentId ? isOther : shiftId && !found.some(({ id }) => id === shiftId)
       return {
@@ -81,6 +79,7 @@ export function useWorkForm() {
 
   function onChangeDepartment({ id, name }: Named) {
     if (isSettled && id === form.departmentId) return
+    hasNamedDepartment.current = true
     const chosen = { ...form, departmentId: id, departmentName: name }
     const { day } = form
     if (!day) return setForm(chosen)

@@ -127,6 +127,7 @@ export default function RegisterWorks() {
         title={isWork ? 'Đăng ký ca làm việc' : 'Đăng ký ca bận'}
         text={askedText}
         confirmText="Gửi đăng ký"
+        disabled={!picked.length}
         onConfirm={confirm}
       >
         <TextArea

@@ -80,6 +80,7 @@ describe.each([
     expect([session.control('t')?.lineIds, read(session, 'total')]).toEqual([[], ''])
     undo()
     expect(['total', 'reason', 'note'].map(id => read(session, id))).toEqual(['9020', 'Cần', 'Đến muộn'])
+    expect(session.editedIds.has('t')).toBe(false)
   })
 
   test('a hidden section is emptied, sums elsewhere follow, and its computed values come back', () => {
@@ -253,6 +254,20 @@ describe('data sources', () => {
     asked.mockImplementation(async () => new Response(body))
     await session.flush()
     expect(session.outdated).toBeUndefined()
+  })
+
+  test('a source that refuses takes nobody their choice', async () => {
+    await callAs('An')
+    globalThis.fetch = jest.fn(async () => new Response(JSON.stringify({ data: { data: [{ error: 'Quá tải' }] } })))
+    const dataSourceConfig = { dataListType: EDataListType.api, id: 'prices', params }
+    const fields = [field('item', 'textBox'), field('supplier', 'singleSelect', { dataSourceConfig })]
+    const session = startForm({ flow: flowOf(fields), colleague: me, apis: [api] })
+    fill(session, { item: 'a', supplier: { text: 'Kho', value: 1 } })
+    await fill(session, { item: 'b' }).flush()
+    expect([JSON.parse(read(session, 'supplier') as string).text, session.outdated?.controlId]).toEqual([
+      'Kho',
+      'supplier',
+    ])
   })
 
   test('a late answer is dropped, and a failed upload is reported', async () => {

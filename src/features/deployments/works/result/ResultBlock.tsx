@@ -61,10 +61,8 @@ export function ResultBlock({ record, rule, isReviewer, reloaded }: ResultBlockP
     (isOutside ? !!record.completedDate : hasResult(record))
   const isOffered = { options: hasOptions, remove: hasOptions, giveBack: canGiveBack }
   // What a colleague has done meanwhile takes the question away with its button.
-  const shown = (name: keyof typeof isOffered) => ({
-    isOpen: isOffered[name] && sheet === name,
-    onClose: () => setSheet(undefined),
-  })
+  if (sheet && !isOffered[sheet]) setSheet(undefined)
+  const shown = (name: typeof sheet) => ({ isOpen: sheet === name, onClose: () => setSheet(undefined) })
   const giveBack = canGiveBack && (
     <Button
       destructive

@@ -39,9 +39,9 @@ export default function MeSalary() {
   // Each choice is a copy, so that the same period loads again.
   const [picked, setPicked] = useState<SalaryPeriod>()
   const titlePerios = picked ?? periods.value?.[0]
-  const payslip = useLoad(() => loadFormulas(titlePerios), [titlePerios])
+  const payslip = useLoad(() => loadFormulas(titlePerios), [picked, titlePerios?.id])
   // For one drawing after a choice the value is still that of the period before.
-  const value = titlePerios && payslip.value?.period === titlePerios ? payslip.value : undefined
+  const value = titlePerios && payslip.value?.period?.id === titlePerios.id ? payslip.value : undefined
 
   if (payslip.failure?.status === 403) return <NotPermission indexScreen />
   if (!titlePerios && !periods.isLoading) {

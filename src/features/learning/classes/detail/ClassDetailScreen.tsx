@@ -57,7 +57,10 @@ export default function ClassDetailScreen({ route }: ScreenProps<'ClassDetailScr
     success: 'Đăng ký lớp học thành công',
     failure: failureTexts.usual,
     onSaved: () => askReload('dashboard', 'subjectDetail', 'subjectList'),
-    onRefused: load.reload,
+    onRefused() {
+      setIsRegistering(false)
+      load.reload()
+    },
   })
 
   return (
@@ -107,8 +110,7 @@ export default function ClassDetailScreen({ route }: ScreenProps<'ClassDetailScr
               onTimeOver={() => setIsTimeOver(true)}
             />
             <ConfirmSheet
-              // A refusal may have shown that nobody can register any more.
-              isOpen={isRegistering && !!isPermitted}
+              isOpen={isRegistering}
               onClose={() => setIsRegistering(false)}
               title="Đăng ký lớp học"
               text={

@@ -1,12 +1,10 @@
 import { type ReactElement, type ReactNode, useEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { failureTexts } from '@/core/load/result'
 import { Button } from '@/kit/buttons/Button'
 import { RowList } from '@/kit/lists/RowList'
 import { RowPlaceholders } from '@/kit/lists/RowPlaceholders'
-import { isToastInSight } from '@/kit/messages/shownToast'
 import { StateView } from '@/kit/states/StateView'
-import { sayOverInput, tryLater } from '../commentHelpers'
+import { sayNoComments } from '../commentHelpers'
 import type { ShownComment } from '../thread'
 import type { useThread } from '../useThread'
 
@@ -29,8 +27,7 @@ export function ThreadRows({ thread, renderRow, header, noun, empty, startsAtEnd
   const { list, rows, posts } = thread
   const { failure, isLoading, isRefreshing } = list
   useEffect(() => {
-    // What may have been sent matters more than the list that didn't come.
-    if (failure && rows.length && !isToastInSight(failureTexts.unsure)) sayOverInput('error', tryLater)
+    if (failure && rows.length) sayNoComments()
   }, [failure])
   const isWaiting = isLoading || (isRefreshing && !rows.length)
   const withoutRows = failure ? <StateView failure={failure} onRetry={list.reload} /> : !list.hasMore && empty

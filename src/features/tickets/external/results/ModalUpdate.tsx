@@ -1,6 +1,14 @@
 import { useEffect, useRef, useState } from 'react'
 import { Pressable, StyleSheet, View } from 'react-native'
-import { type ApiResult, dataOf, failureText, failureTexts, noRecord, ServiceFailure } from '@/core/load/result'
+import {
+  type ApiResult,
+  dataOf,
+  failureText,
+  failureTexts,
+  noRecord,
+  ServiceFailure,
+  stopAtFailure,
+} from '@/core/load/result'
 import { useAction } from '@/core/load/useAction'
 import { showAlert } from '@/core/messages/alert'
 import { ToastShow } from '@/core/messages/toast'
@@ -12,7 +20,6 @@ import { AskBeforeLeaving } from '@/kit/page/AskBeforeLeaving'
 import { AttachField, LongText } from '@/record/page/AnswerFields'
 import { noAnswer, uploadAnswer } from '@/record/page/answer'
 import { FormSheet } from '@/record/page/FormSheet'
-import { stopAtFailure } from '@/services/files/upload'
 import { externalOperations } from '@/services/tasks/external/operations'
 import type { DepartmentHandling } from '@/services/tasks/external/records'
 import { useAppState } from '@/store'

@@ -210,7 +210,7 @@ test('the responsible persons: ticks outlast closing and a failed save, and foll
   await press('+ Thêm')
   failNext(operations.get_detail_ticket_external_jobTitle)
   await press('Xong')
-  expect([said.at(-1), saved()]).toEqual([failureTexts.unsure, []])
+  expect([said.at(-1), saved()]).toEqual([failureTexts.offline, []])
   await press('+ Thêm')
   await press('Xong')
   expect([shows(`${binh}, ${an}`), saved()]).toEqual([true, [binh, an]])

@@ -1,6 +1,6 @@
 import { screen } from '@testing-library/dom'
 import { failureTexts } from '@/core/load/result'
-import { open } from '@/navigation/navigate'
+import { navigation, open } from '@/navigation/navigate'
 import { VelmoraHr } from '@/services/hr'
 import type { Colleague } from '@/services/hr/employee'
 import { VelmoraTask } from '@/services/tasks'
@@ -145,6 +145,25 @@ test('leaving asks about a reason that was typed, but not about a rating that ha
   await press('Đóng')
   await press('Quay lại')
   expect(screen.getByText('Xác nhận thoát')).toBeVisible()
+})
+
+test('two sheets that hold something ask one question, and leaving closes one page', async () => {
+  await openScreen('InternalTicket', undefined, { as: 'Hà' })
+  open('Page404', { module: 0 })
+  await settled()
+  open(route, { data: { id: '1614' } })
+  await settled()
+  await press('Nhận xét và Hoàn tất')
+  await press(/khác/i)
+  await type('Nhận xét của bạn', 'Hay')
+  await press('Đóng')
+  await press('Tuỳ chọn')
+  await press('Ẩn phiếu')
+  await type('Lý do ẩn phiếu', 'Có tên riêng')
+  await press('Đóng')
+  await press('Quay lại')
+  await press('Thoát')
+  expect([screen.queryByText('Xác nhận thoát'), navigation.getCurrentRoute()?.name]).toEqual([null, 'Page404'])
 })
 
 test('another topic is confirmed first, and one without a person in charge is explained', async () => {

@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react'
-import { answerOf, dataOf, failureTexts, ServiceFailure } from '@/core/load/result'
+import { answerOf, dataOf, failureTexts, ServiceFailure, stopAtFailure } from '@/core/load/result'
 import { useAction } from '@/core/load/useAction'
 import { ConfirmSheet } from '@/kit/sheets/ConfirmSheet'
 import type { Option } from '@/kit/sheets/OptionSheet'
@@ -52,9 +52,9 @@ export function useModalOption(mode: keyof typeof modes, id: string, reload: () 
   const isTried = useRef(false)
   const send = useAction(
     async (reason?: string) => {
-      const now = dataOf(await rootOf(VelmoraTask.getTaskById(id)))
-      if (!isTried.current || !now || !to(now.ticket_Status)) {
-        if (!now || !from(now.ticket_Status)) throw new ServiceFailure(failureTexts.quicker, 409)
+      const { ticket_Status: now } = dataOf(await rootOf(VelmoraTask.getTaskById(id)).catch(stopAtFailure))!
+      if (!isTried.current || !to(now)) {
+        if (!from(now)) throw new ServiceFailure(failureTexts.quicker, 409)
         isTried.current = true
         answerOf(await rootOf(VelmoraTask.changeTicketStatus(id, status)))
       }

@@ -1,6 +1,6 @@
-import { allOf, dataIfAny, dataOf, ServiceFailure } from '@/core/load/result'
+import { allOf, dataIfAny, dataOf, ServiceFailure, stopAtFailure } from '@/core/load/result'
 import type { MediaItem } from '@/kit/media/mediaItem'
-import { stopAtFailure, uploadOrFail } from '@/services/files/upload'
+import { uploadOrFail } from '@/services/files/upload'
 import { departmentStaffOperations } from '@/services/hr/departmentStaff'
 import { VelmoraTask } from '@/services/tasks'
 import { ticketUnitOperations } from '@/services/tasks/campaign/ticketUnit'

@@ -51,11 +51,8 @@ export function FieldSheet(props: Props & { options: FieldOption[]; manner: Hand
   )
 }
 
-/**
- * The answer of a field that is typed. A tap outside keeps what was typed for each field, and leaving the page asks about
- * it, unless it asks anyway because something `isChanged`.
- */
-export function TextSheet({ field, answer, onChoose, isChanged, ...sheet }: Props & { isChanged: boolean }) {
+/** The answer of a field that is typed. A tap outside keeps what was typed for each, and leaving the page asks about it. */
+export function TextSheet({ field, answer, onChoose, ...sheet }: Props) {
   const [typed, setTyped] = useState<Record<string, string>>({})
   const id = field?.id ?? ''
   const text = typed[id] ?? answer
@@ -63,7 +60,7 @@ export function TextSheet({ field, answer, onChoose, isChanged, ...sheet }: Prop
     setTyped(({ [id]: _, ...others }) => (next === answer ? others : { ...others, [id]: next }))
   return (
     <>
-      <AskBeforeLeaving when={!isChanged && Object.keys(typed).length > 0} />
+      <AskBeforeLeaving when={Object.keys(typed).length > 0} />
       <ConfirmSheet
         {...sheet}
         title={field?.title || 'Nhóm yêu cầu'}

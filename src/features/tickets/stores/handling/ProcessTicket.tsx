@@ -92,7 +92,7 @@ export function ProcessTicket({ manner, dataTicket }: TicketParams & { manner: H
             <Processing
               data={working!}
               fields={setup?.fields ?? []}
-              {...{ manner, candidates, isChanged }}
+              {...{ manner, candidates }}
               onChange={actions ? change : undefined}
             />
           </Collap>

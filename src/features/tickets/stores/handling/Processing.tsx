@@ -18,14 +18,12 @@ type ProcessingProps = {
   fields: TicketFormField[]
   candidates: Candidate[]
   manner: HandlingManner
-  /** Something waits to be saved. */
-  isChanged: boolean
   /** Without it nothing can be changed. */
   onChange: ((draft: Draft) => void) | undefined
 }
 
 /** Handler, deadline and answers, each with the sheet that changes it. */
-export function Processing({ data, fields, candidates, manner, isChanged, onChange }: ProcessingProps) {
+export function Processing({ data, fields, candidates, manner, onChange }: ProcessingProps) {
   const { additionalInfo, assignTo, plan_End_At } = data
   const answers = additionalInfo ?? []
   const rules = manner.look.profile.detailFields
@@ -90,7 +88,7 @@ export function Processing({ data, fields, candidates, manner, isChanged, onChan
         options={field ? rules.options(related, answers, field) : []}
         onChoose={setKey}
       />
-      <TextSheet {...shown('text')} {...{ field, answer, isChanged }} onChoose={setKey} />
+      <TextSheet {...shown('text')} {...{ field, answer }} onChoose={setKey} />
     </>
   )
 }

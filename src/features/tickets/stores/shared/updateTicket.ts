@@ -1,6 +1,5 @@
 import { failureTexts, ServiceFailure } from '@/core/load/result'
 import { stillAs } from '@/core/load/stillAs'
-import { stopAtFailure } from '@/services/files/upload'
 import { VelmoraTask } from '@/services/tasks'
 import type { CampaignTicket, TaskInput } from '@/services/tasks/campaignTicket'
 import { rootOf } from '@/services/transport/graphqlResult'
@@ -15,7 +14,7 @@ export async function updateTicket(
   part: (ticket: CampaignTicket) => unknown[],
   bodyOf: (now: CampaignTicket) => TaskInput,
 ) {
-  const now = await stillAs(shown, rootOf(VelmoraTask.getTaskById(shown.id)).catch(stopAtFailure), part)
+  const now = await stillAs(shown, rootOf(VelmoraTask.getTaskById(shown.id)), part)
   if (isFnish(now.ticket_Status)) throw new ServiceFailure(failureTexts.quicker, 409)
   return rootOf(VelmoraTask.updateTask({ idTask: shown.id, taskUpdate: bodyOf(now) }))
 }

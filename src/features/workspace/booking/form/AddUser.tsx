@@ -33,7 +33,8 @@ export default function AddUser({ route: { params } }: ScreenProps<'AddUser'>) {
   }
   // Whoever was chosen before stands on top: they may be on a later page.
   const first = query ? [] : params.guests
-  const others = people.rows.filter(({ zeniId }) => zeniId !== own && !first.includes(zeniId))
+  // Nobody without an account can take part.
+  const others = people.rows.filter(({ zeniId }) => zeniId && zeniId !== own && !first.includes(zeniId))
   return (
     <Screen
       title="Khách mời"

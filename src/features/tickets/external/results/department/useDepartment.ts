@@ -38,7 +38,8 @@ export function useDepartment(params: DepartmentParams, check: Check) {
     const data = dataOf(await ticketOf(data_props))
     const fresh = known && handlingIn(data, known)
     if (fresh && (fresh.status !== known.status || resultsIn(fresh) !== resultsIn(known))) {
-      told.current = fresh
+      // Meanwhile the page may have gone on to another department.
+      if (told.current === known) told.current = fresh
       reset_list?.(fresh)
     }
     return { data }

@@ -1,5 +1,5 @@
 import { isSameId } from '@/core/isSameId'
-import { dataOf, noRecord, ServiceFailure } from '@/core/load/result'
+import { dataOf, noRecord, ServiceFailure, stopAtFailure } from '@/core/load/result'
 import { externalOperations } from '@/services/tasks/external/operations'
 import type { DepartmentHandling, ResponsiblePerson } from '@/services/tasks/external/records'
 import { handlingIn, ticketOf } from '../ticketOf'
@@ -15,7 +15,7 @@ const mergePersons = (now: ResponsiblePerson[], shown: ResponsiblePerson[], chos
 
 /** Stores a record's responsible persons, and gives the record with them. An answer without `isSuccess` is a failure. */
 export async function savePersons(shown: DepartmentHandling, chosen: ResponsiblePerson[]) {
-  const now = handlingIn(dataOf(await ticketOf(shown)), shown) ?? shown
+  const now = handlingIn(dataOf(await ticketOf(shown).catch(stopAtFailure)), shown) ?? shown
   const persons = mergePersons(now.responsiblePersons ?? [], shown.responsiblePersons ?? [], chosen)
   const result = await externalOperations.update_list_persons(persons, shown.id)
   const message = result ? result.message : undefined
