@@ -86,9 +86,9 @@ function Detail({ item, listItem, handleNextDetail }: DetailProps) {
           : { leave, approverNote: approverNote.trim(), leaveFailure: failureTexts.usual },
       ),
     {
-      onSaved(_, { request }) {
+      onSaved({ wasDone }, { request }) {
         const message = approvedTexts[request.type]
-        ToastShow('success', message)
+        ToastShow('success', wasDone && isBegun ? `${message}. Giờ công giữ nguyên như lần duyệt trước.` : message)
         boundActions.approvedRequest.getApprovedRequestStatus({ message, id: request.id })
       },
       onDone: finish,

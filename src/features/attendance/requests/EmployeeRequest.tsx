@@ -1,5 +1,5 @@
+import { useNavigation } from '@react-navigation/native'
 import { useCallback, useEffect, useRef, useState } from 'react'
-import { StyleSheet, View } from 'react-native'
 import { isSameId } from '@/core/isSameId'
 import { ServiceFailure } from '@/core/load/result'
 import { useAction } from '@/core/load/useAction'
@@ -8,10 +8,10 @@ import { useSelection } from '@/core/load/useSelection'
 import { ToastShow } from '@/core/messages/toast'
 import { showToastChosen } from '@/core/messages/warnings'
 import { Button } from '@/kit/buttons/Button'
+import { useNoSecondTap } from '@/kit/buttons/useNoSecondTap'
 import { Icon } from '@/kit/icons/Icon'
 import { PagedList } from '@/kit/lists/PagedList'
-import { SearchBox } from '@/kit/lists/SearchBox'
-import { BarText } from '@/kit/page/BarText'
+import { SearchHeader } from '@/kit/lists/SearchHeader'
 import { Screen } from '@/kit/page/Screen'
 import { BarButton } from '@/kit/page/TopBar'
 import { ConfirmSheet } from '@/kit/sheets/ConfirmSheet'
@@ -53,6 +53,7 @@ export default function EmployeeRequest({ route }: ScreenProps<'EmployeeRequest'
   const [query, setQuery] = useState('')
   const list = usePagedList(page => loadData(conditionOf(filter, page, query)), [filter, query])
   const [isChoosing, setIsChoosing] = useState(false)
+  useNoSecondTap(isChoosing)
   const selection = useSelection([isChoosing, filter, query])
   const [isConfirming, setIsConfirming] = useState(false)
   const [rejected, setRejected] = useState<Request>()
@@ -73,13 +74,15 @@ export default function EmployeeRequest({ route }: ScreenProps<'EmployeeRequest'
     const isListed = known.some(({ id }) => isSameId(id, item.id))
     open('DetailScreenRequest', { itemChosen: keyOf(item), listItem: isListed ? known : [] })
   }
+  const navigation = useNavigation()
   const linked = route.params?.data
   const hasLoaded = list.pages > 0
   const opened = useRef<RequestKey>(undefined)
   useEffect(() => {
     if (!linked || !hasLoaded || opened.current === linked) return
     opened.current = linked
-    goDetail(list.rows.find(({ id }) => isSameId(id, linked.id)) ?? linked)
+    // Over what was opened meanwhile, it would be taken for that.
+    if (navigation.isFocused()) goDetail(list.rows.find(({ id }) => isSameId(id, linked.id)) ?? linked)
   }, [linked, hasLoaded])
 
   /** The rows lose their buttons at once, before the list has come again. */
@@ -154,12 +157,14 @@ export default function EmployeeRequest({ route }: ScreenProps<'EmployeeRequest'
     setQuery('')
   }
   const searchBar = (
-    <View style={styles.bar}>
-      <View style={styles.search}>
-        <SearchBox value={query} onSearch={setQuery} pause={600} autoFocus placeholder="Tìm theo mã, tên nhân viên" />
-      </View>
-      <BarText text="Hủy" onPress={endSearch} />
-    </View>
+    <SearchHeader
+      value={query}
+      onSearch={setQuery}
+      pause={600}
+      placeholder="Tìm theo mã, tên nhân viên"
+      cancelText="Hủy"
+      onCancel={endSearch}
+    />
   )
   const footer = isChoosing ? (
     <>
@@ -231,8 +236,3 @@ export default function EmployeeRequest({ route }: ScreenProps<'EmployeeRequest'
 }
 
 const FilterDot = () => <Icon name="dot_fill" size={20} color={colors.red} />
-
-const styles = StyleSheet.create({
-  bar: { flexDirection: 'row', alignItems: 'center', paddingTop: 4 },
-  search: { flex: 1, marginRight: -16 },
-})

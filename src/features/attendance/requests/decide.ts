@@ -130,10 +130,12 @@ export async function approveAll(requests: EmployeeRequest[], changes: Changes =
   return failed
 }
 
+/** `wasDone`: an earlier attempt had brought it about already, and these `changes` come too late. */
 export async function approveRequest(request: EmployeeRequest, changes?: Changes) {
+  const wasDone = (await halfApproved()).ids.has(request.id)
   const [failed] = await approveAll([request], changes)
   if (failed) throw new ServiceFailure(failed.message)
-  return true
+  return { wasDone }
 }
 
 export async function rejectRequest(request: EmployeeRequest) {

@@ -70,7 +70,10 @@ export const DetailWork = ({ work }: { work: Subject }) => (
     <Fact isBeside label="Đơn vị" text={work.departmentName} />
     <Fact isBeside label="Ca làm việc" text={work.shiftName} />
     <Fact isBeside label="Khung giờ" text={between(work.checkinTime, work.checkoutTime)} />
-    <Fact isBeside label="Giờ nghỉ" text={between(work.relaxBeginTime, work.relaxEndTime)} />
+    {/* A shift without a break is asked for with its middle as both ends. */}
+    {work.relaxBeginTime !== work.relaxEndTime && (
+      <Fact isBeside label="Giờ nghỉ" text={between(work.relaxBeginTime, work.relaxEndTime)} />
+    )}
     <Fact isBeside label="Giờ vào" text={formatLocalTime(work.checkin, pattern, true)} />
     <Fact isBeside label="Giờ ra" text={formatLocalTime(work.checkout, pattern, true)} />
   </Card>

@@ -10,6 +10,7 @@ import { dateAgo } from '../../../../sandbox/time'
 import {
   failNext,
   goOn,
+  holdNext,
   loseNext,
   openScreen,
   press,
@@ -150,7 +151,11 @@ test('Bình steps to a request and approves other times; its sender only reads i
   await press('Xong')
   sees('6h0')
   await press('Về sớm')
+  failNext(VelmoraHr.putEmployeeRequest)
   await press('Duyệt')
+  await press('Về sớm')
+  await press('Duyệt')
+  expect(said.at(-1)).toMatch(/giữ nguyên như lần duyệt trước/)
   expect(workOf(700)).toMatchObject({ status: 3, approvedWorkingHours: 6, isEarly: true })
   await goOn('EmployeeRequest', { data: createWork }, { as: 'An' })
   sees('Đã duyệt')
@@ -167,8 +172,14 @@ test('half a shift is approved without a mark of lateness', async () => {
 })
 
 test('the filter wants a department before a job title, and leave is not approved in bulk', async () => {
-  await openScreen('EmployeeRequest', undefined, asBinh)
+  let list = async () => {}
+  const before = () => {
+    list = holdNext(VelmoraHr.getListRequest)
+  }
+  await openScreen('EmployeeRequest', { data: createWork }, { ...asBinh, before })
   await press('Bộ lọc')
+  // The linked request doesn't open over it.
+  await list()
   await press('Vị trí công việc')
   expect(said).toEqual(['Vui lòng chọn đơn vị.'])
   await press('Đơn vị')
