@@ -1,4 +1,4 @@
-import { type ApiResult, dataOf, failureText, isRefused } from '@/core/load/result'
+import { type ApiResult, dataOf, failureText, isLost, isRefused } from '@/core/load/result'
 import { showWarning } from '@/core/messages/warnings'
 import type { MediaItem } from '@/kit/media/mediaItem'
 import { type CommentRecord, reactionTo, VelmoraGraphQL } from '@/services/comment'
@@ -19,12 +19,12 @@ export const uploadOne = async (listImage: MediaItem[]) =>
 
 /**
  * Nothing after a failure, which a box tells: a lost connection by its name, anything else as `ours`. Mostly the
- * comment has been deleted meanwhile, so after a refusal the thread comes again.
+ * comment has been deleted meanwhile, or only the answer got lost, so the thread comes again.
  */
 const dataOrWarning = <Data>(asked: Promise<ApiResult<{ data: Data }>>, ours: string, { update }: ThreadSetting) =>
   asked.then(dataOf).catch((caught): undefined => {
     showWarning(failureText(caught, ours))
-    if (isRefused(caught)) update?.()
+    if (isRefused(caught) || isLost(caught)) update?.()
   })
 
 export type Change = (comment: Comment) => Comment

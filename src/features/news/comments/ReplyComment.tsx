@@ -56,7 +56,7 @@ export default function ReplyComment({ route: { params } }: ScreenProps<'ReplyCo
     if (params.type === 'goReplyPageFocus' && params.itemReplyFocus) onReply(params.itemReplyFocus)
   }, [])
   useEffect(() => {
-    if (list.failure && !rows.length) sayNoComments()
+    if (list.failure && !rows.length) sayNoComments(list.failure)
   }, [list.failure])
 
   async function pushComment(written: Written) {

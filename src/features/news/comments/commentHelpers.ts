@@ -1,4 +1,5 @@
 import { answerOf, failureText, failureTexts, isLost, isRefused } from '@/core/load/result'
+import type { Failure } from '@/core/load/useLoad'
 import { ToastShow } from '@/core/messages/toast'
 import { randomId } from '@/core/randomId'
 import { sayNotLoaded } from '@/kit/messages/shownToast'
@@ -21,7 +22,8 @@ export const tryLater = 'Có lỗi xảy ra. Vui lòng thử lại sau.'
 export const sayOverInput = (type: string, message: string, icon?: string) =>
   ToastShow({ type, message, icon, bottomOffset: bottomOffsetToast.boxComment })
 
-export const sayNoComments = () => sayNotLoaded(tryLater, text => sayOverInput('error', text))
+export const sayNoComments = ({ message }: Failure) =>
+  sayNotLoaded(message === failureTexts.offline ? message : tryLater, text => sayOverInput('error', text))
 
 /** The data of an answer; nothing after any failure. */
 export const run = <Data>(
@@ -38,14 +40,14 @@ export const run = <Data>(
 
 /**
  * The same, with what to say where there is none: a lost connection by its name, anything else as `ours`. `isStale`: the
- * service said no, mostly since the comment has been deleted meanwhile.
+ * service said no, mostly since the comment has been deleted meanwhile, or its answer got lost and it may be done.
  */
 export async function runOr<Data>(request: Parameters<typeof run<Data>>[0], ours: string) {
   let reason = ours
   let isStale = true
   const data = await run(request, caught => {
     reason = failureText(caught, ours)
-    isStale = isRefused(caught)
+    isStale = isRefused(caught) || isLost(caught)
   })
   return { data, reason, isStale }
 }
@@ -87,17 +89,19 @@ type CheckAction = {
   commentId: string
   fromNoti?: NotificationRequest | null
   sendToUserZeniId: number
+  onSaved: () => void
   callbackError: (isStale: boolean) => void
 }
 
 export async function callApiCheckAction(action: CheckAction) {
-  const { value, isTakenBack, colleague, tokenID, commentId, callbackError } = action
+  const { value, isTakenBack, colleague, tokenID, commentId, onSaved, callbackError } = action
   const query = GraphQLQuery.actionComment(reactionTo(value, tokenID, commentId))
   const { data, reason, isStale } = await runOr(query, notChanged)
   if (!data?.reactToComment) {
     callbackError(isStale)
     return ToastShow({ type: 'error', message: reason })
   }
+  onSaved()
   await reportReaction(commentId, colleague)
   if (!isTakenBack) sendNotiHandler(action)
 }

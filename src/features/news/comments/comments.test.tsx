@@ -2,6 +2,7 @@ import { fireEvent, screen } from '@testing-library/dom'
 import { failureTexts } from '@/core/load/result'
 import { open } from '@/navigation/navigate'
 import { commentOperations } from '@/services/comment'
+import { VelmoraHr } from '@/services/hr'
 import { VelmoraIc } from '@/services/ic'
 import { comments } from '../../../../sandbox/comment'
 import { notices } from '../../../../sandbox/ic/notification'
@@ -13,8 +14,10 @@ import {
   goOn,
   holdNext,
   isInSight,
+  loseNext,
   openScreen,
   press,
+  pull,
   refuseNext,
   said,
   settled,
@@ -185,6 +188,42 @@ test('what is refused is taken back alone, and a reaction taken back tells nobod
   expect(comments.all()[1]!.action_count).toBe(0)
 })
 
+test('a reaction shows as the service has it, though its answer got lost or an older list came after it', async () => {
+  await openScreen('CommentModal', thread('new'))
+  await send('Một')
+  loseNext(commentOperations.actionComment)
+  await click(screen.getAllByText('Thích')[0])
+  expect([said, all('1 cảm xúc').length]).toEqual([[failureTexts.offline], 1])
+
+  const release = holdNext(commentOperations.actionComment)
+  await press('Bỏ cảm xúc Thích')
+  await pull()
+  expect(all('1 cảm xúc')).toHaveLength(1)
+  await release()
+  expect(all('1 cảm xúc')).toHaveLength(0)
+})
+
+test('an edit that was left while it was on its way shows once it is saved, and closes no other edit', async () => {
+  await openScreen('CommentModal', thread('new'))
+  for (const text of ['Một', 'Hai']) await send(text)
+  const edit = async (place: number, text: string) => {
+    await click(all('Tùy chọn bình luận')[place])
+    await press('Chỉnh sửa bình luận')
+    await type(field, text)
+  }
+  await edit(0, 'Một rưỡi')
+  const release = holdNext(commentOperations.updateComment)
+  await press('Lưu bình luận')
+  await press('HỦY')
+  await edit(1, 'Hai rưỡi')
+  await release()
+  expect(screen.getByText('Một rưỡi')).toBeVisible()
+  expect(input()).toHaveValue('Hai rưỡi')
+  loseNext(commentOperations.updateComment)
+  await press('Lưu bình luận')
+  expect(screen.getAllByText('Hai rưỡi').some(one => one !== input())).toBe(true)
+})
+
 test('a moderator deletes: the reply before takes the place, the forum is told, and a deleted parent closes its page', async () => {
   await openScreen('CommentModal', thread('ticket-1', { listRoles: ['admin'], module: 12, threadId: 700 }), {
     as: 'Dũng',
@@ -233,6 +272,18 @@ test('in the full view a deleted comment stays and says who deleted it', async (
   await send('Nhầm')
   await remove(0)
   expect(screen.getByText(/^Nguyễn Thị An đã xóa bình luận này lúc .+\.$/)).toBeVisible()
+})
+
+test('the own reaction on the item shows before the names of the others, which do not undo a newer choice', async () => {
+  let release = async () => {}
+  await openScreen('SupportInfo', undefined, { as: 'Bình' })
+  release = holdNext(VelmoraHr.getListByCondition)
+  open('GalleryThread')
+  await settled()
+  await press(/^Bỏ cảm xúc/)
+  await release()
+  expect(all('10 cảm xúc')).toHaveLength(1)
+  expect(all(/^Bỏ cảm xúc/)).toHaveLength(0)
 })
 
 test('a reaction on the item itself is kept, and listed with the others', async () => {

@@ -8,6 +8,7 @@ import { sendNotice } from '@/record/comments/core/notices'
 import {
   getInfoUserComment,
   INIT_REACTION,
+  type Reacted,
   type ReactionName,
   recheckReactionCommentItem,
 } from '@/record/comments/core/reactions'
@@ -55,19 +56,34 @@ export function useComment(countOnPost = false, known = noThread) {
     if (typeof count === 'number' && turn === turns.count) setCount(count)
   }
 
+  /** What the user has chosen here: the next list may have been asked for before. */
+  const chosen = useRef<{ name?: ReactionName }>(undefined)
+  function withChosen(item: Reacted) {
+    if (!colleague || !chosen.current) return item
+    const user = { ...getInfoUserComment(colleague), jobtitleName: colleague.mainPosition?.jobtitleName }
+    return recheckReactionCommentItem(user, item, chosen.current.name)
+  }
+
   async function getReactionList(actions: HostAction[] | null | undefined) {
     const turn = ++turns.reactions
-    const item = await reactionsOf(actions ?? [], colleague)
-    if (turn === turns.reactions) setReactionItem(item)
+    const before = chosen.current
+    const all = actions ?? []
+    async function show(some: HostAction[]) {
+      const { action_users } = await reactionsOf(some, colleague)
+      if (turn === turns.reactions) setReactionItem(withChosen({ action_count: all.length, action_users }))
+    }
+    // The names of the others may take a while.
+    if (!reactionItem.action_count) await show(all.filter(({ createdBy }) => createdBy === colleague?.zeniId))
+    await show(all)
+    if (turn === turns.reactions && chosen.current === before) chosen.current = undefined
   }
 
   const onReactItem = useAction(
     (typeUrl: string, name: ReactionName | undefined) =>
       VelmoraIc.reactToItem(typeUrl, dataToken.token, name ? reactionCodes[name] : null),
     (_, __, name) => {
-      if (!colleague) return
-      const user = { ...getInfoUserComment(colleague), jobtitleName: colleague.mainPosition?.jobtitleName }
-      setReactionItem(item => recheckReactionCommentItem(user, item, name))
+      chosen.current = { name }
+      setReactionItem(withChosen)
     },
   )
 
@@ -109,11 +125,13 @@ export function useComment(countOnPost = false, known = noThread) {
   async function onUpdateComment(newData?: Written) {
     if (newData && itemEdit) {
       const comment = await callApiUpdateComment(newData, itemEdit.id, dataToken)
-      if (!comment) return
+      // Mostly it has been deleted meanwhile, or saved without an answer: the list comes again.
+      if (!comment) return changes.tell({ kind: 'failed', comment: itemEdit })
       changes.tell({ kind: 'edited', comment })
       sayOverInput('success', 'Cập nhật bình luận thành công')
     }
-    setItemEdit(undefined)
+    // A slow save may have been left for another edit.
+    setItemEdit(now => (now === itemEdit ? undefined : now))
   }
 
   const onResetReply = () => setReply(undefined)
@@ -139,7 +157,7 @@ export function useComment(countOnPost = false, known = noThread) {
       isEdit: !!itemEdit,
       onReply: (to: Comment) => setReply({ to }),
       onResetReply,
-      onEdit: setItemEdit,
+      onEdit: (comment: Comment) => setItemEdit({ ...comment }),
       onReloadCountComment: () => void getCountComment(),
     },
     reactionFrameProps: { reactionItem, totalCountComment, onReactItem },

@@ -73,11 +73,15 @@ export function useThread({ token, changes, read, filter, fromNoti, onChange }: 
 
   // The service toggles, so two quick taps must reach it in their order.
   const lastReaction = useRef<Promise<unknown>>(Promise.resolve())
+  /** By comment, what the user has chosen last. */
+  const chosen = useRef<Record<string, string | undefined>>({}).current
   function onChangeReaction(type: string | undefined, previous: string | undefined, item: Comment) {
     const value = type ?? previous
     if (!colleague || !value) return
     const user = getInfoUserComment(colleague)
-    change(item.id, old => recheckReactionCommentItem(user, old, type))
+    chosen[item.id] = type
+    const show = () => change(item.id, old => recheckReactionCommentItem(user, old, chosen[item.id]))
+    show()
     const callbackError = (isStale: boolean) => {
       change(item.id, old =>
         getMyReaction(old, user.id) === type ? recheckReactionCommentItem(user, old, previous) : old,
@@ -86,7 +90,8 @@ export function useThread({ token, changes, read, filter, fromNoti, onChange }: 
     }
     const about = { tokenID: token, commentId: item.id, sendToUserZeniId: item.created_By.id, fromNoti }
     lastReaction.current = lastReaction.current.then(() =>
-      callApiCheckAction({ ...about, value, isTakenBack: !type, colleague, callbackError }),
+      // Rows that were asked for before the service knew of it may have come since.
+      callApiCheckAction({ ...about, value, isTakenBack: !type, colleague, onSaved: show, callbackError }),
     )
   }
 

@@ -27,7 +27,7 @@ export function ThreadRows({ thread, renderRow, header, noun, empty, startsAtEnd
   const { list, rows, posts } = thread
   const { failure, isLoading, isRefreshing } = list
   useEffect(() => {
-    if (failure && rows.length) sayNoComments()
+    if (failure && rows.length) sayNoComments(failure)
   }, [failure])
   const isWaiting = isLoading || (isRefreshing && !rows.length)
   const withoutRows = failure ? <StateView failure={failure} onRetry={list.reload} /> : !list.hasMore && empty

@@ -46,7 +46,7 @@ export function useWriting({ thread, pushComment, itemEdit, onUpdateComment }: C
     if (file) upload(file)
   }
 
-  const [isSaving, setIsSaving] = useState(false)
+  const [saving, setSaving] = useState<typeof itemEdit>()
   const sending = useRef<Writing>(undefined)
   async function setupPushCmt() {
     if (sending.current === writing) return
@@ -60,9 +60,9 @@ export function useWriting({ thread, pushComment, itemEdit, onUpdateComment }: C
       const text = isUntouched ? itemEdit.content : draftToHtml(draft)
       const written = { text, listTag: tagsIn(draft), listImage: file ? [file] : [] }
       if (itemEdit) {
-        setIsSaving(true)
+        setSaving(itemEdit)
         await onUpdateComment(written)
-        setIsSaving(false)
+        setSaving(now => (now === itemEdit ? undefined : now))
       } else {
         setFresh(old => (old.draft === draft ? blank : { draft: old.draft }))
         if (!(await pushComment(written))) unsent.keep({ draft, file })
@@ -72,6 +72,7 @@ export function useWriting({ thread, pushComment, itemEdit, onUpdateComment }: C
   }
 
   const isUploading = !!uploading && uploading === writing.file
+  const isSaving = !!itemEdit && saving === itemEdit
   return {
     ...writing,
     setDraft: (draft: Draft) => setWriting(old => ({ ...old, draft, hasFailed: old.hasFailed && !!draft.value })),
