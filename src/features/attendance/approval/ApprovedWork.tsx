@@ -5,6 +5,7 @@ import { useLoad } from '@/core/load/useLoad'
 import { ToastShow } from '@/core/messages/toast'
 import { setupTime } from '@/core/time/shiftHours'
 import { Button } from '@/kit/buttons/Button'
+import { useNoSecondTap } from '@/kit/buttons/useNoSecondTap'
 import { Chip } from '@/kit/labels/Chip'
 import { PagedList } from '@/kit/lists/PagedList'
 import { Screen } from '@/kit/page/Screen'
@@ -35,6 +36,8 @@ export default function ApprovedWork() {
   useApprovalData()
   const [chosen, setChosen] = useState(openingCondition)
   const condition: Condition = { ...setupTime(), ...chosen }
+  const chips = filterKeys.filter(key => condition[key])
+  useNoSecondTap(chips.length)
   const [openDates, setOpenDates] = useState<string[]>([])
   const query = queryOf(condition)
   const days = useLoad(
@@ -81,18 +84,15 @@ export default function ApprovedWork() {
       tools={
         <View style={styles.chips}>
           <Chip iconName="calendar" text={periodText(condition)} longest={30} isSuffix onPress={openFilter} />
-          {filterKeys.map(
-            key =>
-              condition[key] && (
-                <Chip
-                  key={key}
-                  state="active"
-                  text={condition[key].name}
-                  iconSuffix="x_close"
-                  onPress={() => onApply(withChoice(condition, key))}
-                />
-              ),
-          )}
+          {chips.map(key => (
+            <Chip
+              key={key}
+              state="active"
+              text={condition[key]?.name}
+              iconSuffix="x_close"
+              onPress={() => onApply(withChoice(condition, key))}
+            />
+          ))}
         </View>
       }
       footer={<Button text="Duyệt theo điều kiện" disabled={!days.value?.length} onPress={approveByCondition} />}

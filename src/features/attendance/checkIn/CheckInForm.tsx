@@ -2,6 +2,7 @@ import { useEffect, useMemo, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { showAlert } from '@/core/messages/alert'
 import { Button } from '@/kit/buttons/Button'
+import { useNoSecondTap } from '@/kit/buttons/useNoSecondTap'
 import { Svg_v2 } from '@/kit/icons/sets/Svg_v2'
 import { SvgCP } from '@/kit/icons/sets/SvgCP'
 import { colors } from '@/kit/tokens'
@@ -118,6 +119,8 @@ export function CheckInForm({ state, record, listReason, configReason, reloadRea
   const departmentName = departmentId === record.departmentId ? record.departmentName : ''
   const shiftName = shiftId === record.shiftId ? record.shiftName : ''
   const notice = noticeOf(state, isOutside && !reason)
+  // When it goes, the button that sends moves up under the finger that has pressed "Thử lại".
+  useNoSecondTap(notice?.text)
   const isOff = state.isLoading || state.isBlocked || lacksReason
 
   return (

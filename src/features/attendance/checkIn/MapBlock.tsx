@@ -2,6 +2,7 @@ import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Button } from '@/kit/buttons/Button'
 import { Pressable } from '@/kit/buttons/Pressable'
+import { useNoSecondTap } from '@/kit/buttons/useNoSecondTap'
 import { Icon } from '@/kit/icons/Icon'
 import { Svg_v2 } from '@/kit/icons/sets/Svg_v2'
 import { WebFrame } from '@/kit/page/WebFrame'
@@ -29,6 +30,7 @@ export function MapBlock({ record, position, isLoading }: MapBlockProps) {
   const { depLocations, tolerate, isLocation } = record
   const { locationString, isLocating, isRefused } = position
   const [isBannerClosed, setIsBannerClosed] = useState(false)
+  useNoSecondTap(isBannerClosed)
   const address = getUriMap(depLocations, locationString, tolerate, false, true)
   const openMap = (isShowGuildline: boolean) =>
     open('MapView', { depLocation: depLocations, tolerance: tolerate, location: locationString, isShowGuildline })

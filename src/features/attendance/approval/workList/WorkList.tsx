@@ -4,6 +4,7 @@ import { useSelection } from '@/core/load/useSelection'
 import { ToastShow } from '@/core/messages/toast'
 import { showToastChosen } from '@/core/messages/warnings'
 import { Button } from '@/kit/buttons/Button'
+import { useNoSecondTap } from '@/kit/buttons/useNoSecondTap'
 import { RowList } from '@/kit/lists/RowList'
 import { BarText } from '@/kit/page/BarText'
 import { Screen } from '@/kit/page/Screen'
@@ -43,6 +44,8 @@ export default function WorkList({ route }: ScreenProps<'WorkList'>) {
   const mayDecide = (entry: WorkMember) => !!approval.value && isInCharge(entry, approval.value) && !isOwn(entry, myId)
   const offered = waiting.filter(mayDecide).map(keyOf)
   const hasAll = offered.length > 0 && offered.every(key => ticked.has(key))
+  // "Hủy" comes where "Duyệt" was, and "Bỏ chọn" in place of "Chọn tất cả".
+  useNoSecondTap(isCheckBox ? hasAll : undefined)
 
   const choose = (keys: string[]) => {
     selection.set(keys)
