@@ -43,6 +43,12 @@ export function DecisionSheet({ record, choice, onClose, onDecided, onRefused }:
     {
       failure: failureTexts.usual,
       onRefused,
+      // A second press might decide the next round, which is somebody else's.
+      onLost() {
+        onClose()
+        onRefused()
+        boundActions.notifi.getNotiListReload(record.id)
+      },
       onSaved(_, isApproved) {
         ToastShow('info', isApproved ? 'Duyệt thông báo thành công' : 'Từ chối thông báo thành công')
         boundActions.notifi.getNotiListReload(record.id)

@@ -105,7 +105,11 @@ export default function DetailNotification({ route: { params } }: ScreenProps<'D
           choice={mayDecide ? choice : undefined}
           onClose={() => setChoice(undefined)}
           onRefused={found.reload}
-          onDecided={answer => setDecided(afterDecision(record, answer))}
+          onDecided={answer => {
+            setDecided(afterDecision(record, answer))
+            // What is on its way was asked before.
+            if (found.isLoading) found.reload()
+          }}
         />
       )}
     </Screen>

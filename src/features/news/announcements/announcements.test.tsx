@@ -1,4 +1,5 @@
 import { screen, within } from '@testing-library/dom'
+import { failureTexts } from '@/core/load/result'
 import { goBack } from '@/navigation/navigate'
 import { openPlace } from '@/navigation/openPlace'
 import { VelmoraIc } from '@/services/ic'
@@ -10,6 +11,7 @@ import {
   failNext,
   goOn,
   holdNext,
+  loseNext,
   openScreen,
   press,
   pull,
@@ -102,6 +104,19 @@ test('the own approval outlives a failed pull; after a refusal the page shows wh
   await approve()
   await press('Hủy')
   expect(screen.getAllByText('Đã duyệt')).toHaveLength(2)
+})
+
+test('an approval whose answer got lost shows, and asks no more', async () => {
+  const approveds = ['Dũng', 'Bình'].map(name => ({ approvedByUser: idOf(name), isApproved: false }))
+  const before = () => announcements.change('2', { approveds })
+  await openScreen('DetailNotification', { data: { id: '2' } }, { as: 'Dũng', before })
+  screen.getAllByText('Duyệt').at(-1)!.click()
+  await settled()
+  loseNext(VelmoraIc.approved)
+  await press('Duyệt thông báo')
+  expect(said).toEqual([failureTexts.unsure])
+  expect(screen.getAllByText('Đã duyệt')).toHaveLength(1)
+  expect(screen.queryByText('Duyệt thông báo')).toBeNull()
 })
 
 test('audiences and stages are named in order, also with gaps', async () => {
