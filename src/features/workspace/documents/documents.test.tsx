@@ -110,6 +110,18 @@ test('"Gần đây" forgets what was deleted: by somebody else when it is opened
   expect(screen.getByText('Chưa mở tài liệu nào')).toBeVisible()
 })
 
+test('"Gần đây" opens what a colleague has renamed, also outside of all folders', async () => {
+  const name = 'Bộ nhận diện.zip'
+  const change = (changes: object) => documents.change(named(name)[0]!.id, changes)
+  await openScreen('DocumentLibrary', undefined, { as: 'Dũng', before: () => change({ parentId: null }) })
+  await press(name)
+  change({ name: 'Nhận diện.zip' })
+  await press('Gần đây')
+  await press(name)
+  expect(said).toEqual([])
+  expect(browser).toHaveBeenCalledTimes(2)
+})
+
 const { changeNameDocument, moveToNewFolder, deleteFileFolder } = VelmoraIc
 test.each([
   ['the old one stays in place', changeNameDocument, ['Biểu mẫu', 'Vận hành'], []],

@@ -57,7 +57,7 @@ export async function updateRecents(ids: string[], changes?: Partial<DocumentIte
 /** Others may have deleted it since, or a folder far above it. It is looked for in its folder, then everywhere. */
 export async function isStillThere({ id, name, parentId }: DocumentItem) {
   const holds = (list: DocumentItem[]) => list.some(one => one.id === id)
-  const siblings = parentId && (await dataIfAny(VelmoraIc.getListDocChild(parentId)))
+  const siblings = await dataIfAny(parentId ? VelmoraIc.getListDocChild(parentId) : VelmoraIc.getListDocument())
   if (siblings && holds(siblings)) return true
   const found = await dataIfAny(VelmoraIc.searchDocument(name))
   return !found || holds(found)
