@@ -103,6 +103,9 @@ test('a week that failed to load is asked for again', async () => {
   await press('Thử lại')
   expect(screen.queryByText('Chưa tải được dữ liệu')).toBeNull()
   expect(timesAsked(VelmoraHr.gettimeworking)).toBe(5)
+  // With the days come the places by which a check-in elsewhere is marked.
+  await pull()
+  expect(timesAsked(VelmoraHr.getIpDepartment)).toBe(2)
 })
 
 test('a shift is no longer picked once a leave has closed its day, and nothing is sent for it', async () => {

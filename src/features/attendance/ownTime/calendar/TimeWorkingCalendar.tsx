@@ -50,7 +50,7 @@ export default function TimeWorkingCalendar() {
       }
       isWhite
       scrolls
-      onRefresh={reload}
+      onRefresh={() => Promise.all([reload(), places.reload()])}
     >
       <LoadView load={{ value: days[selected], failure, reload, isLoading: !days[selected] && !failure }}>
         {entries =>
