@@ -67,6 +67,7 @@ export default function AddEmployList({ route }: ScreenProps<'AddEmployList'>) {
     onFailed: caught =>
       alertFailure('Thêm thành viên thất bại. Lý do: lỗi hệ thống. \n Ðề xuất: Hãy thử Lưu lại lần nữa.', caught),
     onSaved: () => boundActions.discuss.loadMemberList(true),
+    onLost: () => boundActions.discuss.loadMemberList(true),
     onDone: finish,
   })
   const save = () => {

@@ -58,6 +58,7 @@ export default function CreateGroups({ route }: ScreenProps<'CreateGroups' | 'Cr
       onFailed: caught =>
         alertFailure('Lưu chỉnh sửa thất bại. Lý do: lỗi hệ thống. \n Ðề xuất: Hãy thử Lưu lại lần nữa.', caught),
       onSaved: () => boundActions.discuss.loadDetailGroup(true),
+      onLost: () => boundActions.discuss.loadDetailGroup(true),
       onDone: finish,
     },
   )

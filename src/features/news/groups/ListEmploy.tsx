@@ -43,7 +43,7 @@ export function ListEmploy({ groupId, group, body }: ListEmployProps) {
   }, [])
 
   // Both change the group's record too: its count, and what the reader may do.
-  const onRefused = () => {
+  const showAnew = () => {
     boundActions.discuss.loadDetailGroup(true)
     list.update()
   }
@@ -53,7 +53,8 @@ export function ListEmploy({ groupId, group, body }: ListEmployProps) {
       success: 'Đã xóa thành viên khỏi nhóm',
       onFailed: caught =>
         alertFailure('Xóa thành viên thất bại. \n Lý do: Lỗi hệ thống. \n Đề xuất: Thử lại lần nữa ', caught),
-      onRefused,
+      onRefused: showAnew,
+      onLost: showAnew,
       onSaved: () => boundActions.discuss.loadDetailGroup(true),
       onDone: (_, member) => list.setRows(rows => rows.filter(row => !isSame(row, member))),
     },
@@ -63,7 +64,8 @@ export function ListEmploy({ groupId, group, body }: ListEmployProps) {
     {
       onFailed: caught =>
         alertFailure('Chỉ định thất bại. \n Lý do: Lỗi hệ thống. \n Đề xuất: Thử lại lần nữa ', caught),
-      onRefused,
+      onRefused: showAnew,
+      onLost: showAnew,
       onSaved: (_, __, role) => {
         ToastShow(
           'success',

@@ -20,13 +20,15 @@ export default function RemoveGroups({ route }: ScreenProps<'RemoveGroups'>) {
   const { id, onRemoved } = route.params
   const body = useForumBody()
   const load = useLoad(async () => VelmoraIc.GetDetailGroups(id, await body()), [id])
+  // It may be gone already: then the list beneath drops it, too.
+  const showAnew = () => {
+    load.reload()
+    boundActions.discuss.loadGroupList(true)
+  }
   const remove = useAction(VelmoraIc.DeleteGroup, {
     success: 'Đã xóa nhóm thành công',
-    // Somebody else may have deleted it: then the list beneath drops it, too.
-    onRefused() {
-      load.reload()
-      boundActions.discuss.loadGroupList(true)
-    },
+    onRefused: showAnew,
+    onLost: showAnew,
     onSaved: () => boundActions.discuss.loadRemoveGroup(true),
     onDone: () => {
       finish()

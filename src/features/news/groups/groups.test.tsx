@@ -8,6 +8,7 @@ import {
   failNext,
   goOn,
   isInSight,
+  loseNext,
   openScreen,
   press,
   refuseNext,
@@ -167,6 +168,22 @@ test('an administrator changes roles and members, edits the group and deletes it
   await press('Xóa nhóm vĩnh viễn')
   expect(said).toEqual(['Đã chỉ định làm quản trị viên', 'Đã xóa thành viên khỏi nhóm', 'Đã xóa nhóm thành công'])
   expect([seen('Quản lý'), seen(/Quầy Tết/)]).toEqual([1, 0])
+})
+
+test('what was saved without an answer shows on the group beneath', async () => {
+  await openScreen(...groupTab, { as: 'An' })
+  await press('Quản lý')
+  await press('Trưng bày quầy Lê Lợi')
+  await press('Tuỳ chọn nhóm')
+  await press('Chỉnh sửa thông tin')
+  await type('Tên nhóm', 'Quầy Tết')
+  loseNext(VelmoraIc.EditGroups)
+  await press('Lưu')
+  expect(seen(failureTexts.unsure)).toBe(1)
+  await press('Xác nhận')
+  await press('Đóng')
+  await press('Xác nhận')
+  expect(seen('Quầy Tết')).toBe(1)
 })
 
 test('a closed group shows a stranger nothing', async () => {

@@ -17,6 +17,7 @@ export const useMembership = ({ leftText = 'Đã rời khỏi nhóm thành công
         caught,
       ),
     onRefused,
+    onLost: onRefused,
     onSaved: (_, id, join) => {
       ToastShow('success', join ? 'Đã tham gia nhóm thành công' : leftText)
       onSaved?.(id, join)

@@ -8,6 +8,7 @@ import {
   choosePhotos,
   failNext,
   goOn,
+  loseNext,
   openScreen,
   press,
   refuseNext,
@@ -121,17 +122,18 @@ test('a failed upload or save keeps the form', async () => {
   await openScreen('CreateThread', { data: { id: 1101 } }, { as: 'An' })
   await fillThread('Quầy')
   setMood('server error', 'ic/upload/postImage')
-  await press('Lưu')
-  expect(said).toHaveLength(1)
+  const saveInVain = async (reason: string | RegExp) => {
+    await press('Lưu')
+    expect(screen.getByText(reason)).toBeVisible()
+    await press('Xác nhận')
+  }
+  await saveInVain(/^Tạo chủ đề thât bại/)
   expect(timesAsked(VelmoraIc.CreateThread)).toBe(0)
   setMood('usual', 'ic/upload/postImage')
-  refuseNext(VelmoraIc.CreateThread, 'Lỗi')
-  await press('Lưu')
-  expect(screen.getByText(/^Tạo chủ đề thât bại/)).toBeVisible()
-  await press('Đồng ý')
+  refuseNext(VelmoraIc.CreateThread, 'Chỉ quản trị viên mới có thể tạo chủ đề mới')
+  await saveInVain(/^Tạo chủ đề thât bại.*Chỉ quản trị viên/)
   failNext(VelmoraIc.CreateThread)
-  await press('Lưu')
-  expect(said.at(-1)).toBe(failureTexts.unsure)
+  await saveInVain(failureTexts.unsure)
   await press('Lưu')
   expect(threads.all().filter(({ name, banner }) => name === 'Quầy' && banner)).toHaveLength(1)
   expect(sent.filter(({ request }) => request.url.includes('postImage'))).toHaveLength(2)
@@ -145,7 +147,7 @@ test('without connection the lists beneath cover no warning that a topic may hav
   await fillThread('Quầy')
   for (const place of ['ic/thread', 'ic/group']) setMood('connection lost', place)
   await press('Lưu')
-  expect(said).toEqual([failureTexts.unsure])
+  expect(screen.getByText(failureTexts.unsure)).toBeVisible()
 })
 
 test('the author edits and deletes, and the list hears of both', async () => {
@@ -155,13 +157,14 @@ test('the author edits and deletes, and the list hears of both', async () => {
   await press('Tuỳ chọn chủ đề')
   await press('Chỉnh sửa chủ đề')
   await type('Tiêu đề', 'Mặt tiền')
-  await press('Lưu')
+  loseNext(VelmoraIc.EditThread)
+  for (const name of ['Lưu', 'Xác nhận', 'Đóng', 'Xác nhận']) await press(name)
   expect(screen.getByText('Mặt tiền')).toBeVisible()
   expect(changeData).toHaveBeenLastCalledWith(expect.objectContaining({ name: 'Mặt tiền', banner }), 'edit')
 
   failNext(VelmoraIc.DeleteThread)
   for (const name of ['Tuỳ chọn chủ đề', 'Xóa chủ đề', 'Xóa']) await press(name)
-  expect(screen.getByText(failureTexts.offline)).toBeVisible()
+  expect(screen.getByText(failureTexts.unsure)).toBeVisible()
   await press('Đồng ý')
   await press('Xóa')
   expect(changeData).toHaveBeenLastCalledWith(expect.objectContaining({ id: 701 }), 'delete')
@@ -180,7 +183,8 @@ test('an edit leaves what somebody else has changed meanwhile', async () => {
   await edit({ content: '<p>Bản mới</p>' })
   expect(threads.find(701)).toMatchObject({ name: 'Tên của An', content: '<p>Bản mới</p>' })
   await edit({ name: 'Tên của quản trị viên' })
-  expect(said).toEqual([failureTexts.quicker])
+  expect(screen.getByText(failureTexts.quicker)).toBeVisible()
+  await press('Xác nhận')
   expect(threads.find(701)).toMatchObject({ name: 'Tên của quản trị viên' })
   await press('Lưu')
   expect(threads.find(701)).toMatchObject({ name: 'Tên của An' })

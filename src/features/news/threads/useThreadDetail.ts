@@ -52,14 +52,17 @@ export function useThreadDetail({ dataItem, changeData }: Routes['DetailDiscuss'
     (_, isOn) => {
       ToastShow('info', `${isOn ? 'Bật' : 'Tắt'} thông báo khi có bình luận mới thành công.`)
       setNotifyStatus(isOn)
+      // What is on its way was asked before.
+      if (found.isLoading) found.reload()
     },
   )
 
   const deleteDetailDiscuss = useAction(() => VelmoraIc.DeleteThread(id), {
     onSaved: () => thread && changeData?.(thread, 'delete'),
     onDone: finish,
-    // Somebody else may have deleted it: then it closes, too.
+    // It may be gone already: then it closes, too.
     onRefused: found.reload,
+    onLost: found.reload,
     onFailed: caught => showAlert(failureText(caught, notDeleted), undefined, undefined, { isDismissible: true }),
   })
 

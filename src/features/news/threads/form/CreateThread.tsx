@@ -4,7 +4,6 @@ import { plainNameForUpload } from '@/core/files/files'
 import { dataOf, stopAtFailure } from '@/core/load/result'
 import { stillAs } from '@/core/load/stillAs'
 import { useAction } from '@/core/load/useAction'
-import { showAlert } from '@/core/messages/alert'
 import { ToastShow } from '@/core/messages/toast'
 import { Pressable } from '@/kit/buttons/Pressable'
 import { Editor } from '@/kit/editor/Editor'
@@ -25,6 +24,7 @@ import { upload } from '@/services/files/upload'
 import { VelmoraIc } from '@/services/ic'
 import type { ForumThread } from '@/services/ic/thread'
 import { boundActions, useAppState } from '@/store'
+import { alertFailure } from '../../groups/alertFailure'
 import { useAskToLeave } from '../../shared/useAskToLeave'
 import { useForumBody } from '../../shared/useForumBody'
 import { BallotList } from './BallotList'
@@ -74,9 +74,9 @@ export default function CreateThread({ route: { params } }: ScreenProps<'CreateT
     const positionInfos = colleague ? [{ ...colleague }] : []
     return VelmoraIc.CreateThread({ ...fields, groupId: data.id ?? '', positionInfos, ...ballotFields(ballots) })
   }
-  const checkThread = useAction(async () => ({ isSaved: await send().then(answer => !!answer && !answer.error) }), {
-    onSaved: ({ isSaved }) => {
-      if (!isSaved) return
+  const checkThread = useAction(send, {
+    onFailed: caught => alertFailure(isUpdate ? notEdited : notCreated, caught),
+    onSaved: () => {
       if (isUpdate) return onSaved?.()
       boundActions.discuss.loadTopicList(created)
       ToastShow('success', created)
@@ -88,8 +88,8 @@ export default function CreateThread({ route: { params } }: ScreenProps<'CreateT
       setBefore(now.data)
       if (written.content === undefined) setEditorKey(editorKey + 1)
     },
-    onLost: isUpdate ? undefined : () => boundActions.discuss.loadTopicList(created),
-    onDone: ({ isSaved }) => (isSaved ? finish() : showAlert(isUpdate ? notEdited : notCreated)),
+    onLost: () => (isUpdate ? onSaved?.() : boundActions.discuss.loadTopicList(created)),
+    onDone: finish,
   })
 
   const isChanged = name !== before.name || content !== before.content || !!picked || !!ballots.length
