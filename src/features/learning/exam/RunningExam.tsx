@@ -18,6 +18,9 @@ import { ListQuestion } from './questions/ListQuestion'
 import { Deleted, type Sitting, saveAnswer, showFailure, submitExam } from './sitting'
 import { useAnswers } from './useAnswers'
 
+/** So far two readings of the service's clock may lie apart: it may count whole seconds. */
+const CLOCK_ERROR = 2000
+
 function tellPlayer(outcome?: ExamOutcome) {
   // While essays are unread nobody has passed or failed.
   if (outcome && outcome.status !== 'waiting') boundActions.lnd.passingCongratulation(outcome)
@@ -26,7 +29,8 @@ function tellPlayer(outcome?: ExamOutcome) {
 }
 
 export function RunningExam({ params, sitting }: { params: ExamParams; sitting: Sitting }) {
-  const { exam, attempt, items, clock } = sitting
+  const { exam, attempt, items } = sitting
+  const [clock, setClock] = useState(sitting.clock)
   const navigation = useNavigation()
   // Over a screen that a notification has opened meanwhile, the notice could not be closed.
   const isInFront = useIsFocused()
@@ -64,9 +68,20 @@ export function RunningExam({ params, sitting }: { params: ExamParams; sitting: 
     else setPanel('unsaved')
   }
 
+  /** For good, so a device whose clock was set forward must not decide it. */
+  async function endTime() {
+    const read = await clock?.readAgain()
+    if (read && read.timeLeft() > CLOCK_ERROR) {
+      setClock(read)
+      setTime('running')
+      return
+    }
+    await submit(true)
+    setTime('told')
+  }
   // In an effect, because an open editor first gives up its text.
   useEffect(() => {
-    if (time === 'over') submit(true).then(() => setTime('told'))
+    if (time === 'over') endTime()
   }, [time])
 
   const isRunning = time === 'running'

@@ -1,6 +1,7 @@
 import { screen } from '@testing-library/dom'
 import { dataOf } from '@/core/load/result'
 import { goBack, open } from '@/navigation/navigate'
+import { VelmoraHr } from '@/services/hr'
 import { VelmoraIc } from '@/services/ic'
 import { EExamStatus } from '@/services/ic/learning/codes'
 import { store } from '@/store'
@@ -103,6 +104,22 @@ test('an essay that is being typed when the time runs out is handed in too', asy
   await settled()
   expect(screen.getByText('Hệ thống ghi nhận bạn đã trả lời 2/5 câu.')).toBeVisible()
   expect(begun().results).toContainEqual(expect.objectContaining({ essayAnswer: 'Em nghe' }))
+})
+
+test('a clock of the phone that is set forward hands nothing in', async () => {
+  await openBegun()
+  const time = Date.now()
+  const arrive = holdNext(VelmoraHr.getDateTimeServer)
+  jest.setSystemTime(deadlineOf(begun()) + 1000)
+  await settled()
+  expect(screen.getAllByRole('timer').findLast(isInSight)).toHaveTextContent(/00:00$/)
+  // Here the service reads the same clock, which stood right all the while.
+  jest.setSystemTime(time)
+  await arrive()
+  expect(timesAsked(VelmoraIc.submitMyExam)).toBe(0)
+  expect(screen.getAllByRole('timer').findLast(isInSight)).toHaveTextContent(/02:5\d:\d\d$/)
+  await press('Trả lời câu 3')
+  expect(screen.getByText('Câu hỏi số 3')).toBeVisible()
 })
 
 test('time that runs out beneath another screen is told when she comes back', async () => {

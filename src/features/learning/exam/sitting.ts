@@ -2,11 +2,11 @@ import { type ApiResult, answerOf, dataOf, failureText, type Refusal, ServiceFai
 import { ToastShow } from '@/core/messages/toast'
 import { readUtc } from '@/core/time/formatTime'
 import { returnTo } from '@/navigation/navigate'
-import { VelmoraHr } from '@/services/hr'
 import { VelmoraIc } from '@/services/ic'
 import { DELETED } from '@/services/ic/learning/codes'
 import type { ExamAnswerResult } from '@/services/ic/learning/exam'
 import { mappingData } from '../common/lessonRules'
+import { serverTime } from '../common/serverTime'
 import { questionsOf } from './answers'
 import type { ExamParams } from './feature'
 
@@ -68,11 +68,17 @@ function stopwatch() {
 /** What the service's clock shows from now on; nothing when it can't be read. */
 async function serverClock() {
   const elapsed = stopwatch()
-  const text = await VelmoraHr.getDateTimeServer().catch(() => undefined)
-  const time = typeof text === 'string' ? readUtc(text).valueOf() : Number.NaN
+  const time = await serverTime()
   // It was read somewhere between question and answer.
   const readAt = elapsed() / 2
   return time ? () => time + elapsed() - readAt : undefined
+}
+
+export type Clock = {
+  testTime: number
+  timeLeft: () => number
+  /** By the service's clock as it stands now: the device's may have been set since it was last read. */
+  readAgain: () => Promise<Clock>
 }
 
 /** The attempt as the service has it now: what the lesson player knows may be older than the last answers. */
@@ -81,11 +87,16 @@ export async function loadSitting(params: ExamParams) {
   const [{ exam, attempt }, serverNow] = await Promise.all([loadAttempt(params), serverClock()])
   const testTime = (exam.testTime ?? 0) * 60_000
   const end = attempt?.startTime && readUtc(attempt.startTime).valueOf() + testTime
-  const left = () => (end && serverNow ? end - serverNow() : (params.count || testTime) - elapsed())
+  const clockBy = (now: typeof serverNow): Clock => {
+    const left = () => (end && now ? end - now() : (params.count || testTime) - elapsed())
+    return {
+      testTime,
+      timeLeft: () => Math.max(0, Math.min(testTime, left())),
+      readAgain: async () => clockBy((await serverClock()) ?? now),
+    }
+  }
   const items = mappingData(questionsOf(exam, attempt))
-  const clock = testTime ? { testTime, timeLeft: () => Math.max(0, Math.min(testTime, left())) } : undefined
-  return { exam, attempt, items, clock }
+  return { exam, attempt, items, clock: testTime ? clockBy(serverNow) : undefined }
 }
 
 export type Sitting = Awaited<ReturnType<typeof loadSitting>>
-export type Clock = NonNullable<Sitting['clock']>
