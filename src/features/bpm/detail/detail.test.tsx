@@ -1,5 +1,6 @@
 import { screen, within } from '@testing-library/dom'
 import { goBack, open } from '@/navigation/navigate'
+import { uploadOperations } from '@/services/ic/upload'
 import { VelmoraTavro } from '@/services/tavro'
 import type { FormControl } from '@/services/tavro/control'
 import { EActionStatus, EAPIMethodType, EControlType, EDataListType } from '@/services/tavro/enums'
@@ -9,7 +10,19 @@ import { boundActions } from '@/store'
 import { forms } from '../../../../sandbox/tavro/form'
 import { flows } from '../../../../sandbox/tavro/records'
 import { user } from '../../../../tests/draw'
-import { failNext, goOn, openScreen, press, pull, refuseNext, said, settled, type } from '../../../../tests/openScreen'
+import {
+  chooseFiles,
+  failNext,
+  goOn,
+  holdNext,
+  openScreen,
+  press,
+  pull,
+  refuseNext,
+  said,
+  settled,
+  type,
+} from '../../../../tests/openScreen'
 import { sent } from '../../../../tests/requests'
 import { sectionsOf } from '../engine/controls'
 
@@ -171,6 +184,17 @@ test('input, note, confirmer and accepted warning all outlast the attempt', asyn
   expect(said.at(-1)).toBe('Xác nhận thành công')
   expect(requests().at(-1)).toMatchObject({ note: 'Đã so giá', isIgnoreCheckBudgetWarning: true })
   expect(page()).toMatch(/Duyệt chiChờ .*Dũng xác nhận.*Chỉ một nơi có hàng/)
+})
+
+test('a form isn’t loaded anew while a file is on its way', async () => {
+  await show('event-parallel')
+  await press('Thêm ảnh hoặc file: Tài liệu')
+  await press('Chọn file')
+  const arrive = holdNext(uploadOperations.getUrlUploadFile)
+  await chooseFiles(['Report.pdf'])
+  await pull()
+  await arrive()
+  expect(screen.getByLabelText('Mở Report.pdf')).toBeVisible()
 })
 
 test('a concurrency warning can be passed', async () => {

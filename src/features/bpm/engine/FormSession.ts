@@ -58,7 +58,6 @@ export class FormSession {
   form: BpmForm
   selectedActionIds: string[] = []
   errorBudget = noBudgetError
-  hasInputData = false
   /** The controls, columns and tables in which the user has changed something. */
   editedIds = new Set<string>()
   version = 0
@@ -71,6 +70,7 @@ export class FormSession {
   private refused: RefusedCell[] = []
   private marks = { version: 0, keys: new Set<string>() }
   private isTyping = false
+  private isEdited = false
   /** The cell that is being typed into. "10" on its way to "12" is "1" for a moment, which must cost no other field its value. */
   private typed?: { key: string; emptied: Emptied }
   private openSectionIds = new Set<string>()
@@ -94,6 +94,14 @@ export class FormSession {
 
   get errors() {
     return this.indexedErrors.list
+  }
+
+  /** What would be lost with this session. A file on its way counts too. */
+  get hasInputData() {
+    return this.isEdited || this.jobs.isUploading()
+  }
+  set hasInputData(isEdited) {
+    this.isEdited = isEdited
   }
 
   /** A look-up or an upload is under way. */
@@ -172,6 +180,7 @@ export class FormSession {
       const known = await value
       return () => this.setValue(id, known, lineId)
     })
+    this.isEdited = true
     this.publish()
   }
 
@@ -211,7 +220,7 @@ export class FormSession {
 
   /** Gives the way back, for an editor that is left without saving. */
   checkpoint = (tableId: string) => {
-    const { errors, hasInputData } = this
+    const { errors, isEdited } = this
     const editedIds = [...this.editedIds]
     const sections = copyOf(this.form.sections)
     const restoreJobs = this.jobs.checkpoint()
@@ -221,7 +230,7 @@ export class FormSession {
       this.trial = undefined
       this.typed = undefined
       this.form = { ...this.form, sections: copyOf(sections) }
-      this.hasInputData = hasInputData
+      this.isEdited = isEdited
       this.editedIds = new Set(editedIds)
       this.indexedErrors = indexErrors(errors, this.form)
       restoreJobs()
@@ -308,7 +317,7 @@ export class FormSession {
   }
 
   private edited({ id }: FormControl) {
-    this.hasInputData = true
+    this.isEdited = true
     this.editedIds.add(id)
     this.publish()
   }

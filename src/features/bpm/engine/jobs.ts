@@ -38,6 +38,7 @@ export function createJobs(notify: () => void) {
     start,
     cancel,
     isBusy: () => uploads.size > 0 || running().length > 0,
+    isUploading: () => uploads.size > 0,
     stateOf(key: string) {
       const job = jobs.get(key)
       return job && (job.hasFailed ? ('failed' as const) : ('loading' as const))
