@@ -78,13 +78,14 @@ function People({ offer, first, chosen, onPress, footer }: PeopleProps) {
   )
   // Nobody without an account can take part.
   const people = list.rows.filter(({ zeniId }) => zeniId)
+  const withFirst = [...first, ...people.filter(person => !isAmong(first, person))]
   return (
     <Screen title={title} isWhite footer={footer}>
       <ListWithSearch<TaskPerson>
         placeholder="Nhập tên NV, mã NV để tìm..."
         searchText={query}
         onSearch={setQuery}
-        list={{ ...list, rows: query || !people.length ? people : [...first, ...people] }}
+        list={{ ...list, rows: query || !people.length ? people : withFirst }}
         keyOf={({ zeniId }) => zeniId}
         header={<RemovalHint offer={offer} />}
         emptyIcon="users"

@@ -166,3 +166,10 @@ test('the manager can be replaced, but not removed, and then changes nothing mor
     'Thay đổi thành công',
   ])
 })
+
+test('whoever has a task is offered once, also when the tasks service writes their id as text', async () => {
+  const people = ['200000000102'].map((id: number | string) => ({ zeniId: id as number, fullName: 'Trần Văn Bình' }))
+  const offer = { title: 'Người thực hiện', get_all_employee: true }
+  await openScreen('StaffListScreen', { ...offer, key: 'assignTo', active_item: people[0] })
+  expect(screen.getAllByText('Trần Văn Bình')).toHaveLength(1)
+})
