@@ -8,9 +8,11 @@ import {
   chooseFiles,
   failNext,
   goOn,
+  holdNext,
   isInSight,
   openScreen,
   press,
+  pull,
   refuseNext,
   said,
   settled,
@@ -71,10 +73,12 @@ test('An signs up for a night, Bình corrects the hours and approves, and Hà co
   expect(ticket).toMatchObject({ actualTotal: 3.5, followers: [{ employee: { fullName: 'Bùi Thị Lan' } }] })
   await comesTo(code)
 
-  await goOn('ApprovedSignOT', { data: { id: String(ticket.id) } }, { as: 'Bình' })
+  const before = () => failNext(operations.getSignOTConfigByEmployeeID)
+  await goOn('ApprovedSignOT', { data: { id: String(ticket.id) } }, { as: 'Bình', before })
   await comesTo('Loại OT')
-  await setTime('Làm thêm đến', '01:00')
+  await pull()
   await choose('Loại OT', 'Ngày nghỉ hằng tuần')
+  await setTime('Làm thêm đến', '01:00')
   await tap('Duyệt')
   await type('Lý do duyệt', 'Đến 1 giờ thôi')
   await tap('Xác nhận')
@@ -96,7 +100,8 @@ test('An signs up for a night, Bình corrects the hours and approves, and Hà co
 }, 60_000)
 
 test('a queried approval goes again with its note, a split one never, and the next ticket starts clean', async () => {
-  await openScreen('DetailApprovedOT', { id: 2401, listId: [2410, 2401] }, { as: 'Bình' })
+  const before = () => failNext(operations.getSignOTConfigByEmployeeID)
+  await openScreen('DetailApprovedOT', { id: 2401, listId: [2410, 2401] }, { as: 'Bình', before })
   await setTime('Làm thêm từ', '23:00')
   expect(said.at(-1)).toMatch(/^Thời gian làm thêm từ không được lớn hơn/)
   await setTime('Làm thêm từ', '16:00')
@@ -175,9 +180,14 @@ test('an edit is not saved without its files; a cancelled ticket can be signed u
   sees(/^Chờ xử lý/)
 }, 30_000)
 
-test('the filter narrows to an employee, and a reset brings the tabs back', async () => {
-  await openScreen('ApprovedSignOT', undefined, { as: 'Bình' })
+test('a filter stays in front of a late ticket and narrows to an employee; a reset brings the tabs back', async () => {
+  let linked = async () => {}
+  const before = () => {
+    linked = holdNext(operations.getDetailSignOT_supervisor)
+  }
+  await openScreen('ApprovedSignOT', { data: { id: 2410 } }, { as: 'Bình', before })
   await tap('Bộ lọc')
+  await linked()
   await choose('Nhân viên', 'Nguyễn Thị An')
   await tap('Xong')
   await tap('Áp dụng')

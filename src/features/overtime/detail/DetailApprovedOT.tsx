@@ -20,16 +20,16 @@ export default function DetailApprovedOT({ route: { params } }: ScreenProps<'Det
   return <Detail key={steps.id} steps={steps} />
 }
 
-/** The employee's configuration for the day. After a failure the one before it stays. */
+/** The employee's configuration for the day, asked for with each load of the ticket. A failure keeps the last one. */
 function useConfig(ticket: OvertimeTicket | undefined, signDate = ticket?.signDate) {
   const day = ticket?.isShowButtonManager && signDate ? dayOf(signDate) : undefined
-  const { value } = useLoad(
+  const { value, reload } = useLoad(
     async () => (ticket && day ? overtimeOperations.getSignOTConfigByEmployeeID(day, ticket.employeeId) : false),
-    [day],
+    [day, ticket],
   )
   const [config, setConfig] = useState<OvertimeConfig>()
   if (value && value !== config) setConfig(value)
-  return config
+  return { config, reload }
 }
 
 function Detail({ steps }: { steps: Neighbours }) {
@@ -39,7 +39,7 @@ function Detail({ steps }: { steps: Neighbours }) {
   const [edited, setEdited] = useState<{ over: string; edits: Edits }>()
   const shown = String(ticket && decidedIn(ticket))
   const edits = edited?.over === shown ? edited.edits : {}
-  const config = useConfig(ticket, edits.signDate)
+  const { config, reload } = useConfig(ticket, edits.signDate)
   const decision = useDecision(load.reload)
   useSignal(actions.approveSignOT.getReloadTabContent, load.reload)
 
@@ -71,7 +71,11 @@ function Detail({ steps }: { steps: Neighbours }) {
         values && (
           <ApproveEdit
             {...{ ticket, values, config }}
-            onEdit={more => setEdited({ over: shown, edits: { ...edits, ...more } })}
+            onEdit={more => {
+              setEdited({ over: shown, edits: { ...edits, ...more } })
+              // Without it no break is taken off a corrected time.
+              if (!config) reload()
+            }}
           />
         )
       }

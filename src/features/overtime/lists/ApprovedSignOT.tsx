@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native'
 import { useEffect, useState } from 'react'
 import { dataOf } from '@/core/load/result'
 import { useAction } from '@/core/load/useAction'
@@ -51,14 +52,15 @@ function useTickets(condition: OvertimeCondition | false) {
   return list
 }
 
-/** A notice leads on to its ticket, unless that has been cancelled since. */
+/** A notice leads on to its ticket, unless that has been cancelled since, or something else was opened meanwhile. */
 function useLinked(id: Id | undefined, isDetail: boolean | undefined) {
+  const navigation = useNavigation()
   const follow = useAction(
     async (wanted: Id) => dataOf(await orSay(overtimeOperations.getDetailSignOT_supervisor(wanted), ticketFailure)),
-    ticket =>
-      ticket.status === cancelled
-        ? ToastShow('error', `Phiếu làm thêm #${ticket.id} đã bị hủy.`)
-        : open('DetailApprovedOT', { id: ticket.id }),
+    ticket => {
+      if (ticket.status === cancelled) ToastShow('error', `Phiếu làm thêm #${ticket.id} đã bị hủy.`)
+      else if (navigation.isFocused()) open('DetailApprovedOT', { id: ticket.id })
+    },
   )
   useEffect(() => {
     if (id && isDetail) open('DetailApprovedOT', { id })

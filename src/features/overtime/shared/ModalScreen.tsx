@@ -6,6 +6,7 @@ import { useLoad } from '@/core/load/useLoad'
 import { usePagedList } from '@/core/load/usePagedList'
 import { searchASCII } from '@/core/text/foldText'
 import { SerializeParam } from '@/core/text/query'
+import { useNoSecondTap } from '@/kit/buttons/useNoSecondTap'
 import { type Choice, ChoiceRow } from '@/kit/fields/ChoiceRow'
 import { PagedList } from '@/kit/lists/PagedList'
 import { SearchBox } from '@/kit/lists/SearchBox'
@@ -25,6 +26,7 @@ export default function ModalScreen({ route }: ScreenProps<'ModalDataEmpScreen' 
   const { newTitle, type, dataChosen, departmentId, onChoose } = route.params
   const [chosen, setChosen] = useState(dataChosen)
   const [query, setQuery] = useState('')
+  useNoSecondTap(query)
   const isChanged = String(chosen.map(({ id }) => id)) !== String(dataChosen.map(({ id }) => id))
   const isChosen = (entry: Choice) => chosen.some(({ id }) => isSameId(id, entry.id))
   function handleChooseInfo(entry: Choice) {
