@@ -1,5 +1,5 @@
 import { isSameId } from '@/core/isSameId'
-import { covers, holds, holdsId, isCheckedItem } from '@/kit/structure/checkState'
+import { holds, holdsId, isCheckedItem } from '@/kit/structure/checkState'
 import { getIdCompare, type StructureTab } from '@/kit/structure/chooser'
 import { ETypeCheck, getDataAdvanceDepartment } from '@/kit/structure/departmentOptions'
 import { compareItemInList, getNodeTypeCompare, isEmployee } from '@/kit/structure/sameNode'
@@ -82,12 +82,14 @@ export function markOf(list: List, node: StructureNode, scope: Scope, isBelowFol
   return scope.isOnlyChooseUser && !isEmployee(node) ? 'on' : 'included'
 }
 
+/** Only what is chosen itself can be taken out. */
 const isCheckAllChild = (list: List, { node, managers, children }: Level) =>
-  covers(list, node) || [...managers, ...children].every(child => covers(list, child))
+  holds(list, node) || [...managers, ...children].every(child => holds(list, child))
 
-/** What the control beside the open node says; nothing where it is hidden. */
+/** What the control beside the open node says; nothing where it is hidden, as where it could change nothing. */
 export function chooseTextOf(list: List, level: Level, scope: Scope) {
   if ((isCompany(level.node) && !isForAll(scope)) || isForOnePerson(scope) || isFollowed(list, level.path)) return
+  if (markOf(list, level.node, scope) === 'included') return
   if (!scope.isMultiple || !isForAll(scope) || !level.children.every(isEmployee)) return 'Chọn'
   return isCheckAllChild(list, level) ? 'Bỏ chọn tất cả' : 'Chọn tất cả'
 }

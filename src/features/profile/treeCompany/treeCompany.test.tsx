@@ -56,6 +56,7 @@ test.each([
   [all, shop.id, [], 'Firm Sales Area |  | Dung | Chọn tất cả'],
   [all, shop.id, [dung], 'Firm Sales Area |  | Dung | Bỏ chọn tất cả'],
   [all, shop.id, [followed], 'Firm Sales Area |  | Dung | '],
+  [all, shop.id, [company], 'Firm Sales Area |  | Dung | '],
   [users, sales.id, [], 'Firm |  | Area | Chọn'],
   [units, 999, [], 'Firm |  | Sales | '],
 ])('level %#', (scope, id, list, expected) => {
