@@ -1,6 +1,4 @@
-import { answerOf, dataOf } from '@/core/load/result'
-import { readUtc } from '@/core/time/formatTime'
-import { VelmoraHr } from '@/services/hr'
+import { dataOf } from '@/core/load/result'
 import { VelmoraIc } from '@/services/ic'
 import type { ClassroomExam } from '@/services/ic/learning/classroom'
 import { ELessonType } from '@/services/ic/learning/codes'
@@ -9,6 +7,7 @@ import type { LearningSubject, SubjectBundle, SubjectContentItem } from '@/servi
 import type { LearningTurn } from '@/services/ic/learning/turn'
 import { lessonsOf, mapFullLessonList, mapListLesson } from '../common/lessonRules'
 import { isDeleted } from '../common/rules'
+import { serverTime } from '../common/serverTime'
 import type { LessonParams } from './feature'
 
 /** What the player works through: a subject's learning turn, or one assigned exam dressed as a turn. */
@@ -39,13 +38,9 @@ function ofMyExam({ exam, learningTurnExam, classroomExam }: MyExamBundle, name?
 export const seedOf = ({ subject, learning_turn, role, lesson }: LessonParams) =>
   subject && lesson && ofSubject({ subject, learningTurnManager: learning_turn, role })
 
-async function serverAhead() {
-  try {
-    const time = answerOf(await VelmoraHr.getDateTimeServer())
-    return typeof time === 'string' && readUtc(time).isValid() ? +readUtc(time) - Date.now() : undefined
-  } catch {
-    return undefined
-  }
+export async function serverAhead() {
+  const time = await serverTime()
+  return time && time - Date.now()
 }
 
 export async function loadCourse(params: LessonParams, onDeleted: () => void) {

@@ -6,7 +6,17 @@ import { addAttempt } from '../../../../sandbox/ic/learning/progress'
 import { letTimePass } from '../../../../sandbox/ic/learning/switches'
 import { turns } from '../../../../sandbox/ic/learning/turnSeeds'
 import { inDays, minutesAgo } from '../../../../sandbox/time'
-import { failNext, goOn, loseNext, openScreen, press, pull, said, timesAsked } from '../../../../tests/openScreen'
+import {
+  failNext,
+  goOn,
+  loseNext,
+  openScreen,
+  press,
+  pull,
+  said,
+  settled,
+  timesAsked,
+} from '../../../../tests/openScreen'
 
 const title = () => screen.getAllByRole('heading')[0]?.textContent
 const turn = (subject: string) => ({ learning_turn_id: `${subject}-turn0`, subject_id: subject })
@@ -45,6 +55,19 @@ test('an exam whose time is about to end is handed in by the player, and can be 
   await press('Thi lại')
   await press('Xác nhận')
   expect(screen.getByText('Bắt đầu làm bài thi')).toBeVisible()
+})
+
+test('an exam that ended without a connection is handed in by the next press', async () => {
+  await openScreen('LessonScreen', turn('cashier'))
+  await VelmoraIc.completeExam({ id: 'cashier-turn0', contentItemId: 'cashier-2' })
+  await goOn('LessonScreen', turn('cashier'))
+  failNext(VelmoraIc.submitExam)
+  jest.advanceTimersByTime(120_000)
+  await settled()
+  expect(said).toHaveLength(1)
+  await press('Tiếp tục làm bài thi')
+  expect(timesAsked(VelmoraIc.submitExam)).toBe(2)
+  expect(await screen.findByText('BẠN CHƯA ĐẠT')).toBeVisible()
 })
 
 test('an exam without a test time can be left and gone on with', async () => {

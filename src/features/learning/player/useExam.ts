@@ -10,6 +10,7 @@ import { EExamStatus } from '@/services/ic/learning/codes'
 import { boundActions } from '@/store'
 import { isOwnRefusal } from '../common/rules'
 import type { ExamParams } from '../exam/feature'
+import { serverAhead } from './course'
 import type { LessonParams } from './feature'
 import { isInClass, standingOf } from './standing'
 import type { Place } from './useStanding'
@@ -73,14 +74,6 @@ export function useExam({ course, lesson }: Place, params: LessonParams, load: L
     if (!(await start())) reload()
   }
 
-  const resume = useAction(
-    async () => ({ isOver: await hasTurnExpired() }),
-    ({ isOver }) => {
-      const hasTime = !lesson.exam?.testTime || standingNow().count > 0
-      return isOver ? leaveExpired() : hasTime ? openSheet() : reload()
-    },
-  )
-
   function view() {
     const { isWaitingEssayExam, isAllowViewResult, isHaveEssayExam } = standingNow()
     if (isWaitingEssayExam || isAllowViewResult || isHaveEssayExam)
@@ -108,21 +101,34 @@ export function useExam({ course, lesson }: Place, params: LessonParams, load: L
       return reload()
     },
   )
+  /** The attempt whose end has been seen to: a service that leaves it open isn't asked without end. */
+  const endedStart = useRef<string>(undefined)
+  /** For good, so a device whose clock was set since the course was loaded must not decide it. */
+  async function endTime() {
+    const ahead = (await serverAhead()) ?? course.ahead
+    const hasTime = standingOf({ ...course, ahead }, lesson, Date.now()).endsAt - Date.now() >= 1000
+    if (!hasTime) endedStart.current = attempt?.startTime
+    return hasTime || isInClass(turn) ? reload() : handIn()
+  }
+
+  const resume = useAction(
+    async () => ({ isOver: await hasTurnExpired() }),
+    ({ isOver }) => {
+      const hasTime = !lesson.exam?.testTime || standingNow().count > 0
+      return isOver ? leaveExpired() : hasTime ? openSheet() : endTime()
+    },
+  )
+
   const isInFront = useIsFocused()
   const isRunning = isInFront && attempt?.status === EExamStatus.taking && !isExpired && !params.isFromMyLearningTurn
   // Until the reload has come, an exam that the sheet has just handed in still looks as if it ran.
   const isWatched = isRunning && !load.isLoading && !load.failure
-  const endedStart = useRef<string>(undefined)
   useEffect(() => {
     if (!isWatched || !endsAt || endedStart.current === attempt?.startTime) return
-    const end = () => {
-      endedStart.current = attempt?.startTime
-      return isInClass(turn) ? reload() : handIn()
-    }
     let timer: ReturnType<typeof setTimeout>
     const wait = () => {
       const left = Math.max(endsAt - Date.now(), 0) + (isInClass(turn) ? HAND_IN_DELAY : 0)
-      timer = left > LONGEST_TIMER ? setTimeout(wait, LONGEST_TIMER) : setTimeout(end, left)
+      timer = left > LONGEST_TIMER ? setTimeout(wait, LONGEST_TIMER) : setTimeout(endTime, left)
     }
     wait()
     return () => clearTimeout(timer)
