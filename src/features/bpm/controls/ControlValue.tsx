@@ -13,10 +13,10 @@ import { supportedControls } from '@/services/tavro/constants'
 import type { BudgetOption, FormControl } from '@/services/tavro/control'
 import { EControlType, ETextType } from '@/services/tavro/enums'
 import { CardProfileTavro } from '../common/CardProfileTavro'
-import { decodeControl, isUnreadable } from '../values/controlData'
+import { chosenOf, decodeControl, isUnreadable } from '../values/controlData'
 import { splitURLFromString } from '../values/texts'
 import { presetOf } from './field'
-import { chosenOf, isMultiple, isNumeric, shownText } from './shownText'
+import { isMultiple, isNumeric, shownText } from './shownText'
 
 const AttachmentList = lazily(async () => ({ default: (await import('./AttachmentList')).AttachmentList }))
 

@@ -1,8 +1,8 @@
 import { dayjs } from '@/core/time/day'
-import type { ControlOption, FormControl } from '@/services/tavro/control'
+import type { FormControl } from '@/services/tavro/control'
 import { EControlType } from '@/services/tavro/enums'
 import { roundForDisplay } from '../engine/equation'
-import { decodeControl } from '../values/controlData'
+import { chosenOf } from '../values/controlData'
 import { convertByAPIJsonData } from '../values/convertByAPIJsonData'
 import { numberWithCommas } from '../values/numbers'
 import { dayPattern } from './dates'
@@ -12,17 +12,6 @@ type Data = string | null | undefined
 export const isNumeric = ({ type }: FormControl) => type === EControlType.number || type === EControlType.currency
 export const isMultiple = ({ type }: FormControl) =>
   type === EControlType.multiSelect || type === EControlType.multiCheck
-
-/** What is chosen, as a list. Older records have their source's `id` and `name`. */
-export function chosenOf({ type }: FormControl, data: Data): ControlOption[] {
-  const stored: unknown = decodeControl(type, data)
-  if (!stored || typeof stored !== 'object') return []
-  return ([stored].flat() as (Partial<ControlOption> & { id?: string; name?: string })[]).map(one => ({
-    ...one,
-    text: String(one.text ?? one.name ?? ''),
-    value: one.value ?? one.id ?? '',
-  }))
-}
 
 /** An option's text in the way that the form's designer wants it shown. */
 export function optionText({ type, controlConfig, apiConfig }: FormControl, text: string) {

@@ -1,11 +1,11 @@
 import type { Colleague } from '@/services/hr/employee'
 import { loadColleague } from '@/services/hr/useColleague'
 import { DEFAULT_PAGINATION_OPTIONS, nullToEmptyString, TAVRO_ID_HEADER } from '@/services/tavro/constants'
-import type { ApiConfig, ControlOption, FormControl } from '@/services/tavro/control'
+import type { ApiConfig, FormControl } from '@/services/tavro/control'
 import { EControlType, EDepartmentListType, EEmployeeListType, EUsedByType } from '@/services/tavro/enums'
 import type { BpmForm } from '@/services/tavro/form'
 import { getPath } from '../values/apiPath'
-import { decodeControl } from '../values/controlData'
+import { chosenOf, decodeControl } from '../values/controlData'
 import { type ApiRow, askSource, optionOfRow, rowsOf } from '../values/dataFromApi'
 import { departmentOption, employeeOption } from '../values/initDataInTable'
 import { entryOf, getControlFromSection, storedData } from './controls'
@@ -52,13 +52,13 @@ export function createSourceReader() {
       const api = sourceOf(control, apis)
       const { url } = entryOf(control, lineId) ?? control
       const data = storedData(control, lineId)
-      const chosen: unknown = decodeControl(control.type, data)
-      if (!api || !url || !chosen) return undefined
+      const chosen = chosenOf(control, data)
+      if (!api || !url || !chosen.length) return undefined
       return async () => {
         const rows = await rowsAt(getPath(url, DEFAULT_PAGINATION_OPTIONS), api, form.id)
         const values = rows.map(row => String(optionOfRow(row, api).value ?? row.id))
-        const kept = ([chosen].flat() as ControlOption[]).filter(({ value }) => values.includes(String(value)))
-        if (rows.length >= DEFAULT_PAGINATION_OPTIONS.page_size || kept.length === [chosen].flat().length) return data
+        const kept = chosen.filter(({ value }) => values.includes(String(value)))
+        if (rows.length >= DEFAULT_PAGINATION_OPTIONS.page_size || kept.length === chosen.length) return data
         return kept.length ? JSON.stringify(kept) : nullToEmptyString
       }
     },

@@ -1,5 +1,5 @@
 import { nullToEmptyString } from '../../../services/tavro/constants.ts'
-import type { ApiConfig, ControlOption, FormControl } from '../../../services/tavro/control.ts'
+import type { ApiConfig, FormControl } from '../../../services/tavro/control.ts'
 import {
   EAPIJsonDataFormat,
   EControlType,
@@ -11,6 +11,7 @@ import {
 } from '../../../services/tavro/enums.ts'
 import type { BpmFlow } from '../../../services/tavro/flow.ts'
 import type { BpmForm, FormValidationError } from '../../../services/tavro/form.ts'
+import type { StoredOption } from '../values/controlData.ts'
 import {
   columnsOf,
   controlsOf,
@@ -119,8 +120,8 @@ export function updateControlCopies(form: BpmForm) {
 }
 
 function renamed(data: string, { optionValue, optionNameChanged }: FormValidationError) {
-  const rename = (option: ControlOption) =>
-    String(option?.value) === String(optionValue) ? { ...option, text: optionNameChanged } : option
+  const rename = (option: StoredOption) =>
+    String(option?.value ?? option?.id) === String(optionValue) ? { ...option, text: optionNameChanged } : option
   try {
     const chosen = JSON.parse(data)
     return JSON.stringify(Array.isArray(chosen) ? chosen.map(rename) : rename(chosen))

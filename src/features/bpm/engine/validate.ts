@@ -1,7 +1,7 @@
 import type { FormControl } from '../../../services/tavro/control.ts'
 import { EControlType, EFormValidationErrorType } from '../../../services/tavro/enums.ts'
 import type { BpmForm, FormValidationError } from '../../../services/tavro/form.ts'
-import { getValueFromControlData, isControlNullData } from '../values/controlData.ts'
+import { chosenOf, getValueFromControlData, isControlNullData } from '../values/controlData.ts'
 import {
   columnsOf,
   entryOf,
@@ -24,7 +24,8 @@ export function isFilled(control: FormControl, lineId?: string) {
   const data = storedData(control, lineId).trim()
   if (control.type === EControlType.textBox || control.type === EControlType.textArea) return !!data
   const value = getValueFromControlData(control.type, data, true)
-  return !isControlNullData(data) && value !== null && value !== '' && !Number.isNaN(value)
+  if (value === '') return chosenOf(control, data).some(option => option.value !== '')
+  return !isControlNullData(data) && value !== null && !Number.isNaN(value)
 }
 
 function errorsOf(control: FormControl, form: BpmForm): FormValidationError[] {
@@ -78,10 +79,8 @@ export function stillHolds(error: FormValidationError, form: BpmForm) {
     return lines.some(lineId => !isHidden(control, form, lineId) && !isFilled(control, lineId))
   }
   if (error.type === dataSourceChangedName) {
-    const chosen = lines.flatMap((lineId): unknown =>
-      getValueFromControlData(control.type, storedData(control, lineId), true),
-    )
-    return chosen.some(value => String(value) === String(error.optionValue))
+    const chosen = lines.flatMap(lineId => chosenOf(control, storedData(control, lineId)))
+    return chosen.some(({ value }) => String(value) === String(error.optionValue))
   }
   return (
     error.type !== mixedCurrency || haveMixedCurrencies(getCurrencyControlsInAutoInput(equationOf(control), form), form)

@@ -68,6 +68,20 @@ export function decodeControl(type: EControlType, data: Data): unknown {
   return isFilledRecord(value) ? value : null
 }
 
+/** Older records have their source's `id` and `name`. */
+export type StoredOption = Partial<ControlOption> & { id?: string; name?: string }
+const asOption = (stored: StoredOption): ControlOption => ({
+  ...stored,
+  text: String(stored.text ?? stored.name ?? ''),
+  value: stored.value ?? stored.id ?? '',
+})
+
+/** What is chosen, as a list. */
+export function chosenOf({ type }: { type: EControlType }, data: Data) {
+  const stored: unknown = decodeControl(type, data)
+  return stored && typeof stored === 'object' ? ([stored].flat() as StoredOption[]).map(asOption) : []
+}
+
 /** Something is stored that is no value of this type. It must go back to the service as it is. */
 export function isUnreadable(type: EControlType, data: Data) {
   const empty = emptyJson[type]

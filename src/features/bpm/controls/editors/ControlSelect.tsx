@@ -7,10 +7,11 @@ import type { Id } from '@/services/hr/employee'
 import { ESearchEntityType } from '@/services/hr/structure'
 import { EControlType, EDepartmentListType, EEmployeeListType } from '@/services/tavro/enums'
 import { CardProfileTavro } from '../../common/CardProfileTavro'
+import { chosenOf } from '../../values/controlData'
 import { BudgetValue, personStyle } from '../ControlValue'
 import type { Field, FieldProps } from '../field'
 import { useSheet } from '../sheets/useSheet'
-import { chosenOf, shownText } from '../shownText'
+import { shownText } from '../shownText'
 import { ValueRow } from './ValueRow'
 
 export const ControlSheet = lazily(() => import('../sheets/ControlSheet'))

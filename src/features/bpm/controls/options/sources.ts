@@ -12,10 +12,10 @@ import { dependenciesOf } from '../../engine/dependencies'
 import type { FormSession } from '../../engine/session'
 import { getAPIPath, sourceOf } from '../../engine/urls'
 import { getPath } from '../../values/apiPath'
+import { chosenOf } from '../../values/controlData'
 import { askSource, optionOfRow, rowsOf } from '../../values/dataFromApi'
 import { employeeOption } from '../../values/initDataInTable'
 import type { Field } from '../field'
-import { chosenOf } from '../shownText'
 import { budgetOptions } from './choices'
 
 /** An option as a sheet lists it. `parentId` and `caption` are never stored. */

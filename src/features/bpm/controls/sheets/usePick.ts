@@ -1,7 +1,8 @@
 import { useEffect, useState } from 'react'
 import type { ControlOption } from '@/services/tavro/control'
+import { chosenOf } from '../../values/controlData'
 import { holds, toggled } from '../options/choices'
-import { chosenOf, isMultiple } from '../shownText'
+import { isMultiple } from '../shownText'
 import type { FieldSheetProps } from './useSheet'
 
 /** Closes a sheet once its new mark has been seen. Until then a second tap must not undo the first. */

@@ -161,6 +161,12 @@ test('a field that one line asks for survives the editing of another', () => {
   expect(read(fill(session, { 'qty.0': '9', why: 'Gấp', 'qty.1': '1' }), 'why')).toBe('Gấp')
 })
 
+test('an older choice has an id and a name, and is one', () => {
+  const data = JSON.stringify({ id: 'a', name: 'Kho' })
+  const session = start([field('where', 'singleCheck', {}, { isRequired: true, data })])
+  expect(session.validate()).toEqual([])
+})
+
 test('a sum over two currencies is refused until they agree', () => {
   const [vnd, usd] = [{ code: 'VND' }, { code: 'USD' }]
   const session = start([
