@@ -2,6 +2,8 @@ import { useLoad } from '@/core/load/useLoad'
 import { PagedList } from '@/kit/lists/PagedList'
 import { VelmoraTask } from '@/services/tasks'
 import type { CheckList } from '@/services/tasks/servicePoints/checkList'
+import { actions } from '@/store'
+import { useSignal } from '@/store/useSignal'
 import { ItemIssue } from '../shared/ItemIssue'
 import { ItemLoads } from '../shared/ItemLoad'
 
@@ -10,6 +12,7 @@ type IssueTabProps = { checkList: CheckList; onCount: (count: number | undefined
 /** What came of the criteria that failed. It loads again with its check-list. */
 export function IssueTab({ checkList, onCount }: IssueTabProps) {
   const issues = useLoad(() => VelmoraTask.getCheckListIssue(checkList.id), [checkList])
+  useSignal(actions.task.setRmReloadTab, isWanted => isWanted && issues.reload())
   return (
     <PagedList
       list={issues}

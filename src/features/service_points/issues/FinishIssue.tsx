@@ -50,6 +50,7 @@ export default function FinishIssue({ route: { params } }: ScreenProps<'FinishIs
     {
       failure: 'Lỗi hệ thống, vui lòng thử lại !',
       onRefused: tellIssueScreens,
+      onLost: tellIssueScreens,
       onSaved: ({ data }) => {
         ToastShow(
           'success',

@@ -88,6 +88,23 @@ test('a result without its photo is not sent, and the form stays', async () => {
   expect(issues.find(5905)).toMatchObject({ status: 2, resultDescription: 'Đã cảm ơn khách' })
 })
 
+test('a result that arrived without an answer shows in the issue, and in the check-list that it belongs to', async () => {
+  await openScreen('DetailPoint', { data: { id: 7010 } }, { as: 'Bình' })
+  await press('Phiếu không đạt')
+  const waiting = screen.getAllByText('Chờ duyệt').length
+  await press('Mức sạch của khu sơ chế')
+  await press('Hoàn tất xử lý')
+  await addPhoto('bep.jpg')
+  loseNext(VelmoraTask.proessingStatus)
+  await press('Đồng ý')
+  expect(said).toEqual([failureTexts.unsure])
+  await press('Đóng')
+  await press('Thoát')
+  expect(screen.queryByText('Hoàn tất xử lý')).toBeNull()
+  await press('Quay lại')
+  expect(screen.getAllByText('Chờ duyệt')).toHaveLength(waiting + 1)
+})
+
 test('of two results the later one goes nowhere, and the issue shows the first', async () => {
   await openScreen('DetailIssue', { id: 5905 }, { as: 'Bình' })
   await press('Hoàn tất xử lý')
