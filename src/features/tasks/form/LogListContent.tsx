@@ -1,5 +1,5 @@
 import { View } from 'react-native'
-import { readUtc } from '@/core/time/formatTime'
+import { formatDate } from '@/core/time/formatTime'
 import { Text } from '@/kit/text/Text'
 import { colors } from '@/kit/tokens'
 import { FoldingBlock } from '@/record/page/Block'
@@ -16,7 +16,7 @@ export const LogListContent = ({ logList }: { logList: TaskLog[] }) => (
         <Text
           preset="App/Caption/12 - Regular"
           color={colors.text.tertiary}
-          text={readUtc(log.createdAt).format('DD/MM/YYYY HH:mm')}
+          text={formatDate(log.createdAt, 'DD/MM/YYYY HH:mm')}
         />
       </View>
     ))}
