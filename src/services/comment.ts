@@ -90,7 +90,8 @@ const fieldsOf = (file: string, writer: string) => `id content attachments { ${f
 
 const written = (input: CommentInput) => {
   const { token, parentId, id, ref_Url, content, moduleName, tagged_Ids, attachments: file } = input
-  const attachments = file?.name ? [{ name: file.name, url: file.url, size: file.size }] : []
+  // An edit keeps a picture that was stored without a name.
+  const attachments = file?.name || (id && file?.url) ? [{ name: file.name, url: file.url, size: file.size }] : []
   // Only an edit says with an empty list that it mentions nobody.
   const tagged = id || tagged_Ids?.length ? tagged_Ids : null
   return { comment: { token, parentId, id, ref_Url, content, moduleName, tagged_Ids: tagged, attachments } }
@@ -199,7 +200,7 @@ export const VelmoraGraphQL = {
   countCommentByTokens: withErrors(countCommentByTokens),
   getComment: (thread: { id: string }, pageIndex: number, sortDescending?: boolean, isGetDelete?: boolean) =>
     readThread(thread.id, pageIndex, 10, 10, sortDescending, isGetDelete),
-  /** The only one that raises a lost connection. */
+  /** The only one that raises a broken service and an ended session. */
   getRepliesComment: (token: string, commentId: string, pageIndex: number, isGetDelete?: boolean) =>
     graphqlClient(graphqlAddress(), false).query(
       commentOperations.readReplies.request(token, commentId, pageIndex, 1, 10, isGetDelete),
