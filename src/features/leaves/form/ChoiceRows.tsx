@@ -143,9 +143,11 @@ export const ApproverRow = ({ form: { load, terms, record, change } }: { form: L
   <ListRow
     position="first"
     label="Người duyệt trực tiếp"
-    items={terms.approvers.map(asChoice)}
+    items={(terms.approvers ?? []).map(asChoice)}
     chosenId={record.approverId}
-    otherwise={load.isLoading ? loadingText : terms.approvers.length ? terms.leave?.approverName : noApprover}
+    otherwise={
+      load.isLoading ? loadingText : terms.leave?.approverName || (terms.approvers?.length ? undefined : noApprover)
+    }
     emptyText={noApprover}
     onChoose={approverId => change({ approverId })}
   />

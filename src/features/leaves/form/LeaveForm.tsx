@@ -34,7 +34,8 @@ export default function LeaveForm({ route }: ScreenProps<'CreateLeaves' | 'Updat
   const send = useSendLeave(leaveId, form, actual)
   const [isBalanceOpen, setIsBalanceOpen] = useState(false)
   const failure = load.value ? undefined : load.failure
-  const isIncomplete = !!load.value && [terms.types, terms.shifts, terms.balances].some(list => !list.length)
+  const isIncomplete =
+    !!load.value && (!terms.approvers || [terms.types, terms.shifts, terms.balances].some(list => !list.length))
 
   return (
     <>
@@ -71,7 +72,7 @@ export default function LeaveForm({ route }: ScreenProps<'CreateLeaves' | 'Updat
             {isIncomplete && (
               <SectionMessage
                 leftIcon="alert_triangle"
-                info="Chưa tải đủ ca làm việc, loại phép và số phép tồn."
+                info="Chưa tải đủ ca làm việc, loại phép, số phép tồn và người duyệt."
                 actions={[{ text: 'Thử lại', size: '32', onPress: load.reload }]}
               />
             )}

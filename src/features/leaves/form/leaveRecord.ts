@@ -66,7 +66,7 @@ function withMonths(record: LeaveRecord, terms: LeaveTerms): LeaveRecord {
 /** Fills in what nobody has chosen yet. */
 export function withDefaults(record: LeaveRecord, terms: LeaveTerms): LeaveRecord {
   let next = { ...record }
-  next.approverId ??= terms.approvers[0]?.id
+  next.approverId ??= terms.approvers?.[0]?.id
   next.departmentId ??= terms.departmentId
   if (next.shiftId === undefined) next = chooseShift(next, terms.defaultShiftId, terms)
   const type = next.leaveTypeId === regimeEntry.id ? regimeEntry : next.leaveTypeId === undefined && defaultType(terms)

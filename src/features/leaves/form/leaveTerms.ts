@@ -7,19 +7,19 @@ import type { Id } from '@/services/hr/employee'
 import type { Leave } from '@/services/hr/leave/leave'
 import type { LeaveApprover, LeaveBalance, LeaveType } from '@/services/hr/leave/terms'
 
-/** What the form offers. Whatever didn't come is empty. */
+/** What the form offers. Whatever didn't come is empty; without `approvers`, nobody knows whether there are any. */
 export type LeaveTerms = {
   types: LeaveType[]
   balances: LeaveBalance[]
   shifts: Shift[]
   defaultShiftId?: number
   isShiftFixed?: boolean
-  approvers: LeaveApprover[]
+  approvers?: LeaveApprover[]
   departmentId?: number
   /** The one being edited. */
   leave?: Leave
 }
-export const noTerms: LeaveTerms = { types: [], balances: [], shifts: [], approvers: [] }
+export const noTerms: LeaveTerms = { types: [], balances: [], shifts: [] }
 
 export const saySystemFault = () => ToastShow('error', 'Lỗi hệ thống. Vui lòng thử lại.')
 
@@ -41,11 +41,13 @@ async function loadShiftLeave(): Promise<Pick<LeaveTerms, 'shifts' | 'defaultShi
 
 async function getListApprover() {
   try {
+    let hasBroken = false
     for (const ask of [VelmoraHr.userApproved, VelmoraHr.hrApproved]) {
       const answer = await ask()
       if (answer && !answer.error && answer.data?.length) return answer.data
+      hasBroken ||= !answer
     }
-    return []
+    return hasBroken ? undefined : []
   } catch {
     return undefined
   }
@@ -69,5 +71,5 @@ export async function loadFirst(employeeId: Id, day: string, leaveId?: Id): Prom
     leaveId === undefined ? undefined : VelmoraHr.meLeaveDetail(leaveId).then(dataOf),
   ])
   if (!balances.length || !shift.shifts.length || !approvers) saySystemFault()
-  return { data: { ...shift, types: types?.data ?? [], balances, approvers: approvers ?? [], departmentId, leave } }
+  return { data: { ...shift, types: types?.data ?? [], balances, approvers, departmentId, leave } }
 }
