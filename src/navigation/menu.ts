@@ -7,6 +7,7 @@ export type MenuRight =
   | 'hasPermissionIOT'
   | 'hasPermissionLibrary'
   | 'hasPermissionContact'
+  | 'hasPermissionSignature'
   | 'hasPermissionRegisterShiftRPZK'
   | 'hasPermissionChangeShiftRPZK'
   | 'supervisorHasPermission'

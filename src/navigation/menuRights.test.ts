@@ -28,6 +28,7 @@ test.each<[string, Facts, (keyof typeof noRights)[]]>([
     ['hasPermissionMaintent', 'hasPermissionIOT'],
   ],
   ['the directory', { permissions: ['contacR1'] }, ['hasPermissionContact']],
+  ['electronic signatures', { permissions: ['hr_api.signature.admin'] }, ['hasPermissionSignature']],
   ['registering shifts', { shifts: { isRegisterShift: true } }, ['hasPermissionRegisterShiftRPZK']],
   ['changing shifts', { generalShifts: { isChangeShift: true } }, ['hasPermissionChangeShiftRPZK']],
   ['a supervisor', { supervised: [{}] }, ['supervisorHasPermission']],

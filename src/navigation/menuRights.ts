@@ -1,7 +1,7 @@
 import { isSameId } from '@/core/isSameId'
 import type { Colleague, Id } from '@/services/hr/employee'
 import type { GeneralStoreSetting, StoreSetting } from '@/services/hr/setting'
-import { LIBRARY_ROLES } from '@/services/permissions'
+import { checkRoleWithUserPermission, E_SIGN_ROLES, LIBRARY_ROLES } from '@/services/permissions'
 import type { TicketAssigner, TicketIncharge } from '@/services/tasks/ticketSetting'
 import type { MenuRights } from './menu'
 
@@ -33,6 +33,7 @@ export const noRights: MenuRights = {
   hasPermissionIOT: false,
   hasPermissionLibrary: false,
   hasPermissionContact: false,
+  hasPermissionSignature: false,
   hasPermissionRegisterShiftRPZK: false,
   hasPermissionChangeShiftRPZK: false,
   supervisorHasPermission: false,
@@ -56,6 +57,9 @@ export function rightsOf(facts: Facts, before = noRights): MenuRights {
       (!(assigners && incharge) && before.hasPermissionIOT),
     hasPermissionLibrary: hasRole(...LIBRARY_ROLES),
     hasPermissionContact: permissions?.includes(enumContact) ?? before.hasPermissionContact,
+    hasPermissionSignature: permissions
+      ? checkRoleWithUserPermission(permissions, E_SIGN_ROLES)
+      : before.hasPermissionSignature,
     hasPermissionRegisterShiftRPZK: shifts ? shifts.isRegisterShift === true : before.hasPermissionRegisterShiftRPZK,
     hasPermissionChangeShiftRPZK: generalShifts
       ? generalShifts.isChangeShift === true

@@ -19,12 +19,15 @@ const shown = () => navigation.getCurrentRoute()
 const opened = () => navigation.getRootState()?.routes.map(({ name }) => name)
 
 test.each([
-  ['An', 'hasPermissionContact hasPermissionRegisterShiftRPZK hasPermissionChangeShiftRPZK'],
-  ['Bình', 'hasPermissionContact hasPermissionRegisterShiftRPZK hasPermissionChangeShiftRPZK supervisorHasPermission'],
-  ['Hà', 'hasPermissionContact supervisorHasPermission'],
+  ['An', 'hasPermissionContact hasPermissionSignature hasPermissionRegisterShiftRPZK hasPermissionChangeShiftRPZK'],
+  [
+    'Bình',
+    'hasPermissionContact hasPermissionSignature hasPermissionRegisterShiftRPZK hasPermissionChangeShiftRPZK supervisorHasPermission',
+  ],
+  ['Hà', 'hasPermissionContact hasPermissionSignature supervisorHasPermission'],
   [
     'Dũng',
-    'hasPermissionMaintent hasPermissionSCM hasPermissionIOT hasPermissionLibrary hasPermissionContact supervisorHasPermission',
+    'hasPermissionMaintent hasPermissionSCM hasPermissionIOT hasPermissionLibrary hasPermissionContact hasPermissionSignature supervisorHasPermission',
   ],
   ['Khang', 'hasPermissionContact'],
   // A packer of the food company.

@@ -35,7 +35,14 @@ export const profile = feature({
       route: 'ContactList',
       needs: 'hasPermissionContact',
     },
-    { group: 'hr', key: 'signature', title: 'Chữ ký Quorvane', icon: 'Icons.pen_tool', route: 'CreateSignatureStack' },
+    {
+      group: 'hr',
+      key: 'signature',
+      title: 'Chữ ký Quorvane',
+      icon: 'Icons.pen_tool',
+      route: 'CreateSignatureStack',
+      needs: 'hasPermissionSignature',
+    },
     {
       group: 'hr',
       key: 'resetPassword',
