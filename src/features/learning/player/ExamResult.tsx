@@ -8,7 +8,7 @@ import { Overlay } from '@/kit/sheets/Overlay'
 import { Text } from '@/kit/text/Text'
 import { colors, commonStyle, dimensions } from '@/kit/tokens'
 import type { ExamOutcome } from '@/services/ic/learning/exam'
-import { isWebAddress } from './content/sources'
+import { addressOf } from './content/sources'
 import type { Course } from './course'
 
 /** With fewer learners a comparison says nothing. */
@@ -51,6 +51,7 @@ export default function ExamResult({ course: { learning_turn: turn, subject }, o
     ? isCompared && `Điểm của bạn cao hơn ${outcome.percent}% so với các học viên học môn này`
     : !!needed && `BẠN CẦN ${needed} ĐIỂM ĐỂ ĐẠT MÔN NÀY`
   const offer = subject?.setting?.extensionInfo
+  const link = addressOf(offer?.link)
   return (
     <Overlay label="Kết quả bài thi" onClose={onClose}>
       <Motion frames={rise} duration={300} style={styles.panel}>
@@ -72,8 +73,8 @@ export default function ExamResult({ course: { learning_turn: turn, subject }, o
           {!!offer && (
             <View style={styles.offer}>
               <Text color={colors.baseWhite} style={styles.offerTitle} text={offer.title} />
-              {isWebAddress(offer.link) && (
-                <Pressable role="link" onPress={() => openLink(offer.link!)} style={styles.offerButton}>
+              {link && (
+                <Pressable role="link" onPress={() => openLink(link)} style={styles.offerButton}>
                   <Text color={colors.baseWhite} style={styles.offerName} text={offer.name} />
                 </Pressable>
               )}

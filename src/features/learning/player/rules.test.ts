@@ -1,7 +1,7 @@
 import type { LearningTurnExam } from '@/services/ic/learning/exam'
 import type { LearningTurn } from '@/services/ic/learning/turn'
 import { infoEssayArray } from '../common/examRows'
-import { cacheNameOf, embedOf, isPdf } from './content/sources'
+import { addressOf, cacheNameOf, embedOf, isPdf } from './content/sources'
 import { onGetButton } from './mainButton'
 import { type PanelFacts, panelGroups } from './panel/panelRows'
 import { handleCheckRetest, standingOf, timeLeftText } from './standing'
@@ -104,6 +104,12 @@ test.each<[PanelFacts, string]>([
 test('texts and addresses', () => {
   expect([5_400_000, 59_000, 86_460_000].map(timeLeftText)).toEqual(['01:30:00', '00:59', '01:00'])
   expect(cacheNameOf('docs/a.pdf')).toBe('docs-a-pdfa.pdf')
+  expect(['www.youtube.com/watch?v=1', 'http://a.vn/Sổ tay.pdf', 'tel:1', null].map(addressOf)).toEqual([
+    'https://www.youtube.com/watch?v=1',
+    'http://a.vn/Sổ tay.pdf',
+    undefined,
+    undefined,
+  ])
   expect(['a/b.PDF?sig=x/y', 'a/pdf/b'].map(isPdf)).toEqual([true, false])
   const names = ['một', 'hai'].map(day =>
     cacheNameOf(`https://a.vn/${encodeURI(`${'Sổ tay nghiệp vụ '.repeat(5)}${day}`)}.pdf`),

@@ -11,7 +11,7 @@ import { getNameImage } from '@/services/avatars'
 import { ELessonContentType as Kind } from '@/services/ic/learning/codes'
 import type { Lesson } from '@/services/ic/learning/subject'
 import { LessonVideo, SoundPlayerCustom } from './Players'
-import { isOfficeFile, isPdf, isWebAddress } from './sources'
+import { addressOf, isOfficeFile, isPdf } from './sources'
 import { ViewPdf, ViewPdfDevelop } from './ViewPdf'
 import { WebViewer } from './WebViewer'
 
@@ -28,8 +28,8 @@ type LessonContentProps = { lesson?: Lesson | null; description?: string }
 
 export const LessonContent = memo(function LessonContent({ lesson, description }: LessonContentProps) {
   usePreventScreenCapture()
-  const { contentType, content, url: written } = lesson ?? {}
-  const url = isWebAddress(written) ? written : undefined
+  const { contentType, content } = lesson ?? {}
+  const url = addressOf(lesson?.url)
   const reader = url && readerOf(contentType, url)
   const Played = contentType === Kind.video ? LessonVideo : contentType === Kind.sound ? SoundPlayerCustom : undefined
   const files = [

@@ -1,6 +1,9 @@
+import { webAddress } from '@/core/text/webAddress'
 import { filmAt } from '@/kit/html/addresses'
 
 export const isWebAddress = (address?: string | null): address is string => /^https?:\/\/\S/i.test(address ?? '')
+/** What somebody has typed, "www.youtube.com/…" too. An uploaded file's address may hold blanks. */
+export const addressOf = (written?: string | null) => (isWebAddress(written) ? written : webAddress(written))
 
 const fileNameOf = (url: string) => url.slice(url.lastIndexOf('/') + 1)
 /** A signature at the end may hold a slash of its own. */
