@@ -2,10 +2,12 @@ import { formatMoney } from '@/core/text/formatMoney'
 import { dayjs } from '@/core/time/day'
 import type { EformAction } from '@/services/eform/eform'
 import { type EformProperty, lineNumberKey, EformControlType as Type } from '@/services/eform/section'
+import { callAs } from '../../../tests/services'
 import { check_Approved, checkAdmin, checkDelete, verdictOf } from './detail/rules'
 import { getLinkFill, lastMonth, settleStatuses, statuses } from './lists/filter'
 import { getValue, noData } from './sections/cellValue'
 import { configSection } from './sections/content'
+import { remoteValue } from './sections/remoteData'
 import { getIconStatus } from './status'
 
 test.each([
@@ -90,6 +92,17 @@ test.each([
   const table = tableOf(field, { bodyDatas: [{ a: value, So_Tien: value }] })
   expect(table.totals).toBeUndefined()
   expect(table.columns.map(column => getValue(table, column, 0))).toEqual(['1', text])
+})
+
+test.each([
+  ['hr_api', 'http://hr.localhost:4000/api/x'],
+  ['im_api', 'http://im.localhost:4000/api/x'],
+  ['bpm_api', undefined],
+])('a column of %s asks %s', async (apiId, address) => {
+  await callAs('An')
+  global.fetch = async (...request) => Response.json({ data: { name: new Request(...request).url.split('?')[0] } })
+  const apiInfo = { apiId, apiPath: '/x', xPath: '$.data', fieldLabel: 'name' }
+  expect(await remoteValue({ key: 'a', keyConfig: 'a', apiInfo })).toBe(address)
 })
 
 test.each([
