@@ -41,6 +41,10 @@ export default function DetailPoint({ route: { params } }: ScreenProps<'DetailPo
   }, [listed.id])
   useSignal(actions.task.goBackDetailAcceptPoint, ({ id }) => isSameId(id, listed.id) && load.reload())
   const checkList = load.value
+  const reloadWithList = () => {
+    load.reload()
+    deleteTemp?.()
+  }
   const changeScorer = useAction(
     async (shown: CheckList, people: ChosenPerson[]) => {
       const { id } = shown
@@ -49,8 +53,8 @@ export default function DetailPoint({ route: { params } }: ScreenProps<'DetailPo
     },
     {
       success: 'Thay đổi người chấm điểm thành công.',
-      onRefused: load.reload,
-      onLost: load.reload,
+      onRefused: reloadWithList,
+      onLost: reloadWithList,
       onSaved: deleteTemp,
       onDone: load.reload,
     },

@@ -56,12 +56,15 @@ test.each<[string, Partial<CheckListItem>, string | undefined, boolean | undefin
 })
 
 test('an administrator hands a check-list to others, and its history says so', async () => {
-  await openScreen('DetailPoint', { data: { id: 7001 } }, { as: 'Dũng' })
+  const deleteTemp = jest.fn()
+  await openScreen('DetailPoint', { data: { id: 7001 }, deleteTemp }, { as: 'Dũng' })
   await press('Đổi người chấm')
   await press('Trần Văn Bình')
   refuseNext(VelmoraTask.updateCheckPointAssignTo, 'Phiếu đang được chấm.')
   await press('Xác nhận (2)')
   expect(said).toEqual(['Phiếu đang được chấm.'])
+  // The list behind may be just as old.
+  expect(deleteTemp).toHaveBeenCalledTimes(1)
   expect(screen.getByText('Đặng Phương Thảo')).toBeVisible()
 
   await press('Đổi người chấm')
