@@ -30,7 +30,9 @@ export function useSuggestions(keyword: string | undefined, generation: Generati
     let isWanted = true
     ask(keyword).then(employees => {
       if (!isWanted) return
-      const suggestions = (Array.isArray(employees) ? employees : undefined)?.map(one => ({
+      // Nobody without an account can be told, or opened from the comment.
+      const reachable = Array.isArray(employees) ? employees.filter(one => one.zeniId) : undefined
+      const suggestions = reachable?.map(one => ({
         ...one,
         name: one.fullName,
         key: mentionKey(one.fullName, (generation === 'older' && one.id) || one.zeniId),
