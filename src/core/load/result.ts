@@ -69,18 +69,27 @@ export async function failedOf<Item, Answer>(items: Item[], send: (item: Item) =
   )
 }
 
-/** The answer got lost: nobody knows whether the service has done it. Browsers throw a TypeError, phones their own. */
-export const isLost = (caught: unknown) =>
+/** Browsers throw a TypeError, phones their own. */
+const isOffline = (caught: unknown) =>
   caught instanceof Error &&
   !(caught instanceof ServiceFailure) &&
   /fetch|network/i.test(`${caught.name} ${caught.message}`)
+
+/**
+ * The answer got lost: nobody knows whether the service has done it. A gateway that gives up waiting for the service
+ * answers with 502 or 504, mostly by a page that isn't JSON.
+ */
+export const isLost = (caught: unknown) =>
+  isOffline(caught) ||
+  (caught as Error | undefined)?.name === 'SyntaxError' ||
+  (caught instanceof ServiceFailure && (caught.status === 502 || caught.status === 504))
 
 /**
  * For what comes before the sending, such as reading a record again or uploading its files: `asked.catch(stopAtFailure)`.
  * A connection that is lost there mustn't read as if something had been sent.
  */
 export const stopAtFailure = (caught: unknown): never => {
-  throw isLost(caught) ? new ServiceFailure(failureTexts.offline, 500) : caught
+  throw isLost(caught) ? new ServiceFailure(failureText(caught), 500) : caught
 }
 
 /** The service, or a check before it, said no. What the screen shows may be out of date. */
@@ -94,7 +103,7 @@ const { offline, signedOut, quicker, unsure } = failureTexts
  * stands in place of what the service said, but never hides that the connection or the session is gone.
  */
 export function failureText(caught: unknown, ours?: string): string {
-  const text = caught instanceof ServiceFailure ? caught.message : isLost(caught) ? offline : failureTexts.usual
+  const text = caught instanceof ServiceFailure ? caught.message : isOffline(caught) ? offline : failureTexts.usual
   return ours && ![offline, signedOut, quicker, unsure].includes(text) ? ours : text
 }
 

@@ -1,6 +1,6 @@
 import { draw } from '../../../tests/draw'
 import { lastToast, toasts } from '../messages/toast'
-import { type ApiResult, allOf, answerOf, failedOf, failureTexts } from './result'
+import { type ApiResult, allOf, answerOf, failedOf, failureTexts, stopAtFailure } from './result'
 import { stillAs } from './stillAs'
 import { useAction } from './useAction'
 
@@ -47,6 +47,18 @@ test('a lost connection keeps its words, and after a creation the list loads aga
   expect(happened).toEqual([failureTexts.offline])
   await (await form(lost, { failure: 'Chưa tạo', onLost: () => happened.push('list') }))()
   expect(happened).toEqual([failureTexts.unsure, 'list'])
+})
+
+test.each<[string, () => Promise<Answer>]>([
+  ['a page of its own', () => new Response('<html>Gateway Time-out</html>', { status: 504 }).json()],
+  ['nothing', () => new Response(null, { status: 502 }).json()],
+  ['a refusal', async () => ({ error: true, status: 504 })],
+])('a gateway that gave up waiting and answers with %s: the service may have done it', async (_, act) => {
+  await (await form(act, { onLost: () => happened.push('list') }))()
+  expect(happened).toEqual([failureTexts.unsure, 'list'])
+  const before = () => act().then(answerOf).catch(stopAtFailure)
+  await (await form(before, { onLost: () => happened.push('list') }))()
+  expect(happened).toEqual([failureTexts.usual])
 })
 
 test('a failure is no longer in sight while it is tried again', async () => {

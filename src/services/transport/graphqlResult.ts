@@ -1,9 +1,9 @@
-import { type ApiResult, failureTexts, ServiceFailure } from '../../core/load/result.ts'
+import { type ApiResult, failureTexts, isLost, ServiceFailure } from '../../core/load/result.ts'
 import { besideData, GraphqlFailure, type GraphqlResult } from './graphql.ts'
 
 /*
  * Operations raise their failures. Many callers of the tasks service want what the service refused as a value instead:
- * one of the first four, put around a declaration, says in which form. A lost connection is thrown all the same.
+ * one of the first four, put around a declaration, says in which form. A lost answer is thrown all the same.
  */
 
 const catching =
@@ -11,7 +11,7 @@ const catching =
   <Operation extends object>(operation: Operation) => {
     const call = operation as unknown as (...args: unknown[]) => Promise<unknown>
     const giveOrThrow = (caught: unknown) => {
-      if (caught instanceof ServiceFailure) return give(caught)
+      if (caught instanceof ServiceFailure && !isLost(caught)) return give(caught)
       throw caught
     }
     return Object.assign((...args: unknown[]) => call(...args).catch(giveOrThrow), operation) as Operation
