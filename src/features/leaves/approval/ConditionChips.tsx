@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native'
+import { useNoSecondTap } from '@/kit/buttons/useNoSecondTap'
 import { Chip } from '@/kit/labels/Chip'
 import { countOfFilter, summaryOf } from '@/kit/lists/filterLines'
 import { type Condition, conditionOf, filterOf, lines } from './condition'
@@ -18,23 +19,21 @@ export function ConditionChips({ condition, onChange }: ConditionChipsProps) {
       without: { departments: departments.filter(one => one.id !== id) },
     })),
     { text: others.jobPosition?.[0]?.name, without: { jobPosition: undefined } },
-  ]
+  ].filter(({ text }) => text)
+  useNoSecondTap(chips.length)
   return (
     <View style={styles.chips}>
-      {chips.map(
-        ({ text, without }, index) =>
-          text && (
-            <Chip
-              key={index}
-              state="active"
-              longest={30}
-              isSuffix
-              iconSuffix="x_close"
-              text={text}
-              onPress={() => change({ ...filter, ...without })}
-            />
-          ),
-      )}
+      {chips.map(({ text, without }, index) => (
+        <Chip
+          key={index}
+          state="active"
+          longest={30}
+          isSuffix
+          iconSuffix="x_close"
+          text={text}
+          onPress={() => change({ ...filter, ...without })}
+        />
+      ))}
     </View>
   )
 }
