@@ -1,4 +1,5 @@
 import { openLink } from '@/core/device/links'
+import { webAddress } from '@/core/text/webAddress'
 import { openPlace } from '@/navigation/openPlace'
 import { payslip } from '@/services/askedAhead'
 import { orgOf } from '@/services/orgs'
@@ -8,6 +9,6 @@ import { store } from '@/store'
 export async function openSalary() {
   const { hasOwnSalaryScreen } = orgOf(store.getState().app.colleague?.orgId)
   const link = hasOwnSalaryScreen ? undefined : payslip.get()?.link
-  if (link && (await openLink(link))) return
+  if (link && (await openLink(webAddress(link) ?? link))) return
   openPlace({ route: 'MeSalaryScreen', params: { type: 'salary' } })
 }

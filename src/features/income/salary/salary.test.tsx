@@ -4,6 +4,7 @@ import { dataOf } from '@/core/load/result'
 import { formatNumber } from '@/core/text/formatNumber'
 import { dayjs } from '@/core/time/day'
 import { navigation, open } from '@/navigation/navigate'
+import type { Routes } from '@/navigation/routes'
 import { VelmoraHr } from '@/services/hr'
 import { store } from '@/store'
 import {
@@ -19,6 +20,7 @@ import {
 } from '../../../../tests/openScreen'
 import { personNamed } from '../../../../tests/people'
 import { sumOf } from './money'
+import { samples } from './samples'
 
 const monthAgo = (back: number) => dayjs().add(-back, 'month')
 const nameOf = (back: number) => monthAgo(back).format('[Tháng] MM/YYYY')
@@ -81,6 +83,16 @@ test('a monthly bonus by year; the kinds go with the company', async () => {
   expect(screen.getAllByText(/^Tháng \d\d\/\d{4}$/)).toHaveLength(dayjs().month() + 1)
   forgetPerson()
   expect(store.getState().salary).toMatchObject({ salaryFormulaSettings: null, startDateSalary: null })
+})
+
+test('the page about a bonus opens without "https://" too', async () => {
+  const browser = jest.spyOn(window, 'open').mockReturnValue(null)
+  const kind = samples.DaySalaryDetail!.params as Routes['DaySalaryDetail']
+  await openScreen('DaySalaryDetail', { ...kind, link: 'anphu.example/thuong' })
+  await press('Về khoản thưởng này')
+  await press('Tìm hiểu thêm')
+  expect(browser.mock.lastCall?.[0]).toBe('https://anphu.example/thuong')
+  browser.mockRestore()
 })
 
 test('a monthly bonus of an older period begins with the year of that period', async () => {
