@@ -3,7 +3,7 @@ import type { ApiConfig, Currency } from '@/services/tavro/control'
 import { EFlowStatus } from '@/services/tavro/enums'
 import type { BpmFlow } from '@/services/tavro/flow'
 import { type BpmForm, defaultCurrencyOf, type SystemSetting } from '@/services/tavro/form'
-import { controlsOf, copyOf } from './controls'
+import { controlsOf, copyOf, sectionsOf } from './controls'
 import { FormSession } from './FormSession'
 import { closeControls, createNewForm, initControlData, takeManualLists } from './prepare'
 import { waitingActions } from './rights'
@@ -18,6 +18,8 @@ export function openForm(given: Given & { form: BpmForm; flow?: BpmFlow | null; 
   const form = copyOf(given.form)
   const selectedActionIds = given.selectedActionIds ?? waitingActions(form, given.colleague.zeniId).map(({ id }) => id)
   closeControls(form)
+  // Its writer has sent it with every section marked as not seen.
+  for (const section of sectionsOf(form)) section.isView = undefined
   return new FormSession({ ...given, form, selectedActionIds, variant: 'detail' })
 }
 

@@ -14,6 +14,7 @@ import { validateTablesContainCostControlField } from '../costControl'
 import { roundForDisplay } from '../equation'
 import { evaluate } from '../evaluate'
 import { openForm } from '../session'
+import { isSectionShown } from '../useForm'
 import { checkEditSectionPermission } from '../validate'
 import { computed, condition, confirmer, field, fill, handle, me, read, start, submitted, table } from './forms'
 
@@ -153,6 +154,11 @@ describe('rights', () => {
         .join(' '),
     ).toBe(seen)
     expect(['a', 'b'].filter(id => session.cell(id).isEditable).join(' ')).toBe(filled)
+  })
+
+  test('without the creator’s and the confirmers’ rights everybody sees the form', () => {
+    const session = openForm({ form: { ...form, permission: undefined }, colleague: stranger })
+    expect(sectionsOf(session.form).filter(section => isSectionShown(session, section))).toHaveLength(2)
   })
 
   test.each([
