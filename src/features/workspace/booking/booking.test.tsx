@@ -198,6 +198,15 @@ test('nobody without an account is offered as a guest', async () => {
   expect(screen.queryByText('Nguyễn Ngọc Ánh')).toBeNull()
 })
 
+test('a guest whose id was stored as text stands in the list once, and can be taken out', async () => {
+  const onChoose = jest.fn()
+  const guests = ['200000000102'].map((id: number | string) => id as number)
+  await openScreen('AddUser', { guests, onChoose })
+  await press('Trần Văn Bình')
+  await press('Xong')
+  expect(onChoose).toHaveBeenCalledWith([])
+})
+
 test('the calendar comes back to the resource, and asks for a day once', async () => {
   await openScreen('Booking', undefined)
   await choose('Phòng họp Trúc Xanh')

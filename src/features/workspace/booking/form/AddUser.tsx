@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { isSameId } from '@/core/isSameId'
 import { usePagedList } from '@/core/load/usePagedList'
 import { SerializeParam } from '@/core/text/query'
 import { Icon } from '@/kit/icons/Icon'
@@ -20,6 +21,8 @@ import { useColleague } from '@/services/hr/useColleague'
 import { useAppState } from '@/store'
 import { unnamed } from '../GuestRow'
 
+const holds = (guests: number[], zeniId: number) => guests.some(one => isSameId(one, zeniId))
+
 /** Chooses who takes part in a booking. */
 export default function AddUser({ route: { params } }: ScreenProps<'AddUser'>) {
   const own = useAppState(state => state.app.colleague?.zeniId)
@@ -27,14 +30,14 @@ export default function AddUser({ route: { params } }: ScreenProps<'AddUser'>) {
   const [guests, setGuests] = useState(params.guests)
   const people = usePagedList(page => VelmoraHr.getListColleagueEmp(SerializeParam({ page, query })), [query])
   const row = (zeniId: number, person?: ListedColleague) => {
-    const isChosen = guests.includes(zeniId)
-    const toggle = () => setGuests(isChosen ? guests.filter(one => one !== zeniId) : [...guests, zeniId])
+    const isChosen = holds(guests, zeniId)
+    const toggle = () => setGuests(isChosen ? guests.filter(one => !isSameId(one, zeniId)) : [...guests, zeniId])
     return <Person key={zeniId} zeniId={zeniId} person={person} isChosen={isChosen} onPress={toggle} />
   }
   // Whoever was chosen before stands on top: they may be on a later page.
   const first = query ? [] : params.guests
   // Nobody without an account can take part.
-  const others = people.rows.filter(({ zeniId }) => zeniId && zeniId !== own && !first.includes(zeniId))
+  const others = people.rows.filter(({ zeniId }) => zeniId && !isSameId(zeniId, own) && !holds(first, zeniId))
   return (
     <Screen
       title="Khách mời"
@@ -51,6 +54,7 @@ export default function AddUser({ route: { params } }: ScreenProps<'AddUser'>) {
             params.onChoose?.(guests)
             finish()
           }}
+          leaves
         />
       }
     >
