@@ -105,6 +105,18 @@ test('marks that come after those of a colleague overwrite nothing', async () =>
   expect(await Storage.load(keyStore.localPoint)).toBeNull()
 })
 
+test('behind marks that came too late, the page shows what holds by now', async () => {
+  await openScreen('DetailPoint', { data: { id: 7002 } }, inspector)
+  await press('Bắt đầu chấm')
+  for (const criterion of [...rest, last]) await give(criterion, 'Đạt')
+  checkLists.find(7002)!.completedDate = '2031-03-05T08:00:00Z'
+  await press('Hoàn tất')
+  await press('Đóng')
+  await press('Quay lại')
+  await press('Xác nhận')
+  expect(screen.queryByText('Bắt đầu chấm')).toBeNull()
+})
+
 test('leaving gives the marks up, and a damaged draft says so', async () => {
   await openScreen('ListCheckPoint', undefined, inspector)
   open('DetailCheckPoint', half)

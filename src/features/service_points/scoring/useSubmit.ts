@@ -53,6 +53,8 @@ export function useSubmit(keeper: DraftKeeper, { homePage, isItem, resetData }: 
       } else if (!isItem) resetData?.(data)
     },
     onFailed(caught, { dataDetail }) {
+      // It may have arrived after all, or somebody else has scored: the pages beneath show what holds by now.
+      boundActions.task.goBackDetailAcceptPoint({ id: dataDetail.id, reloadTab: true })
       if (caught instanceof Refused) return showAlert(caught.message, [{ text: 'Đóng', onPress: finish }])
       if (caught instanceof ServiceFailure && caught.status === 409) return sayOvertaken(dataDetail, keeper)
       const text = failureText(caught, 'Lỗi hệ thống, vui lòng thử lại !')
