@@ -1,4 +1,4 @@
-import { useEffect, useMemo, useState } from 'react'
+import { useEffect, useMemo, useRef, useState } from 'react'
 import { type ApiResult, dataOf } from '@/core/load/result'
 import { usePagedList } from '@/core/load/usePagedList'
 import type { CommentPage } from '@/services/comment'
@@ -16,16 +16,27 @@ export function useCommentPages(
   deps: unknown[],
   isNewestFirst = true,
 ) {
+  // Apart from the pages, whose length says where the service goes on.
+  const [written, setWritten] = useState(none)
+  const latest = useRef(written)
+  latest.current = written
   const list = usePagedList(
     async page => {
+      const before = latest.current
       const { data, totalCount } = dataOf(await ask(page))
-      return { data: { data: (await getListUserInfo(Array.isArray(data) ? data : [])).newData, totalCount } }
+      const rows = (await getListUserInfo(Array.isArray(data) ? data : [])).newData
+      const isNewest = isNewestFirst ? page === 1 : page * pageSize >= totalCount
+      const isGone = ({ id }: Comment) => before.some(one => one.id === id) && !rows.some(row => row.id === id)
+      // It was there when the newest page was asked for: somebody has deleted it.
+      if (isNewest && before.some(isGone)) {
+        setWritten(held => held.filter(one => !isGone(one)))
+        setTotal(totalCount)
+      }
+      return { data: { data: rows, totalCount } }
     },
     deps,
     pageSize,
   )
-  // Apart from the pages, whose length says where the service goes on.
-  const [written, setWritten] = useState(none)
   const [total, setTotal] = useState(0)
   useEffect(() => setWritten(none), deps)
   useEffect(() => setTotal(list.total), [list.total])
