@@ -31,14 +31,23 @@ export function waitLeft({ misses, missedAt }: Pick<Kept, 'misses' | 'missedAt'>
   return Math.min(wait, Math.max(0, missedAt + wait - now))
 }
 
-export async function timeToWait(passCode: string) {
+/** Where the clock was turned back, the wait begins anew once, instead of lasting until the clock has caught up. */
+async function readByNow(passCode: string) {
   const kept = await read(passCode)
+  if (!kept || kept.missedAt <= Date.now()) return kept
+  const corrected = { ...kept, missedAt: Date.now() }
+  await write(passCode, corrected)
+  return corrected
+}
+
+export async function timeToWait(passCode: string) {
+  const kept = await readByNow(passCode)
   return kept ? waitLeft(kept, Date.now()) : 0
 }
 
 /** One try, at the lock or to change it. While people have to wait, even the right code doesn't open it. */
 export async function tryCode(passCode: string, typed: string) {
-  const kept = await read(passCode)
+  const kept = await readByNow(passCode)
   if (!kept || waitLeft(kept, Date.now())) return false
   const isRight = kept.code === typed
   if (!isRight) await write(passCode, { ...kept, misses: kept.misses + 1, missedAt: Date.now() })

@@ -57,6 +57,8 @@ test('a stored code keeps the next start closed, and wrong tries outlive it', as
   for (const wrong of ['0000', '1111', '2222', '3333', '4444']) expect(await tryCode(passCode, wrong)).toBe(false)
   const opened = jest.fn()
   const started = checkLockScreen().then(opened)
+  // It had run ahead.
+  jest.setSystemTime(Date.now() - 3_600_000)
   expect(await tryCode(passCode, '2580')).toBe(false)
   jest.advanceTimersByTime(30_000)
   expect(await tryCode(passCode, '2580')).toBe(true)

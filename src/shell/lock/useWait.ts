@@ -5,9 +5,12 @@ import { timeToWait } from './code'
 export function useWait(passCode: string) {
   const [wait, setWait] = useState(0)
   const look = () => timeToWait(passCode).then(setWait, () => setWait(0))
+  const isWaiting = wait > 0
   useEffect(() => {
-    const next = setTimeout(look, wait && 1000)
-    return () => clearTimeout(next)
-  }, [wait])
+    look()
+    if (!isWaiting) return
+    const ticks = setInterval(look, 1000)
+    return () => clearInterval(ticks)
+  }, [isWaiting])
   return [Math.ceil(wait / 1000), look] as const
 }
