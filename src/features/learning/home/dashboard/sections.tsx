@@ -48,7 +48,13 @@ export function sectionsOf(dashboard: Dashboard, role: LearningRole) {
     () =>
       open(route, { role, title, tabInit })
   const subjectCard = (item: SubjectEntry, width: number) => (
-    <ItemSubject {...{ item, width, onQuickAction }} isTaught={isLecturer} onItemPress={openDetail} />
+    <ItemSubject
+      {...{ item, width }}
+      isTaught={isLecturer}
+      onItemPress={openDetail}
+      // Who teaches a subject isn't asked to learn it.
+      onQuickAction={isLecturer ? openDetail : onQuickAction}
+    />
   )
   return [
     ...section('schedule_list', isLecturer ? 'Lịch dạy sắp tới' : 'Lịch học sắp tới', dashboard.scheduleList, {
