@@ -1,5 +1,6 @@
 import { EPreventEditAfterKeptMoneyType } from '@/services/tavro/enums'
-import { field, fill, handle, read, start, table } from '../engine/tests/forms'
+import { openForm } from '../engine/session'
+import { confirmer, field, fill, handle, read, shownIf, start, submitted, table, uses } from '../engine/tests/forms'
 import { carryOver } from './carryOver'
 
 test('what was filled in comes back, over nothing that a colleague has written, and locked tables keep their lines', () => {
@@ -28,4 +29,27 @@ test('what was filled in comes back, over nothing that a colleague has written, 
     ['3', ''],
   ])
   expect(now.cell('fee').currency).toEqual({ code: 'USD' })
+})
+
+test.each([
+  ['alone', []],
+  ['each with the other', [uses('who', 'unit', 'controlEmpConfig')]],
+])('a unit above the person that it follows comes back, and so does a field above what shows it: %s', (_, more) => {
+  const first = [
+    field('why', 'textBox', shownIf('cost', 'hasValue')),
+    field('cost', 'number', shownIf('on', 'hasValue')),
+    field('on'),
+    field('unit', 'department'),
+    field('who', 'employee'),
+  ]
+  const form = submitted(start(first, { usedBy: [uses('unit', 'who', 'controlDeptConfig'), ...more] }))
+  // Who has several units chooses one.
+  const colleague = { ...confirmer, actingPositions: [confirmer.mainPosition!] }
+  const [mine, now] = [openForm({ form, colleague }), openForm({ form, colleague })]
+  const who = { text: 'Hà', value: confirmer.zeniId, userId: '' }
+  fill(mine, { on: '1', cost: '2', why: 'Gấp', who, unit: { text: 'Kho B', value: 30 } })
+  carryOver(mine, now, [])
+  const values = (session: typeof now) => first.map(({ id }) => read(session, id))
+  expect(values(now)).toEqual(values(mine))
+  expect(read(now, 'unit')).toContain('Kho B')
 })

@@ -1,4 +1,5 @@
-import { columnsOf, controlsOf, isTable, storedData } from '../engine/controls'
+import { cellKey, columnsOf, isTable, linesOf, storedData } from '../engine/controls'
+import { dependenciesOf } from '../engine/dependencies'
 import type { FormSession } from '../engine/session'
 import { decodeControl } from '../values/controlData'
 
@@ -8,33 +9,38 @@ import { decodeControl } from '../values/controlData'
  * `sentIds`: the sections that went along.
  */
 export function carryOver(from: FormSession, to: FormSession, sentIds: string[]) {
-  const write = (id: string, data: string, lineId?: string) => {
-    const cell = to.cell(id, lineId)
-    if (cell.isEditable && cell.data !== data) to.setValue(id, decodeControl(cell.control.type, data), lineId)
-  }
   const chosen = to.selectedActionIds.filter(id => from.selectedActionIds.includes(id))
   if (chosen.length) to.selectRounds(chosen)
-  for (const control of controlsOf(from.form)) {
+  const isEdited = ({ id }: { id: string }) => from.editedIds.has(id)
+  /** The new lines of tables that have other lines by now. */
+  const places = new Map<string, string>()
+  const writes: (() => void)[] = []
+  // What shows a field, or would empty it, comes before the field.
+  for (const control of dependenciesOf(to.form).order.flatMap(id => from.control(id) ?? [])) {
     const { id, sectionId = '', tableId } = control
-    const columns = columnsOf(control)
-    const edited = [control, ...columns].filter(one => from.editedIds.has(one.id))
-    if (tableId || !edited.length || sentIds.includes(sectionId) || !to.isSectionOpen(sectionId)) continue
-    for (const { id } of edited) {
-      const { currency } = from.cell(id)
-      if (currency && currency.code !== to.cell(id).currency?.code) to.setCurrency(id, currency)
-    }
-    if (!isTable(control)) {
-      write(id, storedData(control))
+    if (sentIds.includes(sectionId) || !to.isSectionOpen(sectionId)) continue
+    const { currency } = from.cell(id)
+    if (isEdited(control) && currency && currency.code !== to.cell(id).currency?.code) to.setCurrency(id, currency)
+    if (isTable(control)) {
+      const lineIds = control.lineIds ?? []
+      const hasSameLines = String(lineIds) === String(to.control(id)?.lineIds ?? [])
+      if (hasSameLines || ![control, ...columnsOf(control)].some(isEdited)) continue
+      to.deleteAllLines(id)
+      for (const lineId of lineIds) places.set(cellKey(id, lineId), to.insertLine(id))
       continue
     }
-    const lineIds = control.lineIds ?? []
-    const hasSameLines = String(lineIds) === String(to.control(id)?.lineIds ?? [])
-    if (!hasSameLines) to.deleteAllLines(id)
-    for (const lineId of lineIds) {
-      const place = hasSameLines ? lineId : to.insertLine(id)
-      for (const column of columns) {
-        if (!hasSameLines || edited.includes(column)) write(column.id, storedData(column, lineId), place)
+    for (const lineId of linesOf(control)) {
+      const place = places.get(cellKey(tableId ?? '', lineId))
+      if (!place && !isEdited(control)) continue
+      const data = storedData(control, lineId)
+      const write = () => {
+        const cell = to.cell(id, place ?? lineId)
+        if (cell.isEditable && cell.data !== data) to.setValue(id, decodeControl(control.type, data), place ?? lineId)
       }
+      write()
+      writes.push(write)
     }
   }
+  // A person and a unit may follow each other.
+  for (const write of writes) write()
 }
