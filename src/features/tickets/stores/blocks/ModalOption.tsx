@@ -53,19 +53,20 @@ export function useModalOption(mode: keyof typeof modes, id: string, reload: () 
   const send = useAction(
     async (reason?: string) => {
       const { ticket_Status: now } = dataOf(await rootOf(VelmoraTask.getTaskById(id)).catch(stopAtFailure))!
-      if (!isTried.current || !to(now)) {
-        if (!from(now)) throw new ServiceFailure(failureTexts.quicker, 409)
-        isTried.current = true
-        answerOf(await rootOf(VelmoraTask.changeTicketStatus(id, status)))
-      }
       try {
+        if (!isTried.current || !to(now)) {
+          if (!from(now)) throw new ServiceFailure(failureTexts.quicker, 409)
+          isTried.current = true
+          answerOf(await rootOf(VelmoraTask.changeTicketStatus(id, status)))
+        }
         return await rootOf(VelmoraTask.updateActiveStatusOfTask(id, reason))
       } finally {
+        // Also after a failure: the answer may have got lost, or a colleague was quicker.
         boundActions.mainTen.getMaintenReload(true)
         await reload()
       }
     },
-    { success, failure: failureTexts.system, onRefused: reload },
+    { success, failure: failureTexts.system },
   )
   const ask = () => {
     isTried.current = false

@@ -43,6 +43,11 @@ export function Rating({ data, manner: { look, rating }, facts, reloadData }: Ra
   const isMine = isSameId(rater?.id, facts.me.zeniId)
   const isOffered = given ? isMine && !isExpired : mayRate(look.profile, data, facts)
 
+  const tellLists = () => boundActions.mainTen.getMaintenReload(true)
+  const showAnew = () => {
+    tellLists()
+    reloadData()
+  }
   const postRating = useAction(
     async ({ star, text, attachments }: SentRating) => {
       // Several people may rate for a unit, and only its writer changes a rating.
@@ -61,8 +66,9 @@ export function Rating({ data, manner: { look, rating }, facts, reloadData }: Ra
     {
       success: 'Đánh giá thành công',
       failure: failureTexts.system,
-      onSaved: () => boundActions.mainTen.getMaintenReload(true),
-      onRefused: reloadData,
+      onSaved: tellLists,
+      onRefused: showAnew,
+      onLost: showAnew,
       onDone: reloadData,
     },
   )

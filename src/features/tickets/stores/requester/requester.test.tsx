@@ -10,6 +10,7 @@ import {
   choosePhotos,
   failNext,
   goOn,
+  loseNext,
   openScreen,
   press,
   refuseNext,
@@ -56,7 +57,7 @@ test('a rating outlasts a failed save, keeps its picture when changed, and only 
   await press('Hoàn tất')
   await showRate()
   await press('Hoàn tất')
-  expect(said).toEqual([failureTexts.offline, 'Đánh giá thành công'])
+  expect(said).toEqual([failureTexts.unsure, 'Đánh giá thành công'])
   expect(screen.getByRole('img', { name: '3 sao' })).toBeVisible()
 
   await press('Chỉnh sửa')
@@ -111,6 +112,25 @@ test('the requester cancels with a reason; a refused cancellation leaves the tic
   expect(screen.queryByLabelText('Tuỳ chọn')).toBeNull()
   await press('Lịch sử trạng thái')
   expect(within(screen.getByRole('dialog')).getByText('Đã hủy')).toBeVisible()
+})
+
+test('a rating and a cancellation are on the page though their answers got lost', async () => {
+  await openScreen('DetailTicketMainten', ticket('6005'), { as: 'Bình' })
+  await showRate()
+  await press('4 sao')
+  loseNext(VelmoraTask.updateResultOfTask)
+  await press('Hoàn tất')
+  expect(said).toEqual([failureTexts.unsure])
+  expect(screen.getByRole('img', { name: '4 sao' })).toBeVisible()
+
+  await goOn('DetailTicketMainten', ticket('6001'), { as: 'Bình' })
+  await press('Tuỳ chọn')
+  await press('Hủy phiếu')
+  await type('Nhập lý do huỷ', 'Máy đã chạy lại')
+  loseNext(VelmoraTask.changeTicketStatus)
+  await press('Xác nhận')
+  await press('Hủy')
+  expect(screen.getByText(/^Trạng thái:/)).toHaveTextContent(/Đã hủy/)
 })
 
 test('a colleague was quicker: their rating stays, and a ticket whose work has begun is not cancelled', async () => {
