@@ -1,12 +1,15 @@
 import { screen } from '@testing-library/dom'
 import { navigation } from '@/navigation/navigate'
+import { commentOperations } from '@/services/comment'
 import { VelmoraEform } from '@/services/eform'
 import { actionsOf, decide, eforms } from '../../../sandbox/eform/records'
 import { notices } from '../../../sandbox/ic/notification'
+import { setMood } from '../../../sandbox/moods'
 import { user } from '../../../tests/draw'
 import {
   failNext,
   goOn,
+  holdNext,
   openScreen,
   press,
   refuseNext,
@@ -132,6 +135,22 @@ test('An filters her forms, comments on one and deletes it', async () => {
   await press(/^Bộ lọc/)
   await press('Đặt lại')
   await sees('PYC00003')
+})
+
+test('a comment that fails after a step to the next form is there again with its own', async () => {
+  const field = 'Viết bình luận...'
+  await openScreen('EformWaitApprove', undefined, { as: 'Hà' })
+  await press('PYC00001')
+  await press('Viết bình luận')
+  await type(field, 'Báo giá cao quá')
+  const arrive = holdNext(commentOperations.addCommentNews)
+  await press('Gửi')
+  await press('Phiếu sau')
+  setMood('server error', 'tasks/graphql/createComment')
+  await arrive()
+  await press('Phiếu trước')
+  await press('Viết bình luận')
+  expect(screen.getByLabelText(field)).toHaveValue('Báo giá cao quá')
 })
 
 test('a step of administrators waits for an approval, in the list and on the form', async () => {

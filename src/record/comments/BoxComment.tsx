@@ -1,42 +1,35 @@
 import { useNavigation, useRoute } from '@react-navigation/native'
-import { useEffect, useRef, useState } from 'react'
+import { useEffect, useRef, useState, useSyncExternalStore } from 'react'
 import { ActivityIndicator, StyleSheet, View } from 'react-native'
 import { showAlert } from '@/core/messages/alert'
 import { Pressable } from '@/kit/buttons/Pressable'
 import { Icon } from '@/kit/icons/Icon'
 import { MediaTile } from '@/kit/media/MediaTile'
-import type { MediaItem } from '@/kit/media/mediaItem'
 import { PhotoPicker } from '@/kit/media/PhotoPicker'
 import { useBeforeLeaving } from '@/kit/page/useBeforeLeaving'
 import { colors, commonStyle } from '@/kit/tokens'
 import type { CommentAuthor } from '@/services/comment'
 import { type Focusable, MentionInput } from './core/MentionInput'
-import { type Draft, draftToHtml, emptyDraft, mentionKey, tagsIn } from './core/mentions'
+import { type Draft, draftToHtml, mentionKey, tagsIn } from './core/mentions'
 import { useUnsent } from './core/useUnsent'
+import { type Drafts, isBegun, type Unsent } from './useDrafts'
 import type { Written } from './writeComment'
-
-export type Unsent = { draft: Draft; image?: MediaItem }
 
 type BoxCommentProps = {
   /** Its token, for replies with their comment's id: what fails after the page has closed comes back there. */
   thread: string
   /** What `useAction` gives fits. The input empties itself only when it worked. */
   pushComment: ((written: Written) => Promise<boolean>) & { isBusy: boolean }
+  /** Their owner asks before they are left behind. */
+  drafts: Drafts
   isFocus?: boolean
   resetIsFocus?: () => void
   /** Is mentioned as the field takes the focus. */
   answered?: CommentAuthor
   placeholder?: string
-  /** What it begins with, and each change of that: its owner asks before the text is left behind. */
-  unsent?: Unsent
-  onChange: (unsent: Unsent) => void
   /** Nothing was typed meanwhile. */
   onSent?: () => void
 }
-
-/** A mention alone may be the one that "Trả lời" has put there. */
-export const isBegun = ({ draft, image }: Unsent) =>
-  !!(draft.tags.reduce((text, { key }) => text.replace(key, ''), draft.value).trim() || image)
 
 /** For the owner of an unsent comment: while one is on its way, people may go, and find it again if it fails. */
 export const useAskAboutComment = (when: boolean) =>
@@ -55,14 +48,10 @@ function withMention(draft: Draft, { id, name }: CommentAuthor): Draft {
 }
 
 /** Where a comment is written, with mentions and one picture. It fills the `footer` of a `Screen`. */
-export function BoxComment({ pushComment, isFocus, resetIsFocus, answered, placeholder, ...kept }: BoxCommentProps) {
-  const [{ draft, image }, show] = useState<Unsent>(kept.unsent ?? { draft: emptyDraft })
-  const latest = useRef<Unsent>({ draft, image })
-  const change = (part: Partial<Unsent>) => {
-    latest.current = { ...latest.current, ...part }
-    show(latest.current)
-    kept.onChange(latest.current)
-  }
+export function BoxComment(props: BoxCommentProps) {
+  const { thread, pushComment, drafts, isFocus, resetIsFocus, answered, placeholder, onSent } = props
+  const { draft, image } = useSyncExternalStore(drafts.onChange, () => drafts.of(thread))
+  const change = (part: Partial<Unsent>) => drafts.change(thread, part)
   const [isPicking, setIsPicking] = useState(false)
   const field = useRef<Focusable>(null)
   useEffect(() => {
@@ -73,7 +62,7 @@ export function BoxComment({ pushComment, isFocus, resetIsFocus, answered, place
   }, [isFocus])
 
   const canSend = !!(draft.value.trim() || image)
-  const late = useUnsent(kept.thread, !isBegun({ draft, image }), failed =>
+  const late = useUnsent(thread, !isBegun({ draft, image }), failed =>
     change({ draft: failed.draft, image: failed.file }),
   )
   const navigation = useNavigation()
@@ -81,16 +70,17 @@ export function BoxComment({ pushComment, isFocus, resetIsFocus, answered, place
   async function send() {
     const listImage = image ? [image] : []
     const isSent = await pushComment({ text: draftToHtml(draft, 'p'), listTag: tagsIn(draft), listImage })
-    const now = latest.current
+    const now = drafts.of(thread)
     if (!isSent) {
-      const hasLeft = !navigation.getState()?.routes.some(({ key }) => key === route.key)
-      if (hasLeft) late.keep({ draft: now.draft, file: now.image })
+      // A page that is sliding away still shows them.
+      const isLeaving = !navigation.getState()?.routes.some(({ key }) => key === route.key)
+      if (isLeaving || !drafts.isShown) late.keep({ draft: now.draft, file: now.image })
       return
     }
     // What was typed or picked meanwhile begins the next comment.
     const value = now.draft.value.startsWith(draft.value) ? now.draft.value.slice(draft.value.length) : now.draft.value
     change({ draft: { ...now.draft, value }, image: now.image === image ? undefined : now.image })
-    if (!isBegun(latest.current)) kept.onSent?.()
+    if (!isBegun(drafts.of(thread))) onSent?.()
   }
 
   return (

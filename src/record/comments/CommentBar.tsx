@@ -3,7 +3,7 @@ import { BoxComment } from './BoxComment'
 import type { Thread } from './useComments'
 
 /** The input of a thread, as the `footer` of its screen. What is typed outlasts folding it away. */
-export function CommentBar({ thread: { setting, unsent, hold, fold, pushComment } }: { thread: Thread }) {
+export function CommentBar({ thread: { setting, drafts, fold, pushComment } }: { thread: Thread }) {
   const [isFocus, setIsFocus] = useState(!!fold)
   return (
     <BoxComment
@@ -12,8 +12,7 @@ export function CommentBar({ thread: { setting, unsent, hold, fold, pushComment 
       pushComment={pushComment}
       isFocus={isFocus}
       resetIsFocus={() => setIsFocus(false)}
-      unsent={unsent.get(setting.tokenID)}
-      onChange={hold}
+      drafts={drafts}
       // It stands where the screen has its own buttons.
       onSent={() => fold?.setIsOpen(false)}
     />

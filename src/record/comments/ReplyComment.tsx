@@ -9,7 +9,7 @@ import { navigation } from '@/navigation/navigate'
 import type { ScreenProps } from '@/navigation/routes'
 import { type CommentAuthor, VelmoraGraphQL } from '@/services/comment'
 import { useAppState } from '@/store'
-import { BoxComment, isBegun, useAskAboutComment } from './BoxComment'
+import { BoxComment, useAskAboutComment } from './BoxComment'
 import { CommentRow } from './CommentRow'
 import type { Comment } from './core/authors'
 import { EFilterComment } from './core/filter'
@@ -20,6 +20,7 @@ import { openFormLink, useCommentLink } from './links'
 import { MoreComments } from './MoreComments'
 import type { Change } from './UC'
 import { useCommentPages } from './useCommentPages'
+import { useDrafts } from './useDrafts'
 import { sayNotSent, tellOfReply, type Written, writeComment } from './writeComment'
 
 /** One comment with all its replies. Whatever changes here also reaches the list beneath. */
@@ -79,7 +80,7 @@ export default function ReplyComment({ route: { params } }: ScreenProps<'ReplyCo
       setTimeout(() => scrollRef.current?.scrollToEnd({ animated: true }), 100)
     },
   })
-  const [hasUnsent, setHasUnsent] = useState(false)
+  const { drafts, hasUnsent } = useDrafts()
   useAskAboutComment(hasUnsent && !pushComment.isBusy)
   const toAnswer = (reply?: Comment) => ({ who: [reply?.created_By].find(one => !isSameId(one?.id, me?.zeniId)) })
   const [answering, setAnswering] = useState<{ who?: CommentAuthor } | undefined>(() =>
@@ -119,7 +120,7 @@ export default function ReplyComment({ route: { params } }: ScreenProps<'ReplyCo
           <BoxComment
             thread={`${tokenID} ${comment.id}`}
             pushComment={pushComment}
-            onChange={held => setHasUnsent(isBegun(held))}
+            drafts={drafts}
             placeholder="Viết phản hồi..."
             isFocus={!!answering}
             answered={answering?.who}

@@ -5,13 +5,14 @@ import { failureTexts } from '@/core/load/result'
 import { goBack, navigation, open } from '@/navigation/navigate'
 import { commentOperations } from '@/services/comment'
 import { comments } from '../../../sandbox/comment'
-import { personBy } from '../../../sandbox/company'
+import { people, personBy } from '../../../sandbox/company'
 import { notices } from '../../../sandbox/ic/notification'
 import { setMood } from '../../../sandbox/moods'
 import {
   choosePhotos,
   failNext,
   goOn,
+  holdNext,
   isInSight,
   openScreen,
   press,
@@ -20,6 +21,7 @@ import {
   settled,
   type,
 } from '../../../tests/openScreen'
+import { personNamed } from '../../../tests/people'
 import { profileIn } from './links'
 import { samples } from './samples'
 
@@ -56,8 +58,10 @@ test('An mentions Bình, who follows the notice, replies and reacts; she edits a
   expect(screen.getByLabelText(field)).toHaveValue('')
   const written = comments.all()[0]!
   expect(written.content).toMatch(/^<div><p><span>Kệ &lt;mới&gt; nhờ <a data-id="200000000102".*>Trần Văn Bình<\/a>/)
-  const { attachments } = written
-  expect(attachments).toHaveLength(1)
+  expect(written.attachments).toHaveLength(1)
+  // Some clients store no name.
+  const attachments = [{ ...written.attachments![0]!, name: '' }]
+  comments.change(written.id, { attachments })
 
   await goOn('TabStack', { screen: 'NotificationTab' }, { as: 'Bình' })
   await press(/đã nhắc đến bạn trong 1 bình luận/)
@@ -202,6 +206,8 @@ test('a reply to a comment that is gone says why, and stays', async () => {
 test('a comment that its writer has deleted meanwhile goes from the list when somebody reacts to it', async () => {
   await openScreen('GalleryComments', { token: 'request-1' })
   expect(shown('Chưa có bình luận nào')).toEqual([])
+  await type(field, 'Vừa viết')
+  await press('Gửi')
   for (const { id } of comments.all().filter(({ token }) => token === 'request-1')) {
     comments.change(id, { isDelete: true })
   }
@@ -230,6 +236,13 @@ test('an address that was pasted as text leads there', async () => {
   expect(navigation.getCurrentRoute()).toMatchObject({ name: 'FormDetailScreen', params: { id: 'event-parallel' } })
 })
 
+test('nobody without an account is offered for a mention', async () => {
+  await openScreen('GalleryComments', { token: 'new' })
+  people.change(personNamed('Bình').id, { zeniId: undefined })
+  await type(field, '@van binh')
+  expect(screen.getByText('Không tìm thấy nhân viên')).toBeVisible()
+})
+
 test('a closed item takes neither comments nor replies; a folded input keeps its text', async () => {
   await openScreen('GalleryComments', { noEditable: true })
   expect([...shown('Trả lời'), ...screen.queryAllByLabelText(field)]).toEqual([])
@@ -244,6 +257,14 @@ test('a closed item takes neither comments nor replies; a folded input keeps its
   await press('Hủy')
   await press('Viết bình luận')
   expect(screen.getByLabelText(field)).toHaveValue('Đang viết dở')
+
+  const arrive = holdNext(commentOperations.addCommentNews)
+  await press('Gửi')
+  await press('Ẩn viết bình luận')
+  await press('Viết bình luận')
+  await user.type(screen.getByLabelText(field), ', còn nữa')
+  await arrive()
+  expect(screen.getByLabelText(field)).toHaveValue(', còn nữa')
   await press('Gửi')
   expect([...shown('Ẩn viết bình luận'), ...screen.queryAllByLabelText(field)]).toEqual([])
 })

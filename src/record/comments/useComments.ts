@@ -4,11 +4,12 @@ import { useAction } from '@/core/load/useAction'
 import { VelmoraGraphQL } from '@/services/comment'
 import { rootOf } from '@/services/transport/graphqlResult'
 import { useAppState } from '@/store'
-import { isBegun, type Unsent, useAskAboutComment } from './BoxComment'
+import { useAskAboutComment } from './BoxComment'
 import { EFilterComment } from './core/filter'
 import { sendNotice } from './core/notices'
 import type { ThreadSetting } from './thread'
 import { useCommentPages } from './useCommentPages'
+import { useDrafts } from './useDrafts'
 import { type Posted, sayNotSent, type Written, writeComment } from './writeComment'
 
 type People = (number | null | undefined)[]
@@ -96,8 +97,7 @@ export function useComments(options: CommentOptions) {
   // A screen with several threads may have gone on to another while a comment was on its way.
   const shownToken = useRef(token)
   shownToken.current = token
-  const [unsent] = useState(() => new Map<string, Unsent>())
-  const [hasUnsent, setHasUnsent] = useState(false)
+  const { drafts, hasUnsent } = useDrafts()
   const pushComment = useAction(
     (written: Written) => writeComment(written, me!, { ...setting, moduleName, linkUrl: link }),
     {
@@ -133,13 +133,9 @@ export function useComments(options: CommentOptions) {
     handlePressLink,
     fold: canWrite && isFolded ? { isOpen, setIsOpen } : undefined,
     pushComment,
-    unsent,
+    drafts,
     /** The thread itself asks before that is left behind. */
     hasUnsent,
-    hold(held: Unsent) {
-      unsent.set(token, held)
-      setHasUnsent([...unsent.values()].some(isBegun))
-    },
   }
 }
 
