@@ -13,6 +13,8 @@ function metresBetween(one: string, other: string) {
   return earthRadius * Math.hypot(otherLatitude - latitude, (otherLongitude - longitude) * Math.cos(latitude))
 }
 
+const isSet = ({ ipAddresses, locations }: AllowedPlace) => !!ipAddresses?.length || !!locations
+
 /** Neither address nor position is the department's; without a department, anybody's. Where none is set, all is allowed. */
 export function isOutIpTimekeeping(
   ipAddress: string | null | undefined,
@@ -20,7 +22,8 @@ export function isOutIpTimekeeping(
   listIp: AllowedPlace[] | null | undefined,
   locations?: string | null,
 ) {
-  const places = listIp?.filter(place => !departmentId || isSameId(place.departmentId, departmentId)) ?? []
+  const places =
+    listIp?.filter(place => isSet(place) && (!departmentId || isSameId(place.departmentId, departmentId))) ?? []
   const allows = (place: AllowedPlace) =>
     place.ipAddresses?.includes(ipAddress ?? '') ||
     metresBetween(place.locations ?? '', locations ?? '') <= (place.tolerate ?? 0)

@@ -4,6 +4,7 @@ import { getTypeInStatusShift, getTypeStatus, isCheckDisabled, isCheckRegister }
 const listIp = [
   { departmentId: 1, ipAddresses: ['1.1.1.1'], locations: '10.7731;106.7005;', tolerate: 100 },
   { departmentId: 2, ipAddresses: ['2.2.2.2'] },
+  { departmentId: 4, ipAddresses: null, locations: '' },
 ]
 test.each([
   ['its address', { ipAddress: '1.1.1.1' }, 1, false],
@@ -13,6 +14,7 @@ test.each([
   ['111 metres away', { ipAddress: '9.9.9.9', locations: '10.7741;106.7005' }, 1, true],
   ['no position on either side', { ipAddress: '9.9.9.9', locations: '' }, 2, true],
   ['a department without a rule', { ipAddress: '9.9.9.9' }, 3, false],
+  ['a department whose rule says nothing', { ipAddress: '9.9.9.9' }, 4, false],
   ['no trace', null, 1, false],
 ])('outside: %s', (_, trace, department, expected) => {
   expect(checkLocationTimeKeeping(listIp, trace, department)).toBe(expected)
