@@ -105,6 +105,7 @@ test('a queried approval goes again with its note, a split one never, and the ne
   await setTime('Làm thêm từ', '23:00')
   expect(said.at(-1)).toMatch(/^Thời gian làm thêm từ không được lớn hơn/)
   await setTime('Làm thêm từ', '16:00')
+  sees('5 giờ')
   await press('Phiếu sau')
   sees('Xác nhận thoát')
   await tap('Hủy')
