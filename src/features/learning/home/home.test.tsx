@@ -1,7 +1,9 @@
 import { screen } from '@testing-library/dom'
 import { failureTexts } from '@/core/load/result'
+import { withoutRepeats } from '@/kit/lists/PagedList'
 import { navigation } from '@/navigation/navigate'
 import { VelmoraIc } from '@/services/ic'
+import { subjects } from '../../../../sandbox/ic/learning/subjectSeeds'
 import {
   failNext,
   holdNext,
@@ -15,7 +17,7 @@ import {
   type,
 } from '../../../../tests/openScreen'
 import { askReload } from '../common/reload'
-import { examParamsOf, isUnderWay, isVector, progressOf } from './rules'
+import { examParamsOf, isUnderWay, isVector, keyOfSubject, progressOf } from './rules'
 
 const inFront = () => navigation.getCurrentRoute()
 const reloaded = async (flag: Parameters<typeof askReload>[0]) => {
@@ -46,6 +48,11 @@ test('only an exam outside any subject is opened by its own id', () => {
   const usual = { learning_turn_id: 't', subject_id: 's', exam_id: 'e', from_my_exam: true }
   expect(examParamsOf({ ...exam, learningType: 2 })).toEqual(usual)
   expect(examParamsOf({ ...exam, learningType: 4 })).toEqual({ ...usual, my_exam_id: 'mine', my_exam_name: 'Thi' })
+})
+
+test('a subject that is learned again stands in a list with each of its turns', () => {
+  const entries = ['a', 'b', 'b', undefined].map(learningTurnId => ({ id: 's', learningTurnId }))
+  expect(withoutRepeats(entries, keyOfSubject)).toHaveLength(3)
 })
 
 test('only a final ".svg" in small letters is a vector picture', () => {
@@ -123,6 +130,14 @@ test('a lecturer reads their ratings and searches their subjects', async () => {
   await press('Tìm kiếm')
   await type('Nhập mã, tên môn học để tìm kiếm', 'so cap{Enter}')
   expect(screen.getByText('1 kết quả')).toBeVisible()
+})
+
+test('a lecturer looks at a subject of theirs without being asked to learn it', async () => {
+  const before = () => subjects.change('team', { learningType: 1 })
+  await openScreen('OverviewScreen', { keyApp: 'lnd_lecturer' }, { as: 'Nghĩa', before })
+  await press('Xem chi tiết: Làm việc nhóm')
+  expect(inFront()?.name).toBe('SubjectDetailScreen')
+  expect(screen.queryByText('Xác nhận bắt đầu học')).toBeNull()
 })
 
 test('my exams stay when they fail to come again', async () => {

@@ -33,6 +33,9 @@ export const examParamsOf = (exam: LearningTurnExam): LessonParams => ({
   ...(exam.learningType === ASSIGNED_EXAM && { my_exam_id: exam.id, my_exam_name: exam.classroomExamName }),
 })
 
+/** A subject that is learned again may stand in a list with each of its turns. */
+export const keyOfSubject = ({ id, learningTurnId }: SubjectEntry) => id && `${id} ${learningTurnId ?? ''}`
+
 export const searchSubjects = (subjects: SubjectEntry[] | null | undefined, text: string) =>
   (subjects ?? []).filter(({ name, code }) => searchASCII(name, text) || searchASCII(code, text))
 

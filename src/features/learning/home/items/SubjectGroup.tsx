@@ -5,6 +5,7 @@ import type { SubjectEntry } from '@/services/ic/learning/subject'
 import { StatusChip } from '../../common/StatusChip'
 import { GetTextLearningType } from '../../common/statuses'
 import { openSubject } from '../openEntry'
+import { keyOfSubject } from '../rules'
 import { cardLook } from './cardLook'
 import { ItemCategory } from './ItemCategory'
 import { standingOf } from './standing'
@@ -13,7 +14,7 @@ import { standingOf } from './standing'
 export const SubjectGroup = ({ label, subjects }: { label: string; subjects?: SubjectEntry[] | null }) => (
   <ItemCategory label={`${label} (${subjects?.length ?? 0})`}>
     {subjects?.map(subject => (
-      <Pressable key={subject.id} onPress={() => openSubject(subject)} style={[cardLook.card, styles.row]}>
+      <Pressable key={keyOfSubject(subject)} onPress={() => openSubject(subject)} style={[cardLook.card, styles.row]}>
         <Text preset="App/Body/14 - Semi Bold" numberOfLines={2} text={subject.name} />
         <View style={cardLook.ends}>
           <Text style={cardLook.note}>

@@ -4,6 +4,7 @@ import type { ScreenProps } from '@/navigation/routes'
 import { ItemHolders } from '../items/ItemHolder'
 import { ItemSubject } from '../items/ItemSubject'
 import { goOnLearning, openSubject } from '../openEntry'
+import { keyOfSubject } from '../rules'
 import { useGroupEntries } from './useGroupEntries'
 
 export default function ListSubjectScreen({ route: { params } }: ScreenProps<'ListSubjectScreen'>) {
@@ -12,6 +13,7 @@ export default function ListSubjectScreen({ route: { params } }: ScreenProps<'Li
     <Screen title={params.title}>
       <PagedList
         list={subjects}
+        keyOf={keyOfSubject}
         firstCount={3}
         waiting={<ItemHolders isVerticalList />}
         emptyIcon="book_open"

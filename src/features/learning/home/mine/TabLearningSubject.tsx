@@ -17,7 +17,7 @@ import { useFailureText } from '../../common/useFailureText'
 import { useSearchMode } from '../../common/useSearchMode'
 import { withRows } from '../../common/withRows'
 import { standingOf } from '../items/standing'
-import { searchSubjects } from '../rules'
+import { keyOfSubject, searchSubjects } from '../rules'
 import { MySubjectCard } from './MySubjectCard'
 
 const { Studying, New } = ELNDAndSubjectTabType
@@ -66,6 +66,7 @@ export default function TabLearningSubject({ route: { params } }: ScreenProps<'T
           <Animated.View {...swipe.handlers} style={[styles.page, swipe.slide]}>
             <PagedList
               list={withRows(subjects, value => shareOf(value, tab, search.text))}
+              keyOf={keyOfSubject}
               firstCount={4}
               emptyIcon="book_open"
               emptyText="Danh sách môn học đang trống"
