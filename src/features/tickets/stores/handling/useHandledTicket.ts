@@ -66,6 +66,11 @@ export function useHandledTicket(id: string, type: number) {
   const stored = saved && saved.over === load.value ? saved.ticket : (load.value ?? undefined)
   const draft = stored && changes && !isFnish(stored.ticket_Status) ? stillOpen(changes, stored) : undefined
 
+  const tellLists = () => boundActions.mainTen.getMaintenReload(true)
+  const showAnew = () => {
+    tellLists()
+    load.reload()
+  }
   const save = useAction(
     (finish?: FinishResult) => {
       const given = finish?.additionalInfo?.filter(({ isPlace }) => !isPlace)
@@ -83,13 +88,13 @@ export function useHandledTicket(id: string, type: number) {
     {
       success: 'Cập nhật thông tin thành công',
       failure: failureTexts.system,
-      onSaved: () => boundActions.mainTen.getMaintenReload(true),
+      onSaved: tellLists,
       onDone({ data }) {
         setSaved({ over: load.value, ticket: { ...stored!, ...data } })
         setChanges(undefined)
       },
-      onRefused: load.reload,
-      onLost: load.reload,
+      onRefused: showAnew,
+      onLost: showAnew,
     },
   )
 

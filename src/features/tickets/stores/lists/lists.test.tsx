@@ -10,6 +10,7 @@ import {
   failNext,
   goOn,
   isInSight,
+  loseNext,
   openScreen,
   press,
   pull,
@@ -64,6 +65,17 @@ test('a handler takes a ticket from its card and moves it on; a failed change le
   expect(buttons(/^Trạng thái:/)[0]).toBe('Đang xử lý')
   expect(timesAsked(VelmoraTask.updateTask)).toBe(3)
   expect(said).toEqual(['Gán người phụ trách thành công', failureTexts.unsure, 'Cập nhật trạng thái thành công'])
+})
+
+test('a change made in a ticket shows on its card, also when only the answer got lost', async () => {
+  await openScreen('MaintenManager', undefined, { as: 'Trường' })
+  await press('BT06004')
+  await press('Trạng thái: Đang xử lý')
+  await choose(/Đã tiếp nhận/)
+  loseNext(VelmoraTask.updateTask)
+  await press('Lưu thay đổi')
+  await press('Quay lại')
+  expect(buttons(/^Trạng thái:/)).toContain('Đã tiếp nhận')
 })
 
 test('completing from a card goes through the form, whatever a colleague did meanwhile, and locks the card', async () => {
