@@ -17,6 +17,9 @@ export const TimeAgo = (value: string | number | Date | null | undefined) => {
   return unit ? `${Math.floor(seconds / unit[0])} ${unit[1]}` : null
 }
 
+/** The same since a time that a service gave: there a text without a zone is UTC. */
+export const timeSince = (time: DateValue) => (time ? TimeAgo(dayjs.utc(time).valueOf()) : null)
+
 /** The length of an employment: "2 năm 3 tháng", within the first month "12 ngày". */
 export const dateDifference = (start: DateValue, end: DateValue) => {
   const months = dayjs(end).diff(start, 'month')

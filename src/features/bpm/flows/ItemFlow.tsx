@@ -1,6 +1,6 @@
 import { memo, type ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { TimeAgo } from '@/core/time/timeAgo'
+import { timeSince } from '@/core/time/timeAgo'
 import { Button } from '@/kit/buttons/Button'
 import { Pressable } from '@/kit/buttons/Pressable'
 import { Icon } from '@/kit/icons/Icon'
@@ -56,7 +56,7 @@ export const ItemFormInList = memo(({ data: form }: { data: ListedForm }) => (
   <View style={styles.card}>
     <View style={styles.body}>
       <FlowHead isDraft>
-        <Caption text={form.createdAt ? `Đã lưu nháp ${TimeAgo(form.createdAt)} trước` : 'Đã lưu nháp'} />
+        <Caption text={form.createdAt ? `Đã lưu nháp ${timeSince(form.createdAt)} trước` : 'Đã lưu nháp'} />
         <Text preset="App/Heading/H3" text={form.flowTitle} />
       </FlowHead>
     </View>

@@ -1,7 +1,7 @@
 import type { Dayjs } from 'dayjs'
 import { type DateValue, dayjs } from '../../../core/time/day.ts'
 import { onCompanyClock, readUtc } from '../../../core/time/formatTime.ts'
-import { TimeAgo } from '../../../core/time/timeAgo.ts'
+import { timeSince } from '../../../core/time/timeAgo.ts'
 
 /** "05/03 08:00", with the year where it isn't this one or where the other end of the period lies in another. */
 export function formatDateTime(date: DateValue, withTime: boolean, isSameYear: boolean) {
@@ -47,4 +47,4 @@ export const isLate = (completedDate: DateValue, endDate: DateValue) =>
 export const checkTimeStart = (start: DateValue) => !!start && dayjs().isBefore(readUtc(start))
 
 /** "5 phút trước", for the entries of a history. */
-export const checkTime = (time: DateValue, suffix = '') => `${TimeAgo(readUtc(time).valueOf()) ?? ''}${suffix}`
+export const checkTime = (time: DateValue, suffix = '') => `${timeSince(time) ?? ''}${suffix}`

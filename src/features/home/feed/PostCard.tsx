@@ -1,7 +1,7 @@
 import { memo } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { isOurService } from '@/core/hosts'
-import { TimeAgo } from '@/core/time/timeAgo'
+import { timeSince } from '@/core/time/timeAgo'
 import { Pressable } from '@/kit/buttons/Pressable'
 import { ColorIcons } from '@/kit/icons/ColorIcons'
 import { Icons } from '@/kit/icons/Icons'
@@ -46,7 +46,7 @@ export const PostCard = memo(({ post, count, onPress, onPressMore }: PostCardPro
                 text={groupName}
               />
               <Text preset="App/Caption/12 - Regular" color={colors.text.tertiary} style={styles.time}>
-                {!!createdAt && ` · ${TimeAgo(createdAt)} trước`}
+                {!!createdAt && ` · ${timeSince(createdAt)} trước`}
               </Text>
             </View>
           </View>

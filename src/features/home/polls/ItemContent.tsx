@@ -1,7 +1,7 @@
 import { memo } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { formatDate } from '@/core/time/formatTime'
-import { TimeAgo } from '@/core/time/timeAgo'
+import { timeSince } from '@/core/time/timeAgo'
 import { Button } from '@/kit/buttons/Button'
 import { Pressable } from '@/kit/buttons/Pressable'
 import { Icon } from '@/kit/icons/Icon'
@@ -62,7 +62,7 @@ const Head = ({ createByUser, createdAt }: HomePoll) => (
       <Text style={styles.medium} numberOfLines={1} text={createByUser?.fullName} />
       <Text preset="App/Caption/12 - Regular" color={colors.text.tertiary} numberOfLines={1}>
         <Text preset="App/Caption/12 - Regular" color={colors.text.secondary} style={styles.medium} text="Bình chọn" />
-        {!!createdAt && ` · ${TimeAgo(createdAt)} trước`}
+        {!!createdAt && ` · ${timeSince(createdAt)} trước`}
       </Text>
     </View>
   </View>

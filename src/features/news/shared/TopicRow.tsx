@@ -1,7 +1,7 @@
 import { memo } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { isSameId } from '@/core/isSameId'
-import { TimeAgo } from '@/core/time/timeAgo'
+import { timeSince } from '@/core/time/timeAgo'
 import { Pressable } from '@/kit/buttons/Pressable'
 import { settingApp } from '@/kit/settingApp'
 import { Text } from '@/kit/text/Text'
@@ -23,7 +23,7 @@ export const openTopic = ({ item, changeData }: TopicProps) =>
 
 /** Group, title, author and age. */
 export function TopicLines({ item: { groupName, name, isReaded, createdByName, createdAt } }: { item: ForumThread }) {
-  const age = TimeAgo(createdAt)
+  const age = timeSince(createdAt)
   return (
     <>
       {!!groupName && <Text numberOfLines={1} style={styles.group} text={groupName} />}

@@ -1,5 +1,5 @@
-import { formatDate, readUtc } from '@/core/time/formatTime'
-import { TimeAgo } from '@/core/time/timeAgo'
+import { formatDate } from '@/core/time/formatTime'
+import { timeSince } from '@/core/time/timeAgo'
 import { MediaStrip } from '@/kit/media/MediaStrip'
 import { Fact, Facts } from '@/kit/page/Fact'
 import { Text } from '@/kit/text/Text'
@@ -20,7 +20,7 @@ const scheduleLine = ({ data, look }: Props) =>
   look.hasSchedule && data.sub_Type === 1 ? (
     <Text
       color={colors.text.tertiary}
-      text={`Lịch bảo trì định kỳ đã tạo phiếu • ${TimeAgo(readUtc(data.created_At).valueOf())} trước`}
+      text={`Lịch bảo trì định kỳ đã tạo phiếu • ${timeSince(data.created_At)} trước`}
     />
   ) : undefined
 
