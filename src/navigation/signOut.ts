@@ -51,16 +51,17 @@ export async function forgetUser(...more: string[]) {
   store.dispatch({ type: 'USER_LOGOUT' })
 }
 
-/** Forgets the sign-in record too: nobody is signed in then. */
+/** Forgets the sign-in record too: nobody is signed in then, and nobody's notifications arrive. */
 export async function forgetSignIn(...more: string[]) {
+  pushRegistration.silenceDevice().catch(() => {})
   await Storage.remove(AuthStorageKey)
   clearAuthInfoStore()
   await forgetUser(...more)
 }
 
 /**
- * The one way out. The services stop sending notifications and take the tokens back first; when they don't, the
- * user stays signed in and hears why. The identity service's own page comes last: a browser leaves the
+ * The one way out. The services are told to send no more notifications, and take the tokens back first; when they keep
+ * these, the user stays signed in and hears why. The identity service's own page comes last: a browser leaves the
  * application for it.
  */
 export async function signOut({ alsoForget = [] }: { alsoForget?: string[] } = {}) {

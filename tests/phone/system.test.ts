@@ -1,9 +1,12 @@
 import { File, Paths } from 'expo-file-system'
+import PushTokenManager from 'expo-notifications/build/PushTokenManager'
 import { Platform } from 'react-native'
+import { keyValueStore } from '@/core/device/keyValueStore'
 import { navigation, open } from '@/navigation/navigate'
 import { forgetUser, signOut } from '@/navigation/signOut'
 import { sendInForm } from '@/services/files/upload'
 import { SetAuthInfo } from '@/services/identity/session'
+import { setMood } from '../../sandbox'
 import { settled } from '../application'
 import { personNamed, recordOf } from '../people'
 import { send, textOf, views } from './display'
@@ -52,9 +55,13 @@ if (Platform.OS === 'android') {
   })
 }
 
-test('signing out comes to its end', async () => {
+test('signing out comes to its end, and notifications too where the service keeps the device', async () => {
   await openScreen('MoreSetting', undefined)
+  await keyValueStore.set('DeviceUUId', 'phone')
+  setMood('refused', 'ic/device')
+  const stopped = jest.spyOn(PushTokenManager, 'unregisterForNotificationsAsync')
   const leaving = signOut().catch(String)
   await settled()
   expect(await leaving).toBe(true)
+  expect(stopped).toHaveBeenCalled()
 })

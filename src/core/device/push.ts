@@ -9,9 +9,11 @@ import {
   getPermissionsAsync,
   type NotificationResponse,
   requestPermissionsAsync,
+  setAutoServerRegistrationEnabledAsync,
   setBadgeCountAsync,
   setNotificationChannelAsync,
   setNotificationHandler,
+  unregisterForNotificationsAsync,
 } from 'expo-notifications'
 import { settings } from '../settings'
 
@@ -41,8 +43,19 @@ export const openChannel = () =>
 export const askNotifications = async () =>
   (await getPermissionsAsync()).granted || (await requestPermissionsAsync()).granted
 
+let stopping: Promise<unknown> | undefined
+
 /** The address of this installation at the push service. */
-export const pushToken = async () => (await getExpoPushTokenAsync({ projectId: settings.pushProjectId })).data
+export async function pushToken() {
+  await stopping
+  return (await getExpoPushTokenAsync({ projectId: settings.pushProjectId })).data
+}
+
+/** Whatever the services still send, nothing arrives until `pushToken` is asked again. */
+export function stopPush() {
+  // Left on, the first would bring the address back to life at the next start of the application.
+  stopping = Promise.allSettled([setAutoServerRegistrationEnabledAsync(false), unregisterForNotificationsAsync()])
+}
 
 /** Hands over what each tapped notification carries, also the one whose tap started the application. */
 export function onNotificationTapped(listener: (data: Record<string, unknown>) => void) {

@@ -3,6 +3,7 @@ export const presentNotifications = (_shouldPlaySound: boolean) => {}
 export const openChannel = async () => {}
 export const askNotifications = async () => false
 export const pushToken = async () => ''
+export const stopPush = () => {}
 export function onNotificationTapped(listener: (data: Record<string, unknown>) => void) {
   const tell = (event: Event) => listener((event as CustomEvent).detail)
   addEventListener('notificationtap', tell)

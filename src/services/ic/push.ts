@@ -23,9 +23,15 @@ export const pushRegistration = {
     const device = await preparePush(shouldPlaySound)
     if (device) await pushOperations.registerDevice(device.deviceId, device.token)
   },
+  /** Where the service doesn't agree, `silenceDevice` has to do: nobody stays signed in for that. */
   async disableForPushNotificationsAsync() {
     const { storedDeviceId } = await import('./pushDevice')
     const deviceId = await storedDeviceId()
-    if (deviceId) await pushOperations.disableDevice(deviceId)
+    if (deviceId) await pushOperations.disableDevice(deviceId).catch(() => {})
+  },
+  /** Whatever the services still send, this device shows nothing until somebody registers it again. */
+  async silenceDevice() {
+    const { stopPush } = await import('./pushDevice')
+    stopPush()
   },
 }

@@ -2,6 +2,8 @@ import { keyValueStore } from '@/core/device/keyValueStore'
 import { askNotifications, openChannel, presentNotifications, pushToken } from '@/core/device/push'
 import { randomId } from '@/core/randomId'
 
+export { stopPush } from '@/core/device/push'
+
 const deviceIdKey = 'DeviceUUId'
 
 /** The id under which the services know this installation. It outlives every sign-out. */
