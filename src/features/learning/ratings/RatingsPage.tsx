@@ -72,7 +72,8 @@ export function RatingsPage({ title, kind, name, about, load, question, children
   const all = load.value?.ratingComments?.filter(({ id }) => !removed.includes(id)) ?? []
   const own = all.filter(({ createdBy }) => isSameId(createdBy, me)).slice(0, isLecturer ? undefined : 1)
   const others = all.filter(one => !own.includes(one))
-  const ownHere = own.find(({ subjectId }) => !isLecturer || subjectId === about.subjectId)
+  // Who takes a subject in a second class with the same lecturer rates them there anew.
+  const ownHere = own.find(one => !isLecturer || one.lecturerBySubjectId === about.lecturerBySubjectId)
   const isRated = isAdded || !!ownHere
 
   const close = () => {

@@ -25,7 +25,8 @@ export const isClassTurn = (turn: LearningTurn) => turn.learningType === ELearni
 export const hasFinished = (result?: number) =>
   result === ELearningTurnResultFull.successful || result === ELearningTurnResultFull.failed
 
-const lecturerIdOf = ({ classroom, lecturerBySubjectId }: LearningTurn) =>
+/** Of the lecturer's assignment. A turn may name it in either place. */
+export const lecturerIdOf = ({ classroom, lecturerBySubjectId }: LearningTurn) =>
   classroom?.lecturerBySubject?.id ?? lecturerBySubjectId
 
 export function unratedOf(turn: LearningTurn, hasRated: HasRated) {

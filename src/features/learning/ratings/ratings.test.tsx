@@ -1,5 +1,8 @@
 import { fireEvent, screen } from '@testing-library/dom'
+import type { Routes } from '@/navigation/routes'
 import { VelmoraIc } from '@/services/ic'
+import { classes } from '../../../../sandbox/ic/learning/classSeeds'
+import { turns } from '../../../../sandbox/ic/learning/turnSeeds'
 import {
   goOn,
   loseNext,
@@ -58,6 +61,27 @@ test('a finished turn asks for both ratings, and a failure neither loses nor rep
   await press('Xóa đánh giá')
   await press(/^Đóng$/)
   expect(timesAsked(VelmoraIc.removeRating)).toBe(0)
+})
+
+test('a lecturer is rated once in each class', async () => {
+  const turn = 'team-team-student0'
+  const before = () => {
+    const first = classes.find('team')!
+    classes.add({ ...first, id: 'again', teachings: [{ ...first.teachings[0]!, id: 'again-team' }] })
+    turns.add({ ...turns.find(turn)!, id: 'again-turn', classroomId: 'again', lecturerBySubjectId: 'again-team' })
+    return VelmoraIc.addRating({ type: 2, subjectId: 'team', lecturerBySubjectId: 'team-team', rating: 5 })
+  }
+  const { data, version } = samples.LecturerInfoScreen!.params as Routes['LecturerInfoScreen']
+  await openScreen(
+    'LecturerInfoScreen',
+    { data: { ...data, id: 'again-team' }, version, class_id: 'again' },
+    { before },
+  )
+  expect(screen.getAllByText('Sửa hoặc xoá')).toHaveLength(1)
+  await press('4 sao')
+  await press('Gửi đánh giá')
+  expect(said).toEqual(['Đánh giá giảng viên thành công.'])
+  expect(screen.getAllByText('Sửa hoặc xoá')).toHaveLength(2)
 })
 
 test('who leaves the lecturer out is not asked again at once', async () => {

@@ -9,7 +9,7 @@ import { VelmoraIc } from '@/services/ic'
 import type { RatingQuery } from '@/services/ic/learning/rating'
 import type { LearningTurn } from '@/services/ic/learning/turn'
 import { askReload } from '../common/reload'
-import { isClassTurn, noDraft, type Rated, type RatingDraft, turnRatings, unratedOf } from './ratingRules'
+import { isClassTurn, lecturerIdOf, noDraft, type Rated, type RatingDraft, turnRatings, unratedOf } from './ratingRules'
 
 const ModalRating = lazily(() => import('./ModalRating'))
 
@@ -54,7 +54,7 @@ export function useTurnRating({ isOneByOne, onCheckFailed = console.log }: Optio
   /** The answer to the last sending got lost: what has arrived must not be sent again. */
   const isUnsure = useRef(false)
   async function sendRatings(turn: LearningTurn, parts: Rated[], draft: RatingDraft) {
-    const unrated = isUnsure.current ? await findUnrated(turn, { lecturerid: turn.lecturerBySubjectId }) : parts
+    const unrated = isUnsure.current ? await findUnrated(turn, { lecturerid: lecturerIdOf(turn) }) : parts
     const left = turnRatings(turn, unrated, draft)
     return Object.keys(left).length ? VelmoraIc.addRatingMultiple(left) : { data: true }
   }
@@ -77,7 +77,7 @@ export function useTurnRating({ isOneByOne, onCheckFailed = console.log }: Optio
     if (!turn?.subjectId || turn.id === answeredTurn.current) return
     const mine = ++latest.current
     try {
-      const parts = await findUnrated(turn, { lecturerid: turn.lecturerBySubjectId }, isOneByOne)
+      const parts = await findUnrated(turn, { lecturerid: lecturerIdOf(turn) }, isOneByOne)
       if (!parts.length || turn.isOutside) return
       await pause(1000)
       if (mine === latest.current && navigation.isFocused()) show(turn, parts)
