@@ -35,7 +35,8 @@ export const FormContent = memo(function FormContent({
   // Other rounds show and open other sections.
   useFormValue(session, ({ selectedActionIds }) => selectedActionIds)
   const sections = sectionsOf(session.form)
-  const seesNothing = sections.length > 0 && sections.every(({ isView }) => isView === false)
+  const seesNothing =
+    sections.length > 0 && sections.every(({ id, isView }) => isView === false && !session.isSectionOpen(id))
   const fillers = getInputSectionInfo(undefined, session.form)
   const fillersOf = (id: string) =>
     fillers?.[id]?.map(({ value, actionName }) => (actionName ? `${value} (${actionName})` : value)).join(', ')

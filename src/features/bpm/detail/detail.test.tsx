@@ -197,6 +197,17 @@ test('a form isn’t loaded anew while a file is on its way', async () => {
   expect(screen.getByLabelText('Mở Report.pdf')).toBeVisible()
 })
 
+test('whoever only fills a section isn’t told that the form is closed to them', async () => {
+  const before = () => {
+    const { form } = forms.find('event-parallel')!
+    form.followerSearchEntities = []
+    Object.assign(form.permission!.permissionConfirmer!, { viewSectionType: undefined, viewSectionItems: [] })
+  }
+  await openScreen('FormDetailScreen', { id: 'event-parallel' }, { as: 'Bình', before })
+  expect(screen.getByLabelText('Nội dung')).toBeVisible()
+  expect(page()).not.toContain('Bạn chưa được phân quyền')
+})
+
 test('a concurrency warning can be passed', async () => {
   await show('equipment-waiting')
   await confirm()
