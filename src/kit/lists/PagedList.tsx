@@ -97,11 +97,11 @@ export function PagedList<Row>({
   useEffect(() => {
     if (failure && hasRows) sayNotLoaded(failure.message)
   }, [failure])
-  // Every row that was there has been dropped, but the list isn't empty.
+  // Every row that was there has been dropped, but the list isn't empty. The next page may hold nothing to show either.
   const isDrained = !hasRows && hasMore && !failure
   useEffect(() => {
     if (isDrained) loadMore()
-  }, [isDrained])
+  })
   const count = isLoading || (failure && !hasRows) ? undefined : total
   useEffect(() => {
     onCount?.(count)

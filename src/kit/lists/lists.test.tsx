@@ -1,4 +1,4 @@
-import { fireEvent, screen } from '@testing-library/dom'
+import { screen } from '@testing-library/dom'
 import { useState } from 'react'
 import { failureTexts } from '@/core/load/result'
 import { usePagedList } from '@/core/load/usePagedList'
@@ -9,7 +9,6 @@ import { countOfFilter } from './filterLines'
 import { PagedList } from './PagedList'
 import { nextWindow, rowsBetween, topsOf } from './rowWindow'
 import { SearchBox } from './SearchBox'
-import { SearchHeader } from './SearchHeader'
 
 const items = (from: number, to: number) =>
   Array.from({ length: to - from + 1 }, (_, index) => ({ id: from + index, name: `Phiếu ${from + index}` }))
@@ -108,21 +107,6 @@ test('a search waits until the text has stood still for 500 ms, and keeps the bl
   expect(heard).toEqual(['an', 'an bình', ''])
 })
 
-test('what was typed last does not bring back a search that is over', async () => {
-  function Search() {
-    const [query, setQuery] = useState<string | undefined>('')
-    return query === undefined ? null : (
-      <SearchHeader value={query} onSearch={setQuery} onCancel={() => setQuery(undefined)} />
-    )
-  }
-  await draw(<Search />)
-  await user.type(screen.getByRole('searchbox'), 'an')
-  // On a phone a tap leaves the focus where it is.
-  fireEvent.click(screen.getByText('Huỷ'))
-  await drawn()
-  expect(screen.queryByRole('searchbox')).toBeNull()
-})
-
 test('a list whose loaded rows have all been dropped goes on instead of saying that it is empty', async () => {
   let stored = items(1, 45)
   let drop = () => {}
@@ -142,6 +126,17 @@ test('a list whose loaded rows have all been dropped goes on instead of saying t
   await drawn()
   await drawn()
   expect(screen.getByText('Phiếu 41')).toBeVisible()
+})
+
+test('a list passes over pages of which it shows nothing', async () => {
+  function Tickets() {
+    const list = usePagedList(async page => ({ data: { data: items(page * 20 - 19, page * 20), totalCount: 80 } }), [])
+    const rows = list.rows.filter(({ id }) => id > 60)
+    return <PagedList list={{ ...list, rows }} renderItem={({ name }) => <Text text={name} />} />
+  }
+  await draw(<Tickets />)
+  await pass(100)
+  expect(screen.getByText('Phiếu 61')).toBeVisible()
 })
 
 const statuses = [{ id: 1 }, { id: 2 }]

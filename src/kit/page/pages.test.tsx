@@ -1,5 +1,6 @@
 import { fireEvent, screen } from '@testing-library/dom'
 import { finish, goBack, navigation, open, returnTo } from '@/navigation/navigate'
+import { user } from '../../../tests/draw'
 import { isInSight, openScreen, press, settled, type } from '../../../tests/openScreen'
 
 const stack = () => navigation.getRootState()!.routes.map(({ name }) => name)
@@ -80,6 +81,22 @@ test('typed text is left only after a question, or when the work is done', async
   await write()
   await after(finish)
   expect([stack(), mayClose()]).toEqual([['GalleryText'], true])
+})
+
+test.each([
+  // On a phone a tap leaves the focus where it is.
+  ['its button', () => fireEvent.click(screen.getByText('Huỷ'))],
+  ["the phone's back button", goBack],
+])('a search ends by %s, and what was typed last does not bring it back', async (_, end) => {
+  await openPage('GalleryText')
+  await after(() => openOver('GalleryLists'))
+  await press('Tìm trên thanh tiêu đề')
+  await user.type(screen.getByLabelText('Nhập để tìm'), 'an')
+  await after(end)
+  expect([stack(), screen.queryByLabelText('Nhập để tìm')]).toEqual([['GalleryText', 'GalleryLists'], null])
+  expect(screen.getByLabelText('Tìm theo tên nhân viên')).toHaveValue('')
+  await after(goBack)
+  expect(stack()).toEqual(['GalleryText'])
 })
 
 test('a screen opens once for two taps, and keeps its parameters when another returns to it', async () => {

@@ -44,6 +44,7 @@ export default function FlowSearchingScreen() {
           value={searchText}
           onSearch={setSearchText}
           onCancel={goBack}
+          leaves
           pause={300}
           placeholder="Tìm kiếm theo tên quy trình"
         />
