@@ -30,5 +30,12 @@ export function inOneStay<Answer>(step: Promise<Answer>) {
 
 export const forgetPerson = () => {
   endStay()
-  for (const forget of forgetters) forget()
+  for (const forget of forgetters) {
+    try {
+      forget()
+    } catch (failure) {
+      // The others still have to forget theirs, and whoever signs out has to get out.
+      console.error(failure)
+    }
+  }
 }

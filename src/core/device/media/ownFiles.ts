@@ -9,7 +9,16 @@ export function ownFolder(name: string) {
   return folder
 }
 
-/** Deletes them all, those from earlier runs too. */
+/**
+ * Deletes them all, those from earlier runs too. Android gives up on a folder into which a picture arrives meanwhile:
+ * then the rest goes with another try.
+ */
 export function forgetOwnFiles() {
-  if (all.exists) all.delete()
+  for (let tries = 0; tries < 3 && all.exists; tries++) {
+    try {
+      all.delete()
+    } catch (failure) {
+      console.info(failure)
+    }
+  }
 }
