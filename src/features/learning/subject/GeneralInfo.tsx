@@ -40,7 +40,7 @@ export function GeneralInfo({ item, averageRate, onItemPress }: GeneralInfoProps
       <Text style={styles.label} text={facts.filter(Boolean).join(' · ')} />
       <Text role="heading" aria-level={2} preset="App/Heading/H2" text={item.name} />
       <View style={styles.row}>
-        <Avatar name={author} picture={getAvatarDefault(item.authorZeniId)} />
+        <Avatar name={author} picture={getAvatarDefault(item.authorZeniId ?? item.author?.zeniId)} />
         <View style={styles.author}>
           <Text style={styles.label} text="Người phụ trách" />
           <Text numberOfLines={1} style={styles.value} text={author} />

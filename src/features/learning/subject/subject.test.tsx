@@ -3,6 +3,8 @@ import { serviceOrigin } from '@/core/hosts'
 import { navigation } from '@/navigation/navigate'
 import { openPlace } from '@/navigation/openPlace'
 import { VelmoraIc } from '@/services/ic'
+import { subjects } from '../../../../sandbox/ic/learning/subjectSeeds'
+import { notices } from '../../../../sandbox/ic/notification'
 import {
   failNext,
   goOn,
@@ -14,6 +16,7 @@ import {
   said,
   settled,
   timesAsked,
+  type,
 } from '../../../../tests/openScreen'
 
 const inFront = () => navigation.getCurrentRoute()
@@ -101,4 +104,13 @@ test('the notice of a question leads to its thread, for those who may see the su
   expect(screen.getByRole('heading', { name: 'Kỹ năng phục vụ khách hàng' })).toBeVisible()
   expect(inFront()?.name).toBe('SubjectQuestionAndAnswer')
   expect(screen.getByLabelText('Viết bình luận...')).toBeVisible()
+})
+
+test('a question tells the person in charge, also where only `author` names them', async () => {
+  const { author, name } = subjects.find('service')!
+  const data = { id: 'service', name, author, authorZeniId: null as unknown as undefined }
+  await openScreen('SubjectQuestionAndAnswer', { data })
+  await type('Viết bình luận...', 'Khi nào có lớp ạ?')
+  await press('Gửi')
+  expect(notices.all()[0]).toMatchObject({ sendToUser: [author!.zeniId], content: expect.stringContaining(name!) })
 })

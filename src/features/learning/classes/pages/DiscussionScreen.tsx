@@ -9,7 +9,7 @@ export default function DiscussionScreen({ route }: ScreenProps<'ClassDiscussion
   const given = route.params.class_detail
   // A notice knows only the id.
   const load = useLoad(async () => (given.name ? { data: given } : VelmoraIc.getClassDetail(given.id)), [given.id])
-  const { id, name = '', lecturerId } = load.value ?? given
+  const { id, name = '', lecturerId, lecturer } = load.value ?? given
   const thread = useComments({
     // Before the class has come, its lecturer couldn't be told.
     token: load.value && `lnd-class-${id}`,
@@ -17,7 +17,7 @@ export default function DiscussionScreen({ route }: ScreenProps<'ClassDiscussion
     module: 24,
     moduleName: 'lnd',
     about: `lớp ${name}`,
-    tell: { to: [Number(lecturerId)], text: `đã bình luận trong lớp ${name}` },
+    tell: { to: [Number(lecturerId ?? lecturer?.zeniId)], text: `đã bình luận trong lớp ${name}` },
   })
   return (
     <DiscussionPage

@@ -4,11 +4,14 @@ import type { Classroom } from '@/services/ic/learning/classroom'
 import { classGeneralInfoArray } from '../../common/tables'
 import { LearnerAvatar } from './LearnerAvatar'
 
-export const LecturerRow = ({ classroom: { lecturer, lecturerId } }: { classroom: Classroom }) => (
-  <Fact
-    label={classGeneralInfoArray.lecturer.label}
-    icon={<LearnerAvatar person={{ zeniId: lecturerId, fullName: lecturer?.fullName }} size={20} />}
-    text={lecturer?.fullName}
-    onPress={lecturerId ? () => showPerson(lecturerId) : undefined}
-  />
-)
+export function LecturerRow({ classroom: { lecturer, lecturerId } }: { classroom: Classroom }) {
+  const zeniId = lecturerId ?? lecturer?.zeniId
+  return (
+    <Fact
+      label={classGeneralInfoArray.lecturer.label}
+      icon={<LearnerAvatar person={{ zeniId, fullName: lecturer?.fullName }} size={20} />}
+      text={lecturer?.fullName}
+      onPress={zeniId ? () => showPerson(zeniId) : undefined}
+    />
+  )
+}

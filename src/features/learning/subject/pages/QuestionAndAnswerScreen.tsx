@@ -13,7 +13,7 @@ export default function QuestionAndAnswerScreen({ route: { params } }: ScreenPro
     async () => (given.name ? { data: { subject: given } } : VelmoraIc.getSubjectDetail({ subjectId: given.id })),
     [given.id],
   )
-  const { id, name = '', author, authorZeniId = author?.zeniId } = load.value?.subject ?? given
+  const { id, name = '', author, authorZeniId } = load.value?.subject ?? given
   const thread = useComments({
     // Before the subject has come, nobody could be told of a question.
     token: load.value && `lnd-subject-${id}`,
@@ -21,7 +21,7 @@ export default function QuestionAndAnswerScreen({ route: { params } }: ScreenPro
     module: 24,
     moduleName: 'lnd',
     about: `môn học ${name}`,
-    tell: { to: [Number(authorZeniId) || null], text: `đã đặt câu hỏi trong môn học ${name}` },
+    tell: { to: [Number(authorZeniId ?? author?.zeniId) || null], text: `đã đặt câu hỏi trong môn học ${name}` },
   })
   return (
     <DiscussionPage
