@@ -1,7 +1,8 @@
-import { File } from 'expo-file-system'
+import { Directory, File } from 'expo-file-system'
 import { Album, Asset } from 'expo-media-library'
 import { Platform } from 'react-native'
 import { downloadFile, saveFile } from '@/core/device/media/files'
+import { readKeptPdf } from '@/core/device/media/keptPdf'
 import { serviceOrigin } from '@/core/hosts'
 import { forgetSignIn } from '@/navigation/signOut'
 import { getAvatar, getAvatarByEmployeeId, resizeLinkImg } from '@/services/avatars'
@@ -12,12 +13,22 @@ import { openScreen } from './phone'
 test('a download leaves with the person, and the next one can download again', async () => {
   await openScreen('SupportInfo', undefined)
   const download = async () => new File(await downloadFile('https://files.example/1', 'phieu_luong.pdf'))
-  const paySlip = await download()
-  expect(paySlip.exists).toBe(true)
+  const [paySlip, another] = await Promise.all([download(), download()])
+  expect([paySlip.exists, another.uri === paySlip.uri]).toEqual([true, false])
+  // As on Android while a picture arrives.
+  jest.spyOn(Directory.prototype, 'delete').mockImplementationOnce(() => {
+    throw new Error('failed to delete')
+  })
   await forgetSignIn()
   await settled()
   expect(paySlip.exists).toBe(false)
   expect((await download()).exists).toBe(true)
+})
+
+test('a document that is opened again while it arrives can be read both times, and later', async () => {
+  const read = () => readKeptPdf('https://files.example/%PDF', 'lesson.pdf')
+  const [first, second] = await Promise.all([read(), read()])
+  expect([second, await read()]).toEqual([first, first])
 })
 
 test('a picture joins an album "Download" that is there, but never the folder of that name on Android', async () => {

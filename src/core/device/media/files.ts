@@ -1,6 +1,7 @@
 import { Directory, File } from 'expo-file-system'
 import { Album, Asset } from 'expo-media-library'
 import { Platform, Share } from 'react-native'
+import { randomId } from '../../randomId'
 import { onSystemPage } from '../screen/systemPage'
 import { ownFolder } from './ownFiles'
 import { askPhotoLibrary } from './photoLibrary'
@@ -41,12 +42,20 @@ export async function putFile(url: string, uri: string) {
   return status >= 200 && status < 300
 }
 
-/** Brings a file onto the device, until the person or company changes, and gives its local address. */
+/**
+ * Brings a file onto the device, until the person or company changes, and gives its local address. Each has a folder of
+ * its own: another one of the same name may be on its way.
+ */
 export const downloadFile = async (url: string, name: string) =>
-  (await File.downloadFileAsync(url, new File(ownFolder('downloads'), name), { idempotent: true })).uri
+  (await File.downloadFileAsync(url, new File(ownFolder(`download-${randomId()}`), name))).uri
 
 /** The content of a stored file, for a reader that can't ask for it itself. */
-export const downloadBase64 = async (url: string, name: string) => new File(await downloadFile(url, name)).base64()
+export async function downloadBase64(url: string, name: string) {
+  const file = new File(await downloadFile(url, name))
+  const content = await file.base64()
+  file.delete()
+  return content
+}
 
 /** What the photo libraries of both platforms take. */
 const isMedia = (uri: string) => /\.(jpe?g|png|gif|heic|mp4|mov|3gp)$/i.test(uri)
