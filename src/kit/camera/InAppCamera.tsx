@@ -5,6 +5,7 @@ import type { PhotoKind } from '@/core/device/media/photoLibrary'
 import { usePermissionCamera } from '@/core/device/media/usePermissionCamera'
 import { useAction } from '@/core/load/useAction'
 import { Pressable } from '../buttons/Pressable'
+import { useNoSecondTap } from '../buttons/useNoSecondTap'
 import { Icon } from '../icons/Icon'
 import { Motion } from '../Motion'
 import { settingApp } from '../settingApp'
@@ -51,6 +52,7 @@ export function InAppCamera({
   const [shots, setShots] = useState<Shot[]>([])
   /** Waits to be kept or taken again. */
   const [photo, setPhoto] = useState<Shot>()
+  useNoSecondTap(photo)
   const [toStamp, setToStamp] = useState<Shot[]>()
   useEffect(() => {
     if (kind === 'video' && hasPermission) askMicrophone().then(setHasSound)

@@ -8,6 +8,7 @@ import { ToastShow } from '@/core/messages/toast'
 import { dayjs } from '@/core/time/day'
 import { useAppState } from '@/store'
 import { Button } from '../buttons/Button'
+import { useNoSecondTap } from '../buttons/useNoSecondTap'
 import { Icon, type IconName } from '../icons/Icon'
 import { without } from '../media/mediaItem'
 import { TopBar } from '../page/TopBar'
@@ -40,6 +41,7 @@ export function ViewShotCustom({ shots, onDone }: ViewShotCustomProps) {
   const name = useAppState(state => state.app.colleague?.fullName)
   const place = useLoad(findPlace, [])
   const shot = taken[current]!
+  useNoSecondTap(shot)
 
   const goOn = (list: Shot[], from: number) => {
     const next = nextPhoto(list, from)

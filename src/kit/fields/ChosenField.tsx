@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { Pressable } from '../buttons/Pressable'
+import { useNoSecondTap } from '../buttons/useNoSecondTap'
 import { Icon } from '../icons/Icon'
 import { Text } from '../text/Text'
 import { colors, commonStyle } from '../tokens'
@@ -17,7 +18,7 @@ type ChosenFieldProps<Item> = {
 }
 
 /** A field with a chip for each chosen value. The chips lie beside what opens the list: a button can't hold others. */
-export const ChosenField = <Item extends Choice>({
+export function ChosenField<Item extends Choice>({
   title,
   isRequired,
   position,
@@ -25,36 +26,39 @@ export const ChosenField = <Item extends Choice>({
   emptyText = 'Vui lòng chọn',
   onPress,
   onRemove,
-}: ChosenFieldProps<Item>) => (
-  <FormField position={position} contentStyle={styles.field}>
-    <Pressable onPress={onPress} style={[styles.top, chosen.length > 0 && styles.filled]}>
-      <View style={styles.texts}>
-        <Text preset="App/Caption/12 - Regular" color={colors.text.tertiary}>
-          {title}
-          {isRequired && <Text preset="App/Caption/12 - Regular" color={colors.red} text=" *" />}
-        </Text>
-        {!chosen.length && (
-          <Text
-            preset="App/Body/16 - Regular"
-            color={isRequired ? colors.text.accent : colors.labels.placeholder}
-            text={emptyText}
-          />
-        )}
-      </View>
-      <Icon name="chevron_right" size={20} color={colors.labels.tertiary} />
-    </Pressable>
-    {chosen.length > 0 && (
-      <View style={styles.chips}>
-        {chosen.map(item => (
-          <Pressable key={item.id} aria-label={`Bỏ ${item.name}`} onPress={() => onRemove(item)} style={styles.chip}>
-            <Text preset="App/Caption/12 - Regular" color={colors.text.accent} style={styles.name} text={item.name} />
-            <Icon name="x_close" size={16} color={colors.text.accent} />
-          </Pressable>
-        ))}
-      </View>
-    )}
-  </FormField>
-)
+}: ChosenFieldProps<Item>) {
+  useNoSecondTap(chosen.length)
+  return (
+    <FormField position={position} contentStyle={styles.field}>
+      <Pressable onPress={onPress} style={[styles.top, chosen.length > 0 && styles.filled]}>
+        <View style={styles.texts}>
+          <Text preset="App/Caption/12 - Regular" color={colors.text.tertiary}>
+            {title}
+            {isRequired && <Text preset="App/Caption/12 - Regular" color={colors.red} text=" *" />}
+          </Text>
+          {!chosen.length && (
+            <Text
+              preset="App/Body/16 - Regular"
+              color={isRequired ? colors.text.accent : colors.labels.placeholder}
+              text={emptyText}
+            />
+          )}
+        </View>
+        <Icon name="chevron_right" size={20} color={colors.labels.tertiary} />
+      </Pressable>
+      {chosen.length > 0 && (
+        <View style={styles.chips}>
+          {chosen.map(item => (
+            <Pressable key={item.id} aria-label={`Bỏ ${item.name}`} onPress={() => onRemove(item)} style={styles.chip}>
+              <Text preset="App/Caption/12 - Regular" color={colors.text.accent} style={styles.name} text={item.name} />
+              <Icon name="x_close" size={16} color={colors.text.accent} />
+            </Pressable>
+          ))}
+        </View>
+      )}
+    </FormField>
+  )
+}
 
 const styles = StyleSheet.create({
   field: { paddingVertical: 0, paddingRight: 14, gap: 0 },

@@ -8,6 +8,7 @@ import { getAvatar, getAvatarByEmployeeId } from '@/services/avatars'
 import { VelmoraHr } from '@/services/hr'
 import type { Id } from '@/services/hr/employee'
 import type { LeavePerson } from '@/services/hr/leave/leave'
+import { useNoSecondTap } from '../buttons/useNoSecondTap'
 import { Icon } from '../icons/Icon'
 import { Row } from '../lists/Row'
 import { SearchBox } from '../lists/SearchBox'
@@ -43,6 +44,7 @@ type FollowersPageProps<Person> = {
 export function FollowersPage<Person extends FollowingPerson>(props: FollowersPageProps<Person>) {
   const { followers, canChange = true, isBusy, onAdd, onRemove, footer } = props
   const [query, setQuery] = useState('')
+  useNoSecondTap(`${followers.length} ${query}`)
   const search = useLoad(async () => (query ? VelmoraHr.getListFollower(query) : { data: { data: [] } }), [query])
   const found = search.value?.data.filter(person => !followers.some(one => isSame(one, person)))
 

@@ -2,6 +2,7 @@ import { useState } from 'react'
 import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native'
 import { usePagedList } from '@/core/load/usePagedList'
 import { Button } from '@/kit/buttons/Button'
+import { useNoSecondTap } from '@/kit/buttons/useNoSecondTap'
 import { Icon } from '@/kit/icons/Icon'
 import { PagedList } from '@/kit/lists/PagedList'
 import { SearchBox } from '@/kit/lists/SearchBox'
@@ -51,6 +52,7 @@ export function FollowersSheet(props: FollowerChanges & Rights & { isOpen: boole
 function Followers({ list, canManage, canLeave, leaveTexts = followerTexts.leave }: Rights & { list: List }) {
   const me = useAppState(state => state.app.colleague)
   const [query, setQuery] = useState('')
+  useNoSecondTap(`${list.ids.length} ${query}`)
   const self = { zeniId: Number(me?.zeniId), fullName: me?.fullName ?? '' }
   const follows = list.ids.includes(self.zeniId)
   const choose = async (person: Follower) => {
@@ -139,28 +141,22 @@ function Found({ query, list, onChoose }: { query: string; list: List; onChoose:
   return (
     <View style={styles.found}>
       <PagedList
-        list={found}
+        // Nobody without an account can follow.
+        list={{ ...found, rows: found.rows.filter(({ zeniId }) => zeniId) }}
         endReach={2}
         emptyIcon="search"
         emptyText="Không tìm thấy nhân viên"
-        renderItem={({ zeniId, fullName = '', jobtitleName }) =>
-          zeniId ? (
-            <PersonRow
-              zeniId={zeniId}
-              name={fullName}
-              text={jobtitleName}
-              onPress={() => onChoose({ zeniId, fullName })}
-            >
-              {list.waiting.includes(zeniId) ? (
-                spinner
-              ) : list.ids.includes(zeniId) ? (
-                <Text preset="App/Caption/12 - Semi Bold" color={colors.text.accent} text="Đang theo dõi" />
-              ) : (
-                <Icon name="plus" size={20} color={colors.blue} />
-              )}
-            </PersonRow>
-          ) : null
-        }
+        renderItem={({ zeniId = 0, fullName = '', jobtitleName }) => (
+          <PersonRow zeniId={zeniId} name={fullName} text={jobtitleName} onPress={() => onChoose({ zeniId, fullName })}>
+            {list.waiting.includes(zeniId) ? (
+              spinner
+            ) : list.ids.includes(zeniId) ? (
+              <Text preset="App/Caption/12 - Semi Bold" color={colors.text.accent} text="Đang theo dõi" />
+            ) : (
+              <Icon name="plus" size={20} color={colors.blue} />
+            )}
+          </PersonRow>
+        )}
       />
     </View>
   )
