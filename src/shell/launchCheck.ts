@@ -69,7 +69,7 @@ async function askForTerms({ orgId, zeniId }: Colleague) {
 async function withCompany(record: AuthInfo, info: ApiResult<CompanyInfo>): Promise<AuthInfo> {
   const id = info && !info.error ? (info as CompanyInfo).selectingCompanyId : undefined
   if (!id || !record.userInfo || isSameId(id, record.userInfo.subCompanyId)) return record
-  await StoreNewSubCompanyId(id).catch(() => {})
+  await StoreNewSubCompanyId(id)
   return { ...record, userInfo: { ...record.userInfo, subCompanyId: id } }
 }
 

@@ -32,7 +32,7 @@ async function change(companyId: Id, routerSub?: string) {
     if (!(await isCurrent(companyId))) throw caught
   }
   // The HR service remembers the choice as well.
-  await StoreNewSubCompanyId(companyId).catch(() => {})
+  await StoreNewSubCompanyId(companyId)
   forgetPerson()
   const { companies } = store.getState().app
   dispatch(actions.setCompanyInfo(companies.find(({ id }) => isSameId(id, companyId))))

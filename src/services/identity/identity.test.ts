@@ -29,6 +29,14 @@ test('a code becomes the stored record', async () => {
   expect(await GetAuthInfo()).toBe(record)
 })
 
+test('who signs in on a device without room is in, until the application ends', async () => {
+  const code = await codeFor(an)
+  jest.spyOn(Storage.prototype, 'setItem').mockImplementationOnce(() => {
+    throw new Error('full')
+  })
+  expect(await HandleAuth(code)).toBe(await GetAuthInfo())
+})
+
 test('a refresh token becomes the stored record', async () => {
   expect(await RegisterAuth(tokens.make(an, 60))).toMatchObject({ userInfo: { email: an.email } })
   expect(await RegisterAuth(tokens.make(withoutEmail, 60))).toBeNull()

@@ -43,7 +43,7 @@ export async function SetAuthInfo(record: AuthInfo) {
   const last = current ?? refused
   if (last?.userInfo?.sub !== record.userInfo?.sub) endStay()
   current = record
-  await vault.set(AuthStorageKey, JSON.stringify(record))
+  await vault.set(AuthStorageKey, JSON.stringify(record)).catch(() => {})
 }
 
 /**

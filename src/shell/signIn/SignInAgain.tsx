@@ -24,7 +24,7 @@ export default function SignInAgain({ onDone }: { onDone: () => void }) {
     const userInfo = store.getState().app.authVelmora?.userInfo
     if (userInfo && userInfo.sub === record.userInfo?.sub) {
       const company = userInfo.subCompanyId
-      if (company) await StoreNewSubCompanyId(company).catch(() => {})
+      if (company) await StoreNewSubCompanyId(company)
       store.dispatch(actions.authVelmora({ ...record, userInfo }))
       signedInAgain.tell()
     } else {
