@@ -72,6 +72,7 @@ function sentence(poll: ShownPoll, isEnded: boolean, isResult: boolean) {
   const { fromDate, toDate } = poll
   const end =
     fromDate &&
+    toDate &&
     `${isEnded ? 'đã' : 'sẽ'} kết thúc vào ${formatDate(toDate, 'HH:mm')} ngày ${formatDate(toDate, 'DD/MM/YYYY')}`
   if (!isResult) return end && `Bình chọn ${end}`
   return `Cuộc thăm dò ý kiến đã có ${countVoters(poll)} bình chọn ${end ? `và ${end}` : ''}`
