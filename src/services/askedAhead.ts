@@ -1,7 +1,7 @@
 import { onPersonChange } from '@/core/forget'
 import { dataOf } from '@/core/load/result'
 import { keyStore } from '@/core/storage'
-import { CACHE_TIME, ownRecord } from './cache'
+import { isFresh, ownRecord } from './cache'
 import { VelmoraHr } from './hr'
 import { GetAuthInfo } from './identity/session'
 import { VelmoraTask } from './tasks'
@@ -28,7 +28,7 @@ export function askedAhead<Value>(unknown: Value, ask: () => Promise<Value>) {
 /** Whether the company arranges its shifts in the application. The device keeps the answer for a while. */
 export const isRPZK = askedAhead(false, async () => {
   const { kept, keep } = await ownRecord<{ isRPZK: boolean; timeStamp: number }>(keyStore.isRPZK)
-  if (kept && Date.now() - kept.timeStamp <= CACHE_TIME) return kept.isRPZK
+  if (kept && isFresh(kept.timeStamp)) return kept.isRPZK
   const { data } = dataOf(await VelmoraHr.getIsRPZK())
   await keep({ isRPZK: data, timeStamp: Date.now() })
   return data

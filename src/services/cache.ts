@@ -4,6 +4,9 @@ import { GetAuthInfo } from './identity/session'
 /** Two hours, in milliseconds. */
 export const CACHE_TIME = 7_200_000
 
+/** Whether something was kept a short while ago. A time still to come means that the clock had run ahead. */
+export const isFresh = (keptAt: number) => Math.abs(Date.now() - keptAt) <= CACHE_TIME
+
 /** A storage key for what belongs to the signed-in person in the company chosen, and to nobody else. */
 async function personalKey(name: string, isForEveryCompany = false) {
   const user = (await GetAuthInfo())?.userInfo

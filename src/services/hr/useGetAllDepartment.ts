@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react'
 import { dataOf, failureText } from '@/core/load/result'
 import { ToastShow } from '@/core/messages/toast'
 import { keyStore } from '@/core/storage'
-import { CACHE_TIME, ownRecord } from '../cache'
+import { isFresh, ownRecord } from '../cache'
 import { VelmoraHr } from '.'
 import type { Department } from './employee'
 
@@ -11,7 +11,7 @@ type Kept = { listDepartment: Department[]; timestamp: number }
 /** The departments of the company that the user works in. The device keeps them for a while. */
 export async function allDepartments(): Promise<Department[]> {
   const { kept, keep } = await ownRecord<Kept>(keyStore.listDepartment)
-  if (kept?.listDepartment.length && Date.now() - kept.timestamp <= CACHE_TIME) return kept.listDepartment
+  if (kept?.listDepartment.length && isFresh(kept.timestamp)) return kept.listDepartment
   const listDepartment = dataOf(await VelmoraHr.getDepartments())
   await keep({ listDepartment, timestamp: Date.now() })
   return listDepartment
