@@ -2,14 +2,14 @@ import { type ReactNode, useState } from 'react'
 import { useLoad } from '@/core/load/useLoad'
 import { usePagedList } from '@/core/load/usePagedList'
 import { ChoiceSheet } from '../sheets/ChoiceSheet'
-import type { Choice } from './ChoiceRow'
+import { type Choice, choosable } from './ChoiceRow'
 import { PickField, type PickFieldProps } from './PickField'
 
 /** Where the choices come from; what a service has is asked for whenever somebody opens the list. */
 export type Choices<Item> =
   | { items: Item[]; load?: undefined; search?: undefined }
   | { items?: undefined; load: () => Promise<Item[]>; search?: undefined }
-  /** The service searches and gives 20 at a time. */
+  /** The service searches and gives 20 at a time. Who can't be chosen has an empty `id`, and counts for the page. */
   | { items?: undefined; load?: undefined; search: (query: string, page: number) => Promise<Item[]> }
 
 type Choosing<Item> =
@@ -76,5 +76,5 @@ type Search<Item> = (query: string, page: number) => Promise<Item[]>
 function SearchedSheet<Item extends Choice>({ search, ...sheet }: SheetProps<Item> & { search: Search<Item> }) {
   const [query, setQuery] = useState('')
   const list = usePagedList(async page => ({ data: { data: await search(query, page) } }), [query])
-  return <ChoiceSheet {...sheet} items={list.rows} load={list} onSearch={setQuery} />
+  return <ChoiceSheet {...sheet} items={choosable(list.rows)} load={list} onSearch={setQuery} />
 }

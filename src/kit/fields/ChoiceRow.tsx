@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { isNullOrEmpty } from '@/core/isNullOrEmpty'
 import { Pressable } from '../buttons/Pressable'
 import { Text } from '../text/Text'
 import { colors, commonStyle } from '../tokens'
@@ -13,6 +14,9 @@ export type Choice = {
   detail?: string | number
   disabled?: boolean
 }
+
+/** Of what a search gave, those with an id: a colleague may have no account. */
+export const choosable = <Item extends Choice>(found: Item[]) => found.filter(({ id }) => !isNullOrEmpty(id))
 
 type ChoiceRowProps = {
   item: Choice

@@ -7,6 +7,7 @@ import { dayjs } from '@/core/time/day'
 import { goBack } from '@/navigation/navigate'
 import { Pressable } from '../buttons/Pressable'
 import { DateField } from '../dates/DateField'
+import { choosable } from '../fields/ChoiceRow'
 import { FormField } from '../fields/FormField'
 import { Icon } from '../icons/Icon'
 import { BarText } from '../page/BarText'
@@ -145,7 +146,11 @@ function ValuePicker(props: PickerProps<Exclude<FilterLine, { isPeriod: true }>>
       }
     >
       <PagedList
-        list={listsChosen ? { value: chosen, isLoading: false, reload: async () => {} } : list}
+        list={
+          listsChosen
+            ? { value: chosen, isLoading: false, reload: async () => {} }
+            : { ...list, rows: line.search ? choosable(list.rows) : list.rows }
+        }
         emptyText="Danh sách đang trống"
         emptyIcon="search"
         renderItem={(item, index) => (

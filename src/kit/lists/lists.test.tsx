@@ -5,6 +5,7 @@ import { usePagedList } from '@/core/load/usePagedList'
 import { lastToast, ToastShow } from '@/core/messages/toast'
 import { draw, drawn, pass, user } from '../../../tests/draw'
 import { Text } from '../text/Text'
+import { FilterPicker } from './FilterPicker'
 import { countOfFilter } from './filterLines'
 import { PagedList } from './PagedList'
 import { nextWindow, rowsBetween, topsOf } from './rowWindow'
@@ -137,6 +138,14 @@ test('a list passes over pages of which it shows nothing', async () => {
   await draw(<Tickets />)
   await pass(100)
   expect(screen.getByText('Phiếu 61')).toBeVisible()
+})
+
+test('nobody without an account is offered, and their page still counts as a full one', async () => {
+  const staff = Array.from({ length: 25 }, (_, index) => ({ id: index === 3 ? '' : index, name: `Người ${index}` }))
+  const search = async (_: string, page: number) => staff.slice((page - 1) * 20, page * 20)
+  await draw(<FilterPicker line={{ title: 'Người xử lý', search }} title="Người xử lý" type={1} />)
+  await pass(100)
+  expect(screen.getAllByRole('checkbox')).toHaveLength(24)
 })
 
 const statuses = [{ id: 1 }, { id: 2 }]

@@ -32,8 +32,8 @@ export const storeFilterLines = {
   employees: {
     title: 'Người duyệt',
     search: async (query: string, page: number) =>
-      dataOf(await VelmoraHr.getListContact(page, working, query, '', '')).data.flatMap(({ zeniId, fullName = '' }) =>
-        zeniId ? [{ id: zeniId, name: fullName }] : [],
+      dataOf(await VelmoraHr.getListContact(page, working, query, '', '')).data.map(
+        ({ zeniId = '', fullName = '' }) => ({ id: zeniId, name: fullName }),
       ),
   },
 } satisfies FilterLines

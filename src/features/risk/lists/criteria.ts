@@ -27,9 +27,13 @@ const departments: Values = {
 const working = 1
 const people: Values = {
   search: async (query, page) =>
-    dataOf(await VelmoraHr.getListContact(page, working, query, '', '')).data.flatMap(
-      ({ zeniId, fullName = '', jobtitleName }) =>
-        zeniId ? [{ id: zeniId, name: fullName, description: jobtitleName, picture: getAvatar(zeniId, 'small') }] : [],
+    dataOf(await VelmoraHr.getListContact(page, working, query, '', '')).data.map(
+      ({ zeniId = '', fullName = '', jobtitleName }) => ({
+        id: zeniId,
+        name: fullName,
+        description: jobtitleName,
+        picture: getAvatar(zeniId, 'small'),
+      }),
     ),
   named: async ids =>
     (await Promise.all(ids.map(loadColleague))).flatMap(one => (one ? [{ id: one.zeniId, name: one.fullName }] : [])),

@@ -6,6 +6,7 @@ import { usePagedList } from '@/core/load/usePagedList'
 import { searchASCII } from '@/core/text/foldText'
 import { dayjs } from '@/core/time/day'
 import { formatLocalTime } from '@/core/time/formatTime'
+import { choosable } from '@/kit/fields/ChoiceRow'
 import { PickField } from '@/kit/fields/PickField'
 import { Icon } from '@/kit/icons/Icon'
 import { PagedList } from '@/kit/lists/PagedList'
@@ -40,8 +41,9 @@ function ListChoice({ title, type, listData = [], listValue = [], setParams }: P
     async page => {
       if (!isOfPeople) return { data: { data: listData.filter(({ name }) => searchASCII(name, query)) } }
       const { data, totalCount } = dataOf(await VelmoraHr.getListContact(page, 1, query, '', ''))
-      const found = data.map(({ zeniId, fullName }) => ({ id: zeniId ?? '', name: fullName ?? '' }))
-      return { data: { data: found.filter(({ id }) => id), totalCount } }
+      return {
+        data: { data: data.map(({ zeniId = '', fullName = '' }) => ({ id: zeniId, name: fullName })), totalCount },
+      }
     },
     [query],
   )
@@ -60,7 +62,7 @@ function ListChoice({ title, type, listData = [], listValue = [], setParams }: P
       }
     >
       <PagedList
-        list={list}
+        list={{ ...list, rows: choosable(list.rows) }}
         isFlush
         emptyText="Danh sách đang trống"
         emptyIcon="search"
