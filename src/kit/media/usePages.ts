@@ -136,6 +136,7 @@ export function usePages(options: Pages) {
       },
       onPanResponderTerminate: () => {
         dropHold()
+        slide(fall, 0)
         goTo(now.current.page)
       },
       onPanResponderTerminationRequest: () => false,
