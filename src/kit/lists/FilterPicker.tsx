@@ -113,6 +113,11 @@ function ValuePicker(props: PickerProps<Exclude<FilterLine, { isPeriod: true }>>
     return { data, totalCount: data.length }
   }
   const list = usePagedList<FilterChoice>(async page => ({ data: await choicesOf(page) }), [query])
+  const reload = () => {
+    // What was made meanwhile comes too.
+    if (line.load) loaded.current = undefined
+    return list.reload()
+  }
   const listsChosen = line.listsChosen && !query && (!!marked || wasSearched)
 
   const toggle = (item: FilterChoice) => {
@@ -149,7 +154,7 @@ function ValuePicker(props: PickerProps<Exclude<FilterLine, { isPeriod: true }>>
         list={
           listsChosen
             ? { value: chosen, isLoading: false, reload: async () => {} }
-            : { ...list, rows: line.search ? choosable(list.rows) : list.rows }
+            : { ...list, reload, rows: line.search ? choosable(list.rows) : list.rows }
         }
         emptyText="Danh sách đang trống"
         emptyIcon="search"

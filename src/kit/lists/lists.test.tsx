@@ -148,6 +148,17 @@ test('nobody without an account is offered, and their page still counts as a ful
   expect(screen.getAllByRole('checkbox')).toHaveLength(24)
 })
 
+test("pulling down a filter's values brings what was made meanwhile", async () => {
+  const labels = items(1, 2)
+  const load = async () => [...labels]
+  await draw(<FilterPicker line={{ title: 'Nhãn', load }} title="Nhãn" type={1} />)
+  await pass(100)
+  labels.push(...items(3, 3))
+  await user.click(screen.getByLabelText('Làm mới'))
+  await pass(100)
+  expect(screen.getAllByRole('checkbox')).toHaveLength(3)
+})
+
 const statuses = [{ id: 1 }, { id: 2 }]
 const start = { statuses, people: [{ zeniId: 7 }] }
 test.each([
