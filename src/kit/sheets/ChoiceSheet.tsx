@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from 'react'
+import { type ReactNode, useRef, useState } from 'react'
 import { FlatList, ScrollView, StyleSheet } from 'react-native'
 import type { Load } from '@/core/load/useLoad'
 import type { PagedRows } from '@/core/load/usePagedList'
@@ -73,7 +73,11 @@ export function ChoiceSheet<Item extends Choice>({ isOpen, onClose, onClosed, ..
   const { title, items, onSearch } = props
   const isLong = !!onSearch || (items?.length ?? 0) > mostAtAGlance
   const [query, setQuery] = useState('')
+  // The field hands in its last letters when it goes. By then the search is over.
+  const isSearched = useRef(isOpen)
+  isSearched.current = isOpen
   const search = (text: string) => {
+    if (text && !isSearched.current) return
     setQuery(text)
     onSearch?.(text)
   }

@@ -166,10 +166,14 @@ test('a choice sheet forgets its search on closing; a bottom sheet keeps showing
     )
   }
   await draw(<Page />)
-  for (const text of ['Mai', 'Lê']) {
+  for (const [text, last] of [
+    ['Mai', ' An'],
+    ['Lê', ''],
+  ] as const) {
     await pass(1000)
     await user.type(screen.getByRole('searchbox'), text)
     await pass(500)
+    if (last) await user.type(screen.getByRole('searchbox'), last)
     await dismiss()
     await sheet.current!.onShow()
     await drawn()
