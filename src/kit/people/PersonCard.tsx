@@ -1,12 +1,8 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { openLink } from '@/core/device/links'
-import { isSameId } from '@/core/isSameId'
 import { OpenLinkBrowser } from '@/core/openLinkBrowser'
-import { ETimeFormat, tempo } from '@/core/time/shortDate'
-import { dateDifference } from '@/core/time/timeAgo'
 import { type Colleague, EEmployeeWorkingStatus as EStatus, type Position } from '@/services/hr/employee'
-import { useAppState } from '@/store'
 import type { CardConfig } from '@/store/records'
 import { Pressable } from '../buttons/Pressable'
 import { Icon, type IconName } from '../icons/Icon'
@@ -17,6 +13,7 @@ import { Skeleton } from '../states/Skeleton'
 import { Text } from '../text/Text'
 import { colors, commonStyle } from '../tokens'
 import { AvatarDefault } from './AvatarDefault'
+import { employmentOf, useCompanyOf } from './employment'
 
 export type Person = Partial<Omit<Colleague, 'mainPosition'>> & { mainPosition?: Partial<Position> | null }
 
@@ -46,10 +43,10 @@ const sendEmail = ({ email }: Person) => openLink(`mailto:${email}`)
 
 /** Who somebody is and how to reach them. */
 export function PersonCard({ person, picture, shown, isPartial, onSendEmail = sendEmail, children }: PersonCardProps) {
-  const { fullName, userId, phone, email, startWorkingDate, endDate, subCompanyId, mainPosition } = person
+  const { fullName, userId, phone, email, mainPosition } = person
   const { isShowActing, isShowCompany, isShowDepartment, isShowJobtitle, isShowPhone, isShowStartDate } = shown
-  const companies = useAppState(state => state.app.companies)
-  const company = companies.find(one => isSameId(one.subCompanyId, subCompanyId))
+  const company = useCompanyOf(person)
+  const employment = employmentOf(person)
   const status = statusOf(person)
   return (
     <View style={styles.card}>
@@ -91,13 +88,9 @@ export function PersonCard({ person, picture, shown, isPartial, onSendEmail = se
           onPress={() => onSendEmail(person)}
         />
         {shown.isShowUserId && <Line icon="user_square" text="Mã nhân viên " strong={userId} />}
-        {isShowStartDate && startWorkingDate && (
-          <Line
-            icon="calendar"
-            text="Tham gia "
-            strong={tempo(startWorkingDate).formatLocale(ETimeFormat.dayMonthYear)}
-          >
-            {` (${dateDifference(startWorkingDate, endDate ?? new Date())})`}
+        {isShowStartDate && employment && (
+          <Line icon="calendar" text="Tham gia " strong={employment.start}>
+            {` (${employment.length})`}
           </Line>
         )}
         {isShowActing &&

@@ -2,16 +2,27 @@ import { screen } from '@testing-library/dom'
 import { boundActions } from '@/store'
 import { setMood } from '../../../sandbox'
 import { openScreen, press, settled, type } from '../../../tests/openScreen'
+import { employmentOf } from './employment'
 
 const ha = 200000000103
 const openPage = () => openScreen('GalleryOldPeople' as 'DemoEditor', undefined)
 
+test.each([
+  ['a bare day', '2031-01-05'],
+  ['its midnight in UTC', '2031-01-04T17:00:00'],
+  ['the same with its zone', '2031-01-04T17:00:00Z'],
+])('somebody began on %s', (_, startWorkingDate) => {
+  expect(employmentOf({ startWorkingDate, endDate: '2031-03-05' })).toEqual({ start: '05/01/2031', length: '2 tháng' })
+})
+
 test('a name opens the card, which keeps to itself what the organisation hides', async () => {
   await openPage()
-  boundActions.setConfigCardProfile({ isShowDepartment: true })
+  boundActions.setConfigCardProfile({ isShowDepartment: true, isShowCompany: true })
+  boundActions.setCompanies([{ id: 11, name: 'An Phú' }])
   await press(/^Lê Thu Hà/)
   expect(screen.getByRole('heading', { name: 'Lê Thu Hà' })).toBeVisible()
   expect(screen.getByText('Phòng Nhân sự')).toBeVisible()
+  expect(screen.getByText('An Phú')).toBeVisible()
   expect(screen.getByText(/@anphu/)).toBeVisible()
   expect(screen.queryByText(/^09/)).toBeNull()
 })

@@ -2,17 +2,15 @@ import { setStringAsync } from 'expo-clipboard'
 import type { ReactNode } from 'react'
 import { Image, ScrollView, StyleSheet, View } from 'react-native'
 import { isNullOrEmpty } from '@/core/isNullOrEmpty'
-import { isSameId } from '@/core/isSameId'
 import { ToastShow } from '@/core/messages/toast'
 import { OpenLinkBrowser } from '@/core/openLinkBrowser'
-import { ETimeFormat, tempo } from '@/core/time/shortDate'
-import { dateDifference } from '@/core/time/timeAgo'
 import { getAvatar } from '@/services/avatars'
 import { type Colleague, EEmployeeWorkingStatus as EStatus } from '@/services/hr/employee'
 import { useAppState } from '@/store'
 import { Icon, type IconName } from '../../icons/Icon'
 import { Sheet } from '../../sheets/Sheet'
 import { Text } from '../../text/Text'
+import { employmentOf, useCompanyOf } from '../employment'
 import { Avatar, CardDefault, Tag } from './cards'
 import { ImageAsset } from './ImageAsset'
 import { ScrollAlignBottom } from './primitives'
@@ -57,10 +55,10 @@ export function CardProfile({ colleague, isShow, onClose }: CardProfileProps) {
 type Line = { key: string; label?: string; value?: ReactNode; right?: ReactNode; isWide?: boolean }
 
 function Information({ colleague, onClose }: Pick<CardProfileProps, 'colleague' | 'onClose'>) {
-  const { userId, phone, startWorkingDate, endDate, subCompanyId, mainPosition } = colleague
+  const { userId, phone, mainPosition } = colleague
   const shown = useAppState(state => state.app.configCardProfile) ?? {}
-  const companies = useAppState(state => state.app.companies)
-  const company = companies.find(one => isSameId(one.subCompanyId, subCompanyId))
+  const company = useCompanyOf(colleague)
+  const employment = employmentOf(colleague)
   const email = colleague.personalEmail ?? colleague.email
 
   const copyCode = async () => {
@@ -94,13 +92,8 @@ function Information({ colleague, onClose }: Pick<CardProfileProps, 'colleague' 
     shown.isShowStartDate && {
       key: 'start',
       label: 'Số ngày làm việc',
-      value: startWorkingDate ? `Tham gia ${tempo(startWorkingDate).formatLocale(ETimeFormat.dayMonthYear)}` : '-',
-      right: (
-        <Text
-          style={styles.worked}
-          text={startWorkingDate ? dateDifference(startWorkingDate, endDate ?? new Date()) : '-'}
-        />
-      ),
+      value: employment ? `Tham gia ${employment.start}` : '-',
+      right: <Text style={styles.worked} text={employment?.length ?? '-'} />,
     },
     shown.isShowDepartment && named('department', 'Đơn vị làm việc', mainPosition?.departmentName),
     shown.isShowCompany && named('company', 'Công ty', company?.name || '-'),
