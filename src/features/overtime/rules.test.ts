@@ -1,8 +1,9 @@
+import { isLost, ServiceFailure } from '@/core/load/result'
 import { type ApproveRound, type OvertimeConfig, type OvertimeTicket, overtimeTotal } from '@/services/hr/overtime'
 import { inTimeZones } from '../../../tests/timeZones'
 import { INIT_CREATE, isComplete, isInOrder, onDay, quotaOf, startingAt } from './form/signUp'
 import { approvedValues, decisionBody, editsOnDay, isInOrder as isApprovable } from './shared/approval'
-import { Finding, questionOf } from './shared/refusal'
+import { Finding, orFinding, questionOf } from './shared/refusal'
 import {
   approverStanding,
   checkShowButtonApprove,
@@ -163,6 +164,11 @@ test.each([
     question && expect.stringContaining(question),
   )
   expect(found.message).toBe(message)
+})
+
+test.each([409, 502, 504])('a refusal with status %i, and whether its answer is lost', async status => {
+  const caught = await orFinding(Promise.reject(new ServiceFailure('', status))).catch((failure: unknown) => failure)
+  expect([isLost(caught), caught instanceof Finding]).toEqual([status > 500, status < 500])
 })
 
 test.each([

@@ -1,4 +1,4 @@
-import { type ApiResult, answerOf, failureText, ServiceFailure } from '@/core/load/result'
+import { type ApiResult, answerOf, failureText, isLost, ServiceFailure } from '@/core/load/result'
 import { showAlert } from '@/core/messages/alert'
 import { ToastShow } from '@/core/messages/toast'
 import type { OvertimeConfig } from '@/services/hr/overtime'
@@ -6,12 +6,12 @@ import type { OvertimeConfig } from '@/services/hr/overtime'
 const tryLater = 'Có lỗi xảy ra. Vui lòng thử lại sau.'
 export const ticketFailure = 'Lỗi hệ thống. Vui lòng thử lại!'
 
-/** Turns what the service refused into another failure. A lost connection and an ended session keep their words. */
+/** Turns what the service refused into another failure. A lost answer and an ended session stay what they are. */
 async function refusedAs<Answer>(asked: Promise<ApiResult<Answer>>, turn: (refusal: ServiceFailure) => Error) {
   try {
     return answerOf(await asked)
   } catch (caught) {
-    throw caught instanceof ServiceFailure && caught.status !== 401 ? turn(caught) : caught
+    throw caught instanceof ServiceFailure && caught.status !== 401 && !isLost(caught) ? turn(caught) : caught
   }
 }
 
