@@ -1,4 +1,5 @@
 import { fireEvent, screen, waitFor, within } from '@testing-library/dom'
+import { failureTexts } from '@/core/load/result'
 import { overtimeOperations as operations } from '@/services/hr/overtime'
 import { uploadOperations } from '@/services/ic/upload'
 import { leaves } from '../../../sandbox/hr/leave/records'
@@ -10,6 +11,7 @@ import {
   goOn,
   holdNext,
   isInSight,
+  loseNext,
   openScreen,
   press,
   pull,
@@ -147,6 +149,30 @@ test('a ticket that was changed meanwhile is shown anew, and not decided', async
   expect(inSight('7.25 giờ')).toHaveLength(2)
   expect(inSight('Duyệt phiếu làm thêm')).toEqual([])
 })
+
+test.each([
+  {
+    ...{ what: 'an approval', list: 'ApprovedSignOT', as: 'Bình', operation: operations.putSignOTApprove },
+    steps: ['Duyệt', 'Xác nhận', 'Xác nhận'],
+    check: () => expect(inSight('#2401')).toEqual([]),
+  },
+  {
+    ...{ what: 'a cancellation', list: 'EmployeeSignOT', as: 'An', operation: operations.putSignOTEmployee },
+    steps: ['Tùy chọn', 'Hủy phiếu làm thêm', 'Hủy phiếu', 'Hủy phiếu'],
+    check: () => sees('Đã hủy'),
+  },
+] as const)(
+  '$what whose answer got lost is found in the list too',
+  async ({ list, as, operation, steps, check }) => {
+    await openScreen(list, undefined, { as })
+    await tap('#2401')
+    loseNext(operation)
+    for (const name of [...steps, 'Quay lại']) await press(name)
+    expect(said[0]).toBe(failureTexts.offline)
+    check()
+  },
+  30_000,
+)
 
 test('an edit is not saved without its files; a cancelled ticket can be signed up for again', async () => {
   await openScreen('DetailEmployeeOT', { id: 2401 }, { as: 'An' })

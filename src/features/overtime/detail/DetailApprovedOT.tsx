@@ -40,7 +40,7 @@ function Detail({ steps }: { steps: Neighbours }) {
   const shown = String(ticket && decidedIn(ticket))
   const edits = edited?.over === shown ? edited.edits : {}
   const { config, reload } = useConfig(ticket, edits.signDate)
-  const decision = useDecision(load.reload)
+  const decision = useDecision()
   useSignal(actions.approveSignOT.getReloadTabContent, load.reload)
 
   const values = ticket && approvedValues(ticket, edits, config)

@@ -19,6 +19,9 @@ import { DetailFrame } from './DetailFrame'
 
 const { cancelled } = EOvertimeStatus
 
+/** This page and the list beneath it. */
+const showAnew = () => boundActions.approveSignOT.getReloadDetail(true)
+
 /** A ticket for its owner, who may edit it, cancel it or sign up again. A follower only reads and comments. */
 export default function DetailEmployeeOT({ route: { params } }: ScreenProps<'DetailEmployeeOT'>) {
   const steps = useNeighbours(params.id, params.listId, { wraps: true })
@@ -35,7 +38,13 @@ function Detail({ steps }: { steps: Neighbours }) {
   const cancelTicket = useAction(
     (id: number) =>
       orSay(overtimeOperations.putSignOTEmployee({ id, status: cancelled }), 'Có lỗi xảy ra. Vui lòng thử lại!'),
-    { onSaved: () => boundActions.approveSignOT.getReloadDetail(true), onRefused: load.reload },
+    {
+      onSaved: showAnew,
+      onRefused() {
+        setIsAsking(false)
+        showAnew()
+      },
+    },
   )
   return (
     <DetailFrame

@@ -19,7 +19,7 @@ import {
   type OvertimeTicket,
   overtimeOperations,
 } from '@/services/hr/overtime'
-import { actions, boundActions, useAppState } from '@/store'
+import { actions, useAppState } from '@/store'
 import { useSignal } from '@/store/useSignal'
 import { orSay, ticketFailure } from '../shared/refusal'
 import { checkShowButtonApprove } from '../shared/stages'
@@ -96,7 +96,7 @@ export default function ApprovedSignOT({ route: { params } }: ScreenProps<'Appro
     setApplied(hasChoices(next, start) ? next : undefined)
   }
   const isMarked = isFiltering(filter, start)
-  const decision = useDecision(() => boundActions.approveSignOT.getReloadTabContent(true))
+  const decision = useDecision()
   const linked = params?.data ?? params
   useLinked(linked?.id, linked?.isDetail)
 

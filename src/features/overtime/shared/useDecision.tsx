@@ -16,8 +16,11 @@ const { approved } = EOvertimeStatus
 
 type Decision = { ticket: OvertimeTicket; status: number; values: ApprovedValues; config?: OvertimeConfig }
 
-/** Approving and rejecting, from a card or in the detail. `ModalApprove` draws it. `reload` shows what holds by now. */
-export function useDecision(reload: () => unknown) {
+/** The detail and the lists beneath it. */
+const showAnew = () => boundActions.approveSignOT.getReloadTabContent(true)
+
+/** Approving and rejecting, from a card or in the detail. `ModalApprove` draws it. */
+export function useDecision() {
   const [asked, setAsked] = useState<Decision>()
   const [isOpen, setIsOpen] = useState(false)
   // A note outlives a refusal and a closed sheet, but goes with no other ticket, nor with the opposite decision.
@@ -46,12 +49,12 @@ export function useDecision(reload: () => unknown) {
       },
       onSaved(_, { status }) {
         ToastShow('success', status === approved ? 'Duyệt phiếu thành công' : 'Từ chối phiếu thành công')
-        boundActions.approveSignOT.getReloadTabContent(true)
+        showAnew()
       },
       onDone: (_, decision) => setNotes(old => ({ ...old, [keyOf(decision)]: '' })),
       onRefused() {
         close()
-        reload()
+        showAnew()
       },
     },
   )
