@@ -108,7 +108,7 @@ export function Followers({ ticket }: Props) {
   const people = (ticket.followers ?? []).flatMap(({ employee }) => employee ?? [])
   if (!people.length) return null
   const line = (person: OvertimePerson) => (
-    <View key={person.zeniId} style={styles.follower}>
+    <View key={person.id} style={styles.follower}>
       <Avatar picture={getAvatar(person.zeniId, 'small')} name={person.fullName} />
       <Text numberOfLines={1} style={styles.name} text={nameOf(person)} />
     </View>

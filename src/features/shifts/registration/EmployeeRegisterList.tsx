@@ -15,8 +15,8 @@ export function EmployeeRegisterList({ slot }: { slot: Slot }) {
       {all => {
         const people = all.filter(person => marksOf(person, slot).work)
         if (!people.length) return <StateView icon="users" title="Chưa có ai gửi đăng ký ca này" />
-        return people.map(({ zeniId, fullName, jobtitleName }) => (
-          <PersonRow key={zeniId} zeniId={zeniId} name={fullName} text={jobtitleName} onPress={undefined} />
+        return people.map(({ zeniId, fullName, jobtitleName }, index) => (
+          <PersonRow key={index} zeniId={zeniId} name={fullName} text={jobtitleName} onPress={undefined} />
         ))
       }}
     </LoadView>
