@@ -69,11 +69,15 @@ export default function DetailPoint({ route: { params } }: ScreenProps<'DetailPo
       isItem: false,
     })
   const chooseScorer = (shown: CheckList) => {
-    const { assignTos, tempInfoUsers } = shown
+    const { tempInfoUsers } = shown
+    const assignTos = shown.assignTos ?? []
+    const isSame = (people: ChosenPerson[]) =>
+      people.length === assignTos.length && people.every(({ zeniId }) => assignTos.some(id => isSameId(id, zeniId)))
     const nameOf = (id: Id) => tempInfoUsers?.find(({ userId }) => isSameId(userId, id))?.userName ?? ''
     open('EmployeeFilter', {
-      dataValue: (assignTos ?? []).map(id => ({ zeniId: Number(id), fullName: nameOf(id) })),
-      setParams: people => changeScorer(shown, people),
+      dataValue: assignTos.map(id => ({ zeniId: Number(id), fullName: nameOf(id) })),
+      onlyWorking: true,
+      setParams: people => !isSame(people) && changeScorer(shown, people),
     })
   }
   return (

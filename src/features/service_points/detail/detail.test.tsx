@@ -1,8 +1,10 @@
 import { fireEvent, screen, within } from '@testing-library/dom'
+import { EEmployeeWorkingStatus } from '@/services/hr/employee'
 import { VelmoraTask } from '@/services/tasks'
 import type { CheckList, CheckListItem } from '@/services/tasks/servicePoints/checkList'
 import { checkLists } from '../../../../sandbox/tasks/servicePoints/checkLists'
-import { failNext, openScreen, press, refuseNext, said } from '../../../../tests/openScreen'
+import { failNext, openScreen, press, refuseNext, said, timesAsked } from '../../../../tests/openScreen'
+import { personNamed } from '../../../../tests/people'
 import { checkListRights } from './checkListRights'
 import { pointsOf, resultOf } from './result'
 
@@ -57,7 +59,15 @@ test.each<[string, Partial<CheckListItem>, string | undefined, boolean | undefin
 
 test('an administrator hands a check-list to others, and its history says so', async () => {
   const deleteTemp = jest.fn()
-  await openScreen('DetailPoint', { data: { id: 7001 }, deleteTemp }, { as: 'Dũng' })
+  const before = () => {
+    personNamed('Hà').mainPosition!.status = EEmployeeWorkingStatus.notWorking
+    personNamed('Khang').zeniId = null!
+  }
+  await openScreen('DetailPoint', { data: { id: 7001 }, deleteTemp }, { as: 'Dũng', before })
+  await press('Đổi người chấm')
+  expect(screen.queryByText(/^(Lê Thu Hà|Võ Minh Khang)$/)).toBeNull()
+  await press('Xác nhận (1)')
+  expect(timesAsked(VelmoraTask.updateCheckPointAssignTo)).toBe(0)
   await press('Đổi người chấm')
   await press('Trần Văn Bình')
   refuseNext(VelmoraTask.updateCheckPointAssignTo, 'Phiếu đang được chấm.')

@@ -15,6 +15,7 @@ import { finish } from '@/navigation/navigate'
 import type { ScreenProps } from '@/navigation/routes'
 import { getAvatar } from '@/services/avatars'
 import { VelmoraHr } from '@/services/hr'
+import { EEmployeeWorkingStatus } from '@/services/hr/employee'
 import type { EmployeeItem } from '@/services/hr/employeeItem'
 import type { ChosenPerson } from '../shared/filters'
 
@@ -24,8 +25,18 @@ const idsOf = (people: ChosenPerson[] = []) => people.map(({ zeniId }) => zeniId
 export default function EmployeeFilter({ route: { params } }: ScreenProps<'EmployeeFilter'>) {
   const [query, setQuery] = useState('')
   const [chosen, setChosen] = useState(params?.dataValue ?? [])
-  const list = usePagedList<EmployeeItem>(page => VelmoraHr.getListEmployee(page, query), [query])
-  const isChosen = ({ zeniId }: EmployeeItem) => chosen.some(one => isSameId(one.zeniId, zeniId))
+  const status = params?.onlyWorking ? EEmployeeWorkingStatus.working : undefined
+  const list = usePagedList<EmployeeItem>(page => VelmoraHr.getListEmployee(page, query, status), [query])
+  const holds = (people: EmployeeItem[], { zeniId }: EmployeeItem) => people.some(one => isSameId(one.zeniId, zeniId))
+  const isChosen = (person: EmployeeItem) => holds(chosen, person)
+  // Nobody without an account grades or is graded.
+  const found = list.rows.filter(({ zeniId }) => zeniId)
+  // Whoever was chosen before stands on top, to be taken out: they may be on a later page, or have left.
+  const first: EmployeeItem[] = query || !found.length ? [] : (params?.dataValue ?? [])
+  const rows = [
+    ...first.map(person => found.find(one => isSameId(one.zeniId, person.zeniId)) ?? person),
+    ...found.filter(person => !holds(first, person)),
+  ]
   const toggle = (person: EmployeeItem) =>
     setChosen(isChosen(person) ? chosen.filter(one => !isSameId(one.zeniId, person.zeniId)) : [...chosen, person])
   const submit = () => {
@@ -45,7 +56,7 @@ export default function EmployeeFilter({ route: { params } }: ScreenProps<'Emplo
       }
     >
       <PagedList
-        list={list}
+        list={{ ...list, rows }}
         keyOf={({ zeniId }) => zeniId}
         emptyText="Không tìm thấy nhân viên"
         emptyIcon="search"

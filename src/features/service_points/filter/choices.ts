@@ -20,9 +20,11 @@ const personEntry = ({ zeniId, fullName }: { zeniId: Id; fullName: string }): Fi
   name: fullName,
 })
 
-/** By name, in the whole organisation. */
+/** By name, in the whole organisation. Nobody without an account scores. */
 export const findScorers = async (text: string) =>
-  dataOf(await VelmoraHr.searchAllColleague(text)).data.map(personEntry)
+  dataOf(await VelmoraHr.searchAllColleague(text))
+    .data.filter(({ zeniId }) => zeniId)
+    .map(personEntry)
 
 /** What a line of the filter offers before anybody searches. */
 export async function choicesOf(

@@ -40,7 +40,12 @@ declare module '@/navigation/routes' {
       fromRoute?: 'QualityReport'
       setParams?: (result: FilterResult) => void
     }
-    EmployeeFilter: { dataValue?: ChosenPerson[]; setParams?: (people: ChosenPerson[]) => void }
+    EmployeeFilter: {
+      dataValue?: ChosenPerson[]
+      /** For what somebody is to do: without those who have left. */
+      onlyWorking?: boolean
+      setParams?: (people: ChosenPerson[]) => void
+    }
   }
 }
 

@@ -148,6 +148,7 @@ export default function DetailIssue({ route: { params } }: ScreenProps<'DetailIs
               onSubmit={(day, time) => steps.changeDeadline(dayjs(`${day} ${time}`).format())}
             />
             <ListEmployee
+              onlyWorking
               isOpen={sheet === 'handler'}
               close={() => setSheet(undefined)}
               itemCheck={issue.assignTo ? [{ zeniId: issue.assignTo, fullName: issue.assignToName ?? '' }] : []}

@@ -1,6 +1,7 @@
 import { fireEvent, screen } from '@testing-library/dom'
 import { dataOf, failureTexts } from '@/core/load/result'
 import { dayjs } from '@/core/time/day'
+import { EEmployeeWorkingStatus } from '@/services/hr/employee'
 import { uploadOperations } from '@/services/ic/upload'
 import { VelmoraTask } from '@/services/tasks'
 import { issues } from '../../../../sandbox/tasks/servicePoints/issues'
@@ -18,6 +19,7 @@ import {
   timesAsked,
   type,
 } from '../../../../tests/openScreen'
+import { personNamed } from '../../../../tests/people'
 
 const tab = (name: string | RegExp) => screen.getByRole('tab', { name })
 
@@ -49,6 +51,7 @@ test('a result is rejected, gets more time, and is approved the second time', as
   expect(screen.getByText('Lý do: Ảnh mờ')).toBeVisible()
   await press('Tuỳ chọn')
   await press('Thay đổi thời hạn xử lý')
+  await press('31 tháng 3, 2031')
   await press('Xong')
   expect(said).toEqual(['Phiếu đã chuyển trạng thái thành bị từ chối', 'Thay đổi thời hạn xử lý thành công.'])
 
@@ -119,11 +122,16 @@ test('of two results the later one goes nowhere, and the issue shows the first',
 })
 
 test('a refused change puts the earlier handler back', async () => {
-  await openScreen('DetailIssue', { id: 5905 }, { as: 'Thảo' })
+  const before = () => {
+    personNamed('Hà').mainPosition!.status = EEmployeeWorkingStatus.notWorking
+    personNamed('Khang').zeniId = null!
+  }
+  await openScreen('DetailIssue', { id: 5905 }, { as: 'Thảo', before })
   refuseNext(VelmoraTask.updateAssigner, 'Phiếu đã hoàn tất.')
   for (const handler of ['Trần Văn Bình', 'Nguyễn Thị An']) {
     await press('Tuỳ chọn')
     await press('Thay đổi người xử lý')
+    expect(screen.queryByText(/^(Lê Thu Hà|Võ Minh Khang)$/)).toBeNull()
     await press('Nguyễn Thị An')
     expect(screen.getByText(handler)).toBeVisible()
   }
@@ -133,11 +141,17 @@ test('a refused change puts the earlier handler back', async () => {
   fireEvent.click(screen.getAllByText('Nguyễn Thị An').at(-1)!)
   await settled()
   expect(said).toEqual(['Thay đổi người xử lý thất bại.', 'Thay đổi người xử lý thành công.'])
+  // So does the deadline.
+  await press('Tuỳ chọn')
+  await press('Thay đổi thời hạn xử lý')
+  await press('Xong')
+  expect(timesAsked(VelmoraTask.updateEndDate)).toBe(0)
   // A colleague gives more time while the picker is open.
   const duration = '2031-04-30T10:00:00Z'
   issues.find(5905)!.duration = duration
   await press('Tuỳ chọn')
   await press('Thay đổi thời hạn xử lý')
+  await press('31 tháng 3, 2031')
   await press('Xong')
   expect([said.at(-1), issues.find(5905)!.duration]).toEqual([failureTexts.quicker, duration])
   expect(screen.getByText('30/04/2031 17:00')).toBeVisible()

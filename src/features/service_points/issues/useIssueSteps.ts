@@ -2,6 +2,7 @@ import { useState } from 'react'
 import { isSameId } from '@/core/isSameId'
 import { type ApiResult, dataOf } from '@/core/load/result'
 import { useAction } from '@/core/load/useAction'
+import { dayjs } from '@/core/time/day'
 import { VelmoraTask } from '@/services/tasks'
 import { EIssueStatus } from '@/services/tasks/servicePoints/codes'
 import type { IssueProcess, IssueViolator } from '@/services/tasks/servicePoints/issue'
@@ -68,6 +69,8 @@ export function useIssueSteps(detail: OpenIssue | undefined) {
     handleRejected,
     /** The new one stands there at once, and the old one again if the service refuses. */
     async changeDeadline(deadline: string) {
+      const earlier = shown.deadline ?? detail?.issue.duration
+      if (earlier && dayjs(deadline).isSame(earlier, 'minute')) return
       show({ deadline })
       if (!(await updateEndDate(deadline))) show({ deadline: undefined })
     },

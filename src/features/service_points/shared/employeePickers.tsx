@@ -2,9 +2,10 @@ import { useState } from 'react'
 import { isSameId } from '@/core/isSameId'
 import { dataOf } from '@/core/load/result'
 import { usePagedList } from '@/core/load/usePagedList'
+import { choosable } from '@/kit/fields/ChoiceRow'
 import { ChoiceSheet } from '@/kit/sheets/ChoiceSheet'
 import { VelmoraHr } from '@/services/hr'
-import type { Id } from '@/services/hr/employee'
+import { EEmployeeWorkingStatus, type Id } from '@/services/hr/employee'
 import type { IssueViolator } from '@/services/tasks/servicePoints/issue'
 
 const asChoice = (person: IssueViolator) => ({
@@ -16,17 +17,17 @@ const asChoice = (person: IssueViolator) => ({
 type Choice = ReturnType<typeof asChoice>
 
 /** Asks only while somebody chooses. Without a department it looks through the whole company. */
-function useStaff(isWanted: boolean, departmentId?: Id) {
+function useStaff(isWanted: boolean, departmentId?: Id, status?: Id) {
   const [query, setQuery] = useState('')
   const load = usePagedList<Choice>(
     async page => {
       if (!isWanted) return { data: { data: [], totalCount: 0 } }
-      const { data, totalCount } = dataOf(await VelmoraHr.getListEmployee(page, query, undefined, departmentId))
+      const { data, totalCount } = dataOf(await VelmoraHr.getListEmployee(page, query, status, departmentId))
       return { data: { data: data.map(asChoice), totalCount } }
     },
     [isWanted, departmentId, query],
   )
-  return { items: load.rows, load, onSearch: setQuery }
+  return { items: choosable(load.rows), load, onSearch: setQuery }
 }
 
 type ListEmployeeByDepartmentProps = {
@@ -70,12 +71,14 @@ type ListEmployeeProps = {
   /** Gets the one that was pressed, who may be chosen already. */
   selectItem: (person: IssueViolator) => void
   close: () => void
+  /** For what somebody is to do: without those who have left. */
+  onlyWorking?: boolean
 }
 
 /** Everybody in the company. */
-export const ListEmployee = ({ isOpen, itemCheck, selectItem, close }: ListEmployeeProps) => (
+export const ListEmployee = ({ isOpen, itemCheck, selectItem, close, onlyWorking }: ListEmployeeProps) => (
   <ChoiceSheet
-    {...useStaff(isOpen)}
+    {...useStaff(isOpen, undefined, onlyWorking ? EEmployeeWorkingStatus.working : undefined)}
     title="Nhân viên trong công ty"
     emptyText="Không tìm thấy nhân viên"
     isOpen={isOpen}
