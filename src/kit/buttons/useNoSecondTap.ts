@@ -10,3 +10,9 @@ export const useNoSecondTap = (phase?: unknown) =>
     ignoreSecondTap()
     return () => ignoreSecondTap()
   }, [phase])
+
+/** Drawn within what a press takes out, so that a double tap doesn't take out its neighbour too. */
+export function NoSecondTap() {
+  useNoSecondTap()
+  return null
+}

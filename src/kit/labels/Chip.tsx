@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react'
 import { Platform, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native'
 import { Pressable } from '../buttons/Pressable'
+import { NoSecondTap } from '../buttons/useNoSecondTap'
 import { Icon, type IconName } from '../icons/Icon'
 import { Avatar } from '../people/Avatar'
 import { shorten } from '../text/shorten'
@@ -75,6 +76,7 @@ export function Chip({
       })}
       style={[styles.chip, look.box, style]}
     >
+      {iconSuffix === 'x_close' && <NoSecondTap />}
       {iconName ? icon(iconName) : avatar ? <Avatar picture={avatar} size={iconSize} /> : prefix}
       <View style={styles.label}>
         <Text

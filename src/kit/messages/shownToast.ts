@@ -24,11 +24,11 @@ toasts.add(take)
 take(lastToast())
 
 /**
- * For what didn't load beneath or beside something else. That something may have been sent is worth more, and stays:
- * without a connection this fails right after it.
+ * For what didn't load beneath or beside something else. That something may have been sent is worth more, and stays,
+ * and so does whatever says the same and goes on: without a connection this fails right after it.
  */
 export function sayNotLoaded(message: string, say = (text: string) => ToastShow('error', text)) {
-  if (shown?.message !== failureTexts.unsure) say(message)
+  if (shown?.message !== failureTexts.unsure && !shown?.message.startsWith(message)) say(message)
 }
 
 /** The places where toasts can be drawn: one at the root and one in whatever lies over it. The last one draws. */

@@ -5,9 +5,9 @@ import { isSaving, useScreenKey } from '@/core/load/underway'
 import { isGoingOnPurpose } from '@/navigation/navigate'
 
 type Instead = (goOn: () => void) => void
-type Guard = { screen?: string; instead: Instead }
+type Guard = { screen?: string; instead: Instead; survivesClosing: boolean }
 const guards = new Set<Guard>()
-const lastOf = (screen?: string) => [...guards].findLast(one => one.screen === screen)
+const guardsOf = (screen?: string) => [...guards].filter(one => one.screen === screen)
 
 /**
  * While `when` holds, the user's ways out of the screen lead to `instead`, which may call `goOn` later. Nothing happens
@@ -23,14 +23,14 @@ export function useBeforeLeaving(when: boolean, instead: Instead, { survivesClos
   })
   usePreventRemove(when, ({ data }) => {
     // Several forms of a page may hold something: one question does for all, and one step back is enough.
-    if (own.current !== lastOf(screen)) return
+    if (own.current !== guardsOf(screen).at(-1)) return
     const goOn = () => navigation.dispatch(data.action)
     if (isGoingOnPurpose()) goOn()
     else ask(goOn)
   })
   useEffect(() => {
     if (!when) return
-    const guard = { screen, instead: ask }
+    const guard = { screen, instead: ask, survivesClosing }
     own.current = guard
     guards.add(guard)
     return () => void guards.delete(guard)
@@ -43,7 +43,7 @@ export function useBeforeLeaving(when: boolean, instead: Instead, { survivesClos
 export function useAskFirst() {
   const screen = useScreenKey()
   return (goOn: () => void) => {
-    const guard = lastOf(screen)
+    const guard = guardsOf(screen).findLast(one => !one.survivesClosing)
     if (guard) guard.instead(goOn)
     else goOn()
   }

@@ -59,7 +59,7 @@ export function holds(picked: StructureNode[], node: StructureNode) {
 }
 
 /** Whether the list holds the node, or for a person their department, job title or company. */
-export const covers = (picked: StructureNode[], node: StructureNode) =>
+const covers = (picked: StructureNode[], node: StructureNode) =>
   holds(picked, node) ||
   (isEmployee(node) &&
     (holdsDepartment(picked, node.departmentId) ||

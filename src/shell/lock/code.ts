@@ -25,10 +25,9 @@ export async function isCodeOf(passCode: string, zeniId?: Id) {
 /** Five wrong codes in a row are free; from then on each one costs twice the time of the one before. */
 export const waitAfter = (misses: number) => (misses < 5 ? 0 : 30_000 * 2 ** (misses - 5))
 
-/** Milliseconds until the next try. Turning the clock back makes nobody wait longer than at first. */
+/** Milliseconds until the next try. */
 export function waitLeft({ misses, missedAt }: Pick<Kept, 'misses' | 'missedAt'>, now: number) {
-  const wait = waitAfter(misses)
-  return Math.min(wait, Math.max(0, missedAt + wait - now))
+  return Math.max(0, missedAt + waitAfter(misses) - now)
 }
 
 /** Where the clock was turned back, the wait begins anew once, instead of lasting until the clock has caught up. */

@@ -5,7 +5,6 @@ import { useLoad } from '@/core/load/useLoad'
 import { ToastShow } from '@/core/messages/toast'
 import { setupTime } from '@/core/time/shiftHours'
 import { Button } from '@/kit/buttons/Button'
-import { useNoSecondTap } from '@/kit/buttons/useNoSecondTap'
 import { Chip } from '@/kit/labels/Chip'
 import { PagedList } from '@/kit/lists/PagedList'
 import { Screen } from '@/kit/page/Screen'
@@ -37,7 +36,6 @@ export default function ApprovedWork() {
   const [chosen, setChosen] = useState(openingCondition)
   const condition: Condition = { ...setupTime(), ...chosen }
   const chips = filterKeys.filter(key => condition[key])
-  useNoSecondTap(chips.length)
   const [openDates, setOpenDates] = useState<string[]>([])
   const query = queryOf(condition)
   const days = useLoad(

@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native'
-import { useNoSecondTap } from '@/kit/buttons/useNoSecondTap'
 import { Chip } from '@/kit/labels/Chip'
 import { Text } from '@/kit/text/Text'
 import { colors } from '@/kit/tokens'
@@ -14,7 +13,6 @@ type ListHeaderProps = {
 
 export function ListHeader({ count, filter, onFilter }: ListHeaderProps) {
   const keys = filterKeys.filter(key => filter[key])
-  useNoSecondTap(keys.length)
   if (!count && !keys.length) return null
   return (
     <View style={styles.header}>

@@ -5,6 +5,7 @@ import { useLoad } from '@/core/load/useLoad'
 import { searchASCII } from '@/core/text/foldText'
 import { Button } from '@/kit/buttons/Button'
 import { Pressable } from '@/kit/buttons/Pressable'
+import { NoSecondTap } from '@/kit/buttons/useNoSecondTap'
 import { RadioCard } from '@/kit/fields/RadioCard'
 import { Svg_v2 } from '@/kit/icons/sets/Svg_v2'
 import { SearchBox } from '@/kit/lists/SearchBox'
@@ -97,6 +98,7 @@ export default function VotedParticipant() {
             {!!query && <Text color={colors.text.tertiary} style={styles.result} text={`Kết quả cho “${query}”`} />}
             {found.map(colleague => (
               <ColleagueRow key={colleague.zeniId} colleague={colleague}>
+                <NoSecondTap />
                 <Pressable
                   aria-label={`Bỏ ${colleague.fullName}`}
                   onPress={() => boundActions.addSearchEmployee(invited.filter(one => one !== colleague))}

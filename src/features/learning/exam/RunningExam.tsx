@@ -6,7 +6,7 @@ import { ToastShow } from '@/core/messages/toast'
 import { Screen } from '@/kit/page/Screen'
 import { finish } from '@/navigation/navigate'
 import { EnumLnDExamItemType as Kind } from '@/services/ic/learning/codes'
-import type { ExamOutcome } from '@/services/ic/learning/exam'
+import { type ExamOutcome, isDecided } from '@/services/ic/learning/exam'
 import { boundActions } from '@/store'
 import { askReload } from '../common/reload'
 import { answerSheet } from './answerSheet'
@@ -23,7 +23,7 @@ const CLOCK_ERROR = 2000
 
 function tellPlayer(outcome?: ExamOutcome) {
   // While essays are unread nobody has passed or failed.
-  if (outcome && outcome.status !== 'waiting') boundActions.lnd.passingCongratulation(outcome)
+  if (isDecided(outcome)) boundActions.lnd.passingCongratulation(outcome)
   if (outcome) boundActions.lnd.passCertificateList(outcome.certificates ?? null)
   askReload('learningTurn')
 }
@@ -70,6 +70,8 @@ export function RunningExam({ params, sitting }: { params: ExamParams; sitting: 
 
   /** For good, so a device whose clock was set forward must not decide it. */
   async function endTime() {
+    // Not after the clock has answered: the exam of a class closes by itself.
+    sheet.saveAll()
     const read = await clock?.readAgain()
     if (read && read.timeLeft() > CLOCK_ERROR) {
       setClock(read)

@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native'
-import { useNoSecondTap } from '@/kit/buttons/useNoSecondTap'
 import { Chip } from '@/kit/labels/Chip'
 import { countOfFilter, summaryOf } from '@/kit/lists/filterLines'
 import { type Condition, conditionOf, filterOf, lines } from './condition'
@@ -20,7 +19,6 @@ export function ConditionChips({ condition, onChange }: ConditionChipsProps) {
     })),
     { text: others.jobPosition?.[0]?.name, without: { jobPosition: undefined } },
   ].filter(({ text }) => text)
-  useNoSecondTap(chips.length)
   return (
     <View style={styles.chips}>
       {chips.map(({ text, without }, index) => (

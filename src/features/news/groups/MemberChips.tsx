@@ -1,4 +1,5 @@
 import { Platform, ScrollView, StyleSheet, View } from 'react-native'
+import { NoSecondTap } from '@/kit/buttons/useNoSecondTap'
 import { Icon } from '@/kit/icons/Icon'
 import { Text } from '@/kit/text/Text'
 import { colors, commonStyle } from '@/kit/tokens'
@@ -21,6 +22,7 @@ export function MemberChips({ members, onChange }: MemberChipsProps) {
         const name = (!isEmployee(entry) && entry.subName) || shownName(entry, ownId)
         return (
           <View key={keyOf(entry)} style={styles.chip}>
+            <NoSecondTap />
             <Text numberOfLines={1} ellipsizeMode="head" style={styles.name} text={name} />
             <Icon
               name="x_close"

@@ -2,6 +2,7 @@ import { memo } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { highlightInclude } from '@/core/text/foldText'
 import { Pressable } from '@/kit/buttons/Pressable'
+import { NoSecondTap } from '@/kit/buttons/useNoSecondTap'
 import { Icon } from '@/kit/icons/Icon'
 import { Text } from '@/kit/text/Text'
 import { colors, commonStyle } from '@/kit/tokens'
@@ -41,6 +42,7 @@ export const ItemChosen = memo(({ item, keyword, isFirst, isLast, isChosen, onPr
         {!!path && <Text numberOfLines={2} style={styles.note} text={path} />}
       </View>
       {isChosen && <Icon name="check" size={20} color={colors.blue} aria-label="Đã chọn" />}
+      {onRemove && <NoSecondTap />}
       {onRemove && (
         <Icon
           name="x_close"

@@ -10,8 +10,6 @@ import { colors } from '@/kit/tokens'
 import { resizeLinkImg } from '@/services/avatars'
 import type { CheckedFace } from '@/services/hr/attendance/timekeeping'
 
-let copies = 0
-
 /**
  * The device's own copy of a photo, deleted when it leaves the screen: shown by its address, somebody's face would
  * stay in the picture cache. Undefined while it comes, null when neither address gave it.
@@ -21,7 +19,7 @@ function usePrivatePhoto(address: string | undefined, fallback?: string) {
   useEffect(() => {
     if (!address) return
     let isGone = false
-    const download = (from: string) => downloadFile(from, `face-${++copies}.jpg`)
+    const download = (from: string) => downloadFile(from, 'face.jpg')
     const copy = download(address)
       .catch(() => (fallback ? download(fallback) : null))
       .catch(() => null)

@@ -4,7 +4,6 @@ import { StyleSheet, View } from 'react-native'
 import { dataIfAny, dataOf } from '@/core/load/result'
 import { useLoad } from '@/core/load/useLoad'
 import { Button } from '@/kit/buttons/Button'
-import { useNoSecondTap } from '@/kit/buttons/useNoSecondTap'
 import { Chip } from '@/kit/labels/Chip'
 import { PagedList } from '@/kit/lists/PagedList'
 import { Screen } from '@/kit/page/Screen'
@@ -30,7 +29,6 @@ const drawDay = (group: DayGroup) => <DayCard item={group} />
 export default function Timesheet() {
   const [tab, setTab] = useState<ETab>(ETab.current)
   const [filter, setFilter] = useState<typeof statusOptions>([])
-  useNoSecondTap(filter.length)
   const [isFiltering, setIsFiltering] = useState(false)
   const settings = useRef<Promise<{ beginSalaryPeriod?: number } | undefined>>(undefined)
   const sheet = useLoad(async () => {

@@ -70,8 +70,8 @@ export function ResultInfo({ data, look, fields }: Props & { fields: TicketFormF
       <Pictures files={data.attachments?.filter(file => file.isConfig)} />
       {answers.length > 0 && (
         <Facts>
-          {answers.map(answer => (
-            <Fact key={answer.label} {...answer} />
+          {answers.map((answer, place) => (
+            <Fact key={place} {...answer} />
           ))}
         </Facts>
       )}
