@@ -11,7 +11,11 @@ import { dayOffOn, slotName, slotsOf } from './entries'
 import { useRegister } from './RegisterContext'
 
 export function CampaignCalendar({ campaign }: { campaign: Campaign }) {
+  const { campagign, withdrawnOn } = useRegister()
   const [currentAssignDate, setCurrentAssignDate] = useState<AssignDay>()
+  /** The planner may have taken everything off a day on which something is registered. */
+  const isInUse = ({ date, assignJobtitleTimes }: AssignDay) =>
+    !!assignJobtitleTimes?.length || !!dayOffOn(campagign, date) || withdrawnOn(date).length > 0
   const isMonth = isMonthly(campaign)
   const cell = [styles.cell, isMonth ? styles.monthCell : styles.weekCell]
   return (
@@ -29,7 +33,7 @@ export function CampaignCalendar({ campaign }: { campaign: Campaign }) {
         {calendarRows(campaign).map((days, row) => (
           <View key={row} style={styles.row}>
             {days.map((day, column) =>
-              day?.assignJobtitleTimes?.length ? (
+              day && isInUse(day) ? (
                 <Pressable key={column} onPress={() => setCurrentAssignDate(day)} style={cell}>
                   <DayItem day={day} isMonth={isMonth} />
                 </Pressable>
@@ -55,8 +59,9 @@ const Weekday = ({ index }: { index: number }) => (
 )
 
 function DayItem({ day, isMonth }: { day: AssignDay; isMonth: boolean }) {
-  const { campagign, position, marksOf } = useRegister()
-  const slots = slotsOf(day, position?.jobtitleId)
+  const { campagign, position, marksOf, withdrawnOn } = useRegister()
+  const withdrawn = withdrawnOn(day.date)
+  const slots = [...withdrawn, ...slotsOf(day, position?.jobtitleId)]
   const most = isMonth ? 3 : 8
   const preset = isMonth ? 'App/Caption/10 - Regular' : 'App/Caption/12 - Regular'
   return (
@@ -73,7 +78,8 @@ function DayItem({ day, isMonth }: { day: AssignDay; isMonth: boolean }) {
           {slots.slice(0, most).map(slot => {
             const { work, busy } = marksOf(slot)
             const name = slotName(slot)
-            const mark = work ? 'đã đăng ký' : busy && 'bận'
+            const isGone = withdrawn.includes(slot)
+            const mark = isGone ? 'không còn trong đợt đăng ký' : work ? 'đã đăng ký' : busy && 'bận'
             return (
               <Text
                 key={slot.itemCode}
@@ -82,7 +88,7 @@ function DayItem({ day, isMonth }: { day: AssignDay; isMonth: boolean }) {
                 style={[
                   styles.slot,
                   isMonth ? !slot.shiftFixedName && styles.monthTimes : styles.weekSlot,
-                  work ? styles.work : busy && styles.busy,
+                  isGone ? styles.withdrawn : work ? styles.work : busy && styles.busy,
                 ]}
                 // Without it, only the colour would say so.
                 aria-label={mark && `${name}, ${mark}`}
@@ -115,4 +121,5 @@ const styles = StyleSheet.create({
   weekSlot: { fontSize: 11, paddingVertical: 2 },
   work: { backgroundColor: '#00B837', borderColor: '#00B837', color: colors.baseWhite, fontWeight: '600' },
   busy: { backgroundColor: '#EAECF0', borderColor: '#EAECF0', textDecorationLine: 'line-through' },
+  withdrawn: { borderColor: '#CF1534', color: '#CF1534' },
 })

@@ -10,7 +10,7 @@ import { SheetFooter } from '@/kit/sheets/SheetFooter'
 import { Text } from '@/kit/text/Text'
 import { borderRadius, colors, commonStyle, dimensions } from '@/kit/tokens'
 import type { AssignDay, Slot } from '@/services/hr/shifts/registration'
-import { dayOffOn, registeredHours, slotHours, slotName, slotsOf, slotTimes, withdrawnOn, workOn } from './entries'
+import { dayOffOn, registeredHours, slotHours, slotName, slotsOf, slotTimes, workOn } from './entries'
 import { useRegister } from './RegisterContext'
 import { ShiftSheet } from './ShiftSheet'
 import { dayCaption, SheetTitle } from './sheetParts'
@@ -31,10 +31,10 @@ export const DaySheet = ({ day, onClose }: { day?: AssignDay; onClose: () => voi
 )
 
 function Day({ day }: { day: AssignDay }) {
-  const { campagign, position, canChange, handleRegisterOffDay } = useRegister()
+  const { campagign, position, canChange, withdrawnOn, handleRegisterOffDay } = useRegister()
   const [currentShift, setCurrentShift] = useState<Slot>()
   const slots = slotsOf(day, position?.jobtitleId)
-  const withdrawn = withdrawnOn(campagign, day, position?.jobtitleId)
+  const withdrawn = withdrawnOn(day.date)
   const work = workOn(campagign, day.date)
   const isOff = !!dayOffOn(campagign, day.date)
   const mustCancelFirst = !isOff && work.length > 0

@@ -1,5 +1,6 @@
 import { createContext, useContext, useState } from 'react'
-import { answerOf, dataOf, failureTexts } from '@/core/load/result'
+import { isSameId } from '@/core/isSameId'
+import { answerOf, dataIfAny, dataOf, failureTexts } from '@/core/load/result'
 import { useAction } from '@/core/load/useAction'
 import { useLoad } from '@/core/load/useLoad'
 import { randomId } from '@/core/randomId'
@@ -7,8 +8,18 @@ import { VelmoraHr } from '@/services/hr'
 import type { Id } from '@/services/hr/employee'
 import type { Registration, Slot } from '@/services/hr/shifts/registration'
 import { useAppState } from '@/store'
-import { isMonthly, secondsUntil } from './campaignTime'
-import { choicesOf, type EntryList, marksOf, toggleDayOff, toggleSlot, toSubmit, withNote } from './entries'
+import { isMonthly, isOnDay, secondsUntil } from './campaignTime'
+import {
+  choicesOf,
+  type EntryList,
+  marksOf,
+  toggleDayOff,
+  toggleSlot,
+  toSubmit,
+  withChoicesOf,
+  withdrawnFrom,
+  withNote,
+} from './entries'
 
 /** What was done since a load. The next load ends it. */
 type Work = { loaded?: Registration; saved?: Registration; draft?: Registration; isEdit?: boolean }
@@ -19,15 +30,17 @@ const noRecord: Registration = {}
 export function useRegisterStore(shiftTicketId?: Id) {
   const me = useAppState(state => state.app.colleague)
   const position = me?.mainPosition
-  const load = useLoad(async () => {
+  const ask = async () => {
     const { data } = answerOf(await VelmoraHr.getResgister_shift(position?.departmentId, shiftTicketId))
     return {
       data: { ...data, registerDay: data?.registerDay ?? [], registerBusyShifts: data?.registerBusyShifts ?? [] },
     }
-  }, [position?.departmentId, shiftTicketId])
+  }
+  const load = useLoad(ask, [position?.departmentId, shiftTicketId])
   const loaded: Registration = load.value ?? noRecord
   const [work, setWork] = useState<Work>({})
-  const { saved = loaded, draft = saved, isEdit = false }: Work = work.loaded === loaded ? work : {}
+  const workOf = (held: Work): Work => (held.loaded === loaded ? held : {})
+  const { saved = loaded, draft = saved, isEdit = false } = workOf(work)
   const campaign = saved.campagign
   const deadline = campaign?.campagignTime?.endDateRegister
   const isExpiredRegister = !!deadline && secondsUntil(deadline) === 0
@@ -38,8 +51,20 @@ export function useRegisterStore(shiftTicketId?: Id) {
     success: isEdit ? 'Đã lưu đăng ký' : 'Gửi đăng ký thành công',
     failure: failureTexts.usual,
     onDone: ({ data }) => setWork({ loaded, saved: data }),
+    /** The planner may have withdrawn what was chosen here: among the shifts as they are now, it can be cancelled. */
+    async onRefused() {
+      const now = await dataIfAny(ask())
+      if (!now) return
+      setWork(held => {
+        const { draft = saved, isEdit } = workOf(held)
+        // Another campaign may have taken this one's place.
+        if (!isSameId(now.campagign?.id, campaign?.id)) return { loaded, saved: now }
+        return { loaded, saved: now, draft: withChoicesOf(now, draft), isEdit: isEdit || now.isRegisterCompleted }
+      })
+    },
   })
 
+  const withdrawn = withdrawnFrom(campagign, position?.jobtitleId)
   const hasChanges = choicesOf(campagign) !== choicesOf(saved)
   const author = { zeniId: me?.zeniId, newGuid: randomId }
   const change = (draft: Registration) => setWork({ loaded, saved, draft, isEdit })
@@ -61,6 +86,7 @@ export function useRegisterStore(shiftTicketId?: Id) {
     /** Either way it begins again from what the service holds. */
     setIsEdit: (isOn: boolean) => setWork({ loaded, saved, isEdit: isOn }),
     marksOf: (slot: Slot) => marksOf(campagign, slot),
+    withdrawnOn: (day: string) => withdrawn.filter(({ timeFrom }) => isOnDay(timeFrom, day)),
     handleRegisterShift: (slot: Slot) => change(toggleSlot(campagign, 'registerDay', slot, author)),
     handleRegisterBusyShift: (slot: Slot, reason?: string) =>
       change(toggleSlot(campagign, 'registerBusyShifts', slot, author, reason)),

@@ -33,14 +33,14 @@ export const slotTimes = ({ timeFrom, timeTo }: Slot) =>
   [timeFrom, timeTo].map(time => companyClock(time).format('HH:mm')).join(' - ')
 export const slotName = (slot: Slot) => slot.shiftFixedName || slotTimes(slot)
 
-/** What was registered on a day and the planner has withdrawn since. The service takes nothing until it is cancelled. */
-export const withdrawnOn = (record: Registration, { date }: AssignDay, jobtitleId: unknown): Slot[] => {
+/** What was registered and the planner has withdrawn since. The service takes nothing until it is cancelled. */
+export function withdrawnFrom(record: Registration, jobtitleId: unknown): Slot[] {
   const offered = new Set((record.campagign?.assignDays ?? []).flatMap(day => slotsOf(day, jobtitleId)).map(codeOf))
   return [...(record.registerDay ?? []), ...(record.registerBusyShifts ?? [])].flatMap(entry => {
     const { settingCode, registerTime } = entry
     const { timeFrom, timeTo } = registerTime ?? {}
     const isGone = settingCode?.startsWith(prefix_setting_shift) && !offered.has(settingCode)
-    if (!isGone || !timeFrom || !timeTo || !isOnDay(timeFrom, date)) return []
+    if (!isGone || !timeFrom || !timeTo) return []
     return { ...entry, itemCode: settingCode.slice(prefix_setting_shift.length), timeFrom, timeTo }
   })
 }
@@ -101,6 +101,12 @@ export function toggleDayOff<R extends RegisterEntries>(record: R, day: string, 
   }
   return { ...record, registerOffDays: [...all, entry] }
 }
+
+/** The record with the choices that were made on an older state of it. */
+export const withChoicesOf = <R extends RegisterEntries>(
+  record: R,
+  { registerDay, registerBusyShifts, registerOffDays }: RegisterEntries,
+): R => ({ ...record, registerDay, registerBusyShifts, registerOffDays })
 
 export const toSubmit = <R extends RegisterEntries>(record: R): R => ({
   ...record,

@@ -136,17 +136,29 @@ test('An registers shifts, a busy slot and a day off, and changes her mind', asy
   expect(screen.getByText('Nguyễn Thị An')).toBeVisible()
 })
 
-test('a registered shift that the planner withdraws can be cancelled', async () => {
+test('a registered shift can be cancelled when the planner takes all shifts off its day', async () => {
   await openScreen('rpzkShiftRegister', undefined)
   await inShift('T2', 'Ca ngày', () => press('Đăng ký'))
   await press('Gửi đăng ký')
   await press('Gửi')
-  for (const offer of campaigns.find(211)!.assignDays![0]!.assignJobtitleTimes!)
-    offer.timeSettings = offer.timeSettings!.filter(slot => slotName(slot) !== 'Ca ngày')
+  campaigns.find(211)!.assignDays![0]!.assignJobtitleTimes = []
   await goOn('rpzkShiftRegister', undefined)
   for (const name of ['Chỉnh sửa', 'T2', 'Hủy Ca ngày', 'Đăng ký nghỉ cả ngày', 'Đóng', 'Gửi đăng ký'])
     await press(name)
   expect(said.at(-1)).toBe('Đã lưu đăng ký')
+})
+
+test('a shift that is withdrawn before it was sent is the only choice to take back', async () => {
+  await openScreen('rpzkShiftRegister', undefined)
+  await inShift('T2', 'Ca ngày', () => press('Đăng ký'))
+  await inShift('T3', 'Ca đêm', () => press('Đăng ký'))
+  for (const offer of campaigns.find(211)!.assignDays![0]!.assignJobtitleTimes!)
+    offer.timeSettings = offer.timeSettings!.filter(slot => slotName(slot) !== 'Ca ngày')
+  for (const name of ['Gửi đăng ký', 'Gửi', 'Hủy']) await press(name)
+  expect(screen.getByLabelText('Ca ngày, không còn trong đợt đăng ký')).toBeVisible()
+  for (const name of ['T2', 'Hủy Ca ngày', 'Đóng', 'Gửi đăng ký', 'Gửi']) await press(name)
+  expect(said).toEqual([failureTexts.usual, 'Gửi đăng ký thành công'])
+  expect(wishes()).toEqual([[2, 'Ca đêm', 1, '']])
 })
 
 test('when the time runs out, also while the phone sleeps, the page reloads and only shows', async () => {
