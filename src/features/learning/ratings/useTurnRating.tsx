@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native'
 import { useEffect, useRef, useState } from 'react'
 import { lazily } from '@/core/load/lazily'
-import { failureText, failureTexts, isLost } from '@/core/load/result'
+import { answerOf, failureText, failureTexts } from '@/core/load/result'
 import { useAction } from '@/core/load/useAction'
 import { ToastShow } from '@/core/messages/toast'
 import { pause } from '@/core/time/pause'
@@ -42,7 +42,7 @@ export function useTurnRating({ isOneByOne, onCheckFailed = console.log }: Optio
   useEffect(() => () => void latest.current++, [])
 
   const show = (turn: LearningTurn, parts: Rated[]) => {
-    isUnsure.current = false
+    sent.current = undefined
     setAsked({ turn, parts })
     setIsOpen(true)
   }
@@ -51,25 +51,30 @@ export function useTurnRating({ isOneByOne, onCheckFailed = console.log }: Optio
     setIsOpen(false)
     setDraft(noDraft)
   }
-  /** The answer to the last sending got lost: what has arrived must not be sent again. */
-  const isUnsure = useRef(false)
+  /** The last try, whose answer may have got lost: what has arrived must not be sent again. */
+  const sent = useRef<RatingDraft>(undefined)
   async function sendRatings(turn: LearningTurn, parts: Rated[], draft: RatingDraft) {
-    const unrated = isUnsure.current ? await findUnrated(turn, { lecturerid: lecturerIdOf(turn) }) : parts
+    const earlier = sent.current
+    const unrated = earlier ? await findUnrated(turn, { lecturerid: lecturerIdOf(turn) }) : parts
+    const isChanged = (part: Rated) => earlier?.[part] !== draft[part] || earlier.isHidden !== draft.isHidden
+    const lacksChanges = parts.some(part => !unrated.includes(part) && isChanged(part))
     const left = turnRatings(turn, unrated, draft)
-    return Object.keys(left).length ? VelmoraIc.addRatingMultiple(left) : { data: true }
+    if (Object.keys(left).length) {
+      sent.current = draft
+      answerOf(await VelmoraIc.addRatingMultiple(left))
+    }
+    return { lacksChanges }
   }
   const send = useAction(sendRatings, {
-    success: 'Bạn vừa hoàn tất đánh giá',
-    onSaved: () => {
+    onSaved: ({ lacksChanges }) => {
+      if (lacksChanges) ToastShow('error', 'Đánh giá gửi trước đó đã được lưu. Thay đổi sau đó không được gửi.')
+      else ToastShow('success', 'Bạn vừa hoàn tất đánh giá')
       answeredTurn.current = asked?.turn.id
       askReload('subjectDetail')
     },
     onDone: close,
     // The sheet stays, with its stars and texts: not every page can open it again.
-    onFailed: caught => {
-      isUnsure.current ||= isLost(caught)
-      ToastShow('error', failureText(caught, failureTexts.usual))
-    },
+    onFailed: caught => ToastShow('error', failureText(caught, failureTexts.usual)),
   })
 
   /** Opens the sheet a second later, if something is unrated and the screen is still in front. */

@@ -34,31 +34,37 @@ export default function FinishIssue({ route: { params } }: ScreenProps<'FinishIs
   const [description, setDescription] = useState('')
   const [violation, setViolation] = useState<Violation>(issue)
   const upload = useUploadOnce()
-  const tried = useRef<AttachmentItem[]>(undefined)
+  const entered = [description, violation, ...media]
+  const tried = useRef<{ entered: unknown[]; evidence: AttachmentItem[] }>(undefined)
   const acceptFinish = useAction(
     async () => {
       if (tried.current) {
         // Of the earlier try, only the answer may have got lost.
         const { data } = await loadIssue(issue.id)
-        if (hasArrived(tried.current, data.issue)) return { data: data.issue }
+        const { entered: sent, evidence } = tried.current
+        if (hasArrived(evidence, data.issue)) {
+          const isSame = sent.length === entered.length && sent.every((part, index) => part === entered[index])
+          return { data: data.issue, lacksChanges: !isSame }
+        }
       }
       await issueStillAs(issue)
       const evidence = await upload(media)
-      tried.current = evidence
-      return { data: dataOf(await VelmoraTask.proessingStatus(resultOf(issue, evidence, description, violation))) }
+      tried.current = { entered, evidence }
+      const sent = await VelmoraTask.proessingStatus(resultOf(issue, evidence, description, violation))
+      return { data: dataOf(sent), lacksChanges: false }
     },
     {
       failure: 'Lỗi hệ thống, vui lòng thử lại !',
       onRefused: tellIssueScreens,
       onLost: tellIssueScreens,
-      onSaved: ({ data }) => {
-        ToastShow(
-          'success',
-          `Phiếu đã chuyển trạng thái thành ${data.status === EIssueStatus.Complete ? 'hoàn tất' : 'chờ duyệt'}`,
-        )
+      onSaved: ({ data, lacksChanges }) => {
+        const status = data.status === EIssueStatus.Complete ? 'hoàn tất' : 'chờ duyệt'
+        if (lacksChanges) ToastShow('error', 'Kết quả gửi trước đó đã được lưu. Thay đổi sau đó không được gửi.')
+        else ToastShow('success', `Phiếu đã chuyển trạng thái thành ${status}`)
         tellIssueScreens()
       },
-      onDone: () => {
+      onDone: ({ lacksChanges }) => {
+        if (lacksChanges) return
         finish()
         resetData?.()
       },

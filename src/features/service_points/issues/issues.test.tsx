@@ -84,6 +84,10 @@ test('a result without its photo is not sent, and the form stays', async () => {
   // Now it arrives, and only the answer gets lost.
   loseNext(VelmoraTask.proessingStatus)
   await press('Đồng ý')
+  await type('Mô tả', 'Đã cảm ơn khách, có ảnh')
+  await press('Đồng ý')
+  expect(said.at(-1)).toBe('Kết quả gửi trước đó đã được lưu. Thay đổi sau đó không được gửi.')
+  await type('Mô tả', 'Đã cảm ơn khách')
   await press('Đồng ý')
   expect(said.at(-1)).toBe('Phiếu đã chuyển trạng thái thành chờ duyệt')
   expect(timesAsked(VelmoraTask.proessingStatus)).toBe(1)

@@ -1,3 +1,4 @@
+import { useRef } from 'react'
 import { dataOf, failedOf, failureText, failureTexts, isLost, noRecord, ServiceFailure } from '@/core/load/result'
 import { useAction } from '@/core/load/useAction'
 import { showAlert } from '@/core/messages/alert'
@@ -14,13 +15,17 @@ import { type Scoring, submissionOf } from './scoring'
 /** What the service itself has said against it. */
 class Refused extends ServiceFailure {}
 
-async function send(scoring: Scoring) {
+/** `tried`: what the last press has sent, whose answer may have got lost. */
+async function send(scoring: Scoring, tried: { current?: Scoring }) {
   const { dataDetail, isEdit } = scoring
   const { items, issues, settled } = submissionOf(scoring)
   const { id, departmentId } = dataDetail
   const now = dataOf(await VelmoraTask.getDetailCheckPoint(id))
   const standing = standingOf(scoring, now)
   if (standing === 'overtaken') throw new ServiceFailure(failureTexts.quicker, 409)
+  // The check-list doesn't tell every part of an issue: a deadline, for example, may be another by now.
+  const lacksChanges = standing === 'sent' && !!tried.current && tried.current !== scoring
+  if (standing === 'open') tried.current = scoring
   const result =
     standing === 'sent'
       ? { data: now }
@@ -32,14 +37,16 @@ async function send(scoring: Scoring) {
   }
   if (!result.data) return false
   const left = settled.length ? await failedOf([settled], VelmoraTask.deleteIssueAll) : []
-  return { ...result, hasOldIssues: left.length > 0 }
+  return { ...result, hasOldIssues: left.length > 0, lacksChanges }
 }
 
 /** Sends a scoring. Until the service has it, the draft stays on the device. */
 export function useSubmit(keeper: DraftKeeper, { homePage, isItem, resetData }: Routes['DetailCheckPoint']) {
-  return useAction(send, {
-    onSaved({ data, hasOldIssues }, { isEdit }) {
+  const tried = useRef<Scoring>(undefined)
+  return useAction((scoring: Scoring) => send(scoring, tried), {
+    onSaved({ data, hasOldIssues, lacksChanges }, { isEdit }) {
       if (hasOldIssues) ToastShow('error', 'Đã lưu kết quả chấm, nhưng phiếu không đạt cũ chưa xoá được.')
+      else if (lacksChanges) ToastShow('error', 'Kết quả gửi trước đó đã được lưu. Thay đổi sau đó không được gửi.')
       else ToastShow('success', isEdit ? 'Cập nhật phiếu chấm điểm thành công' : 'Hoàn tất phiếu chấm điểm thành công')
       keeper.drop()
       boundActions.task.goBackDetailAcceptPoint({ id: data.id, reloadTab: !isEdit, reloadRetail: isEdit })
