@@ -17,10 +17,10 @@ import { colors, commonStyle } from '@/kit/tokens'
 import { VelmoraIc } from '@/services/ic'
 import { actions } from '@/store'
 import { useSignal } from '@/store/useSignal'
+import { forumBody } from '../shared/forumBody'
 import { PillTabs } from '../shared/PillTabs'
 import type { ChangeData } from '../shared/routes'
 import { TopicRow, withReport } from '../shared/TopicRow'
-import { useForumBody } from '../shared/useForumBody'
 import { LivelyTopics } from './LivelyTopics'
 import { topicFilters, useTopics } from './useTopics'
 
@@ -31,12 +31,11 @@ const kinds = [
 
 /** The week's lively topics over those of the reader's groups, or of the other groups. All of it scrolls as one. */
 export function TopicScreen({ isInFront }: { isInFront: boolean }) {
-  const body = useForumBody()
   const lively = usePagedList(async () => {
-    const listData = dataOf(await VelmoraIc.GetListInteresting(await body())).listData ?? []
+    const listData = dataOf(await VelmoraIc.GetListInteresting(await forumBody())).listData ?? []
     return { data: { data: listData, totalCount: listData.length } }
   }, [])
-  const lists = { cares: useTopics('cares', body), discovery: useTopics('discovery', body) }
+  const lists = { cares: useTopics('cares'), discovery: useTopics('discovery') }
   const all = [lively, lists.cares, lists.discovery]
   const [kind, setKind] = useState<keyof typeof lists>('cares')
   const [isChoosing, setIsChoosing] = useState(false)

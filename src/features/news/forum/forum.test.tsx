@@ -13,6 +13,7 @@ import {
   said,
   settled,
 } from '../../../../tests/openScreen'
+import { sent } from '../../../../tests/requests'
 import { withReport } from '../shared/TopicRow'
 import { pointText, readRanking } from './ranking'
 
@@ -61,6 +62,15 @@ test('topics come by pages and by filter, and follow the groups that one is in',
   await VelmoraIc.JoinGroup(1111, true, {} as never)
   await press('Chủ đề')
   expect(seen(/chăm dãy trầu bà/)).toBe(0)
+})
+
+test('departments that did not come are asked for again', async () => {
+  const before = () => failNext(VelmoraHr.getDepartmantID)
+  await openScreen('Discuss', { type: 'TopicTab' }, { as: 'An', before })
+  const told = () => JSON.parse(sent.findLast(({ request }) => request.url.includes('/thread/'))!.body).departmentIds
+  expect(told()).toEqual([211])
+  await pull()
+  expect(told()).toEqual([211, 200, 210])
 })
 
 test('the lists stand without the lively topics, and a pull brings those back', async () => {

@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react'
 import { usePagedList } from '@/core/load/usePagedList'
 import { VelmoraIc } from '@/services/ic'
-import type { ForumBody } from '@/services/ic/group'
 import type { TopicFilter } from '@/services/ic/thread'
+import { forumBody } from '../shared/forumBody'
 
 type Filter = { id: string; name: string; only?: TopicFilter }
 
@@ -13,10 +13,10 @@ export const topicFilters: Filter[] = [
 ]
 
 /** One list of topics, with the filter that its reader has chosen. */
-export function useTopics(kind: 'cares' | 'discovery', body: () => Promise<ForumBody>) {
+export function useTopics(kind: 'cares' | 'discovery') {
   const [filter, setFilter] = useState(topicFilters[0]!)
   const list = usePagedList(
-    async page => VelmoraIc.GetListTopicCare(kind, true, await body(), page, filter.only),
+    async page => VelmoraIc.GetListTopicCare(kind, true, await forumBody(), page, filter.only),
     [filter],
   )
   // The service's list no longer holds what has been read. Dropping it here too keeps the next page from skipping any.

@@ -13,8 +13,8 @@ import type { ScreenProps } from '@/navigation/routes'
 import { VelmoraIc } from '@/services/ic'
 import type { ForumGroup, GroupFields } from '@/services/ic/group'
 import { boundActions, store, useAppState } from '@/store'
+import { forumBody } from '../shared/forumBody'
 import { useAskToLeave } from '../shared/useAskToLeave'
-import { useForumBody } from '../shared/useForumBody'
 import { alertFailure } from './alertFailure'
 import { AvatarRow, CodeRow, MembersRow } from './FormRows'
 import { fieldsOf, groupTypes, handleSetAvatar, isComplete, privacies, threadPermissions } from './groupForm'
@@ -44,17 +44,17 @@ export default function CreateGroups({ route }: ScreenProps<'CreateGroups' | 'Cr
       onDone: ({ data }) => replaceWith('DetailGroups', { data, status: 'create' }),
     },
   )
-  const body = useForumBody()
   const editGroup = useAction(
     async (shown: ForumGroup) => {
       const part = (group: ForumGroup) => Object.keys(changes).map(name => fieldsOf(group)[name as keyof GroupFields])
-      const now = await stillAs(shown, VelmoraIc.GetDetailGroups(shown.id, await body()), part)
+      const now = await stillAs(shown, VelmoraIc.GetDetailGroups(shown.id, await forumBody()), part)
       const { canLeftGroup } = now
       return VelmoraIc.EditGroups(shown.id, { ...fieldsOf(now), ...changes, canLeftGroup, updatedAt: Date.now() })
     },
     {
       // What was typed stays, over what holds by now.
-      onRefused: async ({ id }) => setEdited((await dataIfAny(VelmoraIc.GetDetailGroups(id, await body()))) ?? edited),
+      onRefused: async ({ id }) =>
+        setEdited((await dataIfAny(VelmoraIc.GetDetailGroups(id, await forumBody()))) ?? edited),
       onFailed: caught =>
         alertFailure('Lưu chỉnh sửa thất bại. Lý do: lỗi hệ thống. \n Ðề xuất: Hãy thử Lưu lại lần nữa.', caught),
       onSaved: () => boundActions.discuss.loadDetailGroup(true),

@@ -23,8 +23,8 @@ import { VelmoraIc } from '@/services/ic'
 import { type ForumGroup, GroupPrivacy } from '@/services/ic/group'
 import { actions, boundActions } from '@/store'
 import { useSignal } from '@/store/useSignal'
+import { forumBody } from '../shared/forumBody'
 import { PillTabs } from '../shared/PillTabs'
-import { useForumBody } from '../shared/useForumBody'
 import { GroupInfo } from './GroupInfo'
 import { withMembership } from './GroupList'
 import { GroupOptions } from './GroupOptions'
@@ -45,8 +45,7 @@ export default function DetailGroups({ route }: ScreenProps<'DetailGroups'>) {
     status,
   } = route.params
   const insets = useInsets()
-  const body = useForumBody()
-  const load = useLoad(async () => VelmoraIc.GetDetailGroups(id, await body()), [id])
+  const load = useLoad(async () => VelmoraIc.GetDetailGroups(id, await forumBody()), [id])
   const { value, failure, reload } = load
   /** The record that was there when the reader joined: it reads as joined until a newer one comes. */
   const [joined, setJoined] = useState<ForumGroup>()
@@ -94,7 +93,7 @@ export default function DetailGroups({ route }: ScreenProps<'DetailGroups'>) {
             ) : tab === 'InfoTab' ? (
               <LoadView load={{ ...load, value: group }}>{shown => <GroupInfo group={shown} />}</LoadView>
             ) : (
-              <ListEmploy groupId={id} group={group} body={body} />
+              <ListEmploy groupId={id} group={group} />
             )
           }
         </TabPages>

@@ -14,8 +14,8 @@ import type { GroupListKind } from '@/services/ic/group'
 import { checkRoleWithUserPermission, FORUM_ROLES } from '@/services/permissions'
 import { store, useAppState } from '@/store'
 import { useGroupChanges } from '@/store/useGroupChanges'
+import { forumBody } from '../shared/forumBody'
 import { PillTabs } from '../shared/PillTabs'
-import { useForumBody } from '../shared/useForumBody'
 import { FeaturedGroups } from './FeaturedGroups'
 import { GroupList } from './GroupList'
 import { GroupSearch } from './GroupSearch'
@@ -40,8 +40,7 @@ export default function GroupScreen() {
 function GroupTabs({ onSearch }: { onSearch: () => void }) {
   const roles = useAppState(state => state.app.authVelmora?.userInfo?.role)
   const [kind, setKind] = useState<GroupListKind>('list_groups')
-  const body = useForumBody()
-  const featured = useLoad(async () => VelmoraIc.GetListFeatured(await body()), [])
+  const featured = useLoad(async () => VelmoraIc.GetListFeatured(await forumBody()), [])
   const list = usePagedList(page => VelmoraIc.GetListGroup(kind, store.getState().app.colleague!, page), [kind], 10)
   useGroupChanges(featured.reload)
   // The cards come with the first page, and hold their place until then: no row jumps under a finger.

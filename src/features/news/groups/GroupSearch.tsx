@@ -10,13 +10,12 @@ import { Text } from '@/kit/text/Text'
 import { borderRadius, colors, commonStyle } from '@/kit/tokens'
 import { goBack } from '@/navigation/navigate'
 import { VelmoraIc } from '@/services/ic'
-import { useForumBody } from '../shared/useForumBody'
+import { forumBody } from '../shared/forumBody'
 import { GroupList } from './GroupList'
 
 export function GroupSearch({ onClose }: { onClose: () => void }) {
   const [typed, setTyped] = useState('')
   const { text, type, flush } = useTypedText(typed, setTyped, 500)
-  const body = useForumBody()
   const query = typed.trim()
   const close = () => {
     Keyboard.dismiss()
@@ -42,13 +41,13 @@ export function GroupSearch({ onClose }: { onClose: () => void }) {
         </View>
       }
     >
-      {!!query && <Results query={query} body={body} />}
+      {!!query && <Results query={query} />}
     </Screen>
   )
 }
 
-function Results({ query, body }: { query: string; body: ReturnType<typeof useForumBody> }) {
-  const list = usePagedList(async page => VelmoraIc.SearchGroups(query, await body(), page), [query])
+function Results({ query }: { query: string }) {
+  const list = usePagedList(async page => VelmoraIc.SearchGroups(query, await forumBody(), page), [query])
   return (
     <GroupList
       list={list}

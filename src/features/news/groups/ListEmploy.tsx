@@ -20,17 +20,18 @@ import { open } from '@/navigation/navigate'
 import { getAvatarDefault } from '@/services/avatars'
 import type { Id } from '@/services/hr/employee'
 import { VelmoraIc } from '@/services/ic'
-import { type ForumBody, type ForumGroup, type GroupMember, MemberRole } from '@/services/ic/group'
+import { type ForumGroup, type GroupMember, MemberRole } from '@/services/ic/group'
 import { actions, boundActions, useAppState } from '@/store'
 import { useSignal } from '@/store/useSignal'
+import { forumBody } from '../shared/forumBody'
 import { alertFailure } from './alertFailure'
 import { canChangeMembers, canManage } from './rights'
 
-type ListEmployProps = { groupId: Id; group?: ForumGroup; body: () => Promise<ForumBody> }
+type ListEmployProps = { groupId: Id; group?: ForumGroup }
 
 const isSame = (one: GroupMember, other: GroupMember) => isSameId(one.numberId ?? one.id, other.numberId ?? other.id)
 
-export function ListEmploy({ groupId, group, body }: ListEmployProps) {
+export function ListEmploy({ groupId, group }: ListEmployProps) {
   const ownId = useAppState(state => state.app.colleague?.userId)
   const [query, setQuery] = useState('')
   const list = usePagedList(page => VelmoraIc.GetListMember(groupId, page, query), [groupId, query])
@@ -48,7 +49,7 @@ export function ListEmploy({ groupId, group, body }: ListEmployProps) {
     list.update()
   }
   const removeUser = useAction(
-    async (member: GroupMember) => VelmoraIc.RemoveUser(member.groupId, member.id, await body()),
+    async (member: GroupMember) => VelmoraIc.RemoveUser(member.groupId, member.id, await forumBody()),
     {
       success: 'Đã xóa thành viên khỏi nhóm',
       onFailed: caught =>
@@ -60,7 +61,8 @@ export function ListEmploy({ groupId, group, body }: ListEmployProps) {
     },
   )
   const roleMember = useAction(
-    async (member: GroupMember, role: number) => VelmoraIc.RoleMember(member.groupId, member.id, role, await body()),
+    async (member: GroupMember, role: number) =>
+      VelmoraIc.RoleMember(member.groupId, member.id, role, await forumBody()),
     {
       onFailed: caught =>
         alertFailure('Chỉ định thất bại. \n Lý do: Lỗi hệ thống. \n Đề xuất: Thử lại lần nữa ', caught),

@@ -11,15 +11,14 @@ import { finish } from '@/navigation/navigate'
 import type { ScreenProps } from '@/navigation/routes'
 import { VelmoraIc } from '@/services/ic'
 import { boundActions } from '@/store'
-import { useForumBody } from '../shared/useForumBody'
+import { forumBody } from '../shared/forumBody'
 import { GroupHead } from './GroupParts'
 import { canManage } from './rights'
 
 /** Shows what would be lost, as it is now, before a group is deleted. */
 export default function RemoveGroups({ route }: ScreenProps<'RemoveGroups'>) {
   const { id, onRemoved } = route.params
-  const body = useForumBody()
-  const load = useLoad(async () => VelmoraIc.GetDetailGroups(id, await body()), [id])
+  const load = useLoad(async () => VelmoraIc.GetDetailGroups(id, await forumBody()), [id])
   // It may be gone already: then the list beneath drops it, too.
   const showAnew = () => {
     load.reload()

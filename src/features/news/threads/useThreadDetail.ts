@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react'
 import { dataOf, failureText } from '@/core/load/result'
+import { onBehalfOf, useScreenKey } from '@/core/load/underway'
 import { useAction } from '@/core/load/useAction'
 import { useLoad } from '@/core/load/useLoad'
 import { showAlert } from '@/core/messages/alert'
@@ -9,7 +10,7 @@ import type { Routes } from '@/navigation/routes'
 import { VelmoraIc } from '@/services/ic'
 import type { ForumThread } from '@/services/ic/thread'
 import { boundActions } from '@/store'
-import { useForumBody } from '../shared/useForumBody'
+import { forumBody } from '../shared/forumBody'
 
 const notDeleted = 'Xóa chủ đề thất bại. \nLý do: Lỗi hệ thống \nĐề xuất: Thử lại lần nữa'
 
@@ -19,11 +20,10 @@ type Found = { thread?: ForumThread; refusal?: string }
 /** An open thread, what can be done with it as a whole, and the reports to the list that opened it. */
 export function useThreadDetail({ dataItem, changeData }: Routes['DetailDiscuss']) {
   const { id } = dataItem
-  const body = useForumBody()
 
   async function loadData(): Promise<Found> {
     if (!id) return {}
-    const answer = await VelmoraIc.threadDetail(id, await body())
+    const answer = await VelmoraIc.threadDetail(id, await forumBody())
     if (answer) {
       if (answer.error) return { refusal: answer.message || 'Có lỗi xảy ra, vui lòng thử lại sau' }
       if (!answer.data) return {}
@@ -36,6 +36,7 @@ export function useThreadDetail({ dataItem, changeData }: Routes['DetailDiscuss'
 
   const [notifyStatus, setNotifyStatus] = useState<boolean>()
   const isEdited = useRef(false)
+  const screen = useScreenKey()
   useEffect(() => {
     setNotifyStatus(undefined)
     if (thread) changeData?.({ ...thread, isReaded: true }, isEdited.current ? 'edit' : undefined)
@@ -44,7 +45,7 @@ export function useThreadDetail({ dataItem, changeData }: Routes['DetailDiscuss'
     ToastShow('error', refusal)
     // Mostly it has been deleted, and the list beneath doesn't know.
     boundActions.discuss.loadTopicList(refusal)
-    finish()
+    onBehalfOf(screen, finish)
   }, [found.value])
 
   const onChangeNotificationStatus = useAction(

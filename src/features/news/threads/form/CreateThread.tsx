@@ -25,8 +25,8 @@ import { VelmoraIc } from '@/services/ic'
 import type { ForumThread } from '@/services/ic/thread'
 import { boundActions, useAppState } from '@/store'
 import { alertFailure } from '../../groups/alertFailure'
+import { forumBody } from '../../shared/forumBody'
 import { useAskToLeave } from '../../shared/useAskToLeave'
-import { useForumBody } from '../../shared/useForumBody'
 import { BallotList } from './BallotList'
 import { type Ballot, ballotFields } from './ballots'
 
@@ -50,6 +50,7 @@ export default function CreateThread({ route: { params } }: ScreenProps<'CreateT
   const [picked, setPicked] = useState<MediaItem>()
   const [ballots, setBallots] = useState<Ballot[]>([])
   const [isPicking, setIsPicking] = useState(false)
+  const [isUploading, setIsUploading] = useState(false)
   const cover = picked ? addressOf(picked) : isUpdate ? data.banner : undefined
 
   // A second try doesn't send the same picture again.
@@ -62,8 +63,7 @@ export default function CreateThread({ route: { params } }: ScreenProps<'CreateT
     return sent.current?.url
   }
   const id = data.id ?? data.thread?.id ?? ''
-  const body = useForumBody()
-  const read = async () => ({ data: wordsOf(dataOf(await VelmoraIc.threadDetail(id, await body()))) })
+  const read = async () => ({ data: wordsOf(dataOf(await VelmoraIc.threadDetail(id, await forumBody()))) })
   async function send() {
     const fields = { attachments: [], content, name, banner: await getUrl() }
     if (isUpdate) {
@@ -94,7 +94,7 @@ export default function CreateThread({ route: { params } }: ScreenProps<'CreateT
 
   const isChanged = name !== before.name || content !== before.content || !!picked || !!ballots.length
   const askToLeave = useAskToLeave(isChanged)
-  const canSave = !!(name.trim() && content.trim() && cover)
+  const canSave = !!(name.trim() && content.trim() && cover) && !isUploading
   const top = (
     <>
       <Pressable aria-label="Chọn hình ảnh đại diện" onPress={() => setIsPicking(true)} style={styles.cover}>
@@ -137,6 +137,7 @@ export default function CreateThread({ route: { params } }: ScreenProps<'CreateT
           placeholder="Nhập nội dung chủ đề..."
           initialHeight={dimensions.windowHeight - dimensions.width / 2 - insets.top}
           onChangeText={html => write({ content: html })}
+          onUploading={setIsUploading}
         />
         <ChooseImage
           isVisible={isPicking}

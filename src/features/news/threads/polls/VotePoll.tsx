@@ -8,14 +8,13 @@ import type { Id } from '@/services/hr/employee'
 import { VelmoraIc } from '@/services/ic'
 import type { ThreadPoll, ThreadPollOption } from '@/services/ic/threadPoll'
 import { useAppState } from '@/store'
-import { useForumBody } from '../../shared/useForumBody'
+import { forumBody } from '../../shared/forumBody'
 import { BallotCard, OptionRow, ResultRow } from './rows'
 import { bottomText, getVoteResult, hasEnded, hasVoteOf, toggled } from './tally'
 
 /** One poll of the thread `dataId`. After a vote it reads its results by itself, and leaves the thread as it is. */
 export function VotePoll({ data, dataId }: { data: ThreadPoll; dataId: Id }) {
   const zeniId = useAppState(state => state.app.colleague?.zeniId)
-  const body = useForumBody()
 
   /** Without a vote the marks stay, so that who chooses again begins with their last choice. */
   function findMe(dataVote: ThreadPoll, chosen: Id[] = []) {
@@ -28,7 +27,7 @@ export function VotePoll({ data, dataId }: { data: ThreadPoll; dataId: Id }) {
   useEffect(() => setState(old => init(old.chosen)), [JSON.stringify(data)])
 
   async function loadData(isRefused?: boolean) {
-    const thread = await dataIfAny(VelmoraIc.getThreadDetail(dataId, await body()))
+    const thread = await dataIfAny(VelmoraIc.getThreadDetail(dataId, await forumBody()))
     const poll = thread?.polls?.find(({ id }) => isSameId(id, data.id))
     // It may have ended while it was on the screen.
     if (poll) {
