@@ -16,6 +16,9 @@ async function takePhoto(page: Page) {
   await button(page, 'Chụp').click()
   await button(page, 'Chọn ảnh').click()
   await button(page, 'Kết thúc').click()
+  // It says who took it.
+  await expect(sheet(page).getByText('Đặng Phương Thảo')).toBeVisible()
+  await button(page, 'Xong').click()
 }
 
 async function classify(page: Page, error: string) {

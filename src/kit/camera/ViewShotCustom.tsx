@@ -1,4 +1,4 @@
-import { type ReactNode, useRef, useState } from 'react'
+import { type ReactNode, useEffect, useRef, useState } from 'react'
 import { type HostInstance, Image, StyleSheet, View } from 'react-native'
 import { captureView } from '@/core/device/media/captureView'
 import { addressesAt, askPlace, currentPosition } from '@/core/device/place'
@@ -6,6 +6,7 @@ import { useAction } from '@/core/load/useAction'
 import { useLoad } from '@/core/load/useLoad'
 import { ToastShow } from '@/core/messages/toast'
 import { dayjs } from '@/core/time/day'
+import { pause } from '@/core/time/pause'
 import { useAppState } from '@/store'
 import { Button } from '../buttons/Button'
 import { useNoSecondTap } from '../buttons/useNoSecondTap'
@@ -18,10 +19,15 @@ import { colors, commonStyle, dimensions } from '../tokens'
 import { useInsets } from '../useInsets'
 import type { Shot } from './shot'
 
+/** Milliseconds that "Xong" waits for what is still missing. */
+const patience = 5000
+
 async function findPlace() {
   if (!(await askPlace())) return { data: '' }
   const position = await currentPosition()
-  const [address] = await addressesAt(position).catch(() => [])
+  // Without a connection a phone may look for the address for long.
+  const tooLate = pause(patience / 2).then(() => [])
+  const [address] = await Promise.race([addressesAt(position).catch(() => []), tooLate])
   const { latitude, longitude } = position.coords
   const names = [address?.district, address?.subregion, address?.city, address?.region].filter(name => !!name)
   return { data: [...new Set(names)].join(', ') || `${latitude.toFixed(5)}, ${longitude.toFixed(5)}` }
@@ -42,6 +48,11 @@ export function ViewShotCustom({ shots, onDone }: ViewShotCustomProps) {
   const place = useLoad(findPlace, [])
   const shot = taken[current]!
   useNoSecondTap(shot)
+  /** The address of the photo that is drawn, and whether the place is no longer waited for. */
+  const ready = useRef({ photo: '', place: false }).current
+  useEffect(() => {
+    ready.place = !place.isLoading
+  }, [place.isLoading])
 
   const goOn = (list: Shot[], from: number) => {
     const next = nextPhoto(list, from)
@@ -51,11 +62,17 @@ export function ViewShotCustom({ shots, onDone }: ViewShotCustomProps) {
   }
   const stamp = useAction(
     async () => {
-      const uri = await captureView(photo.current!).catch(() => {
+      const isDrawn = () => ready.photo === shot.uri
+      for (let waited = 0; waited < patience && !(isDrawn() && ready.place); waited += 100) await pause(100)
+      // The next photo doesn't wait for it again.
+      ready.place = true
+      try {
+        if (!isDrawn()) throw new Error('The photo is not there')
+        return { uri: await captureView(photo.current!) }
+      } catch {
         ToastShow('error', 'Chưa ghi được thông tin lên ảnh.')
-        return shot.uri
-      })
-      return { uri }
+        return { uri: shot.uri }
+      }
     },
     ({ uri }) =>
       goOn(
@@ -83,16 +100,25 @@ export function ViewShotCustom({ shots, onDone }: ViewShotCustomProps) {
         />
         <View style={commonStyle.flexCenter}>
           <View ref={photo} collapsable={false} style={sizeOf(shot)}>
-            <Image source={{ uri: shot.uri }} style={StyleSheet.absoluteFill} />
+            <Image
+              key={shot.uri}
+              source={{ uri: shot.uri }}
+              fadeDuration={0}
+              onLoad={() => {
+                ready.photo = shot.uri
+              }}
+              style={StyleSheet.absoluteFill}
+            />
             <View style={styles.panel}>
               <ItemInfo
                 icon={<InfoIcon name="clock" />}
                 content={<Info text={dayjs(shot.takenAt).format('HH:mm:ss DD/MM/YYYY')} />}
               />
               {!!name && <ItemInfo icon={<InfoIcon name="user" />} content={<Info text={name} />} />}
-              {!!place.value && (
-                <ItemInfo icon={<InfoIcon name="marker_pin" />} content={<Info text={place.value} />} />
-              )}
+              <ItemInfo
+                icon={<InfoIcon name="marker_pin" />}
+                content={<Info text={place.value || 'Chưa rõ vị trí'} />}
+              />
             </View>
           </View>
         </View>

@@ -26,7 +26,7 @@ export function ProofFiles({ value, onChange, withFiles }: ProofFilesProps) {
     <View style={styles.field}>
       <View style={styles.ways}>
         {withFiles && <Way icon="paperclip" text="Thêm file" onPress={pickFile} />}
-        <AddMedia value={value} onChange={onChange}>
+        <AddMedia isStamped value={value} onChange={onChange}>
           {open => <Way icon="camera" text={withFiles ? 'Thêm hình ảnh, video' : 'Thêm file kết quả'} onPress={open} />}
         </AddMedia>
       </View>

@@ -1,18 +1,25 @@
 import { fireEvent, screen } from '@testing-library/dom'
 import { useState } from 'react'
+import { Provider } from 'react-redux'
+import { captureView } from '@/core/device/media/captureView'
 import { useAction } from '@/core/load/useAction'
 import { uploadOrFail } from '@/services/files/upload'
+import { store } from '@/store'
 import { setMood } from '../../../sandbox'
 import { draw, drawn, pass, user } from '../../../tests/draw'
 import { callAs } from '../../../tests/services'
 import { Button } from '../buttons/Button'
 import { InAppCamera } from '../camera/InAppCamera'
+import { shotOf } from '../camera/shot'
+import { ViewShotCustom } from '../camera/ViewShotCustom'
 import ToastHost from '../messages/ToastHost'
 import { MediaField } from './MediaField'
 import { MediaViewer } from './MediaViewer'
 import { kindOf, type MediaItem } from './mediaItem'
 import { PhotoPicker } from './PhotoPicker'
 import { pageAfter } from './pageTurn'
+
+jest.mock('@/core/device/media/captureView')
 
 test.each([
   ['a slow drag of 80 points', 1, { offset: -80, speed: 0 }, 1],
@@ -116,6 +123,51 @@ test('a shot that fails costs no other', async () => {
   await press('Chụp lại')
   await press('Kết thúc')
   expect(done.mock.calls).toEqual([[[expect.objectContaining({ filename: 'a1', type: 'image', mediaType: 'photo' })]]])
+})
+
+test('photos are stamped once they are drawn, wait for the place only once, and none is lost', async () => {
+  const isPlaceAsked = jest.fn()
+  Object.assign(navigator, {
+    permissions: { query: async () => ({ state: 'granted' }) },
+    geolocation: { getCurrentPosition: isPlaceAsked },
+  })
+  const [video, ...photos] = ['video', 'slow', 'full', 'broken'].map((uri, place) =>
+    shotOf(place ? 'photo' : 'video', { uri }),
+  )
+  let show = () => {}
+  HTMLImageElement.prototype.decode = function () {
+    if (this.src === 'full') return Promise.resolve()
+    return new Promise(done => {
+      if (this.src === 'slow') show = done
+    })
+  }
+  const capture = jest.mocked(captureView).mockImplementation(async view => {
+    const { src } = (view as unknown as HTMLElement).querySelector('img')!
+    if (src === 'full') throw new Error('No room is left')
+    return `stamped ${src}`
+  })
+  const done = jest.fn()
+  await draw(
+    <Provider store={store}>
+      <ViewShotCustom shots={[video!, ...photos]} onDone={done} />
+    </Provider>,
+  )
+  const finish = async (seconds: number) => {
+    await user.click(screen.getByText('Xong'))
+    for (let tenth = 0; tenth < seconds * 10; tenth++) await pass(100)
+  }
+  await finish(3)
+  show()
+  await pass(100)
+  expect(isPlaceAsked).toHaveBeenCalled()
+  expect(capture).not.toHaveBeenCalled()
+  for (let tenth = 0; tenth < 20; tenth++) await pass(100)
+  expect(capture).toHaveBeenCalledTimes(1)
+  await finish(0.2)
+  expect(screen.getByText('Chưa ghi được thông tin lên ảnh.')).toBeVisible()
+  await finish(5.1)
+  expect(done.mock.calls).toEqual([[[video, { ...photos[0], uri: 'stamped slow' }, ...photos.slice(1)]]])
+  Reflect.deleteProperty(HTMLImageElement.prototype, 'decode')
 })
 
 test('the arrow keys turn the pages of the viewer as soon as it is open', async () => {

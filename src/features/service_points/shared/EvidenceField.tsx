@@ -16,7 +16,7 @@ type EvidenceFieldProps = Pick<AddMediaProps, 'value' | 'onChange' | 'isCameraOn
 
 /** The photos and videos that prove something: a large box as long as there are none. */
 export const EvidenceField = ({ of, isRequired, ...media }: EvidenceFieldProps) => (
-  <AddMedia {...media}>
+  <AddMedia {...media} isStamped={!media.isCameraOnly}>
     {add => (
       <FormField contentStyle={styles.field}>
         <View style={styles.top}>
