@@ -3,6 +3,7 @@ import type { Dayjs } from 'dayjs'
 import { dataOf } from '@/core/load/result'
 import { dayjs } from '@/core/time/day'
 import { VelmoraHr } from '@/services/hr'
+import { leaves } from '../../../../sandbox/hr/leave/records'
 import {
   failNext,
   goOn,
@@ -96,6 +97,18 @@ test('more than the balance is split into unpaid days, unless the salary is lock
       from: `${inDays(41).format('YYYY-MM-DD')}T08:00:00+07:00`,
     },
   ])
+})
+
+test('what another leave has taken off the balance meanwhile is shown, and can be split off', async () => {
+  await openScreen('CreateLeaves', undefined, { as: 'An' })
+  await pick('Từ ngày', inDays(30))
+  await pick('Đến ngày', inDays(32))
+  leaves.change(11, { status: 2, actualLeavingTime: 10 })
+  await press('Gửi phiếu')
+  expect(said).toEqual(['Số phép tồn không đủ để nghỉ phép'])
+  sees('Khả dụng 1 ngày, còn thiếu 2 ngày')
+  await press('Gửi phiếu')
+  sees(/^Bạn chỉ có thể tạo tối đa 1 ngày phép/)
 })
 
 test('nothing is sent without a reason or an amount, and a failed send keeps everything', async () => {

@@ -21,6 +21,7 @@ export function useLeaveForm(leaveId?: Id) {
   const isChanged = differ(record, start)
   const [laterBalances, setLaterBalances] = useState<LeaveBalance[]>()
   const balanceTurn = useRef(0)
+  const balanceDay = useRef(record.firstDay)
   const load = useLoad(() => loadFirst(employeeId, record.firstDay, leaveId), [employeeId, leaveId])
 
   const [taken, setTaken] = useState(load.value)
@@ -38,16 +39,21 @@ export function useLeaveForm(leaveId?: Id) {
 
   const change = (changes: Partial<LeaveRecord>) => setRecord(old => ({ ...old, ...changes }))
 
-  async function handleOnChangeDate(key: 'from' | 'to', day: string) {
-    change(pickDay(record, key, day, terms))
-    if (key !== 'from' || !isRegime(record.leaveTypeId, terms)) return
+  /** Without a day, what is left by now: another leave may have been approved meanwhile. */
+  async function loadBalances(day?: string) {
+    balanceDay.current = day ?? balanceDay.current
     const mine = ++balanceTurn.current
-    const balances = await getListLeaves(day)
+    const balances = await getListLeaves(balanceDay.current)
     if (mine !== balanceTurn.current) return
     if (balances.length) setLaterBalances(balances)
-    else saySystemFault()
+    else if (day) saySystemFault()
   }
 
-  return { load, terms, record, isChanged, change, handleOnChangeDate }
+  function handleOnChangeDate(key: 'from' | 'to', day: string) {
+    change(pickDay(record, key, day, terms))
+    if (key === 'from' && isRegime(record.leaveTypeId, terms)) loadBalances(day)
+  }
+
+  return { load, terms, record, isChanged, change, loadBalances, handleOnChangeDate }
 }
 export type LeaveFormState = ReturnType<typeof useLeaveForm>

@@ -16,7 +16,8 @@ import type { LeaveFormState } from './useLeaveForm'
 const loadHistory = () => boundActions.leaves.loadHistoryLeaves(true)
 
 /** Checks the record, holds it against the balance, and sends it. */
-export function useSendLeave(leaveId: Id | undefined, { record, terms }: LeaveFormState, actual: ActualLeave) {
+export function useSendLeave(leaveId: Id | undefined, form: LeaveFormState, actual: ActualLeave) {
+  const { record, terms, loadBalances } = form
   const isNew = leaveId === undefined
 
   const send = useAction(
@@ -25,7 +26,10 @@ export function useSendLeave(leaveId: Id | undefined, { record, terms }: LeaveFo
     {
       success: isNew ? 'Gửi phiếu nghỉ phép thành công' : 'Cập nhật phiếu nghỉ phép thành công',
       onSaved: loadHistory,
-      onRefused: loadHistory,
+      onRefused() {
+        loadHistory()
+        loadBalances()
+      },
       onLost: isNew ? loadHistory : undefined,
       onDone: (_, { from }) => returnTo('HistoryLeaves', { day: dayText(from) }),
     },
