@@ -1,4 +1,4 @@
-import { useScrollToTop } from '@react-navigation/native'
+import { useFocusEffect, useScrollToTop } from '@react-navigation/native'
 import { useCallback, useEffect, useMemo, useRef, useState } from 'react'
 import { Animated, type FlatList, Platform, StyleSheet } from 'react-native'
 import { lazily } from '@/core/load/lazily'
@@ -10,7 +10,8 @@ import { colors, commonStyle, dimensions, topShadow } from '@/kit/tokens'
 import { openPlace } from '@/navigation/openPlace'
 import type { Id } from '@/services/hr/employee'
 import type { ForumThread } from '@/services/ic/thread'
-import { boundActions } from '@/store'
+import { actions, boundActions } from '@/store'
+import { useSignal } from '@/store/useSignal'
 import { HomePolls } from '../polls/HomePolls'
 import { CheckPointPopup } from './CheckPointPopup'
 import { FeedEnd } from './FeedEnd'
@@ -51,9 +52,19 @@ export function HomeList({ scroll, depth, onDepth, refresh }: HomeListProps) {
   }, [tab])
   // Only who pulls the page down sees that it loads anew.
   const [isPulled, setIsPulled] = useState(false)
+  // A post that was opened may have other reactions and comments by now, or be gone.
+  const hasRead = useRef(false)
+  const [readings, setReadings] = useState(0)
+  useFocusEffect(
+    useCallback(() => {
+      if (hasRead.current) setReadings(old => old + 1)
+      hasRead.current = false
+    }, []),
+  )
   useEffect(() => {
-    if (number) (isPulled ? feed.reload() : feed.update()).then(() => setIsPulled(false))
-  }, [number])
+    if (number || readings) (isPulled ? feed.reload() : feed.update()).then(() => setIsPulled(false))
+  }, [number, readings])
+  useSignal(actions.discuss.loadTopicList, feed.update)
 
   // The page stays long enough for the tabs to keep their place, however few posts the next one has.
   const offset = useRef(0)
@@ -73,15 +84,12 @@ export function HomeList({ scroll, depth, onDepth, refresh }: HomeListProps) {
   }
 
   const openPost = useCallback(
-    (dataItem: ForumThread) =>
-      openPlace({
-        route: 'DetailDiscuss',
-        params: {
-          dataItem,
-          changeData: (_: unknown, action?: string) => (action === 'delete' ? feed.reload() : action && feed.update()),
-        },
-      }),
-    [feed.reload, feed.update],
+    (dataItem: ForumThread) => {
+      hasRead.current = true
+      const changeData = (_: unknown, action?: string) => action === 'delete' && feed.update()
+      openPlace({ route: 'DetailDiscuss', params: { dataItem, changeData } })
+    },
+    [feed.update],
   )
   const rows = useMemo((): Row[] => {
     const [first, ...rest] = convertFilterFakeNews(feed.posts, hidden)

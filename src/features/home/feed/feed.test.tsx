@@ -2,7 +2,8 @@ import { screen } from '@testing-library/dom'
 import { forgetPerson } from '@/core/forget'
 import { startWith } from '@/navigation/navigate'
 import { setMood } from '../../../../sandbox'
-import { openScreen, press, settled, signIn } from '../../../../tests/openScreen'
+import { threads } from '../../../../sandbox/ic/forum/records'
+import { openScreen, press, said, settled, signIn, type } from '../../../../tests/openScreen'
 import { personNamed } from '../../../../tests/people'
 import { convertFilterFakeNews } from './hidden'
 
@@ -53,6 +54,18 @@ test('what comes late for one tab does not show in the next', async () => {
   await press('Khám phá')
   expect(screen.getByText(/xe đạp trẻ em/)).toBeVisible()
   expect(screen.queryByText(/Đà Lạt/)).toBeNull()
+})
+
+test('a card shows what its reader has written, and goes when the post is gone', async () => {
+  await openScreen('TabStack', undefined, { as: 'Bình' })
+  await press(/Quy Nhơn/)
+  await type('Viết bình luận...', 'Đẹp')
+  await press('Gửi bình luận')
+  await press('Quay lại')
+  expect(screen.getByText('4 bình luận')).toBeVisible()
+  threads.remove(700)
+  await press(/Quy Nhơn/)
+  expect([said, screen.queryByText(/Quy Nhơn/)]).toEqual([['Chủ đề này không còn nữa.'], null])
 })
 
 test('a visit begins with what the last one showed, for the same person in the same company', async () => {
