@@ -20,6 +20,10 @@ export function OwnerRequest({ leave, kind, onAsk, onSent }: OwnerRequestProps) 
   const type = kind === 'cancel' ? ERequestType.REJECT_LEAVE : ERequestType.APPROVE_LEAVE
   const [isMoreOpen, setIsMoreOpen] = useState(false)
   const [isAsking, setIsAsking] = useState(false)
+  const showAnew = () => {
+    boundActions.leaves.loadHistoryLeaves(true)
+    onSent()
+  }
   const onRequestLeave = useAction(
     (requestNote: string) =>
       VelmoraHr.postLeaveRequest({
@@ -33,13 +37,12 @@ export function OwnerRequest({ leave, kind, onAsk, onSent }: OwnerRequestProps) 
       }),
     {
       onSaved() {
-        boundActions.leaves.loadHistoryLeaves(true)
-        onSent()
+        showAnew()
         // When the sheet has gone.
         setTimeout(() => ToastShow('success', 'Đã gửi yêu cầu thành công'), 500)
       },
-      onRefused: onSent,
-      onLost: onSent,
+      onRefused: showAnew,
+      onLost: showAnew,
     },
   )
   // One that waits says all.

@@ -1,10 +1,11 @@
 import { screen } from '@testing-library/dom'
+import { failureTexts } from '@/core/load/result'
 import { dayjs } from '@/core/time/day'
 import { VelmoraHr } from '@/services/hr'
 import { employeeRequests } from '../../../../sandbox/hr/attendance/records'
 import { leaves } from '../../../../sandbox/hr/leave/records'
 import { user } from '../../../../tests/draw'
-import { failNext, openScreen, press, pull, said, type } from '../../../../tests/openScreen'
+import { failNext, loseNext, openScreen, press, pull, said, type } from '../../../../tests/openScreen'
 import { groupsOf, rangeOf } from './history'
 
 test.each([
@@ -92,6 +93,17 @@ test('a cancellation is asked for once, and its note outlasts a failure', async 
   ])
   expect(screen.getByText('Đã gửi yêu cầu hủy')).toBeVisible()
   expect(screen.queryByText('Yêu cầu hủy')).toBeNull()
+})
+
+test('nor is it asked for again from the list, once the answer to the leave’s own page got lost', async () => {
+  await openWith(9)
+  for (const name of ['Bạn có lịch nghỉ phép', 'Tuỳ chọn', 'Đề nghị huỷ']) await press(name)
+  await type('Nhập nội dung cần huỷ phép', 'Em đi làm được')
+  loseNext(VelmoraHr.postLeaveRequest)
+  await press('Đề nghị huỷ')
+  expect(said).toEqual([failureTexts.unsure])
+  await press('Quay lại')
+  expect(screen.getByText('Đã gửi yêu cầu hủy')).toBeVisible()
 })
 
 test('a cancellation that is typed while the leave is rejected can no longer be sent', async () => {
