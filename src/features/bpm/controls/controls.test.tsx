@@ -99,6 +99,19 @@ test('while writing, a tap chooses, and numbers mean what their writer means', a
   expect(session.cell('estimate')).toMatchObject({ data: '-1234567.05', currency: { code: 'USD' } })
 })
 
+test('a person from the company’s tree is stored whole, and stays so when nobody else is chosen', async () => {
+  await show({ flowId: 'event' })
+  const before = stored('host')
+  await press(/^Người chủ trì/)
+  await press('Chọn 1 nhân viên')
+  expect(stored('host')).toBe(before)
+  await press(/^Người chủ trì/)
+  await press('Tìm kiếm')
+  await type('Tìm kiếm', 'ap00102')
+  await press('Trần Văn Bình')
+  expect(chosen('host')).toEqual({ text: 'Trần Văn Bình', value: 200000000102, userId: 'AP00102' })
+})
+
 test('a list from another system follows its parameter, and is searched there', async () => {
   await show({ flowId: 'equipment' })
   const chooseKind = async (kind: string) => {

@@ -1,3 +1,4 @@
+import { isSameId } from '@/core/isSameId'
 import { lazily } from '@/core/load/lazily'
 import { dataOf } from '@/core/load/result'
 import type { IconName } from '@/kit/icons/Icon'
@@ -49,6 +50,9 @@ function openCompanyTree({ session, control, lineId, data, name: label, onChange
     onChange([picked]) {
       if (!picked) return onChangeValue(null)
       const { name: text = '', zeniId, userId, departmentId } = picked
+      // Written again, the same choice would lose what the tree doesn't know of it, and empty those that follow it.
+      const [held] = chosenOf(control, session.cell(control.id, lineId).data)
+      if (isSameId(isPerson ? zeniId : departmentId, held?.value)) return
       if (isPerson && zeniId) onChangeValue({ text, value: Number(zeniId), userId })
       if (isPerson || !departmentId) return
       const unit = codeOf(departmentId, text).then(departmentCode => ({ text, value: departmentId, departmentCode }))
