@@ -1,4 +1,5 @@
 import { CommonActions, createNavigationContainerRef, StackActions } from '@react-navigation/native'
+import { actingScreen } from '@/core/load/underway'
 import { repeats } from '@/core/repeats'
 import { settings } from '@/core/settings'
 import type { RouteName, Routes } from './routes'
@@ -20,8 +21,29 @@ const go = (action: Parameters<typeof navigation.dispatch>[0]) => {
   }
 }
 
+const openScreens = () => (navigation.isReady() && navigation.getRootState()?.routes) || []
+
+const isCovered = (screen?: string) =>
+  openScreens()
+    .slice(0, -1)
+    .some(({ key }) => key === screen)
+
+/**
+ * Moves on from a screen whose work is done. What the user has opened over it meanwhile may hold what they are writing,
+ * so it stays, and the screen goes when they come back to it.
+ */
+function leave(action: Parameters<typeof go>[0]) {
+  const screen = actingScreen()
+  if (!isCovered(screen)) return go(action)
+  const stop = navigation.addListener('state', () => {
+    if (isCovered(screen)) return
+    stop()
+    if (openScreens().at(-1)?.key === screen) go(action)
+  })
+}
+
 const isRepeated = repeats()
-const isInFront = (name: string) => navigation.isReady() && navigation.getRootState()?.routes.at(-1)?.name === name
+const isInFront = (name: string) => openScreens().at(-1)?.name === name
 
 /** Opens a screen over the current one. A quick second tap opens nothing more. */
 export function open<Name extends RouteName>(name: Name, ...[params]: Params<Name>) {
@@ -31,11 +53,11 @@ export function open<Name extends RouteName>(name: Name, ...[params]: Params<Nam
 
 /** Goes back to the screen when it is open beneath, and adds the parameters to those it has; opens it otherwise. */
 export const returnTo = <Name extends RouteName>(name: Name, ...[params]: Params<Name>) =>
-  go(StackActions.popTo(name, params as object | undefined, { merge: true }))
+  leave(StackActions.popTo(name, params as object | undefined, { merge: true }))
 
 /** Opens a screen in place of the current one, so that back doesn't return here. */
 export const replaceWith = <Name extends RouteName>(name: Name, ...[params]: Params<Name>) =>
-  go(StackActions.replace(name, params as object | undefined))
+  leave(StackActions.replace(name, params as object | undefined))
 
 /** Closes every screen and begins again with this one. */
 export const startWith = <Name extends RouteName>(name: Name, ...[params]: Params<Name>) =>
@@ -52,7 +74,7 @@ export const goBack = () => {
 
 /** Closes a form whose work is done. */
 export const finish = () => {
-  if (navigation.isReady() && navigation.canGoBack()) go(CommonActions.goBack())
+  if (navigation.isReady() && navigation.canGoBack()) leave(CommonActions.goBack())
 }
 
 // `npm run look` and `npm run bench` open screens by name.

@@ -4,6 +4,21 @@ import { useContext } from 'react'
 /** The key of the screen around this piece, if there is one. */
 export const useScreenKey = () => useContext(NavigationRouteContext)?.key
 
+let acting: string | undefined
+/** The screen on whose behalf something runs right now. */
+export const actingScreen = () => acting
+
+/** For what follows on a screen's work: `finish()` and the like then leave that screen, whatever is in front by now. */
+export function onBehalfOf<Result>(screen: string | undefined, act: () => Result) {
+  const before = acting
+  acting = screen
+  try {
+    return act()
+  } finally {
+    acting = before
+  }
+}
+
 const underway = new Set<{ screen?: string; since: number }>()
 
 /** Notes that a screen saves something, until the function that it gives is called. */

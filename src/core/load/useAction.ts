@@ -10,7 +10,7 @@ import {
   type Refusal,
   ServiceFailure,
 } from './result'
-import { beginSaving, useScreenKey } from './underway'
+import { beginSaving, onBehalfOf, useScreenKey } from './underway'
 
 type Outcome<Args extends unknown[], Answer> = {
   /** The toast after it worked. */
@@ -41,7 +41,7 @@ type AnswerIn<Result> = Exclude<Result, Refusal | false | undefined>
 type Answering<Result> = [Result] extends [void] ? 'An action returns its last answer' : unknown
 
 /**
- * Something that the user does: `const save = useAction(VelmoraHr.saveLeave, () => goBack())`, then `save(leave)`
+ * Something that the user does: `const save = useAction(VelmoraHr.saveLeave, finish)`, then `save(leave)`
  * and `save.isBusy`. A second press while it runs does nothing. A failure is always shown and changes nothing
  * else, so whatever was typed is still there. Resolves to whether it worked. An action of several steps puts
  * `answerOf` round each and returns the last.
@@ -80,7 +80,7 @@ export function useAction<Args extends unknown[], Result>(
       isSaved = true
       ToastShow('success', success)
       onSaved?.(answer, ...args)
-      if (isShown.current) await onDone?.(answer, ...args)
+      if (isShown.current) await onBehalfOf(screen, () => onDone?.(answer, ...args))
     } catch (caught) {
       const isUnsure = !!onLost && !isSaved && isLost(caught)
       // What has changed is most likely what the press before has done, whose answer got lost.

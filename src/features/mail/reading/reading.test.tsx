@@ -1,11 +1,11 @@
 import { screen, within } from '@testing-library/dom'
 import { failureTexts } from '@/core/load/result'
-import { open } from '@/navigation/navigate'
+import { goBack, navigation, open } from '@/navigation/navigate'
 import { VelmoraIc } from '@/services/ic'
 import { boundActions, store } from '@/store'
 import { hostileBody, salesTable } from '../../../../sandbox/ic/mail/bodies'
 import { mails } from '../../../../sandbox/ic/mail/records'
-import { failNext, goOn, openScreen, press, said, settled, timesAsked } from '../../../../tests/openScreen'
+import { failNext, goOn, holdNext, openScreen, press, said, settled, timesAsked } from '../../../../tests/openScreen'
 import { mailLink, recipientsText } from './texts'
 
 const read = (id: number, isNameActive = 'inbox?') => openScreen('DetailMail', { row: { id }, isNameActive })
@@ -116,4 +116,19 @@ test.each([
   for (const name of presses) await press(name)
   expect(said.at(-1)).toBe(toast)
   expect(subject()).toBeNull()
+})
+
+test('an answer that is begun while its mail is being archived stays open; the mail closes after it', async () => {
+  await read(7007)
+  open('DetailMail', { row: { id: 7001 }, isNameActive: 'inbox?' })
+  await settled()
+  const arrive = holdNext(VelmoraIc.storageMail)
+  await press('Lưu trữ')
+  await press('Trả lời')
+  await arrive()
+  expect(said).toEqual(['Đã lưu trữ cuộc trò chuyện'])
+  expect(navigation.getCurrentRoute()?.name).toBe('ReplyMail')
+  goBack()
+  await settled()
+  expect(navigation.getCurrentRoute()?.params).toMatchObject({ row: { id: 7007 } })
 })

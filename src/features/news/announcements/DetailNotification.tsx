@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react'
 import { useKeyboard } from '@/core/device/screen/useKeyboard'
 import { answerOf } from '@/core/load/result'
+import { onBehalfOf, useScreenKey } from '@/core/load/underway'
 import { useLoad } from '@/core/load/useLoad'
 import { ToastShow } from '@/core/messages/toast'
 import { RowPlaceholders } from '@/kit/lists/RowPlaceholders'
@@ -57,6 +58,7 @@ export default function DetailNotification({ route: { params } }: ScreenProps<'D
   const [decided, setDecided] = useState<Pick<Announcement, 'status' | 'approveds' | 'startedAt'>>()
   const record = found.value?.record && { ...found.value.record, ...decided }
 
+  const screen = useScreenKey()
   const isRead = useRef(params.data.isReaded)
   /** Nobody waits for the mark, and without it the record can be read all the same. */
   async function markRead() {
@@ -74,9 +76,11 @@ export default function DetailNotification({ route: { params } }: ScreenProps<'D
     if (record) return void markRead().catch(() => {})
     // It names no row, so the list beneath comes anew, without this one.
     boundActions.notifi.getNotiListReload('')
-    if (recalled) return replaceWith('AnnouncementRecall', { announcementTypeName: recalled.typeName })
+    if (recalled) {
+      return onBehalfOf(screen, () => replaceWith('AnnouncementRecall', { announcementTypeName: recalled.typeName }))
+    }
     ToastShow('error', missing)
-    finish()
+    onBehalfOf(screen, finish)
   }, [found.value])
 
   const [choice, setChoice] = useState<Choice>()

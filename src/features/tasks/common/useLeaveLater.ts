@@ -1,19 +1,16 @@
-import { useIsFocused } from '@react-navigation/native'
 import { useEffect, useState } from 'react'
+import { onBehalfOf, useScreenKey } from '@/core/load/underway'
 import { ToastShow } from '@/core/messages/toast'
 
-/**
- * For a screen that stays a moment after its work is done: `leave(1500, finish)`, and busy while `leave.isDue`. It
- * leaves only from the front, so that no other screen is closed in its place.
- */
+/** For a screen that stays a moment after its work is done: `leave(1500, finish)`, and busy while `leave.isDue`. */
 export function useLeaveLater() {
   const [due, setDue] = useState<{ wait: number; go: () => void }>()
-  const isInFront = useIsFocused()
+  const screen = useScreenKey()
   useEffect(() => {
-    if (!due || !isInFront) return
-    const timer = setTimeout(due.go, due.wait)
+    if (!due) return
+    const timer = setTimeout(() => onBehalfOf(screen, due.go), due.wait)
     return () => clearTimeout(timer)
-  }, [due, isInFront])
+  }, [due])
   return Object.assign((wait: number, go: () => void) => setDue({ wait, go }), { isDue: !!due })
 }
 

@@ -6,7 +6,7 @@ import type { ScreenProps } from '@/navigation/routes'
 import { VelmoraTask } from '@/services/tasks'
 import { boundActions } from '@/store'
 import { convertChildTask, generateKey, newTaskForm } from '../common/taskFormState'
-import { confirmSoon, useLeaveLater } from '../common/useLeaveLater'
+import { confirmSoon } from '../common/useLeaveLater'
 import type { Change } from './formRules'
 import { NewTaskPage } from './NewTaskPage'
 
@@ -16,7 +16,6 @@ export default function CreateChildTaskScreen({ route: { params } }: ScreenProps
   const [form, setForm] = useState(first)
   const change = (part: Change) => setForm(now => ({ ...now, ...part }))
 
-  const leave = useLeaveLater()
   const create = useAction((parentId: string) => VelmoraTask.createTask({ parentId, ...convertChildTask(form) }), {
     onSaved() {
       Keyboard.dismiss()
@@ -24,7 +23,7 @@ export default function CreateChildTaskScreen({ route: { params } }: ScreenProps
       boundActions.task.setReload(true, 'taskInfo')
     },
     onLost: () => boundActions.task.setReload(true, 'taskInfo'),
-    onDone: () => leave(0, finish),
+    onDone: finish,
   })
   const submit = () => {
     if (taskParentId) return create(taskParentId)
@@ -39,8 +38,8 @@ export default function CreateChildTaskScreen({ route: { params } }: ScreenProps
       onChange={change}
       projectChoice="fixed"
       keepsPeople
-      isChanged={JSON.stringify(form) !== JSON.stringify(first) && !leave.isDue}
-      submit={{ text: 'Lưu công việc con', isLoading: create.isBusy || leave.isDue, onPress: submit }}
+      isChanged={JSON.stringify(form) !== JSON.stringify(first)}
+      submit={{ text: 'Lưu công việc con', isLoading: create.isBusy, onPress: submit }}
     />
   )
 }

@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react'
 import { Keyboard, StyleSheet, type TextInputInstance, View } from 'react-native'
 import { failureText, ServiceFailure } from '@/core/load/result'
+import { onBehalfOf, useScreenKey } from '@/core/load/underway'
 import { useAction } from '@/core/load/useAction'
 import { ToastShow } from '@/core/messages/toast'
 import { webAddress } from '@/core/text/webAddress'
@@ -26,6 +27,7 @@ export default function ModalScreenDocument({ route: { params } }: ScreenProps<'
   const { typeModal, item, parentId = mainFolder } = params
   const texts = modeTexts[typeModal]
   const [stem, ending] = item ? splitName(item) : ['', '']
+  const screen = useScreenKey()
   const [isOpen, setIsOpen] = useState(true)
   const [name, setName] = useState(stem)
   const [path, setPath] = useState('')
@@ -78,7 +80,7 @@ export default function ModalScreenDocument({ route: { params } }: ScreenProps<'
     <Sheet
       isOpen={isOpen}
       onClose={() => setIsOpen(false)}
-      onClosed={finish}
+      onClosed={() => onBehalfOf(screen, finish)}
       title={texts.title}
       style={{ backgroundColor: colors.background.secondary }}
     >
