@@ -69,13 +69,14 @@ const earlier: EarlierEvidence = {
   typeTime: 4,
 }
 const due = '2031-04-01T05:00:00'
+const dueHere = '2031-04-01T12:00:00+07:00'
 
 test.each<[string, object, string, string]>([
   ['the same result', {}, 'Cũ', '8 tiếng'],
   ['the other result', { status: 1 }, '', '2 tiếng'],
-  ['the other result, with a day from the schedule', { status: 1, scheduleDurationDateExpired: due }, '', due],
+  ['the other result, with a day from the schedule', { status: 1, scheduleDurationDateExpired: due }, '', dueHere],
   ['a day that the schedule only proposes', { scheduleDurationDateExpired: due }, 'Cũ', '8 tiếng'],
-  ['one that it fixes', { scheduleDurationDateExpired: due, scheduleIsAutoTimeHandleViolate: true }, 'Cũ', due],
+  ['one that it fixes', { scheduleDurationDateExpired: due, scheduleIsAutoTimeHandleViolate: true }, 'Cũ', dueHere],
   ['the same step', { data: scale, linearScale: 2 }, 'Cũ', '8 tiếng'],
   ['the same achieved step', { data: scale, linearScale: 2, status: 1 }, 'Cũ', '8 tiếng'],
   ['another step', { data: scale, linearScale: 1 }, '', '2 tiếng'],

@@ -1,3 +1,4 @@
+import { readUtc } from '@/core/time/formatTime'
 import type { MediaItem } from '@/kit/media/mediaItem'
 import type { Routes } from '@/navigation/routes'
 import { EPointType, ETypeApplyTo } from '@/services/tasks/servicePoints/codes'
@@ -54,7 +55,7 @@ export function evidenceAtFirst(asked: Asked): Evidence {
     deadline: isKept
       ? { value: timeLine, typeTime }
       : scheduled
-        ? { value: scheduled, typeTime: otherDeadline }
+        ? { value: readUtc(scheduled).format(), typeTime: otherDeadline }
         : twoHours,
     isChangeTime: false,
     violation: {
