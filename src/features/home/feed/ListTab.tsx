@@ -1,4 +1,6 @@
+import { useEffect } from 'react'
 import { View } from 'react-native'
+import { isSameId } from '@/core/isSameId'
 import { dataOf } from '@/core/load/result'
 import { usePagedList } from '@/core/load/usePagedList'
 import type { Id } from '@/services/hr/employee'
@@ -22,7 +24,8 @@ export function ListTab(props: ListTabProps) {
 }
 
 function Tabs({ chosen, changeTab }: ListTabProps) {
-  const { shown, keep } = useVisit().memory
+  const { memory, number } = useVisit()
+  const { shown, keep } = memory
   const groups = usePagedList(
     async page => {
       const data = dataOf(await VelmoraIc.GetListGroup('list_groups', store.getState().app.colleague!, page))
@@ -33,6 +36,15 @@ function Tabs({ chosen, changeTab }: ListTabProps) {
     10,
   )
   useGroupChanges(groups.update)
+  useEffect(() => {
+    if (number) groups.update()
+  }, [number])
+  // A group that was left or deleted has no posts here any more. It may also have moved to a page yet to come.
+  useEffect(() => {
+    if (!groups.pages || [...fixedTabs, ...groups.rows].some(({ id }) => isSameId(id, chosen))) return
+    if (groups.hasMore) groups.loadMore()
+    else changeTab('main')
+  }, [groups.rows])
   const known = groups.rows.length ? groups.rows : shown.groups
   return (
     known && (

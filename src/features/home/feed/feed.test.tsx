@@ -1,8 +1,9 @@
 import { screen } from '@testing-library/dom'
 import { forgetPerson } from '@/core/forget'
 import { startWith } from '@/navigation/navigate'
+import { boundActions } from '@/store'
 import { setMood } from '../../../../sandbox'
-import { threads } from '../../../../sandbox/ic/forum/records'
+import { groups, threads } from '../../../../sandbox/ic/forum/records'
 import { openScreen, press, said, settled, signIn, type } from '../../../../tests/openScreen'
 import { personNamed } from '../../../../tests/people'
 import { convertFilterFakeNews } from './hidden'
@@ -66,6 +67,18 @@ test('a card shows what its reader has written, and goes when the post is gone',
   threads.remove(700)
   await press(/Quy Nhơn/)
   expect([said, screen.queryByText(/Quy Nhơn/)]).toEqual([['Chủ đề này không còn nữa.'], null])
+})
+
+test('without its group a tab gives way to the first one', async () => {
+  await openScreen('TabStack', undefined, { as: 'Bình' })
+  const { id, name } = groups.all().find(({ name }) => name === 'Tủ sách An Phú')!
+  await press(name)
+  for (const thread of threads.all()) if (thread.groupId === id) threads.remove(thread.id)
+  groups.remove(id)
+  boundActions.discuss.loadRemoveGroup(true)
+  await settled()
+  expect(screen.queryByRole('tab', { name })).toBeNull()
+  expect(screen.getByRole('tab', { name: 'Nổi bật', selected: true })).toBeVisible()
 })
 
 test('a visit begins with what the last one showed, for the same person in the same company', async () => {

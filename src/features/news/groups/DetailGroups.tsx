@@ -68,8 +68,6 @@ export default function DetailGroups({ route }: ScreenProps<'DetailGroups'>) {
 
   const joinGroup = useMembership({
     onRefused: reload,
-    onSaved: (_, join) =>
-      join ? boundActions.discuss.loadMemberList(true) : boundActions.discuss.loadLeaveGroup(true),
     onDone: (_, join) => (join ? setJoined(value) : finish()),
   })
 

@@ -34,10 +34,9 @@ type GroupListProps = {
   header: ReactNode
   emptyText?: string
   leftText?: string
-  onMembership?: () => void
 }
 
-export function GroupList({ list, keepsRows, leftText, onMembership, ...look }: GroupListProps) {
+export function GroupList({ list, keepsRows, leftText, ...look }: GroupListProps) {
   const [asked, setAsked] = useState<ForumGroup>()
   const [isAsking, setIsAsking] = useState(false)
   const [joining, setJoining] = useState<Id>()
@@ -48,11 +47,9 @@ export function GroupList({ list, keepsRows, leftText, onMembership, ...look }: 
     leftText,
     onRefused: list.update,
     onDone: (id, join) => {
-      onMembership?.()
-      const { rows } = shown.current.list
-      const before = rows.find(group => isSameId(group.id, id))
-      // Another tab has been chosen meanwhile, and may have been answered before the change.
-      if (!before || !!before.isJoined === join) return list.update()
+      const before = shown.current.list.rows.find(group => isSameId(group.id, id))
+      // Another tab has been chosen meanwhile, which comes anew like every list.
+      if (!before || !!before.isJoined === join) return
       list.setRows(groups =>
         groups.flatMap(group =>
           group !== before ? group : shown.current.keepsRows ? withMembership(group, join) : [],

@@ -56,7 +56,6 @@ function GroupTabs({ onSearch }: { onSearch: () => void }) {
         list={list}
         keepsRows={kind === 'list_admin'}
         emptyText="Hiện tại chưa có nhóm nào"
-        onMembership={featured.reload}
         header={
           <>
             <FeaturedGroups groups={featured.value} isFirst={isFirst} />

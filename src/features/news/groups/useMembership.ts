@@ -2,14 +2,14 @@ import { useAction } from '@/core/load/useAction'
 import { ToastShow } from '@/core/messages/toast'
 import type { Id } from '@/services/hr/employee'
 import { VelmoraIc } from '@/services/ic'
-import { store } from '@/store'
+import { boundActions, store } from '@/store'
 import { alertFailure } from './alertFailure'
 
 type Then = (id: Id, join: boolean) => unknown
-type Outcome = { leftText?: string; onSaved?: Then; onDone: Then; onRefused: () => unknown }
+type Outcome = { leftText?: string; onDone: Then; onRefused: () => unknown }
 
-/** `joinGroup(id, true)` joins a group, `joinGroup(id, false)` leaves it. */
-export const useMembership = ({ leftText = 'Đã rời khỏi nhóm thành công', onSaved, onDone, onRefused }: Outcome) =>
+/** `joinGroup(id, true)` joins a group, `joinGroup(id, false)` leaves it. Every open list of groups hears of it. */
+export const useMembership = ({ leftText = 'Đã rời khỏi nhóm thành công', onDone, onRefused }: Outcome) =>
   useAction((id: Id, join: boolean) => VelmoraIc.JoinGroup(id, join, store.getState().app.colleague!), {
     onFailed: (caught, _, join) =>
       alertFailure(
@@ -18,9 +18,10 @@ export const useMembership = ({ leftText = 'Đã rời khỏi nhóm thành công
       ),
     onRefused,
     onLost: onRefused,
-    onSaved: (_, id, join) => {
+    onSaved: (_, __, join) => {
       ToastShow('success', join ? 'Đã tham gia nhóm thành công' : leftText)
-      onSaved?.(id, join)
+      if (join) boundActions.discuss.loadMemberList(true)
+      else boundActions.discuss.loadLeaveGroup(true)
     },
     onDone: (_, id, join) => onDone(id, join),
   })
