@@ -10,9 +10,9 @@ import { colors } from '@/kit/tokens'
 import { open } from '@/navigation/navigate'
 import { getAvatarDefault } from '@/services/avatars'
 import type { DepartmentInCharge } from '@/services/tavro/flow'
-import type { FollowerEntity } from '@/services/tavro/form'
 import type { FormSession } from '../engine/session'
 import { useFormValue } from '../engine/useForm'
+import { pickedFollowers } from '../followers/rules'
 
 type Props = { session: FormSession }
 
@@ -75,7 +75,7 @@ export function Follower({ session }: Props) {
       isMultiple: true,
       isOnlyChooseUser: true,
       typeTreeCompany: 'User',
-      onChange: list => edit(session, { followerSearchEntities: list as FollowerEntity[] }),
+      onChange: list => edit(session, { followerSearchEntities: pickedFollowers(list, followers) }),
     })
   return (
     <>

@@ -20,6 +20,7 @@ import {
   type,
 } from '../../../../tests/openScreen'
 import { sent } from '../../../../tests/requests'
+import { everybody } from '../followers/rules'
 import { refusalOf, unitsOf } from './rules'
 
 const at = (departmentId: number, departmentName: string, subCompanyId?: number) => ({
@@ -162,6 +163,21 @@ test('a draft whose sending got lost leaves the list if it arrived, and is not w
   expect(screen.queryByText('Tiếp tục tạo phiếu')).toBeNull()
   await goOn('FlowCreatingScreen', { form: { id: 'hiring-draft', flowId: 'hiring' } }, { as: 'Hà' })
   expect(screen.getByText('Bản nháp này đã được gửi.')).toBeVisible()
+})
+
+test('whoever follows a draft already stays as they were beside somebody new', async () => {
+  const draft = () => forms.find('hiring-draft')!.form
+  const before = () => Object.assign(draft(), { followerSearchEntities: [everybody] })
+  await openScreen('FlowCreatingScreen', { form: { id: 'hiring-draft', flowId: 'hiring' } }, { as: 'Hà', before })
+  await press('Tiếp tục')
+  await press('Thêm người')
+  await press('Tìm kiếm')
+  await type('Tìm kiếm', 'phong ke toan')
+  await press('Phòng Kế toán')
+  await press(/^Chọn \d+ nhân viên/)
+  await press('Lưu nháp')
+  expect(draft().followerSearchEntities).toContainEqual(everybody)
+  expect(draft().followerSearchEntities!.length).toBeGreaterThan(1)
 })
 
 test('what the budget check lacks is named from the top of the form', async () => {

@@ -1,4 +1,5 @@
 import type { ListedColleague } from '@/services/hr/colleague'
+import { ESearchEntityType as EEntity, type SearchEntity } from '@/services/hr/structure'
 import { EFollowerSettingAddByType, ESearchEntityType } from '@/services/tavro/enums'
 import type { BpmForm, FollowerEntity } from '@/services/tavro/form'
 
@@ -41,6 +42,18 @@ export const idOfFollower = ({ type, zeniId, departmentId, jobtitleId }: Followe
 
 export const isSameFollower = (one: FollowerEntity, other: FollowerEntity) =>
   one.type === other.type && String(idOfFollower(one)) === String(idOfFollower(other))
+
+/**
+ * What was chosen in the company's tree, which gives the whole company another type, and people without an account too.
+ * Whoever was there before stays as they were.
+ */
+export const pickedFollowers = (picked: SearchEntity[], before: FollowerEntity[]) =>
+  picked
+    .filter(({ type, zeniId }) => type !== EEntity.User || zeniId)
+    .map(one => {
+      const follower = one.type === EEntity.SubCompany ? everybody : (one as FollowerEntity)
+      return before.find(other => isSameFollower(other, follower)) ?? follower
+    })
 
 /** Names those of the chosen ones who follow already; nothing when all are new. */
 export function duplicatesText(followers: FollowerEntity[], chosen: FollowerEntity[]) {
