@@ -88,11 +88,9 @@ const views: Record<string, (companyId: number) => StructureNode[]> = {
 }
 
 answer(structureOperations.getStructuresBy)(({ tab, isGetAllCompany }, me) =>
-  JSON.stringify(
-    companies
-      .filter(({ id }) => isGetAllCompany === 'true' || id === me.selectedCompany)
-      .map(({ id, name }): CompanyStructure => ({ id, name, structure: views[Number(tab) % 10]?.(Number(id)) ?? [] })),
-  ),
+  companies
+    .filter(({ id }) => isGetAllCompany === 'true' || id === me.selectedCompany)
+    .map(({ id, name }): CompanyStructure => ({ id, name, structure: views[Number(tab) % 10]?.(Number(id)) ?? [] })),
 )
 
 const unitsOf = (companyId: number) =>

@@ -95,11 +95,11 @@ export type SearchEntity = {
 export const structureOperations = {
   /** `data` is the JSON text of a `CompanyStructure[]` with flat lists: departments for 10, job titles for 12. */
   getEntities: get('hr', '/structure/getEntities', (kind: 10 | 12) => ({ kind }), gives<{ data: string }>),
-  /** The JSON text of a `CompanyStructure[]`. `tab` is a view of the structure; with 10 added, within one department. */
+  /** The list itself, or its JSON text. `tab` is a view of the structure; with 10 added, within one department. */
   getStructuresBy: get(
     'hr',
     '/structure/getStructuresBy',
     (tab: number, isGetAllCompany?: boolean) => ({ tab, isGetAllCompany }),
-    gives<string>,
+    gives<CompanyStructure[] | string>,
   ),
 }

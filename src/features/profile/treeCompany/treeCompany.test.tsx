@@ -95,6 +95,17 @@ test('units and people are picked in the tree and the search, and are there when
   expect(timesAsked(structureOperations.getStructuresBy)).toBe(2)
 })
 
+test('the structure may come as a text too', async () => {
+  const ask = globalThis.fetch
+  globalThis.fetch = async (address, init) => {
+    const answer = await ask(address, init)
+    return String(address).includes('getStructuresBy') ? Response.json(await answer.text()) : answer
+  }
+  await openScreen('TreeCompanyTreeView', all, { as: 'An' })
+  globalThis.fetch = ask
+  expect(screen.getByText('Chọn tất cả')).toBeVisible()
+})
+
 test('"Bỏ chọn tất cả" takes out the people who were ticked one by one', async () => {
   await openScreen('TreeCompanyTreeView', { isMultiple: true }, { as: 'An' })
   for (const row of screen.getAllByRole('checkbox'))

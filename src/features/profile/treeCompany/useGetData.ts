@@ -25,8 +25,8 @@ export const companiesOf = (tab: StructureTab) => loaded.get(tab)?.companies ?? 
 
 async function load(tab: StructureTab, isGetAllCompany: boolean) {
   const ofAsker = loaded
-  const text = answerOf(await VelmoraHr.getStructuresBy(tab, isGetAllCompany))
-  const companies: unknown = JSON.parse(text)
+  const answer = answerOf(await VelmoraHr.getStructuresBy(tab, isGetAllCompany))
+  const [text, companies] = typeof answer === 'string' ? [answer, JSON.parse(answer)] : [JSON.stringify(answer), answer]
   if (!Array.isArray(companies)) throw new Error('No structure')
   // The person or the company has changed meanwhile.
   if (ofAsker !== loaded) return
