@@ -3,8 +3,8 @@ export type Refusal = { error: true; message?: string; status?: number; error_co
 
 /**
  * What every service operation resolves to: the answer as it came, a refusal, `false` when the service
- * broke (500), nothing when the sign-in record ended (401). Only a lost connection or an answer that
- * can't be read is thrown.
+ * broke (500), nothing when the sign-in record ended (401). Only a lost answer is thrown: the connection broke, a
+ * gateway gave up waiting for the service, or what came can't be read.
  */
 export type ApiResult<Answer> = (Answer & { error?: false | null; message?: string }) | Refusal | false | undefined
 
@@ -77,7 +77,7 @@ const isOffline = (caught: unknown) =>
 
 /**
  * The answer got lost: nobody knows whether the service has done it. A gateway that gives up waiting for the service
- * answers with 502 or 504, mostly by a page that isn't JSON.
+ * answers with 502 or 504.
  */
 export const isLost = (caught: unknown) =>
   isOffline(caught) ||

@@ -1,4 +1,4 @@
-import { answerOf, failureTexts } from '@/core/load/result'
+import { answerOf, failureTexts, isLost } from '@/core/load/result'
 import { personNamed, recordOf } from '../../../tests/people'
 import { beginAfresh } from '../../../tests/services'
 import { VelmoraHr } from '../hr'
@@ -14,6 +14,13 @@ test.each([
   await SetAuthInfo(recordOf(personNamed('An')))
   global.fetch = async () => new Response(JSON.stringify(body), { status })
   await expect(VelmoraHr.getDepartments().then(answerOf)).rejects.toThrow(text)
+})
+
+test.each([502, 504])('a gateway that gave up waiting (%i): the service may have done it', async status => {
+  await beginAfresh()
+  await SetAuthInfo(recordOf(personNamed('An')))
+  global.fetch = async () => Response.json({ message: 'upstream timed out' }, { status })
+  await expect(VelmoraHr.getDepartments().catch(isLost)).resolves.toBe(true)
 })
 
 test('identity papers and signatures stay out of the cache on the disk', async () => {

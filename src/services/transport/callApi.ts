@@ -1,7 +1,7 @@
 import { Platform } from 'react-native'
 import { inOneStay } from '@/core/forget'
 import { isOurService, mayHaveToken, standardForm } from '@/core/hosts'
-import { type ApiResult, noRecord } from '@/core/load/result'
+import { type ApiResult, failureTexts, noRecord, ServiceFailure } from '@/core/load/result'
 import { ClearAuthInfo, GetAccessToken } from '../identity/session'
 import { dropNullItems } from './dropNullItems'
 import { graphqlAddress, graphqlClient, setGraphqlTransport } from './graphql'
@@ -86,6 +86,7 @@ async function answerTo(wanted: Wanted): Promise<unknown> {
   }
   if (status === 403) return refused()
   if (status === 500) return false
+  if (status === 502 || status === 504) throw new ServiceFailure(failureTexts.usual, status)
   const confirmed = withKey && answer.headers.get('X-Quorvane-Mobile-HID')
   if (confirmed && confirmed !== key) return refused(`${noPermission} (${key}:${confirmed})`)
   const body = await read(answer)
