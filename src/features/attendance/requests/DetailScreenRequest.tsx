@@ -92,7 +92,10 @@ function Detail({ item, listItem, handleNextDetail }: DetailProps) {
         boundActions.approvedRequest.getApprovedRequestStatus({ message, id: request.id })
       },
       onDone: finish,
-      onRefused: load.reload,
+      onRefused() {
+        load.reload()
+        boundActions.approvedRequest.getApprovedRequestStatus(false)
+      },
       failureTime: 5000,
     },
   )

@@ -91,7 +91,8 @@ export default function EmployeeRequest({ route }: ScreenProps<'EmployeeRequest'
     list.update()
   }
   useSignal(actions.approvedRequest.getApprovedRequestStatus, approved =>
-    showDecided([approved as { id: number }], ERequestStatus.APPROVED),
+    // A detail that could not approve its request says only that.
+    approved ? showDecided([approved as { id: number }], ERequestStatus.APPROVED) : list.update(),
   )
   const approve = useAction(
     (request: Request) => {
