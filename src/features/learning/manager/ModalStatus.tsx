@@ -7,12 +7,22 @@ import { SheetFooter } from '@/kit/sheets/SheetFooter'
 import { Text } from '@/kit/text/Text'
 import { colors, commonStyle } from '@/kit/tokens'
 
-export type Outcome = { isSuccess: boolean; textMessage: string }
+/** `isSuccess` is missing where the answer got lost: nobody knows. */
+export type Outcome = { isSuccess?: boolean; textMessage: string }
+
+const lookOf = ({ isSuccess }: Outcome) => {
+  if (isSuccess === undefined)
+    return { title: 'Chưa rõ kết quả', icon: 'alert_circle', color: colors.orange60 } as const
+  return isSuccess
+    ? ({ title: 'Chỉ định thành công', icon: 'check_circle_fill', color: colors.green60 } as const)
+    : ({ title: 'Chỉ định không thành công', icon: 'x_circle_fill', color: colors.red60 } as const)
+}
 
 /** How an assignment goes. Until its outcome is known, nothing closes the sheet. */
 export function ModalStatus({ outcome, onClosed }: { outcome?: Outcome; onClosed: () => void }) {
   const [isOpen, setIsOpen] = useState(true)
   const close = () => setIsOpen(!outcome)
+  const look = outcome && lookOf(outcome)
   return (
     <Sheet
       isOpen={isOpen}
@@ -22,17 +32,10 @@ export function ModalStatus({ outcome, onClosed }: { outcome?: Outcome; onClosed
       pull={outcome ? 'anywhere' : 'nowhere'}
     >
       <View aria-live="polite" style={[styles.body, !outcome && styles.waiting]}>
-        {outcome ? (
+        {look ? (
           <>
-            <Icon
-              name={outcome.isSuccess ? 'check_circle_fill' : 'x_circle_fill'}
-              size={56}
-              color={outcome.isSuccess ? colors.green60 : colors.red60}
-            />
-            <Text
-              preset="App/Heading/H2"
-              text={outcome.isSuccess ? 'Chỉ định thành công' : 'Chỉ định không thành công'}
-            />
+            <Icon name={look.icon} size={56} color={look.color} />
+            <Text preset="App/Heading/H2" text={look.title} />
             <Text color={colors.labels.secondary} style={styles.text} text={outcome.textMessage} />
           </>
         ) : (

@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { allOf, failureText } from '@/core/load/result'
+import { allOf, failureText, failureTexts } from '@/core/load/result'
 import { useAction } from '@/core/load/useAction'
 import { useLoad } from '@/core/load/useLoad'
 import { useSelection } from '@/core/load/useSelection'
@@ -35,15 +35,23 @@ export default function StudentManagerDirectly({ route }: ScreenProps<'StudentMa
   const ticked = staff.flatMap(entry => (!entry.classroomId && selection.has(zeniIdOf(entry)) ? zeniIdOf(entry) : []))
   const [outcome, setOutcome] = useState<Outcome>()
 
+  const tellScreens = () => askReload('managerRedirect', 'dashboard')
   const assign = useAction((zeniIds: Id[]) => VelmoraIc.assignStaffToClass(class_id, zeniIds), {
-    onSaved: () => askReload('managerRedirect', 'dashboard'),
+    onSaved: tellScreens,
     onDone: (_, zeniIds) => {
       setOutcome({ isSuccess: true, textMessage: `Đã chỉ định ${zeniIds.length} nhân viên tham gia lớp học.` })
       selection.clear()
       load.reload()
     },
-    onFailed: caught => setOutcome({ isSuccess: false, textMessage: failureText(caught) }),
+    onFailed(caught) {
+      const textMessage = failureText(caught)
+      setOutcome({ isSuccess: textMessage === failureTexts.unsure ? undefined : false, textMessage })
+    },
     onRefused: load.reload,
+    onLost() {
+      tellScreens()
+      load.reload()
+    },
   })
 
   const most = classroom?.setting?.maxStudent

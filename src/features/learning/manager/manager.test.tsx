@@ -1,6 +1,17 @@
 import { fireEvent, screen } from '@testing-library/dom'
+import { failureTexts } from '@/core/load/result'
 import { VelmoraIc } from '@/services/ic'
-import { goOn, holdNext, openScreen, press, pull, refuseNext, settled, type } from '../../../../tests/openScreen'
+import {
+  goOn,
+  holdNext,
+  loseNext,
+  openScreen,
+  press,
+  pull,
+  refuseNext,
+  settled,
+  type,
+} from '../../../../tests/openScreen'
 import { capacityOf, lastTurns, shownTurns } from './rules'
 
 test.each([
@@ -58,6 +69,17 @@ test('Bình assigns An to a class, and she finds it among hers', async () => {
 
   await goOn('AllListClassScreen', undefined, { as: 'An' })
   expect(screen.getByText('Sơ cấp cứu tại cửa hàng K3')).toBeVisible()
+})
+
+test('an assignment whose answer got lost is neither called failed nor offered again', async () => {
+  await openScreen('StudentManagerDirectly', { class_id: 'aid' }, { as: 'Bình' })
+  await press(/ An$/)
+  loseNext(VelmoraIc.assignStaffToClass)
+  await press('Chỉ định')
+  expect(await screen.findByText(failureTexts.unsure)).toBeVisible()
+  expect(screen.queryByText('Chỉ định không thành công')).toBeNull()
+  await press('Đóng')
+  expect(screen.getByText(/ An$/).closest('[role=checkbox]')).toBeNull()
 })
 
 test("Bình reads An's report", async () => {
