@@ -1,4 +1,5 @@
 import { screen } from '@testing-library/dom'
+import { failureTexts } from '@/core/load/result'
 import { navigation } from '@/navigation/navigate'
 import { commentOperations } from '@/services/comment'
 import { VelmoraEform } from '@/services/eform'
@@ -10,6 +11,7 @@ import {
   failNext,
   goOn,
   holdNext,
+  loseNext,
   openScreen,
   press,
   refuseNext,
@@ -86,6 +88,24 @@ test('a typed reason is asked about; whoever was slower sees where the form stan
   seesNo('Duyệt')
   await press('Quay lại')
   seesNo('PYC00007')
+})
+
+test('a decision whose answer got lost is looked up; a deadline check that got lost has sent nothing', async () => {
+  await openScreen('EformWaitApprove', undefined, { as: 'Hà' })
+  await press('PYC00007')
+  await press('Từ chối')
+  await type('Lý do', 'Thiếu chứng từ')
+  loseNext(VelmoraEform.rejected)
+  await press('Xác nhận')
+  expect(said).toEqual([failureTexts.unsure])
+  await sees('Đã từ chối')
+  await press('Quay lại')
+  seesNo('PYC00007')
+  await goOn('EformDetail', { row: { id: 'eform-16' } }, { as: 'Hà' })
+  await press('Duyệt')
+  failNext(VelmoraEform.checkvalid_approve_eta)
+  await press('Xác nhận')
+  expect(said).toEqual([failureTexts.offline])
 })
 
 test.each([

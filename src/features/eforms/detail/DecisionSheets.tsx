@@ -23,7 +23,7 @@ type DecisionSheetsProps = {
   isAdmin: boolean
   onSaved: () => void
   onDone: () => void
-  /** The form may stand elsewhere by now. */
+  /** The form may stand elsewhere by now. Also when the answer got lost. */
   onRefused: () => unknown
 }
 
@@ -51,6 +51,7 @@ export default function DecisionSheets({
   const decide = useAction(() => (isApproval ? approvedEform : rejectEform)({ form, action, reason, me }, row), {
     success: isApproval ? 'Duyệt phiếu thành công' : 'Đã từ chối phiếu',
     ...outcome,
+    onLost: outcome.onRefused,
   })
   const offered = parallel.some(one => one.approveActionId === chosen.approveActionId)
     ? parallel

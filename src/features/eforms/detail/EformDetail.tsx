@@ -70,7 +70,7 @@ function OneForm({ row, linkApi = '', onChanged, stepper }: Routes['EformDetail'
   }, [!!chosen])
   const [isDeleting, setIsDeleting] = useState(false)
   const onSaved = () => onChanged?.(row)
-  /** Somebody was quicker: the form stands elsewhere, and in another list. */
+  /** Somebody was quicker, or the answer got lost: the form stands elsewhere, and in another list. */
   const onRefused = () => {
     onSaved()
     return load.reload()
@@ -80,6 +80,7 @@ function OneForm({ row, linkApi = '', onChanged, stepper }: Routes['EformDetail'
     onSaved,
     onDone: finish,
     onRefused,
+    onLost: onRefused,
   })
 
   return (

@@ -1,4 +1,4 @@
-import { type ApiResult, answerOf, noRecord, ServiceFailure } from '@/core/load/result'
+import { type ApiResult, answerOf, noRecord, ServiceFailure, stopAtFailure } from '@/core/load/result'
 import { randomId } from '@/core/randomId'
 import { VelmoraEform } from '@/services/eform'
 import type { Eform } from '@/services/eform/eform'
@@ -9,10 +9,10 @@ import type { PlacedAction } from './rules'
 function agreed(answer: ApiResult<{ data?: unknown }>) {
   // A session that has ended is no refusal of this service.
   if (answer === undefined || (answer && answer.message === noRecord.message)) answerOf(answer)
-  const { error, data, message: said } = { data: undefined, ...(answer || {}) }
+  const { error, data, message: said, status } = { data: undefined, status: undefined, ...(answer || {}) }
   if (!error && data) return { data }
   const message = error && typeof said === 'string' && said.trim()
-  throw new ServiceFailure(message || 'Lỗi hệ thống, vui lòng thử lại!')
+  throw new ServiceFailure(message || 'Lỗi hệ thống, vui lòng thử lại!', status)
 }
 
 export type Decision = { form: Eform; action: PlacedAction; reason: string; me: Colleague | null }
@@ -28,7 +28,7 @@ const bodyOf = ({ action: { actionIndex, roundIndex }, reason, me }: Decision) =
 
 export async function approvedEform(decision: Decision, row: object) {
   const { form } = decision
-  agreed(await VelmoraEform.checkvalid_approve_eta(row))
+  await VelmoraEform.checkvalid_approve_eta(row).then(agreed).catch(stopAtFailure)
   return agreed(await VelmoraEform.approved(form.id, randomId(), { ...bodyOf(decision), form, actionType: 1 }))
 }
 
