@@ -1,9 +1,12 @@
 import { isOurExport, isOurGateway, isOurPage, serviceOrigin, standardForm } from '@/core/hosts'
 import { joinQuery } from '@/core/text/query'
-import { GetAccessToken } from '@/services/identity/session'
+import { GetAccessToken, GetAuthInfo } from '@/services/identity/session'
 
 /** A fresh one: a page can't renew it, as our own requests do. */
-const tokenText = async () => `access_token=${encodeURIComponent((await GetAccessToken())?.auth.access_token ?? '')}`
+const tokenText = async () => {
+  const record = await GetAccessToken().catch(GetAuthInfo)
+  return `access_token=${encodeURIComponent(record?.auth.access_token ?? '')}`
+}
 
 const signed = async (url: string) => joinQuery(standardForm(url), await tokenText())
 

@@ -19,6 +19,18 @@ test.each<[Mood, string, boolean]>([
   expect(await checkLoginInfo(await GetAuthInfo())).toEqual({ type: 'failed', message, canRetry })
 })
 
+test('a launch whose token has run out can be tried again until there is a new one', async () => {
+  await callAs('An')
+  const stored = (await GetAuthInfo())!
+  const old = { ...stored, auth: { ...stored.auth, created_time: 0 } }
+  await SetAuthInfo(old)
+  setMood('server error', 'accounts/connect/token')
+  expect(await checkLoginInfo(old)).toMatchObject({ type: 'failed', canRetry: true })
+  setMood('usual', 'accounts/connect/token')
+  expect(await checkLoginInfo(old)).toEqual({ type: 'ready' })
+  expect(store.getState().app.authVelmora?.auth.created_time).toBe(Date.now())
+})
+
 test('a session that ends with the question about the company stops the launch too', async () => {
   await callAs('An')
   setMood('signed out', 'hr/company/getCompanyInfo')

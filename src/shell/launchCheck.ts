@@ -92,7 +92,8 @@ export async function checkLoginInfo(record: AuthInfo | null | undefined): Promi
     return failed(failureText(lost), true)
   }
   // Whichever ended the session: before anybody is in, nobody is asked to sign in again.
-  if (!(await GetAuthInfo())) return failed(`${signInAgain}.`)
+  const latest = await GetAuthInfo()
+  if (!latest) return failed(`${signInAgain}.`)
   const colleague = employee && !employee.error ? employee.data : undefined
   if (!colleague?.zeniId) {
     const refusal = employee ? (employee as Refusal) : undefined
@@ -101,13 +102,14 @@ export async function checkLoginInfo(record: AuthInfo | null | undefined): Promi
     return failed(advice, isOwnError || employee === false)
   }
 
-  reportSignIn(record)
+  reportSignIn(latest)
   if (isProductTeam(colleague)) {
     dispatch(actions.setIsCheckInFace(true))
     dispatch(actions.setIsQuorvaneTeam(true))
   }
   dispatch(actions.getColleague(colleague))
-  applyCompanyInfo(await withCompany(record, company), company)
+  // These calls may have renewed the tokens.
+  applyCompanyInfo(await withCompany(latest, company), company)
   await checkLockScreen()
   if (!store.getState().app.colleague) return { type: 'signedOut' }
   await askForTerms(colleague)

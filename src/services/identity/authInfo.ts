@@ -24,6 +24,10 @@ export type AuthInfo = { deny?: boolean; auth: TokenSet; userInfo: UserInfo | nu
 /** The record as screens know it: with all roles in a list. */
 export type SignedIn = AuthInfo & { userInfo: (UserInfo & { role?: string[] }) | null }
 
+/** Services refuse an access token that has run out. After a change of the device's clock nobody knows. */
+export const hasRunOut = ({ created_time, expires_in }: TokenSet, now = Date.now()) =>
+  now < created_time || now > created_time + expires_in * 1000
+
 /** A token set counts as old once half of its life has passed, or when the device's clock was turned back since. */
 export const isTokenExpired = ({ created_time, expires_in }: TokenSet, now = Date.now()) =>
   now < created_time || now > created_time + (expires_in * 1000) / 2

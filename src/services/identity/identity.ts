@@ -27,7 +27,8 @@ const askForTokens = (fields: Record<string, string>) =>
 export async function refreshToken(refresh_token: string): Promise<Partial<TokenSet> | null> {
   const answer = await askForTokens({ grant_type: 'refresh_token', refresh_token })
   if (answer.status === 400) return null
-  if (answer.status !== 200) throw new Error(`Error When Refresh Token Status ${answer.status}`)
+  if (answer.status !== 200)
+    throw new Error(`Error When Refresh Token Status ${answer.status}`, { cause: answer.status })
   if (__DEV__) console.info('refresh token sucess')
   return answer.json()
 }

@@ -1,3 +1,4 @@
+import { failureTexts } from '@/core/load/result'
 import { personBy } from '../../../sandbox/company'
 import { identityOf, tokens } from '../../../sandbox/identity/tokens'
 import { setMood } from '../../../sandbox/moods'
@@ -86,6 +87,18 @@ test('a refused renewal ends the session, a lost connection does not', async () 
   expect(await GetAccessToken()).toBeNull()
   expect(ended).toHaveBeenCalledTimes(1)
   stop()
+})
+
+test('a token that has run out is not sent, since its refusal would end the session', async () => {
+  await SetAuthInfo(record(3600, 3601))
+  setMood('connection lost', 'accounts/connect/token')
+  // Nothing has gone out, so nobody hears that it may have arrived.
+  await expect(VelmoraHr.getDepartments()).rejects.toMatchObject({ message: failureTexts.offline, status: 500 })
+  setMood('server error', 'accounts/connect/token')
+  await expect(VelmoraHr.getDepartments()).rejects.toThrow()
+  expect(asked.map(({ url }) => url)).toEqual(Array(2).fill(expect.stringContaining('connect/token')))
+  setMood('usual', 'accounts/connect/token')
+  expect(await VelmoraHr.getDepartments()).toHaveProperty('data')
 })
 
 test('without a refresh token the access token serves for all its life', async () => {

@@ -1,9 +1,9 @@
 import { vault } from '@/core/device/security/vault'
 import { endStay } from '@/core/forget'
 import { listeners } from '@/core/listeners'
-import { failureTexts, ServiceFailure } from '@/core/load/result'
+import { failureTexts, ServiceFailure, stopAtFailure } from '@/core/load/result'
 import { keyStorage } from '@/core/storage'
-import { type AuthInfo, isTokenExpired, type TokenSet, type UserInfo } from './authInfo'
+import { type AuthInfo, hasRunOut, isTokenExpired, type TokenSet, type UserInfo } from './authInfo'
 import { __getUserInfo, exchangeCode, refreshToken } from './identity'
 
 export const AuthStorageKey = keyStorage.authStorageKey
@@ -96,15 +96,18 @@ async function renew(record: AuthInfo, refresh_token: string) {
     await SetAuthInfo(fresh)
     tokenRenewed.tell(auth)
     return await renewUser(fresh)
-  } catch {
-    // No connection, or a bad day at the identity service: the old token is good for the other half of its life.
-    return record
+  } catch (caught) {
+    // No connection, or a bad day at the identity service: the old token is good for the other half of its life. After
+    // that a service would refuse it, and the refresh token, which is still good, would be lost with it. Where the
+    // identity service itself says no, that is how the session ends.
+    if (!hasRunOut(record.auth) || (caught as Error).cause === 401) return record
+    throw stopAtFailure(caught)
   }
 }
 
 /**
  * The record with a fresh token. All calls that find it old wait for one renewal. Without a refresh token the access
- * token serves until a service refuses it.
+ * token serves until a service refuses it. Throws while a token that has run out can't be renewed.
  */
 export async function GetAccessToken(): Promise<AuthInfo | null> {
   const record = await GetAuthInfo()

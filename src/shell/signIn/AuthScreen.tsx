@@ -78,7 +78,7 @@ export function AuthScreen() {
   const begin = async () => {
     const outcome = returned
     returned = undefined
-    const stored = await GetAccessToken()
+    const stored = await GetAccessToken().catch(GetAuthInfo)
     // A stale return from the sign-in page, by the browser's back button, changes nothing for who is signed in.
     const record = outcome && (outcome.type === 'success' || !stored) ? await finish(outcome) : stored
     if (record) await check(record)
