@@ -1,4 +1,4 @@
-import { type ReactNode, useRef, useState } from 'react'
+import { type ReactNode, useEffect, useRef, useState } from 'react'
 import { Platform, ScrollView, type ScrollViewInstance, StyleSheet, View } from 'react-native'
 import { useKeyboard } from '@/core/device/screen/useKeyboard'
 import { useAction } from '@/core/load/useAction'
@@ -21,6 +21,8 @@ type EditorProps = {
   placeholder?: string
   /** Gets the whole text after every change; an empty one has no tags either. */
   onChangeText: (html: string) => void
+  /** Whether a picture is on its way into the text. Whatever is sent before it is there goes without it. */
+  onUploading?: (isUploading: boolean) => void
   initialHeight?: number
   /** Where the caret stands as soon as the text is there. */
   autoFocus?: 'start' | 'end'
@@ -36,6 +38,7 @@ export function Editor({
   content,
   placeholder = '',
   onChangeText,
+  onUploading,
   initialHeight = 200,
   autoFocus,
   isCovered,
@@ -71,6 +74,11 @@ export function Editor({
       run('insertHTML', cleanHtml(pictures.join('')))
     },
   )
+  useEffect(() => {
+    if (!addPictures.isBusy) return
+    onUploading?.(true)
+    return () => onUploading?.(false)
+  }, [addPictures.isBusy])
   // A browser tells of no keyboard.
   const isTyping = state.isFocused && (Platform.OS === 'web' || keyboardShown)
   return (

@@ -7,10 +7,10 @@ import { Editor } from './Editor'
 
 /** The editor with a page that only listens: browsers alone can run the real one. */
 async function open() {
-  const changed = jest.fn()
+  const [changed, uploading] = [jest.fn(), jest.fn()]
   await draw(
     <>
-      <Editor onChangeText={changed} />
+      <Editor onChangeText={changed} onUploading={uploading} />
       <ToastHost />
     </>,
   )
@@ -22,7 +22,7 @@ async function open() {
     await drawn()
   }
   await tell({ isFocused: true })
-  return { changed, sent, tell }
+  return { changed, uploading, sent, tell }
 }
 
 test('what is written comes out clean, and only from the editor itself', async () => {
@@ -34,7 +34,7 @@ test('what is written comes out clean, and only from the editor itself', async (
 
 test('all chosen photos go into the text in their order; after a failure it stays as it was', async () => {
   await callAs('An')
-  const { sent } = await open()
+  const { sent, uploading } = await open()
   const choose = async () => {
     await user.click(screen.getByLabelText('Thêm ảnh'))
     await pass(1000)
@@ -52,6 +52,7 @@ test('all chosen photos go into the text in their order; after a failure it stay
   while (!sent.length) await pass(10)
   const value = expect.stringMatching(/img_1044.*img_1047.*img_1045/)
   expect(sent).toEqual([{ command: 'insertHTML', value }])
+  expect(uploading.mock.calls.flat()).toEqual([true, false, true, false])
 })
 
 test.each([

@@ -38,7 +38,9 @@ export function MailForm(props: MailFormProps) {
   const [searches, setSearches] = useState({ tos: '', cCs: '' })
   const searching = (['tos', 'cCs'] as const).find(line => searches[line].trim())
   const [isTyping, setIsTyping] = useState(false)
-  const isNaming = isTyping || !!searching
+  const [isUploading, setIsUploading] = useState(false)
+  // A name that was typed but not chosen would be left out, and so would a picture that is still on its way.
+  const isIncomplete = isTyping || !!searching || isUploading
 
   const addressLine = (line: 'tos' | 'cCs', title: string) =>
     (searching ?? line) === line && (
@@ -78,9 +80,8 @@ export function MailForm(props: MailFormProps) {
       <BarButton
         icon="send"
         aria-label="Gửi"
-        // A name that was typed but not chosen would be left out.
-        disabled={isNaming}
-        color={isNaming ? colors.gray40 : colors.blue}
+        disabled={isIncomplete}
+        color={isIncomplete ? colors.gray40 : colors.blue}
         onPress={withoutKeyboard(onSend)}
       />
     </>
@@ -139,6 +140,7 @@ export function MailForm(props: MailFormProps) {
         initialHeight={dimensions.windowHeight / 2}
         placeholder="Nội dung thư"
         onChangeText={content => onChange({ content })}
+        onUploading={setIsUploading}
         content={fields}
       />
       {isBusy && <View style={[StyleSheet.absoluteFill, styles.cover]} />}

@@ -1,3 +1,4 @@
+import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useLoad } from '@/core/load/useLoad'
 import { Button } from '@/kit/buttons/Button'
@@ -31,6 +32,7 @@ export default function CreateTicket() {
 function RequestForm({ listTFCate, start }: { listTFCate: TFCategory[]; start: Draft }) {
   const { draft, change, editorKey, isBusy, sendRequest, confirmClearTicket } = useDraft(start)
   const { id, category, html, files } = draft
+  const [isUploading, setIsUploading] = useState(false)
   const chooseCategory = () =>
     open('TypeRequestInternal', { listTFCate, itemCheck: category, value: chosen => change({ category: chosen }) })
   const fields = (
@@ -65,7 +67,7 @@ function RequestForm({ listTFCate, start }: { listTFCate: TFCategory[]; start: D
         footer={
           <Button
             text="Gửi"
-            disabled={!category || !hasContent(html) || isBusy}
+            disabled={!category || !hasContent(html) || isBusy || isUploading}
             isLoading={sendRequest.isBusy}
             onPress={() => sendRequest()}
           />
@@ -78,6 +80,7 @@ function RequestForm({ listTFCate, start }: { listTFCate: TFCategory[]; start: D
           initialHeight={dimensions.windowHeight / 2}
           placeholder="Nhập nội dung góp ý của bạn"
           onChangeText={typed => change({ html: typed })}
+          onUploading={setIsUploading}
           content={fields}
         />
       </Screen>
