@@ -104,17 +104,20 @@ export function PhotoPicker(props: PhotoPickerProps) {
   const press = useCallback((item: MediaItem) => latest.current(item), [])
   const add = (items: MediaItem[]) => {
     if (!isMultiple && items[0]) return finish(items.slice(0, 1))
-    setAdded([...items, ...added])
-    setChoice([...choice, ...items])
+    // Others may have been ticked while these were on their way.
+    setAdded(before => [...items, ...before])
+    setChoice(before => [...before, ...items])
   }
   /** What the library doesn't take is still there for the form. */
-  const keep = async (shots: Shot[]) => {
+  const keep = useAction(async (shots: Shot[]) => {
     setIsCameraOpen(false)
     const kept = await Promise.all(shots.map(shot => savePhoto(shot).catch(() => shot)))
     if (kept.some(item => shots.includes(item as Shot)))
       ToastShow('error', 'Chưa lưu được vào thư viện ảnh. Ảnh vẫn được chọn.')
+    // Also while the application is locked.
     add(kept)
-  }
+    return { kept }
+  })
 
   return (
     <Overlay label="Chọn ảnh" onClose={onClose}>
@@ -135,7 +138,7 @@ export function PhotoPicker(props: PhotoPickerProps) {
                 text="Xong"
                 hierarchy="tertiary-color"
                 size="40"
-                isLoading={finish.isBusy}
+                isLoading={finish.isBusy || keep.isBusy}
                 onPress={() => finish(choice)}
               />
             ) : (

@@ -97,6 +97,23 @@ test('the library gives all that is chosen, in the order of choice', async () =>
   ).toEqual(['cũ.jpg', 'IMG_1047.jpg', 'IMG_1044.jpg'])
 })
 
+test('what is ticked while new photos are on their way stays ticked', async () => {
+  URL.createObjectURL = () => 'blob:http://localhost/new'
+  const chosen = jest.fn()
+  await draw(<PhotoPicker isMultiple onChoose={chosen} onClose={() => {}} />)
+  await pass(100)
+  await user.click(screen.getByText('Thêm từ máy này'))
+  await user.click(screen.getByRole('checkbox', { name: 'IMG_1045.jpg' }))
+  const files = [new File(['photo'], 'mới.jpg')]
+  fireEvent.change(document.querySelector('input[type=file]')!, { target: { files } })
+  await pass(100)
+  await user.click(screen.getByText('Xong'))
+  await drawn()
+  expect(chosen).toHaveBeenCalledWith(
+    [{ filename: 'IMG_1045.jpg' }, { filename: 'mới.jpg' }].map(expect.objectContaining),
+  )
+})
+
 test('a shot that fails costs no other', async () => {
   const video = { getTracks: () => [] }
   Object.assign(navigator, { mediaDevices: { getUserMedia: async () => video } })
