@@ -38,8 +38,9 @@ const results = await Promise.all([
   run('lint', `${modules}/@biomejs/biome/bin/biome`, 'check', '.'),
   // A worker keeps some memory of every file it has run.
   run('rules and screens', `${modules}/jest/bin/jest.js`, '--maxWorkers=100%', '--workerIdleMemoryLimit=1GB'),
+  run('web application', 'scripts/journeys.mjs', '--build'),
 ])
-results.push(await run('journeys', 'scripts/journeys.mjs'))
+results.push(await run('journeys', 'scripts/journeys.mjs', '--built'))
 const total = outcome => results.reduce((sum, result) => sum + result[outcome], 0)
 console.log(`${total('passed')} passed, ${total('failed')} failed`)
 process.exitCode = total('failed') ? 1 : 0
