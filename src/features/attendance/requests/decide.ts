@@ -44,7 +44,9 @@ async function refuseLocked({ from, to }: Pick<Subject, 'from' | 'to'>) {
 
 /** An answer that got lost has created it, or a colleague by hand: that leaves only the request to close. */
 async function isCreated({ EmployeeId, ApproveIn, ApproveOut }: NewWork) {
-  const [fromDate, toDate] = [ApproveIn.slice(0, 10), ApproveOut.slice(0, 10)]
+  // Work after midnight may stand under the day on which its shift began.
+  const fromDate = dayjs(ApproveIn).subtract(1, 'day').format('YYYY-MM-DD')
+  const toDate = ApproveOut.slice(0, 10)
   const found = await dataIfAny(VelmoraHr.getListFramesWorks({ employeeIds: EmployeeId, fromDate, toDate }))
   return found?.data
     ?.flatMap(({ timekeepingApproves }) => timekeepingApproves ?? [])

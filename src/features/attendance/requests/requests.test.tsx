@@ -4,6 +4,7 @@ import { leaveThreadOf } from '@/record/leave/leaveThread'
 import { VelmoraHr } from '@/services/hr'
 import { people } from '../../../../sandbox/company'
 import { employeeRequests, works } from '../../../../sandbox/hr/attendance/records'
+import { nightShift } from '../../../../sandbox/hr/attendance/shifts'
 import { leaves } from '../../../../sandbox/hr/leave/records'
 import { notices } from '../../../../sandbox/ic/notification'
 import { dateAgo } from '../../../../sandbox/time'
@@ -69,15 +70,27 @@ test('when only the status was lost, the work is not created again, nor can the 
   expect([timesAsked(VelmoraHr.postCreateWorks), request(700).status]).toEqual([1, 2])
 })
 
-test('when the answer about the new work was lost, the next approval closes its request', async () => {
-  await openScreen('EmployeeRequest', undefined, asBinh)
+test.each([
+  ['the new work', {}, 0, 3],
+  // It stands under the day on which its shift began, where nothing waits for it.
+  [
+    'work after midnight',
+    { shiftId: nightShift.id, checkin: `${dateAgo(4)} 02:30`, checkout: `${dateAgo(4)} 06:00` },
+    1,
+    2,
+  ],
+])('when the answer about %s was lost, the next approval closes its request', async (_, asked, added, status) => {
+  const change = () => {
+    request(700).requestData = JSON.stringify({ ...JSON.parse(request(700).requestData), ...asked })
+  }
+  await openScreen('EmployeeRequest', undefined, { ...asBinh, before: change })
   const button = `Duyệt yêu cầu tạo công của ${nameOf(700)}`
   const before = works.all().length
   loseNext(VelmoraHr.postCreateWorks)
   await press(button)
   await press(button)
   expect(said).toEqual([failureTexts.offline, 'Duyệt công thành công.'])
-  expect([works.all().length, workOf(700).status, request(700).status]).toEqual([before, 3, 2])
+  expect([works.all().length - before, workOf(700).status, request(700).status]).toEqual([added, status, 2])
 })
 
 test('requests about leave: approved they change it, rejected or locked they leave it', async () => {
@@ -113,6 +126,14 @@ test('what a colleague has refused meanwhile is neither brought about nor offere
   await press(button)
   expect([said, timesAsked(VelmoraHr.postCreateWorks)]).toEqual([[failureTexts.quicker], 0])
   expect(screen.queryByLabelText(button)).toBeNull()
+})
+
+test('nor is it offered in the list, once its own page has found it refused', async () => {
+  await openScreen('EmployeeRequest', { data: createWork }, asBinh)
+  request(700).status = 3
+  for (const name of ['Duyệt', 'Đóng']) await press(name)
+  expect(said).toEqual([failureTexts.quicker])
+  expect(screen.queryByLabelText(`Duyệt yêu cầu tạo công của ${nameOf(700)}`)).toBeNull()
 })
 
 test('an unreadable request, or one that books work for somebody else, is not approved', async () => {
