@@ -67,6 +67,23 @@ test('a refused registration is not asked about again when the class takes stude
   expect(screen.queryByRole('dialog')).toBeNull()
 })
 
+test('a registration and a cancelled exam show although their answers got lost', async () => {
+  await openClass('aid', 'An')
+  await press('Đăng ký ngay')
+  loseNext(VelmoraIc.registerClass)
+  await confirm('Đăng ký lớp học')
+  expect(await screen.findByText('Học viên (4)')).toBeVisible()
+  expect(screen.queryByRole('dialog')).toBeNull()
+
+  await goOn('ClassExamManagementScreen', { class_detail: { id: 'sales' } }, { as: 'Nghĩa' })
+  await press('Sắp diễn ra')
+  await press('Tuỳ chọn kỳ thi')
+  await press('Huỷ kỳ thi')
+  loseNext(VelmoraIc.cancelClassExam)
+  await confirm('Huỷ kỳ thi')
+  expect(await screen.findByText('Kỳ thi chưa được tạo')).toBeVisible()
+})
+
 test('from another network she gives a reason, which the lecturer reads', async () => {
   await openScreen('ScheduleDetailScreen', { data: { classroomId: 'sales', scheduleId: 'sales-s3' } })
   network.isOutside = true

@@ -42,7 +42,12 @@ export function Player({ place, params, load, goOn, show }: PlayerProps) {
 
   const complete = useAction(
     () => VelmoraIc.completeLesson({ contentItemId: lesson.lesson?.id ?? lesson.itemId, id: turn.id }),
-    { onSaved: () => askReload('subjectDetail', 'dashboard'), onRefused: load.reload, onDone: goOn },
+    {
+      onSaved: () => askReload('subjectDetail', 'dashboard'),
+      onRefused: load.reload,
+      onLost: load.reload,
+      onDone: goOn,
+    },
   )
 
   function onHandlePress() {

@@ -53,6 +53,8 @@ test('an exam whose time is about to end is handed in by the player, and can be 
   await press('Đóng')
   expect(screen.getByText('0/4')).toBeVisible()
   await press('Thi lại')
+  // Only the answer gets lost: the earlier result is gone all the same.
+  loseNext(VelmoraIc.retestExam)
   await press('Xác nhận')
   expect(screen.getByText('Bắt đầu làm bài thi')).toBeVisible()
 })

@@ -7,6 +7,7 @@ import { ToastShow } from '@/core/messages/toast'
 import { finish, open } from '@/navigation/navigate'
 import { VelmoraIc } from '@/services/ic'
 import { EExamStatus } from '@/services/ic/learning/codes'
+import { isDecided } from '@/services/ic/learning/exam'
 import { boundActions } from '@/store'
 import { isOwnRefusal } from '../common/rules'
 import type { ExamParams } from '../exam/feature'
@@ -91,14 +92,17 @@ export function useExam({ course, lesson }: Place, params: LessonParams, load: L
       if (turn.id && examId) return VelmoraIc.retestExam(turn.id, examId)
       return { error: true as const, message: 'Có lỗi xảy ra. Vui lòng kiểm tra lại' }
     },
-    { onRefused: reload, onDone: reload },
+    { onRefused: reload, onLost: reload, onDone: reload },
   )
 
   const handIn = useAction(
     () => (myExamId ? VelmoraIc.submitMyExam(myExamId) : VelmoraIc.submitExam(turn.id, examId)),
-    ({ data }) => {
-      if (data.status !== 'waiting') boundActions.lnd.passingCongratulation(data)
-      return reload()
+    {
+      onRefused: reload,
+      onDone({ data }) {
+        if (isDecided(data)) boundActions.lnd.passingCongratulation(data)
+        return reload()
+      },
     },
   )
   /** The attempt whose end has been seen to: a service that leaves it open isn't asked without end. */

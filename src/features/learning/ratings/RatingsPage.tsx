@@ -114,6 +114,11 @@ export function RatingsPage({ title, kind, name, about, load, question, children
     failure: failureTexts.usual,
     onSaved,
     onRefused: load.reload,
+    onLost() {
+      close()
+      setIsAdded(false)
+      load.reload()
+    },
     onDone: (_, { id }) => {
       ToastShow('success', `Xóa đánh giá ${texts.what} ${name} thành công`)
       setRemoved([...removed, id])

@@ -50,8 +50,9 @@ test('a finished turn asks for both ratings, and a failure neither loses nor rep
   expect(said).toEqual(['Có lỗi xảy ra. Vui lòng thử lại.'])
   loseNext(VelmoraIc.addRatingMultiple)
   await press('Gửi đánh giá')
+  await type('Nhận xét về môn học', 'Bổ ích')
   await press('Gửi đánh giá')
-  expect(said.at(-1)).toBe('Bạn vừa hoàn tất đánh giá')
+  expect(said.at(-1)).toBe('Đánh giá gửi trước đó đã được lưu. Thay đổi sau đó không được gửi.')
   expect(timesAsked(VelmoraIc.addRatingMultiple)).toBe(2)
 
   await goOn('LecturerInfoScreen', samples.LecturerInfoScreen!.params)
@@ -89,6 +90,7 @@ test('who leaves the lecturer out is not asked again at once', async () => {
   await screen.findByText('Gửi đánh giá', {}, { timeout: 5000 })
   await press('Môn học: 5 sao')
   await press('Gửi đánh giá')
+  expect(said).toEqual(['Bạn vừa hoàn tất đánh giá'])
   expect(timesAsked(VelmoraIc.getLearningTurnById)).toBe(2)
   expect(timesAsked(VelmoraIc.checkRating)).toBe(2)
 })

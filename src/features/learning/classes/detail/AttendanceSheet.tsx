@@ -38,6 +38,7 @@ export function AttendanceSheet({ classroom, session, onClose, onTimeOver }: Att
     failure: failureTexts.usual,
     onSaved: classChanged,
     onRefused: classChanged,
+    onLost: classChanged,
     onDone() {
       attended.current = session
       onClose()

@@ -23,6 +23,7 @@ export function CancelClass({ classroom }: { classroom: Classroom }) {
     failure: failureTexts.usual,
     onSaved: classChanged,
     onRefused: classChanged,
+    onLost: classChanged,
     onDone: () => setReason(''),
   })
   return (

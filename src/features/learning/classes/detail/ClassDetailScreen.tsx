@@ -53,14 +53,17 @@ export default function ClassDetailScreen({ route }: ScreenProps<'ClassDetailScr
   }, [!classroom])
 
   const [isRegistering, setIsRegistering] = useState(false)
+  const tellScreens = () => askReload('dashboard', 'subjectDetail', 'subjectList')
+  const lookAgain = () => {
+    setIsRegistering(false)
+    tellScreens()
+  }
   const onSubmitRegisterClass = useAction(VelmoraIc.registerClass, {
     success: 'Đăng ký lớp học thành công',
     failure: failureTexts.usual,
-    onSaved: () => askReload('dashboard', 'subjectDetail', 'subjectList'),
-    onRefused() {
-      setIsRegistering(false)
-      load.reload()
-    },
+    onSaved: tellScreens,
+    onRefused: lookAgain,
+    onLost: lookAgain,
   })
 
   return (

@@ -91,6 +91,7 @@ export default function ExaminationDetailScreen({ route }: ScreenProps<'ClassExa
     success: 'Đã huỷ kỳ thi thành công.',
     onSaved: classChanged,
     onRefused,
+    onLost: onRefused,
     onDone() {
       setClassExam({ ...classExam, startDateTime: undefined, endDateTime: undefined })
       setTimeout(load.reload, 500)
@@ -100,6 +101,7 @@ export default function ExaminationDetailScreen({ route }: ScreenProps<'ClassExa
     success: `Đã huỷ kết quả bài thi ${name} cho học viên ${learnerName}`,
     onSaved: classChanged,
     onRefused,
+    onLost: onRefused,
     onDone: finish,
   })
 

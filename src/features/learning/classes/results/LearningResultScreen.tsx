@@ -88,6 +88,7 @@ export default function LearningResultScreen({ route }: ScreenProps<'ClassLearni
   const suspend = useAction(VelmoraIc.suspendLearningResult, {
     failure: tryLater,
     onRefused: load.reload,
+    onLost: load.reload,
     onSaved: () =>
       setTimeout(() => {
         setFilter({})

@@ -73,6 +73,7 @@ export default function AttendedManagementScreen({ route }: ScreenProps<'ClassAt
     success: 'Cập nhật điểm danh thành công.',
     onSaved: classChanged,
     onRefused: load.reload,
+    onLost: load.reload,
     onDone: stopEditing,
   })
   /** Turns the saved mark of each of them over. Where all are saved so, only unsaved marks are left to drop. */

@@ -81,6 +81,7 @@ export default function StudentScreen({ route }: ScreenProps<'ClassStudentScreen
       failure: tryLater,
       onSaved: classChanged,
       onRefused: load.reload,
+      onLost: load.reload,
       onDone(_, zeniId) {
         setRemoved(all?.find(({ student }) => isSameId(student?.zeniId, zeniId)))
         setChosen(undefined)
