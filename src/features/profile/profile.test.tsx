@@ -194,7 +194,7 @@ test("a company's own number is sent as one", async () => {
 
 afterEach(() => jest.restoreAllMocks())
 
-test('a new photo is cut to 4:3, changes nothing while its upload fails, and needs no approval', async () => {
+test('a new photo is cut to 4:3, changes nothing while its upload fails, and shows also when its answer got lost', async () => {
   // This page has neither pictures nor a canvas.
   const pen = { fillRect() {}, drawImage: jest.fn() }
   jest.spyOn(HTMLImageElement.prototype, 'naturalWidth', 'get').mockReturnValue(600)
@@ -216,6 +216,10 @@ test('a new photo is cut to 4:3, changes nothing while its upload fails, and nee
   setMood('usual')
   await choose()
   expect(pen.drawImage).toHaveBeenLastCalledWith(expect.anything(), 0, 225, 600, 450, 0, 0, 600, 450)
+  const timesRead = timesAsked(VelmoraHr.getColleague)
+  loseNext(VelmoraHr.postEditProfile)
+  await press('Gửi yêu cầu')
+  expect(timesAsked(VelmoraHr.getColleague)).toBe(timesRead + 1)
   await press('Gửi yêu cầu')
   const photo = store.getState().app.colleague?.photo
   expect(photo).toMatch(/^http/)

@@ -81,6 +81,11 @@ export default function FieldProfileModal({ route: { params: change } }: ScreenP
     if (kind === 'family') setMember(member ?? change.families)
   }
 
+  const tellScreens = () => {
+    boundActions.handleProfileV2(true)
+    // That may have been the photo or the name, which other screens show too.
+    if (isAutomatic) refreshColleague()
+  }
   const showWaiting = async () => setWaiting((await findWaiting(change)) ?? undefined)
   const send = useAction(() => sendRequest({ ...change, dataFieldItem: waiting }, value, note.trim()), {
     success: 'Gửi yêu cầu cập nhật thông tin thành công',
@@ -91,14 +96,10 @@ export default function FieldProfileModal({ route: { params: change } }: ScreenP
     onLost: waiting
       ? undefined
       : () => {
-          boundActions.handleProfileV2(true)
+          tellScreens()
           showWaiting()
         },
-    onSaved: () => {
-      boundActions.handleProfileV2(true)
-      // That may have been the photo or the name, which other screens show too.
-      if (isAutomatic) refreshColleague()
-    },
+    onSaved: tellScreens,
     onDone: finish,
   })
 
