@@ -108,6 +108,7 @@ export function useCreating(session: FormSession, { showError, showUnits }: Ways
     },
     // It may have gone from another device.
     onRefused: tellDrafts,
+    onLost: tellDrafts,
     // The sheet that asked doesn't wait for this.
     onDone: () => void leave(),
   })

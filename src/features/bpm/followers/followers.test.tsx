@@ -1,11 +1,22 @@
 import { screen } from '@testing-library/dom'
+import { failureTexts } from '@/core/load/result'
 import { goBack } from '@/navigation/navigate'
 import { VelmoraHr } from '@/services/hr'
 import { VelmoraTavro } from '@/services/tavro'
 import { ESearchEntityType } from '@/services/tavro/enums'
 import { formLink } from '@/services/tavro/formLink'
 import { forms } from '../../../../sandbox/tavro/form'
-import { goOn, openScreen, press, refuseNext, said, settled, timesAsked, type } from '../../../../tests/openScreen'
+import {
+  goOn,
+  loseNext,
+  openScreen,
+  press,
+  refuseNext,
+  said,
+  settled,
+  timesAsked,
+  type,
+} from '../../../../tests/openScreen'
 import { duplicatesText, everybody, groupFollower } from './rules'
 
 /** What the camera sees. */
@@ -107,6 +118,21 @@ test('whoever a colleague has removed already is not asked about any longer', as
   await press('Xóa')
   expect(screen.queryByRole('dialog')).toBeNull()
   expect(screen.getByText('Danh sách trống')).toBeVisible()
+})
+
+test('an addition whose answer got lost is not sent twice', async () => {
+  await openScreen('FormDetailScreen', { id: 'purchase-waiting' }, { as: 'Hà' })
+  await press('Thêm người theo dõi')
+  await press('Phòng ban')
+  await type('Tìm phòng ban', 'le loi{Enter}')
+  await press('Chọn tất cả')
+  loseNext(VelmoraTavro.addEntityFollower)
+  await press('Xong')
+  await press('Xong')
+  expect(said).toEqual([failureTexts.unsure, 'Cửa hàng Lê Lợi đang theo dõi. Vui lòng kiểm tra lại.'])
+  expect(timesAsked(VelmoraTavro.addEntityFollower)).toBe(1)
+  await back()
+  expect(screen.getByLabelText('3 đối tượng theo dõi')).toBeVisible()
 })
 
 test("the home's scanner opens a form by its code, and only shows another host's", async () => {

@@ -26,7 +26,7 @@ function tell(change: (followers: FollowerEntity[]) => FollowerEntity[]) {
   boundActions.tavro.setReload(true, 'followerList')
 }
 
-/** Somebody else has changed them meanwhile. */
+/** Somebody else has changed them meanwhile, or a request whose answer got lost. */
 async function catchUp(formId: string) {
   const form = await dataIfAny(VelmoraTavro.getFormDetail(formId))
   if (!form) return
@@ -39,6 +39,7 @@ export const useAddFollowers = (formId: string, success: string, onDone?: () => 
     success,
     onFailed: sayFailure('Có lỗi xảy ra'),
     onRefused: () => catchUp(formId),
+    onLost: () => catchUp(formId),
     onSaved: (_, added) => tell(followers => [...followers, ...added]),
     onDone,
   })
@@ -48,5 +49,6 @@ export const useRemoveFollower = (formId: string) =>
     success: 'Xoá đối tượng theo dõi thành công',
     onFailed: sayFailure('Đã có lỗi xảy ra. Vui lòng thử lại.'),
     onRefused: () => catchUp(formId),
+    onLost: () => catchUp(formId),
     onSaved: (_, gone) => tell(followers => followers.filter(one => !isSameFollower(one, gone))),
   })
