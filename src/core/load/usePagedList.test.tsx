@@ -42,6 +42,17 @@ test.each([
   expect(await shownAfter(() => list.loadMore())).toEqual([2, 3, 5, 6, 7])
 })
 
+test('a page that has lost a record is not the last one', async () => {
+  const pages = [[1, 2, 3], [5]].map(ids => ids.map(id => ({ id })))
+  function List() {
+    list = usePagedList<Row>(async page => ({ data: { data: pages[page - 1] ?? [] } }), [], 4)
+    return null
+  }
+  await draw(<List />)
+  expect(await shownAfter(() => list.loadMore())).toEqual([1, 2, 3, 5])
+  expect(list.hasMore).toBe(false)
+})
+
 test('a service that gives the same page again has come to its end', async () => {
   function List() {
     list = usePagedList<Row>(async () => ({ data: { data: [{ id: 1 }, { id: 2 }], totalCount: 9 } }), [], 2)

@@ -71,8 +71,9 @@ function pagesOf<Row>(ask: Ask<Row>, pageSize: number, show: (state: State<Row>)
         const more = isRepeated(given, [...kept(), ...fresh]) ? [] : given
         fresh.push(...more)
         const count = kept().length + fresh.length
-        // Some services never count: then a full page means that another one may follow.
-        total = more.length ? (totalCount ?? count + (more.length >= pageSize ? 1 : 0)) : count
+        // Some services never count: then a full page means that another one may follow. Lost records have been
+        // taken out of it.
+        total = more.length ? (totalCount ?? count + (more.length > pageSize / 2 ? 1 : 0)) : count
       } while (page < wanted && kept().length + fresh.length < total)
       const rows = [...kept(), ...fresh]
       isStale = false
