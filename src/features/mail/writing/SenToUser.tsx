@@ -1,7 +1,9 @@
 import { useRef, useState } from 'react'
 import { Platform, StyleSheet, type TextInputInstance, View } from 'react-native'
 import { ToastShow } from '@/core/messages/toast'
+import { repeats } from '@/core/repeats'
 import { Pressable } from '@/kit/buttons/Pressable'
+import { NoSecondTap } from '@/kit/buttons/useNoSecondTap'
 import { Input } from '@/kit/fields/Input'
 import { useTypedText } from '@/kit/fields/useTypedText'
 import { SvgCP } from '@/kit/icons/sets/SvgCP'
@@ -40,6 +42,10 @@ export function SenToUser({ title, list, onChange, search, onSearch, onTyping, s
     onTyping(!!next.trim())
   }
 
+  // A key that is held to clear the text must not go on to clear the recipients.
+  const [isHeld] = useState(repeats)
+  const takeOutLast = (key: string) => key === 'Backspace' && !isHeld(key) && !text && onChange(list.slice(0, -1))
+
   const check_PushItem = (entry: PickedRecipient) => {
     onChange(toggled(list, entry))
     write('')
@@ -69,6 +75,7 @@ export function SenToUser({ title, list, onChange, search, onSearch, onTyping, s
           {!isFolded &&
             list.map((entry, place) => (
               <View key={place} {...keepsFocus} style={styles.chip}>
+                <NoSecondTap />
                 <Text
                   preset="App/Caption/12 - Regular"
                   color={colors.text.accent}
@@ -93,7 +100,7 @@ export function SenToUser({ title, list, onChange, search, onSearch, onTyping, s
             onSubmitEditing={flush}
             onFocus={() => setIsFocused(true)}
             onBlur={() => setIsFocused(false)}
-            onKeyPress={({ nativeEvent }) => nativeEvent.key === 'Backspace' && !text && onChange(list.slice(0, -1))}
+            onKeyPress={({ nativeEvent }) => takeOutLast(nativeEvent.key)}
             autoCapitalize="none"
             autoCorrect={false}
             submitBehavior="submit"

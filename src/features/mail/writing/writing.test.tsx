@@ -2,10 +2,12 @@ import { fireEvent, screen, waitFor } from '@testing-library/dom'
 import { dataOf, failureTexts } from '@/core/load/result'
 import { navigation, open } from '@/navigation/navigate'
 import { VelmoraIc } from '@/services/ic'
+import { uploadOperations } from '@/services/ic/upload'
 import { mails } from '../../../../sandbox/ic/mail/records'
 import { mailRules } from '../../../../sandbox/ic/mail/sending'
 import {
   chooseFiles,
+  choosePhotos,
   failNext,
   holdNext,
   loseNext,
@@ -27,11 +29,12 @@ const draftCount = () =>
   mails.all().flatMap(({ messages }) => messages.filter(one => one.isDraft && !one.isHeld)).length
 
 /** Stands in for the editor's page, which only a browser can run. */
-async function write(html: string) {
+async function tell(news: object) {
   const source = screen.getByTitle<HTMLIFrameElement>('Nội dung').contentWindow
-  window.dispatchEvent(new MessageEvent('message', { source, data: JSON.stringify({ html }) }))
+  window.dispatchEvent(new MessageEvent('message', { source, data: JSON.stringify(news) }))
   await settled()
 }
+const write = (html: string) => tell({ html })
 
 async function search(text: string, found: string) {
   await type('Đến', text)
@@ -185,6 +188,32 @@ test('a mail waits while a name is typed but not chosen', async () => {
   await press('Lê Thu Hà')
   await press('Gửi')
   expect(messagesOf('Đổi ca')).toMatchObject([{ tos: [{ id: binh.zeniId }, { id: ha.zeniId }] }])
+})
+
+test('a mail waits for a picture that is on its way into its text', async () => {
+  await newMail()
+  await tell({ isFocused: true })
+  const arrive = holdNext(uploadOperations.postImage)
+  await press('Thêm ảnh')
+  await choosePhotos(['Ca sáng.jpg'])
+  expect(screen.getByLabelText('Gửi')).toHaveAttribute('aria-disabled', 'true')
+  await arrive()
+  expect(screen.getByLabelText('Gửi')).not.toHaveAttribute('aria-disabled', 'true')
+})
+
+test('a key that is held to clear a name leaves the recipients; the next press takes the last one out', async () => {
+  await newMail()
+  const line = screen.getByLabelText('Đến')
+  line.focus()
+  fireEvent.change(line, { target: { value: 'L' } })
+  fireEvent.keyDown(line, { key: 'Backspace' })
+  fireEvent.change(line, { target: { value: '' } })
+  for (const _ of [1, 2]) fireEvent.keyDown(line, { key: 'Backspace' })
+  expect(screen.getByLabelText(/^Bỏ /)).toBeVisible()
+  await settled()
+  fireEvent.keyDown(line, { key: 'Backspace' })
+  await settled()
+  expect(screen.queryByLabelText(/^Bỏ /)).toBeNull()
 })
 
 test('nobody without an account is offered as a recipient', async () => {
