@@ -152,12 +152,18 @@ test('a ticket that was changed meanwhile is shown anew, and not decided', async
 
 test.each([
   {
-    ...{ what: 'an approval', list: 'ApprovedSignOT', as: 'Bình', operation: operations.putSignOTApprove },
+    what: 'an approval',
+    list: 'ApprovedSignOT',
+    as: 'Bình',
+    operation: operations.putSignOTApprove,
     steps: ['Duyệt', 'Xác nhận', 'Xác nhận'],
     check: () => expect(inSight('#2401')).toEqual([]),
   },
   {
-    ...{ what: 'a cancellation', list: 'EmployeeSignOT', as: 'An', operation: operations.putSignOTEmployee },
+    what: 'a cancellation',
+    list: 'EmployeeSignOT',
+    as: 'An',
+    operation: operations.putSignOTEmployee,
     steps: ['Tùy chọn', 'Hủy phiếu làm thêm', 'Hủy phiếu', 'Hủy phiếu'],
     check: () => sees('Đã hủy'),
   },
