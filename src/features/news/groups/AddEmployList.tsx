@@ -46,7 +46,11 @@ export default function AddEmployList({ route }: ScreenProps<'AddEmployList'>) {
     async () => ({ data: data && query ? await membersNamed(data.id, query) : [] }),
     [query],
   ).value
-  const isMember = (entry: GroupMemberEntry) => isEmployee(entry) && !!members?.some(id => isSameId(id, entry.zeniId))
+  const reasonAgainst = (entry: GroupMemberEntry) => {
+    if (!isEmployee(entry)) return
+    if (!entry.zeniId) return 'Chưa có tài khoản'
+    return members?.some(id => isSameId(id, entry.zeniId)) ? 'Đã là thành viên' : undefined
+  }
   const chosen = new Set(listEmploy.map(keyOf))
 
   const addAllOf = useAction(
@@ -118,9 +122,10 @@ export default function AddEmployList({ route }: ScreenProps<'AddEmployList'>) {
         emptyIcon="search"
         emptyText={query ? 'Không tìm thấy kết quả' : 'Tìm đồng nghiệp để thêm vào nhóm'}
         emptyHint={query ? undefined : 'Chọn một phòng ban hoặc chức danh để thêm tất cả cùng lúc.'}
-        renderItem={entry =>
-          isMember(entry) ? (
-            <Row left={<EntryPicture entry={entry} />} title={shownName(entry, ownId)} text="Đã là thành viên" />
+        renderItem={entry => {
+          const reason = reasonAgainst(entry)
+          return reason ? (
+            <Row left={<EntryPicture entry={entry} />} title={shownName(entry, ownId)} text={reason} />
           ) : (
             <Row
               {...(isEmployee(entry) && { role: 'checkbox', 'aria-checked': chosen.has(keyOf(entry)) })}
@@ -132,7 +137,7 @@ export default function AddEmployList({ route }: ScreenProps<'AddEmployList'>) {
               <Icon name="check" size={25} color={chosen.has(keyOf(entry)) ? colors.blue : colors.baseWhite} />
             </Row>
           )
-        }
+        }}
       />
       <AskBeforeLeaving when={listEmploy.map(keyOf).join() !== listMember.map(keyOf).join()} />
     </Screen>

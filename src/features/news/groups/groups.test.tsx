@@ -16,6 +16,7 @@ import {
   settled,
   type,
 } from '../../../../tests/openScreen'
+import { personNamed } from '../../../../tests/people'
 import { groupTypes } from './groupForm'
 import { checkList, handleCallAPI, loadData } from './members'
 import { canChangeMembers, canCreateTopic, hasOptions } from './rights'
@@ -70,6 +71,18 @@ test('a large department comes whole, its first page last; a failed source leave
   expect(people.at(-20)?.id).toBe(data.data[0]?.id)
   failNext(VelmoraHr.searchDepartments)
   expect((await loadData('cửa hàng')).data.map(({ typeIC }) => typeIC)).toEqual(expect.arrayContaining([2]))
+})
+
+test('nobody without an account is invited, by name or with their department', async () => {
+  await openScreen('AddEmployList', { listMember: [] }, { as: 'An' })
+  personNamed('Dũng').zeniId = 0
+  const box = 'Tìm kiếm theo tên, phòng ban, chức danh'
+  await search(box, 'quoc dung', 'Chưa có tài khoản')
+  expect(screen.queryByRole('checkbox')).toBeNull()
+  await search(box, 'cong nghe', 'PB120')
+  await press('PB120')
+  expect(screen.getAllByLabelText(/^Bỏ /).length).toBeGreaterThan(0)
+  expect(screen.queryByLabelText(/^Bỏ .*Dũng/)).toBeNull()
 })
 
 test('An creates a group and invites colleagues, each once; Bình finds it and joins', async () => {
