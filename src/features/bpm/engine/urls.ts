@@ -1,3 +1,4 @@
+import { readUtc } from '../../../core/time/formatTime.ts'
 import type { ApiConfig, DataSourceParam, FormControl } from '../../../services/tavro/control.ts'
 import { EControlType, ESourceType, ESystemFieldIds } from '../../../services/tavro/enums.ts'
 import type { BpmForm } from '../../../services/tavro/form.ts'
@@ -29,7 +30,7 @@ export function getControlBudgetUrl(
     [ESystemFieldIds.deptInCharge]: proposingUnitId(form, colleague),
   })
   const day = read(config.dateType, config.dateValue, {
-    [ESystemFieldIds.createdAt]: (isSubmitted(form) && form.createdAt) || Date.now(),
+    [ESystemFieldIds.createdAt]: isSubmitted(form) && form.createdAt ? readUtc(form.createdAt).valueOf() : Date.now(),
   })
   const date = day ? new Date(day as string | number).toJSON() : null
   return (unit ? `departmentId=${encodeURIComponent(String(unit))}` : '') + (date ? `&expectedSpendDate=${date}` : '')

@@ -6,6 +6,7 @@ import {
   EFlowStatus,
   EFormValidationErrorType,
   ESourceType,
+  ESystemFieldIds,
 } from '@/services/tavro/enums'
 import { draw, drawn } from '../../../../../tests/draw'
 import { callAs } from '../../../../../tests/services'
@@ -302,6 +303,12 @@ describe('data sources', () => {
     )
     expect(session.cell('b').url).toBe('&expectedSpendDate=2031-03-01T00:00:00.000Z')
     expect(fill(session, { unit: { text: 'Kho', value: 10 } }).cell('b').url).toMatch(/^departmentId=10&/)
+  })
+
+  test('a budget query has the moment at which the form was made, which comes without its zone', () => {
+    const budgetConfig = { dateType: ESourceType.systemField, dateValue: ESystemFieldIds.createdAt }
+    const form = { ...submitted(start([field('b', 'budget', { budgetConfig })])), createdAt: '2031-02-28T23:00:00' }
+    expect(openForm({ form, colleague: confirmer }).cell('b').url).toBe('&expectedSpendDate=2031-02-28T23:00:00.000Z')
   })
 })
 
