@@ -146,6 +146,16 @@ test('the trash: restore, delete for good, empty', async () => {
   expect(screen.queryByText('Làm sạch thùng rác ngay bây giờ')).toBeNull()
 })
 
+test('the trash is emptied while another mailbox is shown, which keeps its mails', async () => {
+  await openScreen('Mail', { type: 'mail_trash' })
+  const arrive = holdNext(VelmoraIc.deleteTrash)
+  await press('Làm sạch thùng rác ngay bây giờ')
+  await press('Hộp thư đi')
+  await arrive()
+  expect(said).toEqual(['Đã làm sạch thùng rác'])
+  expect(subjects()).toContain(stock)
+})
+
 test('stars, the archive and the search', async () => {
   await openScreen('Mail', undefined)
   failNext(VelmoraIc.statusStarMail)

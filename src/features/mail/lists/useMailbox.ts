@@ -86,8 +86,13 @@ export function useMailbox(mailbox: MailboxKey, query: string) {
     return true
   }
 
+  /** The trash is emptied while the user may have gone on to another mailbox. */
+  const empty = () => {
+    if (shown.current?.startsWith(`${mailbox} `)) change(() => [])
+  }
+
   // The inbox as it was last seen stands in until its first page is there.
   const standIn =
     isInbox && list.isLoading && kept?.length ? { rows: kept, isLoading: false, isRefreshing: true } : undefined
-  return { ...list, ...standIn, takeBack, empty: () => change(() => []) }
+  return { ...list, ...standIn, takeBack, empty }
 }
