@@ -46,7 +46,7 @@ export default function HomeTabStack({ route }: { route: { name: string } }) {
         <Tabs.Screen name="HomeTab" component={HomeScreen} />
         <Tabs.Screen name="MenuTab">{() => <MenuApp rights={rights} />}</Tabs.Screen>
         <Tabs.Screen name="NotificationTab" component={Notification} />
-        <Tabs.Screen name="SettingTab" component={MoreSetting} />
+        <Tabs.Screen name="SettingTab">{() => <MoreSetting hasNewVersion={hasNewVersion} />}</Tabs.Screen>
       </Tabs.Navigator>
       <ModalVersion openModalCheckVersion={openModalCheckVersion} />
     </>

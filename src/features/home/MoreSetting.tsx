@@ -1,7 +1,6 @@
 import { useState } from 'react'
 import { ScrollView, StyleSheet } from 'react-native'
 import AppConfig from '@/core/config'
-import { useCheckVersionApp } from '@/core/device/useCheckVersionApp'
 import { Button } from '@/kit/buttons/Button'
 import { Group, SettingRow } from '@/kit/lists/SettingRow'
 import { showPerson } from '@/kit/people/PersonRow'
@@ -21,8 +20,7 @@ import { TabPage } from './TabPage'
 const showOwnCard = () => showPerson(store.getState().app.colleague?.zeniId ?? 0)
 
 /** The settings tab: who is signed in, what they can set, and the way out. */
-export default function MoreSetting() {
-  const { hasNewVersion } = useCheckVersionApp(true)
+export default function MoreSetting({ hasNewVersion }: { hasNewVersion: boolean }) {
   const [question, setQuestion] = useState<'signOut' | 'deleteAccount'>()
   const close = () => setQuestion(undefined)
   return (
