@@ -264,7 +264,7 @@ answerGraphql(operations.hideTFTicket)(({ tfTicket: { id, hiddenBox } }, me) => 
 
 answerGraphql(operations.reviewContent)(({ id, reviewContent }, me) => {
   const request = forStep(id, me, [Status.complete], isCreator)
-  if (request.reviewContent) throw new Refusal('Phiếu đã được đánh giá.')
+  if (request.reviewContent?.star) throw new Refusal('Phiếu đã được đánh giá.')
   if (request.activities!.at(-1)!.createdAt < minutesAgo(72 * 60)) throw new Refusal('Phiếu đã hết hạn đánh giá.')
   if (![1, 2, 3, 4, 5].includes(reviewContent.star)) throw new Refusal('Vui lòng chọn số sao.')
   request.reviewContent = written(reviewContent, me)

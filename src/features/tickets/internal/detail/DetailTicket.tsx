@@ -107,7 +107,7 @@ export default function DetailTicket({ route: { params } }: ScreenProps<'DetailT
                 onChanged={load.reload}
               />
               {/* Once there is a rating, whatever was entered for it has arrived or come too late. */}
-              {!request.reviewContent && <RatingSheet {...shown('rating')} form={ratingForm} onSend={rate} />}
+              {!request.reviewContent?.star && <RatingSheet {...shown('rating')} form={ratingForm} onSend={rate} />}
               <HideTicket {...shown('hide')} id={id} canHide={rights.canHide} onHidden={load.reload} />
               <ChangeUser {...shown('handler')} request={request} onChoose={steps.changeHandler} />
               <ConfirmSheet

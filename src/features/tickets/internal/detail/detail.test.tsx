@@ -105,6 +105,8 @@ test('only the creator rates, once', async () => {
   expect(screen.getByText('Chưa có đánh giá')).toBeVisible()
   expect(screen.queryByText('Thêm đánh giá ngay')).toBeNull()
   await goOn('Page404', { module: 0 }, { as: 'An' })
+  // A block without stars is no rating.
+  Object.assign(internalRequests.find('1605')!, { reviewContent: { star: 0 } })
   open(route, params)
   await settled()
   await press('Thêm đánh giá ngay')
