@@ -2,7 +2,7 @@ import { dataOf, failureTexts, ServiceFailure } from '@/core/load/result'
 import { searchASCII } from '@/core/text/foldText'
 import { SerializeParam } from '@/core/text/query'
 import { VelmoraHr } from '@/services/hr'
-import { loadColleague } from '@/services/hr/useColleague'
+import { findColleague } from '@/services/hr/useColleague'
 import { VelmoraTavro } from '@/services/tavro'
 import { DEFAULT_PAGINATION_OPTIONS, TAVRO_ID_HEADER } from '@/services/tavro/constants'
 import type { BudgetOption, ControlOption, FormControl } from '@/services/tavro/control'
@@ -117,7 +117,7 @@ async function people(field: Field, page: number, query: string): Promise<Offers
 
 async function units(field: Field, query: string): Promise<Offers> {
   const zeniId = followed(field, employee)
-  const person = zeniId ? await loadColleague(zeniId) : undefined
+  const person = zeniId ? await findColleague(zeniId) : undefined
   const positions = [person?.mainPosition ?? [], person?.actingPositions ?? []].flat()
   const found = positions.length
     ? positions
