@@ -1,11 +1,14 @@
 import { screen } from '@testing-library/dom'
-import { open } from '@/navigation/navigate'
+import { failureTexts } from '@/core/load/result'
+import { navigation, open } from '@/navigation/navigate'
 import { VelmoraHr } from '@/services/hr'
 import { VelmoraIc } from '@/services/ic'
 import { bookings } from '../../../../sandbox/ic/booking/seeds'
 import {
   failNext,
   goOn,
+  holdNext,
+  loseNext,
   openScreen,
   press,
   refuseNext,
@@ -147,6 +150,45 @@ test('whoever books without having looked at a calendar sees it then, on the day
   expect(screen.getByText('Máy chiếu Epson')).toBeVisible()
   await press('Ngày')
   expect(rows()).toEqual(['11:00', '12:00'])
+})
+
+test('a guest picker that is opened during the save stays, and the form closes after it', async () => {
+  await openScreen('Booking', { resourceId: 101 })
+  await press('Đặt lịch mới')
+  const arrive = holdNext(VelmoraIc.createBooking)
+  await press('Lưu')
+  await press('Thêm khách mời')
+  await arrive()
+  expect(said).toEqual(['Đặt tài nguyên thành công'])
+  await press('Xong')
+  expect(navigation.getCurrentRoute()?.name).toBe('Booking')
+})
+
+test('a booking that has moved although the answer got lost stands at its new time', async () => {
+  await openScreen('Booking', undefined)
+  await choose('Phòng họp Sen Hồng')
+  await seeDay('T6 7 tháng 3')
+  await press('09:00')
+  await press('Sửa lịch đặt')
+  await press('Thứ 6, 07/03')
+  await press('9 tháng 3, 2031')
+  loseNext(VelmoraIc.updateBooking)
+  await press('Lưu')
+  expect(said).toEqual([failureTexts.unsure])
+  await press('Hủy')
+  await press('Thoát')
+  await press('Đóng')
+  expect(rows()).not.toContain('09:00')
+})
+
+test('an invitation to a resource that is gone shows no other one in its place', async () => {
+  await openScreen('Booking', undefined)
+  await choose('Phòng họp Trúc Xanh')
+  open('Booking', { resourceId: 999 })
+  await settled()
+  expect(screen.getByText('Không tìm thấy tài nguyên này')).toBeVisible()
+  await choose('Phòng họp Sen Hồng')
+  expect(screen.getByText('Phòng họp Sen Hồng')).toBeVisible()
 })
 
 test('a tap on an hour that is over offers the next one', async () => {

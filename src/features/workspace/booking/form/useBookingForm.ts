@@ -38,13 +38,12 @@ export function useBookingForm({ dataEvent, ...given }: Routes['CreateNewEvent']
     else ToastShow('error', 'Giờ bắt đầu phải nhỏ hơn giờ kết thúc')
   }
 
-  // Mostly somebody else has taken the room.
+  // Somebody else has taken the room, or only the answer got lost.
   const showTaken = () => boundActions.ic.reloadCalenda(true)
-  const outcome = { onFailed: sayFailure(failure), onRefused: showTaken, onDone: finish }
+  const outcome = { onFailed: sayFailure(failure), onRefused: showTaken, onLost: showTaken, onDone: finish }
   const createBooking = useAction(VelmoraIc.createBooking, {
     ...outcome,
     success: 'Đặt tài nguyên thành công',
-    onLost: showTaken,
     onSaved() {
       boundActions.ic.reloadCalenda(true)
       if (itemSelect) given.onBooked?.(itemSelect, dataTime.date)

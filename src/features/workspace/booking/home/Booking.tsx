@@ -29,6 +29,16 @@ const views = [
   { key: 'day', title: 'Ngày' },
 ] as const
 
+const unchosen = {
+  title: 'Bạn muốn xem lịch của tài nguyên nào?',
+  text: 'Phòng họp, xe và thiết bị dùng chung của công ty sẽ hiện ở đây.',
+}
+const nothing = { ...unchosen, title: noResources }
+const gone = {
+  title: 'Không tìm thấy tài nguyên này',
+  text: 'Tài nguyên có thể đã bị xóa hoặc thuộc công ty khác. Bạn có thể chọn tài nguyên khác.',
+}
+
 const today = () => dayjs().format('YYYY-MM-DD')
 
 /** The bookings of one resource, by weeks or by days. */
@@ -36,7 +46,8 @@ export default function Booking({ route: { params } }: ScreenProps<'Booking'>) {
   const load = useLoad(loadResources, [])
   const [chosen, setChosen] = useState<Resource>()
   const { types = [], last } = load.value ?? {}
-  const itemSelect = chosen ?? resourceOf(types, params?.resourceId) ?? last
+  const linkedId = params?.resourceId
+  const itemSelect = chosen ?? (linkedId ? resourceOf(types, linkedId) : last)
   const [view, setView] = useState<'week' | 'day'>('week')
   const [date, setDate] = useState(params?.date ?? today)
   const [opened, setOpened] = useState<'month' | 'resource'>()
@@ -77,10 +88,7 @@ export default function Booking({ route: { params } }: ScreenProps<'Booking'>) {
         <LoadView load={load}>
           {({ types }) =>
             !itemSelect ? (
-              <StateView
-                title={types.length ? 'Bạn muốn xem lịch của tài nguyên nào?' : noResources}
-                text="Phòng họp, xe và thiết bị dùng chung của công ty sẽ hiện ở đây."
-              >
+              <StateView {...(!types.length ? nothing : linkedId ? gone : unchosen)}>
                 {types.length > 0 && <Button text="Chọn tài nguyên" onPress={() => setOpened('resource')} />}
               </StateView>
             ) : view === 'week' ? (
