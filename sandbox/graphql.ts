@@ -8,6 +8,34 @@ const resolvers = new Map<string, Resolve>()
 /** The one field that a request asks for; the application never asks for more. */
 export const rootField = (document = '') => /\{\s*(\w+)/.exec(document)?.[1] ?? ''
 
+type Fields = { [name: string]: Fields }
+
+/** The fields up to the next closing brace, each with those asked for within it. */
+function fieldsIn(words: string[]): Fields {
+  const fields: Fields = {}
+  let last = ''
+  for (let word = words.shift(); word && word !== '}'; word = words.shift()) {
+    if (word !== '{') last = word
+    fields[last] = word === '{' ? fieldsIn(words) : {}
+  }
+  return fields
+}
+
+/** Everything that the document asks for, below its one field. */
+function wantedOf(document: string) {
+  const [operation = {}] = Object.values(fieldsIn(document.replace(/\([^)]*\)/g, '').match(/[{}]|\w+/g) ?? []))
+  return Object.values(operation)[0] ?? {}
+}
+
+/** Records with the fields asked for and no others. What a record hasn't is null. */
+function pick(value: unknown, fields: Fields): unknown {
+  if (Array.isArray(value)) return value.map(one => pick(one, fields))
+  if (!value || typeof value !== 'object') return value ?? null
+  const wanted = Object.entries(fields)
+  if (!wanted.length) throw new Refusal(`Nothing is asked for of a record with ${Object.keys(value)}`)
+  return Object.fromEntries(wanted.map(([name, inner]) => [name, pick((value as Fields)[name], inner)]))
+}
+
 /** GraphQL's `Int` has 32 bits, which a person's id outgrows. */
 function checkInts(document: string, variables: Record<string, unknown>) {
   for (const [, name = ''] of document.matchAll(/\$(\w+): \[?Int\b/g)) {
@@ -25,7 +53,7 @@ service.post('/tasks/api/graphql', async c => {
   try {
     if (!resolve) throw new Refusal(`The field "${root}" does not exist.`)
     checkInts(query, variables)
-    return c.json({ data: { [root]: resolve(variables as never, c.get('me')) ?? null } })
+    return c.json({ data: { [root]: pick(resolve(variables as never, c.get('me')), wantedOf(query)) } })
   } catch (refusal) {
     if (!(refusal instanceof Refusal)) throw refusal
     return c.json({ data: null, errors: [{ message: refusal.message }] })
@@ -34,7 +62,7 @@ service.post('/tasks/api/graphql', async c => {
 
 /**
  * Answers a root field, checked against its declaration: `answerGraphql(operations.getX)(({ id }, me) => …)`. It
- * gives whole records, whatever fields were asked for.
+ * gives whole records; the application gets the fields that it asked for.
  */
 export const answerGraphql =
   <Variables, Answer>(operation: GraphqlOperation<never[], Variables, string, Answer>) =>

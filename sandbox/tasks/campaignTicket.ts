@@ -65,42 +65,11 @@ const matching = ({ name, ...wanted }: ConditionCampaignInput, me: Person) =>
   )
 
 const shown = ({ type: _, ...ticket }: Ticket): CampaignTicket => ticket
-/** A list brings only a part of each ticket. */
-const listed = ({
-  id,
-  code,
-  name,
-  ticket_Status,
-  priority,
-  created_At,
-  created_By,
-  additionalInfo,
-  assignTo,
-  attachments,
-  ref_To_Entity,
-  logs,
-  result,
-}: Ticket): CampaignTicket => ({
-  id,
-  code,
-  name,
-  ticket_Status,
-  priority,
-  created_At,
-  created_By,
-  additionalInfo,
-  assignTo,
-  attachments,
-  ref_To_Entity,
-  logs,
-  result,
-})
 
 for (const operation of [campaignTicketOperations.campaignTasks, campaignTicketOperations.campaignTasksList]) {
   answerGraphql(operation)(({ conditions, paging }, me) => {
     const { data, totalCount } = pageOf(matching(conditions, me), { page: paging.index, page_size: paging.size }).data
-    const hasMarks = operation === campaignTicketOperations.campaignTasksList
-    return { data: data.map(ticket => listed(hasMarks ? ticket : { ...ticket, result: undefined })), totalCount }
+    return { data: data.map(shown), totalCount }
   })
 }
 answerGraphql(campaignTicketOperations.campaignTasksCount)(({ conditions }, me) => matching(conditions, me).length)
