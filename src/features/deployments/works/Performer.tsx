@@ -6,6 +6,7 @@ import { usePagedList } from '@/core/load/usePagedList'
 import { showAlert } from '@/core/messages/alert'
 import { SerializeParam } from '@/core/text/query'
 import { Pressable } from '@/kit/buttons/Pressable'
+import { choosable } from '@/kit/fields/ChoiceRow'
 import { Icon } from '@/kit/icons/Icon'
 import { PersonRow } from '@/kit/people/PersonRow'
 import { ChoiceSheet } from '@/kit/sheets/ChoiceSheet'
@@ -108,11 +109,13 @@ function UserModal({ record, rule, isReviewer, isShow, onClose }: UserModalProps
       onSaved: tellScreens,
     },
   )
-  const items = people.rows.map(({ zeniId, fullName, jobtitleName, departmentName }) => ({
-    id: zeniId,
-    name: fullName,
-    place: [jobtitleName, departmentName].filter(Boolean).join(' - '),
-  }))
+  const items = choosable(
+    people.rows.map(({ zeniId, fullName, jobtitleName, departmentName }) => ({
+      id: zeniId,
+      name: fullName,
+      place: [jobtitleName, departmentName].filter(Boolean).join(' - '),
+    })),
+  )
   const handOver = ({ id, name }: (typeof items)[number]) => {
     // Whoever answers for the work can always give it to somebody else.
     if (isReviewer) return void change(id)

@@ -3,6 +3,7 @@ import { failureTexts } from '@/core/load/result'
 import { VelmoraTask } from '@/services/tasks'
 import { tasks } from '../../../../sandbox/tasks/deployments/records'
 import { chooseFiles, choosePhotos, goOn, loseNext, openScreen, press, said, type } from '../../../../tests/openScreen'
+import { personNamed } from '../../../../tests/people'
 
 const work = (taskId: number) => ({
   data_props: { taskId, itemCode: '', deploymentId: Math.floor(taskId / 100_000) },
@@ -92,7 +93,9 @@ test('somebody of another store sees how far all are, but neither history nor co
 test('whoever performs a work hands it to a colleague of the store', async () => {
   const papers = 50104211
   await openScreen('DetailWork_Deploy', work(papers), { as: 'An' })
+  Object.assign(personNamed('Bình'), { zeniId: undefined })
   await press('Đổi người thực hiện')
+  expect(screen.queryByRole('radio', { name: /Bình/ })).toBeNull()
   expect(screen.queryByText('Bùi Thị Lan')).toBeNull()
   await press('Lý Quang Huy')
   await press('Giao việc')
