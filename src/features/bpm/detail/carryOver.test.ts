@@ -1,6 +1,18 @@
-import { EPreventEditAfterKeptMoneyType } from '@/services/tavro/enums'
+import { EEmployeeListType, EPreventEditAfterKeptMoneyType } from '@/services/tavro/enums'
 import { openForm } from '../engine/session'
-import { confirmer, field, fill, handle, read, shownIf, start, submitted, table, uses } from '../engine/tests/forms'
+import {
+  cellOf,
+  confirmer,
+  field,
+  fill,
+  handle,
+  read,
+  shownIf,
+  start,
+  submitted,
+  table,
+  uses,
+} from '../engine/tests/forms'
 import { carryOver } from './carryOver'
 
 test('what was filled in comes back, over nothing that a colleague has written, and locked tables keep their lines', () => {
@@ -29,6 +41,19 @@ test('what was filled in comes back, over nothing that a colleague has written, 
     ['3', ''],
   ])
   expect(now.cell('fee').currency).toEqual({ code: 'USD' })
+})
+
+test('whoever was taken out of a new line stays out', async () => {
+  const who = field('who', 'employee', { employeeConfig: { listType: EEmployeeListType.all } })
+  const stored = start([table('t', 1, [who])])
+  const [mine, now] = [handle(stored), handle(stored)]
+  mine.insertLine('t')
+  await mine.flush()
+  expect(read(mine, 'who')?.[1]).toContain('Hà')
+  fill(mine, { 'who.1': null })
+  carryOver(mine, now, [])
+  await now.flush()
+  expect(now.cell(...cellOf(now, 'who.1')).data).toBe('')
 })
 
 test.each([

@@ -35,7 +35,9 @@ export function carryOver(from: FormSession, to: FormSession, sentIds: string[])
       const data = storedData(control, lineId)
       const write = () => {
         const cell = to.cell(id, place ?? lineId)
-        if (cell.isEditable && cell.data !== data) to.setValue(id, decodeControl(control.type, data), place ?? lineId)
+        // A new line may still get a default, also where that one was taken out.
+        if (cell.isEditable && (place || cell.data !== data))
+          to.setValue(id, decodeControl(control.type, data), place ?? lineId)
       }
       write()
       writes.push(write)
