@@ -93,7 +93,7 @@ export default function TaskDetailScreen({ route }: ScreenProps<'TaskDetailScree
   })
   const navigation = useNavigation()
   const onLeave = useEffectEvent(() => {
-    if (!leave.isDue && !isUnderParent) boundActions.task.setReload(true, 'taskList')
+    if (!leave.isDue) boundActions.task.setReload(true, isUnderParent ? 'taskInfo' : 'taskList')
   })
   useEffect(() => navigation.addListener('beforeRemove', () => onLeave()), [])
 

@@ -232,3 +232,14 @@ test('the parent follows its children, and a name typed just before leaving is s
   expect(screen.getByText('Đo diện tích từng khu vực')).toBeVisible()
   expect(screen.queryByText('In A3')).toBeNull()
 })
+
+test('a child that was deleted although the answer got lost is gone from its parent, too', async () => {
+  await openScreen('TaskDetailScreen', task, { as: 'Bình' })
+  await press('Đo diện tích từng khu vực')
+  loseNext(VelmoraTask.deleteTask)
+  await press('Xoá công việc')
+  await press('Xác nhận')
+  goBack()
+  await settled()
+  expect(screen.queryByText('Đo diện tích từng khu vực')).toBeNull()
+})
