@@ -4,7 +4,7 @@ import { readUtc } from '@/core/time/formatTime'
 import { returnTo } from '@/navigation/navigate'
 import { VelmoraIc } from '@/services/ic'
 import { DELETED } from '@/services/ic/learning/codes'
-import type { ExamAnswerResult } from '@/services/ic/learning/exam'
+import type { ExamAnswerResult, ExamOutcome } from '@/services/ic/learning/exam'
 import { mappingData } from '../common/lessonRules'
 import { serverTime } from '../common/serverTime'
 import { questionsOf } from './answers'
@@ -40,10 +40,13 @@ export async function saveAnswer(params: ExamParams, result: ExamAnswerResult) {
   return answerOf(unlessDeleted(reply))
 }
 
+/** Some answers only say that the exam has arrived: the lesson shows the rest once it is loaded again. */
+const undecided: ExamOutcome = { status: 'waiting', percent: 0, learningTurnExam: null }
+
 export async function submitExam(params: ExamParams) {
   const { myExamId, learning_turn } = params
   const reply = myExamId ? VelmoraIc.submitMyExam(myExamId) : VelmoraIc.submitExam(learning_turn.id, examIdOf(params))
-  return dataOf(unlessDeleted(await reply))
+  return answerOf(unlessDeleted(await reply)).data ?? undecided
 }
 
 async function loadAttempt(params: ExamParams) {

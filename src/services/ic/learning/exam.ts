@@ -119,6 +119,10 @@ export type ExamOutcome = {
   certificates?: Certificate[] | null
 }
 
+/** Somebody has passed or failed. An answer may also say only that the exam has arrived. */
+export const isDecided = (outcome: ExamOutcome | null | undefined) =>
+  outcome?.status === 'passed' || outcome?.status === 'failed'
+
 export const examOperations = {
   /** Without a `result` it starts the exam; with one it saves that answer. */
   completeExam: post(
