@@ -7,9 +7,12 @@ export type Notice = NotificationRequest & {
   linkFor?: (reader: number) => string
 }
 
-/** The comment is saved by then, so a notice that fails is nothing to tell its writer. Nobody is told twice. */
+/**
+ * The comment is saved by then, so a notice that fails is nothing to tell its writer. Nobody is told twice, and nobody
+ * without an account at all.
+ */
 export async function sendNotice({ linkFor, ...request }: Notice) {
-  const readers = [...new Set(request.sendToUser)]
+  const readers = [...new Set(request.sendToUser)].filter(Boolean)
   const linkOf = (reader: number) => linkFor?.(reader) ?? request.link
   for (const link of new Set(readers.map(linkOf))) {
     const sendToUser = readers.filter(reader => linkOf(reader) === link)

@@ -30,6 +30,7 @@ const unit = (...ids: number[]) => ({
 test.each([
   ['her own managers', { ...unit(2, 3), paths: [unit(4)] }, [2, 3]],
   ['the first above her who are others', { ...unit(1, 2), paths: [unit(), unit(1), unit(5), unit(6)] }, [5]],
+  ['the first above her with an account', { ...unit(0), paths: [unit(4)] }, [4]],
   ['nobody, at the top', { ...unit(1), paths: [unit(1)] }, []],
   ["the service's choice, without a path", unit(1), undefined],
 ])('a request of person 1 goes to %s', (_, department, expected) => {

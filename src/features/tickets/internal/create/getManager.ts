@@ -11,10 +11,15 @@ import { rootOf } from '@/services/transport/graphqlResult'
 const canReceive = (persons: PersonRef[], creator: number) =>
   persons.length > 0 && !persons.some(({ user_Id }) => user_Id === creator)
 
-/** The department's managers, or else the nearest above. An empty list: there are none. Null: it can't be told. */
+/**
+ * The department's managers, or else the nearest above; those without an account can't receive anything. An empty list:
+ * there are none. Null: it can't be told.
+ */
 export function nearestManagers(department: Pick<ManagedDepartment, 'managers' | 'paths'>, creator: number) {
   const found = [department, ...(department.paths ?? [])]
-    .map(({ managers }) => (managers ?? []).map(({ zeniId, fullName }) => ({ user_Id: zeniId, user_Name: fullName })))
+    .map(({ managers }) =>
+      (managers ?? []).flatMap(({ zeniId, fullName }) => (zeniId ? { user_Id: zeniId, user_Name: fullName } : [])),
+    )
     .find(persons => canReceive(persons, creator))
   return found ?? (department.paths ? [] : null)
 }

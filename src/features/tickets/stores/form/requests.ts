@@ -49,7 +49,7 @@ const unitManagers = new Map<number, typeof ticketUnitOperations.getManagersOfMT
   [EnumEntityType.DepartmentIOT, ticketUnitOperations.getManagersOfIOTUnit],
 ])
 
-/** The unit's managers; nobody when they can't be looked up. */
+/** The unit's managers with an account; nobody when they can't be looked up. */
 export async function getDefaultFollowers({ id, type, department_Id }: TicketEntity): Promise<Follower[]> {
   if (type === EnumEntityType.Department && department_Id) {
     const department = await dataIfAny(departmentStaffOperations.getApiDepartmentDetail(department_Id))
@@ -57,7 +57,9 @@ export async function getDefaultFollowers({ id, type, department_Id }: TicketEnt
   }
   const ask = unitManagers.get(type)
   const managers = (ask && (await dataIfAny(ask(id)))) ?? []
-  return managers.map(one => ({ zeniId: one.zeniId, fullName: one.name, departmentName: one.userDepartmentName }))
+  return managers.flatMap(({ zeniId, name, userDepartmentName }) =>
+    zeniId ? { zeniId, fullName: name, departmentName: userDepartmentName } : [],
+  )
 }
 
 /** `isConfig` marks the pictures of a result. */
