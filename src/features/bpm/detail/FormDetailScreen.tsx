@@ -116,7 +116,7 @@ export default function FormDetailScreen({ route }: ScreenProps<'FormDetailScree
       />
       {session && hasSheets && <HandlingSheets session={session} handling={handling} />}
       <OutcomeSheets outcome={outcome} />
-      {session && !isSpent && <KeepInput session={session} hasNote={!!handling.note.trim()} />}
+      {session && !isSpent && <KeepInput session={session} hasNote={handling.hasNote} />}
       {(outcome.checkBudget.isBusy || (outcome.isBusy && isSpent)) && <Loading style={styles.cover} />}
     </View>
   )

@@ -95,12 +95,18 @@ test('the chosen round stays chosen when the form comes anew', async () => {
 })
 
 test('a reason that was given up is no note; whoever was slower sees where the form stands', async () => {
-  await show('trip-waiting')
+  await openScreen('GuideLineScreen', {}, { as: 'Hà' })
+  open('FormDetailScreen', { id: 'trip-waiting' })
+  await settled()
   await press('Từ chối')
   await type('Lý do từ chối', 'Trùng lịch')
   await pick('Đóng')
   await press('Xác nhận')
   expect(screen.getByLabelText('Ghi chú')).toHaveValue('')
+  await pick('Đóng')
+  await press('Quay lại')
+  await pick('Hủy')
+  await press('Xác nhận')
   forms.find('trip-waiting')!.form.currentActions = []
   refuseNext(VelmoraTavro.postFormHandling, 'Phiếu không còn chờ bạn xử lý')
   await pick('Xác nhận')

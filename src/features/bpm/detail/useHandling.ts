@@ -145,6 +145,7 @@ export function useHandling(load: Load<FormSession>, onMarked: (first: FormValid
     close,
     intent,
     note,
+    hasNote: !!(notes.confirm.trim() || notes.reject.trim()),
     setNote: (text: string) => setNotes({ ...notes, [kind]: text }),
     outcome,
     onAcceptPress,
