@@ -8,6 +8,7 @@ const departmentHandling = { department_Id: 120, department_Name: 'CNTT' }
 test.each([
   [{ personInChargeIds: [named] }, [2, 3]],
   [{ receiver: named }, [3]],
+  [{ receiver: { user_Id: '7' as never } }, [3]],
   [{ handlerIds: [named] }, [4, 5]],
   [{ departmentHandling }, [4, 5]],
   [{ createdBy: 7, followers: [7] }, []],

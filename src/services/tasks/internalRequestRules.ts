@@ -1,3 +1,4 @@
+import { isSameId } from '../../core/isSameId.ts'
 import type { AttachmentItem } from '../files/attachment.ts'
 import type { Colleague } from '../hr/employee.ts'
 import type { TFTicket, TFTicketContent, TFTicketInput } from './internalRequest.ts'
@@ -25,7 +26,7 @@ export const TFActionType = { move: 1, transfer: 9, changeCategory: 10, changeHa
 type Reader = Pick<Colleague, 'zeniId' | 'mainPosition'> | null | undefined
 
 export const isOneOf = (me: Reader, persons: (PersonRef | null | undefined)[] | null | undefined) =>
-  !!me && !!persons?.some(person => person?.user_Id === me.zeniId)
+  !!me && !!persons?.some(person => isSameId(person?.user_Id, me.zeniId))
 
 /** Whether the request's next step is this person's. A request that has ended is nobody's. */
 export function inCharge(request: Partial<TFTicket>, me: Reader) {
@@ -37,7 +38,7 @@ export function inCharge(request: Partial<TFTicket>, me: Reader) {
     case TFTicketStatus.assigned:
     case TFTicketStatus.handling: {
       const department = request.departmentHandling?.department_Id
-      const isMember = !!department && department === me?.mainPosition?.departmentId
+      const isMember = !!department && isSameId(department, me?.mainPosition?.departmentId)
       return isMember || isOneOf(me, [request.handler]) || isOneOf(me, request.handlerIds)
     }
     default:

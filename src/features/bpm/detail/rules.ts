@@ -1,3 +1,4 @@
+import { isSameId } from '@/core/isSameId'
 import { EActionStatus, EFormDataBaseOn, EFormStatus } from '@/services/tavro/enums'
 import type { BpmForm } from '@/services/tavro/form'
 import { confirmersOf } from '@/services/tavro/process'
@@ -18,7 +19,7 @@ export const sectionsFilledBy = (form: BpmForm, actionIds: string[]) =>
 
 /** The creator can, until the first round has been handled. */
 export const canCancel = (form: BpmForm, zeniId: number) =>
-  form.createdBy === zeniId &&
+  isSameId(form.createdBy, zeniId) &&
   form.process?.[1]?.actions?.[0]?.status === EActionStatus.valid &&
   form.status !== EFormStatus.canceled
 
@@ -29,8 +30,8 @@ export const canCheckBudget = (form: BpmForm, zeniId: number) =>
 /** Whoever only follows a form can't change who else does. */
 export const canManageFollowers = (form: BpmForm, zeniId: number) =>
   !!form.hasFormPermission ||
-  form.createdBy === zeniId ||
-  getAllAction(form.process).some(action => confirmersOf(action).includes(zeniId))
+  isSameId(form.createdBy, zeniId) ||
+  getAllAction(form.process).some(action => confirmersOf(action).some(id => isSameId(id, zeniId)))
 
 export const originLabels: Partial<Record<EFormDataBaseOn, string>> = {
   [EFormDataBaseOn.byProcess]: 'Được tạo từ phiếu',

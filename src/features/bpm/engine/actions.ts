@@ -1,3 +1,4 @@
+import { isSameId } from '../../../core/isSameId.ts'
 import type { Colleague } from '../../../services/hr/employee.ts'
 import { supportedControls } from '../../../services/tavro/constants.ts'
 import { type FormControl, type FormSection, isControl } from '../../../services/tavro/control.ts'
@@ -103,8 +104,8 @@ export function followerChecked(
   return (form?.followerSearchEntities ?? []).some(
     ({ type, zeniId, departmentId, jobtitleId }) =>
       type === ESearchEntityType.company ||
-      (type === ESearchEntityType.user && zeniId === colleague.zeniId) ||
-      (type === ESearchEntityType.department && positions.some(own => own.departmentId === departmentId)) ||
-      (type === ESearchEntityType.jobtitle && positions.some(own => own.jobtitleId === jobtitleId)),
+      (type === ESearchEntityType.user && isSameId(zeniId, colleague.zeniId)) ||
+      (type === ESearchEntityType.department && positions.some(own => isSameId(own.departmentId, departmentId))) ||
+      (type === ESearchEntityType.jobtitle && positions.some(own => isSameId(own.jobtitleId, jobtitleId))),
   )
 }

@@ -1,3 +1,4 @@
+import { isSameId } from '../../../core/isSameId.ts'
 import type { FormControl } from '../../../services/tavro/control.ts'
 import { EActionStatus, EFlowPermissionCommonType, EProcessActionType } from '../../../services/tavro/enums.ts'
 import type { BpmFlow } from '../../../services/tavro/flow.ts'
@@ -12,7 +13,7 @@ export const waitingActions = (form: Pick<BpmForm, 'currentActions'>, zeniId?: n
     action =>
       action.type === EProcessActionType.confirmation &&
       action.status === EActionStatus.valid &&
-      confirmersOf(action).some(id => id === zeniId),
+      confirmersOf(action).some(id => isSameId(id, zeniId)),
   )
 
 const sectionIdsOf = (items: SectionPermissionItem[] | null | undefined, actionId: string) =>
@@ -35,7 +36,7 @@ export function setIsEditSections({ form, flow, selectedActionIds = [], colleagu
     permissionFollower: follower,
   } = form.permission ?? {}
   if (!creator || !confirmer) return undefined
-  const isMe = (id?: number) => id !== undefined && id === colleague?.zeniId
+  const isMe = (id?: number) => isSameId(id, colleague?.zeniId)
   const all = sectionsOf(form).map(section => section.id)
   const viewed: string[] = []
   const filled: string[] = []
@@ -67,7 +68,8 @@ export function hasEditRight(form: BpmForm, zeniId?: number, selectedActionIds: 
   const current = form.currentActions ?? []
   const isChoice = selectedActionIds.length > 0 && current.length > 1
   const mine = current.filter(
-    action => confirmersOf(action).some(id => id === zeniId) && (!isChoice || selectedActionIds.includes(action.id)),
+    action =>
+      confirmersOf(action).some(id => isSameId(id, zeniId)) && (!isChoice || selectedActionIds.includes(action.id)),
   )
   if (sectionId) return mine.some(action => action.inputSectionIds?.includes(sectionId))
   return isChoice || !mine.some(action => action.isInput && !action.inputSectionIds?.length)

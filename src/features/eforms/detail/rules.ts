@@ -1,3 +1,4 @@
+import { isSameId } from '@/core/isSameId'
 import { type Eform, type EformAction, EformActionType, type EformBudget, EformStatus } from '@/services/eform/eform'
 import { checkRoleWithUserPermission } from '@/services/permissions'
 
@@ -10,7 +11,7 @@ export const checkAdmin = (role?: string | string[]) =>
   checkRoleWithUserPermission([role ?? []].flat(), ['admin', 'ef_api.admin'])
 
 export const checkDelete = ({ approveds, createdBy }: Staged & { createdBy?: number }, zeniId?: number) =>
-  !!createdBy && createdBy === zeniId && !!approveds?.[0]?.actions?.some(one => one.isCurrentWaiting)
+  isSameId(createdBy, zeniId) && !!approveds?.[0]?.actions?.some(one => one.isCurrentWaiting)
 
 export function mayDecide({ type, isCurrentWaiting, approved, forMe }: EformAction, isAdmin: boolean) {
   if (type === EformActionType.administration) return isAdmin

@@ -23,6 +23,7 @@ test.each([
   ['needSigning', documentOf(1, [2, 2], [me, 1]), 'waitingSign', me, 'download'],
   ['needSigning', documentOf(1, [me, 2]), 'waitingSign', me, 'reject download'],
   ['needSigning', documentOf(1, [me, 5], [me, 2]), 'waitingSign', me, 'reject download'],
+  ['needSigning', documentOf(1, [`${me}` as never, 2]), 'waitingSign', `${me}`, 'reject download'],
   ['needSigning', documentOf(2, [me, 3]), 'reject', me, 'download'],
   ['needSigning', documentOf(2, [me, 5], [2, 3]), 'signed', me, 'download'],
   ['needSigning', documentOf(2, [2, 3], [me, 4]), 'stopSign', 2, 'download'],

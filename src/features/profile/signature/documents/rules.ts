@@ -1,3 +1,4 @@
+import { isSameId } from '@/core/isSameId'
 import { dayjs } from '@/core/time/day'
 import {
   type EActions,
@@ -13,10 +14,10 @@ export type DocumentAction = keyof typeof EActions
 
 /** Somebody may stand in the order twice: this is the step that waits for them now. */
 export const turnOf = ({ listOrder }: SignatureDocument, zeniId?: number) =>
-  listOrder?.find(({ user, status }) => zeniId !== undefined && user?.zeniId === zeniId && status === Step.Processing)
+  listOrder?.find(({ user, status }) => isSameId(user?.zeniId, zeniId) && status === Step.Processing)
 
 const stepOf = (document: SignatureDocument, zeniId?: number) =>
-  turnOf(document, zeniId) ?? document.listOrder?.find(({ user }) => zeniId !== undefined && user?.zeniId === zeniId)
+  turnOf(document, zeniId) ?? document.listOrder?.find(({ user }) => isSameId(user?.zeniId, zeniId))
 
 export const rejectedStepOf = ({ listOrder }: SignatureDocument) =>
   listOrder?.find(({ status }) => status === Step.Rejected)
@@ -105,7 +106,9 @@ export function getExtendInfo(document: SignatureDocument, zeniId?: number): Inf
   const own = stepOf(document, zeniId)
   if (status === Status.Processing && own && own.status !== Step.Processing) {
     const waiting = steps.filter(
-      step => step.status === Step.Processing || (step.status === Step.WaitProcessing && step.user?.zeniId !== zeniId),
+      step =>
+        step.status === Step.Processing ||
+        (step.status === Step.WaitProcessing && !isSameId(step.user?.zeniId, zeniId)),
     )
     return [
       [' bởi', 'name', 'tôi'],

@@ -1,3 +1,4 @@
+import { isSameId } from '@/core/isSameId'
 import { type DateValue, dayjs } from '@/core/time/day'
 import { formatTime, readUtc } from '@/core/time/formatTime'
 import type { Colleague } from '@/services/hr/employee'
@@ -17,7 +18,7 @@ export const feebBackOf = ({ resultContent, feedbackContent }: Request) =>
 export function rightsOf(request: Request, me: Reader, roles: string[] = []) {
   const { status, receiver, handler, hiddenBox, personInChargeIds, handlerIds } = request
   const isAdmin = roles.includes('admin')
-  const myCreate = !!me && request.createdBy === me.zeniId
+  const myCreate = !!me && isSameId(request.createdBy, me.zeniId)
   const hasStep = inCharge(request, me)
   const isNamed = isOneOf(me, [receiver, ...(personInChargeIds ?? []), ...(handlerIds ?? [])])
   // Whoever has had the request in hand looks after it, also when the next step is somebody else's.

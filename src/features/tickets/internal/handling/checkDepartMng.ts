@@ -1,3 +1,4 @@
+import { isSameId } from '@/core/isSameId'
 import { showAlert } from '@/core/messages/alert'
 import { VelmoraHr } from '@/services/hr'
 import type { ManagedDepartment } from '@/services/hr/department'
@@ -10,7 +11,7 @@ export type NamedDepartment = { id: number; name: string }
 export function hasManagerFor({ managers, paths }: Pick<ManagedDepartment, 'managers' | 'paths'>, creator: number) {
   if (managers?.length) return true
   const units = paths ?? []
-  const creators = units.filter(unit => unit.managers?.some(({ zeniId }) => zeniId === creator)).at(-1)
+  const creators = units.filter(unit => unit.managers?.some(({ zeniId }) => isSameId(zeniId, creator))).at(-1)
   if (!creators) return units.some(unit => unit.managers?.length)
   const top = units.at(-1)!
   return !!top.managers?.length && top.departmentLevel > creators.departmentLevel

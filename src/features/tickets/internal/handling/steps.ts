@@ -1,3 +1,4 @@
+import { isSameId } from '@/core/isSameId'
 import { dataOf, ServiceFailure } from '@/core/load/result'
 import { VelmoraHr } from '@/services/hr'
 import type { Colleague } from '@/services/hr/employee'
@@ -105,7 +106,7 @@ export async function resultOfColleague(id: string, me: Colleague | null) {
   const request = await asked(VelmoraTask.getTFTicket(id))
   if (!takesAnswer(request)) throw new ServiceFailure(movedOn)
   const { resultContent } = request
-  return resultContent?.createdBy === me?.zeniId ? undefined : resultContent?.content
+  return isSameId(resultContent?.createdBy, me?.zeniId) ? undefined : resultContent?.content
 }
 
 export const sendResult = (id: string, result: TFTicketContent) => asked(VelmoraTask.updateTFResultContent(id, result))

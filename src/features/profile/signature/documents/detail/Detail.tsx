@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react'
 import { Animated, StyleSheet, View } from 'react-native'
+import { isSameId } from '@/core/isSameId'
 import { type Load, useLoad } from '@/core/load/useLoad'
 import { ToastShow } from '@/core/messages/toast'
 import { Button } from '@/kit/buttons/Button'
@@ -77,7 +78,7 @@ function OpenDocument({ document, load, keyTab }: OpenDocumentProps) {
   const [isMenuOpen, setIsMenuOpen] = useState(false)
   const [scrolled] = useState(() => new Animated.Value(0))
 
-  const canCancel = document.createdBy === zeniId && document.status === Status.Processing
+  const canCancel = isSameId(document.createdBy, zeniId) && document.status === Status.Processing
   const isSender = canCancel && (keyTab ? keyTab === 'sent' : !turn)
   const refusal = isSender ? 'remove' : 'reject'
   const isBusy = work.isBusy || load.isLoading

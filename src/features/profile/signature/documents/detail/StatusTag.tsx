@@ -1,3 +1,4 @@
+import { isSameId } from '@/core/isSameId'
 import { Tag } from '@/kit/labels/Tag'
 import { colors } from '@/kit/tokens'
 import { E_SignatureEntityStatus as Step } from '@/services/hr/eSignatureCodes'
@@ -8,7 +9,7 @@ export function StatusTag({ document, zeniId }: { document: SignatureDocument; z
   const tag = GET_TAG_GENERATE_BY_STATUS[document.status ?? 0]
   if (!tag) return null
   const hasRejected = document.listOrder?.some(
-    ({ user, status }) => user?.zeniId === zeniId && status === Step.Rejected,
+    ({ user, status }) => isSameId(user?.zeniId, zeniId) && status === Step.Rejected,
   )
   return (
     <Tag
