@@ -70,7 +70,8 @@ const Follower = ({ zeniId, name, userId, userJobtitleName }: FollowerEntity) =>
 
 function AddPeople(props: Searched) {
   const people = usePagedList(page => getAllEmployee(page, props.query), [props.query])
-  return <Add {...props} load={people} offered={people.rows} />
+  // Nobody without an account can follow.
+  return <Add {...props} load={people} offered={people.rows.filter(({ id }) => id)} />
 }
 
 function AddGroups(props: Searched) {

@@ -1,6 +1,6 @@
 import { screen } from '@testing-library/dom'
 import { failureTexts } from '@/core/load/result'
-import { goBack } from '@/navigation/navigate'
+import { goBack, open } from '@/navigation/navigate'
 import { VelmoraHr } from '@/services/hr'
 import { VelmoraTavro } from '@/services/tavro'
 import { ESearchEntityType } from '@/services/tavro/enums'
@@ -17,6 +17,7 @@ import {
   timesAsked,
   type,
 } from '../../../../tests/openScreen'
+import { personNamed } from '../../../../tests/people'
 import { duplicatesText, everybody, groupFollower } from './rules'
 
 /** What the camera sees. */
@@ -118,6 +119,15 @@ test('whoever a colleague has removed already is not asked about any longer', as
   await press('Xóa')
   expect(screen.queryByRole('dialog')).toBeNull()
   expect(screen.getByText('Danh sách trống')).toBeVisible()
+})
+
+test('nobody without an account is offered as a follower', async () => {
+  await openScreen('GuideLineScreen', {}, { as: 'Hà' })
+  personNamed('Ngọc Ánh').zeniId = null!
+  open('FollowerByTypeScreen', { type: ESearchEntityType.user, formId: 'purchase-waiting' })
+  await settled()
+  expect(screen.getByText('Lê Thu Hà')).toBeVisible()
+  expect(screen.queryByText('Nguyễn Ngọc Ánh')).toBeNull()
 })
 
 test('an addition whose answer got lost is not sent twice', async () => {

@@ -5,6 +5,7 @@ import { usePagedList } from '@/core/load/usePagedList'
 import { searchASCII } from '@/core/text/foldText'
 import { SerializeParam } from '@/core/text/query'
 import { Button } from '@/kit/buttons/Button'
+import { choosable } from '@/kit/fields/ChoiceRow'
 import { SearchBox } from '@/kit/lists/SearchBox'
 import { Avatar } from '@/kit/people/Avatar'
 import { Sheet } from '@/kit/sheets/Sheet'
@@ -73,8 +74,8 @@ function Options({ field, draft, handleSubmit, close }: Props & { field: ListFie
   // The service searches people and units; the other lists come whole.
   const asked = isPeople || key === 'departmentInCharges' ? query : ''
   const options = usePagedList(async page => ({ data: await onGetOptions(key, draft, page, asked) }), [asked])
-  const offered =
-    query === asked ? options.rows : options.rows.filter(one => !one.isHeading && searchASCII(one.name, query))
+  const rows = choosable(options.rows)
+  const offered = query === asked ? rows : rows.filter(one => !one.isHeading && searchASCII(one.name, query))
 
   useEffect(() => {
     if (!isPeople || !chosen.length) return

@@ -31,7 +31,9 @@ export function useControlOptions(field: Field, query = '') {
     [session, control.id, lineId, url, asked],
   )
   const manual = manualOptions(control)
-  const all = manual ?? list.rows
+  // Nobody without an account can be chosen.
+  const found = control.type === EControlType.employee ? list.rows.filter(({ value }) => value) : list.rows
+  const all = manual ?? found
   const search = () =>
     control.type === EControlType.budget
       ? searchBudgets(all, query)
