@@ -2,6 +2,7 @@ import type { ReactNode } from 'react'
 import { FlatList, StyleSheet, View } from 'react-native'
 import type { Load } from '@/core/load/useLoad'
 import type { PagedRows } from '@/core/load/usePagedList'
+import { useNoSecondTap } from '@/kit/buttons/useNoSecondTap'
 import { ListEnd } from '@/kit/lists/ListEnd'
 import { RowPlaceholders } from '@/kit/lists/RowPlaceholders'
 import { StateView } from '@/kit/states/StateView'
@@ -37,6 +38,8 @@ export function PickList<Row extends Item>(props: PickListProps<Row>) {
   const { offered, chosen, onChange, load, isSearching, restTitle, movesChosen, renderItem } = props
   const pages = load && 'loadMore' in load ? load : undefined
   const failure = load?.failure
+  // What is chosen makes room for the next row.
+  useNoSecondTap(chosen.length)
   const hasBlock = !!restTitle && chosen.length > 0 && !load?.isLoading && !(isSearching && !offered.length)
   const rows = movesChosen ? withoutThose(offered, chosen) : offered
   const blockStyle = offered.length && !rows.length ? styles.onlyBlock : styles.block

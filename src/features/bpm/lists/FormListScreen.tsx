@@ -3,6 +3,7 @@ import { Keyboard, StyleSheet, View } from 'react-native'
 import { lazily } from '@/core/load/lazily'
 import { usePagedList } from '@/core/load/usePagedList'
 import { Pressable } from '@/kit/buttons/Pressable'
+import { useNoSecondTap } from '@/kit/buttons/useNoSecondTap'
 import { Icon } from '@/kit/icons/Icon'
 import { FilterIcon } from '@/kit/lists/FilterButton'
 import { PagedList } from '@/kit/lists/PagedList'
@@ -73,6 +74,8 @@ export default function FormListScreen({ route }: ScreenProps<'FormListScreen'>)
   }
 
   const summary = summaryOf(criteria)
+  useNoSecondTap(summary.length)
+  useNoSecondTap(isDropped)
   const filterButton = <FilterIcon count={summary.length} color={colors.red} onPress={showFilter} />
   return (
     <Screen

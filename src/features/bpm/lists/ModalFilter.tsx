@@ -3,6 +3,7 @@ import { type ReactNode, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Button } from '@/kit/buttons/Button'
 import { Pressable } from '@/kit/buttons/Pressable'
+import { useNoSecondTap } from '@/kit/buttons/useNoSecondTap'
 import { Icon, type IconName } from '@/kit/icons/Icon'
 import { BarButton } from '@/kit/page/TopBar'
 import { Text } from '@/kit/text/Text'
@@ -28,6 +29,7 @@ type ModalFilterProps = { value: Criteria; onApply: (criteria: Criteria) => void
 export default function ModalFilter({ value, onApply, onClosed }: ModalFilterProps) {
   const [isOpen, setIsOpen] = useState(true)
   const [draft, setDraft] = useState(value)
+  useNoSecondTap(draft)
   const [field, setField] = useState<ListField>()
   // The sheet steps aside for the calendar, which is a page.
   const isInFront = useIsFocused()

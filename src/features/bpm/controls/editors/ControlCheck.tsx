@@ -1,5 +1,6 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native'
 import { Pressable } from '@/kit/buttons/Pressable'
+import { useNoSecondTap } from '@/kit/buttons/useNoSecondTap'
 import { ChoiceMark } from '@/kit/fields/ChoiceMark'
 import { Text } from '@/kit/text/Text'
 import { colors, commonStyle } from '@/kit/tokens'
@@ -27,6 +28,7 @@ function CheckList({ field }: FieldProps) {
   const { rows, isLoading, failure, reload } = useControlOptions(field)
   const several = isMultiple(control)
   const chosen = chosenOf(control, data)
+  useNoSecondTap(chosen.length)
   const { above, below, isLong } = inlineList(rows, chosen, several, variant.checkList)
   const press = (option: ControlOption) => {
     if (several) field.onChangeValue(toggled(chosen, option))

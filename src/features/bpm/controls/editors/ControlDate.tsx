@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { lazily } from '@/core/load/lazily'
 import { dayjs } from '@/core/time/day'
 import { Pressable } from '@/kit/buttons/Pressable'
+import { useNoSecondTap } from '@/kit/buttons/useNoSecondTap'
 import { Text } from '@/kit/text/Text'
 import { colors, commonStyle } from '@/kit/tokens'
 import { EControlType } from '@/services/tavro/enums'
@@ -44,6 +45,8 @@ function WithPanel({ field }: FieldProps) {
   const { control, data, name, onChangeValue } = field
   const hasTime = control.type === EControlType.dateTime
   const [mode, setMode] = useState<Mode>()
+  // With the panel gone, the next field comes under the finger that has picked a day.
+  useNoSecondTap(mode)
   /** Picked before any day, so not stored yet. */
   const [earlyTime, setEarlyTime] = useState<string>()
   const { day, time = earlyTime } = partsOf(data)

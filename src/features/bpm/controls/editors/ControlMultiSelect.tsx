@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Pressable } from '@/kit/buttons/Pressable'
+import { useNoSecondTap } from '@/kit/buttons/useNoSecondTap'
 import { Icon } from '@/kit/icons/Icon'
 import { Text } from '@/kit/text/Text'
 import { colors, commonStyle } from '@/kit/tokens'
@@ -17,6 +18,7 @@ export function ControlMultiSelect({ field }: FieldProps) {
   const { control, data, inTable, variant, name } = field
   const sheet = useSheet(field)
   const chosen = chosenOf(control, data)
+  useNoSecondTap(chosen.length)
   const named = inTable ? 1 : 2
   return (
     <>

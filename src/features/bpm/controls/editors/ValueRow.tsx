@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Pressable } from '@/kit/buttons/Pressable'
+import { useNoSecondTap } from '@/kit/buttons/useNoSecondTap'
 import { Icon, type IconName } from '@/kit/icons/Icon'
 import { Text } from '@/kit/text/Text'
 import { colors, commonStyle } from '@/kit/tokens'
@@ -23,6 +24,7 @@ type ValueRowProps = FieldProps & {
 export function ValueRow({ field, text, children, icon = 'chevron_down', isActive, onClear, ...row }: ValueRowProps) {
   const { control, name, inTable, variant } = field
   const hasCross = !!text && !!onClear && variant.mayClear(control, inTable)
+  useNoSecondTap(hasCross)
   const shown = text || row.placeholder || control.placeHolder || 'Chọn'
   return (
     <View>

@@ -2,6 +2,7 @@ import { useMemo, useState } from 'react'
 import { View } from 'react-native'
 import { highlightInclude } from '@/core/text/foldText'
 import { Pressable } from '@/kit/buttons/Pressable'
+import { useNoSecondTap } from '@/kit/buttons/useNoSecondTap'
 import { Icon } from '@/kit/icons/Icon'
 import { BarText } from '@/kit/page/BarText'
 import { BackButton } from '@/kit/page/TopBar'
@@ -43,6 +44,7 @@ export function TreeSheet(props: FieldSheetProps) {
   const [query, setQuery] = useState('')
   const [expanded, setExpanded] = useState<Value[]>([])
   const [entered, setEntered] = useState<TreeEntry>()
+  useNoSecondTap(entered)
   const options = useControlOptions(props.field, query)
   const { marked, press } = usePick(props)
   const tree = useMemo(() => convertToNestArray(options.all), [options.all])
