@@ -1,6 +1,7 @@
 import { screen, within } from '@testing-library/dom'
 import { uploadOperations } from '@/services/ic/upload'
 import { VelmoraTavro } from '@/services/tavro'
+import { setMood } from '../../../../sandbox/moods'
 import { user } from '../../../../tests/draw'
 import { chooseFiles, failNext, openScreen, press, said, settled, type } from '../../../../tests/openScreen'
 import type { FormSession } from '../engine/session'
@@ -131,6 +132,17 @@ test('a list from another system follows its parameter, and is searched there', 
   expect(sheet().queryByText(/Máy tính/)).toBeNull()
   await search('tai nghe')
   expect(sheet().getByText('Tìm thấy 3 kết quả.')).toBeVisible()
+})
+
+test('while a person can’t be read, no unit is offered as theirs', async () => {
+  await openScreen(
+    'GalleryFormControls',
+    { formId: 'equipment-waiting' },
+    { as: 'Hà', before: () => setMood('server error', 'hr/employee/getListByCondition') },
+  )
+  await press(/^Đơn vị:/)
+  expect(sheet().getByText('Thử lại')).toBeVisible()
+  expect(sheet().queryByRole('radio')).toBeNull()
 })
 
 test('a file is stored only once it is uploaded', async () => {
