@@ -3,7 +3,7 @@ import { store } from '@/store'
 import { type Mood, setMood } from '../../sandbox'
 import { personNamed, recordOf } from '../../tests/people'
 import { callAs } from '../../tests/services'
-import { checkLoginInfo } from './launchCheck'
+import { applyCompanyInfo, checkLoginInfo } from './launchCheck'
 
 const again = 'Không lấy được thông tin người dùng. Vui lòng đăng nhập lại.'
 
@@ -51,6 +51,16 @@ test('the company in use is known, although the identity service names another',
   expect(await checkLoginInfo(record)).toEqual({ type: 'ready' })
   expect((await GetAuthInfo())?.userInfo?.subCompanyId).toBe(12)
   expect(store.getState().app.authVelmora?.userInfo?.subCompanyId).toBe(12)
+})
+
+test('the companies may stand in `data`, as what other operations answer', async () => {
+  await callAs('An')
+  const record = (await GetAuthInfo())!
+  const data = { companies: [{ id: 5, name: 'Năm' }], selectingCompanyId: '5', roles: ['here'] }
+  applyCompanyInfo(record, { data } as object)
+  const { companyInfo, authVelmora } = store.getState().app
+  expect(companyInfo?.name).toBe('Năm')
+  expect(authVelmora?.userInfo?.role).toContain('here')
 })
 
 test('a single role that comes as a text is a role like any other', async () => {

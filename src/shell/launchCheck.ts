@@ -30,13 +30,20 @@ const { dispatch } = store
 /** Services give a single role as a text. */
 const rolesIn = (value: string[] | string | null | undefined) => [value || []].flat().filter(Boolean)
 
+/** Its fields stand in the answer itself or, as those of other operations, in `data`. */
+export function companyInfoOf(info: ApiResult<CompanyInfo & { data?: CompanyInfo | null }>): CompanyInfo {
+  if (!info || info.error) return {}
+  const { data, ...own } = info as CompanyInfo & { data?: CompanyInfo | null }
+  return data ?? own
+}
+
 /**
  * Puts company and rights into the store. The stored record keeps the identity service's own roles; without an answer
  * these are all that the user has.
  */
 export function applyCompanyInfo(record: AuthInfo, info: ApiResult<CompanyInfo>) {
   if (!info || info.error) ToastShow('error', 'Lỗi không lấy được thông tin công ty')
-  const { selectingCompanyId, ...given } = info && !info.error ? (info as CompanyInfo) : {}
+  const { selectingCompanyId, ...given } = companyInfoOf(info)
   const companies = Array.isArray(given.companies) ? given.companies : []
   if (companies.length) {
     const selected = companies.find(({ id }) => isSameId(id, selectingCompanyId))
@@ -67,7 +74,7 @@ async function askForTerms({ orgId, zeniId }: Colleague) {
 
 /** The HR service knows which company is in use, the identity service may not; what the device keeps goes by it. */
 async function withCompany(record: AuthInfo, info: ApiResult<CompanyInfo>): Promise<AuthInfo> {
-  const id = info && !info.error ? (info as CompanyInfo).selectingCompanyId : undefined
+  const { selectingCompanyId: id } = companyInfoOf(info)
   if (!id || !record.userInfo || isSameId(id, record.userInfo.subCompanyId)) return record
   await StoreNewSubCompanyId(id)
   return { ...record, userInfo: { ...record.userInfo, subCompanyId: id } }

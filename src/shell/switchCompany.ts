@@ -5,17 +5,17 @@ import { startWith } from '@/navigation/navigate'
 import { openPlace } from '@/navigation/openPlace'
 import type { RouteName } from '@/navigation/routes'
 import { VelmoraHr } from '@/services/hr'
-import type { CompanyInfo, Id } from '@/services/hr/employee'
+import type { Id } from '@/services/hr/employee'
 import { GetAuthInfo, StoreNewSubCompanyId } from '@/services/identity/session'
 import { actions, store } from '@/store'
-import { applyCompanyInfo } from './launchCheck'
+import { applyCompanyInfo, companyInfoOf } from './launchCheck'
 
 const { dispatch } = store
 
 /** Whether the HR service has this company for the user's current one by now. */
 async function isCurrent(companyId: Id) {
   const info = await VelmoraHr.getCompanyInfo().catch(() => undefined)
-  return !!info && !info.error && isSameId((info as CompanyInfo).selectingCompanyId, companyId)
+  return isSameId(companyInfoOf(info).selectingCompanyId, companyId)
 }
 
 async function loadRights() {
