@@ -83,12 +83,13 @@ test('a record is sent only while it is as the user saw it', async () => {
   expect(happened).toEqual([failureTexts.quicker, 'loads again'])
 })
 
-test('nobody is blamed for what the press before has done, whose answer got lost', async () => {
-  const answers = [lost, async () => answerOf<never>({ error: true, status: 409, message: failureTexts.quicker })]
+test('nobody is blamed for what an earlier press has done, whose answer got lost', async () => {
+  const quicker = async () => answerOf<never>({ error: true, status: 409, message: failureTexts.quicker })
+  const answers = [lost, quicker, quicker]
   const save = await form(() => answers.shift()!())
-  await save()
-  await save()
-  expect(happened).toEqual([failureTexts.offline, failureTexts.unsure, 'loads again'])
+  for (const _ of [1, 2, 3]) await save()
+  const own = [failureTexts.unsure, 'loads again']
+  expect(happened).toEqual([failureTexts.offline, ...own, ...own])
 })
 
 test('who leaves during a save still hears of it, and so do other screens', async () => {

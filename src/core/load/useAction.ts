@@ -83,9 +83,9 @@ export function useAction<Args extends unknown[], Result>(
       if (isShown.current) await onBehalfOf(screen, () => onDone?.(answer, ...args))
     } catch (caught) {
       const isUnsure = !!onLost && !isSaved && isLost(caught)
-      // What has changed is most likely what the press before has done, whose answer got lost.
+      // What has changed is most likely what an earlier press has done, whose answer got lost.
       const isOwn = wasLost && failureText(caught) === failureTexts.quicker
-      hasLost.current = isLost(caught)
+      hasLost.current = isOwn || isLost(caught)
       const failed = isUnsure || isOwn ? new ServiceFailure(failureTexts.unsure) : caught
       // What goes wrong afterwards must not read as a failed save: the user would send it again.
       if (onFailed && !isSaved) onFailed(failed, ...args)
