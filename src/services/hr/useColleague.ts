@@ -55,15 +55,17 @@ export const loadColleague = (zeniId: Id): Promise<Person> => findColleague(zeni
 /** A person by user id: nothing until they are known, and never somebody else. */
 export function useColleague(zeniId: Id | null | undefined): Person {
   const [, redraw] = useReducer((count: number) => count + 1, 0)
+  const person = known.get(String(zeniId))
   useEffect(() => {
-    if (!zeniId || known.has(String(zeniId))) return
+    // Who has become known since it was drawn isn't in sight yet.
+    if (!zeniId || person) return
     let isWanted = true
     loadColleague(zeniId).then(() => isWanted && redraw())
     return () => {
       isWanted = false
     }
   }, [zeniId])
-  return known.get(String(zeniId))
+  return person
 }
 
 /** The name of a person by user id. `missing` stands only once it is sure that it can't be had. */

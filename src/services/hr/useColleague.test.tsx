@@ -1,7 +1,9 @@
+import { Activity, useState } from 'react'
 import { forgetPerson } from '@/core/forget'
 import { setMood } from '../../../sandbox'
+import { draw, drawn } from '../../../tests/draw'
 import { asked, callAs } from '../../../tests/services'
-import { loadColleague } from './useColleague'
+import { loadColleague, useName } from './useColleague'
 
 const [an, binh, nobody] = [200000000101, 200000000102, 1]
 
@@ -32,4 +34,22 @@ test('after a failure, and for another user, they are asked for again', async ()
   forgetPerson()
   expect(await namesOf(an)).toEqual(['Nguyễn Thị An'])
   expect(asked).toHaveLength(3)
+})
+
+test('somebody who becomes known between a drawing and its effects gets their name', async () => {
+  const Name = () => <p>{useName(an)}</p>
+  const name = <Name />
+  let show!: () => void
+  function Page() {
+    const [isShown, setIsShown] = useState(false)
+    show = () => setIsShown(true)
+    // What is hidden is drawn, and its effects wait.
+    return <Activity mode={isShown ? 'visible' : 'hidden'}>{name}</Activity>
+  }
+  await draw(<Page />)
+  expect(document.body.textContent).toBe('…')
+  await loadColleague(an)
+  show()
+  await drawn()
+  expect(document.body.textContent).toBe('Nguyễn Thị An')
 })
