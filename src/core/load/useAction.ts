@@ -28,6 +28,8 @@ type Outcome<Args extends unknown[], Answer> = {
    * message says so.
    */
   onLost?: (...args: Args) => unknown
+  /** One function as both of these. */
+  onRefusedOrLost?: (...args: Args) => unknown
   /** Tells other screens. Runs also when the user has left meanwhile. */
   onSaved?: (answer: Answer, ...args: Args) => unknown
   /** Changes or leaves this screen. Runs only while it is open. */
@@ -50,8 +52,17 @@ export function useAction<Args extends unknown[], Result>(
   act: ((...args: Args) => Promise<Result>) & NoInfer<Answering<Result>>,
   outcome: Outcome<Args, AnswerIn<Result>> | Outcome<Args, AnswerIn<Result>>['onDone'] = {},
 ) {
-  const { success, failure, failureTime, onFailed, onRefused, onLost, onSaved, onDone } =
-    typeof outcome === 'function' ? { onDone: outcome } : outcome
+  const {
+    success,
+    failure,
+    failureTime,
+    onFailed,
+    onRefusedOrLost,
+    onRefused = onRefusedOrLost,
+    onLost = onRefusedOrLost,
+    onSaved,
+    onDone,
+  } = typeof outcome === 'function' ? { onDone: outcome } : outcome
   const [isBusy, setIsBusy] = useState(false)
   const running = useRef(false)
   const hasLost = useRef(false)

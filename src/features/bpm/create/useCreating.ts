@@ -107,8 +107,7 @@ export function useCreating(session: FormSession, { showError, showUnits }: Ways
       pause(1000).then(() => ToastShow('success', 'Xoá bản nháp thành công'))
     },
     // It may have gone from another device.
-    onRefused: tellDrafts,
-    onLost: tellDrafts,
+    onRefusedOrLost: tellDrafts,
     // The sheet that asked doesn't wait for this.
     onDone: () => void leave(),
   })

@@ -124,8 +124,7 @@ export function useHandling(load: Load<FormSession>, onMarked: (first: FormValid
   const onCancelForm = useAction(async () => VelmoraTavro.cancelForm(session!.form.id).finally(close), {
     success: 'Huỷ phiếu thành công.',
     onSaved: tellList,
-    onRefused: showAnew,
-    onLost: showAnew,
+    onRefusedOrLost: showAnew,
     onDone() {
       setSpent(session)
       return load.reload()

@@ -38,8 +38,7 @@ export const useAddFollowers = (formId: string, success: string, onDone?: () => 
   useAction((added: FollowerEntity[]) => VelmoraTavro.addEntityFollower(formId, added), {
     success,
     onFailed: sayFailure('Có lỗi xảy ra'),
-    onRefused: () => catchUp(formId),
-    onLost: () => catchUp(formId),
+    onRefusedOrLost: () => catchUp(formId),
     onSaved: (_, added) => tell(followers => [...followers, ...added]),
     onDone,
   })
@@ -48,7 +47,6 @@ export const useRemoveFollower = (formId: string) =>
   useAction((gone: FollowerEntity) => VelmoraTavro.deleteEntityFollower(formId, gone), {
     success: 'Xoá đối tượng theo dõi thành công',
     onFailed: sayFailure('Đã có lỗi xảy ra. Vui lòng thử lại.'),
-    onRefused: () => catchUp(formId),
-    onLost: () => catchUp(formId),
+    onRefusedOrLost: () => catchUp(formId),
     onSaved: (_, gone) => tell(followers => followers.filter(one => !isSameFollower(one, gone))),
   })

@@ -62,7 +62,7 @@ export default function StoreWork({ route: { params } }: ScreenProps<'DetailStor
     tellScreens()
     load.reload()
   }
-  const outcome = { onSaved: tellScreens, onDone: finish, onRefused: showAnew, onLost: showAnew }
+  const outcome = { onSaved: tellScreens, onDone: finish, onRefusedOrLost: showAnew }
   const unchanged = () => stillAs(load.value ?? listed, VelmoraTask.get_detail_stage(id), resultIn)
   const approve = useAction(
     async (description: string) => {

@@ -104,8 +104,7 @@ function UserModal({ record, rule, isReviewer, isShow, onClose }: UserModalProps
     {
       success: 'Đã thay đổi người thực hiện thành công',
       failure: 'Đã thay đổi người thực hiện thất bại',
-      onRefused: tellScreens,
-      onLost: tellScreens,
+      onRefusedOrLost: tellScreens,
       onSaved: tellScreens,
     },
   )

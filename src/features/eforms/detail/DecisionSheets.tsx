@@ -23,8 +23,8 @@ type DecisionSheetsProps = {
   isAdmin: boolean
   onSaved: () => void
   onDone: () => void
-  /** The form may stand elsewhere by now. Also when the answer got lost. */
-  onRefused: () => unknown
+  /** The form may stand elsewhere by now. */
+  onRefusedOrLost: () => unknown
 }
 
 /** From a button to the decision: which of several actions, the budget check, the reason. Each press draws a new one. */
@@ -51,7 +51,6 @@ export default function DecisionSheets({
   const decide = useAction(() => (isApproval ? approvedEform : rejectEform)({ form, action, reason, me }, row), {
     success: isApproval ? 'Duyệt phiếu thành công' : 'Đã từ chối phiếu',
     ...outcome,
-    onLost: outcome.onRefused,
   })
   const offered = parallel.some(one => one.approveActionId === chosen.approveActionId)
     ? parallel

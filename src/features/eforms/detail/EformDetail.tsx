@@ -70,8 +70,8 @@ function OneForm({ row, linkApi = '', onChanged, stepper }: Routes['EformDetail'
   }, [!!chosen])
   const [isDeleting, setIsDeleting] = useState(false)
   const onSaved = () => onChanged?.(row)
-  /** Somebody was quicker, or the answer got lost: the form stands elsewhere, and in another list. */
-  const onRefused = () => {
+  /** The form may stand elsewhere by now, and in another list. */
+  const onRefusedOrLost = () => {
     onSaved()
     return load.reload()
   }
@@ -79,8 +79,7 @@ function OneForm({ row, linkApi = '', onChanged, stepper }: Routes['EformDetail'
     success: 'Đã xóa phiếu',
     onSaved,
     onDone: finish,
-    onRefused,
-    onLost: onRefused,
+    onRefusedOrLost,
   })
 
   return (
@@ -129,7 +128,7 @@ function OneForm({ row, linkApi = '', onChanged, stepper }: Routes['EformDetail'
             <DecisionSheets
               key={pressed.turn}
               wish={pressed.wish}
-              {...{ form, row, chosen, parallel, isAdmin, onSaved, onRefused }}
+              {...{ form, row, chosen, parallel, isAdmin, onSaved, onRefusedOrLost }}
               onDone={() => {
                 setPressed(undefined)
                 setDecisions(decisions + 1)

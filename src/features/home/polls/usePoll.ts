@@ -43,8 +43,7 @@ export function usePoll(item: HomePoll) {
     onDone: () => show([]),
   })
   const addOption = useAction(() => VelmoraIc.addVotedOption(poll.id, newOption.trim()), {
-    onRefused: reloadAll,
-    onLost: reloadAll,
+    onRefusedOrLost: reloadAll,
     onDone({ data }) {
       change(shownPoll({ ...poll, items: [...poll.items, data] }))
       setNewOption('')

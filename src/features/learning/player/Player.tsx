@@ -44,8 +44,7 @@ export function Player({ place, params, load, goOn, show }: PlayerProps) {
     () => VelmoraIc.completeLesson({ contentItemId: lesson.lesson?.id ?? lesson.itemId, id: turn.id }),
     {
       onSaved: () => askReload('subjectDetail', 'dashboard'),
-      onRefused: load.reload,
-      onLost: load.reload,
+      onRefusedOrLost: load.reload,
       onDone: goOn,
     },
   )

@@ -92,7 +92,7 @@ export function useExam({ course, lesson }: Place, params: LessonParams, load: L
       if (turn.id && examId) return VelmoraIc.retestExam(turn.id, examId)
       return { error: true as const, message: 'Có lỗi xảy ra. Vui lòng kiểm tra lại' }
     },
-    { onRefused: reload, onLost: reload, onDone: reload },
+    { onRefusedOrLost: reload, onDone: reload },
   )
 
   const handIn = useAction(

@@ -100,8 +100,7 @@ export function RatingsPage({ title, kind, name, about, load, question, children
     {
       failure: texts.notSaved,
       onSaved,
-      onRefused: load.reload,
-      onLost: load.reload,
+      onRefusedOrLost: load.reload,
       onDone: (_, earlier) => {
         close()
         ToastShow('success', earlier ? texts.changed : texts.added)

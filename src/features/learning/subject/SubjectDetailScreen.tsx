@@ -86,8 +86,7 @@ export default function SubjectDetailScreen({ route: { params = {} } }: ScreenPr
       success: turn ? 'Tạo lượt học mới thành công' : undefined,
       onFailed: caught =>
         ToastShow('error', failureText(caught, guard?.lesson ? undefined : 'Có lỗi xảy ra. Vui lòng thử lại')),
-      onRefused: load.reload,
-      onLost: load.reload,
+      onRefusedOrLost: load.reload,
       onSaved: () => askReload('dashboard', 'subjectDetail'),
       onDone: started => {
         setGuard({ shown: null })

@@ -41,8 +41,7 @@ export function OwnerRequest({ leave, kind, onAsk, onSent }: OwnerRequestProps) 
         // When the sheet has gone.
         setTimeout(() => ToastShow('success', 'Đã gửi yêu cầu thành công'), 500)
       },
-      onRefused: showAnew,
-      onLost: showAnew,
+      onRefusedOrLost: showAnew,
     },
   )
   // One that waits says all.

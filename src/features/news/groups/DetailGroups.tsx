@@ -67,7 +67,7 @@ export default function DetailGroups({ route }: ScreenProps<'DetailGroups'>) {
   }, [failure])
 
   const joinGroup = useMembership({
-    onRefused: reload,
+    onRefusedOrLost: reload,
     onDone: (_, join) => (join ? setJoined(value) : finish()),
   })
 

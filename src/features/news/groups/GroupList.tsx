@@ -45,7 +45,7 @@ export function GroupList({ list, keepsRows, leftText, ...look }: GroupListProps
   shown.current = { list, keepsRows }
   const joinGroup = useMembership({
     leftText,
-    onRefused: list.update,
+    onRefusedOrLost: list.update,
     onDone: (id, join) => {
       const before = shown.current.list.rows.find(group => isSameId(group.id, id))
       // Another tab has been chosen meanwhile, which comes anew like every list.

@@ -54,8 +54,7 @@ export function ListEmploy({ groupId, group }: ListEmployProps) {
       success: 'Đã xóa thành viên khỏi nhóm',
       onFailed: caught =>
         alertFailure('Xóa thành viên thất bại. \n Lý do: Lỗi hệ thống. \n Đề xuất: Thử lại lần nữa ', caught),
-      onRefused: showAnew,
-      onLost: showAnew,
+      onRefusedOrLost: showAnew,
       onSaved: () => boundActions.discuss.loadDetailGroup(true),
       onDone: (_, member) => list.setRows(rows => rows.filter(row => !isSame(row, member))),
     },
@@ -66,8 +65,7 @@ export function ListEmploy({ groupId, group }: ListEmployProps) {
     {
       onFailed: caught =>
         alertFailure('Chỉ định thất bại. \n Lý do: Lỗi hệ thống. \n Đề xuất: Thử lại lần nữa ', caught),
-      onRefused: showAnew,
-      onLost: showAnew,
+      onRefusedOrLost: showAnew,
       onSaved: (_, __, role) => {
         ToastShow(
           'success',

@@ -26,8 +26,7 @@ export default function RemoveGroups({ route }: ScreenProps<'RemoveGroups'>) {
   }
   const remove = useAction(VelmoraIc.DeleteGroup, {
     success: 'Đã xóa nhóm thành công',
-    onRefused: showAnew,
-    onLost: showAnew,
+    onRefusedOrLost: showAnew,
     onSaved: () => boundActions.discuss.loadRemoveGroup(true),
     onDone: () => {
       finish()

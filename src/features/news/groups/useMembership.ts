@@ -6,18 +6,17 @@ import { boundActions, store } from '@/store'
 import { alertFailure } from './alertFailure'
 
 type Then = (id: Id, join: boolean) => unknown
-type Outcome = { leftText?: string; onDone: Then; onRefused: () => unknown }
+type Outcome = { leftText?: string; onDone: Then; onRefusedOrLost: () => unknown }
 
 /** `joinGroup(id, true)` joins a group, `joinGroup(id, false)` leaves it. Every open list of groups hears of it. */
-export const useMembership = ({ leftText = 'Đã rời khỏi nhóm thành công', onDone, onRefused }: Outcome) =>
+export const useMembership = ({ leftText = 'Đã rời khỏi nhóm thành công', onDone, onRefusedOrLost }: Outcome) =>
   useAction((id: Id, join: boolean) => VelmoraIc.JoinGroup(id, join, store.getState().app.colleague!), {
     onFailed: (caught, _, join) =>
       alertFailure(
         `Đã ${join ? 'tham gia' : 'rời khỏi'} nhóm thất bại. \n Lý do: Lỗi hệ thống. \n Đề xuất: Thử lại lần nữa `,
         caught,
       ),
-    onRefused,
-    onLost: onRefused,
+    onRefusedOrLost,
     onSaved: (_, __, join) => {
       ToastShow('success', join ? 'Đã tham gia nhóm thành công' : leftText)
       if (join) boundActions.discuss.loadMemberList(true)

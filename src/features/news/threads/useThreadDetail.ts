@@ -62,8 +62,7 @@ export function useThreadDetail({ dataItem, changeData }: Routes['DetailDiscuss'
     onSaved: () => thread && changeData?.(thread, 'delete'),
     onDone: finish,
     // It may be gone already: then it closes, too.
-    onRefused: found.reload,
-    onLost: found.reload,
+    onRefusedOrLost: found.reload,
     onFailed: caught => showAlert(failureText(caught, notDeleted), undefined, undefined, { isDismissible: true }),
   })
 

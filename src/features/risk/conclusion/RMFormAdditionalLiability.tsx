@@ -59,8 +59,7 @@ export default function RMFormAdditionalLiability({ route: { params } }: ScreenP
     {
       success: 'Cập nhật thông tin thành công.',
       failure: 'Có lỗi xảy ra.',
-      onRefused: tellScreens,
-      onLost: tellScreens,
+      onRefusedOrLost: tellScreens,
       onSaved: tellScreens,
       onDone: finish,
     },

@@ -25,8 +25,7 @@ export function AnswerOrder({ explanation, department, groupIncidentType, isOpen
   const handleMultilineIncident = useAction(() => sendAnswer(agreement, { department, explanationId }), {
     success: 'Cập nhật giải trình thành công.',
     failure: sendFailed,
-    onRefused: tellScreens,
-    onLost: tellScreens,
+    onRefusedOrLost: tellScreens,
     onSaved: tellScreens,
   })
   // Explained by a colleague meanwhile, it can only be read.

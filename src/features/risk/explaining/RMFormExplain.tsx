@@ -52,8 +52,7 @@ export default function RMFormExplain({ route: { params } }: ScreenProps<'RMForm
     {
       success: 'Cập nhật kết quả thành công.',
       failure: sendFailed,
-      onRefused: tellScreens,
-      onLost: tellScreens,
+      onRefusedOrLost: tellScreens,
       onSaved: tellScreens,
       onDone: finish,
     },

@@ -53,8 +53,7 @@ export default function DetailPoint({ route: { params } }: ScreenProps<'DetailPo
     },
     {
       success: 'Thay đổi người chấm điểm thành công.',
-      onRefused: reloadWithList,
-      onLost: reloadWithList,
+      onRefusedOrLost: reloadWithList,
       onSaved: deleteTemp,
       onDone: load.reload,
     },

@@ -55,8 +55,7 @@ export default function FinishIssue({ route: { params } }: ScreenProps<'FinishIs
     },
     {
       failure: 'Lỗi hệ thống, vui lòng thử lại !',
-      onRefused: tellIssueScreens,
-      onLost: tellIssueScreens,
+      onRefusedOrLost: tellIssueScreens,
       onSaved: ({ data, lacksChanges }) => {
         const status = data.status === EIssueStatus.Complete ? 'hoàn tất' : 'chờ duyệt'
         if (lacksChanges) ToastShow('error', 'Kết quả gửi trước đó đã được lưu. Thay đổi sau đó không được gửi.')

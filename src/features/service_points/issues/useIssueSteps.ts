@@ -28,7 +28,7 @@ export function useIssueSteps(detail: OpenIssue | undefined) {
   const waitForIssue = () => show({ isMoved: true })
 
   const id = detail?.issue.id ?? 0
-  const told = { onRefused: tellIssueScreens, onLost: tellIssueScreens, onSaved: tellIssueScreens }
+  const told = { onRefusedOrLost: tellIssueScreens, onSaved: tellIssueScreens }
   const move = { ...told, failure: 'Lỗi hệ thống, vui lòng thử lại !', onDone: waitForIssue }
   /** What the user has seen is changed, and nothing newer. */
   const unchanged = async (more?: 'duration' | 'assignTo') => detail && issueStillAs(detail.issue, more)

@@ -25,8 +25,7 @@ export function StepSheet({ ticket, name, onClose, onRefused }: StepSheetProps) 
     failureTime: name === 'approve' || name === 'refuse' ? 4000 : undefined,
     onSaved: () => boundActions.handleReloadRPZKShiftRequest(true),
     onDone: finish,
-    onRefused: showAnew,
-    onLost: showAnew,
+    onRefusedOrLost: showAnew,
   })
   const confirm = async () => {
     await send({ id: ticket.id, status, ...(name === 'refuse' && { rejectReason: reason.trim() }) })

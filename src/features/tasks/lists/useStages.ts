@@ -38,8 +38,7 @@ export function useStages(projectId: string, showWholeBoard: () => unknown) {
       tellLists()
       confirmSoon('Tạo công việc trong phân đoạn thành công')
     },
-    onRefused: tellLists,
-    onLost: tellLists,
+    onRefusedOrLost: tellLists,
     onDone: close,
   })
   const add = useAction((name: string) => VelmoraTask.createTask({ ...payload(name), isGroupTask: true }), {

@@ -48,8 +48,7 @@ export default function ModalScreenDocument({ route: { params } }: ScreenProps<'
   const showFolder = () => sayChanged([item ? folderOf(item) : parentId])
   const save = useAction(async () => send(), {
     success: texts.done,
-    onLost: showFolder,
-    onRefused: showFolder,
+    onRefusedOrLost: showFolder,
     onFailed: caught => {
       nameField.current?.focus()
       ToastShow('error', failureText(caught))

@@ -30,8 +30,7 @@ export function Decision({ id, onDecided }: { id: Id; onDecided?: () => void }) 
     }),
     {
       failure: failureTexts.usual,
-      onRefused: tellScreens,
-      onLost: tellScreens,
+      onRefusedOrLost: tellScreens,
       onSaved({ data: { success } }, status) {
         if (success) ToastShow('success', done.get(status))
         else ToastShow('error', 'Chưa thực hiện được. Vui lòng xem lại trạng thái của chương trình.')

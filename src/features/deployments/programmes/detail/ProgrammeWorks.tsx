@@ -58,8 +58,7 @@ function Understanding({ id }: Pick<DeploymentProgram, 'id'>) {
   const [isOpen, setIsOpen] = useState(false)
   const tellScreens = () => boundActions.task.resetDetailDeployment(true)
   const confirm = useAction(() => VelmoraTask.confirmDeployment(id), {
-    onRefused: tellScreens,
-    onLost: tellScreens,
+    onRefusedOrLost: tellScreens,
     onSaved: tellScreens,
   })
   return (

@@ -74,8 +74,7 @@ export function useResult(record: DeploymentTask, rule: ShownWork, reloaded: () 
       onSaved: tellScreens,
       onDone: afterwards,
       // What was picked and written stays, beside the result that stands there now.
-      onRefused: tellScreens,
-      onLost: tellScreens,
+      onRefusedOrLost: tellScreens,
     },
   )
 
@@ -109,8 +108,7 @@ export function useResult(record: DeploymentTask, rule: ShownWork, reloaded: () 
     remove: useAction(() => unchanged().then(() => VelmoraTask.deploymentRemoveResult(id)), {
       success: 'Đã xóa kết quả',
       failure: 'Có lỗi xảy ra.',
-      onRefused: tellScreens,
-      onLost: tellScreens,
+      onRefusedOrLost: tellScreens,
       onSaved: tellScreens,
       onDone: afterwards,
     }),
@@ -118,8 +116,7 @@ export function useResult(record: DeploymentTask, rule: ShownWork, reloaded: () 
       (reason: string) => unchanged().then(() => VelmoraTask.deployment_reject({ id, reason: reason.trim() })),
       {
         success: 'Cập nhật trạng thái công việc thành công',
-        onRefused: tellScreens,
-        onLost: tellScreens,
+        onRefusedOrLost: tellScreens,
         onSaved: tellScreens,
         onDone: afterwards,
       },

@@ -37,8 +37,7 @@ export function AttendanceSheet({ classroom, session, onClose, onTimeOver }: Att
   const attend = useAction(VelmoraIc.attendanceByStudent, {
     failure: failureTexts.usual,
     onSaved: classChanged,
-    onRefused: classChanged,
-    onLost: classChanged,
+    onRefusedOrLost: classChanged,
     onDone() {
       attended.current = session
       onClose()

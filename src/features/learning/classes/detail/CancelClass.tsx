@@ -22,8 +22,7 @@ export function CancelClass({ classroom }: { classroom: Classroom }) {
     success: 'Huỷ lớp thành công',
     failure: failureTexts.usual,
     onSaved: classChanged,
-    onRefused: classChanged,
-    onLost: classChanged,
+    onRefusedOrLost: classChanged,
     onDone: () => setReason(''),
   })
   return (

@@ -62,8 +62,7 @@ export default function ClassDetailScreen({ route }: ScreenProps<'ClassDetailScr
     success: 'Đăng ký lớp học thành công',
     failure: failureTexts.usual,
     onSaved: tellScreens,
-    onRefused: lookAgain,
-    onLost: lookAgain,
+    onRefusedOrLost: lookAgain,
   })
 
   return (

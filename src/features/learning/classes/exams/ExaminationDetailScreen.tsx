@@ -90,8 +90,7 @@ export default function ExaminationDetailScreen({ route }: ScreenProps<'ClassExa
   const onCancelClassExam = useAction(VelmoraIc.cancelClassExam, {
     success: 'Đã huỷ kỳ thi thành công.',
     onSaved: classChanged,
-    onRefused,
-    onLost: onRefused,
+    onRefusedOrLost: onRefused,
     onDone() {
       setClassExam({ ...classExam, startDateTime: undefined, endDateTime: undefined })
       setTimeout(load.reload, 500)
@@ -100,8 +99,7 @@ export default function ExaminationDetailScreen({ route }: ScreenProps<'ClassExa
   const onCancelResult = useAction(VelmoraIc.cancelClassExamByStudent, {
     success: `Đã huỷ kết quả bài thi ${name} cho học viên ${learnerName}`,
     onSaved: classChanged,
-    onRefused,
-    onLost: onRefused,
+    onRefusedOrLost: onRefused,
     onDone: finish,
   })
 

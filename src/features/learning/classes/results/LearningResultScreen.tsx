@@ -87,8 +87,7 @@ export default function LearningResultScreen({ route }: ScreenProps<'ClassLearni
   const title = isSuspension ? 'Đình chỉ học viên' : 'Bỏ đình chỉ học viên'
   const suspend = useAction(VelmoraIc.suspendLearningResult, {
     failure: tryLater,
-    onRefused: load.reload,
-    onLost: load.reload,
+    onRefusedOrLost: load.reload,
     onSaved: () =>
       setTimeout(() => {
         setFilter({})

@@ -72,8 +72,7 @@ export default function AttendedManagementScreen({ route }: ScreenProps<'ClassAt
   const update = useAction(VelmoraIc.updateAttendance, {
     success: 'Cập nhật điểm danh thành công.',
     onSaved: classChanged,
-    onRefused: load.reload,
-    onLost: load.reload,
+    onRefusedOrLost: load.reload,
     onDone: stopEditing,
   })
   /** Turns the saved mark of each of them over. Where all are saved so, only unsaved marks are left to drop. */

@@ -60,8 +60,7 @@ export default function StudentScreen({ route }: ScreenProps<'ClassStudentScreen
         ToastShow('error', alreadyInText(data, people))
         classChanged()
       },
-      onRefused: load.reload,
-      onLost: load.reload,
+      onRefusedOrLost: load.reload,
     },
   )
   function onAddStudentPress() {
@@ -80,8 +79,7 @@ export default function StudentScreen({ route }: ScreenProps<'ClassStudentScreen
       success: 'Xoá học viên khỏi lớp học thành công.',
       failure: tryLater,
       onSaved: classChanged,
-      onRefused: load.reload,
-      onLost: load.reload,
+      onRefusedOrLost: load.reload,
       onDone(_, zeniId) {
         setRemoved(all?.find(({ student }) => isSameId(student?.zeniId, zeniId)))
         setChosen(undefined)

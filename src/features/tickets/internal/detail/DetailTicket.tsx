@@ -55,8 +55,7 @@ export default function DetailTicket({ route: { params } }: ScreenProps<'DetailT
     {
       success: 'Đánh giá thành công.',
       failure: 'Lỗi hệ thống, vui lòng thử lại.',
-      onRefused: load.reload,
-      onLost: load.reload,
+      onRefusedOrLost: load.reload,
       onDone: load.reload,
     },
   )

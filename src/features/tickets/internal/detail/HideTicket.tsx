@@ -45,8 +45,7 @@ export function HideTicket({ id, canHide, isOpen, onClose, onHidden }: HideTicke
     {
       success: 'Phiếu đã được ẩn',
       failure: 'Lỗi hệ thống, vui lòng thử lại',
-      onRefused: onHidden,
-      onLost: onHidden,
+      onRefusedOrLost: onHidden,
       // It may have left the lists, and their counts.
       onSaved: () => boundActions.task.reloadTab(true),
       onDone() {

@@ -42,7 +42,7 @@ export function useSteps({ value, reload }: Load<Detail>, { data, deleteItem, ch
   }, [request])
 
   const sayWhy = (caught: unknown) => ToastShow('error', failureText(caught, hasReason(caught) ? undefined : failure))
-  const usual = { onFailed: sayWhy, onRefused: reload, onLost: reload, onDone: reload }
+  const usual = { onFailed: sayWhy, onRefusedOrLost: reload, onDone: reload }
   const explaining = (text?: string) => (caught: unknown) =>
     hasReason(caught)
       ? showAlert(text ?? caught.message, [{ text: 'Đóng' }], undefined, { isDismissible: true })

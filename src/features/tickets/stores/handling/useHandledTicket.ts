@@ -93,8 +93,7 @@ export function useHandledTicket(id: string, type: number) {
         setSaved({ over: load.value, ticket: { ...stored!, ...data } })
         setChanges(undefined)
       },
-      onRefused: showAnew,
-      onLost: showAnew,
+      onRefusedOrLost: showAnew,
     },
   )
 

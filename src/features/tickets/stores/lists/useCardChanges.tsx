@@ -46,7 +46,7 @@ export function useCardChanges({ profile, isBrief }: ListManner, setup: HandlerS
   const onDone = ({ data: { id, ticket_Status, assignTo } }: { data: CampaignTicket }) =>
     setChanged({ id, ticket_Status, assignTo })
   const showAnew = () => boundActions.mainTen.getMaintenReload(true)
-  const outcome = { failure, onDone, onRefused: showAnew, onLost: showAnew }
+  const outcome = { failure, onDone, onRefusedOrLost: showAnew }
   const assign = useAction(giveTo, { ...outcome, success: 'Gán người phụ trách thành công' })
   const move = useAction(changeStatus, { ...outcome, success: 'Cập nhật trạng thái thành công' })
   // Completing takes a note and pictures, and its form needs more of the ticket than a row knows.

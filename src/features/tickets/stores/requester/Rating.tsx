@@ -67,8 +67,7 @@ export function Rating({ data, manner: { look, rating }, facts, reloadData }: Ra
       success: 'Đánh giá thành công',
       failure: failureTexts.system,
       onSaved: tellLists,
-      onRefused: showAnew,
-      onLost: showAnew,
+      onRefusedOrLost: showAnew,
       onDone: reloadData,
     },
   )

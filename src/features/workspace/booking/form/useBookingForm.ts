@@ -40,7 +40,7 @@ export function useBookingForm({ dataEvent, ...given }: Routes['CreateNewEvent']
 
   // Somebody else has taken the room, or only the answer got lost.
   const showTaken = () => boundActions.ic.reloadCalenda(true)
-  const outcome = { onFailed: sayFailure(failure), onRefused: showTaken, onLost: showTaken, onDone: finish }
+  const outcome = { onFailed: sayFailure(failure), onRefusedOrLost: showTaken, onDone: finish }
   const createBooking = useAction(VelmoraIc.createBooking, {
     ...outcome,
     success: 'Đặt tài nguyên thành công',

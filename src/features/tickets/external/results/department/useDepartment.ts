@@ -51,8 +51,7 @@ export function useDepartment(params: DepartmentParams, check: Check) {
   useEffect(() => setSaved(now => (now.length ? [] : now)), [ticket.value])
   const record = saved.findLast(({ id }) => id === loaded?.id) ?? loaded
   const save = useAction(savePersons, {
-    onRefused: ticket.reload,
-    onLost: ticket.reload,
+    onRefusedOrLost: ticket.reload,
     onSaved: ({ data }) => reloadData_params?.(data),
     onDone({ data }) {
       setSaved(now => [...now, data])
