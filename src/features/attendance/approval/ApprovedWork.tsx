@@ -35,7 +35,6 @@ export default function ApprovedWork() {
   useApprovalData()
   const [chosen, setChosen] = useState(openingCondition)
   const condition: Condition = { ...setupTime(), ...chosen }
-  const chips = filterKeys.filter(key => condition[key])
   const [openDates, setOpenDates] = useState<string[]>([])
   const query = queryOf(condition)
   const days = useLoad(
@@ -82,15 +81,18 @@ export default function ApprovedWork() {
       tools={
         <View style={styles.chips}>
           <Chip iconName="calendar" text={periodText(condition)} longest={30} isSuffix onPress={openFilter} />
-          {chips.map(key => (
-            <Chip
-              key={key}
-              state="active"
-              text={condition[key]?.name}
-              iconSuffix="x_close"
-              onPress={() => onApply(withChoice(condition, key))}
-            />
-          ))}
+          {filterKeys.map(
+            key =>
+              condition[key] && (
+                <Chip
+                  key={key}
+                  state="active"
+                  text={condition[key].name}
+                  iconSuffix="x_close"
+                  onPress={() => onApply(withChoice(condition, key))}
+                />
+              ),
+          )}
         </View>
       }
       footer={<Button text="Duyệt theo điều kiện" disabled={!days.value?.length} onPress={approveByCondition} />}

@@ -18,20 +18,23 @@ export function ConditionChips({ condition, onChange }: ConditionChipsProps) {
       without: { departments: departments.filter(one => one.id !== id) },
     })),
     { text: others.jobPosition?.[0]?.name, without: { jobPosition: undefined } },
-  ].filter(({ text }) => text)
+  ]
   return (
     <View style={styles.chips}>
-      {chips.map(({ text, without }, index) => (
-        <Chip
-          key={index}
-          state="active"
-          longest={30}
-          isSuffix
-          iconSuffix="x_close"
-          text={text}
-          onPress={() => change({ ...filter, ...without })}
-        />
-      ))}
+      {chips.map(
+        ({ text, without }, index) =>
+          text && (
+            <Chip
+              key={index}
+              state="active"
+              longest={30}
+              isSuffix
+              iconSuffix="x_close"
+              text={text}
+              onPress={() => change({ ...filter, ...without })}
+            />
+          ),
+      )}
     </View>
   )
 }
