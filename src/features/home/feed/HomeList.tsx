@@ -52,18 +52,17 @@ export function HomeList({ scroll, depth, onDepth, refresh }: HomeListProps) {
   }, [tab])
   // Only who pulls the page down sees that it loads anew.
   const [isPulled, setIsPulled] = useState(false)
+  useEffect(() => {
+    if (number) (isPulled ? feed.reload() : feed.update()).then(() => setIsPulled(false))
+  }, [number])
   // A post that was opened may have other reactions and comments by now, or be gone.
   const hasRead = useRef(false)
-  const [readings, setReadings] = useState(0)
   useFocusEffect(
     useCallback(() => {
-      if (hasRead.current) setReadings(old => old + 1)
+      if (hasRead.current) feed.update()
       hasRead.current = false
-    }, []),
+    }, [feed.update]),
   )
-  useEffect(() => {
-    if (number || readings) (isPulled ? feed.reload() : feed.update()).then(() => setIsPulled(false))
-  }, [number, readings])
   useSignal(actions.discuss.loadTopicList, feed.update)
 
   // The page stays long enough for the tabs to keep their place, however few posts the next one has.
