@@ -52,8 +52,8 @@ export function useModalOption(mode: keyof typeof modes, id: string, reload: () 
   const isTried = useRef(false)
   const send = useAction(
     async (reason?: string) => {
-      const { ticket_Status: now } = dataOf(await rootOf(VelmoraTask.getTaskById(id)).catch(stopAtFailure))!
       try {
+        const { ticket_Status: now } = dataOf(await rootOf(VelmoraTask.getTaskById(id)).catch(stopAtFailure))!
         if (!isTried.current || !to(now)) {
           if (!from(now)) throw new ServiceFailure(failureTexts.quicker, 409)
           isTried.current = true
