@@ -1,7 +1,6 @@
 import { useRef, useState } from 'react'
 import { Platform, StyleSheet, type TextInputInstance, View } from 'react-native'
 import { ToastShow } from '@/core/messages/toast'
-import { repeats } from '@/core/repeats'
 import { Pressable } from '@/kit/buttons/Pressable'
 import { NoSecondTap } from '@/kit/buttons/useNoSecondTap'
 import { Input } from '@/kit/fields/Input'
@@ -43,8 +42,11 @@ export function SenToUser({ title, list, onChange, search, onSearch, onTyping, s
   }
 
   // A key that is held to clear the text must not go on to clear the recipients.
-  const [isHeld] = useState(repeats)
-  const takeOutLast = (key: string) => key === 'Backspace' && !isHeld(key) && !text && onChange(list.slice(0, -1))
+  const clearedAt = useRef(0)
+  const onBackspace = () => {
+    if (text || Date.now() - clearedAt.current < 500) clearedAt.current = Date.now()
+    else onChange(list.slice(0, -1))
+  }
 
   const check_PushItem = (entry: PickedRecipient) => {
     onChange(toggled(list, entry))
@@ -100,7 +102,7 @@ export function SenToUser({ title, list, onChange, search, onSearch, onTyping, s
             onSubmitEditing={flush}
             onFocus={() => setIsFocused(true)}
             onBlur={() => setIsFocused(false)}
-            onKeyPress={({ nativeEvent }) => takeOutLast(nativeEvent.key)}
+            onKeyPress={({ nativeEvent }) => nativeEvent.key === 'Backspace' && onBackspace()}
             autoCapitalize="none"
             autoCorrect={false}
             submitBehavior="submit"

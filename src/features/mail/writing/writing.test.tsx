@@ -201,8 +201,8 @@ test('a mail waits for a picture that is on its way into its text', async () => 
   expect(screen.getByLabelText('Gửi')).not.toHaveAttribute('aria-disabled', 'true')
 })
 
-test('a key that is held to clear a name leaves the recipients; the next press takes the last one out', async () => {
-  await newMail()
+test('a key that is held to clear a name leaves the recipients; each press after that takes one out', async () => {
+  await openOver(() => open('EditorMail', { listSend: [binh, ha] }))
   const line = screen.getByLabelText('Đến')
   line.focus()
   fireEvent.change(line, { target: { value: 'L' } })
@@ -210,9 +210,11 @@ test('a key that is held to clear a name leaves the recipients; the next press t
   fireEvent.change(line, { target: { value: '' } })
   for (const _ of [1, 2]) fireEvent.keyDown(line, { key: 'Backspace' })
   await settled()
-  expect(screen.getByLabelText(/^Bỏ /)).toBeVisible()
-  fireEvent.keyDown(line, { key: 'Backspace' })
-  await settled()
+  expect(screen.getAllByLabelText(/^Bỏ /)).toHaveLength(2)
+  for (const _ of [1, 2]) {
+    fireEvent.keyDown(line, { key: 'Backspace' })
+    await null
+  }
   expect(screen.queryByLabelText(/^Bỏ /)).toBeNull()
 })
 
