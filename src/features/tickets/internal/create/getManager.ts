@@ -1,3 +1,4 @@
+import { isSameId } from '@/core/isSameId'
 import { dataIfAny } from '@/core/load/result'
 import { VelmoraHr } from '@/services/hr'
 import type { ManagedDepartment } from '@/services/hr/department'
@@ -9,7 +10,7 @@ import { rootOf } from '@/services/transport/graphqlResult'
 
 /** Nobody receives a request of their own: a set of people with the creator in it is passed over. */
 const canReceive = (persons: PersonRef[], creator: number) =>
-  persons.length > 0 && !persons.some(({ user_Id }) => user_Id === creator)
+  persons.length > 0 && !persons.some(({ user_Id }) => isSameId(user_Id, creator))
 
 /**
  * The department's managers, or else the nearest above; those without an account can't receive anything. An empty list:
