@@ -275,9 +275,8 @@ test('in the full view a deleted comment stays and says who deleted it', async (
 })
 
 test('the own reaction on the item shows before the names of the others, which do not undo a newer choice', async () => {
-  let release = async () => {}
   await openScreen('SupportInfo', undefined, { as: 'Bình' })
-  release = holdNext(VelmoraHr.getListByCondition)
+  const release = holdNext(VelmoraHr.getListByCondition)
   open('GalleryThread')
   await settled()
   await press(/^Bỏ cảm xúc/)

@@ -93,10 +93,9 @@ export const membersNamed = async (groupId: Id, text: string) => {
   return rows.map(({ numberId }) => numberId)
 }
 
-/** Everybody with an account who meets the conditions. */
+/** Everybody who meets the conditions. Nobody without an account can be a member. */
 export async function handleCallAPI(conditions: EmployeeCondition[]) {
   const { rows, isWhole } = await allPages(page => VelmoraHr.getListJotitleEmploy(conditions, page))
-  // Nobody without an account can be a member.
   const able = rows.filter(({ zeniId }) => zeniId)
   const people = able.map(
     ({ id, zeniId, fullName, userId, mainPosition }): GroupMemberEntry => ({
