@@ -156,7 +156,6 @@ answerGraphql(commentOperations.countCommentByTokens)(({ tokens }) => tokens.map
 
 // What was added last stands first, which decides between two of the same millisecond.
 const newestFirst = (rows: Stored[]) => rows.toSorted((a, b) => b.created_At.localeCompare(a.created_At))
-const shown = ({ token: _, parentId, ...comment }: Stored): CommentRecord => comment
 
 answerGraphql(commentOperations.readThread)(({ token, page_index, page_size, sortDescending, isGetDelete }) => {
   const rows = inThread(token, isGetDelete)
@@ -164,7 +163,7 @@ answerGraphql(commentOperations.readThread)(({ token, page_index, page_size, sor
   const { data, totalCount } = pageOf(sortDescending ? first : first.reverse(), { page: page_index, page_size }).data
   const withReplies = data.map(row => {
     const replies = newestFirst(rows.filter(repliesTo(row.id)))
-    return { ...shown(row), replies: { totalCount: replies.length, data: replies.slice(0, 1).map(shown) } }
+    return { ...row, replies: { totalCount: replies.length, data: replies.slice(0, 1) } }
   })
   return { additionalInfo: [], totalCount, data: withReplies }
 })
@@ -173,6 +172,5 @@ answerGraphql(commentOperations.readReplies)(({ token, commentId, page_index, pr
   const replies = newestFirst(inThread(token, isGetDelete).filter(repliesTo(commentId)))
   // A preview of one means nothing here; a larger one is how many rows the page may have.
   const size = preview > 1 ? Math.min(preview, page_size) : page_size
-  const { data, totalCount } = pageOf(replies, { page: page_index, page_size: size }).data
-  return { totalCount, data: data.map(shown) }
+  return pageOf(replies, { page: page_index, page_size: size }).data
 })
