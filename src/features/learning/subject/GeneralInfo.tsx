@@ -11,6 +11,7 @@ import type { LearningSubject } from '@/services/ic/learning/subject'
 import { GetTextLearningType } from '../common/statuses'
 import { fixedPicture } from '../common/tables'
 import { Star } from '../ratings/RatingView'
+import { authorIdOf } from './subjectRules'
 
 export const openRatings = ({ id, name }: LearningSubject, hasNoTurn?: boolean) =>
   open('SubjectRating', { subject_id: id, subject_name: name, hasNoTurn })
@@ -40,7 +41,7 @@ export function GeneralInfo({ item, averageRate, onItemPress }: GeneralInfoProps
       <Text style={styles.label} text={facts.filter(Boolean).join(' · ')} />
       <Text role="heading" aria-level={2} preset="App/Heading/H2" text={item.name} />
       <View style={styles.row}>
-        <Avatar name={author} picture={getAvatarDefault(item.authorZeniId ?? item.author?.zeniId)} />
+        <Avatar name={author} picture={getAvatarDefault(authorIdOf(item))} />
         <View style={styles.author}>
           <Text style={styles.label} text="Người phụ trách" />
           <Text numberOfLines={1} style={styles.value} text={author} />

@@ -10,6 +10,9 @@ import { hasExpired } from '../player/standing'
 
 type Turn = LearningTurn | null | undefined
 
+/** The person in charge. A subject may name them in either place. */
+export const authorIdOf = ({ author, authorZeniId }: LearningSubject) => authorZeniId ?? author?.zeniId
+
 export const isClassTaught = (subject: LearningSubject) => subject.learningType === ELearningType.class_opening
 
 /** "free": there are no prerequisites to meet. */
@@ -17,7 +20,7 @@ export type Standing = 'free' | 'approved' | 'refused'
 
 /** The author needs no qualification, and for a class its registration decides. */
 export function standingOf(subject: LearningSubject, me: Id | undefined): Standing {
-  const isAuthor = isSameId(subject.author?.zeniId ?? subject.authorZeniId, me)
+  const isAuthor = isSameId(authorIdOf(subject), me)
   if (!subject.isQualified && !isClassTaught(subject) && !isAuthor) return 'refused'
   if (!subject.subJectRequired?.length) return 'free'
   return equal2Array(subject.subJectRequired, subject.passedSubjects) ? 'approved' : 'refused'

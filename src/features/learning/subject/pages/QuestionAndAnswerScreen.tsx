@@ -5,6 +5,7 @@ import { useComments } from '@/record/comments/useComments'
 import { VelmoraIc } from '@/services/ic'
 import type { LearningSubject } from '@/services/ic/learning/subject'
 import { DiscussionPage } from '../../common/DiscussionPage'
+import { authorIdOf } from '../subjectRules'
 
 export default function QuestionAndAnswerScreen({ route: { params } }: ScreenProps<'SubjectQuestionAndAnswer'>) {
   const { title = 'Hỏi đáp', data: given } = params
@@ -13,7 +14,8 @@ export default function QuestionAndAnswerScreen({ route: { params } }: ScreenPro
     async () => (given.name ? { data: { subject: given } } : VelmoraIc.getSubjectDetail({ subjectId: given.id })),
     [given.id],
   )
-  const { id, name = '', author, authorZeniId } = load.value?.subject ?? given
+  const subject = load.value?.subject ?? given
+  const { id, name = '' } = subject
   const thread = useComments({
     // Before the subject has come, nobody could be told of a question.
     token: load.value && `lnd-subject-${id}`,
@@ -21,7 +23,7 @@ export default function QuestionAndAnswerScreen({ route: { params } }: ScreenPro
     module: 24,
     moduleName: 'lnd',
     about: `môn học ${name}`,
-    tell: { to: [Number(authorZeniId ?? author?.zeniId) || null], text: `đã đặt câu hỏi trong môn học ${name}` },
+    tell: { to: [Number(authorIdOf(subject)) || null], text: `đã đặt câu hỏi trong môn học ${name}` },
   })
   return (
     <DiscussionPage
