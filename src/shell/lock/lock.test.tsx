@@ -35,7 +35,7 @@ test.each<[LockMode, string, string]>([
   expect(isDone ? `done ${newCode}` : step.prompt + (isMismatch ? ', mismatch' : '')).toBe(expected)
 })
 
-test('the fifth wrong code in a row makes people wait, longer each time, whatever the clock says', () => {
+test('the fifth wrong code in a row makes people wait, longer each time', () => {
   expect([4, 5, 6, 7].map(waitAfter)).toEqual([0, 30_000, 60_000, 120_000])
   const sixth = { misses: 6, missedAt: 1_000_000 }
   expect([1_000_000, 1_059_999, 1_060_000].map(now => waitLeft(sixth, now))).toEqual([60_000, 1, 0])
