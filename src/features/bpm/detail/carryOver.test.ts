@@ -1,4 +1,6 @@
 import { EEmployeeListType, EPreventEditAfterKeptMoneyType } from '@/services/tavro/enums'
+import { personNamed } from '../../../../tests/people'
+import { callAs } from '../../../../tests/services'
 import { openForm } from '../engine/session'
 import {
   cellOf,
@@ -54,6 +56,20 @@ test('whoever was taken out of a new line stays out', async () => {
   carryOver(mine, now, [])
   await now.flush()
   expect(now.cell(...cellOf(now, 'who.1')).data).toBe('')
+})
+
+test('a unit that was taken out beside a new person stays out', async () => {
+  await callAs('Hà')
+  const usedBy = [uses('unit', 'who', 'controlDeptConfig')]
+  const stored = start([field('who', 'employee'), field('unit', 'department')], { usedBy })
+  const [mine, now] = [handle(stored), handle(stored)]
+  fill(mine, { who: { text: 'An', value: personNamed('An').zeniId, userId: '' } })
+  await mine.flush()
+  expect(read(mine, 'unit')).toContain('Lê Lợi')
+  fill(mine, { unit: null })
+  carryOver(mine, now, [])
+  await now.flush()
+  expect([read(now, 'who'), read(now, 'unit')]).toEqual([read(mine, 'who'), ''])
 })
 
 test.each([

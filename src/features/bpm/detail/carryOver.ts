@@ -35,8 +35,9 @@ export function carryOver(from: FormSession, to: FormSession, sentIds: string[])
       const data = storedData(control, lineId)
       const write = () => {
         const cell = to.cell(id, place ?? lineId)
-        // A new line may still get a default, also where that one was taken out.
-        if (cell.isEditable && (place || cell.data !== data))
+        // A default may still be on its way to where the user has taken it out.
+        const mayBeFilled = place || (cell.lookUp && !from.cell(id, lineId).lookUp)
+        if (cell.isEditable && (mayBeFilled || cell.data !== data))
           to.setValue(id, decodeControl(control.type, data), place ?? lineId)
       }
       write()
