@@ -15,6 +15,7 @@ export const failureTexts = {
   signedOut: 'Phiên đăng nhập hết hạn. Vui lòng đăng nhập lại!',
   quicker: 'Người khác vừa thay đổi nội dung này. Vui lòng xem lại trước khi gửi.',
   unsure: 'Mất kết nối khi đang gửi. Có thể đã gửi thành công, vui lòng xem lại danh sách trước khi gửi lại.',
+  onlyEarlier: 'Nội dung gửi trước đó đã được lưu. Thay đổi sau đó không được gửi.',
 }
 
 /** A failure with the text to show for it. */

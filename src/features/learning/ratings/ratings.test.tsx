@@ -1,4 +1,5 @@
 import { fireEvent, screen } from '@testing-library/dom'
+import { failureTexts } from '@/core/load/result'
 import type { Routes } from '@/navigation/routes'
 import { VelmoraIc } from '@/services/ic'
 import { classes } from '../../../../sandbox/ic/learning/classSeeds'
@@ -52,7 +53,7 @@ test('a finished turn asks for both ratings, and a failure neither loses nor rep
   await press('Gửi đánh giá')
   await type('Nhận xét về môn học', 'Bổ ích')
   await press('Gửi đánh giá')
-  expect(said.at(-1)).toBe('Đánh giá gửi trước đó đã được lưu. Thay đổi sau đó không được gửi.')
+  expect(said.at(-1)).toBe(failureTexts.onlyEarlier)
   expect(timesAsked(VelmoraIc.addRatingMultiple)).toBe(2)
 
   await goOn('LecturerInfoScreen', samples.LecturerInfoScreen!.params)

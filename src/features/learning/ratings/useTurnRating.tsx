@@ -67,7 +67,7 @@ export function useTurnRating({ isOneByOne, onCheckFailed = console.log }: Optio
   }
   const send = useAction(sendRatings, {
     onSaved: ({ lacksChanges }) => {
-      if (lacksChanges) ToastShow('error', 'Đánh giá gửi trước đó đã được lưu. Thay đổi sau đó không được gửi.')
+      if (lacksChanges) ToastShow('error', failureTexts.onlyEarlier)
       else ToastShow('success', 'Bạn vừa hoàn tất đánh giá')
       answeredTurn.current = asked?.turn.id
       askReload('subjectDetail')

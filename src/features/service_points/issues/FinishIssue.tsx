@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { dataOf } from '@/core/load/result'
+import { dataOf, failureTexts } from '@/core/load/result'
 import { useAction } from '@/core/load/useAction'
 import { ToastShow } from '@/core/messages/toast'
 import { Button } from '@/kit/buttons/Button'
@@ -58,7 +58,7 @@ export default function FinishIssue({ route: { params } }: ScreenProps<'FinishIs
       onRefusedOrLost: tellIssueScreens,
       onSaved: ({ data, lacksChanges }) => {
         const status = data.status === EIssueStatus.Complete ? 'hoàn tất' : 'chờ duyệt'
-        if (lacksChanges) ToastShow('error', 'Kết quả gửi trước đó đã được lưu. Thay đổi sau đó không được gửi.')
+        if (lacksChanges) ToastShow('error', failureTexts.onlyEarlier)
         else ToastShow('success', `Phiếu đã chuyển trạng thái thành ${status}`)
         tellIssueScreens()
       },

@@ -86,7 +86,7 @@ test('a result without its photo is not sent, and the form stays', async () => {
   await press('Đồng ý')
   await type('Mô tả', 'Đã cảm ơn khách, có ảnh')
   await press('Đồng ý')
-  expect(said.at(-1)).toBe('Kết quả gửi trước đó đã được lưu. Thay đổi sau đó không được gửi.')
+  expect(said.at(-1)).toBe(failureTexts.onlyEarlier)
   await type('Mô tả', 'Đã cảm ơn khách')
   await press('Đồng ý')
   expect(said.at(-1)).toBe('Phiếu đã chuyển trạng thái thành chờ duyệt')

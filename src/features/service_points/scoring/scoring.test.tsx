@@ -70,7 +70,7 @@ test('an unfinished scoring waits on the home page, and nothing is lost until th
   await press('Hết ngày mai')
   await press('Đồng ý')
   await press('Hoàn tất')
-  expect(said.at(-1)).toBe('Kết quả gửi trước đó đã được lưu. Thay đổi sau đó không được gửi.')
+  expect(said.at(-1)).toBe(failureTexts.onlyEarlier)
   expect(timesAsked(VelmoraTask.updateCheckPointAndIssues)).toBe(3)
   expect(await Storage.load(keyStore.localPoint)).toBeNull()
   await press('Phiếu không đạt')

@@ -46,7 +46,7 @@ export function useSubmit(keeper: DraftKeeper, { homePage, isItem, resetData }: 
   return useAction((scoring: Scoring) => send(scoring, tried), {
     onSaved({ data, hasOldIssues, lacksChanges }, { isEdit }) {
       if (hasOldIssues) ToastShow('error', 'Đã lưu kết quả chấm, nhưng phiếu không đạt cũ chưa xoá được.')
-      else if (lacksChanges) ToastShow('error', 'Kết quả gửi trước đó đã được lưu. Thay đổi sau đó không được gửi.')
+      else if (lacksChanges) ToastShow('error', failureTexts.onlyEarlier)
       else ToastShow('success', isEdit ? 'Cập nhật phiếu chấm điểm thành công' : 'Hoàn tất phiếu chấm điểm thành công')
       keeper.drop()
       boundActions.task.goBackDetailAcceptPoint({ id: data.id, reloadTab: !isEdit, reloadRetail: isEdit })
