@@ -72,6 +72,17 @@ test('an exam that ended without a connection is handed in by the next press', a
   expect(await screen.findByText('BẠN CHƯA ĐẠT')).toBeVisible()
 })
 
+test('an exam that was handed in shows its result, also when only the answer got lost', async () => {
+  await openScreen('LessonScreen', turn('cashier'))
+  await VelmoraIc.completeExam({ id: 'cashier-turn0', contentItemId: 'cashier-2' })
+  await goOn('LessonScreen', turn('cashier'))
+  loseNext(VelmoraIc.submitExam)
+  jest.advanceTimersByTime(120_000)
+  await settled()
+  expect(screen.getByText('0/4')).toBeVisible()
+  expect(screen.queryByText('Tiếp tục làm bài thi')).toBeNull()
+})
+
 test('an exam without a test time can be left and gone on with', async () => {
   await openScreen('LessonScreen', turn('cashier'))
   const started = dataOf(await VelmoraIc.postLearningTurn({ subjectId: 'online' })).learningTurnManager

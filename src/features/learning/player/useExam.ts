@@ -98,7 +98,7 @@ export function useExam({ course, lesson }: Place, params: LessonParams, load: L
   const handIn = useAction(
     () => (myExamId ? VelmoraIc.submitMyExam(myExamId) : VelmoraIc.submitExam(turn.id, examId)),
     {
-      onRefused: reload,
+      onRefusedOrLost: reload,
       onDone({ data }) {
         if (isDecided(data)) boundActions.lnd.passingCongratulation(data)
         return reload()
