@@ -48,8 +48,14 @@ export function VideoPlayer({
   const tellProgress = () => onProgress?.({ position: player.currentTime, duration: player.duration })
   useEventListener(player, 'timeUpdate', tellProgress)
   useEventListener(player, 'statusChange', ({ status }) => (status === 'error' ? onFailed?.() : tellProgress()))
-  useEventListener(player, 'playToEnd', () => onEnd?.())
-  useEventListener(player, 'playingChange', ({ isPlaying }) => onPlayingChange?.(isPlaying))
+  useEventListener(player, 'playToEnd', () => {
+    if (!isLooping) onPlayingChange?.(false)
+    onEnd?.()
+  })
+  useEventListener(player, 'playingChange', ({ isPlaying }) => {
+    // It also stops to load, and goes on by itself.
+    if (isPlaying || (!player.playing && player.status !== 'loading')) onPlayingChange?.(isPlaying)
+  })
   useEffect(() => {
     if (isPlaying) player.play()
     else player.pause()
