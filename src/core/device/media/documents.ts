@@ -1,8 +1,11 @@
 import { getDocumentAsync } from 'expo-document-picker'
+import { Platform } from 'react-native'
 import { onSystemPage } from '../screen/systemPage'
 
 /** Lets people choose files of any kind, as an upload takes them; none when they change their mind. */
 export async function pickDocuments(options: { type?: string | string[]; multiple?: boolean } = {}) {
-  const { assets } = await onSystemPage(() => getDocumentAsync({ multiple: true, base64: false, ...options }))
+  // An iPhone doesn't know this group, and would let nobody choose anything.
+  const type = Platform.OS === 'ios' && options.type === 'application/*' ? '*/*' : options.type
+  const { assets } = await onSystemPage(() => getDocumentAsync({ multiple: true, base64: false, ...options, type }))
   return (assets ?? []).map(({ uri, name, size }) => ({ uri, name, size, typeFile: 'document' as const }))
 }
