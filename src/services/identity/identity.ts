@@ -1,5 +1,6 @@
 import { redirectUri } from '@/core/device/security/signInPage'
 import { identityOrigin } from '@/core/hosts'
+import { inTime } from '@/core/load/inTime'
 import { ServiceFailure } from '@/core/load/result'
 import { settings } from '@/core/settings'
 import { base64 } from '../transport/requestKey'
@@ -10,15 +11,17 @@ const endpoint = (name: string) => `${identityOrigin()}/connect/${name}`
 const formHeaders = { Accept: '*/*', 'Content-Type': 'application/x-www-form-urlencoded' }
 
 const askForTokens = (fields: Record<string, string>) =>
-  fetch(endpoint('token'), {
-    method: 'POST',
-    headers: formHeaders,
-    body: new URLSearchParams({
-      client_id: settings.clientId,
-      client_secret: settings.clientSecret,
-      ...fields,
-    }).toString(),
-  })
+  inTime(
+    fetch(endpoint('token'), {
+      method: 'POST',
+      headers: formHeaders,
+      body: new URLSearchParams({
+        client_id: settings.clientId,
+        client_secret: settings.clientSecret,
+        ...fields,
+      }).toString(),
+    }),
+  )
 
 /**
  * A new token set for a refresh token; nothing when the identity service refuses it for good (400). Anything

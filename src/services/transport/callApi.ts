@@ -1,6 +1,7 @@
 import { Platform } from 'react-native'
 import { inOneStay } from '@/core/forget'
 import { isOurService, mayHaveToken, standardForm } from '@/core/hosts'
+import { inTime } from '@/core/load/inTime'
 import { type ApiResult, failureTexts, noRecord, ServiceFailure } from '@/core/load/result'
 import { ClearAuthInfo, GetAccessToken } from '../identity/session'
 import { dropNullItems } from './dropNullItems'
@@ -26,7 +27,7 @@ type Wanted = {
   endsOn403?: boolean
   /** What to do without a record. */
   unsigned?: unknown
-  read?: (answer: Response) => unknown
+  read?: (answer: Response) => Promise<unknown>
 }
 
 const logFailure = (answer: Response, url: string) => {
@@ -77,7 +78,7 @@ async function answerTo(wanted: Wanted): Promise<unknown> {
   const sent = await send(wanted)
   if (!sent) return wanted.unsigned
   const { answer, token, key } = sent
-  const { url, withKey = true, endsOn403, read = response => response.json() } = wanted
+  const { url, withKey = true, endsOn403, signal, read = response => response.json() } = wanted
   const { status } = answer
   if (status === 401 || (status === 403 && endsOn403)) {
     // A stranger's refusal says nothing about our own sign-in.
@@ -89,15 +90,22 @@ async function answerTo(wanted: Wanted): Promise<unknown> {
   if (status === 502 || status === 504) throw new ServiceFailure(failureTexts.usual, status)
   const confirmed = withKey && answer.headers.get('X-Quorvane-Mobile-HID')
   if (confirmed && confirmed !== key) return refused(`${noPermission} (${key}:${confirmed})`)
-  const body = await read(answer)
+  const body = await read(answer).catch((caught: Error) => {
+    const isUnreadable = caught.name === 'SyntaxError'
+    // A proxy that refuses does so in words of its own.
+    if (isUnreadable && !answer.ok) return undefined
+    // Where the connection breaks off within the answer, each phone says so differently.
+    throw isUnreadable || signal?.aborted ? caught : new Error('network', { cause: caught })
+  })
   if (answer.ok) return body
   // A gateway or a failed validation answers without `error`, or with a bare text; that must not pass for a success.
   const said: { error?: unknown } | null = typeof body === 'object' ? body : null
   return { ...said, error: said?.error || true, ...(status > 500 && { status }) }
 }
 
-/** The one road to the services: sends, and turns the outcome into what all callers rely on. */
-export const request = (wanted: Wanted) => inOneStay(answerTo(wanted))
+/** The one road to the services: sends, and turns the outcome into what all callers rely on. Files take their time. */
+export const request = (wanted: Wanted) =>
+  inOneStay(wanted.body instanceof FormData ? answerTo(wanted) : inTime(answerTo(wanted)))
 
 const json = { Accept: 'application/json', 'Content-Type': 'application/json' }
 const jsonBody = (body: unknown) => (body ? JSON.stringify(body) : undefined)
