@@ -21,7 +21,11 @@ give('ExpoWebBrowser', {
   openAuthSessionAsync: async () => ({ type: 'cancel' }),
   ...(isAndroid && { dismissBrowser: undefined, dismissAuthSession: undefined }),
 })
-give('ExpoCamera', { requestCameraPermissionsAsync: granted, requestMicrophonePermissionsAsync: granted })
+give('ExpoCamera', {
+  getCameraPermissionsAsync: granted,
+  requestCameraPermissionsAsync: granted,
+  requestMicrophonePermissionsAsync: granted,
+})
 give('ExpoDocumentPicker', { getDocumentAsync: async () => ({ canceled: true, assets: null }) })
 give('ExpoMediaLibraryNext', {
   Asset: class {},
@@ -59,7 +63,7 @@ Object.defineProperty(NativeModules, 'ImageLoader', { value: ImageLoader })
 const events = (...names) => Object.fromEntries(names.map(name => [`top${name}`, { registrationName: `on${name}` }]))
 globalThis.expo.getViewConfig = () => ({
   validAttributes: {},
-  directEventTypes: events('FullscreenEnter', 'FullscreenExit'),
+  directEventTypes: events('FullscreenEnter', 'FullscreenExit', 'MountError'),
 })
 
 jest.mock('@react-native-async-storage/async-storage', () =>

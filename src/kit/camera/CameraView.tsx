@@ -2,6 +2,7 @@ import { type BarcodeType, type CameraRatio, CameraView as DeviceCamera } from '
 import { type Ref, useImperativeHandle, useRef } from 'react'
 import type { StyleProp, ViewStyle } from 'react-native'
 import type { Code } from '@/core/device/media/codes'
+import { ToastShow } from '@/core/messages/toast'
 import type { TakenPhoto } from './shot'
 
 export type CameraHandle = {
@@ -58,6 +59,7 @@ export function CameraView({
       videoQuality="4:3"
       ratio={ratio}
       onCameraReady={() => onReady(true)}
+      onMountError={() => ToastShow('error', 'Không mở được máy ảnh.')}
       barcodeScannerSettings={{ barcodeTypes: codeTypes }}
       onBarcodeScanned={onCode && (({ type, data }) => onCode({ type, data }))}
       style={style}

@@ -1,7 +1,8 @@
 import { useEffect, useRef, useState } from 'react'
 import { ActivityIndicator, Image, StyleSheet, View } from 'react-native'
-import { askMicrophone } from '@/core/device/media/camera'
+import { askMicrophone, mayUseCamera } from '@/core/device/media/camera'
 import type { PhotoKind } from '@/core/device/media/photoLibrary'
+import { useBackFromSettings } from '@/core/device/media/useBackFromSettings'
 import { usePermissionCamera } from '@/core/device/media/usePermissionCamera'
 import { useAction } from '@/core/load/useAction'
 import { Pressable } from '../buttons/Pressable'
@@ -43,7 +44,9 @@ export function InAppCamera({
   isStamped,
 }: InAppCameraProps) {
   const insets = useInsets()
-  const { hasPermission, isReady: isAsked, ratioAndroid } = usePermissionCamera(false, false, false, previewHeight)
+  const permission = usePermissionCamera(false, false, false, previewHeight)
+  const { hasPermission, isReady: isAsked, ratioAndroid, getPermissionCamera } = permission
+  useBackFromSettings(isAsked && !hasPermission, mayUseCamera, getPermissionCamera)
   const camera = useRef<CameraHandle>(null)
   const [kind, setKind] = useState(kinds[0] ?? 'photo')
   const [facing, setFacing] = useState<'back' | 'front'>('back')

@@ -1,8 +1,9 @@
 import { useEffect, useState } from 'react'
 import { Platform, StyleSheet, View } from 'react-native'
 import { openSettings } from '@/core/device/links'
-import { askCamera } from '@/core/device/media/camera'
+import { askCamera, mayUseCamera } from '@/core/device/media/camera'
 import { pickDocuments } from '@/core/device/media/documents'
+import { useBackFromSettings } from '@/core/device/media/useBackFromSettings'
 import { Button } from '../buttons/Button'
 import { Text } from '../text/Text'
 import { colors, commonStyle } from '../tokens'
@@ -16,6 +17,7 @@ export function ScanView({ onReady = () => {}, ...camera }: ScanViewProps) {
   useEffect(() => {
     askCamera().then(setIsAllowed, () => setIsAllowed(false))
   }, [])
+  useBackFromSettings(isAllowed === false, mayUseCamera, () => setIsAllowed(true))
   return (
     <View style={styles.page}>
       {isAllowed && (

@@ -8,8 +8,8 @@ import {
   savePhoto,
   withLocalFile,
 } from '@/core/device/media/photoLibrary'
+import { useBackFromSettings } from '@/core/device/media/useBackFromSettings'
 import { usePermissionMedia } from '@/core/device/media/usePermissionMedia'
-import { onVisibilityChange } from '@/core/device/screen/appVisibility'
 import { useAction } from '@/core/load/useAction'
 import { usePagedList } from '@/core/load/usePagedList'
 import { ToastShow } from '@/core/messages/toast'
@@ -51,14 +51,7 @@ export function PhotoPicker(props: PhotoPickerProps) {
   const { onClose, onChoose, chosen = [], isMultiple, kinds, isStamped, isLibraryOnly } = props
   const insets = useInsets()
   const { hasPermission, isReady, getPermissionMedia } = usePermissionMedia()
-  useEffect(() => {
-    if (!hasPermission) {
-      return onVisibilityChange(async isVisible => {
-        // They may come back from the settings.
-        if (isVisible && (await maySeePhotos())) getPermissionMedia()
-      })
-    }
-  }, [hasPermission])
+  useBackFromSettings(!hasPermission, maySeePhotos, getPermissionMedia)
   const [choice, setChoice] = useState(chosen)
   /** Taken or brought in since the picker opened. They stand first, whatever album is shown. */
   const [added, setAdded] = useState<MediaItem[]>([])

@@ -10,4 +10,6 @@ const ask = async (wanted: MediaStreamConstraints) => {
 }
 
 export const askCamera = () => ask({ video: true })
+/** A browser has no way to the settings from here. */
+export const mayUseCamera = async () => false
 export const askMicrophone = () => ask({ audio: true })
