@@ -50,14 +50,17 @@ export function Editor({
   const pageTop = useRef(0)
   const wantsFocus = useRef(!!autoFocus)
   const { keyboardHeight, keyboardShown } = useKeyboard()
-  const [page] = useState(() => editorPage({ html: initialHTML, placeholder, height: initialHeight }))
+  const latest = useRef(initialHTML)
   const [state, setState] = useState({ height: initialHeight, isFocused: false, active: [] as string[] })
   const [isChoosing, setIsChoosing] = useState(false)
 
   const run = (command: string, value?: string) => frame.current?.send({ command, value })
   const hear = (message: string) => {
     const { html, caret, ...news } = JSON.parse(message) as PageMessage
-    if (html !== undefined) onChangeText(cleanHtml(html))
+    if (html !== undefined) {
+      latest.current = cleanHtml(html)
+      onChangeText(latest.current)
+    }
     if (caret !== undefined) scroll.current?.scrollTo({ y: pageTop.current + caret - 70 })
     // A page that isn't laid out yet can't take the focus.
     if (news.height && wantsFocus.current) {
@@ -99,7 +102,13 @@ export function Editor({
             pageTop.current = nativeEvent.layout.y
           }}
         >
-          <HtmlFrame ref={frame} page={page} label="Nội dung" onMessage={hear} style={{ height: state.height }} />
+          <HtmlFrame
+            ref={frame}
+            page={() => editorPage({ html: latest.current, placeholder, height: initialHeight })}
+            label="Nội dung"
+            onMessage={hear}
+            style={{ height: state.height }}
+          />
         </View>
       </ScrollView>
       {!isInScreen && <KeyboardSpace />}

@@ -53,6 +53,8 @@ text.addEventListener('input', () => {
 })
 text.addEventListener('focus', () => tell({ isFocused: true }))
 text.addEventListener('blur', () => tell({ isFocused: false }))
+// It may stand in for one that the system has ended while people wrote.
+tell({ isFocused: false, active: [] })
 new ResizeObserver(() => tell({ height: text.offsetHeight })).observe(text)
 
 const marks = ['bold', 'italic', 'underline', 'strikeThrough', 'insertOrderedList', 'insertUnorderedList']

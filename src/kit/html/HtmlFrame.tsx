@@ -1,10 +1,11 @@
-import { type Ref, useImperativeHandle, useRef } from 'react'
+import { type Ref, useImperativeHandle, useMemo, useRef } from 'react'
 import type { StyleProp, ViewStyle } from 'react-native'
 import WebView from 'react-native-webview'
+import { useEndedPage } from './useEndedPage'
 
 export type HtmlFrameProps = {
-  /** A whole page of our own. What changes later goes by `send`: another page would begin anew. */
-  page: string
+  /** Makes a whole page of our own: at first, and again when the system has ended it. What changes later goes by `send`. */
+  page: () => string
   /** What a screen reader calls it. */
   label: string
   /** Gets what the page hands to its function `tell`, which `messages` defines. */
@@ -17,6 +18,8 @@ export type HtmlFrameHandle = { send: (message: object) => void; focus: () => vo
 /** A page that we write ourselves, without a way to the application's data or to another page. */
 export function HtmlFrame({ page, label, onMessage, ref, style }: HtmlFrameProps) {
   const view = useRef<WebView<object>>(null)
+  const { drawing, endings } = useEndedPage()
+  const html = useMemo(page, [drawing])
   useImperativeHandle(ref, () => ({
     focus: () => view.current?.requestFocus(),
     send: message =>
@@ -24,8 +27,10 @@ export function HtmlFrame({ page, label, onMessage, ref, style }: HtmlFrameProps
   }))
   return (
     <WebView<object>
+      key={drawing}
       ref={view}
-      source={{ html: page }}
+      {...endings}
+      source={{ html }}
       accessibilityLabel={label}
       onMessage={({ nativeEvent }) => onMessage(nativeEvent.data)}
       // Links in it are text to be edited: without this they would leave the page.

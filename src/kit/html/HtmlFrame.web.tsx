@@ -1,6 +1,6 @@
 import { Inter_400Regular } from '@expo-google-fonts/inter/400Regular'
 import { Inter_600SemiBold } from '@expo-google-fonts/inter/600SemiBold'
-import { useEffect, useImperativeHandle, useRef } from 'react'
+import { useEffect, useImperativeHandle, useRef, useState } from 'react'
 import { View } from 'react-native'
 import type { HtmlFrameProps } from './HtmlFrame'
 
@@ -17,6 +17,7 @@ async function sendFonts(page: Window) {
 /** The sandbox gives the page an origin of its own: it can't read what the application keeps in this browser. */
 export function HtmlFrame({ page, label, onMessage, ref, style }: HtmlFrameProps) {
   const frame = useRef<HTMLIFrameElement>(null)
+  const [html] = useState(page)
   const latest = useRef(onMessage)
   latest.current = onMessage
   useEffect(() => {
@@ -35,7 +36,7 @@ export function HtmlFrame({ page, label, onMessage, ref, style }: HtmlFrameProps
       <iframe
         ref={frame}
         title={label}
-        srcDoc={page}
+        srcDoc={html}
         sandbox="allow-scripts"
         onLoad={event => sendFonts(event.currentTarget.contentWindow!).catch(() => {})}
         style={{ flex: 1, border: 0 }}

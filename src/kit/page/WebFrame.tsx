@@ -4,6 +4,7 @@ import { ActivityIndicator, BackHandler, StyleSheet, View } from 'react-native'
 import WebView from 'react-native-webview'
 import { openLink } from '@/core/device/links'
 import { Button } from '../buttons/Button'
+import { useEndedPage } from '../html/useEndedPage'
 import { StateView } from '../states/StateView'
 import { colors } from '../tokens'
 
@@ -42,6 +43,7 @@ export function WebFrame({
   isPrivate,
 }: WebFrameProps) {
   const view = useRef<WebView<object>>(null)
+  const { drawing, endings } = useEndedPage()
   const canGoBack = useRef(false)
   const screen = useContext(NavigationContext)
   /** A page can lead on by script, so it starts no application but those that anybody may ask for. */
@@ -68,7 +70,9 @@ export function WebFrame({
   }, [onBack])
   return (
     <WebView<object>
+      key={drawing}
       ref={view}
+      {...endings}
       source={{
         uri: address,
         headers,

@@ -1,0 +1,27 @@
+import { AppState } from 'react-native'
+import { onVisibilityChange } from './appVisibility'
+
+/** At once, or as soon as people come back to the application. The answer calls it off. */
+export function whenInSight(act: () => void) {
+  if (AppState.currentState !== 'background') {
+    act()
+    return () => {}
+  }
+  const stop = onVisibilityChange(() => {
+    stop()
+    act()
+  })
+  return stop
+}
+
+/** For what people have to read: the time begins when they can see it. The answer calls it off. */
+export function afterSeen(milliseconds: number, act: () => void) {
+  let timer: ReturnType<typeof setTimeout>
+  const stopWaiting = whenInSight(() => {
+    timer = setTimeout(act, milliseconds)
+  })
+  return () => {
+    stopWaiting()
+    clearTimeout(timer)
+  }
+}

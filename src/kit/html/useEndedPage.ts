@@ -1,0 +1,15 @@
+import { useState } from 'react'
+import { whenInSight } from '@/core/device/screen/whenInSight'
+
+/**
+ * For every web view. To gain memory the system ends its page, mostly while people look at another application, and
+ * the view stays white for good. Another one takes its place: `<WebView key={drawing} {...endings} />`.
+ */
+export function useEndedPage() {
+  const [drawing, setDrawing] = useState(0)
+  // An iPhone also tells it of a view that is taken away: counted from its own drawing, that changes nothing.
+  const drawAnew = () => {
+    whenInSight(() => setDrawing(drawing + 1))
+  }
+  return { drawing, endings: { onContentProcessDidTerminate: drawAnew, onRenderProcessGone: drawAnew } }
+}

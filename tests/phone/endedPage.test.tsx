@@ -1,0 +1,42 @@
+import { AppRegistry, AppState, Platform } from 'react-native'
+import { Editor } from '@/kit/editor/Editor'
+import { WebFrame } from '@/kit/page/WebFrame'
+import { settled } from '../application'
+import { send, views } from './display'
+
+const ending = Platform.OS === 'ios' ? 'topContentProcessDidTerminate' : 'topRenderProcessGone'
+const pages = () => views().filter(({ name }) => name === 'RNCWebView')
+
+async function go(state: 'background' | 'active') {
+  AppState.currentState = state
+  for (const [event, tell] of jest.mocked(AppState.addEventListener).mock.calls) if (event === 'change') tell(state)
+  await settled()
+}
+
+test('pages that the system has ended meanwhile are there again, with what was written', async () => {
+  AppRegistry.registerComponent('pages', () => () => (
+    <>
+      <Editor initialHTML="<p>Chào</p>" onChangeText={() => {}} />
+      <WebFrame address="https://a.example/slides" />
+    </>
+  ))
+  AppRegistry.runApplication('pages', { rootTag: 1, initialProps: {} } as never)
+  await settled()
+  const old = pages()
+  send(old[0]!, 'topMessage', { data: JSON.stringify({ html: '<p>Chào chị Lan</p>' }) })
+  await go('background')
+  for (const page of old) send(page, ending)
+  await settled()
+  expect(pages().map(({ tag }) => tag)).toEqual(old.map(({ tag }) => tag))
+  await go('active')
+  const drawn = pages()
+  expect(drawn.filter(({ tag }) => old.some(page => page.tag === tag))).toEqual([])
+  expect(drawn.map(({ props }) => JSON.stringify(props.newSource))).toEqual([
+    expect.stringContaining('Chào chị Lan'),
+    expect.stringContaining('https://a.example/slides'),
+  ])
+  // An iPhone tells of the old ones once more when they are taken away.
+  for (const page of old) send(page, ending)
+  await settled()
+  expect(pages().map(({ tag }) => tag)).toEqual(drawn.map(({ tag }) => tag))
+})
