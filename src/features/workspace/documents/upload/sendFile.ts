@@ -29,9 +29,11 @@ export async function sendFile(file: LocalFile, upload: RegisteredUpload, { orgI
   // Until here the folder knows nothing of the file.
   if (signal.aborted) return
   const {
-    file_name: name,
+    file_name: given,
     data: { _id, size },
   } = stored
+  // A phone sends names encoded, and the service gives them back as they came.
+  const name = given === encodeURIComponent(file.name) ? file.name : given
   const ext = name.slice(name.lastIndexOf('.'))
   const facts = { ext, name, size, url: fileServiceAddress(_id, ext) }
   answerOf(await VelmoraIc.postFileUpdate({ ...facts, file: facts }, id, parentId, replace))
