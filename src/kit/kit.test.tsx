@@ -129,6 +129,22 @@ test('toasts replace each other, end by themselves and stand over what is open',
   expect(screen.queryByText('Đã lưu')).toBeNull()
 })
 
+test('a toast that comes while people look at something else waits for them', async () => {
+  const show = (state: DocumentVisibilityState) => {
+    jest.spyOn(document, 'visibilityState', 'get').mockReturnValue(state)
+    document.dispatchEvent(new Event('visibilitychange'))
+  }
+  await draw(<ToastHost />)
+  show('hidden')
+  ToastShow('error', 'Chưa tải lên được')
+  await pass(60_000)
+  show('visible')
+  await pass(1900)
+  expect(screen.getByText('Chưa tải lên được')).toBeVisible()
+  await pass(100)
+  expect(document.body).toHaveTextContent(/^$/)
+})
+
 test('alerts wait for each other; Escape declines', async () => {
   const remove = jest.fn()
   await draw(<AlertHost />)

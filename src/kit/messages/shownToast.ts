@@ -1,4 +1,5 @@
 import { useEffect, useState, useSyncExternalStore } from 'react'
+import { afterSeen } from '@/core/device/screen/whenInSight'
 import { listeners } from '@/core/listeners'
 import { failureTexts } from '@/core/load/result'
 import { lastToast, type Toast, ToastShow, toasts } from '@/core/messages/toast'
@@ -7,7 +8,7 @@ export type ShownToast = Toast & { id: number }
 
 let shown: ShownToast | undefined
 let count = 0
-let timer: ReturnType<typeof setTimeout>
+let stopHiding = () => {}
 const changes = listeners<[]>()
 
 const show = (next?: ShownToast) => {
@@ -16,9 +17,10 @@ const show = (next?: ShownToast) => {
 }
 
 const take = (toast?: Toast) => {
-  clearTimeout(timer)
+  stopHiding()
   show(toast && { ...toast, id: ++count })
-  if (toast?.autoHide) timer = setTimeout(show, toast.visibilityTime)
+  // What was sent may be answered while people look at another application: they read it when they come back.
+  if (toast?.autoHide) stopHiding = afterSeen(toast.visibilityTime, show)
 }
 toasts.add(take)
 take(lastToast())
