@@ -15,7 +15,19 @@ export async function askPlace() {
   return granted || (canAskAgain && (await requestForegroundPermissionsAsync()).granted)
 }
 
-export const currentPosition = (): Promise<Position> => getCurrentPositionAsync({ accuracy: Accuracy.Balanced })
+/** The same, for what needs the exact place: whoever allowed only an approximate one is asked once more. */
+export async function askExactPlace() {
+  if (!(await askPlace())) return false
+  const { ios, android } = await getForegroundPermissionsAsync()
+  if (ios?.accuracy === 'reduced' || android?.accuracy === 'coarse') {
+    await import('expo-location/next').then(({ Location }) => Location.requestForegroundPermissions()).catch(() => {})
+  }
+  return true
+}
+
+/** Where location is switched off, Android asks to switch it on, unless `mayAsk` is false. */
+export const currentPosition = (mayAsk = true): Promise<Position> =>
+  getCurrentPositionAsync({ accuracy: Accuracy.Balanced, mayShowUserSettingsDialog: mayAsk })
 
 /** The addresses that the device knows at a position, best first. */
 export const addressesAt = ({ coords }: Position): Promise<Address[]> => reverseGeocodeAsync(coords)

@@ -13,5 +13,7 @@ export async function askPlace() {
   )
 }
 
+export const askExactPlace = askPlace
+
 /** A browser knows no addresses. */
 export const addressesAt = async (_position: Position): Promise<Address[]> => []

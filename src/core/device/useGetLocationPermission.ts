@@ -1,4 +1,4 @@
-import { addressesAt, askPlace, currentPosition } from './place'
+import { addressesAt, askExactPlace, currentPosition } from './place'
 import { usePermission } from './usePermission'
 
 const refusal = 'Bạn chưa cho phép bật vị trí, vui lòng cho phép bật vị trí và khởi động lại ứng dụng'
@@ -21,6 +21,6 @@ async function reverseGeocodeAsync() {
 }
 
 export function useGetLocationPermission(initial?: boolean, skips?: boolean) {
-  const { ask: getLocationPermission, ...state } = usePermission(askPlace, refusal, initial, skips)
-  return { ...state, getLocationPermission, getCurrentLocation: currentPosition, reverseGeocodeAsync }
+  const { ask: getLocationPermission, ...state } = usePermission(askExactPlace, refusal, initial, skips)
+  return { ...state, getLocationPermission, getCurrentLocation: () => currentPosition(), reverseGeocodeAsync }
 }

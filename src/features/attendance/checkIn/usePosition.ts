@@ -48,13 +48,14 @@ export function usePosition(isWanted: boolean): DevicePosition {
       isRefused = !isGranted
     })
 
+    // Android's question leaves the application for a moment, and coming back reads again: it may come only once.
     // After a refusal it only tries: the user may have come back from the system's settings.
     async function getLocation(isFirst = false) {
       stop()
       const mine = turn
       timer = setTimeout(giveUp, longestWait)
       await permission
-      const found = isFirst && isRefused ? undefined : await currentPosition().catch(() => undefined)
+      const found = isFirst && isRefused ? undefined : await currentPosition(isFirst).catch(() => undefined)
       if (mine !== turn) return
       clearTimeout(timer)
       if (found) isRefused = false
