@@ -1,13 +1,18 @@
-import { Directory, File } from 'expo-file-system'
+import { Directory, File, Paths } from 'expo-file-system'
 import { Album, Asset } from 'expo-media-library'
 import { Platform } from 'react-native'
-import { downloadFile, saveFile } from '@/core/device/media/files'
+import { downloadFile, putFile, saveFile } from '@/core/device/media/files'
 import { readKeptPdf } from '@/core/device/media/keptPdf'
 import { serviceOrigin } from '@/core/hosts'
+import { dataOf } from '@/core/load/result'
+import { sendFile } from '@/features/workspace/documents/upload/sendFile'
 import { forgetSignIn } from '@/navigation/signOut'
 import { getAvatar, getAvatarByEmployeeId, resizeLinkImg } from '@/services/avatars'
+import { VelmoraIc } from '@/services/ic'
+import { store } from '@/store'
+import { documents } from '../../sandbox/ic/documents/seeds'
 import { settled } from '../application'
-import { ask } from '../requests'
+import { ask, sent } from '../requests'
 import { openScreen } from './phone'
 
 test('a download leaves with the person, and the next one can download again', async () => {
@@ -39,6 +44,47 @@ test('a picture joins an album "Download" that is there, but never the folder of
   expect(await saveFile('file:///a.jpg', {})).toEqual(['success', 'Lưu ảnh thành công.'])
   if (Platform.OS === 'ios') expect(Asset.create).toHaveBeenCalledWith('file:///a.jpg', found)
   else expect(Album.create).toHaveBeenCalledWith('Download', ['file:///a.jpg'])
+})
+
+if (Platform.OS === 'android') {
+  test('a document is saved as itself, also where the system knows no type for its name', async () => {
+    const folder = new Directory(Paths.cache, 'chosen')
+    folder.create()
+    Directory.pickDirectoryAsync = async () => folder
+    const create = jest.spyOn(folder, 'createFile')
+    const file = new File(Paths.cache, 'Đề_xuất.pdf')
+    await file.write('%PDF')
+    await saveFile(file.uri, { name: 'Đề xuất 1/2.pdf' })
+    expect(create).toHaveBeenCalledWith('Đề xuất 1_2.pdf', 'application/octet-stream')
+  })
+}
+
+test('an upload that no longer moves is given up', async () => {
+  jest.spyOn(File.prototype, 'upload').mockImplementation(
+    (_, options) =>
+      new Promise((_, failed) => {
+        setTimeout(() => options?.onProgress?.({ bytesSent: 1, totalBytes: 2 }), 45_000)
+        options?.signal?.addEventListener('abort', () => failed(new Error('aborted')))
+      }),
+  )
+  const ended = jest.fn()
+  putFile('https://files.example/1', 'file:///a.mp4').catch(ended)
+  await jest.advanceTimersByTimeAsync(90_000)
+  expect(ended).not.toHaveBeenCalled()
+  await jest.advanceTimersByTimeAsync(20_000)
+  expect(ended).toHaveBeenCalled()
+})
+
+test('the drive learns the own name of a document in the file service', async () => {
+  await openScreen('SupportInfo', undefined, { as: 'Trang' })
+  const parentId = documents.all().find(({ name }) => name === 'Hợp đồng')!.id
+  const file = new File(Paths.cache, 'a.pdf')
+  await file.write('%PDF')
+  const [row] = dataOf(await VelmoraIc.uploadFileMulti([{ status: 2, name: 'Báo cáo.pdf', parentId }]))
+  const { orgId } = store.getState().app.colleague!
+  const sending = { orgId, replace: false, signal: new AbortController().signal }
+  await sendFile({ uri: file.uri, name: 'Báo cáo.pdf', type: 'application/pdf' }, row!, sending)
+  expect(sent.at(-1)?.body).toContain('"name":"Báo cáo.pdf"')
 })
 
 test.each([

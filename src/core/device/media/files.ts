@@ -1,10 +1,11 @@
 import { Directory, File } from 'expo-file-system'
 import { Album, Asset } from 'expo-media-library'
 import { Platform, Share } from 'react-native'
+import { standardForm } from '../../hosts'
 import { randomId } from '../../randomId'
 import { onSystemPage } from '../screen/systemPage'
 import { ownFolder } from './ownFiles'
-import { askPhotoLibrary } from './photoLibrary'
+import { askPhotoLibrary, maySeeAlbums } from './photoLibrary'
 
 /** A file on this device, with the name and type under which it is sent. */
 export type LocalFile = { uri: string; name: string; type: string }
@@ -32,14 +33,29 @@ export async function addFile(form: FormData, field: string, { uri, name, type }
   form.append(field, part as unknown as Blob)
 }
 
-/** Puts the raw bytes of a file to an address; says whether they arrived. */
+/** Puts the raw bytes of a file to an address; says whether they arrived. Gives up when nothing moves for a minute. */
 export async function putFile(url: string, uri: string) {
   const file = new File(uri)
-  const { status } = await file.upload(url, {
-    httpMethod: 'PUT',
-    headers: { 'Content-Type': file.type || 'application/octet-stream' },
-  })
-  return status >= 200 && status < 300
+  // An iPhone would wait for days for a connection. While it sleeps and sends on, our clock stands still.
+  const leaving = new AbortController()
+  let stillFor = 0
+  const clock = setInterval(() => {
+    stillFor += 10
+    if (stillFor >= 60) leaving.abort()
+  }, 10_000)
+  try {
+    const { status } = await file.upload(url, {
+      httpMethod: 'PUT',
+      headers: { 'Content-Type': file.type || 'application/octet-stream' },
+      signal: leaving.signal,
+      onProgress() {
+        stillFor = 0
+      },
+    })
+    return status >= 200 && status < 300
+  } finally {
+    clearInterval(clock)
+  }
 }
 
 /**
@@ -47,7 +63,7 @@ export async function putFile(url: string, uri: string) {
  * its own: another one of the same name may be on its way.
  */
 export const downloadFile = async (url: string, name: string) =>
-  (await File.downloadFileAsync(url, new File(ownFolder(`download-${randomId()}`), name))).uri
+  (await File.downloadFileAsync(standardForm(url), new File(ownFolder(`download-${randomId()}`), name))).uri
 
 /** The content of a stored file, for a reader that can't ask for it itself. */
 export async function downloadBase64(url: string, name: string) {
@@ -62,9 +78,11 @@ const isMedia = (uri: string) => /\.(jpe?g|png|gif|heic|mp4|mov|3gp)$/i.test(uri
 
 async function saveToAlbum(uri: string): Promise<Saved> {
   if (!(await askPhotoLibrary())) return ['error', 'Vui lòng cấp quyền truy cập để tải file.']
-  // Android would find the system's folder of that name, which takes no pictures; `create` adds to our own.
-  const album = Platform.OS === 'ios' && (await Album.get('Download'))
-  await (album ? Asset.create(uri, album) : Album.create('Download', [uri]))
+  if (await maySeeAlbums()) {
+    // Android would find the system's folder of that name, which takes no pictures; `create` adds to our own.
+    const album = Platform.OS === 'ios' && (await Album.get('Download'))
+    await (album ? Asset.create(uri, album) : Album.create('Download', [uri]))
+  } else await Asset.create(uri)
   return ['success', 'Lưu ảnh thành công.']
 }
 
@@ -80,7 +98,9 @@ export async function saveAndroidFile(uri: string, { name }: { name?: string }):
   const folder = await Directory.pickDirectoryAsync().catch(() => undefined)
   if (!folder) return undefined
   const file = new File(uri)
-  await folder.createFile(name || file.name, file.type).write(await file.bytes())
+  // Android can't tell the type of every name, and would then make a text of it: "Đề xuất.pdf.txt".
+  const type = file.type || 'application/octet-stream'
+  await folder.createFile((name || file.name).replace(/[/\\]/g, '_'), type).write(await file.bytes())
   return ['success', 'Tải file thành công.']
 }
 

@@ -1,11 +1,13 @@
 import { File, Paths } from 'expo-file-system'
+import { standardForm } from '../../hosts'
 
 /** By name. Whoever opens a document again while it arrives waits for the same download. */
 const arriving = new Map<string, Promise<string>>()
 
 async function download(url: string, name: string) {
   // Only a whole document gets the name: a broken download or a hotel's sign-in page would stay for ever.
-  const arrived = await File.downloadFileAsync(url, new File(Paths.cache, `${name}.part`), { idempotent: true })
+  const part = new File(Paths.cache, `${name}.part`)
+  const arrived = await File.downloadFileAsync(standardForm(url), part, { idempotent: true })
   const content = await arrived.base64()
   if (atob(content.slice(0, 1364)).includes('%PDF')) await arrived.move(new File(Paths.document, name))
   return content

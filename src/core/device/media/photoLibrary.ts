@@ -1,6 +1,7 @@
 import { getPermissionsAsync, requestPermissionsAsync } from 'expo-media-library'
 // The newer calls neither count nor give pages.
 import { createAssetAsync, getAlbumsAsync, getAssetInfoAsync, getAssetsAsync } from 'expo-media-library/legacy'
+import { Platform } from 'react-native'
 
 export type PhotoKind = 'photo' | 'video'
 /** A photo or video of the device's library. */
@@ -23,6 +24,9 @@ export type PhotoQuery = { album?: string; kinds?: PhotoKind[]; after?: string; 
 export const askPhotoLibrary = async () => (await requestPermissionsAsync(false, ['photo', 'video'])).granted
 /** Whether it may already. Nobody is asked. */
 export const maySeePhotos = async () => (await getPermissionsAsync(false, ['photo', 'video'])).granted
+/** An iPhone that shows the application only some photos keeps its albums closed. */
+export const maySeeAlbums = async () =>
+  Platform.OS !== 'ios' || (await getPermissionsAsync(false, ['photo', 'video'])).accessPrivileges !== 'limited'
 
 /** The newest come first. */
 export async function getPhotos({ album, kinds = ['photo'], after, count = 30 }: PhotoQuery): Promise<PhotoPage> {
@@ -30,7 +34,7 @@ export async function getPhotos({ album, kinds = ['photo'], after, count = 30 }:
   return { photos: page.assets as Photo[], total: page.totalCount, end: page.endCursor }
 }
 
-export const getAlbums = (): Promise<Album[]> => getAlbumsAsync()
+export const getAlbums = async (): Promise<Album[]> => ((await maySeeAlbums()) ? getAlbumsAsync() : [])
 
 /** Puts a new photo or video into the library and gives it as it stands there. */
 export const savePhoto = async ({ uri }: { uri: string }) => (await createAssetAsync(uri)) as Photo

@@ -1,0 +1,59 @@
+import { Camera } from 'expo-camera'
+import { Album, Asset } from 'expo-media-library'
+import ExpoVideo from 'expo-video/build/ExpoVideo'
+import { AppRegistry, AppState, Platform } from 'react-native'
+import { saveFile } from '@/core/device/media/files'
+import { getAlbums } from '@/core/device/media/photoLibrary'
+import { VideoPlayer } from '@/kit/media/VideoPlayer'
+import { said, settled } from '../application'
+import { send, textOf, views } from './display'
+import { openScreen } from './phone'
+
+// An iPhone whose owner shows the application only some photos.
+jest.mock('expo-media-library', () => ({
+  ...jest.requireActual('expo-media-library'),
+  getPermissionsAsync: async () => ({ granted: true, accessPrivileges: 'limited' }),
+}))
+jest.mock('expo-media-library/legacy', () => ({ getAlbumsAsync: () => Promise.reject(new Error('No full access')) }))
+
+test('a video stops to load and goes on; the person who stops it is heard', async () => {
+  const play = jest.spyOn(ExpoVideo.VideoPlayer.prototype, 'play')
+  const tell = jest.fn()
+  AppRegistry.registerComponent('video', () => () => <VideoPlayer uri="file:///a.mp4" onPlayingChange={tell} />)
+  AppRegistry.runApplication('video', { rootTag: 1, initialProps: {} } as never)
+  await settled()
+  const player = play.mock.contexts[0] as InstanceType<typeof ExpoVideo.VideoPlayer>
+  Object.assign(player, { status: 'loading' })
+  player.pause()
+  Object.assign(player, { status: 'readyToPlay' })
+  player.play()
+  expect(tell).not.toHaveBeenCalledWith(false)
+  player.pause()
+  expect(tell).toHaveBeenLastCalledWith(false)
+})
+
+test('the camera opens for who comes back from the settings, and says when it can not start', async () => {
+  jest.spyOn(Camera, 'requestCameraPermissionsAsync').mockResolvedValue({ granted: false } as never)
+  jest.spyOn(Camera, 'getCameraPermissionsAsync').mockResolvedValue({ granted: true } as never)
+  await openScreen('QRScannerScreen', undefined)
+  expect(textOf()).toContain('Không mở được máy ảnh')
+  for (const state of ['background', 'active'] as const) {
+    for (const [event, listen] of jest.mocked(AppState.addEventListener).mock.calls) {
+      if (event === 'change') listen(state)
+    }
+  }
+  await settled()
+  expect(textOf()).not.toContain('Không mở được máy ảnh')
+  send(views().find(({ name }) => name.includes('Camera'))!, 'topMountError', { message: 'No camera' })
+  expect(said).toEqual(['Không mở được máy ảnh.'])
+})
+
+if (Platform.OS === 'ios') {
+  test('who shows the application only some photos can save one, and opens the library without its albums', async () => {
+    const refuse = () => Promise.reject(new Error('No full access'))
+    Object.assign(Album, { get: refuse, create: refuse })
+    Asset.create = jest.fn()
+    expect(await saveFile('file:///a.jpg', {})).toEqual(['success', 'Lưu ảnh thành công.'])
+    expect(await getAlbums()).toEqual([])
+  })
+}
