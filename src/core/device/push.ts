@@ -15,7 +15,9 @@ import {
   setNotificationHandler,
   unregisterForNotificationsAsync,
 } from 'expo-notifications'
+import { Platform } from 'react-native'
 import { settings } from '../settings'
+import { keyValueStore } from './keyValueStore'
 
 /** How notifications appear while the application is open. */
 export const presentNotifications = (shouldPlaySound: boolean) =>
@@ -57,16 +59,22 @@ export function stopPush() {
   stopping = Promise.allSettled([setAutoServerRegistrationEnabledAsync(false), unregisterForNotificationsAsync()])
 }
 
+const lastTappedKey = 'lastTappedNotification'
+
 /** Hands over what each tapped notification carries, also the one whose tap started the application. */
 export function onNotificationTapped(listener: (data: Record<string, unknown>) => void) {
-  let last: string | undefined
-  const tell = (response: NotificationResponse | null) => {
+  let last = keyValueStore.get(lastTappedKey).catch(() => null)
+  const tell = async (response: NotificationResponse | null) => {
     const request = response?.notification.request
-    // The first one may come both ways.
-    if (!request || request.identifier === last) return
-    last = request.identifier
+    if (!request) return
     clearLastNotificationResponse()
-    listener(request.content.data ?? {})
+    const { identifier, content } = request
+    const before = last
+    last = Promise.resolve(identifier)
+    // The first one may come both ways, and Android repeats it when it starts an application anew that it had ended.
+    if ((await before) === identifier) return
+    keyValueStore.set(lastTappedKey, identifier).catch(() => {})
+    listener(content.data ?? {})
   }
   tell(getLastNotificationResponse())
   const subscription = addNotificationResponseReceivedListener(tell)
@@ -79,5 +87,10 @@ export function onNotificationArrived(listener: () => void) {
   return () => subscription.remove()
 }
 
-/** The number on the application's icon. */
-export const setBadge = (count: number) => setBadgeCountAsync(count)
+/**
+ * The number on the application's icon. For Android a 0 means to take all notifications away: only for somebody who has
+ * seen them, or leaves.
+ */
+export async function setBadge(count: number, areSeen: boolean) {
+  if (count || areSeen || Platform.OS !== 'android') await setBadgeCountAsync(count)
+}

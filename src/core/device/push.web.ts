@@ -13,4 +13,4 @@ export function onNotificationArrived(listener: () => void) {
   addEventListener('notificationarrive', listener)
   return () => removeEventListener('notificationarrive', listener)
 }
-export const setBadge = async (_count: number) => false
+export const setBadge = async (_count: number, _areSeen: boolean) => {}

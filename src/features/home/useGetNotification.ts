@@ -8,11 +8,14 @@ import { actions, boundActions, useAppState } from '@/store'
 import { useSignal } from '@/store/useSignal'
 
 /** A count that a service keeps. What was asked before somebody had a look, or for somebody else, comes too late. */
-function unread(ask: () => Promise<ApiResult<{ data: { totalCount: number } }>>, show: (count: number) => void) {
+function unread(
+  ask: () => Promise<ApiResult<{ data: { totalCount: number } }>>,
+  show: (count: number, isCleared: boolean) => void,
+) {
   let turn = 0
   const clear = () => {
     turn++
-    show(0)
+    show(0, true)
   }
   onPersonChange(clear)
   return {
@@ -22,14 +25,14 @@ function unread(ask: () => Promise<ApiResult<{ data: { totalCount: number } }>>,
       const { totalCount } = await ask()
         .then(dataOf)
         .catch(() => ({ totalCount: 0 }))
-      if (mine === turn) show(totalCount ?? 0)
+      if (mine === turn) show(totalCount ?? 0, false)
     },
   }
 }
 
-const notifications = unread(VelmoraIc.LastSeen, count => {
+const notifications = unread(VelmoraIc.LastSeen, (count, isCleared) => {
   boundActions.getCountNotiNotSeen(count)
-  setBadge(count).catch(() => {})
+  setBadge(count, isCleared).catch(() => {})
 })
 const mails = unread(VelmoraIc.getCountMailNotSeen, count => boundActions.setCountMailNotSeen(count))
 
