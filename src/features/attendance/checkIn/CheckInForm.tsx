@@ -43,6 +43,8 @@ export function CheckInForm({ state, record, listReason, configReason, reloadRea
   /** Set while the camera is open. */
   const [originalImage, setOriginalImage] = useState<string>()
   const face = useRef<FaceProof>(undefined)
+  /** The face was accepted, and the check-in follows as soon as it is known where the user is now. */
+  const [isChecked, setIsChecked] = useState(false)
   const typedNote = useRef('')
   const noteField = useRef<NoteField>(null)
   const openPicker = useMemo(() => {
@@ -91,6 +93,11 @@ export function CheckInForm({ state, record, listReason, configReason, reloadRea
   // The camera stays open for a while: what it starts has to know the position of that moment.
   const latest = useRef(onGetDataPostCheckIn)
   latest.current = onGetDataPostCheckIn
+  useEffect(() => {
+    if (!isChecked || state.isLoading) return
+    setIsChecked(false)
+    latest.current()
+  }, [isChecked, state.isLoading])
   useEffect(() => {
     if (send.step === 'recorded') noteField.current?.clear()
   }, [send.step])
@@ -171,7 +178,7 @@ export function CheckInForm({ state, record, listReason, configReason, reloadRea
         <Button
           text={isCheckout ? 'Kết thúc ca' : 'Chấm công'}
           LeftAccessory={isCheckInFace ? FaceIcon : undefined}
-          isLoading={isSending}
+          isLoading={isSending || isChecked}
           // Where only the reason is missing, a press asks for it.
           aria-disabled={isOff}
           onPress={() => !state.isLoading && onGetDataPostCheckIn()}
@@ -188,7 +195,7 @@ export function CheckInForm({ state, record, listReason, configReason, reloadRea
           type={ETypeCheckFaceMovement.implement}
           onSuccess={checked => {
             face.current = { originalImage, ...checked }
-            latest.current()
+            setIsChecked(true)
           }}
           onCheckInError={showError}
           onClose={() => setOriginalImage(undefined)}

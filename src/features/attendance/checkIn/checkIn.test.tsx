@@ -52,9 +52,12 @@ async function choose(row: string | RegExp, name: string | RegExp) {
 const posts = () =>
   sent.filter(({ request }) => request.url.includes('postCheckIn')).map(({ body }) => JSON.parse(body))
 const isDone = () => !!screen.queryByText('Chấm công thành công')
-async function setVisibility(value: string) {
+function turn(value: string) {
   Object.defineProperty(document, 'visibilityState', { value, configurable: true })
   document.dispatchEvent(new Event('visibilitychange'))
+}
+async function setVisibility(value: string) {
+  turn(value)
   await settled()
 }
 
@@ -320,4 +323,16 @@ test('nothing is sent without an enrolled face, or with a refused one', async ()
   await passFaceCheck()
   expect(Object.keys(JSON.parse(posts()[0].checkInFace))).toEqual(['originalImage', 'url', 'similarFaceRate'])
   expect(isDone()).toBe(true)
+})
+
+test('who left while her face was checked is checked in where she is now', async () => {
+  await openCheckIn(() => boundActions.setIsCheckInFace(true), 'Bình')
+  await send()
+  const nextDoor = { ...atStore, latitude: 10.7734 }
+  const judge = holdNext(VelmoraHr.checkFaceId)
+  await passFaceCheck()
+  getCurrentPosition.mockImplementationOnce(found => setTimeout(() => found({ coords: nextDoor }), 2000))
+  for (const state of ['hidden', 'visible']) turn(state)
+  await judge()
+  expect(posts()).toMatchObject([{ location: '10.7734;106.7009' }])
 })
