@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react'
 import { ActivityIndicator, Image, View } from 'react-native'
 import { isTablet, width } from '@/core/device/screen/screenSize'
-import { openSignInPage, returnedOutcome } from '@/core/device/security/signInPage'
+import { onLateCode, openSignInPage, returnedOutcome } from '@/core/device/security/signInPage'
 import { lazily } from '@/core/load/lazily'
 import { Pressable } from '@/kit/buttons/Pressable'
 import { settingApp } from '@/kit/settingApp'
@@ -85,7 +85,13 @@ export function AuthScreen() {
     else if (!outcome) setIsLoading(false)
   }
   useEffect(() => {
-    begin()
+    const begun = begin()
+    return onLateCode(async code => {
+      await begun
+      if (store.getState().app.colleague) return
+      const record = await finish({ type: 'success', code })
+      if (record) await check(record)
+    })
   }, [])
 
   const signIn = async () => {

@@ -1,11 +1,13 @@
+import { useEffect } from 'react'
 import { ActivityIndicator, Modal, StyleSheet, View } from 'react-native'
 import { useSystemPage } from '@/core/device/screen/systemPage'
-import { openSignInWindow } from '@/core/device/security/signInPage'
+import { onLateCode, openSignInWindow } from '@/core/device/security/signInPage'
 import { signedInAgain } from '@/core/load/signedInAgain'
 import { Pressable } from '@/kit/buttons/Pressable'
 import { Text } from '@/kit/text/Text'
 import { borderRadius, colors } from '@/kit/tokens'
 import { forgetSignIn, forgetUser } from '@/navigation/signOut'
+import type { AuthInfo } from '@/services/identity/authInfo'
 import { StoreNewSubCompanyId } from '@/services/identity/session'
 import { actions, store } from '@/store'
 import { useSignIn } from './useSignIn'
@@ -15,11 +17,10 @@ import { useSignIn } from './useSignIn'
  * everything they had typed; another one begins with an empty application.
  */
 export default function SignInAgain({ onDone }: { onDone: () => void }) {
-  const { loginAsync, isLoading, errorLogin } = useSignIn(openSignInWindow, false)
+  const { loginAsync, finish, isLoading, errorLogin } = useSignIn(openSignInWindow, false)
   useSystemPage()
 
-  const signIn = async () => {
-    const record = await loginAsync()
+  const goOn = async (record: AuthInfo | undefined) => {
     if (!record) return
     const userInfo = store.getState().app.authVelmora?.userInfo
     if (userInfo && userInfo.sub === record.userInfo?.sub) {
@@ -32,6 +33,8 @@ export default function SignInAgain({ onDone }: { onDone: () => void }) {
     }
     onDone()
   }
+  const signIn = async () => goOn(await loginAsync())
+  useEffect(() => onLateCode(async code => goOn(await finish({ type: 'success', code }))), [])
   const leave = async () => {
     await forgetSignIn()
     onDone()

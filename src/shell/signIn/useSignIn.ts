@@ -28,6 +28,7 @@ export function useSignIn(openPage = openSignInPage, isBusyAtFirst = true) {
     if (outcome.type === 'cancel') setIsLoading(false)
     if (outcome.type === 'error') errorHandler('Có lỗi xảy ra. Vui lòng đăng nhập lại')
     if (outcome.type !== 'success') return undefined
+    setIsLoading(true)
     try {
       return await HandleAuth(outcome.code)
     } catch (failure) {

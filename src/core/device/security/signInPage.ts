@@ -1,6 +1,7 @@
 import { AuthRequest, makeRedirectUri, Prompt } from 'expo-auth-session'
-import { addEventListener } from 'expo-linking'
+import { addEventListener, getInitialURL } from 'expo-linking'
 import { openAuthSessionAsync } from 'expo-web-browser'
+import { keyValueStore } from '../keyValueStore'
 import { onSystemPage } from '../screen/systemPage'
 
 /** How a visit to the sign-in page ended. */
@@ -9,6 +10,20 @@ export type SignInRequest = { endpoint: string; clientId: string; scopes: string
 
 /** The application's own address, to which the identity service sends people back. */
 export const redirectUri = () => makeRedirectUri()
+
+/** Known beyond this run: the system may end the application while somebody signs in. */
+const stateKey = 'signInState'
+let isOpen = false
+
+/** The code in a link that answers the last visit to the sign-in page. It counts once. */
+async function takeCode(url: string | null) {
+  if (!url?.startsWith(redirectUri())) return undefined
+  const params = new URL(url).searchParams
+  const state = params.get('state')
+  if (!state || state !== (await keyValueStore.get(stateKey))) return undefined
+  await keyValueStore.remove(stateKey)
+  return params.get('code')
+}
 
 /**
  * Opens the sign-in page in the system browser. Android sometimes reports a closed browser although the code has
@@ -29,18 +44,40 @@ export async function openSignInPage({ endpoint, clientId, scopes }: SignInReque
     const params = new URL(url).searchParams
     if (url.startsWith(returnTo) && params.get('state') === request.state) arrived = params.get('code') ?? undefined
   })
+  isOpen = true
   try {
+    await keyValueStore.set(stateKey, request.state).catch(() => {})
     const result = await onSystemPage(() => request.promptAsync({ authorizationEndpoint: endpoint }))
     const code = result.type === 'success' ? result.params.code : arrived
-    if (code) return { type: 'success', code }
-    return { type: result.type === 'error' ? 'error' : 'cancel' }
+    if (code) {
+      await keyValueStore.remove(stateKey).catch(() => {})
+      return { type: 'success', code }
+    }
+    const isFailure = result.type === 'error' && result.params.error !== 'access_denied'
+    return { type: isFailure ? 'error' : 'cancel' }
   } finally {
+    isOpen = false
     listener.remove()
   }
 }
 
 /** Over an open screen the phones use the same browser sheet. */
 export const openSignInWindow = openSignInPage
+
+/**
+ * Hands over the code of somebody who looked at the application while the sign-in page was open, and only then went back
+ * and finished. Android allows that.
+ */
+export function onLateCode(listener: (code: string) => void) {
+  const take = async (url: string | null) => {
+    const code = isOpen ? undefined : await takeCode(url)
+    if (code) listener(code)
+  }
+  const takeIfAny = (url: string | null) => take(url).catch(() => {})
+  getInitialURL().then(takeIfAny, () => {})
+  const subscription = addEventListener('url', ({ url }) => takeIfAny(url))
+  return () => subscription.remove()
+}
 
 /** What the sign-in page brought when it led here by a redirect: only browsers do that. */
 export const returnedOutcome: Outcome | undefined = undefined

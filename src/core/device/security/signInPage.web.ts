@@ -77,6 +77,9 @@ function takeOutcome(): Outcome | undefined {
 }
 export const returnedOutcome = takeOutcome()
 
+/** A browser's sign-in page always leads to a page that takes the code itself. */
+export const onLateCode = (_listener: (code: string) => void) => () => {}
+
 export async function openSignOutPage(page: string) {
   location.assign(page)
 }

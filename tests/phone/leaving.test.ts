@@ -1,0 +1,109 @@
+import * as notifications from 'expo-notifications'
+import { AppState, Linking, Platform } from 'react-native'
+import { askExactPlace } from '@/core/device/place'
+import { onNotificationTapped } from '@/core/device/push'
+import { openSignInPage, redirectUri } from '@/core/device/security/signInPage'
+import { forgetSignIn } from '@/navigation/signOut'
+import { store } from '@/store'
+import { answerRequest, setMood } from '../../sandbox'
+import { settled } from '../application'
+import { personNamed } from '../people'
+import { openScreen, press } from './phone'
+
+jest.mock('expo-location', () => ({
+  Accuracy: {},
+  getForegroundPermissionsAsync: jest.fn(async () => ({ granted: true })),
+  getCurrentPositionAsync: jest.fn(),
+}))
+jest.mock('expo-location/next', () => ({ Location: { requestForegroundPermissions: jest.fn(async () => {}) } }))
+jest.mock('expo-notifications', () => ({
+  ...jest.requireActual('expo-notifications'),
+  getLastNotificationResponse: jest.fn(() => null),
+  clearLastNotificationResponse() {},
+  setBadgeCountAsync: jest.fn(async () => true),
+}))
+jest.mock('expo-web-browser', () => ({ openAuthSessionAsync: jest.fn(async () => ({ type: 'dismiss' })) }))
+
+const onAndroid = Platform.OS === 'android' ? test : test.skip
+
+onAndroid('where location is switched off, check-in asks only once to switch it on', async () => {
+  const listeners = jest.spyOn(AppState, 'addEventListener')
+  let questions = 0
+  const { getCurrentPositionAsync } = jest.requireMock('expo-location')
+  getCurrentPositionAsync.mockImplementation(async ({ mayShowUserSettingsDialog = true }) => {
+    // The question lies over the application, which counts as left meanwhile.
+    if (mayShowUserSettingsDialog && questions++ < 5) {
+      for (const state of ['background', 'active'] as const) {
+        for (const [event, tell] of listeners.mock.calls) if (event === 'change') tell(state)
+      }
+    }
+    throw new Error('Location is off')
+  })
+  await openScreen('CheckInV2', undefined)
+  expect(questions).toBe(1)
+})
+
+test.each([
+  [{ android: { accuracy: 'fine' }, ios: { accuracy: 'full' } }, 0],
+  [{ android: { accuracy: 'coarse' } }, 1],
+  [{ ios: { accuracy: 'reduced' } }, 1],
+])('who allowed %j is asked for the exact place %i times', async (details, times) => {
+  const { getForegroundPermissionsAsync } = jest.requireMock('expo-location')
+  const { requestForegroundPermissions } = jest.requireMock('expo-location/next').Location
+  getForegroundPermissionsAsync.mockResolvedValue({ granted: true, ...details })
+  requestForegroundPermissions.mockClear()
+  expect(await askExactPlace()).toBe(true)
+  expect(requestForegroundPermissions).toHaveBeenCalledTimes(times)
+})
+
+onAndroid('notifications stay on the phone until somebody has looked at them', async () => {
+  const badges = jest.mocked(notifications.setBadgeCountAsync)
+  await openScreen('TabStack', undefined, {
+    before() {
+      badges.mockClear()
+      setMood('server error', 'ic/notification')
+    },
+  })
+  expect(badges).not.toHaveBeenCalledWith(0)
+  setMood('usual', 'ic/notification')
+  await press('Thông báo')
+  expect(badges).toHaveBeenLastCalledWith(0)
+})
+
+test('a tapped notification is handed over once, also when the system reports it to the next start again', async () => {
+  const response = { notification: { request: { identifier: 'n1', content: { data: { id: 5 } } } } }
+  jest.mocked(notifications.getLastNotificationResponse).mockReturnValue(response as never)
+  const tapped = jest.fn()
+  for (const _ of ['first start', 'second start']) {
+    const stop = onNotificationTapped(tapped)
+    await settled()
+    stop()
+  }
+  expect(tapped.mock.calls).toEqual([[{ id: 5 }]])
+})
+
+test('who looks at the application while signing in can still finish in the browser', async () => {
+  const listeners = jest.spyOn(Linking, 'addEventListener')
+  await openScreen('MoreSetting', undefined)
+  await forgetSignIn()
+  await settled()
+  await press('Đăng nhập')
+  const { openAuthSessionAsync } = jest.requireMock('expo-web-browser')
+  const page = new URL(openAuthSessionAsync.mock.lastCall[0])
+  page.pathname = page.pathname.replace('connect/authorize', 'choose')
+  page.searchParams.set('person', String(personNamed('Bình').zeniId))
+  const url = (await answerRequest(new Request(page))).headers.get('location')
+  for (const [, tell] of listeners.mock.calls) tell({ url } as never)
+  await settled()
+  expect(store.getState().app.colleague?.fullName).toBe(personNamed('Bình').fullName)
+})
+
+test('who refuses on the sign-in page hears of no failure', async () => {
+  const { openAuthSessionAsync } = jest.requireMock('expo-web-browser')
+  openAuthSessionAsync.mockImplementationOnce(async (page: string) => {
+    const params = new URLSearchParams({ error: 'access_denied', state: new URL(page).searchParams.get('state')! })
+    return { type: 'success', url: `${redirectUri()}?${params}` }
+  })
+  const request = { endpoint: 'https://a.example/authorize', clientId: 'a', scopes: [] }
+  expect(await openSignInPage(request)).toEqual({ type: 'cancel' })
+})
