@@ -1,14 +1,15 @@
-import { useEffect, useState } from 'react'
-import { Alert as SystemAlert } from 'react-native'
+import { useEffect, useState, useSyncExternalStore } from 'react'
+import { AppState, Alert as SystemAlert } from 'react-native'
+import { onVisibilityChange } from '@/core/device/screen/appVisibility'
 import { ignoreSecondTap } from '@/core/device/screen/secondTap'
 import { inOneStay, onPersonChange } from '@/core/forget'
 import { type Alert, type AlertButton, alerts } from '@/core/messages/alert'
 import { isLocked, useIsLocked } from '../locked'
 
-/** Resolves to the button; never, once the person who was asked has gone. */
+/** Resolves to the button, or to nothing if closed without one; never, once the person who was asked has gone. */
 const ask = ({ title, message, buttons, isDismissible = false }: Alert) =>
   inOneStay(
-    new Promise<AlertButton>(answer =>
+    new Promise<AlertButton | undefined>(answer =>
       SystemAlert.alert(
         title,
         message,
@@ -17,30 +18,49 @@ const ask = ({ title, message, buttons, isDismissible = false }: Alert) =>
           onPress: () => answer(button),
           style: button.isDestructive ? 'destructive' : 'default',
         })),
-        { cancelable: isDismissible },
+        { cancelable: isDismissible, onDismiss: () => answer(undefined) },
       ),
     ),
   )
 
+const isInSight = () => AppState.currentState !== 'background'
+
 /**
- * Shows what `showAlert` asks for. A phone's own dialog stands over everything, open sheets as well, so it waits while
- * the application is locked. One that was open by then is asked again: anybody may have answered it.
+ * Shows what `showAlert` asks for, one after the other: on Android the next would close the last. A phone's own dialog
+ * stands over everything, open sheets as well, so it waits while the application is locked. One that was open by then
+ * is asked again: anybody may have answered it. It also waits while the application is out of sight, where Android
+ * would lose it.
  */
 export default function AlertHost() {
   const [waiting, setWaiting] = useState<Alert[]>([])
-  const isClosed = useIsLocked()
+  const [isAsking, setIsAsking] = useState(false)
+  const isVisible = useSyncExternalStore(onVisibilityChange, isInSight)
+  const isClosed = useIsLocked() || !isVisible
   useEffect(() => alerts.add(alert => setWaiting(all => [...all, alert])), [])
-  useEffect(() => onPersonChange(() => setWaiting([])), [])
+  useEffect(
+    () =>
+      onPersonChange(() => {
+        setWaiting([])
+        setIsAsking(false)
+      }),
+    [],
+  )
+  // One that was asked in the very moment of leaving may be lost. The others mustn't wait for it.
+  useEffect(() => setIsAsking(false), [isVisible])
   useEffect(() => {
-    if (isClosed || !waiting.length) return
-    setWaiting([])
-    for (const alert of waiting) {
-      ask(alert).then(({ onPress }) => {
-        if (isLocked()) return setWaiting(all => [...all, alert])
-        ignoreSecondTap({ isUnseen: true })
-        onPress?.()
-      })
-    }
-  }, [isClosed, waiting])
+    const [alert] = waiting
+    if (isClosed || isAsking || !alert) return
+    const askLater = () => setWaiting(all => [alert, ...all])
+    setIsAsking(true)
+    setWaiting(all => all.slice(1))
+    ask(alert).then(button => {
+      // Another one stands in its place.
+      if (!button && !alert.isDismissible) return askLater()
+      setIsAsking(false)
+      if (isLocked()) return askLater()
+      ignoreSecondTap({ isUnseen: true })
+      button?.onPress?.()
+    })
+  }, [isClosed, isAsking, waiting])
   return null
 }
