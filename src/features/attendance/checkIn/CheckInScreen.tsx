@@ -1,6 +1,7 @@
 import { useIsFocused } from '@react-navigation/native'
 import { useEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { afterSeen } from '@/core/device/screen/whenInSight'
 import { RowPlaceholders } from '@/kit/lists/RowPlaceholders'
 import { Screen } from '@/kit/page/Screen'
 import { StateView } from '@/kit/states/StateView'
@@ -25,9 +26,7 @@ export default function CheckInScreen() {
   // Whoever has opened the map meanwhile keeps it.
   const isFocused = useIsFocused()
   useEffect(() => {
-    if (!isRecorded || !isFocused) return
-    const timer = setTimeout(finish, 2000)
-    return () => clearTimeout(timer)
+    if (isRecorded && isFocused) return afterSeen(2000, finish)
   }, [isRecorded, isFocused])
 
   return (
