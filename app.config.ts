@@ -106,7 +106,10 @@ export default {
         motionUsagePermission: false,
       },
     ],
-    'expo-notifications',
+    [
+      'expo-notifications',
+      { icon: './src/shell/pictures/iconNotification.png', color: '#275FBC', defaultChannel: 'default' },
+    ],
     [
       'expo-splash-screen',
       { image: './src/shell/pictures/iconForeground.png', imageWidth: 200, backgroundColor: '#FFFFFF' },
