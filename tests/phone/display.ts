@@ -26,6 +26,9 @@ export const textOf = (top?: View) =>
     .map(({ name, props }) => (name === 'RCTRawText' ? props.text : ''))
     .join('')
 
+/** Those out of sight as well. */
+export const allViews = (top = shown): View[] => top.flatMap(view => [view, ...allViews(view.children)])
+
 /** What a screen reader says for it, or its text. */
 export const nameOf = (view: View) => String(view.props.accessibilityLabel ?? textOf(view))
 
@@ -91,8 +94,14 @@ const { x, y, width, height } = box
 /** What a `ref` can ask about its view. */
 export const measures = {
   getParentNode: (view: View) => parents.get(view.tag),
+  /** Only whether it contains the other one: 16. */
+  compareDocumentPosition: (view: View, { tag }: View) =>
+    allViews(view.children).some(part => part.tag === tag) ? 16 : 0,
+  getTagName: ({ name }: View) => `RN:${name.includes('TextInput') ? 'TextInput' : name}`,
   getBoundingClientRect: () => [x, y, width, height],
   getScrollPosition: () => [0, 0],
+  getScrollSize: () => [width, height],
+  getInnerSize: () => [width, height],
   measure: (_: View, tell: (...sizes: number[]) => void) => tell(x, y, width, height, x, y),
   measureInWindow: (_: View, tell: (...sizes: number[]) => void) => tell(x, y, width, height),
   measureLayout() {},

@@ -1,13 +1,15 @@
 import { NavigationContext } from '@react-navigation/native'
-import { AppRegistry, FlatList } from 'react-native'
+import { AppRegistry, FlatList, Platform } from 'react-native'
 import { Pressable } from '@/kit/buttons/Pressable'
 import { Sheet } from '@/kit/sheets/Sheet'
 import { Text } from '@/kit/text/Text'
 import { goBack, open } from '@/navigation/navigate'
 import { settled } from '../application'
-import { textOf, views } from './display'
+import { allViews, textOf, views } from './display'
 import { openScreen, press, tap } from './phone'
 
+/** What a modal is told itself, even out of sight, opens its window on Android. */
+const modals = () => allViews().filter(({ name }) => Platform.OS === 'android' && name.includes('Modal'))
 const isShown = () => views().some(view => /Modal|FullWindow/.test(view.name) && view.children[0]?.props.opacity !== 0)
 
 test('a sheet that a row of a list opens scrolls by itself and keeps its taps', async () => {
@@ -37,6 +39,7 @@ test('a sheet that opens late, under another screen, waits there', async () => {
   AppRegistry.runApplication('late', { rootTag: 1, initialProps: {} } as never)
   await settled()
   expect(isShown()).toBe(false)
+  expect(modals()).toEqual([])
 })
 
 test('a sheet makes room for a screen that something else opens, and is there again after it', async () => {
@@ -45,9 +48,11 @@ test('a sheet makes room for a screen that something else opens, and is there ag
   const question = textOf(views().findLast(({ name }) => /Modal|FullWindow/.test(name)))
   expect(question).toContain('Đăng xuất')
   expect(isShown()).toBe(true)
+  const told = modals().map(({ props }) => props)
   open('SupportInfo')
   await settled()
   expect(isShown()).toBe(false)
+  expect(modals().map(({ props }) => props)).toEqual(told)
   goBack()
   await settled()
   expect(isShown()).toBe(true)
