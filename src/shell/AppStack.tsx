@@ -26,7 +26,7 @@ const lazyScreens = Object.entries(screens).map(([name, load]) => ({
   ),
 }))
 
-/** On an iPhone a swipe goes back wherever it starts; Android has a gesture of its own. */
+/** On an iPhone a swipe goes back wherever it starts, but see `useOwnSwipe`; Android has a gesture of its own. */
 const gestureSetting = { fullScreenGestureEnabled: true } as const
 
 /** The page from which a sheet was opened stays in sight. */

@@ -17,9 +17,14 @@ for (const name of [
   jest.dontMock(`react-native/Libraries/${name}`)
 }
 // The libraries' views are described by a step of the bundler; here each counts as a plain view.
+const mockAttributes = { fullScreenSwipeEnabled: true }
 jest.mock('react-native/Libraries/Utilities/codegenNativeComponent', () => ({
   __esModule: true,
-  default: name => require('react-native').NativeComponentRegistry.get(name, () => ({ uiViewClassName: name })),
+  default: name =>
+    require('react-native').NativeComponentRegistry.get(name, () => ({
+      uiViewClassName: name,
+      validAttributes: mockAttributes,
+    })),
 }))
 jest.mock('react-native/Libraries/ReactNative/requireNativeComponent', () =>
   jest.requireMock('react-native/Libraries/Utilities/codegenNativeComponent'),

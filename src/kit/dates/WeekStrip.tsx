@@ -3,6 +3,7 @@ import { PanResponder, Platform, StyleSheet, View } from 'react-native'
 import { dayjs } from '@/core/time/day'
 import { Pressable } from '../buttons/Pressable'
 import { BarButton } from '../page/TopBar'
+import { useOwnSwipe } from '../page/useOwnSwipe'
 import { Text } from '../text/Text'
 import { borderRadius, colors, commonStyle } from '../tokens'
 
@@ -19,6 +20,7 @@ const blue = '#2979FF'
 
 /** Seven days side by side, with a dot under those that hold something: `<WeekStrip days={daysOfPage(day, 7)} … />`. */
 export function WeekStrip({ days, selected, isMarked, onSelect, onTurn }: WeekStripProps) {
+  useOwnSwipe()
   const turn = useRef(onTurn)
   turn.current = onTurn
   const [swipe] = useState(() =>

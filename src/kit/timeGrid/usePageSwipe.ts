@@ -1,10 +1,12 @@
 import { useLayoutEffect, useRef, useState } from 'react'
 import { Animated, PanResponder, Platform } from 'react-native'
+import { useOwnSwipe } from '../page/useOwnSwipe'
 import { CONTAINER_WIDTH } from './geometry'
 import type { Paging } from './PageBar'
 
 /** The page follows a finger that goes sideways, and the next one slides in. Only one page is ever drawn. */
 export function usePageSwipe(paging: Paging) {
+  useOwnSwipe()
   const now = useRef(paging)
   now.current = paging
   const [isHeld, setIsHeld] = useState(false)

@@ -8,6 +8,7 @@ import {
   View,
   type ViewInstance,
 } from 'react-native'
+import { useOwnSwipe } from '../../page/useOwnSwipe'
 import { botShadow, colors } from '../../tokens'
 import { type CellProps, type Grip, holdTime, type Key, type Order, stepsOf } from './cell'
 import { beginDrag, type Slot } from './drag'
@@ -81,6 +82,7 @@ export function DragArea({ fills, children }: { fills?: boolean; children: React
 }
 
 export function DragCell({ order, id, index, isLast, children }: CellProps) {
+  useOwnSwipe()
   const { lift, lifted } = use(Area)
   const outer = useRef<ViewInstance>(null)
   const draw = useRef(children)

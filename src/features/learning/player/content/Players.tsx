@@ -6,6 +6,7 @@ import { durationFormat } from '@/core/time/durationFormat'
 import { Pressable } from '@/kit/buttons/Pressable'
 import { Icon } from '@/kit/icons/Icon'
 import { VideoPlayer, type VideoPlayerHandle } from '@/kit/media/VideoPlayer'
+import { useOwnSwipe } from '@/kit/page/useOwnSwipe'
 import { StateView } from '@/kit/states/StateView'
 import { Text } from '@/kit/text/Text'
 import { colors, commonStyle } from '@/kit/tokens'
@@ -36,6 +37,7 @@ export function LessonVideo({ url }: { url: string }) {
 }
 
 export function SoundPlayerCustom({ url }: { url: string }) {
+  useOwnSwipe()
   const { playback, failure } = usePlayback(url)
   const { isPlaying, onPlayingChange } = playback
   const player = useRef<VideoPlayerHandle>(null)

@@ -1,0 +1,16 @@
+import { Platform } from 'react-native'
+import type { RouteName } from '@/navigation/routes'
+import { views } from './display'
+import { openScreen } from './phone'
+
+const onIos = Platform.OS === 'ios' ? test : test.skip
+
+onIos.each<[RouteName, object | undefined, string]>([
+  ['SupportInfo', undefined, 'true'],
+  ['TimeWorkingCalendar', undefined, 'false'],
+  ['TaskListScreen', { project_id: 'p1' }, 'false'],
+])('%s: a swipe that starts anywhere goes back, unless it turns pages or moves rows', async (name, params, isOn) => {
+  await openScreen(name, params as never, { as: 'Bình' })
+  const screen = views().findLast(view => view.name === 'RNSScreen')
+  expect(screen?.props.fullScreenSwipeEnabled).toBe(isOn)
+})
