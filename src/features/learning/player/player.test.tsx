@@ -72,6 +72,18 @@ test('an exam that ended without a connection is handed in by the next press', a
   expect(await screen.findByText('BẠN CHƯA ĐẠT')).toBeVisible()
 })
 
+test('an exam that ended while the phone slept is handed in when it wakes', async () => {
+  await openScreen('LessonScreen', turn('cashier'))
+  await VelmoraIc.completeExam({ id: 'cashier-turn0', contentItemId: 'cashier-2' })
+  await goOn('LessonScreen', turn('cashier'))
+  // The clock goes on, timers don't.
+  jest.setSystemTime(Date.now() + 120_000)
+  document.dispatchEvent(new Event('visibilitychange'))
+  await settled()
+  expect(timesAsked(VelmoraIc.submitExam)).toBe(1)
+  expect(await screen.findByText('BẠN CHƯA ĐẠT')).toBeVisible()
+})
+
 test('an exam that was handed in shows its result, also when only the answer got lost', async () => {
   await openScreen('LessonScreen', turn('cashier'))
   await VelmoraIc.completeExam({ id: 'cashier-turn0', contentItemId: 'cashier-2' })

@@ -1,5 +1,6 @@
 import { useIsFocused } from '@react-navigation/native'
 import { useEffect, useRef } from 'react'
+import { onVisibilityChange } from '@/core/device/screen/appVisibility'
 import { dataOf } from '@/core/load/result'
 import { useAction } from '@/core/load/useAction'
 import type { Load } from '@/core/load/useLoad'
@@ -131,11 +132,21 @@ export function useExam({ course, lesson }: Place, params: LessonParams, load: L
     if (!isWatched || !endsAt || endedStart.current === attempt?.startTime) return
     let timer: ReturnType<typeof setTimeout>
     const wait = () => {
+      clearTimeout(timer)
       const left = Math.max(endsAt - Date.now(), 0) + (isInClass(turn) ? HAND_IN_DELAY : 0)
-      timer = left > LONGEST_TIMER ? setTimeout(wait, LONGEST_TIMER) : setTimeout(endTime, left)
+      timer = left > LONGEST_TIMER ? setTimeout(wait, LONGEST_TIMER) : setTimeout(end, left)
     }
+    const end = () => {
+      stopListening()
+      endTime()
+    }
+    // On Android timers stand still while the phone sleeps.
+    const stopListening = onVisibilityChange(wait)
     wait()
-    return () => clearTimeout(timer)
+    return () => {
+      clearTimeout(timer)
+      stopListening()
+    }
   }, [isWatched, attempt?.id, attempt?.startTime])
 
   return {
