@@ -47,6 +47,18 @@ test('a comment sends its video like a photo', async () => {
   ])
 })
 
+test('a document keeps its name, though phones write it in a form as addresses do', async () => {
+  const answer = global.fetch
+  global.fetch = (url, init) => {
+    if (!(init?.body instanceof FormData)) return answer(url, init)
+    const body = new FormData()
+    for (const file of init.body.getAll('files') as File[]) body.append('files', file, encodeURIComponent(file.name))
+    return answer(url, { ...init, body })
+  }
+  const name = 'Sơ đồ image (1).png'
+  expect(await uploadOrFail([{ uri: 'blob:plan', typeFile: 'document', name }])).toMatchObject([{ name }])
+})
+
 test.each([
   ['server error', 'ic/upload/postImage', 'Lỗi hệ thống, vui lòng thử lại sau!'],
   ['empty', 'ic/upload/postImage', 'Tải file lên thất bại. Vui lòng thử lại.'],

@@ -71,7 +71,9 @@ export async function sendInForm(files: LocalFile[], withExt?: boolean): Promise
   for (const file of files) await addFile(form, 'files', file)
   const stored = answerOf(await uploadOperations.postImage(form))
   if (!Array.isArray(stored) || stored.length < files.length) throw notSent()
-  return stored.map(({ name, file: { url, size, ext } }) => ({ name, url, size, ...(withExt && { ext }) }))
+  // Phones write the names in a form as addresses do, and the service keeps them so.
+  const own = (name: string) => files.find(sent => encodeURIComponent(sent.name) === name)?.name ?? name
+  return stored.map(({ name, file: { url, size, ext } }) => ({ name: own(name), url, size, ...(withExt && { ext }) }))
 }
 
 /** Asks for an address and puts the bytes there. */
