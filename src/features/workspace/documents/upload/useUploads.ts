@@ -1,5 +1,7 @@
 import { useRef, useState } from 'react'
+import { AppState } from 'react-native'
 import type { LocalFile } from '@/core/device/media/files'
+import { onVisibilityChange } from '@/core/device/screen/appVisibility'
 import { inOneStay } from '@/core/forget'
 import { useAction } from '@/core/load/useAction'
 import { ToastShow } from '@/core/messages/toast'
@@ -9,8 +11,19 @@ import { useAppState } from '@/store'
 import { sayChanged } from '../library/changes'
 import { sendFile, whyNotSent } from './sendFile'
 
-/** Time to think better of it. */
 const pause = 3000
+
+/** Time to think better of it. It is over when the application is left: timers stand still there, uploads don't. */
+const timeToThink = () =>
+  new Promise<void>(over => {
+    const end = () => {
+      stopListening()
+      over()
+    }
+    const stopListening = onVisibilityChange(end)
+    if (AppState.currentState === 'background') end()
+    else setTimeout(end, pause)
+  })
 
 /** The files that are on their way into a folder. They go on when its page is left. */
 export function useUploads(parentId: string) {
@@ -41,7 +54,7 @@ export function useUploads(parentId: string) {
         for (const { id } of data) stops.set(id, new AbortController())
         setRows(shown => [...shown, ...data])
         ToastShow('info', 'Đang xử lý nội dung tải lên')
-        inOneStay(new Promise(over => setTimeout(over, pause))).then(() => {
+        inOneStay(timeToThink()).then(() => {
           // The answer has the entries in the order of the files.
           for (const [place, row] of data.entries()) upload(row, files[place]!, replace)
         })
