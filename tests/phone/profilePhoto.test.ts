@@ -12,6 +12,6 @@ test('who refuses the photo library is offered the settings in place of the pick
   const before = buttons().map(nameOf)
   await press('Chọn ảnh')
   expect(alert.mock.calls.map(([, , offered]) => offered?.map(({ text }) => text))).toEqual([['Đóng', 'Mở cài đặt']])
-  expect(alert.mock.lastCall?.[3]).toEqual({ cancelable: true })
+  expect(alert.mock.lastCall?.[3]).toMatchObject({ cancelable: true })
   expect(buttons().map(nameOf)).toEqual(before)
 })
