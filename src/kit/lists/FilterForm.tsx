@@ -39,7 +39,8 @@ export function FilterForm<Lines extends FilterLines>({ lines, value, onApply }:
   const [filter, setFilter] = useState(value)
   return (
     <View style={styles.form}>
-      <ScrollView contentContainerStyle={styles.lines}>
+      {/* It is asked first when somebody has searched in one of its sheets and taps a row there. */}
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.lines}>
         <FilterFields lines={lines} value={filter} onChange={setFilter} />
       </ScrollView>
       <SheetFooter>

@@ -38,7 +38,12 @@ export function FileUpload({
     <View style={styles.page}>
       <Text color={settingApp.colorTertiary} style={[styles.title, titleStyles]} text="File đính kèm" />
       {files.length > 0 && (
-        <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.files}>
+        <ScrollView
+          horizontal
+          showsHorizontalScrollIndicator={false}
+          keyboardShouldPersistTaps="handled"
+          contentContainerStyle={styles.files}
+        >
           {files.map((item, place) => (
             <FileCard
               key={place}

@@ -7,5 +7,13 @@ export function Strip({ ref, ...rest }: ScrollViewProps & { ref?: Ref<ScrollView
   const row = useRef<ScrollViewInstance>(null)
   useImperativeHandle(ref, () => row.current!, [])
   useMouseScroll(row)
-  return <ScrollView ref={row} horizontal showsHorizontalScrollIndicator={false} {...rest} />
+  return (
+    <ScrollView
+      ref={row}
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      keyboardShouldPersistTaps="handled"
+      {...rest}
+    />
+  )
 }

@@ -19,7 +19,12 @@ type AddFileProps = {
 export const AddFile = ({ attachments, removeFile, backgroundColor = '#FFFFFF', paddingLeft }: AddFileProps) =>
   !!attachments?.length && (
     <View style={[styles.row, { backgroundColor, paddingLeft: paddingLeft || 15 }]}>
-      <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.cards}>
+      <ScrollView
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={styles.cards}
+      >
         {attachments.map((item, index) => (
           <View key={index} style={styles.card}>
             <Pressable
