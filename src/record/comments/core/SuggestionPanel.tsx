@@ -33,6 +33,7 @@ export function SuggestionPanel({ keyword, generation, onPick }: SuggestionPanel
   const shown = suggestions.filter(({ name }) => !isOlder || removeAccents(name).includes(removeAccents(keyword)))
   return (
     <ScrollView
+      nestedScrollEnabled
       bounces={false}
       showsVerticalScrollIndicator={false}
       keyboardShouldPersistTaps="always"
