@@ -1,5 +1,5 @@
-import { type ComponentProps, type ReactNode, useContext, useRef } from 'react'
-import { Animated, StyleSheet, View } from 'react-native'
+import { type ComponentProps, type ReactNode, useContext, useLayoutEffect, useRef } from 'react'
+import { Animated, Keyboard, Platform, StyleSheet, View } from 'react-native'
 import { useNoSecondTap } from '../buttons/useNoSecondTap'
 import { LockContext, useIsLockedOut } from '../locked'
 import ToastHost from '../messages/ToastHost'
@@ -32,6 +32,10 @@ export function Overlay({ onPressOutside, shade, toastsOver, isLeaving, children
   const isWithinLock = useContext(LockContext)
   const isAside = isLockedOut || (!isInFront && (wasAside.current || !isLeaving))
   wasAside.current = isAside
+  // A browser does it by itself. An iPhone leaves the keyboard to the field beneath. A field in here has no focus yet.
+  useLayoutEffect(() => {
+    if (!isAside && Platform.OS !== 'web') Keyboard.dismiss()
+  }, [isAside])
   return (
     <Layer {...layer} isAside={isAside}>
       <Animated.View
