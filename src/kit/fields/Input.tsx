@@ -1,4 +1,4 @@
-import type { Ref } from 'react'
+import { type Ref, useEffect, useImperativeHandle, useRef } from 'react'
 import { Platform, StyleSheet, TextInput, type TextInputInstance, type TextInputProps } from 'react-native'
 import { largestScale } from '../text/fontScale'
 import { colors, commonStyle } from '../tokens'
@@ -6,15 +6,31 @@ import { colors, commonStyle } from '../tokens'
 export type InputProps = TextInputProps
 
 /** The platform's text input with our letters and no frame of its own. With `multiline` it grows with its text. */
-export const Input = ({ style, ...rest }: InputProps & { ref?: Ref<TextInputInstance> }) => (
-  <TextInput
-    maxFontSizeMultiplier={largestScale}
-    placeholderTextColor={colors.labels.placeholder}
-    selectionColor={colors.blue}
-    {...rest}
-    style={[styles.input, rest.multiline && styles.growing, style]}
-  />
-)
+export function Input({ style, autoFocus, ref, ...rest }: InputProps & { ref?: Ref<TextInputInstance> }) {
+  const field = useRef<TextInputInstance>(null)
+  useImperativeHandle(ref, () => field.current!, [rest.multiline])
+  // Android brings no keyboard for a field in a sheet whose window is still opening.
+  const isLate = useRef(!!autoFocus && Platform.OS === 'android')
+  useEffect(() => {
+    if (!isLate.current) return
+    const timer = setTimeout(() => {
+      isLate.current = false
+      field.current?.focus()
+    }, 300)
+    return () => clearTimeout(timer)
+  }, [])
+  return (
+    <TextInput
+      ref={field}
+      maxFontSizeMultiplier={largestScale}
+      placeholderTextColor={colors.labels.placeholder}
+      selectionColor={colors.blue}
+      autoFocus={autoFocus && Platform.OS !== 'android'}
+      {...rest}
+      style={[styles.input, rest.multiline && styles.growing, style]}
+    />
+  )
+}
 
 const styles = StyleSheet.create({
   input: {

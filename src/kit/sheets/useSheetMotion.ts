@@ -19,7 +19,8 @@ export const gestureKeepers = new WeakSet<object>()
 function scrolls(touched: unknown, isDown: boolean, panel: unknown) {
   // Phones know this much of a browser's page, too.
   for (let part = touched as Element | null; part && part !== panel; part = part.parentElement) {
-    if (gestureKeepers.has(part)) return true
+    // A phone doesn't tell how far the text of a field has scrolled.
+    if (gestureKeepers.has(part) || part.tagName === 'RN:TextInput') return true
     const { scrollTop, scrollHeight, clientHeight } = part
     if (isDown ? scrollTop > 0 : scrollHeight - clientHeight - scrollTop > 1) return true
   }

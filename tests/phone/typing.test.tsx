@@ -1,0 +1,74 @@
+import { useState } from 'react'
+import { AppRegistry, DeviceEventEmitter, Platform, TextInput } from 'react-native'
+import { Pressable } from '@/kit/buttons/Pressable'
+import { Input } from '@/kit/fields/Input'
+import { Strip } from '@/kit/page/Strip'
+import { Sheet, type SheetProps } from '@/kit/sheets/Sheet'
+import { settled } from '../application'
+import { nameOf, send, type View, views } from './display'
+import { tap } from './phone'
+
+const close = jest.fn()
+
+/** A field and a row of choices; one of them asks for a note. */
+function Form({ pull }: Pick<SheetProps, 'pull'>) {
+  const [isOpen, setIsOpen] = useState(false)
+  return (
+    <>
+      <Input />
+      <Strip>
+        <Pressable aria-label="Thêm" onPress={() => setIsOpen(true)} />
+      </Strip>
+      <Sheet isOpen={isOpen} onClose={close} title="Ghi chú" pull={pull}>
+        <Input multiline autoFocus />
+      </Sheet>
+    </>
+  )
+}
+
+const fields = () => views().filter(({ name }) => name.includes('TextInput'))
+const typedInto = () => TextInput.State.currentlyFocusedInput()
+
+async function moveKeyboard(event: 'Show' | 'Hide') {
+  const endCoordinates = { screenX: 0, screenY: 340, width: 360, height: event === 'Show' ? 300 : 0 }
+  for (const time of ['Will', 'Did']) DeviceEventEmitter.emit(`keyboard${time}${event}`, { endCoordinates })
+  await settled()
+}
+
+async function pullDown(view: View) {
+  const steps = [
+    ['Start', 100],
+    ['Move', 120],
+    ['Move', 320],
+    ['End', 320],
+  ] as const
+  for (const [event, pageY] of steps) {
+    const finger = { identifier: 0, target: view.tag, pageX: 1, pageY, timestamp: Date.now() + pageY }
+    send(view, `topTouch${event}`, { ...finger, touches: event === 'End' ? [] : [finger], changedTouches: [finger] })
+  }
+  await settled()
+}
+
+test.each(['anywhere', 'top'] as const)(
+  'a sheet takes the keyboard over, and closes by a pull %s, but not in its field',
+  async pull => {
+    close.mockClear()
+    AppRegistry.registerComponent(pull, () => () => <Form pull={pull} />)
+    AppRegistry.runApplication(pull, { rootTag: 1, initialProps: {} } as never)
+    await settled()
+    send(fields()[0]!, 'topFocus')
+    await moveKeyboard('Show')
+    const before = typedInto()
+    expect(before).not.toBeNull()
+    await tap(views().find(view => nameOf(view) === 'Thêm')!)
+    expect(typedInto()).not.toBe(before)
+    // An iPhone brings the keyboard with the field, and tells of it.
+    expect(!!typedInto()).toBe(Platform.OS === 'android')
+
+    await moveKeyboard('Hide')
+    await pullDown(fields()[1]!)
+    expect(close).not.toHaveBeenCalled()
+    await pullDown(views().find(view => view.name === 'RCTText' && nameOf(view) === 'Ghi chú')!)
+    expect(close).toHaveBeenCalled()
+  },
+)
