@@ -1,10 +1,10 @@
-import { Alert, AppState } from 'react-native'
+import { Alert } from 'react-native'
 import { showAlert } from '@/core/messages/alert'
 import { lock, unlock } from '@/kit/locked'
 import { saveCode } from '@/shell/lock/record'
 import { store } from '@/store'
 import { settled } from '../application'
-import { openScreen } from './phone'
+import { go, openScreen } from './phone'
 
 const ask = jest.spyOn(Alert, 'alert')
 const answer = async () => {
@@ -44,11 +44,6 @@ test('a question waits for the lock to open; one that was open before is asked a
 })
 
 test('questions wait until the application is in sight again, and then for each other', async () => {
-  const go = async (state: 'background' | 'active') => {
-    AppState.currentState = state
-    for (const [event, tell] of jest.mocked(AppState.addEventListener).mock.calls) if (event === 'change') tell(state)
-    await settled()
-  }
   const asked = () => ask.mock.calls.map(([, message]) => message)
   await go('background')
   showAlert('Chưa gửi được', undefined, undefined, { isDismissible: true })

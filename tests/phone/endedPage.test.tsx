@@ -1,17 +1,12 @@
-import { AppRegistry, AppState, Platform } from 'react-native'
+import { AppRegistry, Platform } from 'react-native'
 import { Editor } from '@/kit/editor/Editor'
 import { WebFrame } from '@/kit/page/WebFrame'
 import { settled } from '../application'
 import { send, views } from './display'
+import { go } from './phone'
 
 const ending = Platform.OS === 'ios' ? 'topContentProcessDidTerminate' : 'topRenderProcessGone'
 const pages = () => views().filter(({ name }) => name === 'RNCWebView')
-
-async function go(state: 'background' | 'active') {
-  AppState.currentState = state
-  for (const [event, tell] of jest.mocked(AppState.addEventListener).mock.calls) if (event === 'change') tell(state)
-  await settled()
-}
 
 test('pages that the system has ended meanwhile are there again, with what was written', async () => {
   AppRegistry.registerComponent('pages', () => () => (

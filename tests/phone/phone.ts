@@ -1,4 +1,4 @@
-import { AppRegistry, DeviceEventEmitter } from 'react-native'
+import { AppRegistry, AppState, DeviceEventEmitter } from 'react-native'
 import '../../index'
 import { navigation } from '@/navigation/navigate'
 import { screenOpeners, settled } from '../application'
@@ -26,5 +26,12 @@ export const press = (name: string) => tap(buttons().findLast(view => nameOf(vie
 /** Tells the application what the system would: `fromSystem('hardwareBackPress')`. */
 export async function fromSystem(event: string, details?: object) {
   DeviceEventEmitter.emit(event, details)
+  await settled()
+}
+
+/** People look at another application, or come back to this one. */
+export async function go(state: 'background' | 'active') {
+  AppState.currentState = state
+  for (const [event, tell] of jest.mocked(AppState.addEventListener).mock.calls) if (event === 'change') tell(state)
   await settled()
 }
