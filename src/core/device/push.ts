@@ -59,21 +59,24 @@ export function stopPush() {
   stopping = Promise.allSettled([setAutoServerRegistrationEnabledAsync(false), unregisterForNotificationsAsync()])
 }
 
-const lastTappedKey = 'lastTappedNotification'
+const tappedKey = 'tappedNotifications'
 
 /** Hands over what each tapped notification carries, also the one whose tap started the application. */
 export function onNotificationTapped(listener: (data: Record<string, unknown>) => void) {
-  let last = keyValueStore.get(lastTappedKey).catch(() => null)
+  const told: Promise<string[]> = keyValueStore
+    .get(tappedKey)
+    .then(text => JSON.parse(text ?? '[]'))
+    .catch(() => [])
   const tell = async (response: NotificationResponse | null) => {
     const request = response?.notification.request
     if (!request) return
     clearLastNotificationResponse()
     const { identifier, content } = request
-    const before = last
-    last = Promise.resolve(identifier)
+    const identifiers = await told
     // The first one may come both ways, and Android repeats it when it starts an application anew that it had ended.
-    if ((await before) === identifier) return
-    keyValueStore.set(lastTappedKey, identifier).catch(() => {})
+    if (identifiers.includes(identifier)) return
+    identifiers.push(identifier)
+    keyValueStore.set(tappedKey, JSON.stringify(identifiers.slice(-20))).catch(() => {})
     listener(content.data ?? {})
   }
   tell(getLastNotificationResponse())

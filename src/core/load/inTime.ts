@@ -1,11 +1,11 @@
-/** As long as an iPhone waits by itself. Android's requests would wait for ever, and everything behind them too. */
-const patience = 60_000
-
-/** What hasn't come after a minute counts as a lost connection. */
-export function inTime<Answer>(asked: Promise<Answer>): Promise<Answer> {
+/**
+ * What hasn't come after so many minutes counts as a lost connection. An iPhone waits for one by itself; Android's
+ * requests would wait for ever, and everything behind them too.
+ */
+export function inTime<Answer>(asked: Promise<Answer>, minutes = 1): Promise<Answer> {
   let timer: ReturnType<typeof setTimeout>
   const tooLate = new Promise<never>((_, giveUp) => {
-    timer = setTimeout(() => giveUp(new Error('network')), patience)
+    timer = setTimeout(() => giveUp(new Error('network')), minutes * 60_000)
   })
   return Promise.race([asked, tooLate]).finally(() => clearTimeout(timer))
 }

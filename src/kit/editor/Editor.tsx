@@ -6,6 +6,7 @@ import { type GivenFiles, uploadOrFail } from '@/services/files/upload'
 import { cleanHtml } from '../html/cleanHtml'
 import { HtmlFrame, type HtmlFrameHandle } from '../html/HtmlFrame'
 import { ChooseImage } from '../media/ChooseImage'
+import { keyboardHiding } from '../page/hideKeyboard'
 import { settingApp } from '../settingApp'
 import { Loading } from '../states/Loading'
 import { KeyboardSpace } from './KeyboardSpace'
@@ -70,6 +71,7 @@ export function Editor({
     }
     setState(old => ({ ...old, ...news }))
   }
+  useEffect(() => keyboardHiding.add(() => run('blur')), [])
   const addPictures = useAction(
     async (photos: GivenFiles) => ({ files: await uploadOrFail(photos) }),
     ({ files }) => {

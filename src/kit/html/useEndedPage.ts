@@ -1,5 +1,7 @@
-import { useState } from 'react'
+import { useRef, useState } from 'react'
 import { whenInSight } from '@/core/device/screen/whenInSight'
+
+const shortest = 60_000
 
 /**
  * For every web view. To gain memory the system ends its page, mostly while people look at another application, and
@@ -7,9 +9,15 @@ import { whenInSight } from '@/core/device/screen/whenInSight'
  */
 export function useEndedPage() {
   const [drawing, setDrawing] = useState(0)
+  const drawnAt = useRef(-shortest)
   // An iPhone also tells it of a view that is taken away: counted from its own drawing, that changes nothing.
   const drawAnew = () => {
-    whenInSight(() => setDrawing(drawing + 1))
+    whenInSight(() => {
+      // One that is too heavy for the phone would begin again without end.
+      if (performance.now() - drawnAt.current < shortest) return
+      drawnAt.current = performance.now()
+      setDrawing(drawing + 1)
+    })
   }
   return { drawing, endings: { onContentProcessDidTerminate: drawAnew, onRenderProcessGone: drawAnew } }
 }

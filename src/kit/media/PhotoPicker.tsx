@@ -51,7 +51,7 @@ export function PhotoPicker(props: PhotoPickerProps) {
   const { onClose, onChoose, chosen = [], isMultiple, kinds, isStamped, isLibraryOnly } = props
   const insets = useInsets()
   const { hasPermission, isReady, getPermissionMedia } = usePermissionMedia()
-  useBackFromSettings(!hasPermission, maySeePhotos, getPermissionMedia)
+  useBackFromSettings(isReady && !hasPermission, maySeePhotos, getPermissionMedia)
   const [choice, setChoice] = useState(chosen)
   /** Taken or brought in since the picker opened. They stand first, whatever album is shown. */
   const [added, setAdded] = useState<MediaItem[]>([])

@@ -1,8 +1,9 @@
 import { type ComponentProps, type ReactNode, useContext, useLayoutEffect, useRef } from 'react'
-import { Animated, Keyboard, Platform, StyleSheet, View } from 'react-native'
+import { Animated, Platform, StyleSheet, View } from 'react-native'
 import { useNoSecondTap } from '../buttons/useNoSecondTap'
 import { LockContext, useIsLockedOut } from '../locked'
 import ToastHost from '../messages/ToastHost'
+import { hideKeyboard } from '../page/hideKeyboard'
 import { useIsInFront } from '../page/useIsInFront'
 import { commonStyle } from '../tokens'
 import { Layer, type LayerProps } from './Layer'
@@ -34,7 +35,7 @@ export function Overlay({ onPressOutside, shade, toastsOver, isLeaving, children
   wasAside.current = isAside
   // A browser does it by itself. An iPhone leaves the keyboard to the field beneath. A field in here has no focus yet.
   useLayoutEffect(() => {
-    if (!isAside && Platform.OS !== 'web') Keyboard.dismiss()
+    if (!isAside && Platform.OS !== 'web') hideKeyboard()
   }, [isAside])
   return (
     <Layer {...layer} isAside={isAside}>

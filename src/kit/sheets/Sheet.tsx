@@ -1,7 +1,8 @@
 import { type ReactNode, startTransition, useEffect, useRef, useState } from 'react'
-import { Animated, Keyboard, Platform, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { Animated, Platform, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { useKeyboard } from '@/core/device/screen/useKeyboard'
 import { useNoSecondTap } from '../buttons/useNoSecondTap'
+import { hideKeyboard } from '../page/hideKeyboard'
 import { Text } from '../text/Text'
 import { borderRadius, colors } from '../tokens'
 import { useInsets } from '../useInsets'
@@ -80,7 +81,7 @@ function ShownSheet({
   const insets = useInsets()
   const { keyboardHeight, keyboardShown } = useKeyboard()
   /** The first tap or pull while somebody types only takes the keyboard away. */
-  const ask = (act: () => void) => (keyboardShown ? Keyboard.dismiss() : isOpen && act())
+  const ask = (act: () => void) => (keyboardShown ? hideKeyboard() : isOpen && act())
   const { holds, letGo } = useHolds()
   const close = () => letGo(onClose)
   const closeByPull = ({ moved, speed }: Pull) => (moved > 100 || speed > 0.5) && close()

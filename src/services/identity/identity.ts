@@ -10,18 +10,19 @@ const endpoint = (name: string) => `${identityOrigin()}/connect/${name}`
 
 const formHeaders = { Accept: '*/*', 'Content-Type': 'application/x-www-form-urlencoded' }
 
+const ask = (name: string, init: RequestInit) => inTime(fetch(endpoint(name), init))
+const read = (answer: Response) => inTime(answer.json())
+
 const askForTokens = (fields: Record<string, string>) =>
-  inTime(
-    fetch(endpoint('token'), {
-      method: 'POST',
-      headers: formHeaders,
-      body: new URLSearchParams({
-        client_id: settings.clientId,
-        client_secret: settings.clientSecret,
-        ...fields,
-      }).toString(),
-    }),
-  )
+  ask('token', {
+    method: 'POST',
+    headers: formHeaders,
+    body: new URLSearchParams({
+      client_id: settings.clientId,
+      client_secret: settings.clientSecret,
+      ...fields,
+    }).toString(),
+  })
 
 /**
  * A new token set for a refresh token; nothing when the identity service refuses it for good (400). Anything
@@ -33,7 +34,7 @@ export async function refreshToken(refresh_token: string): Promise<Partial<Token
   if (answer.status !== 200)
     throw new Error(`Error When Refresh Token Status ${answer.status}`, { cause: answer.status })
   if (__DEV__) console.info('refresh token sucess')
-  return answer.json()
+  return read(answer)
 }
 
 const isRefused = ({ status }: Response) => status === 401 || status === 403
@@ -44,7 +45,7 @@ export async function exchangeCode(code: string): Promise<TokenSet> {
   let tokens: TokenSet | undefined
   try {
     answer = await askForTokens({ grant_type: 'authorization_code', redirect_uri: redirectUri(), code })
-    if (!isRefused(answer)) tokens = await answer.json()
+    if (!isRefused(answer)) tokens = await read(answer)
   } catch {
     throw new ServiceFailure('Lỗi hệ thống. Vui lòng thử lại!!')
   }
@@ -56,10 +57,10 @@ export async function exchangeCode(code: string): Promise<TokenSet> {
 /** Whose access token it is; nothing for a refused one. */
 export async function __getUserInfo(access_token: string): Promise<Partial<UserInfo> | undefined> {
   const json = 'application/json'
-  const answer = await fetch(endpoint('userinfo'), {
+  const answer = await ask('userinfo', {
     headers: { Accept: json, 'Content-Type': json, Authorization: `Bearer ${access_token}` },
   })
-  return isRefused(answer) ? undefined : answer.json()
+  return isRefused(answer) ? undefined : read(answer)
 }
 
 /** OAuth wants the client's id and secret written as in a form, also within the header. */
@@ -72,7 +73,7 @@ export async function revokeTokens(auth: TokenSet) {
   for (const kind of ['refresh_token', 'access_token'] as const) {
     const token = auth[kind]
     if (!token) continue
-    const answer = await fetch(endpoint('revocation'), {
+    const answer = await ask('revocation', {
       method: 'POST',
       headers: { ...formHeaders, Authorization: `Basic ${client}` },
       body: new URLSearchParams({ token, token_type_hint: kind }).toString(),

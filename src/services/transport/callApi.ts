@@ -104,8 +104,7 @@ async function answerTo(wanted: Wanted): Promise<unknown> {
 }
 
 /** The one road to the services: sends, and turns the outcome into what all callers rely on. Files take their time. */
-export const request = (wanted: Wanted) =>
-  inOneStay(wanted.body instanceof FormData ? answerTo(wanted) : inTime(answerTo(wanted)))
+export const request = (wanted: Wanted) => inOneStay(inTime(answerTo(wanted), wanted.body instanceof FormData ? 10 : 1))
 
 const json = { Accept: 'application/json', 'Content-Type': 'application/json' }
 const jsonBody = (body: unknown) => (body ? JSON.stringify(body) : undefined)

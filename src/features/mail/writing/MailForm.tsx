@@ -1,5 +1,5 @@
 import { type ReactNode, useState } from 'react'
-import { ActivityIndicator, Keyboard, StyleSheet, View } from 'react-native'
+import { ActivityIndicator, StyleSheet, View } from 'react-native'
 import { useLoad } from '@/core/load/useLoad'
 import { showAlert } from '@/core/messages/alert'
 import { Editor } from '@/kit/editor/Editor'
@@ -7,6 +7,7 @@ import { Input } from '@/kit/fields/Input'
 import { AddMedia } from '@/kit/media/AddMedia'
 import { MediaStrip } from '@/kit/media/MediaStrip'
 import { without } from '@/kit/media/mediaItem'
+import { hideKeyboard } from '@/kit/page/hideKeyboard'
 import { Screen } from '@/kit/page/Screen'
 import { BackButton, BarButton, TopBar } from '@/kit/page/TopBar'
 import { Text } from '@/kit/text/Text'
@@ -58,7 +59,7 @@ export function MailForm(props: MailFormProps) {
       />
     )
   const withoutKeyboard = (act: () => void) => () => {
-    Keyboard.dismiss()
+    hideKeyboard()
     act()
   }
   const askToDiscard = () =>
