@@ -35,6 +35,8 @@ export function TimePicker({ value, onChange, min = '00:00', minuteStep = 1, loo
     <Wheels look={look}>
       <Wheel look={look} label="Giờ" items={rows(minHour, 24)} value={hour} onChange={next => turn(next, minute)} />
       <Wheel
+        // Android would turn a wheel that gets more rows before they are there, and stop at the old last one.
+        key={String(hour === minHour)}
         look={look}
         label="Phút"
         items={rows(hour === minHour ? minMinute : 0, 60).filter(

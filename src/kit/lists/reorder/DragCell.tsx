@@ -1,13 +1,6 @@
 import { createContext, type ReactNode, use, useLayoutEffect, useMemo, useRef, useState } from 'react'
-import {
-  Animated,
-  type GestureResponderEvent,
-  PanResponder,
-  type ScrollViewInstance,
-  StyleSheet,
-  View,
-  type ViewInstance,
-} from 'react-native'
+import { Animated, type GestureResponderEvent, PanResponder, StyleSheet, View, type ViewInstance } from 'react-native'
+import { scrollerOf } from '../../page/scrollerOf'
 import { useOwnSwipe } from '../../page/useOwnSwipe'
 import { botShadow, colors } from '../../tokens'
 import { type CellProps, type Grip, holdTime, type Key, type Order, stepsOf } from './cell'
@@ -16,12 +9,6 @@ import { beginDrag, type Slot } from './drag'
 type Lift = { order: Order; id: Key; slot: Slot; cell: ViewInstance; y: number; copy: ReactNode }
 
 const Area = createContext<{ lift?: (row: Lift) => void; lifted?: Key }>({})
-
-function scrollerOf(cell: ViewInstance) {
-  let box = cell.parentElement
-  while (box && !('scrollTo' in box)) box = box.parentElement
-  return box as ScrollViewInstance | null
-}
 
 /** Takes the finger over from the row that was held, and draws that row's copy under it. */
 export function DragArea({ fills, children }: { fills?: boolean; children: ReactNode }) {

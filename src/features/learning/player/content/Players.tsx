@@ -1,11 +1,12 @@
 import { useIsFocused } from '@react-navigation/native'
 import { useRef, useState } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { type GestureResponderEvent, StyleSheet, View } from 'react-native'
 import { useTurning } from '@/core/device/screen/display'
 import { durationFormat } from '@/core/time/durationFormat'
 import { Pressable } from '@/kit/buttons/Pressable'
 import { Icon } from '@/kit/icons/Icon'
 import { VideoPlayer, type VideoPlayerHandle } from '@/kit/media/VideoPlayer'
+import { useHeldPlace } from '@/kit/page/useHeldPlace'
 import { useOwnSwipe } from '@/kit/page/useOwnSwipe'
 import { StateView } from '@/kit/states/StateView'
 import { Text } from '@/kit/text/Text'
@@ -48,8 +49,8 @@ export function SoundPlayerCustom({ url }: { url: string }) {
     player.current?.seek(to)
     setProgress({ position: to, duration })
   }
-  const seekAt = ({ nativeEvent }: { nativeEvent: { locationX: number } }) =>
-    seek((nativeEvent.locationX / trackWidth.current) * duration)
+  const { hold, placeOf } = useHeldPlace()
+  const seekAt = (event: GestureResponderEvent) => seek((placeOf(event).x / trackWidth.current) * duration)
   const rewind = () => {
     onPlayingChange(false)
     seek(0)
@@ -84,7 +85,10 @@ export function SoundPlayerCustom({ url }: { url: string }) {
             trackWidth.current = nativeEvent.layout.width
           }}
           onStartShouldSetResponder={() => true}
-          onResponderGrant={seekAt}
+          onResponderGrant={event => {
+            hold(event)
+            seekAt(event)
+          }}
           onResponderMove={seekAt}
           style={styles.reach}
         >
