@@ -40,7 +40,8 @@ const results = await Promise.all([
   run('rules and screens', `${modules}/jest/bin/jest.js`, '--maxWorkers=100%', '--workerIdleMemoryLimit=1GB'),
   run('web application', 'scripts/journeys.mjs', '--build'),
 ])
-results.push(await run('journeys', 'scripts/journeys.mjs', '--built'))
+// Without the application there is nothing to walk through.
+if (!results.at(-1).failed) results.push(await run('journeys', 'scripts/journeys.mjs', '--built'))
 const total = outcome => results.reduce((sum, result) => sum + result[outcome], 0)
 console.log(`${total('passed')} passed, ${total('failed')} failed`)
 process.exitCode = total('failed') ? 1 : 0

@@ -34,4 +34,9 @@ test('pages that the system has ended meanwhile are there again, with what was w
   for (const page of old) send(page, ending)
   await settled()
   expect(pages().map(({ tag }) => tag)).toEqual(drawn.map(({ tag }) => tag))
+  // People who go to and fro come back to them each time.
+  await go('background')
+  for (const page of drawn) send(page, ending)
+  await go('active')
+  expect(pages().filter(({ tag }) => drawn.some(page => page.tag === tag))).toEqual([])
 })

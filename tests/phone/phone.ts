@@ -32,6 +32,8 @@ export async function fromSystem(event: string, details?: object) {
 /** People look at another application, or come back to this one. */
 export async function go(state: 'background' | 'active') {
   AppState.currentState = state
-  for (const [event, tell] of jest.mocked(AppState.addEventListener).mock.calls) if (event === 'change') tell(state)
+  const { calls, results } = jest.mocked(AppState.addEventListener).mock
+  const isOver = (index: number) => jest.mocked(results[index]!.value.remove).mock?.calls.length > 0
+  for (const [index, [event, tell]] of calls.entries()) if (event === 'change' && !isOver(index)) tell(state)
   await settled()
 }

@@ -85,11 +85,12 @@ test('a record is sent only while it is as the user saw it', async () => {
 
 test('nobody is blamed for what an earlier press has done, whose answer got lost', async () => {
   const quicker = async () => answerOf<never>({ error: true, status: 409, message: failureTexts.quicker })
-  const answers = [lost, quicker, quicker]
+  const beforeSending = () => lost().catch(stopAtFailure)
+  const answers = [lost, beforeSending, quicker, quicker]
   const save = await form(() => answers.shift()!())
-  for (const _ of [1, 2, 3]) await save()
+  for (const _ of [1, 2, 3, 4]) await save()
   const own = [failureTexts.unsure, 'loads again']
-  expect(happened).toEqual([failureTexts.offline, ...own, ...own])
+  expect(happened).toEqual([failureTexts.offline, failureTexts.offline, ...own, ...own])
 })
 
 test('who leaves during a save still hears of it, and so do other screens', async () => {

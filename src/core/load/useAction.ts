@@ -96,7 +96,7 @@ export function useAction<Args extends unknown[], Result>(
       const isUnsure = !!onLost && !isSaved && isLost(caught)
       // What has changed is most likely what an earlier press has done, whose answer got lost.
       const isOwn = wasLost && failureText(caught) === failureTexts.quicker
-      hasLost.current = isOwn || isLost(caught)
+      hasLost.current = !isSaved && (wasLost || isLost(caught))
       const failed = isUnsure || isOwn ? new ServiceFailure(failureTexts.unsure) : caught
       // What goes wrong afterwards must not read as a failed save: the user would send it again.
       if (onFailed && !isSaved) onFailed(failed, ...args)

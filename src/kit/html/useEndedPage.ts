@@ -1,4 +1,5 @@
-import { useRef, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
+import { onVisibilityChange } from '@/core/device/screen/appVisibility'
 import { whenInSight } from '@/core/device/screen/whenInSight'
 
 const shortest = 60_000
@@ -10,6 +11,14 @@ const shortest = 60_000
 export function useEndedPage() {
   const [drawing, setDrawing] = useState(0)
   const drawnAt = useRef(-shortest)
+  // Whatever is ended while people are elsewhere was ended for its memory.
+  useEffect(
+    () =>
+      onVisibilityChange(isVisible => {
+        if (!isVisible) drawnAt.current = -shortest
+      }),
+    [],
+  )
   // An iPhone also tells it of a view that is taken away: counted from its own drawing, that changes nothing.
   const drawAnew = () => {
     whenInSight(() => {

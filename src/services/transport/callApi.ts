@@ -34,20 +34,15 @@ const logFailure = (answer: Response, url: string) => {
   if (__DEV__ && answer.status !== 200) console.info(`${'-'.repeat(25)}\n❌ ${answer.status} ${url}`)
 }
 
+/** Files take their time. The token is asked for before, so that nothing is sent behind a failure that was shown. */
+const minutesFor = ({ body }: Wanted) => (body instanceof FormData ? 10 : 1)
+
 /**
  * Sends a request for the signed-in user. Whatever address a caller passes, the key goes only to our services
  * and the token only there and to the identity service.
  */
-async function send({
-  url,
-  method = 'GET',
-  headers,
-  body,
-  signal,
-  withKey = true,
-  withToken = true,
-  isPrivate,
-}: Wanted) {
+async function send(wanted: Wanted) {
+  const { url, method = 'GET', headers, body, signal, withKey = true, withToken = true, isPrivate } = wanted
   const record = await inOneStay(GetAccessToken())
   if (!record) {
     await ClearAuthInfo()
@@ -62,7 +57,7 @@ async function send({
   const isWeb = Platform.OS === 'web'
   if (isPrivate && !isWeb) sent.set('Cache-Control', 'no-store')
   const address = standardForm(url)
-  const answer = await fetch(key ? `${address}${address.includes('?') ? '&' : '?'}${key}` : address, {
+  const asked = fetch(key ? `${address}${address.includes('?') ? '&' : '?'}${key}` : address, {
     method,
     headers: sent,
     body,
@@ -70,6 +65,7 @@ async function send({
     credentials: 'omit',
     ...(isPrivate && isWeb && { cache: 'no-store' }),
   })
+  const answer = await inTime(asked, minutesFor(wanted))
   logFailure(answer, url)
   return { answer, token, key }
 }
@@ -90,7 +86,7 @@ async function answerTo(wanted: Wanted): Promise<unknown> {
   if (status === 502 || status === 504) throw new ServiceFailure(failureTexts.usual, status)
   const confirmed = withKey && answer.headers.get('X-Quorvane-Mobile-HID')
   if (confirmed && confirmed !== key) return refused(`${noPermission} (${key}:${confirmed})`)
-  const body = await read(answer).catch((caught: Error) => {
+  const body = await inTime(read(answer), minutesFor(wanted)).catch((caught: Error) => {
     const isUnreadable = caught.name === 'SyntaxError'
     // A proxy that refuses does so in words of its own.
     if (isUnreadable && !answer.ok) return undefined
@@ -103,8 +99,8 @@ async function answerTo(wanted: Wanted): Promise<unknown> {
   return { ...said, error: said?.error || true, ...(status > 500 && { status }) }
 }
 
-/** The one road to the services: sends, and turns the outcome into what all callers rely on. Files take their time. */
-export const request = (wanted: Wanted) => inOneStay(inTime(answerTo(wanted), wanted.body instanceof FormData ? 10 : 1))
+/** The one road to the services: sends, and turns the outcome into what all callers rely on. */
+export const request = (wanted: Wanted) => inOneStay(answerTo(wanted))
 
 const json = { Accept: 'application/json', 'Content-Type': 'application/json' }
 const jsonBody = (body: unknown) => (body ? JSON.stringify(body) : undefined)

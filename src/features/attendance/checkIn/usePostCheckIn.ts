@@ -1,4 +1,5 @@
 import { useRef, useState } from 'react'
+import { inTime } from '@/core/load/inTime'
 import { answerOf, failureText, failureTexts, ServiceFailure } from '@/core/load/result'
 import { useRetryAfterSignIn } from '@/core/load/signedInAgain'
 import { VelmoraHr } from '@/services/hr'
@@ -15,16 +16,9 @@ export type Send = {
   isLost?: boolean
 }
 
-const longestWait = 20_000
+/** Minutes. Somebody stands at the door. */
+const longestWait = 1 / 3
 const notRecorded = 'Mất kết nối khi đang gửi, lần chấm công này chưa được ghi nhận. Vui lòng thử lại.'
-
-/** A connection that hangs counts as lost. */
-function inTime<Value>(asked: Promise<Value>) {
-  return new Promise<Value>((resolve, reject) => {
-    const timer = setTimeout(() => reject(new Error('The network gave no answer')), longestWait)
-    asked.then(resolve, reject).finally(() => clearTimeout(timer))
-  })
-}
 
 /** Sends one check-in or check-out. It counts as recorded only when the service has said so. */
 export function usePostCheckIn(
@@ -36,7 +30,7 @@ export function usePostCheckIn(
   const [expected, setExpected] = useState<CheckInStatus>()
   /** Released only when it is known that nothing was recorded. */
   const guard = useRef(false)
-  const reload = () => inTime(getCheckInData()).catch(() => undefined)
+  const reload = () => inTime(getCheckInData(), longestWait).catch(() => undefined)
   const fail = (message: string, more?: Partial<Send>) => {
     guard.current = false
     setSend({ step: 'failed', message, ...more })
@@ -64,7 +58,7 @@ export function usePostCheckIn(
     setExpected(shown && recordAfter(shown, isCheckout, new Date().toISOString()))
     try {
       const { data, message } = answerOf<{ data: unknown; message?: string }>(
-        await inTime(VelmoraHr.postCheckIn(payload, locationString, isCheckout)),
+        await inTime(VelmoraHr.postCheckIn(payload, locationString, isCheckout), longestWait),
       )
       if (!data) return refuse(message || failureTexts.usual)
     } catch (caught) {

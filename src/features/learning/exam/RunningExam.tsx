@@ -78,7 +78,8 @@ export function RunningExam({ params, sitting }: { params: ExamParams; sitting: 
       setTime('running')
       return
     }
-    await submit(true)
+    // A press in the last moment may have handed it in meanwhile.
+    if (!outcome.current) await submit(true)
     setTime('told')
   }
   // In an effect, because an open editor first gives up its text.

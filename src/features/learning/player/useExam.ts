@@ -3,6 +3,7 @@ import { useEffect, useRef } from 'react'
 import { onVisibilityChange } from '@/core/device/screen/appVisibility'
 import { dataOf } from '@/core/load/result'
 import { useAction } from '@/core/load/useAction'
+import { useBusy } from '@/core/load/useBusy'
 import type { Load } from '@/core/load/useLoad'
 import { ToastShow } from '@/core/messages/toast'
 import { finish, open } from '@/navigation/navigate'
@@ -109,12 +110,14 @@ export function useExam({ course, lesson }: Place, params: LessonParams, load: L
   /** The attempt whose end has been seen to: a service that leaves it open isn't asked without end. */
   const endedStart = useRef<string>(undefined)
   /** For good, so a device whose clock was set since the course was loaded must not decide it. */
-  async function endTime() {
-    const ahead = (await serverAhead()) ?? course.ahead
-    const hasTime = standingOf({ ...course, ahead }, lesson, Date.now()).endsAt - Date.now() >= 1000
-    if (!hasTime) endedStart.current = attempt?.startTime
-    return hasTime || isInClass(turn) ? reload() : handIn()
-  }
+  const ending = useBusy()
+  const endTime = () =>
+    ending(async () => {
+      const ahead = (await serverAhead()) ?? course.ahead
+      const hasTime = standingOf({ ...course, ahead }, lesson, Date.now()).endsAt - Date.now() >= 1000
+      if (!hasTime) endedStart.current = attempt?.startTime
+      await (hasTime || isInClass(turn) ? reload() : handIn())
+    })
 
   const resume = useAction(
     async () => ({ isOver: await hasTurnExpired() }),
@@ -155,6 +158,6 @@ export function useExam({ course, lesson }: Place, params: LessonParams, load: L
     resume,
     view,
     retest,
-    isBusy: resume.isBusy || retest.isBusy || handIn.isBusy,
+    isBusy: resume.isBusy || retest.isBusy || ending.isBusy,
   }
 }

@@ -60,7 +60,9 @@ export function useTurnRating({ isOneByOne, onCheckFailed = console.log }: Optio
     const lacksChanges = parts.some(part => !unrated.includes(part) && isChanged(part))
     const left = turnRatings(turn, unrated, draft)
     if (Object.keys(left).length) {
-      sent.current = draft
+      // What had arrived stays as it was then.
+      const arrived = earlier && parts.filter(part => !unrated.includes(part)).map(part => [part, earlier[part]])
+      sent.current = { ...draft, ...Object.fromEntries(arrived ?? []) }
       answerOf(await VelmoraIc.addRatingMultiple(left))
     }
     return { lacksChanges }

@@ -139,18 +139,20 @@ const asChoice = ({ id, userId, fullName, mainPosition }: LeaveApprover) => ({
   name: [userId, fullName, mainPosition?.jobtitleName].filter(Boolean).join(' - '),
 })
 
-export const ApproverRow = ({ form: { load, terms, record, change } }: { form: LeaveFormState }) => (
-  <ListRow
-    position="first"
-    label="Người duyệt trực tiếp"
-    items={(terms.approvers ?? []).map(asChoice)}
-    chosenId={record.approverId}
-    otherwise={
-      load.isLoading ? loadingText : terms.leave?.approverName || (terms.approvers?.length ? undefined : noApprover)
-    }
-    emptyText={noApprover}
-    onChoose={approverId => change({ approverId })}
-  />
-)
+export function ApproverRow({ form: { load, terms, record, change } }: { form: LeaveFormState }) {
+  const { approvers, leave } = terms
+  const none = approvers ? noApprover : 'Chưa tải được người duyệt'
+  return (
+    <ListRow
+      position="first"
+      label="Người duyệt trực tiếp"
+      items={(approvers ?? []).map(asChoice)}
+      chosenId={record.approverId}
+      otherwise={load.isLoading ? loadingText : leave?.approverName || (approvers?.length ? undefined : none)}
+      emptyText={none}
+      onChoose={approverId => change({ approverId })}
+    />
+  )
+}
 
 const styles = StyleSheet.create({ hint: { paddingHorizontal: 20, paddingBottom: 4 } })

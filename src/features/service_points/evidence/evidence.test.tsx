@@ -75,6 +75,7 @@ test.each<[string, object, string, string]>([
   ['the same result', {}, 'Cũ', '8 tiếng'],
   ['the other result', { status: 1 }, '', '2 tiếng'],
   ['the other result, with a day from the schedule', { status: 1, scheduleDurationDateExpired: due }, '', dueHere],
+  ['one that has passed', { status: 1, scheduleDurationDateExpired: '2020-04-01T05:00:00' }, '', '2 tiếng'],
   ['a day that the schedule only proposes', { scheduleDurationDateExpired: due }, 'Cũ', '8 tiếng'],
   ['one that it fixes', { scheduleDurationDateExpired: due, scheduleIsAutoTimeHandleViolate: true }, 'Cũ', dueHere],
   ['the same step', { data: scale, linearScale: 2 }, 'Cũ', '8 tiếng'],

@@ -47,14 +47,17 @@ export function evidenceAtFirst(asked: Asked): Evidence {
   const { scheduleDurationDateExpired: scheduled, dataDefaul } = asked
   const earlier = (isSameResult(asked) && dataDefaul) || {}
   const { attachments, valueReadson, errorClassifications, timeLine, typeTime } = earlier
-  const isKept = !!timeLine && !!typeTime && !isDeadlineFixed(asked)
+  const isFixed = isDeadlineFixed(asked)
+  const isKept = !!timeLine && !!typeTime && !isFixed
+  // What the schedule only proposes may have passed, and would be refused.
+  const isOffered = !!scheduled && (isFixed || readUtc(scheduled).valueOf() > Date.now())
   return {
     files: attachments ?? [],
     note: valueReadson ?? '',
     errorClassifications: errorClassifications ?? [],
     deadline: isKept
       ? { value: timeLine, typeTime }
-      : scheduled
+      : isOffered
         ? { value: readUtc(scheduled).format(), typeTime: otherDeadline }
         : twoHours,
     isChangeTime: false,

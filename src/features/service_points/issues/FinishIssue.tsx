@@ -4,7 +4,7 @@ import { dataOf, failureTexts } from '@/core/load/result'
 import { useAction } from '@/core/load/useAction'
 import { ToastShow } from '@/core/messages/toast'
 import { Button } from '@/kit/buttons/Button'
-import type { MediaItem } from '@/kit/media/mediaItem'
+import { addressOf, type MediaItem } from '@/kit/media/mediaItem'
 import { AskBeforeLeaving } from '@/kit/page/AskBeforeLeaving'
 import { Screen } from '@/kit/page/Screen'
 import { Loading } from '@/kit/states/Loading'
@@ -34,18 +34,15 @@ export default function FinishIssue({ route: { params } }: ScreenProps<'FinishIs
   const [description, setDescription] = useState('')
   const [violation, setViolation] = useState<Violation>(issue)
   const upload = useUploadOnce()
-  const entered = [description, violation, ...media]
-  const tried = useRef<{ entered: unknown[]; evidence: AttachmentItem[] }>(undefined)
+  const entered = JSON.stringify([description, violation, media.map(addressOf)])
+  const tried = useRef<{ entered: string; evidence: AttachmentItem[] }>(undefined)
   const acceptFinish = useAction(
     async () => {
       if (tried.current) {
         // Of the earlier try, only the answer may have got lost.
         const { data } = await loadIssue(issue.id)
         const { entered: sent, evidence } = tried.current
-        if (hasArrived(evidence, data.issue)) {
-          const isSame = sent.length === entered.length && sent.every((part, index) => part === entered[index])
-          return { data: data.issue, lacksChanges: !isSame }
-        }
+        if (hasArrived(evidence, data.issue)) return { data: data.issue, lacksChanges: sent !== entered }
       }
       await issueStillAs(issue)
       const evidence = await upload(media)

@@ -15,17 +15,23 @@ import { type Scoring, submissionOf } from './scoring'
 /** What the service itself has said against it. */
 class Refused extends ServiceFailure {}
 
+/** How long a deadline lasts is reckoned anew with each press. */
+const contentOf = (submission: object) =>
+  JSON.stringify(submission, (name, value) => (name === 'duration' ? undefined : value))
+
 /** `tried`: what the last press has sent, whose answer may have got lost. */
-async function send(scoring: Scoring, tried: { current?: Scoring }) {
+async function send(scoring: Scoring, tried: { current?: string }) {
   const { dataDetail, isEdit } = scoring
-  const { items, issues, settled } = submissionOf(scoring)
+  const submission = submissionOf(scoring)
+  const { items, issues, settled } = submission
+  const content = contentOf(submission)
   const { id, departmentId } = dataDetail
   const now = dataOf(await VelmoraTask.getDetailCheckPoint(id))
   const standing = standingOf(scoring, now)
   if (standing === 'overtaken') throw new ServiceFailure(failureTexts.quicker, 409)
   // The check-list doesn't tell every part of an issue: a deadline, for example, may be another by now.
-  const lacksChanges = standing === 'sent' && !!tried.current && tried.current !== scoring
-  if (standing === 'open') tried.current = scoring
+  const lacksChanges = standing === 'sent' && !!tried.current && tried.current !== content
+  if (standing === 'open') tried.current = content
   const result =
     standing === 'sent'
       ? { data: now }
@@ -42,7 +48,7 @@ async function send(scoring: Scoring, tried: { current?: Scoring }) {
 
 /** Sends a scoring. Until the service has it, the draft stays on the device. */
 export function useSubmit(keeper: DraftKeeper, { homePage, isItem, resetData }: Routes['DetailCheckPoint']) {
-  const tried = useRef<Scoring>(undefined)
+  const tried = useRef<string>(undefined)
   return useAction((scoring: Scoring) => send(scoring, tried), {
     onSaved({ data, hasOldIssues, lacksChanges }, { isEdit }) {
       if (hasOldIssues) ToastShow('error', 'Đã lưu kết quả chấm, nhưng phiếu không đạt cũ chưa xoá được.')

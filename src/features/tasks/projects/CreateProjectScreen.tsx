@@ -5,6 +5,7 @@ import { stillAs } from '@/core/load/stillAs'
 import { useAction } from '@/core/load/useAction'
 import { useLoad } from '@/core/load/useLoad'
 import { ToastShow } from '@/core/messages/toast'
+import { timeOn } from '@/core/time/formatTime'
 import { Button } from '@/kit/buttons/Button'
 import { DateField } from '@/kit/dates/DateField'
 import { FormField } from '@/kit/fields/FormField'
@@ -28,15 +29,7 @@ import { boundActions, useAppState } from '@/store'
 import { merged } from '../common/merged'
 import { ColorCells, IconCells } from '../common/PickerCells'
 import { confirmSoon, useLeaveLater } from '../common/useLeaveLater'
-import {
-  beginningOf,
-  dateRefusal,
-  dayOf,
-  draftOf,
-  type ProjectDraft,
-  projectFailure,
-  projectPayload,
-} from './projectDraft'
+import { dateRefusal, dayOf, draftOf, type ProjectDraft, projectFailure, projectPayload } from './projectDraft'
 
 const editTitle = 'Chỉnh sửa dự án'
 
@@ -116,7 +109,7 @@ function ProjectForm({ project, reload }: { project?: Project; reload?: () => un
     const wanted = { ...days, [key]: day }
     const refusal = dateRefusal(wanted.start_date, wanted.end_date, key)
     if (refusal) ToastShow('error', refusal)
-    else change({ [key]: day ? beginningOf(day) : null })
+    else change({ [key]: day ? timeOn(day) : null })
   }
   const pickManager = () =>
     open('SearchEmployee', {

@@ -6,14 +6,13 @@ export const projectFailure = 'Có lỗi xảy ra, vui lòng thử lại sau.'
 
 /** A project's days have no time, so they are the same on every device. */
 export const dayOf = (instant: string | null) => dayText(instant, 'YYYY-MM-DD') || undefined
-export const beginningOf = (day: string) => timeOn(day)
 
 /** The dates are instants, so that one that isn't touched goes back as it came. */
 export const draftOf = (project: Partial<Project> = {}) => ({
   name: project.name ?? '',
   manager: project.manager,
   members: project.members ?? [],
-  start_date: project.start_date ?? beginningOf(dayText(Date.now(), 'YYYY-MM-DD')),
+  start_date: project.start_date ?? timeOn(dayText(Date.now(), 'YYYY-MM-DD')),
   end_date: project.end_date ?? null,
   target: project.target ?? '',
   description: project.description ?? '',

@@ -1,5 +1,6 @@
 import { screen } from '@testing-library/dom'
 import { failureTexts } from '@/core/load/result'
+import { timeOn } from '@/core/time/formatTime'
 import { VelmoraTask } from '@/services/tasks'
 import { projects } from '../../../../sandbox/tasks/work/records'
 import {
@@ -15,7 +16,7 @@ import {
 } from '../../../../tests/openScreen'
 import { sent } from '../../../../tests/requests'
 import { inTimeZones } from '../../../../tests/timeZones'
-import { beginningOf, dateRefusal, dayOf } from './projectDraft'
+import { dateRefusal, dayOf } from './projectDraft'
 import { slicesOf } from './report/reportRules'
 
 /** The page's title has the same words. */
@@ -37,7 +38,7 @@ test.each([
 
 inTimeZones(['America/Los_Angeles', 'Pacific/Auckland'], () =>
   test('a project begins on its day', () => {
-    expect(beginningOf('2031-03-05')).toBe('2031-03-04T17:00:00.000Z')
+    expect(timeOn('2031-03-05')).toBe('2031-03-04T17:00:00.000Z')
     expect(dayOf('2031-03-04T17:00:00.000Z')).toBe('2031-03-05')
   }),
 )

@@ -51,8 +51,10 @@ function openCompanyTree({ session, control, lineId, data, name: label, onChange
       if (!picked) return onChangeValue(null)
       const { name: text = '', zeniId, userId, departmentId } = picked
       // Written again, the same choice would lose what the tree doesn't know of it, and empty those that follow it.
-      const [held] = chosenOf(control, session.cell(control.id, lineId).data)
-      if (isSameId(isPerson ? zeniId : departmentId, held?.value)) return
+      const cell = session.cell(control.id, lineId)
+      const [held] = chosenOf(control, cell.data)
+      // One that is still being looked up would come after it.
+      if (!cell.lookUp && isSameId(isPerson ? zeniId : departmentId, held?.value)) return
       if (isPerson && zeniId) onChangeValue({ text, value: Number(zeniId), userId })
       if (isPerson || !departmentId) return
       const unit = codeOf(departmentId, text).then(departmentCode => ({ text, value: departmentId, departmentCode }))

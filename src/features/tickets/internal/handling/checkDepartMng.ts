@@ -7,14 +7,17 @@ import { rootOf } from '@/services/transport/graphqlResult'
 
 export type NamedDepartment = { id: number; name: string }
 
+/** Without an account nobody can take one. */
+const canAnyTake = (managers: ManagedDepartment['managers']) => !!managers?.some(({ zeniId }) => zeniId)
+
 /** Whether a manager of the department, or of a unit above it, can take a request. Above it, not the creator. */
 export function hasManagerFor({ managers, paths }: Pick<ManagedDepartment, 'managers' | 'paths'>, creator: number) {
-  if (managers?.length) return true
+  if (canAnyTake(managers)) return true
   const units = paths ?? []
   const creators = units.filter(unit => unit.managers?.some(({ zeniId }) => isSameId(zeniId, creator))).at(-1)
-  if (!creators) return units.some(unit => unit.managers?.length)
+  if (!creators) return units.some(unit => canAnyTake(unit.managers))
   const top = units.at(-1)!
-  return !!top.managers?.length && top.departmentLevel > creators.departmentLevel
+  return canAnyTake(top.managers) && top.departmentLevel > creators.departmentLevel
 }
 
 async function hasTaker(departmentId: number, creator: number, needsAssignee: boolean) {

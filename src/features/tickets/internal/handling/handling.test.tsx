@@ -37,6 +37,7 @@ test.each([
   ['somebody over the creator', { paths: [unit(1, 1), unit(2, 5)] }, true],
   ['somebody over the creator, but nobody at the top', { paths: [unit(1, 1), unit(2, 5), unit(3)] }, false],
   ['nobody', { paths: [unit(1)] }, false],
+  ['nobody with an account', { ...unit(0, 0), paths: [unit(1, 0)] }, false],
 ])('a department with %s', (_, department, expected) => {
   expect(hasManagerFor(department, 1)).toBe(expected)
 })

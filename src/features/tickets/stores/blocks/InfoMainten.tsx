@@ -20,7 +20,7 @@ const scheduleLine = ({ data, look }: Props) =>
   look.hasSchedule && data.sub_Type === 1 ? (
     <Text
       color={colors.text.tertiary}
-      text={`Lịch bảo trì định kỳ đã tạo phiếu • ${timeSince(data.created_At)} trước`}
+      text={`Lịch bảo trì định kỳ đã tạo phiếu${data.created_At ? ` • ${timeSince(data.created_At)} trước` : ''}`}
     />
   ) : undefined
 

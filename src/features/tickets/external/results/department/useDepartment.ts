@@ -18,7 +18,9 @@ type SheetName = 'entry' | 'earlier' | 'persons' | 'departments'
 /** Asks the service whether the user may handle a record. */
 type Check = (record: DepartmentHandling) => Promise<ApiResult<{ data: { isValid: boolean } | null }>>
 
-const resultsIn = ({ results }: DepartmentHandling) => results?.length ?? 0
+/** What the list shows of it. */
+const shownOf = ({ status, results, responsiblePersons }: DepartmentHandling) =>
+  JSON.stringify([status, results?.length ?? 0, responsiblePersons ?? []])
 
 /** What the pages of a department have in common: its record, the ticket, the user's right, the comments. */
 export function useDepartment(params: DepartmentParams, check: Check) {
@@ -37,7 +39,7 @@ export function useDepartment(params: DepartmentParams, check: Check) {
     const known = told.current
     const data = dataOf(await ticketOf(data_props))
     const fresh = known && handlingIn(data, known)
-    if (fresh && (fresh.status !== known.status || resultsIn(fresh) !== resultsIn(known))) {
+    if (fresh && shownOf(fresh) !== shownOf(known)) {
       // Meanwhile the page may have gone on to another department.
       if (told.current === known) told.current = fresh
       reset_list?.(fresh)
