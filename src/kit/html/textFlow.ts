@@ -3,11 +3,22 @@ import type { Format } from './format'
 
 /** Phones leave a text undrawn that is many screens high: it goes on in a next one. */
 const long = 4000
-const pieces = new RegExp(`.{1,${long}}(?=\\s|$)|.{1,${long}}`, 'gsu')
 const raised = new Map([
   ['sup', '⁰¹²³⁴⁵⁶⁷⁸⁹'],
   ['sub', '₀₁₂₃₄₅₆₇₈₉'],
 ])
+
+/** They end at a blank where there is one, and never within a character. */
+function piecesOf(text: string) {
+  const pieces: string[] = []
+  for (let from = 0; from < text.length; from += pieces.at(-1)!.length) {
+    const next = text.slice(from, from + long + 1)
+    const blank = next.search(/\s\S*$/)
+    const cut = blank > 0 ? blank : /[\ud800-\udbff]/.test(next[long - 1] ?? '') ? long - 1 : long
+    pieces.push(next.length > long ? next.slice(0, cut) : next)
+  }
+  return pieces
+}
 
 /** Gathers words into texts and leaves out the blanks that stand in markup for its own sake. */
 export function textFlow(add: (text: TextBlock) => void, isFull: () => boolean) {
@@ -38,7 +49,7 @@ export function textFlow(add: (text: TextBlock) => void, isFull: () => boolean) 
     const digits = raised.get(name)
     if (digits) text = text.replace(/\d/g, digit => digits[Number(digit)]!)
     if (!runs.length) setting = { level, align }
-    for (const piece of text.length > long ? text.match(pieces)! : text ? [text] : []) {
+    for (const piece of piecesOf(text)) {
       const before = runs.at(-1)
       if (before && (isFull() || (before.style === style && before.link === link))) before.text += piece
       else runs.push({ text: piece, style, link })

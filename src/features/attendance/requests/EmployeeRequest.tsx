@@ -63,10 +63,6 @@ export default function EmployeeRequest({ route }: ScreenProps<'EmployeeRequest'
 
   const rows = isChoosing ? list.rows.filter(row => isAboutWork(row.type) && isOpen(row)) : list.rows
   const chosen = rows.filter(({ id }) => selection.has(id))
-  // Whole pages may hold nothing to choose.
-  useEffect(() => {
-    if (!rows.length && !list.failure) list.loadMore()
-  }, [rows.length, list.pages])
 
   function goDetail(item: RequestKey) {
     const known = list.rows.filter(({ id }) => id).map(keyOf)

@@ -15,6 +15,6 @@ export function convertByAPIJsonData(value: unknown, format: Format = Format.non
   const text = String(value ?? '')
   if (format === Format.number) return /^-?\d+(\.\d+)?$/.test(text) ? numberWithCommas(text) : text
   const pattern = datePatterns[format]
-  const isDate = typeof value === 'number' || (/^\d{4}-\d\d-\d\d/.test(text) && !Number.isNaN(Date.parse(text)))
+  const isDate = typeof value === 'number' || (/^\d{4}-(0\d|1[0-2])-\d\d/.test(text) && !Number.isNaN(Date.parse(text)))
   return pattern && isDate ? formatLocalTime(typeof value === 'number' ? new Date(value) : text, pattern) : text
 }
