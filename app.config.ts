@@ -1,5 +1,5 @@
 import type { ExpoConfig } from 'expo/config'
-import { type ConfigPlugin, withAppDelegate } from 'expo/config-plugins'
+import { type ConfigPlugin, withAppDelegate, withMainApplication } from 'expo/config-plugins'
 
 const id = process.env.EXPO_PUBLIC_ANDROID_PACKAGE || 'vn.quorvane.workplace'
 const { GOOGLE_SERVICES_FILE, GOOGLE_SERVICES_PLIST } = process.env
@@ -30,6 +30,33 @@ const startsAnalytics: ConfigPlugin = config =>
     const [start, before] = ['FirebaseApp.configure()', 'let delegate = ReactNativeDelegate()']
     if (!file.contents.includes(start)) file.contents = file.contents.replace(before, `${start}\n    ${before}`)
     return delegate
+  })
+
+/**
+ * Android's HTTP client sends again by itself when the connection breaks. A request that had arrived would be there
+ * twice, so a body may be read only once.
+ */
+const sendOnce = `com.facebook.react.modules.network.OkHttpClientProvider.setOkHttpClientFactory {
+      com.facebook.react.modules.network.OkHttpClientProvider.createClientBuilder().addInterceptor { chain ->
+        val request = chain.request()
+        val once = request.body?.let { body ->
+          object : okhttp3.RequestBody() {
+            override fun contentType() = body.contentType()
+            override fun contentLength() = body.contentLength()
+            override fun writeTo(sink: okio.BufferedSink) = body.writeTo(sink)
+            override fun isOneShot() = true
+          }
+        }
+        chain.proceed(request.newBuilder().method(request.method, once).build())
+      }.build()
+    }`
+const sendsOnce: ConfigPlugin = config =>
+  withMainApplication(config, application => {
+    const { modResults: file } = application
+    const before = 'loadReactNative(this)'
+    if (!file.contents.includes(sendOnce))
+      file.contents = file.contents.replace(`    ${before}`, `    ${sendOnce}\n    ${before}`)
+    return application
   })
 
 /** The build settings. What differs between deployments comes from the environment: see README.md. */
@@ -116,6 +143,7 @@ export default {
     ],
     ['expo-video', { supportsPictureInPicture: true }],
     ['expo-screen-orientation', { initialOrientation: 'PORTRAIT_UP' }],
+    sendsOnce,
     // Analytics on Android needs no more than its file. These stop a build that lacks one.
     ...(GOOGLE_SERVICES_PLIST
       ? [

@@ -60,6 +60,10 @@ function permissionsOf(folder) {
   }
 }
 
+/** What `app.config.ts` adds to Expo's own files, where a new release may leave it no place. */
+const isAdded = (folder, file, text) =>
+  globSync(`${folder}/${file}`).some(path => readFileSync(path, 'utf8').includes(text))
+
 /** Expo writes beside `package.json`, so it gets a folder that looks like the checkout. */
 async function write(name, files) {
   const folder = resolve('.cache/phones', name)
@@ -91,7 +95,11 @@ for (const project of projects) {
   const { name, folder } = project
   if (!project.problem) {
     const { android, ios } = permissionsOf(folder)
-    project.problem = [...differences(android, onAndroid), ...differences(ios, onApple)].join('\n')
+    const problems = [...differences(android, onAndroid), ...differences(ios, onApple)]
+    if (!isAdded(folder, 'android/app/src/main/java/**/MainApplication.kt', 'isOneShot')) problems.push('sends twice')
+    if (name === 'cloud' && !isAdded(folder, 'ios/*/AppDelegate.swift', 'FirebaseApp.configure()'))
+      problems.push('analytics does not start')
+    project.problem = problems.join('\n')
   }
   console.log(project.problem ? `✗ phone projects (${name})\n${project.problem}` : `✓ phone projects (${name})`)
 }
