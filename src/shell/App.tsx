@@ -1,6 +1,7 @@
 import { useEffect } from 'react'
 import { LogBox, StatusBar, View } from 'react-native'
 import { Provider } from 'react-redux'
+import { keepFieldInSight } from '@/core/device/screen/fieldInSight'
 import { tapWatch } from '@/core/device/screen/secondTap'
 import { isSignInWindow } from '@/core/device/security/signInPage'
 import { ErrorView } from '@/kit/states/ErrorView'
@@ -34,6 +35,7 @@ export default function App() {
   useEffect(() => {
     StatusBar.setBarStyle('default')
     loadFonts()
+    return keepFieldInSight()
   }, [])
   if (isSignInWindow) return <Text>Đã đăng nhập. Bạn có thể đóng cửa sổ này.</Text>
   return (

@@ -98,7 +98,7 @@ export const measures = {
   compareDocumentPosition: (view: View, { tag }: View) =>
     allViews(view.children).some(part => part.tag === tag) ? 16 : 0,
   getTagName: ({ name }: View) => `RN:${name.includes('TextInput') ? 'TextInput' : name}`,
-  getBoundingClientRect: () => [x, y, width, height],
+  getBoundingClientRect: (_: View) => [x, y, width, height],
   getScrollPosition: () => [0, 0],
   getScrollSize: () => [width, height],
   getInnerSize: () => [width, height],

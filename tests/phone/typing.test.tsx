@@ -1,11 +1,12 @@
 import { useState } from 'react'
-import { AppRegistry, DeviceEventEmitter, Platform, TextInput } from 'react-native'
+import { AppRegistry, DeviceEventEmitter, Platform, ScrollView, TextInput } from 'react-native'
+import { keepFieldInSight } from '@/core/device/screen/fieldInSight'
 import { Pressable } from '@/kit/buttons/Pressable'
 import { Input } from '@/kit/fields/Input'
 import { Strip } from '@/kit/page/Strip'
 import { Sheet, type SheetProps } from '@/kit/sheets/Sheet'
 import { settled } from '../application'
-import { nameOf, send, type View, views } from './display'
+import { measures, nameOf, renderer, send, type View, views } from './display'
 import { tap } from './phone'
 
 const close = jest.fn()
@@ -48,6 +49,29 @@ async function pullDown(view: View) {
   }
   await settled()
 }
+
+test('a page scrolls to the field that the keyboard has covered, where the phone does not do it', async () => {
+  const command = jest.spyOn(renderer, 'dispatchCommand')
+  jest.spyOn(measures, 'getScrollSize').mockReturnValue([360, 2000])
+  // The page ends at the keyboard, at 340 points.
+  jest
+    .spyOn(measures, 'getBoundingClientRect')
+    .mockImplementation(({ name }) => (name.includes('TextInput') ? [0, 500, 360, 48] : [0, 100, 360, 240]))
+  const stop = keepFieldInSight()
+  AppRegistry.registerComponent('Long', () => () => (
+    <ScrollView>
+      <Input />
+    </ScrollView>
+  ))
+  AppRegistry.runApplication('Long', { rootTag: 1, initialProps: {} } as never)
+  await settled()
+  send(fields()[0]!, 'topFocus')
+  await moveKeyboard('Show')
+  const scrolled = command.mock.calls.filter(([, name]: unknown[]) => name === 'scrollTo') as unknown[][]
+  expect(scrolled.map(([, , to]) => to)).toEqual(Platform.OS === 'ios' ? [[0, 220, true]] : [])
+  stop?.()
+  jest.restoreAllMocks()
+})
 
 test.each(['anywhere', 'top'] as const)(
   'a sheet takes the keyboard over, and closes by a pull %s, but not in its field',
