@@ -19,6 +19,7 @@ test.each([
 
 test.each([
   ['Hợp đồng số 5.pdf', 'Hop_dong_so_5.pdf'],
+  ['Bảng công [T5].xlsx', 'Bang_cong__T5_.xlsx'],
   ['../../shared/a.pdf', '_.._shared_a.pdf'],
   ['..', 'File'],
   [undefined, 'File'],

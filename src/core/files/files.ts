@@ -55,10 +55,10 @@ export function getFileName(url: string, withExtension = true) {
   return withExtension ? name : name.slice(0, Math.max(name.lastIndexOf('.'), 0))
 }
 
-/** A name for the device: one file in its folder, wherever the text comes from. */
+/** A name for the device: one file in its folder, wherever the text comes from. Android opens none with brackets. */
 export const nameOnDevice = (name: GivenName) =>
   toASCIIString(name)
-    .replace(/[\s/\\:*?"<>|#%]/g, '_')
+    .replace(/[\s/\\:*?"<>|#%[\]]/g, '_')
     .replace(/^\.+/, '') || 'File'
 
 /** A name that goes up nearly as it is. */

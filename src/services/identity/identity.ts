@@ -10,7 +10,10 @@ const endpoint = (name: string) => `${identityOrigin()}/connect/${name}`
 
 const formHeaders = { Accept: '*/*', 'Content-Type': 'application/x-www-form-urlencoded' }
 
-const ask = (name: string, init: RequestInit) => inTime(fetch(endpoint(name), init))
+function ask(name: string, init: RequestInit) {
+  const leaving = new AbortController()
+  return inTime(fetch(endpoint(name), { ...init, signal: leaving.signal }), 1, () => leaving.abort())
+}
 const read = (answer: Response) => inTime(answer.json())
 
 const askForTokens = (fields: Record<string, string>) =>

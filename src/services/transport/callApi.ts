@@ -57,23 +57,27 @@ async function send(wanted: Wanted) {
   const isWeb = Platform.OS === 'web'
   if (isPrivate && !isWeb) sent.set('Cache-Control', 'no-store')
   const address = standardForm(url)
+  const leaving = new AbortController()
+  const leave = () => leaving.abort(signal?.reason)
+  if (signal?.aborted) leave()
+  signal?.addEventListener('abort', leave)
   const asked = fetch(key ? `${address}${address.includes('?') ? '&' : '?'}${key}` : address, {
     method,
     headers: sent,
     body,
-    signal,
+    signal: leaving.signal,
     credentials: 'omit',
     ...(isPrivate && isWeb && { cache: 'no-store' }),
   })
-  const answer = await inTime(asked, minutesFor(wanted))
+  const answer = await inTime(asked, minutesFor(wanted), leave)
   logFailure(answer, url)
-  return { answer, token, key }
+  return { answer, token, key, leave }
 }
 
 async function answerTo(wanted: Wanted): Promise<unknown> {
   const sent = await send(wanted)
   if (!sent) return wanted.unsigned
-  const { answer, token, key } = sent
+  const { answer, token, key, leave } = sent
   const { url, withKey = true, endsOn403, signal, read = response => response.json() } = wanted
   const { status } = answer
   if (status === 401 || (status === 403 && endsOn403)) {
@@ -86,7 +90,7 @@ async function answerTo(wanted: Wanted): Promise<unknown> {
   if (status === 502 || status === 504) throw new ServiceFailure(failureTexts.usual, status)
   const confirmed = withKey && answer.headers.get('X-Quorvane-Mobile-HID')
   if (confirmed && confirmed !== key) return refused(`${noPermission} (${key}:${confirmed})`)
-  const body = await inTime(read(answer), minutesFor(wanted)).catch((caught: Error) => {
+  const body = await inTime(read(answer), minutesFor(wanted), leave).catch((caught: Error) => {
     const isUnreadable = caught.name === 'SyntaxError'
     // A proxy that refuses does so in words of its own.
     if (isUnreadable && !answer.ok) return undefined

@@ -1,9 +1,9 @@
 import { Directory, File } from 'expo-file-system'
 import { Album, Asset } from 'expo-media-library'
 import { Platform, Share } from 'react-native'
-import { standardForm } from '../../hosts'
 import { randomId } from '../../randomId'
 import { onSystemPage } from '../screen/systemPage'
+import { bringFile } from './bringFile'
 import { ownFolder } from './ownFiles'
 import { askPhotoLibrary, maySeeAlbums } from './photoLibrary'
 
@@ -63,7 +63,7 @@ export async function putFile(url: string, uri: string) {
  * its own: another one of the same name may be on its way.
  */
 export const downloadFile = async (url: string, name: string) =>
-  (await File.downloadFileAsync(standardForm(url), new File(ownFolder(`download-${randomId()}`), name))).uri
+  (await bringFile(url, new File(ownFolder(`download-${randomId()}`), name))).uri
 
 /** The content of a stored file, for a reader that can't ask for it itself. */
 export async function downloadBase64(url: string, name: string) {

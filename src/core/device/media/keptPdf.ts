@@ -1,5 +1,5 @@
 import { File, Paths } from 'expo-file-system'
-import { standardForm } from '../../hosts'
+import { bringFile } from './bringFile'
 
 /** By name. Whoever opens a document again while it arrives waits for the same download. */
 const arriving = new Map<string, Promise<string>>()
@@ -7,7 +7,7 @@ const arriving = new Map<string, Promise<string>>()
 async function download(url: string, name: string) {
   // Only a whole document gets the name: a broken download or a hotel's sign-in page would stay for ever.
   const part = new File(Paths.cache, `${name}.part`)
-  const arrived = await File.downloadFileAsync(standardForm(url), part, { idempotent: true })
+  const arrived = await bringFile(url, part, { idempotent: true })
   const content = await arrived.base64()
   if (atob(content.slice(0, 1364)).includes('%PDF')) await arrived.move(new File(Paths.document, name))
   return content

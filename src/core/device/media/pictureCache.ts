@@ -1,6 +1,6 @@
 import { File } from 'expo-file-system'
 import { nameOnDevice } from '../../files/files'
-import { standardForm } from '../../hosts'
+import { bringFile } from './bringFile'
 import { ownFolder } from './ownFiles'
 
 /** The local address of a picture that was kept under this key. */
@@ -16,7 +16,7 @@ export async function keepPicture(key: string, url: string, signal?: AbortSignal
   const folder = ownFolder('pictures')
   const part = new File(folder, `part-${Date.now()}-${count++}`)
   try {
-    await File.downloadFileAsync(standardForm(url), part, { signal })
+    await bringFile(url, part, signal && { signal })
     await part.move(new File(folder, nameOnDevice(key)), { overwrite: true })
   } catch (failure) {
     if (part.exists) part.delete()

@@ -20,7 +20,7 @@ const digest = (text: string) =>
 
 /** What a lesson's PDF is called on the device: "docs/a.pdf" gives "docs-a-pdfa.pdf". */
 export function cacheNameOf(url: string) {
-  const name = url.replace(/[.,<>/:;'$#@!%^&*~`]/g, '-') + fileNameOf(url)
+  const name = (url.replace(/[.,<>/:;'$#@!%^&*~`]/g, '-') + fileNameOf(url)).replace(/[[\]|\\]/g, '-')
   // Each accented letter of an address may have become nine signs.
   return new TextEncoder().encode(name).length > LONGEST_NAME ? `${digest(url)}.pdf` : name
 }
