@@ -1,5 +1,11 @@
 import type { ExpoConfig } from 'expo/config'
-import { type ConfigPlugin, withAppDelegate, withMainApplication } from 'expo/config-plugins'
+import {
+  AndroidConfig,
+  type ConfigPlugin,
+  withAndroidManifest,
+  withAppDelegate,
+  withMainApplication,
+} from 'expo/config-plugins'
 
 const id = process.env.EXPO_PUBLIC_ANDROID_PACKAGE || 'vn.quorvane.workplace'
 const { GOOGLE_SERVICES_FILE, GOOGLE_SERVICES_PLIST } = process.env
@@ -57,6 +63,14 @@ const sendsOnce: ConfigPlugin = config =>
     if (!file.contents.includes(sendOnce))
       file.contents = file.contents.replace(`    ${before}`, `    ${sendOnce}\n    ${before}`)
     return application
+  })
+
+/** Otherwise whoever changes the size of letters or the language in the phone's settings loses what they have open. */
+const staysOpen: ConfigPlugin = config =>
+  withAndroidManifest(config, manifest => {
+    const activity = AndroidConfig.Manifest.getMainActivityOrThrow(manifest.modResults).$
+    activity['android:configChanges'] += '|fontScale|density|locale|layoutDirection'
+    return manifest
   })
 
 /** The build settings. What differs between deployments comes from the environment: see README.md. */
@@ -144,6 +158,7 @@ export default {
     ['expo-video', { supportsPictureInPicture: true }],
     ['expo-screen-orientation', { initialOrientation: 'PORTRAIT_UP' }],
     sendsOnce,
+    staysOpen,
     // Analytics on Android needs no more than its file. These stop a build that lacks one.
     ...(GOOGLE_SERVICES_PLIST
       ? [

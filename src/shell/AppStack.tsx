@@ -50,6 +50,14 @@ const back = () => {
   return canGoBack
 }
 
+/** When Android makes its window anew, the old screens go after the new ones have come. */
+function holdNavigation(container: typeof navigation.current) {
+  navigation.current = container
+  return () => {
+    if (navigation.current === container) navigation.current = null
+  }
+}
+
 function Frame({ children }: { children: ReactNode }) {
   useNoSecondTap()
   return <ScreenGuard>{children}</ScreenGuard>
@@ -60,7 +68,7 @@ function AppStack() {
   useEffect(() => followBackButton(back), [])
   useLoadAhead([() => import('./usualPieces'), loadTables, () => import('./furtherPieces')])
   return (
-    <NavigationContainer ref={navigation} documentTitle={{ enabled: false }}>
+    <NavigationContainer ref={holdNavigation} documentTitle={{ enabled: false }}>
       <Stack.Navigator
         initialRouteName="TabStack"
         screenOptions={{ headerShown: false, ...gestureSetting }}

@@ -9,11 +9,9 @@ import {
 export type Position = { coords: { latitude: number; longitude: number; accuracy: number | null }; timestamp: number }
 export type Address = Partial<Record<'district' | 'city' | 'subregion' | 'region', string | null>>
 
-/** Whether the application may know where it is; asks while the system still allows asking. */
-export async function askPlace() {
-  const { granted, canAskAgain } = await getForegroundPermissionsAsync()
-  return granted || (canAskAgain && (await requestForegroundPermissionsAsync()).granted)
-}
+/** Whether the application may know where it is. Where the system asks no more, it answers at once. */
+export const askPlace = async () =>
+  (await getForegroundPermissionsAsync()).granted || (await requestForegroundPermissionsAsync()).granted
 
 /** The same, for what needs the exact place: whoever allowed only an approximate one is asked once more. */
 export async function askExactPlace() {
