@@ -102,8 +102,9 @@ export default {
       'expo-font',
       {
         ios: {
-          fonts: ['400Regular/Inter_400Regular', '500Medium/Inter_500Medium', '600SemiBold/Inter_600SemiBold'].map(
-            name => `${inter}/${name}.ttf`,
+          // Unlike a browser and Android, an iPhone doesn't slant letters by itself.
+          fonts: ['400Regular', '500Medium', '600SemiBold', '400Regular_Italic', '600SemiBold_Italic'].map(
+            name => `${inter}/${name}/Inter_${name}.ttf`,
           ),
         },
         android: {
