@@ -1,4 +1,5 @@
 import { originOf } from '@/core/hosts'
+import { fetchInTime, inTime } from '@/core/load/inTime'
 import { settings } from '@/core/settings'
 
 /** The recognised text with its pages and blocks, as the recognition service gives it. */
@@ -9,14 +10,14 @@ const address = () =>
 
 /** Reads the text of an image, given as Base64; `null` when there is nothing to read or the service refuses. */
 async function callGoogleVisionAsync(content: string, _unused?: unknown): Promise<RecognisedText | null> {
-  const answer = await fetch(address(), {
+  const answer = await fetchInTime(address(), {
     method: 'POST',
     headers: { Accept: 'application/json', 'Content-Type': 'application/json' },
     body: JSON.stringify({
       requests: [{ image: { content }, features: [{ type: 'DOCUMENT_TEXT_DETECTION', maxResults: 1 }] }],
     }),
   })
-  const { responses } = (await answer.json()) as { responses?: { fullTextAnnotation?: RecognisedText }[] }
+  const { responses } = (await inTime(answer.json())) as { responses?: { fullTextAnnotation?: RecognisedText }[] }
   return responses?.[0]?.fullTextAnnotation ?? null
 }
 

@@ -13,3 +13,9 @@ export function inTime<Answer>(asked: Promise<Answer>, minutes = 1, stop = () =>
   })
   return Promise.race([asked, tooLate]).finally(() => clearTimeout(timer))
 }
+
+/** `fetch` that gives up after a minute. */
+export function fetchInTime(url: string, init: RequestInit) {
+  const leaving = new AbortController()
+  return inTime(fetch(url, { ...init, signal: leaving.signal }), 1, () => leaving.abort())
+}

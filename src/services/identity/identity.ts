@@ -1,6 +1,6 @@
 import { redirectUri } from '@/core/device/security/signInPage'
 import { identityOrigin } from '@/core/hosts'
-import { inTime } from '@/core/load/inTime'
+import { fetchInTime, inTime } from '@/core/load/inTime'
 import { ServiceFailure } from '@/core/load/result'
 import { settings } from '@/core/settings'
 import { base64 } from '../transport/requestKey'
@@ -10,10 +10,7 @@ const endpoint = (name: string) => `${identityOrigin()}/connect/${name}`
 
 const formHeaders = { Accept: '*/*', 'Content-Type': 'application/x-www-form-urlencoded' }
 
-function ask(name: string, init: RequestInit) {
-  const leaving = new AbortController()
-  return inTime(fetch(endpoint(name), { ...init, signal: leaving.signal }), 1, () => leaving.abort())
-}
+const ask = (name: string, init: RequestInit) => fetchInTime(endpoint(name), init)
 const read = (answer: Response) => inTime(answer.json())
 
 const askForTokens = (fields: Record<string, string>) =>
