@@ -24,9 +24,14 @@ export function PictureView({ picture: { address, label, width, height, link }, 
       role={link ? 'link' : 'button'}
       aria-label={label || 'Xem ảnh'}
       onPress={onPress}
-      style={{ maxWidth: '100%', width: size?.width ?? '100%', aspectRatio: size ? size.width / size.height : 1.5 }}
+      style={{ width: '100%', maxWidth: size?.width }}
     >
-      <Picture from={[address]} fit="contain" style={{ flex: 1 }} />
+      {/* Phones reckon the height before they cut the width, so the two can't be one box. */}
+      <Picture
+        from={[address]}
+        fit="contain"
+        style={{ width: '100%', aspectRatio: size ? size.width / size.height : 1.5 }}
+      />
     </Pressable>
   )
 }
