@@ -160,13 +160,20 @@ export default {
     ['expo-screen-orientation', { initialOrientation: 'PORTRAIT_UP' }],
     sendsOnce,
     staysOpen,
+    [
+      'expo-build-properties',
+      {
+        // The library that writes videos asks for a logger that it can do without. A release build would stop at that.
+        android: { extraProguardRules: '-dontwarn org.slf4j.impl.StaticLoggerBinder' },
+        ...(GOOGLE_SERVICES_PLIST && { ios: { useFrameworks: 'dynamic' } }),
+      },
+    ],
     // Analytics on Android needs no more than its file. These stop a build that lacks one.
     ...(GOOGLE_SERVICES_PLIST
       ? [
           '@react-native-firebase/app',
           ['@react-native-firebase/analytics', { ios: { withoutAdIdSupport: true } }],
           startsAnalytics,
-          ['expo-build-properties', { ios: { useFrameworks: 'dynamic' } }],
         ]
       : []),
   ],
