@@ -1,4 +1,5 @@
 import { ImageManipulator, SaveFormat } from 'expo-image-manipulator'
+import { Platform } from 'react-native'
 
 const formats: Record<string, SaveFormat> = { jpg: SaveFormat.JPEG, jpeg: SaveFormat.JPEG, png: SaveFormat.PNG }
 const longestSide = 1920
@@ -38,6 +39,9 @@ export async function cropPhoto(uri: string, part: PhotoPart, quality = 0.8) {
 
 /** Smaller videos than `smallest` megabytes stay as they are. */
 export async function shrinkVideo(uri: string, smallest: number) {
-  const { Video } = await import('react-native-compressor')
-  return Video.compress(uri, { compressionMethod: 'auto', minimumFileSizeForCompress: smallest })
+  const { getVideoMetaData, Video } = await import('react-native-compressor')
+  const smaller = await Video.compress(uri, { compressionMethod: 'auto', minimumFileSizeForCompress: smallest })
+  // Android's answers with an unfinished video when it fails, of which nothing can be read. An iPhone's says so itself.
+  if (Platform.OS === 'android') await getVideoMetaData(smaller)
+  return smaller
 }
