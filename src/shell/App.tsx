@@ -33,13 +33,13 @@ export default function App() {
   // No notice of the development tools may cover the screens.
   LogBox.ignoreAllLogs()
   useEffect(() => {
-    StatusBar.setBarStyle('default')
     loadFonts()
     return keepFieldInSight()
   }, [])
   if (isSignInWindow) return <Text>Đã đăng nhập. Bạn có thể đóng cửa sổ này.</Text>
   return (
     <View style={commonStyle.phoneFrame} {...tapWatch}>
+      <StatusBar barStyle="dark-content" />
       <Guard
         fallback={(caught, reset) => (
           <ErrorView stringError={caught instanceof Error ? caught.stack : ''} onReload={reset} />

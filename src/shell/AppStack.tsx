@@ -1,6 +1,7 @@
 import { NavigationContainer } from '@react-navigation/native'
 import { createNativeStackNavigator } from '@react-navigation/native-stack'
 import { type ComponentType, type ReactNode, useEffect } from 'react'
+import { StatusBar } from 'react-native'
 import { useLoadAhead } from '@/core/load/useLoadAhead'
 import { useNoSecondTap } from '@/kit/buttons/useNoSecondTap'
 import { lazyScreen, ScreenGuard } from '@/kit/states/ScreenGuard'
@@ -58,9 +59,15 @@ function holdNavigation(container: typeof navigation.current) {
   }
 }
 
-function Frame({ children }: { children: ReactNode }) {
+/** Each page begins with dark letters in the phone's status bar; what is dark itself holds a `LightBar`. */
+function Frame({ name, children }: { name: string; children: ReactNode }) {
   useNoSecondTap()
-  return <ScreenGuard>{children}</ScreenGuard>
+  return (
+    <>
+      {!sheets.has(name) && <StatusBar barStyle="dark-content" />}
+      <ScreenGuard>{children}</ScreenGuard>
+    </>
+  )
 }
 
 /** The navigator of everything behind the sign-in. A screen loads when somebody opens it. */
@@ -72,7 +79,7 @@ function AppStack() {
       <Stack.Navigator
         initialRouteName="TabStack"
         screenOptions={{ headerShown: false, ...gestureSetting }}
-        screenLayout={({ children }) => <Frame>{children}</Frame>}
+        screenLayout={({ route, children }) => <Frame name={route.name}>{children}</Frame>}
       >
         {lazyScreens.map(screen => (
           <Stack.Screen key={screen.name} {...screen} options={optionsOf(screen.name)} />

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react'
-import { StatusBar, View } from 'react-native'
+import { View } from 'react-native'
 import { originOf } from '@/core/hosts'
 import { settings } from '@/core/settings'
 import { WebPage } from '@/kit/page/WebPage'
@@ -32,7 +32,6 @@ export default function MagazineWebView({ route }: ScreenProps<'MagazineWebview'
   if (!address) return <BusyPage onBack={goBack} />
   return (
     <View style={{ flex: 1, paddingTop: top, backgroundColor: colors.background.primary }}>
-      <StatusBar barStyle="dark-content" />
       <WebPage address={address} isPrivate onOpen={leaveAtHome} onBack={goBack} />
     </View>
   )

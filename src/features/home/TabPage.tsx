@@ -9,7 +9,7 @@ import { TabFrame } from './TabFrame'
 export function TabPage({ title, children }: { title: string; children: ReactNode }) {
   const insets = useInsets()
   return (
-    <TabFrame barStyle="dark-content" style={styles.page}>
+    <TabFrame style={styles.page}>
       <View style={[styles.header, { paddingTop: insets.top }]}>
         <TopBar title={title} />
       </View>

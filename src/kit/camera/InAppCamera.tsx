@@ -9,6 +9,7 @@ import { Pressable } from '../buttons/Pressable'
 import { useNoSecondTap } from '../buttons/useNoSecondTap'
 import { Icon } from '../icons/Icon'
 import { Motion } from '../Motion'
+import { LightBar } from '../page/LightBar'
 import { settingApp } from '../settingApp'
 import { Overlay } from '../sheets/Overlay'
 import { Text } from '../text/Text'
@@ -92,6 +93,7 @@ export function InAppCamera({
   if (toStamp) return <ViewShotCustom shots={toStamp} onDone={onDone} />
   return (
     <Overlay label="Máy ảnh" onClose={goBack} shade={styles.black}>
+      <LightBar />
       <Motion frames={appearing} duration={300} style={[styles.page, { paddingBottom: insets.bottom }]}>
         <View style={styles.preview}>
           {hasPermission ? (

@@ -12,6 +12,7 @@ import { Button } from '../buttons/Button'
 import { useNoSecondTap } from '../buttons/useNoSecondTap'
 import { Icon, type IconName } from '../icons/Icon'
 import { without } from '../media/mediaItem'
+import { LightBar } from '../page/LightBar'
 import { TopBar } from '../page/TopBar'
 import { Overlay } from '../sheets/Overlay'
 import { Text } from '../text/Text'
@@ -82,6 +83,7 @@ export function ViewShotCustom({ shots, onDone }: ViewShotCustomProps) {
   )
   return (
     <Overlay label="Thông tin trên ảnh" onClose={stamp} shade={styles.black}>
+      <LightBar />
       <View style={{ flex: 1, paddingTop: insets.top, paddingBottom: insets.bottom }}>
         <TopBar
           side={90}

@@ -3,6 +3,7 @@ import { ActivityIndicator, Animated, Image, Platform, StyleSheet, View } from '
 import { onKey } from '@/core/device/screen/keys'
 import type { IconName } from '../icons/Icon'
 import { Motion } from '../Motion'
+import { LightBar } from '../page/LightBar'
 import { BarButton, TopBar } from '../page/TopBar'
 import { Overlay } from '../sheets/Overlay'
 import { Text } from '../text/Text'
@@ -76,6 +77,7 @@ export function MediaViewer({
 
   return (
     <Overlay label="Xem ảnh" onClose={onClose} shade={{ backgroundColor: look.background }}>
+      <LightBar />
       <Motion frames={rising} duration={250} style={styles.page}>
         <View style={[styles.page, { paddingTop: insets.top }]}>
           <TopBar

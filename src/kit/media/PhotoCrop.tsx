@@ -2,6 +2,7 @@ import { useRef, useState } from 'react'
 import { type GestureResponderEvent, Platform, StyleSheet, View } from 'react-native'
 import type { PhotoPart } from '@/core/device/media/media'
 import { Button } from '../buttons/Button'
+import { LightBar } from '../page/LightBar'
 import { BarButton, TopBar } from '../page/TopBar'
 import { Overlay } from '../sheets/Overlay'
 import { Text } from '../text/Text'
@@ -70,6 +71,7 @@ export function PhotoCrop({ photo, aspect, onClose, onChoose }: PhotoCropProps) 
 
   return (
     <Overlay label="Cắt ảnh" onClose={onClose} shade={styles.black}>
+      <LightBar />
       <View style={[styles.page, { paddingTop: insets.top, paddingBottom: insets.bottom }]}>
         <TopBar
           left={<BarButton icon="x_close" aria-label="Đóng" color={colors.baseWhite} onPress={onClose} />}

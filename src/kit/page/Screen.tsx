@@ -1,5 +1,5 @@
 import { type ReactNode, type Ref, useState } from 'react'
-import { Platform, ScrollView, type ScrollViewInstance, StatusBar, StyleSheet, View } from 'react-native'
+import { Platform, ScrollView, type ScrollViewInstance, StyleSheet, View } from 'react-native'
 import { useKeyboard } from '@/core/device/screen/useKeyboard'
 import { goBack } from '@/navigation/navigate'
 import { Refresh } from '../lists/Refresh'
@@ -63,7 +63,6 @@ export function Screen({
   }
   return (
     <View role="main" style={[styles.page, isWhite && styles.white, { paddingBottom: keyboardHeight }]}>
-      <StatusBar barStyle="dark-content" />
       <View style={[styles.white, { paddingTop: insets.top }]}>
         {bar ?? <TopBar left={left ?? <BackButton icon={backIcon} onPress={onBack} />} title={title} right={right} />}
         {tools}

@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect, useState } from 'react'
-import { Keyboard, Modal, Platform, StyleSheet, View } from 'react-native'
+import { Keyboard, Modal, Platform, StatusBar, StyleSheet, View } from 'react-native'
 import { FullWindowOverlay } from 'react-native-screens'
 import { onVisibilityChange } from '@/core/device/screen/appVisibility'
 import { lazily } from '@/core/load/lazily'
@@ -41,6 +41,7 @@ function Cover({ children }: { children: ReactNode }) {
   useNoSecondTap()
   const page = (
     <LockContext value={true}>
+      <StatusBar barStyle="dark-content" />
       <View style={styles.page}>{children}</View>
     </LockContext>
   )

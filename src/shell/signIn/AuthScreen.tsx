@@ -4,6 +4,7 @@ import { isTablet, width } from '@/core/device/screen/screenSize'
 import { onLateCode, openSignInPage, returnedOutcome } from '@/core/device/security/signInPage'
 import { lazily } from '@/core/load/lazily'
 import { Pressable } from '@/kit/buttons/Pressable'
+import { LightBar } from '@/kit/page/LightBar'
 import { settingApp } from '@/kit/settingApp'
 import { Text } from '@/kit/text/Text'
 import { root } from '@/navigation/root'
@@ -104,6 +105,7 @@ export function AuthScreen() {
   }
   return (
     <View role="main" style={{ flex: 1, backgroundColor: settingApp.color, alignItems: 'center' }}>
+      <LightBar />
       <View style={{ flex: 1, width: '100%', maxWidth: isTablet ? 430 : undefined, padding: 24 }}>
         <View style={{ flex: 1, margin: -24, marginBottom: 0 }}>
           <Image

@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react'
-import { StatusBar, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { Pressable } from '@/kit/buttons/Pressable'
 import { Icon } from '@/kit/icons/Icon'
+import { LightBar } from '@/kit/page/LightBar'
 import { Text } from '@/kit/text/Text'
 import { colors, commonStyle } from '@/kit/tokens'
 import { useInsets } from '@/kit/useInsets'
@@ -14,7 +15,7 @@ export function DarkPage({ title, onClose, children }: { title?: string; onClose
   const insets = useInsets()
   return (
     <View style={[styles.page, { paddingTop: insets.top, paddingBottom: insets.bottom }]}>
-      <StatusBar barStyle="light-content" />
+      <LightBar />
       <View style={styles.bar}>
         <Pressable aria-label="Đóng" onPress={onClose} style={styles.close}>
           <Icon name="x_close" size={22} color={colors.baseWhite} />

@@ -1,8 +1,9 @@
 import { useRef, useState } from 'react'
-import { StatusBar, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import type { Code } from '@/core/device/media/codes'
 import { ScanView } from '@/kit/camera/ScanView'
 import { PictureButton } from '@/kit/camera/scanner'
+import { LightBar } from '@/kit/page/LightBar'
 import { BarButton } from '@/kit/page/TopBar'
 import { Text } from '@/kit/text/Text'
 import { borderRadius, colors, commonStyle } from '@/kit/tokens'
@@ -27,7 +28,7 @@ export default function QRScannerScreen() {
 
   return (
     <View role="main" style={styles.page}>
-      <StatusBar barStyle="light-content" />
+      <LightBar />
       <ScanView onCode={isPaused ? undefined : read} />
       <View style={styles.frame}>
         {corners.map((corner, index) => (

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react'
-import { StatusBar, View } from 'react-native'
+import { View } from 'react-native'
 import { openLink } from '@/core/device/links'
 import { WebPage } from '@/kit/page/WebPage'
 import { BusyPage } from '@/kit/states/BusyPage'
@@ -29,7 +29,6 @@ export default function DashboardSalary() {
   }
   return (
     <View style={{ flex: 1, paddingTop: top, backgroundColor: colors.background.primary }}>
-      <StatusBar barStyle="dark-content" />
       <WebPage
         address={address}
         isPrivate

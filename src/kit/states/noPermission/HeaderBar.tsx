@@ -1,5 +1,5 @@
 import { type ReactNode, useRef } from 'react'
-import { StatusBar, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native'
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native'
 import { Pressable } from '../../buttons/Pressable'
 import { Motion } from '../../Motion'
 import { TopBar } from '../../page/TopBar'
@@ -58,7 +58,6 @@ export function HeaderBar({
   )
   return (
     <View style={[styles.bar, !isInSheet && { paddingTop: insets.top }, hasLine && styles.line, style]}>
-      <StatusBar barStyle="dark-content" />
       <TopBar
         {...sides}
         side={side}

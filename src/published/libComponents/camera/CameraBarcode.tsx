@@ -4,6 +4,7 @@ import type { Code } from '@/core/device/media/codes'
 import { Pressable } from '@/kit/buttons/Pressable'
 import { ScanView } from '@/kit/camera/ScanView'
 import { labelTypes, ScannerFrame, type ScannerProps } from '@/kit/camera/scanner'
+import { LightBar } from '@/kit/page/LightBar'
 import { colors, commonStyle } from '@/kit/people/card/theme'
 import { Overlay } from '@/kit/sheets/Overlay'
 import { Text } from '@/kit/text/Text'
@@ -15,6 +16,7 @@ export function CameraBarcode({ close, onBarcodeScanned, barcodeTypes = labelTyp
   const see = (seen: Code) => setCode(known => (known?.data === seen.data ? known : seen))
   return (
     <Overlay label="Quét mã vạch" onClose={close}>
+      <LightBar />
       <ScanView codeTypes={barcodeTypes} onCode={see} />
       <ScannerFrame
         close={close}

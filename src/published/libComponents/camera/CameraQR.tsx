@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native'
 import { ScanView } from '@/kit/camera/ScanView'
 import { ScannerFrame, type ScannerProps, useOncePerSight } from '@/kit/camera/scanner'
 import { Motion } from '@/kit/Motion'
+import { LightBar } from '@/kit/page/LightBar'
 import { Overlay } from '@/kit/sheets/Overlay'
 
 /** Fills its parent, and reports each code that comes into sight. */
@@ -21,6 +22,7 @@ const appearing = { '0%': { opacity: 0 }, '100%': { opacity: 1 } }
 export const CameraQRModal = ({ visible, ...scanner }: ScannerProps & { visible?: boolean }) =>
   visible ? (
     <Overlay label="Quét mã" onClose={scanner.close}>
+      <LightBar />
       <Motion frames={appearing} duration={300} style={{ flex: 1 }}>
         <CameraQR {...scanner} />
       </Motion>

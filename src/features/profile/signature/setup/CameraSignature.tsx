@@ -6,6 +6,7 @@ import { Button } from '@/kit/buttons/Button'
 import { Pressable } from '@/kit/buttons/Pressable'
 import type { CameraHandle } from '@/kit/camera/CameraView'
 import { choosePicture, ScanView } from '@/kit/camera/ScanView'
+import { LightBar } from '@/kit/page/LightBar'
 import { BarButton } from '@/kit/page/TopBar'
 import { Overlay } from '@/kit/sheets/Overlay'
 import { Text } from '@/kit/text/Text'
@@ -70,6 +71,7 @@ function CardCamera({ close, onNavigate }: CardCameraProps) {
 
   return (
     <Overlay label="Chụp giấy tờ" onClose={close} shade={styles.black}>
+      <LightBar />
       <ScanView ref={camera} onReady={setIsReady} onCode={isFront && isReady ? see : undefined} />
       <View style={styles.around}>
         <View style={[styles.shade, { flex: 1 }]} />

@@ -1,4 +1,4 @@
-import { StatusBar, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { Button } from '@/kit/buttons/Button'
 import { Svg_v2 } from '@/kit/icons/sets/Svg_v2'
 import { Text } from '@/kit/text/Text'
@@ -10,7 +10,6 @@ export default function SuccessScreen() {
   const insets = useInsets()
   return (
     <View role="main" style={[styles.page, { paddingTop: insets.top, paddingBottom: Math.max(12, insets.bottom) }]}>
-      <StatusBar barStyle="dark-content" />
       <View style={styles.middle}>
         {Svg_v2.iconConffetiItem()}
         {Svg_v2.iconConffeti()}
