@@ -44,7 +44,8 @@ export const dateWheels = (shown: Column[]) =>
       <Wheels look={look} style={{ width: settingApp.width_30 }}>
         {shown.map(column => (
           <Wheel
-            key={column}
+            // Begins anew when rows come in above: `TimePicker` says why.
+            key={`${column} ${values[column][0]}`}
             look={look}
             label={columns[column].label}
             items={values[column].map(value => ({ value, label: columns[column].text(value) }))}

@@ -1,0 +1,36 @@
+import { AppRegistry, Platform } from 'react-native'
+import { PickerWheelMonth } from '@/kit/dates/ranges/PickerWheelMonth'
+import { settled } from '../application'
+import { renderer, send, type View, views } from './display'
+import { press } from './phone'
+
+const rowsOf = (list: View) => views(list).filter(({ props }) => props.role === 'radio')
+
+test('a month stays when the earlier ones of its year come in above it', async () => {
+  const hear = jest.fn()
+  AppRegistry.registerComponent('wheels', () => () => (
+    <PickerWheelMonth valueYear={2026} valueMonth={9} minDate="2025-09-01" maxYear={2026} onChange={hear} />
+  ))
+  AppRegistry.runApplication('wheels', { rootTag: 1, initialProps: {} } as never)
+  await settled()
+  const lists = () => new Map(views().map(view => [view.tag, rowsOf(view).length]))
+  let mounted = lists()
+  // Android scrolls first, and only then takes in what was drawn at the same time.
+  jest.spyOn(renderer, 'dispatchCommand').mockImplementation((...command: unknown[]) => {
+    const [list, name, [, y]] = command as [View, string, [number, number]]
+    if (name !== 'scrollTo') return
+    const rows = rowsOf(list)
+    const count = (Platform.OS === 'android' && mounted.get(list.tag)) || rows.length
+    const top = Math.min(y, (count - 1) * Number(rows[0]!.props.height))
+    setImmediate(() => send(list, 'topScroll', { contentOffset: { x: 0, y: top } }))
+  })
+  for (const year of ['2025', '2026']) {
+    await press(year)
+    mounted = lists()
+  }
+  expect(hear.mock.calls).toEqual([
+    [2025, 'year'],
+    [2026, 'year'],
+  ])
+  jest.restoreAllMocks()
+})
