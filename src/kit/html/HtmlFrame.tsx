@@ -1,6 +1,7 @@
 import { type Ref, useImperativeHandle, useMemo, useRef } from 'react'
 import type { StyleProp, ViewStyle } from 'react-native'
 import WebView from 'react-native-webview'
+import { filmHost } from './addresses'
 import { useEndedPage } from './useEndedPage'
 
 export type HtmlFrameProps = {
@@ -30,12 +31,14 @@ export function HtmlFrame({ page, label, onMessage, ref, style }: HtmlFrameProps
       key={drawing}
       ref={view}
       {...endings}
-      source={{ html }}
+      source={{ html, baseUrl: filmHost }}
       accessibilityLabel={label}
       onMessage={({ nativeEvent }) => onMessage(nativeEvent.data)}
-      // Links in it are text to be edited: without this they would leave the page.
+      // Links in it are text to be edited: without this they would leave the page. An iPhone asks for the page itself too.
       originWhitelist={['*']}
-      onShouldStartLoadWithRequest={({ url, isTopFrame }) => url.startsWith('about:') || isTopFrame === false}
+      onShouldStartLoadWithRequest={({ url, isTopFrame }) =>
+        url.startsWith('about:') || url === filmHost || isTopFrame === false
+      }
       setSupportMultipleWindows={false}
       allowFileAccess={false}
       domStorageEnabled={false}

@@ -1,4 +1,5 @@
-import { isOurService } from '@/core/hosts'
+import { isOurService, originOf } from '@/core/hosts'
+import { settings } from '@/core/settings'
 
 /** The web editor leaves "https:" out, and answers of some services put a backslash before each quote. */
 const repair = (written: string) =>
@@ -29,6 +30,12 @@ export type Film = { site: string; address: string; still?: string; player?: str
 const players = { youTube: 'https://www.youtube.com/embed/', tikTok: 'https://www.tiktok.com/embed/' }
 /** How the address of every `player` begins. */
 export const filmPlayers = Object.values(players)
+
+/**
+ * Who shows the film: YouTube plays nothing for those who don't say. A browser does it by itself, a phone's web view
+ * has to be given an address.
+ */
+export const filmHost = `${originOf(settings.apiHost)}/`
 
 const youTube =
   /^https?:\/\/(?:[\w-]+\.)?(?:youtu\.be|youtube(?:-nocookie)?\.com)\/(?:embed\/|shorts\/|watch\?v=)?([\w-]{5,20})/i
