@@ -4,13 +4,22 @@ import { Pressable } from '@/kit/buttons/Pressable'
 import { Sheet } from '@/kit/sheets/Sheet'
 import { Text } from '@/kit/text/Text'
 import { goBack, open } from '@/navigation/navigate'
+import { sessionEnded } from '@/services/identity/session'
 import { settled } from '../application'
-import { allViews, textOf, views } from './display'
+import { allViews, renderer, textOf, touch, type View, views } from './display'
 import { openScreen, press, tap } from './phone'
 
 /** What a modal is told itself, even out of sight, opens its window on Android. */
 const modals = () => allViews().filter(({ name }) => Platform.OS === 'android' && name.includes('Modal'))
 const isShown = () => views().some(view => /Modal|FullWindow/.test(view.name) && view.children[0]?.props.opacity !== 0)
+
+/** The view that took the last touch. Nothing around which it lies can scroll then. */
+let touchTaker = 0
+Object.assign(renderer, {
+  setIsJSResponder(view: View, isTaker: boolean) {
+    if (isTaker) touchTaker = view.tag
+  },
+})
 
 test('a sheet that a row of a list opens scrolls by itself and keeps its taps', async () => {
   const pressRow = jest.fn()
@@ -27,6 +36,21 @@ test('a sheet that a row of a list opens scrolls by itself and keeps its taps', 
   expect(views().filter(({ name }) => name === 'RCTScrollView')).toHaveLength(2)
   await tap(views().findLast(({ name }) => name === 'RCTText')!)
   expect(pressRow).not.toHaveBeenCalled()
+})
+
+test('what scrolls in a sheet does so wherever the finger goes down', async () => {
+  AppRegistry.registerComponent('notice', () => () => (
+    <Sheet isOpen onClose={() => {}} title="Nội quy">
+      <FlatList data={[1]} renderItem={() => <Text text="Đi làm đúng giờ" />} />
+    </Sheet>
+  ))
+  AppRegistry.runApplication('notice', { rootTag: 1, initialProps: {} } as never)
+  await settled()
+  touch(views().findLast(({ name }) => name === 'RCTText')!)
+  // Its content lies in a window of its own, not in the view that stands for the sheet.
+  const sheet = views().findLast(({ name }) => /Modal|FullWindow/.test(name))!
+  const taker = allViews(sheet.children).find(({ tag }) => tag === touchTaker)
+  expect(taker && views(taker).some(({ name }) => name === 'RCTScrollView')).toBeFalsy()
 })
 
 test('a sheet that opens late, under another screen, waits there', async () => {
@@ -57,3 +81,15 @@ test('a sheet makes room for a screen that something else opens, and is there ag
   await settled()
   expect(isShown()).toBe(true)
 })
+
+if (Platform.OS === 'ios') {
+  test('the way to sign in again stands over an open sheet, where the toolkit has no modal to open', async () => {
+    await openScreen('MoreSetting', undefined)
+    await press('Đăng xuất')
+    sessionEnded.tell()
+    await settled()
+    const layers = views().filter(({ name }) => name === 'RNSFullWindowOverlay')
+    expect(layers).toHaveLength(2)
+    expect(textOf(layers[1])).toContain('Phiên đăng nhập đã hết')
+  })
+}

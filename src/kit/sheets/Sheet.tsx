@@ -39,12 +39,6 @@ export type SheetProps = {
 }
 
 /**
- * On phones a touch that nothing takes goes to the layer around the sheet, and only what lies around its taker hears of
- * the pull that follows.
- */
-const touched = Platform.OS !== 'web' && { onStartShouldSetResponder: () => true }
-
-/**
  * Whatever comes up from the bottom: `<Sheet isOpen={isOpen} onClose={close} title="Bộ lọc">…</Sheet>`. Its content
  * exists from opening until it has left the screen, and stays as it was while it leaves.
  */
@@ -119,10 +113,10 @@ function ShownSheet({
           tabIndex={-1}
           style={[styles.panel, height ? { height } : styles.growing, motion.panelStyle]}
         >
-          <View {...touched} style={[styles.content, fill, !!height && styles.filled, { paddingBottom }, style]}>
+          <View {...motion.touched} style={[styles.content, fill, !!height && styles.filled, { paddingBottom }, style]}>
             {(hasHandle || title) && (
               <View {...topHandlers} style={styles.top}>
-                <View {...touched}>
+                <View {...motion.touched}>
                   {hasHandle && <View style={styles.handle} />}
                   {typeof title === 'string' ? (
                     <Text role="heading" preset="App/Heading/H2" style={styles.title} text={title} />

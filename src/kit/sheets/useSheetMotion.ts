@@ -1,5 +1,13 @@
 import { useLayoutEffect, useRef } from 'react'
-import { Animated, Easing, type HostInstance, PanResponder, Platform, StyleSheet } from 'react-native'
+import {
+  Animated,
+  Easing,
+  type GestureResponderEvent,
+  type HostInstance,
+  PanResponder,
+  Platform,
+  StyleSheet,
+} from 'react-native'
 
 /** How a pull ended: how high above the bottom the sheet's top edge then stood, and how far down the finger went. */
 export type Pull = { height: number; moved: number; speed: number }
@@ -15,17 +23,21 @@ type MotionOptions = {
 /** What a finger turns, as a wheel: a pull that begins in one never moves the sheet. */
 export const gestureKeepers = new WeakSet<object>()
 
+/** Everything under the finger, up to the panel. Phones know this much of a browser's page, too. */
+function partsUnder(touched: unknown, panel: unknown) {
+  const parts: Element[] = []
+  for (let part = touched as Element | null; part && part !== panel; part = part.parentElement) parts.push(part)
+  return parts
+}
+
 /** What scrolls under the finger keeps the gesture until it has come to its end. */
-function scrolls(touched: unknown, isDown: boolean, panel: unknown) {
-  // Phones know this much of a browser's page, too.
-  for (let part = touched as Element | null; part && part !== panel; part = part.parentElement) {
+const scrolls = (touched: unknown, isDown: boolean, panel: unknown) =>
+  partsUnder(touched, panel).some(part => {
     // A phone doesn't tell how far the text of a field has scrolled.
     if (gestureKeepers.has(part) || part.tagName === 'RN:TextInput') return true
     const { scrollTop, scrollHeight, clientHeight } = part
-    if (isDown ? scrollTop > 0 : scrollHeight - clientHeight - scrollTop > 1) return true
-  }
-  return false
-}
+    return isDown ? scrollTop > 0 : scrollHeight - clientHeight - scrollTop > 1
+  })
 
 const isBrowser = Platform.OS === 'web'
 const duration = 300
@@ -87,6 +99,14 @@ export function useSheetMotion(options: MotionOptions) {
   }, [isOpen])
 
   const fixed = useRef({
+    /**
+     * On phones a touch that nothing takes goes to the layer around the sheet, and only what lies around its taker hears
+     * of the pull that follows. But within a taker nothing scrolls, and Android's videos and web pages hear no tap.
+     */
+    touched: !isBrowser && {
+      onStartShouldSetResponder: ({ target }: GestureResponderEvent) =>
+        !partsUnder(target, panel.current).some(({ tagName }) => /(Scroll|Video|Web)View/.test(tagName)),
+    },
     panelStyle: isBrowser ? inBrowser.panel : { transform: [{ translateY: Animated.multiply(rise, -1) }] },
     handlers: PanResponder.create({
       onMoveShouldSetPanResponderCapture: ({ target }, { dx, dy }) =>
