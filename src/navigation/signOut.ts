@@ -47,6 +47,7 @@ export async function forgetUser(...more: string[]) {
   const face = `${keyStore.imageSettingFaceCheckInBase64}_${colleague?.orgId}_${colleague?.zeniId}`
   await Storage.remove(...personal, face, ...more)
   forgetPerson()
+  pushRegistration.clearDevice().catch(() => {})
   root.close()
   store.dispatch({ type: 'USER_LOGOUT' })
 }

@@ -4,6 +4,7 @@ import { askExactPlace } from '@/core/device/place'
 import { onNotificationTapped } from '@/core/device/push'
 import { openSignInPage, redirectUri } from '@/core/device/security/signInPage'
 import { forgetSignIn } from '@/navigation/signOut'
+import { switchCompany } from '@/shell/switchCompany'
 import { store } from '@/store'
 import { answerRequest, setMood } from '../../sandbox'
 import { settled } from '../application'
@@ -56,7 +57,7 @@ test.each([
   expect(requestForegroundPermissions).toHaveBeenCalledTimes(times)
 })
 
-onAndroid('notifications stay on the phone until somebody has looked at them', async () => {
+onAndroid('notifications stay on the phone until somebody has looked at them, or leaves', async () => {
   const badges = jest.mocked(notifications.setBadgeCountAsync)
   await openScreen('TabStack', undefined, {
     before() {
@@ -64,10 +65,16 @@ onAndroid('notifications stay on the phone until somebody has looked at them', a
       setMood('server error', 'ic/notification')
     },
   })
+  await switchCompany(store.getState().app.companies.at(-1)!.id)
+  await settled()
   expect(badges).not.toHaveBeenCalledWith(0)
   setMood('usual', 'ic/notification')
   await press('Thông báo')
   expect(badges).toHaveBeenLastCalledWith(0)
+  badges.mockClear()
+  await forgetSignIn()
+  await settled()
+  expect(badges.mock.calls).toEqual([[0]])
 })
 
 test('a tapped notification is handed over once, also when the system reports it to the next start again', async () => {

@@ -29,6 +29,11 @@ export const pushRegistration = {
     const deviceId = await storedDeviceId()
     if (deviceId) await pushOperations.disableDevice(deviceId).catch(() => {})
   },
+  /** Takes away what has arrived: the next person may not read it. */
+  async clearDevice() {
+    const { setBadge } = await import('./pushDevice')
+    await setBadge(0, true)
+  },
   /** Whatever the services still send, this device shows nothing until somebody registers it again. */
   async silenceDevice() {
     const { stopPush } = await import('./pushDevice')

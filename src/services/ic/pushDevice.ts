@@ -2,7 +2,7 @@ import { keyValueStore } from '@/core/device/keyValueStore'
 import { askNotifications, openChannel, presentNotifications, pushToken } from '@/core/device/push'
 import { randomId } from '@/core/randomId'
 
-export { stopPush } from '@/core/device/push'
+export { setBadge, stopPush } from '@/core/device/push'
 
 const deviceIdKey = 'DeviceUUId'
 
