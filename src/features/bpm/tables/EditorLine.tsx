@@ -10,7 +10,7 @@ import { errorText } from '../controls/ItemLine'
 import type { FormSession } from '../engine/session'
 import { useFormValue } from '../engine/useForm'
 import { isFaultyCell } from './faults'
-import { columnStyle, gridStyles, NumberCell } from './GridRows'
+import { columnStyle, gridStyles, gridWidth, NumberCell } from './GridRows'
 import type { Grid } from './gridModel'
 import { Pinned } from './Pinned'
 
@@ -34,6 +34,8 @@ export const EditorLine = memo(function EditorLine({ session, grid, lineId, isSe
           <Pressable
             aria-label={`Thao tác với dòng ${number}`}
             onPress={() => onSelect(lineId)}
+            // React hears late how far the page has moved, and would think that the finger has left the number.
+            pressRetentionOffset={{ left: gridWidth(grid), right: gridWidth(grid) }}
             style={[gridStyles.number, styles.handle]}
           >
             <Text color={colors.text.accent} text={number} />
