@@ -1,11 +1,12 @@
-import { useEffect } from 'react'
-import { ActivityIndicator, Modal, StyleSheet, View } from 'react-native'
-import { useSystemPage } from '@/core/device/screen/systemPage'
+import { useEffect, useState } from 'react'
+import { ActivityIndicator, StyleSheet, View } from 'react-native'
 import { onLateCode, openSignInWindow } from '@/core/device/security/signInPage'
 import { signedInAgain } from '@/core/load/signedInAgain'
 import { Pressable } from '@/kit/buttons/Pressable'
+import { Overlay } from '@/kit/sheets/Overlay'
 import { Text } from '@/kit/text/Text'
 import { borderRadius, colors } from '@/kit/tokens'
+import { useInsets } from '@/kit/useInsets'
 import { forgetSignIn, forgetUser } from '@/navigation/signOut'
 import type { AuthInfo } from '@/services/identity/authInfo'
 import { StoreNewSubCompanyId } from '@/services/identity/session'
@@ -18,7 +19,8 @@ import { useSignIn } from './useSignIn'
  */
 export default function SignInAgain({ onDone }: { onDone: () => void }) {
   const { loginAsync, finish, isLoading, errorLogin } = useSignIn(openSignInWindow, false)
-  useSystemPage()
+  const insets = useInsets()
+  const [height, setHeight] = useState(0)
 
   const goOn = async (record: AuthInfo | undefined) => {
     if (!record) return
@@ -41,8 +43,11 @@ export default function SignInAgain({ onDone }: { onDone: () => void }) {
   }
 
   return (
-    <Modal aria-label="Phiên đăng nhập đã hết" transparent animationType="fade" onRequestClose={() => {}}>
-      <View style={styles.backdrop}>
+    <Overlay label="Phiên đăng nhập đã hết" onClose={() => {}} toastsOver={height}>
+      <View
+        onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
+        style={[styles.bottom, { paddingBottom: Math.max(16, insets.bottom) }]}
+      >
         <View style={styles.card}>
           <Text preset="App/Heading/H3">Phiên đăng nhập đã hết</Text>
           <Text color={colors.labels.secondary}>
@@ -60,12 +65,12 @@ export default function SignInAgain({ onDone }: { onDone: () => void }) {
           </Pressable>
         </View>
       </View>
-    </Modal>
+    </Overlay>
   )
 }
 
 const styles = StyleSheet.create({
-  backdrop: { flex: 1, backgroundColor: '#10182999', justifyContent: 'flex-end', padding: 16 },
+  bottom: { marginTop: 'auto', padding: 16 },
   card: { backgroundColor: colors.background.primary, borderRadius: borderRadius.modal, padding: 24, gap: 12 },
   button: {
     height: 48,
