@@ -1,13 +1,12 @@
-import { AppRegistry, Platform, Share, TextInput } from 'react-native'
+import { ActionSheetIOS, AppRegistry, Platform, TextInput } from 'react-native'
 import { pickDocuments } from '@/core/device/media/documents'
 import { saveIosFile } from '@/core/device/media/files'
 import { openSignOutPage } from '@/core/device/security/signInPage'
 import { VideoPlayer } from '@/kit/media/VideoPlayer'
 import { Sheet } from '@/kit/sheets/Sheet'
-import { sessionEnded } from '@/services/identity/session'
 import { settled } from '../application'
-import { send, textOf, views } from './display'
-import { openScreen, press } from './phone'
+import { send, views } from './display'
+import { openScreen, press, tap } from './phone'
 
 jest.mock('expo-document-picker', () => ({ getDocumentAsync() {} }))
 jest.mock('expo-web-browser', () => ({ openAuthSessionAsync() {} }))
@@ -23,7 +22,6 @@ const onIos = Platform.OS === 'ios' ? describe : describe.skip
 onIos('a sheet steps aside', () => {
   test.each([
     ['the file picker', require('expo-document-picker'), 'getDocumentAsync', () => pickDocuments()],
-    ['the share sheet', Share, 'share', () => saveIosFile({ uri: 'file:///a.pdf' })],
     [
       'the sign-out page',
       require('expo-web-browser'),
@@ -44,14 +42,27 @@ onIos('a sheet steps aside', () => {
     expect(layers()).toBe(1)
   })
 
-  test('when the session ends', async () => {
+  test('for the share sheet, until it has gone, which the system does not always tell', async () => {
     await openScreen('MoreSetting', undefined)
     await press('Đăng xuất')
-    expect(layers()).toBe(1)
-    sessionEnded.tell()
+    const show = jest.spyOn(ActionSheetIOS, 'showShareActionSheetWithOptions').mockReturnValue()
+    const saved = saveIosFile({ uri: 'file:///a.pdf' })
     await settled()
-    expect(textOf()).toContain('Phiên đăng nhập đã hết')
+    const [, fail, answer] = show.mock.lastCall!
+    fail({ domain: 'NSCocoaErrorDomain', code: 'ENSCOCOAERRORDOMAIN3072', message: 'Cancelled' })
+    await settled()
     expect(layers()).toBe(0)
+    answer(true, 'com.apple.DocumentManagerUICore.SaveToFiles')
+    expect(await saved).toEqual(['success', 'Lưu file thành công.'])
+    await settled()
+    expect(layers()).toBe(1)
+
+    const printed = saveIosFile({ uri: 'file:///a.pdf' })
+    await jest.advanceTimersByTimeAsync(5000)
+    expect(layers()).toBe(0)
+    await tap(views().find(({ name }) => name === 'RCTText')!)
+    expect(await printed).toBeUndefined()
+    expect(layers()).toBe(1)
   })
 
   test("for a video's full screen, and keeps the video and what was typed", async () => {

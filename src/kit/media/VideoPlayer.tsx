@@ -61,7 +61,7 @@ export function VideoPlayer({
     else player.pause()
   }, [player, isPlaying])
   const [isFullScreen, setIsFullScreen] = useState(false)
-  useSystemPage(isFullScreen)
+  useSystemPage(isFullScreen, () => setIsFullScreen(false))
   return (
     <VideoView
       player={player}

@@ -1,11 +1,12 @@
 import { Directory, File } from 'expo-file-system'
 import { Album, Asset } from 'expo-media-library'
-import { Platform, Share } from 'react-native'
+import { Platform } from 'react-native'
 import { randomId } from '../../randomId'
-import { onSystemPage } from '../screen/systemPage'
 import { bringFile } from './bringFile'
 import { ownFolder } from './ownFiles'
 import { askPhotoLibrary, maySeeAlbums } from './photoLibrary'
+import { sendFromDisk } from './sendFromDisk'
+import { showIosSheet } from './share'
 
 /** A file on this device, with the name and type under which it is sent. */
 export type LocalFile = { uri: string; name: string; type: string }
@@ -27,35 +28,18 @@ export function forgetFile(uri: string) {
   if (file.exists) file.delete()
 }
 
-/** Adds a file to a form. Expo's `fetch` takes whatever has `bytes()`, but not the toolkit's own parts with a `uri`. */
-export async function addFile(form: FormData, field: string, { uri, name, type }: LocalFile) {
-  const part = { name, type, bytes: () => new File(uri).bytes() }
+/** Adds a file to a form, as Expo's `fetch` and `sendForm` take it. */
+export async function addFile(form: FormData, field: string, file: LocalFile) {
+  const part = { ...file, bytes: () => new File(file.uri).bytes() }
   form.append(field, part as unknown as Blob)
 }
 
-/** Puts the raw bytes of a file to an address; says whether they arrived. Gives up when nothing moves for a minute. */
+/** Puts the raw bytes of a file to an address; says whether they arrived. */
 export async function putFile(url: string, uri: string) {
   const file = new File(uri)
-  // An iPhone would wait for days for a connection. While it sleeps and sends on, our clock stands still.
-  const leaving = new AbortController()
-  let stillFor = 0
-  const clock = setInterval(() => {
-    stillFor += 10
-    if (stillFor >= 60) leaving.abort()
-  }, 10_000)
-  try {
-    const { status } = await file.upload(url, {
-      httpMethod: 'PUT',
-      headers: { 'Content-Type': file.type || 'application/octet-stream' },
-      signal: leaving.signal,
-      onProgress() {
-        stillFor = 0
-      },
-    })
-    return status >= 200 && status < 300
-  } finally {
-    clearInterval(clock)
-  }
+  const headers = { 'Content-Type': file.type || 'application/octet-stream' }
+  const { status } = await sendFromDisk(file, url, { httpMethod: 'PUT', headers })
+  return status >= 200 && status < 300
 }
 
 /**
@@ -88,8 +72,7 @@ async function saveToAlbum(uri: string): Promise<Saved> {
 
 export async function saveIosFile({ uri }: { uri: string }): Promise<Saved> {
   if (isMedia(uri)) return saveToAlbum(uri)
-  const { activityType } = await onSystemPage(() => Share.share({ url: uri }))
-  const isStored = activityType === 'com.apple.DocumentManagerUICore.SaveToFiles'
+  const isStored = (await showIosSheet({ url: uri })) === 'com.apple.DocumentManagerUICore.SaveToFiles'
   return isStored ? ['success', 'Lưu file thành công.'] : undefined
 }
 

@@ -1,5 +1,6 @@
 import type { GestureResponderEvent, ViewProps } from 'react-native'
 import { doubleTap, firstTap, type Spot } from './doubleTap'
+import { ownTouch } from './systemPage'
 
 let deaf: Spot | 'everywhere' | undefined
 let timer: ReturnType<typeof setTimeout>
@@ -14,6 +15,7 @@ export const tapWatch: ViewProps = {
     isSwallowed = isDeafTo(event)
     return isSwallowed
   },
+  onTouchStart: () => ownTouch.tell(),
   onTouchEnd({ nativeEvent: { pageX, pageY } }) {
     if (!isSwallowed) firstTap.note({ x: pageX, y: pageY })
   },
