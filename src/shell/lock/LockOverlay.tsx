@@ -2,6 +2,7 @@ import { type ReactNode, useEffect, useState } from 'react'
 import { Keyboard, Modal, Platform, StatusBar, StyleSheet, View } from 'react-native'
 import { FullWindowOverlay } from 'react-native-screens'
 import { onVisibilityChange } from '@/core/device/screen/appVisibility'
+import { useBlurInSwitcher } from '@/core/device/screen/display'
 import { lazily } from '@/core/load/lazily'
 import { useNoSecondTap } from '@/kit/buttons/useNoSecondTap'
 import { LockContext, lock, useIsLocked } from '@/kit/locked'
@@ -19,6 +20,7 @@ function useAutoLock(record: LockScreen | null, isLocked: boolean) {
   const [isAway, setIsAway] = useState(false)
   const passCode = record?.passCode
   const seconds = record?.autoLockTime?.time
+  useBlurInSwitcher(!!passCode && seconds !== undefined)
   useEffect(() => {
     if (!passCode || seconds === undefined || isLocked) return
     let leftAt: number | undefined
