@@ -48,6 +48,32 @@ give('ExpoNotificationsHandlerModule', {})
 give('ExpoNotificationChannelManager', { setNotificationChannelAsync: async () => null })
 give('ExpoNotificationChannelGroupManager', {})
 
+const { File } = require('expo-file-system')
+Object.assign(Object.getPrototypeOf(new File('file:///a').createUploadTask('')._nativeTask), {
+  async start(url, file, { httpMethod: method, headers, uploadType, fieldName, mimeType }) {
+    const leaving = new AbortController()
+    const stopped = new Promise((_, fail) => {
+      this.cancel = () => {
+        leaving.abort()
+        fail(new Error('The upload was cancelled'))
+      }
+    })
+    let body = file.bytesSync()
+    if (uploadType) {
+      // The part is called as the file is on the disk, where an iPhone makes accents signs of their own.
+      const name = file.uri
+        .split('/')
+        .at(-1)
+        .normalize(isAndroid ? 'NFC' : 'NFD')
+      const head = `Content-Disposition: form-data; name="${fieldName}"; filename="${name}"\r\nContent-Type: ${mimeType}`
+      body = Buffer.concat([Buffer.from(`--end\r\n${head}\r\n\r\n`), body, Buffer.from('\r\n--end--\r\n')])
+      headers = { ...headers, 'Content-Type': 'multipart/form-data; boundary=end' }
+    }
+    const request = new Request(url, { method, headers, body, signal: leaving.signal })
+    const answer = await Promise.race([stopped, require('../requests').ask(request)])
+    return { status: answer.status, headers: Object.fromEntries(answer.headers), body: await answer.text() }
+  },
+})
 give(
   'ExpoFetchModule',
   require('./network').network(request => require('../requests').ask(request)),

@@ -1,10 +1,13 @@
-import { Directory, File, Paths } from 'expo-file-system'
+import { getDocumentAsync } from 'expo-document-picker'
+import { Directory, File, Paths, type UploadTask } from 'expo-file-system'
 import { Album, Asset } from 'expo-media-library'
 import { Platform } from 'react-native'
+import { pickDocuments } from '@/core/device/media/documents'
 import { downloadFile, putFile, saveFile } from '@/core/device/media/files'
 import { readKeptPdf } from '@/core/device/media/keptPdf'
 import { serviceOrigin } from '@/core/hosts'
 import { dataOf } from '@/core/load/result'
+import { pickedDocument } from '@/features/workspace/documents/upload/picked'
 import { sendFile } from '@/features/workspace/documents/upload/sendFile'
 import { forgetSignIn } from '@/navigation/signOut'
 import { getAvatar, getAvatarByEmployeeId, resizeLinkImg } from '@/services/avatars'
@@ -14,6 +17,8 @@ import { documents } from '../../sandbox/ic/documents/seeds'
 import { settled } from '../application'
 import { ask, sent } from '../requests'
 import { openScreen } from './phone'
+
+jest.mock('expo-document-picker', () => ({ getDocumentAsync: jest.fn() }))
 
 test('a download leaves with the person, and the next one can download again', async () => {
   await openScreen('SupportInfo', undefined)
@@ -60,13 +65,11 @@ if (Platform.OS === 'android') {
 }
 
 test('an upload that no longer moves is given up', async () => {
-  jest.spyOn(File.prototype, 'upload').mockImplementation(
-    (_, options) =>
-      new Promise((_, failed) => {
-        setTimeout(() => options?.onProgress?.({ bytesSent: 1, totalBytes: 2 }), 45_000)
-        options?.signal?.addEventListener('abort', () => failed(new Error('aborted')))
-      }),
-  )
+  jest.spyOn(File.prototype, 'createUploadTask').mockImplementationOnce((_, options) => {
+    const { promise, reject } = Promise.withResolvers<never>()
+    setTimeout(() => options?.onProgress?.({ bytesSent: 1, totalBytes: 2 }), 45_000)
+    return { uploadAsync: () => promise, cancel: reject } as unknown as UploadTask
+  })
   const ended = jest.fn()
   putFile('https://files.example/1', 'file:///a.mp4').catch(ended)
   await jest.advanceTimersByTimeAsync(90_000)
@@ -75,16 +78,25 @@ test('an upload that no longer moves is given up', async () => {
   expect(ended).toHaveBeenCalled()
 })
 
-test('the drive learns the own name of a document in the file service', async () => {
-  await openScreen('SupportInfo', undefined, { as: 'Trang' })
-  const parentId = documents.all().find(({ name }) => name === 'Hợp đồng')!.id
+test.each([
+  ['the drive', 'Dũng', 'Dự án mở rộng', /filename="B.+ \[5\]\.pdf"/],
+  ['the file service', 'Trang', 'Hợp đồng', /"name":"Báo cáo \[5\]\.pdf"/],
+])('%s gets a document under its own name, and the phone never holds all of it', async (_, as, folder, last) => {
+  await openScreen('SupportInfo', undefined, { as })
   const file = new File(Paths.cache, 'a.pdf')
   await file.write('%PDF')
-  const [row] = dataOf(await VelmoraIc.uploadFileMulti([{ status: 2, name: 'Báo cáo.pdf', parentId }]))
+  jest.spyOn(File.prototype, 'bytes').mockRejectedValueOnce(new Error('Out of memory'))
+  const name = 'Báo cáo [5].pdf'.normalize(Platform.OS === 'ios' ? 'NFD' : 'NFC')
+  const assets = [{ uri: file.uri, name, lastModified: 0 }]
+  jest.mocked(getDocumentAsync).mockResolvedValue({ canceled: false, assets })
+  const [picked] = await pickDocuments()
+  const parentId = documents.all().find(one => one.name === folder)!.id
+  const [row] = dataOf(await VelmoraIc.uploadFileMulti([{ status: 2, name: picked!.name, parentId }]))
   const { orgId } = store.getState().app.colleague!
   const sending = { orgId, replace: false, signal: new AbortController().signal }
-  await sendFile({ uri: file.uri, name: 'Báo cáo.pdf', type: 'application/pdf' }, row!, sending)
-  expect(sent.at(-1)?.body).toContain('"name":"Báo cáo.pdf"')
+  await sendFile(pickedDocument(picked!), row!, sending)
+  expect(documents.find(row!.id)).toMatchObject({ name: 'Báo cáo [5].pdf', size: 4 })
+  expect(sent.at(-1)!.body).toMatch(last)
 })
 
 test.each([

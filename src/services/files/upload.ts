@@ -71,8 +71,9 @@ export async function sendInForm(files: LocalFile[], withExt?: boolean): Promise
   for (const file of files) await addFile(form, 'files', file)
   const stored = answerOf(await uploadOperations.postImage(form))
   if (!Array.isArray(stored) || stored.length < files.length) throw notSent()
-  // Phones write the names in a form as addresses do, and the service keeps them so.
-  const own = (name: string) => files.find(sent => encodeURIComponent(sent.name) === name)?.name ?? name
+  // Phones write the names of several files as addresses do, and an iPhone accents as signs of their own. The service
+  // keeps them so.
+  const own = (name: string) => files.find(sent => encodeURIComponent(sent.name) === name)?.name ?? name.normalize()
   return stored.map(({ name, file: { url, size, ext } }) => ({ name: own(name), url, size, ...(withExt && { ext }) }))
 }
 

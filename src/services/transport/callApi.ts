@@ -1,4 +1,5 @@
 import { Platform } from 'react-native'
+import { sendForm } from '@/core/device/media/sendFromDisk'
 import { inOneStay } from '@/core/forget'
 import { isOurService, mayHaveToken, standardForm } from '@/core/hosts'
 import { inTime } from '@/core/load/inTime'
@@ -61,15 +62,16 @@ async function send(wanted: Wanted) {
   const leave = () => leaving.abort(signal?.reason)
   if (signal?.aborted) leave()
   signal?.addEventListener('abort', leave)
-  const asked = fetch(key ? `${address}${address.includes('?') ? '&' : '?'}${key}` : address, {
+  const target = key ? `${address}${address.includes('?') ? '&' : '?'}${key}` : address
+  const init: RequestInit = {
     method,
     headers: sent,
     body,
     signal: leaving.signal,
     credentials: 'omit',
     ...(isPrivate && isWeb && { cache: 'no-store' }),
-  })
-  const answer = await inTime(asked, minutesFor(wanted), leave)
+  }
+  const answer = await (sendForm(target, init) ?? inTime(fetch(target, init), minutesFor(wanted), leave))
   logFailure(answer, url)
   return { answer, token, key, leave }
 }

@@ -7,5 +7,11 @@ export async function pickDocuments(options: { type?: string | string[]; multipl
   // An iPhone doesn't know this group, and would let nobody choose anything.
   const type = Platform.OS === 'ios' && options.type === 'application/*' ? '*/*' : options.type
   const { assets } = await onSystemPage(() => getDocumentAsync({ multiple: true, base64: false, ...options, type }))
-  return (assets ?? []).map(({ uri, name, size }) => ({ uri, name, size, typeFile: 'document' as const }))
+  // An iPhone gives accents as signs of their own: "Báo cáo.pdf" would be another name than the one in the drive.
+  return (assets ?? []).map(({ uri, name, size }) => ({
+    uri,
+    name: name.normalize(),
+    size,
+    typeFile: 'document' as const,
+  }))
 }

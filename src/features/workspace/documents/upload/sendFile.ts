@@ -32,8 +32,8 @@ export async function sendFile(file: LocalFile, upload: RegisteredUpload, { orgI
     file_name: given,
     data: { _id, size },
   } = stored
-  // A phone sends names encoded, and the service gives them back as they came.
-  const name = given === encodeURIComponent(file.name) ? file.name : given
+  // An iPhone sends accents as signs of their own.
+  const name = given.normalize()
   const ext = name.slice(name.lastIndexOf('.'))
   const facts = { ext, name, size, url: fileServiceAddress(_id, ext) }
   answerOf(await VelmoraIc.postFileUpdate({ ...facts, file: facts }, id, parentId, replace))
