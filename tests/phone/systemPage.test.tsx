@@ -1,4 +1,4 @@
-import { ActionSheetIOS, AppRegistry, Platform, TextInput } from 'react-native'
+import { AppRegistry, Platform, TextInput } from 'react-native'
 import { pickDocuments } from '@/core/device/media/documents'
 import { saveIosFile } from '@/core/device/media/files'
 import { openSignOutPage } from '@/core/device/security/signInPage'
@@ -45,14 +45,15 @@ onIos('a sheet steps aside', () => {
   test('for the share sheet, until it has gone, which the system does not always tell', async () => {
     await openScreen('MoreSetting', undefined)
     await press('Đăng xuất')
-    const show = jest.spyOn(ActionSheetIOS, 'showShareActionSheetWithOptions').mockReturnValue()
+    const system = require('react-native').ActionSheetIOS
+    const show = jest.spyOn(system, 'showShareActionSheetWithOptions').mockReturnValue(undefined)
     const saved = saveIosFile({ uri: 'file:///a.pdf' })
     await settled()
-    const [, fail, answer] = show.mock.lastCall!
-    fail({ domain: 'NSCocoaErrorDomain', code: 'ENSCOCOAERRORDOMAIN3072', message: 'Cancelled' })
+    const [, fail, answer] = show.mock.lastCall as ((...said: unknown[]) => void)[]
+    fail!({ code: 'ENSCOCOAERRORDOMAIN3072' })
     await settled()
     expect(layers()).toBe(0)
-    answer(true, 'com.apple.DocumentManagerUICore.SaveToFiles')
+    answer!(true, 'com.apple.DocumentManagerUICore.SaveToFiles')
     expect(await saved).toEqual(['success', 'Lưu file thành công.'])
     await settled()
     expect(layers()).toBe(1)
