@@ -1,10 +1,12 @@
 import { useState } from 'react'
-import { Modal, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { durationFormat } from '@/core/time/durationFormat'
+import { Motion } from '@/kit/Motion'
 import { Screen } from '@/kit/page/Screen'
 import { settingApp } from '@/kit/settingApp'
+import { Overlay } from '@/kit/sheets/Overlay'
 import { Text } from '@/kit/text/Text'
-import { colors, commonStyle } from '@/kit/tokens'
+import { colors, dimensions } from '@/kit/tokens'
 import { CodePad } from './CodePad'
 import { tryCode } from './code'
 import { removeLock, saveCode, saveLock } from './record'
@@ -21,21 +23,20 @@ type KeypadProps = {
   handleCloseModal: (type: 'success' | 'error', text: string) => void
 }
 
-/** The keypad that sets, changes and removes the code. Each opening, and each closing, begins anew. */
-export const ModalSetupLockScreen = ({ modalVisible, ...props }: KeypadProps & { modalVisible: boolean }) => (
-  <Modal
-    aria-label="Đặt mã khóa"
-    visible={modalVisible}
-    animationType="slide"
-    statusBarTranslucent
-    navigationBarTranslucent
-    onRequestClose={props.close}
-  >
-    <View style={commonStyle.phoneFrame}>
-      <Keypad key={String(modalVisible)} {...props} />
-    </View>
-  </Modal>
-)
+const rising = {
+  '0%': { transform: [{ translateY: dimensions.windowHeight }] },
+  '100%': { transform: [{ translateY: 0 }] },
+}
+
+/** The keypad that sets, changes and removes the code. Each opening begins anew. */
+export const ModalSetupLockScreen = ({ modalVisible, ...props }: KeypadProps & { modalVisible: boolean }) =>
+  modalVisible && (
+    <Overlay label="Đặt mã khóa" onClose={props.close}>
+      <Motion frames={rising} duration={250} style={{ flex: 1 }}>
+        <Keypad {...props} />
+      </Motion>
+    </Overlay>
+  )
 
 function Keypad({ passCode = '', status, close, handleCloseModal }: KeypadProps) {
   const [progress, setProgress] = useState(() => begin(status))

@@ -109,8 +109,7 @@ test.each([
 
 const user = userEvent.setup({ delay: null })
 const typeCode = async (code: string) => {
-  // A page without animations never drops the keypad that has slid away: the last one is in front.
-  for (const digit of code) await user.click(screen.getAllByText(digit).at(-1)!)
+  for (const digit of code) await user.click(screen.getByText(digit))
   await settled()
 }
 const see = async (visibility: DocumentVisibilityState) => {
