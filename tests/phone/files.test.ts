@@ -1,10 +1,12 @@
 import { getDocumentAsync } from 'expo-document-picker'
 import { Directory, File, Paths, type UploadTask } from 'expo-file-system'
 import { Album, Asset } from 'expo-media-library'
+import { getAssetsAsync } from 'expo-media-library/legacy'
 import { Platform } from 'react-native'
 import { pickDocuments } from '@/core/device/media/documents'
 import { downloadFile, putFile, saveFile } from '@/core/device/media/files'
 import { readKeptPdf } from '@/core/device/media/keptPdf'
+import { getPhotos } from '@/core/device/media/photoLibrary'
 import { serviceOrigin } from '@/core/hosts'
 import { dataOf } from '@/core/load/result'
 import { pickedDocument } from '@/features/workspace/documents/upload/picked'
@@ -19,6 +21,7 @@ import { ask, sent } from '../requests'
 import { openScreen } from './phone'
 
 jest.mock('expo-document-picker', () => ({ getDocumentAsync: jest.fn() }))
+jest.mock('expo-media-library/legacy', () => ({ getAssetsAsync: jest.fn() }))
 
 test('a download leaves with the person, and the next one can download again', async () => {
   await openScreen('SupportInfo', undefined)
@@ -52,6 +55,13 @@ test('a picture joins an album "Download" that is there, but never the folder of
 })
 
 if (Platform.OS === 'android') {
+  test('a photo can be opened whatever it is called', async () => {
+    const assets = [{ uri: 'file:///storage/Ảnh/Giảm 50% #1 [2].jpg' }]
+    jest.mocked(getAssetsAsync).mockResolvedValue({ assets } as never)
+    const [photo] = (await getPhotos({})).photos
+    expect(new File(photo!.uri).uri).toBe('file:///storage/%E1%BA%A2nh/Gi%E1%BA%A3m%2050%25%20%231%20%5B2%5D.jpg')
+  })
+
   test('a document is saved as itself, also where the system knows no type for its name', async () => {
     const folder = new Directory(Paths.cache, 'chosen')
     folder.create()

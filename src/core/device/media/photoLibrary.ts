@@ -28,10 +28,14 @@ export const maySeePhotos = async () => (await getPermissionsAsync(false, ['phot
 export const maySeeAlbums = async () =>
   Platform.OS !== 'ios' || (await getPermissionsAsync(false, ['photo', 'video'])).accessPrivileges !== 'limited'
 
+/** Android puts the bare path behind "file://", and "Giảm 50% [1].jpg" is no address. */
+const withAddress = (photo: Photo) =>
+  Platform.OS === 'android' ? { ...photo, uri: encodeURI(photo.uri).replace(/[?#]/g, encodeURIComponent) } : photo
+
 /** The newest come first. */
 export async function getPhotos({ album, kinds = ['photo'], after, count = 30 }: PhotoQuery): Promise<PhotoPage> {
   const page = await getAssetsAsync({ album, mediaType: kinds, after, first: count, sortBy: [['creationTime', false]] })
-  return { photos: page.assets as Photo[], total: page.totalCount, end: page.endCursor }
+  return { photos: (page.assets as Photo[]).map(withAddress), total: page.totalCount, end: page.endCursor }
 }
 
 export const getAlbums = async (): Promise<Album[]> => ((await maySeeAlbums()) ? getAlbumsAsync() : [])
