@@ -1,4 +1,5 @@
 import { screen } from '@testing-library/dom'
+import { ToastHide, ToastShow } from '@/core/messages/toast'
 import { keyStore, Storage } from '@/core/storage'
 import { goBack, open } from '@/navigation/navigate'
 import { boundActions, store } from '@/store'
@@ -47,6 +48,10 @@ test('an open sheet makes room for the screen that a notification opens, and wai
   await settled()
   expect(screen.queryByRole('dialog')).toBeNull()
   expect(question).not.toBeVisible()
+  ToastShow({ type: 'error', message: 'Có lỗi xảy ra', visibilityTime: 60_000 })
+  await settled()
+  expect(screen.getByText('Có lỗi xảy ra')).toBeVisible()
+  ToastHide()
   goBack()
   await settled()
   expect(screen.getByRole('dialog')).toBe(question)

@@ -28,9 +28,9 @@ const rising = {
  * Draws what `ToastShow` asks for. It stands at the root, and in every `Overlay`. It keeps above the
  * page's `Footer`, or `over` a whole sheet, so that the buttons to try again stay free.
  */
-export default function ToastHost({ over }: { over?: number }) {
+export default function ToastHost({ over, isAside }: { over?: number; isAside?: boolean }) {
   const footerHeight = useFooterHeight()
-  const toast = useShownToast()
+  const toast = useShownToast(isAside)
   const insets = useInsets()
   const { keyboardHeight, keyboardShown } = useKeyboard()
   useEffect(() => {

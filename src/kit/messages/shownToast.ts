@@ -33,20 +33,25 @@ export function sayNotLoaded(message: string, say = (text: string) => ToastShow(
   if (shown?.message !== failureTexts.unsure && !shown?.message.startsWith(message)) say(message)
 }
 
-/** The places where toasts can be drawn: one at the root and one in whatever lies over it. The last one draws. */
-const hosts: object[] = []
+/**
+ * The places where toasts can be drawn, numbered as they came: one at the root and one in whatever lies over it. The
+ * last one that can be seen draws.
+ */
+const hosts = new Set<number>()
+let lastHost = 0
 
-export function useShownToast() {
-  const [me] = useState(() => ({}))
+export function useShownToast(isAside = false) {
+  const [me] = useState(() => ++lastHost)
   useEffect(() => {
-    hosts.push(me)
+    if (isAside) return
+    hosts.add(me)
     changes.tell()
     return () => {
-      hosts.splice(hosts.indexOf(me), 1)
+      hosts.delete(me)
       changes.tell()
     }
-  }, [me])
-  return useSyncExternalStore(changes.add, () => (hosts.at(-1) === me ? shown : undefined))
+  }, [me, isAside])
+  return useSyncExternalStore(changes.add, () => (Math.max(...hosts) === me ? shown : undefined))
 }
 
 const footers = new Set<{ height: number }>()

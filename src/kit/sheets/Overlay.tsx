@@ -47,7 +47,7 @@ export function Overlay({ onPressOutside, shade, toastsOver, isLeaving, children
       <View style={[commonStyle.phoneFrame, styles.frame]}>
         {children}
         {/* A toast may bring a button of the page beneath. */}
-        {!isWithinLock && <ToastHost over={toastsOver} />}
+        {!isWithinLock && <ToastHost over={toastsOver} isAside={isAside} />}
       </View>
     </Layer>
   )
