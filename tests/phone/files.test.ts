@@ -1,5 +1,5 @@
 import { getDocumentAsync } from 'expo-document-picker'
-import { Directory, File, Paths, type UploadTask } from 'expo-file-system'
+import { Directory, File, Paths, type UploadOptions, type UploadTask } from 'expo-file-system'
 import { Album, Asset } from 'expo-media-library'
 import { getAssetsAsync } from 'expo-media-library/legacy'
 import { Platform } from 'react-native'
@@ -74,18 +74,23 @@ if (Platform.OS === 'android') {
   })
 }
 
-test('an upload that no longer moves is given up', async () => {
-  jest.spyOn(File.prototype, 'createUploadTask').mockImplementationOnce((_, options) => {
+test('uploads are given up when none of them moves any more', async () => {
+  const uploads: UploadOptions[] = []
+  const start = jest.spyOn(File.prototype, 'createUploadTask').mockImplementation((_, options) => {
     const { promise, reject } = Promise.withResolvers<never>()
-    setTimeout(() => options?.onProgress?.({ bytesSent: 1, totalBytes: 2 }), 45_000)
+    uploads.push(options!)
     return { uploadAsync: () => promise, cancel: reject } as unknown as UploadTask
   })
   const ended = jest.fn()
-  putFile('https://files.example/1', 'file:///a.mp4').catch(ended)
-  await jest.advanceTimersByTimeAsync(90_000)
+  for (const name of ['a.mp4', 'b.mp4']) putFile('https://files.example/1', `file:///${name}`).catch(ended)
+  await jest.advanceTimersByTimeAsync(45_000)
+  // The other one is waiting for its turn.
+  uploads[0]!.onProgress!({ bytesSent: 1, totalBytes: 2 })
+  await jest.advanceTimersByTimeAsync(45_000)
   expect(ended).not.toHaveBeenCalled()
   await jest.advanceTimersByTimeAsync(20_000)
-  expect(ended).toHaveBeenCalled()
+  expect(ended).toHaveBeenCalledTimes(2)
+  start.mockRestore()
 })
 
 test.each([

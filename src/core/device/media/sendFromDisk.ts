@@ -1,7 +1,11 @@
 import { File, type UploadOptions, UploadType } from 'expo-file-system'
+import { listeners } from '../../listeners'
 import { randomId } from '../../randomId'
 import type { LocalFile } from './files'
 import { ownFolder } from './ownFiles'
+
+/** Told when any upload moves: the phone sends few at a time, and the others wait for their turn. */
+const moves = listeners()
 
 /**
  * Sends a file from where it lies, also while people look at another application. Gives up when nothing moves for a
@@ -9,10 +13,10 @@ import { ownFolder } from './ownFiles'
  */
 export async function sendFromDisk(file: File, url: string, options: UploadOptions) {
   let stillFor = 0
-  const onProgress = () => {
+  const stop = moves.add(() => {
     stillFor = 0
-  }
-  const task = file.createUploadTask(url, { ...options, onProgress })
+  })
+  const task = file.createUploadTask(url, { ...options, onProgress: () => moves.tell() })
   const clock = setInterval(() => {
     stillFor += 10
     if (stillFor >= 60) task.cancel()
@@ -23,6 +27,7 @@ export async function sendFromDisk(file: File, url: string, options: UploadOptio
     throw options.signal?.aborted ? cause : new Error('network', { cause })
   } finally {
     clearInterval(clock)
+    stop()
   }
 }
 
