@@ -3,6 +3,7 @@ import { AppRegistry, DeviceEventEmitter, Platform, ScrollView, TextInput } from
 import { keepFieldInSight } from '@/core/device/screen/fieldInSight'
 import { Pressable } from '@/kit/buttons/Pressable'
 import { Input } from '@/kit/fields/Input'
+import { NumberInput } from '@/kit/fields/NumberInput'
 import { Strip } from '@/kit/page/Strip'
 import { Sheet, type SheetProps } from '@/kit/sheets/Sheet'
 import { settled } from '../application'
@@ -96,3 +97,15 @@ test.each(['anywhere', 'top'] as const)(
     expect(close).toHaveBeenCalled()
   },
 )
+
+test('a long number is shown whole, also with its commas', async () => {
+  AppRegistry.registerComponent('Number', () => () => (
+    <NumberInput value="1234567890123456" onChangeNumber={() => {}} maxLength={19} />
+  ))
+  AppRegistry.runApplication('Number', { rootTag: 1, initialProps: {} } as never)
+  await settled()
+  const { text, maxLength } = fields()[0]!.props
+  // Android cuts whatever comes into the field, an iPhone only what is typed.
+  const shown = String(text).slice(0, Platform.OS === 'android' ? Number(maxLength) : undefined)
+  expect(shown).toBe('1,234,567,890,123,456')
+})

@@ -6,7 +6,7 @@ import { colors, commonStyle } from '../tokens'
 export type InputProps = TextInputProps
 
 /** The platform's text input with our letters and no frame of its own. With `multiline` it grows with its text. */
-export function Input({ style, autoFocus, ref, ...rest }: InputProps & { ref?: Ref<TextInputInstance> }) {
+export function Input({ style, autoFocus, maxLength, ref, ...rest }: InputProps & { ref?: Ref<TextInputInstance> }) {
   const field = useRef<TextInputInstance>(null)
   useImperativeHandle(ref, () => field.current!, [rest.multiline])
   // Android brings no keyboard for a field in a sheet whose window is still opening.
@@ -27,6 +27,8 @@ export function Input({ style, autoFocus, ref, ...rest }: InputProps & { ref?: R
       selectionColor={colors.blue}
       autoFocus={autoFocus && Platform.OS !== 'android'}
       {...rest}
+      // Android would also cut what is there already, as a number with its commas.
+      maxLength={maxLength && Math.max(maxLength, (rest.value ?? rest.defaultValue ?? '').length)}
       style={[styles.input, rest.multiline && styles.growing, style]}
     />
   )
