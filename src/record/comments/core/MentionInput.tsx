@@ -1,7 +1,9 @@
 import { type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react'
 import { StyleSheet, type TextInputInstance, View } from 'react-native'
+import { useKeyboard } from '@/core/device/screen/useKeyboard'
 import { Input } from '@/kit/fields/Input'
-import { colors } from '@/kit/tokens'
+import { colors, dimensions } from '@/kit/tokens'
+import { useInsets } from '@/kit/useInsets'
 import { type Draft, insertMention, keywordAt, shownText, typeInto } from './mentions'
 import { SuggestionPanel } from './SuggestionPanel'
 import type { Generation, Suggestion } from './useSuggestions'
@@ -21,6 +23,8 @@ type MentionInputProps = {
   right?: ReactNode
   ref?: Ref<Focusable>
 }
+
+const topBar = 48
 
 /** The field of a comment, in which "@" offers colleagues. */
 export function MentionInput({
@@ -48,8 +52,11 @@ export function MentionInput({
     onChange(next)
     field.current?.focus()
   }
+  const { keyboardHeight } = useKeyboard()
+  const room = dimensions.height - keyboardHeight - useInsets().top - topBar
   return (
-    <View>
+    // The suggestions give way where the keyboard leaves too little room for them and a long comment.
+    <View style={{ maxHeight: room }}>
       <SuggestionPanel
         keyword={caret === undefined ? undefined : keywordAt(draft, caret)}
         generation={generation}

@@ -1,4 +1,5 @@
 import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native'
+import { useKeyboard } from '@/core/device/screen/useKeyboard'
 import { removeAccents } from '@/core/text/foldText'
 import { Pressable } from '@/kit/buttons/Pressable'
 import { ProfileEmployee } from '@/kit/people/ProfileEmployee'
@@ -18,6 +19,7 @@ type SuggestionPanelProps = {
 export function SuggestionPanel({ keyword, generation, onPick }: SuggestionPanelProps) {
   const { suggestions, isLoading } = useSuggestions(keyword, generation)
   const isOlder = generation === 'older'
+  const { keyboardHeight } = useKeyboard()
   if (keyword === undefined) return null
   if (isLoading) {
     return (
@@ -37,7 +39,7 @@ export function SuggestionPanel({ keyword, generation, onPick }: SuggestionPanel
       bounces={false}
       showsVerticalScrollIndicator={false}
       keyboardShouldPersistTaps="always"
-      style={[styles.list, { maxHeight: dimensions.height * (isOlder ? 0.4 : 0.28) }]}
+      style={[styles.list, { maxHeight: (dimensions.height - keyboardHeight) * (isOlder ? 0.4 : 0.28) }]}
     >
       {shown.map(person => (
         <Pressable key={person.key} onPress={() => onPick(person)} style={styles.row}>
