@@ -1,7 +1,9 @@
 import { CommonActions, createNavigationContainerRef, StackActions } from '@react-navigation/native'
-import { actingScreen } from '@/core/load/underway'
+import { Platform } from 'react-native'
+import { actingScreen, isSaving } from '@/core/load/underway'
 import { repeats } from '@/core/repeats'
 import { settings } from '@/core/settings'
+import { registry } from './registry'
 import type { RouteName, Routes } from './routes'
 
 export const navigation = createNavigationContainerRef<Record<string, object | undefined>>()
@@ -45,10 +47,17 @@ function leave(action: Parameters<typeof go>[0]) {
 const isRepeated = repeats()
 const isInFront = (name: string) => openScreens().at(-1)?.name === name
 
-/** Opens a screen over the current one. A quick second tap opens nothing more. */
+/**
+ * Opens a screen over the current one. A quick second tap opens nothing more. On an iPhone everything over a sheet's
+ * route would be a card that leaves a gap, with its toasts beneath it: there it takes the sheet's place, which asks first
+ * when something was typed.
+ */
 export function open<Name extends RouteName>(name: Name, ...[params]: Params<Name>) {
   if (isRepeated(JSON.stringify([name, params])) && isInFront(name)) return
-  go(StackActions.push(name, params as object | undefined))
+  const front = openScreens().at(-1)
+  const isOverSheet = Platform.OS === 'ios' && !!front && registry.isSheet(front.name) && !isSaving(front.key)
+  if (isOverSheet) navigation.dispatch(StackActions.replace(name, params as object | undefined))
+  else go(StackActions.push(name, params as object | undefined))
 }
 
 /** Goes back to the screen when it is open beneath, and adds the parameters to those it has; opens it otherwise. */

@@ -13,6 +13,8 @@ export const registry = {
       .flatMap(({ menu = [] }) => menu)
       .map(entry => ({ ...entry, params: entry.params ?? { type: entry.key, keyApp: entry.key } })),
   quickCreate: () => features.flatMap(({ quickCreate = [] }) => quickCreate),
+  /** It comes up over the page instead of covering it. */
+  isSheet: (route: string) => features.some(({ sheets }) => (sheets as string[] | undefined)?.includes(route)),
   links: () => features.flatMap(({ links }) => (links ? [links] : [])),
   /** What people do there, when the route works only in their own company. */
   onlyInMainCompany: (route: RouteName) =>

@@ -7,7 +7,8 @@ import { useNoSecondTap } from '@/kit/buttons/useNoSecondTap'
 import { lazyScreen, ScreenGuard } from '@/kit/states/ScreenGuard'
 import { followBackButton } from '@/navigation/backButton'
 import { navigation } from '@/navigation/navigate'
-import { loadTables, noSwipeBack, rising, screens, sheets } from './allScreens'
+import { registry } from '@/navigation/registry'
+import { loadTables, noSwipeBack, rising, screens } from './allScreens'
 
 const Stack = createNativeStackNavigator<Record<string, object | undefined>>()
 
@@ -23,7 +24,7 @@ const lazyScreens = Object.entries(screens).map(([name, load]) => ({
   name,
   component: lazyScreen(
     load as () => Promise<{ default: ComponentType<object> }>,
-    sheets.has(name) ? 'sheet' : 'screen',
+    registry.isSheet(name) ? 'sheet' : 'screen',
   ),
 }))
 
@@ -37,7 +38,7 @@ const fromBottom = { animation: 'slide_from_bottom' } as const
 
 const optionsOf = (name: string) => ({
   ...(rising.has(name) && fromBottom),
-  ...(sheets.has(name) && overPage),
+  ...(registry.isSheet(name) && overPage),
   ...(noSwipeBack.has(name) && { gestureEnabled: false }),
 })
 
@@ -64,7 +65,7 @@ function Frame({ name, children }: { name: string; children: ReactNode }) {
   useNoSecondTap()
   return (
     <>
-      {!sheets.has(name) && <StatusBar barStyle="dark-content" />}
+      {!registry.isSheet(name) && <StatusBar barStyle="dark-content" />}
       <ScreenGuard>{children}</ScreenGuard>
     </>
   )

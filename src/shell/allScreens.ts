@@ -29,9 +29,6 @@ for (const { routes = [], screens: loadTable } of tables) {
 /** With its table at hand, a screen's scripts come in one round trip instead of two. */
 export const loadTables = () => Promise.all(tables.map(table => table.screens?.()))
 
-/** Routes that come up over the page instead of covering it. */
-export const sheets = new Set<string>(features.flatMap(feature => feature.sheets ?? []))
-
 export const rising = new Set<string>(features.flatMap(feature => feature.rising ?? []))
 
 export const noSwipeBack = new Set<string>(features.flatMap(feature => feature.noSwipeBack ?? []))

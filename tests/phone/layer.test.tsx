@@ -1,12 +1,13 @@
 import { NavigationContext } from '@react-navigation/native'
 import { AppRegistry, FlatList, Platform } from 'react-native'
 import { Pressable } from '@/kit/buttons/Pressable'
+import { leaveQuestion } from '@/kit/sheets/holds'
 import { Sheet } from '@/kit/sheets/Sheet'
 import { Text } from '@/kit/text/Text'
-import { goBack, open } from '@/navigation/navigate'
+import { goBack, navigation, open } from '@/navigation/navigate'
 import { sessionEnded } from '@/services/identity/session'
 import { settled } from '../application'
-import { allViews, renderer, textOf, touch, type View, views } from './display'
+import { allViews, renderer, send, textOf, touch, type View, views } from './display'
 import { openScreen, press, tap } from './phone'
 
 /** What a modal is told itself, even out of sight, opens its window on Android. */
@@ -83,6 +84,23 @@ test('a sheet makes room for a screen that something else opens, and is there ag
 })
 
 if (Platform.OS === 'ios') {
+  test('a screen takes the place of a sheet that is a route, unless people want to keep what they typed there', async () => {
+    const routes = () => navigation.getRootState()?.routes.map(({ name }) => name)
+    await openScreen('SupportInfo', undefined)
+    open('AddButtonScreen')
+    await settled()
+    open('ModalScreenDocument', { typeModal: 0, parentId: 'main' })
+    await settled()
+    expect(routes()).toEqual(['SupportInfo', 'ModalScreenDocument'])
+    send(views().find(({ name }) => name.includes('TextInput'))!, 'topChange', { text: 'Hợp đồng', eventCount: 1 })
+    await settled()
+    open('MoreSetting')
+    await settled()
+    expect(textOf()).toContain(leaveQuestion)
+    await press('Thoát')
+    expect(routes()).toEqual(['SupportInfo', 'MoreSetting'])
+  })
+
   test('the way to sign in again stands over an open sheet, where the toolkit has no modal to open', async () => {
     await openScreen('MoreSetting', undefined)
     await press('Đăng xuất')
