@@ -24,6 +24,7 @@ give('ExpoWebBrowser', {
 give('ExpoCamera', {
   getCameraPermissionsAsync: granted,
   requestCameraPermissionsAsync: granted,
+  getMicrophonePermissionsAsync: granted,
   requestMicrophonePermissionsAsync: granted,
 })
 give('ExpoDocumentPicker', { getDocumentAsync: async () => ({ canceled: true, assets: null }) })
@@ -85,11 +86,12 @@ jest.requireActual('expo/src/winter/FormData').installFormDataPatch(FormData)
 NativeModules.RNCWebViewModule = {}
 const ImageLoader = { getSize: async () => (isAndroid ? { width: 320, height: 240 } : [320, 240]) }
 Object.defineProperty(NativeModules, 'ImageLoader', { value: ImageLoader })
-// The views of camera and video count as plain ones.
+give('ExpoDomWebViewModule', { ViewPrototypes: { ExpoDomWebViewModule: { async injectJavaScript() {} } } })
+// Expo's views count as plain ones.
 const events = (...names) => Object.fromEntries(names.map(name => [`top${name}`, { registrationName: `on${name}` }]))
 globalThis.expo.getViewConfig = () => ({
   validAttributes: {},
-  directEventTypes: events('FullscreenEnter', 'FullscreenExit', 'MountError'),
+  directEventTypes: events('FullscreenEnter', 'FullscreenExit', 'MountError', 'RenderProcessGone'),
 })
 
 jest.mock('@react-native-async-storage/async-storage', () =>

@@ -34,9 +34,10 @@ test('a video stops to load and goes on; the person who stops it is heard', asyn
 
 test('the camera opens for who comes back from the settings, and says when it can not start', async () => {
   jest.spyOn(Camera, 'requestCameraPermissionsAsync').mockResolvedValue({ granted: false } as never)
-  jest.spyOn(Camera, 'getCameraPermissionsAsync').mockResolvedValue({ granted: true } as never)
+  const look = jest.spyOn(Camera, 'getCameraPermissionsAsync').mockResolvedValue({ granted: false } as never)
   await openScreen('QRScannerScreen', undefined)
   expect(textOf()).toContain('Không mở được máy ảnh')
+  look.mockResolvedValue({ granted: true } as never)
   for (const state of ['background', 'active'] as const) {
     for (const [event, listen] of jest.mocked(AppState.addEventListener).mock.calls) {
       if (event === 'change') listen(state)

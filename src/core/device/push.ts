@@ -17,6 +17,7 @@ import {
 } from 'expo-notifications'
 import { Platform } from 'react-native'
 import { settings } from '../settings'
+import { askSystem } from './askSystem'
 import { keyValueStore } from './keyValueStore'
 
 /** How notifications appear while the application is open. */
@@ -42,8 +43,7 @@ export const openChannel = () =>
     showBadge: true,
   })
 
-export const askNotifications = async () =>
-  (await getPermissionsAsync()).granted || (await requestPermissionsAsync()).granted
+export const askNotifications = () => askSystem(getPermissionsAsync, requestPermissionsAsync)
 
 let stopping: Promise<unknown> | undefined
 

@@ -1,7 +1,8 @@
-import { useEventListener } from 'expo'
+import { useEvent, useEventListener } from 'expo'
 import { isPictureInPictureSupported, useVideoPlayer, VideoView } from 'expo-video'
 import { type Ref, useEffect, useImperativeHandle, useState } from 'react'
 import type { StyleProp, ViewStyle } from 'react-native'
+import { useStay } from '@/core/device/screen/absence'
 import { useSystemPage } from '@/core/device/screen/systemPage'
 
 export type VideoPlayerHandle = { seek: (seconds: number) => void }
@@ -56,12 +57,15 @@ export function VideoPlayer({
     // It also stops to load, and goes on by itself.
     if (isPlaying || (!player.playing && player.status !== 'loading')) onPlayingChange?.(isPlaying)
   })
+  const film = useEvent(player, 'playingChange', { isPlaying: player.playing })
   useEffect(() => {
     if (isPlaying) player.play()
     else player.pause()
   }, [player, isPlaying])
   const [isFullScreen, setIsFullScreen] = useState(false)
   useSystemPage(isFullScreen, () => setIsFullScreen(false))
+  // Android stops the film when people leave the application from there.
+  useStay(isFullScreen && film.isPlaying)
   return (
     <VideoView
       player={player}

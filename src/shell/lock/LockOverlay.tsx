@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect, useState } from 'react'
 import { Keyboard, Modal, Platform, StatusBar, StyleSheet, View } from 'react-native'
 import { FullWindowOverlay } from 'react-native-screens'
-import { onVisibilityChange } from '@/core/device/screen/appVisibility'
+import { onAbsence } from '@/core/device/screen/absence'
 import { useBlurInSwitcher } from '@/core/device/screen/display'
 import { lazily } from '@/core/load/lazily'
 import { useNoSecondTap } from '@/kit/buttons/useNoSecondTap'
@@ -23,11 +23,9 @@ function useAutoLock(record: LockScreen | null, isLocked: boolean) {
   useBlurInSwitcher(!!passCode && seconds !== undefined)
   useEffect(() => {
     if (!passCode || seconds === undefined || isLocked) return
-    let leftAt: number | undefined
-    const stop = onVisibilityChange(isVisible => {
-      if (isVisible && leftAt !== undefined && isOver(seconds, leftAt, Date.now())) lock(passCode)
-      leftAt = isVisible ? undefined : Date.now()
-      setIsAway(!isVisible)
+    const stop = onAbsence((isAway, leftAt) => {
+      if (!isAway && isOver(seconds, leftAt, Date.now())) lock(passCode)
+      setIsAway(isAway)
     })
     return () => {
       stop()

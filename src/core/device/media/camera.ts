@@ -1,7 +1,9 @@
 import { Camera } from 'expo-camera'
+import { askSystem } from '../askSystem'
 
-export const askCamera = async () => (await Camera.requestCameraPermissionsAsync()).granted
+export const askCamera = () => askSystem(Camera.getCameraPermissionsAsync, Camera.requestCameraPermissionsAsync)
 /** Whether it may be used already. Nobody is asked. */
 export const mayUseCamera = async () => (await Camera.getCameraPermissionsAsync()).granted
 /** Videos need it for their sound. */
-export const askMicrophone = async () => (await Camera.requestMicrophonePermissionsAsync()).granted
+export const askMicrophone = () =>
+  askSystem(Camera.getMicrophonePermissionsAsync, Camera.requestMicrophonePermissionsAsync)

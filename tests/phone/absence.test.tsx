@@ -1,0 +1,69 @@
+import { Camera } from 'expo-camera'
+import ExpoVideo from 'expo-video/build/ExpoVideo'
+import { AppRegistry, Platform } from 'react-native'
+import { Provider } from 'react-redux'
+import { askCamera } from '@/core/device/media/camera'
+import { isLocked, unlock } from '@/kit/locked'
+import { VideoPlayer } from '@/kit/media/VideoPlayer'
+import LockOverlay from '@/shell/lock/LockOverlay'
+import { saveCode } from '@/shell/lock/record'
+import { store } from '@/store'
+import { settled } from '../application'
+import { send, views } from './display'
+import { go } from './phone'
+
+// An iPhone tells a question, and a film on the full screen, from an absence by itself.
+const onAndroid = Platform.OS === 'android' ? describe : describe.skip
+
+/** The application comes back after so many seconds. */
+async function beAway(seconds: number) {
+  await go('background')
+  const isCovered = views().some(({ name }) => name.includes('Modal'))
+  jest.setSystemTime(Date.now() + seconds * 1000)
+  await go('active')
+  const wasLocked = isLocked()
+  unlock()
+  return { isCovered, wasLocked }
+}
+
+onAndroid('the application lock', () => {
+  let film: InstanceType<typeof ExpoVideo.VideoPlayer>
+  beforeAll(async () => {
+    const play = jest.spyOn(ExpoVideo.VideoPlayer.prototype, 'play')
+    AppRegistry.registerComponent('film', () => () => (
+      <Provider store={store}>
+        <VideoPlayer uri="file:///a.mp4" />
+        <LockOverlay />
+      </Provider>
+    ))
+    AppRegistry.runApplication('film', { rootTag: 1, initialProps: {} } as never)
+    await saveCode('2580')
+    await settled()
+    film = play.mock.contexts[0] as typeof film
+  })
+
+  test('waits for the answer to a question of the system, but not for ever', async () => {
+    expect(await beAway(20)).toEqual({ isCovered: true, wasLocked: true })
+    const answer = Promise.withResolvers<{ granted: boolean }>()
+    jest.spyOn(Camera, 'getCameraPermissionsAsync').mockResolvedValue({ granted: false } as never)
+    jest.spyOn(Camera, 'requestCameraPermissionsAsync').mockReturnValue(answer.promise as never)
+    const asked = askCamera()
+    await settled()
+    expect(await beAway(20)).toEqual({ isCovered: false, wasLocked: false })
+    expect(await beAway(90)).toMatchObject({ wasLocked: true })
+    answer.resolve({ granted: true })
+    expect(await asked).toBe(true)
+    expect(await beAway(20)).toEqual({ isCovered: true, wasLocked: true })
+  })
+
+  test('leaves people alone who watch a film on the full screen', async () => {
+    const view = views().find(({ name }) => name.includes('Video'))!
+    send(view, 'topFullscreenEnter')
+    await settled()
+    expect(await beAway(600)).toEqual({ isCovered: false, wasLocked: false })
+    // As Android does when they leave the application from there.
+    film.pause()
+    await settled()
+    expect(await beAway(20)).toEqual({ isCovered: true, wasLocked: true })
+  })
+})
