@@ -13,13 +13,21 @@ const moves = listeners()
  */
 export async function sendFromDisk(file: File, url: string, options: UploadOptions) {
   let stillFor = 0
+  let patience = 60
   const stop = moves.add(() => {
     stillFor = 0
   })
-  const task = file.createUploadTask(url, { ...options, onProgress: () => moves.tell() })
+  const task = file.createUploadTask(url, {
+    ...options,
+    onProgress({ bytesSent, totalBytes }) {
+      moves.tell()
+      // Now the service has to store it.
+      if (bytesSent === totalBytes) patience = 600
+    },
+  })
   const clock = setInterval(() => {
     stillFor += 10
-    if (stillFor >= 60) task.cancel()
+    if (stillFor >= patience) task.cancel()
   }, 10_000)
   try {
     return await task.uploadAsync()
