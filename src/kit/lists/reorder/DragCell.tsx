@@ -78,7 +78,8 @@ export function DragCell({ order, id, index, isLast, children }: CellProps) {
   const [slot] = useState<Slot>({
     index,
     place: () => outer.current?.getBoundingClientRect(),
-    shift: toValue => Animated.timing(shift, { toValue, duration: 150, useNativeDriver: true }).start(),
+    // With the phone's own driver React would never hear that a row is back, and miss the presses on it.
+    shift: toValue => Animated.timing(shift, { toValue, duration: 150, useNativeDriver: false }).start(),
   })
   slot.index = index
   useLayoutEffect(() => {
