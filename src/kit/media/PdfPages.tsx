@@ -5,6 +5,7 @@ import { GlobalWorkerOptions, getDocument, type PDFPageProxy } from 'pdfjs-dist/
 import jbig2 from 'pdfjs-dist/wasm/jbig2.wasm'
 import openjpeg from 'pdfjs-dist/wasm/openjpeg.wasm'
 import { type CSSProperties, type ReactNode, useEffect, useRef, useState } from 'react'
+import { zoomByFingers } from './PdfZoom'
 
 /** A box over a page. Its measures are shares of the page, from the upper left corner. */
 export type PdfMark = {
@@ -85,9 +86,15 @@ export default function PdfPages({ read, page, marks = [], onOpened, onFailed, o
   }, [])
   const current = marks.find(({ isCurrent }) => isCurrent)?.id
   useEffect(() => {
-    const sheet = page ? (list.current?.children[page - 1] as HTMLElement | undefined) : undefined
-    if (sheet) list.current?.scrollTo({ top: sheet.offsetTop, behavior: 'smooth' })
+    const sheet = page ? list.current?.firstElementChild?.children[page - 1] : undefined
+    if (!sheet || !list.current) return
+    const distance = sheet.getBoundingClientRect().top - list.current.getBoundingClientRect().top
+    list.current.scrollTo({ top: list.current.scrollTop + distance, behavior: 'smooth' })
   }, [page, current, file])
+  useEffect(() => {
+    // Expo's web view, which only Android uses, doesn't enlarge anything.
+    if (process.env.EXPO_DOM_HOST_OS === 'android') zoomByFingers(list.current!)
+  }, [])
   const told = useRef(0)
   const tellScroll = () => {
     const offset = Math.min(50, Math.max(0, Math.round(list.current?.scrollTop ?? 0)))
@@ -96,15 +103,17 @@ export default function PdfPages({ read, page, marks = [], onOpened, onFailed, o
   }
   return (
     <section ref={list} aria-label="Nội dung tài liệu" tabIndex={0} onScroll={tellScroll} style={listStyle}>
-      {Array.from({ length: file?.length ?? 0 }, (_, index) => (
-        <Page key={index} number={index + 1} read={file!.read} usual={file!.size}>
-          {marks
-            .filter(mark => mark.page === index + 1)
-            .map(mark => (
-              <Mark key={mark.id} {...mark} onPress={onPressMark} />
-            ))}
-        </Page>
-      ))}
+      <div style={{ transformOrigin: '0 0' }}>
+        {Array.from({ length: file?.length ?? 0 }, (_, index) => (
+          <Page key={index} number={index + 1} read={file!.read} usual={file!.size}>
+            {marks
+              .filter(mark => mark.page === index + 1)
+              .map(mark => (
+                <Mark key={mark.id} {...mark} onPress={onPressMark} />
+              ))}
+          </Page>
+        ))}
+      </div>
     </section>
   )
 }

@@ -1,8 +1,9 @@
 import { useState } from 'react'
-import { ActivityIndicator, StyleSheet, View } from 'react-native'
+import { ActivityIndicator, Platform, StyleSheet, View } from 'react-native'
 import { downloadBase64 } from '@/core/device/media/files'
 import { nameOnDevice } from '@/core/files/files'
 import { lazily } from '@/core/load/lazily'
+import { useEndedPage } from '../html/useEndedPage'
 import { StateView } from '../states/StateView'
 import { colors, commonStyle } from '../tokens'
 import type { PdfMark } from './PdfPages'
@@ -31,9 +32,14 @@ type PdfViewProps = {
 }
 
 /** The pages of a stored PDF file, as high as its parent: `<PdfView url={file.url} name={file.name} />`. */
-export const PdfView = (props: PdfViewProps) => <OneFile key={props.url} {...props} />
+export function PdfView(props: PdfViewProps) {
+  const { drawing, endings } = useEndedPage()
+  return <OneFile key={`${drawing} ${props.url}`} {...props} endings={endings} />
+}
 
-function OneFile({ url, name, read, page, marks, onPressMark, onScroll }: PdfViewProps) {
+type OneFileProps = PdfViewProps & Pick<ReturnType<typeof useEndedPage>, 'endings'>
+
+function OneFile({ url, name, read, page, marks, onPressMark, onScroll, endings }: OneFileProps) {
   const [state, setState] = useState<'opening' | 'open' | 'failed'>('opening')
   const load = read ?? (() => downloadBase64(url, nameOnDevice(name)))
   // The first time the file comes side by side with its reader, which is large. After a failure it is asked for anew.
@@ -59,13 +65,15 @@ function OneFile({ url, name, read, page, marks, onPressMark, onScroll }: PdfVie
       <PdfPages
         read={takeFile}
         page={page}
-        marks={marks}
+        // The web view of an iPhone would trip over a quotation mark in what the page begins with.
+        marks={state === 'open' ? marks : undefined}
         onOpened={async () => setState('open')}
         onFailed={async () => setState('failed')}
         onPressMark={onPressMark && (async id => onPressMark(id))}
         onScroll={async offset => onScroll?.(offset)}
-        // On iOS Expo's own web view doesn't let the page read the decoders beside it.
-        dom={{ useExpoDOMWebView: false, style: { backgroundColor: 'transparent' } }}
+        // On iOS Expo's own web view doesn't let the page read the decoders beside it. On Android the other one gives
+        // the page too late what it begins with.
+        dom={{ ...endings, useExpoDOMWebView: Platform.OS === 'android', style: { backgroundColor: 'transparent' } }}
       />
     </View>
   )
