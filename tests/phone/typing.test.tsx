@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { type ReactNode, useState } from 'react'
 import { AppRegistry, DeviceEventEmitter, Platform, ScrollView, TextInput } from 'react-native'
 import { keepFieldInSight } from '@/core/device/screen/fieldInSight'
 import { Pressable } from '@/kit/buttons/Pressable'
@@ -51,7 +51,7 @@ async function pullDown(view: View) {
   await settled()
 }
 
-test('a page scrolls to the field that the keyboard has covered, where the phone does not do it', async () => {
+test('a page scrolls to its own field that the keyboard has covered, where the phone does not do it', async () => {
   const command = jest.spyOn(renderer, 'dispatchCommand')
   jest.spyOn(measures, 'getScrollSize').mockReturnValue([360, 2000])
   // The page ends at the keyboard, at 340 points.
@@ -59,17 +59,22 @@ test('a page scrolls to the field that the keyboard has covered, where the phone
     .spyOn(measures, 'getBoundingClientRect')
     .mockImplementation(({ name }) => (name.includes('TextInput') ? [0, 500, 360, 48] : [0, 100, 360, 240]))
   const stop = keepFieldInSight()
-  AppRegistry.registerComponent('Long', () => () => (
-    <ScrollView>
+  const typeInto = async (name: string, form: ReactNode) => {
+    AppRegistry.registerComponent(name, () => () => <ScrollView>{form}</ScrollView>)
+    AppRegistry.runApplication(name, { rootTag: 1, initialProps: {} } as never)
+    await settled()
+    send(fields()[0]!, 'topFocus')
+    await moveKeyboard('Show')
+    const calls = command.mock.calls.splice(0) as unknown[][]
+    return calls.flatMap(([, name, to]) => (name === 'scrollTo' ? [to] : []))
+  }
+  expect(await typeInto('Page', <Input />)).toEqual(Platform.OS === 'ios' ? [[0, 220, true]] : [])
+  const sheet = (
+    <Sheet isOpen onClose={close}>
       <Input />
-    </ScrollView>
-  ))
-  AppRegistry.runApplication('Long', { rootTag: 1, initialProps: {} } as never)
-  await settled()
-  send(fields()[0]!, 'topFocus')
-  await moveKeyboard('Show')
-  const scrolled = command.mock.calls.filter(([, name]: unknown[]) => name === 'scrollTo') as unknown[][]
-  expect(scrolled.map(([, , to]) => to)).toEqual(Platform.OS === 'ios' ? [[0, 220, true]] : [])
+    </Sheet>
+  )
+  expect(await typeInto('Sheet', sheet)).toEqual([])
   stop?.()
   jest.restoreAllMocks()
 })

@@ -1,6 +1,8 @@
 import { Keyboard, Platform, type ScrollViewInstance, TextInput } from 'react-native'
 
 const isPage = (node: object): node is ScrollViewInstance => 'scrollTo' in node
+/** What a sheet is drawn in. The page from which it was opened, beneath it, stays as it is. */
+const isLayer = ({ tagName }: { tagName: string }) => tagName.endsWith('FullWindowOverlay')
 const room = 12
 
 /** An iPhone leaves a field where it is when the keyboard comes up over it. Android and browsers show it by themselves. */
@@ -8,7 +10,7 @@ export function keepFieldInSight() {
   if (Platform.OS !== 'ios') return
   const { remove } = Keyboard.addListener('keyboardDidShow', () => {
     const field = TextInput.State.currentlyFocusedInput()
-    for (let node = field?.parentElement; field && node; node = node.parentElement) {
+    for (let node = field?.parentElement; field && node && !isLayer(node); node = node.parentElement) {
       if (!isPage(node) || node.scrollHeight <= node.clientHeight) continue
       const [shown, wanted] = [node.getBoundingClientRect(), field.getBoundingClientRect()]
       // Of a field that is higher than the page, its beginning is what counts.
