@@ -6,10 +6,20 @@ type Props = View['props']
 let shown: View[] = []
 let handler: (owner: unknown, type: string, event: object) => void
 const parents = new Map<number, unknown>()
-const laidOut = new Set<number>()
+/** The height that each view was told last. */
+const told = new Map<number, number>()
 
-/** Nothing is really laid out: every view is told this size. */
+/** Nothing is really laid out: every view is told this size, but a list's content and its rows have their own height. */
 const box = { x: 0, y: 0, width: 360, height: 640 }
+const line = 20
+
+/** What a view's style says, or all its parts one under the other. */
+function heightOf({ name, props, children }: View): number {
+  if (typeof props.height === 'number') return props.height
+  if (props.display === 'none' || props.position === 'absolute') return 0
+  if (!/RCT(ScrollContent)?View/.test(name)) return line
+  return children.reduce((sum, part) => sum + heightOf(part), 0)
+}
 
 /** Tells a view what the phone would: `send(view, 'topLoad')`. */
 export const send = (view: View, type: string, event: object = {}) =>
@@ -45,11 +55,15 @@ export function touch(view: View) {
 }
 
 function layOut() {
-  for (const view of views()) {
-    // A list that knows no height keeps to its first rows.
-    if (!view.props.onLayout || view.name.includes('Scroll') || laidOut.has(view.tag)) continue
-    laidOut.add(view.tag)
-    send(view, 'topLayout', { layout: box })
+  const all = views()
+  const contents = all.flatMap(({ name, children }) => (name.endsWith('ScrollView') ? children : []))
+  const heights = new Map(contents.flatMap(({ children }) => children).map(row => [row, heightOf(row)]))
+  for (const view of contents) heights.set(view, Math.max(view.props.flexGrow ? box.height : 0, heightOf(view)))
+  for (const view of all) {
+    const height = heights.get(view) ?? box.height
+    if (!view.props.onLayout || told.get(view.tag) === height) continue
+    told.set(view.tag, height)
+    send(view, 'topLayout', { layout: { ...box, height } })
   }
 }
 
@@ -100,7 +114,7 @@ export const measures = {
   getTagName: ({ name }: View) => `RN:${name.includes('TextInput') ? 'TextInput' : name}`,
   getBoundingClientRect: (_: View) => [x, y, width, height],
   getScrollPosition: () => [0, 0],
-  getScrollSize: () => [width, height],
+  getScrollSize: ({ children }: View) => [width, Math.max(height, ...children.map(heightOf))],
   getInnerSize: () => [width, height],
   measure: (_: View, tell: (...sizes: number[]) => void) => tell(x, y, width, height, x, y),
   measureInWindow: (_: View, tell: (...sizes: number[]) => void) => tell(x, y, width, height),

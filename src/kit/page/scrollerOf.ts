@@ -1,6 +1,6 @@
 import type { ScrollViewInstance, ViewInstance } from 'react-native'
 
-/** The list or page that scrolls around a view, on phones. */
+/** The list or page that scrolls around a view. */
 export function scrollerOf(view: ViewInstance) {
   let box = view.parentElement
   while (box && !('scrollTo' in box)) box = box.parentElement

@@ -1,6 +1,7 @@
 import { type CSSProperties, type ReactNode, useLayoutEffect, useRef, useState } from 'react'
 import { flushSync } from 'react-dom'
 import type { GestureResponderEvent } from 'react-native'
+import { scrollerOf } from '../../page/scrollerOf.web'
 import { colors, fontFamily } from '../../tokens'
 import { type CellProps, type Grip, holdTime, type Key, type Order, stepsOf } from './cell'
 import { beginDrag, type Slot } from './drag'
@@ -62,12 +63,6 @@ function Step({ label, name, onPress }: { label: string; name: string; onPress: 
 }
 
 const rowOf = new WeakMap<Slot, HTMLElement>()
-
-function scrollerOf(row: HTMLElement) {
-  let box = row.parentElement!
-  while (box.parentElement && !/auto|scroll/.test(getComputedStyle(box).overflowY)) box = box.parentElement
-  return box
-}
 
 function lift(order: Order, id: Key, held: Slot, { nativeEvent: press }: GestureResponderEvent) {
   const row = rowOf.get(held)!
