@@ -1,20 +1,26 @@
 import { Camera } from 'expo-camera'
-import { Album, Asset } from 'expo-media-library'
+import { Album, Asset, presentPermissionsPicker, requestPermissionsAsync } from 'expo-media-library'
 import ExpoVideo from 'expo-video/build/ExpoVideo'
 import { AppRegistry, AppState, Platform } from 'react-native'
 import { saveFile } from '@/core/device/media/files'
 import { getAlbums } from '@/core/device/media/photoLibrary'
+import { PhotoPicker } from '@/kit/media/PhotoPicker'
 import { VideoPlayer } from '@/kit/media/VideoPlayer'
 import { said, settled } from '../application'
 import { send, textOf, views } from './display'
-import { openScreen } from './phone'
+import { openScreen, press } from './phone'
 
-// An iPhone whose owner shows the application only some photos.
+// A phone whose owner shows the application only some photos.
 jest.mock('expo-media-library', () => ({
   ...jest.requireActual('expo-media-library'),
   getPermissionsAsync: async () => ({ granted: true, accessPrivileges: 'limited' }),
+  requestPermissionsAsync: jest.fn(async () => ({ granted: true })),
+  presentPermissionsPicker: jest.fn(async () => {}),
 }))
-jest.mock('expo-media-library/legacy', () => ({ getAlbumsAsync: () => Promise.reject(new Error('No full access')) }))
+jest.mock('expo-media-library/legacy', () => ({
+  getAlbumsAsync: () => Promise.reject(new Error('No full access')),
+  getAssetsAsync: async () => ({ assets: [], totalCount: 0, endCursor: '' }),
+}))
 
 test('a video stops to load and goes on; the person who stops it is heard', async () => {
   const play = jest.spyOn(ExpoVideo.VideoPlayer.prototype, 'play')
@@ -48,6 +54,19 @@ test('the camera opens for who comes back from the settings, and says when it ca
   send(views().find(({ name }) => name.includes('Camera'))!, 'topMountError', { message: 'No camera' })
   expect(said).toEqual(['Không mở được máy ảnh.'])
 })
+
+if (Platform.OS === 'android') {
+  test('who shows the application only some photos chooses others when they want to', async () => {
+    AppRegistry.registerComponent('photos', () => () => <PhotoPicker onClose={() => {}} onChoose={() => {}} />)
+    AppRegistry.runApplication('photos', { rootTag: 1, initialProps: {} } as never)
+    await settled()
+    expect([requestPermissionsAsync, presentPermissionsPicker].map(ask => jest.mocked(ask).mock.calls.length)).toEqual([
+      0, 0,
+    ])
+    await press('Cho phép xem thêm ảnh')
+    expect(presentPermissionsPicker).toHaveBeenCalled()
+  })
+}
 
 if (Platform.OS === 'ios') {
   test('who shows the application only some photos can save one, and opens the library without its albums', async () => {

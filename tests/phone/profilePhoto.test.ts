@@ -3,7 +3,10 @@ import { enumViewSetting } from '@/services/hr/profileItems'
 import { buttons, nameOf } from './display'
 import { openScreen, press } from './phone'
 
-jest.mock('expo-media-library', () => ({ requestPermissionsAsync: async () => ({ granted: false }) }))
+jest.mock('expo-media-library', () => {
+  const refuse = async () => ({ granted: false })
+  return { getPermissionsAsync: refuse, requestPermissionsAsync: refuse }
+})
 
 test('who refuses the photo library is offered the settings in place of the picker', async () => {
   const alert = jest.spyOn(Alert, 'alert').mockReturnValue()

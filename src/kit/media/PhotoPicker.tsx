@@ -1,8 +1,10 @@
 import { useCallback, useEffect, useRef, useState } from 'react'
 import { FlatList, StyleSheet, View } from 'react-native'
 import {
+  askForMorePhotos,
   bringPhotos,
   getPhotos,
+  mayAskForMorePhotos,
   maySeePhotos,
   type PhotoKind,
   savePhoto,
@@ -11,6 +13,7 @@ import {
 import { useBackFromSettings } from '@/core/device/media/useBackFromSettings'
 import { usePermissionMedia } from '@/core/device/media/usePermissionMedia'
 import { useAction } from '@/core/load/useAction'
+import { useLoad } from '@/core/load/useLoad'
 import { usePagedList } from '@/core/load/usePagedList'
 import { ToastShow } from '@/core/messages/toast'
 import { Button } from '../buttons/Button'
@@ -73,6 +76,12 @@ export function PhotoPicker(props: PhotoPickerProps) {
     [hasPermission, album.id],
     30,
   )
+  const hidesSome = useLoad(async () => ({ data: await mayAskForMorePhotos() }), [hasPermission])
+  const askForMore = async () => {
+    await askForMorePhotos().catch(() => {})
+    hidesSome.reload()
+    photos.reload()
+  }
   // A new photo moves the others on, so the next page may bring some of them again.
   const shown = [...new Map([...added, ...photos.rows].map(item => [keyOf(item), item])).values()]
   useEffect(() => {
@@ -177,13 +186,18 @@ export function PhotoPicker(props: PhotoPickerProps) {
               )
             }
             ListFooterComponent={
-              bringPhotos && (
-                <Button
-                  text="Thêm từ máy này"
-                  hierarchy="tertiary-color"
-                  onPress={() => bringPhotos?.(kinds ?? ['photo']).then(add)}
-                />
-              )
+              <>
+                {bringPhotos && (
+                  <Button
+                    text="Thêm từ máy này"
+                    hierarchy="tertiary-color"
+                    onPress={() => bringPhotos?.(kinds ?? ['photo']).then(add)}
+                  />
+                )}
+                {hidesSome.value && (
+                  <Button text="Cho phép xem thêm ảnh" hierarchy="tertiary-color" onPress={askForMore} />
+                )}
+              </>
             }
             onEndReached={photos.loadMore}
             onEndReachedThreshold={0.3}

@@ -1,7 +1,8 @@
-import { getPermissionsAsync, requestPermissionsAsync } from 'expo-media-library'
+import { getPermissionsAsync, presentPermissionsPicker, requestPermissionsAsync } from 'expo-media-library'
 // The newer calls neither count nor give pages.
 import { createAssetAsync, getAlbumsAsync, getAssetInfoAsync, getAssetsAsync } from 'expo-media-library/legacy'
 import { Platform } from 'react-native'
+import { askSystem, onQuestion } from '../askSystem'
 
 export type PhotoKind = 'photo' | 'video'
 /** A photo or video of the device's library. */
@@ -20,13 +21,19 @@ export type Album = { id: string; title: string }
 /** Without an album the whole library; without kinds photos alone. `after` is the `end` of the page before. */
 export type PhotoQuery = { album?: string; kinds?: PhotoKind[]; after?: string; count?: number }
 
+const access = () => getPermissionsAsync(false, ['photo', 'video'])
+
 /** Asks whether the application may see the photos and videos; some of them are enough. */
-export const askPhotoLibrary = async () => (await requestPermissionsAsync(false, ['photo', 'video'])).granted
+export const askPhotoLibrary = () => askSystem(access, () => requestPermissionsAsync(false, ['photo', 'video']))
 /** Whether it may already. Nobody is asked. */
-export const maySeePhotos = async () => (await getPermissionsAsync(false, ['photo', 'video'])).granted
-/** An iPhone that shows the application only some photos keeps its albums closed. */
-export const maySeeAlbums = async () =>
-  Platform.OS !== 'ios' || (await getPermissionsAsync(false, ['photo', 'video'])).accessPrivileges !== 'limited'
+export const maySeePhotos = async () => (await access()).granted
+/** Whether people have chosen which photos the application may see. */
+const seesOnlySome = async () => (await access()).accessPrivileges === 'limited'
+/** An iPhone keeps its albums closed then. */
+export const maySeeAlbums = async () => Platform.OS !== 'ios' || !(await seesOnlySome())
+/** An iPhone asks by itself whether it may see more of them. On Android `askForMorePhotos` does. */
+export const mayAskForMorePhotos = async () => Platform.OS === 'android' && (await seesOnlySome())
+export const askForMorePhotos = () => onQuestion(() => presentPermissionsPicker())
 
 /** Android puts the bare path behind "file://", and "Giảm 50% [1].jpg" is no address. */
 const withAddress = (photo: Photo) =>
