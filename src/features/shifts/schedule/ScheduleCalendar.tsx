@@ -4,7 +4,7 @@ import { dayjs } from '@/core/time/day'
 import { useFontScale } from '@/kit/text/fontScale'
 import { Text } from '@/kit/text/Text'
 import { getFormattedDate } from '@/kit/timeGrid/days'
-import { colors, commonStyle } from '@/kit/tokens'
+import { colors, commonStyle, dimensions } from '@/kit/tokens'
 import type { WorkingArea } from '@/services/hr/shifts/schedule'
 import type { ScheduleEvent } from '../shared/scheduleEvent'
 import { cardHeight, ListCard } from './ListCard'
@@ -42,6 +42,9 @@ export function ScheduleCalendar({ events, areas, wanted, onDayShown, refreshCon
   const days = useMemo(() => placeDays(groupByDay(events, today), areas, fontScale), [events, today, areas, fontScale])
   const list = useRef<FlatList<PlacedDay>>(null)
   const [firstIndex] = useState(() => {
+    const { offset, length } = days.at(-1)!
+    // The toolkit draws the days before this one once the list has scrolled to it, which a short one can't.
+    if (offset + length < dimensions.windowHeight) return 0
     const index = days.findIndex(({ day }) => day >= wanted.day)
     return index < 0 ? days.length - 1 : index
   })
@@ -52,7 +55,8 @@ export function ScheduleCalendar({ events, areas, wanted, onDayShown, refreshCon
   const isFirst = useRef(true)
   const showWanted = useEffectEvent(() => {
     const found = days.find(({ day }) => day === wanted.day)
-    if (found && !isFirst.current) list.current?.scrollToOffset({ offset: found.offset })
+    const animated = !isFirst.current
+    if (found && (animated || !firstIndex)) list.current?.scrollToOffset({ offset: found.offset, animated })
     isFirst.current = false
   })
   useEffect(() => showWanted(), [wanted, days])
