@@ -14,6 +14,7 @@ import { Chip } from './labels/Chip'
 import { Tag } from './labels/Tag'
 import AlertHost from './messages/AlertHost'
 import ToastHost from './messages/ToastHost'
+import { Sheet } from './sheets/Sheet'
 import { NoData } from './states/NoData'
 import { StateView } from './states/StateView'
 import { Text } from './text/Text'
@@ -114,14 +115,13 @@ test('toasts replace each other, end by themselves and stand over what is open',
   expect(undo).toHaveBeenCalledTimes(1)
   expect(document.body).toHaveTextContent(/^$/)
 
+  // As at the first start, when the terms are there before the place for toasts.
   await draw(
     <>
+      <Sheet isOpen onClose={() => {}} title="Điều khoản" />
       <ToastHost />
-      <AlertHost />
     </>,
   )
-  showAlert('Xoá phiếu?')
-  await drawn()
   ToastShow('success', 'Đã lưu')
   await drawn()
   expect(screen.getByRole('dialog')).toContainElement(screen.getByText('Đã lưu'))

@@ -34,14 +34,15 @@ export function sayNotLoaded(message: string, say = (text: string) => ToastShow(
 }
 
 /**
- * The places where toasts can be drawn, numbered as they came: one at the root and one in whatever lies over it. The
- * last one that can be seen draws.
+ * The places where toasts can be drawn, numbered from below: the root's is 0, even when it comes late, and whatever lies
+ * over it has one of its own. The last one that can be seen draws.
  */
 const hosts = new Set<number>()
-let lastHost = 0
+let lastLayer = 0
 
-export function useShownToast(isAside = false) {
-  const [me] = useState(() => ++lastHost)
+/** `isAside`: whether its layer has stepped aside; nothing for the root. */
+export function useShownToast(isAside?: boolean) {
+  const [me] = useState(() => (isAside === undefined ? 0 : ++lastLayer))
   useEffect(() => {
     if (isAside) return
     hosts.add(me)
