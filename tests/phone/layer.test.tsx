@@ -1,6 +1,7 @@
 import { NavigationContext } from '@react-navigation/native'
 import { AppRegistry, FlatList, Platform } from 'react-native'
 import { Pressable } from '@/kit/buttons/Pressable'
+import { MediaViewer } from '@/kit/media/MediaViewer'
 import { leaveQuestion } from '@/kit/sheets/holds'
 import { Sheet } from '@/kit/sheets/Sheet'
 import { Text } from '@/kit/text/Text'
@@ -53,6 +54,18 @@ test('what scrolls in a sheet does so wherever the finger goes down', async () =
   const taker = allViews(sheet.children).find(({ tag }) => tag === touchTaker)
   expect(taker && views(taker).some(({ name }) => name === 'RCTScrollView')).toBeFalsy()
 })
+
+if (Platform.OS === 'android') {
+  test('the buttons of a film hear taps in the viewer too', async () => {
+    const films = [{ uri: 'file:///a.mp4', type: 'video' }]
+    AppRegistry.registerComponent('films', () => () => <MediaViewer items={films} onClose={() => {}} />)
+    AppRegistry.runApplication('films', { rootTag: 1, initialProps: {} } as never)
+    await settled()
+    const film = views().find(({ name }) => name.includes('Video'))!
+    touch(film)
+    expect(touchTaker).toBe(film.tag)
+  })
+}
 
 test('a sheet that opens late, under another screen, waits there', async () => {
   const behind = { isFocused: () => false, addListener: () => () => {} }

@@ -1,7 +1,7 @@
 import { useEvent, useEventListener } from 'expo'
 import { isPictureInPictureSupported, useVideoPlayer, VideoView } from 'expo-video'
 import { type Ref, useEffect, useImperativeHandle, useState } from 'react'
-import type { StyleProp, ViewStyle } from 'react-native'
+import { Platform, type StyleProp, type ViewStyle } from 'react-native'
 import { useStay } from '@/core/device/screen/absence'
 import { useSystemPage } from '@/core/device/screen/systemPage'
 
@@ -74,6 +74,8 @@ export function VideoPlayer({
       allowsPictureInPicture={hasPictureInPicture && isPictureInPictureSupported()}
       onFullscreenEnter={() => setIsFullScreen(true)}
       onFullscreenExit={() => setIsFullScreen(false)}
+      // Within a view that has taken the touch, Android's buttons would hardly ever hear a tap.
+      onStartShouldSetResponder={() => hasControls && Platform.OS === 'android'}
       style={style}
     />
   )
