@@ -63,6 +63,8 @@ let place
 let told
 /** The focus that comes by itself scrolls nothing: the fields above the text stay in sight. */
 let isOpening = false
+/** Nor does a mark that is made longer: its end would run away from the finger. */
+let isMarked = false
 document.addEventListener('selectionchange', () => {
   const selection = getSelection()
   if (!selection.rangeCount || !text.contains(selection.anchorNode)) return
@@ -71,8 +73,10 @@ document.addEventListener('selectionchange', () => {
   const active = marks.filter(mark => document.queryCommandState(mark)).concat(block || [])
   const node = selection.focusNode
   const box = place.getClientRects()[0] || (node.getBoundingClientRect ? node : node.parentNode).getBoundingClientRect()
-  const message = { active, caret: isOpening ? undefined : Math.round(box.top) }
+  const isStill = isOpening || (isMarked && !selection.isCollapsed)
+  const message = { active, caret: isStill ? undefined : Math.round(box.top) }
   isOpening = false
+  isMarked = !selection.isCollapsed
   if (told === JSON.stringify(message)) return
   told = JSON.stringify(message)
   tell(message)
