@@ -1,7 +1,9 @@
 import { Camera } from 'expo-camera'
 import { Album, Asset, presentPermissionsPicker, requestPermissionsAsync } from 'expo-media-library'
+import { getAssetsAsync } from 'expo-media-library/legacy'
 import ExpoVideo from 'expo-video/build/ExpoVideo'
 import { AppRegistry, AppState, Platform } from 'react-native'
+import * as codes from '@/core/device/media/codes'
 import { saveFile } from '@/core/device/media/files'
 import { getAlbums } from '@/core/device/media/photoLibrary'
 import { PhotoPicker } from '@/kit/media/PhotoPicker'
@@ -19,7 +21,8 @@ jest.mock('expo-media-library', () => ({
 }))
 jest.mock('expo-media-library/legacy', () => ({
   getAlbumsAsync: () => Promise.reject(new Error('No full access')),
-  getAssetsAsync: async () => ({ assets: [], totalCount: 0, endCursor: '' }),
+  getAssetsAsync: jest.fn(async () => ({ assets: [], totalCount: 0, endCursor: '' })),
+  getAssetInfoAsync: async () => ({ localUri: 'file:///IMG_1.HEIC' }),
 }))
 
 test('a video stops to load and goes on; the person who stops it is heard', async () => {
@@ -69,6 +72,17 @@ if (Platform.OS === 'android') {
 }
 
 if (Platform.OS === 'ios') {
+  test('a scanner reads a code from a picture of the photo library', async () => {
+    const photo = { id: '1', uri: 'ph://1', filename: 'IMG_1.HEIC', mediaType: 'photo' }
+    jest.mocked(getAssetsAsync).mockResolvedValue({ assets: [photo], totalCount: 1, endCursor: '1' } as never)
+    const read = jest.spyOn(codes, 'codesInPicture').mockResolvedValue([])
+    await openScreen('QRScannerScreen', undefined)
+    await press('Chọn ảnh')
+    await press('IMG_1.HEIC')
+    expect(read).toHaveBeenCalledWith('file:///IMG_1.HEIC', ['qr'])
+    expect(textOf()).not.toContain('Cuộn Camera')
+  })
+
   test('who shows the application only some photos can save one, and opens the library without its albums', async () => {
     const refuse = () => Promise.reject(new Error('No full access'))
     Object.assign(Album, { get: refuse, create: refuse })

@@ -2,7 +2,6 @@ import { useEffect, useState } from 'react'
 import { Platform, StyleSheet, View } from 'react-native'
 import { openSettings } from '@/core/device/links'
 import { askCamera, mayUseCamera } from '@/core/device/media/camera'
-import { pickDocuments } from '@/core/device/media/documents'
 import { useBackFromSettings } from '@/core/device/media/useBackFromSettings'
 import { Button } from '../buttons/Button'
 import { Text } from '../text/Text'
@@ -45,9 +44,6 @@ export function ScanView({ onReady = () => {}, ...camera }: ScanViewProps) {
     </View>
   )
 }
-
-/** In place of the camera: the address of a picture from this device, unless the user changes their mind. */
-export const choosePicture = async () => (await pickDocuments({ type: 'image/*', multiple: false }))[0]?.uri
 
 const styles = StyleSheet.create({
   page: { ...StyleSheet.absoluteFill, ...commonStyle.center, gap: 12, backgroundColor: '#000000' },

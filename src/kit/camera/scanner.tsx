@@ -6,7 +6,7 @@ import { useAction } from '@/core/load/useAction'
 import { BarButton } from '../page/TopBar'
 import { colors, commonStyle, dimensions } from '../people/card/theme'
 import { Text } from '../text/Text'
-import { choosePicture } from './ScanView'
+import { usePicture } from './usePicture'
 
 export type ScannerProps = {
   close: () => void
@@ -43,6 +43,7 @@ export function useOncePerSight(onCode?: (code: Code) => void) {
 
 /** Reads a code from a picture of the device. */
 export function PictureButton({ types, onCode }: { types: BarcodeType[]; onCode?: (code: Code) => void }) {
+  const { choosePicture, picker } = usePicture()
   const read = useAction(
     async () => {
       const uri = await choosePicture()
@@ -54,7 +55,12 @@ export function PictureButton({ types, onCode }: { types: BarcodeType[]; onCode?
     },
     { failure: 'Không tìm thấy mã trong ảnh.', onDone: ({ code }) => code && onCode?.(code) },
   )
-  return <BarButton icon="image" aria-label="Chọn ảnh" color={colors.baseWhite} onPress={() => read()} />
+  return (
+    <>
+      <BarButton icon="image" aria-label="Chọn ảnh" color={colors.baseWhite} onPress={() => read()} />
+      {picker}
+    </>
+  )
 }
 
 export const CloseButton = ({ close }: Pick<ScannerProps, 'close'>) => (

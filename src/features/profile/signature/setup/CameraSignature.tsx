@@ -5,7 +5,8 @@ import { moveToMemory } from '@/core/device/media/privatePicture'
 import { Button } from '@/kit/buttons/Button'
 import { Pressable } from '@/kit/buttons/Pressable'
 import type { CameraHandle } from '@/kit/camera/CameraView'
-import { choosePicture, ScanView } from '@/kit/camera/ScanView'
+import { ScanView } from '@/kit/camera/ScanView'
+import { usePicture } from '@/kit/camera/usePicture'
 import { LightBar } from '@/kit/page/LightBar'
 import { BarButton } from '@/kit/page/TopBar'
 import { Overlay } from '@/kit/sheets/Overlay'
@@ -64,6 +65,7 @@ function CardCamera({ close, onNavigate }: CardCameraProps) {
   }
   const shoot = async () => (await camera.current!.takePhoto(false)).uri
   const see = ({ data }: Code) => readQr(data) && read(shoot, data)
+  const { choosePicture, picker } = usePicture()
   const choose = async () => {
     const uri = await choosePicture().catch(() => reader.setStep({ ...step, content: readingFailed }))
     if (uri) read(async () => uri)
@@ -121,6 +123,7 @@ function CardCamera({ close, onNavigate }: CardCameraProps) {
           )}
         </View>
       </View>
+      {picker}
     </Overlay>
   )
 }
