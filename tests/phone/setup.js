@@ -17,7 +17,7 @@ for (const name of [
   jest.dontMock(`react-native/Libraries/${name}`)
 }
 // The libraries' views are described by a step of the bundler; here each counts as a plain view.
-const mockAttributes = { fullScreenSwipeEnabled: true, statusBarStyle: true }
+const mockAttributes = { fullScreenSwipeEnabled: true, statusBarStyle: true, font: true, fill: true }
 jest.mock('react-native/Libraries/Utilities/codegenNativeComponent', () => ({
   __esModule: true,
   default: name =>

@@ -1,20 +1,32 @@
 import { View } from 'react-native'
-import { SvgUri } from 'react-native-svg'
+import { parse, SvgAst, type XmlAST } from 'react-native-svg'
+import { useLoad } from '@/core/load/useLoad'
 import { Picture } from '@/kit/media/Picture'
 
 export type VectorPictureProps = { uri: string; height: number }
 
-/** The pictures of a phone can't read SVG. One that doesn't come leaves the usual sign. */
-export const VectorPicture = ({ uri, height }: VectorPictureProps) => (
-  <View aria-hidden style={{ height }}>
-    <SvgUri
-      uri={uri}
-      width="100%"
-      height={height}
-      onError={ignore}
-      fallback={<Picture from={[]} style={{ height }} />}
-    />
-  </View>
-)
+/** The library gives a drawing's words what their group says about them, but not what the drawing itself says. */
+function withTextLook(drawing: XmlAST) {
+  const { textAnchor, fontSize, fontWeight, fontStyle, style } = drawing.props
+  drawing.props.style = Object.assign({ textAnchor, fontSize, fontWeight, fontStyle }, style)
+  return drawing
+}
 
-const ignore = () => {}
+async function load(uri: string) {
+  // Large, and only here needed: it reads the colours of drawings that name them by class.
+  const { inlineStyles } = await import('react-native-svg/css')
+  const answer = await fetch(uri)
+  if (!answer.ok) throw new Error(`${answer.status} for ${uri}`)
+  return { data: parse(await answer.text(), drawing => withTextLook(inlineStyles(drawing))) }
+}
+
+/** The pictures of a phone can't read SVG. One that doesn't come leaves the usual sign. */
+export function VectorPicture({ uri, height }: VectorPictureProps) {
+  const { value, failure } = useLoad(() => load(uri), [uri])
+  if (failure) return <Picture from={[]} style={{ height }} />
+  return (
+    <View aria-hidden style={{ height }}>
+      {value && <SvgAst ast={value} override={{ width: '100%', height }} />}
+    </View>
+  )
+}
