@@ -2,6 +2,7 @@ import { type ReactNode, useState } from 'react'
 import { AppRegistry, DeviceEventEmitter, Platform, ScrollView, TextInput } from 'react-native'
 import { keepFieldInSight } from '@/core/device/screen/fieldInSight'
 import { Pressable } from '@/kit/buttons/Pressable'
+import { Editor } from '@/kit/editor/Editor'
 import { Input } from '@/kit/fields/Input'
 import { NumberInput } from '@/kit/fields/NumberInput'
 import { Strip } from '@/kit/page/Strip'
@@ -11,6 +12,8 @@ import { measures, nameOf, renderer, send, type View, views } from './display'
 import { tap } from './phone'
 
 const close = jest.fn()
+/** The toolkit keeps the first that it finds. */
+const command = jest.spyOn(renderer, 'dispatchCommand')
 
 /** A field and a row of choices; one of them asks for a note. */
 function Form({ pull }: Pick<SheetProps, 'pull'>) {
@@ -52,7 +55,6 @@ async function pullDown(view: View) {
 }
 
 test('a page scrolls to its own field that the keyboard has covered, where the phone does not do it', async () => {
-  const command = jest.spyOn(renderer, 'dispatchCommand')
   jest.spyOn(measures, 'getScrollSize').mockReturnValue([360, 2000])
   // The page ends at the keyboard, at 340 points.
   jest
@@ -114,3 +116,21 @@ test('a long number is shown whole, also with its commas', async () => {
   const shown = String(text).slice(0, Platform.OS === 'android' ? Number(maxLength) : undefined)
   expect(shown).toBe('1,234,567,890,123,456')
 })
+
+if (Platform.OS === 'android') {
+  test('a reply has the keyboard and its toolbar at once', async () => {
+    // The system brings the keyboard for a field, and for a web page only after a touch.
+    const act = ({ name }: View, what: string) => {
+      if (what === 'focus' && name.includes('TextInput')) moveKeyboard('Show')
+    }
+    command.mockImplementation(act as () => void)
+    AppRegistry.registerComponent('reply', () => () => <Editor autoFocus="start" onChangeText={() => {}} />)
+    AppRegistry.runApplication('reply', { rootTag: 1, initialProps: {} } as never)
+    await settled()
+    const page = views().find(({ name }) => name === 'RNCWebView')!
+    for (const news of [{ height: 200 }, { isFocused: true }]) send(page, 'topMessage', { data: JSON.stringify(news) })
+    await settled()
+    const bar = views().find(({ children }) => children.some(({ props }) => props.role === 'toolbar'))
+    expect(bar?.props).toMatchObject({ bottom: 300 })
+  })
+}

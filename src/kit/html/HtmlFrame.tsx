@@ -1,5 +1,5 @@
 import { type Ref, useImperativeHandle, useMemo, useRef } from 'react'
-import type { StyleProp, ViewStyle } from 'react-native'
+import { Platform, type StyleProp, StyleSheet, TextInput, type TextInputInstance, type ViewStyle } from 'react-native'
 import WebView from 'react-native-webview'
 import { filmHost } from './addresses'
 import { useEndedPage } from './useEndedPage'
@@ -19,38 +19,48 @@ export type HtmlFrameHandle = { send: (message: object) => void; focus: () => vo
 /** A page that we write ourselves, without a way to the application's data or to another page. */
 export function HtmlFrame({ page, label, onMessage, ref, style }: HtmlFrameProps) {
   const view = useRef<WebView<object>>(null)
+  const keyboardOpener = useRef<TextInputInstance>(null)
   const { drawing, endings } = useEndedPage()
   const html = useMemo(page, [drawing])
   useImperativeHandle(ref, () => ({
-    focus: () => view.current?.requestFocus(),
+    focus() {
+      keyboardOpener.current?.focus()
+      view.current?.requestFocus()
+    },
     send: message =>
       view.current?.injectJavaScript(`postMessage(${JSON.stringify(JSON.stringify(message))}, '*'); true`),
   }))
   return (
-    <WebView<object>
-      key={drawing}
-      ref={view}
-      {...endings}
-      source={{ html, baseUrl: filmHost }}
-      accessibilityLabel={label}
-      onMessage={({ nativeEvent }) => onMessage(nativeEvent.data)}
-      // Links in it are text to be edited: without this they would leave the page. An iPhone asks for the page itself too.
-      originWhitelist={['*']}
-      onShouldStartLoadWithRequest={({ url, isTopFrame }) =>
-        url.startsWith('about:') || url === filmHost || isTopFrame === false
-      }
-      setSupportMultipleWindows={false}
-      allowFileAccess={false}
-      domStorageEnabled={false}
-      scrollEnabled={false}
-      showsVerticalScrollIndicator={false}
-      showsHorizontalScrollIndicator={false}
-      bounces={false}
-      dataDetectorTypes={['none']}
-      startInLoadingState
-      hideKeyboardAccessoryView
-      keyboardDisplayRequiresUserAction={false}
-      style={style}
-    />
+    <>
+      {/* Android opens no keyboard for a page that nobody has touched, but leaves one open that a field has brought. */}
+      {Platform.OS === 'android' && <TextInput ref={keyboardOpener} aria-hidden style={styles.keyboardOpener} />}
+      <WebView<object>
+        key={drawing}
+        ref={view}
+        {...endings}
+        source={{ html, baseUrl: filmHost }}
+        accessibilityLabel={label}
+        onMessage={({ nativeEvent }) => onMessage(nativeEvent.data)}
+        // Links in it are text to be edited: without this they would leave the page. An iPhone asks for the page itself too.
+        originWhitelist={['*']}
+        onShouldStartLoadWithRequest={({ url, isTopFrame }) =>
+          url.startsWith('about:') || url === filmHost || isTopFrame === false
+        }
+        setSupportMultipleWindows={false}
+        allowFileAccess={false}
+        domStorageEnabled={false}
+        scrollEnabled={false}
+        showsVerticalScrollIndicator={false}
+        showsHorizontalScrollIndicator={false}
+        bounces={false}
+        dataDetectorTypes={['none']}
+        startInLoadingState
+        hideKeyboardAccessoryView
+        keyboardDisplayRequiresUserAction={false}
+        style={style}
+      />
+    </>
   )
 }
+
+const styles = StyleSheet.create({ keyboardOpener: { position: 'absolute', width: 1, height: 1, opacity: 0 } })
