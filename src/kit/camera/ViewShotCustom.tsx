@@ -1,6 +1,7 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react'
-import { type HostInstance, Image, StyleSheet, View } from 'react-native'
+import { type HostInstance, Image, PixelRatio, Platform, StyleSheet, View } from 'react-native'
 import { captureView } from '@/core/device/media/captureView'
+import { longestSide } from '@/core/device/media/media'
 import { addressesAt, askPlace, currentPosition } from '@/core/device/place'
 import { useAction } from '@/core/load/useAction'
 import { useLoad } from '@/core/load/useLoad'
@@ -48,6 +49,7 @@ export function ViewShotCustom({ shots, onDone }: ViewShotCustomProps) {
   const name = useAppState(state => state.app.colleague?.fullName)
   const place = useLoad(findPlace, [])
   const shot = taken[current]!
+  const { size, detail } = sizeOf(shot)
   useNoSecondTap(shot)
   /** The address of the photo that is drawn, and whether the place is no longer waited for. */
   const ready = useRef({ photo: '', place: false }).current
@@ -101,26 +103,32 @@ export function ViewShotCustom({ shots, onDone }: ViewShotCustomProps) {
           style={styles.bar}
         />
         <View style={commonStyle.flexCenter}>
-          <View ref={photo} collapsable={false} style={sizeOf(shot)}>
-            <Image
-              key={shot.uri}
-              source={{ uri: shot.uri }}
-              fadeDuration={0}
-              onLoad={() => {
-                ready.photo = shot.uri
-              }}
-              style={StyleSheet.absoluteFill}
-            />
-            <View style={styles.panel}>
-              <ItemInfo
-                icon={<InfoIcon name="clock" />}
-                content={<Info text={dayjs(shot.takenAt).format('HH:mm:ss DD/MM/YYYY')} />}
-              />
-              {!!name && <ItemInfo icon={<InfoIcon name="user" />} content={<Info text={name} />} />}
-              <ItemInfo
-                icon={<InfoIcon name="marker_pin" />}
-                content={<Info text={place.value || 'Chưa rõ vị trí'} />}
-              />
+          <View style={size}>
+            <View
+              style={[{ width: size.width * detail, height: size.height * detail }, scaled(1 / detail, 'top left')]}
+            >
+              <View ref={photo} collapsable={false} style={StyleSheet.absoluteFill}>
+                <Image
+                  key={shot.uri}
+                  source={{ uri: shot.uri }}
+                  fadeDuration={0}
+                  onLoad={() => {
+                    ready.photo = shot.uri
+                  }}
+                  style={StyleSheet.absoluteFill}
+                />
+                <View style={[styles.panel, { width: size.width }, scaled(detail, 'bottom left')]}>
+                  <ItemInfo
+                    icon={<InfoIcon name="clock" />}
+                    content={<Info text={dayjs(shot.takenAt).format('HH:mm:ss DD/MM/YYYY')} />}
+                  />
+                  {!!name && <ItemInfo icon={<InfoIcon name="user" />} content={<Info text={name} />} />}
+                  <ItemInfo
+                    icon={<InfoIcon name="marker_pin" />}
+                    content={<Info text={place.value || 'Chưa rõ vị trí'} />}
+                  />
+                </View>
+              </View>
             </View>
           </View>
         </View>
@@ -129,11 +137,18 @@ export function ViewShotCustom({ shots, onDone }: ViewShotCustomProps) {
   )
 }
 
-/** As large as the page allows, in the shape of the photo. */
+/**
+ * As large as the page allows, in the shape of the photo. A phone's picture of a view has no more pixels than that view
+ * has on the screen, so it is laid out `detail` times as large, up to the size in which photos are sent.
+ */
 function sizeOf({ width = 3, height = 4 }: Shot) {
   const fit = Math.min(dimensions.windowWidth / width, (dimensions.windowHeight - 160) / height)
-  return { width: width * fit, height: height * fit }
+  const pixels = Math.max(width, height) * fit * PixelRatio.get()
+  const detail = Platform.OS === 'web' ? 1 : Math.max(1, Math.min(longestSide, Math.max(width, height)) / pixels)
+  return { size: { width: width * fit, height: height * fit }, detail }
 }
+
+const scaled = (scale: number, transformOrigin: string) => ({ transform: [{ scale }], transformOrigin })
 
 /** An icon beside what it stands for. */
 export const ItemInfo = ({ icon, content }: { icon: ReactNode; content: ReactNode }) => (
@@ -153,7 +168,6 @@ const styles = StyleSheet.create({
     position: 'absolute',
     bottom: 0,
     left: 0,
-    right: 0,
     gap: 4,
     paddingHorizontal: 16,
     paddingVertical: 12,

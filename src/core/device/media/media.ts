@@ -2,7 +2,8 @@ import { ImageManipulator, SaveFormat } from 'expo-image-manipulator'
 import { Platform } from 'react-native'
 
 const formats: Record<string, SaveFormat> = { jpg: SaveFormat.JPEG, jpeg: SaveFormat.JPEG, png: SaveFormat.PNG }
-const longestSide = 1920
+/** Photos are sent no larger. */
+export const longestSide = 1920
 
 /** A rectangle of a photo, in fractions of its width and height. */
 export type PhotoPart = { left: number; top: number; width: number; height: number }

@@ -4,7 +4,7 @@ import type { PhotoPart } from './media'
 export const shrinkPhoto = async (uri: string, _ext: string, _quality?: number) => uri
 export const shrinkVideo = async (uri: string, _smallest: number) => uri
 
-const longestSide = 1920
+export const longestSide = 1920
 
 const read = (uri: string) =>
   new Promise<HTMLImageElement>((resolve, reject) => {
