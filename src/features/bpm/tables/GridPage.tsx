@@ -19,7 +19,7 @@ export function GridPage({ grid, label, startsAt = 0, children }: GridPageProps)
     Animated.event([{ nativeEvent: { contentOffset: { x: moved } } }], { useNativeDriver: Platform.OS !== 'web' }),
   )
   useEffect(() => {
-    if (startsAt && Platform.OS === 'web') sideways.current?.scrollTo({ x: startsAt, animated: false })
+    if (startsAt) sideways.current?.scrollTo({ x: startsAt, animated: false })
   }, [])
   return (
     <Animated.ScrollView
