@@ -9,8 +9,12 @@ onIos.each<[RouteName, object | undefined, string]>([
   ['SupportInfo', undefined, 'true'],
   ['TimeWorkingCalendar', undefined, 'false'],
   ['TaskListScreen', { project_id: 'p1' }, 'false'],
-])('%s: a swipe that starts anywhere goes back, unless it turns pages or moves rows', async (name, params, isOn) => {
-  await openScreen(name, params as never, { as: 'Bình' })
-  const screen = views().findLast(view => view.name === 'RNSScreen')
-  expect(screen?.props.fullScreenSwipeEnabled).toBe(isOn)
-})
+  ['MapView', { depLocation: '10.7769;106.7009;', tolerance: 200, location: '10.7762;106.7018' }, 'false'],
+])(
+  '%s: a swipe that starts anywhere goes back, unless it turns pages, moves rows or a map',
+  async (name, params, isOn) => {
+    await openScreen(name, params as never, { as: 'Bình' })
+    const screen = views().findLast(view => view.name === 'RNSScreen')
+    expect(screen?.props.fullScreenSwipeEnabled).toBe(isOn)
+  },
+)

@@ -6,8 +6,9 @@ import { Platform } from 'react-native'
 const counts = new WeakMap<object, number>()
 
 /**
- * For a piece that follows a finger and is no scroll view. On an iPhone a swipe goes back wherever it starts, and takes
- * the finger from such a piece; while its screen has one, only a swipe from the edge goes back.
+ * For a piece that follows a finger and is no scroll view, as a web page may have them too. On an iPhone a swipe goes
+ * back wherever it starts, and takes the finger from such a piece; while its screen has one, only a swipe from the edge
+ * goes back.
  */
 export function useOwnSwipe() {
   const screen = useContext(NavigationContext)

@@ -2,6 +2,7 @@ import { Platform } from 'react-native'
 import { openSettings } from '@/core/device/links'
 import { Button } from '@/kit/buttons/Button'
 import { Screen } from '@/kit/page/Screen'
+import { useOwnSwipe } from '@/kit/page/useOwnSwipe'
 import { WebFrame } from '@/kit/page/WebFrame'
 import type { ScreenProps } from '@/navigation/routes'
 import { getUriMap } from '@/services/checkInMap'
@@ -10,6 +11,7 @@ import { usePosition } from './usePosition'
 /** The department's place on the whole screen; with the guide, how to let the application know the user's. */
 export default function MapView({ route }: ScreenProps<'MapView'>) {
   const { depLocation, tolerance, location, isShowGuildline } = route.params
+  useOwnSwipe()
   const own = usePosition(!location)
   const address = getUriMap(depLocation, location || own.locationString, tolerance, isShowGuildline)
   return (
