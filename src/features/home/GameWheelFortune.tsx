@@ -18,14 +18,14 @@ const game = `${originOf(settings.apiHost)}/wheel`
 
 /** The game fills the screen and knows its player by the access token. */
 export default function GameWheelFortune() {
-  const { top, bottom } = useInsets()
+  const { top } = useInsets()
   const [address, setAddress] = useState<string>()
   useEffect(() => {
     addToken(game).then(setAddress)
   }, [])
   return (
     <BluePage title="Vòng quay may mắn">
-      <View style={{ flex: 1, marginTop: top, marginBottom: bottom }}>
+      <View style={{ flex: 1, marginTop: top }}>
         {address && <WebPage address={address} isPrivate onBack={goBack} />}
       </View>
       <Pressable aria-label="Quay lại" onPress={goBack} style={[styles.button, styles.left]}>

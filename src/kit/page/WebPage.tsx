@@ -2,6 +2,7 @@ import { View } from 'react-native'
 import { useKeyboard } from '@/core/device/screen/useKeyboard'
 import { StateView } from '../states/StateView'
 import { useInsets } from '../useInsets'
+import { useOwnSwipe } from './useOwnSwipe'
 import { WebFrame, type WebFrameProps } from './WebFrame'
 
 /**
@@ -11,6 +12,7 @@ import { WebFrame, type WebFrameProps } from './WebFrame'
 export function WebPage(props: WebFrameProps) {
   const { bottom } = useInsets()
   const { keyboardShown } = useKeyboard()
+  useOwnSwipe()
   if (!/^https?:\/\//i.test(props.address)) {
     return <StateView title="Không mở được trang này" text="Đường dẫn không đúng." icon="link_broken_01" />
   }

@@ -7,6 +7,7 @@ import { Pressable } from '@/kit/buttons/Pressable'
 import { LightBar } from '@/kit/page/LightBar'
 import { settingApp } from '@/kit/settingApp'
 import { Text } from '@/kit/text/Text'
+import { useInsets } from '@/kit/useInsets'
 import { root } from '@/navigation/root'
 import type { AuthInfo } from '@/services/identity/authInfo'
 import { GetAccessToken, GetAuthInfo } from '@/services/identity/session'
@@ -55,6 +56,7 @@ export function AuthScreen() {
   )
   const [waiting, setWaiting] = useState<AuthInfo>()
   const [isWrongAccount, setIsWrongAccount] = useState(false)
+  const { bottom } = useInsets()
 
   const check = async (record: AuthInfo | null | undefined) => {
     setIsLoading(true)
@@ -106,7 +108,15 @@ export function AuthScreen() {
   return (
     <View role="main" style={{ flex: 1, backgroundColor: settingApp.color, alignItems: 'center' }}>
       <LightBar />
-      <View style={{ flex: 1, width: '100%', maxWidth: isTablet ? 430 : undefined, padding: 24 }}>
+      <View
+        style={{
+          flex: 1,
+          width: '100%',
+          maxWidth: isTablet ? 430 : undefined,
+          padding: 24,
+          paddingBottom: 24 + bottom,
+        }}
+      >
         <View style={{ flex: 1, margin: -24, marginBottom: 0 }}>
           <Image
             source={require('../pictures/signIn.png')}
