@@ -1,6 +1,6 @@
 import { stay } from './screen/absence'
 
-/** Round a question of the system, until it is answered. */
+/** Round a question of the system, until it is answered: whether it may, or which file. */
 export async function onQuestion<Answer>(ask: () => Promise<Answer>) {
   const answered = stay(60_000)
   try {

@@ -2,6 +2,7 @@ import { Directory, File } from 'expo-file-system'
 import { Album, Asset } from 'expo-media-library'
 import { Platform } from 'react-native'
 import { randomId } from '../../randomId'
+import { onQuestion } from '../askSystem'
 import { bringFile } from './bringFile'
 import { ownFolder } from './ownFiles'
 import { askPhotoLibrary, maySeeAlbums } from './photoLibrary'
@@ -78,7 +79,7 @@ export async function saveIosFile({ uri }: { uri: string }): Promise<Saved> {
 
 export async function saveAndroidFile(uri: string, { name }: { name?: string }): Promise<Saved> {
   if (isMedia(uri)) return saveToAlbum(uri)
-  const folder = await Directory.pickDirectoryAsync().catch(() => undefined)
+  const folder = await onQuestion(() => Directory.pickDirectoryAsync()).catch(() => undefined)
   if (!folder) return undefined
   const file = new File(uri)
   // Android can't tell the type of every name, and would then make a text of it: "Đề xuất.pdf.txt".
