@@ -20,7 +20,7 @@ test('a list that its first page leaves half empty asks for the next ones', asyn
     const list = usePagedList(async page => ({ data: { data: rowsOf(page), totalCount: 30 } }), [])
     return <PagedList list={list} renderItem={() => <View role="listitem" style={{ height: 50 }} />} />
   })
-  expect(views().filter(({ props }) => props.role === 'listitem').length).toBeGreaterThan(12)
+  expect(views().filter(({ props }) => props.role === 'listitem')).toHaveLength(20)
 })
 
 test('a schedule that fits on the display shows the days before today', async () => {
