@@ -61,16 +61,22 @@ test('a page scrolls to its own field that the keyboard has covered, where the p
     .spyOn(measures, 'getBoundingClientRect')
     .mockImplementation(({ name }) => (name.includes('TextInput') ? [0, 500, 360, 48] : [0, 100, 360, 240]))
   const stop = keepFieldInSight()
+  const steps = () => {
+    const calls = command.mock.calls.splice(0) as unknown[][]
+    return calls.flatMap(([, name, to]) => (name === 'scrollTo' ? [to] : []))
+  }
   const typeInto = async (name: string, form: ReactNode) => {
     AppRegistry.registerComponent(name, () => () => <ScrollView>{form}</ScrollView>)
     AppRegistry.runApplication(name, { rootTag: 1, initialProps: {} } as never)
     await settled()
     send(fields()[0]!, 'topFocus')
     await moveKeyboard('Show')
-    const calls = command.mock.calls.splice(0) as unknown[][]
-    return calls.flatMap(([, name, to]) => (name === 'scrollTo' ? [to] : []))
+    return steps()
   }
-  expect(await typeInto('Page', <Input />)).toEqual(Platform.OS === 'ios' ? [[0, 220, true]] : [])
+  expect(await typeInto('Page', <Input multiline />)).toEqual(Platform.OS === 'ios' ? [[0, 220, true]] : [])
+  // The next line begins.
+  send(fields()[0]!, 'topLayout', { layout: { height: 40 } })
+  expect(steps()).toEqual(Platform.OS === 'ios' ? [[0, 20, false]] : [])
   const sheet = (
     <Sheet isOpen onClose={close}>
       <Input />
@@ -104,6 +110,23 @@ test.each(['anywhere', 'top'] as const)(
     expect(close).toHaveBeenCalled()
   },
 )
+
+test('a title that wraps is one line of text, whatever is typed or pasted', async () => {
+  let title = ''
+  const Title = () => {
+    const [text, setText] = useState('')
+    title = text
+    return <Input wraps value={text} onChangeText={setText} />
+  }
+  AppRegistry.registerComponent('Title', () => Title)
+  AppRegistry.runApplication('Title', { rootTag: 1, initialProps: {} } as never)
+  await settled()
+  send(fields()[0]!, 'topChange', { text: 'Đổi ca\nngày lễ', eventCount: 1 })
+  await settled()
+  expect(title).toBe('Đổi ca ngày lễ')
+  // Otherwise the return key adds a line break to a field of several lines.
+  expect(fields()[0]!.props).toMatchObject({ multiline: true, submitBehavior: 'blurAndSubmit' })
+})
 
 test('a long number is shown whole, also with its commas', async () => {
   AppRegistry.registerComponent('Number', () => () => (

@@ -1,14 +1,28 @@
 import { type Ref, useEffect, useImperativeHandle, useRef } from 'react'
 import { Platform, StyleSheet, TextInput, type TextInputInstance, type TextInputProps } from 'react-native'
+import { useGrowth } from '@/core/device/screen/fieldInSight'
 import { largestScale } from '../text/fontScale'
 import { colors, commonStyle } from '../tokens'
 
-export type InputProps = TextInputProps
+export type InputProps = TextInputProps & {
+  /** One line of text, such as a title, which may wrap: the return key ends it, and pasted line breaks become blanks. */
+  wraps?: boolean
+}
+
+const asOneLine = ({ onChangeText, onSubmitEditing = () => {} }: InputProps): TextInputProps => ({
+  // Browsers know no `submitBehavior`, and without somebody to tell they would add the line break.
+  blurOnSubmit: true,
+  onSubmitEditing,
+  returnKeyType: 'done',
+  onChangeText: text => onChangeText?.(text.replace(/\s*[\r\n]\s*/g, ' ')),
+})
 
 /** The platform's text input with our letters and no frame of its own. With `multiline` it grows with its text. */
-export function Input({ style, autoFocus, maxLength, ref, ...rest }: InputProps & { ref?: Ref<TextInputInstance> }) {
+export function Input(props: InputProps & { ref?: Ref<TextInputInstance> }) {
+  const { style, autoFocus, maxLength, ref, wraps, multiline = wraps, ...rest } = props
   const field = useRef<TextInputInstance>(null)
-  useImperativeHandle(ref, () => field.current!, [rest.multiline])
+  useImperativeHandle(ref, () => field.current!, [multiline])
+  const growth = useGrowth(field)
   // Android brings no keyboard for a field in a sheet whose window is still opening.
   const isLate = useRef(!!autoFocus && Platform.OS === 'android')
   useEffect(() => {
@@ -26,10 +40,13 @@ export function Input({ style, autoFocus, maxLength, ref, ...rest }: InputProps 
       placeholderTextColor={colors.labels.placeholder}
       selectionColor={colors.blue}
       autoFocus={autoFocus && Platform.OS !== 'android'}
+      multiline={multiline}
+      {...(multiline && growth)}
       {...rest}
+      {...(wraps && asOneLine(rest))}
       // Android would also cut what is there already, as a number with its commas.
       maxLength={maxLength && Math.max(maxLength, (rest.value ?? rest.defaultValue ?? '').length)}
-      style={[styles.input, rest.multiline && styles.growing, style]}
+      style={[styles.input, multiline && styles.growing, style]}
     />
   )
 }

@@ -48,7 +48,7 @@ export function ContentVoted(state: PollState) {
         <View style={styles.row}>
           <Badge>{letterAt(poll.items.length)}</Badge>
           <Input
-            multiline
+            wraps
             aria-label="Thêm lựa chọn thăm dò ý kiến"
             placeholder="Thêm lựa chọn thăm dò ý kiến"
             value={newOption}

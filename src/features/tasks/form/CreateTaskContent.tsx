@@ -48,6 +48,7 @@ export function CreateTaskContent({ upload, scrollRef, saved, ...fields }: Creat
     <>
       <Card>
         <TextInputGrowing
+          wraps
           aria-label="Tên Công Việc"
           placeholder="Tên Công Việc"
           autoFocus={!saved}

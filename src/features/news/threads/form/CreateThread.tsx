@@ -111,7 +111,7 @@ export default function CreateThread({ route: { params } }: ScreenProps<'CreateT
         <Input
           aria-label="Tiêu đề"
           placeholder="Tiêu đề"
-          multiline
+          wraps
           value={name}
           onChangeText={text => write({ name: text })}
           style={styles.title}
