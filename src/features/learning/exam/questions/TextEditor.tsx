@@ -59,11 +59,13 @@ export function TextEditor({ question, given, isLocked, onDone, onClose }: TextE
         <View style={[field.box, isFocused && styles.focused]}>
           <Input
             multiline
+            wraps={isWord}
             aria-label="Câu trả lời"
             placeholder={isWord ? 'Nhập đáp án của bạn...' : 'Nhập câu trả lời...'}
             autoCorrect={!isWord}
             value={text}
-            onChangeText={setText}
+            // An iPhone's curly apostrophe would count as another letter.
+            onChangeText={typed => setText(isWord ? typed.replace(/[‘’]/g, "'") : typed)}
             onFocus={() => setIsFocused(true)}
             onBlur={() => setIsFocused(false)}
             style={[field.text, !isWord && styles.essay]}
