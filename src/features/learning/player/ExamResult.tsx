@@ -3,6 +3,7 @@ import { openLink } from '@/core/device/links'
 import { Pressable } from '@/kit/buttons/Pressable'
 import { Icon } from '@/kit/icons/Icon'
 import { Motion, type MotionProps } from '@/kit/Motion'
+import { LightBar } from '@/kit/page/LightBar'
 import { settingApp } from '@/kit/settingApp'
 import { Overlay } from '@/kit/sheets/Overlay'
 import { Text } from '@/kit/text/Text'
@@ -54,6 +55,7 @@ export default function ExamResult({ course: { learning_turn: turn, subject }, o
   const link = addressOf(offer?.link)
   return (
     <Overlay label="Kết quả bài thi" onClose={onClose}>
+      <LightBar />
       <Motion frames={rise} duration={300} style={styles.panel}>
         <ScrollView contentContainerStyle={styles.content}>
           <View>
