@@ -1,5 +1,6 @@
 import { Linking, NativeModules } from 'react-native'
 import { navigation, open } from '@/navigation/navigate'
+import { subjects } from '../../sandbox/ic/learning/subjectSeeds'
 import { settled } from '../application'
 import { send, textOf, views } from './display'
 import { openScreen, press } from './phone'
@@ -34,4 +35,21 @@ test('a page that fills the screen can be left when it does not come', async () 
   await settled()
   await press('Quay lại')
   expect(navigation.getCurrentRoute()?.name).toBe('SupportInfo')
+})
+
+test("a film's links open outside: its box is too small for a whole site", async () => {
+  const start = jest.spyOn(Linking, 'openURL').mockResolvedValue(undefined)
+  const decide = jest.fn()
+  NativeModules.RNCWebViewModule!.shouldStartLoadWithLockIdentifier = decide
+  const before = () => {
+    subjects.find('cashier')!.subjectContent.items[0]!.lesson!.url = 'https://youtu.be/abcdefg'
+  }
+  await openScreen('LessonScreen', { subject_id: 'cashier', lesson: { itemId: 'cashier-1' } }, { before })
+  const film = views().find(({ name }) => name === 'RNCWebView')!
+  for (const url of ['https://www.youtube.com/embed/abcdefg', 'https://www.youtube.com/watch?v=abcdefg']) {
+    send(film, 'topShouldStartLoadWithRequest', { url, lockIdentifier: 1, isTopFrame: true })
+  }
+  await settled()
+  expect(decide.mock.calls.map(([mayLoad]) => mayLoad)).toEqual([true, false])
+  expect(start.mock.calls.at(-1)).toEqual(['https://www.youtube.com/watch?v=abcdefg'])
 })

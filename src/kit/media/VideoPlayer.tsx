@@ -20,6 +20,8 @@ export type VideoPlayerProps = {
   onFailed?: () => void
   /** It may go on in a small window, where the device has one. */
   hasPictureInPicture?: boolean
+  /** There is nothing to see: it goes on when an iPhone has locked itself. An Android phone stays awake for it. */
+  isSound?: boolean
   isLooping?: boolean
   hasControls?: boolean
   fit?: 'contain' | 'cover' | 'fill'
@@ -36,6 +38,7 @@ export function VideoPlayer({
   onEnd,
   onFailed,
   hasPictureInPicture,
+  isSound = false,
   isLooping = false,
   hasControls = true,
   fit = 'contain',
@@ -43,6 +46,7 @@ export function VideoPlayer({
 }: VideoPlayerProps) {
   const player = useVideoPlayer(uri, made => {
     made.loop = isLooping
+    made.staysActiveInBackground = isSound && Platform.OS === 'ios'
     if (onProgress) made.timeUpdateEventInterval = 0.25
   })
   useImperativeHandle(ref, () => ({ seek: seconds => player.seekBy(seconds - player.currentTime) }), [player])

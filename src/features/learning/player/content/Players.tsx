@@ -1,6 +1,6 @@
 import { useIsFocused } from '@react-navigation/native'
 import { useRef, useState } from 'react'
-import { type GestureResponderEvent, StyleSheet, View } from 'react-native'
+import { type GestureResponderEvent, Platform, StyleSheet, useWindowDimensions, View } from 'react-native'
 import { useTurning } from '@/core/device/screen/display'
 import { durationFormat } from '@/core/time/durationFormat'
 import { Pressable } from '@/kit/buttons/Pressable'
@@ -11,6 +11,7 @@ import { useOwnSwipe } from '@/kit/page/useOwnSwipe'
 import { StateView } from '@/kit/states/StateView'
 import { Text } from '@/kit/text/Text'
 import { colors, commonStyle } from '@/kit/tokens'
+import { useInsets } from '@/kit/useInsets'
 import { Banner } from '../../common/Banners'
 import { embedOf } from './sources'
 import { WebViewer } from './WebViewer'
@@ -29,12 +30,25 @@ function usePlayback(uri: string) {
   }
 }
 
+/** The page's title and its buttons. */
+const barsHeight = 121
+
+/** On a phone that lies on its side the whole film is in sight, with black beside it. */
+function useFilmStyle() {
+  const { width, height } = useWindowDimensions()
+  const { top, bottom } = useInsets()
+  const isTurned = Platform.OS !== 'web' && width > height
+  const room = Math.max(100, height - top - bottom - barsHeight)
+  return [styles.video, isTurned && { aspectRatio: Math.max(16 / 9, width / room) }]
+}
+
 export function LessonVideo({ url }: { url: string }) {
   const { playback, failure, isInFront } = usePlayback(url)
   useTurning(isInFront)
+  const style = useFilmStyle()
   const page = embedOf(url)
-  if (page) return <View style={styles.video}>{isInFront && <WebViewer url={page} />}</View>
-  return failure || <VideoPlayer {...playback} hasPictureInPicture style={styles.video} />
+  if (page) return <View style={style}>{isInFront && <WebViewer url={page} isFilm />}</View>
+  return failure || <VideoPlayer {...playback} hasPictureInPicture style={style} />
 }
 
 export function SoundPlayerCustom({ url }: { url: string }) {
@@ -58,7 +72,7 @@ export function SoundPlayerCustom({ url }: { url: string }) {
   if (failure) return failure
   return (
     <Banner height={211} containerStyle={styles.card}>
-      <VideoPlayer {...playback} ref={player} hasControls={false} onProgress={setProgress} onEnd={rewind} />
+      <VideoPlayer {...playback} ref={player} isSound hasControls={false} onProgress={setProgress} onEnd={rewind} />
       <View style={styles.thumbnail}>
         <Icon name="headphones" size={56} color={colors.baseWhite} />
       </View>
