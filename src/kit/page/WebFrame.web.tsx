@@ -8,7 +8,12 @@ import { colors } from '../tokens'
 import type { WebFrameProps } from './WebFrame'
 
 export const WebFrame = ({ headers, ...frame }: WebFrameProps) =>
-  headers ? <FetchedPage address={frame.address} headers={headers} /> : <Frame {...frame} />
+  headers ? (
+    <FetchedPage address={frame.address} headers={headers} />
+  ) : (
+    // A frame whose address changes would add a step to the browser's history.
+    <Frame key={frame.address} {...frame} />
+  )
 
 /** A frame sends no headers of ours, so the page is fetched and shown without its scripts. */
 function FetchedPage({ address, headers }: Required<Pick<WebFrameProps, 'address' | 'headers'>>) {

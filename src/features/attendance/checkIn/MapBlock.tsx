@@ -11,7 +11,7 @@ import { borderRadius, colors, commonStyle } from '@/kit/tokens'
 import { open } from '@/navigation/navigate'
 import { getUriMap } from '@/services/checkInMap'
 import type { CheckInStatus } from '@/services/hr/attendance/checkIn'
-import type { DevicePosition } from './usePosition'
+import { type DevicePosition, useSteadyPlace } from './usePosition'
 
 type MapBlockProps = { record: CheckInStatus; position: DevicePosition; isLoading: boolean }
 
@@ -31,14 +31,13 @@ export function MapBlock({ record, position, isLoading }: MapBlockProps) {
   const { locationString, isLocating, isRefused } = position
   const [isBannerClosed, setIsBannerClosed] = useState(false)
   useNoSecondTap(isBannerClosed)
-  const address = getUriMap(depLocations, locationString, tolerate, false, true)
+  const address = getUriMap(depLocations, useSteadyPlace(locationString), tolerate, false, true)
   const openMap = (isShowGuildline: boolean) =>
     open('MapView', { depLocation: depLocations, tolerance: tolerate, location: locationString, isShowGuildline })
   return (
     <View style={styles.map}>
       <View style={styles.page}>
-        {/* A frame whose address changes would add a step to the browser's history. */}
-        <WebFrame key={address} address={address} />
+        <WebFrame address={address} />
       </View>
       <Pressable aria-label="Mở bản đồ" onPress={() => openMap(false)} style={StyleSheet.absoluteFill} />
       <View style={styles.banners}>

@@ -187,6 +187,17 @@ test('the position rests in the background, and goes on as one chain that keeps 
   expect(screen.getByText('Ca đêm')).toBeVisible()
 })
 
+test('the map stays while she does, and follows her', async () => {
+  await openCheckIn()
+  const map = screen.getByTitle('Trang web')
+  coords = { ...atStore, latitude: 10.77335 }
+  await jest.advanceTimersByTimeAsync(30_000)
+  expect(screen.getByTitle('Trang web')).toBe(map)
+  coords = acrossTown
+  await jest.advanceTimersByTimeAsync(30_000)
+  expect(screen.getByTitle('Trang web')).toHaveAttribute('src', expect.stringContaining('empLat=10.85&'))
+})
+
 test('a reading that fails in between leaves the last position', async () => {
   await openCheckIn(() => setCheckInRules({ isAway: true }))
   expect(screen.queryByRole('alert')).toBeNull()

@@ -3,6 +3,7 @@ import { addressesAt, currentPosition, type Position } from '@/core/device/place
 import { onVisibilityChange } from '@/core/device/screen/appVisibility'
 import { useGetLocationPermission } from '@/core/device/useGetLocationPermission'
 import { getLocationString } from '@/services/checkInMap'
+import { metresBetween } from '@/services/hr/attendance/outsideIp'
 
 const refreshPause = 30_000
 /** Indoors a position may never come, and a browser's question may stay unanswered. The screen goes on without. */
@@ -21,6 +22,14 @@ async function addressAt(position: Position) {
   const [found] = await addressesAt(position).catch(() => [])
   const parts = [found?.district, found?.subregion, found?.city, found?.region].filter(Boolean)
   return [...new Set(parts)].join(', ')
+}
+
+/** For the map, which is fetched anew for each place: a phone that lies still is a few metres off at every reading. */
+export function useSteadyPlace(location: string) {
+  const [place, setPlace] = useState(location)
+  const isSteady = place === location || metresBetween(place, location) < 20
+  if (!isSteady) setPlace(location)
+  return isSteady ? place : location
 }
 
 /** Where the device is, read again every half minute while the application is in sight. */

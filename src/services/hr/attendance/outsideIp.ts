@@ -7,7 +7,7 @@ const earthRadius = 6_371_000
 const radiansOf = (location: string) => location.split(';').map(degrees => (Number.parseFloat(degrees) * Math.PI) / 180)
 
 /** Exact enough across a town. Not a number where a place can't be read. */
-function metresBetween(one: string, other: string) {
+export function metresBetween(one: string, other: string) {
   const [latitude = NaN, longitude = NaN] = radiansOf(one)
   const [otherLatitude = NaN, otherLongitude = NaN] = radiansOf(other)
   return earthRadius * Math.hypot(otherLatitude - latitude, (otherLongitude - longitude) * Math.cos(latitude))
