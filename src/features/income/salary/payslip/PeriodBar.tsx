@@ -53,8 +53,14 @@ export function PeriodBar({ periods = [], chosen, onChoose }: PeriodBarProps) {
 const styles = StyleSheet.create({
   place: { marginHorizontal: 15, marginTop: 4, marginBottom: 8 },
   disabled: { opacity: 0.5 },
-  // Over the grey bar that the menu draws.
-  bar: { ...StyleSheet.absoluteFill, ...commonStyle.flexRowCenterBetween, paddingHorizontal: 15, zIndex: 1001 },
+  // Over the grey bar that the menu draws; Android goes by the elevation.
+  bar: {
+    ...StyleSheet.absoluteFill,
+    ...commonStyle.flexRowCenterBetween,
+    paddingHorizontal: 15,
+    zIndex: 1001,
+    elevation: 4,
+  },
   list: { height: dimensions.height / 2 - 150 },
   period: { ...commonStyle.rowCenter, minHeight: 46, gap: 12 },
   name: { flex: 1 },
