@@ -131,6 +131,7 @@ const styles = StyleSheet.create({
   wide: { flex: 1 },
   underOne: { width: 32 },
   underTwo: { width: 76 },
-  corner: { position: 'absolute', top: 0, right: 20, flexDirection: 'row' },
+  // As high as the card, or Android would draw them under it.
+  corner: { position: 'absolute', top: 0, right: 20, flexDirection: 'row', elevation: 1 },
   button: { ...commonStyle.center, width: 44, height: 44 },
 })
