@@ -1,12 +1,13 @@
-import type { ComponentType } from 'react'
-import { AppRegistry, View } from 'react-native'
+import { type ComponentType, useState } from 'react'
+import { AppRegistry, Platform, ScrollView, View } from 'react-native'
 import { usePagedList } from '@/core/load/usePagedList'
 import { dayjs } from '@/core/time/day'
 import { ScheduleCalendar } from '@/features/shifts/schedule/ScheduleCalendar'
 import { personalEvents } from '@/features/shifts/shared/buildEvents'
 import { PagedList } from '@/kit/lists/PagedList'
+import { Refresh } from '@/kit/lists/Refresh'
 import { settled } from '../application'
-import { textOf, views } from './display'
+import { send, textOf, views } from './display'
 
 function draw(Page: ComponentType) {
   AppRegistry.registerComponent('list', () => Page)
@@ -30,4 +31,23 @@ test('a schedule that fits on the display shows the days before today', async ()
   })
   await draw(() => <ScheduleCalendar events={events} wanted={{ day: day(0) }} onDayShown={() => {}} />)
   expect(textOf().match(/08:00/g)).toHaveLength(2)
+})
+
+test('a page that reloads by itself leaves its text where people read it', async () => {
+  let reload = (_isLoading: boolean) => {}
+  await draw(() => {
+    const [isLoading, setIsLoading] = useState(false)
+    reload = setIsLoading
+    return <ScrollView refreshControl={<Refresh refreshing={isLoading} onRefresh={() => setIsLoading(true)} />} />
+  })
+  const control = () => views().find(({ props }) => 'refreshing' in props)!
+  reload(true)
+  await settled()
+  // An iPhone makes room for its spinner above the text.
+  expect(control().props.refreshing).toBe(Platform.OS !== 'ios')
+  reload(false)
+  await settled()
+  send(control(), 'topRefresh')
+  await settled()
+  expect(control().props.refreshing).toBe(true)
 })

@@ -1,5 +1,6 @@
 import { type ReactElement, useEffect, useRef } from 'react'
 import { FlatList, Platform, StyleSheet } from 'react-native'
+import { Refresh } from './Refresh'
 
 export type RowListProps<Row> = {
   rows: Row[]
@@ -67,8 +68,7 @@ export function RowList<Row>(props: RowListProps<Row>) {
       ListHeaderComponent={props.header}
       ListFooterComponent={props.footer}
       ListFooterComponentStyle={styles.footer}
-      refreshing={props.isRefreshing}
-      onRefresh={props.onRefresh}
+      refreshControl={props.onRefresh && <Refresh refreshing={!!props.isRefreshing} onRefresh={props.onRefresh} />}
       onScroll={props.onScroll && (({ nativeEvent }) => props.onScroll?.(nativeEvent.contentOffset.y))}
       onEndReached={props.onEnd}
       onEndReachedThreshold={props.endReach ?? 0.5}

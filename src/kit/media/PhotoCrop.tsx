@@ -38,7 +38,8 @@ const percent = (fraction: number) => `${fraction * 100}%` as const
 export function PhotoCrop({ photo, aspect, onClose, onChoose }: PhotoCropProps) {
   const insets = useInsets()
   const [framing, setFraming] = useState(centred)
-  const frameWidth = useRef(1)
+  /** As large as the page lets it: both its edges have to be seen. */
+  const [frameWidth, setFrameWidth] = useState(1)
   const start = useRef({ framing, fingers: { count: 0, x: 0, y: 0, gap: 1 } })
   const photoAspect = photo.width / photo.height
   const part = framedPart(framing, photoAspect, aspect)
@@ -52,8 +53,8 @@ export function PhotoCrop({ photo, aspect, onClose, onChoose }: PhotoCropProps) 
     if (now.count !== from.fingers.count) return begin(event)
     frame({
       scale: (from.framing.scale * now.gap) / from.fingers.gap,
-      x: from.framing.x - ((now.x - from.fingers.x) * part.width) / frameWidth.current,
-      y: from.framing.y - ((now.y - from.fingers.y) * part.height * aspect) / frameWidth.current,
+      x: from.framing.x - ((now.x - from.fingers.x) * part.width) / frameWidth,
+      y: from.framing.y - ((now.y - from.fingers.y) * part.height * aspect) / frameWidth,
     })
   }
   const zoom = (by: number, icon: 'zoom_in' | 'zoom_out', label: string, isPossible: boolean) => (
@@ -82,14 +83,12 @@ export function PhotoCrop({ photo, aspect, onClose, onChoose }: PhotoCropProps) 
           onResponderTerminationRequest={() => false}
           onResponderGrant={begin}
           onResponderMove={move}
+          onLayout={({ nativeEvent: { layout } }) =>
+            setFrameWidth(Math.min(layout.width - 2 * besideFrame, layout.height * aspect))
+          }
           style={styles.window}
         >
-          <View
-            onLayout={({ nativeEvent }) => {
-              frameWidth.current = nativeEvent.layout.width
-            }}
-            style={[styles.frame, { aspectRatio: aspect }]}
-          >
+          <View style={[styles.frame, { width: frameWidth, height: frameWidth / aspect }]}>
             <Picture
               from={[photo.uri]}
               style={{
@@ -117,6 +116,7 @@ export function PhotoCrop({ photo, aspect, onClose, onChoose }: PhotoCropProps) 
   )
 }
 
+const besideFrame = 16
 /** More than any screen has round the frame. */
 const far = 1000
 
@@ -125,14 +125,13 @@ const styles = StyleSheet.create({
   page: { flex: 1 },
   window: {
     flex: 1,
-    justifyContent: 'center',
-    paddingHorizontal: 16,
+    ...commonStyle.center,
     overflow: 'hidden',
     userSelect: 'none',
     // Browsers would enlarge or scroll the whole page instead.
     ...(Platform.OS === 'web' && { touchAction: 'none' }),
   },
-  frame: { width: '100%', pointerEvents: 'none' },
+  frame: { pointerEvents: 'none' },
   outside: { position: 'absolute', inset: -far, borderWidth: far, borderColor: 'rgba(0, 0, 0, 0.6)' },
   edge: { position: 'absolute', inset: 0, borderWidth: 2, borderColor: colors.baseWhite },
   tools: { ...commonStyle.rowCenter, justifyContent: 'center', gap: 8, paddingTop: 8 },
