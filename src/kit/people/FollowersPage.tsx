@@ -12,6 +12,7 @@ import { useNoSecondTap } from '../buttons/useNoSecondTap'
 import { Icon } from '../icons/Icon'
 import { Row } from '../lists/Row'
 import { SearchBox } from '../lists/SearchBox'
+import { EndSpace } from '../page/EndSpace'
 import { Screen } from '../page/Screen'
 import { BarButton } from '../page/TopBar'
 import { Loading } from '../states/Loading'
@@ -64,6 +65,7 @@ export function FollowersPage<Person extends FollowingPerson>(props: FollowersPa
     keyExtractor: ({ id, userId, zeniId }: FollowingPerson) => String(userId || zeniId || id),
     keyboardShouldPersistTaps: 'handled',
     keyboardDismissMode: 'on-drag',
+    ListFooterComponent: EndSpace,
   } as const
   const notFound = search.isLoading ? 'Đang tìm kiếm' : `Không tìm thấy ${query}`
   return (

@@ -5,6 +5,7 @@ import type { PagedRows } from '@/core/load/usePagedList'
 import { useNoSecondTap } from '@/kit/buttons/useNoSecondTap'
 import { ListEnd } from '@/kit/lists/ListEnd'
 import { RowPlaceholders } from '@/kit/lists/RowPlaceholders'
+import { EndSpace } from '@/kit/page/EndSpace'
 import { StateView } from '@/kit/states/StateView'
 import { Text } from '@/kit/text/Text'
 import { colors } from '@/kit/tokens'
@@ -83,7 +84,14 @@ export function PickList<Row extends Item>(props: PickListProps<Row>) {
             />
           )
         }
-        ListFooterComponent={pages && offered.length ? <ListEnd {...pages} /> : undefined}
+        ListFooterComponent={
+          pages && offered.length ? (
+            <>
+              <ListEnd {...pages} />
+              <EndSpace />
+            </>
+          ) : undefined
+        }
         onEndReached={() => !failure && pages?.loadMore()}
       />
     </View>

@@ -1,6 +1,7 @@
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { SafeHtml } from '@/kit/html/SafeHtml'
 import { BarText } from '@/kit/page/BarText'
+import { EndSpace } from '@/kit/page/EndSpace'
 import { Screen } from '@/kit/page/Screen'
 import { colors } from '@/kit/tokens'
 import { goBack } from '@/navigation/navigate'
@@ -10,6 +11,7 @@ export const GuidelinePage = ({ html }: { html?: string }) => (
   <Screen title="Hướng dẫn" isWhite left={<View />} right={<BarText text="Đóng" onPress={goBack} />}>
     <ScrollView showsVerticalScrollIndicator={false} style={styles.page} contentContainerStyle={styles.content}>
       <SafeHtml html={html} />
+      <EndSpace />
     </ScrollView>
   </Screen>
 )

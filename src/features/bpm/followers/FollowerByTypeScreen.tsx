@@ -8,6 +8,7 @@ import { Button } from '@/kit/buttons/Button'
 import { SearchBox } from '@/kit/lists/SearchBox'
 import { AskBeforeLeaving } from '@/kit/page/AskBeforeLeaving'
 import { BarText } from '@/kit/page/BarText'
+import { EndSpace } from '@/kit/page/EndSpace'
 import { Screen } from '@/kit/page/Screen'
 import { ConfirmSheet } from '@/kit/sheets/ConfirmSheet'
 import { StateView } from '@/kit/states/StateView'
@@ -144,6 +145,7 @@ function Manage(props: Searched) {
       <FlatList
         data={shown}
         keyExtractor={one => String(idOfFollower(one))}
+        ListFooterComponent={EndSpace}
         initialNumToRender={15}
         keyboardShouldPersistTaps="handled"
         renderItem={({ item }) => (

@@ -4,6 +4,7 @@ import { Button } from '@/kit/buttons/Button'
 import { StatusBadge } from '@/kit/labels/StatusBadge'
 import { Refresh } from '@/kit/lists/Refresh'
 import { Card } from '@/kit/page/Cards'
+import { EndSpace } from '@/kit/page/EndSpace'
 import { Fact } from '@/kit/page/Fact'
 import { Text } from '@/kit/text/Text'
 import { colors, commonStyle } from '@/kit/tokens'
@@ -78,6 +79,7 @@ export function InfoTab({ checkList, isExpired, isRefreshing, onRefresh, onChang
           <Fact isBeside label="Số tiêu chí không đạt" text={criteria.filter(isFailed).length} />
         )}
       </Card>
+      <EndSpace />
     </ScrollView>
   )
 }

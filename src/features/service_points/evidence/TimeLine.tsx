@@ -4,6 +4,7 @@ import { dayjs } from '@/core/time/day'
 import { DateTimePickerOS } from '@/kit/dates/ranges/DateTimePickerOS'
 import { Icon } from '@/kit/icons/Icon'
 import { Row } from '@/kit/lists/Row'
+import { EndSpace } from '@/kit/page/EndSpace'
 import { Screen } from '@/kit/page/Screen'
 import { Text } from '@/kit/text/Text'
 import { colors } from '@/kit/tokens'
@@ -38,6 +39,7 @@ export default function TimeLine({ route: { params } }: ScreenProps<'ServicePoin
             </Row>
           )
         })}
+        <EndSpace />
       </ScrollView>
       <DateTimePickerOS
         isVisible={isPicking}

@@ -2,6 +2,7 @@ import { use, useRef, useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { useLoad } from '@/core/load/useLoad'
 import { Refresh } from '@/kit/lists/Refresh'
+import { EndSpace } from '@/kit/page/EndSpace'
 import { IsTabInFront } from '@/kit/page/TabPages'
 import { LoadView } from '@/kit/states/LoadView'
 import { Text } from '@/kit/text/Text'
@@ -55,6 +56,7 @@ export function ReportIssues({ endSpace }: { endSpace: number }) {
             ))}
           </View>
           <TopVotesCreator ranking={ranking} period={period} onPeriod={setPeriod} />
+          <EndSpace />
         </ScrollView>
       )}
     </LoadView>

@@ -1,6 +1,7 @@
 import { FlatList, StyleSheet, View } from 'react-native'
 import { Svg_v2 } from '@/kit/icons/sets/Svg_v2'
 import { Row } from '@/kit/lists/Row'
+import { EndSpace } from '@/kit/page/EndSpace'
 import { Screen } from '@/kit/page/Screen'
 import { Text } from '@/kit/text/Text'
 import { colors, commonStyle } from '@/kit/tokens'
@@ -19,6 +20,7 @@ export default function ListRankReport({ route: { params } }: ScreenProps<'ListR
         data={listRank}
         keyExtractor={({ departmentId }) => String(departmentId)}
         contentContainerStyle={styles.list}
+        ListFooterComponent={EndSpace}
         ListHeaderComponent={
           <>
             {!!rank && (

@@ -1,6 +1,7 @@
 import { Fragment, memo, useEffect, useEffectEvent, useMemo, useRef, useState } from 'react'
 import { FlatList, type ScrollViewProps, StyleSheet, View } from 'react-native'
 import { dayjs } from '@/core/time/day'
+import { EndSpace } from '@/kit/page/EndSpace'
 import { useFontScale } from '@/kit/text/fontScale'
 import { Text } from '@/kit/text/Text'
 import { getFormattedDate } from '@/kit/timeGrid/days'
@@ -75,7 +76,12 @@ export function ScheduleCalendar({ events, areas, wanted, onDayShown, refreshCon
       viewabilityConfig={viewability}
       onViewableItemsChanged={onViewable}
       showsVerticalScrollIndicator={false}
-      ListFooterComponent={<Text style={styles.end} text="Lịch chỉ hiển thị hai tháng trước và sau hôm nay" />}
+      ListFooterComponent={
+        <>
+          <Text style={styles.end} text="Lịch chỉ hiển thị hai tháng trước và sau hôm nay" />
+          <EndSpace />
+        </>
+      }
     />
   )
 }

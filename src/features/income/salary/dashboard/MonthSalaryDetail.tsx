@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native'
 import { lazily } from '@/core/load/lazily'
 import { useLoad } from '@/core/load/useLoad'
 import { dayjs } from '@/core/time/day'
+import { EndSpace } from '@/kit/page/EndSpace'
 import { Fact, Facts } from '@/kit/page/Fact'
 import { Screen } from '@/kit/page/Screen'
 import { LoadView } from '@/kit/states/LoadView'
@@ -55,6 +56,7 @@ export default function MonthSalaryDetail({ route }: ScreenProps<'MonthSalaryDet
     <Screen title="Chi tiết thu nhập" tools={tools}>
       <ScrollView key={`${range}-${picked}`} contentContainerStyle={styles.content}>
         {range === ERange.month ? <TwelveMonths /> : <OneMonth {...which} />}
+        <EndSpace />
       </ScrollView>
       {isChoosing && (
         <CalendarMonthYear

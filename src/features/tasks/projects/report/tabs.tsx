@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native'
 import { allOf } from '@/core/load/result'
 import { type Load, useLoad } from '@/core/load/useLoad'
 import { Refresh } from '@/kit/lists/Refresh'
+import { EndSpace } from '@/kit/page/EndSpace'
 import { LoadView } from '@/kit/states/LoadView'
 import { colors } from '@/kit/tokens'
 import { VelmoraTask } from '@/services/tasks'
@@ -73,6 +74,7 @@ function Report<Value>({ load, children }: { load: Load<Value>; children: (value
         refreshControl={<Refresh refreshing={isThere && load.isLoading} onRefresh={load.reload} />}
       >
         <LoadView load={load}>{children}</LoadView>
+        <EndSpace />
       </ScrollView>
     </View>
   )

@@ -2,6 +2,7 @@ import { useState } from 'react'
 import { ScrollView } from 'react-native'
 import { ChoiceRow } from '@/kit/fields/ChoiceRow'
 import { SearchBox } from '@/kit/lists/SearchBox'
+import { EndSpace } from '@/kit/page/EndSpace'
 import { Screen } from '@/kit/page/Screen'
 import { BarButton } from '@/kit/page/TopBar'
 import { StateView } from '@/kit/states/StateView'
@@ -42,6 +43,7 @@ export default function TypeRequest({ route: { params } }: ScreenProps<'TypeRequ
               onPress={() => setValue(category)}
             />
           ))}
+          <EndSpace />
         </ScrollView>
       ) : (
         <StateView title={textSearch ? 'Không tìm thấy chủ đề nào' : 'Chưa có chủ đề nào'} />

@@ -5,6 +5,7 @@ import { Icon } from '@/kit/icons/Icon'
 import { Tag } from '@/kit/labels/Tag'
 import { Row } from '@/kit/lists/Row'
 import { Card } from '@/kit/page/Cards'
+import { EndSpace } from '@/kit/page/EndSpace'
 import { Fact } from '@/kit/page/Fact'
 import { LoadView } from '@/kit/states/LoadView'
 import { StateView } from '@/kit/states/StateView'
@@ -37,6 +38,7 @@ export default function EmployeeSignatureList({ signature }: { signature: OwnSig
               onPress={() => open('createSignature', { isEdit: true })}
               style={{ marginHorizontal: 16 }}
             />
+            <EndSpace />
           </ScrollView>
         ) : (
           <NoSignature />

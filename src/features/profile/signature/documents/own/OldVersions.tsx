@@ -1,4 +1,4 @@
-import { ScrollView, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { dayjs } from '@/core/time/day'
 import { formatDate } from '@/core/time/formatTime'
 import { Card } from '@/kit/page/Cards'
@@ -13,24 +13,21 @@ export default function OldVersions({ route }: ScreenProps<'oldVersions'>) {
     dayjs.utc(other.createdAt ?? 0).diff(dayjs.utc(one.createdAt ?? 0)),
   )
   return (
-    <Screen title="Phiên bản cũ">
-      <ScrollView bounces={false} contentContainerStyle={styles.page}>
-        <Card>
-          {versions.map(({ itemCode, signature, code, createdAt }, index) => (
-            <View key={itemCode} style={[styles.row, index < versions.length - 1 && styles.line]}>
-              <SignaturePicture address={signature} width={48} height={48} />
-              <Text style={styles.code} text={code} />
-              <Text color={colors.labels.secondary} text={formatDate(createdAt, 'DD/MM/YYYY')} />
-            </View>
-          ))}
-        </Card>
-      </ScrollView>
+    <Screen title="Phiên bản cũ" scrolls>
+      <Card>
+        {versions.map(({ itemCode, signature, code, createdAt }, index) => (
+          <View key={itemCode} style={[styles.row, index < versions.length - 1 && styles.line]}>
+            <SignaturePicture address={signature} width={48} height={48} />
+            <Text style={styles.code} text={code} />
+            <Text color={colors.labels.secondary} text={formatDate(createdAt, 'DD/MM/YYYY')} />
+          </View>
+        ))}
+      </Card>
     </Screen>
   )
 }
 
 const styles = StyleSheet.create({
-  page: { paddingTop: 12 },
   row: { ...commonStyle.rowCenter, gap: 12, minHeight: 72 },
   line: { borderBottomWidth: 1, borderBottomColor: colors.separator.opaque },
   code: { flex: 1 },
