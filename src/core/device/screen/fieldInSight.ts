@@ -11,6 +11,7 @@ import {
 const isPage = (node: object): node is ScrollViewInstance => 'scrollTo' in node
 /** What a sheet is drawn in. The page from which it was opened, beneath it, stays as it is. */
 const isLayer = ({ tagName }: { tagName: string }) => tagName.endsWith('FullWindowOverlay')
+const isInLayer = (node: Element | null): boolean => !!node && (isLayer(node) || isInLayer(node.parentElement))
 const room = 12
 const lineHeight = 24
 
@@ -19,8 +20,12 @@ function scrollPage(distanceOf: (belowEnd: number, fromTop: number, shown: numbe
   const field = TextInput.State.currentlyFocusedInput()
   for (let node = field?.parentElement; field && node && !isLayer(node); node = node.parentElement) {
     if (!isPage(node) || node.scrollHeight <= node.clientHeight) continue
-    const [shown, wanted] = [node.getBoundingClientRect(), field.getBoundingClientRect()]
-    const distance = distanceOf(wanted.bottom + room - shown.bottom, wanted.top - shown.top, shown.height)
+    const [page, wanted] = [node.getBoundingClientRect(), field.getBoundingClientRect()]
+    // Most pages end at the keyboard. Some, as the home, run on under it. No sheet does, and while it rises its place is
+    // that from which it came.
+    const keyboardTop = isInLayer(node) ? undefined : Keyboard.metrics()?.screenY
+    const end = Math.min(page.bottom, keyboardTop ?? page.bottom)
+    const distance = distanceOf(wanted.bottom + room - end, wanted.top - page.top, end - page.top)
     if (distance > 0) node.scrollTo({ y: node.scrollTop + distance, animated })
     return
   }

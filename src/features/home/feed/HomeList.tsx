@@ -162,6 +162,7 @@ export function HomeList({ scroll, depth, onDepth, refresh }: HomeListProps) {
           />
         }
         initialNumToRender={3}
+        keyboardShouldPersistTaps="handled"
         showsVerticalScrollIndicator={false}
         contentContainerStyle={[styles.content, { minHeight }]}
       />
