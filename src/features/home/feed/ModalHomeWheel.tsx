@@ -11,6 +11,7 @@ import { settingApp } from '@/kit/settingApp'
 import { Overlay } from '@/kit/sheets/Overlay'
 import { Text } from '@/kit/text/Text'
 import { colors, commonStyle } from '@/kit/tokens'
+import { useInsets } from '@/kit/useInsets'
 import { openPlace } from '@/navigation/openPlace'
 import { VelmoraTask } from '@/services/tasks'
 import { EHomepageKind } from '@/services/tasks/homepage'
@@ -24,6 +25,7 @@ export default function ModalHomeWheel() {
   const orgId = useAppState(state => state.app.colleague?.orgId)
   const { shown, keep } = useVisit().memory
   const [isClosed, setIsClosed] = useState(false)
+  const { bottom } = useInsets()
   const { value: games = [] } = useLoad(async () => {
     const today = dayjs().format('YYYY-MM-DD')
     if (!orgId || shown.wheel === today) return { data: [] }
@@ -40,7 +42,7 @@ export default function ModalHomeWheel() {
   if (!game || isClosed) return null
   return (
     <Overlay label={game.name} onClose={close} onPressOutside={close} shade={styles.shade}>
-      <Motion frames={appearing} duration={300} style={styles.game}>
+      <Motion frames={appearing} duration={300} style={[styles.game, { bottom }]}>
         <View style={styles.wheel}>{wheel}</View>
         <View style={styles.title}>
           <Text style={styles.titleText} color="#DB4F30" text={game.name} />
@@ -98,7 +100,7 @@ const styles = StyleSheet.create({
     borderRadius: 22,
     backgroundColor: '#FFF7E3',
   },
-  game: { position: 'absolute', bottom: 0, width, height: scale(481), alignItems: 'center', pointerEvents: 'box-none' },
+  game: { position: 'absolute', width, height: scale(481), alignItems: 'center', pointerEvents: 'box-none' },
   wheel: { position: 'absolute', top: -scale(60), pointerEvents: 'none' },
   title: { ...commonStyle.center, width: scale(258), height: scale(100), paddingHorizontal: 16 },
   titleText: { fontSize: scale(14), fontWeight: '600', textTransform: 'uppercase', textAlign: 'center' },
