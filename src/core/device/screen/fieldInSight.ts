@@ -8,10 +8,12 @@ import {
   type TextInputProps,
 } from 'react-native'
 
+type Part = { tagName: string; parentElement: Part | null }
+
 const isPage = (node: object): node is ScrollViewInstance => 'scrollTo' in node
 /** What a sheet is drawn in. The page from which it was opened, beneath it, stays as it is. */
-const isLayer = ({ tagName }: { tagName: string }) => tagName.endsWith('FullWindowOverlay')
-const isInLayer = (node: Element | null): boolean => !!node && (isLayer(node) || isInLayer(node.parentElement))
+const isLayer = ({ tagName }: Part) => tagName.endsWith('FullWindowOverlay')
+const isInLayer = (node: Part | null): boolean => !!node && (isLayer(node) || isInLayer(node.parentElement))
 const room = 12
 const lineHeight = 24
 
