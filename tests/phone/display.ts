@@ -1,3 +1,5 @@
+import { Platform } from 'react-native'
+
 /** Stands in for the phone's side of React Native's renderer: it keeps the views that the real renderer asks for. */
 
 export type View = { tag: number; name: string; props: Record<string, unknown>; children: View[]; owner: unknown }
@@ -47,11 +49,44 @@ export const buttons = () =>
     /button|link|tab$|checkbox|radio|switch/.test(`${props.role ?? props.accessibilityRole}`),
   )
 
+const pathTo = (view: View, among = shown): View[] => {
+  const part = among.find(({ tag, children }) => tag === view.tag || pathTo(view, children).length)
+  return part ? [part, ...(part.tag === view.tag ? [] : pathTo(view, part.children))] : []
+}
+
+/** An Android text takes every touch, whatever its style says. */
+const letsThrough = ({ name, props }: View) =>
+  props.pointerEvents === 'none' && !(name === 'RCTText' && Platform.OS === 'android')
+
+/** The view itself, or what covers the same place beneath it. */
+function reached(view: View) {
+  const path = pathTo(view)
+  for (let at = path.findIndex(letsThrough); at > 0; at--) {
+    const { props, children } = path[at - 1]!
+    const under = children.slice(0, children.indexOf(path[at]!)).findLast(part => part.props.position === 'absolute')
+    if (under || props.pointerEvents !== 'box-none') return under ?? path[at - 1]!
+  }
+  return view
+}
+
 /** A finger goes down on it and up again. */
-export function touch(view: View) {
+export function touch(on: View) {
+  const view = reached(on)
   const finger = { identifier: 0, target: view.tag, pageX: 1, pageY: 1, timestamp: Date.now() }
   send(view, 'topTouchStart', { ...finger, touches: [finger], changedTouches: [finger] })
   send(view, 'topTouchEnd', { ...finger, touches: [], changedTouches: [finger] })
+}
+
+/** A finger goes down on it, moves to each place, and up again: `[x, y]`. */
+export function swipe(view: View, places: [number, number][], whileDown = () => {}) {
+  const tell = (type: string, [pageX, pageY]: [number, number], time: number) => {
+    const finger = { identifier: 0, target: view.tag, pageX, pageY, timestamp: Date.now() + time }
+    send(view, type, { ...finger, touches: type === 'topTouchEnd' ? [] : [finger], changedTouches: [finger] })
+  }
+  tell('topTouchStart', places[0]!, 0)
+  whileDown()
+  for (const [index, place] of places.entries()) if (index) tell('topTouchMove', place, 100 * index)
+  tell('topTouchEnd', places.at(-1)!, 100 * places.length)
 }
 
 function layOut() {

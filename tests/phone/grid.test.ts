@@ -1,7 +1,7 @@
 import { samples } from '@/features/bpm/tables/samples'
 import { settled } from '../application'
-import { buttons, measures, nameOf, send, textOf } from './display'
-import { openScreen } from './phone'
+import { buttons, measures, nameOf, send, textOf, views } from './display'
+import { openScreen, tap } from './phone'
 
 test('the number of a line can be pressed after its table has been scrolled sideways', async () => {
   await openScreen('TableEditorScreen', samples.TableEditorScreen!.params as never)
@@ -19,4 +19,12 @@ test('the number of a line can be pressed after its table has been scrolled side
   await settled()
   expect(textOf()).toContain('Xoá dòng này')
   jest.restoreAllMocks()
+})
+
+test('while writing, a tap on the words of a line opens it', async () => {
+  await openScreen('GalleryFormControls', { flowId: 'purchase' }, { as: 'Hà' })
+  const [line] = buttons().filter(button => nameOf(button) === 'Sửa dòng 1')
+  const row = views().find(({ children }) => children.some(({ tag }) => tag === line!.tag))
+  await tap(views(row).findLast(({ name }) => name === 'RCTText')!)
+  expect(textOf()).toContain('Dòng 1')
 })

@@ -83,11 +83,14 @@ const Cell = memo(function Cell({ column, value, width, isPlain, isLocked, onFil
     <View style={[gridStyles.cell, columnStyle(width), isPlain && styles.open, isLocked && gridStyles.locked]}>
       {value === undefined ? null : isPlain && !hasFiles ? (
         <>
-          <Text
-            numberOfLines={isNumeric(column) ? undefined : 3}
-            style={[gridStyles.untouched, isNumeric(column) && gridStyles.figure]}
-            text={text || '-'}
-          />
+          {/* On Android a text itself would take the press all the same. */}
+          <View style={gridStyles.untouched}>
+            <Text
+              numberOfLines={isNumeric(column) ? undefined : 3}
+              style={isNumeric(column) && gridStyles.figure}
+              text={text || '-'}
+            />
+          </View>
           {linksIn(text).map((link, at) => (
             <ControlValue key={at} control={linkControl} value={link} lines={1} inTable />
           ))}
