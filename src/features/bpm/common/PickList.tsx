@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react'
 import { FlatList, StyleSheet, View } from 'react-native'
+import { useKeyboard } from '@/core/device/screen/useKeyboard'
 import type { Load } from '@/core/load/useLoad'
 import type { PagedRows } from '@/core/load/usePagedList'
 import { useNoSecondTap } from '@/kit/buttons/useNoSecondTap'
@@ -41,8 +42,12 @@ export function PickList<Row extends Item>(props: PickListProps<Row>) {
   const failure = load?.failure
   // What is chosen makes room for the next row.
   useNoSecondTap(chosen.length)
-  const hasBlock = !!restTitle && chosen.length > 0 && !load?.isLoading && !(isSearching && !offered.length)
-  const rows = movesChosen ? withoutThose(offered, chosen) : offered
+  // A phone's keyboard leaves room for hardly more than what is found, which shows who is chosen too.
+  const { keyboardShown } = useKeyboard()
+  const isTyping = isSearching && keyboardShown
+  const hasBlock =
+    !!restTitle && chosen.length > 0 && !load?.isLoading && !isTyping && !(isSearching && !offered.length)
+  const rows = movesChosen && !isTyping ? withoutThose(offered, chosen) : offered
   const blockStyle = offered.length && !rows.length ? styles.onlyBlock : styles.block
 
   function draw({ item }: { item: Row }) {

@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import { ActivityIndicator, StyleSheet, View } from 'react-native'
+import { useKeyboard } from '@/core/device/screen/useKeyboard'
 import { isSameId } from '@/core/isSameId'
 import { useAction } from '@/core/load/useAction'
 import { useLoad } from '@/core/load/useLoad'
@@ -52,6 +53,9 @@ export default function AddEmployList({ route }: ScreenProps<'AddEmployList'>) {
     return members?.some(id => isSameId(id, entry.zeniId)) ? 'Đã là thành viên' : undefined
   }
   const chosen = new Set(listEmploy.map(keyOf))
+  // A phone's keyboard leaves room for hardly more than what is found, which shows who is chosen too.
+  const { keyboardShown } = useKeyboard()
+  const isTyping = !!query && keyboardShown
 
   const addAllOf = useAction(
     ({ typeIC, id }: GroupMemberEntry) =>
@@ -91,7 +95,7 @@ export default function AddEmployList({ route }: ScreenProps<'AddEmployList'>) {
               <Text style={styles.note} text={chosen.size ? `Thành viên (${chosen.size})` : 'Thành viên'} />
               {addAllOf.isBusy && <ActivityIndicator aria-label="Đang thêm" size="small" color={colors.blue} />}
             </View>
-            <MemberChips members={listEmploy} onChange={setListEmploy} />
+            {!isTyping && <MemberChips members={listEmploy} onChange={setListEmploy} />}
           </View>
           <SearchBox
             value={query}
@@ -114,10 +118,12 @@ export default function AddEmployList({ route }: ScreenProps<'AddEmployList'>) {
         list={results}
         keyOf={keyOf}
         header={
-          <Text
-            style={[styles.note, styles.hint]}
-            text="* Hệ thống sẽ thêm các thành viên thuộc đối tượng được chọn ở thời điểm tạo nhóm"
-          />
+          !isTyping && (
+            <Text
+              style={[styles.note, styles.hint]}
+              text="* Hệ thống sẽ thêm các thành viên thuộc đối tượng được chọn ở thời điểm tạo nhóm"
+            />
+          )
         }
         emptyIcon="search"
         emptyText={query ? 'Không tìm thấy kết quả' : 'Tìm đồng nghiệp để thêm vào nhóm'}
