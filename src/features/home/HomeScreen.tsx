@@ -1,14 +1,17 @@
 import type { BottomTabNavigationProp } from '@react-navigation/bottom-tabs'
 import { type ParamListBase, useFocusEffect, useNavigation } from '@react-navigation/native'
-import { useCallback, useLayoutEffect, useMemo, useRef, useState } from 'react'
+import { type ReactNode, useCallback, useLayoutEffect, useMemo, useRef, useState } from 'react'
 import { Animated, View } from 'react-native'
 import { onVisibilityChange } from '@/core/device/screen/appVisibility'
+import { useKeyboard } from '@/core/device/screen/useKeyboard'
+import { useInsets } from '@/kit/useInsets'
 import { boundActions } from '@/store'
 import { BluePage } from './BluePage'
 import { type Depth, HomeList } from './feed/HomeList'
 import { useMemory, Visit } from './feed/memory'
 import { Tiles } from './feed/Tiles'
 import { HomeBar } from './HomeBar'
+import { tabHeight } from './TabBar'
 import { loadUnreadCounts } from './useGetNotification'
 
 /** The screen that a working day starts from. */
@@ -32,7 +35,9 @@ export function HomeScreen() {
       <HomeBar scroll={scroll} isAtTop={depth === 'top'} />
       {visit ? (
         <Visit.Provider value={visit}>
-          <HomeList scroll={scroll} depth={depth} onDepth={setDepth} refresh={refresh} />
+          <OverKeyboard>
+            <HomeList scroll={scroll} depth={depth} onDepth={setDepth} refresh={refresh} />
+          </OverKeyboard>
         </Visit.Provider>
       ) : (
         <View style={{ paddingHorizontal: 15 }}>
@@ -41,6 +46,13 @@ export function HomeScreen() {
       )}
     </BluePage>
   )
+}
+
+/** Whoever made a poll writes further options here. The keyboard covers the tabs, too. */
+function OverKeyboard({ children }: { children: ReactNode }) {
+  const { keyboardHeight } = useKeyboard()
+  const { bottom } = useInsets()
+  return <View style={{ flex: 1, paddingBottom: Math.max(0, keyboardHeight - tabHeight - bottom) }}>{children}</View>
 }
 
 const greetingAt = (hour: number) =>

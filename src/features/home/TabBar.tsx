@@ -14,6 +14,7 @@ import { useAppState } from '@/store'
 import { CountBadge } from './CountBadge'
 
 const size = isTablet ? settingApp.scale(18) : 24
+export const tabHeight = 60
 const plusSize = isTablet ? settingApp.scale(22) : 32
 
 const atRest = settingApp.colorTextSecondary
@@ -92,7 +93,7 @@ const styles = StyleSheet.create({
     borderTopWidth: 1,
     borderTopColor: colors.separator.opaque,
   },
-  slot: { flex: 1, height: 60, alignItems: 'center', justifyContent: 'center', gap: 2 },
+  slot: { flex: 1, height: tabHeight, alignItems: 'center', justifyContent: 'center', gap: 2 },
   tabs: { flexDirection: 'row' },
   create: { position: 'absolute', top: 0, left: '40%', width: '20%' },
   atRest: { fontWeight: '500' },
