@@ -85,6 +85,7 @@ const styles = StyleSheet.create({
   suspended: {
     ...commonStyle.center,
     gap: 12,
+    width: '100%',
     aspectRatio: 16 / 9,
     marginVertical: 8,
     borderRadius: borderRadius.element,

@@ -60,6 +60,7 @@ export function GeneralInfo({ item, averageRate, onItemPress }: GeneralInfoProps
 
 const styles = StyleSheet.create({
   frame: {
+    width: '100%',
     aspectRatio: 16 / 9,
     marginTop: 8,
     marginBottom: 12,
