@@ -61,7 +61,7 @@ export function FormRow({ label, icon, picture, fill, value, hint, chips, isLate
 
 /** The cross at the end of a chip. */
 export const ChipCross = ({ name, color, onPress }: { name: string; color: string; onPress: () => void }) => (
-  <Pressable aria-label={`Bỏ ${name}`} reach={10} onPress={onPress} style={styles.cross}>
+  <Pressable aria-label={`Bỏ ${name}`} reach={32} onPress={onPress} style={styles.cross}>
     <Icon name="x_close" size={14} color={color} />
   </Pressable>
 )

@@ -39,7 +39,7 @@ function Report({ data, lines }: { data: ExternalTicket; lines: ReportLines }) {
         </View>
         {lines.hasInformation && report && !isAnonymous && (
           <>
-            <Pressable reach={12} onPress={() => setShowInfor(true)}>
+            <Pressable onPress={() => setShowInfor(true)}>
               <Text color={colors.text.accent} text="Xem thông tin" />
             </Pressable>
             <Information showInfor={showInfor} close={() => setShowInfor(false)} data={report} />
