@@ -3,7 +3,10 @@ import { AppState, Linking, Platform } from 'react-native'
 import { askExactPlace } from '@/core/device/place'
 import { onNotificationTapped } from '@/core/device/push'
 import { openSignInPage, redirectUri } from '@/core/device/security/signInPage'
+import { keyStore, Storage } from '@/core/storage'
+import { draftKeeper } from '@/features/service_points/scoring/draft'
 import { forgetSignIn } from '@/navigation/signOut'
+import type { CheckList } from '@/services/tasks/servicePoints/checkList'
 import { switchCompany } from '@/shell/switchCompany'
 import { store } from '@/store'
 import { answerRequest, setMood } from '../../sandbox'
@@ -113,4 +116,15 @@ test('who refuses on the sign-in page hears of no failure', async () => {
   })
   const request = { endpoint: 'https://a.example/authorize', clientId: 'a', scopes: [] }
   expect(await openSignInPage(request)).toEqual({ type: 'cancel' })
+})
+
+test('a mark whose photos have arrived while people look at another application is kept there', async () => {
+  await openScreen('SupportInfo', undefined)
+  AppState.currentState = 'background'
+  const dataDetail = { id: 7002 } as CheckList
+  draftKeeper(dataDetail).keep({ dataDetail, items: [], failedBefore: [], isEdit: false })
+  // Timers stand still there.
+  for (let turn = 0; turn < 20; turn++) await nextTurn()
+  expect(await Storage.load(keyStore.localPoint)).toMatchObject({ dataDetail })
+  AppState.currentState = 'active'
 })

@@ -25,3 +25,15 @@ export function afterSeen(milliseconds: number, act: () => void) {
     clearTimeout(timer)
   }
 }
+
+/** A pause that is over as soon as people leave the application. Timers stand still there; uploads go on. */
+export const pauseInSight = (milliseconds: number) =>
+  new Promise<void>(over => {
+    const end = () => {
+      stopListening()
+      over()
+    }
+    const stopListening = onVisibilityChange(end)
+    if (AppState.currentState === 'background') end()
+    else setTimeout(end, milliseconds)
+  })

@@ -1,3 +1,4 @@
+import { pauseInSight } from '@/core/device/screen/whenInSight'
 import { keyStore, Storage } from '@/core/storage'
 import { ownRecord } from '@/services/cache'
 import type { CheckList } from '@/services/tasks/servicePoints/checkList'
@@ -25,16 +26,9 @@ const isWhole = ({ dataDetail, listData, failedBefore }: Partial<CheckListDraft>
 
 const dropDraft = () => Storage.remove(keyStore.localPoint)
 
-/** Once the next picture is on the screen. A page that nobody sees draws none. */
-function afterDrawing(work: () => void) {
-  let isDone = false
-  const run = () => {
-    if (!isDone) work()
-    isDone = true
-  }
-  requestAnimationFrame(() => setTimeout(run))
-  setTimeout(run, 250)
-}
+/** The next picture is on the screen. A page that nobody sees draws none. */
+const drawn = () =>
+  Promise.race([pauseInSight(250), new Promise<void>(done => requestAnimationFrame(() => setTimeout(done)))])
 
 /**
  * Keeps each state of a scoring on the device, right after the page has drawn it. Marks that follow each other quickly
@@ -54,7 +48,7 @@ export function draftKeeper({ id }: CheckList, statusPoint?: number) {
       const isWaiting = !!newest
       newest = scoring
       if (isWaiting) return
-      afterDrawing(() => {
+      drawn().then(() => {
         const latest = newest!
         newest = undefined
         written = written.then(() => write(latest))

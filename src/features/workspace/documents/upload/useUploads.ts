@@ -1,7 +1,6 @@
 import { useRef, useState } from 'react'
-import { AppState } from 'react-native'
 import type { LocalFile } from '@/core/device/media/files'
-import { onVisibilityChange } from '@/core/device/screen/appVisibility'
+import { pauseInSight } from '@/core/device/screen/whenInSight'
 import { inOneStay } from '@/core/forget'
 import { useAction } from '@/core/load/useAction'
 import { ToastShow } from '@/core/messages/toast'
@@ -11,19 +10,7 @@ import { useAppState } from '@/store'
 import { sayChanged } from '../library/changes'
 import { sendFile, whyNotSent } from './sendFile'
 
-const pause = 3000
-
-/** Time to think better of it. It is over when the application is left: timers stand still there, uploads don't. */
-const timeToThink = () =>
-  new Promise<void>(over => {
-    const end = () => {
-      stopListening()
-      over()
-    }
-    const stopListening = onVisibilityChange(end)
-    if (AppState.currentState === 'background') end()
-    else setTimeout(end, pause)
-  })
+const timeToThink = 3000
 
 /** The files that are on their way into a folder. They go on when its page is left. */
 export function useUploads(parentId: string) {
@@ -54,7 +41,7 @@ export function useUploads(parentId: string) {
         for (const { id } of data) stops.set(id, new AbortController())
         setRows(shown => [...shown, ...data])
         ToastShow('info', 'Đang xử lý nội dung tải lên')
-        inOneStay(timeToThink()).then(() => {
+        inOneStay(pauseInSight(timeToThink)).then(() => {
           // The answer has the entries in the order of the files.
           for (const [place, row] of data.entries()) upload(row, files[place]!, replace)
         })
