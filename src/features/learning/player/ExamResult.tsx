@@ -8,6 +8,7 @@ import { settingApp } from '@/kit/settingApp'
 import { Overlay } from '@/kit/sheets/Overlay'
 import { Text } from '@/kit/text/Text'
 import { colors, commonStyle, dimensions } from '@/kit/tokens'
+import { useInsets } from '@/kit/useInsets'
 import type { ExamOutcome } from '@/services/ic/learning/exam'
 import { addressOf } from './content/sources'
 import type { Course } from './course'
@@ -42,6 +43,7 @@ const FallingConfetti = () => (
 type ExamResultProps = { course: Course; outcome: ExamOutcome; onClose: () => void }
 
 export default function ExamResult({ course: { learning_turn: turn, subject }, outcome, onClose }: ExamResultProps) {
+  const { bottom } = useInsets()
   const isPassed = outcome.status === 'passed'
   const attempt = outcome.learningTurnExam ?? turn.learningTurnExams?.[0]
   // Until the last exam of a subject is done, its turn has no average.
@@ -57,7 +59,7 @@ export default function ExamResult({ course: { learning_turn: turn, subject }, o
     <Overlay label="Kết quả bài thi" onClose={onClose}>
       <LightBar />
       <Motion frames={rise} duration={300} style={styles.panel}>
-        <ScrollView contentContainerStyle={styles.content}>
+        <ScrollView contentContainerStyle={[styles.content, { paddingBottom: 40 + bottom }]}>
           <View>
             <Text style={styles.secondary} text={isPassed ? 'CHÚC MỪNG BẠN' : 'THẬT ĐÁNG TIẾC'} />
             <Text role="heading" style={styles.primary} text={isPassed ? 'HOÀN THÀNH BÀI THI' : 'BẠN CHƯA ĐẠT'} />
@@ -101,7 +103,6 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     gap: 24,
     paddingTop: 200,
-    paddingBottom: 40,
     paddingHorizontal: 24,
   },
   primary: { ...line, fontSize: 26, lineHeight: 36, fontWeight: '700', color: colors.baseWhite },
