@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react'
-import { ActivityIndicator, StyleSheet, View } from 'react-native'
+import { ActivityIndicator, Keyboard, Platform, StyleSheet, View } from 'react-native'
 import { pickDocuments } from '@/core/device/media/documents'
 import { useKeyboard } from '@/core/device/screen/useKeyboard'
 import { Pressable } from '@/kit/buttons/Pressable'
@@ -29,7 +29,11 @@ export function BoxComment(props: CommentState['boxCommentProps']) {
     if (!focusOn && !itemEdit) return
     field.current?.focus()
     // Once more when the sheet or the page before has gone, which takes the focus with it.
-    const timer = setTimeout(() => field.current?.focus(), 400)
+    const timer = setTimeout(() => {
+      // The toolkit takes the field for focused, but Android brings no keyboard while a sheet has a window of its own.
+      if (Platform.OS === 'android' && !Keyboard.isVisible()) Keyboard.dismiss()
+      field.current?.focus()
+    }, 500)
     return () => clearTimeout(timer)
   }, [focusOn, itemEdit])
 
@@ -131,7 +135,12 @@ const Banner = ({ onCancel, children }: { onCancel: () => void; children: ReactN
 
 const line = { paddingHorizontal: 16, paddingTop: 10 }
 const styles = StyleSheet.create({
-  box: { borderTopWidth: 1, borderColor: colors.separator.opaque, backgroundColor: colors.background.primary },
+  box: {
+    flexShrink: 1,
+    borderTopWidth: 1,
+    borderColor: colors.separator.opaque,
+    backgroundColor: colors.background.primary,
+  },
   banner: { ...commonStyle.rowCenter, ...line, gap: 12 },
   file: { ...commonStyle.rowCenter, ...line, gap: 12 },
   failed: { ...line, color: colors.text.negative },
