@@ -13,7 +13,7 @@ export function NoteTool({ note }: { note: string | null | undefined }) {
     <>
       <Icon name="message_text_square" color={colors.blue} aria-label="Xem ghi chú" onPress={() => setIsOpen(true)} />
       <Dialog isOpen={isOpen} onClose={() => setIsOpen(false)} label="Ghi chú" style={styles.tip}>
-        <ScrollView contentContainerStyle={styles.text}>
+        <ScrollView style={styles.scroll} contentContainerStyle={styles.text}>
           <Text text={note} />
         </ScrollView>
       </Dialog>
@@ -23,5 +23,7 @@ export function NoteTool({ note }: { note: string | null | undefined }) {
 
 const styles = StyleSheet.create({
   tip: { width: 'auto', margin: 24, borderRadius: borderRadius.element, backgroundColor: '#FFF2D9' },
+  // A phone would stretch it to all the height that the card may have.
+  scroll: { flexGrow: 0 },
   text: { paddingHorizontal: 16, paddingVertical: 12 },
 })
