@@ -30,11 +30,16 @@ function partsUnder(touched: unknown, panel: unknown) {
   return parts
 }
 
+/**
+ * A phone doesn't tell how far the text of a field has scrolled. And a sheet that another one has opened lies within it
+ * there, though in a window of its own.
+ */
+const keepers = /TextInput|ModalHostView|FullWindowOverlay/
+
 /** What scrolls under the finger keeps the gesture until it has come to its end. */
 const scrolls = (touched: unknown, isDown: boolean, panel: unknown) =>
   partsUnder(touched, panel).some(part => {
-    // A phone doesn't tell how far the text of a field has scrolled.
-    if (gestureKeepers.has(part) || part.tagName === 'RN:TextInput') return true
+    if (gestureKeepers.has(part) || keepers.test(part.tagName)) return true
     const { scrollTop, scrollHeight, clientHeight } = part
     return isDown ? scrollTop > 0 : scrollHeight - clientHeight - scrollTop > 1
   })
@@ -77,6 +82,11 @@ export function useSheetMotion(options: MotionOptions) {
     if (!state.height) rise.setValue(height / 8)
     state.height = height
     if (!state.isPulled) settle()
+  }
+
+  const letGo = () => {
+    state.isPulled = false
+    settle()
   }
 
   // In a browser the toolkit would have React draw the panel anew for every frame.
@@ -124,14 +134,12 @@ export function useSheetMotion(options: MotionOptions) {
       onPanResponderMove: (_, { dy }) => rise.setValue(state.start - (now.current.canRise ? dy : Math.max(0, dy))),
       onPanResponderTerminationRequest: () => false,
       onPanResponderRelease: (_, { dy, vy }) => {
-        state.isPulled = false
-        settle()
+        letGo()
         now.current.onPulled({ height: state.start - dy, moved: dy, speed: vy })
       },
-      onPanResponderTerminate: () => {
-        state.isPulled = false
-        settle()
-      },
+      // A list that has scrolled keeps the finger, after the sheet was told that it has it.
+      onPanResponderReject: letGo,
+      onPanResponderTerminate: letGo,
     }).panHandlers,
   }).current
 

@@ -30,6 +30,8 @@ export function usePageSwipe(paging: Paging) {
         letGo()
         if (Math.abs(dx) > 40 && !isAtEnd(dx)) now.current.onTurn(dx < 0 ? 1 : -1)
       },
+      // A list that has scrolled keeps the finger, after the page was told that it has it.
+      onPanResponderReject: letGo,
       onPanResponderTerminate: letGo,
     })
     return { handlers: panHandlers, slide: { transform: [{ translateX: shift }] }, settle }
