@@ -1,7 +1,10 @@
 import { navigation, open } from '@/navigation/navigate'
 import { settled } from '../application'
-import { buttons, nameOf, send } from './display'
+import { buttons, nameOf, renderer, send, type View, views } from './display'
 import { openScreen } from './phone'
+
+/** The toolkit keeps the first that it finds. */
+const take = jest.spyOn(renderer, 'setIsJSResponder') as unknown as jest.SpyInstance<void, [View]>
 
 /** Presses the back arrow in front, and lets no more time pass than given. */
 async function tapBack(pageX: number, pause: number) {
@@ -29,4 +32,17 @@ test.each([
   await tapBack(pageX, 0)
   await settled()
   expect(navigation.getRootState()?.routes).toHaveLength(left)
+})
+
+test('a swipe that begins where a tap has just opened something scrolls', async () => {
+  await openScreen('votedSetTime', undefined)
+  open('votedParticipant')
+  await settled()
+  await tapBack(1, 0)
+  take.mockClear()
+  await tapBack(1, 0)
+  // Within a view that has taken the touch nothing can.
+  const takers = take.mock.calls.map(([view]) => view.tag)
+  const list = views().find(({ name }) => name.includes('ScrollView'))!
+  expect(views().some(view => takers.includes(view.tag) && views(view).includes(list))).toBe(false)
 })

@@ -12,6 +12,7 @@ import {
   type ViewProps,
   type ViewStyle,
 } from 'react-native'
+import { mayPress } from '@/core/device/screen/secondTap'
 import { plainStyle } from '../plainStyle'
 
 export type PressableProps = Omit<ToolkitPressableProps, 'style' | 'hitSlop' | 'ref'> & {
@@ -34,6 +35,7 @@ function PhonePressable({
   style,
   pressedStyle = styles.dimmed,
   reach = usualReach,
+  onPress,
   onLayout,
   ...rest
 }: PressableProps) {
@@ -48,6 +50,7 @@ function PhonePressable({
     <ToolkitPressable
       role="button"
       {...rest}
+      onPress={onPress && (event => mayPress() && onPress(event))}
       hitSlop={hitSlop}
       onLayout={measure}
       style={({ pressed }) => [style, pressed && pressedStyle]}

@@ -1,6 +1,7 @@
 import { type Ref, useImperativeHandle, useRef, useState } from 'react'
 import { type GestureResponderEvent, Platform, View, type ViewInstance } from 'react-native'
 import Svg, { Path, Rect } from 'react-native-svg'
+import { mayPress } from '@/core/device/screen/secondTap'
 import { scrollerOf } from '../page/scrollerOf'
 import { useHeldPlace } from '../page/useHeldPlace'
 
@@ -40,7 +41,7 @@ export function SignaturePad({ ref, side, onDraw }: { ref: Ref<SignatureHandle>;
       role="img"
       aria-label="Ô ký tên"
       style={[{ width: side, height: side, pointerEvents: 'box-only' }, still]}
-      onStartShouldSetResponder={() => true}
+      onStartShouldSetResponder={mayPress}
       onResponderTerminationRequest={() => false}
       onResponderGrant={event => {
         letScroll(false)

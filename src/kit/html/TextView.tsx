@@ -1,4 +1,5 @@
 import { Platform, type StyleProp, StyleSheet, type TextStyle, Text as ToolkitText } from 'react-native'
+import { mayPress } from '@/core/device/screen/secondTap'
 import { Text, type TextPreset } from '../text/Text'
 import { colors } from '../tokens'
 import type { Run, TextBlock } from './blocks'
@@ -31,7 +32,7 @@ const RunView = ({ run: { text, style, link }, onPressLink }: { run: Run; onPres
       {...webLink(link)}
       onPress={event => {
         event.preventDefault()
-        onPressLink(link)
+        if (mayPress()) onPressLink(link)
       }}
       style={[style, !style?.backgroundColor && styles.link, !!mentionedIn(link) && styles.mention]}
     >

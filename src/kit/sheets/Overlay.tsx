@@ -1,5 +1,6 @@
 import { type ComponentProps, type ReactNode, useContext, useLayoutEffect, useRef } from 'react'
 import { Animated, Platform, StyleSheet, View } from 'react-native'
+import { mayPress } from '@/core/device/screen/secondTap'
 import { useNoSecondTap } from '../buttons/useNoSecondTap'
 import { LockContext, useIsLockedOut } from '../locked'
 import ToastHost from '../messages/ToastHost'
@@ -40,7 +41,7 @@ export function Overlay({ onPressOutside, shade, toastsOver, isLeaving, children
   return (
     <Layer {...layer} isAside={isAside}>
       <Animated.View
-        onStartShouldSetResponder={() => true}
+        onStartShouldSetResponder={mayPress}
         onResponderRelease={onPressOutside}
         style={[StyleSheet.absoluteFill, styles.shade, shade]}
       />

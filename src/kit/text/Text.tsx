@@ -1,6 +1,7 @@
 import { memo, type ReactNode } from 'react'
 import { Platform, StyleSheet, type TextProps as ToolkitTextProps } from 'react-native'
 import { isRTL } from '@/core/device/locale'
+import { mayPress } from '@/core/device/screen/secondTap'
 import { commonStyle } from '../tokens'
 import { TextBox } from './TextBox'
 import { translate } from './translate'
@@ -44,12 +45,14 @@ export const Text = memo(function Text({
   color,
   level = 2,
   style,
+  onPress,
   children,
   ...rest
 }: TextProps) {
   return (
     <TextBox
       {...rest}
+      {...(onPress && { onPress: event => mayPress() && onPress(event) })}
       {...(rest.role === 'heading' && { 'aria-level': level })}
       style={[styles.phone, isRTL && styles.rtl, $presets[preset], color ? { color } : null, style, room(style)]}
     >

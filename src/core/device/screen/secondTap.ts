@@ -4,22 +4,36 @@ import { ownTouch } from './systemPage'
 
 let deaf: Spot | 'everywhere' | undefined
 let timer: ReturnType<typeof setTimeout>
-let isSwallowed = false
+/** Where the finger went down. */
+let down: Spot | undefined
+let isIgnored = false
 
-const isDeafTo = ({ nativeEvent: { pageX, pageY } }: GestureResponderEvent) =>
-  deaf === 'everywhere' || (!!deaf && Math.hypot(pageX - deaf.x, pageY - deaf.y) <= doubleTap.reach)
+const spotOf = ({ nativeEvent: { pageX, pageY } }: GestureResponderEvent): Spot => ({ x: pageX, y: pageY })
+const isNear = (one: Spot, other: Spot) => Math.hypot(one.x - other.x, one.y - other.y) <= doubleTap.reach
 
 /** For the view around the whole application, which is asked about every touch first, also in sheets. */
 export const tapWatch: ViewProps = {
   onStartShouldSetResponderCapture(event) {
-    isSwallowed = isDeafTo(event)
-    return isSwallowed
+    down = spotOf(event)
+    isIgnored = deaf === 'everywhere' || (!!deaf && isNear(deaf, down))
+    // If it took the touch, nothing within it could scroll.
+    return false
   },
   onTouchStart: () => ownTouch.tell(),
-  onTouchEnd({ nativeEvent: { pageX, pageY } }) {
-    if (!isSwallowed) firstTap.note({ x: pageX, y: pageY })
+  onTouchEnd(event) {
+    const spot = spotOf(event)
+    // An iPhone tells of the end of a swipe, too.
+    if (!isIgnored && down && isNear(down, spot)) firstTap.note(spot)
+    // A screen reader presses without a touch.
+    isIgnored = false
+  },
+  onTouchCancel() {
+    isIgnored = false
   },
 }
+
+/** Asked by whatever a tap presses, or as its `onStartShouldSetResponder`: not on the second tap of a double tap. */
+export const mayPress = () => !isIgnored
 
 /**
  * Something else has come under the finger: for a moment, a tap on the spot of the last one presses nothing. The rest

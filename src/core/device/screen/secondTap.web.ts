@@ -5,6 +5,9 @@ export const tapWatch: ViewProps = {
   onPointerUp: ({ nativeEvent }) => firstTap.note({ x: nativeEvent.clientX, y: nativeEvent.clientY }),
 }
 
+/** The patch takes what may not. */
+export const mayPress = () => true
+
 /** An unseen patch lies on the spot, over all layers. Whatever drives a browser waits for it to go. */
 export function ignoreSecondTap() {
   const spot = firstTap.take()

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { mayPress } from '@/core/device/screen/secondTap'
 import { Pressable } from '@/kit/buttons/Pressable'
 import { Icon, type IconName } from '@/kit/icons/Icon'
 import { Text } from '@/kit/text/Text'
@@ -51,7 +52,7 @@ export function FormRow({ label, icon, picture, fill, value, hint, chips, isLate
         {onPress && <Icon name="chevron_right" size={20} color={colors.text.tertiary} />}
       </Box>
       {!!chips && (
-        <View onStartShouldSetResponder={() => true} onResponderRelease={onPress} style={styles.chips}>
+        <View onStartShouldSetResponder={mayPress} onResponderRelease={onPress} style={styles.chips}>
           {chips}
         </View>
       )}

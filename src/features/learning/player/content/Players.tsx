@@ -2,6 +2,7 @@ import { useIsFocused } from '@react-navigation/native'
 import { useRef, useState } from 'react'
 import { type GestureResponderEvent, Platform, StyleSheet, useWindowDimensions, View } from 'react-native'
 import { useTurning } from '@/core/device/screen/display'
+import { mayPress } from '@/core/device/screen/secondTap'
 import { durationFormat } from '@/core/time/durationFormat'
 import { Pressable } from '@/kit/buttons/Pressable'
 import { Icon } from '@/kit/icons/Icon'
@@ -98,7 +99,7 @@ export function SoundPlayerCustom({ url }: { url: string }) {
           onLayout={({ nativeEvent }) => {
             trackWidth.current = nativeEvent.layout.width
           }}
-          onStartShouldSetResponder={() => true}
+          onStartShouldSetResponder={mayPress}
           onResponderGrant={event => {
             hold(event)
             seekAt(event)
