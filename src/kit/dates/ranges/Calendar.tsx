@@ -85,7 +85,7 @@ export function Calendar({
 }
 
 const styles = StyleSheet.create({
-  dialog: { width: settingApp.width_30 - 50, height: settingApp.scale(482), borderRadius: 0, overflow: 'hidden' },
+  dialog: { width: settingApp.width_30 - 50, minHeight: settingApp.scale(482), borderRadius: 0, overflow: 'hidden' },
   header: {
     height: settingApp.scale(96),
     justifyContent: 'center',
@@ -96,7 +96,14 @@ const styles = StyleSheet.create({
   range: { fontSize: settingApp.scale(24), fontWeight: '500', color: settingApp.white },
   month: { ...commonStyle.flexRowCenterBetween, paddingHorizontal: 16, paddingVertical: 12 },
   monthName: { fontSize: settingApp.txt_16, fontWeight: 'bold', textTransform: 'capitalize' },
-  buttons: { flex: 1, flexDirection: 'row', justifyContent: 'flex-end', alignItems: 'flex-end', gap: 24, padding: 16 },
+  buttons: {
+    flexGrow: 1,
+    flexDirection: 'row',
+    justifyContent: 'flex-end',
+    alignItems: 'flex-end',
+    gap: 24,
+    padding: 16,
+  },
   button: {
     fontSize: settingApp.txt_14,
     fontWeight: '500',
