@@ -136,6 +136,7 @@ export function InAppCamera({
                 style={styles.kind}
               >
                 <Text
+                  maxFontSizeMultiplier={1.1}
                   color={name === kind ? settingApp.yellow500 : colors.baseWhite}
                   style={styles.kindName}
                   text={name === 'photo' ? 'Chụp ảnh' : 'Quay phim'}
@@ -200,7 +201,7 @@ const styles = StyleSheet.create({
   refused: { margin: 'auto' },
   clock: { position: 'absolute', top: 50, left: 0, right: 0, alignItems: 'center' },
   kinds: { flexDirection: 'row', justifyContent: 'center', marginTop: 16 },
-  kind: { ...commonStyle.center, width: third, height: 40 },
+  kind: { ...commonStyle.center, minWidth: third, height: 40, paddingHorizontal: 4 },
   kindName: { fontSize: 18, fontWeight: '600' },
   turn: {
     ...commonStyle.center,
