@@ -1,10 +1,12 @@
 import { NavigationContext } from '@react-navigation/native'
 import { AppRegistry, FlatList, Platform } from 'react-native'
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context'
 import { Pressable } from '@/kit/buttons/Pressable'
 import { MediaViewer } from '@/kit/media/MediaViewer'
 import { leaveQuestion } from '@/kit/sheets/holds'
 import { Sheet } from '@/kit/sheets/Sheet'
 import { Text } from '@/kit/text/Text'
+import { IsOverBar } from '@/kit/useInsets'
 import { goBack, navigation, open } from '@/navigation/navigate'
 import { sessionEnded } from '@/services/identity/session'
 import { settled } from '../application'
@@ -66,6 +68,19 @@ if (Platform.OS === 'android') {
     expect(touchTaker).toBe(film.tag)
   })
 }
+
+test('a sheet that a page over a bar opens still ends above the bar of the phone', async () => {
+  AppRegistry.registerComponent('tabs', () => () => (
+    <SafeAreaInsetsContext value={{ top: 24, right: 0, bottom: 48, left: 0 }}>
+      <IsOverBar value>
+        <Sheet isOpen onClose={() => {}} title="Hiển thị" />
+      </IsOverBar>
+    </SafeAreaInsetsContext>
+  ))
+  AppRegistry.runApplication('tabs', { rootTag: 1, initialProps: {} } as never)
+  await settled()
+  expect(views().some(({ props }) => props.paddingBottom === 48)).toBe(true)
+})
 
 test('a sheet that opens late, under another screen, waits there', async () => {
   const behind = { isFocused: () => false, addListener: () => () => {} }

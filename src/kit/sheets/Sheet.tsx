@@ -5,7 +5,7 @@ import { useNoSecondTap } from '../buttons/useNoSecondTap'
 import { hideKeyboard } from '../page/hideKeyboard'
 import { Text } from '../text/Text'
 import { borderRadius, colors } from '../tokens'
-import { useInsets } from '../useInsets'
+import { usePhoneInsets } from '../useInsets'
 import { Holds, useHolds } from './holds'
 import { Overlay } from './Overlay'
 import { type Pull, useSheetMotion } from './useSheetMotion'
@@ -35,6 +35,7 @@ export type SheetProps = {
   above?: ReactNode
   shadeColor?: string
   style?: StyleProp<ViewStyle>
+  /** What is typed into stands in a `ScrollView`, so that the buttons under it stay over the keyboard. */
   children?: ReactNode
 }
 
@@ -72,7 +73,7 @@ function ShownSheet({
   style,
   children,
 }: SheetProps) {
-  const insets = useInsets()
+  const insets = usePhoneInsets()
   const { keyboardHeight, keyboardShown } = useKeyboard()
   /** The first tap or pull while somebody types only takes the keyboard away. */
   const ask = (act: () => void) => (keyboardShown ? hideKeyboard() : isOpen && act())

@@ -1,12 +1,11 @@
-import { useMemo, useState } from 'react'
-import { SafeAreaInsetsContext } from 'react-native-safe-area-context'
+import { useState } from 'react'
 import { lazily, type MeanwhileProps } from '@/core/load/lazily'
 import { failureTexts } from '@/core/load/result'
 import { RowPlaceholders } from '@/kit/lists/RowPlaceholders'
 import { Screen } from '@/kit/page/Screen'
 import { TabPages } from '@/kit/page/TabPages'
 import { StateView } from '@/kit/states/StateView'
-import { useInsets } from '@/kit/useInsets'
+import { IsOverBar } from '@/kit/useInsets'
 import type { ScreenProps } from '@/navigation/routes'
 import { ForumBar, forumTabs } from './ForumBar'
 import type { ForumTab } from './feature'
@@ -23,17 +22,15 @@ const GroupScreen = lazily(() => import('../groups/GroupScreen'), Meanwhile)
 export default function Discuss({ route }: ScreenProps<'Discuss'>) {
   const [chosen, setChosen] = useState<ForumTab>()
   const front = chosen ?? route.params?.type
-  const insets = useInsets()
-  const overBar = useMemo(() => ({ ...insets, bottom: 0 }), [insets])
   if (!front) return <Screen isWhite />
   return (
     <TabPages tabs={forumTabs} value={front} onChange={setChosen} renderBar={bar => <ForumBar {...bar} />} isBarBelow>
       {tab => (
-        <SafeAreaInsetsContext value={overBar}>
+        <IsOverBar value>
           {tab === 'TopicTab' && <TopicScreen isInFront={front === tab} />}
           {tab === 'GroupTab' && <GroupScreen />}
           {tab === 'Rating' && <RateScreen />}
-        </SafeAreaInsetsContext>
+        </IsOverBar>
       )}
     </TabPages>
   )
