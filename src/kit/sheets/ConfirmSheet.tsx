@@ -1,5 +1,5 @@
 import { type ReactNode, useRef, useState } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { ScrollView, StyleSheet, View } from 'react-native'
 import { Button } from '../buttons/Button'
 import { Text } from '../text/Text'
 import { colors } from '../tokens'
@@ -45,6 +45,11 @@ export function ConfirmSheet({
   // What is being saved may be gone from the page before the sheet has closed: the question stays as it was asked.
   const asked = useRef(text)
   if (isOpen && !isBusy) asked.current = text
+  const question = !!asked.current && (
+    <Text color={colors.text.secondary} style={styles.text}>
+      {asked.current}
+    </Text>
+  )
   const confirm = async () => {
     setIsBusy(true)
     try {
@@ -60,14 +65,14 @@ export function ConfirmSheet({
       title={title}
       style={!!children && { backgroundColor: colors.background.secondary }}
     >
-      <View style={styles.content}>
-        {!!asked.current && (
-          <Text color={colors.text.secondary} style={styles.text}>
-            {asked.current}
-          </Text>
-        )}
-        {children}
-      </View>
+      {children ? (
+        <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+          {question}
+          {children}
+        </ScrollView>
+      ) : (
+        <View style={styles.content}>{question}</View>
+      )}
       <SheetFooter>
         <Button
           text={cancelText}

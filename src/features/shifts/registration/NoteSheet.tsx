@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { ScrollView, StyleSheet } from 'react-native'
 import { Button } from '@/kit/buttons/Button'
 import { TextArea } from '@/kit/fields/TextArea'
 import { AskBeforeClosing } from '@/kit/sheets/AskBeforeClosing'
@@ -43,7 +43,7 @@ function NoteForm({ old, placeholder, action, onSave }: NoteFormProps) {
   return (
     <>
       <AskBeforeClosing when={descriptions !== old} />
-      <View style={styles.field}>
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.field}>
         <TextArea
           autoFocus
           placeholder={placeholder}
@@ -52,7 +52,7 @@ function NoteForm({ old, placeholder, action, onSave }: NoteFormProps) {
           onChangeText={setDescriptions}
           style={styles.input}
         />
-      </View>
+      </ScrollView>
       <SheetFooter>
         <Button text={action} onPress={() => onSave(descriptions.trim())} />
       </SheetFooter>

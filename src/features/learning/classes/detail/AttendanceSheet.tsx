@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react'
-import { ActivityIndicator, StyleSheet, View } from 'react-native'
+import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native'
 import { answerOf, failureTexts } from '@/core/load/result'
 import { useAction } from '@/core/load/useAction'
 import { useLoad } from '@/core/load/useLoad'
@@ -119,7 +119,7 @@ function Attendance({ classId, session, isBusy, onSubmit }: AttendanceProps) {
   return (
     <>
       <AskBeforeClosing when={!!reason.trim()} />
-      <View style={styles.content}>
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
         <Text color={colors.text.secondary} style={styles.text}>
           Môn học <Bold text={labelOf(session)} /> đang diễn ra, vui lòng điểm danh trước khi vào học.
         </Text>
@@ -135,7 +135,7 @@ function Attendance({ classId, session, isBusy, onSubmit }: AttendanceProps) {
             </View>
           </>
         )}
-      </View>
+      </ScrollView>
       <SheetFooter>
         <Button
           text="Điểm danh"
