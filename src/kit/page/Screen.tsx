@@ -74,6 +74,7 @@ export function Screen({
           {...(Platform.OS === 'web' && { tabIndex: 0 })}
           refreshControl={onRefresh && <Refresh refreshing={isRefreshing} onRefresh={refresh} />}
           keyboardShouldPersistTaps="handled"
+          style={styles.body}
           contentContainerStyle={[styles.scrolled, { paddingBottom: footer ? 12 : Math.max(12, insets.bottom) }]}
         >
           {children}

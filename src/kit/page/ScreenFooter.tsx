@@ -20,6 +20,8 @@ export function ScreenFooter({ children }: { children: ReactNode }) {
 const styles = StyleSheet.create({
   footer: {
     flexDirection: 'row',
+    // A list in it gives way where the keyboard leaves too little room.
+    flexShrink: 1,
     gap: 12,
     paddingTop: 12,
     paddingHorizontal: 16,

@@ -1,9 +1,7 @@
 import { type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react'
 import { StyleSheet, type TextInputInstance, View } from 'react-native'
-import { useKeyboard } from '@/core/device/screen/useKeyboard'
 import { Input } from '@/kit/fields/Input'
-import { colors, dimensions } from '@/kit/tokens'
-import { useInsets } from '@/kit/useInsets'
+import { colors } from '@/kit/tokens'
 import { type Draft, insertMention, keywordAt, shownText, typeInto } from './mentions'
 import { SuggestionPanel } from './SuggestionPanel'
 import type { Generation, Suggestion } from './useSuggestions'
@@ -23,8 +21,6 @@ type MentionInputProps = {
   right?: ReactNode
   ref?: Ref<Focusable>
 }
-
-const topBar = 48
 
 /** The field of a comment, in which "@" offers colleagues. */
 export function MentionInput({
@@ -52,11 +48,8 @@ export function MentionInput({
     onChange(next)
     field.current?.focus()
   }
-  const { keyboardHeight } = useKeyboard()
-  const room = dimensions.height - keyboardHeight - useInsets().top - topBar
   return (
-    // The suggestions give way where the keyboard leaves too little room for them and a long comment.
-    <View style={{ maxHeight: room }}>
+    <View style={styles.box}>
       <SuggestionPanel
         keyword={caret === undefined ? undefined : keywordAt(draft, caret)}
         generation={generation}
@@ -89,6 +82,8 @@ export function MentionInput({
 }
 
 const styles = StyleSheet.create({
+  // The suggestions give way where the keyboard leaves too little room for them and a long comment.
+  box: { flexShrink: 1 },
   row: { flexDirection: 'row', alignItems: 'flex-end', paddingHorizontal: 8, paddingVertical: 8, gap: 2 },
   frame: { flex: 1, borderRadius: 22, backgroundColor: colors.background.secondary },
   input: { maxHeight: 132, paddingHorizontal: 14, paddingVertical: 11 },
