@@ -81,6 +81,12 @@ test('a button in a card is pressed alone, and a card is not pressed through a b
   expect(heard).toEqual(['card', 'approve'])
 })
 
+test('a field that only shows its text offers no way to empty it', async () => {
+  await draw(<TextFields placeholder="Tên nhãn" editable={false} value="Gấp" />)
+  expect(screen.getByLabelText('Tên nhãn')).toHaveValue('Gấp')
+  expect(screen.queryByLabelText('Xoá')).toBeNull()
+})
+
 test('a field reports once its text stands still, and at once when it closes', async () => {
   const heard: string[] = []
   const field = <TextFields placeholder="Tên nhãn" debounceTime={100} onChangeText={text => heard.push(text)} />

@@ -56,7 +56,7 @@ export const TextFields = memo(function TextFields({
           }}
           style={styles.input}
         />
-        {!!text && (
+        {!!text && rest.editable !== false && (
           <Icon name="x_circle" size={20} color={colors.labels.tertiary} aria-label="Xoá" onPress={() => type('')} />
         )}
       </View>
