@@ -6,6 +6,7 @@ import { tapWatch } from '@/core/device/screen/secondTap'
 import { isSignInWindow } from '@/core/device/security/signInPage'
 import { ErrorView } from '@/kit/states/ErrorView'
 import { Guard } from '@/kit/states/Guard'
+import { FollowsFontScale } from '@/kit/text/fontScale'
 import { loadFonts } from '@/kit/text/fonts'
 import { Text } from '@/kit/text/Text'
 import { commonStyle } from '@/kit/tokens'
@@ -45,7 +46,9 @@ export default function App() {
           <ErrorView stringError={caught instanceof Error ? caught.stack : ''} onReload={reset} />
         )}
       >
-        <AppComponent />
+        <FollowsFontScale>
+          <AppComponent />
+        </FollowsFontScale>
       </Guard>
     </View>
   )

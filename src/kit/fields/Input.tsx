@@ -1,7 +1,7 @@
 import { type Ref, useEffect, useImperativeHandle, useRef } from 'react'
 import { Platform, StyleSheet, TextInput, type TextInputInstance, type TextInputProps } from 'react-native'
 import { useGrowth } from '@/core/device/screen/fieldInSight'
-import { largestScale } from '../text/fontScale'
+import { useLetters } from '../text/fontScale'
 import { colors, commonStyle } from '../tokens'
 
 export type InputProps = TextInputProps & {
@@ -23,6 +23,7 @@ export function Input(props: InputProps & { ref?: Ref<TextInputInstance> }) {
   const field = useRef<TextInputInstance>(null)
   useImperativeHandle(ref, () => field.current!, [multiline])
   const growth = useGrowth(field)
+  const letters = useLetters({ ...rest, style: [styles.input, multiline && styles.growing, style] })
   // Android brings no keyboard for a field in a sheet whose window is still opening.
   const isLate = useRef(!!autoFocus && Platform.OS === 'android')
   useEffect(() => {
@@ -36,7 +37,6 @@ export function Input(props: InputProps & { ref?: Ref<TextInputInstance> }) {
   return (
     <TextInput
       ref={field}
-      maxFontSizeMultiplier={largestScale}
       placeholderTextColor={colors.labels.placeholder}
       selectionColor={colors.blue}
       autoFocus={autoFocus && Platform.OS !== 'android'}
@@ -46,7 +46,7 @@ export function Input(props: InputProps & { ref?: Ref<TextInputInstance> }) {
       {...(wraps && asOneLine(rest))}
       // Android would also cut what is there already, as a number with its commas.
       maxLength={maxLength && Math.max(maxLength, (rest.value ?? rest.defaultValue ?? '').length)}
-      style={[styles.input, multiline && styles.growing, style]}
+      {...letters}
     />
   )
 }

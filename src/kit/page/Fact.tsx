@@ -1,7 +1,8 @@
 import { Children, type ReactElement, type ReactNode } from 'react'
-import { PixelRatio, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { Pressable } from '../buttons/Pressable'
 import { Icon, type IconName } from '../icons/Icon'
+import { useFontScale } from '../text/fontScale'
 import { Text } from '../text/Text'
 import { colors } from '../tokens'
 
@@ -26,6 +27,7 @@ export type FactProps = {
 
 /** A label and its value: `<Fact label="Cửa hàng" text={store.name} />`. */
 export function Fact({ label, text, isBeside, missing, icon, color, isHalf, lines, onPress, children }: FactProps) {
+  const fontScale = useFontScale()
   const value = String(text ?? '')
   const hasText = !!value.trim()
   const hasMore = Children.toArray(children).length > 0
@@ -39,7 +41,7 @@ export function Fact({ label, text, isBeside, missing, icon, color, isHalf, line
       style={[
         styles.fact,
         (isBeside || (!!icon && !isHalf)) && styles.row,
-        isHalf && [styles.half, { minWidth: 110 * PixelRatio.getFontScale() }],
+        isHalf && [styles.half, { minWidth: 110 * fontScale }],
       ]}
     >
       {!!icon && (

@@ -1,7 +1,7 @@
 import { useState } from 'react'
-import { PixelRatio } from 'react-native'
 import { Pressable } from '../buttons/Pressable'
 import { NoteSheet } from '../sheets/ReadingSheet'
+import { useFontScale } from '../text/fontScale'
 import { Text } from '../text/Text'
 import { colors, commonStyle } from '../tokens'
 import { Fact, type FactProps } from './Fact'
@@ -12,6 +12,7 @@ const twoAndAHalfLines = 2.5 * commonStyle.body_16_Regular.lineHeight
 export function LongFact({ text, ...fact }: Pick<FactProps, 'label' | 'icon'> & { text?: string | null }) {
   const [isLong, setIsLong] = useState(false)
   const [isOpen, setIsOpen] = useState(false)
+  const longest = twoAndAHalfLines * useFontScale()
   if (!text?.trim()) return <Fact isBeside {...fact} />
   return (
     <Fact isBeside {...fact}>
@@ -19,7 +20,7 @@ export function LongFact({ text, ...fact }: Pick<FactProps, 'label' | 'icon'> & 
         preset="App/Body/16 - Regular"
         numberOfLines={isLong ? 2 : 3}
         onLayout={({ nativeEvent }) => {
-          if (nativeEvent.layout.height > twoAndAHalfLines * PixelRatio.getFontScale()) setIsLong(true)
+          if (nativeEvent.layout.height > longest) setIsLong(true)
         }}
         text={text}
       />

@@ -1,4 +1,4 @@
 import { Text, type TextProps } from 'react-native'
-import { largestScale } from './fontScale'
+import { useLetters } from './fontScale'
 
-export const TextBox = (props: TextProps) => <Text maxFontSizeMultiplier={largestScale} {...props} />
+export const TextBox = (props: TextProps) => <Text {...props} {...useLetters(props)} />

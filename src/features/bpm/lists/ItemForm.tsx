@@ -1,8 +1,9 @@
 import { memo } from 'react'
-import { PixelRatio, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { formatDate } from '@/core/time/formatTime'
 import { Pressable } from '@/kit/buttons/Pressable'
 import { Fact, type FactProps } from '@/kit/page/Fact'
+import { useFontScale } from '@/kit/text/fontScale'
 import { Text } from '@/kit/text/Text'
 import { colors, commonStyle } from '@/kit/tokens'
 import { open } from '@/navigation/navigate'
@@ -59,7 +60,7 @@ export const ItemForm = memo(({ data, handleShowMultiRound, handleShowMultiAppro
 
 /** Three stand side by side, while there is room. */
 const Column = (fact: FactProps) => (
-  <View style={[styles.column, { minWidth: 80 * PixelRatio.getFontScale() }]}>
+  <View style={[styles.column, { minWidth: 80 * useFontScale() }]}>
     <Fact lines={2} {...fact} />
   </View>
 )
