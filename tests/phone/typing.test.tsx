@@ -8,7 +8,7 @@ import { NumberInput } from '@/kit/fields/NumberInput'
 import { Strip } from '@/kit/page/Strip'
 import { Sheet, type SheetProps } from '@/kit/sheets/Sheet'
 import { settled } from '../application'
-import { measures, nameOf, renderer, send, type View, views } from './display'
+import { measures, nameOf, renderer, send, swipe, type View, views } from './display'
 import { tap } from './phone'
 
 const close = jest.fn()
@@ -41,25 +41,20 @@ async function moveKeyboard(event: 'Show' | 'Hide') {
 }
 
 async function pullDown(view: View) {
-  const steps = [
-    ['Start', 100],
-    ['Move', 120],
-    ['Move', 320],
-    ['End', 320],
-  ] as const
-  for (const [event, pageY] of steps) {
-    const finger = { identifier: 0, target: view.tag, pageX: 1, pageY, timestamp: Date.now() + pageY }
-    send(view, `topTouch${event}`, { ...finger, touches: event === 'End' ? [] : [finger], changedTouches: [finger] })
-  }
+  swipe(view, [
+    [1, 100],
+    [1, 120],
+    [1, 320],
+  ])
   await settled()
 }
 
 test('a page scrolls to its own field that the keyboard has covered, where the phone does not do it', async () => {
   jest.spyOn(measures, 'getScrollSize').mockReturnValue([360, 2000])
-  // The page ends at the keyboard, at 340 points.
+  // The page runs on under the keyboard, which begins at 340 points.
   jest
     .spyOn(measures, 'getBoundingClientRect')
-    .mockImplementation(({ name }) => (name.includes('TextInput') ? [0, 500, 360, 48] : [0, 100, 360, 240]))
+    .mockImplementation(({ name }) => (name.includes('TextInput') ? [0, 500, 360, 48] : [0, 100, 360, 540]))
   const stop = keepFieldInSight()
   const steps = () => {
     const calls = command.mock.calls.splice(0) as unknown[][]
@@ -112,18 +107,12 @@ test.each(['anywhere', 'top'] as const)(
 )
 
 test('a title that wraps is one line of text, whatever is typed or pasted', async () => {
-  let title = ''
-  const Title = () => {
-    const [text, setText] = useState('')
-    title = text
-    return <Input wraps value={text} onChangeText={setText} />
-  }
-  AppRegistry.registerComponent('Title', () => Title)
+  const write = jest.fn()
+  AppRegistry.registerComponent('Title', () => () => <Input wraps onChangeText={write} />)
   AppRegistry.runApplication('Title', { rootTag: 1, initialProps: {} } as never)
   await settled()
   send(fields()[0]!, 'topChange', { text: 'Đổi ca\nngày lễ', eventCount: 1 })
-  await settled()
-  expect(title).toBe('Đổi ca ngày lễ')
+  expect(write).toHaveBeenCalledWith('Đổi ca ngày lễ')
   // Otherwise the return key adds a line break to a field of several lines.
   expect(fields()[0]!.props).toMatchObject({ multiline: true, submitBehavior: 'blurAndSubmit' })
 })
