@@ -1,11 +1,12 @@
 import { useState } from 'react'
-import { Animated, PixelRatio, Platform, StyleSheet, View } from 'react-native'
+import { Animated, Platform, StyleSheet, View } from 'react-native'
 import type { useSelection } from '@/core/load/useSelection'
 import { Pressable } from '@/kit/buttons/Pressable'
 import { CheckBox } from '@/kit/fields/CheckBox'
 import { ChoiceMark } from '@/kit/fields/ChoiceMark'
 import { Icon } from '@/kit/icons/Icon'
 import { Avatar } from '@/kit/people/Avatar'
+import { useFontScale } from '@/kit/text/fontScale'
 import { Text } from '@/kit/text/Text'
 import { borderRadius, colors, commonStyle, topShadow } from '@/kit/tokens'
 import { getAvatarDefault } from '@/services/avatars'
@@ -14,11 +15,8 @@ import type { StaffEntry } from '@/services/ic/learning/report'
 
 export const zeniIdOf = ({ student, studentId }: StaffEntry) => student?.zeniId ?? studentId
 
-/** From one card to the next. All are equally high, so that each knows when it reaches the top. */
-const pitch = 96.8 * Math.max(1, PixelRatio.getFontScale())
-
 /** A card shrinks and fades as it leaves at the top. */
-function leaving(scrolled: Animated.Value, place: number) {
+function leaving(scrolled: Animated.Value, place: number, pitch: number) {
   const fall = (within: number) =>
     scrolled.interpolate({
       inputRange: [pitch * place, pitch * (place + within)],
@@ -35,6 +33,8 @@ export function StudentLists({ studentLists, selection }: StudentListsProps) {
   const [onScroll] = useState(() =>
     Animated.event([{ nativeEvent: { contentOffset: { y: scrolled } } }], { useNativeDriver: Platform.OS !== 'web' }),
   )
+  /** From one card to the next. All are equally high, so that each knows when it reaches the top. */
+  const pitch = 96.8 * Math.max(1, useFontScale())
   const free = studentLists.filter(entry => !entry.classroomId).map(zeniIdOf)
   // Ticks that a search hides stay as they are.
   const tickAll = (isOn: boolean) =>
@@ -58,7 +58,7 @@ export function StudentLists({ studentLists, selection }: StudentListsProps) {
         onScroll={onScroll}
         keyboardShouldPersistTaps="handled"
         renderItem={({ item, index }) => (
-          <Animated.View style={leaving(scrolled, index)}>
+          <Animated.View style={[{ height: pitch }, leaving(scrolled, index, pitch)]}>
             <StaffCard
               entry={item}
               isTicked={selection.has(zeniIdOf(item))}
@@ -110,7 +110,7 @@ const styles = StyleSheet.create({
     ...commonStyle.rowCenter,
     ...topShadow.sm,
     gap: 12,
-    height: pitch - 12,
+    flex: 1,
     marginHorizontal: 16,
     marginBottom: 12,
     paddingHorizontal: 14,
