@@ -8,8 +8,8 @@ type Props = View['props']
 let shown: View[] = []
 let handler: (owner: unknown, type: string, event: object) => void
 const parents = new Map<number, unknown>()
-/** The height that each view was told last. */
-const told = new Map<number, number>()
+/** What each view was told last. */
+const told = new Map<number, string>()
 
 /** Nothing is really laid out: every view is told this size, but a list's content and its rows have their own height. */
 const box = { x: 0, y: 0, width: 360, height: 640 }
@@ -49,9 +49,12 @@ export const buttons = () =>
     /button|link|tab$|checkbox|radio|switch/.test(`${props.role ?? props.accessibilityRole}`),
   )
 
-const pathTo = (view: View, among = shown): View[] => {
-  const part = among.find(({ tag, children }) => tag === view.tag || pathTo(view, children).length)
-  return part ? [part, ...(part.tag === view.tag ? [] : pathTo(view, part.children))] : []
+function pathTo(view: View, among = shown): View[] {
+  for (const part of among) {
+    const rest = part.tag === view.tag ? [] : pathTo(view, part.children)
+    if (part.tag === view.tag || rest.length) return [part, ...rest]
+  }
+  return []
 }
 
 /** An Android text takes every touch, whatever its style says. */
@@ -91,14 +94,22 @@ export function swipe(view: View, places: [number, number][], whileDown = () => 
 
 function layOut() {
   const all = views()
-  const contents = all.flatMap(({ name, children }) => (name.endsWith('ScrollView') ? children : []))
-  const heights = new Map(contents.flatMap(({ children }) => children).map(row => [row, heightOf(row)]))
-  for (const view of contents) heights.set(view, Math.max(view.props.flexGrow ? box.height : 0, heightOf(view)))
+  const places = new Map<View, { y: number; height: number }>()
+  for (const content of all.flatMap(({ name, children }) => (name.endsWith('ScrollView') ? children : []))) {
+    let y = 0
+    for (const row of content.children) {
+      const height = heightOf(row)
+      places.set(row, { y, height })
+      y += height
+    }
+    places.set(content, { y: 0, height: Math.max(content.props.flexGrow ? box.height : 0, y) })
+  }
   for (const view of all) {
-    const height = heights.get(view) ?? box.height
-    if (!view.props.onLayout || told.get(view.tag) === height) continue
-    told.set(view.tag, height)
-    send(view, 'topLayout', { layout: { ...box, height } })
+    const layout = { ...box, ...places.get(view) }
+    const said = `${layout.y} ${layout.height}`
+    if (!view.props.onLayout || told.get(view.tag) === said) continue
+    told.set(view.tag, said)
+    send(view, 'topLayout', { layout })
   }
 }
 
