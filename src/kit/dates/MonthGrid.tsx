@@ -85,6 +85,6 @@ const styles = StyleSheet.create({
   days: { height: dimensions.scale(248) },
   row: { height: dimensions.scale(248) / 6 },
   column: { ...commonStyle.center, width: `${100 / 7}%` },
-  day: { ...commonStyle.center, borderRadius: 999, padding: 6, minWidth: 34, minHeight: 34, aspectRatio: 1 },
+  day: { ...commonStyle.center, borderRadius: 999, minWidth: 34, minHeight: 34, aspectRatio: 1 },
   strip: { position: 'absolute', left: 0, right: 0, height: 34 },
 })

@@ -8,6 +8,7 @@ import { TimeField } from '@/kit/dates/TimeField'
 import { Icon } from '@/kit/icons/Icon'
 import { BarText } from '@/kit/page/BarText'
 import { Screen } from '@/kit/page/Screen'
+import { useFontScale } from '@/kit/text/fontScale'
 import { Text } from '@/kit/text/Text'
 import { colors, commonStyle, dimensions } from '@/kit/tokens'
 import { finish } from '@/navigation/navigate'
@@ -16,7 +17,6 @@ import { onDayPress, type Period, periodOf, rangeOf } from './period'
 
 const monthsAround = 6
 const months = Array.from({ length: 2 * monthsAround + 1 }, (_, index) => index - monthsAround)
-const monthHeight = Math.round(dimensions.scale(248 + 44) + 30)
 
 /** When the listed forms were created: some days, with a time for the first and for the last. */
 export default function SelectDateTimeScreen({ route }: ScreenProps<'SelectDateTimeScreen'>) {
@@ -30,6 +30,8 @@ export default function SelectDateTimeScreen({ route }: ScreenProps<'SelectDateT
     finish()
   }
 
+  // Only its name and its weekdays grow with the letters.
+  const monthHeight = Math.round(dimensions.scale(248) + 30 + 44 * useFontScale())
   const today = dayjs()
   function lookOf(date: Dayjs): DayLook {
     const day = date.format('YYYY-MM-DD')
@@ -65,7 +67,7 @@ export default function SelectDateTimeScreen({ route }: ScreenProps<'SelectDateT
         renderItem={({ item }) => {
           const month = today.startOf('month').add(item, 'month')
           return (
-            <View style={styles.month}>
+            <View style={[styles.month, { height: monthHeight }]}>
               <Text
                 role="heading"
                 preset="App/Body/16 - Semi Bold"
@@ -101,7 +103,7 @@ const Time = ({ label, value, usual, onChange }: TimeProps) => (
 )
 
 const styles = StyleSheet.create({
-  month: { height: monthHeight, paddingHorizontal: 16 },
+  month: { paddingHorizontal: 16 },
   name: { paddingVertical: 15 },
   bound: { backgroundColor: '#2161CC' },
   boundText: { color: colors.baseWhite, fontWeight: '600' },
