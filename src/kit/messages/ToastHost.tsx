@@ -129,6 +129,7 @@ const styles = StyleSheet.create({
   },
   icon: { ...commonStyle.center, width: 26, height: 26, borderRadius: 13 },
   report: { flexWrap: 'wrap', justifyContent: 'flex-end', rowGap: 4, paddingVertical: 12, borderRadius: 16 },
-  lines: { flexBasis: '80%' },
+  // One that may shrink as well as grow is never wrapped by a phone.
+  lines: { flexBasis: '80%', flexShrink: 0 },
   message: { flexGrow: 1, flexShrink: 1 },
 })
