@@ -19,7 +19,7 @@ export const dataOptionFilter = [
 
 /** Which comments are listed, and from which end. */
 export const ThreadChoices = ({ thread }: { thread: Thread }) => (
-  <View style={commonStyle.flexRowCenterBetween}>
+  <View style={styles.row}>
     <Chooser title="Bộ lọc" options={dataOptionFilter} value={thread.setting.filter} onChange={thread.setFilter} />
     <Chooser title="Sắp xếp bình luận" options={sorts} value={thread.sort} onChange={thread.setSort} />
   </View>
@@ -54,4 +54,7 @@ function Chooser<Id extends string | number>({ title, options, value, onChange }
   )
 }
 
-const styles = StyleSheet.create({ button: { ...commonStyle.rowCenter, gap: 4, minHeight: 36 } })
+const styles = StyleSheet.create({
+  row: { ...commonStyle.flexRowCenterBetween, flexWrap: 'wrap', columnGap: 12 },
+  button: { ...commonStyle.rowCenter, gap: 4, minHeight: 36 },
+})

@@ -22,7 +22,7 @@ export const TicketHead = ({ code, right, title, lines }: TicketHeadProps & { li
         preset="App/Caption/12 - Semi Bold"
         color={colors.text.tertiary}
         numberOfLines={1}
-        style={styles.code}
+        style={styles.number}
         text={code || '--'}
       />
       {right}
@@ -75,7 +75,7 @@ export function CardButton({ label, text, left, onPress }: CardButtonProps) {
   return (
     <Box {...(onPress && { onPress, 'aria-label': `${label}: ${text}` })} style={styles.button}>
       {left}
-      <Text preset="App/Caption/12 - Semi Bold" numberOfLines={2} style={styles.code} text={text} />
+      <Text preset="App/Caption/12 - Semi Bold" numberOfLines={2} style={styles.value} text={text} />
       {onPress && <Icon name="chevron_down" size={16} color={colors.text.tertiary} />}
     </Box>
   )
@@ -101,8 +101,8 @@ const styles = StyleSheet.create({
   card: { ...commonStyle.card, gap: 12, padding: 16 },
   overButtons: { gap: 12, margin: -16, marginBottom: -12, padding: 16, paddingBottom: 12 },
   head: { gap: 4 },
-  top: { ...commonStyle.rowCenter, gap: 8 },
-  code: { flex: 1 },
+  top: { ...commonStyle.rowCenter, flexWrap: 'wrap', columnGap: 8, rowGap: 4 },
+  number: { flexGrow: 1, maxWidth: '100%' },
   footer: {
     ...commonStyle.rowCenter,
     gap: 10,
@@ -121,6 +121,7 @@ const styles = StyleSheet.create({
     borderRadius: borderRadius.element,
     backgroundColor: colors.background.secondary,
   },
+  value: { flex: 1 },
   dot: { width: 10, height: 10, borderRadius: 5 },
   waiting: { paddingTop: 12 },
 })

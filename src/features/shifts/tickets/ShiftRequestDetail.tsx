@@ -100,7 +100,7 @@ export default function ShiftRequestDetail({ route }: ScreenProps<'rpzk_shiftReq
 
 const styles = StyleSheet.create({
   bar: { ...commonStyle.rowCenter, flex: 1, gap: 8 },
-  steps: { ...commonStyle.rowCenter, flex: 1, gap: 16 },
+  steps: { ...commonStyle.rowCenter, flex: 1, flexWrap: 'wrap', columnGap: 16 },
   step: { ...commonStyle.center, minHeight: 48, paddingHorizontal: 8 },
   arrow: { ...commonStyle.center, width: 48, height: 48 },
 })

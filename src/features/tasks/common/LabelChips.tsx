@@ -17,7 +17,7 @@ export function LabelChips({ labels, renderEnd }: LabelChipsProps) {
   if (!labels?.length) return null
   const more = labels.length - mostShown
   return (
-    <View style={[styles.row, renderEnd && styles.wraps]}>
+    <View style={styles.row}>
       {labels.slice(0, mostShown).map(label => (
         <View key={label.id} style={[styles.chip, { backgroundColor: label.colorCode || colors.gray60 }]}>
           <Text preset="App/Caption/12 - Regular" numberOfLines={1} style={styles.name} text={label.name} />
@@ -34,8 +34,7 @@ export function LabelChips({ labels, renderEnd }: LabelChipsProps) {
 }
 
 const styles = StyleSheet.create({
-  row: { ...commonStyle.rowCenter, gap: 4, marginTop: 2 },
-  wraps: { flexWrap: 'wrap' },
+  row: { ...commonStyle.rowCenter, flexWrap: 'wrap', gap: 4, marginTop: 2 },
   chip: { ...commonStyle.rowCenter, flexShrink: 1, minHeight: 22, paddingHorizontal: 6, borderRadius: 5 },
   name: { flexShrink: 1, color: colors.baseWhite },
   more: { flexShrink: 0, backgroundColor: colors.background.tertiary },
