@@ -34,7 +34,7 @@ export function PieChart({ counting }: { counting: TaskCounting }) {
             key={status}
             style={[styles.label, { left: x - ring / 2, top: y - labelHeight / 2, transform: [{ rotate }] }]}
           >
-            <Text preset="App/Body/16 - Regular" color={colors.baseWhite} text={label} />
+            <Text maxFontSizeMultiplier={1.1} preset="App/Body/16 - Regular" color={colors.baseWhite} text={label} />
           </View>
         )
       })}
