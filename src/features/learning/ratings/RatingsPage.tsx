@@ -8,6 +8,7 @@ import type { Load } from '@/core/load/useLoad'
 import { ToastShow } from '@/core/messages/toast'
 import { Button } from '@/kit/buttons/Button'
 import { RowList } from '@/kit/lists/RowList'
+import { EndSpace } from '@/kit/page/EndSpace'
 import { Screen } from '@/kit/page/Screen'
 import { LoadView } from '@/kit/states/LoadView'
 import { Text } from '@/kit/text/Text'
@@ -162,7 +163,15 @@ export function RatingsPage({ title, kind, name, about, load, question, children
             firstCount={6}
             renderRow={item => <ItemRating item={item} lecturerType={isLecturer} />}
             header={header}
-            footer={all.length ? <View style={styles.end} /> : <EmptyRating text={texts.empty} />}
+            footer={
+              all.length ? (
+                <View style={styles.end}>
+                  <EndSpace />
+                </View>
+              ) : (
+                <EmptyRating text={texts.empty} />
+              )
+            }
             isRefreshing={load.isLoading}
             onRefresh={load.reload}
           />
@@ -212,5 +221,5 @@ const styles = StyleSheet.create({
   centred: { textAlign: 'center' },
   heading: { marginTop: 20, marginHorizontal: 16 },
   own: { alignSelf: 'flex-start', marginLeft: 68 },
-  end: { height: 32 },
+  end: { paddingTop: 32 },
 })

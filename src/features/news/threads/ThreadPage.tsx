@@ -4,6 +4,7 @@ import { serviceOrigin } from '@/core/hosts'
 import { SafeHtml } from '@/kit/html/SafeHtml'
 import { TableHint } from '@/kit/html/TableHint'
 import { Attachment } from '@/kit/media/Attachment'
+import { EndSpace } from '@/kit/page/EndSpace'
 import { Text } from '@/kit/text/Text'
 import { VelmoraIc } from '@/services/ic'
 import type { ForumThread } from '@/services/ic/thread'
@@ -52,7 +53,13 @@ export function ThreadPage({ thread, onRefresh }: { thread: ForumThread; onRefre
       <ListActions data={comment.reactionFrameProps.reactionItem} />
     </>
   )
-  if (!token) return <ScrollView>{header}</ScrollView>
+  if (!token)
+    return (
+      <ScrollView>
+        {header}
+        <EndSpace />
+      </ScrollView>
+    )
   return (
     <>
       <ListComment

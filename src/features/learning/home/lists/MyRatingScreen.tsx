@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import type { Load } from '@/core/load/useLoad'
 import { RowList } from '@/kit/lists/RowList'
+import { EndSpace } from '@/kit/page/EndSpace'
 import { LoadView } from '@/kit/states/LoadView'
 import { colors } from '@/kit/tokens'
 import type { RatingList } from '@/services/ic/learning/rating'
@@ -19,7 +20,15 @@ export default function MyRatingScreen({ ratings }: { ratings: Load<RatingList> 
             rows={ratingComments ?? []}
             keyOf={({ id }) => id}
             renderRow={item => <ItemRating item={item} lecturerType />}
-            footer={ratingComments?.length ? <View style={styles.end} /> : <EmptyRating text="Chưa có đánh giá nào." />}
+            footer={
+              ratingComments?.length ? (
+                <View style={styles.end}>
+                  <EndSpace />
+                </View>
+              ) : (
+                <EmptyRating text="Chưa có đánh giá nào." />
+              )
+            }
             isRefreshing={ratings.isLoading}
             onRefresh={ratings.reload}
           />
@@ -32,5 +41,5 @@ export default function MyRatingScreen({ ratings }: { ratings: Load<RatingList> 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.baseWhite },
   chart: { marginHorizontal: 15, marginTop: 15, marginBottom: 30 },
-  end: { height: 30 },
+  end: { paddingTop: 30 },
 })

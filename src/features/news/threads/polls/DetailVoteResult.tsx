@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { RowList } from '@/kit/lists/RowList'
+import { EndSpace } from '@/kit/page/EndSpace'
 import { Screen } from '@/kit/page/Screen'
 import { PersonRow } from '@/kit/people/PersonRow'
 import { NoData } from '@/kit/states/NoData'
@@ -24,7 +25,11 @@ export default function DetailVoteResult({ route: { params } }: ScreenProps<'Det
           rows={votes}
           keyOf={({ zeniId, userId, name }) => zeniId ?? `${userId} ${name}`}
           header={<Text preset="App/Heading/H3" style={styles.subTitle} text={subTitle} />}
-          footer={<View style={styles.end} />}
+          footer={
+            <View style={styles.end}>
+              <EndSpace />
+            </View>
+          }
           renderRow={({ zeniId, name, userId, userJobtitleName }, index) => (
             <View style={[styles.voter, commonStyle.getExtendRadiusStyle(index === 0, index === votes.length - 1)]}>
               <View style={index === votes.length - 1 && styles.withoutLine}>
@@ -45,5 +50,5 @@ const styles = StyleSheet.create({
   subTitle: { paddingHorizontal: 16, paddingVertical: 12 },
   voter: { marginHorizontal: 16, overflow: 'hidden', backgroundColor: colors.background.primary },
   withoutLine: { marginBottom: -1 },
-  end: { height: 32 },
+  end: { paddingTop: 32 },
 })

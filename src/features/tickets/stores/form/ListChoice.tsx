@@ -1,11 +1,12 @@
 import { useState } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { StyleSheet } from 'react-native'
 import { searchASCII } from '@/core/text/foldText'
 import { Pressable } from '@/kit/buttons/Pressable'
 import { Icon } from '@/kit/icons/Icon'
 import { RowList } from '@/kit/lists/RowList'
 import { SearchBox } from '@/kit/lists/SearchBox'
 import { BarText } from '@/kit/page/BarText'
+import { EndSpace } from '@/kit/page/EndSpace'
 import { Screen } from '@/kit/page/Screen'
 import { settingApp } from '@/kit/settingApp'
 import { StateView } from '@/kit/states/StateView'
@@ -52,7 +53,7 @@ export default function ListChoice({ route }: { route: { params: ChoiceParams } 
         renderRow={entry => (
           <ItemChoice item={entry} isChosen={!!marked && keyOf(marked) === keyOf(entry)} setItem={setItem} />
         )}
-        footer={found.length ? <View /> : nothing}
+        footer={found.length ? <EndSpace /> : nothing}
       />
       <ModalGuild visible={showsGuide} close={() => setShowsGuide(false)} description={description} />
     </Screen>
