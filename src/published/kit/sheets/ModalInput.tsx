@@ -47,6 +47,7 @@ const styles = StyleSheet.create({
     width: dimensions.width - 48,
     minHeight: 42,
     maxHeight: dimensions.windowHeight / 3,
+    flexShrink: 1,
     marginHorizontal: 24,
     padding: 12,
     borderWidth: 1.5,
