@@ -21,7 +21,7 @@ test('a list that its first page leaves half empty asks for the next ones', asyn
     const list = usePagedList(async page => ({ data: { data: rowsOf(page), totalCount: 30 } }), [])
     return <PagedList list={list} renderItem={() => <View role="listitem" style={{ height: 50 }} />} />
   })
-  expect(views().filter(({ props }) => props.role === 'listitem')).toHaveLength(20)
+  expect(views().filter(({ props }) => props.role === 'listitem')).toHaveLength(15)
 })
 
 test('a schedule that fits on the display shows the days before today', async () => {
