@@ -8,7 +8,7 @@ import {
 } from 'expo/config-plugins'
 
 const id = process.env.EXPO_PUBLIC_ANDROID_PACKAGE || 'vn.quorvane.workplace'
-const { GOOGLE_SERVICES_FILE, GOOGLE_SERVICES_PLIST } = process.env
+const { GOOGLE_SERVICES_FILE, GOOGLE_SERVICES_PLIST, BUILD_NUMBER = '1', EXPO_PUBLIC_PUSH_PROJECT_ID } = process.env
 const inter = 'node_modules/@expo-google-fonts/inter'
 const needs = (thing: string, use: string) => `Quorvane cần ${thing} để ${use}.`
 
@@ -83,9 +83,16 @@ export default {
   userInterfaceStyle: 'light',
   scheme: 'workplace',
   icon: './src/shell/pictures/icon.png',
-  ios: { bundleIdentifier: id, supportsTablet: false, googleServicesFile: GOOGLE_SERVICES_PLIST, ...forSandbox },
+  ios: {
+    bundleIdentifier: id,
+    buildNumber: BUILD_NUMBER,
+    supportsTablet: false,
+    googleServicesFile: GOOGLE_SERVICES_PLIST,
+    ...forSandbox,
+  },
   android: {
     package: id,
+    versionCode: Number(BUILD_NUMBER),
     adaptiveIcon: { foregroundImage: './src/shell/pictures/iconForeground.png', backgroundColor: '#FFFFFF' },
     // The template asks for the first, to draw over other applications; the analytics library for those of advertising.
     blockedPermissions: [
@@ -97,7 +104,11 @@ export default {
     googleServicesFile: GOOGLE_SERVICES_FILE,
   },
   web: { bundler: 'metro', output: 'single', favicon: './src/shell/pictures/icon.png' },
+  // Expo's build service can't write it here by itself.
+  extra: { eas: { projectId: EXPO_PUBLIC_PUSH_PROJECT_ID } },
   plugins: [
+    // What the system itself writes, such as "Copy" over a text, is English otherwise.
+    ['expo-localization', { supportedLocales: { ios: ['vi'] } }],
     [
       'expo-font',
       {

@@ -11,5 +11,11 @@ if (env.SANDBOX_PORT && !running) console.log('The sandbox is not running: `npm 
 
 // Given the port of `npm start`, Expo takes that bundler in place of starting one.
 const bundler = env.SANDBOX_PORT && running && !options.includes('--no-bundler') ? ['--port', String(running.web)] : []
-const command = ['node_modules/expo/bin/cli', `run:${platform}`, ...bundler, ...options]
-process.exit(spawnSync(process.execPath, command, { env: { ...env, ...forPhones }, stdio: 'inherit' }).status ?? 1)
+const expo = (...command) =>
+  spawnSync(process.execPath, ['node_modules/expo/bin/cli', ...command], {
+    env: { ...env, ...forPhones },
+    stdio: 'inherit',
+  }).status ?? 1
+
+// Expo would go on building the project of the last time, with its settings.
+process.exit(expo('prebuild', '--platform', platform) || expo(`run:${platform}`, ...bundler, ...options))
