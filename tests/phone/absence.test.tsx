@@ -15,11 +15,12 @@ import { go } from './phone'
 // An iPhone tells a question, and a film on the full screen, from an absence by itself.
 const onAndroid = Platform.OS === 'android' ? describe : describe.skip
 
-/** The application comes back after so many seconds. */
-async function beAway(seconds: number) {
+/** The application comes back after so many seconds, and after what happened at their end. */
+async function beAway(seconds: number, atLast?: () => Promise<unknown>) {
   await go('background')
   const isCovered = views().some(({ name }) => name.includes('Modal'))
   jest.setSystemTime(Date.now() + seconds * 1000)
+  await atLast?.()
   await go('active')
   const wasLocked = isLocked()
   unlock()
@@ -51,8 +52,22 @@ onAndroid('the application lock', () => {
     await settled()
     expect(await beAway(20)).toEqual({ isCovered: false, wasLocked: false })
     expect(await beAway(90)).toMatchObject({ wasLocked: true })
+    expect(await beAway(1)).toMatchObject({ wasLocked: false })
     answer.resolve({ granted: true })
     expect(await asked).toBe(true)
+    expect(await beAway(20)).toEqual({ isCovered: true, wasLocked: true })
+  })
+
+  test('is not put off by an answer that comes late, just before people are back', async () => {
+    const answer = Promise.withResolvers<{ granted: boolean }>()
+    jest.spyOn(Camera, 'requestCameraPermissionsAsync').mockReturnValue(answer.promise as never)
+    const asked = askCamera()
+    await settled()
+    const late = () => {
+      answer.resolve({ granted: true })
+      return asked
+    }
+    expect(await beAway(90, late)).toMatchObject({ wasLocked: true })
     expect(await beAway(20)).toEqual({ isCovered: true, wasLocked: true })
   })
 

@@ -6,7 +6,8 @@ export async function onQuestion<Answer>(ask: () => Promise<Answer>) {
   try {
     return await ask()
   } finally {
-    answered()
+    // The answer may come before the news that people are back. Android's timers wait for that.
+    setTimeout(answered)
   }
 }
 

@@ -27,14 +27,16 @@ export const useStay = (isThere: boolean) => useEffect(() => (isThere ? stay() :
 
 /** Tells when people leave and when they come back, each time with the moment at which they left. */
 export function onAbsence(listener: (isAway: boolean, leftAt: number) => void) {
-  let isVisible = true
+  let hiddenAt: number | undefined
   let leftAt: number | undefined
   const look = () => {
     const now = Date.now()
     // Somebody may have turned the clock back.
-    const isAway = !isVisible && ![...stays].some(({ until, longest }) => until > now && until - now <= longest)
+    const isThere = [...stays].some(({ until, longest }) => until > now && until - now <= longest)
+    const isAway = hiddenAt !== undefined && !isThere
     if (isAway && leftAt === undefined) {
-      leftAt = Math.max(0, ...[...stays].map(({ until }) => until)) || now
+      // The end of a stay that ran out may lie before this absence.
+      leftAt = stays.size ? Math.max(hiddenAt!, ...[...stays].map(({ until }) => until)) : now
       listener(true, leftAt)
     } else if (!isAway && leftAt !== undefined) {
       listener(false, leftAt)
@@ -46,7 +48,7 @@ export function onAbsence(listener: (isAway: boolean, leftAt: number) => void) {
     onVisibilityChange(isShown => {
       // A stay may have run out meanwhile.
       look()
-      isVisible = isShown
+      hiddenAt = isShown ? undefined : Date.now()
       look()
     }),
   ]
