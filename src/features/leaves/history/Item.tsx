@@ -68,7 +68,7 @@ function Actions({ leave, handleShowModal }: Acting & { leave: HistoryLeave }) {
 }
 
 const LeaveCard = ({ leave }: { leave: HistoryLeave }) => (
-  <>
+  <View>
     <Pressable
       onPress={() => open('ApprovedLeaveDetail', { item: leave, disableHandle: true, enableAction: true })}
       style={styles.leave}
@@ -83,7 +83,7 @@ const LeaveCard = ({ leave }: { leave: HistoryLeave }) => (
     <View style={styles.note}>
       <NoteTool note={leave.approverNote} />
     </View>
-  </>
+  </View>
 )
 
 const styles = StyleSheet.create({
