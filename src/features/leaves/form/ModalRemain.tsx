@@ -55,5 +55,5 @@ const styles = StyleSheet.create({
   },
   name: { flex: 1 },
   bold: { fontWeight: '600' },
-  usable: { ...commonStyle.evenDigits, width: 58, textAlign: 'right' },
+  usable: { ...commonStyle.evenDigits, minWidth: 58, textAlign: 'right' },
 })

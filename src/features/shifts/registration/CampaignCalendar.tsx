@@ -79,15 +79,17 @@ function DayItem({ day, isMonth }: { day: AssignDay; isMonth: boolean }) {
             const { work, busy } = marksOf(slot)
             const name = slotName(slot)
             const isGone = withdrawn.includes(slot)
+            const areMonthTimes = isMonth && !slot.shiftFixedName
             const mark = isGone ? 'không còn trong đợt đăng ký' : work ? 'đã đăng ký' : busy && 'bận'
             return (
               <Text
                 key={slot.itemCode}
                 preset={preset}
                 numberOfLines={isMonth ? 1 : 2}
+                maxFontSizeMultiplier={areMonthTimes ? 1 : undefined}
                 style={[
                   styles.slot,
-                  isMonth ? !slot.shiftFixedName && styles.monthTimes : styles.weekSlot,
+                  isMonth ? areMonthTimes && styles.monthTimes : styles.weekSlot,
                   isGone ? styles.withdrawn : work ? styles.work : busy && styles.busy,
                 ]}
                 // Without it, only the colour would say so.

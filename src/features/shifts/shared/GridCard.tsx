@@ -1,6 +1,6 @@
 import { memo } from 'react'
 import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native'
-import { Text } from '@/kit/text/Text'
+import { Text, type TextProps } from '@/kit/text/Text'
 import { commonStyle } from '@/kit/tokens'
 import type { WorkingArea } from '@/services/hr/shifts/schedule'
 import { cardContent } from './cardContent'
@@ -29,30 +29,30 @@ export const GridCard = memo(({ event, listAreaWorkingSetting, isCompact, isNarr
   if (!content) return null
   const { ink, band, heading, time, area, night, clocked, refusal, note, isNoteFaded } = content
   const small = isNarrow ? styles.tight : regular
-  const Prose = isNarrow ? WholeWords : Text
+  const [Line, Prose] = isNarrow ? [Fitting, WholeWords] : [Text, Text]
   const plain = [small, { color: ink }]
   const figures = isCompact && !heading ? commonStyle.caption_10_Emphasized : small
   return (
     <>
       {band && <Band {...band} isNarrow={isNarrow} />}
       <View style={[styles.inset, isNarrow && styles.narrow]}>
-        {!!heading && <Text style={plain} text={heading} />}
-        <Text style={[figures, { color: heading && isCompact ? '#02133799' : ink }]} text={time} />
+        {!!heading && <Line style={plain} text={heading} />}
+        <Line style={[figures, { color: heading && isCompact ? '#02133799' : ink }]} text={time} />
         {!!area && <Prose style={[figures, { color: ink }]} text={area} />}
         <Hours content={content} style={figures} />
-        {night && <Text style={[plain, styles.night]} text={night} />}
+        {night && <Line style={[plain, styles.night]} text={night} />}
         <Marks content={content} size={12} />
         {clocked && (
           <>
-            <Text style={[plain, styles.faded, styles.below]} text="Chấm vào" />
-            <Text style={plain} text={clocked.checkIn} />
-            <Text style={[plain, styles.faded, styles.below]} text="Chấm ra" />
-            <Text style={plain} text={clocked.checkOut} />
+            <Line style={[plain, styles.faded, styles.below]} text="Chấm vào" />
+            <Line style={plain} text={clocked.checkIn} />
+            <Line style={[plain, styles.faded, styles.below]} text="Chấm ra" />
+            <Line style={plain} text={clocked.checkOut} />
           </>
         )}
         {!!refusal && (
           <>
-            <Text style={[small, styles.below, styles.reason]} text="Lý do" />
+            <Line style={[small, styles.below, styles.reason]} text="Lý do" />
             <Prose style={plain} text={refusal} />
           </>
         )}
@@ -66,6 +66,9 @@ export const GridCard = memo(({ event, listAreaWorkingSetting, isCompact, isNarr
   )
 })
 
+/** Larger letters would break a time in two. */
+const Fitting = (props: TextProps) => <Text maxFontSizeMultiplier={1.3} {...props} />
+
 /** A word that is wider than the box ends in dots; a plain text would carry its last letters to the next line. */
 const WholeWords = ({ text, style }: { text: string; style: StyleProp<TextStyle> }) => (
   <View style={styles.words}>
@@ -73,7 +76,7 @@ const WholeWords = ({ text, style }: { text: string; style: StyleProp<TextStyle>
       .trim()
       .split(/\s+/)
       .map((word, place) => (
-        <Text key={place} numberOfLines={1} style={[style, styles.word]} text={word} />
+        <Fitting key={place} numberOfLines={1} style={[style, styles.word]} text={word} />
       ))}
   </View>
 )

@@ -47,7 +47,7 @@ function Total({ record, clocked, draft }: LoadedRecord & { draft: Draft }) {
       content={doubleToHoursText(hours)}
       isBorder
       extraData={
-        <View style={commonStyle.rowCenter}>
+        <View style={[commonStyle.rowCenter, { flexWrap: 'wrap' }]}>
           {part(`Trong ca: ${doubleToHoursText(hours - outside)}`)}
           <Icon name="dot_fill" size={16} color={colors.labels.tertiary} />
           {part(`Ngoài ca: ${doubleToHoursText(outside)}`)}

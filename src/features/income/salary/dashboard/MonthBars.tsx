@@ -18,15 +18,18 @@ export function MonthBars({ months }: { months: MonthIncome[] }) {
         const height = Math.max(2, (amount / most) * tallest)
         return (
           <View key={salaryPeriodId} style={styles.column}>
-            {shown.length <= 7 && <Text style={styles.label} text={`${(amount / 1e6).toFixed(1)} tr`} />}
+            {shown.length <= 7 && <Label text={`${(amount / 1e6).toFixed(1)} tr`} />}
             <View style={[styles.bar, { height }, amount === most && styles.best]} />
-            <Text style={styles.label} text={`T${monthOfPeriod(fromDate).month() + 1}`} />
+            <Label text={`T${monthOfPeriod(fromDate).month() + 1}`} />
           </View>
         )
       })}
     </View>
   )
 }
+
+/** As wide as a column lets it be. */
+const Label = ({ text }: { text: string }) => <Text maxFontSizeMultiplier={1.1} style={styles.label} text={text} />
 
 const styles = StyleSheet.create({
   chart: { flexDirection: 'row', alignItems: 'flex-end', paddingVertical: 12 },
