@@ -13,7 +13,8 @@ type ListEndProps = Pick<PagedRows<unknown>, 'failure' | 'isLoadingMore' | 'hasM
 /** Under the last row of a list that comes by pages: the next one is on its way, or can be asked for again. */
 export function ListEnd({ failure, isLoadingMore, hasMore, loadMore, style }: ListEndProps) {
   const end = useRef<ViewInstance>(null)
-  // The toolkit only tells those who scroll that they near the end. Too few rows for that ask for more by themselves.
+  // The toolkit tells once for each height of the content that its end is near. Too few rows to fill the list may leave
+  // that height as it is, so they ask for more by themselves.
   useEffect(() => {
     if (!hasMore || isLoadingMore || failure) return
     const allDrawn = setTimeout(() => {
