@@ -66,6 +66,12 @@ test('a colleague is put in where the caret is', () => {
   expect(picked.tags.map(({ zeniId }) => zeniId)).toEqual([7, 123])
 })
 
+test('an accent that is typed at the end of a name changes a letter within it', () => {
+  const { draft, caret } = typeInto({ value: 'Nhờ @binh xem', tags: [] }, 'Nhờ @bình xem')
+  expect(keywordAt(draft, caret)).toBe('bình')
+  expect(shownText(insertMention(draft, caret, binh))).toBe('Nhờ @Văn Bình xem')
+})
+
 const reacted = (types: string[]): Reacted => ({
   action_count: types.length,
   action_users: types.map((type, id) => ({ id: id + 1, name: '', avartar: '', type })),

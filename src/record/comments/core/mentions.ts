@@ -102,7 +102,7 @@ function valueBetween(draft: Draft, from: number, to = Number.POSITIVE_INFINITY)
   return kept.join('')
 }
 
-/** The draft after the field has reported its new text, and where the change ends. */
+/** The draft after the field has reported its new text, and where its writer stands in it. */
 export function typeInto<Tag extends Mention>(draft: Draft<Tag>, text: string) {
   const before = shownText(draft)
   const most = Math.min(before.length, text.length)
@@ -112,7 +112,10 @@ export function typeInto<Tag extends Mention>(draft: Draft<Tag>, text: string) {
   const keeping = (head: number, rest: number) => {
     const caret = text.length - rest
     const value = valueBetween(draft, 0, head) + text.slice(head, caret) + valueBetween(draft, before.length - rest)
-    return { draft: { value, tags: tagsIn({ ...draft, value }) }, caret }
+    // An accent is typed at the end of a word and changes a letter within it: "@binhf" becomes "@bình".
+    const isCorrected = caret > head && before.length - rest > head
+    const wordEnd = isCorrected ? text.slice(caret).search(/[\s@]|$/) : 0
+    return { draft: { value, tags: tagsIn({ ...draft, value }) }, caret: caret + wordEnd }
   }
   // An "@" typed before a mention looks the same as one typed into it: the reading that keeps the mention holds.
   const [late, early] = [keeping(start, Math.min(tail, most - start)), keeping(Math.min(start, most - tail), tail)]
