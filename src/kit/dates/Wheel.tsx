@@ -15,6 +15,7 @@ import {
   type ViewStyle,
 } from 'react-native'
 import { gestureKeepers } from '../sheets/useSheetMotion'
+import { useFontScale, useLetters } from '../text/fontScale'
 import { commonStyle } from '../tokens'
 
 /** How the wheels of a family look. The middle one of the visible rows is the chosen one. */
@@ -151,22 +152,24 @@ type RowProps = {
   onPress: (index: number) => void
 }
 
-const Row = memo(({ look, label, index, isChosen, offset, onPress }: RowProps) => (
-  <Animated.Text
-    role="radio"
-    aria-checked={isChosen}
-    {...{ tabIndex: isChosen ? 0 : -1 }}
-    onPress={() => onPress(index)}
-    style={[
-      styles.row,
-      { height: look.rowHeight, lineHeight: look.rowHeight },
-      look.text,
-      offset && look.moving(offset, index),
-    ]}
-  >
-    {label}
-  </Animated.Text>
-))
+const Row = memo(({ look, label, index, isChosen, offset, onPress }: RowProps) => {
+  const { rowHeight } = look
+  // A line grows with its letters, and a row doesn't.
+  const line = { height: rowHeight, lineHeight: rowHeight / useFontScale() }
+  const letters = useLetters({ style: [styles.row, line, look.text] })
+  return (
+    <Animated.Text
+      {...letters}
+      role="radio"
+      aria-checked={isChosen}
+      {...{ tabIndex: isChosen ? 0 : -1 }}
+      onPress={() => onPress(index)}
+      style={[letters.style, offset && look.moving(offset, index)]}
+    >
+      {label}
+    </Animated.Text>
+  )
+})
 
 // Browsers don't know `snapToInterval`, and would pull the page where a wheel ends.
 const snap =
