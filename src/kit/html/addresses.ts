@@ -1,4 +1,4 @@
-import { isOurService, originOf } from '@/core/hosts'
+import { isOurService, originOf, standardForm } from '@/core/hosts'
 import { settings } from '@/core/settings'
 
 /** The web editor leaves "https:" out, and answers of some services put a backslash before each quote. */
@@ -33,9 +33,9 @@ export const filmPlayers = Object.values(players)
 
 /**
  * Who shows the film: YouTube plays nothing for those who don't say. A browser does it by itself, a phone's web view
- * has to be given an address.
+ * has to be given an address, and an iPhone's asks for it in this form.
  */
-export const filmHost = `${originOf(settings.apiHost)}/`
+export const filmHost = standardForm(originOf(settings.apiHost))
 
 const youTube =
   /^https?:\/\/(?:[\w-]+\.)?(?:youtu\.be|youtube(?:-nocookie)?\.com)\/(?:embed\/|shorts\/|watch\?v=)?([\w-]{5,20})/i
