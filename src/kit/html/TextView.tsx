@@ -1,5 +1,6 @@
 import { Platform, type StyleProp, StyleSheet, type TextStyle, Text as ToolkitText } from 'react-native'
 import { mayPress } from '@/core/device/screen/secondTap'
+import { useLetters } from '../text/fontScale'
 import { Text, type TextPreset } from '../text/Text'
 import { colors } from '../tokens'
 import type { Run, TextBlock } from './blocks'
@@ -25,8 +26,9 @@ export const TextView = ({ text: { runs, level = 0, align }, onPressLink, style 
 /** In a browser a real link, which keys reach too. */
 const webLink = (address: string) => (Platform.OS === 'web' ? { href: address, hrefAttrs: { rel: 'noopener' } } : {})
 
-const RunView = ({ run: { text, style, link }, onPressLink }: { run: Run; onPressLink: OnPressLink }) =>
-  link ? (
+function RunView({ run: { text, link, ...run }, onPressLink }: { run: Run; onPressLink: OnPressLink }) {
+  const { style } = useLetters(run)
+  return link ? (
     <ToolkitText
       role="link"
       {...webLink(link)}
@@ -34,12 +36,13 @@ const RunView = ({ run: { text, style, link }, onPressLink }: { run: Run; onPres
         event.preventDefault()
         if (mayPress()) onPressLink(link)
       }}
-      style={[style, !style?.backgroundColor && styles.link, !!mentionedIn(link) && styles.mention]}
+      style={[style, !run.style?.backgroundColor && styles.link, !!mentionedIn(link) && styles.mention]}
     >
       {text}
     </ToolkitText>
   ) : (
     <ToolkitText style={style}>{text}</ToolkitText>
   )
+}
 
 const styles = StyleSheet.create({ link: { color: colors.labels.accent }, mention: { fontWeight: '500' } })

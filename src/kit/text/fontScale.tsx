@@ -26,7 +26,8 @@ export function useLetters({ maxFontSizeMultiplier, style }: Letters) {
   if (Platform.OS !== 'android') return { maxFontSizeMultiplier: most, style }
   const scale = Math.min(use(SystemScale), most)
   if (scale === 1) return { allowFontScaling: false, style }
-  const { fontSize = 14, lineHeight } = StyleSheet.flatten(style) ?? {}
-  const larger = { fontSize: fontSize * scale, lineHeight: lineHeight && lineHeight * scale }
+  const { fontSize, lineHeight } = StyleSheet.flatten(style) ?? {}
+  // A part of a text may leave either to the whole.
+  const larger = { fontSize: fontSize && fontSize * scale, lineHeight: lineHeight && lineHeight * scale }
   return { allowFontScaling: false, style: [style, larger] }
 }
