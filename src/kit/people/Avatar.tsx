@@ -50,7 +50,12 @@ export function Avatar({ picture, size = 40, name, resizeMode = 'cover', fontSiz
       ]}
     >
       {isLoaded ? null : letter ? (
-        <Text color={ink} style={[styles.letter, { fontSize, lineHeight: fontSize * 1.5 }]} text={letter} />
+        <Text
+          maxFontSizeMultiplier={1}
+          color={ink}
+          style={[styles.letter, { fontSize, lineHeight: fontSize * 1.5 }]}
+          text={letter}
+        />
       ) : (
         <Icon name="user" size={size * 0.55} color={ink} />
       )}

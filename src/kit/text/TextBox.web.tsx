@@ -5,7 +5,8 @@ import { plainStyle } from '../plainStyle'
 
 /** Most texts are words and a look, nothing more. The toolkit's would be six components, and this is one element. */
 export function TextBox(props: TextProps) {
-  const { numberOfLines: lines = 0, style, children, ...rest } = props
+  // Browsers enlarge whole pages, not letters.
+  const { numberOfLines: lines = 0, maxFontSizeMultiplier: _, style, children, ...rest } = props
   const isWords = typeof children === 'string' || typeof children === 'number'
   if (isWords && Object.values(rest).every(value => value === undefined) && !use(IsInText)) {
     const cut =

@@ -54,7 +54,12 @@ const Option = memo(({ question, option, index, isOn, isRead, mark, marksWords, 
         <View style={[styles.box, styles.round, !!fill && { borderColor: fill, borderWidth: 7 }]} />
       ) : (
         <View style={[styles.letter, !!fill && { backgroundColor: fill }]}>
-          <Text preset="App/Body/14 - Semi Bold" color={fill ? colors.baseWhite : undefined} text={letter} />
+          <Text
+            maxFontSizeMultiplier={1.2}
+            preset="App/Body/14 - Semi Bold"
+            color={fill ? colors.baseWhite : undefined}
+            text={letter}
+          />
         </View>
       )}
       <View style={styles.words}>
