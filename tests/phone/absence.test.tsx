@@ -82,3 +82,21 @@ onAndroid('the application lock', () => {
     expect(await beAway(20)).toEqual({ isCovered: true, wasLocked: true })
   })
 })
+
+if (Platform.OS === 'ios') {
+  test('nobody reads the page in the list of running applications', async () => {
+    AppRegistry.registerComponent('lock', () => () => (
+      <Provider store={store}>
+        <LockOverlay />
+      </Provider>
+    ))
+    AppRegistry.runApplication('lock', { rootTag: 1, initialProps: {} } as never)
+    await saveCode('2580')
+    await settled()
+    const isCovered = () => views().some(({ name }) => name.includes('FullWindowOverlay'))
+    await go('inactive')
+    expect(isCovered()).toBe(true)
+    await go('active')
+    expect(isCovered()).toBe(false)
+  })
+}

@@ -30,7 +30,7 @@ export async function fromSystem(event: string, details?: object) {
 }
 
 /** People look at another application, or come back to this one. */
-export async function go(state: 'background' | 'active') {
+export async function go(state: 'inactive' | 'background' | 'active') {
   AppState.currentState = state
   const { calls, results } = jest.mocked(AppState.addEventListener).mock
   const isOver = (index: number) => jest.mocked(results[index]!.value.remove).mock?.calls.length > 0

@@ -1,8 +1,7 @@
 import { type ReactNode, useEffect, useState } from 'react'
-import { Keyboard, Modal, Platform, StatusBar, StyleSheet, View } from 'react-native'
+import { AppState, Keyboard, Modal, Platform, StatusBar, StyleSheet, View } from 'react-native'
 import { FullWindowOverlay } from 'react-native-screens'
 import { onAbsence } from '@/core/device/screen/absence'
-import { useBlurInSwitcher } from '@/core/device/screen/display'
 import { lazily } from '@/core/load/lazily'
 import { useNoSecondTap } from '@/kit/buttons/useNoSecondTap'
 import { LockContext, lock, useIsLocked } from '@/kit/locked'
@@ -20,7 +19,6 @@ function useAutoLock(record: LockScreen | null, isLocked: boolean) {
   const [isAway, setIsAway] = useState(false)
   const passCode = record?.passCode
   const seconds = record?.autoLockTime?.time
-  useBlurInSwitcher(!!passCode && seconds !== undefined)
   useEffect(() => {
     if (!passCode || seconds === undefined || isLocked) return
     const stop = onAbsence((isAway, leftAt) => {
@@ -35,9 +33,28 @@ function useAutoLock(record: LockScreen | null, isLocked: boolean) {
   return isAway
 }
 
+/**
+ * An iPhone takes the picture for its list of running applications before ours hears that it was left. It is "inactive"
+ * from the moment in which a finger begins to push it away, and under the system's questions.
+ */
+function useIsPushedAway(isWanted: boolean) {
+  const [isInactive, setIsInactive] = useState(false)
+  useEffect(() => {
+    if (!isWanted || Platform.OS !== 'ios') return
+    const subscription = AppState.addEventListener('change', state => setIsInactive(state === 'inactive'))
+    return () => {
+      subscription.remove()
+      setIsInactive(false)
+    }
+  }, [isWanted])
+  return isInactive
+}
+
 /** Above everything, open sheets too. On iOS a second modal wouldn't open over the first. */
-function Cover({ children }: { children: ReactNode }) {
-  useEffect(() => Keyboard.dismiss(), [])
+function Cover({ isPassing, children }: { isPassing: boolean; children: ReactNode }) {
+  useEffect(() => {
+    if (!isPassing) Keyboard.dismiss()
+  }, [isPassing])
   useNoSecondTap()
   const page = (
     <LockContext value={true}>
@@ -58,8 +75,9 @@ export default function LockOverlay() {
   const record = useAppState(state => state.app.lockScreen)
   const isLocked = useIsLocked()
   const isAway = useAutoLock(record, isLocked)
-  if (!record || !(isLocked || isAway)) return null
-  return <Cover>{isLocked && <LockScreenHome record={record} />}</Cover>
+  const isPushedAway = useIsPushedAway(!!record?.autoLockTime && !isLocked)
+  if (!record || !(isLocked || isAway || isPushedAway)) return null
+  return <Cover isPassing={!isLocked && !isAway}>{isLocked && <LockScreenHome record={record} />}</Cover>
 }
 
 const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: settingApp.white } })
