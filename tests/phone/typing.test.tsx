@@ -9,7 +9,7 @@ import { Strip } from '@/kit/page/Strip'
 import { Sheet, type SheetProps } from '@/kit/sheets/Sheet'
 import { settled } from '../application'
 import { measures, nameOf, renderer, send, swipe, type View, views } from './display'
-import { tap } from './phone'
+import { openScreen, press, tap } from './phone'
 
 const close = jest.fn()
 /** The toolkit keeps the first that it finds. */
@@ -105,6 +105,14 @@ test.each(['anywhere', 'top'] as const)(
     expect(close).toHaveBeenCalled()
   },
 )
+
+test('the keyboard leaves its room to the month that a date opens within a form', async () => {
+  await openScreen('GalleryFormControls', { flowId: 'purchase' }, { as: 'Hà' })
+  send(fields()[0]!, 'topFocus')
+  await press('Ngày cần hàng: DD/MM/YYYY')
+  expect(views().some(view => nameOf(view) === 'Tháng sau')).toBe(true)
+  expect(typedInto()).toBeNull()
+})
 
 test('a title that wraps is one line of text, whatever is typed or pasted', async () => {
   const write = jest.fn()

@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { Keyboard, StyleSheet, View } from 'react-native'
 import { lazily } from '@/core/load/lazily'
 import { dayjs } from '@/core/time/day'
 import { Pressable } from '@/kit/buttons/Pressable'
@@ -51,6 +51,8 @@ function WithPanel({ field }: FieldProps) {
   const [earlyTime, setEarlyTime] = useState<string>()
   const { day, time = earlyTime } = partsOf(data)
   const show = (next?: Mode) => {
+    // It would cover the panel.
+    if (next) Keyboard.dismiss()
     setMode(next)
     field.setIsFocus(!!next)
   }
