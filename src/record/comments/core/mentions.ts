@@ -114,7 +114,7 @@ export function typeInto<Tag extends Mention>(draft: Draft<Tag>, text: string) {
     const value = valueBetween(draft, 0, head) + text.slice(head, caret) + valueBetween(draft, before.length - rest)
     // An accent is typed at the end of a word and changes a letter within it: "@binhf" becomes "@bình".
     const isCorrected = caret > head && before.length - rest > head
-    const wordEnd = isCorrected ? text.slice(caret).search(/[\s@]|$/) : 0
+    const wordEnd = isCorrected ? text.slice(caret).search(/[\s@.,;:!?)]|$/) : 0
     return { draft: { value, tags: tagsIn({ ...draft, value }) }, caret: caret + wordEnd }
   }
   // An "@" typed before a mention looks the same as one typed into it: the reading that keeps the mention holds.
