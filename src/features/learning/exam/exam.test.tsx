@@ -106,6 +106,21 @@ test('an essay that is being typed when the time runs out is handed in too', asy
   expect(begun().results).toContainEqual(expect.objectContaining({ essayAnswer: 'Em nghe' }))
 })
 
+test('an essay is safe while she is called away, and can still be dropped', async () => {
+  await openBegun()
+  await press('Trả lời câu 5')
+  await type('Nhập câu trả lời...', 'Em nghe')
+  const inSight = jest.spyOn(document, 'visibilityState', 'get').mockReturnValue('hidden')
+  document.dispatchEvent(new Event('visibilitychange'))
+  await settled()
+  inSight.mockRestore()
+  const essay = () => begun().results.find(({ essayAnswer }) => essayAnswer !== undefined)?.essayAnswer
+  expect(essay()).toBe('Em nghe')
+  expect(screen.getByDisplayValue('Em nghe')).toBeVisible()
+  await press('Hủy')
+  expect(essay()).toBe('')
+})
+
 test('a clock of the phone that is set forward hands nothing in', async () => {
   await openBegun()
   const time = Date.now()

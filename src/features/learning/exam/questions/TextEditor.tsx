@@ -1,5 +1,6 @@
-import { useEffect, useRef, useState } from 'react'
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { ScrollView, type ScrollViewInstance, StyleSheet, View } from 'react-native'
+import { onVisibilityChange } from '@/core/device/screen/appVisibility'
 import { Button } from '@/kit/buttons/Button'
 import { Input } from '@/kit/fields/Input'
 import { Icon } from '@/kit/icons/Icon'
@@ -29,16 +30,31 @@ export function TextEditor({ question, given, isLocked, onDone, onClose }: TextE
   const isWord = question?.questionType === Kind.WordFill
   const canConfirm = !isWord || !!text
 
-  function cancel() {
+  /** What was given before a text that isn't finished went to the sheet. */
+  const before = useRef<string>(undefined)
+
+  function close() {
+    before.current = undefined
     setText(undefined)
     setIsFocused(false)
     onClose()
   }
   function confirm() {
     if (question) onDone?.(question, text)
-    cancel()
+    close()
   }
-  const leave = () => (canConfirm && text !== given ? confirm() : cancel())
+  function cancel() {
+    if (question && before.current !== undefined) onDone?.(question, before.current)
+    close()
+  }
+  const leave = () => (canConfirm && text !== given ? confirm() : close())
+  // A phone may end the application while people are elsewhere, as during a call, and the exam's time runs on.
+  const keep = useEffectEvent(() => {
+    if (!question || isWord || text === given) return
+    before.current ??= given
+    onDone?.(question, text)
+  })
+  useEffect(() => onVisibilityChange(isVisible => !isVisible && keep()), [])
   // What is being typed when the time runs out counts.
   useEffect(() => {
     if (isLocked && question) leave()
