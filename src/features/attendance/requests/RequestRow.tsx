@@ -70,11 +70,11 @@ export const RequestRow = memo(({ request, isChoosing, isChosen, busy, onAction 
       )}
       {!isChoosing && (
         <View style={styles.end}>
-          <View style={styles.texts}>
+          <View style={styles.status}>
             <RequestStatus status={status} />
           </View>
           {isOpen(request) && (
-            <>
+            <View style={styles.fact}>
               <Button
                 text="Từ chối"
                 aria-label={`Từ chối ${whose}`}
@@ -92,7 +92,7 @@ export const RequestRow = memo(({ request, isChoosing, isChosen, busy, onAction 
                 isLoading={busy === 'this'}
                 onPress={() => onAction('approve', request)}
               />
-            </>
+            </View>
           )}
         </View>
       )}
@@ -113,7 +113,15 @@ const styles = StyleSheet.create({
   main: { gap: 8, paddingHorizontal: 12, paddingTop: 12, paddingBottom: 2 },
   line: { ...commonStyle.rowCenter, gap: 12 },
   texts: { flex: 1 },
+  status: { flexGrow: 1 },
   fact: { ...commonStyle.rowCenter, gap: 8 },
   note: { paddingHorizontal: 12, minHeight: 28 },
-  end: { ...commonStyle.rowCenter, gap: 8, paddingHorizontal: 12, paddingTop: 6 },
+  end: {
+    ...commonStyle.rowCenter,
+    flexWrap: 'wrap',
+    justifyContent: 'flex-end',
+    gap: 8,
+    paddingHorizontal: 12,
+    paddingTop: 6,
+  },
 })

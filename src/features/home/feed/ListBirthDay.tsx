@@ -6,6 +6,7 @@ import { Svg_v2 } from '@/kit/icons/sets/Svg_v2'
 import { SvgCP } from '@/kit/icons/sets/SvgCP'
 import { Strip } from '@/kit/page/Strip'
 import { AvatarCustom } from '@/kit/people/AvatarDefault'
+import { useFontScale } from '@/kit/text/fontScale'
 import { Text } from '@/kit/text/Text'
 import { colors, commonStyle } from '@/kit/tokens'
 import { getNameHomePage } from '@/services/avatars'
@@ -52,8 +53,13 @@ export function ListBirthDay() {
 
 function ItemBirthDay({ zeniId, fullName }: Birthday) {
   const { shortName, photo } = getNameHomePage({ zeniId, fullName })
+  const width = 52 * useFontScale()
   return (
-    <Pressable aria-label={fullName} onPress={() => boundActions.setCardProfile({ zeniId })} style={styles.person}>
+    <Pressable
+      aria-label={fullName}
+      onPress={() => boundActions.setCardProfile({ zeniId })}
+      style={[styles.person, { width }]}
+    >
       <View style={styles.ring}>
         <View style={StyleSheet.absoluteFill}>{Svg_v2.icon_cover_avatar()}</View>
         <AvatarCustom userInfo={{ name: shortName, picture: photo }} size={36} fontSize={16} />
@@ -67,7 +73,7 @@ const styles = StyleSheet.create({
   card: { paddingVertical: 16 },
   title: { textTransform: 'uppercase', paddingHorizontal: 16, marginBottom: 12 },
   people: { gap: 16, paddingHorizontal: 16 },
-  person: { width: 52, alignItems: 'center', gap: 4 },
+  person: { alignItems: 'center', gap: 4 },
   ring: { ...commonStyle.center, width: 46, height: 46 },
   nobody: { ...commonStyle.center, minHeight: 64 },
 })
