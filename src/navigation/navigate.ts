@@ -60,9 +60,32 @@ export function open<Name extends RouteName>(name: Name, ...[params]: Params<Nam
   else go(StackActions.push(name, params as object | undefined))
 }
 
-/** Goes back to the screen when it is open beneath, and adds the parameters to those it has; opens it otherwise. */
+type Guard = { screen?: string; instead: (goOn: () => void) => void; survivesClosing: boolean }
+/** What stands before leaving a screen on which people have begun something. */
+export const guards = new Set<Guard>()
+
+/** Whether people have begun something between the last screen of this name and the one whose work is done. */
+function holdsBegun(name: string) {
+  const screens = openScreens()
+  const own = actingScreen() ?? screens.at(-1)?.key
+  const under = screens.findLastIndex(screen => screen.name === name)
+  const over = under < 0 ? [] : screens.slice(under + 1).filter(({ key }) => key !== own)
+  return over.some(({ key }) => [...guards].some(({ screen }) => screen === key))
+}
+
+const wayBack = (name: string, params?: object) => StackActions.popTo(name, params, { merge: true })
+
+/**
+ * Goes back to the screen when it is open beneath, and adds the parameters to those it has; opens it otherwise. Where
+ * that would close what people have begun elsewhere, only the screen whose work is done closes.
+ */
 export const returnTo = <Name extends RouteName>(name: Name, ...[params]: Params<Name>) =>
-  leave(StackActions.popTo(name, params as object | undefined, { merge: true }))
+  holdsBegun(name) ? finish() : leave(wayBack(name, params as object | undefined))
+
+/** The same for people who want to go there themselves: what they have begun asks first. */
+export const visit = <Name extends RouteName>(name: Name, ...[params]: Params<Name>) => {
+  if (navigation.isReady()) navigation.dispatch(wayBack(name, params as object | undefined))
+}
 
 /** Opens a screen in place of the current one, so that back doesn't return here. */
 export const replaceWith = <Name extends RouteName>(name: Name, ...[params]: Params<Name>) =>

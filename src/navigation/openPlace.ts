@@ -8,7 +8,7 @@ import { changeLog, openChangeLog } from './changeLog'
 import { type ExportedFile, exportedFile } from './exportedFile'
 import { placeOfLink } from './linkPlace'
 import type { Entry } from './menu'
-import { open, returnTo } from './navigate'
+import { open, visit } from './navigate'
 import { registry } from './registry'
 import type { Place, RouteName } from './routes'
 import { withToken } from './withToken'
@@ -34,7 +34,7 @@ function openInMainCompany(route: RouteName, action: string) {
 function openRoute(route: RouteName, params?: object) {
   const { companyInfo, colleague } = store.getState().app
   const ownAction = registry.onlyInMainCompany(route)
-  if (tabs.has(route)) returnTo('TabStack', { screen: tabs.get(route) })
+  if (tabs.has(route)) visit('TabStack', { screen: tabs.get(route) })
   else if (ownAction && !isMainCompany(companyInfo, colleague)) openInMainCompany(route, ownAction)
   else open(route, params as undefined)
 }

@@ -1,5 +1,6 @@
 import { fireEvent, screen } from '@testing-library/dom'
 import { finish, goBack, navigation, open, returnTo } from '@/navigation/navigate'
+import { openPlace } from '@/navigation/openPlace'
 import { user } from '../../../tests/draw'
 import { isInSight, openScreen, press, settled, type } from '../../../tests/openScreen'
 
@@ -79,6 +80,13 @@ test('typed text is left only after a question, or when the work is done', async
   expect(stack()).toEqual(['GalleryText'])
 
   await write()
+  await after(() => openOver('GalleryLists'))
+  await after(() => returnToPage('GalleryText'))
+  expect([stack(), mayClose()]).toEqual([['GalleryText', 'GalleryDetail'], false])
+  await after(() => openPlace({ route: 'MenuApp' }))
+  await press('Hủy')
+  expect(stack()).toEqual(['GalleryText', 'GalleryDetail'])
+
   await after(finish)
   expect([stack(), mayClose()]).toEqual([['GalleryText'], true])
 })

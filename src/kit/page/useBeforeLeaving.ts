@@ -2,11 +2,9 @@ import { useNavigation, usePreventRemove } from '@react-navigation/native'
 import { useEffect, useEffectEvent, useRef } from 'react'
 import { askBeforeClosing } from '@/core/device/screen/pageClosing'
 import { isSaving, useScreenKey } from '@/core/load/underway'
-import { isGoingOnPurpose } from '@/navigation/navigate'
+import { guards, isGoingOnPurpose } from '@/navigation/navigate'
 
-type Instead = (goOn: () => void) => void
-type Guard = { screen?: string; instead: Instead; survivesClosing: boolean }
-const guards = new Set<Guard>()
+type Guard = typeof guards extends Set<infer One> ? One : never
 const guardsOf = (screen?: string) => [...guards].filter(one => one.screen === screen)
 
 /**
@@ -14,7 +12,7 @@ const guardsOf = (screen?: string) => [...guards].filter(one => one.screen === s
  * while the screen saves something. A browser asks before it closes, unless the device keeps everything anyway:
  * `{ survivesClosing: true }`.
  */
-export function useBeforeLeaving(when: boolean, instead: Instead, { survivesClosing = false } = {}) {
+export function useBeforeLeaving(when: boolean, instead: Guard['instead'], { survivesClosing = false } = {}) {
   const navigation = useNavigation()
   const screen = useScreenKey()
   const own = useRef<Guard>(undefined)
