@@ -34,6 +34,7 @@ export const keyStore = {
     'listTabsNotification',
     'listDataCheckIn',
     'faceCheckIn',
+    'isCheckInFace',
     'isRPZK',
     'settingMobile',
     'isCustomCamera',

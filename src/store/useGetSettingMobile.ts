@@ -1,6 +1,8 @@
 import { useEffect } from 'react'
-import { dataIfAny } from '@/core/load/result'
+import { inOneStay } from '@/core/forget'
+import { answerOf, dataIfAny } from '@/core/load/result'
 import { keyStore, Storage } from '@/core/storage'
+import { ownRecord } from '@/services/cache'
 import { VelmoraHr } from '@/services/hr'
 import type { SettingMobile } from '@/services/hr/attendance/face'
 import { boundActions } from './'
@@ -15,14 +17,29 @@ async function fetchSettingMobile() {
 export const loadSettingMobile = async () =>
   (await Storage.load<SettingMobile>(keyStore.settingMobile)) || (await fetchSettingMobile()) || {}
 
+/** Whether the user checks in by face. Where no answer comes, the last one holds; without any this fails. */
+export async function loadIsCheckInFace() {
+  const { kept, keep } = await ownRecord<{ isCheckInFace: boolean }>(keyStore.isCheckInFace)
+  const data = await inOneStay(VelmoraHr.getMeSetting())
+    .then(reply => {
+      const known = { isCheckInFace: !!answerOf(reply).data?.isCheckInFace }
+      keep(known)
+      return known
+    })
+    .catch(failure => {
+      if (kept) return kept
+      throw failure
+    })
+  if (data.isCheckInFace) boundActions.setIsCheckInFace(true)
+  return { data }
+}
+
 /** Learns, once and without a word about failures, whether the user checks in by face and what employee cards show. */
 export function useGetSettingMobile() {
   useEffect(() => {
     let isGone = false
-    dataIfAny(VelmoraHr.getMeSetting()).then(own => {
-      if (isGone || !own?.isCheckInFace) return
-      boundActions.setIsCheckInFace(true)
-      fetchSettingMobile()
+    dataIfAny(loadIsCheckInFace()).then(own => {
+      if (own?.isCheckInFace && !isGone) fetchSettingMobile()
     })
     dataIfAny(VelmoraHr.getConfigCardProfile()).then(config => {
       if (config && !isGone) boundActions.setConfigCardProfile(config)

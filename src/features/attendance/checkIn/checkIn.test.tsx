@@ -1,5 +1,6 @@
 import { fireEvent, screen } from '@testing-library/dom'
 import { failureTexts } from '@/core/load/result'
+import { keyStore, Storage } from '@/core/storage'
 import { open } from '@/navigation/navigate'
 import { VelmoraHr } from '@/services/hr'
 import { boundActions } from '@/store'
@@ -34,8 +35,10 @@ Object.assign(navigator, {
   geolocation: { getCurrentPosition },
   permissions: { query: async () => ({ state: coords ? 'granted' : 'denied' }) },
 })
+const checksInByFace = jest.spyOn(VelmoraHr, 'getMeSetting')
 beforeEach(() => {
   coords = atStore
+  checksInByFace.mockResolvedValue({ data: { isCheckInFace: false } })
 })
 
 const openCheckIn = (before?: () => unknown, as = 'An') => openScreen('CheckInV2', undefined, { as, before })
@@ -334,6 +337,23 @@ test('nothing is sent without an enrolled face, or with a refused one', async ()
   await passFaceCheck()
   expect(Object.keys(JSON.parse(posts()[0].checkInFace))).toEqual(['originalImage', 'url', 'similarFaceRate'])
   expect(isDone()).toBe(true)
+})
+
+test('without word of whether her face is wanted, what was said the last time holds, and nothing is sent before', async () => {
+  checksInByFace.mockRejectedValue(new Error())
+  await openCheckIn(undefined, 'Bình')
+  expect(screen.getByRole('alert')).toHaveTextContent(failureTexts.usual)
+  await send()
+  expect(posts()).toEqual([])
+  checksInByFace.mockResolvedValue({ data: { isCheckInFace: true } })
+  await press('Thử lại')
+
+  checksInByFace.mockRejectedValue(new Error())
+  const kept = await Storage.load(keyStore.isCheckInFace)
+  await goOn('CheckInV2', undefined, { as: 'Bình', before: () => Storage.save(keyStore.isCheckInFace, kept) })
+  await send()
+  await passFaceCheck()
+  expect(posts()).toMatchObject([{ checkInFace: expect.any(String) }])
 })
 
 test('who left while her face was checked is checked in where she is now', async () => {

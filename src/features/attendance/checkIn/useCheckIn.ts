@@ -5,6 +5,7 @@ import { useLoad } from '@/core/load/useLoad'
 import { dayjs } from '@/core/time/day'
 import { VelmoraHr } from '@/services/hr'
 import type { Shift } from '@/services/hr/attendance/shift'
+import { loadIsCheckInFace } from '@/store/useGetSettingMobile'
 import { convertData } from '../face/checkData'
 import { atDepartment, EnumCheckInStatus, getCheckInStatusName } from './checkInRules'
 import { useCheckInStatus } from './useCheckInStatus'
@@ -65,7 +66,10 @@ export function useCheckIn() {
   last.current = rule.value ?? last.current
   const answer = last.current?.asked === asked ? last.current.answer : undefined
 
-  const isWaiting = distribution.isLoading || (isDistribute && !given && !shifts.failure)
+  // Until it is known whether she has to show her face, nothing is sent.
+  const byFace = useLoad(loadIsCheckInFace, [])
+
+  const isWaiting = !byFace.value || distribution.isLoading || (isDistribute && !given && !shifts.failure)
   return {
     ...(record && atDepartment(record, answer, isOwn)),
     alertUserNotAccount: today.alertUserNotAccount,
@@ -77,11 +81,11 @@ export function useCheckIn() {
     isRPZK: !!given?.isRPZK,
     departments,
     shifts: { ...shifts, value: given?.listShift },
-    failure: today.failure ?? rule.failure,
+    failure: today.failure ?? rule.failure ?? byFace.failure,
     /** Without them nobody knows which shifts are hers, nor how the company arranges them. */
     shiftFailure: distribution.failure ?? (isDistribute ? shifts.failure : undefined),
     isLoading: today.isLoading || isWaiting || (asked !== null && !answer && !(isOwn && rule.failure)),
-    retry: () => Promise.all([today.getCheckInData(), ...[departments, distribution, shifts, rule].map(again)]),
+    retry: () => Promise.all([today.getCheckInData(), ...[departments, distribution, shifts, rule, byFace].map(again)]),
     chooseDepartment: (id: number) =>
       setChosen({
         day,
