@@ -3,6 +3,7 @@ import { AppState, Linking, Platform } from 'react-native'
 import { askExactPlace } from '@/core/device/place'
 import { onNotificationTapped } from '@/core/device/push'
 import { openSignInPage, redirectUri } from '@/core/device/security/signInPage'
+import { alerts } from '@/core/messages/alert'
 import { keyStore, Storage } from '@/core/storage'
 import { draftKeeper } from '@/features/service_points/scoring/draft'
 import { forgetSignIn } from '@/navigation/signOut'
@@ -51,14 +52,21 @@ test.each([
   [{ android: { accuracy: 'fine' }, ios: { accuracy: 'full' } }, 0],
   [{ android: { accuracy: 'coarse' } }, 1],
   [{ ios: { accuracy: 'reduced' } }, 1],
-])('who allowed %j is asked for the exact place %i times', async (details, times) => {
-  const { getForegroundPermissionsAsync } = jest.requireMock('expo-location')
-  const { requestForegroundPermissions } = jest.requireMock('expo-location/next').Location
-  getForegroundPermissionsAsync.mockResolvedValue({ granted: true, ...details })
-  requestForegroundPermissions.mockClear()
-  expect(await askExactPlace()).toBe(true)
-  expect(requestForegroundPermissions).toHaveBeenCalledTimes(times)
-})
+])(
+  'who allowed %j is asked for the exact place %i times, and hears what keeping the other means',
+  async (details, times) => {
+    const { getForegroundPermissionsAsync } = jest.requireMock('expo-location')
+    const { requestForegroundPermissions } = jest.requireMock('expo-location/next').Location
+    getForegroundPermissionsAsync.mockResolvedValue({ granted: true, ...details })
+    requestForegroundPermissions.mockClear()
+    const warn = jest.fn()
+    const stop = alerts.add(warn)
+    expect(await askExactPlace()).toBe(true)
+    expect(requestForegroundPermissions).toHaveBeenCalledTimes(times)
+    expect(warn).toHaveBeenCalledTimes(times)
+    stop()
+  },
+)
 
 onAndroid('notifications stay on the phone until somebody has looked at them, or leaves', async () => {
   const badges = jest.mocked(notifications.setBadgeCountAsync)

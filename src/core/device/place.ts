@@ -5,21 +5,33 @@ import {
   requestForegroundPermissionsAsync,
   reverseGeocodeAsync,
 } from 'expo-location'
+import { warningAndOpenSetting } from '../messages/warnings'
 import { askSystem, onQuestion } from './askSystem'
 
 export type Position = { coords: { latitude: number; longitude: number; accuracy: number | null }; timestamp: number }
 export type Address = Partial<Record<'district' | 'city' | 'subregion' | 'region', string | null>>
 
+const approximate =
+  'Bạn chỉ cho phép vị trí gần đúng, có thể lệch vài km so với nơi bạn đang đứng. Vui lòng bật vị trí chính xác trong cài đặt.'
+
 /** Whether the application may know where it is. Where the system asks no more, it answers at once. */
 export const askPlace = () => askSystem(getForegroundPermissionsAsync, requestForegroundPermissionsAsync)
 
-/** The same, for what needs the exact place: whoever allowed only an approximate one is asked once more. */
+async function isApproximate() {
+  const { ios, android } = await getForegroundPermissionsAsync()
+  return ios?.accuracy === 'reduced' || android?.accuracy === 'coarse'
+}
+
+/**
+ * The same, for what needs the exact place: whoever allowed only an approximate one is asked once more. If they keep
+ * it, they read what it means: it may lie kilometres away.
+ */
 export async function askExactPlace() {
   if (!(await askPlace())) return false
-  const { ios, android } = await getForegroundPermissionsAsync()
-  if (ios?.accuracy === 'reduced' || android?.accuracy === 'coarse') {
+  if (await isApproximate()) {
     const ask = () => import('expo-location/next').then(({ Location }) => Location.requestForegroundPermissions())
     await onQuestion(ask).catch(() => {})
+    if (await isApproximate()) warningAndOpenSetting(approximate)
   }
   return true
 }
