@@ -17,6 +17,7 @@ import {
   holdNext,
   openScreen,
   press,
+  pull,
   refuseNext,
   settled,
   timesAsked,
@@ -199,6 +200,15 @@ test('the map stays while she does, and follows her', async () => {
   coords = acrossTown
   await jest.advanceTimersByTimeAsync(30_000)
   expect(screen.getByTitle('Trang web')).toHaveAttribute('src', expect.stringContaining('empLat=10.85&'))
+})
+
+test('whoever steps into the store and pulls the page down is no longer refused', async () => {
+  coords = acrossTown
+  await openCheckIn(() => setCheckInRules({ isMustMatch: true, isAway: true }))
+  expect(screen.getByRole('alert')).toHaveTextContent(wrongPlaceText)
+  coords = atStore
+  await pull()
+  expect(screen.queryByRole('alert')).toBeNull()
 })
 
 test('a reading that fails in between leaves the last position', async () => {

@@ -85,7 +85,12 @@ export function useCheckIn() {
     /** Without them nobody knows which shifts are hers, nor how the company arranges them. */
     shiftFailure: distribution.failure ?? (isDistribute ? shifts.failure : undefined),
     isLoading: today.isLoading || isWaiting || (asked !== null && !answer && !(isOwn && rule.failure)),
-    retry: () => Promise.all([today.getCheckInData(), ...[departments, distribution, shifts, rule, byFace].map(again)]),
+    // She may have moved since she was refused.
+    retry() {
+      position.readAgain()
+      const lists = [departments, distribution, shifts, byFace].map(again)
+      return Promise.all([today.getCheckInData(), rule.reload(), ...lists])
+    },
     chooseDepartment: (id: number) =>
       setChosen({
         day,

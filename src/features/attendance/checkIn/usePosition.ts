@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { addressesAt, currentPosition, type Position } from '@/core/device/place'
 import { onVisibilityChange } from '@/core/device/screen/appVisibility'
 import { useGetLocationPermission } from '@/core/device/useGetLocationPermission'
@@ -33,9 +33,10 @@ export function useSteadyPlace(location: string) {
 }
 
 /** Where the device is, read again every half minute while the application is in sight. */
-export function usePosition(isWanted: boolean): DevicePosition {
+export function usePosition(isWanted: boolean): DevicePosition & { readAgain: () => void } {
   const { getLocationPermission } = useGetLocationPermission(false, true)
   const [position, setPosition] = useState<DevicePosition>({ locationString: '', isLocating: true })
+  const again = useRef<() => void>(undefined)
 
   useEffect(() => {
     if (!isWanted) return
@@ -77,16 +78,18 @@ export function usePosition(isWanted: boolean): DevicePosition {
     }
 
     getLocation(true)
-    const stopListening = onVisibilityChange(isVisible => {
-      if (!isVisible) return stop()
+    const readAgain = () => {
       setPosition(known => ({ ...known, isLocating: true }))
       getLocation()
-    })
+    }
+    again.current = readAgain
+    const stopListening = onVisibilityChange(isVisible => (isVisible ? readAgain() : stop()))
     return () => {
+      again.current = undefined
       stop()
       stopListening()
     }
   }, [isWanted])
 
-  return { ...position, isLocating: isWanted && position.isLocating }
+  return { ...position, isLocating: isWanted && position.isLocating, readAgain: () => again.current?.() }
 }
