@@ -1,0 +1,2 @@
+/** A browser's questions leave its page in sight. */
+export const onQuestion = <Answer>(ask: () => Promise<Answer>) => ask()
