@@ -9,8 +9,8 @@ import { getAlbums } from '@/core/device/media/photoLibrary'
 import { PhotoPicker } from '@/kit/media/PhotoPicker'
 import { VideoPlayer } from '@/kit/media/VideoPlayer'
 import { said, settled } from '../application'
-import { send, textOf, views } from './display'
-import { openScreen, press } from './phone'
+import { buttons, nameOf, send, textOf, views } from './display'
+import { go, openScreen, press } from './phone'
 
 // A phone whose owner shows the application only some photos.
 jest.mock('expo-media-library', () => ({
@@ -91,3 +91,13 @@ if (Platform.OS === 'ios') {
     expect(await getAlbums()).toEqual([])
   })
 }
+
+test('a photo that was taken elsewhere meanwhile stands in the open picker', async () => {
+  AppRegistry.registerComponent('photos', () => () => <PhotoPicker onClose={() => {}} onChoose={() => {}} />)
+  AppRegistry.runApplication('photos', { rootTag: 1, initialProps: {} } as never)
+  await settled()
+  const photo = { id: '1', uri: 'file:///new.jpg', filename: 'new.jpg', mediaType: 'photo' }
+  jest.mocked(getAssetsAsync).mockResolvedValueOnce({ assets: [photo], totalCount: 1, endCursor: '1' } as never)
+  for (const state of ['background', 'active'] as const) await go(state)
+  expect(buttons().map(nameOf)).toContain('new.jpg')
+})

@@ -12,6 +12,7 @@ import {
 } from '@/core/device/media/photoLibrary'
 import { useBackFromSettings } from '@/core/device/media/useBackFromSettings'
 import { usePermissionMedia } from '@/core/device/media/usePermissionMedia'
+import { onVisibilityChange } from '@/core/device/screen/appVisibility'
 import { useAction } from '@/core/load/useAction'
 import { useLoad } from '@/core/load/useLoad'
 import { usePagedList } from '@/core/load/usePagedList'
@@ -76,6 +77,8 @@ export function PhotoPicker(props: PhotoPickerProps) {
     [hasPermission, album.id],
     30,
   )
+  // They may have taken one with the phone's own camera.
+  useEffect(() => onVisibilityChange(isVisible => isVisible && photos.update()), [])
   const hidesSome = useLoad(async () => ({ data: await mayAskForMorePhotos() }), [hasPermission])
   const askForMore = async () => {
     await askForMorePhotos().catch(() => {})
