@@ -2,15 +2,25 @@ import { File, Paths } from 'expo-file-system'
 import PushTokenManager from 'expo-notifications/build/PushTokenManager'
 import { Platform } from 'react-native'
 import { keyValueStore } from '@/core/device/keyValueStore'
+import { alerts } from '@/core/messages/alert'
 import { navigation, open } from '@/navigation/navigate'
 import { forgetUser, signOut } from '@/navigation/signOut'
 import { sendInForm } from '@/services/files/upload'
 import { SetAuthInfo } from '@/services/identity/session'
+import { boundActions } from '@/store'
 import { setMood } from '../../sandbox'
 import { settled } from '../application'
 import { personNamed, recordOf } from '../people'
 import { send, textOf, views } from './display'
 import { fromSystem, openScreen, press } from './phone'
+
+// An iPhone whose owner has refused Face ID to the application.
+jest.mock('expo-local-authentication', () => ({
+  AuthenticationType: { FACIAL_RECOGNITION: 2 },
+  hasHardwareAsync: async () => false,
+  isEnrolledAsync: async () => false,
+  supportedAuthenticationTypesAsync: async () => [2],
+}))
 
 test('a photo arrives at the service whole', async () => {
   await openScreen('SupportInfo', undefined)
@@ -30,6 +40,18 @@ test('a sheet that opens while somebody types stands above the keyboard', async 
   await fromSystem('keyboardWillHide', keyboard)
   await fromSystem('keyboardDidHide', keyboard)
 })
+
+if (Platform.OS === 'ios') {
+  test('who has refused Face ID is led to the settings', async () => {
+    const before = () => boundActions.getLockScreen({ passCode: 'x', isBiometric: false } as never)
+    await openScreen('MoreSetting', undefined, { before })
+    const warn = jest.fn()
+    const stop = alerts.add(({ buttons }) => warn(buttons[1]?.text))
+    await press('Xác thực khuôn mặt, vân tay')
+    expect(warn.mock.calls).toEqual([['Mở cài đặt']])
+    stop()
+  })
+}
 
 if (Platform.OS === 'android') {
   test('the back button closes the screen in front, whatever a web page beneath could do', async () => {

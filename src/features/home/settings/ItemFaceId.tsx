@@ -1,7 +1,8 @@
-import { askBiometrics, hasBiometrics } from '@/core/device/security/biometrics'
+import { askBiometrics, hasBiometrics, isFaceIdRefused } from '@/core/device/security/biometrics'
 import { failureTexts } from '@/core/load/result'
 import { showAlert } from '@/core/messages/alert'
 import { ToastShow } from '@/core/messages/toast'
+import { warningAndOpenSetting } from '@/core/messages/warnings'
 import { keyStore, Storage } from '@/core/storage'
 import { Toggles } from '@/kit/fields/Toggles'
 import { SettingRow } from '@/kit/lists/SettingRow'
@@ -22,7 +23,9 @@ async function save(isBiometric: boolean) {
 
 /** Whoever turns it on shows that the device knows them. */
 async function checkBiometric() {
-  if (!(await hasBiometrics())) {
+  if (await isFaceIdRefused()) {
+    warningAndOpenSetting('Bạn chưa cho phép ứng dụng dùng Face ID, vui lòng cho phép trong cài đặt.')
+  } else if (!(await hasBiometrics())) {
     showAlert('Bạn cần cài đặt bảo mật bằng khuôn mặt hoặc vân tay trên thiết bị', [{ text: 'Đóng' }])
   } else if (await askBiometrics(title)) {
     await save(true)
