@@ -1,6 +1,7 @@
 import { AppRegistry, Platform, TextInput } from 'react-native'
 import { pickDocuments } from '@/core/device/media/documents'
 import { saveIosFile } from '@/core/device/media/files'
+import { useTurning } from '@/core/device/screen/display'
 import { openSignOutPage } from '@/core/device/security/signInPage'
 import { VideoPlayer } from '@/kit/media/VideoPlayer'
 import { Sheet } from '@/kit/sheets/Sheet'
@@ -10,6 +11,16 @@ import { openScreen, press, tap } from './phone'
 
 jest.mock('expo-document-picker', () => ({ getDocumentAsync() {} }))
 jest.mock('expo-web-browser', () => ({ openAuthSessionAsync() {} }))
+
+jest.mock('expo-screen-orientation', () => ({
+  OrientationLock: { DEFAULT: 'any', PORTRAIT_UP: 'upright' },
+  lockAsync: jest.fn(async () => {}),
+}))
+
+function Film({ turns }: { turns: boolean }) {
+  useTurning(turns)
+  return <VideoPlayer uri="file:///a.mp4" />
+}
 
 /** How many layers over the window can be seen or touched. */
 const layers = () =>
@@ -84,5 +95,22 @@ onIos('a sheet steps aside', () => {
     send(video!, 'topFullscreenExit')
     await settled()
     expect(layers()).toBe(1)
+  })
+
+  test.each([
+    [false, ['any', 'upright']],
+    [true, ['any']],
+  ])("a video's full screen turns with the phone, and a page that does so (%s) goes on", async (turns, locks) => {
+    const { lockAsync } = require('expo-screen-orientation')
+    lockAsync.mockClear()
+    AppRegistry.registerComponent('film', () => Film)
+    AppRegistry.runApplication('film', { rootTag: 1, initialProps: { turns } } as never)
+    await settled()
+    const video = views().find(({ name }) => name.includes('Video'))!
+    for (const event of ['topFullscreenEnter', 'topFullscreenExit']) {
+      send(video, event)
+      await settled()
+    }
+    expect(lockAsync.mock.calls.flat()).toEqual(locks)
   })
 })

@@ -3,6 +3,7 @@ import { isPictureInPictureSupported, useVideoPlayer, VideoView } from 'expo-vid
 import { type Ref, useEffect, useImperativeHandle, useState } from 'react'
 import { Platform, type StyleProp, type ViewStyle } from 'react-native'
 import { useStay } from '@/core/device/screen/absence'
+import { useTurning } from '@/core/device/screen/display'
 import { useSystemPage } from '@/core/device/screen/systemPage'
 
 export type VideoPlayerHandle = { seek: (seconds: number) => void }
@@ -68,6 +69,8 @@ export function VideoPlayer({
   }, [player, isPlaying])
   const [isFullScreen, setIsFullScreen] = useState(false)
   useSystemPage(isFullScreen, () => setIsFullScreen(false))
+  // An iPhone turns it only as far as the application turns. Android's full screen turns by itself.
+  useTurning(isFullScreen && Platform.OS === 'ios')
   // Android stops the film when people leave the application from there.
   useStay(isFullScreen && film.isPlaying)
   return (
