@@ -65,7 +65,7 @@ export function CodePad({ onEntry, onType, disabled, children }: CodePadProps) {
               onPress={() => press(digit)}
               style={[styles.key, styles.digit, disabled && styles.pale]}
             >
-              <Text style={styles.number} text={digit} />
+              <Text maxFontSizeMultiplier={1.1} style={styles.number} text={digit} />
             </Pressable>
           ) : (
             <View key="blank" style={styles.key} />
