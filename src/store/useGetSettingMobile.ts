@@ -1,5 +1,6 @@
 import { useEffect } from 'react'
 import { inOneStay } from '@/core/forget'
+import { inTime } from '@/core/load/inTime'
 import { answerOf, dataIfAny } from '@/core/load/result'
 import { keyStore, Storage } from '@/core/storage'
 import { ownRecord } from '@/services/cache'
@@ -20,16 +21,13 @@ export const loadSettingMobile = async () =>
 /** Whether the user checks in by face. Where no answer comes, the last one holds; without any this fails. */
 export async function loadIsCheckInFace() {
   const { kept, keep } = await ownRecord<{ isCheckInFace: boolean }>(keyStore.isCheckInFace)
-  const data = await inOneStay(VelmoraHr.getMeSetting())
-    .then(reply => {
-      const known = { isCheckInFace: !!answerOf(reply).data?.isCheckInFace }
-      keep(known)
-      return known
-    })
-    .catch(failure => {
-      if (kept) return kept
-      throw failure
-    })
+  const asked = inOneStay(VelmoraHr.getMeSetting()).then(reply => {
+    const known = { isCheckInFace: !!answerOf(reply).data?.isCheckInFace }
+    keep(known)
+    return known
+  })
+  // Ten seconds: somebody stands at the door.
+  const data = await (kept ? inTime(asked, 1 / 6).catch(() => kept) : asked)
   if (data.isCheckInFace) boundActions.setIsCheckInFace(true)
   return { data }
 }

@@ -217,6 +217,8 @@ test('a reading that fails in between leaves the last position', async () => {
   coords = undefined
   await jest.advanceTimersByTimeAsync(60_000)
   expect(screen.queryByRole('alert')).toBeNull()
+  await pull()
+  expect(screen.queryByRole('alert')).toBeNull()
 })
 
 test('a company without positions is asked once, and the device never', async () => {

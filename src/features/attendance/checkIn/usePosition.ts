@@ -43,6 +43,8 @@ export function usePosition(isWanted: boolean): DevicePosition & { readAgain: ()
     let turn = 0
     let timer: ReturnType<typeof setTimeout> | undefined
     let isRefused = false
+    /** The position is from before the application was left. */
+    let isOld = true
     const stop = () => {
       turn++
       clearTimeout(timer)
@@ -50,8 +52,8 @@ export function usePosition(isWanted: boolean): DevicePosition & { readAgain: ()
     // One reading that fails while the application stays in sight takes nothing back.
     const giveUp = () =>
       setPosition(known =>
-        known.locationString && !known.isLocating && !isRefused
-          ? known
+        known.locationString && !isOld && !isRefused
+          ? { ...known, isLocating: false }
           : { locationString: '', isLocating: false, isRefused },
       )
     const permission = getLocationPermission().then(isGranted => {
@@ -68,7 +70,7 @@ export function usePosition(isWanted: boolean): DevicePosition & { readAgain: ()
       const found = isFirst && isRefused ? undefined : await currentPosition(isFirst).catch(() => undefined)
       if (mine !== turn) return
       clearTimeout(timer)
-      if (found) isRefused = false
+      if (found) isRefused = isOld = false
       if (!isRefused) timer = setTimeout(() => getLocation(), refreshPause)
       if (!found) return giveUp()
       const locationString = getLocationString(found.coords)
@@ -83,7 +85,11 @@ export function usePosition(isWanted: boolean): DevicePosition & { readAgain: ()
       getLocation()
     }
     again.current = readAgain
-    const stopListening = onVisibilityChange(isVisible => (isVisible ? readAgain() : stop()))
+    const stopListening = onVisibilityChange(isVisible => {
+      if (isVisible) return readAgain()
+      isOld = true
+      stop()
+    })
     return () => {
       again.current = undefined
       stop()
