@@ -39,7 +39,7 @@ const textOf = (blocks: Block[]): string =>
 
 const widthOf = (parts: string[], most: number, fontScale: number) =>
   Math.min(
-    Math.max(48 * fontScale, Math.max(...parts.map(({ length }) => length)) * 8 * fontScale + 22),
+    Math.max(48 * fontScale, (Math.max(...parts.map(({ length }) => length)) * 8 + 6) * fontScale + 16),
     most * fontScale,
   )
 
