@@ -1,6 +1,6 @@
 import { useEffect, useState, useSyncExternalStore } from 'react'
-import { AppState, Alert as SystemAlert } from 'react-native'
-import { onVisibilityChange } from '@/core/device/screen/appVisibility'
+import { Alert as SystemAlert } from 'react-native'
+import { isInSight, onVisibilityChange } from '@/core/device/screen/appVisibility'
 import { ignoreSecondTap } from '@/core/device/screen/secondTap'
 import { inOneStay, onPersonChange } from '@/core/forget'
 import { type Alert, type AlertButton, alerts } from '@/core/messages/alert'
@@ -22,8 +22,6 @@ const ask = ({ title, message, buttons, isDismissible = false }: Alert) =>
       ),
     ),
   )
-
-const isInSight = () => AppState.currentState !== 'background'
 
 /**
  * Shows what `showAlert` asks for, one after the other: on Android the next would close the last. A phone's own dialog

@@ -1,7 +1,8 @@
 import { type ReactNode, useEffect, useState } from 'react'
-import { AppState, Keyboard, Modal, Platform, StatusBar, StyleSheet, View } from 'react-native'
+import { Keyboard, Modal, Platform, StatusBar, StyleSheet, View } from 'react-native'
 import { FullWindowOverlay } from 'react-native-screens'
 import { onAbsence } from '@/core/device/screen/absence'
+import { useIsPushedAway } from '@/core/device/screen/appVisibility'
 import { lazily } from '@/core/load/lazily'
 import { useNoSecondTap } from '@/kit/buttons/useNoSecondTap'
 import { LockContext, lock, useIsLocked } from '@/kit/locked'
@@ -31,23 +32,6 @@ function useAutoLock(record: LockScreen | null, isLocked: boolean) {
     }
   }, [passCode, seconds, isLocked])
   return isAway
-}
-
-/**
- * An iPhone takes the picture for its list of running applications before ours hears that it was left. It is "inactive"
- * from the moment in which a finger begins to push it away, and under the system's questions.
- */
-function useIsPushedAway(isWanted: boolean) {
-  const [isInactive, setIsInactive] = useState(false)
-  useEffect(() => {
-    if (!isWanted || Platform.OS !== 'ios') return
-    const subscription = AppState.addEventListener('change', state => setIsInactive(state === 'inactive'))
-    return () => {
-      subscription.remove()
-      setIsInactive(false)
-    }
-  }, [isWanted])
-  return isInactive
 }
 
 /** Above everything, open sheets too. On iOS a second modal wouldn't open over the first. */

@@ -8,7 +8,7 @@ const [showing, hiding] =
     : (['keyboardDidShow', 'keyboardDidHide'] as const)
 
 /**
- * How much of the screen the keyboard covers, from the very bottom. A browser never reports one. `floating` is the
+ * How much of the screen the keyboard covers, from the very bottom. `floating` is the
  * small one of tablets.
  */
 export function useKeyboard() {

@@ -1,9 +1,8 @@
-import { AppState } from 'react-native'
-import { onVisibilityChange } from './appVisibility'
+import { isInSight, onVisibilityChange } from './appVisibility'
 
 /** At once, or as soon as people come back to the application. The answer calls it off. */
 export function whenInSight(act: () => void) {
-  if (AppState.currentState !== 'background') {
+  if (isInSight()) {
     act()
     return () => {}
   }
@@ -34,6 +33,6 @@ export const pauseInSight = (milliseconds: number) =>
       over()
     }
     const stopListening = onVisibilityChange(end)
-    if (AppState.currentState === 'background') end()
-    else setTimeout(end, milliseconds)
+    if (isInSight()) setTimeout(end, milliseconds)
+    else end()
   })
