@@ -64,13 +64,18 @@ type Guard = { screen?: string; instead: (goOn: () => void) => void; survivesClo
 /** What stands before leaving a screen on which people have begun something. */
 export const guards = new Set<Guard>()
 
-/** Whether people have begun something between the last screen of this name and the one whose work is done. */
-function holdsBegun(name: string) {
+/**
+ * Whether the way to the last screen of this name closes something that people have begun and that nothing keeps. With
+ * `own`, only beneath that screen.
+ */
+function closesBegun(name: string, own?: string) {
   const screens = openScreens()
-  const own = actingScreen() ?? screens.at(-1)?.key
-  const under = screens.findLastIndex(screen => screen.name === name)
-  const over = under < 0 ? [] : screens.slice(under + 1).filter(({ key }) => key !== own)
-  return over.some(({ key }) => [...guards].some(({ screen }) => screen === key))
+  const target = screens.findLastIndex(screen => screen.name === name)
+  const end = own ? screens.findIndex(({ key }) => key === own) : screens.length
+  // One that isn't open takes the place of the screen in front.
+  const closing = screens.slice(target < 0 ? -1 : target + 1, end)
+  const begun = [...guards].filter(({ survivesClosing }) => !survivesClosing)
+  return closing.some(({ key }) => begun.some(({ screen }) => screen === key))
 }
 
 const wayBack = (name: string, params?: object) => StackActions.popTo(name, params, { merge: true })
@@ -80,11 +85,15 @@ const wayBack = (name: string, params?: object) => StackActions.popTo(name, para
  * that would close what people have begun elsewhere, only the screen whose work is done closes.
  */
 export const returnTo = <Name extends RouteName>(name: Name, ...[params]: Params<Name>) =>
-  holdsBegun(name) ? finish() : leave(wayBack(name, params as object | undefined))
+  closesBegun(name, actingScreen() ?? openScreens().at(-1)?.key)
+    ? finish()
+    : leave(wayBack(name, params as object | undefined))
 
 /** The same for people who want to go there themselves: what they have begun asks first. */
 export const visit = <Name extends RouteName>(name: Name, ...[params]: Params<Name>) => {
-  if (navigation.isReady()) navigation.dispatch(wayBack(name, params as object | undefined))
+  const way = wayBack(name, params as object | undefined)
+  if (closesBegun(name)) navigation.dispatch(way)
+  else go(way)
 }
 
 /** Opens a screen in place of the current one, so that back doesn't return here. */

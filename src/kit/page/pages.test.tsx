@@ -89,6 +89,11 @@ test('typed text is left only after a question, or when the work is done', async
 
   await after(finish)
   expect([stack(), mayClose()]).toEqual([['GalleryText'], true])
+
+  await after(() => openOver('GalleryLists'))
+  await press('Tìm trên thanh tiêu đề')
+  await after(() => openPlace({ route: 'MenuApp' }))
+  expect(stack()).toEqual(['GalleryText', 'TabStack'])
 })
 
 test.each([
