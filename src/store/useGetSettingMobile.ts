@@ -1,7 +1,7 @@
 import { useEffect } from 'react'
 import { inOneStay } from '@/core/forget'
 import { inTime } from '@/core/load/inTime'
-import { answerOf, dataIfAny } from '@/core/load/result'
+import { answerOf, dataIfAny, isLost, ServiceFailure } from '@/core/load/result'
 import { keyStore, Storage } from '@/core/storage'
 import { ownRecord } from '@/services/cache'
 import { VelmoraHr } from '@/services/hr'
@@ -18,16 +18,25 @@ async function fetchSettingMobile() {
 export const loadSettingMobile = async () =>
   (await Storage.load<SettingMobile>(keyStore.settingMobile)) || (await fetchSettingMobile()) || {}
 
-/** Whether the user checks in by face. Where no answer comes, the last one holds; without any this fails. */
+/**
+ * Whether the user checks in by face. Where no answer comes, the last one holds. Without any, a lost connection fails,
+ * but a service that won't say keeps nobody from checking in.
+ */
 export async function loadIsCheckInFace() {
   const { kept, keep } = await ownRecord<{ isCheckInFace: boolean }>(keyStore.isCheckInFace)
-  const asked = inOneStay(VelmoraHr.getMeSetting()).then(reply => {
+  const asked = VelmoraHr.getMeSetting().then(reply => {
     const known = { isCheckInFace: !!answerOf(reply).data?.isCheckInFace }
     keep(known)
     return known
   })
   // Ten seconds: somebody stands at the door.
-  const data = await (kept ? inTime(asked, 1 / 6).catch(() => kept) : asked)
+  const answered = inTime(asked, kept && 1 / 6).catch(caught => {
+    if (kept) return kept
+    if (caught instanceof ServiceFailure && caught.status !== 401 && !isLost(caught)) return { isCheckInFace: false }
+    throw caught
+  })
+  // The last answer is nothing to whoever has signed in meanwhile.
+  const data = await inOneStay(answered)
   if (data.isCheckInFace) boundActions.setIsCheckInFace(true)
   return { data }
 }

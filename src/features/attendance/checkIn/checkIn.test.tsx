@@ -368,6 +368,13 @@ test('without word of whether her face is wanted, what was said the last time ho
   expect(posts()).toMatchObject([{ checkInFace: expect.any(String) }])
 })
 
+test('a service that refuses to say whether a face is wanted keeps nobody out', async () => {
+  checksInByFace.mockResolvedValue({ error: true, message: 'Không tìm thấy thiết lập' })
+  await openCheckIn()
+  await send()
+  expect(isDone()).toBe(true)
+})
+
 test('who left while her face was checked is checked in where she is now', async () => {
   await openCheckIn(() => boundActions.setIsCheckInFace(true), 'Bình')
   await send()
