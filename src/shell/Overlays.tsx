@@ -121,6 +121,7 @@ export function Overlays() {
   const [isSessionLost, setIsSessionLost] = useState(false)
   const isLocked = useIsLocked()
   const hasUser = useAppState(state => !!state.app.colleague)
+  const hasCode = useAppState(state => !!state.app.lockScreen)
   // Whoever leaves by another way, such as the lock, has nothing to go on with.
   if (isSessionLost && !hasUser) setIsSessionLost(false)
   useEffect(() => {
@@ -140,7 +141,7 @@ export function Overlays() {
       {/* Nothing may come up over the lock or over the way to sign in. */}
       {!isSessionLost && !isLocked && requested.map((Overlay, index) => <Overlay key={index} />)}
       {isSessionLost && !isLocked && <SignInAgain onDone={() => setIsSessionLost(false)} />}
-      <LockOverlay />
+      {(hasCode || isLocked) && <LockOverlay />}
       <AlertHost />
       <ToastHost />
     </>
