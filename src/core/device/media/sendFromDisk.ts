@@ -21,7 +21,7 @@ export async function sendFromDisk(file: File, url: string, options: UploadOptio
     ...options,
     onProgress({ bytesSent, totalBytes }) {
       moves.tell()
-      // Now the service has to store it.
+      // Now the service has to store it. Android itself waits no longer than a minute for that.
       if (bytesSent === totalBytes) patience = 600
     },
   })
