@@ -41,6 +41,25 @@ test('stored files come back first, then photos, then what went to an address', 
   expect((await read(files[2]!.url))[1]).toBe('bytes of blob:plan')
 })
 
+test('after a failure the next try sends only what has not arrived', async () => {
+  const answer = global.fetch
+  const files = picked()
+  const sent: string[] = []
+  let isBroken = true
+  global.fetch = async (url, init) => {
+    const file = init?.body instanceof FormData ? (init.body.get('files') as File).name : undefined
+    if (file && isBroken) throw new TypeError('Failed to fetch')
+    if (file || init?.method === 'PUT') sent.push(file ?? 'bytes')
+    return answer(url, init)
+  }
+  await expect(uploadOrFail(files)).rejects.toThrow()
+  await new Promise(setImmediate)
+  expect(sent).toEqual(['bytes', 'bytes'])
+  isBroken = false
+  expect(await uploadOrFail(files)).toHaveLength(4)
+  expect(sent).toEqual(['bytes', 'bytes', 'anh_png.png'])
+})
+
 test('a comment sends its video like a photo', async () => {
   expect(await uploadAttach(picked().slice(2, 3), false, false, false)).toEqual([
     { name: 'phim_mp4.mp4', url: expect.any(String), size: 18 },

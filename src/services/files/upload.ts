@@ -50,6 +50,8 @@ const notSent = () => new ServiceFailure('Tải file lên thất bại. Vui lòn
 export const compressVideo = async (uri: string, smallest = 0) =>
   settings.isProduction ? shrinkVideo(uri, smallest).catch(() => uri) : uri
 
+const shrunk = new WeakSet<PickedFile>()
+
 /** The size of a document is known from its picker, and stays. */
 type Ready = LocalFile & Pick<PickedFile, 'size'>
 
@@ -60,8 +62,11 @@ export async function prepare(file: PickedFile, style: Omit<UploadStyle, 'onFail
   }
   const kind = file.mediaType === 'video' ? 'video' : 'image'
   const { name, ext } = (style.nameFile ?? nameForUpload)(source, kind)
-  if (kind === 'video') file.uri = await compressVideo(file.uri, style.smallestVideo)
-  else if (!style.keepOriginal) file.uri = await shrinkPhoto(file.uri, ext, style.quality)
+  if (!shrunk.has(file)) {
+    if (kind === 'video') file.uri = await compressVideo(file.uri, style.smallestVideo)
+    else if (!style.keepOriginal) file.uri = await shrinkPhoto(file.uri, ext, style.quality)
+    shrunk.add(file)
+  }
   return { uri: file.uri, type: `${kind}/${ext}`, name }
 }
 
@@ -85,21 +90,29 @@ async function sendToAddress({ uri, name, size }: Ready, withExt?: boolean): Pro
   return { name, url: fileUrl, ...(size && { size }), ...(withExt && { ext }) }
 }
 
+async function send(file: PickedFile, style: UploadStyle) {
+  const ready = await prepare(file, style)
+  const isInForm = ready.type.includes('image') || (ready.type.includes('video') && !style.videoAsFile)
+  const entries = isInForm ? await sendInForm([ready], style.withExt) : [await sendToAddress(ready, style.withExt)]
+  return { isInForm, entries }
+}
+
+/** What has arrived or is on its way: when one file breaks off, the next try sends only that one. */
+const sendings = new WeakMap<PickedFile, ReturnType<typeof send>>()
+
+function sendOnce(file: PickedFile, style: UploadStyle) {
+  const sending = sendings.get(file) ?? send(file, style)
+  sendings.set(file, sending)
+  sending.catch(() => sendings.delete(file))
+  return sending
+}
+
 /** The one upload behind all variants. Stored files come first, then those sent in forms, then those sent to an address. */
 export async function upload(files: GivenFiles, style: UploadStyle): Promise<AttachmentItem[]> {
-  const all = async <From, To>(list: From[], step: (one: From) => Promise<To>) => {
-    const made = await Promise.all(list.map(one => inOneStay(step(one)).catch(style.onFailure)))
-    return made.filter(one => one !== undefined)
-  }
-  const goesInForm = ({ type }: LocalFile) => type.includes('image') || (type.includes('video') && !style.videoAsFile)
-
-  const ready = await all(files.filter(isNew), file => prepare(file, style))
-  const inForms = await all(ready.filter(goesInForm), file => sendInForm([file], style.withExt))
-  const atAddresses = await all(
-    ready.filter(file => !goesInForm(file)),
-    file => sendToAddress(file, style.withExt),
-  )
-  return [...files.filter(isStored), ...inForms.flat(), ...atAddresses]
+  const all = files.filter(isNew).map(file => inOneStay(sendOnce(file, style)).catch(style.onFailure))
+  const sent = (await Promise.all(all)).filter(one => one !== undefined)
+  const inTurn = [...sent.filter(({ isInForm }) => isInForm), ...sent.filter(({ isInForm }) => !isInForm)]
+  return [...files.filter(isStored), ...inTurn.flatMap(({ entries }) => entries)]
 }
 
 const uploader =
