@@ -10,9 +10,11 @@ const twoAndAHalfLines = 2.5 * commonStyle.body_16_Regular.lineHeight
 
 /** What people write at length: two lines beside or under its label, and the whole in a sheet. */
 export function LongFact({ text, ...fact }: Pick<FactProps, 'label' | 'icon'> & { text?: string | null }) {
-  const [isLong, setIsLong] = useState(false)
+  /** It may be changed to a short one while the page is open. */
+  const [longText, setLongText] = useState<string>()
   const [isOpen, setIsOpen] = useState(false)
   const longest = twoAndAHalfLines * useFontScale()
+  const isLong = longText === text
   if (!text?.trim()) return <Fact isBeside {...fact} />
   return (
     <Fact isBeside {...fact}>
@@ -20,7 +22,7 @@ export function LongFact({ text, ...fact }: Pick<FactProps, 'label' | 'icon'> & 
         preset="App/Body/16 - Regular"
         numberOfLines={isLong ? 2 : 3}
         onLayout={({ nativeEvent }) => {
-          if (nativeEvent.layout.height > longest) setIsLong(true)
+          if (nativeEvent.layout.height > longest) setLongText(text)
         }}
         text={text}
       />

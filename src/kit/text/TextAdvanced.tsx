@@ -39,10 +39,12 @@ export function TextAdvanced({
   style,
   ...rest
 }: TextAdvancedProps) {
-  const [isLong, setIsLong] = useState(false)
+  /** It may be changed to a short one while the page is open. */
+  const [longText, setLongText] = useState<string>()
   const [isExpanded, setIsExpanded] = useState(false)
+  const isLong = longText === text
   const folded = numberOfLines ?? 4
-  const count = (lines: number) => lines > folded + 1 && setIsLong(true)
+  const count = (lines: number) => lines > folded + 1 && setLongText(text)
   // One line more than a whole text may have is enough to tell that it is long.
   const shown = disableAdvanced ? numberOfLines : isExpanded ? undefined : isLong ? folded : folded + 2
   const copy = async () => {

@@ -22,7 +22,12 @@ export const LiveClock = memo(function LiveClock({ checkInStatus, isCheckOutSucc
   }, [])
   return (
     <View style={commonStyle.center}>
-      <Text role="timer" style={styles.time} text={formatLocalTime(now, 'HH:mm:ss') || '--:--:--'} />
+      <Text
+        role="timer"
+        maxFontSizeMultiplier={1.2}
+        style={styles.time}
+        text={formatLocalTime(now, 'HH:mm:ss') || '--:--:--'}
+      />
       {!checkInStatus?.status && !isCheckOutSuccess && (
         <Text color={colors.text.tertiary} text={formatLocalTime(now, 'DD/MM/YYYY', true) || '--/--/--'} />
       )}

@@ -7,6 +7,7 @@ test.each([
   ['conmèo', 'Con mèo,mèo', 0],
   [' MÈO ', 'Con mèo,mèo', 1],
   ['mèo'.normalize('NFD'), 'mèo', 0],
+  ["it's", 'It’s', 0],
   ['con meo', 'Con mèo,mèo', -1],
   ['', 'mèo,', -1],
   ['mèo', undefined, -1],

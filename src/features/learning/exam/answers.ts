@@ -50,8 +50,8 @@ export function partnerOf(question: ExamItem, entry: Entry, left: ExamOption) {
   return question.answerMapOptions?.find(right => right.id === id)
 }
 
-// Some keyboards type an accent as a letter of its own.
-const plain = (text: string) => text.normalize('NFC').replaceAll(' ', '').toLowerCase()
+// Some keyboards type an accent as a letter of its own, or a curly apostrophe.
+const plain = (text: string) => text.normalize('NFC').replaceAll(' ', '').replace(/[‘’]/g, "'").toLowerCase()
 
 /** Case and spaces don't count; accents do. `match` is the place of the first accepted text that fits, or -1. */
 export function checkWord(entry: Entry) {
