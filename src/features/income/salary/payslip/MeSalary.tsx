@@ -74,7 +74,12 @@ export default function MeSalary() {
                 )}
                 <View style={styles.net}>
                   <Text preset="App/Heading/H3" color={colors.baseWhite} text="Thực lãnh" />
-                  <Text color={checkColor(total)} style={styles.total} text={formatNumber(total)} />
+                  <Text
+                    maxFontSizeMultiplier={1.1}
+                    color={checkColor(total)}
+                    style={styles.total}
+                    text={formatNumber(total)}
+                  />
                   <Text preset="App/Caption/12 - Regular" color={colors.blue20} text={periodDays(period)} />
                 </View>
                 {groups.map((item, index) => (
