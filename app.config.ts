@@ -40,9 +40,10 @@ const startsAnalytics: ConfigPlugin = config =>
 
 /**
  * Android's HTTP client sends again by itself when the connection breaks. A request that had arrived would be there
- * twice, so a body may be read only once.
+ * twice, so a body may be read only once. It also goes on using a connection that has died, in a lift for example,
+ * unless it asks now and then for a sign of life.
  */
-const sendOnce = `com.facebook.react.modules.network.OkHttpClientProvider.setOkHttpClientFactory {
+const httpClient = `com.facebook.react.modules.network.OkHttpClientProvider.setOkHttpClientFactory {
       com.facebook.react.modules.network.OkHttpClientProvider.createClientBuilder().addInterceptor { chain ->
         val request = chain.request()
         val once = request.body?.let { body ->
@@ -54,14 +55,14 @@ const sendOnce = `com.facebook.react.modules.network.OkHttpClientProvider.setOkH
           }
         }
         chain.proceed(request.newBuilder().method(request.method, once).build())
-      }.build()
+      }.pingInterval(20, java.util.concurrent.TimeUnit.SECONDS).build()
     }`
-const sendsOnce: ConfigPlugin = config =>
+const withHttpClient: ConfigPlugin = config =>
   withMainApplication(config, application => {
     const { modResults: file } = application
     const before = 'loadReactNative(this)'
-    if (!file.contents.includes(sendOnce))
-      file.contents = file.contents.replace(`    ${before}`, `    ${sendOnce}\n    ${before}`)
+    if (!file.contents.includes(httpClient))
+      file.contents = file.contents.replace(`    ${before}`, `    ${httpClient}\n    ${before}`)
     return application
   })
 
@@ -169,7 +170,7 @@ export default {
     ],
     ['expo-video', { supportsPictureInPicture: true }],
     ['expo-screen-orientation', { initialOrientation: 'PORTRAIT_UP' }],
-    sendsOnce,
+    withHttpClient,
     staysOpen,
     [
       'expo-build-properties',
