@@ -4,6 +4,13 @@ Object.assign(process.env, require('./sandbox/settings.json'), { TZ: 'Asia/Ho_Ch
 
 const modern = 'react-native|@react-native|expo|@expo|@react-navigation|standard-navigation|react-redux|lucide|hono'
 
+/** As the bundler looks for a file: every "ts" before any "tsx", whatever platform it is for. */
+function asBundled(extensions) {
+  const kinds = extensions.filter(extension => !extension.includes('.'))
+  const rank = extension => kinds.indexOf(extension.split('.').at(-1))
+  return extensions.toSorted((one, other) => rank(one) - rank(other))
+}
+
 function project(platform, { setupFile, ...own }) {
   const { watchPlugins, passWithNoTests, maxWorkers, ...preset } = require(`jest-expo/${platform}/jest-preset`)
   return {
@@ -18,7 +25,7 @@ function project(platform, { setupFile, ...own }) {
       '^pdfjs-dist/|\\.wasm$': '<rootDir>/tests/binary.js',
     },
     transform: { ...preset.transform, '\\.mjs$': preset.transform['\\.[jt]sx?$'] },
-    moduleFileExtensions: [...new Set([...preset.moduleFileExtensions, 'mjs'])],
+    moduleFileExtensions: asBundled([...new Set([...preset.moduleFileExtensions, 'mjs'])]),
     transformIgnorePatterns: [`/node_modules/(?!(${modern}))`],
     modulePathIgnorePatterns: ['<rootDir>/(\\.cache|dist|public)/'],
     cacheDirectory: '<rootDir>/.cache/jest',
