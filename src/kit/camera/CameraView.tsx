@@ -57,6 +57,8 @@ export function CameraView({
       mode={kind === 'video' ? 'video' : 'picture'}
       mute={!hasSound}
       videoQuality="4:3"
+      // Our pages stay upright. Photos follow the phone all the same: Android's do so by themselves.
+      responsiveOrientationWhenOrientationLocked
       ratio={ratio}
       onCameraReady={() => onReady(true)}
       onMountError={() => ToastShow('error', 'Không mở được máy ảnh.')}

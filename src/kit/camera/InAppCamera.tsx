@@ -4,6 +4,7 @@ import { askMicrophone, mayUseCamera } from '@/core/device/media/camera'
 import type { PhotoKind } from '@/core/device/media/photoLibrary'
 import { useBackFromSettings } from '@/core/device/media/useBackFromSettings'
 import { usePermissionCamera } from '@/core/device/media/usePermissionCamera'
+import { useStaysOn } from '@/core/device/screen/display'
 import { useAction } from '@/core/load/useAction'
 import { Pressable } from '../buttons/Pressable'
 import { useNoSecondTap } from '../buttons/useNoSecondTap'
@@ -78,6 +79,7 @@ export function InAppCamera({
     taken => keep(shotOf('video', taken)),
   )
   const isRecording = takeVideo.isBusy
+  useStaysOn(isRecording)
   const isStill = !photo && !isRecording && !takePhoto.isBusy
 
   const shoot = () => {
