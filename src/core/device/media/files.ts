@@ -1,6 +1,7 @@
 import { Directory, File } from 'expo-file-system'
 import { Album, Asset } from 'expo-media-library'
 import { Platform } from 'react-native'
+import { nameOnDevice } from '../../files/files'
 import { randomId } from '../../randomId'
 import { onQuestion } from '../askSystem'
 import { bringFile } from './bringFile'
@@ -41,6 +42,16 @@ export async function putFile(url: string, uri: string) {
   const headers = { 'Content-Type': file.type || 'application/octet-stream' }
   const { status } = await sendFromDisk(file, url, { httpMethod: 'PUT', headers })
   return status >= 200 && status < 300
+}
+
+/**
+ * A file that another application offers, as one of our own: it may have to come from the network first. Android's
+ * picker would bring it on the thread that draws.
+ */
+export async function ownCopy(uri: string, name: string) {
+  const file = new File(ownFolder(`picked-${randomId()}`), nameOnDevice(name))
+  await new File(uri).copy(file)
+  return file.uri
 }
 
 /**

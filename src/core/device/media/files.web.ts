@@ -24,6 +24,9 @@ export async function putFile(url: string, uri: string) {
   return (await fetch(url, { method: 'PUT', headers, body, credentials: 'omit' })).ok
 }
 
+/** A browser's own are there already. */
+export const ownCopy = async (uri: string, _name: string) => uri
+
 async function download(url: string) {
   const answer = await fetch(url, { credentials: 'omit', cache: 'no-store' })
   if (!answer.ok) throw new Error(`Download failed with status ${answer.status}`)
