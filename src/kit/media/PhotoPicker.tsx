@@ -23,6 +23,7 @@ import { InAppCamera } from '../camera/InAppCamera'
 import type { Shot } from '../camera/shot'
 import { BarButton, TopBar } from '../page/TopBar'
 import { Overlay } from '../sheets/Overlay'
+import { Loading } from '../states/Loading'
 import { Skeleton } from '../states/Skeleton'
 import { StateView } from '../states/StateView'
 import { Text } from '../text/Text'
@@ -208,6 +209,8 @@ export function PhotoPicker(props: PhotoPickerProps) {
             contentContainerStyle={{ paddingBottom: insets.bottom }}
           />
         )}
+        {/* An iPhone may have to fetch the photo first. */}
+        {finish.isBusy && !isMultiple && <Loading />}
         {large && (
           <MediaViewer
             items={[large]}

@@ -39,9 +39,12 @@ export const askForMorePhotos = () => onQuestion(() => presentPermissionsPicker(
 const withAddress = (photo: Photo) =>
   Platform.OS === 'android' ? { ...photo, uri: encodeURI(photo.uri).replace(/[?#]/g, encodeURIComponent) } : photo
 
+/** Android knows the day of a photo only from what its camera wrote into it: without that it would stand last. */
+const age = Platform.OS === 'android' ? 'modificationTime' : 'creationTime'
+
 /** The newest come first. */
 export async function getPhotos({ album, kinds = ['photo'], after, count = 30 }: PhotoQuery): Promise<PhotoPage> {
-  const page = await getAssetsAsync({ album, mediaType: kinds, after, first: count, sortBy: [['creationTime', false]] })
+  const page = await getAssetsAsync({ album, mediaType: kinds, after, first: count, sortBy: [[age, false]] })
   return { photos: (page.assets as Photo[]).map(withAddress), total: page.totalCount, end: page.endCursor }
 }
 
