@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react'
+import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState, useSyncExternalStore } from 'react'
 import { Camera, type CameraRef, CommonResolutions, usePhotoOutput } from 'react-native-vision-camera'
 import {
   createFaceDetectorOutput,
@@ -6,6 +6,7 @@ import {
   transformFacesToPreviewCoordinates,
 } from 'react-native-vision-camera-face-detector'
 import { askCamera } from '@/core/device/media/camera'
+import { isInSight, onVisibilityChange } from '@/core/device/screen/appVisibility'
 import type { Size } from '@/services/hr/attendance/face'
 import { type FaceCameraProps, photoQuality } from './faceFrame'
 import { faceOfDetector } from './faceOfDetector'
@@ -26,6 +27,8 @@ function AllowedCamera({ ref, isPaused, onFrame, onError, style }: FaceCameraPro
   const camera = useRef<CameraRef>(null)
   const view = useRef<Size>(undefined)
   const isShowing = useRef(false)
+  // Android takes a camera away that nobody sees, which would count as a failure.
+  const isSeen = useSyncExternalStore(onVisibilityChange, isInSight)
 
   const report = (detected: Detected[]) => {
     // Points can't be placed before the preview runs.
@@ -60,7 +63,7 @@ function AllowedCamera({ ref, isPaused, onFrame, onError, style }: FaceCameraPro
     <Camera
       ref={camera}
       device="front"
-      isActive={!isPaused}
+      isActive={isSeen && !isPaused}
       outputs={[detector, photos]}
       orientationSource="interface"
       resizeMode="cover"
