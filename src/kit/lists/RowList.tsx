@@ -74,6 +74,8 @@ export function RowList<Row>(props: RowListProps<Row>) {
       onEndReachedThreshold={props.endReach ?? 0.5}
       initialNumToRender={props.firstCount ?? 12}
       windowSize={5}
+      // Android takes rows out of sight apart, with any sheet that was opened from them: the keyboard would close it.
+      removeClippedSubviews={false}
       keyboardShouldPersistTaps="handled"
       keyboardDismissMode="on-drag"
       style={styles.list}
