@@ -119,7 +119,8 @@ export function Wheel({ look, label, items, value, onChange }: WheelProps) {
         onLayout={turn}
         onScroll={follow}
         scrollEventThrottle={16}
-        snapToInterval={rowHeight}
+        // Android cuts an interval to whole pixels: far down, a wheel would come to rest between two rows.
+        snapToOffsets={items.map((_, index) => index * rowHeight)}
         decelerationRate="fast"
         nestedScrollEnabled
         showsVerticalScrollIndicator={false}
@@ -171,7 +172,7 @@ const Row = memo(({ look, label, index, isChosen, offset, onPress }: RowProps) =
   )
 })
 
-// Browsers don't know `snapToInterval`, and would pull the page where a wheel ends.
+// Browsers don't know `snapToOffsets`, and would pull the page where a wheel ends.
 const snap =
   Platform.OS === 'web'
     ? { list: { scrollSnapType: 'y mandatory', overscrollBehavior: 'contain' }, row: { scrollSnapAlign: 'center' } }

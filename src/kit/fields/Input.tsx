@@ -17,6 +17,12 @@ const asOneLine = ({ onChangeText, onSubmitEditing = () => {} }: InputProps): Te
   onChangeText: text => onChangeText?.(text.replace(/\s*[\r\n]\s*/g, ' ')),
 })
 
+/** Android paints what is marked with the colour as it is; an iPhone makes it pale by itself. */
+const caret =
+  Platform.OS === 'android'
+    ? { selectionColor: colors.blue20, cursorColor: colors.blue, selectionHandleColor: colors.blue }
+    : { selectionColor: colors.blue }
+
 /** The platform's text input with our letters and no frame of its own. With `multiline` it grows with its text. */
 export function Input(props: InputProps & { ref?: Ref<TextInputInstance> }) {
   const { style, autoFocus, maxLength, ref, wraps, multiline = wraps, ...rest } = props
@@ -38,7 +44,7 @@ export function Input(props: InputProps & { ref?: Ref<TextInputInstance> }) {
     <TextInput
       ref={field}
       placeholderTextColor={colors.labels.placeholder}
-      selectionColor={colors.blue}
+      {...caret}
       autoFocus={autoFocus && Platform.OS !== 'android'}
       multiline={multiline}
       {...(multiline && growth)}

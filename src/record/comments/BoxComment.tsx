@@ -1,6 +1,6 @@
 import { useNavigation, useRoute } from '@react-navigation/native'
 import { useEffect, useRef, useState, useSyncExternalStore } from 'react'
-import { ActivityIndicator, StyleSheet, View } from 'react-native'
+import { ActivityIndicator, Platform, StyleSheet, View } from 'react-native'
 import { showAlert } from '@/core/messages/alert'
 import { Pressable } from '@/kit/buttons/Pressable'
 import { Icon } from '@/kit/icons/Icon'
@@ -57,7 +57,10 @@ export function BoxComment(props: BoxCommentProps) {
   useEffect(() => {
     if (!isFocus) return
     if (answered) change({ draft: withMention(draft, answered) })
-    field.current?.focus()
+    const focus = () => field.current?.focus()
+    // On a page that is just opening, Android brings no keyboard for a field that isn't in its window yet.
+    if (Platform.OS === 'android') setTimeout(focus, 100)
+    else focus()
     resetIsFocus?.()
   }, [isFocus])
 
