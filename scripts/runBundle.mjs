@@ -5,7 +5,7 @@
 import { readFileSync } from 'node:fs'
 import { setTimeout as pause } from 'node:timers/promises'
 import { runInContext } from 'node:vm'
-import { buttons, nameOf, textOf, touch } from '../tests/phone/display.ts'
+import { buttons, phone as display, nameOf, textOf, touch } from '../tests/phone/display.ts'
 import { builtPhone } from './builtPhone.mjs'
 import { sandboxSettings } from './settings.mjs'
 
@@ -15,6 +15,7 @@ const { answerRequest } = await import('../sandbox/index.ts')
 
 const [file] = process.argv.slice(2)
 const code = readFileSync(file, 'utf8')
+display.isAndroid = file.includes('/android/')
 const [faults, callable] = [[], {}]
 
 /** The person at the top of the sandbox's sign-in page. */

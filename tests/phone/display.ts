@@ -1,5 +1,3 @@
-import { Platform } from 'react-native'
-
 /** Stands in for the phone's side of React Native's renderer: it keeps the views that the real renderer asks for. */
 
 export type View = { tag: number; name: string; props: Record<string, unknown>; children: View[]; owner: unknown }
@@ -57,9 +55,10 @@ function pathTo(view: View, among = shown): View[] {
   return []
 }
 
-/** An Android text takes every touch, whatever its style says. */
+/** An Android text takes every touch, whatever its style says. Whoever starts the phone says which one it is. */
+export const phone = { isAndroid: false }
 const letsThrough = ({ name, props }: View) =>
-  props.pointerEvents === 'none' && !(name === 'RCTText' && Platform.OS === 'android')
+  props.pointerEvents === 'none' && !(name === 'RCTText' && phone.isAndroid)
 
 /** The view itself, or what covers the same place beneath it. */
 function reached(view: View) {

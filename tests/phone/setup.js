@@ -1,4 +1,4 @@
-const { measures, renderer } = require('./display')
+const { measures, phone, renderer } = require('./display')
 
 // The preset swaps React Native's components for empty shells. Here the real ones run, on the real renderer.
 for (const name of [
@@ -35,7 +35,8 @@ Object.assign(globalThis, {
   RN$registerCallableModule() {},
   IS_REACT_ACT_ENVIRONMENT: false,
 })
-const { NativeModules } = require('react-native')
+const { NativeModules, Platform } = require('react-native')
+phone.isAndroid = Platform.OS === 'android'
 Object.assign(NativeModules, { NativeDOMCxx: measures, NativeAnimatedTurboModule: NativeModules.NativeAnimatedModule })
 
 // The preset's clock keeps a record of each time that it is read, which React does a million times.
