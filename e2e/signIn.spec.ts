@@ -32,7 +32,8 @@ test('a launch without a connection offers to try again', async ({ page }) => {
   await openSettings(page, 'Trần Văn Bình')
   await answerIn(page, 'connection lost')
   await page.reload()
-  await expect(page.getByText('Không có kết nối')).toBeVisible()
+  // A toast says it too, for a moment.
+  await expect(page.getByRole('main').getByText('Không có kết nối')).toBeVisible()
   await answerIn(page, 'usual')
   await page.getByText('Thử lại', { exact: true }).click()
   await openSettings(page, 'Trần Văn Bình')
