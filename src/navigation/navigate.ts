@@ -60,7 +60,7 @@ export function open<Name extends RouteName>(name: Name, ...[params]: Params<Nam
   else go(StackActions.push(name, params as object | undefined))
 }
 
-type Guard = { screen?: string; instead: (goOn: () => void) => void; survivesClosing: boolean }
+export type Guard = { screen?: string; instead: (goOn: () => void) => void; survivesClosing: boolean }
 /** What stands before leaving a screen on which people have begun something. */
 export const guards = new Set<Guard>()
 

@@ -25,6 +25,7 @@ jest.mock('expo-notifications', () => ({
   ...jest.requireActual('expo-notifications'),
   getLastNotificationResponse: jest.fn(() => null),
   clearLastNotificationResponse() {},
+  dismissAllNotificationsAsync: async () => {},
   setBadgeCountAsync: jest.fn(async () => true),
 }))
 jest.mock('expo-web-browser', () => ({ openAuthSessionAsync: jest.fn(async () => ({ type: 'dismiss' })) }))

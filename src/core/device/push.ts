@@ -4,6 +4,7 @@ import {
   addNotificationReceivedListener,
   addNotificationResponseReceivedListener,
   clearLastNotificationResponse,
+  dismissAllNotificationsAsync,
   getExpoPushTokenAsync,
   getLastNotificationResponse,
   getPermissionsAsync,
@@ -95,5 +96,6 @@ export function onNotificationArrived(listener: () => void) {
  * seen them, or leaves.
  */
 export async function setBadge(count: number, areSeen: boolean) {
+  if (areSeen) await dismissAllNotificationsAsync()
   if (count || areSeen || Platform.OS !== 'android') await setBadgeCountAsync(count)
 }

@@ -210,7 +210,7 @@ export function PhotoPicker(props: PhotoPickerProps) {
           />
         )}
         {/* An iPhone may have to fetch the photo first. */}
-        {finish.isBusy && !isMultiple && <Loading />}
+        {finish.isBusy && !isMultiple && <Loading style={{ pointerEvents: 'none' }} />}
         {large && (
           <MediaViewer
             items={[large]}

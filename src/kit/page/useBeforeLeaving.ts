@@ -2,9 +2,8 @@ import { useNavigation, usePreventRemove } from '@react-navigation/native'
 import { useEffect, useEffectEvent, useRef } from 'react'
 import { askBeforeClosing } from '@/core/device/screen/pageClosing'
 import { isSaving, useScreenKey } from '@/core/load/underway'
-import { guards, isGoingOnPurpose } from '@/navigation/navigate'
+import { type Guard, guards, isGoingOnPurpose } from '@/navigation/navigate'
 
-type Guard = typeof guards extends Set<infer One> ? One : never
 const guardsOf = (screen?: string) => [...guards].filter(one => one.screen === screen)
 
 /**

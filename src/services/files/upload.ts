@@ -91,7 +91,8 @@ async function sendToAddress({ uri, name, size }: Ready, withExt?: boolean): Pro
 }
 
 async function send(file: PickedFile, style: UploadStyle) {
-  const ready = await prepare(file, style)
+  // Somebody else may have signed in while it was made smaller.
+  const ready = await inOneStay(prepare(file, style))
   const isInForm = ready.type.includes('image') || (ready.type.includes('video') && !style.videoAsFile)
   const entries = isInForm ? await sendInForm([ready], style.withExt) : [await sendToAddress(ready, style.withExt)]
   return { isInForm, entries }

@@ -1,11 +1,12 @@
 import { type ReactNode, useEffect, useState } from 'react'
-import { Keyboard, Modal, Platform, StatusBar, StyleSheet, View } from 'react-native'
+import { Modal, Platform, StatusBar, StyleSheet, View } from 'react-native'
 import { FullWindowOverlay } from 'react-native-screens'
 import { onAbsence } from '@/core/device/screen/absence'
 import { useIsPushedAway } from '@/core/device/screen/appVisibility'
 import { lazily } from '@/core/load/lazily'
 import { useNoSecondTap } from '@/kit/buttons/useNoSecondTap'
 import { LockContext, lock, useIsLocked } from '@/kit/locked'
+import { hideKeyboard } from '@/kit/page/hideKeyboard'
 import { settingApp } from '@/kit/settingApp'
 import { useAppState } from '@/store'
 import type { LockScreen } from '@/store/records'
@@ -37,7 +38,7 @@ function useAutoLock(record: LockScreen | null, isLocked: boolean) {
 /** Above everything, open sheets too. On iOS a second modal wouldn't open over the first. */
 function Cover({ isPassing, children }: { isPassing: boolean; children: ReactNode }) {
   useEffect(() => {
-    if (!isPassing) Keyboard.dismiss()
+    if (!isPassing) hideKeyboard()
   }, [isPassing])
   useNoSecondTap()
   const page = (

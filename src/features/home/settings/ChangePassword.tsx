@@ -7,7 +7,10 @@ import { GetAccessToken } from '@/services/identity/session'
 
 /** The identity service's own page, which knows its reader by the access token. */
 export default function ChangePassword() {
-  const token = useLoad(async () => ({ data: (await GetAccessToken())?.auth.access_token ?? '' }), [])
+  const token = useLoad(async () => {
+    const record = await GetAccessToken()
+    return record ? { data: record.auth.access_token } : undefined
+  }, [])
   return (
     <Screen title="Đổi mật khẩu" isWhite>
       <LoadView load={token}>

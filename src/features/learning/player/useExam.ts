@@ -109,8 +109,8 @@ export function useExam({ course, lesson }: Place, params: LessonParams, load: L
   )
   /** The attempt whose end has been seen to: a service that leaves it open isn't asked without end. */
   const endedStart = useRef<string>(undefined)
-  /** For good, so a device whose clock was set since the course was loaded must not decide it. */
   const ending = useBusy()
+  /** For good, so a device whose clock was set since the course was loaded must not decide it. */
   const endTime = () =>
     ending(async () => {
       const ahead = (await serverAhead()) ?? course.ahead

@@ -15,6 +15,7 @@ import { LoadView } from '@/kit/states/LoadView'
 import { finish, open } from '@/navigation/navigate'
 import type { Routes, ScreenProps } from '@/navigation/routes'
 import { LongText } from '@/record/page/AnswerFields'
+import { uploadOrFail } from '@/services/files/upload'
 import { VelmoraTask } from '@/services/tasks'
 import { ETypeApplyTo } from '@/services/tasks/servicePoints/codes'
 import { criterionFlags, isCriterion } from '@/services/tasks/servicePoints/criterionRules'
@@ -26,7 +27,6 @@ import { ApplyToSwitch, useApplyTo } from '../shared/ApplyToSwitch'
 import { EvidenceField } from '../shared/EvidenceField'
 import { IssueClassField } from '../shared/IssueClassField'
 import { RadioRows } from '../shared/RadioRows'
-import { useUploadOnce } from '../shared/useUploadOnce'
 import { ViolatorField } from '../shared/ViolatorField'
 import {
   asksViolator,
@@ -56,11 +56,10 @@ export default function CreateIssue({ route: { params } }: ScreenProps<'CreateIs
   const { typeApplyTo, template, store, criterion, files } = draft
   const isOfStore = typeApplyTo === ETypeApplyTo.Department
 
-  const upload = useUploadOnce()
   const tellLists = () => boundActions.task.setRmReloadTab(true)
   const create = useAction(
     async () => {
-      const issue = issueOf(draft, await upload(files))
+      const issue = issueOf(draft, await uploadOrFail(files))
       return isOfStore
         ? VelmoraTask.putListIssue(store?.id ?? 0, [issue])
         : VelmoraTask.putListIssue(0, [issue], employee?.zeniId)

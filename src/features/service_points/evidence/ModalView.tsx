@@ -8,10 +8,10 @@ import { Loading } from '@/kit/states/Loading'
 import { finish } from '@/navigation/navigate'
 import type { ScreenProps } from '@/navigation/routes'
 import { ReasonField } from '@/record/page/ReasonSheet'
+import { uploadOrFail } from '@/services/files/upload'
 import { criterionFlags } from '@/services/tasks/servicePoints/criterionRules'
 import { EvidenceField } from '../shared/EvidenceField'
 import { IssueClassField } from '../shared/IssueClassField'
-import { useUploadOnce } from '../shared/useUploadOnce'
 import { ViolatorField } from '../shared/ViolatorField'
 import { CommonIssues } from './CommonIssues'
 import { DeadlineField } from './DeadlineField'
@@ -40,8 +40,7 @@ export default function ModalView({ route: { params } }: ScreenProps<'DetailMark
 
   const isConfirmed = useRef(false)
   useEffect(() => () => void (isConfirmed.current || params.clearVote?.(dataDefaul)), [])
-  const upload = useUploadOnce()
-  const confirm = useAction(async () => ({ attachments: await upload(files) }), {
+  const confirm = useAction(async () => ({ attachments: await uploadOrFail(files) }), {
     failure: 'Có lỗi xảy ra.',
     onDone: ({ attachments }) => {
       isConfirmed.current = true

@@ -13,11 +13,11 @@ import { finish, goBack } from '@/navigation/navigate'
 import type { ScreenProps } from '@/navigation/routes'
 import { ReasonField } from '@/record/page/ReasonSheet'
 import type { AttachmentItem } from '@/services/files/attachment'
+import { uploadOrFail } from '@/services/files/upload'
 import { VelmoraTask } from '@/services/tasks'
 import { EIssueStatus } from '@/services/tasks/servicePoints/codes'
 import type { Violation } from '@/services/tasks/servicePoints/issue'
 import { EvidenceField } from '../shared/EvidenceField'
-import { useUploadOnce } from '../shared/useUploadOnce'
 import { ViolatorField } from '../shared/ViolatorField'
 import { issueStillAs, loadIssue } from './loadIssue'
 import { canSend, hasArrived, hasViolatorBlock, resultOf } from './result'
@@ -33,7 +33,6 @@ export default function FinishIssue({ route: { params } }: ScreenProps<'FinishIs
   const [media, setMedia] = useState<MediaItem[]>([])
   const [description, setDescription] = useState('')
   const [violation, setViolation] = useState<Violation>(issue)
-  const upload = useUploadOnce()
   const entered = JSON.stringify([description, violation, media.map(addressOf)])
   const tried = useRef<{ entered: string; evidence: AttachmentItem[] }>(undefined)
   const acceptFinish = useAction(
@@ -45,7 +44,7 @@ export default function FinishIssue({ route: { params } }: ScreenProps<'FinishIs
         if (hasArrived(evidence, data.issue)) return { data: data.issue, lacksChanges: sent !== entered }
       }
       await issueStillAs(issue)
-      const evidence = await upload(media)
+      const evidence = await uploadOrFail(media)
       tried.current = { entered, evidence }
       const sent = await VelmoraTask.proessingStatus(resultOf(issue, evidence, description, violation))
       return { data: dataOf(sent), lacksChanges: false }
