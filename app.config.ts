@@ -14,7 +14,7 @@ const needs = (thing: string, use: string) => `Quorvane cần ${thing} để ${u
 
 // Expo sets NODE_ENV for every export and release build.
 const isRelease = process.env.EXPO_PUBLIC_PRODUCTION === 'true' || process.env.NODE_ENV === 'production'
-const missing = ['API_HOST', 'AUTHORITY', 'CLIENT_ID', 'REQUEST_KEY_PREFIX']
+const missing = ['API_HOST', 'AUTHORITY', 'CLIENT_ID', 'REQUEST_KEY_PREFIX', 'HOME_PAGE']
   .map(name => `EXPO_PUBLIC_${name}`)
   .filter(name => !process.env[name])
 if (isRelease && missing.length) throw new Error(`A release needs ${missing.join(', ')}: see README.md.`)

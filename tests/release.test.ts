@@ -3,6 +3,7 @@ const deployment = {
   EXPO_PUBLIC_AUTHORITY: 'anphu.example',
   EXPO_PUBLIC_CLIENT_ID: 'workplace',
   EXPO_PUBLIC_REQUEST_KEY_PREFIX: 'ABCD',
+  EXPO_PUBLIC_HOME_PAGE: 'https://anphu.example',
 }
 
 function configWith(env: object) {

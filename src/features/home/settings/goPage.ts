@@ -4,7 +4,8 @@ import { settings } from '@/core/settings'
 import { openPlace } from '@/navigation/openPlace'
 import type { RouteName } from '@/navigation/routes'
 
-const ofMaker = (path: string) => new URL(path, settings.homePage).href
+/** A page of the maker's web site. */
+export const ofMaker = (path: string) => new URL(path, settings.homePage).href
 
 /** What opens outside of the application. */
 const pages = {
