@@ -94,9 +94,18 @@ globalThis.expo.getViewConfig = () => ({
   directEventTypes: events('FullscreenEnter', 'FullscreenExit', 'MountError', 'RenderProcessGone'),
 })
 
-jest.mock('@react-native-async-storage/async-storage', () =>
-  require('@react-native-async-storage/async-storage/jest/async-storage-mock'),
-)
+jest.mock('@react-native-async-storage/async-storage', () => {
+  const storage = require('@react-native-async-storage/async-storage/jest/async-storage-mock')
+  const { multiGet } = storage
+  // Texts stand there as UTF-8, and Android reads them through a window of 2 MB.
+  const read = text => {
+    const bytes = Buffer.from(text)
+    if (require('react-native').Platform.OS === 'android' && bytes.length >= 2 ** 21) throw new Error('Row too big')
+    return bytes.toString()
+  }
+  storage.multiGet = async keys => (await multiGet(keys)).map(([key, text]) => [key, text && read(text)])
+  return storage
+})
 // Its motions run outside of JavaScript.
 jest.mock('react-native-reanimated', () => ({ View: require('react-native').View }))
 // The face camera is a plain view, and its detector an output that a test can call: `outputs[0].onFacesDetected`.

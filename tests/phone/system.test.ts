@@ -30,6 +30,13 @@ test('a photo arrives at the service whole', async () => {
   expect(stored).toMatchObject([{ name: 'a.jpg', size: 5 }])
 })
 
+test('the phone gives back whole what it keeps, however long', async () => {
+  for (const text of ['ệ😀'.repeat(500_000), 'ngắn']) {
+    await keyValueStore.set('long', text)
+    expect((await keyValueStore.get('long')) === text).toBe(true)
+  }
+})
+
 test('a sheet that opens while somebody types stands above the keyboard', async () => {
   await openScreen('MoreSetting', undefined)
   const keyboard = { endCoordinates: { height: 300 } }
