@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react'
-import { ActivityIndicator, StyleSheet, View } from 'react-native'
+import { ActivityIndicator, Platform, StyleSheet, View } from 'react-native'
 import { onLateCode, openSignInWindow } from '@/core/device/security/signInPage'
 import { signedInAgain } from '@/core/load/signedInAgain'
 import { Pressable } from '@/kit/buttons/Pressable'
@@ -12,6 +12,9 @@ import type { AuthInfo } from '@/services/identity/authInfo'
 import { StoreNewSubCompanyId } from '@/services/identity/session'
 import { actions, store } from '@/store'
 import { useSignIn } from './useSignIn'
+
+/** Android may end the application while the browser is in front, and everything typed with it. */
+const invitation = `Đăng nhập lại để tiếp tục.${Platform.OS === 'android' ? '' : ' Những gì bạn đang làm vẫn còn nguyên.'}`
 
 /**
  * Stands over the open screen when the sign-in has ended for good. The same person goes on where they were, with
@@ -50,9 +53,7 @@ export default function SignInAgain({ onDone }: { onDone: () => void }) {
       >
         <View style={styles.card}>
           <Text preset="App/Heading/H3">Phiên đăng nhập đã hết</Text>
-          <Text color={colors.labels.secondary}>
-            {errorLogin.message || 'Đăng nhập lại để tiếp tục. Những gì bạn đang làm vẫn còn nguyên.'}
-          </Text>
+          <Text color={colors.labels.secondary}>{errorLogin.message || invitation}</Text>
           <Pressable onPress={signIn} disabled={isLoading} style={styles.button}>
             {isLoading ? (
               <ActivityIndicator color={colors.baseWhite} accessibilityLabel="Đang đăng nhập" />
