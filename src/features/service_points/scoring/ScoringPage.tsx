@@ -16,7 +16,7 @@ import { CriterionRow } from './CriterionRow'
 import { draftKeeper } from './draft'
 import { GuideSheet } from './GuideSheet'
 import { giveResult, withPastDeadline } from './giveResult'
-import { sayOvertaken } from './overtaken'
+import { sayOvertaken, type standingOf } from './overtaken'
 import { resultOf } from './results'
 import { ScoreBar } from './ScoreBar'
 import { StoreLine } from './StoreLine'
@@ -29,11 +29,11 @@ type ScoringPageProps = {
   statusPoint?: number
   /** It comes from the device, with marks that could get lost. */
   isKept: boolean
-  isOvertaken?: boolean
+  standing?: ReturnType<typeof standingOf>
   params: Routes['DetailCheckPoint']
 }
 
-export function ScoringPage({ scoring, statusPoint, isKept, isOvertaken, params }: ScoringPageProps) {
+export function ScoringPage({ scoring, statusPoint, isKept, standing, params }: ScoringPageProps) {
   const [isMarked, setIsMarked] = useState(isKept)
   const [keeper] = useState(() => draftKeeper(scoring.dataDetail, statusPoint))
   const submit = useEffectEvent(() => {
@@ -62,8 +62,10 @@ export function ScoringPage({ scoring, statusPoint, isKept, isOvertaken, params 
   )
   const send = useSubmit(keeper, params)
   useEffect(() => {
-    if (isOvertaken) sayOvertaken(scoring.dataDetail, keeper)
-  }, [isOvertaken])
+    if (standing === 'overtaken') sayOvertaken(scoring.dataDetail, keeper)
+    // Only its answer got lost: the rest is done now, before anything is changed that wouldn't be sent any more.
+    if (standing === 'sent') send(scoring)
+  }, [standing])
   const [explained, setExplained] = useState<CriticalNote>()
   const [guided, setGuided] = useState<CheckListItem>()
 

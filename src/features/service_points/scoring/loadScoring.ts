@@ -14,8 +14,8 @@ type Beginning = {
   statusPoint?: number
   /** It is the draft of the device, with marks that the service doesn't have. */
   isKept: boolean
-  /** Somebody else has scored it since. */
-  isOvertaken?: boolean
+  /** What has become of that check-list since, where the service can be asked. */
+  standing?: ReturnType<typeof standingOf>
   /** The draft of the device belongs to this check-list instead. */
   other?: CheckList
 }
@@ -33,7 +33,7 @@ export async function loadScoring({
     if (!goOn) throw new ServiceFailure(isDamaged ? damaged : 'Không còn phiếu nào đang chấm dở.')
     // Without a connection the user goes on, and hears it when the marks are sent.
     const now = await dataIfAny(VelmoraTask.getDetailCheckPoint(kept.dataDetail.id))
-    return { data: { ...goOn.data, isOvertaken: !!now && standingOf(kept, now) === 'overtaken' } }
+    return { data: { ...goOn.data, standing: now && standingOf(kept, now) } }
   }
   if (isDamaged) ToastShow('error', damaged)
   const checkList = dataOf(await VelmoraTask.getDetailCheckPoint(listed?.id ?? ''))

@@ -109,6 +109,20 @@ test('marks that come after those of a colleague overwrite nothing', async () =>
   expect(await Storage.load(keyStore.localPoint)).toBeNull()
 })
 
+test('who comes back to marks that had arrived after all is shown what stands there', async () => {
+  await openScreen('DetailCheckPoint', half, inspector)
+  for (const criterion of [...rest, last]) await give(criterion, 'Đạt')
+  loseNext(VelmoraTask.updateCheckPointAndIssues)
+  await press('Hoàn tất')
+  startWith('TabStack', undefined)
+  await settled()
+  await press('Tiếp tục chấm')
+  expect(said.at(-1)).toBe('Kết quả gửi lần trước đã được lưu. Vui lòng xem lại.')
+  expect(screen.getByText('Chi tiết phiếu chấm điểm')).toBeVisible()
+  expect(timesAsked(VelmoraTask.updateCheckPointAndIssues)).toBe(1)
+  expect(await Storage.load(keyStore.localPoint)).toBeNull()
+})
+
 test('behind marks that came too late, the page shows what holds by now', async () => {
   await openScreen('DetailPoint', { data: { id: 7002 } }, inspector)
   await press('Bắt đầu chấm')

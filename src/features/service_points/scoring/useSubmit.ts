@@ -31,6 +31,7 @@ async function send(scoring: Scoring, tried: { current?: string }) {
   if (standing === 'overtaken') throw new ServiceFailure(failureTexts.quicker, 409)
   // The check-list doesn't tell every part of an issue: a deadline, for example, may be another by now.
   const lacksChanges = standing === 'sent' && !!tried.current && tried.current !== content
+  const isEarlier = standing === 'sent' && !tried.current
   if (standing === 'open') tried.current = content
   const result =
     standing === 'sent'
@@ -43,16 +44,17 @@ async function send(scoring: Scoring, tried: { current?: string }) {
   }
   if (!result.data) return false
   const left = settled.length ? await failedOf([settled], VelmoraTask.deleteIssueAll) : []
-  return { ...result, hasOldIssues: left.length > 0, lacksChanges }
+  return { ...result, hasOldIssues: left.length > 0, lacksChanges, isEarlier }
 }
 
 /** Sends a scoring. Until the service has it, the draft stays on the device. */
 export function useSubmit(keeper: DraftKeeper, { homePage, isItem, resetData }: Routes['DetailCheckPoint']) {
   const tried = useRef<string>(undefined)
   return useAction((scoring: Scoring) => send(scoring, tried), {
-    onSaved({ data, hasOldIssues, lacksChanges }, { isEdit }) {
+    onSaved({ data, hasOldIssues, lacksChanges, isEarlier }, { isEdit }) {
       if (hasOldIssues) ToastShow('error', 'Đã lưu kết quả chấm, nhưng phiếu không đạt cũ chưa xoá được.')
       else if (lacksChanges) ToastShow('error', failureTexts.onlyEarlier)
+      else if (isEarlier) ToastShow('success', 'Kết quả gửi lần trước đã được lưu. Vui lòng xem lại.')
       else ToastShow('success', isEdit ? 'Cập nhật phiếu chấm điểm thành công' : 'Hoàn tất phiếu chấm điểm thành công')
       keeper.drop()
       boundActions.task.goBackDetailAcceptPoint({ id: data.id, reloadTab: !isEdit, reloadRetail: isEdit })
