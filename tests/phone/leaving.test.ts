@@ -13,7 +13,7 @@ import { store } from '@/store'
 import { answerRequest, setMood } from '../../sandbox'
 import { settled } from '../application'
 import { personNamed } from '../people'
-import { openScreen, press } from './phone'
+import { go, openScreen, press } from './phone'
 
 jest.mock('expo-location', () => ({
   Accuracy: {},
@@ -26,6 +26,9 @@ jest.mock('expo-notifications', () => ({
   getLastNotificationResponse: jest.fn(() => null),
   clearLastNotificationResponse() {},
   dismissAllNotificationsAsync: async () => {},
+  getPermissionsAsync: jest.fn(async () => ({ granted: false })),
+  requestPermissionsAsync: jest.fn(async () => ({ granted: false })),
+  getExpoPushTokenAsync: jest.fn(),
   setBadgeCountAsync: jest.fn(async () => true),
 }))
 jest.mock('expo-web-browser', () => ({ openAuthSessionAsync: jest.fn(async () => ({ type: 'dismiss' })) }))
@@ -87,6 +90,21 @@ onAndroid('notifications stay on the phone until somebody has looked at them, or
   await forgetSignIn()
   await settled()
   expect(badges.mock.calls).toEqual([[0]])
+})
+
+test('who allows notifications only later, in the settings, gets them from then on', async () => {
+  const look = jest.mocked(notifications.getPermissionsAsync)
+  const token = jest.mocked(notifications.getExpoPushTokenAsync).mockReturnValue(new Promise(() => {}))
+  await openScreen('TabStack', undefined)
+  const ask = jest.mocked(notifications.requestPermissionsAsync).mockClear()
+  for (const granted of [false, true]) {
+    expect(token).not.toHaveBeenCalled()
+    look.mockResolvedValueOnce({ granted } as never)
+    await go('background')
+    await go('active')
+  }
+  expect(token).toHaveBeenCalledTimes(1)
+  expect(ask).not.toHaveBeenCalled()
 })
 
 test('a tapped notification is handed over once, also when the system reports it to the next start again', async () => {

@@ -20,6 +20,7 @@ import { Platform } from 'react-native'
 import { settings } from '../settings'
 import { askSystem } from './askSystem'
 import { keyValueStore } from './keyValueStore'
+import { askBeforeClosing } from './screen/pageClosing'
 
 /** How notifications appear while the application is open. */
 export const presentNotifications = (shouldPlaySound: boolean) =>
@@ -44,7 +45,9 @@ export const openChannel = () =>
     showBadge: true,
   })
 
-export const askNotifications = () => askSystem(getPermissionsAsync, requestPermissionsAsync)
+/** Whether notifications are welcome. Unless it `mayAsk`, it only looks. */
+export const askNotifications = async (mayAsk: boolean) =>
+  mayAsk ? askSystem(getPermissionsAsync, requestPermissionsAsync) : (await getPermissionsAsync()).granted
 
 let stopping: Promise<unknown> | undefined
 
@@ -78,6 +81,8 @@ export function onNotificationTapped(listener: (data: Record<string, unknown>) =
     if (identifiers.includes(identifier)) return
     identifiers.push(identifier)
     keyValueStore.set(tappedKey, JSON.stringify(identifiers.slice(-20))).catch(() => {})
+    // A fresh start would take away what now opens.
+    setTimeout(askBeforeClosing(), 20_000)
     listener(content.data ?? {})
   }
   tell(getLastNotificationResponse())

@@ -17,11 +17,11 @@ const pushOperations = {
 
 /** The device's side is loaded when somebody calls: plain Node has none, and the start doesn't need it. */
 export const pushRegistration = {
-  /** Lets the services notify the signed-in user on this device, if the user wants that. */
-  async registerForPushNotificationsAsync(shouldPlaySound = true) {
+  /** Lets the services notify the signed-in user on this device, if the user wants that. Tells whether they can now. */
+  async registerForPushNotificationsAsync(shouldPlaySound = true, mayAsk = true) {
     const { preparePush } = await import('./pushDevice')
-    const device = await preparePush(shouldPlaySound)
-    if (device) await pushOperations.registerDevice(device.deviceId, device.token)
+    const device = await preparePush(shouldPlaySound, mayAsk)
+    return !!device && !!(await pushOperations.registerDevice(device.deviceId, device.token))
   },
   /** Where the service doesn't agree, `silenceDevice` has to do: nobody stays signed in for that. */
   async disableForPushNotificationsAsync() {

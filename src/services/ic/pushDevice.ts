@@ -16,10 +16,10 @@ async function makeDeviceId() {
 }
 
 /** Makes the device ready for notifications and says how to reach it; nothing when the user doesn't want any. */
-export async function preparePush(shouldPlaySound: boolean) {
+export async function preparePush(shouldPlaySound: boolean, mayAsk: boolean) {
   presentNotifications(shouldPlaySound)
   await openChannel().catch(() => {})
-  if (!(await askNotifications())) return undefined
+  if (!(await askNotifications(mayAsk))) return undefined
   const token = await pushToken()
   return { token, deviceId: (await storedDeviceId()) || (await makeDeviceId()) }
 }
