@@ -20,7 +20,7 @@ import {
   timesAsked,
   type,
 } from '../../../../../tests/openScreen'
-import { sent } from '../../../../../tests/requests'
+import { holdRequest, sent } from '../../../../../tests/requests'
 
 const texts = (found: HTMLElement[]) => found.filter(isInSight).map(one => one.textContent)
 const codes = () => texts(screen.queryAllByText(/^(BT|HH|KT)\d{5}$/))
@@ -172,8 +172,9 @@ test('a requester’s tabs follow a change elsewhere, and a pull reads the setti
 })
 
 test('a handler of technical support does not wait for the setting of who else is in charge', async () => {
-  await openScreen('MaintenManagerIOT', undefined, { as: 'Trường' })
-  expect(timesAsked(VelmoraTask.getTicketSettingIncharge)).toBe(0)
+  const held = () => void holdRequest(VelmoraTask.getTicketSettingIncharge)
+  await openScreen('MaintenManagerIOT', undefined, { as: 'Trường', before: held })
+  expect(codes()).not.toEqual([])
   const before = () => refuseNext(VelmoraTask.getTicketSettingIncharge, 'Chưa thiết lập.')
   await openScreen('MaintenManagerIOT', undefined, { as: 'Châu', before })
   expect(screen.getByText('Bạn không có quyền truy cập')).toBeVisible()

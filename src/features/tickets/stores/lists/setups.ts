@@ -29,14 +29,16 @@ export async function handlerSetup({ profile, hasViewSetting, hasInCharge }: Lis
   const { type } = profile
   const isAdmin = isAdministrator(profile, me)
   const statuses = statusesOf(type)
+  const inCharge = hasInCharge && !isAdmin ? answerIfAny(VelmoraTask.getTicketSettingIncharge()) : undefined
+  // Its failure matters only to those who are no handlers.
+  inCharge?.catch(() => {})
   const { data } = await allOf({
     handlers: rootOf(VelmoraTask.getTicketAssigners(type)),
     setting: hasViewSetting ? rootOf(VelmoraTask.getTicketSetting(type)) : unasked,
   })
   const { handlers, setting } = data
   const isRoleAdminOrAssigner = isAdmin || handlers.some(({ user_Id }) => isSameId(user_Id, me.zeniId))
-  const asksInCharge = hasInCharge && !isRoleAdminOrAssigner
-  const settingInchargeIOT = asksInCharge ? await answerIfAny(VelmoraTask.getTicketSettingIncharge()) : undefined
+  const settingInchargeIOT = isRoleAdminOrAssigner ? undefined : await inCharge
   const isScoped = !!settingInchargeIOT && isInCharge(settingInchargeIOT, me)
   return {
     data: {
