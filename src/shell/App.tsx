@@ -1,6 +1,7 @@
 import { useEffect } from 'react'
 import { LogBox, StatusBar, View } from 'react-native'
 import { Provider } from 'react-redux'
+import { startAnewAfterMove } from '@/core/device/freshStart'
 import { keepFieldInSight } from '@/core/device/screen/fieldInSight'
 import { tapWatch } from '@/core/device/screen/secondTap'
 import { isSignInWindow } from '@/core/device/security/signInPage'
@@ -11,6 +12,7 @@ import { loadFonts } from '@/kit/text/fonts'
 import { Text } from '@/kit/text/Text'
 import { commonStyle } from '@/kit/tokens'
 import { useIsRootOpen } from '@/navigation/root'
+import { launchOperations } from '@/services/hr/launch'
 import { connectServices } from '@/services/transport/callApi'
 import { store } from '@/store'
 import { LazyAppStack } from './LazyAppStack'
@@ -19,6 +21,13 @@ import { AuthScreen } from './signIn/AuthScreen'
 
 // The production build leaves out a module from which nothing is called.
 connectServices()
+
+/** It needs a connection. And by the answer, a sign-in record that was just being renewed is stored. */
+const canStart = () =>
+  launchOperations.getCompanyInfo().then(
+    company => !!company && !company.error,
+    () => false,
+  )
 
 function AppComponent() {
   const isOpen = useIsRootOpen()
@@ -37,6 +46,7 @@ export default function App() {
     loadFonts()
     return keepFieldInSight()
   }, [])
+  useEffect(() => startAnewAfterMove(canStart), [])
   if (isSignInWindow) return <Text>Đã đăng nhập. Bạn có thể đóng cửa sổ này.</Text>
   return (
     <View style={commonStyle.phoneFrame} {...tapWatch}>

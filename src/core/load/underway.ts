@@ -1,5 +1,6 @@
 import { NavigationRouteContext } from '@react-navigation/native'
 import { useContext } from 'react'
+import { keepOpen } from '../device/screen/pageClosing'
 
 /** The key of the screen around this piece, if there is one. */
 export const useScreenKey = () => useContext(NavigationRouteContext)?.key
@@ -25,7 +26,11 @@ const underway = new Set<{ screen?: string; since: number }>()
 export function beginSaving(screen?: string) {
   const one = { screen, since: Date.now() }
   underway.add(one)
-  return () => underway.delete(one)
+  const letGo = keepOpen()
+  return () => {
+    underway.delete(one)
+    letGo()
+  }
 }
 
 /** Whether something that the user did on this screen is on its way. What hangs for ten seconds holds nobody back. */

@@ -1,7 +1,8 @@
 import { type BarcodeType, type CameraRatio, CameraView as DeviceCamera } from 'expo-camera'
-import { type Ref, useImperativeHandle, useRef } from 'react'
+import { type Ref, useEffect, useImperativeHandle, useRef } from 'react'
 import type { StyleProp, ViewStyle } from 'react-native'
 import type { Code } from '@/core/device/media/codes'
+import { keepOpen } from '@/core/device/screen/pageClosing'
 import { ToastShow } from '@/core/messages/toast'
 import type { TakenPhoto } from './shot'
 
@@ -41,6 +42,7 @@ export function CameraView({
   style,
 }: CameraViewProps) {
   const camera = useRef<DeviceCamera>(null)
+  useEffect(keepOpen, [])
   useImperativeHandle(ref, () => ({
     takePhoto: base64 => camera.current!.takePictureAsync({ quality: 1, base64 }),
     async takeVideo() {

@@ -1,6 +1,7 @@
 import { File, type UploadOptions, UploadType } from 'expo-file-system'
 import { listeners } from '../../listeners'
 import { randomId } from '../../randomId'
+import { keepOpen } from '../screen/pageClosing'
 import type { LocalFile } from './files'
 import { ownFolder } from './ownFiles'
 
@@ -29,6 +30,7 @@ export async function sendFromDisk(file: File, url: string, options: UploadOptio
     stillFor += 10
     if (stillFor >= patience) task.cancel()
   }, 10_000)
+  const arrived = keepOpen()
   try {
     return await task.uploadAsync()
   } catch (cause) {
@@ -36,6 +38,7 @@ export async function sendFromDisk(file: File, url: string, options: UploadOptio
   } finally {
     clearInterval(clock)
     stop()
+    arrived()
   }
 }
 

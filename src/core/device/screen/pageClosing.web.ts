@@ -4,3 +4,6 @@ export function askBeforeClosing() {
   addEventListener('beforeunload', ask)
   return () => removeEventListener('beforeunload', ask)
 }
+
+/** A page starts anew only when people want it. */
+export const keepOpen = () => () => {}

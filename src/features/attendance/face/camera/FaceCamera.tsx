@@ -7,6 +7,7 @@ import {
 } from 'react-native-vision-camera-face-detector'
 import { askCamera } from '@/core/device/media/camera'
 import { isInSight, onVisibilityChange } from '@/core/device/screen/appVisibility'
+import { keepOpen } from '@/core/device/screen/pageClosing'
 import type { Size } from '@/services/hr/attendance/face'
 import { type FaceCameraProps, photoQuality } from './faceFrame'
 import { faceOfDetector } from './faceOfDetector'
@@ -27,6 +28,7 @@ function AllowedCamera({ ref, isPaused, onFrame, onError, style }: FaceCameraPro
   const camera = useRef<CameraRef>(null)
   const view = useRef<Size>(undefined)
   const isShowing = useRef(false)
+  useEffect(keepOpen, [])
   // Android takes a camera away that nobody sees, which would count as a failure.
   const isSeen = useSyncExternalStore(onVisibilityChange, isInSight)
 

@@ -1,0 +1,50 @@
+import ExpoLocalization from 'expo-localization/build/ExpoLocalization'
+import { DeviceEventEmitter, Dimensions, type ScaledSize } from 'react-native'
+import { askBeforeClosing } from '@/core/device/screen/pageClosing'
+import { setMood } from '../../sandbox'
+import { go, openScreen } from './phone'
+
+const restart = jest.fn()
+const [calendar] = ExpoLocalization.getCalendars()
+const start = Dimensions.get('screen')
+const { width, height, scale } = start
+
+type News = { timeZone?: string | null; screen?: ScaledSize; window?: ScaledSize }
+
+/** How often the application started anew after people were away, and the phone had this to tell. */
+async function comeBack({ timeZone = calendar.timeZone, screen = start, window = screen }: News) {
+  restart.mockClear()
+  await go('background')
+  jest.spyOn(ExpoLocalization, 'getCalendars').mockReturnValue([{ ...calendar, timeZone }])
+  // Android first lays out the page.
+  setTimeout(() => DeviceEventEmitter.emit('didUpdateDimensions', { screen, window }), 500)
+  await go('active')
+  return restart.mock.calls.length
+}
+
+beforeAll(async () => {
+  globalThis.expo.reloadAppAsync = restart
+  await openScreen('SupportInfo', undefined)
+})
+
+test.each([
+  ['nothing new', {}, 0],
+  ['another time zone', { timeZone: 'Asia/Singapore' }, 1],
+  ['a larger display size', { screen: { ...start, width: width * 0.9, height: height * 0.9, scale: scale / 0.9 } }, 1],
+  ['a folded phone', { screen: { ...start, width: width / 2 } }, 1],
+  ['a turned phone', { screen: { ...start, width: height, height: width } }, 0],
+  ['half of the screen', { window: { ...start, height: height / 2 } }, 0],
+])('after %s, people come back to the application: fresh starts', async (_, news, times) => {
+  expect(await comeBack(news)).toBe(times)
+})
+
+test('nobody loses what they have begun, or the page they see without a connection', async () => {
+  const abroad = { timeZone: 'Asia/Singapore' }
+  const done = askBeforeClosing()
+  expect(await comeBack(abroad)).toBe(0)
+  done()
+  setMood('connection lost')
+  expect(await comeBack(abroad)).toBe(0)
+  setMood('usual')
+  expect(await comeBack(abroad)).toBe(1)
+})
