@@ -9,6 +9,7 @@ import { Text } from '../text/Text'
 import { usePageSwipe } from '../timeGrid/usePageSwipe'
 import { colors, commonStyle } from '../tokens'
 import { type DayLook, MonthGrid } from './MonthGrid'
+import { useToday } from './useToday'
 import type { WheelLook } from './Wheel'
 import { WheelCalendar } from './WheelCalendar'
 
@@ -66,13 +67,12 @@ export function Calendar({
     onTurn: by => setMonth(month.add(by, 'month')),
   })
 
-  const today = dayjs()
+  const today = useToday()
   const lookOf = (day: Dayjs): DayLook => {
     if ((minDate && day.isBefore(minDate)) || (maxDate && day.isAfter(maxDate))) {
       return { ...looks.disabled, disabled: true }
     }
-    const isToday = day.isSame(today, 'day')
-    const isChosen = day.format('YYYY-MM-DD') === selectedDay
+    const [isToday, isChosen] = [today, selectedDay].map(one => day.format('YYYY-MM-DD') === one)
     return {
       ...looks[isChosen ? (isToday ? 'current-selected' : 'selected') : isToday ? 'current' : 'default'],
       isChosen,

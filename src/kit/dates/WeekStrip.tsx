@@ -6,6 +6,7 @@ import { BarButton } from '../page/TopBar'
 import { useOwnSwipe } from '../page/useOwnSwipe'
 import { Text } from '../text/Text'
 import { borderRadius, colors, commonStyle } from '../tokens'
+import { useToday } from './useToday'
 
 type WeekStripProps = {
   days: string[]
@@ -21,6 +22,7 @@ const blue = '#2979FF'
 /** Seven days side by side, with a dot under those that hold something: `<WeekStrip days={daysOfPage(day, 7)} … />`. */
 export function WeekStrip({ days, selected, isMarked, onSelect, onTurn }: WeekStripProps) {
   useOwnSwipe()
+  const today = useToday()
   const turn = useRef(onTurn)
   turn.current = onTurn
   const [swipe] = useState(() =>
@@ -38,7 +40,7 @@ export function WeekStrip({ days, selected, isMarked, onSelect, onTurn }: WeekSt
       {days.map(day => {
         const date = dayjs(day)
         const isSelected = day === selected
-        const ink = isSelected ? colors.baseWhite : date.isSame(dayjs(), 'day') ? colors.blue : undefined
+        const ink = isSelected ? colors.baseWhite : day === today ? colors.blue : undefined
         return (
           <Pressable
             key={day}

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { isNullOrEmpty } from '@/core/isNullOrEmpty'
 import type { Load } from '@/core/load/useLoad'
 import type { PagedRows } from '@/core/load/usePagedList'
+import { useToday } from '../dates/useToday'
 import type { IconName } from '../icons/Icon'
 import { sayNotLoaded } from '../messages/shownToast'
 import { PartGuard } from '../states/PartGuard'
@@ -91,6 +92,7 @@ export function PagedList<Row>({
   onCount,
 }: PagedListProps<Row>) {
   const insets = useInsets()
+  const today = useToday()
   const { rows, total, failure, isLoading, isRefreshing, isLoadingMore, hasMore, loadMore, reload } = asPages(list)
   const data = useMemo(() => withoutRepeats(rows, keyOf), [rows])
   const hasRows = data.length > 0
@@ -114,7 +116,7 @@ export function PagedList<Row>({
       firstCount={firstCount}
       endReach={endReach}
       onScroll={onScroll}
-      renderRow={(row, index) => <Cell row={row} index={index} draw={renderItem as Draw} />}
+      renderRow={(row, index) => <Cell row={row} index={index} draw={renderItem as Draw} today={today} />}
       header={<View style={!isFlush && !!(header || hasRows) && styles.header}>{header}</View>}
       footer={
         isLoading || isDrained || (isRefreshing && !hasRows) ? (
@@ -146,14 +148,14 @@ export function PagedList<Row>({
 
 type Draw = (row: unknown, index: number) => ReactElement | null
 
-/** Scrolling doesn't draw the rows again. */
+/** Scrolling doesn't draw the rows again, but a new day does: they say "Hôm nay". */
 const Cell = memo((props: CellProps) => (
   <PartGuard>
     <Drawn {...props} />
   </PartGuard>
 ))
 
-type CellProps = { row: unknown; index: number; draw: Draw }
+type CellProps = { row: unknown; index: number; draw: Draw; today: string }
 const Drawn = ({ row, index, draw }: CellProps) => draw(row, index)
 
 const styles = StyleSheet.create({

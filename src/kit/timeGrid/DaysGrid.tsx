@@ -1,6 +1,7 @@
 import { type ReactNode, useMemo } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { type DateValue, dayjs } from '@/core/time/day'
+import { useToday } from '../dates/useToday'
 import { Text } from '../text/Text'
 import { colors, commonStyle } from '../tokens'
 import { calculateDaysArray, DATE_STR_FORMAT, daysOfPage, daysText, getFormattedDate, type NumberOfDays } from './days'
@@ -62,9 +63,10 @@ export function DaysGrid<Event extends GridEvent>({
   const swiping = prependMostRecent
     ? { page: -dayjs(page), isFirst: paging.isLast, isLast: paging.isFirst, onTurn: (by: number) => paging.onTurn(-by) }
     : paging
+  const today = useToday()
   const heads = columns.map(({ day }) => {
     const { title, date } = getFormattedDate(day)
-    const isToday = dayjs().isSame(day, 'day')
+    const isToday = day === today
     return (
       <View key={day} style={styles.head}>
         <Text style={[styles.weekday, isToday && styles.blue]} text={title} />

@@ -2,6 +2,7 @@ import { memo, type ReactNode, useLayoutEffect, useMemo, useRef } from 'react'
 import { type ScrollViewInstance, type ScrollViewProps, StyleSheet, View } from 'react-native'
 import { type DateValue, dayjs } from '@/core/time/day'
 import { Pressable } from '../buttons/Pressable'
+import { useToday } from '../dates/useToday'
 import { Text } from '../text/Text'
 import { colors, commonStyle } from '../tokens'
 import { EventBox, type EventLook } from './EventBox'
@@ -77,7 +78,8 @@ export function TimeGrid<Event extends GridEvent>({
   const last = first + times.length * timeStep
   const [minusTimerHeight, rowHeight] = [heightOf(first), getTimeLabelHeight(hoursInDisplay, timeStep)]
   const { step, itemWidth, loneWidth } = columnSizes(columns.length)
-  const hasToday = columns.some(({ day }) => dayjs().isSame(day, 'day'))
+  const today = useToday()
+  const hasToday = columns.some(({ day }) => day === today)
 
   // A piece from midnight is the rest of yesterday's event: the day begins with the first of its own.
   const starts = pieces.flat().flatMap(({ from }) => from || [])

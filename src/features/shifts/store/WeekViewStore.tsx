@@ -1,6 +1,7 @@
 import { memo, type ReactNode, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { dayjs } from '@/core/time/day'
+import { useToday } from '@/kit/dates/useToday'
 import { Motion } from '@/kit/Motion'
 import { Text } from '@/kit/text/Text'
 import { getFormattedDate } from '@/kit/timeGrid/days'
@@ -72,19 +73,22 @@ export function WeekViewStore({
 
 const fadeIn = { '0%': { opacity: 0 }, '100%': { opacity: 1 } }
 
-const Dates = memo(({ dateLists, heights }: { dateLists: string[]; heights: Record<number, number> }) => (
-  <Motion frames={fadeIn} duration={1500}>
-    {dateLists.map((day, row) => {
-      const style = [styles.dateText, dayjs().isSame(day, 'day') && styles.today]
-      return (
-        <View key={day} style={[styles.date, { height: heights[row] || minHeight }]}>
-          <Text style={style} text={getFormattedDate(day).title} />
-          <Text style={style} text={dayjs(day).format('DD/MM')} />
-        </View>
-      )
-    })}
-  </Motion>
-))
+const Dates = memo(({ dateLists, heights }: { dateLists: string[]; heights: Record<number, number> }) => {
+  const today = useToday()
+  return (
+    <Motion frames={fadeIn} duration={1500}>
+      {dateLists.map((day, row) => {
+        const style = [styles.dateText, day === today && styles.today]
+        return (
+          <View key={day} style={[styles.date, { height: heights[row] || minHeight }]}>
+            <Text style={style} text={getFormattedDate(day).title} />
+            <Text style={style} text={dayjs(day).format('DD/MM')} />
+          </View>
+        )
+      })}
+    </Motion>
+  )
+})
 
 const ruled = { borderBottomWidth: 1, borderBottomColor: RULE_COLOR }
 const styles = StyleSheet.create({

@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { useLoad } from '@/core/load/useLoad'
-import { dayjs } from '@/core/time/day'
 import { Calendar } from '@/kit/dates/Calendar'
+import { useToday } from '@/kit/dates/useToday'
 import { WeekStrip } from '@/kit/dates/WeekStrip'
 import { BarText } from '@/kit/page/BarText'
 import { Screen } from '@/kit/page/Screen'
@@ -17,7 +17,7 @@ import { addWeeks, daysOfWeek, weekOf } from './weeks'
 
 /** The own shifts, timekeepings, leaves, requests and holidays, a day at a time. */
 export default function TimeWorkingCalendar() {
-  const today = dayjs().format('YYYY-MM-DD')
+  const today = useToday()
   const [selected, setSelected] = useState(today)
   const [isPicking, setIsPicking] = useState(false)
   const week = weekOf(selected)
