@@ -20,7 +20,7 @@ import { Platform } from 'react-native'
 import { settings } from '../settings'
 import { askSystem } from './askSystem'
 import { keyValueStore } from './keyValueStore'
-import { askBeforeClosing } from './screen/pageClosing'
+import { keepOpen } from './screen/pageClosing'
 
 /** How notifications appear while the application is open. */
 export const presentNotifications = (shouldPlaySound: boolean) =>
@@ -82,7 +82,7 @@ export function onNotificationTapped(listener: (data: Record<string, unknown>) =
     identifiers.push(identifier)
     keyValueStore.set(tappedKey, JSON.stringify(identifiers.slice(-20))).catch(() => {})
     // A fresh start would take away what now opens.
-    setTimeout(askBeforeClosing(), 20_000)
+    setTimeout(keepOpen(), 20_000)
     listener(content.data ?? {})
   }
   tell(getLastNotificationResponse())
