@@ -1,5 +1,6 @@
 import { memo, useEffect, useState } from 'react'
 import { Animated, Platform, StyleSheet, View } from 'react-native'
+import { onVisibilityChange } from '@/core/device/screen/appVisibility'
 import { CONTAINER_WIDTH, minutesToYDimension } from './geometry'
 import { minutesOfDay } from './placeEvents'
 
@@ -22,7 +23,12 @@ export const NowLine = memo(function NowLine({ hoursInDisplay, minusTimerHeight 
     if (moved.hoursInDisplay !== hoursInDisplay) move(500)
     moved.hoursInDisplay = hoursInDisplay
     const timer = setInterval(() => move(1000), 60_000)
-    return () => clearInterval(timer)
+    // While a phone sleeps, timers stand still.
+    const stopListening = onVisibilityChange(isVisible => isVisible && move(1000))
+    return () => {
+      clearInterval(timer)
+      stopListening()
+    }
   }, [hoursInDisplay, top, moved])
   return (
     <Animated.View

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { onVisibilityChange } from '@/core/device/screen/appVisibility'
 import { dayjs } from '@/core/time/day'
 import { Pressable } from '@/kit/buttons/Pressable'
 import { BarButton } from '@/kit/page/TopBar'
@@ -13,8 +14,14 @@ export function BoxComingShift({ events, onCheckIn }: { events: ScheduleEvent[];
   const [now, setNow] = useState(Date.now)
   const [closedStart, setClosedStart] = useState<number>()
   useEffect(() => {
-    const timer = setInterval(() => setNow(Date.now()), 60_000)
-    return () => clearInterval(timer)
+    const tick = () => setNow(Date.now())
+    const timer = setInterval(tick, 60_000)
+    // While a phone sleeps, timers stand still.
+    const stopListening = onVisibilityChange(tick)
+    return () => {
+      clearInterval(timer)
+      stopListening()
+    }
   }, [])
   const shift = comingShiftOf(events, now)
   if (!shift || +shift.startDate === closedStart) return null
