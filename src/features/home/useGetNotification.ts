@@ -1,6 +1,6 @@
 import { useEffect } from 'react'
 import { onNotificationArrived, setBadge } from '@/core/device/push'
-import { onVisibilityChange } from '@/core/device/screen/appVisibility'
+import { useReturn } from '@/core/device/screen/useReturn'
 import { onPersonChange } from '@/core/forget'
 import { type ApiResult, dataOf } from '@/core/load/result'
 import { VelmoraIc } from '@/services/ic'
@@ -62,5 +62,5 @@ export function useUnreadCounts() {
   useEffect(loadUnreadCounts, [])
   useSignal(actions.mail.reCountMail, mails.load)
   useEffect(() => onNotificationArrived(loadUnreadCounts), [])
-  useEffect(() => onVisibilityChange(isVisible => isVisible && loadUnreadCounts()), [])
+  useReturn(loadUnreadCounts)
 }

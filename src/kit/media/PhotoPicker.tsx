@@ -12,7 +12,7 @@ import {
 } from '@/core/device/media/photoLibrary'
 import { useBackFromSettings } from '@/core/device/media/useBackFromSettings'
 import { usePermissionMedia } from '@/core/device/media/usePermissionMedia'
-import { onVisibilityChange } from '@/core/device/screen/appVisibility'
+import { useReturn } from '@/core/device/screen/useReturn'
 import { useAction } from '@/core/load/useAction'
 import { useLoad } from '@/core/load/useLoad'
 import { usePagedList } from '@/core/load/usePagedList'
@@ -79,7 +79,7 @@ export function PhotoPicker(props: PhotoPickerProps) {
     30,
   )
   // They may have taken one with the phone's own camera.
-  useEffect(() => onVisibilityChange(isVisible => isVisible && photos.update()), [])
+  useReturn(photos.update)
   const hidesSome = useLoad(async () => ({ data: await mayAskForMorePhotos() }), [hasPermission])
   const askForMore = async () => {
     await askForMorePhotos().catch(() => {})

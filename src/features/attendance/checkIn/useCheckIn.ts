@@ -1,5 +1,5 @@
-import { useEffect, useMemo, useRef, useState } from 'react'
-import { onVisibilityChange } from '@/core/device/screen/appVisibility'
+import { useMemo, useRef, useState } from 'react'
+import { useReturn } from '@/core/device/screen/useReturn'
 import { dataOf } from '@/core/load/result'
 import { useLoad } from '@/core/load/useLoad'
 import { dayjs } from '@/core/time/day'
@@ -60,7 +60,7 @@ export function useCheckIn() {
     const answer = asked === null ? undefined : dataOf(await VelmoraHr.checkLocationDepart(asked, locationString))
     return { data: { asked, answer } }
   }, [asked, locationString])
-  useEffect(() => onVisibilityChange(isVisible => isVisible && rule.reload()), [])
+  useReturn(rule.reload)
   // While the position drifts, a department's last answer holds until its next has come.
   const last = useRef(rule.value)
   last.current = rule.value ?? last.current

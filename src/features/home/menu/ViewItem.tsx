@@ -1,6 +1,7 @@
 import { useIsFocused } from '@react-navigation/native'
 import { type ReactNode, useEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { useReturn } from '@/core/device/screen/useReturn'
 import { type Failure, type Load, useLoad } from '@/core/load/useLoad'
 import { Pressable } from '@/kit/buttons/Pressable'
 import { EntryIcon } from '@/kit/icons/sets/EntryIcon'
@@ -21,9 +22,9 @@ export function ViewItem({ type, onAbsent }: { type: keyof typeof dashboardCards
   const tiles = useLoad(load, [])
   // Behind a tile, people decide what it counts.
   const isFocused = useIsFocused()
-  useEffect(() => {
-    if (isFocused && tiles.value?.length) tiles.reload()
-  }, [isFocused])
+  const update = () => isFocused && !!tiles.value?.length && tiles.reload()
+  useEffect(() => void update(), [isFocused])
+  useReturn(update)
   return (
     <Card title={title} icon={icon} open={open} load={tiles} isEmpty={!tiles.value?.length} onAbsent={onAbsent}>
       <View style={styles.tiles}>

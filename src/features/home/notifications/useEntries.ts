@@ -1,6 +1,7 @@
 import type { BottomTabNavigationProp } from '@react-navigation/bottom-tabs'
 import { type ParamListBase, useNavigation } from '@react-navigation/native'
 import { useEffect, useState } from 'react'
+import { useReturn } from '@/core/device/screen/useReturn'
 import { usePagedList } from '@/core/load/usePagedList'
 import { changeLog } from '@/navigation/changeLog'
 import { VelmoraIc } from '@/services/ic'
@@ -36,6 +37,8 @@ export function useEntries(module: string) {
       }),
     [navigation, list.isLoading, list.reload],
   )
+  // They may have come for the number on the application's icon.
+  useReturn(() => navigation.isFocused() && list.update())
 
   const isRead = (entry: NotificationEntry) => entry.isRead || read.includes(entry.id)
   return {

@@ -1,6 +1,7 @@
 import { Fragment, memo, useEffect, useEffectEvent, useMemo, useRef, useState } from 'react'
 import { FlatList, type ScrollViewProps, StyleSheet, View } from 'react-native'
 import { dayjs } from '@/core/time/day'
+import { useToday } from '@/kit/dates/useToday'
 import { EndSpace } from '@/kit/page/EndSpace'
 import { useFontScale } from '@/kit/text/fontScale'
 import { Text } from '@/kit/text/Text'
@@ -9,7 +10,7 @@ import { colors, commonStyle, dimensions } from '@/kit/tokens'
 import type { WorkingArea } from '@/services/hr/shifts/schedule'
 import type { ScheduleEvent } from '../shared/scheduleEvent'
 import { cardHeight, ListCard } from './ListCard'
-import { type DayGroup, dayText, groupByDay } from './scheduleDays'
+import { type DayGroup, groupByDay } from './scheduleDays'
 
 type ScheduleCalendarProps = Pick<ScrollViewProps, 'refreshControl'> & {
   events: ScheduleEvent[]
@@ -39,7 +40,7 @@ function placeDays(groups: DayGroup[], areas: WorkingArea[] | undefined, fontSca
 /** The schedule as a list of days. */
 export function ScheduleCalendar({ events, areas, wanted, onDayShown, refreshControl }: ScheduleCalendarProps) {
   const fontScale = useFontScale()
-  const today = dayText()
+  const today = useToday()
   const days = useMemo(() => placeDays(groupByDay(events, today), areas, fontScale), [events, today, areas, fontScale])
   const list = useRef<FlatList<PlacedDay>>(null)
   const [firstIndex] = useState(() => {
@@ -53,14 +54,23 @@ export function ScheduleCalendar({ events, areas, wanted, onDayShown, refreshCon
     if (viewableItems[0]) onDayShown(viewableItems[0].key)
   })
 
-  const isFirst = useRef(true)
-  const showWanted = useEffectEvent(() => {
+  const top = useRef(0)
+  const last = useRef<{ wanted: object; days: PlacedDay[] }>(undefined)
+  const place = useEffectEvent(() => {
+    const before = last.current
+    last.current = { wanted, days }
+    // Days that only load anew leave what people are reading where it is.
+    const read = before?.wanted === wanted && top.current > 0 && before.days.findLast(day => day.offset <= top.current)
+    if (read) {
+      const moved = (days.find(({ day }) => day >= read.day) ?? read).offset - read.offset
+      if (moved) list.current?.scrollToOffset({ offset: top.current + moved, animated: false })
+      return
+    }
     const found = days.find(({ day }) => day === wanted.day)
-    const animated = !isFirst.current
+    const animated = !!before
     if (found && (animated || !firstIndex)) list.current?.scrollToOffset({ offset: found.offset, animated })
-    isFirst.current = false
   })
-  useEffect(() => showWanted(), [wanted, days])
+  useEffect(() => place(), [wanted, days])
 
   return (
     <FlatList
@@ -75,6 +85,9 @@ export function ScheduleCalendar({ events, areas, wanted, onDayShown, refreshCon
       windowSize={5}
       viewabilityConfig={viewability}
       onViewableItemsChanged={onViewable}
+      onScroll={({ nativeEvent }) => {
+        top.current = nativeEvent.contentOffset.y
+      }}
       showsVerticalScrollIndicator={false}
       ListFooterComponent={
         <>

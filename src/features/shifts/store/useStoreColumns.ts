@@ -1,4 +1,5 @@
 import { useMemo, useRef } from 'react'
+import { useReturn } from '@/core/device/screen/useReturn'
 import { dataOf } from '@/core/load/result'
 import { useLoad } from '@/core/load/useLoad'
 import { VelmoraHr } from '@/services/hr'
@@ -24,6 +25,7 @@ export function useStoreColumns(departmentId: number, day: string, isWeek: boole
   )
   useSignal(actions.handleReloadRPZKRegister, load.reload)
   useSignal(actions.handleReloadRPZKShiftRequest, load.reload)
+  useReturn(load.reload)
   const store = load.value?.asked === asked ? load.value.store : undefined
   const last = useRef<StoreEmployeeColumn[]>(undefined)
   const columns = useMemo(() => {

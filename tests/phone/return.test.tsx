@@ -1,0 +1,64 @@
+import { useState } from 'react'
+import { AppRegistry, FlatList } from 'react-native'
+import { dayjs } from '@/core/time/day'
+import { ScheduleCalendar } from '@/features/shifts/schedule/ScheduleCalendar'
+import { personalEvents } from '@/features/shifts/shared/buildEvents'
+import { store } from '@/store'
+import { distributions } from '../../sandbox/hr/shifts/rota'
+import { notify } from '../../sandbox/ic/notification'
+import { settled } from '../application'
+import { personNamed } from '../people'
+import { buttons, nameOf, send, textOf, views } from './display'
+import { go, openScreen, tap } from './phone'
+
+test('a schedule that people come back to shows what has changed', async () => {
+  await openScreen('personalWorkSchedule', undefined)
+  expect(textOf()).toContain('22:00 - 06:00')
+  await go('background')
+  const night = distributions.all().find(({ description }) => description === 'Kiểm kê cuối kỳ')!
+  distributions.change(night.id, { employeeId: 5102 })
+  await go('active')
+  expect(textOf()).not.toContain('22:00 - 06:00')
+})
+
+test('whoever comes back for the number on the icon finds the new notifications', async () => {
+  await openScreen('TabStack', undefined)
+  await tap(buttons().find(button => nameOf(button).endsWith('Thông báo'))!)
+  await go('background')
+  notify(personNamed('Bình'), [personNamed('An').zeniId], 'đã nhắc đến bạn', 'hr/me', 1)
+  await go('active')
+  expect(textOf()).toContain('đã nhắc đến bạn')
+  expect(store.getState().app.countNotiNotSeen).toBe(0)
+})
+
+test('a schedule left open overnight marks the new day, and stays where people were reading', async () => {
+  const day = (ago: number) => dayjs('2031-03-05').subtract(ago, 'day').format('YYYY-MM-DD')
+  const { events } = personalEvents({
+    events: Array.from({ length: 20 }, (_, ago) => ({ id: ago, start: `${day(ago)}T08:00`, end: `${day(ago)}T17:00` })),
+  })
+  jest.setSystemTime(new Date('2031-03-05T20:00'))
+  const wanted = { day: day(0) }
+  let load = (_events: typeof events) => {}
+  const Page = () => {
+    const [shown, setShown] = useState(events)
+    load = setShown
+    return <ScheduleCalendar events={shown} wanted={wanted} onDayShown={() => {}} />
+  }
+  AppRegistry.registerComponent('schedule', () => Page)
+  AppRegistry.runApplication('schedule', { rootTag: 1, initialProps: {} } as never)
+  await settled()
+  const scroll = jest.spyOn(FlatList.prototype, 'scrollToOffset')
+  send(views().find(({ name }) => name.endsWith('ScrollView'))!, 'topScroll', {
+    contentOffset: { x: 0, y: 500 },
+    contentSize: { width: 360, height: 2000 },
+    layoutMeasurement: { width: 360, height: 640 },
+  })
+  await go('background')
+  jest.setSystemTime(new Date('2031-03-06T07:00'))
+  await go('active')
+  expect(textOf()).toContain('6thg 3Hôm nay bạn không có ca làm việc')
+  expect(scroll).not.toHaveBeenCalled()
+  load(events.filter(({ startDate }) => dayjs(startDate).isAfter(day(18))))
+  await settled()
+  expect(scroll.mock.calls).toEqual([[{ offset: 387, animated: false }]])
+})
