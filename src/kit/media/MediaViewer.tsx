@@ -82,6 +82,7 @@ export function MediaViewer({
         <View style={[styles.page, { paddingTop: insets.top }]}>
           <TopBar
             side={70}
+            style={{ paddingLeft: insets.left, paddingRight: insets.right }}
             left={<BarButton icon={look.closeIcon} aria-label="Đóng" color={look.closeColor} onPress={onClose} />}
             title={
               items.length > 1 && (

@@ -61,8 +61,10 @@ export function Screen({
       setIsRefreshing(false)
     }
   }
+  // On a phone that lies on its side its bar, or its camera, covers one of them.
+  const sides = { paddingLeft: insets.left, paddingRight: insets.right }
   return (
-    <View role="main" style={[styles.page, isWhite && styles.white, { paddingBottom: keyboardHeight }]}>
+    <View role="main" style={[styles.page, isWhite && styles.white, sides, { paddingBottom: keyboardHeight }]}>
       <View style={[styles.white, { paddingTop: insets.top }]}>
         {bar ?? <TopBar left={left ?? <BackButton icon={backIcon} onPress={onBack} />} title={title} right={right} />}
         {tools}

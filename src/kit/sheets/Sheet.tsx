@@ -103,7 +103,7 @@ function ShownSheet({
       isLeaving={!isOpen}
       shade={[motion.shadeStyle, !!shadeColor && { backgroundColor: shadeColor }]}
     >
-      <View style={[styles.room, { top: insets.top, bottom: keyboardHeight }]}>
+      <View style={[styles.room, { ...insets, bottom: keyboardHeight }]}>
         <Animated.View
           ref={motion.panel}
           onLayout={({ nativeEvent }) => {
@@ -142,7 +142,7 @@ function ShownSheet({
 }
 
 const styles = StyleSheet.create({
-  room: { position: 'absolute', left: 0, right: 0, pointerEvents: 'box-none' },
+  room: { position: 'absolute', pointerEvents: 'box-none' },
   panel: { position: 'absolute', top: '100%', left: 0, right: 0, maxHeight: '100%' },
   growing: { maxHeight: '92%' },
   content: {

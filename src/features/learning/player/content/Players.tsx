@@ -37,10 +37,10 @@ const barsHeight = 121
 /** On a phone that lies on its side the whole film is in sight, with black beside it. */
 function useFilmStyle() {
   const { width, height } = useWindowDimensions()
-  const { top, bottom } = useInsets()
+  const { top, bottom, left, right } = useInsets()
   const isTurned = Platform.OS !== 'web' && width > height
   const room = Math.max(100, height - top - bottom - barsHeight)
-  return [styles.video, isTurned && { aspectRatio: Math.max(16 / 9, width / room) }]
+  return [styles.video, isTurned && { aspectRatio: Math.max(16 / 9, (width - left - right) / room) }]
 }
 
 export function LessonVideo({ url }: { url: string }) {
