@@ -1,7 +1,8 @@
+import { useNavigation } from '@react-navigation/native'
 import { useEffect, useRef, useState } from 'react'
 import { LayoutAnimation } from 'react-native'
 import { onNotificationArrived } from '@/core/device/push'
-import { onVisibilityChange } from '@/core/device/screen/appVisibility'
+import { useReturn } from '@/core/device/screen/useReturn'
 import { dataOf } from '@/core/load/result'
 import { usePagedList } from '@/core/load/usePagedList'
 import { keyStore } from '@/core/storage'
@@ -49,8 +50,10 @@ export function useMailbox(mailbox: MailboxKey, query: string) {
     if (isInbox && list.pages === 1) keptInbox().then(({ keep }) => keep({ rows: list.rows.slice(0, 20) }))
   }, [list.rows])
 
+  const navigation = useNavigation()
   const change = (how: (rows: ShownRow[]) => ShownRow[]) => {
-    LayoutAnimation.configureNext(LayoutAnimation.Presets.easeInEaseOut)
+    // Whoever deletes the open mail leaves its screen at once, and that would fade away too.
+    if (navigation.isFocused()) LayoutAnimation.configureNext(LayoutAnimation.Presets.easeInEaseOut)
     list.setRows(how)
   }
   const drop = (ids: Id[]) => change(rows => rows.filter(row => !ids.some(id => isRow(row)({ id }))))
@@ -70,7 +73,7 @@ export function useMailbox(mailbox: MailboxKey, query: string) {
   useSignal(actions.mail.createLabels, list.update)
   // Whenever the badge may rise, the new mail has to be in the list too.
   useEffect(() => onNotificationArrived(() => list.update()), [])
-  useEffect(() => onVisibilityChange(isVisible => isVisible && list.update()), [])
+  useReturn(list.update)
 
   const question = `${mailbox} ${query}`
   const shown = useRef<string>(undefined)
