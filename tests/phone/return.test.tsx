@@ -39,12 +39,11 @@ test('a schedule left open overnight marks the new day, and stays where people w
   jest.setSystemTime(new Date('2031-03-05T20:00'))
   const wanted = { day: day(0) }
   let load = (_events: typeof events) => {}
-  const Page = () => {
+  AppRegistry.registerComponent('schedule', () => () => {
     const [shown, setShown] = useState(events)
     load = setShown
     return <ScheduleCalendar events={shown} wanted={wanted} onDayShown={() => {}} />
-  }
-  AppRegistry.registerComponent('schedule', () => Page)
+  })
   AppRegistry.runApplication('schedule', { rootTag: 1, initialProps: {} } as never)
   await settled()
   const scroll = jest.spyOn(FlatList.prototype, 'scrollToOffset')
