@@ -7,6 +7,8 @@ import { Input } from '@/kit/fields/Input'
 import { NumberInput } from '@/kit/fields/NumberInput'
 import { Strip } from '@/kit/page/Strip'
 import { Sheet, type SheetProps } from '@/kit/sheets/Sheet'
+import { AnswerFields } from '@/record/page/AnswerFields'
+import { noAnswer } from '@/record/page/answer'
 import { settled } from '../application'
 import { measures, nameOf, renderer, send, swipe, type View, views } from './display'
 import { openScreen, press, tap } from './phone'
@@ -138,6 +140,19 @@ test('a long number is shown whole, also with its commas', async () => {
 })
 
 if (Platform.OS === 'android') {
+  test('an answer is marked as somebody begins to write, and not again when it grows', async () => {
+    const answer = <AnswerFields selectTextOnFocus label="Nội dung" value={noAnswer} onChange={() => {}} />
+    AppRegistry.registerComponent('Answer', () => () => answer)
+    AppRegistry.runApplication('Answer', { rootTag: 1, initialProps: {} } as never)
+    await settled()
+    // Whoever writes in a field that still has this has everything marked by the next change of its height.
+    const isMarked = () => fields()[0]!.props.selectTextOnFocus
+    expect(isMarked()).toBe(true)
+    send(fields()[0]!, 'topFocus')
+    await settled()
+    expect(isMarked()).toBe(false)
+  })
+
   test('a reply has the keyboard and its toolbar at once', async () => {
     // The system brings the keyboard for a field, and for a web page only after a touch.
     const act = ({ name }: View, what: string) => {

@@ -1,3 +1,4 @@
+import { useState } from 'react'
 import { StyleSheet } from 'react-native'
 import { Pressable } from '@/kit/buttons/Pressable'
 import { FormField } from '@/kit/fields/FormField'
@@ -52,33 +53,39 @@ type AnswerFieldsProps = {
 }
 
 /** A required text with photos, videos and files. `uploadAnswer` makes it ready to send. */
-export const AnswerFields = ({
+export function AnswerFields({
   label,
   value,
   onChange,
   addText = 'Thêm ảnh hoặc file đính kèm',
   libraryText = 'Đính kèm ảnh, video',
   selectTextOnFocus,
-}: AnswerFieldsProps) => (
-  <>
-    <LongText
-      isRequired
-      label={label}
-      placeholder="Nhập nội dung"
-      selectTextOnFocus={selectTextOnFocus}
-      value={value.text}
-      onChangeText={text => onChange({ ...value, text })}
-    />
-    <AttachField
-      withFiles
-      label="Ảnh - File đính kèm"
-      addText={addText}
-      titles={{ library: libraryText, files: 'Đính kèm file' }}
-      value={value.files}
-      onChange={files => onChange({ ...value, files })}
-    />
-  </>
-)
+}: AnswerFieldsProps) {
+  // Android marks the text once more when the field next grows, which is at the fifth line that somebody writes.
+  const [isFocused, setIsFocused] = useState(false)
+  return (
+    <>
+      <LongText
+        isRequired
+        label={label}
+        placeholder="Nhập nội dung"
+        selectTextOnFocus={selectTextOnFocus && !isFocused}
+        onFocus={() => setIsFocused(true)}
+        onBlur={() => setIsFocused(false)}
+        value={value.text}
+        onChangeText={text => onChange({ ...value, text })}
+      />
+      <AttachField
+        withFiles
+        label="Ảnh - File đính kèm"
+        addText={addText}
+        titles={{ library: libraryText, files: 'Đính kèm file' }}
+        value={value.files}
+        onChange={files => onChange({ ...value, files })}
+      />
+    </>
+  )
+}
 
 const styles = StyleSheet.create({
   text: { minHeight: 92 },
