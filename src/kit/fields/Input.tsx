@@ -3,6 +3,7 @@ import { Platform, StyleSheet, TextInput, type TextInputInstance, type TextInput
 import { useGrowth } from '@/core/device/screen/fieldInSight'
 import { useLetters } from '../text/fontScale'
 import { colors, commonStyle } from '../tokens'
+import { useOnceDrawn } from './useOnceDrawn'
 
 export type InputProps = TextInputProps & {
   /** One line of text, such as a title, which may wrap: the return key ends it, and pasted line breaks become blanks. */
@@ -25,7 +26,9 @@ const caret =
 
 /** The platform's text input with our letters and no frame of its own. With `multiline` it grows with its text. */
 export function Input(props: InputProps & { ref?: Ref<TextInputInstance> }) {
-  const { style, autoFocus, maxLength, ref, wraps, multiline = wraps, ...rest } = props
+  const { style, autoFocus, maxLength, ref, wraps, multiline = wraps, onSubmitEditing, ...others } = props
+  const submit = useOnceDrawn<Parameters<NonNullable<typeof onSubmitEditing>>>(event => onSubmitEditing?.(event))
+  const rest = { ...others, ...(onSubmitEditing && { onSubmitEditing: submit }) }
   const field = useRef<TextInputInstance>(null)
   useImperativeHandle(ref, () => field.current!, [multiline])
   const growth = useGrowth(field)

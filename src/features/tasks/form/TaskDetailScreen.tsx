@@ -51,7 +51,7 @@ export default function TaskDetailScreen({ route }: ScreenProps<'TaskDetailScree
   const { task_id, project_id } = route.params
   const isUnderParent = route.name === 'TaskChildDetailScreen'
   const saved = useSavedTask(task_id, project_id, isUnderParent)
-  const { load, form, onHotUpdate, onType, sendTexts, isRefused, hiddenText } = saved
+  const { load, form, onHotUpdate, onType, onLeaveText, sendTexts, isRefused, hiddenText } = saved
   const task = load.value?.task
   const isChild = isUnderParent || !!task?.parentId
   const mayDelete = useMayDelete(task, form?.project)
@@ -122,7 +122,7 @@ export default function TaskDetailScreen({ route }: ScreenProps<'TaskDetailScree
                   saved={{
                     statusUpdatedAt,
                     onType,
-                    onLeaveText: sendTexts,
+                    onLeaveText,
                     notice: isRefused && (
                       <>
                         {!!hiddenText && <Fact label="Người khác vừa viết" text={hiddenText} />}

@@ -3,6 +3,7 @@ import { answerOf, dataIfAny, dataOf, failureText, isLost, isRefused as wasRefus
 import { stillAs } from '@/core/load/stillAs'
 import { useLoad } from '@/core/load/useLoad'
 import { ToastShow } from '@/core/messages/toast'
+import { useOnceDrawn } from '@/kit/fields/useOnceDrawn'
 import { VelmoraTask } from '@/services/tasks'
 import type { Project } from '@/services/tasks/project'
 import type { Task } from '@/services/tasks/task'
@@ -106,6 +107,7 @@ export function useSavedTask(id: string, projectId: string | undefined, isChild:
     onHotUpdate,
     onType: (change: Change) => setTyped(now => ({ ...now, ...change })),
     sendTexts,
+    onLeaveText: useOnceDrawn(sendTexts),
     isRefused: refusedOver !== undefined,
     /** A colleague's description, which the refused one hides. */
     hiddenText: refusedOver === undefined || refusedOver === held?.content ? undefined : held?.content,
