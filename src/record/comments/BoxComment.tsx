@@ -50,7 +50,7 @@ function withMention(draft: Draft, { id, name }: CommentAuthor): Draft {
 /** Where a comment is written, with mentions and one picture. It fills the `footer` of a `Screen`. */
 export function BoxComment(props: BoxCommentProps) {
   const { thread, pushComment, drafts, isFocus, resetIsFocus, answered, placeholder, onSent } = props
-  const { draft, image } = useSyncExternalStore(drafts.onChange, () => drafts.of(thread))
+  const { draft, image, sent = 0 } = useSyncExternalStore(drafts.onChange, () => drafts.of(thread))
   const change = (part: Partial<Unsent>) => drafts.change(thread, part)
   const [isPicking, setIsPicking] = useState(false)
   const field = useRef<Focusable>(null)
@@ -82,7 +82,7 @@ export function BoxComment(props: BoxCommentProps) {
     }
     // What was typed or picked meanwhile begins the next comment.
     const value = now.draft.value.startsWith(draft.value) ? now.draft.value.slice(draft.value.length) : now.draft.value
-    change({ draft: { ...now.draft, value }, image: now.image === image ? undefined : now.image })
+    change({ draft: { ...now.draft, value }, image: now.image === image ? undefined : now.image, sent: sent + 1 })
     if (!isBegun(drafts.of(thread))) onSent?.()
   }
 
@@ -93,6 +93,7 @@ export function BoxComment(props: BoxCommentProps) {
         generation="older"
         placeholder={placeholder}
         draft={draft}
+        textKey={sent}
         onChange={next => change({ draft: next })}
         left={
           <Pressable aria-label="Chọn ảnh" onPress={() => setIsPicking(true)} style={styles.button}>

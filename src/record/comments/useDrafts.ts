@@ -3,7 +3,8 @@ import { listeners } from '@/core/listeners'
 import type { MediaItem } from '@/kit/media/mediaItem'
 import { type Draft, emptyDraft } from './core/mentions'
 
-export type Unsent = { draft: Draft; image?: MediaItem }
+/** `sent` counts those that went out before it. */
+export type Unsent = { draft: Draft; image?: MediaItem; sent?: number }
 
 const nothing: Unsent = { draft: emptyDraft }
 

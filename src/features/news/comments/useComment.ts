@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react'
-import { Keyboard } from 'react-native'
+import { Keyboard, Platform } from 'react-native'
 import { listeners } from '@/core/listeners'
 import { useAction } from '@/core/load/useAction'
 import type { Comment } from '@/record/comments/core/authors'
@@ -92,7 +92,8 @@ export function useComment(countOnPost = false, known = noThread) {
     if (!colleague) return
     const { token, parentId, ref_Url, moduleName, module = 0, callbackPushNotiComment } = dataToken
     setReply(undefined)
-    Keyboard.dismiss()
+    // An iPhone's goes with the field, which would otherwise correct its last word and bring the text back.
+    if (Platform.OS !== 'ios') Keyboard.dismiss()
     const comment = createNewComment(written, colleague)
     changes.tell({ kind: 'pending', comment })
     const tagged_Ids = [...new Set(written.listTag.map(({ zeniId }) => zeniId))]

@@ -1,5 +1,5 @@
 import { type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react'
-import { StyleSheet, type TextInputInstance, View } from 'react-native'
+import { Platform, StyleSheet, type TextInputInstance, View } from 'react-native'
 import { Input } from '@/kit/fields/Input'
 import { colors } from '@/kit/tokens'
 import { type Draft, insertMention, keywordAt, shownText, typeInto } from './mentions'
@@ -12,6 +12,8 @@ type MentionInputProps = {
   /** `draftToHtml(draft)` is the content to send, `draft.tags` are those who stand in it: whole suggestion records. */
   draft: Draft
   onChange: (draft: Draft) => void
+  /** Another one for each comment that is written. */
+  textKey?: string | number
   generation?: Generation
   placeholder?: string
   /** Between the suggestions and the field: a banner, the attachment. */
@@ -26,6 +28,7 @@ type MentionInputProps = {
 export function MentionInput({
   draft,
   onChange,
+  textKey,
   generation = 'newer',
   placeholder = 'Viết bình luận...',
   children,
@@ -60,6 +63,8 @@ export function MentionInput({
         {left}
         <View style={styles.frame}>
           <Input
+            // An iPhone corrects the last word as a field is left or emptied, and puts the whole text back with it.
+            key={Platform.OS === 'ios' ? textKey : undefined}
             ref={field}
             multiline
             aria-label={placeholder}

@@ -51,6 +51,7 @@ export function BoxComment(props: CommentState['boxCommentProps']) {
       <MentionInput
         ref={field}
         draft={draft}
+        textKey={writing.textKey}
         onChange={writing.setDraft}
         left={
           <>

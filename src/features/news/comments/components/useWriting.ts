@@ -16,6 +16,7 @@ const largestFile = 25
 /** What stands in the input: a new comment, or over it the one in edit. Nothing that was written gets lost. */
 export function useWriting({ thread, pushComment, itemEdit, onUpdateComment }: CommentState['boxCommentProps']) {
   const [fresh, setFresh] = useState(blank)
+  const [sentCount, setSentCount] = useState(0)
   const [edited, setEdited] = useState(blank)
   const [writing, setWriting] = itemEdit ? [edited, setEdited] : [fresh, setFresh]
   useEffect(() => {
@@ -65,6 +66,7 @@ export function useWriting({ thread, pushComment, itemEdit, onUpdateComment }: C
         setSaving(now => (now === itemEdit ? undefined : now))
       } else {
         setFresh(old => (old.draft === draft ? blank : { draft: old.draft }))
+        setSentCount(count => count + 1)
         if (!(await pushComment(written))) unsent.keep({ draft, file })
       }
     }
@@ -75,6 +77,7 @@ export function useWriting({ thread, pushComment, itemEdit, onUpdateComment }: C
   const isSaving = !!itemEdit && saving === itemEdit
   return {
     ...writing,
+    textKey: itemEdit?.id ?? sentCount,
     setDraft: (draft: Draft) => setWriting(old => ({ ...old, draft, hasFailed: old.hasFailed && !!draft.value })),
     attach,
     setupPushCmt,

@@ -1,0 +1,72 @@
+import { useState } from 'react'
+import { AppRegistry, Platform, TextInput } from 'react-native'
+import { samples as threads } from '@/features/news/comments/samples'
+import { samples as tasks } from '@/features/tasks/form/samples'
+import { Input } from '@/kit/fields/Input'
+import { settled } from '../application'
+import { renderer, send, type View, views } from './display'
+import { openScreen, press } from './phone'
+
+/** The toolkit keeps the first that it finds. */
+const command = jest.spyOn(renderer, 'dispatchCommand')
+
+/** The keyboard of an iPhone corrects the last word as its field is left, and tells of both at once. */
+function leaveWith(text: string, field: View) {
+  send(field, 'topChange', { text, eventCount: 2 })
+  send(field, 'topEndEditing', { text })
+  send(field, 'topBlur')
+}
+
+const fieldOf = (name: string) => views().find(({ props }) => props.accessibilityLabel === name && 'text' in props)!
+
+async function write(name: string, text: string) {
+  send(fieldOf(name), 'topFocus')
+  send(fieldOf(name), 'topChange', { text, eventCount: 1 })
+  await settled()
+  expect(fieldOf(name).props.text).toBe(text)
+}
+
+// Android corrects a word only as the next one begins.
+const onlyIphone = Platform.OS === 'ios' ? test : test.skip
+onlyIphone.each([
+  ['CommentModal', threads.CommentModal!.params, 'Gửi bình luận'],
+  ['TaskDetailScreen', tasks.TaskDetailScreen!.params, 'Gửi'],
+] as const)('what was sent from %s does not come back', async (screen, params, button) => {
+  await openScreen(screen, params as object)
+  await write('Viết bình luận...', 'Cam onn')
+  // Whatever has left the display by then tells nothing any more.
+  const act = ({ tag }: View, what: string) => {
+    const leave = () => views().some(view => view.tag === tag) && leaveWith('Cảm ơn', fieldOf('Viết bình luận...'))
+    if (what === 'blur') setImmediate(leave)
+  }
+  command.mockImplementation(act as () => void)
+  await press(button)
+  await settled()
+  expect(fieldOf('Viết bình luận...').props.text).toBe('')
+  expect(TextInput.State.currentlyFocusedInput()).toBeNull()
+  command.mockReset()
+})
+
+test('a task keeps its corrected name', async () => {
+  await openScreen('TaskDetailScreen', tasks.TaskDetailScreen!.params as object)
+  await write('Tên Công Việc', 'Kiểm khoo')
+  leaveWith('Kiểm kho', fieldOf('Tên Công Việc'))
+  await settled()
+  expect(fieldOf('Tên Công Việc').props.text).toBe('Kiểm kho')
+})
+
+test('the return key saves the corrected text', async () => {
+  const save = jest.fn()
+  function Name() {
+    const [text, setText] = useState('')
+    return <Input aria-label="Tên" value={text} onChangeText={setText} onSubmitEditing={() => save(text)} />
+  }
+  AppRegistry.registerComponent('Name', () => Name)
+  AppRegistry.runApplication('Name', { rootTag: 1, initialProps: {} } as never)
+  await settled()
+  await write('Tên', 'Kho hangg')
+  send(fieldOf('Tên'), 'topSubmitEditing', { text: 'Kho hangg' })
+  leaveWith('Kho hàng', fieldOf('Tên'))
+  await settled()
+  expect(save.mock.calls).toEqual([['Kho hàng']])
+})
