@@ -48,19 +48,20 @@ onlyIphone.each([
 })
 
 test('a task keeps its corrected name', async () => {
-  await openScreen('TaskDetailScreen', tasks.TaskDetailScreen!.params as object)
+  await openScreen('TaskDetailScreen', tasks.TaskDetailScreen!.params!)
   await write('Tên Công Việc', 'Kiểm khoo')
   leaveWith('Kiểm kho', fieldOf('Tên Công Việc'))
   await settled()
   expect(fieldOf('Tên Công Việc').props.text).toBe('Kiểm kho')
 })
 
+const save = jest.fn()
+function Name() {
+  const [text, setText] = useState('')
+  return <Input aria-label="Tên" value={text} onChangeText={setText} onSubmitEditing={() => save(text)} />
+}
+
 test('the return key saves the corrected text', async () => {
-  const save = jest.fn()
-  function Name() {
-    const [text, setText] = useState('')
-    return <Input aria-label="Tên" value={text} onChangeText={setText} onSubmitEditing={() => save(text)} />
-  }
   AppRegistry.registerComponent('Name', () => Name)
   AppRegistry.runApplication('Name', { rootTag: 1, initialProps: {} } as never)
   await settled()
