@@ -7,6 +7,7 @@ import { boundActions, store } from '@/store'
 import { changeLog, openChangeLog } from './changeLog'
 import { type ExportedFile, exportedFile } from './exportedFile'
 import { placeOfLink } from './linkPlace'
+import { whenUnlocked } from './locked'
 import type { Entry } from './menu'
 import { open, visit } from './navigate'
 import { registry } from './registry'
@@ -39,6 +40,12 @@ function openRoute(route: RouteName, params?: object) {
   else open(route, params as undefined)
 }
 
+/**
+ * Hands an address to the system when it was looked for first, or named by a notification: whoever holds a locked phone
+ * sees nothing of it. False when it can't be opened.
+ */
+export const openOutside = async (address: string) => !(await whenUnlocked()) || openLink(address)
+
 async function openItem(link: string, module?: number) {
   let file: ExportedFile | undefined
   try {
@@ -47,7 +54,7 @@ async function openItem(link: string, module?: number) {
     return ToastShow('error', failureText(caught))
   }
   if (file || !isOurService(link)) {
-    const isOpen = await openLink(file ? file.address : link)
+    const isOpen = await openOutside(file ? file.address : link)
     if (!isOpen) ToastShow('error', file ? 'Link tải file đã hết hạn' : 'Không tìm thấy dữ liệu')
     return
   }

@@ -1,5 +1,5 @@
 import { screen } from '@testing-library/dom'
-import { lock, unlock } from '@/kit/locked'
+import { lock, unlock } from '@/navigation/locked'
 import { goBack, navigation, open } from '@/navigation/navigate'
 import { VelmoraHr } from '@/services/hr'
 import { boundActions, store } from '@/store'

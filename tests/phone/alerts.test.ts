@@ -1,6 +1,6 @@
 import { Alert } from 'react-native'
 import { showAlert } from '@/core/messages/alert'
-import { lock, unlock } from '@/kit/locked'
+import { lock, unlock } from '@/navigation/locked'
 import { saveCode } from '@/shell/lock/record'
 import { store } from '@/store'
 import { settled } from '../application'

@@ -1,4 +1,5 @@
 import * as notifications from 'expo-notifications'
+import NotificationsEmitterModule from 'expo-notifications/build/NotificationsEmitterModule'
 import { AppState, Linking, Platform } from 'react-native'
 import { askExactPlace } from '@/core/device/place'
 import { onNotificationTapped } from '@/core/device/push'
@@ -6,8 +7,10 @@ import { openSignInPage, redirectUri } from '@/core/device/security/signInPage'
 import { alerts } from '@/core/messages/alert'
 import { keyStore, Storage } from '@/core/storage'
 import { draftKeeper } from '@/features/service_points/scoring/draft'
+import { isLocked, unlock } from '@/navigation/locked'
 import { forgetSignIn } from '@/navigation/signOut'
 import type { CheckList } from '@/services/tasks/servicePoints/checkList'
+import { saveCode } from '@/shell/lock/record'
 import { switchCompany } from '@/shell/switchCompany'
 import { store } from '@/store'
 import { answerRequest, setMood } from '../../sandbox'
@@ -117,6 +120,28 @@ test('a tapped notification is handed over once, also when the system reports it
     stop()
   }
   expect(tapped.mock.calls).toEqual([[{ id: 5 }]])
+})
+
+test('the file of a tapped notification opens only after the lock that comes up meanwhile', async () => {
+  await openScreen('TabStack', undefined)
+  await saveCode('2580')
+  await settled()
+  const openUrl = jest.spyOn(Linking, 'openURL').mockResolvedValue()
+  await go('background')
+  jest.setSystemTime(Date.now() + 20_000)
+  const link = 'https://files.example/a?fileError=false&fileUrl=https://files.example/a.xlsx&fileName=a.xlsx'
+  const content = { data: { module: 16, link } }
+  // The phone tells of the tap before it shows the application.
+  NotificationsEmitterModule.emit('onDidReceiveNotificationResponse', {
+    notification: { request: { identifier: 'n2', content: content as never } },
+  })
+  await settled()
+  await go('active')
+  expect(isLocked()).toBe(true)
+  expect(openUrl).not.toHaveBeenCalled()
+  unlock()
+  await settled()
+  expect(openUrl.mock.calls).toEqual([['https://files.example/a.xlsx']])
 })
 
 test('who looks at the application while signing in can still finish in the browser', async () => {

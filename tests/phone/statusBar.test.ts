@@ -1,5 +1,5 @@
 import { NativeModules, Platform } from 'react-native'
-import { lock, unlock } from '@/kit/locked'
+import { lock, unlock } from '@/navigation/locked'
 import { goBack, open } from '@/navigation/navigate'
 import { actions, store } from '@/store'
 import { settled } from '../application'

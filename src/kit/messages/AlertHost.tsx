@@ -4,7 +4,7 @@ import { isInSight, onVisibilityChange } from '@/core/device/screen/appVisibilit
 import { ignoreSecondTap } from '@/core/device/screen/secondTap'
 import { inOneStay, onPersonChange } from '@/core/forget'
 import { type Alert, type AlertButton, alerts } from '@/core/messages/alert'
-import { isLocked, useIsLocked } from '../locked'
+import { isLocked, useIsLocked } from '@/navigation/locked'
 
 /** Resolves to the button, or to nothing if closed without one; never, once the person who was asked has gone. */
 const ask = ({ title, message, buttons, isDismissible = false }: Alert) =>

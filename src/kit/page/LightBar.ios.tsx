@@ -1,5 +1,5 @@
 import { StatusBar } from 'react-native'
-import { useIsLocked } from '../locked'
+import { useIsLocked } from '@/navigation/locked'
 import { pageOption } from './pageOption'
 
 const useWhiteLetters = pageOption({ statusBarStyle: 'light' }, { statusBarStyle: 'dark' })

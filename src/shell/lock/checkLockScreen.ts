@@ -1,6 +1,6 @@
 import { secrets } from '@/core/device/security/secrets'
 import { keyStore, Storage } from '@/core/storage'
-import { lock, unlock } from '@/kit/locked'
+import { lock, unlock } from '@/navigation/locked'
 import { actions, store } from '@/store'
 import type { LockScreen } from '@/store/records'
 import { isCodeOf } from './code'

@@ -1,9 +1,8 @@
 import { useRef, useState } from 'react'
-import { openLink } from '@/core/device/links'
 import { failureText } from '@/core/load/result'
 import { ToastShow } from '@/core/messages/toast'
 import { exportedFile } from '@/navigation/exportedFile'
-import { openPlace } from '@/navigation/openPlace'
+import { openOutside, openPlace } from '@/navigation/openPlace'
 import type { NotificationEntry } from '@/services/ic/notificationCentre'
 
 export type Notice = 'fetching' | 'expired' | 'noRight'
@@ -25,7 +24,7 @@ export function useOpening() {
     setNotice(undefined)
     if (!file) await openPlace(data ?? {})
     else if (typeof file === 'string') ToastShow('error', file)
-    else if (!(await openLink(file.address))) setNotice('expired')
+    else if (!(await openOutside(file.address))) setNotice('expired')
   }
 
   const close = () => {

@@ -1,8 +1,7 @@
-import { openLink } from '@/core/device/links'
 import { serviceOrigin } from '@/core/hosts'
 import { ToastShow } from '@/core/messages/toast'
 import { webAddress } from '@/core/text/webAddress'
-import { openPage } from '@/navigation/openPlace'
+import { openOutside, openPage } from '@/navigation/openPlace'
 import { addDownloadToken } from '@/navigation/withToken'
 import { contentAddress, type DocumentItem, ETypeDoc, mainFolder } from '@/services/ic/documents'
 import { store } from '@/store'
@@ -23,7 +22,7 @@ export const addressFor = (item: DocumentItem) => {
 /** Shows a file in the system's browser. */
 export async function downloadFile(item: DocumentItem) {
   const address = await addressFor(item)
-  if (!/^https?:/i.test(address) || !(await openLink(address))) ToastShow('error', 'Không mở được file này.')
+  if (!/^https?:/i.test(address) || !(await openOutside(address))) ToastShow('error', 'Không mở được file này.')
 }
 
 /** The address under which others find the item: a folder's own, or that of the folder in which it lies. */

@@ -1,4 +1,5 @@
 import { createContext, useContext, useSyncExternalStore } from 'react'
+import { whenInSight } from '@/core/device/screen/whenInSight'
 import { listeners } from '@/core/listeners'
 import { store } from '@/store'
 
@@ -27,6 +28,23 @@ function follow(changed: () => void) {
   return () => {
     for (const stop of stops) stop()
   }
+}
+
+/**
+ * For what leads out of the application when an answer arrives, or a notification is tapped: the lock may come up only
+ * as people return. False when they signed out at the lock.
+ */
+export async function whenUnlocked() {
+  await new Promise<void>(whenInSight)
+  if (!isLocked()) return true
+  await new Promise<void>(opened => {
+    const stop = follow(() => {
+      if (isLocked()) return
+      stop()
+      opened()
+    })
+  })
+  return !!store.getState().app.lockScreen
 }
 
 export const useIsLocked = () => useSyncExternalStore(follow, isLocked)
