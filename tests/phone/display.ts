@@ -21,9 +21,16 @@ function heightOf({ name, props, children }: View): number {
   return children.reduce((sum, part) => sum + heightOf(part), 0)
 }
 
+/** What an event changes is drawn at once, with its effects. */
+const urgent = 1
+let urgency = 0
+
 /** Tells a view what the phone would: `send(view, 'topLoad')`. */
-export const send = (view: View, type: string, event: object = {}) =>
+export function send(view: View, type: string, event: object = {}) {
+  urgency = urgent
   handler(view.owner, type, { target: view.tag, ...event })
+  urgency = 0
+}
 
 const within = (views: View[]): View[] =>
   views.flatMap(view => (view.props.display === 'none' ? [] : [view, ...within(view.children)]))
@@ -142,6 +149,8 @@ export const renderer = {
   registerEventHandler(given: typeof handler) {
     handler = given
   },
+  unstable_DiscreteEventPriority: urgent,
+  unstable_getCurrentEventPriority: () => urgency,
   dispatchCommand() {},
   setIsJSResponder() {},
   configureNextLayoutAnimation() {},

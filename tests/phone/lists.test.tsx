@@ -4,10 +4,12 @@ import { usePagedList } from '@/core/load/usePagedList'
 import { dayjs } from '@/core/time/day'
 import { ScheduleCalendar } from '@/features/shifts/schedule/ScheduleCalendar'
 import { personalEvents } from '@/features/shifts/shared/buildEvents'
+import { Pressable } from '@/kit/buttons/Pressable'
 import { PagedList } from '@/kit/lists/PagedList'
 import { Refresh } from '@/kit/lists/Refresh'
+import { RowList } from '@/kit/lists/RowList'
 import { settled } from '../application'
-import { send, textOf, views } from './display'
+import { buttons, renderer, type View as Shown, send, textOf, touch, views } from './display'
 
 function draw(Page: ComponentType) {
   AppRegistry.registerComponent('list', () => Page)
@@ -22,6 +24,25 @@ test('a list that its first page leaves half empty asks for the next ones', asyn
     return <PagedList list={list} renderItem={() => <View role="listitem" style={{ height: 50 }} />} />
   })
   expect(views().filter(({ props }) => props.role === 'listitem')).toHaveLength(15)
+})
+
+test('the first row under a long text comes into sight', async () => {
+  await draw(() => {
+    const [rows, setRows] = useState<number[]>([])
+    const header = <Pressable onPress={() => setRows([1])} style={{ height: 2000 }} role="button" />
+    const renderRow = () => <View style={{ height: 50 }} />
+    return <RowList keyOf={Number} footer={<View />} toEnd={rows.length} {...{ rows, header, renderRow }} />
+  })
+  const end = 2050 - 640
+  let top = 0
+  jest.spyOn(renderer, 'dispatchCommand').mockImplementation((...command: unknown[]) => {
+    const [, name, [, y]] = command as [Shown, string, number[]]
+    top = name === 'scrollToEnd' ? end : y!
+  })
+  touch(buttons()[0]!)
+  await settled()
+  expect(top).toBe(end)
+  jest.restoreAllMocks()
 })
 
 test('a schedule that fits on the display shows the days before today', async () => {

@@ -1,5 +1,6 @@
 import { type ReactElement, useEffect, useRef } from 'react'
 import { FlatList, Platform, StyleSheet } from 'react-native'
+import { afterDrawing } from '@/core/device/screen/afterDrawing'
 import { Refresh } from './Refresh'
 
 export type RowListProps<Row> = {
@@ -32,9 +33,11 @@ export function RowList<Row>(props: RowListProps<Row>) {
   const list = useRef<FlatList<Row>>(null)
   // Rows are measured as they come, so the end moves for a moment.
   const followsUntil = useRef(0)
-  const follow = () => {
-    if (Date.now() < followsUntil.current) list.current?.scrollToEnd({ animated: false })
-  }
+  const follow = () =>
+    afterDrawing(() => {
+      // The list's own way only guesses the end from rows that are measured, which new ones aren't yet.
+      if (Date.now() < followsUntil.current) list.current?.getNativeScrollRef()?.scrollToEnd({ animated: false })
+    })
   useEffect(() => {
     if (!props.toEnd) return
     followsUntil.current = Date.now() + 1500

@@ -1,5 +1,6 @@
 import { Component, createRef, type ReactNode, type RefObject } from 'react'
-import { Platform, type ScrollViewInstance, View, type ViewInstance } from 'react-native'
+import { type ScrollViewInstance, View, type ViewInstance } from 'react-native'
+import { afterDrawing } from '@/core/device/screen/afterDrawing'
 
 type KeepPlaceProps = { pages: number; scrollRef: RefObject<ScrollViewInstance | null>; children: ReactNode }
 
@@ -22,9 +23,7 @@ export class KeepPlace extends Component<KeepPlaceProps> {
     const page = this.props.scrollRef.current
     if (oldBottom === null || !page || !this.block.current) return
     const y = this.block.current.getBoundingClientRect().bottom - oldBottom + page.scrollTop
-    const scroll = () => page.scrollTo({ y, animated: false })
-    // A phone's page has its new length only in the next frame, and Android scrolls before it draws what came with that.
-    requestAnimationFrame(Platform.OS === 'android' ? () => requestAnimationFrame(scroll) : scroll)
+    afterDrawing(() => page.scrollTo({ y, animated: false }))
   }
 
   render() {
