@@ -133,8 +133,8 @@ test('the file of a tapped notification opens only after the lock that comes up 
   const content = { data: { module: 16, link } }
   // The phone tells of the tap before it shows the application.
   NotificationsEmitterModule.emit('onDidReceiveNotificationResponse', {
-    notification: { request: { identifier: 'n2', content: content as never } },
-  })
+    notification: { request: { identifier: 'n2', content } },
+  } as never)
   await settled()
   await go('active')
   expect(isLocked()).toBe(true)
