@@ -100,6 +100,7 @@ describe('while an answer is on its way', () => {
     ['the end is reported twice', () => [list.loadMore(), list.loadMore()], [1, 2, 3, 4]],
     ['an update keeps the page that was coming', () => [list.loadMore(), remove(1), list.update()], [2, 3, 4, 5]],
     ['the end is reached during an update', () => [list.update(), list.loadMore()], [1, 2, 3, 4]],
+    ['the end is reached while a pulled list loads', () => [list.reload(), list.loadMore()], [1, 2, 3, 4]],
     ['a pull drops the page that was coming', () => [list.loadMore(), list.reload()], [1, 2]],
     ['an older update brings no dropped row back', () => [list.update(), drop(1)], [2, 3]],
     ['a row leaves before the next page is there', () => [list.loadMore(), drop(1)], [2, 3, 4, 5]],

@@ -96,10 +96,12 @@ function pagesOf<Row>(ask: Ask<Row>, pageSize: number, show: (state: State<Row>)
     },
     loadMore() {
       const { rows, total, pages, loading } = state
-      if (rows.length >= total || (loading && loading !== 'quietly')) return
-      wanted = pages + 1
-      if (loading) set({ loading: 'more' })
-      else load('more')
+      if (rows.length >= total || loading === 'first' || loading === 'more') return
+      // A list that begins anew may come back just as high, and a phone tells only once for each height that its end is
+      // near.
+      wanted = loading === 'again' ? 2 : pages + 1
+      if (!loading) load('more')
+      else if (loading === 'quietly') set({ loading: 'more' })
     },
     setRows(change: (rows: Row[]) => Row[]) {
       const rows = change(state.rows)
