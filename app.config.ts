@@ -66,11 +66,15 @@ const withHttpClient: ConfigPlugin = config =>
     return application
   })
 
-/** Otherwise whoever changes the size of letters or the language in the phone's settings loses what they have open. */
+/**
+ * Otherwise whoever connects a keyboard or a scanner, or changes the letters or the language in the phone's settings,
+ * loses what they have open.
+ */
 const staysOpen: ConfigPlugin = config =>
   withAndroidManifest(config, manifest => {
     const activity = AndroidConfig.Manifest.getMainActivityOrThrow(manifest.modResults).$
-    activity['android:configChanges'] += '|fontScale|density|locale|layoutDirection'
+    activity['android:configChanges'] +=
+      '|navigation|touchscreen|fontScale|fontWeightAdjustment|density|locale|layoutDirection'
     return manifest
   })
 
