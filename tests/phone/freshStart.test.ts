@@ -38,13 +38,15 @@ test.each([
   expect(await comeBack(news)).toBe(times)
 })
 
-test('nobody loses what they have begun, or the page they see without a connection', async () => {
+test('nobody loses what they have begun, or the page they see with a bad connection or none', async () => {
   const abroad = { timeZone: 'Asia/Singapore' }
   const done = askBeforeClosing()
   expect(await comeBack(abroad)).toBe(0)
   done()
-  setMood('connection lost')
-  expect(await comeBack(abroad)).toBe(0)
+  for (const mood of ['connection lost', 'slow'] as const) {
+    setMood(mood)
+    expect(await comeBack(abroad)).toBe(0)
+  }
   setMood('usual')
   expect(await comeBack(abroad)).toBe(1)
 })

@@ -8,8 +8,8 @@ import { afterSeen } from './screen/whenInSight'
 
 /** The time zone and the display, whichever way it is held and however much of it is ours. */
 function surroundings() {
-  const { width, height, scale } = Dimensions.get('screen')
-  return [getCalendars()[0].timeZone, scale, Math.min(width, height)].join()
+  const { width, height } = Dimensions.get('screen')
+  return [getCalendars()[0].timeZone, Math.min(width, height)].join()
 }
 const atStart = surroundings()
 
@@ -22,7 +22,9 @@ const atStart = surroundings()
 export function startAnewAfterMove(canStart: () => Promise<boolean>) {
   const isDue = () => isInSight() && surroundings() !== atStart && !isKeptOpen()
   const look = async () => {
-    if (isDue() && (await canStart()) && isDue()) await reloadAppAsync()
+    const since = Date.now()
+    // After a slow answer people have long gone on.
+    if (isDue() && (await canStart()) && Date.now() - since < 2000 && isDue()) await reloadAppAsync()
   }
   let stop = () => {}
   return onAbsence(isAway => {
