@@ -3,7 +3,6 @@ import { type Ref, useContext, useEffect, useImperativeHandle, useRef } from 're
 import { ActivityIndicator, BackHandler, StyleSheet, View } from 'react-native'
 import WebView from 'react-native-webview'
 import { openLink } from '@/core/device/links'
-import { keepOpen } from '@/core/device/screen/pageClosing'
 import { Button } from '../buttons/Button'
 import { useEndedPage } from '../html/useEndedPage'
 import { StateView } from '../states/StateView'
@@ -44,8 +43,6 @@ export function WebFrame({
   isPrivate,
 }: WebFrameProps) {
   const view = useRef<WebView<object>>(null)
-  // Nobody knows what was typed into the page.
-  useEffect(keepOpen, [])
   const { drawing, endings } = useEndedPage()
   const canGoBack = useRef(false)
   const screen = useContext(NavigationContext)

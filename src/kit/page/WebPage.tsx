@@ -1,4 +1,6 @@
+import { useEffect } from 'react'
 import { View } from 'react-native'
+import { keepOpen } from '@/core/device/screen/pageClosing'
 import { useKeyboard } from '@/core/device/screen/useKeyboard'
 import { StateView } from '../states/StateView'
 import { useInsets } from '../useInsets'
@@ -13,6 +15,8 @@ export function WebPage(props: WebFrameProps) {
   const { bottom } = useInsets()
   const { keyboardShown } = useKeyboard()
   useOwnSwipe()
+  // Nobody knows what was typed into it.
+  useEffect(keepOpen, [])
   if (!/^https?:\/\//i.test(props.address)) {
     return <StateView title="Không mở được trang này" text="Đường dẫn không đúng." icon="link_broken_01" />
   }
