@@ -26,6 +26,16 @@ test('a page starts no application that not anybody may ask for, and its title f
   expect(title()).toBe(true)
 })
 
+test.each(['MagazineWebview', 'EditorMail'] as const)(
+  'the page of %s can be seen and touched before its last picture has come',
+  async route => {
+    await openScreen(route, undefined)
+    const box = views().find(({ children: [first] }) => first?.name === 'RNCWebView')!
+    const over = box.children.slice(1)
+    expect(over.filter(({ props }) => props.backgroundColor || props.pointerEvents !== 'none')).toEqual([])
+  },
+)
+
 test('a page that fills the screen can be left when it does not come', async () => {
   await openScreen('SupportInfo', undefined)
   open('MagazineWebview')

@@ -54,7 +54,6 @@ export function HtmlFrame({ page, label, onMessage, ref, style }: HtmlFrameProps
         showsHorizontalScrollIndicator={false}
         bounces={false}
         dataDetectorTypes={['none']}
-        startInLoadingState
         hideKeyboardAccessoryView
         keyboardDisplayRequiresUserAction={false}
         style={style}

@@ -45,6 +45,8 @@ export function WebFrame({
   const view = useRef<WebView<object>>(null)
   const { drawing, endings } = useEndedPage()
   const canGoBack = useRef(false)
+  /** From then on Android shows a page of its own, with the whole address, until another one comes. */
+  const hasFailed = useRef(false)
   const screen = useContext(NavigationContext)
   /** A page can lead on by script, so it starts no application but those that anybody may ask for. */
   const mayLoad = ({ url, isTopFrame }: { url: string; isTopFrame?: boolean }) => {
@@ -57,6 +59,10 @@ export function WebFrame({
   const back = () => {
     if (canGoBack.current) view.current?.goBack()
     else onBack?.()
+  }
+  const retry = () => {
+    hasFailed.current = true
+    view.current?.reload()
   }
   useImperativeHandle(ref, () => ({ back }), [onBack])
   useEffect(() => {
@@ -97,10 +103,17 @@ export function WebFrame({
       originWhitelist={['*']}
       onShouldStartLoadWithRequest={mayLoad}
       startInLoadingState
-      renderLoading={() => <ActivityIndicator color={colors.blue} accessibilityLabel="Đang tải" style={styles.over} />}
+      // The page is there long before its last picture.
+      renderLoading={() => (
+        <ActivityIndicator
+          color={colors.blue}
+          accessibilityLabel="Đang tải"
+          style={hasFailed.current ? styles.over : styles.waiting}
+        />
+      )}
       renderError={() => (
         <View style={styles.over}>
-          <StateView title="Chưa mở được trang" failure={{ message: '' }} onRetry={() => view.current?.reload()}>
+          <StateView title="Chưa mở được trang" failure={{ message: '' }} onRetry={retry}>
             {/* A page that fills the screen has its own way out, which hasn't come either. */}
             {onBack && <Button text="Quay lại" hierarchy="secondary-gray" onPress={onBack} />}
           </StateView>
@@ -110,4 +123,7 @@ export function WebFrame({
   )
 }
 
-const styles = StyleSheet.create({ over: { ...StyleSheet.absoluteFill, backgroundColor: colors.background.primary } })
+const styles = StyleSheet.create({
+  over: { ...StyleSheet.absoluteFill, backgroundColor: colors.background.primary },
+  waiting: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
+})
