@@ -1,17 +1,21 @@
 import { NavigationContext } from '@react-navigation/native'
 import { AppRegistry, FlatList, Platform } from 'react-native'
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context'
+import { isKeptOpen } from '@/core/device/screen/pageClosing'
 import { Pressable } from '@/kit/buttons/Pressable'
 import { MediaViewer } from '@/kit/media/MediaViewer'
 import { leaveQuestion } from '@/kit/sheets/holds'
 import { Sheet } from '@/kit/sheets/Sheet'
 import { Text } from '@/kit/text/Text'
 import { IsOverBar } from '@/kit/useInsets'
-import { goBack, navigation, open } from '@/navigation/navigate'
+import { goBack, navigation, open, returnTo, visit } from '@/navigation/navigate'
 import { sessionEnded } from '@/services/identity/session'
 import { settled } from '../application'
 import { allViews, renderer, send, textOf, touch, type View, views } from './display'
 import { openScreen, press, tap } from './phone'
+
+// The gallery's routes have no types.
+const openUntyped = open as (name: string) => void
 
 /** What a modal is told itself, even out of sight, opens its window on Android. */
 const modals = () => allViews().filter(({ name }) => Platform.OS === 'android' && name.includes('Modal'))
@@ -109,6 +113,27 @@ test('a sheet makes room for a screen that something else opens, and is there ag
   goBack()
   await settled()
   expect(isShown()).toBe(true)
+})
+
+test('what was typed into a sheet survives the work on a screen over it, and a change of the time zone', async () => {
+  const stack = () => navigation.getRootState()?.routes.map(({ name }) => name)
+  await openScreen('SupportInfo', undefined)
+  openUntyped('GallerySheets')
+  await settled()
+  await press('Từ chối phiếu')
+  send(views().findLast(({ name }) => name.includes('TextInput'))!, 'topChange', { text: 'Trùng lịch', eventCount: 1 })
+  await settled()
+  open('AutoLockScreen')
+  await settled()
+  expect([isShown(), isKeptOpen()]).toEqual([false, true])
+  returnTo('SupportInfo')
+  await settled()
+  expect(stack()).toEqual(['SupportInfo', 'GallerySheets'])
+  open('AutoLockScreen')
+  await settled()
+  visit('SupportInfo')
+  await settled()
+  expect(stack()).toEqual(['SupportInfo', 'GallerySheets', 'AutoLockScreen'])
 })
 
 if (Platform.OS === 'ios') {

@@ -1,5 +1,5 @@
 import { useNavigation, usePreventRemove } from '@react-navigation/native'
-import { useEffect, useEffectEvent, useRef } from 'react'
+import { useEffectEvent, useInsertionEffect } from 'react'
 import { askBeforeClosing } from '@/core/device/screen/pageClosing'
 import { isSaving, useScreenKey } from '@/core/load/underway'
 import { type Guard, guards, isGoingOnPurpose } from '@/navigation/navigate'
@@ -14,26 +14,34 @@ const guardsOf = (screen?: string) => [...guards].filter(one => one.screen === s
 export function useBeforeLeaving(when: boolean, instead: Guard['instead'], { survivesClosing = false } = {}) {
   const navigation = useNavigation()
   const screen = useScreenKey()
-  const own = useRef<Guard>(undefined)
   const ask = useEffectEvent((goOn: () => void) => {
     if (!isSaving(screen)) instead(goOn)
   })
-  usePreventRemove(when, ({ data }) => {
-    // Several forms of a page may hold something: one question does for all, and one step back is enough.
-    if (own.current !== guardsOf(screen).at(-1)) return
-    const goOn = () => navigation.dispatch(data.action)
-    if (isGoingOnPurpose()) goOn()
-    else ask(goOn)
-  })
-  useEffect(() => {
+  // By this an iPhone's swipe knows that it may not take the page away.
+  usePreventRemove(when, () => {})
+  // While a sheet stands aside, its other effects are ended; what was typed into it still has to be asked for.
+  useInsertionEffect(() => {
     if (!when) return
     const guard = { screen, instead: ask, survivesClosing }
-    own.current = guard
     guards.add(guard)
-    return () => void guards.delete(guard)
+    const stops = [
+      () => guards.delete(guard),
+      navigation.addListener('beforeRemove', event => {
+        event.preventDefault()
+        // Several forms of a page may hold something: one question does for all, and one step back is enough.
+        if (guard !== guardsOf(screen).at(-1)) return
+        const goOn = () => navigation.dispatch(event.data.action)
+        if (isGoingOnPurpose()) return goOn()
+        // A step back means the screen in front, which may be another one by the time of the answer.
+        const wasInFront = navigation.isFocused()
+        ask(() => (!wasInFront || navigation.isFocused()) && goOn())
+      }),
+      survivesClosing ? () => {} : askBeforeClosing(),
+    ]
+    return () => {
+      for (const stop of stops) stop()
+    }
   }, [when, screen])
-  const asks = when && !survivesClosing
-  useEffect(() => (asks ? askBeforeClosing() : undefined), [asks])
 }
 
 /** For ways that leave what is shown without leaving the screen: `askFirst(() => setId(next))` asks as leaving does. */

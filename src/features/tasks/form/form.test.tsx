@@ -1,6 +1,6 @@
 import { screen } from '@testing-library/dom'
 import { failureTexts } from '@/core/load/result'
-import { goBack, open } from '@/navigation/navigate'
+import { goBack, navigation, open } from '@/navigation/navigate'
 import { uploadOperations } from '@/services/ic/upload'
 import { VelmoraTask } from '@/services/tasks'
 import { setMood } from '../../../../sandbox/moods'
@@ -8,6 +8,7 @@ import { tasks } from '../../../../sandbox/tasks/work/records'
 import {
   chooseFiles,
   failNext,
+  holdNext,
   loseNext,
   openScreen,
   press,
@@ -231,6 +232,24 @@ test('the parent follows its children, and a name typed just before leaving is s
   await press('Xác nhận')
   expect(screen.getByText('Đo diện tích từng khu vực')).toBeVisible()
   expect(screen.queryByText('In A3')).toBeNull()
+})
+
+test('whoever leaves without waiting for a slow save stays where they went', async () => {
+  await openScreen('SupportInfo', undefined, { as: 'Bình' })
+  open('AutoLockScreen')
+  open('TaskDetailScreen', task)
+  await settled()
+  await press('Mô tả công việc')
+  await type('Thêm mô tả công việc', 'Hai bản')
+  const arrive = holdNext(VelmoraTask.updateTaskInfo)
+  goBack()
+  await settled()
+  goBack()
+  await settled()
+  await press('Thoát')
+  expect(navigation.getCurrentRoute()?.name).toBe('AutoLockScreen')
+  await arrive()
+  expect(navigation.getCurrentRoute()?.name).toBe('AutoLockScreen')
 })
 
 test('a child that was deleted although the answer got lost is gone from its parent, too', async () => {
