@@ -1,5 +1,8 @@
+import type { ReactNode } from 'react'
 import { AppRegistry, Platform } from 'react-native'
 import { PickerWheelMonth } from '@/kit/dates/ranges/PickerWheelMonth'
+import { TimePicker } from '@/kit/dates/TimePicker'
+import { WheelCalendar } from '@/kit/dates/WheelCalendar'
 import { settled } from '../application'
 import { renderer, send, type View, views } from './display'
 import { press } from './phone'
@@ -33,4 +36,24 @@ test('a month stays when the earlier ones of its year come in above it', async (
     [2026, 'year'],
   ])
   jest.restoreAllMocks()
+})
+
+test.each<[string, (hear: (...heard: unknown[]) => void) => ReactNode, unknown[]]>([
+  ['hour and minute', hear => <TimePicker value="08:00" onChange={hear} />, ['01:01']],
+  [
+    'month and year',
+    hear => <WheelCalendar isHideDay value="05/03/2000" onChange={hear} reach={[0, 0]} />,
+    ['05/02/2001'],
+  ],
+])('%s stay together when their wheels run out at the same time', async (_, wheels, last) => {
+  const hear = jest.fn()
+  AppRegistry.registerComponent('two', () => () => wheels(hear))
+  AppRegistry.runApplication('two', { rootTag: 1, initialProps: {} } as never)
+  await settled()
+  // The phone tells of both before anything is drawn anew.
+  for (const list of views().filter(({ name }) => name === 'RCTScrollView')) {
+    send(list, 'topScroll', { contentOffset: { x: 0, y: Number(rowsOf(list)[0]!.props.height) } })
+  }
+  await settled()
+  expect(hear).toHaveBeenLastCalledWith(...last)
 })

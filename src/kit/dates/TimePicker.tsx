@@ -1,3 +1,4 @@
+import { useRef } from 'react'
 import { getValue2Digit } from '@/core/time/calendarTexts'
 import { dayjs } from '@/core/time/day'
 import { useFollowed } from '../useFollowed'
@@ -26,14 +27,19 @@ export function TimePicker({ value, onChange, min = '00:00', minuteStep = 1, loo
   )
   const [hour = 0, minute = 0] = time.split(':').map(Number)
   const [minHour = 0, minMinute = 0] = min.split(':').map(Number)
-  const turn = (...parts: [hour: number, minute: number]) => {
-    const next = notBefore(parts.map(getValue2Digit).join(':'))
+  const newest = useRef(time)
+  newest.current = time
+  const turn = (place: 0 | 1, value: number) => {
+    const parts = newest.current.split(':')
+    parts[place] = getValue2Digit(value)
+    const next = notBefore(parts.join(':'))
+    newest.current = next
     setTime(next)
     onChange?.(next)
   }
   return (
     <Wheels look={look}>
-      <Wheel look={look} label="Giờ" items={rows(minHour, 24)} value={hour} onChange={next => turn(next, minute)} />
+      <Wheel look={look} label="Giờ" items={rows(minHour, 24)} value={hour} onChange={next => turn(0, next)} />
       <Wheel
         // Android would turn a wheel that gets more rows before they are there, and stop at the old last one.
         key={String(hour === minHour)}
@@ -43,7 +49,7 @@ export function TimePicker({ value, onChange, min = '00:00', minuteStep = 1, loo
           one => one.value % minuteStep === 0 || one.value === minute,
         )}
         value={minute}
-        onChange={next => turn(hour, next)}
+        onChange={next => turn(1, next)}
       />
     </Wheels>
   )

@@ -46,7 +46,7 @@ type WheelProps = {
   items: readonly { label: string; value: number }[]
   /** One that isn't offered counts as the first. */
   value: number
-  /** Hears of every row that passes the band. */
+  /** Hears of every row that passes the band. On phones two wheels may tell of theirs before either is drawn. */
   onChange: (value: number) => void
 }
 

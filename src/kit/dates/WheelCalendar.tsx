@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { useRef, useState } from 'react'
 import { dayjs } from '@/core/time/day'
 import { useFollowed } from '../useFollowed'
 import { Wheel, type WheelLook, Wheels } from './Wheel'
@@ -42,9 +42,12 @@ export function WheelCalendar({
     rows(Math.min(date.year, dayjs().year() - back), Math.max(date.year, dayjs().year() + ahead), 4),
   )
 
+  const newest = useRef(date)
+  newest.current = date
   const turn = (part: Partial<typeof date>) => {
-    const next = { ...date, ...part }
+    const next = { ...newest.current, ...part }
     next.day = Math.min(next.day, daysOf(next.year, next.month))
+    newest.current = next
     setDate(next)
     onChange?.([formatString(next.day, 2), formatString(next.month, 2), formatString(next.year, 4)].join('/'))
   }

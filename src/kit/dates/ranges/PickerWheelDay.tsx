@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { getValue2Digit } from '@/core/time/calendarTexts'
 import { dayjs } from '@/core/time/day'
 import { settingApp } from '../../settingApp'
@@ -33,6 +33,8 @@ export const dateWheels = (shown: Column[]) =>
       day: Number(valueDay) || 1,
     }
     const [date, setDate] = useState(() => allowed(given, limits))
+    const newest = useRef(date)
+    newest.current = date
     const report = (next: DateParts, old: DateParts) => {
       for (const column of shown) if (next[column] !== old[column]) onChange?.(next[column], column)
     }
@@ -51,9 +53,11 @@ export const dateWheels = (shown: Column[]) =>
             items={values[column].map(value => ({ value, label: columns[column].text(value) }))}
             value={date[column]}
             onChange={value => {
-              const next = allowed({ ...date, [column]: value }, limits)
+              const old = newest.current
+              const next = allowed({ ...old, [column]: value }, limits)
+              newest.current = next
               setDate(next)
-              report(next, date)
+              report(next, old)
             }}
           />
         ))}
