@@ -1,21 +1,25 @@
-import ExpoLocalization from 'expo-localization/build/ExpoLocalization'
+import { getCalendars } from 'expo-localization'
 import { DeviceEventEmitter, Dimensions, type ScaledSize } from 'react-native'
 import { askBeforeClosing } from '@/core/device/screen/pageClosing'
 import { setMood } from '../../sandbox'
 import { go, openScreen } from './phone'
 
+jest.mock('expo-localization', () => ({
+  ...jest.requireActual('expo-localization'),
+  getCalendars: jest.fn(() => [{ timeZone: 'Asia/Ho_Chi_Minh' }]),
+}))
+
 const restart = jest.fn()
-const [calendar] = ExpoLocalization.getCalendars()
 const start = Dimensions.get('screen')
 const { width, height, scale } = start
 
-type News = { timeZone?: string | null; screen?: ScaledSize; window?: ScaledSize }
+type News = { timeZone?: string; screen?: ScaledSize; window?: ScaledSize }
 
 /** How often the application started anew after people were away, and the phone had this to tell. */
-async function comeBack({ timeZone = calendar.timeZone, screen = start, window = screen }: News) {
+async function comeBack({ timeZone = 'Asia/Ho_Chi_Minh', screen = start, window = screen }: News) {
   restart.mockClear()
   await go('background')
-  jest.spyOn(ExpoLocalization, 'getCalendars').mockReturnValue([{ ...calendar, timeZone }])
+  jest.mocked(getCalendars).mockReturnValue([{ timeZone }] as never)
   // Android first lays out the page.
   setTimeout(() => DeviceEventEmitter.emit('didUpdateDimensions', { screen, window }), 500)
   await go('active')
@@ -30,6 +34,7 @@ beforeAll(async () => {
 test.each([
   ['nothing new', {}, 0],
   ['another time zone', { timeZone: 'Asia/Singapore' }, 1],
+  ['another with the same time', { timeZone: 'Asia/Phnom_Penh' }, 0],
   ['a larger display size', { screen: { ...start, width: width * 0.9, height: height * 0.9, scale: scale / 0.9 } }, 1],
   ['a folded phone', { screen: { ...start, width: width / 2 } }, 1],
   ['a turned phone', { screen: { ...start, width: height, height: width } }, 0],

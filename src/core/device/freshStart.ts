@@ -6,10 +6,13 @@ import { isInSight } from './screen/appVisibility'
 import { isKeptOpen } from './screen/pageClosing'
 import { afterSeen } from './screen/whenInSight'
 
+/** One clock for all of them. Near a border a phone goes from one to the other and back by itself. */
+const neighbours = /^Asia\/(Ho_Chi_Minh|Saigon|Phnom_Penh|Vientiane|Bangkok|Jakarta|Pontianak)$/
+
 /** The time zone and the display, whichever way it is held and however much of it is ours. */
 function surroundings() {
   const { width, height } = Dimensions.get('screen')
-  return [getCalendars()[0].timeZone, Math.min(width, height)].join()
+  return [getCalendars()[0].timeZone?.replace(neighbours, 'UTC+7'), Math.min(width, height)].join()
 }
 const atStart = surroundings()
 
