@@ -1,4 +1,5 @@
 import { useState } from 'react'
+import { toggled } from '../toggled'
 
 /** The ids of the rows that are ticked. They are dropped when `deps` change: give it those of the list. */
 export function useSelection<Id extends string | number = number>(deps: unknown[]) {
@@ -11,7 +12,7 @@ export function useSelection<Id extends string | number = number>(deps: unknown[
   return {
     ids,
     has: (id: Id) => ids.includes(id),
-    toggle: (id: Id) => set(old => (old.includes(id) ? old.filter(one => one !== id) : [...old, id])),
+    toggle: (id: Id) => set(old => toggled(old, id)),
     /** All of them, or those for which a bulk action failed. */
     set,
     clear: () => set([]),

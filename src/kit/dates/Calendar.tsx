@@ -1,6 +1,6 @@
 import type { Dayjs } from 'dayjs'
 import { useState } from 'react'
-import { Animated, StyleSheet, View } from 'react-native'
+import { Animated, Platform, StyleSheet, View } from 'react-native'
 import { dayjs } from '@/core/time/day'
 import { Pressable } from '../buttons/Pressable'
 import { Icon } from '../icons/Icon'
@@ -26,6 +26,12 @@ const usualLooks: DayLooks = {
   'current-selected': { box: { backgroundColor: colors.blue70 }, text: { color: labels.white, fontWeight: '500' } },
   disabled: { box: { opacity: 0.5 }, text: { color: labels.disabled } },
 }
+
+/**
+ * On phones a touch on a closed day would go to the sheet around the calendar, and the calendar would never hear of the
+ * swipe that follows.
+ */
+const touched = Platform.OS !== 'web' && { onStartShouldSetResponder: () => true }
 
 type CalendarProps = {
   /** All days are texts "YYYY-MM-DD". */
@@ -64,7 +70,7 @@ export function Calendar({
     page: month.format('YYYY-MM'),
     isFirst: disableChangeMonth,
     isLast: disableChangeMonth,
-    onTurn: by => setMonth(month.add(by, 'month')),
+    onTurn: by => setMonth(old => old.add(by, 'month')),
   })
 
   const today = useToday()
@@ -95,8 +101,16 @@ export function Calendar({
         </Pressable>
         {!disableChangeMonth && !isChoosingMonth && (
           <View style={commonStyle.rowCenter}>
-            <BarButton icon="chevron_left" aria-label="Tháng trước" onPress={() => setMonth(month.add(-1, 'month'))} />
-            <BarButton icon="chevron_right" aria-label="Tháng sau" onPress={() => setMonth(month.add(1, 'month'))} />
+            <BarButton
+              icon="chevron_left"
+              aria-label="Tháng trước"
+              onPress={() => setMonth(old => old.add(-1, 'month'))}
+            />
+            <BarButton
+              icon="chevron_right"
+              aria-label="Tháng sau"
+              onPress={() => setMonth(old => old.add(1, 'month'))}
+            />
           </View>
         )}
       </View>
@@ -109,7 +123,7 @@ export function Calendar({
         />
       ) : (
         <View {...handlers} style={styles.days}>
-          <Animated.View style={[slide, isHeld && styles.held]}>
+          <Animated.View {...touched} style={[slide, isHeld && styles.held]}>
             <MonthGrid month={month} lookOf={lookOf} onPress={day => onChange?.(day)} />
           </Animated.View>
         </View>

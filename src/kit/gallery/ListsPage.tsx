@@ -2,6 +2,7 @@ import { useState } from 'react'
 import { View } from 'react-native'
 import { usePagedList } from '@/core/load/usePagedList'
 import { searchASCII } from '@/core/text/foldText'
+import { toggled } from '@/core/toggled'
 import { Button } from '../buttons/Button'
 import { CornerButton, cornerSpace } from '../buttons/CornerButton'
 import { ChoiceMark } from '../fields/ChoiceMark'
@@ -49,7 +50,7 @@ export default function ListsPage() {
   const [tab, setTab] = useState<Tab>('waiting')
   const [chosen, setChosen] = useState([0, 1])
   const list = usePagedList(page => ask(tab, query, page), [tab, query])
-  const toggle = (id: number) => setChosen(old => (old.includes(id) ? old.filter(one => one !== id) : [...old, id]))
+  const toggle = (id: number) => setChosen(old => toggled(old, id))
   return (
     <Screen
       title="Duyệt nghỉ phép"

@@ -1,4 +1,5 @@
 import { type ComponentProps, type Ref, useImperativeHandle, useRef, useState } from 'react'
+import { toggled } from '@/core/toggled'
 import { Button } from '../buttons/Button'
 import { Selections } from '../fields/Selections'
 import type { SelectItem } from '../fields/selectItem'
@@ -46,13 +47,14 @@ export function TagPicker<Item extends PickedTag>({
   const [search, setSearch] = useState('')
   const carried = JSON.stringify(chosen)
   const [draft, setDraft] = useState<{ from: string; ticked: Item[] }>()
-  const ticked = draft?.from === carried ? draft.ticked : chosen
+  const tickedIn = (one: typeof draft) => (one?.from === carried ? one.ticked : chosen)
+  const ticked = tickedIn(draft)
 
-  const tick = (tag: Item) => {
-    const others = ticked.filter(({ id }) => id !== tag.id)
-    const next = !rest.multiple ? [tag] : others.length < ticked.length ? others : [...ticked, tag]
-    setDraft({ from: carried, ticked: next })
-  }
+  const tick = (tag: Item) =>
+    setDraft(old => ({
+      from: carried,
+      ticked: rest.multiple ? toggled(tickedIn(old), tag, (one, other) => one.id === other.id) : [tag],
+    }))
   const close = () => {
     sheet.current?.onHide()
     setSearch('')

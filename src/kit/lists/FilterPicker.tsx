@@ -4,6 +4,7 @@ import { usePagedList } from '@/core/load/usePagedList'
 import { ToastShow } from '@/core/messages/toast'
 import { searchASCII } from '@/core/text/foldText'
 import { dayjs } from '@/core/time/day'
+import { toggled } from '@/core/toggled'
 import { goBack } from '@/navigation/navigate'
 import { Pressable } from '../buttons/Pressable'
 import { DateField } from '../dates/DateField'
@@ -121,8 +122,11 @@ function ValuePicker(props: PickerProps<Exclude<FilterLine, { isPeriod: true }>>
   const listsChosen = line.listsChosen && !query && (!!marked || wasSearched)
 
   const toggle = (item: FilterChoice) => {
-    if (isAmong(chosen, item)) setMarked(chosen.filter(one => keyOf(one) !== keyOf(item)))
-    else setMarked(line.isSingle ? [item] : (line.settle?.([...chosen, item]) ?? [...chosen, item]))
+    setMarked((old = listCheck) => {
+      const next = toggled(old, item, isSame)
+      if (next.length < old.length) return next
+      return line.isSingle ? [item] : (line.settle?.(next) ?? next)
+    })
     if (line.listsChosen) setQuery('')
   }
   const search = (text: string) => {
@@ -187,8 +191,8 @@ function ValuePicker(props: PickerProps<Exclude<FilterLine, { isPeriod: true }>>
   )
 }
 
-const isAmong = (items: FilterChoice[] | undefined, item: FilterChoice) =>
-  !!items?.some(one => keyOf(one) === keyOf(item))
+const isSame = (one: FilterChoice, other: FilterChoice) => keyOf(one) === keyOf(other)
+const isAmong = (items: FilterChoice[] | undefined, item: FilterChoice) => !!items?.some(one => isSame(one, item))
 
 const styles = StyleSheet.create({
   days: { padding: 16, paddingTop: 12 },

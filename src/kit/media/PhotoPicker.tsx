@@ -17,6 +17,7 @@ import { useAction } from '@/core/load/useAction'
 import { useLoad } from '@/core/load/useLoad'
 import { usePagedList } from '@/core/load/usePagedList'
 import { ToastShow } from '@/core/messages/toast'
+import { toggled } from '@/core/toggled'
 import { Button } from '../buttons/Button'
 import { Pressable } from '../buttons/Pressable'
 import { InAppCamera } from '../camera/InAppCamera'
@@ -101,8 +102,7 @@ export function PhotoPicker(props: PhotoPickerProps) {
   )
   const toggle = (item: MediaItem) => {
     if (!isMultiple) return finish([item])
-    const rest = choice.filter(other => !isSame(other, item))
-    setChoice(rest.length < choice.length ? rest : [...choice, item])
+    setChoice(old => toggled(old, item, isSame))
   }
   // Always the same function, so that a tap draws one cell and not all of them.
   const latest = useRef(toggle)

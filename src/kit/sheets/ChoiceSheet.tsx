@@ -3,6 +3,7 @@ import { FlatList, ScrollView, StyleSheet } from 'react-native'
 import type { Load } from '@/core/load/useLoad'
 import type { PagedRows } from '@/core/load/usePagedList'
 import { searchASCII } from '@/core/text/foldText'
+import { toggled } from '@/core/toggled'
 import { Button } from '../buttons/Button'
 import { type Choice, ChoiceRow } from '../fields/ChoiceRow'
 import { ListEnd } from '../lists/ListEnd'
@@ -191,7 +192,7 @@ function Several<Item extends Choice>({ chosen, onChoose, onClose, renderTop, ..
         {...list}
         type="checkbox"
         isChosen={isChosen}
-        onPress={item => setMarked(isChosen(item) ? marked.filter(one => !isSame(one, item)) : [...marked, item])}
+        onPress={item => setMarked(old => toggled(old, item, isSame))}
       >
         {renderTop ? renderTop(marked) : list.children}
       </Choices>

@@ -4,6 +4,7 @@ import { dataOf } from '@/core/load/result'
 import { useLoad } from '@/core/load/useLoad'
 import { ToastShow } from '@/core/messages/toast'
 import { setupTime } from '@/core/time/shiftHours'
+import { toggled } from '@/core/toggled'
 import { Button } from '@/kit/buttons/Button'
 import { Chip } from '@/kit/labels/Chip'
 import { PagedList } from '@/kit/lists/PagedList'
@@ -50,8 +51,7 @@ export default function ApprovedWork() {
     setChosen(chosenIn(next))
   }
   const openFilter = () => open('FilterScreenWork', { condition, onApply })
-  const toggle = (date: string) =>
-    setOpenDates(dates => (dates.includes(date) ? dates.filter(one => one !== date) : [...dates, date]))
+  const toggle = (date: string) => setOpenDates(dates => toggled(dates, date))
   const approveByCondition = () =>
     condition.employeeIds
       ? ToastShow('error', 'Không thể duyệt theo điều kiện cho một nhân viên. Vui lòng bỏ lọc nhân viên.')

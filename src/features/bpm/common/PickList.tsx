@@ -3,6 +3,7 @@ import { FlatList, StyleSheet, View } from 'react-native'
 import { useKeyboard } from '@/core/device/screen/useKeyboard'
 import type { Load } from '@/core/load/useLoad'
 import type { PagedRows } from '@/core/load/usePagedList'
+import { toggled } from '@/core/toggled'
 import { useNoSecondTap } from '@/kit/buttons/useNoSecondTap'
 import { ListEnd } from '@/kit/lists/ListEnd'
 import { RowPlaceholders } from '@/kit/lists/RowPlaceholders'
@@ -17,7 +18,8 @@ type Item = { id: string | number; name: string; isHeading?: boolean }
 type PickListProps<Row> = {
   offered: Row[]
   chosen: Row[]
-  onChange: (chosen: Row[]) => void
+  /** Takes the setter of a `useState`: two quick taps may come before the first is drawn. */
+  onChange: (change: (chosen: Row[]) => Row[]) => void
   load?: Load<unknown> | PagedRows<unknown>
   isSearching: boolean
   /** With it the chosen ones stand in a block of their own, and this heads the list under them. */
@@ -28,6 +30,7 @@ type PickListProps<Row> = {
 }
 
 const idOf = ({ id }: Item) => String(id)
+const isSame = (one: Item, other: Item) => idOf(one) === idOf(other)
 
 /** The rows that aren't among the others. Both may be thousands. */
 export function withoutThose<Row extends Item>(rows: Row[], others: Item[]) {
@@ -52,8 +55,8 @@ export function PickList<Row extends Item>(props: PickListProps<Row>) {
 
   function draw({ item }: { item: Row }) {
     if (item.isHeading) return <Text role="heading" style={[styles.heading, styles.group]} text={item.name} />
-    const isChosen = chosen.some(one => idOf(one) === idOf(item))
-    const toggle = () => onChange(isChosen ? withoutThose(chosen, [item]) : [...chosen, item])
+    const isChosen = chosen.some(one => isSame(one, item))
+    const toggle = () => onChange(old => toggled(old, item, isSame))
     return (
       <OfferRow several isChosen={isChosen} onPress={toggle}>
         {renderItem(item)}

@@ -11,6 +11,7 @@ import {
   useState,
 } from 'react'
 import { type ScrollViewInstance, View, type ViewInstance } from 'react-native'
+import { toggled } from '@/core/toggled'
 import { commonStyle } from '@/kit/tokens'
 import type { FormSection } from '@/services/tavro/control'
 import { EControlType } from '@/services/tavro/enums'
@@ -81,11 +82,7 @@ export function FormSections({ session, ref, scrollRef, note }: FormSectionsProp
               id={section.id}
               note={note?.(section)}
               isExpanded={!folded.includes(section.id)}
-              onToggle={() =>
-                setFolded(old =>
-                  old.includes(section.id) ? old.filter(id => id !== section.id) : [...old, section.id],
-                )
-              }
+              onToggle={() => setFolded(old => toggled(old, section.id))}
             >
               {cells.slice(0, count - start).map(({ id, type }, index) => (
                 <Fragment key={id}>

@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { formatDate } from '@/core/time/formatTime'
+import { toggled } from '@/core/toggled'
 import { Button } from '@/kit/buttons/Button'
 import { ChoiceRow } from '@/kit/fields/ChoiceRow'
 import { Input } from '@/kit/fields/Input'
@@ -66,7 +67,7 @@ function RoundPicker({ session, handling: { sheet, close, rounds } }: Props) {
             item={{ id, name, description: toFill.length ? `Cần nhập: ${toFill.join(', ')}` : undefined }}
             isChosen={chosen.includes(id)}
             isLast={index === rounds.length - 1}
-            onPress={() => setChanged(chosen.includes(id) ? chosen.filter(other => other !== id) : [...chosen, id])}
+            onPress={() => setChanged((old = session.selectedActionIds) => toggled(old, id))}
           />
         )
       })}

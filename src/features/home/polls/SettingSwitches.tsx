@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native'
+import { toggled } from '@/core/toggled'
 import { Toggles } from '@/kit/fields/Toggles'
 import { Text } from '@/kit/text/Text'
 import { borderRadius, colors, commonStyle } from '@/kit/tokens'
@@ -10,7 +11,10 @@ const names: Record<PollSetting, string> = {
   IsMultipleOptions: 'Được chọn nhiều lựa chọn',
 }
 
-type SettingSwitchesProps = { settings: PollSetting[]; onChange: (settings: PollSetting[]) => void }
+type SettingSwitchesProps = {
+  settings: PollSetting[]
+  onChange: (change: (settings: PollSetting[]) => PollSetting[]) => void
+}
 
 export const SettingSwitches = ({ settings, onChange }: SettingSwitchesProps) => (
   <View style={styles.card}>
@@ -20,7 +24,7 @@ export const SettingSwitches = ({ settings, onChange }: SettingSwitchesProps) =>
         <Toggles
           aria-label={names[setting]}
           active={settings.includes(setting)}
-          onChange={isOn => onChange(isOn ? [...settings, setting] : settings.filter(one => one !== setting))}
+          onChange={() => onChange(old => toggled(old, setting))}
         />
       </View>
     ))}

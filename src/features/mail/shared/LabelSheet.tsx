@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import { ActivityIndicator, ScrollView } from 'react-native'
 import { useAction } from '@/core/load/useAction'
+import { toggled } from '@/core/toggled'
 import { Button } from '@/kit/buttons/Button'
 import { ChoiceRow } from '@/kit/fields/ChoiceRow'
 import { AskBeforeClosing } from '@/kit/sheets/AskBeforeClosing'
@@ -16,6 +17,8 @@ import { type KnownRow, tellInfo } from './mailActions'
 import { useLabels } from './useLabels'
 
 type LabelSheetProps = { isOpen: boolean; onClose: () => void; rows: KnownRow[]; onDone?: () => void }
+
+const isSame = (one: MailLabel, other: MailLabel) => one.id === other.id
 
 /** Puts labels on mails and takes them off. Each changed row is told through `infoMail`. */
 export const LabelSheet = ({ isOpen, ...props }: LabelSheetProps) => (
@@ -40,9 +43,6 @@ function Labels({ rows, onClose, onDone }: Omit<LabelSheetProps, 'isOpen'>) {
       onDone?.()
     },
   })
-  const isTicked = (label: MailLabel) => ticked.some(({ id }) => id === label.id)
-  const toggle = (label: MailLabel) =>
-    setTicked(isTicked(label) ? ticked.filter(({ id }) => id !== label.id) : [...ticked, label])
   return (
     <>
       <AskBeforeClosing when={changes.labelDelete.length > 0 || ticked.length > shared.length} />
@@ -55,9 +55,9 @@ function Labels({ rows, onClose, onDone }: Omit<LabelSheetProps, 'isOpen'>) {
                   key={label.id}
                   type="checkbox"
                   item={{ id: label.id, name: label.label || '--' }}
-                  isChosen={isTicked(label)}
+                  isChosen={ticked.some(one => isSame(one, label))}
                   isLast={index === all.length - 1}
-                  onPress={() => toggle(label)}
+                  onPress={() => setTicked(old => toggled(old, label, isSame))}
                 />
               ))
             ) : (

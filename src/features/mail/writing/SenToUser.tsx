@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react'
 import { Platform, StyleSheet, type TextInputInstance, View } from 'react-native'
 import { ToastShow } from '@/core/messages/toast'
+import { toggled } from '@/core/toggled'
 import { Pressable } from '@/kit/buttons/Pressable'
 import { NoSecondTap } from '@/kit/buttons/useNoSecondTap'
 import { Input } from '@/kit/fields/Input'
@@ -14,7 +15,7 @@ import { open } from '@/navigation/navigate'
 import type { SearchEntity } from '@/services/hr/structure'
 import type { MailOrgSetting } from '@/services/ic/mailSending'
 import { RecipientResults } from './RecipientResults'
-import { fromTree, type PickedRecipient, toggled, withAdded } from './recipients'
+import { fromTree, isSameRecipient, type PickedRecipient, withAdded } from './recipients'
 
 type SenToUserProps = {
   title: string
@@ -49,7 +50,7 @@ export function SenToUser({ title, list, onChange, search, onSearch, onTyping, s
   }
 
   const check_PushItem = (entry: PickedRecipient) => {
-    onChange(toggled(list, entry))
+    onChange(toggled(list, entry, isSameRecipient))
     write('')
     flush()
     if (!entry.isOutside) input.current?.focus()

@@ -73,14 +73,11 @@ export function fromTree({ type, name, zeniId, email, departmentId, jobtitleId }
 
 export const checkListUser = (list: PickedRecipient[]) => list.flatMap(entry => entry.parties)
 
-const holds = (list: PickedRecipient[], entry: PickedRecipient) => list.some(({ key }) => key === entry.key)
-
-export const toggled = (list: PickedRecipient[], entry: PickedRecipient) =>
-  holds(list, entry) ? list.filter(({ key }) => key !== entry.key) : [...list, entry]
+export const isSameRecipient = (one: PickedRecipient, other: PickedRecipient) => one.key === other.key
 
 export const withAdded = (list: PickedRecipient[], entries: PickedRecipient[]) => [
   ...list,
-  ...entries.filter(entry => !holds(list, entry)),
+  ...entries.filter(entry => !list.some(one => isSameRecipient(one, entry))),
 ]
 
 /** A typed address, completed with each allowed domain that begins as its own does. */

@@ -1,6 +1,7 @@
+import { toggled } from '@/core/toggled'
 import type { MailMessage } from '@/services/ic/mail'
 import { settupMail_Reply, withForwarded, withoutForwarded } from './prefill'
-import { checkListUser, fromAddress, fromContact, offeredAddresses, toggled } from './recipients'
+import { checkListUser, fromAddress, fromContact, isSameRecipient, offeredAddresses } from './recipients'
 import { checkErrorMess } from './refusal'
 
 const person = (id: number, name: string) => ({ type: 4, id, name })
@@ -44,7 +45,7 @@ test('a group of contacts goes out as its members', () => {
 
 test('of two outside addresses the one that is picked again leaves', () => {
   const [first, second] = [fromAddress('a@x.vn'), fromAddress('b@x.vn')]
-  expect(toggled([first, second], fromAddress('b@x.vn'))).toEqual([first])
+  expect(toggled([first, second], fromAddress('b@x.vn'), isSameRecipient)).toEqual([first])
 })
 
 test.each([

@@ -5,6 +5,7 @@ import { isSameId } from '@/core/isSameId'
 import { useAction } from '@/core/load/useAction'
 import { useLoad } from '@/core/load/useLoad'
 import { ToastShow } from '@/core/messages/toast'
+import { toggled } from '@/core/toggled'
 import { Button } from '@/kit/buttons/Button'
 import { Icon } from '@/kit/icons/Icon'
 import { SvgCP } from '@/kit/icons/sets/SvgCP'
@@ -34,7 +35,6 @@ import {
   onceEach,
   shownName,
   TypeIC,
-  without,
 } from './members'
 
 export default function AddEmployList({ route }: ScreenProps<'AddEmployList'>) {
@@ -68,7 +68,7 @@ export default function AddEmployList({ route }: ScreenProps<'AddEmployList'>) {
   )
   const addListEmploy = (entry: GroupMemberEntry) => {
     if (!isEmployee(entry)) addAllOf(entry)
-    else setListEmploy(chosen.has(keyOf(entry)) ? without(listEmploy, entry) : [...listEmploy, entry])
+    else setListEmploy(old => toggled(old, entry, (one, other) => keyOf(one) === keyOf(other)))
   }
   const addUser = useAction(VelmoraIc.addMember, {
     success: 'Đã thêm thành viên vào nhóm',

@@ -6,6 +6,7 @@ import { useLoad } from '@/core/load/useLoad'
 import { usePagedList } from '@/core/load/usePagedList'
 import { searchASCII } from '@/core/text/foldText'
 import { SerializeParam } from '@/core/text/query'
+import { toggled } from '@/core/toggled'
 import { useNoSecondTap } from '@/kit/buttons/useNoSecondTap'
 import { type Choice, ChoiceRow } from '@/kit/fields/ChoiceRow'
 import { PagedList } from '@/kit/lists/PagedList'
@@ -21,6 +22,8 @@ import { VelmoraHr } from '@/services/hr'
 import { departmentStaffOperations } from '@/services/hr/departmentStaff'
 import { orSay } from './refusal'
 
+const isSame = (one: Choice, other: Choice) => isSameId(one.id, other.id)
+
 /** Several followers, employees or departments. Only "Xong" hands them back. */
 export default function ModalScreen({ route }: ScreenProps<'ModalDataEmpScreen' | 'ModalChildrenFilter'>) {
   const { newTitle, type, dataChosen, departmentId, onChoose } = route.params
@@ -28,9 +31,9 @@ export default function ModalScreen({ route }: ScreenProps<'ModalDataEmpScreen' 
   const [query, setQuery] = useState('')
   useNoSecondTap(query)
   const isChanged = String(chosen.map(({ id }) => id)) !== String(dataChosen.map(({ id }) => id))
-  const isChosen = (entry: Choice) => chosen.some(({ id }) => isSameId(id, entry.id))
+  const isChosen = (entry: Choice) => chosen.some(one => isSame(one, entry))
   function handleChooseInfo(entry: Choice) {
-    setChosen(isChosen(entry) ? chosen.filter(({ id }) => !isSameId(id, entry.id)) : [...chosen, entry])
+    setChosen(old => toggled(old, entry, isSame))
     if (type !== 'followers') return
     Keyboard.dismiss()
     setQuery('')

@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { toggled } from '@/core/toggled'
 import { Pressable } from '@/kit/buttons/Pressable'
 import { Icon } from '@/kit/icons/Icon'
 import { Text } from '@/kit/text/Text'
@@ -28,7 +29,7 @@ export function MultiIncIdentItem(props: MultiIncIdentItemProps) {
   const [opened, setOpened] = useState<Id[]>([])
   const toggle = (id: Id) => {
     moveAlong(300)
-    setOpened(opened.includes(id) ? opened.filter(one => one !== id) : [...opened, id])
+    setOpened(old => toggled(old, id))
   }
   return (
     <>

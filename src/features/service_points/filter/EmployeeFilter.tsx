@@ -2,6 +2,7 @@ import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { isSameId } from '@/core/isSameId'
 import { usePagedList } from '@/core/load/usePagedList'
+import { toggled } from '@/core/toggled'
 import { Button } from '@/kit/buttons/Button'
 import { ChoiceRow } from '@/kit/fields/ChoiceRow'
 import { PagedList } from '@/kit/lists/PagedList'
@@ -21,13 +22,15 @@ import type { ChosenPerson } from '../shared/filters'
 
 const idsOf = (people: ChosenPerson[] = []) => people.map(({ zeniId }) => zeniId).join()
 
+const isSame = (one: ChosenPerson, other: ChosenPerson) => isSameId(one.zeniId, other.zeniId)
+const holds = (people: ChosenPerson[], person: ChosenPerson) => people.some(one => isSame(one, person))
+
 /** Several employees of the company. Whoever is chosen stays so through a search. */
 export default function EmployeeFilter({ route: { params } }: ScreenProps<'EmployeeFilter'>) {
   const [query, setQuery] = useState('')
   const [chosen, setChosen] = useState(params?.dataValue ?? [])
   const status = params?.onlyWorking ? EEmployeeWorkingStatus.working : undefined
   const list = usePagedList<EmployeeItem>(page => VelmoraHr.getListEmployee(page, query, status), [query])
-  const holds = (people: EmployeeItem[], { zeniId }: EmployeeItem) => people.some(one => isSameId(one.zeniId, zeniId))
   const isChosen = (person: EmployeeItem) => holds(chosen, person)
   // Nobody without an account grades or is graded.
   const found = list.rows.filter(({ zeniId }) => zeniId)
@@ -37,8 +40,6 @@ export default function EmployeeFilter({ route: { params } }: ScreenProps<'Emplo
     ...first.map(person => found.find(one => isSameId(one.zeniId, person.zeniId)) ?? person),
     ...found.filter(person => !holds(first, person)),
   ]
-  const toggle = (person: EmployeeItem) =>
-    setChosen(isChosen(person) ? chosen.filter(one => !isSameId(one.zeniId, person.zeniId)) : [...chosen, person])
   const submit = () => {
     finish()
     params?.setParams?.(chosen)
@@ -65,7 +66,7 @@ export default function EmployeeFilter({ route: { params } }: ScreenProps<'Emplo
             item={{ id: person.zeniId, name: person.fullName }}
             type="checkbox"
             isChosen={isChosen(person)}
-            onPress={() => toggle(person)}
+            onPress={() => setChosen(old => toggled(old, person, isSame))}
           >
             <View style={styles.person}>
               <Avatar size={36} name={person.fullName} picture={getAvatar(person.zeniId, 'small')} />

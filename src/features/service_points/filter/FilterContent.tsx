@@ -2,6 +2,7 @@ import { useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useLoad } from '@/core/load/useLoad'
 import { searchASCII } from '@/core/text/foldText'
+import { toggled } from '@/core/toggled'
 import { Button } from '@/kit/buttons/Button'
 import { Pressable } from '@/kit/buttons/Pressable'
 import { ChoiceRow } from '@/kit/fields/ChoiceRow'
@@ -52,7 +53,7 @@ function Choices(params: Routes['FilterContent']) {
   }
   const press = (entry: FilterEntry) => {
     if (!isMultiple) return submit([entry])
-    setChosen(isChosen(entry) ? chosen.filter(one => keyOfEntry(one) !== keyOfEntry(entry)) : [...chosen, entry])
+    setChosen(old => toggled(old, entry, (one, other) => keyOfEntry(one) === keyOfEntry(other)))
   }
   const isAll = !!shown?.length && shown.every(isChosen)
   /** What a search hides stays as it is. */

@@ -1,4 +1,5 @@
 import { isSameId } from '@/core/isSameId'
+import { toggled } from '@/core/toggled'
 import { EViolatorType } from '@/services/tasks/servicePoints/codes'
 import type { IssueViolator, Violation } from '@/services/tasks/servicePoints/issue'
 
@@ -21,17 +22,15 @@ export function changeViolators(now: Violation, change: ViolatorChange): Violati
   if (!('picked' in change)) return { ...now, ...change }
   const { picked, isManyViolator } = change
   if (now.violatorType === EViolatorType.OutCompany) return now
-  const violators = isManyViolator && !Array.isArray(picked) ? toggled(now.violators ?? [], picked) : [picked].flat()
+  const violators =
+    isManyViolator && !Array.isArray(picked) ? toggled(now.violators ?? [], picked, isSame) : [picked].flat()
   const violatorIds = violators.map(({ zeniId }) => zeniId)
   // Until somebody chooses where to look, it is in the store.
   const violatorType = now.violatorType || EViolatorType.InStore
   return { ...now, violatorType, violators, violatorIds, causedById: isManyViolator ? now.causedById : violatorIds[0] }
 }
 
-function toggled(people: IssueViolator[], person: IssueViolator) {
-  const rest = people.filter(({ zeniId }) => !isSameId(zeniId, person.zeniId))
-  return rest.length < people.length ? rest : [...people, person]
-}
+const isSame = (one: IssueViolator, other: IssueViolator) => isSameId(one.zeniId, other.zeniId)
 
 export const hasViolator = ({ violatorIds, causedById, nameEmployeeViolate }: Violation) =>
   !!violatorIds?.length || !!causedById || !!nameEmployeeViolate?.trim()

@@ -3,6 +3,7 @@ import { useLoad } from '@/core/load/useLoad'
 import { usePagedList } from '@/core/load/usePagedList'
 import { searchASCII } from '@/core/text/foldText'
 import { SerializeParam } from '@/core/text/query'
+import { toggled } from '@/core/toggled'
 import { Button } from '@/kit/buttons/Button'
 import { AskBeforeLeaving } from '@/kit/page/AskBeforeLeaving'
 import { Screen } from '@/kit/page/Screen'
@@ -16,7 +17,7 @@ import type { TaskPerson } from '@/services/tasks/task'
 import { ProjectChoiceRow, StaffRow } from '../common/Items'
 import { ListWithSearch } from '../common/ListWithSearch'
 import type { StaffPick } from './feature'
-import { idsOf, isAmong, others } from './people'
+import { idsOf, isAmong, isSamePerson } from './people'
 
 /** Picks a task's assignee, approver, followers or project. */
 export default function StaffListScreen({ route: { params } }: ScreenProps<'StaffListScreen'>) {
@@ -45,7 +46,7 @@ function Followers({ params }: Picking<'followers'>) {
       offer={params}
       first={active_item}
       chosen={chosen}
-      onPress={person => setChosen(isAmong(chosen, person) ? others(chosen, person) : [...chosen, person])}
+      onPress={person => setChosen(old => toggled(old, person, isSamePerson))}
       footer={
         <>
           <Button text={chosen.length ? `Chọn ${chosen.length} người` : 'Xong'} onPress={confirm} />

@@ -63,15 +63,15 @@ export function Calendar({
         <Text style={styles.range} text={`${short(range.first)} ${range.second && `- ${short(range.second)}`}`} />
       </View>
       <View style={styles.month}>
-        <Pressable aria-label="Tháng trước" onPress={() => setMonth(month.add(-1, 'month'))}>
+        <Pressable aria-label="Tháng trước" onPress={() => setMonth(old => old.add(-1, 'month'))}>
           {SvgCP.arrowLeftCalendar()}
         </Pressable>
         <Text style={styles.monthName} text={month.format('MMMM - YYYY')} />
-        <Pressable aria-label="Tháng sau" onPress={() => setMonth(month.add(1, 'month'))}>
+        <Pressable aria-label="Tháng sau" onPress={() => setMonth(old => old.add(1, 'month'))}>
           {SvgCP.arrowRightCalendar()}
         </Pressable>
       </View>
-      <MonthGrid month={month} lookOf={rangeLook(range)} onPress={day => setRange(tapDay(range, day))} />
+      <MonthGrid month={month} lookOf={rangeLook(range)} onPress={day => setRange(old => tapDay(old, day))} />
       <View style={styles.buttons}>
         <Pressable onPress={handleClose}>
           <Text style={styles.button} text="Hủy" />

@@ -33,11 +33,11 @@ export function PickerDay({ onChange, minDate }: PickerDayProps) {
         <Day title="Đến ngày" day={range.second} />
       </View>
       <View style={styles.month}>
-        <Pressable aria-label="Tháng trước" onPress={() => setMonth(month.add(-1, 'month'))}>
+        <Pressable aria-label="Tháng trước" onPress={() => setMonth(old => old.add(-1, 'month'))}>
           <Svg_v2.Icon_calendar_previous />
         </Pressable>
         <Text preset="App/Heading/H3" text={month.format('[Tháng] M, YYYY')} />
-        <Pressable aria-label="Tháng sau" onPress={() => setMonth(month.add(1, 'month'))}>
+        <Pressable aria-label="Tháng sau" onPress={() => setMonth(old => old.add(1, 'month'))}>
           <Svg_v2.Icon_calendar_next />
         </Pressable>
       </View>

@@ -1,4 +1,5 @@
 import { useRef } from 'react'
+import { toggled } from '@/core/toggled'
 import { useFollowed } from '@/kit/useFollowed'
 
 type Options<Item> = {
@@ -30,10 +31,8 @@ export function useChoice<Item>({ selected, idOf, onChange }: Options<Item>) {
     marked,
     isChanged: JSON.stringify(chosen) !== JSON.stringify(marked),
     mark,
-    toggle: (item: Item) => {
-      const others = marked.filter(one => idOf(one) !== idOf(item))
-      mark(others.length < marked.length ? others : [...marked, item])
-    },
+    toggle: (item: Item) =>
+      set(old => ({ ...old, marked: toggled(old.marked, item, (one, other) => idOf(one) === idOf(other)) })),
     take,
     /** Even when the field has gone meanwhile: its owner waits for the report. */
     takeLater: (items: Item[]) => {

@@ -47,14 +47,17 @@ export default function WorkList({ route }: ScreenProps<'WorkList'>) {
   // "Hủy" comes where "Duyệt" was, and "Bỏ chọn" in place of "Chọn tất cả".
   useNoSecondTap(isCheckBox ? hasAll : undefined)
 
-  const choose = (keys: string[]) => {
+  const tellCount = (count: number) => showToastChosen(`ĐÃ CHỌN ${count} PHIẾU`)
+  const chooseAll = () => {
+    const keys = hasAll ? [] : [...new Set([...selection.ids, ...offered])]
     selection.set(keys)
-    showToastChosen(`ĐÃ CHỌN ${keys.length} PHIẾU`)
+    tellCount(keys.length)
   }
   const handleAddItem = (entry: WorkMember) => {
     if (isOwn(entry, myId)) return ToastShow('error', 'Bạn không thể duyệt công cho chính mình.')
     const key = keyOf(entry)
-    choose(ticked.has(key) ? selection.ids.filter(other => other !== key) : [...selection.ids, key])
+    selection.toggle(key)
+    tellCount(ticked.size + (ticked.has(key) ? -1 : 1))
   }
   const goList = (item: WorkMember) =>
     item.overTimeCheckIn
@@ -103,11 +106,7 @@ export default function WorkList({ route }: ScreenProps<'WorkList'>) {
             <Text preset="App/Caption/12 - Regular" color={colors.text.tertiary} text={summary} />
           </View>
           {isCheckBox && (
-            <BarText
-              text={hasAll ? 'Bỏ chọn' : 'Chọn tất cả'}
-              disabled={!offered.length}
-              onPress={() => choose(hasAll ? [] : [...new Set([...selection.ids, ...offered])])}
-            />
+            <BarText text={hasAll ? 'Bỏ chọn' : 'Chọn tất cả'} disabled={!offered.length} onPress={chooseAll} />
           )}
         </View>
       }

@@ -44,7 +44,7 @@ export default function TimeWorkingCalendar() {
             selected={selected}
             isMarked={day => !!days[day]?.length}
             onSelect={setSelected}
-            onTurn={weeks => setSelected(addWeeks(selected, weeks))}
+            onTurn={weeks => setSelected(day => addWeeks(day, weeks))}
           />
         </>
       }

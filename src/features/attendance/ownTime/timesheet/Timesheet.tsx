@@ -107,7 +107,7 @@ export default function Timesheet() {
                       state="active"
                       text={option.name}
                       iconSuffix="x_close"
-                      onPress={() => setFilter(filter.filter(one => one !== option))}
+                      onPress={() => setFilter(old => old.filter(one => one !== option))}
                     />
                   ))}
                 </View>

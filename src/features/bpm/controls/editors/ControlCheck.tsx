@@ -7,8 +7,8 @@ import { colors, commonStyle } from '@/kit/tokens'
 import type { ControlOption } from '@/services/tavro/control'
 import { chosenOf } from '../../values/controlData'
 import { Link, Remark } from '../ControlValue'
-import type { FieldProps } from '../field'
-import { holds, inlineList, toggled } from '../options/choices'
+import { type FieldProps, tick } from '../field'
+import { holds, inlineList } from '../options/choices'
 import { useControlOptions } from '../options/useControlOptions'
 import { useSheet } from '../sheets/useSheet'
 import { isMultiple } from '../shownText'
@@ -31,7 +31,7 @@ function CheckList({ field }: FieldProps) {
   useNoSecondTap(chosen.length)
   const { above, below, isLong } = inlineList(rows, chosen, several, variant.checkList)
   const press = (option: ControlOption) => {
-    if (several) field.onChangeValue(toggled(chosen, option))
+    if (several) tick(field, option)
     else if (!holds(chosen, option)) field.onChangeValue(option)
     else if (variant.unticks(control.type)) field.onChangeValue(null)
   }

@@ -6,8 +6,7 @@ import { Icon } from '@/kit/icons/Icon'
 import { Text } from '@/kit/text/Text'
 import { colors, commonStyle } from '@/kit/tokens'
 import { chosenOf } from '../../values/controlData'
-import type { FieldProps } from '../field'
-import { toggled } from '../options/choices'
+import { type FieldProps, tick } from '../field'
 import { useSheet } from '../sheets/useSheet'
 import { shownText } from '../shownText'
 import { ControlSheet } from './ControlSelect'
@@ -35,7 +34,7 @@ export function ControlMultiSelect({ field }: FieldProps) {
                   color={colors.text.secondary}
                   reach={32}
                   aria-label={`Bỏ ${option.text}`}
-                  onPress={() => field.onChangeValue(toggled(chosen, option))}
+                  onPress={() => tick(field, option)}
                 />
               </Chip>
             ))}

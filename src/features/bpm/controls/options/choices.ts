@@ -3,10 +3,8 @@ import type { BudgetRow } from '@/services/tavro/budget'
 import { LIMIT_ITEM } from '@/services/tavro/constants'
 import type { BudgetOption, ControlOption } from '@/services/tavro/control'
 
-export const holds = (list: ControlOption[], { value }: ControlOption) => list.some(one => one.value === value)
-
-export const toggled = (chosen: ControlOption[], option: ControlOption) =>
-  holds(chosen, option) ? chosen.filter(one => one.value !== option.value) : [...chosen, option]
+export const isSameOption = (one: ControlOption, other: ControlOption) => one.value === other.value
+export const holds = (list: ControlOption[], option: ControlOption) => list.some(one => isSameOption(one, option))
 
 const mostChosenShown = 6
 

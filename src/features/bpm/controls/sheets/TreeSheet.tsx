@@ -1,6 +1,7 @@
 import { useMemo, useState } from 'react'
 import { View } from 'react-native'
 import { highlightInclude } from '@/core/text/foldText'
+import { toggled } from '@/core/toggled'
 import { Pressable } from '@/kit/buttons/Pressable'
 import { useNoSecondTap } from '@/kit/buttons/useNoSecondTap'
 import { Icon } from '@/kit/icons/Icon'
@@ -74,7 +75,7 @@ export function TreeSheet(props: FieldSheetProps) {
       )
     }
     const isOpen = expanded.includes(value)
-    const toggle = () => setExpanded(isOpen ? expanded.filter(one => one !== value) : [...expanded, value])
+    const toggle = () => setExpanded(old => toggled(old, value))
     return (
       <Pressable
         aria-expanded={isUnfolding ? isOpen : undefined}

@@ -1,7 +1,9 @@
 import { useEffect, useState } from 'react'
+import { toggled } from '@/core/toggled'
 import type { ControlOption } from '@/services/tavro/control'
 import { chosenOf } from '../../values/controlData'
-import { holds, toggled } from '../options/choices'
+import { tick } from '../field'
+import { holds, isSameOption } from '../options/choices'
 import { isMultiple } from '../shownText'
 import type { FieldSheetProps } from './useSheet'
 
@@ -29,7 +31,8 @@ export function usePick({ field, onClose }: FieldSheetProps) {
   const mark = isConfirmed ? setDraft : write
 
   function press(option: ControlOption) {
-    if (several) return mark(toggled(marked, option))
+    if (several && isConfirmed) return setDraft(old => toggled(old, option, isSameOption))
+    if (several) return tick(field, option)
     if (isLeaving) return
     if (!holds(marked, option)) mark([option])
     else if (variant.unticks(control.type)) mark([])

@@ -161,7 +161,7 @@ export default function AttendedManagementScreen({ route }: ScreenProps<'ClassAt
               {...(marks && {
                 role: 'checkbox',
                 'aria-checked': isOn,
-                onPress: () => setMarks({ ...marks, [entry.id]: !isOn }),
+                onPress: () => setMarks(old => ({ ...old, [entry.id]: !(old?.[entry.id] ?? isThere(entry)) })),
               })}
             >
               {marks ? (

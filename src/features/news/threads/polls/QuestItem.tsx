@@ -2,13 +2,14 @@ import { useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { isSameId } from '@/core/isSameId'
 import { useAction } from '@/core/load/useAction'
+import { toggled } from '@/core/toggled'
 import { Button } from '@/kit/buttons/Button'
 import { Text } from '@/kit/text/Text'
 import type { Id } from '@/services/hr/employee'
 import { VelmoraIc } from '@/services/ic'
 import type { ThreadQuest, ThreadQuestion } from '@/services/ic/threadPoll'
 import { BallotCard, OptionRow, ResultRow } from './rows'
-import { formatThreadDateTime, hasEnded, toggled } from './tally'
+import { formatThreadDateTime, hasEnded } from './tally'
 
 type QuestItemProps = { questItem: ThreadQuest; threadId: Id; loadData: () => Promise<boolean> }
 
@@ -97,7 +98,7 @@ function VoteQuestionItem({ data, index, isOpen, onVote }: QuestionProps) {
             {...{ name, isMultiple }}
             isChecked={choice.includes(dbId)}
             disabled={!isOpen}
-            onPress={() => setChoice(isMultiple ? toggled(choice, dbId) : [dbId])}
+            onPress={() => setChoice(old => (isMultiple ? toggled(old, dbId) : [dbId]))}
           />
         )
       })}

@@ -3,6 +3,7 @@ import { isSameId } from '@/core/isSameId'
 import { dataIfAny } from '@/core/load/result'
 import { useAction } from '@/core/load/useAction'
 import { ToastShow } from '@/core/messages/toast'
+import { toggled } from '@/core/toggled'
 import { Button } from '@/kit/buttons/Button'
 import type { Id } from '@/services/hr/employee'
 import { VelmoraIc } from '@/services/ic'
@@ -10,7 +11,7 @@ import type { ThreadPoll, ThreadPollOption } from '@/services/ic/threadPoll'
 import { useAppState } from '@/store'
 import { forumBody } from '../../shared/forumBody'
 import { BallotCard, OptionRow, ResultRow } from './rows'
-import { bottomText, getVoteResult, hasEnded, hasVoteOf, toggled } from './tally'
+import { bottomText, getVoteResult, hasEnded, hasVoteOf } from './tally'
 
 /** One poll of the thread `dataId`. After a vote it reads its results by itself, and leaves the thread as it is. */
 export function VotePoll({ data, dataId }: { data: ThreadPoll; dataId: Id }) {

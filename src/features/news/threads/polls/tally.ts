@@ -44,10 +44,6 @@ export const votersOf = (votes: ThreadVote[] | null): Voter[] =>
     }))
     .reverse()
 
-/** What has been chosen after a press on `id`, where several may be. */
-export const toggled = (chosen: Id[], id: Id) =>
-  chosen.includes(id) ? chosen.filter(other => other !== id) : [...chosen, id]
-
 export const hasEnded = ({ isEndDate, endDate }: Ending) =>
   !!isEndDate && !!endDate && readUtc(endDate).isBefore(dayjs())
 

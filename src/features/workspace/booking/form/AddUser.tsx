@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { isSameId } from '@/core/isSameId'
 import { usePagedList } from '@/core/load/usePagedList'
 import { SerializeParam } from '@/core/text/query'
+import { toggled } from '@/core/toggled'
 import { Icon } from '@/kit/icons/Icon'
 import { PagedList } from '@/kit/lists/PagedList'
 import { Row } from '@/kit/lists/Row'
@@ -31,7 +32,7 @@ export default function AddUser({ route: { params } }: ScreenProps<'AddUser'>) {
   const people = usePagedList(page => VelmoraHr.getListColleagueEmp(SerializeParam({ page, query })), [query])
   const row = (zeniId: number, person?: ListedColleague) => {
     const isChosen = holds(guests, zeniId)
-    const toggle = () => setGuests(isChosen ? guests.filter(one => !isSameId(one, zeniId)) : [...guests, zeniId])
+    const toggle = () => setGuests(old => toggled(old, zeniId, isSameId))
     return <Person key={zeniId} zeniId={zeniId} person={person} isChosen={isChosen} onPress={toggle} />
   }
   // Whoever was chosen before stands on top: they may be on a later page.

@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import { ScrollView, StyleSheet } from 'react-native'
+import { toggled } from '@/core/toggled'
 import { Pressable } from '@/kit/buttons/Pressable'
 import { Wheel, Wheels } from '@/kit/dates/Wheel'
 import { wheelLook } from '@/kit/dates/wheelLook'
@@ -43,8 +44,6 @@ export default function CustomRepeat({ route: { params } }: ScreenProps<'CustomR
     onAccept?.(unit === RepeatType_Week ? weeklyOn(weekdays, period) : { ...option, periodTime: period })
     finish()
   }
-  const checkListItem = (day: number) =>
-    setWeekdays(weekdays.includes(day) ? weekdays.filter(one => one !== day) : [...weekdays, day])
 
   return (
     <Screen title="Tùy chỉnh" isWhite right={<BarText text="Xác nhận" onPress={acceptCustom} />}>
@@ -67,7 +66,7 @@ export default function CustomRepeat({ route: { params } }: ScreenProps<'CustomR
                 type="checkbox"
                 title={getDayOfWeek(day)}
                 isChosen={weekdays.includes(day)}
-                onPress={() => checkListItem(day)}
+                onPress={() => setWeekdays(old => toggled(old, day))}
               />
             ))
           : monthly.rules.map(rule => (
