@@ -47,6 +47,16 @@ test('a page that fills the screen can be left when it does not come', async () 
   expect(navigation.getCurrentRoute()?.name).toBe('SupportInfo')
 })
 
+test('a page that is asked for by a form comes after a failure too', async () => {
+  const page = () => views().find(({ name }) => name === 'RNCWebView')!
+  await openScreen('ChangePassword', undefined)
+  const failed = page()
+  send(failed, 'topLoadingError', { url: 'http://localhost:4000/', code: -1009, description: 'offline' })
+  await settled()
+  await press('Thử lại')
+  expect(page().tag).not.toBe(failed.tag)
+})
+
 test("a film's links open outside: its box is too small for a whole site", async () => {
   const start = jest.spyOn(Linking, 'openURL').mockResolvedValue(undefined)
   const decide = jest.fn()

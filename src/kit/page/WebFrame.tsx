@@ -43,7 +43,7 @@ export function WebFrame({
   isPrivate,
 }: WebFrameProps) {
   const view = useRef<WebView<object>>(null)
-  const { drawing, endings } = useEndedPage()
+  const { drawing, drawAnew, endings } = useEndedPage()
   const canGoBack = useRef(false)
   /** From then on Android shows a page of its own, with the whole address, until another one comes. */
   const hasFailed = useRef(false)
@@ -61,6 +61,8 @@ export function WebFrame({
     else onBack?.()
   }
   const retry = () => {
+    // Android sends no form a second time.
+    if (fields) return drawAnew()
     hasFailed.current = true
     view.current?.reload()
   }
