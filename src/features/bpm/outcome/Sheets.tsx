@@ -78,7 +78,7 @@ function SelectApprover({ outcome }: OutcomeProps) {
                   item={{ id: zeniId, name: '' }}
                   isChosen={choices[id] === zeniId}
                   isLast={index === people.length - 1}
-                  onPress={() => setChanged({ ...changed, [id]: zeniId })}
+                  onPress={() => setChanged(old => ({ ...old, [id]: zeniId }))}
                 >
                   <CardProfileTavro zeniId={zeniId} showInfo showStatus disablePress />
                 </ChoiceRow>

@@ -35,10 +35,11 @@ export default function FlowTableScreen({ route }: ScreenProps<'FlowTableScreen'
     setIndex(Math.max(0, index - 1))
     if (lineIds.length <= 1) finish()
   }
-  const arrow = (label: string, icon: 'chevron_left' | 'chevron_right', to: number) => {
-    const disabled = !lineId || !lineIds[to]
+  const turn = (by: number) => setIndex(old => Math.max(0, Math.min(old, lineIds.length - 1) + by))
+  const arrow = (label: string, icon: 'chevron_left' | 'chevron_right', by: number) => {
+    const disabled = !lineId || !lineIds[index + by]
     const color = disabled ? colors.labels.disabled : undefined
-    return <BarButton aria-label={label} {...{ icon, color, disabled }} size={44} onPress={() => setIndex(to)} />
+    return <BarButton aria-label={label} {...{ icon, color, disabled }} size={44} onPress={() => turn(by)} />
   }
   return (
     <Screen
@@ -48,8 +49,8 @@ export default function FlowTableScreen({ route }: ScreenProps<'FlowTableScreen'
       title={<TableTitle title={lineId ? `Dòng ${index + 1}` : 'Bảng'} text={control.name} />}
       right={
         <>
-          {arrow('Dòng trước', 'chevron_left', index - 1)}
-          {arrow('Dòng sau', 'chevron_right', index + 1)}
+          {arrow('Dòng trước', 'chevron_left', -1)}
+          {arrow('Dòng sau', 'chevron_right', 1)}
           {canAddLine && <BarButton aria-label="Thêm dòng" icon="plus" size={44} onPress={onAddRow} />}
         </>
       }
