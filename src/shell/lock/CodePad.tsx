@@ -22,13 +22,19 @@ const digits = ['1', '2', '3', '4', '5', '6', '7', '8', '9', '', '0']
 
 /** Four dots and the keys that fill them. */
 export function CodePad({ onEntry, onType, disabled, children }: CodePadProps) {
-  const [typed, setTyped] = useState('')
+  const [typed, show] = useState('')
+  // Right after a start the phone is busy, and several quick digits come before the first is drawn.
+  const latest = useRef('')
+  const setTyped = (code: string) => {
+    latest.current = code
+    show(code)
+  }
   const isBusy = useRef(false)
   const { bottom } = useInsets()
 
   const press = async (digit: string) => {
     if (isBusy.current) return
-    const code = typed + digit
+    const code = latest.current + digit
     if (code.length < 4) {
       setTyped(code)
       return onType()
@@ -38,7 +44,7 @@ export function CodePad({ onEntry, onType, disabled, children }: CodePadProps) {
     await onEntry(code)
     isBusy.current = false
   }
-  const erase = () => setTyped(typed.slice(0, -1))
+  const erase = () => setTyped(latest.current.slice(0, -1))
 
   const hear = useRef((_key: string) => {})
   hear.current = key => {

@@ -78,7 +78,11 @@ function Keypad({ passCode = '', status, close, handleCloseModal }: KeypadProps)
           <Text>{later || progress.step.prompt}</Text>
         )}
       </View>
-      <CodePad onEntry={takeEntry} onType={() => setProgress({ ...progress, isMismatch: false })} disabled={!!later} />
+      <CodePad
+        onEntry={takeEntry}
+        onType={() => setProgress(now => ({ ...now, isMismatch: false }))}
+        disabled={!!later}
+      />
     </Screen>
   )
 }
