@@ -1,6 +1,7 @@
 import type { ComponentType } from 'react'
 import { AppRegistry, NativeModules, ScrollView, View } from 'react-native'
 import { Pressable } from '@/kit/buttons/Pressable'
+import { Calendar } from '@/kit/dates/Calendar'
 import { Sheet } from '@/kit/sheets/Sheet'
 import { Text } from '@/kit/text/Text'
 import { usePageSwipe } from '@/kit/timeGrid/usePageSwipe'
@@ -84,4 +85,31 @@ test('a pull closes the sheet in front, not the one that has opened it', async (
   ])
   await settled()
   expect([closeFirst, closeSecond].map(({ mock }) => mock.calls.length)).toEqual([0, 1])
+})
+
+test('a swipe that begins on a closed day turns the month of a calendar in a sheet', async () => {
+  await draw(() => (
+    <Sheet isOpen onClose={() => {}} title="Ngày nghỉ" pull="top">
+      <Calendar initialMonth="2031-03-05" maxDate="2031-03-05" />
+    </Sheet>
+  ))
+  swipe(words('31'), [
+    [100, 100],
+    [150, 100],
+    [200, 100],
+  ])
+  await settled()
+  expect(textOf()).toContain('Tháng 2, 2031')
+})
+
+test('a sheet can be pulled by what stands above it', async () => {
+  const close = jest.fn()
+  await draw(() => <Sheet isOpen onClose={close} above={<Text text="Kéo xuống" />} />)
+  swipe(words('Kéo xuống'), [
+    [1, 100],
+    [1, 120],
+    [1, 320],
+  ])
+  await settled()
+  expect(close).toHaveBeenCalled()
 })

@@ -132,7 +132,9 @@ function ShownSheet({
           <View style={[styles.below, fill]} />
           {above && (
             <View {...topHandlers} style={styles.above}>
-              {above}
+              <View {...motion.touched} style={styles.over}>
+                {above}
+              </View>
             </View>
           )}
         </Animated.View>
@@ -155,6 +157,7 @@ const styles = StyleSheet.create({
   /** Seen only while the sheet stands higher than it is. */
   below: { position: 'absolute', top: '100%', left: 0, right: 0, height: 1000 },
   above: { position: 'absolute', bottom: '100%', left: 0, right: 0, pointerEvents: 'box-none' },
+  over: { pointerEvents: 'box-none' },
   // Browsers would scroll the page or mark the title.
   top: (Platform.OS === 'web' && { touchAction: 'none', userSelect: 'none' }) as object,
   handle: {
