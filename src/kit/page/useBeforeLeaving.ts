@@ -1,8 +1,10 @@
 import { useNavigation, usePreventRemove } from '@react-navigation/native'
 import { useEffectEvent, useInsertionEffect } from 'react'
+import { Platform } from 'react-native'
 import { askBeforeClosing } from '@/core/device/screen/pageClosing'
 import { isSaving, useScreenKey } from '@/core/load/underway'
 import { type Guard, guards, isGoingOnPurpose } from '@/navigation/navigate'
+import { useOwnSwipe } from './useOwnSwipe'
 
 const guardsOf = (screen?: string) => [...guards].filter(one => one.screen === screen)
 
@@ -17,8 +19,10 @@ export function useBeforeLeaving(when: boolean, instead: Guard['instead'], { sur
   const ask = useEffectEvent((goOn: () => void) => {
     if (!isSaving(screen)) instead(goOn)
   })
-  // By this an iPhone's swipe knows that it may not take the page away.
+  // By this an iPhone's swipe knows that it may not take the page away. Before iOS 26 only one from the edge heeds it:
+  // the others take the page away first and bring it back afterwards.
   usePreventRemove(when, () => {})
+  useOwnSwipe(when && !(Number.parseInt(`${Platform.Version}`, 10) >= 26))
   // While a sheet stands aside, its other effects are ended; what was typed into it still has to be asked for.
   useInsertionEffect(() => {
     if (!when) return
