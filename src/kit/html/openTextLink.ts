@@ -1,4 +1,7 @@
-import { isOurService } from '@/core/hosts'
+import { Platform } from 'react-native'
+import { openLink } from '@/core/device/links'
+import { checkTypeUrl, type FileKind } from '@/core/files/fileKinds'
+import { isOurPage, isOurService } from '@/core/hosts'
 import { openPlace } from '@/navigation/openPlace'
 import { boundActions } from '@/store'
 
@@ -8,9 +11,20 @@ export const mentionedIn = (address: string) => {
   return id && isOurService(address) ? Number(id) : undefined
 }
 
-/** Where a link within a text leads: a mention to the colleague's card, everything else to its place. */
+/** Within the application a phone shows an empty page for these. */
+const unseen: FileKind[] = Platform.select({
+  android: ['pdf', 'word', 'excel', 'ppt', 'zip', 'rar'],
+  ios: ['zip', 'rar'],
+  default: [],
+})
+
+/** Our own pages know their reader by a token, which goes nowhere else. */
+const isUnseen = (link: string) => !isOurPage(link) && unseen.includes(checkTypeUrl(link.replace(/[?#].*/, '')))
+
+/** Where a link within a text leads: a mention to the colleague's card, a file as an attachment, the rest to its place. */
 export function openTextLink(link: string) {
   const zeniId = mentionedIn(link)
   if (zeniId) boundActions.setCardProfile({ zeniId })
+  else if (isUnseen(link)) openLink(link)
   else openPlace({ link })
 }
