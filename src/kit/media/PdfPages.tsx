@@ -169,10 +169,11 @@ function Page({ number, read, usual, children }: PageProps) {
   const [{ width, height }, setSize] = useState(usual)
   useEffect(() => {
     const box = sheet.current!
+    let page: PDFPageProxy | undefined
     let drawing: ReturnType<PDFPageProxy['render']> | undefined
     let isNear = false
     const draw = async () => {
-      const page = await read(number)
+      page = await read(number)
       if (!isNear) return
       const size = sizeOf(page)
       setSize(size)
@@ -192,8 +193,11 @@ function Page({ number, read, usual, children }: PageProps) {
       changes => {
         isNear = changes.at(-1)!.isIntersecting
         drawing?.cancel()
-        if (isNear) draw().catch(() => {})
-        else box.replaceChildren()
+        if (isNear) return draw().catch(() => {})
+        // The reader would keep the picture, and every photo that it has decoded for it.
+        for (const canvas of box.getElementsByTagName('canvas')) canvas.width = 0
+        box.replaceChildren()
+        page?.cleanup()
       },
       { root: box.closest('section'), rootMargin: '100% 0px' },
     )
