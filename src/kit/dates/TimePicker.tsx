@@ -27,6 +27,7 @@ export function TimePicker({ value, onChange, min = '00:00', minuteStep = 1, loo
   )
   const [hour = 0, minute = 0] = time.split(':').map(Number)
   const [minHour = 0, minMinute = 0] = min.split(':').map(Number)
+  const firstMinute = hour === minHour ? minMinute : 0
   const newest = useRef(time)
   newest.current = time
   const turn = (place: 0 | 1, value: number) => {
@@ -42,12 +43,10 @@ export function TimePicker({ value, onChange, min = '00:00', minuteStep = 1, loo
       <Wheel look={look} label="Giờ" items={rows(minHour, 24)} value={hour} onChange={next => turn(0, next)} />
       <Wheel
         // Android would turn a wheel that gets more rows before they are there, and stop at the old last one.
-        key={String(hour === minHour)}
+        key={String(firstMinute > 0)}
         look={look}
         label="Phút"
-        items={rows(hour === minHour ? minMinute : 0, 60).filter(
-          one => one.value % minuteStep === 0 || one.value === minute,
-        )}
+        items={rows(firstMinute, 60).filter(one => one.value % minuteStep === 0 || one.value === minute)}
         value={minute}
         onChange={next => turn(1, next)}
       />
