@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react'
-import { AccessibilityInfo, Platform, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { ignoreSecondTap } from '@/core/device/screen/secondTap'
 import { useKeyboard } from '@/core/device/screen/useKeyboard'
 import { ToastHide } from '@/core/messages/toast'
@@ -9,6 +9,7 @@ import { Motion } from '../Motion'
 import { Text } from '../text/Text'
 import { colors, commonStyle, dimensions } from '../tokens'
 import { useInsets } from '../useInsets'
+import { Spoken } from './Spoken'
 import { type ShownToast, useFooterHeight, useShownToast } from './shownToast'
 
 type Look = { icon: IconName; fill: string }
@@ -33,10 +34,6 @@ export default function ToastHost({ over, isAside }: { over?: number; isAside?: 
   const toast = useShownToast(isAside)
   const insets = useInsets()
   const { keyboardHeight, keyboardShown } = useKeyboard()
-  useEffect(() => {
-    // Only Android and browsers read out by themselves what appears.
-    if (toast && Platform.OS === 'ios') AccessibilityInfo.announceForAccessibility(toast.message)
-  }, [toast])
   const keyboard = keyboardShown ? keyboardHeight : 0
   const isTop = toast?.position === 'top'
   const free = Math.max(toast?.bottomOffset ?? 0, insets.bottom, keyboard + (over ?? footerHeight) + 12)
@@ -53,7 +50,7 @@ export default function ToastHost({ over, isAside }: { over?: number; isAside?: 
 
 let lastRisen: number | undefined
 
-/** A toast rises once, not again when a sheet comes or goes and another host takes it over. */
+/** A toast rises and is read out once, not again when a sheet comes or goes and another host takes it over. */
 function Rising(toast: ShownToast) {
   const [isNew] = useState(toast.id !== lastRisen)
   useEffect(() => {
@@ -61,6 +58,7 @@ function Rising(toast: ShownToast) {
   }, [])
   return isNew ? (
     <Motion frames={rising} duration={200}>
+      <Spoken text={toast.message} />
       <ToastCard {...toast} />
     </Motion>
   ) : (

@@ -4,6 +4,7 @@ import { askBiometrics } from '@/core/device/security/biometrics'
 import { durationFormat } from '@/core/time/durationFormat'
 import { Pressable } from '@/kit/buttons/Pressable'
 import { Icon } from '@/kit/icons/Icon'
+import { Spoken } from '@/kit/messages/Spoken'
 import { settingApp } from '@/kit/settingApp'
 import { ConfirmSheet } from '@/kit/sheets/ConfirmSheet'
 import { Text } from '@/kit/text/Text'
@@ -40,6 +41,7 @@ export default function LockScreenHome({ record: { passCode, isBiometric } }: { 
   return (
     <View style={styles.page}>
       <View style={styles.heading} aria-live={wait ? 'off' : 'polite'}>
+        <Spoken text={problem} />
         <Text style={styles.title} color={problem ? colors.labels.negative : settingApp.colorText}>
           {problem || 'Nhập mã khóa'}
         </Text>

@@ -2,6 +2,7 @@ import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { durationFormat } from '@/core/time/durationFormat'
 import { Motion } from '@/kit/Motion'
+import { Spoken } from '@/kit/messages/Spoken'
 import { Screen } from '@/kit/page/Screen'
 import { settingApp } from '@/kit/settingApp'
 import { Overlay } from '@/kit/sheets/Overlay'
@@ -42,6 +43,7 @@ function Keypad({ passCode = '', status, close, handleCloseModal }: KeypadProps)
   const [progress, setProgress] = useState(() => begin(status))
   const [secondsLeft, lookForWait] = useWait(passCode)
   const wait = progress.step.asks === 'current' ? secondsLeft : 0
+  const mismatch = progress.isMismatch && 'Mã khóa không khớp'
   const later = wait > 0 && `Thử lại sau ${durationFormat(wait)}`
 
   const takeEntry = async (typed: string) => {
@@ -69,9 +71,11 @@ function Keypad({ passCode = '', status, close, handleCloseModal }: KeypadProps)
   return (
     <Screen title="Đặt mã khóa" backIcon="x_close" onBack={close} isWhite>
       <View style={styles.prompt} aria-live="polite">
-        {progress.isMismatch ? (
+        <Spoken text={progress.step.prompt} />
+        <Spoken text={mismatch} />
+        {mismatch ? (
           <>
-            <Text color={colors.labels.negative}>Mã khóa không khớp</Text>
+            <Text color={colors.labels.negative}>{mismatch}</Text>
             <Text>{later || 'Vui lòng thử lại'}</Text>
           </>
         ) : (

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { Icon } from '@/kit/icons/Icon'
+import { Spoken } from '@/kit/messages/Spoken'
 import { SectionMessage } from '@/kit/page/SectionMessage'
 import { Text } from '@/kit/text/Text'
 import { colors, commonStyle } from '@/kit/tokens'
@@ -34,6 +35,7 @@ export function noticeOf(state: CheckInState, needsReason: boolean): Notice | un
 /** Stands right above the button. */
 export const CheckInNotice = ({ tone, text, onRetry }: Notice) => (
   <View role="alert">
+    <Spoken text={text} />
     <SectionMessage
       {...tones[tone]}
       info={text}

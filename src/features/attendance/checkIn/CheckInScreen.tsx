@@ -3,6 +3,7 @@ import { useEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { afterSeen } from '@/core/device/screen/whenInSight'
 import { RowPlaceholders } from '@/kit/lists/RowPlaceholders'
+import { Spoken } from '@/kit/messages/Spoken'
 import { Screen } from '@/kit/page/Screen'
 import { StateView } from '@/kit/states/StateView'
 import { finish } from '@/navigation/navigate'
@@ -35,6 +36,7 @@ export default function CheckInScreen() {
         <View style={styles.head}>
           <LiveClock checkInStatus={checkInData} isCheckOutSuccess={isCheckOutSuccess} />
           {result && <CheckInResult {...result} />}
+          {result && isRecorded && <Spoken text={`${result.title}, ${result.line}`} />}
         </View>
         {checkInData ? (
           <>

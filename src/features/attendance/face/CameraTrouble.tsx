@@ -2,6 +2,7 @@ import { Platform, StyleSheet, View } from 'react-native'
 import { openSettings } from '@/core/device/links'
 import { Button } from '@/kit/buttons/Button'
 import { Icon } from '@/kit/icons/Icon'
+import { Spoken } from '@/kit/messages/Spoken'
 import { Text } from '@/kit/text/Text'
 import { colors, commonStyle } from '@/kit/tokens'
 import type { CameraFailure } from './camera/faceFrame'
@@ -24,6 +25,7 @@ export function CameraTrouble({ failure, onRetry }: { failure: CameraFailure; on
   const [what, advice] = texts[failure]
   return (
     <View role="alert" style={styles.page}>
+      <Spoken text={`${what}. ${advice}`} />
       <Icon name="face_id" size={56} color={colors.baseWhite} />
       <Text color={colors.baseWhite} style={styles.what} text={what} />
       <Text color={colors.baseWhite} style={styles.advice} text={advice} />

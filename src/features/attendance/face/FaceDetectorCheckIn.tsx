@@ -3,6 +3,7 @@ import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native'
 import { forgetFile } from '@/core/device/media/files'
 import { failureText } from '@/core/load/result'
 import { ToastShow } from '@/core/messages/toast'
+import { Spoken } from '@/kit/messages/Spoken'
 import { settingApp } from '@/kit/settingApp'
 import { Overlay } from '@/kit/sheets/Overlay'
 import { Text } from '@/kit/text/Text'
@@ -83,6 +84,7 @@ export function FaceDetectorCheckIn({ type, ...outcomes }: FaceDetectorCheckInPr
   const title = isSetup ? 'Thiết lập khuôn mặt' : 'Xác thực khuôn mặt'
   const isWaiting = isBusy || !isWatching
   const heading = isBusy ? 'Đang kiểm tra…' : isWatching ? prompt : 'Đang mở máy ảnh…'
+  const advice = !isWaiting && message
   return (
     <Overlay label={title} onClose={outcomes.onClose} shade={{ backgroundColor: night }}>
       <DarkPage title={title} onClose={outcomes.onClose}>
@@ -113,8 +115,10 @@ export function FaceDetectorCheckIn({ type, ...outcomes }: FaceDetectorCheckInPr
                 ))}
               </View>
               <View aria-live="polite" style={styles.words}>
+                <Spoken text={heading} />
+                <Spoken text={advice} />
                 {!!heading && <Text color={colors.baseWhite} style={styles.prompt} text={heading} />}
-                {!!message && !isWaiting && <Text color={settingApp.yellow500} style={styles.message} text={message} />}
+                {!!advice && <Text color={settingApp.yellow500} style={styles.message} text={advice} />}
               </View>
             </>
           )}

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import type { Code } from '@/core/device/media/codes'
 import { ScanView } from '@/kit/camera/ScanView'
 import { PictureButton } from '@/kit/camera/scanner'
+import { Spoken } from '@/kit/messages/Spoken'
 import { LightBar } from '@/kit/page/LightBar'
 import { BarButton } from '@/kit/page/TopBar'
 import { Text } from '@/kit/text/Text'
@@ -42,6 +43,7 @@ export default function QRScannerScreen() {
         {isPaused ? (
           <>
             <View role="alert" style={styles.answer}>
+              <Spoken text="Đây không phải mã QR của phiếu" />
               <Text preset="App/Body/14 - Semi Bold" text="Đây không phải mã QR của phiếu" />
               <Text selectable numberOfLines={3} color={colors.text.secondary} text={foreign} />
             </View>

@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native'
 import { useLoad } from '@/core/load/useLoad'
 import { Button } from '@/kit/buttons/Button'
 import { RowPlaceholders } from '@/kit/lists/RowPlaceholders'
+import { Spoken } from '@/kit/messages/Spoken'
 import { SheetFooter } from '@/kit/sheets/SheetFooter'
 import { Text } from '@/kit/text/Text'
 import { borderRadius, colors } from '@/kit/tokens'
@@ -47,12 +48,14 @@ export function BudgetCheck({ form, onClose, setupBudget }: BudgetCheckProps) {
         <RowPlaceholders />
       </View>
     )
-  const [text, ink, fill] = notes[verdict]
+  const [usual, ink, fill] = notes[verdict]
+  const text = (verdict === 'deny' && !value?.data && value?.messages?.[0]) || usual
   return (
     <>
       <ScrollView contentContainerStyle={styles.content}>
         <View role="alert" style={[styles.note, { backgroundColor: fill }]}>
-          <Text color={ink} text={(verdict === 'deny' && !value?.data && value?.messages?.[0]) || text} />
+          <Spoken text={text} />
+          <Text color={ink} text={text} />
         </View>
         {verdict !== 'unknown' && value?.data && <BudgetRows rows={value.data} />}
       </ScrollView>

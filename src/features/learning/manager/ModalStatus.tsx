@@ -2,6 +2,7 @@ import { useState } from 'react'
 import { ActivityIndicator, StyleSheet, View } from 'react-native'
 import { Button } from '@/kit/buttons/Button'
 import { Icon } from '@/kit/icons/Icon'
+import { Spoken } from '@/kit/messages/Spoken'
 import { Sheet } from '@/kit/sheets/Sheet'
 import { SheetFooter } from '@/kit/sheets/SheetFooter'
 import { Text } from '@/kit/text/Text'
@@ -32,6 +33,7 @@ export function ModalStatus({ outcome, onClosed }: { outcome?: Outcome; onClosed
       pull={outcome ? 'anywhere' : 'nowhere'}
     >
       <View aria-live="polite" style={[styles.body, !outcome && styles.waiting]}>
+        <Spoken text={look && `${look.title}. ${outcome.textMessage}`} />
         {look ? (
           <>
             <Icon name={look.icon} size={56} color={look.color} />
