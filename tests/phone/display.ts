@@ -49,6 +49,21 @@ export const allViews = (top = shown): View[] => top.flatMap(view => [view, ...a
 /** What a screen reader says for it, or its text. */
 export const nameOf = (view: View) => String(view.props.accessibilityLabel ?? textOf(view))
 
+/**
+ * What a screen reader says for a button that has no name of its own. A part that only has a name is no view on a phone,
+ * and Android leaves out what can be reached by itself.
+ */
+export function heard(view: View): string {
+  const { name, props, children } = view
+  const isView = props.collapsable === false || props.accessible || props.backgroundColor
+  if (isView && props.accessibilityLabel) return String(props.accessibilityLabel)
+  if (name === 'RCTText') return textOf(view)
+  const parts = children.filter(
+    ({ props }) => !props.accessibilityElementsHidden && !(phone.isAndroid && props.accessible),
+  )
+  return parts.map(heard).filter(Boolean).join(', ')
+}
+
 export const buttons = () =>
   views().filter(({ props }) =>
     /button|link|tab$|checkbox|radio|switch/.test(`${props.role ?? props.accessibilityRole}`),

@@ -1,5 +1,6 @@
 import { type ColorValue, type StyleProp, View, type ViewStyle } from 'react-native'
 import { Pressable, type PressableProps } from '../buttons/Pressable'
+import { Labelled } from './Labelled'
 import type { DrawIcon, Size } from './picture'
 
 type NamedIconProps<Name extends string> = Omit<PressableProps, 'style' | 'children' | 'onPress' | 'aria-label'> & {
@@ -16,10 +17,9 @@ type NamedIconProps<Name extends string> = Omit<PressableProps, 'style' | 'child
 export const namedIcon =
   <Name extends string>(icons: Readonly<Record<Name, DrawIcon>>, usualSize?: number) =>
   ({ name, size = usualSize, color, containerStyle, style, ...rest }: NamedIconProps<Name>) => {
-    const Container = (rest.onPress ? Pressable : View) as typeof Pressable
-    const role = rest.onPress ? 'button' : rest['aria-label'] ? 'img' : undefined
+    const Container = (rest.onPress ? Pressable : rest['aria-label'] ? Labelled : View) as typeof Pressable
     return (
-      <Container role={role} {...rest} style={containerStyle}>
+      <Container {...rest} style={containerStyle}>
         {icons[name as Name]?.(size, color)}
       </Container>
     )

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { Labelled } from '../icons/Labelled'
 import { Path, Svg } from '../icons/svgParts'
 import { colors, commonStyle } from '../tokens'
 
@@ -19,7 +20,7 @@ export function Ring({ slices, size, thickness, label, children }: RingProps) {
   const sum = slices.reduce((all, { amount }) => all + amount, 0)
   let before = 0
   return (
-    <View role="img" aria-label={label} style={[commonStyle.center, { width: size, height: size }]}>
+    <Labelled aria-label={label} style={[commonStyle.center, { width: size, height: size }]}>
       <View style={StyleSheet.absoluteFill}>
         <Svg width={size} height={size}>
           {!sum && (
@@ -40,7 +41,7 @@ export function Ring({ slices, size, thickness, label, children }: RingProps) {
         </Svg>
       </View>
       {children}
-    </View>
+    </Labelled>
   )
 }
 

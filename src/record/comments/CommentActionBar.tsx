@@ -1,6 +1,7 @@
 import { memo } from 'react'
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { Pressable } from '@/kit/buttons/Pressable'
+import { Labelled } from '@/kit/icons/Labelled'
 import { Text } from '@/kit/text/Text'
 import { colors, commonStyle } from '@/kit/tokens'
 import { BT_Action } from './BT_Action'
@@ -15,7 +16,7 @@ export const Reaction_view = ({
   countReaction,
   style,
 }: Summary & { style?: StyleProp<ViewStyle> }) => (
-  <View role="img" aria-label={`${countReaction} cảm xúc`} style={[commonStyle.rowCenter, style]}>
+  <Labelled aria-label={`${countReaction} cảm xúc`} style={[commonStyle.rowCenter, style]}>
     {listActionRender.map((name, place) => (
       <View key={name} style={[styles.face, { zIndex: 3 - place }, place > 0 && styles.under]}>
         <StillIcon name={name} size={20} />
@@ -24,7 +25,7 @@ export const Reaction_view = ({
     {Number(countReaction) !== 0 && (
       <Text preset="App/Caption/12 - Regular" color={colors.text.tertiary} text={` ${countReaction}`} />
     )}
-  </View>
+  </Labelled>
 )
 
 type BarProps = {

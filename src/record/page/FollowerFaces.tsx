@@ -1,5 +1,6 @@
-import { StyleSheet, View } from 'react-native'
+import { StyleSheet } from 'react-native'
 import { Pressable } from '@/kit/buttons/Pressable'
+import { Labelled } from '@/kit/icons/Labelled'
 import { Avatar } from '@/kit/people/Avatar'
 import { AvatarGroup } from '@/kit/people/AvatarGroup'
 import { Text } from '@/kit/text/Text'
@@ -19,13 +20,13 @@ type FollowerFacesProps = { followers: number[]; canAdd?: boolean; onPress?: () 
 export const FollowerFaces = ({ followers, canAdd, onPress }: FollowerFacesProps) => (
   <Pressable disabled={!onPress} onPress={onPress} style={styles.row}>
     {followers.length ? (
-      <View role="img" aria-label={`${followers.length} người theo dõi`}>
+      <Labelled aria-label={`${followers.length} người theo dõi`}>
         <AvatarGroup
           size={size}
           listAvatar={followers.map(id => ({ zeniId: String(id) }))}
           renderAvatar={({ zeniId }) => <Face zeniId={zeniId} />}
         />
-      </View>
+      </Labelled>
     ) : (
       <Text color={colors.text.tertiary} text="Hiện chưa có người theo dõi" />
     )}

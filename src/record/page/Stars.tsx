@@ -2,6 +2,7 @@ import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Pressable } from '@/kit/buttons/Pressable'
 import { Icon } from '@/kit/icons/Icon'
+import { Labelled } from '@/kit/icons/Labelled'
 import { SvgCP } from '@/kit/icons/sets/SvgCP'
 import { Text } from '@/kit/text/Text'
 import { borderRadius, colors, commonStyle } from '@/kit/tokens'
@@ -31,9 +32,9 @@ export function Stars({ value, size = 30, onChange }: StarsProps) {
       ))}
     </View>
   ) : (
-    <View role="img" aria-label={`${value} sao`} style={[commonStyle.rowCenter, { gap: size / 6 }]}>
+    <Labelled aria-label={`${value} sao`} style={[commonStyle.rowCenter, { gap: size / 6 }]}>
       {marks.map(star)}
-    </View>
+    </Labelled>
   )
 }
 

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { onKey } from '@/core/device/screen/keys'
 import { Pressable } from '@/kit/buttons/Pressable'
 import { Icon } from '@/kit/icons/Icon'
+import { Labelled } from '@/kit/icons/Labelled'
 import { settingApp } from '@/kit/settingApp'
 import { Text } from '@/kit/text/Text'
 import { colors } from '@/kit/tokens'
@@ -56,11 +57,11 @@ export function CodePad({ onEntry, onType, disabled, children }: CodePadProps) {
 
   return (
     <>
-      <View style={styles.dots} role="img" aria-label={`Đã nhập ${typed.length} trên 4 số`}>
+      <Labelled aria-label={`Đã nhập ${typed.length} trên 4 số`} style={styles.dots}>
         {[0, 1, 2, 3].map(place => (
           <View key={place} style={[styles.dot, place < typed.length && styles.filled]} />
         ))}
-      </View>
+      </Labelled>
       <View style={styles.between}>{children}</View>
       <View style={[styles.keys, { height: width * 0.576 + bottom }]}>
         {digits.map(digit =>

@@ -4,6 +4,7 @@ import { onCompanyClock } from '@/core/time/formatTime'
 import { settupWeekDay } from '@/core/time/shiftHours'
 import { Pressable } from '@/kit/buttons/Pressable'
 import { Icon, type IconName } from '@/kit/icons/Icon'
+import { Labelled } from '@/kit/icons/Labelled'
 import { Svg_v2 } from '@/kit/icons/sets/Svg_v2'
 import { Strip } from '@/kit/page/Strip'
 import { Text } from '@/kit/text/Text'
@@ -78,9 +79,9 @@ function ShiftCard({ group, onPress }: { group: ShiftGroup; onPress: () => void 
           text={group.name}
         />
         {isHandled && (
-          <View role="img" aria-label="Đã duyệt xong">
+          <Labelled aria-label="Đã duyệt xong">
             <Svg_v2.icon_check_green />
-          </View>
+          </Labelled>
         )}
       </View>
       <Fact icon="clock" text={frame?.checkInTime ? `${frame.checkInTime} - ${frame.checkOutTime}` : '--/--/--'} />

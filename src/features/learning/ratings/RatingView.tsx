@@ -2,6 +2,7 @@ import { useState } from 'react'
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { Pressable } from '@/kit/buttons/Pressable'
 import { Icon } from '@/kit/icons/Icon'
+import { Labelled } from '@/kit/icons/Labelled'
 import { Motion, type MotionProps } from '@/kit/Motion'
 import { Text } from '@/kit/text/Text'
 import { colors, commonStyle } from '@/kit/tokens'
@@ -99,14 +100,15 @@ export function RatingView(props: RatingViewProps) {
       </Pressable>
     )
   })
+  const Box = readonly ? Labelled : View
   return (
-    <View
+    <Box
       role={readonly ? 'img' : 'radiogroup'}
       aria-label={readonly ? `${rating} trên ${numberOfStar} sao` : (label ?? 'Số sao')}
       style={[styles.row, !readonly && styles.wide, props.containerStyle]}
     >
       {stars}
-    </View>
+    </Box>
   )
 }
 

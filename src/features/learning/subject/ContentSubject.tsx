@@ -2,6 +2,7 @@ import { type ReactNode, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Pressable } from '@/kit/buttons/Pressable'
 import { Icon } from '@/kit/icons/Icon'
+import { Labelled } from '@/kit/icons/Labelled'
 import { Card } from '@/kit/page/Cards'
 import { Text } from '@/kit/text/Text'
 import { colors, commonStyle } from '@/kit/tokens'
@@ -57,16 +58,16 @@ function ItemLesson({ item, hasLocks, onItemPress }: RowProps & { item: SubjectC
       <View style={[styles.badge, isExam && styles.exam]}>
         <Icon name={icon ?? 'book_open'} size={20} color={isExam ? colors.orange100 : colors.labels.secondary} />
         {item.isComplete && (
-          <View role="img" aria-label="Đã hoàn thành" style={styles.check}>
+          <Labelled aria-label="Đã hoàn thành" style={styles.check}>
             <Icon name="check" size={10} color={colors.baseWhite} />
-          </View>
+          </Labelled>
         )}
       </View>
       <Texts item={item} />
       {hasLocks && item.isLock && (
-        <View role="img" aria-label="Đang khoá">
+        <Labelled aria-label="Đang khoá">
           <Icon name="lock" color={colors.labels.tertiary} />
-        </View>
+        </Labelled>
       )}
     </Pressable>
   )

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import { Pressable } from '@/kit/buttons/Pressable'
 import { FormField } from '@/kit/fields/FormField'
+import { Labelled } from '@/kit/icons/Labelled'
 import { SvgCP } from '@/kit/icons/sets/SvgCP'
 import { Avatar } from '@/kit/people/Avatar'
 import { Text } from '@/kit/text/Text'
@@ -21,11 +22,7 @@ export const FollowerStrip = ({
   <FormField position="last" label="Người theo dõi">
     <View style={styles.strip}>
       {!!followers.length && (
-        <View
-          role="img"
-          aria-label={followers.map(({ fullName }) => fullName).join(', ')}
-          style={commonStyle.rowCenter}
-        >
+        <Labelled aria-label={followers.map(({ fullName }) => fullName).join(', ')} style={commonStyle.rowCenter}>
           {followers.slice(0, mostShown).map(({ id, fullName }, index) => (
             <Avatar
               key={id}
@@ -40,7 +37,7 @@ export const FollowerStrip = ({
               <Text color={colors.blue} style={styles.count} text={`+${followers.length - mostShown}`} />
             </View>
           )}
-        </View>
+        </Labelled>
       )}
       <Pressable
         aria-label="Thêm người theo dõi"

@@ -2,6 +2,7 @@ import { memo } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { dataIfAny, dataOf, failureTexts, ServiceFailure } from '@/core/load/result'
 import { useLoad } from '@/core/load/useLoad'
+import { Labelled } from '@/kit/icons/Labelled'
 import { IconGroups } from '@/kit/icons/sets/IconGroups'
 import { Screen } from '@/kit/page/Screen'
 import { Avatar } from '@/kit/people/Avatar'
@@ -78,9 +79,9 @@ const Points = ({ user }: Pick<PlaceProps, 'user'>) => (
 
 const PodiumCard = ({ user, place }: PlaceProps) => (
   <View style={styles.card}>
-    <View role="img" aria-label={`Hạng ${place}`} style={styles.mark}>
+    <Labelled aria-label={`Hạng ${place}`} style={styles.mark}>
       {place === 1 ? <IconGroups.topOne /> : <IconGroups.topTwo />}
-    </View>
+    </Labelled>
     <View style={styles.winner}>
       <Face user={user} size={60} fontSize={20} />
       {user ? (

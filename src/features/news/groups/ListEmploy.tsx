@@ -7,6 +7,7 @@ import { ToastShow } from '@/core/messages/toast'
 import { Button } from '@/kit/buttons/Button'
 import { cornerSpace } from '@/kit/buttons/CornerButton'
 import { Pressable } from '@/kit/buttons/Pressable'
+import { Labelled } from '@/kit/icons/Labelled'
 import { SvgCP } from '@/kit/icons/sets/SvgCP'
 import { PagedList } from '@/kit/lists/PagedList'
 import { SearchBox } from '@/kit/lists/SearchBox'
@@ -163,9 +164,9 @@ const MemberRow = memo(({ member, isFirst, isMe, onOptions }: MemberRowProps) =>
               text={isMe ? 'Tôi' : fullName}
             />
             {role === MemberRole.admin && (
-              <View role="img" aria-label="Quản trị viên">
+              <Labelled aria-label="Quản trị viên">
                 <SvgCP.icon_Admin />
-              </View>
+              </Labelled>
             )}
           </View>
           {!!userId && <Text color={colors.text.tertiary} text={userId} />}

@@ -1,6 +1,7 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native'
 import { useBusy } from '@/core/load/useBusy'
 import { Pressable } from '@/kit/buttons/Pressable'
+import { Labelled } from '@/kit/icons/Labelled'
 import { Svg_v2 } from '@/kit/icons/sets/Svg_v2'
 import { Text } from '@/kit/text/Text'
 import { colors, commonStyle } from '@/kit/tokens'
@@ -36,9 +37,9 @@ export function ProfileRow({ line, waiting, onPress }: ProfileRowProps) {
         </View>
         {ask.isBusy && <ActivityIndicator size="small" color={colors.blue} aria-label="Đang tải" />}
         {isSwitch && (
-          <View accessible role="img" aria-label={isOn ? 'Có' : 'Không'}>
+          <Labelled aria-label={isOn ? 'Có' : 'Không'}>
             {isOn ? <Svg_v2.iconSwitchOn /> : <Svg_v2.iconSwitchOff />}
-          </View>
+          </Labelled>
         )}
         {onPress && !isSwitch && !noChevron && !ask.isBusy && <Svg_v2.iconChevronRight />}
       </View>

@@ -38,7 +38,7 @@ export function IssueChart({ issues, toList }: IssueChartProps) {
         <Ring
           size={176}
           thickness={22}
-          label={`Biểu đồ: ${percents.join(', ')}`}
+          label={`Biểu đồ: ${sum} phiếu, ${percents.join(', ')}`}
           slices={listFailed.map(({ color, totalCount }) => ({ color, amount: totalCount }))}
         >
           <Text preset="App/Heading/H1" style={commonStyle.evenDigits} text={String(sum)} />

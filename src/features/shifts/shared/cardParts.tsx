@@ -1,5 +1,6 @@
 import { StyleSheet, type TextStyle, View } from 'react-native'
 import Svg, { Path } from 'react-native-svg'
+import { Labelled } from '@/kit/icons/Labelled'
 import { Svg_v2 } from '@/kit/icons/sets/Svg_v2'
 import { Text } from '@/kit/text/Text'
 import { commonStyle } from '@/kit/tokens'
@@ -42,9 +43,9 @@ export const Marks = ({ content: { marks, markColor }, size }: { content: CardCo
   !!marks?.length && (
     <View style={styles.marks}>
       {marks.map(mark => (
-        <View key={mark} role="img" aria-label={markLooks[mark].label}>
+        <Labelled key={mark} aria-label={markLooks[mark].label}>
           {markLooks[mark].Icon(size, markColor)}
-        </View>
+        </Labelled>
       ))}
     </View>
   )

@@ -2,6 +2,7 @@ import { memo } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { readUtc } from '@/core/time/formatTime'
 import { Icon } from '@/kit/icons/Icon'
+import { Labelled } from '@/kit/icons/Labelled'
 import { Row, type RowProps } from '@/kit/lists/Row'
 import { Avatar } from '@/kit/people/Avatar'
 import { Text } from '@/kit/text/Text'
@@ -34,9 +35,9 @@ export const TaskRow = memo(function TaskRow({ task, hidesAssignee, ...rest }: T
       onPress={() => openTask(task)}
       {...rest}
       left={
-        <View role="img" aria-label={statusOf(status).label}>
+        <Labelled aria-label={statusOf(status).label}>
           <StatusIcon status={status} />
-        </View>
+        </Labelled>
       }
       title={[task.taskId && `[${task.taskId}]`, task.name].filter(Boolean).join(' ')}
       text={

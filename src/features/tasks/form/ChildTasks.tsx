@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { Icon } from '@/kit/icons/Icon'
+import { Labelled } from '@/kit/icons/Labelled'
 import { type Move, ReorderRows } from '@/kit/lists/ReorderList'
 import { Row } from '@/kit/lists/Row'
 import { Card } from '@/kit/page/Cards'
@@ -38,9 +39,9 @@ export function ChildTasks<Child extends Pick<Task, 'id' | 'name' | 'status' | '
               {...grip}
               onPress={() => onOpen(child)}
               left={
-                <View role="img" aria-label={statusOf(child.status).label}>
+                <Labelled aria-label={statusOf(child.status).label}>
                   <StatusIcon status={child.status} />
-                </View>
+                </Labelled>
               }
               title={<Text color={hasEnded(child.planEndAt) ? lateColor : undefined} text={child.name} />}
             >

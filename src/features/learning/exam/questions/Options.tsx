@@ -2,6 +2,7 @@ import { memo } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Pressable } from '@/kit/buttons/Pressable'
 import { Icon } from '@/kit/icons/Icon'
+import { Labelled } from '@/kit/icons/Labelled'
 import { Text } from '@/kit/text/Text'
 import { borderRadius, colors, commonStyle } from '@/kit/tokens'
 import { EnumLnDExamItemType as Kind } from '@/services/ic/learning/codes'
@@ -91,9 +92,9 @@ const Option = memo(({ question, option, index, isOn, isRead, mark, marksWords, 
 
 /** For those who can't tell the colours apart. */
 export const MarkIcon = ({ mark }: { mark: Mark }) => (
-  <View role="img" aria-label={mark === 'right' ? 'Đúng' : 'Sai'}>
+  <Labelled aria-label={mark === 'right' ? 'Đúng' : 'Sai'}>
     <Icon name={mark === 'right' ? 'check_circle' : 'x_circle'} size={20} color={marks[mark].ink} />
-  </View>
+  </Labelled>
 )
 
 const styles = StyleSheet.create({

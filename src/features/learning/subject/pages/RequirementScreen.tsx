@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { Icon } from '@/kit/icons/Icon'
+import { Labelled } from '@/kit/icons/Labelled'
 import { Screen } from '@/kit/page/Screen'
 import { Text } from '@/kit/text/Text'
 import { colors, commonStyle } from '@/kit/tokens'
@@ -22,9 +23,9 @@ export default function RequirementScreen({ route: { params } }: ScreenProps<'Su
 
 const Condition = ({ text, isMet, isSmall }: { text?: string; isMet?: boolean; isSmall?: boolean }) => (
   <View style={[styles.line, isSmall && styles.small]}>
-    <View role="img" aria-label={isMet ? 'Đã đạt' : 'Chưa đạt'}>
+    <Labelled aria-label={isMet ? 'Đã đạt' : 'Chưa đạt'}>
       <Icon name="check_circle" size={isSmall ? 18 : 24} color={isMet ? colors.green60 : '#D9DCE1'} />
-    </View>
+    </Labelled>
     <Text preset={isSmall ? undefined : 'App/Body/14 - Semi Bold'} style={styles.text} text={text} />
   </View>
 )
