@@ -33,6 +33,11 @@ type EditorProps = {
   isInScreen?: boolean
 }
 
+/** The film sites' players, which stand in the page too, could name a file of the phone. */
+const isPicture = (address: string) => address.startsWith('data:image/')
+/** Phones make a JPEG of what isn't a PNG. */
+const toPhoto = (uri: string) => ({ uri, name: uri.startsWith('data:image/png') ? 'image.png' : 'image.jpg' })
+
 /** Where people write a text with pictures and links. It makes room for the keyboard by itself. */
 export function Editor({
   initialHTML = '',
@@ -57,12 +62,13 @@ export function Editor({
 
   const run = (command: string, value?: string) => frame.current?.send({ command, value })
   const hear = (message: string) => {
-    const { html, caret, ...news } = JSON.parse(message) as PageMessage
+    const { html, caret, pictures, ...news } = JSON.parse(message) as PageMessage
     if (html !== undefined) {
       latest.current = cleanHtml(html)
       onChangeText(latest.current)
     }
     if (caret !== undefined) scroll.current?.scrollTo({ y: pageTop.current + caret - 70 })
+    if (pictures) addPictures(pictures.filter(isPicture).map(toPhoto))
     // A page that isn't laid out yet can't take the focus.
     if (news.height && wantsFocus.current) {
       wantsFocus.current = false

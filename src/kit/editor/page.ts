@@ -14,6 +14,8 @@ export type PageMessage = {
   active?: string[]
   /** How far down the caret is. */
   caret?: number
+  /** Pasted ones, each as an address that holds all of it. */
+  pictures?: string[]
 }
 
 const style = `
@@ -50,6 +52,19 @@ document.execCommand('defaultParagraphSeparator', false, 'p')
 text.addEventListener('input', () => {
   showWhetherEmpty()
   tell({ html: isEmpty() ? '' : text.innerHTML })
+})
+const read = file => new Promise(done => {
+  const reader = new FileReader()
+  reader.onload = () => done(reader.result)
+  reader.readAsDataURL(file)
+})
+/** An iPhone would put in an address that is good for this page alone. What comes with a text of its own names its pictures. */
+text.addEventListener('paste', event => {
+  const { files, types } = event.clipboardData
+  const pictures = Array.from(files).filter(({ type }) => type.startsWith('image/'))
+  if (!pictures.length || types.includes('text/html')) return
+  event.preventDefault()
+  Promise.all(pictures.map(read)).then(pictures => tell({ pictures }))
 })
 text.addEventListener('focus', () => tell({ isFocused: true }))
 text.addEventListener('blur', () => tell({ isFocused: false }))
