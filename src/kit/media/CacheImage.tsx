@@ -37,6 +37,8 @@ export function CacheImage({ source: { uri: address }, cacheKey, applyFor, isQui
         </View>
       )}
       <FadingImage
+        // Of a kept picture Android holds no more in its memory than shows; of one from the network, only if told so.
+        resizeMethod="resize"
         {...image}
         source={{ uri }}
         isKnown={hasFadedIn}

@@ -162,6 +162,8 @@ export function HomeList({ scroll, depth, onDepth, refresh }: HomeListProps) {
           />
         }
         initialNumToRender={3}
+        // Each post keeps its picture in memory.
+        windowSize={5}
         // Android would close a poll's field and sheets with the keyboard that takes their place.
         removeClippedSubviews={false}
         keyboardShouldPersistTaps="handled"
