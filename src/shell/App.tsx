@@ -2,6 +2,7 @@ import { useEffect } from 'react'
 import { LogBox, StatusBar, View } from 'react-native'
 import { Provider } from 'react-redux'
 import { startAnewAfterMove } from '@/core/device/freshStart'
+import { forgetUsedFiles } from '@/core/device/media/ownFiles'
 import { keepFieldInSight } from '@/core/device/screen/fieldInSight'
 import { tapWatch } from '@/core/device/screen/secondTap'
 import { isSignInWindow } from '@/core/device/security/signInPage'
@@ -21,6 +22,8 @@ import { AuthScreen } from './signIn/AuthScreen'
 
 // The production build leaves out a module from which nothing is called.
 connectServices()
+// Once: Android may draw the application anew while its uploads go on.
+forgetUsedFiles()
 
 /** It needs a connection. And by the answer, a sign-in record that was just being renewed is stored. */
 const canStart = () =>

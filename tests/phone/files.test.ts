@@ -23,6 +23,22 @@ import { openScreen } from './phone'
 jest.mock('expo-document-picker', () => ({ getDocumentAsync: jest.fn() }))
 jest.mock('expo-media-library/legacy', () => ({ getAssetsAsync: jest.fn() }))
 
+test('photos of an earlier run go soon after the start, those of this run with the person', async () => {
+  const fileAt = (place: string) => {
+    const file = new File(Paths.cache, place)
+    file.create({ intermediates: true })
+    return file
+  }
+  const old = ['Camera/1.jpg', 'ImageManipulator/1.jpg', '1.mp4', 'own/picked-1/a.pdf'].map(fileAt)
+  const kept = ['lesson.pdf.part', 'own/pictures/1', 'uploads/1'].map(fileAt)
+  await settled()
+  const taken = fileAt('Camera/2.jpg')
+  await settled()
+  expect([...old, ...kept, taken].filter(({ exists }) => exists)).toEqual([...kept, taken])
+  await forgetSignIn()
+  expect(taken.exists).toBe(false)
+})
+
 test('a download leaves with the person, and the next one can download again', async () => {
   await openScreen('SupportInfo', undefined)
   const download = async () => new File(await downloadFile('https://files.example/1', 'phieu_luong.pdf'))

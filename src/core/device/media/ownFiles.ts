@@ -1,4 +1,5 @@
-import { Directory, Paths } from 'expo-file-system'
+import { Directory, type File, Paths } from 'expo-file-system'
+import { pause } from '../../time/pause'
 
 const all = new Directory(Paths.cache, 'own')
 
@@ -9,16 +10,45 @@ export function ownFolder(name: string) {
   return folder
 }
 
-/**
- * Deletes them all, those from earlier runs too. Android gives up on a folder into which a picture arrives meanwhile:
- * then the rest goes with another try.
- */
-export function forgetOwnFiles() {
-  for (let tries = 0; tries < 3 && all.exists; tries++) {
+/** Android gives up on a folder into which a picture arrives meanwhile: then the rest goes with another try. */
+function forget(entry: Directory | File) {
+  for (let tries = 0; tries < 3 && entry.exists; tries++) {
     try {
-      all.delete()
+      entry.delete()
     } catch (failure) {
       console.info(failure)
     }
+  }
+}
+
+const inFolder = (folder: Directory) => (folder.exists ? folder.list() : [])
+
+/**
+ * What people took, chose or sent. The libraries never delete what they leave in these folders, and on Android beside
+ * them.
+ */
+const usedFiles = () => [
+  ...['Camera', 'ImageManipulator', 'DocumentPicker', 'MediaLibrary'].flatMap(name =>
+    inFolder(new Directory(Paths.cache, name)),
+  ),
+  ...inFolder(Paths.cache).filter(({ name }) => /\.(jpg|mp4)$/.test(name)),
+  ...inFolder(all).filter(({ name }) => /^(picked|upload)-/.test(name)),
+]
+
+/** Deletes them all, those from earlier runs too. */
+export function forgetOwnFiles() {
+  forget(all)
+  for (const entry of usedFiles()) forget(entry)
+}
+
+/**
+ * For the start of the application: only forms and uploads of an earlier run knew these files, and a phone may keep the
+ * same person for years. They go one by one, after the first page has come and before anybody can have taken a photo.
+ */
+export async function forgetUsedFiles() {
+  await pause(1000)
+  for (const entry of usedFiles()) {
+    forget(entry)
+    await pause(50)
   }
 }

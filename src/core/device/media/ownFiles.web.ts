@@ -1,2 +1,3 @@
 /** The browser keeps no files for us. */
 export function forgetOwnFiles() {}
+export function forgetUsedFiles() {}
