@@ -7,6 +7,7 @@ import * as codes from '@/core/device/media/codes'
 import { saveFile } from '@/core/device/media/files'
 import { getAlbums } from '@/core/device/media/photoLibrary'
 import { PhotoPicker } from '@/kit/media/PhotoPicker'
+import { Picture } from '@/kit/media/Picture'
 import { VideoPlayer } from '@/kit/media/VideoPlayer'
 import { said, settled } from '../application'
 import { buttons, nameOf, send, textOf, views } from './display'
@@ -100,4 +101,22 @@ test('a photo that was taken elsewhere meanwhile stands in the open picker', asy
   jest.mocked(getAssetsAsync).mockResolvedValueOnce({ assets: [photo], totalCount: 1, endCursor: '1' } as never)
   for (const state of ['background', 'active'] as const) await go(state)
   expect(buttons().map(nameOf)).toContain('new.jpg')
+})
+
+test('a photo that did not come where the signal was weak comes later, or when people are back', async () => {
+  AppRegistry.registerComponent('photo', () => () => <Picture from={['https://files.example/a.jpg']} />)
+  AppRegistry.runApplication('photo', { rootTag: 1, initialProps: {} } as never)
+  await settled()
+  const photo = () => views().find(({ name }) => name.includes('Image'))
+  const fail = async () => {
+    send(photo()!, 'topError', { error: 'No connection' })
+    await settled()
+    expect(photo()).toBeUndefined()
+  }
+  await fail()
+  jest.advanceTimersByTime(5000)
+  await settled()
+  await fail()
+  for (const state of ['background', 'active'] as const) await go(state)
+  expect(photo()).toBeDefined()
 })

@@ -1,6 +1,9 @@
-import { useState } from 'react'
+import { useEffect, useState } from 'react'
 import { type ImageResizeMode, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { useReturn } from '@/core/device/screen/useReturn'
+import { afterSeen } from '@/core/device/screen/whenInSight'
 import { Icon } from '../icons/Icon'
+import { Labelled } from '../icons/Labelled'
 import { colors, commonStyle } from '../tokens'
 import { FadingImage } from './FadingImage'
 
@@ -13,15 +16,18 @@ type PictureProps = {
   style?: StyleProp<ViewStyle>
 }
 
-/** A picture in a frame: grey until it has come, and a sign when it doesn't come. */
+/** A picture in a frame: grey until it has come, and a sign while it doesn't come. */
 export function Picture({ from, fit = 'cover', label, style }: PictureProps) {
   const addresses = [...new Set(from.filter(address => !!address))]
   const key = addresses.join(' ')
   const [missed, setMissed] = useState({ key, count: 0 })
   const count = missed.key === key ? missed.count : 0
-  const uri = addresses[count]
+  const round = Math.floor(count / (addresses.length + 1))
+  const uri = addresses[count % (addresses.length + 1)]
+  const goOn = () => setMissed({ key, count: count + 1 })
+  const Frame = (label ? Labelled : View) as typeof View
   return (
-    <View {...(label ? { role: 'img', 'aria-label': label } : { 'aria-hidden': true })} style={[styles.frame, style]}>
+    <Frame aria-label={label} aria-hidden={!label || undefined} style={[styles.frame, style]}>
       {uri ? (
         <FadingImage
           key={uri}
@@ -29,14 +35,21 @@ export function Picture({ from, fit = 'cover', label, style }: PictureProps) {
           resizeMode={fit}
           // Android would keep whole photos in its memory for cells of a grid.
           resizeMethod="resize"
-          onError={() => setMissed({ key, count: count + 1 })}
+          onError={goOn}
           style={StyleSheet.absoluteFill}
         />
       ) : (
-        <Icon name="image_x" size={24} color={colors.gray50} />
+        <Missing pause={5000 * 2 ** round} onOver={goOn} />
       )}
-    </View>
+    </Frame>
   )
+}
+
+/** Where the signal is weak none of the addresses gives anything: they are tried again later, and when people come back. */
+function Missing({ pause, onOver }: { pause: number; onOver: () => void }) {
+  useReturn(onOver)
+  useEffect(() => afterSeen(pause, onOver), [])
+  return <Icon name="image_x" size={24} color={colors.gray50} />
 }
 
 const styles = StyleSheet.create({
