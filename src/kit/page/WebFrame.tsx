@@ -104,6 +104,8 @@ export function WebFrame({
       // Whatever is not listed here would be handed to the system unasked.
       originWhitelist={['*']}
       onShouldStartLoadWithRequest={mayLoad}
+      downloadingMessage="Đang tải file, vui lòng chờ"
+      lackPermissionToDownloadMessage="Vui lòng cấp quyền truy cập để tải file."
       startInLoadingState
       // The page is there long before its last picture.
       renderLoading={() => (
