@@ -3,7 +3,8 @@ import { AppRegistry, Platform, TextInput } from 'react-native'
 import { samples as threads } from '@/features/news/comments/samples'
 import { samples as tasks } from '@/features/tasks/form/samples'
 import { Input } from '@/kit/fields/Input'
-import { settled } from '../application'
+import { VelmoraGraphQL } from '@/services/comment'
+import { holdNext, settled } from '../application'
 import { renderer, send, type View, views } from './display'
 import { openScreen, press } from './phone'
 
@@ -45,6 +46,22 @@ onlyIphone.each([
   expect(fieldOf('Viết bình luận...').props.text).toBe('')
   expect(TextInput.State.currentlyFocusedInput()).toBeNull()
   command.mockReset()
+})
+
+test('whoever writes on while a comment is sent keeps the keyboard and the new words, and not what was sent', async () => {
+  await openScreen('TaskDetailScreen', tasks.TaskDetailScreen!.params!)
+  await write('Viết bình luận...', 'Cam onn')
+  const { tag } = fieldOf('Viết bình luận...')
+  const arrive = holdNext(VelmoraGraphQL.addCommentNews)
+  await press('Gửi')
+  // A tap beside the field leaves it, if it is still the one in which the word was written.
+  if (Platform.OS === 'ios' && fieldOf('Viết bình luận...').tag === tag)
+    leaveWith('Cảm ơn', fieldOf('Viết bình luận...'))
+  await settled()
+  await write('Viết bình luận...', `${fieldOf('Viết bình luận...').props.text} và`)
+  await arrive()
+  expect(fieldOf('Viết bình luận...').props.text).toBe(' và')
+  expect(TextInput.State.currentlyFocusedInput()).not.toBeNull()
 })
 
 test('a task keeps its corrected name', async () => {

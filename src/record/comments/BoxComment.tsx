@@ -1,6 +1,6 @@
 import { useNavigation, useRoute } from '@react-navigation/native'
 import { useEffect, useRef, useState, useSyncExternalStore } from 'react'
-import { ActivityIndicator, Platform, StyleSheet, View } from 'react-native'
+import { ActivityIndicator, Keyboard, Platform, StyleSheet, View } from 'react-native'
 import { showAlert } from '@/core/messages/alert'
 import { Pressable } from '@/kit/buttons/Pressable'
 import { Icon } from '@/kit/icons/Icon'
@@ -71,6 +71,9 @@ export function BoxComment(props: BoxCommentProps) {
   const navigation = useNavigation()
   const route = useRoute()
   async function send() {
+    // Now and not when it has arrived, as people may be writing the next one by then.
+    Keyboard.dismiss()
+    change({ sent: sent + 1 })
     const listImage = image ? [image] : []
     const isSent = await pushComment({ text: draftToHtml(draft, 'p'), listTag: tagsIn(draft), listImage })
     const now = drafts.of(thread)
@@ -82,7 +85,7 @@ export function BoxComment(props: BoxCommentProps) {
     }
     // What was typed or picked meanwhile begins the next comment.
     const value = now.draft.value.startsWith(draft.value) ? now.draft.value.slice(draft.value.length) : now.draft.value
-    change({ draft: { ...now.draft, value }, image: now.image === image ? undefined : now.image, sent: sent + 1 })
+    change({ draft: { ...now.draft, value }, image: now.image === image ? undefined : now.image })
     if (!isBegun(drafts.of(thread))) onSent?.()
   }
 

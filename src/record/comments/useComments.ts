@@ -1,5 +1,5 @@
 import { useMemo, useRef, useState } from 'react'
-import { Keyboard, type ScrollViewInstance } from 'react-native'
+import type { ScrollViewInstance } from 'react-native'
 import { useAction } from '@/core/load/useAction'
 import { VelmoraGraphQL } from '@/services/comment'
 import { rootOf } from '@/services/transport/graphqlResult'
@@ -108,7 +108,6 @@ export function useComments(options: CommentOptions) {
       onDone({ comment }) {
         if (shownToken.current !== token) return
         list.add(comment)
-        Keyboard.dismiss()
         const showNew = options.showNew ?? (() => scrollRef.current?.scrollToEnd({ animated: true }))
         if (!options.staysPut) setTimeout(showNew, 100)
       },

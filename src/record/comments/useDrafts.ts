@@ -3,7 +3,7 @@ import { listeners } from '@/core/listeners'
 import type { MediaItem } from '@/kit/media/mediaItem'
 import { type Draft, emptyDraft } from './core/mentions'
 
-/** `sent` counts those that went out before it. */
+/** `sent` counts how often somebody has pressed the button that sends. */
 export type Unsent = { draft: Draft; image?: MediaItem; sent?: number }
 
 const nothing: Unsent = { draft: emptyDraft }

@@ -12,7 +12,7 @@ type MentionInputProps = {
   /** `draftToHtml(draft)` is the content to send, `draft.tags` are those who stand in it: whole suggestion records. */
   draft: Draft
   onChange: (draft: Draft) => void
-  /** Another one for each comment that is written. */
+  /** Another one from the moment in which a comment is sent, and for each that is edited. */
   textKey?: string | number
   generation?: Generation
   placeholder?: string
