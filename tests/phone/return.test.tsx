@@ -3,6 +3,9 @@ import { AppRegistry, FlatList } from 'react-native'
 import { dayjs } from '@/core/time/day'
 import { ScheduleCalendar } from '@/features/shifts/schedule/ScheduleCalendar'
 import { personalEvents } from '@/features/shifts/shared/buildEvents'
+import { unlock } from '@/navigation/locked'
+import { goBack, open } from '@/navigation/navigate'
+import { saveCode } from '@/shell/lock/record'
 import { store } from '@/store'
 import { distributions } from '../../sandbox/hr/shifts/rota'
 import { notify } from '../../sandbox/ic/notification'
@@ -29,6 +32,34 @@ test('whoever comes back for the number on the icon finds the new notifications'
   await go('active')
   expect(textOf()).toContain('đã nhắc đến bạn')
   expect(store.getState().app.countNotiNotSeen).toBe(0)
+})
+
+test('new notifications are unseen until somebody can see their list', async () => {
+  const unseen = () => store.getState().app.countNotiNotSeen
+  const leave = async (seconds: number) => {
+    await go('background')
+    notify(personNamed('Bình'), [personNamed('An').zeniId], 'đã nhắc đến bạn', 'hr/me', 1)
+    jest.setSystemTime(Date.now() + seconds * 1000)
+  }
+  await openScreen('TabStack', undefined)
+  await saveCode('2580')
+  await tap(buttons().find(button => nameOf(button).endsWith('Thông báo'))!)
+  await leave(20)
+  await go('active')
+  expect(unseen()).toBe(1)
+  unlock()
+  await settled()
+  expect(unseen()).toBe(0)
+
+  await leave(1)
+  const back = go('active')
+  // As the tap on one of them does.
+  open('SupportInfo')
+  await back
+  expect(unseen()).toBe(1)
+  goBack()
+  await settled()
+  expect(unseen()).toBe(0)
 })
 
 test('a schedule left open overnight marks the new day, and stays where people were reading', async () => {

@@ -1,9 +1,12 @@
 import type { BottomTabNavigationProp } from '@react-navigation/bottom-tabs'
 import { type ParamListBase, useNavigation } from '@react-navigation/native'
-import { useEffect, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
+import { isInSight } from '@/core/device/screen/appVisibility'
 import { useReturn } from '@/core/device/screen/useReturn'
 import { usePagedList } from '@/core/load/usePagedList'
+import { useIsInFront } from '@/kit/page/useIsInFront'
 import { changeLog } from '@/navigation/changeLog'
+import { useIsLocked } from '@/navigation/locked'
 import { VelmoraIc } from '@/services/ic'
 import type { NotificationEntry } from '@/services/ic/notificationCentre'
 import { useGetNotification } from '../useGetNotification'
@@ -21,10 +24,17 @@ export function useEntries(module: string) {
   useEffect(() => {
     if (isAllShown) setEverything(list.rows)
   }, [list.rows])
-  // Further pages hold older entries, and leave the first row as it is.
+  // Further pages hold older entries, and leave the first row as it is. Whoever comes back may meet the lock first, or
+  // have tapped a notification, whose item then opens over the list.
+  const newest = list.rows[0] ?? list.rows
+  const seen = useRef<object>(undefined)
+  const isInFront = useIsInFront()
+  const isLocked = useIsLocked()
   useEffect(() => {
-    if (isAllShown) clearCountNoti()
-  }, [list.rows[0] ?? list.rows])
+    if (!isAllShown || !isInFront || isLocked || !isInSight() || seen.current === newest) return
+    seen.current = newest
+    clearCountNoti()
+  }, [newest, isInFront, isLocked])
 
   // A press on the tab brings what is new, from the top. Coming back from an entry leaves the list where it was.
   const [visit, setVisit] = useState(0)
