@@ -94,6 +94,8 @@ export default function ModalScreenDocument({ route: { params } }: ScreenProps<'
           onChangeText={setName}
           maxLength={longest}
           autoFocus
+          // The keyboard stays for the next field.
+          submitBehavior={isLink ? 'submit' : undefined}
           onSubmitEditing={isLink ? () => linkField.current?.focus() : clickButton}
         />
         {isLink && (
