@@ -78,7 +78,8 @@ export function Calendar({
     if ((minDate && day.isBefore(minDate)) || (maxDate && day.isAfter(maxDate))) {
       return { ...looks.disabled, disabled: true }
     }
-    const [isToday, isChosen] = [today, selectedDay].map(one => day.format('YYYY-MM-DD') === one)
+    const text = day.format('YYYY-MM-DD')
+    const [isToday, isChosen] = [text === today, text === selectedDay]
     return {
       ...looks[isChosen ? (isToday ? 'current-selected' : 'selected') : isToday ? 'current' : 'default'],
       isChosen,

@@ -73,7 +73,6 @@ export function CreateTaskContent({ upload, scrollRef, saved, ...fields }: Creat
             value={form.content}
             onChangeText={content => type({ content })}
             onFocus={() => scrollRef.current?.scrollTo({ y: descriptionTop.current, animated: true })}
-            onSubmitEditing={saved?.onLeaveText}
             onBlur={saved?.onLeaveText}
           />
           {saved?.notice}
