@@ -9,5 +9,6 @@ test('a screen reader says the status of a task, and what appears', async () => 
   expect(buttons().map(heard)).toContainEqual(expect.stringMatching(/^Đang làm, \[CV-399\]/))
   ToastShow('error', 'Không có kết nối')
   await settled()
-  expect(jest.mocked(AccessibilityInfo.announceForAccessibility).mock.calls).toEqual([['Không có kết nối']])
+  const { calls } = jest.mocked(AccessibilityInfo.announceForAccessibilityWithOptions).mock
+  expect(calls.map(([text]) => text)).toEqual(['Không có kết nối'])
 })

@@ -58,7 +58,7 @@ function Rising(toast: ShownToast) {
   }, [])
   return isNew ? (
     <Motion frames={rising} duration={200}>
-      <Spoken text={toast.message} />
+      <Spoken isOutcome text={toast.message} />
       <ToastCard {...toast} />
     </Motion>
   ) : (

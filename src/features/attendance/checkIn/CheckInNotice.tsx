@@ -35,7 +35,7 @@ export function noticeOf(state: CheckInState, needsReason: boolean): Notice | un
 /** Stands right above the button. */
 export const CheckInNotice = ({ tone, text, onRetry }: Notice) => (
   <View role="alert">
-    <Spoken text={text} />
+    <Spoken isOutcome text={text} />
     <SectionMessage
       {...tones[tone]}
       info={text}

@@ -36,7 +36,7 @@ export default function CheckInScreen() {
         <View style={styles.head}>
           <LiveClock checkInStatus={checkInData} isCheckOutSuccess={isCheckOutSuccess} />
           {result && <CheckInResult {...result} />}
-          {result && isRecorded && <Spoken text={`${result.title}, ${result.line}`} />}
+          {result && isRecorded && <Spoken isOutcome text={`${result.title}, ${result.line}`} />}
         </View>
         {checkInData ? (
           <>

@@ -33,7 +33,7 @@ export function ModalStatus({ outcome, onClosed }: { outcome?: Outcome; onClosed
       pull={outcome ? 'anywhere' : 'nowhere'}
     >
       <View aria-live="polite" style={[styles.body, !outcome && styles.waiting]}>
-        <Spoken text={look && `${look.title}. ${outcome.textMessage}`} />
+        <Spoken isOutcome text={look && `${look.title}. ${outcome.textMessage}`} />
         {look ? (
           <>
             <Icon name={look.icon} size={56} color={look.color} />
