@@ -30,11 +30,15 @@ export default function ContentViewer({ html, onClose }: { html: string; onClose
         <TopBar left={<BarButton icon="x_close" aria-label="Đóng" onPress={onClose} />} title={label} />
         <View style={styles.page}>
           <StillPage page={page} label={label} onLoad={() => setIsDrawn(true)} onPressLink={follow} />
-          {!isDrawn && <ActivityIndicator color={colors.blue} aria-label="Đang tải" style={StyleSheet.absoluteFill} />}
+          {!isDrawn && <ActivityIndicator color={colors.blue} aria-label="Đang tải" style={styles.waiting} />}
         </View>
       </Motion>
     </Overlay>
   )
 }
 
-const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: colors.background.primary } })
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.background.primary },
+  /** The text can be read and pressed before its last picture has come. */
+  waiting: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
+})

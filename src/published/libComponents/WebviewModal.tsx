@@ -68,7 +68,7 @@ function Content({ html, label }: { html: string; label: string }) {
   return (
     <>
       <StillPage page={page} label={label} onLoad={() => setIsDrawn(true)} onPressLink={openTextLink} />
-      {!isDrawn && <ActivityIndicator color={colors.blue} aria-label="Đang tải" style={StyleSheet.absoluteFill} />}
+      {!isDrawn && <ActivityIndicator color={colors.blue} aria-label="Đang tải" style={styles.waiting} />}
     </>
   )
 }
@@ -83,4 +83,6 @@ const styles = StyleSheet.create({
     borderTopRightRadius: 8,
     backgroundColor: colors.baseWhite,
   },
+  /** The text can be read and pressed before its last picture has come. */
+  waiting: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
 })
