@@ -8,7 +8,7 @@ import { leaveQuestion } from '@/kit/sheets/holds'
 import { Sheet } from '@/kit/sheets/Sheet'
 import { Text } from '@/kit/text/Text'
 import { IsOverBar } from '@/kit/useInsets'
-import { goBack, navigation, open, returnTo, visit } from '@/navigation/navigate'
+import { goBack, navigation, open, returnTo, startWith, visit } from '@/navigation/navigate'
 import { sessionEnded } from '@/services/identity/session'
 import { settled } from '../application'
 import { allViews, renderer, send, textOf, touch, type View, views } from './display'
@@ -134,6 +134,9 @@ test('what was typed into a sheet survives the work on a screen over it, and a c
   visit('SupportInfo')
   await settled()
   expect(stack()).toEqual(['SupportInfo', 'GallerySheets', 'AutoLockScreen'])
+  startWith('SupportInfo')
+  await settled()
+  expect([stack(), isKeptOpen()]).toEqual([['SupportInfo'], false])
 })
 
 if (Platform.OS === 'ios') {
