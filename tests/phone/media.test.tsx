@@ -6,6 +6,7 @@ import { AppRegistry, AppState, Platform } from 'react-native'
 import * as codes from '@/core/device/media/codes'
 import { saveFile } from '@/core/device/media/files'
 import { getAlbums } from '@/core/device/media/photoLibrary'
+import { CacheImage } from '@/kit/media/CacheImage'
 import { PhotoPicker } from '@/kit/media/PhotoPicker'
 import { Picture } from '@/kit/media/Picture'
 import { VideoPlayer } from '@/kit/media/VideoPlayer'
@@ -103,20 +104,25 @@ test('a photo that was taken elsewhere meanwhile stands in the open picker', asy
   expect(buttons().map(nameOf)).toContain('new.jpg')
 })
 
-test('a photo that did not come where the signal was weak comes later, or when people are back', async () => {
-  AppRegistry.registerComponent('photo', () => () => <Picture from={['https://files.example/a.jpg']} />)
+const uri = 'https://files.example/a.jpg'
+test.each([
+  ['photo', <Picture key="1" from={[uri]} />],
+  ['kept picture', <CacheImage key="1" source={{ uri }} cacheKey="a" />],
+])('a %s that did not come where the signal was weak comes later, or when people are back', async (_, picture) => {
+  AppRegistry.registerComponent('photo', () => () => picture)
   AppRegistry.runApplication('photo', { rootTag: 1, initialProps: {} } as never)
   await settled()
   const photo = () => views().find(({ name }) => name.includes('Image'))
+  const seen = new Set<number>()
   const fail = async () => {
+    seen.add(photo()!.tag)
     send(photo()!, 'topError', { error: 'No connection' })
     await settled()
-    expect(photo()).toBeUndefined()
   }
   await fail()
   jest.advanceTimersByTime(5000)
   await settled()
   await fail()
   for (const state of ['background', 'active'] as const) await go(state)
-  expect(photo()).toBeDefined()
+  expect(seen.add(photo()!.tag).size).toBe(3)
 })

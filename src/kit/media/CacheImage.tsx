@@ -3,6 +3,7 @@ import { ActivityIndicator, type ImageProps, View } from 'react-native'
 import { keepPicture, keptPicture } from '@/core/device/media/pictureCache'
 import { commonStyle } from '../tokens'
 import { FadingImage } from './FadingImage'
+import { NextTry } from './NextTry'
 
 type CacheImageProps = Omit<ImageProps, 'source'> & {
   source: { uri: string }
@@ -21,6 +22,8 @@ let hasFadedIn = false
 export function CacheImage({ source: { uri: address }, cacheKey, applyFor, isQuiet, ...image }: CacheImageProps) {
   const [uri, setUri] = useState(() => keptPicture(cacheKey) ?? address)
   const [isWaiting, setIsWaiting] = useState(!isQuiet)
+  const [tries, setTries] = useState(0)
+  const [hasFailed, setHasFailed] = useState(false)
   useEffect(() => {
     if (uri !== address) return
     const leaving = new AbortController()
@@ -28,7 +31,7 @@ export function CacheImage({ source: { uri: address }, cacheKey, applyFor, isQui
     return () => {
       if (applyFor === 'lnd') leaving.abort()
     }
-  }, [])
+  }, [tries])
   return (
     <>
       {isWaiting && (
@@ -36,7 +39,17 @@ export function CacheImage({ source: { uri: address }, cacheKey, applyFor, isQui
           <ActivityIndicator size="small" color="#979797" />
         </View>
       )}
+      {hasFailed && (
+        <NextTry
+          tries={tries}
+          onDue={() => {
+            setHasFailed(false)
+            setTries(tries + 1)
+          }}
+        />
+      )}
       <FadingImage
+        key={tries}
         // Of a kept picture Android holds no more in its memory than shows; of one from the network, only if told so.
         resizeMethod="resize"
         {...image}
@@ -46,7 +59,11 @@ export function CacheImage({ source: { uri: address }, cacheKey, applyFor, isQui
           hasFadedIn = true
           setIsWaiting(false)
         }}
-        onError={() => (uri === address ? setIsWaiting(false) : setUri(address))}
+        onError={() => {
+          if (uri !== address) return setUri(address)
+          setIsWaiting(false)
+          setHasFailed(true)
+        }}
       />
     </>
   )

@@ -1,11 +1,10 @@
-import { useEffect, useState } from 'react'
+import { useState } from 'react'
 import { type ImageResizeMode, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
-import { useReturn } from '@/core/device/screen/useReturn'
-import { afterSeen } from '@/core/device/screen/whenInSight'
 import { Icon } from '../icons/Icon'
 import { Labelled } from '../icons/Labelled'
 import { colors, commonStyle } from '../tokens'
 import { FadingImage } from './FadingImage'
+import { NextTry } from './NextTry'
 
 type PictureProps = {
   /** Where it may be: when the first address gives nothing, the next one is tried. */
@@ -22,7 +21,7 @@ export function Picture({ from, fit = 'cover', label, style }: PictureProps) {
   const key = addresses.join(' ')
   const [missed, setMissed] = useState({ key, count: 0 })
   const count = missed.key === key ? missed.count : 0
-  const round = Math.floor(count / (addresses.length + 1))
+  const tries = Math.floor(count / (addresses.length + 1))
   const uri = addresses[count % (addresses.length + 1)]
   const goOn = () => setMissed({ key, count: count + 1 })
   const Frame = (label ? Labelled : View) as typeof View
@@ -39,17 +38,13 @@ export function Picture({ from, fit = 'cover', label, style }: PictureProps) {
           style={StyleSheet.absoluteFill}
         />
       ) : (
-        <Missing pause={5000 * 2 ** round} onOver={goOn} />
+        <>
+          <Icon name="image_x" size={24} color={colors.gray50} />
+          {addresses.length > 0 && <NextTry tries={tries} onDue={goOn} />}
+        </>
       )}
     </Frame>
   )
-}
-
-/** Where the signal is weak none of the addresses gives anything: they are tried again later, and when people come back. */
-function Missing({ pause, onOver }: { pause: number; onOver: () => void }) {
-  useReturn(onOver)
-  useEffect(() => afterSeen(pause, onOver), [])
-  return <Icon name="image_x" size={24} color={colors.gray50} />
 }
 
 const styles = StyleSheet.create({
