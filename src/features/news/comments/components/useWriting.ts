@@ -53,6 +53,7 @@ export function useWriting({ thread, pushComment, itemEdit, onUpdateComment }: C
     if (sending.current === writing) return
     sending.current = writing
     const { draft } = writing
+    if (!itemEdit) setSentCount(count => count + 1)
     // An upload that failed is tried again; the comment never goes without its file.
     const file = writing.file && (isStored(writing.file) ? writing.file : await upload(writing.file))
     if (file || !writing.file) {
@@ -66,7 +67,6 @@ export function useWriting({ thread, pushComment, itemEdit, onUpdateComment }: C
         setSaving(now => (now === itemEdit ? undefined : now))
       } else {
         setFresh(old => (old.draft === draft ? blank : { draft: old.draft }))
-        setSentCount(count => count + 1)
         if (!(await pushComment(written))) unsent.keep({ draft, file })
       }
     }
