@@ -116,6 +116,7 @@ export function InAppCamera({
           {photo && (
             <Image
               source={{ uri: photo.uri }}
+              accessible
               accessibilityLabel="Ảnh vừa chụp"
               resizeMode="contain"
               style={[StyleSheet.absoluteFill, styles.black]}

@@ -38,6 +38,7 @@ export function SignaturePad({ ref, side, onDraw }: { ref: Ref<SignatureHandle>;
   return (
     <View
       ref={pad}
+      accessible
       role="img"
       aria-label="Ô ký tên"
       style={[{ width: side, height: side, pointerEvents: 'box-only' }, still]}

@@ -144,6 +144,7 @@ function Page({ item, isCurrent, onSize }: PageProps) {
         <Image
           source={{ uri }}
           resizeMode="contain"
+          accessible
           accessibilityLabel={titleOf(item)}
           onLoad={() => {
             setState('shown')

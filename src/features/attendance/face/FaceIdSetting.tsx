@@ -65,7 +65,7 @@ const Success = ({ photo }: { photo: string }) => (
     <View style={styles.portrait}>
       <Confetti />
       <View style={styles.ring}>
-        <Image source={{ uri: photo }} accessibilityLabel="Khuôn mặt đã thiết lập" style={styles.photo} />
+        <Image source={{ uri: photo }} accessible accessibilityLabel="Khuôn mặt đã thiết lập" style={styles.photo} />
       </View>
     </View>
     <Text role="heading" color={settingApp.blue400} style={styles.title} text="Thiết lập thành công" />
