@@ -1,5 +1,6 @@
 import { CommonActions, createNavigationContainerRef, StackActions } from '@react-navigation/native'
 import { Platform } from 'react-native'
+import { ignoreWaitingTaps } from '@/core/device/screen/secondTap'
 import { actingScreen, isSaving } from '@/core/load/underway'
 import { repeats } from '@/core/repeats'
 import { settings } from '@/core/settings'
@@ -10,20 +11,27 @@ export const navigation = createNavigationContainerRef<Record<string, object | u
 
 type Params<Name extends RouteName> = undefined extends Routes[Name] ? [params?: Routes[Name]] : [params: Routes[Name]]
 
+const openScreens = () => (navigation.isReady() && navigation.getRootState()?.routes) || []
+
+function dispatch(action: Parameters<typeof navigation.dispatch>[0]) {
+  if (!navigation.isReady()) return
+  const front = openScreens().at(-1)?.key
+  navigation.dispatch(action)
+  if (openScreens().at(-1)?.key !== front) ignoreWaitingTaps()
+}
+
 let isGoing = false
 /** The application itself is moving on, after a save for example: a form has nothing to ask then. */
 export const isGoingOnPurpose = () => isGoing
 
-const go = (action: Parameters<typeof navigation.dispatch>[0]) => {
+const go = (action: Parameters<typeof dispatch>[0]) => {
   isGoing = true
   try {
-    if (navigation.isReady()) navigation.dispatch(action)
+    dispatch(action)
   } finally {
     isGoing = false
   }
 }
-
-const openScreens = () => (navigation.isReady() && navigation.getRootState()?.routes) || []
 
 const isCovered = (screen?: string) =>
   openScreens()
@@ -56,7 +64,7 @@ export function open<Name extends RouteName>(name: Name, ...[params]: Params<Nam
   if (isRepeated(JSON.stringify([name, params])) && isInFront(name)) return
   const front = openScreens().at(-1)
   const isOverSheet = Platform.OS === 'ios' && !!front && registry.isSheet(front.name) && !isSaving(front.key)
-  if (isOverSheet) navigation.dispatch(StackActions.replace(name, params as object | undefined))
+  if (isOverSheet) dispatch(StackActions.replace(name, params as object | undefined))
   else go(StackActions.push(name, params as object | undefined))
 }
 
@@ -92,7 +100,7 @@ export const returnTo = <Name extends RouteName>(name: Name, ...[params]: Params
 /** The same for people who want to go there themselves: what they have begun asks first. */
 export const visit = <Name extends RouteName>(name: Name, ...[params]: Params<Name>) => {
   const way = wayBack(name, params as object | undefined)
-  if (closesBegun(name)) navigation.dispatch(way)
+  if (closesBegun(name)) dispatch(way)
   else go(way)
 }
 
@@ -110,7 +118,7 @@ export const popToTop = () => {
 }
 
 export const goBack = () => {
-  if (navigation.isReady() && navigation.canGoBack()) navigation.goBack()
+  if (navigation.isReady() && navigation.canGoBack()) dispatch(CommonActions.goBack())
 }
 
 /** Closes a form whose work is done. */

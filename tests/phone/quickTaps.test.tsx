@@ -1,6 +1,8 @@
 import type { ReactNode } from 'react'
 import { AppRegistry } from 'react-native'
 import { ChoiceSheet } from '@/kit/sheets/ChoiceSheet'
+import { ConfirmSheet } from '@/kit/sheets/ConfirmSheet'
+import { OptionSheet } from '@/kit/sheets/OptionSheet'
 import { CodePad } from '@/shell/lock/CodePad'
 import { settled } from '../application'
 import { buttons, nameOf, touch } from './display'
@@ -10,6 +12,22 @@ async function tapAtOnce(...names: string[]) {
   for (const view of names.map(name => buttons().find(view => nameOf(view) === name)!)) touch(view)
   await settled()
 }
+
+function draw(page: () => ReactNode) {
+  AppRegistry.registerComponent('page', () => page)
+  AppRegistry.runApplication('page', { rootTag: 1, initialProps: {} } as never)
+  return settled()
+}
+
+test('what closes a sheet happens once', async () => {
+  const remove = jest.fn()
+  await draw(() => <OptionSheet isOpen onClose={() => {}} options={[{ title: 'Xoá dòng', onPress: remove }]} />)
+  await tapAtOnce('Xoá dòng', 'Xoá dòng')
+  expect(remove).toHaveBeenCalledTimes(1)
+  await draw(() => <ConfirmSheet isOpen onClose={() => {}} title="Xoá?" confirmText="Xoá" onConfirm={remove} />)
+  await tapAtOnce('Xoá', 'Xoá')
+  expect(remove).toHaveBeenCalledTimes(2)
+})
 
 test.each<[string, (hear: (heard: unknown) => void) => ReactNode, string[][], unknown]>([
   [
@@ -31,9 +49,7 @@ test.each<[string, (hear: (heard: unknown) => void) => ReactNode, string[][], un
   ['digits', hear => <CodePad onEntry={async code => hear(code)} onType={() => {}} />, [['1', '2', '3', '4']], '1234'],
 ])('no %s get lost when the phone falls behind', async (_, page, taps, expected) => {
   const hear = jest.fn()
-  AppRegistry.registerComponent('page', () => () => page(hear))
-  AppRegistry.runApplication('page', { rootTag: 1, initialProps: {} } as never)
-  await settled()
+  await draw(() => page(hear))
   for (const names of taps) await tapAtOnce(...names)
   expect(hear).toHaveBeenCalledWith(expected)
 })

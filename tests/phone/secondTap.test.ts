@@ -1,6 +1,6 @@
 import { navigation, open } from '@/navigation/navigate'
 import { settled } from '../application'
-import { buttons, nameOf, renderer, send, type View, views } from './display'
+import { buttons, nameOf, renderer, send, touch, type View, views } from './display'
 import { openScreen } from './phone'
 
 /** The toolkit keeps the first that it finds. */
@@ -9,9 +9,9 @@ const take = jest.spyOn(renderer, 'setIsJSResponder') as unknown as jest.SpyInst
 /** Presses the back arrow in front, and lets no more time pass than given. */
 async function tapBack(pageX: number, pause: number) {
   const view = buttons().findLast(button => nameOf(button) === 'Quay lại')!
-  const touch = { identifier: 0, target: view.tag, pageX, pageY: 1, timestamp: Date.now() }
-  send(view, 'topTouchStart', { ...touch, touches: [touch], changedTouches: [touch] })
-  send(view, 'topTouchEnd', { ...touch, touches: [], changedTouches: [touch] })
+  const finger = { identifier: 0, target: view.tag, pageX, pageY: 1, timestamp: Date.now() }
+  send(view, 'topTouchStart', { ...finger, touches: [finger], changedTouches: [finger] })
+  send(view, 'topTouchEnd', { ...finger, touches: [], changedTouches: [finger] })
   for (const time of [0, pause]) {
     jest.advanceTimersByTime(time)
     do await nextTurn()
@@ -32,6 +32,17 @@ test.each([
   await tapBack(pageX, 0)
   await settled()
   expect(navigation.getRootState()?.routes).toHaveLength(left)
+})
+
+test('two taps that had to wait for a busy phone close one screen', async () => {
+  await openScreen('votedSetTime', undefined)
+  open('votedParticipant')
+  open('votedSetTime')
+  await settled()
+  const back = buttons().findLast(button => nameOf(button) === 'Quay lại')!
+  for (const view of [back, back]) touch(view)
+  await settled()
+  expect(navigation.getRootState()?.routes).toHaveLength(2)
 })
 
 test('a swipe that begins where a tap has just opened something scrolls', async () => {

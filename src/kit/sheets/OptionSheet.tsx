@@ -1,4 +1,5 @@
 import { ScrollView } from 'react-native'
+import { ignoreWaitingTaps } from '@/core/device/screen/secondTap'
 import { Button } from '../buttons/Button'
 import { Icon, type IconName } from '../icons/Icon'
 import { Row } from '../lists/Row'
@@ -35,6 +36,7 @@ export const OptionSheet = ({ isOpen, onClose, onClosed, title, options, cancelT
               }
               title={<Text preset="App/Body/16 - Regular" color={option.color} text={option.title} />}
               onPress={() => {
+                ignoreWaitingTaps()
                 onClose()
                 option.onPress()
               }}

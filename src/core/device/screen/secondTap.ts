@@ -32,8 +32,21 @@ export const tapWatch: ViewProps = {
   },
 }
 
+let isOutdated = false
+
+/**
+ * Another screen is in front, or a sheet is done. Taps that had to wait for a busy phone are told in one go, before
+ * anything is drawn: those that follow now were meant for what is gone.
+ */
+export function ignoreWaitingTaps() {
+  isOutdated = true
+  setTimeout(() => {
+    isOutdated = false
+  })
+}
+
 /** Asked by whatever a tap presses, or as its `onStartShouldSetResponder`: not on the second tap of a double tap. */
-export const mayPress = () => !isIgnored
+export const mayPress = () => !isIgnored && !isOutdated
 
 /**
  * Something else has come under the finger: for a moment, a tap on the spot of the last one presses nothing. The rest

@@ -8,6 +8,9 @@ export const tapWatch: ViewProps = {
 /** The patch takes what may not. */
 export const mayPress = () => true
 
+/** A browser draws between two of them. */
+export const ignoreWaitingTaps = () => {}
+
 /** An unseen patch lies on the spot, over all layers. Whatever drives a browser waits for it to go. */
 export function ignoreSecondTap() {
   const spot = firstTap.take()
