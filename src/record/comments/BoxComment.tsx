@@ -10,7 +10,7 @@ import { useBeforeLeaving } from '@/kit/page/useBeforeLeaving'
 import { colors, commonStyle } from '@/kit/tokens'
 import type { CommentAuthor } from '@/services/comment'
 import { type Focusable, MentionInput } from './core/MentionInput'
-import { type Draft, draftToHtml, mentionKey, tagsIn } from './core/mentions'
+import { type Draft, draftToHtml, mentionKey, tagsIn, withoutSent } from './core/mentions'
 import { useUnsent } from './core/useUnsent'
 import { type Drafts, isBegun, type Unsent } from './useDrafts'
 import type { Written } from './writeComment'
@@ -83,9 +83,7 @@ export function BoxComment(props: BoxCommentProps) {
       if (isLeaving || !drafts.isShown) late.keep({ draft: now.draft, file: now.image })
       return
     }
-    // What was typed or picked meanwhile begins the next comment.
-    const value = now.draft.value.startsWith(draft.value) ? now.draft.value.slice(draft.value.length) : now.draft.value
-    change({ draft: { ...now.draft, value }, image: now.image === image ? undefined : now.image })
+    change({ draft: withoutSent(now.draft, draft), image: now.image === image ? undefined : now.image })
     if (!isBegun(drafts.of(thread))) onSent?.()
   }
 

@@ -8,6 +8,10 @@ export type Mention = { fullName: string; zeniId: number; key: string }
 export type Draft<Tag extends Mention = Mention> = { value: string; tags: Tag[] }
 export const emptyDraft: Draft<never> = { value: '', tags: [] }
 
+/** What was typed while a comment was on its way begins the next one. */
+export const withoutSent = (draft: Draft, sent: Draft): Draft =>
+  draft.value.startsWith(sent.value) ? { ...draft, value: draft.value.slice(sent.value.length) } : draft
+
 export const mentionKey = (fullName: string, id: number | string) => `@[${fullName}](${id})`
 
 /** Text and mentions in turn. Keys are looked for as they are, so a name may hold any sign. */

@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react'
 import { failureText } from '@/core/load/result'
 import type { MediaItem } from '@/kit/media/mediaItem'
-import { type Draft, draftToHtml, emptyDraft, htmlToDraft, tagsIn } from '@/record/comments/core/mentions'
+import { type Draft, draftToHtml, emptyDraft, htmlToDraft, tagsIn, withoutSent } from '@/record/comments/core/mentions'
 import { useUnsent } from '@/record/comments/core/useUnsent'
 import { isStored, uploadOrFail } from '@/services/files/upload'
 import { sayOverInput } from '../commentHelpers'
@@ -66,7 +66,10 @@ export function useWriting({ thread, pushComment, itemEdit, onUpdateComment }: C
         await onUpdateComment(written)
         setSaving(now => (now === itemEdit ? undefined : now))
       } else {
-        setFresh(old => (old.draft === draft ? blank : { draft: old.draft }))
+        setFresh(old => ({
+          draft: withoutSent(old.draft, draft),
+          file: old.file === file || old.file === writing.file ? undefined : old.file,
+        }))
         if (!(await pushComment(written))) unsent.keep({ draft, file })
       }
     }
