@@ -1,5 +1,5 @@
 import { type ComponentType, useEffect, useRef, useState } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { Platform, StyleSheet, View } from 'react-native'
 import { KeepTrying, lazily, type MeanwhileProps } from '@/core/load/lazily'
 import { showAlert } from '@/core/messages/alert'
 import { ToastShow } from '@/core/messages/toast'
@@ -12,6 +12,7 @@ import { type AppState, actions, boundActions, store, useAppState } from '@/stor
 
 const ToastHost = lazily(() => import('@/kit/messages/ToastHost'))
 const AlertHost = lazily(() => import('@/kit/messages/AlertHost'))
+const FileWaitHost = lazily(() => import('@/kit/media/FileWaitHost'))
 const SignInAgain = lazily(() => import('./signIn/SignInAgain'))
 
 /** A lock that can't be fetched must not leave the application open. */
@@ -142,6 +143,7 @@ export function Overlays() {
       {!isSessionLost && !isLocked && requested.map((Overlay, index) => <Overlay key={index} />)}
       {isSessionLost && !isLocked && <SignInAgain onDone={() => setIsSessionLost(false)} />}
       {(hasCode || isLocked) && <LockOverlay />}
+      {Platform.OS === 'android' && <FileWaitHost />}
       <AlertHost />
       <ToastHost />
     </>

@@ -1,3 +1,4 @@
+import { File } from 'expo-file-system'
 import { AppRegistry, Platform, TextInput } from 'react-native'
 import { pickDocuments } from '@/core/device/media/documents'
 import { saveIosFile } from '@/core/device/media/files'
@@ -114,3 +115,31 @@ onIos('a sheet steps aside', () => {
     expect(lockAsync.mock.calls.flat()).toEqual(locks)
   })
 })
+
+if (Platform.OS === 'android') {
+  test('a chosen file that has to be fetched covers the page until it is here, or until people go on without it', async () => {
+    await openScreen('SupportInfo', undefined)
+    const covers = () => views().filter(({ name }) => name.includes('Modal'))
+    const asset = { uri: 'content://drive/1', name: 'a.pdf', size: 4 }
+    jest.spyOn(require('expo-document-picker'), 'getDocumentAsync').mockResolvedValue({ assets: [asset] })
+    const arrival = Promise.withResolvers<void>()
+    jest.spyOn(File.prototype, 'copy').mockReturnValue(arrival.promise)
+    const pick = async () => {
+      const picked = pickDocuments()
+      await settled()
+      expect(covers()).toHaveLength(1)
+      return { picked }
+    }
+    const { picked: given } = await pick()
+    send(covers()[0]!, 'topRequestClose')
+    expect(await given).toEqual([])
+    await settled()
+    expect(covers()).toHaveLength(0)
+
+    const { picked } = await pick()
+    arrival.resolve()
+    expect(await picked).toMatchObject([{ name: 'a.pdf' }])
+    await settled()
+    expect(covers()).toHaveLength(0)
+  })
+}

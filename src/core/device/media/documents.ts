@@ -1,8 +1,24 @@
 import { getDocumentAsync } from 'expo-document-picker'
 import { Platform } from 'react-native'
+import { listeners } from '../../listeners'
 import { onQuestion } from '../askSystem'
 import { onSystemPage } from '../screen/systemPage'
 import { ownCopy } from './files'
+
+/** Chosen files on their way into the application. `giveUp` goes on without them, which ends the wait as well. */
+export type FileWait = { end: Promise<unknown>; giveUp: () => void }
+export const fileWaits = listeners<[FileWait]>()
+
+/** Whoever has chosen a file would send a form without it, or write on in one that its arrival sets back. */
+function waitInSight<One>(files: Promise<One[]>) {
+  let giveUp = () => {}
+  const end = new Promise<One[]>((done, failed) => {
+    giveUp = () => done([])
+    files.then(done, failed)
+  })
+  fileWaits.tell({ end, giveUp })
+  return end
+}
 
 /** Lets people choose files of any kind, as an upload takes them; none when they change their mind. */
 export async function pickDocuments(options: { type?: string | string[]; multiple?: boolean } = {}) {
@@ -19,5 +35,6 @@ export async function pickDocuments(options: { type?: string | string[]; multipl
     size,
     typeFile: 'document' as const,
   }))
-  return Promise.all(chosen)
+  const files = Promise.all(chosen)
+  return isAndroid ? waitInSight(files) : files
 }
