@@ -50,6 +50,12 @@ give('ExpoNotificationChannelManager', { setNotificationChannelAsync: async () =
 give('ExpoNotificationChannelGroupManager', {})
 
 const { File } = require('expo-file-system')
+jest.mock('expo-file-system/legacy', () => ({
+  readAsStringAsync: async (uri, { position, length }) => {
+    const bytes = new (require('expo-file-system').File)(uri).bytesSync()
+    return Buffer.from(bytes.slice(position, position + length)).toString('base64')
+  },
+}))
 Object.assign(Object.getPrototypeOf(new File('file:///a').createUploadTask('')._nativeTask), {
   async start(url, file, { httpMethod: method, headers, uploadType, fieldName, mimeType }) {
     const leaving = new AbortController()

@@ -14,7 +14,7 @@ test('pages that the system has ended meanwhile are there again, with what was w
     <>
       <Editor initialHTML="<p>Chào</p>" onChangeText={() => {}} />
       <WebFrame address="https://a.example/slides" />
-      <PdfView url="https://a.example/lesson.pdf" read={async () => ''} />
+      <PdfView url="https://a.example/lesson.pdf" />
     </>
   ))
   AppRegistry.runApplication('pages', { rootTag: 1, initialProps: {} } as never)

@@ -4,8 +4,8 @@ import { Album, Asset } from 'expo-media-library'
 import { getAssetsAsync } from 'expo-media-library/legacy'
 import { Platform } from 'react-native'
 import { pickDocuments } from '@/core/device/media/documents'
-import { downloadFile, putFile, saveFile } from '@/core/device/media/files'
-import { readKeptPdf } from '@/core/device/media/keptPdf'
+import { downloadFile, putFile, readPiece, saveFile } from '@/core/device/media/files'
+import { keptPdf } from '@/core/device/media/keptPdf'
 import { getPhotos } from '@/core/device/media/photoLibrary'
 import { serviceOrigin } from '@/core/hosts'
 import { dataOf } from '@/core/load/result'
@@ -55,9 +55,8 @@ test('a download leaves with the person, and the next one can download again', a
 })
 
 test('a document that is opened again while it arrives can be read both times, and later', async () => {
-  const read = () => readKeptPdf('https://files.example/%PDF', 'lesson.pdf')
-  const [first, second] = await Promise.all([read(), read()])
-  expect([second, await read()]).toEqual([first, first])
+  const read = async () => atob(await readPiece(await keptPdf('https://files.example/%PDF', 'lesson.pdf'), 0))
+  expect([...(await Promise.all([read(), read()])), await read()]).toEqual(Array(3).fill(expect.stringMatching('%PDF')))
 })
 
 test('a picture joins an album "Download" that is there, but never the folder of that name on Android', async () => {

@@ -25,8 +25,8 @@ export type PdfMark = {
 
 /** On the phones this file is a page in a web view: plain values and async functions are all that reaches it. */
 type PdfPagesProps = {
-  /** The file as Base64. */
-  read: () => Promise<string>
+  /** What the file holds from this byte on, as Base64: a piece, and nothing behind its end. */
+  read: (start: number) => Promise<string>
   /** The one to scroll to, from 1. */
   page?: number
   marks?: PdfMark[]
@@ -68,8 +68,13 @@ export default function PdfPages({ read, page, marks = [], onOpened, onFailed, o
     let isGone = false
     let task: ReturnType<typeof getDocument> | undefined
     const open = async () => {
-      const data = atob(await read())
-      if (isGone) return
+      let data = ''
+      let piece: string
+      do {
+        piece = atob(await read(data.length))
+        if (isGone) return
+        data += piece
+      } while (piece)
       // In a browser a hard file would stop the whole application. `scripts/browserFiles.mjs` puts the worker there.
       GlobalWorkerOptions.workerSrc = '/pdf/worker.mjs'
       task = getDocument({ data, BinaryDataFactory })

@@ -1,6 +1,7 @@
-import { useState } from 'react'
+import { useEffect, useState } from 'react'
 import { ActivityIndicator, Platform, StyleSheet, View } from 'react-native'
-import { downloadBase64 } from '@/core/device/media/files'
+import { downloadFile, forgetFile, readPiece } from '@/core/device/media/files'
+import { keptPdf } from '@/core/device/media/keptPdf'
 import { nameOnDevice } from '@/core/files/files'
 import { lazily } from '@/core/load/lazily'
 import { useEndedPage } from '../html/useEndedPage'
@@ -20,8 +21,8 @@ type PdfViewProps = {
   url: string
   /** What the file is called on the device. */
   name?: string
-  /** Gives the file as Base64, in place of a fresh download. */
-  read?: () => Promise<string>
+  /** The name under which it stays on a phone for the next time. */
+  keptAs?: string
   /** The one to scroll to, from 1. */
   page?: number
   /** Boxes drawn over the pages. */
@@ -39,19 +40,24 @@ export function PdfView(props: PdfViewProps) {
 
 type OneFileProps = PdfViewProps & Pick<ReturnType<typeof useEndedPage>, 'endings'>
 
-function OneFile({ url, name, read, page, marks, onPressMark, onScroll, endings }: OneFileProps) {
+function OneFile({ url, name, keptAs, page, marks, onPressMark, onScroll, endings }: OneFileProps) {
   const [state, setState] = useState<'opening' | 'open' | 'failed'>('opening')
-  const load = read ?? (() => downloadBase64(url, nameOnDevice(name)))
-  // The first time the file comes side by side with its reader, which is large. After a failure it is asked for anew.
-  const [early] = useState(() => {
-    const file = url ? load() : undefined
-    file?.catch(() => {})
-    return { file }
-  })
-  const takeFile = () => {
-    const { file = load() } = early
-    early.file = undefined
+  const bring = () => {
+    const file = keptAs ? keptPdf(url, keptAs) : downloadFile(url, nameOnDevice(name))
+    file.catch(() => {})
     return file
+  }
+  // The first time the file comes side by side with its reader, which is large. After a failure it is asked for anew.
+  const [brought] = useState(() => ({ file: url ? bring() : undefined, isNew: true }))
+  const forget = () => brought.file?.then(keptAs && Platform.OS !== 'web' ? undefined : forgetFile).catch(() => {})
+  useEffect(() => () => void forget(), [])
+  const read = async (start: number) => {
+    if (!start && !brought.isNew) {
+      forget()
+      brought.file = bring()
+    }
+    brought.isNew = false
+    return readPiece(await brought.file!, start)
   }
   if (!url) return <StateView icon="file_other" title="Tài liệu chưa có tệp" />
   if (state === 'failed') return <Failed onRetry={() => setState('opening')} />
@@ -63,7 +69,7 @@ function OneFile({ url, name, read, page, marks, onPressMark, onScroll, endings 
         </View>
       )}
       <PdfPages
-        read={takeFile}
+        read={read}
         page={page}
         // The web view of an iPhone would trip over a quotation mark in what the page begins with.
         marks={state === 'open' ? marks : undefined}

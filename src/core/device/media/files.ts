@@ -1,4 +1,5 @@
 import { Directory, File } from 'expo-file-system'
+import { readAsStringAsync } from 'expo-file-system/legacy'
 import { Album, Asset } from 'expo-media-library'
 import { Platform } from 'react-native'
 import { nameOnDevice } from '../../files/files'
@@ -61,13 +62,12 @@ export async function ownCopy(uri: string, name: string) {
 export const downloadFile = async (url: string, name: string) =>
   (await bringFile(url, new File(ownFolder(`download-${randomId()}`), name))).uri
 
-/** The content of a stored file, for a reader that can't ask for it itself. */
-export async function downloadBase64(url: string, name: string) {
-  const file = new File(await downloadFile(url, name))
-  const content = await file.base64()
-  file.delete()
-  return content
-}
+/**
+ * What a file holds from this byte on, as Base64: a piece, and nothing behind its end. Android gives an application too
+ * little memory for the text of a whole document.
+ */
+export const readPiece = (uri: string, start: number) =>
+  readAsStringAsync(uri, { encoding: 'base64', position: start, length: 1_000_000 })
 
 /** What the photo libraries of both platforms take. */
 const isMedia = (uri: string) => /\.(jpe?g|png|gif|heic|mp4|mov|3gp)$/i.test(uri)

@@ -36,8 +36,8 @@ async function download(url: string) {
 export const downloadFile = async (url: string, _name: string) =>
   URL.createObjectURL(await (await download(url)).blob())
 
-export async function downloadBase64(url: string, _name: string) {
-  const bytes = new Uint8Array(await (await download(url)).arrayBuffer())
+export async function readPiece(uri: string, start: number) {
+  const bytes = new Uint8Array(await (await read(uri)).slice(start, start + 10_000_000).arrayBuffer())
   return btoa(Array.from(bytes, byte => String.fromCharCode(byte)).join(''))
 }
 

@@ -1,2 +1,2 @@
 /** The browser keeps no files for us. */
-export { downloadBase64 as readKeptPdf } from './files'
+export { downloadFile as keptPdf } from './files'

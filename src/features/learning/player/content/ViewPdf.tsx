@@ -1,5 +1,4 @@
 import { StyleSheet } from 'react-native'
-import { readKeptPdf } from '@/core/device/media/keptPdf'
 import { serviceOrigin } from '@/core/hosts'
 import { PdfView } from '@/kit/media/PdfView'
 import { StateView } from '@/kit/states/StateView'
@@ -9,7 +8,7 @@ import { cacheNameOf, isPdf } from './sources'
 
 export const ViewPdf = ({ url }: { url: string }) =>
   isPdf(url) ? (
-    <PdfView url={url} read={() => readKeptPdf(url, cacheNameOf(url))} />
+    <PdfView url={url} keptAs={cacheNameOf(url)} />
   ) : (
     <StateView icon="file_other" title="Tài liệu này không phải tệp PDF" />
   )
