@@ -116,6 +116,16 @@ onIos('a sheet steps aside', () => {
   })
 })
 
+test('a double tap opens the file picker once, and nothing fails', async () => {
+  let isOpen = false
+  jest.spyOn(require('expo-document-picker'), 'getDocumentAsync').mockImplementation(async () => {
+    if (isOpen) throw new Error('Different document picking in progress')
+    isOpen = true
+    return { assets: null }
+  })
+  expect(await Promise.all([pickDocuments(), pickDocuments()])).toEqual([[], []])
+})
+
 if (Platform.OS === 'android') {
   test('a chosen file that has to be fetched covers the page until it is here, or until people go on without it', async () => {
     await openScreen('SupportInfo', undefined)

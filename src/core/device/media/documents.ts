@@ -20,6 +20,8 @@ function waitInSight<One>(files: Promise<One[]>) {
   return end
 }
 
+let isPicking = false
+
 /** Lets people choose files of any kind, as an upload takes them; none when they change their mind. */
 export async function pickDocuments(options: { type?: string | string[]; multiple?: boolean } = {}) {
   // An iPhone doesn't know this group, and would let nobody choose anything.
@@ -27,7 +29,12 @@ export async function pickDocuments(options: { type?: string | string[]; multipl
   const isAndroid = Platform.OS === 'android'
   const choose = () =>
     getDocumentAsync({ multiple: true, base64: false, copyToCacheDirectory: !isAndroid, ...options, type })
-  const { assets } = await onSystemPage(() => onQuestion(choose))
+  // A second tap before the picker has come up. To a phone that would be a failure.
+  if (isPicking) return []
+  isPicking = Platform.OS !== 'web'
+  const { assets } = await onSystemPage(() => onQuestion(choose)).finally(() => {
+    isPicking = false
+  })
   // An iPhone gives accents as signs of their own: "Báo cáo.pdf" would be another name than the one in the drive.
   const chosen = (assets ?? []).map(async ({ uri, name, size }) => ({
     uri: isAndroid ? await ownCopy(uri, name) : uri,
