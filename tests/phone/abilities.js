@@ -92,12 +92,20 @@ jest.requireActual('expo/src/winter/FormData').installFormDataPatch(FormData)
 NativeModules.RNCWebViewModule = {}
 const ImageLoader = { getSize: async () => (isAndroid ? { width: 320, height: 240 } : [320, 240]) }
 Object.defineProperty(NativeModules, 'ImageLoader', { value: ImageLoader })
-give('ExpoDomWebViewModule', { ViewPrototypes: { ExpoDomWebViewModule: { async injectJavaScript() {} } } })
+give('ExpoDomWebViewModule', {
+  ViewPrototypes: {
+    ExpoDomWebViewModule: {
+      async injectJavaScript(script) {
+        require('./display').renderer.dispatchCommand(this, 'injectJavaScript', [script])
+      },
+    },
+  },
+})
 // Expo's views count as plain ones.
 const events = (...names) => Object.fromEntries(names.map(name => [`top${name}`, { registrationName: `on${name}` }]))
 globalThis.expo.getViewConfig = () => ({
   validAttributes: {},
-  directEventTypes: events('FullscreenEnter', 'FullscreenExit', 'MountError', 'RenderProcessGone'),
+  directEventTypes: events('FullscreenEnter', 'FullscreenExit', 'Message', 'MountError', 'RenderProcessGone'),
 })
 
 jest.mock('@react-native-async-storage/async-storage', () => {

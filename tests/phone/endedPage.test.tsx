@@ -1,12 +1,14 @@
+import { File, Paths } from 'expo-file-system'
 import { AppRegistry, Platform } from 'react-native'
 import { Editor } from '@/kit/editor/Editor'
 import { PdfView } from '@/kit/media/PdfView'
 import { WebFrame } from '@/kit/page/WebFrame'
 import { settled } from '../application'
-import { send, views } from './display'
+import { renderer, send, views } from './display'
 import { go } from './phone'
 
 const ending = Platform.OS === 'ios' ? 'topContentProcessDidTerminate' : 'topRenderProcessGone'
+const command = jest.spyOn(renderer, 'dispatchCommand')
 const pages = () => views().filter(({ name }) => /WebView/.test(name))
 
 test('pages that the system has ended meanwhile are there again, with what was written', async () => {
@@ -41,4 +43,24 @@ test('pages that the system has ended meanwhile are there again, with what was w
   for (const page of drawn) send(page, ending)
   await go('active')
   expect(pages().filter(({ tag }) => drawn.some(page => page.tag === tag))).toEqual([])
+})
+
+test('a large document reaches its page in pieces for which a cheap phone has memory', async () => {
+  const content = '%PDF'.repeat(600_000)
+  await new File(Paths.document, 'slides.pdf').write(content)
+  AppRegistry.registerComponent('document', () => () => (
+    <PdfView url="https://a.example/slides.pdf" keptAs="slides.pdf" />
+  ))
+  AppRegistry.runApplication('document', { rootTag: 1, initialProps: {} } as never)
+  await settled()
+  let text = ''
+  for (let piece = '-'; piece; text += piece) {
+    const data = { actionId: 'read', uid: text.length, args: [text.length] }
+    send(pages()[0]!, 'topMessage', { data: JSON.stringify({ type: '$$native_action', data }) })
+    await settled()
+    const answer = String((command.mock.lastCall as unknown[])[2])
+    expect(answer.length).toBeLessThan(2 ** 21)
+    piece = atob(/"result":"(.*?)"/.exec(answer)![1]!)
+  }
+  expect(text === content).toBe(true)
 })
