@@ -7,6 +7,7 @@ import * as codes from '@/core/device/media/codes'
 import { saveFile } from '@/core/device/media/files'
 import { getAlbums } from '@/core/device/media/photoLibrary'
 import { CacheImage } from '@/kit/media/CacheImage'
+import { MediaViewer } from '@/kit/media/MediaViewer'
 import { PhotoPicker } from '@/kit/media/PhotoPicker'
 import { Picture } from '@/kit/media/Picture'
 import { VideoPlayer } from '@/kit/media/VideoPlayer'
@@ -108,6 +109,7 @@ const uri = 'https://files.example/a.jpg'
 test.each([
   ['photo', <Picture key="1" from={[uri]} />],
   ['kept picture', <CacheImage key="1" source={{ uri }} cacheKey="a" />],
+  ['photo on the whole screen', <MediaViewer key="1" items={[{ uri }]} onClose={() => {}} />],
 ])('a %s that did not come where the signal was weak comes later, or when people are back', async (_, picture) => {
   AppRegistry.registerComponent('photo', () => () => picture)
   AppRegistry.runApplication('photo', { rootTag: 1, initialProps: {} } as never)

@@ -10,6 +10,7 @@ import { Text } from '../text/Text'
 import { colors, commonStyle, dimensions } from '../tokens'
 import { useInsets } from '../useInsets'
 import { addressOf, kindOf, type MediaItem, titleOf } from './mediaItem'
+import { NextTry } from './NextTry'
 import { usePages } from './usePages'
 import { VideoPlayer } from './VideoPlayer'
 
@@ -133,13 +134,23 @@ type PageProps = { item: MediaItem; isCurrent: boolean; onSize: (width: number, 
 
 function Page({ item, isCurrent, onSize }: PageProps) {
   const [state, setState] = useState<'loading' | 'shown' | 'failed'>('loading')
+  const [tries, setTries] = useState(0)
   const uri = addressOf(item)
   if (kindOf(item) === 'video') return isCurrent && <VideoPlayer uri={uri} style={StyleSheet.absoluteFill} />
   return (
     <>
       {state === 'loading' && <ActivityIndicator size="large" color={colors.baseWhite} accessibilityLabel="Đang tải" />}
       {state === 'failed' ? (
-        <Text color={colors.baseWhite} text="Không mở được ảnh này" />
+        <>
+          <Text color={colors.baseWhite} text="Không mở được ảnh này" />
+          <NextTry
+            tries={tries}
+            onDue={() => {
+              setTries(tries + 1)
+              setState('loading')
+            }}
+          />
+        </>
       ) : (
         <Image
           source={{ uri }}

@@ -1,6 +1,8 @@
+import { useState } from 'react'
 import { View } from 'react-native'
 import { parse, SvgAst, type XmlAST } from 'react-native-svg'
 import { useLoad } from '@/core/load/useLoad'
+import { NextTry } from '@/kit/media/NextTry'
 import { Picture } from '@/kit/media/Picture'
 
 export type VectorPictureProps = { uri: string; height: number }
@@ -20,10 +22,17 @@ async function load(uri: string) {
   return { data: parse(await answer.text(), drawing => withTextLook(inlineStyles(drawing))) }
 }
 
-/** The pictures of a phone can't read SVG. One that doesn't come leaves the usual sign. */
+/** The pictures of a phone can't read SVG. The usual sign stands there while one doesn't come. */
 export function VectorPicture({ uri, height }: VectorPictureProps) {
-  const { value, failure } = useLoad(() => load(uri), [uri])
-  if (failure) return <Picture from={[]} style={{ height }} />
+  const [tries, setTries] = useState(0)
+  const { value, failure } = useLoad(() => load(uri), [uri, tries])
+  if (failure)
+    return (
+      <>
+        <Picture from={[]} style={{ height }} />
+        <NextTry tries={tries} onDue={() => setTries(tries + 1)} />
+      </>
+    )
   return (
     <View aria-hidden style={{ height }}>
       {value && <SvgAst ast={value} override={{ width: '100%', height }} />}
