@@ -1,4 +1,6 @@
 import { Linking, NativeModules } from 'react-native'
+import { serviceOrigin } from '@/core/hosts'
+import { openTextLink } from '@/kit/html/openTextLink'
 import { navigation, open } from '@/navigation/navigate'
 import { subjects } from '../../sandbox/ic/learning/subjectSeeds'
 import { settled } from '../application'
@@ -72,4 +74,17 @@ test("a film's links open outside: its box is too small for a whole site", async
   await settled()
   expect(decide.mock.calls.map(([mayLoad]) => mayLoad)).toEqual([true, false])
   expect(start.mock.calls.at(-1)).toEqual(['https://www.youtube.com/watch?v=abcdefg'])
+})
+
+test.each([
+  ['an archive', `${serviceOrigin('static')}/a.zip`, true],
+  ['an export, which asks who is there', `${serviceOrigin('hr')}/call/api/download/a.zip`, false],
+])('a text leads to %s', async (_, link, isOutside) => {
+  const start = jest.spyOn(Linking, 'openURL').mockResolvedValue(undefined)
+  start.mockClear()
+  await openScreen('SupportInfo', undefined)
+  openTextLink(link)
+  await settled()
+  expect(start.mock.calls).toEqual(isOutside ? [[link]] : [])
+  expect(navigation.getCurrentRoute()?.name).toBe(isOutside ? 'SupportInfo' : 'WebviewNotifi')
 })

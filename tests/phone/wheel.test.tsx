@@ -57,3 +57,16 @@ test.each<[string, (hear: (...heard: unknown[]) => void) => ReactNode, unknown[]
   await settled()
   expect(hear).toHaveBeenLastCalledWith(...last)
 })
+
+test('a wheel that goes on and back before anything is drawn stays where it is', async () => {
+  const hear = jest.fn()
+  AppRegistry.registerComponent('back', () => () => <TimePicker value="08:00" onChange={hear} />)
+  AppRegistry.runApplication('back', { rootTag: 1, initialProps: {} } as never)
+  await settled()
+  const hours = views().find(({ name }) => name === 'RCTScrollView')!
+  for (const hour of [9, 8]) {
+    send(hours, 'topScroll', { contentOffset: { x: 0, y: hour * Number(rowsOf(hours)[0]!.props.height) } })
+  }
+  await settled()
+  expect(hear).toHaveBeenLastCalledWith('08:00')
+})

@@ -91,9 +91,11 @@ export function Wheel({ look, label, items, value, onChange }: WheelProps) {
     const { y } = nativeEvent.contentOffset
     offset.setValue(y)
     const index = Math.round(y / rowHeight)
-    if (index === shown.current || !items[index]) return
+    const item = items[index]
+    if (index === shown.current || !item) return
     shown.current = index
-    choose(index)
+    // `value` is still the old one when a finger goes on and back before anything is drawn.
+    onChange(item.value)
   }
 
   const turnByKey: ViewProps['onKeyDown'] = event => {

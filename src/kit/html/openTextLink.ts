@@ -1,7 +1,7 @@
 import { Platform } from 'react-native'
 import { openLink } from '@/core/device/links'
 import { checkTypeUrl, type FileKind } from '@/core/files/fileKinds'
-import { isOurPage, isOurService } from '@/core/hosts'
+import { isOurExport, isOurPage, isOurService } from '@/core/hosts'
 import { openPlace } from '@/navigation/openPlace'
 import { boundActions } from '@/store'
 
@@ -18,8 +18,12 @@ const unseen: FileKind[] = Platform.select({
   default: [],
 })
 
-/** Our own pages know their reader by a token, which goes nowhere else. */
-const isUnseen = (link: string) => !isOurPage(link) && unseen.includes(checkTypeUrl(link.replace(/[?#].*/, '')))
+/** Our own pages and exports know their reader by a token, which goes nowhere else. */
+const isUnseen = (link: string) =>
+  isOurService(link) &&
+  !isOurPage(link) &&
+  !isOurExport(link) &&
+  unseen.includes(checkTypeUrl(link.replace(/[?#].*/, '')))
 
 /** Where a link within a text leads: a mention to the colleague's card, a file as an attachment, the rest to its place. */
 export function openTextLink(link: string) {
