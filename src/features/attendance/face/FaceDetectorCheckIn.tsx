@@ -115,8 +115,8 @@ export function FaceDetectorCheckIn({ type, ...outcomes }: FaceDetectorCheckInPr
                 ))}
               </View>
               <View aria-live="polite" style={styles.words}>
-                <Spoken text={heading} />
-                <Spoken text={advice} />
+                {/* Together: an iPhone breaks off one text for the next. */}
+                <Spoken text={[heading, advice].filter(Boolean).join('. ')} />
                 {!!heading && <Text color={colors.baseWhite} style={styles.prompt} text={heading} />}
                 {!!advice && <Text color={settingApp.yellow500} style={styles.message} text={advice} />}
               </View>
