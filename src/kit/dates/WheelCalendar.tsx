@@ -29,7 +29,7 @@ function read(value = '') {
   return { day: today.date(), month: today.month() + 1, year: today.year() }
 }
 
-/** Three wheels for a date. A day that the new month doesn't have becomes its last one. */
+/** Three wheels for a date. A day that the new month doesn't have becomes its last one, until a longer month comes. */
 export function WheelCalendar({
   value,
   isHideDay,
@@ -44,9 +44,16 @@ export function WheelCalendar({
 
   const newest = useRef(date)
   newest.current = date
+  // On its way from January to March a wheel passes February.
+  const wanted = useRef(date.day)
+  if (date.day !== Math.min(wanted.current, daysOf(date.year, date.month))) wanted.current = date.day
+  const returns = useRef(0)
   const turn = (part: Partial<typeof date>) => {
-    const next = { ...newest.current, ...part }
-    next.day = Math.min(next.day, daysOf(next.year, next.month))
+    const old = newest.current
+    wanted.current = part.day ?? wanted.current
+    const next = { ...old, ...part }
+    next.day = Math.min(wanted.current, daysOf(next.year, next.month))
+    if (!part.day && next.day > old.day) returns.current++
     newest.current = next
     setDate(next)
     onChange?.([formatString(next.day, 2), formatString(next.month, 2), formatString(next.year, 4)].join('/'))
@@ -55,6 +62,8 @@ export function WheelCalendar({
     <Wheels look={look}>
       {!isHideDay && (
         <Wheel
+          // Begins anew when a later day comes back with its row: `TimePicker` says why.
+          key={returns.current}
           look={look}
           label="Ngày"
           items={rows(1, daysOf(date.year, date.month), 2)}

@@ -1,4 +1,4 @@
-import { fireEvent, screen } from '@testing-library/dom'
+import { fireEvent, screen, within } from '@testing-library/dom'
 import { useState } from 'react'
 import { dayjs } from '@/core/time/day'
 import { draw, pass, user } from '../../../tests/draw'
@@ -6,6 +6,7 @@ import { Calendar } from './Calendar'
 import { DateField } from './DateField'
 import { DateTimePicker } from './DateTimePicker'
 import { weeksOf } from './MonthGrid'
+import { PickerWheelDay } from './ranges/PickerWheelDay'
 import { TimeField } from './TimeField'
 import { WheelCalendar } from './WheelCalendar'
 import { arrayRange, chunk, createArrayData, ITEM_HEIGHT } from './wheelRows'
@@ -51,6 +52,35 @@ test('a wheel takes the row nearest to its middle, and a day that the month lack
   await turn('Tháng', 1)
   await turn('Tháng', -3)
   expect(heard).toEqual(['03/01/2023', '04/01/2023', '04/03/2023', '31/03/2023', '28/02/2023'])
+})
+
+test('the last of a month stays chosen while the wheel of months passes a short one', async () => {
+  const heard: string[] = []
+  function Dates() {
+    const [value, setValue] = useState('31/01/2023')
+    const [date, setDate] = useState({ year: 2023, month: 1, day: 31 })
+    heard.push(value, Object.values(date).join('-'))
+    return (
+      <>
+        <WheelCalendar value={value} onChange={setValue} />
+        <PickerWheelDay
+          valueYear={2023}
+          valueMonth={1}
+          valueDay={31}
+          onChange={(part, column) => setDate(old => ({ ...old, [column]: part }))}
+        />
+      </>
+    )
+  }
+  await draw(<Dates />)
+  for (const month of screen.getAllByRole('radiogroup', { name: 'Tháng' })) {
+    for (const name of ['Tháng 2', 'Tháng 3']) await user.click(within(month).getByText(name))
+  }
+  expect(heard).toEqual(expect.arrayContaining(['28/02/2023', '2023-2-28']))
+  expect(heard.slice(-2)).toEqual(['31/03/2023', '2023-3-31'])
+  for (const day of screen.getAllByRole('radiogroup', { name: 'Ngày' })) {
+    expect(within(day).getByText('31')).toBeChecked()
+  }
 })
 
 test('the Tab key stops once at each wheel, and the arrow keys turn it', async () => {

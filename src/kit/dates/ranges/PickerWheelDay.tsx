@@ -35,6 +35,9 @@ export const dateWheels = (shown: Column[]) =>
     const [date, setDate] = useState(() => allowed(given, limits))
     const newest = useRef(date)
     newest.current = date
+    // As in `WheelCalendar`.
+    const wanted = useRef(date.day)
+    const returns = useRef(0)
     const report = (next: DateParts, old: DateParts) => {
       for (const column of shown) if (next[column] !== old[column]) onChange?.(next[column], column)
     }
@@ -47,14 +50,16 @@ export const dateWheels = (shown: Column[]) =>
         {shown.map(column => (
           <Wheel
             // Begins anew when rows come in above: `TimePicker` says why.
-            key={`${column} ${values[column][0]}`}
+            key={`${column} ${values[column][0]} ${column === 'day' && returns.current}`}
             look={look}
             label={columns[column].label}
             items={values[column].map(value => ({ value, label: columns[column].text(value) }))}
             value={date[column]}
             onChange={value => {
               const old = newest.current
-              const next = allowed({ ...old, [column]: value }, limits)
+              if (column === 'day') wanted.current = value
+              const next = allowed({ ...old, day: wanted.current, [column]: value }, limits)
+              if (column !== 'day' && next.day > old.day) returns.current++
               newest.current = next
               setDate(next)
               report(next, old)
