@@ -6,12 +6,16 @@ import { openScreen } from './phone'
 /** The toolkit keeps the first that it finds. */
 const take = jest.spyOn(renderer, 'setIsJSResponder') as unknown as jest.SpyInstance<void, [View]>
 
-/** Presses the back arrow in front, and lets no more time pass than given. */
-async function tapBack(pageX: number, pause: number) {
-  const view = buttons().findLast(button => nameOf(button) === 'Quay lại')!
+/** A finger goes down on it. Lifts it when called. */
+function hold(view: View, pageX = 1) {
   const finger = { identifier: 0, target: view.tag, pageX, pageY: 1, timestamp: Date.now() }
   send(view, 'topTouchStart', { ...finger, touches: [finger], changedTouches: [finger] })
-  send(view, 'topTouchEnd', { ...finger, touches: [], changedTouches: [finger] })
+  return () => send(view, 'topTouchEnd', { ...finger, touches: [], changedTouches: [finger] })
+}
+
+/** Presses the back arrow in front, and lets no more time pass than given. */
+async function tapBack(pageX: number, pause: number) {
+  hold(buttons().findLast(button => nameOf(button) === 'Quay lại')!, pageX)()
   for (const time of [0, pause]) {
     jest.advanceTimersByTime(time)
     do await nextTurn()
@@ -41,6 +45,17 @@ test('two taps that had to wait for a busy phone close one screen', async () => 
   await settled()
   const back = buttons().findLast(button => nameOf(button) === 'Quay lại')!
   for (const view of [back, back]) touch(view)
+  await settled()
+  expect(navigation.getRootState()?.routes).toHaveLength(2)
+})
+
+test('nor does the second one count when its finger is still down as the first is heard', async () => {
+  await openScreen('MoreSetting', undefined)
+  const [one, other] = ['Đổi mật khẩu', 'Đặt mã khóa'].map(name => buttons().find(view => nameOf(view) === name)!)
+  touch(one!)
+  const lift = hold(other!)
+  await settled()
+  lift()
   await settled()
   expect(navigation.getRootState()?.routes).toHaveLength(2)
 })

@@ -7,6 +7,7 @@ let timer: ReturnType<typeof setTimeout>
 /** Where the finger went down. */
 let down: Spot | undefined
 let isIgnored = false
+let isOutdated = false
 
 const spotOf = ({ nativeEvent: { pageX, pageY } }: GestureResponderEvent): Spot => ({ x: pageX, y: pageY })
 const isNear = (one: Spot, other: Spot) => Math.hypot(one.x - other.x, one.y - other.y) <= doubleTap.reach
@@ -15,7 +16,7 @@ const isNear = (one: Spot, other: Spot) => Math.hypot(one.x - other.x, one.y - o
 export const tapWatch: ViewProps = {
   onStartShouldSetResponderCapture(event) {
     down = spotOf(event)
-    isIgnored = deaf === 'everywhere' || (!!deaf && isNear(deaf, down))
+    isIgnored = isOutdated || deaf === 'everywhere' || (!!deaf && isNear(deaf, down))
     // If it took the touch, nothing within it could scroll.
     return false
   },
@@ -31,8 +32,6 @@ export const tapWatch: ViewProps = {
     isIgnored = false
   },
 }
-
-let isOutdated = false
 
 /**
  * Another screen is in front, or a sheet is done. Taps that had to wait for a busy phone are told in one go, before
