@@ -57,6 +57,7 @@ export function Editor({
   const wantsFocus = useRef(!!autoFocus)
   const { keyboardHeight, keyboardShown } = useKeyboard()
   const latest = useRef(initialHTML)
+  const pasted = useRef<Promise<unknown>>(Promise.resolve())
   const [state, setState] = useState({ height: initialHeight, isFocused: false, active: [] as string[] })
   const [isChoosing, setIsChoosing] = useState(false)
 
@@ -68,7 +69,11 @@ export function Editor({
       onChangeText(latest.current)
     }
     if (caret !== undefined) scroll.current?.scrollTo({ y: pageTop.current + caret - 70 })
-    if (pictures) addPictures(pictures.filter(isPicture).map(toPhoto))
+    if (pictures) {
+      // The next one may be pasted while one is still on its way.
+      const photos = pictures.filter(isPicture).map(toPhoto)
+      pasted.current = pasted.current.then(() => addPictures(photos))
+    }
     // A page that isn't laid out yet can't take the focus.
     if (news.height && wantsFocus.current) {
       wantsFocus.current = false

@@ -55,12 +55,14 @@ test('all chosen photos go into the text in their order; after a failure it stay
   expect(uploading.mock.calls.flat()).toEqual([true, false, true, false])
 })
 
-test('pasted pictures go the same way; a file that a page within the text names does not', async () => {
+test('pasted pictures go the same way, one after the other; a file that a page within the text names does not', async () => {
   await callAs('An')
   const { sent, tell } = await open()
   await tell({ pictures: ['file:///data/accounts.png', 'data:image/png;base64,AAAA'] })
-  while (!sent.length) await pass(10)
-  expect(sent).toEqual([{ command: 'insertHTML', value: expect.stringMatching(/^<br><img src="http[^>]*><br>$/) }])
+  await tell({ pictures: ['data:image/png;base64,BBBB'] })
+  while (sent.length < 2) await pass(10)
+  const one = { command: 'insertHTML', value: expect.stringMatching(/^<br><img src="http[^>]*><br>$/) }
+  expect(sent).toEqual([one, one])
 })
 
 test.each([
