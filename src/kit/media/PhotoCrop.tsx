@@ -39,7 +39,7 @@ export function PhotoCrop({ photo, aspect, onClose, onChoose }: PhotoCropProps) 
   const insets = useInsets()
   const [framing, setFraming] = useState(centred)
   /** As large as the page lets it: both its edges have to be seen. */
-  const [frameWidth, setFrameWidth] = useState(1)
+  const [frameWidth, setFrameWidth] = useState(0)
   const start = useRef({ framing, fingers: { count: 0, x: 0, y: 0, gap: 1 } })
   const photoAspect = photo.width / photo.height
   const part = framedPart(framing, photoAspect, aspect)
@@ -89,16 +89,19 @@ export function PhotoCrop({ photo, aspect, onClose, onChoose }: PhotoCropProps) 
           style={styles.window}
         >
           <View style={[styles.frame, { width: frameWidth, height: frameWidth / aspect }]}>
-            <Picture
-              from={[photo.uri]}
-              style={{
-                position: 'absolute',
-                left: percent(-part.left / part.width),
-                top: percent(-part.top / part.height),
-                width: percent(1 / part.width),
-                height: percent(1 / part.height),
-              }}
-            />
+            {/* Android reads a photo only once, as small as it is drawn first. */}
+            {frameWidth > 0 && (
+              <Picture
+                from={[photo.uri]}
+                style={{
+                  position: 'absolute',
+                  left: percent(-part.left / part.width),
+                  top: percent(-part.top / part.height),
+                  width: percent(1 / part.width),
+                  height: percent(1 / part.height),
+                }}
+              />
+            )}
             <View style={styles.outside} />
             <View style={styles.edge} />
           </View>
