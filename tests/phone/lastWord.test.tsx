@@ -1,11 +1,14 @@
 import { useState } from 'react'
 import { AppRegistry, Platform, TextInput } from 'react-native'
+import { samples as mail } from '@/features/mail/writing/samples'
 import { samples as threads } from '@/features/news/comments/samples'
 import { samples as tasks } from '@/features/tasks/form/samples'
 import { Input } from '@/kit/fields/Input'
+import { open } from '@/navigation/navigate'
 import { VelmoraGraphQL } from '@/services/comment'
+import { mails } from '../../sandbox/ic/mail/records'
 import { holdNext, settled } from '../application'
-import { renderer, send, type View, views } from './display'
+import { buttons, nameOf, renderer, send, touch, type View, views } from './display'
 import { openScreen, press } from './phone'
 
 /** The toolkit keeps the first that it finds. */
@@ -88,3 +91,21 @@ test('the return key saves the corrected text', async () => {
   await settled()
   expect(save.mock.calls).toEqual([['Kho hàng']])
 })
+
+test.each(['Gửi', 'Quay lại'])(
+  'a mail keeps its last word when the phone tells of it and of "%s" at once',
+  async name => {
+    await openScreen('SupportInfo', undefined)
+    open('ReplyMail', mail.ReplyMail!.params!)
+    await settled()
+    const write = (html: string) =>
+      send(views().find(view => view.name === 'RNCWebView')!, 'topMessage', { data: JSON.stringify({ html }) })
+    write('<p>Em sẽ</p>')
+    await settled()
+    write('<p>Em sẽ đến</p>')
+    touch(buttons().findLast(view => nameOf(view) === name)!)
+    await settled()
+    const written = mails.all().flatMap(({ messages }) => messages.map(({ content }) => content))
+    expect(written.filter(content => content?.includes('Em sẽ'))).toEqual([expect.stringContaining('Em sẽ đến')])
+  },
+)

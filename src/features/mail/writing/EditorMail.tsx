@@ -40,7 +40,7 @@ export default function EditorMail({ route }: ScreenProps<'EditorMail'>) {
       draft.current = { mailId, messageId }
     }
     const request = {
-      mail: { subject: mail.subject, id: draft.current.mailId },
+      mail: { subject: message.subject, id: draft.current.mailId },
       message: [{ ...message, isDraft: false, id: draft.current.messageId }],
       userInfo: me,
     }
@@ -58,9 +58,10 @@ export default function EditorMail({ route }: ScreenProps<'EditorMail'>) {
 
   async function saveMailDraf() {
     if (await hasGone()) return sent()
+    const message = await outgoing()
     const request = {
-      mail: { subject: mail.subject, id: draft.current?.mailId },
-      message: [{ ...(await outgoing()), id: draft.current?.messageId }],
+      mail: { subject: message.subject, id: draft.current?.mailId },
+      message: [{ ...message, id: draft.current?.messageId }],
       userInfo: me,
     }
     answerOf(await VelmoraIc.sentMailDraft(request, true))

@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { useRef, useState } from 'react'
 import { type ApiResult, ServiceFailure } from '@/core/load/result'
 import { useAction } from '@/core/load/useAction'
 import { ToastShow } from '@/core/messages/toast'
@@ -29,7 +29,12 @@ export const dropDraft = (id: number) => VelmoraIc.deletaMessageDetail(id, true)
 export function useWriting(start: (me: Colleague | null) => WrittenMail) {
   const me = useAppState(state => state.app.colleague)
   const [mail, setMail] = useState(() => start(me))
-  const change = (part: Partial<WrittenMail>) => setMail(old => ({ ...old, ...part }))
+  /** A phone that falls behind tells of the last words and of the press on "Gửi" before it draws either. */
+  const latest = useRef(mail)
+  const change = (part: Partial<WrittenMail>) => {
+    latest.current = { ...latest.current, ...part }
+    setMail(latest.current)
+  }
   const run = useAction((step: () => Promise<Ending>) => step(), {
     onSaved: ({ toast }) => {
       if (!toast) return
@@ -41,8 +46,10 @@ export function useWriting(start: (me: Colleague | null) => WrittenMail) {
 
   /** The message as the service takes it. Its files go up once, however often it is tried. */
   async function outgoing() {
-    const attachments = await uploadOrFail(mail.files)
-    if (mail.files.some(isNew)) change({ files: attachments })
+    const { files } = latest.current
+    const attachments = await uploadOrFail(files)
+    if (files.some(isNew)) change({ files: attachments })
+    const mail = latest.current
     return {
       attachments,
       from: { id: me!.zeniId, type: MailRecipientType.user },
