@@ -44,6 +44,37 @@ test('a video stops to load and goes on; the person who stops it is heard', asyn
   expect(tell).toHaveBeenLastCalledWith(false)
 })
 
+test("a lesson's film that failed goes on where it was", async () => {
+  const pause = jest.spyOn(ExpoVideo.VideoPlayer.prototype, 'pause')
+  await openScreen('LessonScreen', { learning_turn_id: 'cashier-turn0', subject_id: 'cashier' })
+  await press('Nội dung trước')
+  const film = () => pause.mock.contexts.at(-1) as InstanceType<typeof ExpoVideo.VideoPlayer>
+  const first = film()
+  first.currentTime = 1500
+  const tell = async (status: 'error' | 'readyToPlay') => {
+    first.emit('statusChange', { status })
+    // An iPhone is given a moment.
+    for (const _ of [1, 2]) await settled()
+  }
+  const turn = (event: string) => send(views().find(({ name }) => name.includes('Video'))!, event)
+
+  // The full screen's own button plays it again.
+  turn('topFullscreenEnter')
+  for (const status of ['error', 'readyToPlay'] as const) await tell(status)
+  turn('topFullscreenExit')
+  if (Platform.OS === 'ios') {
+    await go('background')
+    await tell('error')
+    await Promise.all([go('active'), tell('readyToPlay')])
+  }
+  expect(textOf()).not.toContain('Chưa phát được bài học')
+
+  await tell('error')
+  await press('Thử lại')
+  expect(film()).not.toBe(first)
+  expect(film().currentTime).toBe(1500)
+})
+
 test('the camera opens for who comes back from the settings, and says when it can not start', async () => {
   jest.spyOn(Camera, 'requestCameraPermissionsAsync').mockResolvedValue({ granted: false } as never)
   const look = jest.spyOn(Camera, 'getCameraPermissionsAsync').mockResolvedValue({ granted: false } as never)

@@ -5,12 +5,15 @@ import { Platform, type StyleProp, type ViewStyle } from 'react-native'
 import { useStay } from '@/core/device/screen/absence'
 import { useTurning } from '@/core/device/screen/display'
 import { useSystemPage } from '@/core/device/screen/systemPage'
+import { afterSeen } from '@/core/device/screen/whenInSight'
 
 export type VideoPlayerHandle = { seek: (seconds: number) => void }
 
 export type VideoPlayerProps = {
   ref?: Ref<VideoPlayerHandle>
   uri: string
+  /** In seconds. */
+  startAt?: number
   /** It begins by itself unless this is false. */
   isPlaying?: boolean
   /** The video's own controls and its end change it, too. */
@@ -18,7 +21,8 @@ export type VideoPlayerProps = {
   /** In seconds: when the length is known, and a few times a second while it plays. */
   onProgress?: (progress: { position: number; duration: number }) => void
   onEnd?: () => void
-  onFailed?: () => void
+  /** Hears where it was, for another try to begin there. */
+  onFailed?: (position: number) => void
   /** It may go on in a small window, where the device has one. */
   hasPictureInPicture?: boolean
   /** There is nothing to see: it goes on when an iPhone has locked itself. An Android phone stays awake for it. */
@@ -33,6 +37,7 @@ export type VideoPlayerProps = {
 export function VideoPlayer({
   ref,
   uri,
+  startAt = 0,
   isPlaying = true,
   onPlayingChange,
   onProgress,
@@ -49,11 +54,17 @@ export function VideoPlayer({
     made.loop = isLooping
     made.staysActiveInBackground = isSound && Platform.OS === 'ios'
     if (onProgress) made.timeUpdateEventInterval = 0.25
+    if (startAt) made.currentTime = startAt
   })
   useImperativeHandle(ref, () => ({ seek: seconds => player.seekBy(seconds - player.currentTime) }), [player])
   const tellProgress = () => onProgress?.({ position: player.currentTime, duration: player.duration })
   useEventListener(player, 'timeUpdate', tellProgress)
-  useEventListener(player, 'statusChange', ({ status }) => (status === 'error' ? onFailed?.() : tellProgress()))
+  const [failedAt, setFailedAt] = useState<number>()
+  useEventListener(player, 'statusChange', ({ status }) => {
+    if (status === 'error') return setFailedAt(failedAt ?? (player.currentTime || startAt))
+    if (status === 'readyToPlay') setFailedAt(undefined)
+    tellProgress()
+  })
   useEventListener(player, 'playToEnd', () => {
     if (!isLooping) onPlayingChange?.(false)
     onEnd?.()
@@ -73,6 +84,12 @@ export function VideoPlayer({
   useTurning(isFullScreen && Platform.OS === 'ios')
   // Android stops the film when people leave the application from there.
   useStay(isFullScreen && film.isPlaying)
+  useEffect(() => {
+    // Android's full screen has its own button for another try, which needs this player.
+    if (failedAt === undefined || isFullScreen) return
+    // What an iPhone lets go while people are elsewhere, it loads again when they are back.
+    return afterSeen(Platform.OS === 'ios' ? 3000 : 0, () => onFailed?.(failedAt))
+  }, [failedAt, isFullScreen])
   return (
     <VideoView
       player={player}

@@ -5,6 +5,7 @@ import type { VideoPlayerProps } from './VideoPlayer'
 export function VideoPlayer({
   ref,
   uri,
+  startAt = 0,
   isPlaying = true,
   onPlayingChange,
   onProgress,
@@ -21,6 +22,9 @@ export function VideoPlayer({
     () => ({ seek: seconds => Object.assign(video.current ?? {}, { currentTime: seconds }) }),
     [],
   )
+  useEffect(() => {
+    if (startAt) Object.assign(video.current!, { currentTime: startAt })
+  }, [])
   const tellProgress = () =>
     onProgress?.({ position: video.current?.currentTime ?? 0, duration: video.current?.duration || 0 })
   useEffect(() => {
@@ -41,7 +45,7 @@ export function VideoPlayer({
         onDurationChange={tellProgress}
         onTimeUpdate={tellProgress}
         onEnded={onEnd}
-        onError={onFailed}
+        onError={() => onFailed?.(video.current?.currentTime || startAt)}
         style={{ position: 'absolute', width: '100%', height: '100%', objectFit: fit }}
       />
     </View>

@@ -21,10 +21,15 @@ import { WebViewer } from './WebViewer'
 function usePlayback(uri: string) {
   const [isPlaying, onPlayingChange] = useState(false)
   const [hasFailed, setHasFailed] = useState(false)
+  const [startAt, setStartAt] = useState(0)
+  const onFailed = (position: number) => {
+    setStartAt(position)
+    setHasFailed(true)
+  }
   const isInFront = useIsFocused()
   return {
     isInFront,
-    playback: { uri, isPlaying: isPlaying && isInFront, onPlayingChange, onFailed: () => setHasFailed(true) },
+    playback: { uri, startAt, isPlaying: isPlaying && isInFront, onPlayingChange, onFailed },
     failure: hasFailed && (
       <StateView title="Chưa phát được bài học" failure={{ message: '' }} onRetry={() => setHasFailed(false)} />
     ),
