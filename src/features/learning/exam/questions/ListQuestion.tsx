@@ -72,6 +72,8 @@ export function ListQuestion(props: ListQuestionProps) {
         onClose={close}
         title={left?.name ?? ''}
         items={question?.answerMapOptions?.map(({ id, name = '' }) => ({ id, name }))}
+        // Answers may be long, and begin alike.
+        renderItem={({ name }) => <Text preset="App/Body/16 - Regular" text={name} />}
         chosen={question && left && partnerOf(question, entry, left)}
         onChoose={right => question && left && onSelectPairAnswer?.(question, left, right)}
       />
