@@ -73,7 +73,7 @@ export function ListQuestion(props: ListQuestionProps) {
         title={left?.name ?? ''}
         items={question?.answerMapOptions?.map(({ id, name = '' }) => ({ id, name }))}
         // Answers may be long, and begin alike.
-        renderItem={({ name }) => <Text preset="App/Body/16 - Regular" text={name} />}
+        renderItem={({ name }) => (name ? <Text preset="App/Body/16 - Regular" text={name} /> : undefined)}
         chosen={question && left && partnerOf(question, entry, left)}
         onChoose={right => question && left && onSelectPairAnswer?.(question, left, right)}
       />
