@@ -6,6 +6,7 @@ import { Platform } from 'react-native'
 import { pickDocuments } from '@/core/device/media/documents'
 import { downloadFile, putFile, readPiece, saveFile } from '@/core/device/media/files'
 import { keptPdf } from '@/core/device/media/keptPdf'
+import { forgetUsedFiles } from '@/core/device/media/ownFiles'
 import { getPhotos } from '@/core/device/media/photoLibrary'
 import { serviceOrigin } from '@/core/hosts'
 import { dataOf } from '@/core/load/result'
@@ -29,11 +30,13 @@ test('photos of an earlier run go soon after the start, those of this run with t
     file.create({ intermediates: true })
     return file
   }
-  const old = ['Camera/1.jpg', 'ImageManipulator/1.jpg', '1.mp4', 'own/picked-1/a.pdf'].map(fileAt)
+  const old = ['Camera/1.jpg', 'ImageManipulator/1.jpg', '1.mp4', 'own/picked-1/a.pdf', 'own/download-1/a.pdf'].map(
+    fileAt,
+  )
   const kept = ['lesson.pdf.part', 'own/pictures/1', 'uploads/1'].map(fileAt)
-  await settled()
+  forgetUsedFiles()
   const taken = fileAt('Camera/2.jpg')
-  await settled()
+  await jest.advanceTimersByTimeAsync(2000)
   expect([...old, ...kept, taken].filter(({ exists }) => exists)).toEqual([...kept, taken])
   await forgetSignIn()
   expect(taken.exists).toBe(false)

@@ -24,15 +24,15 @@ function forget(entry: Directory | File) {
 const inFolder = (folder: Directory) => (folder.exists ? folder.list() : [])
 
 /**
- * What people took, chose or sent. The libraries never delete what they leave in these folders, and on Android beside
- * them.
+ * What people took, chose, sent or opened: all but the pictures that are kept. The libraries never delete what they leave
+ * in these folders, and on Android beside them.
  */
 const usedFiles = () => [
   ...['Camera', 'ImageManipulator', 'DocumentPicker', 'MediaLibrary'].flatMap(name =>
     inFolder(new Directory(Paths.cache, name)),
   ),
   ...inFolder(Paths.cache).filter(({ name }) => /\.(jpg|mp4)$/.test(name)),
-  ...inFolder(all).filter(({ name }) => /^(picked|upload)-/.test(name)),
+  ...inFolder(all).filter(({ name }) => name !== 'pictures'),
 ]
 
 /** Deletes them all, those from earlier runs too. */
@@ -42,12 +42,13 @@ export function forgetOwnFiles() {
 }
 
 /**
- * For the start of the application: only forms and uploads of an earlier run knew these files, and a phone may keep the
- * same person for years. They go one by one, after the first page has come and before anybody can have taken a photo.
+ * For the start of the application: only pages and uploads of an earlier run knew these files, and a phone may keep the
+ * same person for years. They go one by one, after the first page has come. What this run makes meanwhile stays.
  */
 export async function forgetUsedFiles() {
+  const old = usedFiles()
   await pause(1000)
-  for (const entry of usedFiles()) {
+  for (const entry of old) {
     forget(entry)
     await pause(50)
   }
