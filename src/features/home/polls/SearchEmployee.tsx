@@ -2,6 +2,7 @@ import { useState } from 'react'
 import { isSameId } from '@/core/isSameId'
 import { usePagedList } from '@/core/load/usePagedList'
 import { SerializeParam } from '@/core/text/query'
+import { toggled } from '@/core/toggled'
 import { Button } from '@/kit/buttons/Button'
 import { SvgCP } from '@/kit/icons/sets/SvgCP'
 import { PagedList } from '@/kit/lists/PagedList'
@@ -12,7 +13,7 @@ import { finish, goBack } from '@/navigation/navigate'
 import { VelmoraHr } from '@/services/hr'
 import type { ListedColleague } from '@/services/hr/colleague'
 import type { Id } from '@/services/hr/employee'
-import { boundActions, useAppState } from '@/store'
+import { boundActions, store, useAppState } from '@/store'
 import { ColleagueRow } from './ColleagueRow'
 
 export type EmployeePicker = {
@@ -33,6 +34,7 @@ export type EmployeePicker = {
 }
 
 const idsOf = (people: ListedColleague[]) => people.map(({ zeniId }) => zeniId).join()
+const isSame = (one: ListedColleague, other: ListedColleague) => isSameId(one.zeniId, other.zeniId)
 
 /** Invites colleagues: to a poll, a project or a class. */
 export default function SearchEmployee({ route }: { route: { params: EmployeePicker } }) {
@@ -47,7 +49,6 @@ export default function SearchEmployee({ route }: { route: { params: EmployeePic
   const invited = useAppState(state => state.app.searchEmployee)
   const [own, setOwn] = useState(employeeSelected)
   const chosen: ListedColleague[] = from ? own : invited
-  const isChosen = ({ zeniId }: ListedColleague) => chosen.some(one => isSameId(one.zeniId, zeniId))
 
   const isManager = from === 'task_project' && subKey === 'manager'
   const toggle = (colleague: ListedColleague) => {
@@ -56,11 +57,8 @@ export default function SearchEmployee({ route }: { route: { params: EmployeePic
       onPick?.(colleague)
       return goBack()
     }
-    const next = isChosen(colleague)
-      ? chosen.filter(({ zeniId }) => !isSameId(zeniId, colleague.zeniId))
-      : [...chosen, colleague]
-    if (from) setOwn(next)
-    else boundActions.addSearchEmployee(next)
+    if (from) setOwn(old => toggled(old, colleague, isSame))
+    else boundActions.addSearchEmployee(toggled(store.getState().app.searchEmployee, colleague, isSame))
   }
   const done = () => {
     transformData?.(own)
@@ -86,7 +84,7 @@ export default function SearchEmployee({ route }: { route: { params: EmployeePic
         keyOf={({ zeniId }) => zeniId}
         emptyText="Không tìm thấy nhân viên nào"
         renderItem={colleague => {
-          const isIn = isChosen(colleague)
+          const isIn = chosen.some(one => isSame(one, colleague))
           const invitation = isIn ? 'Hủy lời mời' : 'Mời'
           return isTicked ? (
             <ColleagueRow colleague={colleague} isChosen={isIn} onPress={() => toggle(colleague)}>

@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import { isSameId } from '@/core/isSameId'
 import { useAction } from '@/core/load/useAction'
+import { toggled } from '@/core/toggled'
 import { useFollowed } from '@/kit/useFollowed'
 import { VelmoraIc } from '@/services/ic'
 import type { HomePoll } from '@/services/ic/poll'
@@ -68,7 +69,7 @@ export function usePoll(item: HomePoll) {
     chosen: vote.isBusy ? sent : isVoted ? own : selection,
     choose: (code: string) => {
       if (!isMultiple) vote([code])
-      else setSelection(old => (old.includes(code) ? old.filter(one => one !== code) : [...old, code]))
+      else setSelection(old => toggled(old, code))
     },
     vote,
     withdraw,

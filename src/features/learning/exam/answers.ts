@@ -1,3 +1,4 @@
+import { toggled } from '@/core/toggled'
 import { ELearningResult, EnumLnDExamItemType as Kind } from '@/services/ic/learning/codes'
 import type { Exam, ExamAnswerResult, ExamItem, ExamOption, LearningTurnExam } from '@/services/ic/learning/exam'
 import type { LearningTurnLesson } from '@/services/ic/learning/turn'
@@ -108,9 +109,7 @@ export const withValue = (question: ExamItem, entry: Entry, value: string): Exam
 })
 
 export function withToggled(question: ExamItem, entry: Entry, { id }: ExamOption): ExamAnswerResult {
-  const ids = chosenOf(question, entry)
-  const examItemOptionIds = ids.includes(id) ? ids.filter(one => one !== id) : [...ids, id]
-  return { ...idsOf(question, entry), examItemOptionIds }
+  return { ...idsOf(question, entry), examItemOptionIds: toggled(chosenOf(question, entry), id) }
 }
 
 export function withPair(question: ExamItem, entry: Entry, left: ExamOption, right: ExamOption): ExamAnswerResult {

@@ -3,6 +3,7 @@ import { FlatList, StyleSheet, View } from 'react-native'
 import { isSameId } from '@/core/isSameId'
 import { dataOf } from '@/core/load/result'
 import { useLoad } from '@/core/load/useLoad'
+import { toggled } from '@/core/toggled'
 import { ChoiceRow } from '@/kit/fields/ChoiceRow'
 import { RowPlaceholders } from '@/kit/lists/RowPlaceholders'
 import { BarText } from '@/kit/page/BarText'
@@ -41,11 +42,11 @@ export default function PersonsPicker({ visible, close, data_props, data_detail,
   const failure = candidates.failure ?? candidates.value?.failure
 
   const isTicked = ({ zeniId }: Candidate) => ticked.some(({ user_Id }) => isSameId(user_Id, zeniId))
-  const seleItem = (row: Candidate) =>
-    setTicked(
-      isTicked(row)
-        ? ticked.filter(({ user_Id }) => !isSameId(user_Id, row.zeniId))
-        : [...ticked, { user_Id: row.zeniId, user_Name: row.fullName ?? '' }],
+  const seleItem = ({ zeniId, fullName }: Candidate) =>
+    setTicked(old =>
+      toggled(old, { user_Id: zeniId, user_Name: fullName ?? '' }, (one, other) =>
+        isSameId(one.user_Id, other.user_Id),
+      ),
     )
   return (
     <Sheet

@@ -2,6 +2,7 @@ import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { isSameId } from '@/core/isSameId'
 import { usePagedList } from '@/core/load/usePagedList'
+import { toggled } from '@/core/toggled'
 import { Pressable } from '@/kit/buttons/Pressable'
 import { Icon } from '@/kit/icons/Icon'
 import { PagedList } from '@/kit/lists/PagedList'
@@ -25,6 +26,8 @@ const idsOf = (people: Follower[]) =>
     .sort()
     .join()
 
+const isSame = (one: Follower, other: Follower) => isSameId(one.zeniId, other.zeniId)
+
 /** Who is told of a new ticket. It starts with the user's own department; a search reaches the whole company. */
 export default function AddUserFollow({ route }: { route: { params: FollowerParams } }) {
   const { title, listUserParams, departmentId, onChoose } = route.params
@@ -34,17 +37,12 @@ export default function AddUserFollow({ route }: { route: { params: FollowerPara
     page => VelmoraHr.getListContact(page, EEmployeeWorkingStatus.working, query, query ? '' : (departmentId ?? '')),
     [query],
   )
-  const isChosen = (person: Follower) => chosen.some(({ zeniId }) => isSameId(zeniId, person.zeniId))
   const row = (person: Follower) => (
     <Item
       key={person.zeniId}
       item={person}
-      isChosen={isChosen(person)}
-      onPress={() =>
-        setChosen(
-          isChosen(person) ? chosen.filter(({ zeniId }) => !isSameId(zeniId, person.zeniId)) : [...chosen, person],
-        )
-      }
+      isChosen={chosen.some(one => isSame(one, person))}
+      onPress={() => setChosen(old => toggled(old, person, isSame))}
     />
   )
   // Followers from other departments must stay in sight, or nobody could take them off.
