@@ -6,8 +6,8 @@ import { samples as tasks } from '@/features/tasks/form/samples'
 import { Input } from '@/kit/fields/Input'
 import { open } from '@/navigation/navigate'
 import { VelmoraGraphQL } from '@/services/comment'
-import { mails } from '../../sandbox/ic/mail/records'
 import { holdNext, settled } from '../application'
+import { sent } from '../requests'
 import { buttons, nameOf, renderer, send, touch, type View, views } from './display'
 import { openScreen, press } from './phone'
 
@@ -75,6 +75,28 @@ test('a task keeps its corrected name', async () => {
   expect(fieldOf('Tên Công Việc').props.text).toBe('Kiểm kho')
 })
 
+test.each([
+  ['ReplyMail', 'Gửi'],
+  ['ReplyMail', 'Quay lại'],
+  ['CreateTicketInternal', 'Quay lại'],
+] as const)(
+  'the text of %s keeps its last word when the phone tells of it and of "%s" at once',
+  async (screen, name) => {
+    await openScreen('SupportInfo', undefined)
+    open(screen, mail[screen]?.params as never)
+    await settled()
+    const write = (html: string) =>
+      send(views().find(view => view.name === 'RNCWebView')!, 'topMessage', { data: JSON.stringify({ html }) })
+    write('<p>Em sẽ</p>')
+    await settled()
+    write('<p>Em sẽ đến</p>')
+    touch(buttons().findLast(view => nameOf(view) === name)!)
+    await settled()
+    const bodies = sent.map(({ body }) => body).filter(body => body.includes('Em sẽ'))
+    expect(bodies).toEqual([expect.stringContaining('Em sẽ đến')])
+  },
+)
+
 const save = jest.fn()
 function Name() {
   const [text, setText] = useState('')
@@ -91,21 +113,3 @@ test('the return key saves the corrected text', async () => {
   await settled()
   expect(save.mock.calls).toEqual([['Kho hàng']])
 })
-
-test.each(['Gửi', 'Quay lại'])(
-  'a mail keeps its last word when the phone tells of it and of "%s" at once',
-  async name => {
-    await openScreen('SupportInfo', undefined)
-    open('ReplyMail', mail.ReplyMail!.params!)
-    await settled()
-    const write = (html: string) =>
-      send(views().find(view => view.name === 'RNCWebView')!, 'topMessage', { data: JSON.stringify({ html }) })
-    write('<p>Em sẽ</p>')
-    await settled()
-    write('<p>Em sẽ đến</p>')
-    touch(buttons().findLast(view => nameOf(view) === name)!)
-    await settled()
-    const written = mails.all().flatMap(({ messages }) => messages.map(({ content }) => content))
-    expect(written.filter(content => content?.includes('Em sẽ'))).toEqual([expect.stringContaining('Em sẽ đến')])
-  },
-)

@@ -30,7 +30,7 @@ export default function CreateTicket() {
 }
 
 function RequestForm({ listTFCate, start }: { listTFCate: TFCategory[]; start: Draft }) {
-  const { draft, change, editorKey, isBusy, sendRequest, confirmClearTicket } = useDraft(start)
+  const { draft, change, editorKey, isBusy, isSending, send, confirmClearTicket } = useDraft(start)
   const { id, category, html, files } = draft
   const [isUploading, setIsUploading] = useState(false)
   const chooseCategory = () =>
@@ -68,8 +68,8 @@ function RequestForm({ listTFCate, start }: { listTFCate: TFCategory[]; start: D
           <Button
             text="Gửi"
             disabled={!category || !hasContent(html) || isBusy || isUploading}
-            isLoading={sendRequest.isBusy}
-            onPress={() => sendRequest()}
+            isLoading={isSending}
+            onPress={() => send()}
           />
         }
       >

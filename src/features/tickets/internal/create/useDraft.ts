@@ -5,6 +5,7 @@ import { dataOf, failureText, ServiceFailure } from '@/core/load/result'
 import { useAction } from '@/core/load/useAction'
 import { showAlert } from '@/core/messages/alert'
 import { ToastShow } from '@/core/messages/toast'
+import { useOnceDrawn } from '@/kit/fields/useOnceDrawn'
 import { useBeforeLeaving } from '@/kit/page/useBeforeLeaving'
 import { finish, replaceWith } from '@/navigation/navigate'
 import { uploadFiles } from '@/record/page/answer'
@@ -133,7 +134,8 @@ export function useDraft(start: Draft) {
 
   const isBusy = checkSaveDraft.isBusy || sendRequest.isBusy || clearTicket.isBusy
   const isChanged = isUnsaved(draft, kept)
-  useBeforeLeaving(isChanged, () => !isBusy && checkSaveDraft())
+  const saveDraft = useOnceDrawn(() => checkSaveDraft())
+  useBeforeLeaving(isChanged, () => !isBusy && saveDraft())
 
   /** The system may end an application that is out of sight. Nobody is there to hear of a failure. */
   const updateTFticket = useEffectEvent(() => {
@@ -151,5 +153,6 @@ export function useDraft(start: Draft) {
   })
   useEffect(() => onVisibilityChange(isVisible => !isVisible && updateTFticket()), [])
 
-  return { draft, change, editorKey, isBusy, sendRequest, confirmClearTicket }
+  const send = useOnceDrawn(() => sendRequest())
+  return { draft, change, editorKey, isBusy, send, isSending: sendRequest.isBusy, confirmClearTicket }
 }
