@@ -42,9 +42,20 @@ const startsAnalytics: ConfigPlugin = config =>
  * Android's HTTP client sends again by itself when the connection breaks. A request that had arrived would be there
  * twice, so a body may be read only once. It also goes on using a connection that has died, in a lift for example,
  * unless it asks now and then for a sign of life.
+ *
+ * And it goes on over mobile data after the phone has joined the company's Wi-Fi, so that check-in would take people for
+ * outside. Once the network has changed, each request first closes the connections that are idle, until none is left.
  */
 const httpClient = `com.facebook.react.modules.network.OkHttpClientProvider.setOkHttpClientFactory {
+      val networks = getSystemService(CONNECTIVITY_SERVICE) as android.net.ConnectivityManager
+      val connections = okhttp3.ConnectionPool()
+      var used: android.net.Network? = null
       com.facebook.react.modules.network.OkHttpClientProvider.createClientBuilder().addInterceptor { chain ->
+        val network = networks.activeNetwork
+        if (network != used) {
+          connections.evictAll()
+          if (connections.connectionCount() == 0) used = network
+        }
         val request = chain.request()
         val once = request.body?.let { body ->
           object : okhttp3.RequestBody() {
@@ -55,7 +66,7 @@ const httpClient = `com.facebook.react.modules.network.OkHttpClientProvider.setO
           }
         }
         chain.proceed(request.newBuilder().method(request.method, once).build())
-      }.pingInterval(20, java.util.concurrent.TimeUnit.SECONDS).build()
+      }.connectionPool(connections).pingInterval(20, java.util.concurrent.TimeUnit.SECONDS).build()
     }`
 const withHttpClient: ConfigPlugin = config =>
   withMainApplication(config, application => {
@@ -98,6 +109,7 @@ export default {
   android: {
     package: id,
     versionCode: Number(BUILD_NUMBER),
+    permissions: ['android.permission.ACCESS_NETWORK_STATE'],
     adaptiveIcon: { foregroundImage: './src/shell/pictures/iconForeground.png', backgroundColor: '#FFFFFF' },
     // The template asks for the first, to draw over other applications; the analytics library for those of advertising.
     blockedPermissions: [

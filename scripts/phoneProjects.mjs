@@ -11,7 +11,7 @@ import { quiet, sandboxSettings } from './settings.mjs'
 const onAndroid = [
   'ACCESS_COARSE_LOCATION',
   'ACCESS_FINE_LOCATION',
-  'ACCESS_NETWORK_STATE', // analytics
+  'ACCESS_NETWORK_STATE', // check-in by the company's network
   'CAMERA',
   'DETECT_SCREEN_CAPTURE', // pages that mustn't be copied
   'INTERNET',
