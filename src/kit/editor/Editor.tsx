@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react'
 import { Platform, ScrollView, type ScrollViewInstance, StyleSheet, View } from 'react-native'
+import { afterDrawing } from '@/core/device/screen/afterDrawing'
 import { useKeyboard } from '@/core/device/screen/useKeyboard'
 import { useAction } from '@/core/load/useAction'
 import { type GivenFiles, uploadOrFail } from '@/services/files/upload'
@@ -83,6 +84,13 @@ export function Editor({
     setState(old => ({ ...old, ...news }))
   }
   useEffect(() => keyboardHiding.add(() => run('blur')), [])
+  // Android makes room for the keyboard and then shows what has the focus: the whole text, without the fields above it.
+  const isOpening = useRef(!!autoFocus)
+  useEffect(() => {
+    if (!keyboardShown || !isOpening.current) return
+    isOpening.current = false
+    afterDrawing(() => scroll.current?.scrollTo({ y: 0, animated: false }))
+  }, [keyboardShown])
   const addPictures = useAction(
     async (photos: GivenFiles) => ({ files: await uploadOrFail(photos) }),
     ({ files }) => {
