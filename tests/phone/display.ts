@@ -188,6 +188,8 @@ export const measures = {
   measure: (_: View, tell: (...sizes: number[]) => void) => tell(x, y, width, height, x, y),
   measureInWindow: (_: View, tell: (...sizes: number[]) => void) => tell(x, y, width, height),
   measureLayout() {},
-  setNativeProps() {},
+  setNativeProps(view: View, props: Props) {
+    Object.assign(views().find(({ tag }) => tag === view.tag)?.props ?? {}, props)
+  },
   linkRootNode() {},
 }

@@ -1,5 +1,6 @@
 import { AppRegistry, NativeModules, ScrollView } from 'react-native'
 import { Pressable } from '@/kit/buttons/Pressable'
+import { Refresh } from '@/kit/lists/Refresh'
 import { ReorderRows } from '@/kit/lists/ReorderList'
 import { Text } from '@/kit/text/Text'
 import { settled } from '../application'
@@ -14,6 +15,10 @@ const shiftsOf = () =>
     return translateY ?? []
   })
 
+/** While the page stands at its top, Android's pull to refresh takes every finger that goes down. */
+const isPulled = () =>
+  views().some(({ name, props }) => name === 'AndroidSwipeRefreshLayout' && props.enabled !== false)
+
 test('a row that gave way to another one is looked for where it stands', async () => {
   // As a phone does, it tells where an animation has ended.
   NativeModules.NativeAnimatedModule.startAnimatingNode.mockImplementation(
@@ -25,7 +30,7 @@ test('a row that gave way to another one is looked for where it stands', async (
     return text.length === 1 ? [0, textOf().indexOf(text) * height, 360, height] : [0, 0, 360, 640]
   })
   AppRegistry.registerComponent('Rows', () => () => (
-    <ScrollView>
+    <ScrollView refreshControl={<Refresh refreshing={false} />}>
       <ReorderRows
         rows={rows}
         nameOf={({ id }) => id}
@@ -48,7 +53,11 @@ test('a row that gave way to another one is looked for where it stands', async (
     ['End', 110],
   ] as const) {
     const finger = { identifier: 0, target: held!.tag, pageX: 1, pageY, timestamp: Date.now() }
-    send(held!, `topTouch${event}`, { ...finger, touches: event === 'End' ? [] : [finger], changedTouches: [finger] })
+    send(held!, `topTouch${event === 'Move' && isPulled() ? 'Cancel' : event}`, {
+      ...finger,
+      touches: event === 'End' ? [] : [finger],
+      changedTouches: [finger],
+    })
     await settled()
   }
   expect([textOf(), shiftsOf()]).toEqual(['BAC', [0, 0, 0]])

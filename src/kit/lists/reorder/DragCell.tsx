@@ -30,16 +30,22 @@ export function DragArea({ fills, children }: { fills?: boolean; children: React
       },
       carry,
     })
+    const around = scroller.parentElement as ViewInstance | null
+    const letScroll = (isAllowed: boolean) => {
+      scroller.setNativeProps({ scrollEnabled: isAllowed })
+      // Android's pull to refresh lies around the list, and would take the finger from a row on its way down.
+      around?.setNativeProps({ enabled: isAllowed } as object)
+    }
     const finish = (isDropped: boolean) => {
       const to = drag.end()
       running.current = order.lifted = order.abandon = undefined
-      scroller.setNativeProps({ scrollEnabled: true })
+      letScroll(true)
       setShown(undefined)
       if (isDropped) order.move(id, to)
     }
     running.current = { follow: drag.follow, finish }
     Object.assign(order, { lifted: id, abandon: () => finish(false) })
-    scroller.setNativeProps({ scrollEnabled: false })
+    letScroll(false)
     carry(slot.place()!.top)
     setShown(row)
   }
