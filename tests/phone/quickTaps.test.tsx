@@ -43,7 +43,10 @@ test.each<[string, (hear: (heard: unknown) => void) => ReactNode, string[][], un
         onClose={() => {}}
       />
     ),
-    [['An', 'Hà', 'Vy', 'Hà'], ['Chọn 2 mục']],
+    [
+      ['An', 'Hà'],
+      ['Vy', 'Hà', 'Chọn 2 mục'],
+    ],
     ['An', 'Vy'],
   ],
   ['digits', hear => <CodePad onEntry={async code => hear(code)} onType={() => {}} />, [['1', '2', '3', '4']], '1234'],

@@ -18,6 +18,7 @@ import { useLoad } from '@/core/load/useLoad'
 import { usePagedList } from '@/core/load/usePagedList'
 import { ToastShow } from '@/core/messages/toast'
 import { toggled } from '@/core/toggled'
+import { useAhead } from '@/core/useAhead'
 import { Button } from '../buttons/Button'
 import { Pressable } from '../buttons/Pressable'
 import { InAppCamera } from '../camera/InAppCamera'
@@ -58,7 +59,7 @@ export function PhotoPicker(props: PhotoPickerProps) {
   const insets = useInsets()
   const { hasPermission, isReady, getPermissionMedia } = usePermissionMedia()
   useBackFromSettings(isReady && !hasPermission, maySeePhotos, getPermissionMedia)
-  const [choice, setChoice] = useState(chosen)
+  const [choice, setChoice, latestChoice] = useAhead(chosen)
   /** Taken or brought in since the picker opened. They stand first, whatever album is shown. */
   const [added, setAdded] = useState<MediaItem[]>([])
   const [album, setAlbum] = useState(wholeLibrary)
@@ -102,7 +103,7 @@ export function PhotoPicker(props: PhotoPickerProps) {
   )
   const toggle = (item: MediaItem) => {
     if (!isMultiple) return finish([item])
-    setChoice(old => toggled(old, item, isSame))
+    setChoice(toggled(latestChoice.current, item, isSame))
   }
   // Always the same function, so that a tap draws one cell and not all of them.
   const latest = useRef(toggle)
@@ -112,7 +113,7 @@ export function PhotoPicker(props: PhotoPickerProps) {
     if (!isMultiple && items[0]) return finish(items.slice(0, 1))
     // Others may have been ticked while these were on their way.
     setAdded(before => [...items, ...before])
-    setChoice(before => [...before, ...items])
+    setChoice([...latestChoice.current, ...items])
   }
   /** What the library doesn't take is still there for the form. */
   const keep = useAction(async (shots: Shot[]) => {
@@ -145,7 +146,7 @@ export function PhotoPicker(props: PhotoPickerProps) {
                 hierarchy="tertiary-color"
                 size="40"
                 isLoading={finish.isBusy || keep.isBusy}
-                onPress={() => finish(choice)}
+                onPress={() => finish(latestChoice.current)}
               />
             ) : (
               !isLibraryOnly && <BarButton icon="camera" aria-label="Chụp ảnh" onPress={() => setIsCameraOpen(true)} />

@@ -4,6 +4,7 @@ import type { Load } from '@/core/load/useLoad'
 import type { PagedRows } from '@/core/load/usePagedList'
 import { searchASCII } from '@/core/text/foldText'
 import { toggled } from '@/core/toggled'
+import { useAhead } from '@/core/useAhead'
 import { Button } from '../buttons/Button'
 import { type Choice, ChoiceRow } from '../fields/ChoiceRow'
 import { ListEnd } from '../lists/ListEnd'
@@ -182,7 +183,7 @@ type SeveralProps<Item> = ListProps<Item> &
   }
 
 function Several<Item extends Choice>({ chosen, onChoose, onClose, renderTop, ...list }: SeveralProps<Item>) {
-  const [marked, setMarked] = useState(chosen)
+  const [marked, setMarked, latest] = useAhead(chosen)
   const isChosen = (item: Item) => marked.some(one => isSame(one, item))
   const isChanged = marked.length !== chosen.length || chosen.some(one => !marked.some(other => isSame(one, other)))
   return (
@@ -192,7 +193,7 @@ function Several<Item extends Choice>({ chosen, onChoose, onClose, renderTop, ..
         {...list}
         type="checkbox"
         isChosen={isChosen}
-        onPress={item => setMarked(old => toggled(old, item, isSame))}
+        onPress={item => setMarked(toggled(latest.current, item, isSame))}
       >
         {renderTop ? renderTop(marked) : list.children}
       </Choices>
@@ -207,7 +208,7 @@ function Several<Item extends Choice>({ chosen, onChoose, onClose, renderTop, ..
         <Button
           text={marked.length ? `Chọn ${marked.length} mục` : 'Xong'}
           onPress={() => {
-            onChoose(marked)
+            onChoose(latest.current)
             onClose()
           }}
           style={{ flex: 1 }}

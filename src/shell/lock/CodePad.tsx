@@ -1,6 +1,7 @@
-import { type ReactNode, useEffect, useRef, useState } from 'react'
+import { type ReactNode, useEffect, useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { onKey } from '@/core/device/screen/keys'
+import { useAhead } from '@/core/useAhead'
 import { Pressable } from '@/kit/buttons/Pressable'
 import { Icon } from '@/kit/icons/Icon'
 import { Labelled } from '@/kit/icons/Labelled'
@@ -23,13 +24,7 @@ const digits = ['1', '2', '3', '4', '5', '6', '7', '8', '9', '', '0']
 
 /** Four dots and the keys that fill them. */
 export function CodePad({ onEntry, onType, disabled, children }: CodePadProps) {
-  const [typed, show] = useState('')
-  // Right after a start the phone is busy, and several quick digits come before the first is drawn.
-  const latest = useRef('')
-  const setTyped = (code: string) => {
-    latest.current = code
-    show(code)
-  }
+  const [typed, setTyped, latest] = useAhead('')
   const isBusy = useRef(false)
   const { bottom } = useInsets()
 
