@@ -1,5 +1,6 @@
 import { type ComponentProps, type Ref, useImperativeHandle, useRef, useState } from 'react'
 import { toggled } from '@/core/toggled'
+import { useAhead } from '@/core/useAhead'
 import { Button } from '../buttons/Button'
 import { Selections } from '../fields/Selections'
 import type { SelectItem } from '../fields/selectItem'
@@ -46,15 +47,15 @@ export function TagPicker<Item extends PickedTag>({
   }))
   const [search, setSearch] = useState('')
   const carried = JSON.stringify(chosen)
-  const [draft, setDraft] = useState<{ from: string; ticked: Item[] }>()
+  const [draft, setDraft, latest] = useAhead<{ from: string; ticked: Item[] } | undefined>(undefined)
   const tickedIn = (one: typeof draft) => (one?.from === carried ? one.ticked : chosen)
   const ticked = tickedIn(draft)
 
   const tick = (tag: Item) =>
-    setDraft(old => ({
+    setDraft({
       from: carried,
-      ticked: rest.multiple ? toggled(tickedIn(old), tag, (one, other) => one.id === other.id) : [tag],
-    }))
+      ticked: rest.multiple ? toggled(tickedIn(latest.current), tag, (one, other) => one.id === other.id) : [tag],
+    })
   const close = () => {
     sheet.current?.onHide()
     setSearch('')
@@ -62,7 +63,7 @@ export function TagPicker<Item extends PickedTag>({
     onClose?.()
   }
   const confirm = () => {
-    onConfirm(ticked)
+    onConfirm(tickedIn(latest.current))
     close()
   }
   return (

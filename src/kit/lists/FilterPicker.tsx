@@ -5,6 +5,7 @@ import { ToastShow } from '@/core/messages/toast'
 import { searchASCII } from '@/core/text/foldText'
 import { dayjs } from '@/core/time/day'
 import { toggled } from '@/core/toggled'
+import { useAhead } from '@/core/useAhead'
 import { goBack } from '@/navigation/navigate'
 import { Pressable } from '../buttons/Pressable'
 import { DateField } from '../dates/DateField'
@@ -94,7 +95,7 @@ const keyOf = ({ id }: FilterChoice) => String(id)
 
 function ValuePicker(props: PickerProps<Exclude<FilterLine, { isPeriod: true }>>) {
   const { line, title, type, listData, listCheck = [], setParams } = props
-  const [marked, setMarked] = useState<FilterChoice[]>()
+  const [marked, setMarked, latest] = useAhead<FilterChoice[] | undefined>(undefined)
   const chosen = marked ?? listCheck
   const [query, setQuery] = useState('')
   const [wasSearched, setWasSearched] = useState(false)
@@ -122,11 +123,10 @@ function ValuePicker(props: PickerProps<Exclude<FilterLine, { isPeriod: true }>>
   const listsChosen = line.listsChosen && !query && (!!marked || wasSearched)
 
   const toggle = (item: FilterChoice) => {
-    setMarked((old = listCheck) => {
-      const next = toggled(old, item, isSame)
-      if (next.length < old.length) return next
-      return line.isSingle ? [item] : (line.settle?.(next) ?? next)
-    })
+    const old = latest.current ?? listCheck
+    const next = toggled(old, item, isSame)
+    const isTaken = next.length > old.length
+    setMarked(!isTaken ? next : line.isSingle ? [item] : (line.settle?.(next) ?? next))
     if (line.listsChosen) setQuery('')
   }
   const search = (text: string) => {
@@ -140,7 +140,7 @@ function ValuePicker(props: PickerProps<Exclude<FilterLine, { isPeriod: true }>>
       right={
         <Done
           isChanged={line.needsValue ? chosen.length > 0 : !!marked}
-          onPress={() => setParams?.({ type, listFill: chosen, list: loaded.current ?? [] })}
+          onPress={() => setParams?.({ type, listFill: latest.current ?? listCheck, list: loaded.current ?? [] })}
         />
       }
       tools={
