@@ -67,8 +67,13 @@ export function useRegisterStore(shiftTicketId?: Id) {
   const withdrawn = withdrawnFrom(campagign, position?.jobtitleId)
   const hasChanges = choicesOf(campagign) !== choicesOf(saved)
   const author = { zeniId: me?.zeniId, newGuid: randomId }
-  const change = (draft: Registration) => setWork({ loaded, saved, draft, isEdit })
-  const note = (list: EntryList) => (slot: Slot, text: string) => change(withNote(campagign, list, slot, text))
+  /** Quick taps come before the next drawing: each changes what the one before it has left. */
+  const change = (edit: (draft: Registration) => Registration) =>
+    setWork(held => {
+      const { saved = loaded, draft = saved, isEdit } = workOf(held)
+      return { loaded, saved, draft: edit(draft), isEdit }
+    })
+  const note = (list: EntryList) => (slot: Slot, text: string) => change(draft => withNote(draft, list, slot, text))
 
   return {
     load,
@@ -87,12 +92,12 @@ export function useRegisterStore(shiftTicketId?: Id) {
     setIsEdit: (isOn: boolean) => setWork({ loaded, saved, isEdit: isOn }),
     marksOf: (slot: Slot) => marksOf(campagign, slot),
     withdrawnOn: (day: string) => withdrawn.filter(({ timeFrom }) => isOnDay(timeFrom, day)),
-    handleRegisterShift: (slot: Slot) => change(toggleSlot(campagign, 'registerDay', slot, author)),
+    handleRegisterShift: (slot: Slot) => change(draft => toggleSlot(draft, 'registerDay', slot, author)),
     handleRegisterBusyShift: (slot: Slot, reason?: string) =>
-      change(toggleSlot(campagign, 'registerBusyShifts', slot, author, reason)),
+      change(draft => toggleSlot(draft, 'registerBusyShifts', slot, author, reason)),
     handleEditNote: note('registerDay'),
     handleEditNoteBusyShift: note('registerBusyShifts'),
-    handleRegisterOffDay: (day: string) => change(toggleDayOff(campagign, day, author)),
+    handleRegisterOffDay: (day: string) => change(draft => toggleDayOff(draft, day, author)),
     getListShiftRegisterByUser: (query: string) =>
       VelmoraHr.getListShiftRegisterByUser(
         campagign.departmentId,

@@ -25,14 +25,16 @@ const channelsOf = (ids: Id[] | null | undefined, channels: DeploymentChannel[])
   channels.filter(({ id, isShow }) => isShow === 'True' && ids?.some(own => isSameId(own, id)))
 
 /** The stores of a programme, each with the zone to which it belongs; "-" where nobody knows that. */
-export const appliedStores = (ids: Id[], stores: TicketEntity[], zones: TicketEntity[]) =>
-  stores
-    .filter(({ department_Id }) => ids.some(id => isSameId(id, department_Id)))
+export function appliedStores(ids: Id[], stores: TicketEntity[], zones: TicketEntity[]) {
+  const own = new Set(ids.map(String))
+  return stores
+    .filter(({ department_Id }) => own.has(String(department_Id)))
     .map(({ department_Id, department_Name, department_Path }) => {
       const above = (department_Path ?? '').split(',').map(id => id.trim())
       const zone = zones.find(({ department_Id }) => above.includes(String(department_Id)))
       return { id: department_Id!, name: department_Name ?? '--', zoneName: zone?.department_Name ?? '-' }
     })
+}
 
 /** What the dialler gets: a number may be written with blanks, dots and words. */
 export const dialled = (phone: string | null | undefined) => (phone ?? '').replace(/[^\d+]/g, '')
