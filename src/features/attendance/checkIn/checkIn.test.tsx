@@ -211,6 +211,14 @@ test('whoever steps into the store and pulls the page down is no longer refused'
   expect(screen.queryByRole('alert')).toBeNull()
 })
 
+test('once the device has joined the network of the company, an open page notices by itself', async () => {
+  await openCheckIn(() => setCheckInRules({ isMustMatch: true, isAway: true, isLocationOff: true }))
+  expect(screen.getByRole('alert')).toHaveTextContent(wrongPlaceText)
+  setCheckInRules({ isMustMatch: true, isLocationOff: true })
+  await jest.advanceTimersByTimeAsync(10_000)
+  expect(screen.queryByRole('alert')).toBeNull()
+})
+
 test('a reading that fails in between leaves the last position', async () => {
   await openCheckIn(() => setCheckInRules({ isAway: true }))
   expect(screen.queryByRole('alert')).toBeNull()

@@ -1,4 +1,5 @@
-import { useMemo, useRef, useState } from 'react'
+import { useEffect, useMemo, useRef, useState } from 'react'
+import { isInSight } from '@/core/device/screen/appVisibility'
 import { useReturn } from '@/core/device/screen/useReturn'
 import { dataOf } from '@/core/load/result'
 import { useLoad } from '@/core/load/useLoad'
@@ -10,6 +11,9 @@ import { convertData } from '../face/checkData'
 import { atDepartment, EnumCheckInStatus, getCheckInStatusName } from './checkInRules'
 import { useCheckInStatus } from './useCheckInStatus'
 import { usePostCheckIn } from './usePostCheckIn'
+
+/** Between two questions whether somebody is in the company's network by now. */
+const networkPause = 10_000
 
 type Shifts = { listShift: Shift[]; shiftId?: number; isRPZK?: boolean }
 
@@ -66,12 +70,26 @@ export function useCheckIn() {
   last.current = rule.value ?? last.current
   const answer = last.current?.asked === asked ? last.current.answer : undefined
 
+  const shown = record && atDepartment(record, answer, isOwn)
+
+  // The device may join the company's network at any moment.
+  const isOutside = !!shown && !shown.checkInData.isIP && status !== EnumCheckInStatus.Success
+  useEffect(() => {
+    if (!isOutside) return
+    const timer = setInterval(() => {
+      if (!isInSight()) return
+      today.getCheckInData()
+      rule.reload()
+    }, networkPause)
+    return () => clearInterval(timer)
+  }, [isOutside])
+
   // Until it is known whether she has to show her face, nothing is sent.
   const byFace = useLoad(loadIsCheckInFace, [])
 
   const isWaiting = !byFace.value || distribution.isLoading || (isDistribute && !given && !shifts.failure)
   return {
-    ...(record && atDepartment(record, answer, isOwn)),
+    ...shown,
     alertUserNotAccount: today.alertUserNotAccount,
     position,
     send,
