@@ -59,11 +59,11 @@ export default function ModalFilter({ value, onApply, onClosed }: ModalFilterPro
                 onPress={pick}
                 removeLabel={`Bỏ ${option.name}`}
                 onRemove={() =>
-                  setDraft(
+                  setDraft(old =>
                     withChosen(
-                      draft,
+                      old,
                       key,
-                      chosen.filter(other => other !== option),
+                      old[key].filter(other => other !== option),
                     ),
                   )
                 }
@@ -104,7 +104,7 @@ export default function ModalFilter({ value, onApply, onClosed }: ModalFilterPro
                 aria-label="Xoá Ngày tạo"
                 size={44}
                 color={colors.text.secondary}
-                onPress={() => setDraft(without(draft, 'createdAt'))}
+                onPress={() => setDraft(old => without(old, 'createdAt'))}
               />
             </View>
           )}

@@ -3,6 +3,7 @@ import { isSameId } from '@/core/isSameId'
 import { usePagedList } from '@/core/load/usePagedList'
 import { SerializeParam } from '@/core/text/query'
 import { toggled } from '@/core/toggled'
+import { useAhead } from '@/core/useAhead'
 import { Button } from '@/kit/buttons/Button'
 import { SvgCP } from '@/kit/icons/sets/SvgCP'
 import { PagedList } from '@/kit/lists/PagedList'
@@ -47,7 +48,7 @@ export default function SearchEmployee({ route }: { route: { params: EmployeePic
   // Nobody without an account can take part.
   const people = list.rows.filter(({ zeniId }) => zeniId)
   const invited = useAppState(state => state.app.searchEmployee)
-  const [own, setOwn] = useState(employeeSelected)
+  const [own, setOwn, latest] = useAhead(employeeSelected)
   const chosen: ListedColleague[] = from ? own : invited
 
   const isManager = from === 'task_project' && subKey === 'manager'
@@ -57,11 +58,11 @@ export default function SearchEmployee({ route }: { route: { params: EmployeePic
       onPick?.(colleague)
       return goBack()
     }
-    if (from) setOwn(old => toggled(old, colleague, isSame))
+    if (from) setOwn(toggled(latest.current, colleague, isSame))
     else boundActions.addSearchEmployee(toggled(store.getState().app.searchEmployee, colleague, isSame))
   }
   const done = () => {
-    transformData?.(own)
+    transformData?.(latest.current)
     finish()
   }
 

@@ -18,7 +18,7 @@ import { finish } from '@/navigation/navigate'
 import { openPlace } from '@/navigation/openPlace'
 import { VelmoraHr } from '@/services/hr'
 import { EAudience } from '@/services/ic/poll'
-import { boundActions, useAppState } from '@/store'
+import { boundActions, store, useAppState } from '@/store'
 import { ColleagueRow } from './ColleagueRow'
 import { useDepartmentName, usePollDraft } from './pollDraft'
 
@@ -28,6 +28,9 @@ onPersonChange(() => {
   person++
   boundActions.addSearchEmployee([])
 })
+
+/** Also before they are drawn: a busy phone tells of several taps in one go. */
+const latest = () => store.getState().app.searchEmployee
 
 /** Who may vote in a new poll. */
 export default function VotedParticipant() {
@@ -53,8 +56,8 @@ export default function VotedParticipant() {
 
   const isChoosing = type === EAudience.chosen
   const save = () => {
-    saved.current = invited
-    const participantZeniIds = isChoosing ? invited.map(({ zeniId }) => zeniId) : []
+    saved.current = latest()
+    const participantZeniIds = isChoosing ? saved.current.map(({ zeniId }) => zeniId) : []
     boundActions.ic.addBodyVoted({ ...draft, participants: { ...draft.participants, type, participantZeniIds } })
     finish()
   }
@@ -101,7 +104,7 @@ export default function VotedParticipant() {
                 <NoSecondTap />
                 <Pressable
                   aria-label={`Bỏ ${colleague.fullName}`}
-                  onPress={() => boundActions.addSearchEmployee(invited.filter(one => one !== colleague))}
+                  onPress={() => boundActions.addSearchEmployee(latest().filter(one => one !== colleague))}
                 >
                   {Svg_v2.icon_voted_close()}
                 </Pressable>

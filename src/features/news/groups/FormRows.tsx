@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from 'react'
+import { type ComponentProps, type ReactNode, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Pressable } from '@/kit/buttons/Pressable'
 import type { Choice } from '@/kit/fields/ChoiceRow'
@@ -12,7 +12,6 @@ import { colors, commonStyle } from '@/kit/tokens'
 import { open } from '@/navigation/navigate'
 import { avatarKeys, checkName } from '../shared/groupVocabulary'
 import { MemberChips } from './MemberChips'
-import type { GroupMemberEntry } from './members'
 
 const Line = ({ text, color, children }: { text: string; color?: string; children?: ReactNode }) => (
   <View style={styles.line}>
@@ -94,7 +93,7 @@ export function AvatarRow({ value, onChange }: { value?: string; onChange: (avat
   )
 }
 
-type MembersRowProps = { members: GroupMemberEntry[]; onChange: (members: GroupMemberEntry[]) => void }
+type MembersRowProps = ComponentProps<typeof MemberChips>
 
 export function MembersRow({ members, onChange }: MembersRowProps) {
   const pick = () => open('AddEmployList', { listMember: members, routeName: 'CreateGroups', onChoose: onChange })

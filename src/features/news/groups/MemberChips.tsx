@@ -1,3 +1,4 @@
+import type { Dispatch, SetStateAction } from 'react'
 import { Platform, ScrollView, StyleSheet, View } from 'react-native'
 import { NoSecondTap } from '@/kit/buttons/useNoSecondTap'
 import { Icon } from '@/kit/icons/Icon'
@@ -6,7 +7,7 @@ import { colors, commonStyle } from '@/kit/tokens'
 import { useAppState } from '@/store'
 import { type GroupMemberEntry, isEmployee, keyOf, shownName, without } from './members'
 
-type MemberChipsProps = { members: GroupMemberEntry[]; onChange: (members: GroupMemberEntry[]) => void }
+type MemberChipsProps = { members: GroupMemberEntry[]; onChange: Dispatch<SetStateAction<GroupMemberEntry[]>> }
 
 /** The chosen people in two columns, in a box that scrolls. */
 export function MemberChips({ members, onChange }: MemberChipsProps) {
@@ -29,7 +30,7 @@ export function MemberChips({ members, onChange }: MemberChipsProps) {
               size={23}
               color={colors.text.accent}
               aria-label={`Bỏ ${name}`}
-              onPress={() => onChange(without(members, entry))}
+              onPress={() => onChange(old => without(old, entry))}
             />
           </View>
         )

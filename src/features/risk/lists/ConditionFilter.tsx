@@ -52,7 +52,7 @@ export function ConditionFilter<Given extends Condition>({
                 key={title}
                 {...{ title, position }}
                 days={criterion.period.map(field => formatLocalTime(condition[field], 'YYYY-MM-DD'))}
-                onChange={days => setCondition(withPeriod(condition, criterion.period, days))}
+                onChange={days => setCondition(old => withPeriod(old, criterion.period, days))}
               />
             )
           }
@@ -66,14 +66,14 @@ export function ConditionFilter<Given extends Condition>({
               isMultiple
               chosen={chosen}
               onChoose={items => {
-                setPicked({ ...picked, [title]: items })
-                setCondition(withItems(condition, field, items))
+                setPicked(old => ({ ...old, [title]: items }))
+                setCondition(old => withItems(old, field, items))
               }}
               renderRow={open => (
                 <ChosenField
                   {...{ title, position, chosen }}
                   onPress={open}
-                  onRemove={item => setCondition(withoutItem(condition, field, item))}
+                  onRemove={item => setCondition(old => withoutItem(old, field, item))}
                 />
               )}
             />

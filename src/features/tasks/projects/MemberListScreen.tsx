@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { searchASCII } from '@/core/text/foldText'
+import { useAhead } from '@/core/useAhead'
 import { Button } from '@/kit/buttons/Button'
 import { useNoSecondTap } from '@/kit/buttons/useNoSecondTap'
 import { AskBeforeLeaving } from '@/kit/page/AskBeforeLeaving'
@@ -20,7 +21,7 @@ import { idsOf, others } from './people'
 /** The followers of a task or the members of a project, handed back together. */
 export default function MemberListScreen({ route: { params } }: ScreenProps<'MemberListScreen'>) {
   const { fromTask, received, getMemberList } = params
-  const [people, setPeople] = useState(received.active_item)
+  const [people, setPeople, latest] = useAhead(received.active_item)
   const [query, setQuery] = useState('')
   useNoSecondTap(people.length)
   const isChanged = idsOf(people) !== idsOf(received.active_item)
@@ -34,7 +35,7 @@ export default function MemberListScreen({ route: { params } }: ScreenProps<'Mem
           ...received,
           title: 'Thêm người theo dõi',
           key: 'followers',
-          active_item: people,
+          active_item: latest.current,
           getFollowerList: take,
         })
       : open('SearchEmployee', {
@@ -43,11 +44,11 @@ export default function MemberListScreen({ route: { params } }: ScreenProps<'Mem
           from: 'task_project',
           subKey: 'member',
           transformData: take,
-          employeeSelected: people as ListedColleague[],
+          employeeSelected: latest.current as ListedColleague[],
           allowLoadMore: true,
         })
   const confirm = () => {
-    if (isChanged) getMemberList?.(people)
+    if (idsOf(latest.current) !== idsOf(received.active_item)) getMemberList?.(latest.current)
     finish()
   }
   const shown = people.filter(({ fullName, userId = '' }) => searchASCII(`${fullName} ${userId}`, query))
@@ -70,7 +71,9 @@ export default function MemberListScreen({ route: { params } }: ScreenProps<'Mem
           list={{ value: shown, isLoading: false, reload: async () => {} }}
           keyOf={({ zeniId }) => zeniId}
           emptyIcon="users"
-          renderItem={person => <MemberRow person={person} onRemove={() => setPeople(others(people, person))} />}
+          renderItem={person => (
+            <MemberRow person={person} onRemove={() => setPeople(others(latest.current, person))} />
+          )}
         />
       ) : (
         <StateView icon="users" title="Danh sách trống" />

@@ -4,6 +4,7 @@ import { usePagedList } from '@/core/load/usePagedList'
 import { searchASCII } from '@/core/text/foldText'
 import { SerializeParam } from '@/core/text/query'
 import { toggled } from '@/core/toggled'
+import { useAhead } from '@/core/useAhead'
 import { Button } from '@/kit/buttons/Button'
 import { AskBeforeLeaving } from '@/kit/page/AskBeforeLeaving'
 import { Screen } from '@/kit/page/Screen'
@@ -36,9 +37,9 @@ type Picking<Key> = { params: Extract<StaffPick, { key: Key }> }
 
 function Followers({ params }: Picking<'followers'>) {
   const { active_item = [], getFollowerList } = params
-  const [chosen, setChosen] = useState(active_item)
+  const [chosen, setChosen, latest] = useAhead(active_item)
   const confirm = () => {
-    getFollowerList?.(chosen)
+    getFollowerList?.(latest.current)
     finish()
   }
   return (
@@ -46,7 +47,7 @@ function Followers({ params }: Picking<'followers'>) {
       offer={params}
       first={active_item}
       chosen={chosen}
-      onPress={person => setChosen(old => toggled(old, person, isSamePerson))}
+      onPress={person => setChosen(toggled(latest.current, person, isSamePerson))}
       footer={
         <>
           <Button text={chosen.length ? `Chọn ${chosen.length} người` : 'Xong'} onPress={confirm} />
