@@ -6,6 +6,7 @@ import { onNotificationTapped } from '@/core/device/push'
 import { openSignInPage, redirectUri } from '@/core/device/security/signInPage'
 import { alerts } from '@/core/messages/alert'
 import { keyStore, Storage } from '@/core/storage'
+import { wrongPlaceText } from '@/features/attendance/checkIn/checkInRules'
 import { draftKeeper } from '@/features/service_points/scoring/draft'
 import { isLocked, unlock } from '@/navigation/locked'
 import { forgetSignIn } from '@/navigation/signOut'
@@ -14,14 +15,18 @@ import { saveCode } from '@/shell/lock/record'
 import { switchCompany } from '@/shell/switchCompany'
 import { store } from '@/store'
 import { answerRequest, setMood } from '../../sandbox'
+import { setCheckInRules } from '../../sandbox/hr/attendance/places'
 import { settled } from '../application'
 import { personNamed } from '../people'
+import { textOf, views } from './display'
 import { go, openScreen, press } from './phone'
 
 jest.mock('expo-location', () => ({
-  Accuracy: {},
+  Accuracy: { Balanced: 3, High: 4 },
   getForegroundPermissionsAsync: jest.fn(async () => ({ granted: true })),
+  requestForegroundPermissionsAsync: jest.fn(async () => ({ granted: true })),
   getCurrentPositionAsync: jest.fn(),
+  reverseGeocodeAsync: async () => [],
 }))
 jest.mock('expo-location/next', () => ({ Location: { requestForegroundPermissions: jest.fn(async () => {}) } }))
 jest.mock('expo-notifications', () => ({
@@ -53,6 +58,51 @@ onAndroid('where location is switched off, check-in asks only once to switch it 
   })
   await openScreen('CheckInV2', undefined)
   expect(questions).toBe(1)
+})
+
+const atStore = { latitude: 10.7733, longitude: 106.7009 }
+const isShown = (text: string) => views().some(view => textOf(view).includes(text))
+
+test('a first position that lies too far from the store is followed at once by an exact one', async () => {
+  const { getCurrentPositionAsync } = jest.requireMock('expo-location')
+  let giveExact = () => {}
+  getCurrentPositionAsync.mockImplementation(async ({ accuracy }: { accuracy: number }) => {
+    if (accuracy < 4) return { coords: { ...atStore, latitude: 10.7753 } }
+    await new Promise<void>(give => {
+      giveExact = give
+    })
+    return { coords: atStore }
+  })
+  await openScreen('CheckInV2', undefined, { before: () => setCheckInRules({ isAway: true, isMustMatch: true }) })
+  expect(isShown(wrongPlaceText)).toBe(true)
+  giveExact()
+  await settled()
+  expect(isShown(wrongPlaceText)).toBe(false)
+})
+
+const onApple = Platform.OS === 'ios' ? test : test.skip
+
+onApple('whoever allowed the position only once is asked again when they come back', async () => {
+  const { getCurrentPositionAsync, getForegroundPermissionsAsync, requestForegroundPermissionsAsync } =
+    jest.requireMock('expo-location')
+  let granted = true
+  getForegroundPermissionsAsync.mockImplementation(async () => {
+    return { granted, status: granted ? 'granted' : 'undetermined', ios: { accuracy: 'full' } }
+  })
+  requestForegroundPermissionsAsync.mockImplementation(async () => {
+    granted = true
+    return { granted }
+  })
+  getCurrentPositionAsync.mockImplementation(async () => {
+    if (!granted) throw new Error('Not authorized to use location services')
+    return { coords: atStore }
+  })
+  await openScreen('CheckInV2', undefined)
+  await go('background')
+  granted = false
+  await go('active')
+  expect(isShown('Chưa xác định được vị trí của bạn')).toBe(false)
+  expect(requestForegroundPermissionsAsync).toHaveBeenCalledTimes(1)
 })
 
 test.each([

@@ -22,6 +22,9 @@ async function isApproximate() {
   return ios?.accuracy === 'reduced' || android?.accuracy === 'coarse'
 }
 
+/** They were asked for the exact place, and didn't give it. */
+let isKeptApproximate = false
+
 /**
  * The same, for what needs the exact place: whoever allowed only an approximate one is asked once more. If they keep
  * it, they read what it means: it may lie kilometres away.
@@ -31,14 +34,28 @@ export async function askExactPlace() {
   if (await isApproximate()) {
     const ask = () => import('expo-location/next').then(({ Location }) => Location.requestForegroundPermissions())
     await onQuestion(ask).catch(() => {})
-    if (await isApproximate()) warningAndOpenSetting(approximate)
+    isKeptApproximate = await isApproximate()
+    if (isKeptApproximate) warningAndOpenSetting(approximate)
   }
   return true
 }
 
-/** Where location is switched off, Android asks to switch it on, unless `mayAsk` is false. */
+/** On an iPhone "Allow Once", and the exact place for once, end when the application is left. Android closes it then. */
+export async function isPlaceToAskAgain() {
+  const { status, ios } = await getForegroundPermissionsAsync()
+  return !!ios && (status === 'undetermined' || (ios.accuracy === 'reduced' && !isKeptApproximate))
+}
+
+/**
+ * Soon there, but maybe a hundred metres off. Where location is switched off, Android asks to switch it on, unless
+ * `mayAsk` is false.
+ */
 export const currentPosition = (mayAsk = true): Promise<Position> =>
   getCurrentPositionAsync({ accuracy: Accuracy.Balanced, mayShowUserSettingsDialog: mayAsk })
+
+/** Takes longer. Browsers have only the other. */
+export const exactPosition: (() => Promise<Position>) | undefined = () =>
+  getCurrentPositionAsync({ accuracy: Accuracy.High, mayShowUserSettingsDialog: false })
 
 /** The addresses that the device knows at a position, best first. */
 export const addressesAt = ({ coords }: Position): Promise<Address[]> => reverseGeocodeAsync(coords)

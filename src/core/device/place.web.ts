@@ -14,6 +14,8 @@ export async function askPlace() {
 }
 
 export const askExactPlace = askPlace
+export const isPlaceToAskAgain = async () => false
+export const exactPosition = undefined
 
 /** A browser knows no addresses. */
 export const addressesAt = async (_position: Position): Promise<Address[]> => []

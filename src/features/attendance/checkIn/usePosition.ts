@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react'
-import { addressesAt, currentPosition, type Position } from '@/core/device/place'
+import { addressesAt, currentPosition, exactPosition, isPlaceToAskAgain, type Position } from '@/core/device/place'
 import { onVisibilityChange } from '@/core/device/screen/appVisibility'
 import { useGetLocationPermission } from '@/core/device/useGetLocationPermission'
 import { getLocationString } from '@/services/checkInMap'
@@ -56,32 +56,38 @@ export function usePosition(isWanted: boolean): DevicePosition & { readAgain: ()
           ? { ...known, isLocating: false }
           : { locationString: '', isLocating: false, isRefused },
       )
-    const permission = getLocationPermission().then(isGranted => {
-      isRefused = !isGranted
-    })
+    const askPermission = async () => {
+      isRefused = !(await getLocationPermission())
+    }
+    let permission = askPermission()
 
     // Android's question leaves the application for a moment, and coming back reads again: it may come only once.
     // After a refusal it only tries: the user may have come back from the system's settings.
-    async function getLocation(isFirst = false) {
+    async function getLocation(isFirst = false, read = () => currentPosition(isFirst)) {
       stop()
       const mine = turn
       timer = setTimeout(giveUp, longestWait)
       await permission
-      const found = isFirst && isRefused ? undefined : await currentPosition(isFirst).catch(() => undefined)
+      const found = isFirst && isRefused ? undefined : await read().catch(() => undefined)
       if (mine !== turn) return
       clearTimeout(timer)
       if (found) isRefused = isOld = false
-      if (!isRefused) timer = setTimeout(() => getLocation(), refreshPause)
+      // Nobody waits for the exact place, but it follows at once.
+      const isExact = !exactPosition || read === exactPosition
+      if (!isRefused) timer = setTimeout(() => getLocation(false, exactPosition), isExact ? refreshPause : 0)
       if (!found) return giveUp()
       const locationString = getLocationString(found.coords)
       setPosition(({ address }) => ({ locationString, address, isLocating: false }))
       const address = await addressAt(found)
-      if (mine === turn) setPosition(known => ({ ...known, address }))
+      setPosition(known => (known.locationString === locationString ? { ...known, address } : known))
     }
 
     getLocation(true)
     const readAgain = () => {
       setPosition(known => ({ ...known, isLocating: true }))
+      permission = permission.then(async () => {
+        if (await isPlaceToAskAgain().catch(() => false)) await askPermission()
+      })
       getLocation()
     }
     again.current = readAgain
