@@ -48,7 +48,7 @@ export function RatingSheet({ isOpen, onClose, form, start, onSend }: RatingShee
   const first = start ?? { star: 0, ...noAnswer, text: keptText }
   const rating = entered ?? first
   const { star, text, files } = rating
-  const change = (part: Partial<Rating>) => setEntered({ ...rating, ...part })
+  const change = (part: Partial<Rating>) => setEntered((old = first) => ({ ...old, ...part }))
   const send = useAction(
     async () => ({ isSaved: await onSend({ star, text, attachments: await uploadFiles(files) }) }),
     ({ isSaved }) => {

@@ -20,7 +20,7 @@ type ModalRatingProps = {
   parts: Rated[]
   names: Partial<Record<Rated, string>>
   draft: RatingDraft
-  onChange: (draft: RatingDraft) => void
+  onChange: (change: (draft: RatingDraft) => RatingDraft) => void
   /** A rating that is changed keeps its anonymity. */
   isChange?: boolean
   isBusy: boolean
@@ -36,7 +36,8 @@ export default function ModalRating(props: ModalRatingProps) {
   const { isOpen, onClose, parts, names, draft, onChange, isChange, isBusy, onSend } = props
   const title = isChange ? 'Chỉnh sửa đánh giá' : 'Đánh giá của bạn'
   const close = () => !isBusy && onClose()
-  const change = (part: Rated, given: Partial<Opinion>) => onChange({ ...draft, [part]: { ...draft[part], ...given } })
+  const change = (part: Rated, given: Partial<Opinion>) =>
+    onChange(old => ({ ...old, [part]: { ...old[part], ...given } }))
   return (
     <Sheet
       isOpen={isOpen}
@@ -76,7 +77,7 @@ export default function ModalRating(props: ModalRatingProps) {
             aria-label="Ẩn danh"
             active={draft.isHidden}
             disabled={isChange}
-            onChange={isHidden => onChange({ ...draft, isHidden })}
+            onChange={isHidden => onChange(old => ({ ...old, isHidden }))}
           />
         </View>
       </ScrollView>
