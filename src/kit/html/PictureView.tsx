@@ -6,14 +6,22 @@ import type { PictureBlock } from './blocks'
 
 type PictureViewProps = { picture: PictureBlock; onPress: () => void }
 
+type Size = { width: number; height: number }
+/** By address: a picture that was taken off the page far out of sight comes back as high as it was. */
+const knownSizes = new Map<string, Size>()
+
 /** A picture in its own size, or as wide as the page when that is less. */
 export function PictureView({ picture: { address, label, width, height, link }, onPress }: PictureViewProps) {
-  const [size, setSize] = useState(width && height ? { width, height } : undefined)
+  const [size, setSize] = useState(width && height ? { width, height } : knownSizes.get(address))
   useEffect(() => {
     if (width && height) return
     let isShown = true
-    const take = (realWidth: number, realHeight: number) =>
-      isShown && setSize({ width: width ?? realWidth, height: ((width ?? realWidth) / realWidth) * realHeight })
+    const take = (realWidth: number, realHeight: number) => {
+      const shown = { width: width ?? realWidth, height: ((width ?? realWidth) / realWidth) * realHeight }
+      // An address that holds its whole picture would fill the memory.
+      if (!address.startsWith('data:')) knownSizes.set(address, shown)
+      if (isShown) setSize(shown)
+    }
     Image.getSize(address, take, () => {})
     return () => {
       isShown = false

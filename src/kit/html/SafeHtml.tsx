@@ -9,6 +9,8 @@ type SafeHtmlProps = {
   html: string | null | undefined
   /** Instead of opening what a pressed link leads to. */
   onPressLink?: (address: string) => void
+  /** However long it is: as when it comes back to a page on which it has a place already. */
+  isAtOnce?: boolean
 }
 
 const picturesIn = (blocks: Block[]): PictureBlock[] =>
@@ -26,9 +28,9 @@ const step = 40
  * Text with tags that somebody else wrote: `<SafeHtml html={thread.content} />`. It is as wide as its parent and as
  * high as it needs. Tags, styles and addresses have no effect unless we know them to be harmless.
  */
-export const SafeHtml = memo(function SafeHtml({ html, onPressLink = openTextLink }: SafeHtmlProps) {
+export const SafeHtml = memo(function SafeHtml({ html, onPressLink = openTextLink, isAtOnce }: SafeHtmlProps) {
   const blocks = useMemo(() => toBlocks(html ?? ''), [html])
-  const [count, setCount] = useState(step)
+  const [count, setCount] = useState(isAtOnce ? Number.POSITIVE_INFINITY : step)
   useEffect(() => {
     if (count >= blocks.length) return
     const timer = setTimeout(() => setCount(count + step))

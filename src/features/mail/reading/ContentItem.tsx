@@ -1,3 +1,4 @@
+import { useEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Pressable } from '@/kit/buttons/Pressable'
 import { SafeHtml } from '@/kit/html/SafeHtml'
@@ -9,13 +10,18 @@ import { Quotes } from './Quotes'
 import { RenderAttachment } from './RenderAttachment'
 import { canReply, type MessageProps, openReply, replies } from './replies'
 
+/** A message far out of sight is taken off the screen, and has to come back as high as it was. */
+const drawnBefore = new WeakSet<MessageProps['data']>()
+
 /** What a message says, carries and quotes, and the ways to answer it. */
 export function ContentItem(props: MessageProps) {
-  const { content, attachments, quotes } = props.data
+  const { data } = props
+  const { content, attachments, quotes } = data
+  useEffect(() => () => void drawnBefore.add(data), [data])
   return (
     <>
       <TableHint html={content} />
-      <SafeHtml html={content} />
+      <SafeHtml html={content} isAtOnce={drawnBefore.has(data)} />
       {!!attachments?.length && <RenderAttachment listAttachment={attachments} />}
       {!!quotes?.length && <Quotes ids={quotes} />}
       {canReply(props.data) && (

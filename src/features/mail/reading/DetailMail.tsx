@@ -56,6 +56,8 @@ export default function DetailMail({ route: { params } }: ScreenProps<'DetailMai
               keyOf={({ id }) => id}
               firstCount={firstCountOf(messages)}
               toEnd={added}
+              // Those above the end may never have been drawn.
+              keepsPlace={added > 0}
               header={<Subject row={row} />}
               renderRow={message => <ItemDetail data={message} isNameActive={isNameActive} />}
               footer={<View style={{ height: bottom }} />}

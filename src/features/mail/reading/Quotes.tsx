@@ -66,7 +66,7 @@ function OpenQuotes({ ids }: { ids: string[] }) {
             {` đã viết lúc ${formatTime(createdAt, 'DD/MM/YYYY HH:mm', true)}`}
           </Text>
           <TableHint html={content} />
-          <SafeHtml html={content} />
+          <SafeHtml html={content} isAtOnce={!!kept} />
           {!!attachments?.length && (
             <>
               <Text preset="App/Body/14 - Semi Bold" text="File đính kèm" />
