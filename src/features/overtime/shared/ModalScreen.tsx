@@ -7,6 +7,7 @@ import { usePagedList } from '@/core/load/usePagedList'
 import { searchASCII } from '@/core/text/foldText'
 import { SerializeParam } from '@/core/text/query'
 import { toggled } from '@/core/toggled'
+import { useAhead } from '@/core/useAhead'
 import { useNoSecondTap } from '@/kit/buttons/useNoSecondTap'
 import { type Choice, ChoiceRow } from '@/kit/fields/ChoiceRow'
 import { PagedList } from '@/kit/lists/PagedList'
@@ -27,19 +28,19 @@ const isSame = (one: Choice, other: Choice) => isSameId(one.id, other.id)
 /** Several followers, employees or departments. Only "Xong" hands them back. */
 export default function ModalScreen({ route }: ScreenProps<'ModalDataEmpScreen' | 'ModalChildrenFilter'>) {
   const { newTitle, type, dataChosen, departmentId, onChoose } = route.params
-  const [chosen, setChosen] = useState(dataChosen)
+  const [chosen, setChosen, latest] = useAhead(dataChosen)
   const [query, setQuery] = useState('')
   useNoSecondTap(query)
   const isChanged = String(chosen.map(({ id }) => id)) !== String(dataChosen.map(({ id }) => id))
   const isChosen = (entry: Choice) => chosen.some(one => isSame(one, entry))
   function handleChooseInfo(entry: Choice) {
-    setChosen(old => toggled(old, entry, isSame))
+    setChosen(toggled(latest.current, entry, isSame))
     if (type !== 'followers') return
     Keyboard.dismiss()
     setQuery('')
   }
   function done() {
-    onChoose?.([...chosen])
+    onChoose?.([...latest.current])
     finish()
   }
   const row = (entry: Choice) => (

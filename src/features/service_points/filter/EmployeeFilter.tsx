@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { isSameId } from '@/core/isSameId'
 import { usePagedList } from '@/core/load/usePagedList'
 import { toggled } from '@/core/toggled'
+import { useAhead } from '@/core/useAhead'
 import { Button } from '@/kit/buttons/Button'
 import { ChoiceRow } from '@/kit/fields/ChoiceRow'
 import { PagedList } from '@/kit/lists/PagedList'
@@ -28,7 +29,7 @@ const holds = (people: ChosenPerson[], person: ChosenPerson) => people.some(one 
 /** Several employees of the company. Whoever is chosen stays so through a search. */
 export default function EmployeeFilter({ route: { params } }: ScreenProps<'EmployeeFilter'>) {
   const [query, setQuery] = useState('')
-  const [chosen, setChosen] = useState(params?.dataValue ?? [])
+  const [chosen, setChosen, latest] = useAhead(params?.dataValue ?? [])
   const status = params?.onlyWorking ? EEmployeeWorkingStatus.working : undefined
   const list = usePagedList<EmployeeItem>(page => VelmoraHr.getListEmployee(page, query, status), [query])
   const isChosen = (person: EmployeeItem) => holds(chosen, person)
@@ -42,7 +43,7 @@ export default function EmployeeFilter({ route: { params } }: ScreenProps<'Emplo
   ]
   const submit = () => {
     finish()
-    params?.setParams?.(chosen)
+    params?.setParams?.(latest.current)
   }
   return (
     <Screen
@@ -66,7 +67,7 @@ export default function EmployeeFilter({ route: { params } }: ScreenProps<'Emplo
             item={{ id: person.zeniId, name: person.fullName }}
             type="checkbox"
             isChosen={isChosen(person)}
-            onPress={() => setChosen(old => toggled(old, person, isSame))}
+            onPress={() => setChosen(toggled(latest.current, person, isSame))}
           >
             <View style={styles.person}>
               <Avatar size={36} name={person.fullName} picture={getAvatar(person.zeniId, 'small')} />

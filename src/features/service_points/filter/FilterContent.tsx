@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { useLoad } from '@/core/load/useLoad'
 import { searchASCII } from '@/core/text/foldText'
 import { toggled } from '@/core/toggled'
+import { useAhead } from '@/core/useAhead'
 import { Button } from '@/kit/buttons/Button'
 import { Pressable } from '@/kit/buttons/Pressable'
 import { ChoiceRow } from '@/kit/fields/ChoiceRow'
@@ -35,7 +36,7 @@ function Choices(params: Routes['FilterContent']) {
   const me = useAppState(({ app }) => app.colleague)
   const role = useAppState(({ app }) => app.authVelmora?.userInfo?.role)
   const [query, setQuery] = useState('')
-  const [chosen, setChosen] = useState(listCheck)
+  const [chosen, setChosen, latest] = useAhead(listCheck)
   /** All there is to choose from, whatever is searched. */
   const known = useRef(listData?.length ? listData : undefined)
   const asked = type === Kind.scorer ? query : ''
@@ -53,7 +54,7 @@ function Choices(params: Routes['FilterContent']) {
   }
   const press = (entry: FilterEntry) => {
     if (!isMultiple) return submit([entry])
-    setChosen(old => toggled(old, entry, (one, other) => keyOfEntry(one) === keyOfEntry(other)))
+    setChosen(toggled(latest.current, entry, (one, other) => keyOfEntry(one) === keyOfEntry(other)))
   }
   const isAll = !!shown?.length && shown.every(isChosen)
   /** What a search hides stays as it is. */
@@ -95,7 +96,7 @@ function Choices(params: Routes['FilterContent']) {
           </>
         )
       }
-      footer={isMultiple && <Button text="Xác nhận" disabled={!load.value} onPress={() => submit(chosen)} />}
+      footer={isMultiple && <Button text="Xác nhận" disabled={!load.value} onPress={() => submit(latest.current)} />}
     >
       <PagedList
         list={{ ...load, value: shown }}

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react'
 import { toggled } from '@/core/toggled'
+import { useAhead } from '@/core/useAhead'
 import type { ControlOption } from '@/services/tavro/control'
 import { chosenOf } from '../../values/controlData'
 import { tick } from '../field'
@@ -24,24 +25,26 @@ export function usePick({ field, onClose }: FieldSheetProps) {
   const several = isMultiple(control)
   const isConfirmed = variant.confirmed.includes(control.type)
   const stored = chosenOf(control, data)
-  const [draft, setDraft] = useState(stored)
+  const [draft, setDraft, latest] = useAhead(stored)
   const [isLeaving, leave] = useLeaving(onClose, 500)
   const marked = isConfirmed ? draft : stored
   const write = (list: ControlOption[]) => field.onChangeValue(several ? list : (list[0] ?? null))
   const mark = isConfirmed ? setDraft : write
 
   function press(option: ControlOption) {
-    if (several && isConfirmed) return setDraft(old => toggled(old, option, isSameOption))
+    if (several && isConfirmed) return setDraft(toggled(latest.current, option, isSameOption))
     if (several) return tick(field, option)
     if (isLeaving) return
     if (!holds(marked, option)) mark([option])
     else if (variant.unticks(control.type)) mark([])
     if (!isConfirmed) leave()
   }
-  const isBegun = isConfirmed && !(draft.length === stored.length && draft.every(option => holds(stored, option)))
+  const isChanged = (list: ControlOption[]) =>
+    list.length !== stored.length || !list.every(option => holds(stored, option))
+  const isBegun = isConfirmed && isChanged(draft)
   function confirm() {
     // Written again, the same choice would empty those that follow it, and a value that can't be read would be lost.
-    if (isBegun) write(draft)
+    if (isChanged(latest.current)) write(latest.current)
     onClose()
   }
   return { marked, mark, press, isBegun, confirm: isConfirmed ? confirm : undefined }

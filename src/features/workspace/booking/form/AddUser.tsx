@@ -4,6 +4,7 @@ import { isSameId } from '@/core/isSameId'
 import { usePagedList } from '@/core/load/usePagedList'
 import { SerializeParam } from '@/core/text/query'
 import { toggled } from '@/core/toggled'
+import { useAhead } from '@/core/useAhead'
 import { Icon } from '@/kit/icons/Icon'
 import { PagedList } from '@/kit/lists/PagedList'
 import { Row } from '@/kit/lists/Row'
@@ -28,11 +29,11 @@ const holds = (guests: number[], zeniId: number) => guests.some(one => isSameId(
 export default function AddUser({ route: { params } }: ScreenProps<'AddUser'>) {
   const own = useAppState(state => state.app.colleague?.zeniId)
   const [query, setQuery] = useState('')
-  const [guests, setGuests] = useState(params.guests)
+  const [guests, setGuests, latest] = useAhead(params.guests)
   const people = usePagedList(page => VelmoraHr.getListColleagueEmp(SerializeParam({ page, query })), [query])
   const row = (zeniId: number, person?: ListedColleague) => {
     const isChosen = holds(guests, zeniId)
-    const toggle = () => setGuests(old => toggled(old, zeniId, isSameId))
+    const toggle = () => setGuests(toggled(latest.current, zeniId, isSameId))
     return <Person key={zeniId} zeniId={zeniId} person={person} isChosen={isChosen} onPress={toggle} />
   }
   // Whoever was chosen before stands on top: they may be on a later page.
@@ -52,7 +53,7 @@ export default function AddUser({ route: { params } }: ScreenProps<'AddUser'>) {
           autoFocus={false}
           cancelText={guests.length ? `Xong (${guests.length})` : 'Xong'}
           onCancel={() => {
-            params.onChoose?.(guests)
+            params.onChoose?.(latest.current)
             finish()
           }}
           leaves

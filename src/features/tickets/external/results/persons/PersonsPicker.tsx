@@ -1,9 +1,10 @@
-import { useEffect, useState } from 'react'
+import { useEffect } from 'react'
 import { FlatList, StyleSheet, View } from 'react-native'
 import { isSameId } from '@/core/isSameId'
 import { dataOf } from '@/core/load/result'
 import { useLoad } from '@/core/load/useLoad'
 import { toggled } from '@/core/toggled'
+import { useAhead } from '@/core/useAhead'
 import { ChoiceRow } from '@/kit/fields/ChoiceRow'
 import { RowPlaceholders } from '@/kit/lists/RowPlaceholders'
 import { BarText } from '@/kit/page/BarText'
@@ -32,7 +33,7 @@ const title = 'Người chịu trách nhiệm'
 /** Who answers for a department's case. Keep it mounted: the ticks outlast closing, and a save that fails. */
 export default function PersonsPicker({ visible, close, data_props, data_detail, completed_list }: PickerProps) {
   const saved = data_props.responsiblePersons ?? []
-  const [ticked, setTicked] = useState(saved)
+  const [ticked, setTicked, latest] = useAhead(saved)
   useEffect(() => setTicked(saved), [JSON.stringify(saved)])
   const candidates = useLoad(async () => {
     const ticket = data_detail ?? dataOf(await ticketOf(data_props))
@@ -43,8 +44,8 @@ export default function PersonsPicker({ visible, close, data_props, data_detail,
 
   const isTicked = ({ zeniId }: Candidate) => ticked.some(({ user_Id }) => isSameId(user_Id, zeniId))
   const seleItem = ({ zeniId, fullName }: Candidate) =>
-    setTicked(old =>
-      toggled(old, { user_Id: zeniId, user_Name: fullName ?? '' }, (one, other) =>
+    setTicked(
+      toggled(latest.current, { user_Id: zeniId, user_Name: fullName ?? '' }, (one, other) =>
         isSameId(one.user_Id, other.user_Id),
       ),
     )
@@ -59,7 +60,7 @@ export default function PersonsPicker({ visible, close, data_props, data_detail,
         <TopBar
           left={<BackButton icon="x_close" onPress={close} />}
           title={title}
-          right={<BarText text="Xong" onPress={() => completed_list(ticked)} />}
+          right={<BarText text="Xong" onPress={() => completed_list(latest.current)} />}
         />
       }
     >

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { isSameId } from '@/core/isSameId'
 import { usePagedList } from '@/core/load/usePagedList'
 import { toggled } from '@/core/toggled'
+import { useAhead } from '@/core/useAhead'
 import { Pressable } from '@/kit/buttons/Pressable'
 import { Icon } from '@/kit/icons/Icon'
 import { PagedList } from '@/kit/lists/PagedList'
@@ -32,7 +33,7 @@ const isSame = (one: Follower, other: Follower) => isSameId(one.zeniId, other.ze
 export default function AddUserFollow({ route }: { route: { params: FollowerParams } }) {
   const { title, listUserParams, departmentId, onChoose } = route.params
   const [query, setQuery] = useState('')
-  const [chosen, setChosen] = useState(listUserParams)
+  const [chosen, setChosen, latest] = useAhead(listUserParams)
   const people = usePagedList(
     page => VelmoraHr.getListContact(page, EEmployeeWorkingStatus.working, query, query ? '' : (departmentId ?? '')),
     [query],
@@ -42,13 +43,13 @@ export default function AddUserFollow({ route }: { route: { params: FollowerPara
       key={person.zeniId}
       item={person}
       isChosen={chosen.some(one => isSame(one, person))}
-      onPress={() => setChosen(old => toggled(old, person, isSame))}
+      onPress={() => setChosen(toggled(latest.current, person, isSame))}
     />
   )
   // Followers from other departments must stay in sight, or nobody could take them off.
   const elsewhere = query ? [] : chosen.filter(one => !people.rows.some(({ zeniId }) => isSameId(zeniId, one.zeniId)))
   const done = () => {
-    onChoose?.(chosen)
+    onChoose?.(latest.current)
     finish()
   }
   return (
