@@ -4,13 +4,29 @@ import { AppRegistry, Platform } from 'react-native'
 import { Provider } from 'react-redux'
 import { askCamera } from '@/core/device/media/camera'
 import { VideoPlayer } from '@/kit/media/VideoPlayer'
-import { isLocked, unlock } from '@/navigation/locked'
+import { isLocked, lock, unlock } from '@/navigation/locked'
 import LockOverlay from '@/shell/lock/LockOverlay'
 import { saveCode } from '@/shell/lock/record'
-import { store } from '@/store'
+import { actions, store } from '@/store'
 import { settled } from '../application'
 import { send, views } from './display'
-import { go } from './phone'
+import { go, press } from './phone'
+
+let mockIsAway = false
+jest.mock('expo-local-authentication', () => {
+  let isAsking = false
+  return {
+    async authenticateAsync() {
+      if (isAsking) return { success: false, error: 'app_cancel' }
+      isAsking = mockIsAway
+      // Android asks nobody there, and says nothing of it.
+      return isAsking ? new Promise(() => {}) : { success: true }
+    },
+    async cancelAuthenticate() {
+      isAsking = false
+    },
+  }
+})
 
 // An iPhone tells a question, and a film on the full screen, from an absence by itself.
 const onAndroid = Platform.OS === 'android' ? describe : describe.skip
@@ -80,6 +96,25 @@ onAndroid('the application lock', () => {
     film.pause()
     await settled()
     expect(await beAway(20)).toEqual({ isCovered: true, wasLocked: true })
+  })
+
+  test('asks for the fingerprint of whoever looked elsewhere as it came up', async () => {
+    const record = store.getState().app.lockScreen!
+    store.dispatch(actions.getLockScreen({ ...record, isBiometric: true }))
+    const comeUpUnseen = async () => {
+      mockIsAway = true
+      lock(record.passCode)
+      await settled()
+      mockIsAway = false
+    }
+    await go('background')
+    await comeUpUnseen()
+    await go('active')
+    expect(isLocked()).toBe(false)
+    // The application may hear only later that they have left.
+    await comeUpUnseen()
+    await press('Dùng khuôn mặt hoặc vân tay')
+    expect(isLocked()).toBe(false)
   })
 })
 

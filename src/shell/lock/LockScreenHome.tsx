@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { whenInSight } from '@/core/device/screen/whenInSight'
 import { askBiometrics } from '@/core/device/security/biometrics'
 import { durationFormat } from '@/core/time/durationFormat'
 import { Pressable } from '@/kit/buttons/Pressable'
@@ -34,9 +35,8 @@ export default function LockScreenHome({ record: { passCode, isBiometric } }: { 
   const recognise = async () => {
     if (await askBiometrics('Mở khóa ứng dụng').catch(() => false)) unlock()
   }
-  useEffect(() => {
-    if (isBiometric) recognise()
-  }, [])
+  // The lock may come up while people look at another application. No phone shows them the question there.
+  useEffect(() => (isBiometric ? whenInSight(recognise) : undefined), [])
 
   return (
     <View style={styles.page}>
