@@ -1,4 +1,5 @@
-import { draw } from '../../../tests/draw'
+import { Activity, type ComponentType, Fragment, type PropsWithChildren, useState } from 'react'
+import { draw, drawn } from '../../../tests/draw'
 import { lastToast, toasts } from '../messages/toast'
 import { type ApiResult, allOf, answerOf, failedOf, failureTexts, stopAtFailure } from './result'
 import { stillAs } from './stillAs'
@@ -11,7 +12,7 @@ let happened: string[]
 toasts.add(toast => toast && happened.push(toast.message))
 
 type More = { failure?: string; onDone?: () => unknown; onLost?: () => unknown }
-async function form(act: () => Promise<Answer>, more: More = {}) {
+async function form(act: () => Promise<Answer>, more: More = {}, Around: ComponentType<PropsWithChildren> = Fragment) {
   happened = []
   let save!: () => Promise<boolean>
   function Form() {
@@ -24,7 +25,11 @@ async function form(act: () => Promise<Answer>, more: More = {}) {
     })
     return null
   }
-  await draw(<Form />)
+  await draw(
+    <Around>
+      <Form />
+    </Around>,
+  )
   return save
 }
 
@@ -100,6 +105,22 @@ test('who leaves during a save still hears of it, and so do other screens', asyn
   answer({ data: 1 })
   await saving
   expect(happened).toEqual(['Đã lưu', 'saved'])
+})
+
+test('a save that is done while the lock covers its sheet has its effect there', async () => {
+  let answer!: (answer: Answer) => void
+  let lock!: () => void
+  function Lockable({ children }: PropsWithChildren) {
+    const [isLocked, setIsLocked] = useState(false)
+    lock = () => setIsLocked(true)
+    return <Activity mode={isLocked ? 'hidden' : 'visible'}>{children}</Activity>
+  }
+  const saving = (await form(() => new Promise(done => (answer = done)), {}, Lockable))()
+  lock()
+  await drawn()
+  answer({ data: 1 })
+  await saving
+  expect(happened).toContain('done')
 })
 
 test('a fault after the save does not make it a failed one', async () => {

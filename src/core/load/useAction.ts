@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react'
+import { useInsertionEffect, useRef, useState } from 'react'
 import { lastToast, type Toast, ToastHide, ToastShow } from '../messages/toast'
 import {
   type ApiResult,
@@ -69,7 +69,8 @@ export function useAction<Args extends unknown[], Result>(
   const complaint = useRef<Toast>(undefined)
   const isShown = useRef(true)
   const screen = useScreenKey()
-  useEffect(() => {
+  // Other effects end also while a sheet stands aside, as beneath the lock.
+  useInsertionEffect(() => {
     isShown.current = true
     return () => {
       isShown.current = false
