@@ -1,12 +1,12 @@
-import { useState } from 'react'
 import { ToastShow } from '@/core/messages/toast'
+import { useAhead } from '@/core/useAhead'
 import { FollowersPage } from '@/kit/people/FollowersPage'
 import type { ScreenProps } from '@/navigation/routes'
 import type { Follower } from './leaveRecord'
 
 /** The colleagues who follow a leave. The form has each change at once, however people go back to it. */
 export default function AddUserFollowLeaves({ route: { params } }: ScreenProps<'AddUserFollowLeaves'>) {
-  const [chosen, setChosen] = useState(params?.listUserParams ?? [])
+  const [chosen, setChosen, latest] = useAhead(params?.listUserParams ?? [])
   function change(list: Follower[], said: string) {
     setChosen(list)
     params?.onChange?.(list)
@@ -21,7 +21,7 @@ export default function AddUserFollowLeaves({ route: { params } }: ScreenProps<'
       }}
       onRemove={person =>
         change(
-          chosen.filter(one => one !== person),
+          latest.current.filter(one => one !== person),
           'Xóa người theo dõi thành công',
         )
       }
