@@ -49,6 +49,15 @@ test('two taps that had to wait for a busy phone close one screen', async () => 
   expect(navigation.getRootState()?.routes).toHaveLength(2)
 })
 
+test('of members taken out while the phone is busy none comes back, though "Xong" had to wait, too', async () => {
+  const people = ['An', 'Bình', 'Chi'].map((fullName, zeniId) => ({ zeniId, fullName }))
+  const hear = jest.fn()
+  await openScreen('MemberListScreen', { received: { title: '', active_item: people }, getMemberList: hear })
+  for (const name of ['Xoá An', 'Xoá Chi', 'Xong']) touch(buttons().find(view => nameOf(view) === name)!)
+  await settled()
+  expect(hear).toHaveBeenCalledWith([people[1]])
+})
+
 test('nor does the second one count when its finger is still down as the first is heard', async () => {
   await openScreen('MoreSetting', undefined)
   const [one, other] = ['Đổi mật khẩu', 'Đặt mã khóa'].map(name => buttons().find(view => nameOf(view) === name)!)
