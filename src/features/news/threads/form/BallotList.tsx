@@ -8,12 +8,17 @@ import { colors, commonStyle } from '@/kit/tokens'
 import { open } from '@/navigation/navigate'
 import { type Ballot, nameOf, newBallot } from './ballots'
 
+type BallotListProps = { ballots: Ballot[]; onChange: (change: (ballots: Ballot[]) => Ballot[]) => void }
+
 /** The polls and questions that go with a new thread. */
-export function BallotList({ ballots, onChange }: { ballots: Ballot[]; onChange: (ballots: Ballot[]) => void }) {
+export function BallotList({ ballots, onChange }: BallotListProps) {
   const add = (kind: Ballot['kind']) =>
-    open('ThreadBallot', { ballot: newBallot(kind), onDone: written => onChange([...ballots, written]) })
+    open('ThreadBallot', { ballot: newBallot(kind), onDone: written => onChange(old => [...old, written]) })
   const edit = (ballot: Ballot) =>
-    open('ThreadBallot', { ballot, onDone: written => onChange(ballots.map(one => (one === ballot ? written : one))) })
+    open('ThreadBallot', {
+      ballot,
+      onDone: written => onChange(old => old.map(one => (one === ballot ? written : one))),
+    })
   return (
     <View style={styles.list}>
       {ballots.map((ballot, place) => (
@@ -27,7 +32,7 @@ export function BallotList({ ballots, onChange }: { ballots: Ballot[]; onChange:
             aria-label={`Bỏ ${nameOf(ballot)}`}
             color={colors.text.tertiary}
             size={44}
-            onPress={() => onChange(ballots.filter(one => one !== ballot))}
+            onPress={() => onChange(old => old.filter(one => one !== ballot))}
           />
         </View>
       ))}
