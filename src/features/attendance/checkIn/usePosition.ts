@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native'
 import { useEffect, useRef, useState } from 'react'
 import { addressesAt, currentPosition, exactPosition, isPlaceToAskAgain, type Position } from '@/core/device/place'
 import { onVisibilityChange } from '@/core/device/screen/appVisibility'
@@ -37,6 +38,8 @@ export function usePosition(isWanted: boolean): DevicePosition & { readAgain: ()
   const { getLocationPermission } = useGetLocationPermission(false, true)
   const [position, setPosition] = useState<DevicePosition>({ locationString: '', isLocating: true })
   const again = useRef<() => void>(undefined)
+  const isFocused = useRef(false)
+  isFocused.current = useIsFocused()
 
   useEffect(() => {
     if (!isWanted) return
@@ -86,7 +89,8 @@ export function usePosition(isWanted: boolean): DevicePosition & { readAgain: ()
     const readAgain = () => {
       setPosition(known => ({ ...known, isLocating: true }))
       permission = permission.then(async () => {
-        if (await isPlaceToAskAgain().catch(() => false)) await askPermission()
+        // Of two pages that ask at once, an iPhone answers only the later.
+        if (isFocused.current && (await isPlaceToAskAgain().catch(() => false))) await askPermission()
       })
       getLocation()
     }
