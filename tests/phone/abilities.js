@@ -152,6 +152,7 @@ jest.mock('expo-crypto', () => {
   return {
     ...jest.requireActual('expo-crypto'),
     randomUUID: () => crypto.randomUUID(),
+    getRandomValues: array => crypto.getRandomValues(array),
     AESEncryptionKey: { generate: key, import: key },
     AESSealedData: { fromCombined: text => Buffer.from(text, 'base64') },
     aesEncryptAsync: async bytes => ({ combined: async () => Buffer.from(bytes).toString('base64') }),

@@ -3,7 +3,6 @@ import NotificationsEmitterModule from 'expo-notifications/build/NotificationsEm
 import { AppState, Linking, Platform } from 'react-native'
 import { askExactPlace } from '@/core/device/place'
 import { onNotificationTapped } from '@/core/device/push'
-import { openSignInPage, redirectUri } from '@/core/device/security/signInPage'
 import { alerts } from '@/core/messages/alert'
 import { keyStore, Storage } from '@/core/storage'
 import { wrongPlaceText } from '@/features/attendance/checkIn/checkInRules'
@@ -14,10 +13,9 @@ import type { CheckList } from '@/services/tasks/servicePoints/checkList'
 import { saveCode } from '@/shell/lock/record'
 import { switchCompany } from '@/shell/switchCompany'
 import { store } from '@/store'
-import { answerRequest, setMood } from '../../sandbox'
+import { setMood } from '../../sandbox'
 import { setCheckInRules } from '../../sandbox/hr/attendance/places'
 import { settled } from '../application'
-import { personNamed } from '../people'
 import { textOf, views } from './display'
 import { go, openScreen, press } from './phone'
 
@@ -39,7 +37,6 @@ jest.mock('expo-notifications', () => ({
   getExpoPushTokenAsync: jest.fn(),
   setBadgeCountAsync: jest.fn(async () => true),
 }))
-jest.mock('expo-web-browser', () => ({ openAuthSessionAsync: jest.fn(async () => ({ type: 'dismiss' })) }))
 
 const onAndroid = Platform.OS === 'android' ? test : test.skip
 
@@ -192,32 +189,6 @@ test('the file of a tapped notification opens only after the lock that comes up 
   unlock()
   await settled()
   expect(openUrl.mock.calls).toEqual([['https://files.example/a.xlsx']])
-})
-
-test('who looks at the application while signing in can still finish in the browser', async () => {
-  const listeners = jest.spyOn(Linking, 'addEventListener')
-  await openScreen('MoreSetting', undefined)
-  await forgetSignIn()
-  await settled()
-  await press('Đăng nhập')
-  const { openAuthSessionAsync } = jest.requireMock('expo-web-browser')
-  const page = new URL(openAuthSessionAsync.mock.lastCall[0])
-  page.pathname = page.pathname.replace('connect/authorize', 'choose')
-  page.searchParams.set('person', String(personNamed('Bình').zeniId))
-  const url = (await answerRequest(new Request(page))).headers.get('location')
-  for (const [, tell] of listeners.mock.calls) tell({ url } as never)
-  await settled()
-  expect(store.getState().app.colleague?.fullName).toBe(personNamed('Bình').fullName)
-})
-
-test('who refuses on the sign-in page hears of no failure', async () => {
-  const { openAuthSessionAsync } = jest.requireMock('expo-web-browser')
-  openAuthSessionAsync.mockImplementationOnce(async (page: string) => {
-    const params = new URLSearchParams({ error: 'access_denied', state: new URL(page).searchParams.get('state')! })
-    return { type: 'success', url: `${redirectUri()}?${params}` }
-  })
-  const request = { endpoint: 'https://a.example/authorize', clientId: 'a', scopes: [] }
-  expect(await openSignInPage(request)).toEqual({ type: 'cancel' })
 })
 
 test('a mark whose photos have arrived while people look at another application is kept there', async () => {

@@ -1,5 +1,5 @@
 import { AuthRequest, makeRedirectUri, Prompt } from 'expo-auth-session'
-import { addEventListener, getInitialURL } from 'expo-linking'
+import { addEventListener, getLinkingURL } from 'expo-linking'
 import { openAuthSessionAsync } from 'expo-web-browser'
 import { keyValueStore } from '../keyValueStore'
 import { onSystemPage } from '../screen/systemPage'
@@ -74,7 +74,8 @@ export function onLateCode(listener: (code: string) => void) {
     if (code) listener(code)
   }
   const takeIfAny = (url: string | null) => take(url).catch(() => {})
-  getInitialURL().then(takeIfAny, () => {})
+  // `getInitialURL` doesn't know the link with which Android starts an application again that it had ended.
+  takeIfAny(getLinkingURL())
   const subscription = addEventListener('url', ({ url }) => takeIfAny(url))
   return () => subscription.remove()
 }

@@ -1,0 +1,56 @@
+import { getLinkingURL } from 'expo-linking'
+import { openAuthSessionAsync } from 'expo-web-browser'
+import { Linking } from 'react-native'
+import AppConfig from '@/core/config'
+import { openSignInPage, redirectUri } from '@/core/device/security/signInPage'
+import { forgetSignIn } from '@/navigation/signOut'
+import { store } from '@/store'
+import { answerRequest } from '../../sandbox'
+import { settled } from '../application'
+import { personNamed } from '../people'
+import { openScreen, press } from './phone'
+
+jest.mock('expo-linking', () => ({ ...jest.requireActual('expo-linking'), getLinkingURL: jest.fn(() => null) }))
+jest.mock('expo-web-browser', () => ({ openAuthSessionAsync: jest.fn(async () => ({ type: 'dismiss' })) }))
+
+const { issuer, clientid: clientId, scopes } = AppConfig
+const request = { endpoint: `${issuer}/connect/authorize`, clientId, scopes }
+const binh = personNamed('Bình')
+const isIn = () => store.getState().app.colleague?.fullName === binh.fullName
+
+/** Where the sign-in page that opened last leads Bình. */
+async function linkOfPage() {
+  const page = new URL(jest.mocked(openAuthSessionAsync).mock.lastCall![0])
+  page.pathname = page.pathname.replace('connect/authorize', 'choose')
+  page.searchParams.set('person', String(binh.zeniId))
+  return (await answerRequest(new Request(page))).headers.get('location')!
+}
+
+test('who looks at the application while signing in can still finish in the browser', async () => {
+  const listeners = jest.spyOn(Linking, 'addEventListener')
+  await openScreen('MoreSetting', undefined)
+  await forgetSignIn()
+  await settled()
+  await press('Đăng nhập')
+  const url = await linkOfPage()
+  for (const [, tell] of listeners.mock.calls) tell({ url } as never)
+  await settled()
+  expect(isIn()).toBe(true)
+})
+
+test('who is signing in while Android ends the application is signed in as it starts again', async () => {
+  await openScreen('MoreSetting', undefined)
+  await openSignInPage(request)
+  jest.mocked(getLinkingURL).mockReturnValueOnce(await linkOfPage())
+  await forgetSignIn()
+  await settled()
+  expect(isIn()).toBe(true)
+})
+
+test('who refuses on the sign-in page hears of no failure', async () => {
+  jest.mocked(openAuthSessionAsync).mockImplementationOnce(async page => {
+    const params = new URLSearchParams({ error: 'access_denied', state: new URL(page).searchParams.get('state')! })
+    return { type: 'success', url: `${redirectUri()}?${params}` }
+  })
+  expect(await openSignInPage(request)).toEqual({ type: 'cancel' })
+})
