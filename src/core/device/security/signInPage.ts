@@ -14,6 +14,11 @@ export const redirectUri = () => makeRedirectUri()
 /** Known beyond this run: the system may end the application while somebody signs in. */
 const stateKey = 'signInState'
 let isOpen = false
+/**
+ * A page that outlives the application stays after its work, and Android shows it in place of the next. Only what opens
+ * within the application's own task is always new.
+ */
+let isOldPageLeft = false
 
 /** The code in a link that answers the last visit to the sign-in page. It counts once. */
 async function takeCode(url: string | null) {
@@ -31,11 +36,14 @@ async function takeCode(url: string | null) {
  */
 export async function openSignInPage({ endpoint, clientId, scopes }: SignInRequest): Promise<Outcome> {
   const returnTo = redirectUri()
+  // Whoever has left the page for the application finds it on Android as it was, with its state, when they try again.
+  const unanswered = await keyValueStore.get(stateKey).catch(() => null)
   const request = new AuthRequest({
     clientId,
     scopes,
     redirectUri: returnTo,
     usePKCE: false,
+    state: unanswered ?? undefined,
     prompt: Prompt.Login,
     extraParams: { hidden: 'register' },
   })
@@ -47,14 +55,14 @@ export async function openSignInPage({ endpoint, clientId, scopes }: SignInReque
   isOpen = true
   try {
     await keyValueStore.set(stateKey, request.state).catch(() => {})
-    const result = await onSystemPage(() => request.promptAsync({ authorizationEndpoint: endpoint }))
+    const options = { createTask: !isOldPageLeft }
+    const result = await onSystemPage(() => request.promptAsync({ authorizationEndpoint: endpoint }, options))
     const code = result.type === 'success' ? result.params.code : arrived
-    if (code) {
-      await keyValueStore.remove(stateKey).catch(() => {})
-      return { type: 'success', code }
-    }
-    const isFailure = result.type === 'error' && result.params.error !== 'access_denied'
-    return { type: isFailure ? 'error' : 'cancel' }
+    if (code || result.type === 'error') await keyValueStore.remove(stateKey).catch(() => {})
+    if (code) return { type: 'success', code }
+    if (result.type !== 'error') return { type: 'cancel' }
+    isOldPageLeft ||= result.params.state !== request.state
+    return { type: result.params.error === 'access_denied' ? 'cancel' : 'error' }
   } finally {
     isOpen = false
     listener.remove()
@@ -85,7 +93,10 @@ export const returnedOutcome: Outcome | undefined = undefined
 /** True in a window that was opened for signing in and has handed over what it got. */
 export const isSignInWindow = false
 
-/** Opens the identity service's sign-out page until it leads back here or is closed. */
+/**
+ * Opens the identity service's sign-out page until it leads back here or is closed. Within the application's own task
+ * Android doesn't keep it for those who leave it, to show it in place of the next sign-in page.
+ */
 export async function openSignOutPage(page: string) {
-  await onSystemPage(() => openAuthSessionAsync(page, redirectUri()))
+  await onSystemPage(() => openAuthSessionAsync(page, redirectUri(), { createTask: false }))
 }
