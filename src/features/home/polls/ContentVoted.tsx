@@ -3,6 +3,7 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native'
 import { Button } from '@/kit/buttons/Button'
 import { Pressable } from '@/kit/buttons/Pressable'
 import { Input } from '@/kit/fields/Input'
+import { useOnceDrawn } from '@/kit/fields/useOnceDrawn'
 import { Svg_v2 } from '@/kit/icons/sets/Svg_v2'
 import { settingApp } from '@/kit/settingApp'
 import { Text } from '@/kit/text/Text'
@@ -18,6 +19,8 @@ export function ContentVoted(state: PollState) {
   const { newOption, setNewOption, addOption } = state
   const isOpen = !isVoted && !isEnded
   const canAdd = isCreator && !isEnded
+  // A tick right before it counts, also where both taps had to wait for a busy phone.
+  const send = useOnceDrawn(() => chosen.length && vote(chosen))
   return (
     <View role={isMultiple ? 'group' : 'radiogroup'} style={styles.content}>
       {poll.items.map(({ code, name }, index) => {
@@ -70,7 +73,7 @@ export function ContentVoted(state: PollState) {
               isOn={chosen.length > 0}
               offColor={settingApp.colorTextDisable}
               isBusy={vote.isBusy}
-              onPress={() => vote(chosen)}
+              onPress={() => send()}
             />
           )}
           {canAdd && (

@@ -5,6 +5,7 @@ import { useAction } from '@/core/load/useAction'
 import { ToastShow } from '@/core/messages/toast'
 import { toggled } from '@/core/toggled'
 import { Button } from '@/kit/buttons/Button'
+import { useOnceDrawn } from '@/kit/fields/useOnceDrawn'
 import type { Id } from '@/services/hr/employee'
 import { VelmoraIc } from '@/services/ic'
 import type { ThreadPoll, ThreadPollOption } from '@/services/ic/threadPoll'
@@ -63,6 +64,8 @@ export function VotePoll({ data, dataId }: { data: ThreadPoll; dataId: Id }) {
   const { userVote, voteResult } = getVoteResult(options)
   const listVote = chosen.flatMap(id => options.find(option => option.id === id) ?? [])
   const voteItemMuti = ({ id }: ThreadPollOption) => setState(old => ({ ...old, chosen: toggled(old.chosen, id) }))
+  // A tick right before it counts, also where both taps had to wait for a busy phone.
+  const send = useOnceDrawn(() => listVote.length && vote(listVote))
   const isBusy = vote.isBusy || removePoll.isBusy
   return (
     <BallotCard title={title} note={bottomText(data, { userVote, meVote, isExpried })}>
@@ -96,7 +99,7 @@ export function VotePoll({ data, dataId }: { data: ThreadPoll; dataId: Id }) {
           size="32"
           disabled={isExpried || !listVote.length}
           isLoading={isBusy}
-          onPress={() => vote(listVote)}
+          onPress={() => send()}
         />
       )}
     </BallotCard>
