@@ -1,9 +1,10 @@
-import { useEffect, useState } from 'react'
+import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { isSameId } from '@/core/isSameId'
 import { useAction } from '@/core/load/useAction'
 import { toggled } from '@/core/toggled'
 import { Button } from '@/kit/buttons/Button'
+import { useOnceDrawn } from '@/kit/fields/useOnceDrawn'
 import { Text } from '@/kit/text/Text'
 import type { Id } from '@/services/hr/employee'
 import { VelmoraIc } from '@/services/ic'
@@ -24,12 +25,17 @@ export function QuestItem({ questItem, threadId, loadData }: QuestItemProps) {
   const questions = questItem.questions ?? []
   const [choices, setChoices] = useState<Record<Id, Id[]>>({})
   const [isChanging, setIsChanging] = useState(false)
-  const answers = questions.map(({ id }) => ({ questionId: id, dbIds: choices[id] ?? [] }))
+  /** Whoever changes their answers begins with the earlier ones. */
+  const choiceIn = (all: typeof choices, { id, myVotes }: ThreadQuestion) =>
+    all[id] ?? (myVotes ?? []).map(({ dbId }) => dbId)
+  const answers = questions.map(question => ({ questionId: question.id, dbIds: choiceIn(choices, question) }))
   const send = useAction(() => VelmoraIc.answerQuestions(threadId, id, answers), {
     success: 'Đã gửi câu trả lời',
     onRefused: loadData,
     onDone: async () => (await loadData()) && setIsChanging(false),
   })
+  // An answer right before it counts, also where both taps had to wait for a busy phone.
+  const sendAll = useOnceDrawn(() => answers.every(({ dbIds }) => dbIds.length) && send())
 
   const isExpired = hasEnded(questItem)
   const isAnswered = questions.every(({ myVotes }) => myVotes?.length)
@@ -43,7 +49,8 @@ export function QuestItem({ questItem, threadId, loadData }: QuestItemProps) {
           data={question}
           index={index}
           isOpen={isOpen}
-          onVote={(id, choice) => setChoices(old => ({ ...old, [id]: choice }))}
+          choice={choiceIn(choices, question)}
+          onChoose={change => setChoices(old => ({ ...old, [question.id]: change(choiceIn(old, question)) }))}
         />
       ))}
       {isOpen && (
@@ -52,7 +59,7 @@ export function QuestItem({ questItem, threadId, loadData }: QuestItemProps) {
           size="32"
           disabled={answers.some(({ dbIds }) => !dbIds.length)}
           isLoading={send.isBusy}
-          onPress={() => send()}
+          onPress={() => sendAll()}
         />
       )}
       {questions.length > 0 && !isOpen && !isExpired && !isTold && (
@@ -67,17 +74,14 @@ type QuestionProps = {
   index: number
   /** It takes answers. Otherwise it shows the results, where there are any. */
   isOpen: boolean
-  onVote: (id: Id, choice: Id[]) => void
+  choice: Id[]
+  onChoose: (change: (choice: Id[]) => Id[]) => void
 }
 
-function VoteQuestionItem({ data, index, isOpen, onVote }: QuestionProps) {
-  const { id, name, typeQuestion, myVotes, voteResult } = data
+function VoteQuestionItem({ data, index, isOpen, choice, onChoose }: QuestionProps) {
+  const { name, typeQuestion, myVotes, voteResult } = data
   const isMultiple = typeQuestion === 'Multiple'
   const earlier = (myVotes ?? []).map(({ dbId }) => dbId)
-  const [choice, setChoice] = useState<Id[]>([])
-  useEffect(() => setChoice(begun => (begun.length || !earlier.length ? begun : earlier)), [myVotes, voteResult])
-  useEffect(() => onVote(id, choice), [choice])
-
   const countVote = voteResult?.flatMap(({ votes }) => votes ?? []).length ?? 0
   return (
     <View role="group" aria-label={name} style={styles.question}>
@@ -98,7 +102,7 @@ function VoteQuestionItem({ data, index, isOpen, onVote }: QuestionProps) {
             {...{ name, isMultiple }}
             isChecked={choice.includes(dbId)}
             disabled={!isOpen}
-            onPress={() => setChoice(old => (isMultiple ? toggled(old, dbId) : [dbId]))}
+            onPress={() => onChoose(old => (isMultiple ? toggled(old, dbId) : [dbId]))}
           />
         )
       })}
