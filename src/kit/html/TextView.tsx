@@ -13,6 +13,8 @@ const headings: TextPreset[] = ['default', 'App/Heading/H1', 'App/Heading/H2']
 
 export const TextView = ({ text: { runs, level = 0, align }, onPressLink, style }: TextViewProps) => (
   <Text
+    // An iPhone copies the whole paragraph.
+    selectable
     preset={headings[level] ?? 'App/Heading/H3'}
     {...(level > 0 && { role: 'heading', 'aria-level': level })}
     style={[align && { textAlign: align }, style]}
@@ -36,6 +38,8 @@ function RunView({ run: { text, link, ...run }, onPressLink }: { run: Run; onPre
         event.preventDefault()
         if (mayPress()) onPressLink(link)
       }}
+      // Whoever holds it on a phone wants to copy it: it doesn't open then.
+      onLongPress={() => {}}
       style={[style, !run.style?.backgroundColor && styles.link, !!mentionedIn(link) && styles.mention]}
     >
       {text}

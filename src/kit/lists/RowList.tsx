@@ -26,6 +26,8 @@ export type RowListProps<Row> = {
   toRow?: { index: number }
   /** Rows that come in above leave those in sight where they are, as earlier comments do. */
   keepsPlace?: boolean
+  /** Nobody types in it. Otherwise Android scrolls whatever takes the focus into sight, as a tapped text does too. */
+  isForReading?: boolean
 }
 
 /** Rows that scroll, of which only those around the visible ones exist. */
@@ -65,6 +67,7 @@ export function RowList<Row>(props: RowListProps<Row>) {
         followsUntil.current = 0
       }}
       maintainVisibleContentPosition={props.keepsPlace ? { minIndexForVisible: 0 } : undefined}
+      scrollsChildToFocus={!props.isForReading}
       data={props.rows}
       renderItem={({ item, index }) => props.renderRow(item, index)}
       keyExtractor={(row, index) => String(props.keyOf(row) ?? index)}

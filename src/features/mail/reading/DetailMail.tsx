@@ -52,6 +52,7 @@ export default function DetailMail({ route: { params } }: ScreenProps<'DetailMai
         <LoadView load={thread}>
           {({ messages }) => (
             <RowList
+              isForReading
               rows={messages}
               keyOf={({ id }) => id}
               firstCount={firstCountOf(messages)}

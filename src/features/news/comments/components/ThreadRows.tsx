@@ -33,6 +33,7 @@ export function ThreadRows({ thread, renderRow, header, noun, empty, startsAtEnd
   const withoutRows = failure ? <StateView failure={failure} onRetry={list.reload} /> : !list.hasMore && empty
   return (
     <RowList
+      isForReading
       rows={rows}
       keyOf={keyOf}
       renderRow={renderRow}
