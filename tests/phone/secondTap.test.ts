@@ -58,6 +58,21 @@ test('of members taken out while the phone is busy none comes back, though "Xong
   expect(hear).toHaveBeenCalledWith([people[1]])
 })
 
+test('of two recipients taken out of a mail while the phone is busy none comes back', async () => {
+  await openScreen('EditorMail', {
+    listSend: ['An', 'Bình', 'Chi'].map((fullName, zeniId) => ({ zeniId: zeniId + 1, fullName })),
+  })
+  send(views().find(({ props }) => props.accessibilityLabel === 'Đến' && 'text' in props)!, 'topFocus')
+  await settled()
+  for (const name of ['Bỏ An', 'Bỏ Chi']) touch(buttons().find(view => nameOf(view) === name)!)
+  await settled()
+  expect(
+    buttons()
+      .map(nameOf)
+      .filter(name => name.startsWith('Bỏ ')),
+  ).toEqual(['Bỏ Bình'])
+})
+
 test('nor does the second one count when its finger is still down as the first is heard', async () => {
   await openScreen('MoreSetting', undefined)
   const [one, other] = ['Đổi mật khẩu', 'Đặt mã khóa'].map(name => buttons().find(view => nameOf(view) === name)!)

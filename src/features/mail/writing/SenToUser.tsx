@@ -7,7 +7,6 @@ import { NoSecondTap } from '@/kit/buttons/useNoSecondTap'
 import { Input } from '@/kit/fields/Input'
 import { useTypedText } from '@/kit/fields/useTypedText'
 import { SvgCP } from '@/kit/icons/sets/SvgCP'
-import { without } from '@/kit/media/mediaItem'
 import { BarButton } from '@/kit/page/TopBar'
 import { Text } from '@/kit/text/Text'
 import { colors, commonStyle } from '@/kit/tokens'
@@ -42,22 +41,30 @@ export function SenToUser({ title, list, onChange, search, onSearch, onTyping, s
     onTyping(!!next.trim())
   }
 
+  // A busy phone tells of several taps before it draws what the first of them has changed.
+  const latest = useRef(list)
+  latest.current = list
+  const change = (next: PickedRecipient[]) => {
+    latest.current = next
+    onChange(next)
+  }
+
   // A key that is held to clear the text must not go on to clear the recipients.
   const clearedAt = useRef(0)
   const onBackspace = () => {
     if (text || Date.now() - clearedAt.current < 500) clearedAt.current = Date.now()
-    else onChange(list.slice(0, -1))
+    else change(latest.current.slice(0, -1))
   }
 
   const check_PushItem = (entry: PickedRecipient) => {
-    onChange(toggled(list, entry, isSameRecipient))
+    change(toggled(latest.current, entry, isSameRecipient))
     write('')
     flush()
     if (!entry.isOutside) input.current?.focus()
   }
   const addFromTree = (entities: SearchEntity[]) => {
     const found = entities.flatMap(fromTree)
-    onChange(withAdded(list, found))
+    change(withAdded(latest.current, found))
     if (found.length < entities.length) ToastShow('error', 'Chỉ gửi được cho nhân viên, phòng ban hoặc chức danh.')
   }
   const openTree = () =>
@@ -88,7 +95,7 @@ export function SenToUser({ title, list, onChange, search, onSearch, onTyping, s
                 />
                 <Pressable
                   aria-label={`Bỏ ${entry.label}`}
-                  onPress={() => onChange(without(list, place))}
+                  onPress={() => change(latest.current.filter(one => one !== entry))}
                   style={styles.remove}
                 >
                   <SvgCP.icon_clear_user />
