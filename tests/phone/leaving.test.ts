@@ -1,3 +1,4 @@
+import type { LocationOptions } from 'expo-location'
 import * as notifications from 'expo-notifications'
 import NotificationsEmitterModule from 'expo-notifications/build/NotificationsEmitterModule'
 import { AppState, Linking, Platform } from 'react-native'
@@ -63,8 +64,9 @@ const isShown = (text: string) => views().some(view => textOf(view).includes(tex
 test('a first position that lies too far from the store is followed at once by an exact one', async () => {
   const { getCurrentPositionAsync } = jest.requireMock('expo-location')
   let giveExact = () => {}
-  getCurrentPositionAsync.mockImplementation(async ({ accuracy }: { accuracy: number }) => {
-    if (accuracy < 4) return { coords: { ...atStore, latitude: 10.7753 } }
+  getCurrentPositionAsync.mockImplementation(async ({ accuracy, timeInterval = 2000 }: LocationOptions) => {
+    const isKnown = Platform.OS === 'android' && timeInterval > 0
+    if (accuracy! < 4 || isKnown) return { coords: { ...atStore, latitude: 10.7753 } }
     await new Promise<void>(give => {
       giveExact = give
     })

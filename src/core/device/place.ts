@@ -53,9 +53,12 @@ export async function isPlaceToAskAgain() {
 export const currentPosition = (mayAsk = true): Promise<Position> =>
   getCurrentPositionAsync({ accuracy: Accuracy.Balanced, mayShowUserSettingsDialog: mayAsk })
 
-/** Takes longer. Browsers have only the other. */
+/**
+ * Takes longer. Browsers have only the other. Without `timeInterval` Android answers with any position of the last two
+ * seconds, however far off.
+ */
 export const exactPosition: (() => Promise<Position>) | undefined = () =>
-  getCurrentPositionAsync({ accuracy: Accuracy.High, mayShowUserSettingsDialog: false })
+  getCurrentPositionAsync({ accuracy: Accuracy.High, timeInterval: 0, mayShowUserSettingsDialog: false })
 
 /** The addresses that the device knows at a position, best first. */
 export const addressesAt = ({ coords }: Position): Promise<Address[]> => reverseGeocodeAsync(coords)

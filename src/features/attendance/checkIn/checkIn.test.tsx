@@ -215,7 +215,14 @@ test('once the device has joined the network of the company, an open page notice
   await openCheckIn(() => setCheckInRules({ isMustMatch: true, isAway: true, isLocationOff: true }))
   expect(screen.getByRole('alert')).toHaveTextContent(wrongPlaceText)
   setCheckInRules({ isMustMatch: true, isLocationOff: true })
-  await jest.advanceTimersByTimeAsync(10_000)
+  const { getCheckInStatus } = VelmoraHr
+  // Everybody arrives at the same time.
+  const slow = jest.spyOn(VelmoraHr, 'getCheckInStatus').mockImplementation(async (...about) => {
+    await new Promise(goOn => setTimeout(goOn, 12_000))
+    return getCheckInStatus(...about)
+  })
+  await jest.advanceTimersByTimeAsync(45_000)
+  slow.mockRestore()
   expect(screen.queryByRole('alert')).toBeNull()
 })
 

@@ -76,10 +76,13 @@ export function useCheckIn() {
   const isOutside = !!shown && !shown.checkInData.isIP && status !== EnumCheckInStatus.Success
   useEffect(() => {
     if (!isOutside) return
-    const timer = setInterval(() => {
-      if (!isInSight()) return
-      today.getCheckInData()
-      rule.reload()
+    let isAsking = false
+    const timer = setInterval(async () => {
+      // A further question would make the answer that is still on its way worthless.
+      if (isAsking || !isInSight()) return
+      isAsking = true
+      await Promise.all([today.getCheckInData(), rule.reload()])
+      isAsking = false
     }, networkPause)
     return () => clearInterval(timer)
   }, [isOutside])
