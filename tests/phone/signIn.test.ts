@@ -2,7 +2,7 @@ import { getLinkingURL } from 'expo-linking'
 import { openAuthSessionAsync } from 'expo-web-browser'
 import { Linking, Platform } from 'react-native'
 import AppConfig from '@/core/config'
-import { openSignInPage, openSignOutPage, redirectUri } from '@/core/device/security/signInPage'
+import { onLateCode, openSignInPage, openSignOutPage, redirectUri } from '@/core/device/security/signInPage'
 import { forgetSignIn } from '@/navigation/signOut'
 import { store } from '@/store'
 import { answerRequest } from '../../sandbox'
@@ -81,4 +81,20 @@ test('a sign-in page that stayed after its work is in the way only once', async 
   expect(await openSignInPage(request)).toMatchObject({ type: 'success' })
   await openSignInPage(request)
   expect(await openSignInPage(request)).toMatchObject({ type: 'success' })
+})
+
+test("somebody else's link signs nobody in, and the page that is open can still be finished", async () => {
+  jest.mocked(openAuthSessionAsync).mockImplementationOnce(async page => {
+    shownPage = page
+    return { type: 'success', url: `${redirectUri()}?code=theirs&state=theirs` }
+  })
+  expect(await openSignInPage(request)).toEqual({ type: 'error' })
+  const url = await linkOfPage()
+  const take = jest.fn()
+  for (let times = 0; times < 2; times++) {
+    jest.mocked(getLinkingURL).mockReturnValueOnce(url)
+    onLateCode(take)()
+    await settled()
+  }
+  expect(take.mock.calls).toEqual([[new URL(url).searchParams.get('code')]])
 })

@@ -57,12 +57,15 @@ export async function openSignInPage({ endpoint, clientId, scopes }: SignInReque
     await keyValueStore.set(stateKey, request.state).catch(() => {})
     const options = { createTask: !isOldPageLeft }
     const result = await onSystemPage(() => request.promptAsync({ authorizationEndpoint: endpoint }, options))
+    if (result.type === 'error' && result.params.state !== request.state) {
+      // An old page has answered, or somebody else's link has come. The page of this visit still counts.
+      isOldPageLeft = true
+      return { type: 'error' }
+    }
     const code = result.type === 'success' ? result.params.code : arrived
     if (code || result.type === 'error') await keyValueStore.remove(stateKey).catch(() => {})
     if (code) return { type: 'success', code }
-    if (result.type !== 'error') return { type: 'cancel' }
-    isOldPageLeft ||= result.params.state !== request.state
-    return { type: result.params.error === 'access_denied' ? 'cancel' : 'error' }
+    return { type: result.type === 'error' && result.params.error !== 'access_denied' ? 'error' : 'cancel' }
   } finally {
     isOpen = false
     listener.remove()
