@@ -13,3 +13,14 @@ export function useAhead<Value>(start: Value) {
   }
   return [drawn, set, latest] as const
 }
+
+/** The same for what the parent holds: `onChange` hears of each tap, with what the ones before have made of it. */
+export function useParentAhead<Value>(drawn: Value, onChange?: (next: Value) => void) {
+  const latest = useRef(drawn)
+  latest.current = drawn
+  const set = (next: Value) => {
+    latest.current = next
+    onChange?.(next)
+  }
+  return [set, latest] as const
+}

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react'
 import { AppRegistry } from 'react-native'
+import { MediaStrip } from '@/kit/media/MediaStrip'
 import { ChoiceSheet } from '@/kit/sheets/ChoiceSheet'
 import { ConfirmSheet } from '@/kit/sheets/ConfirmSheet'
 import { OptionSheet } from '@/kit/sheets/OptionSheet'
@@ -48,6 +49,12 @@ test.each<[string, (hear: (heard: unknown) => void) => ReactNode, string[][], un
       ['Vy', 'Hà', 'Chọn 2 mục'],
     ],
     ['An', 'Vy'],
+  ],
+  [
+    'removals',
+    hear => <MediaStrip items={['a', 'b', 'c'].map(name => ({ name, url: `https://x.vn/${name}` }))} onChange={hear} />,
+    [['Xóa a', 'Xóa b']],
+    [{ name: 'c', url: 'https://x.vn/c' }],
   ],
   ['digits', hear => <CodePad onEntry={async code => hear(code)} onType={() => {}} />, [['1', '2', '3', '4']], '1234'],
 ])('no %s get lost when the phone falls behind', async (_, page, taps, expected) => {

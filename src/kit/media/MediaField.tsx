@@ -6,7 +6,6 @@ import { Text } from '../text/Text'
 import { borderRadius, colors, commonStyle } from '../tokens'
 import { AddMedia, type AddMediaProps } from './AddMedia'
 import { MediaStrip } from './MediaStrip'
-import { without } from './mediaItem'
 
 type MediaFieldProps = Pick<FormFieldProps, 'isRequired' | 'error' | 'position'> & AddMediaProps & { label: string }
 
@@ -20,7 +19,7 @@ export function MediaField({ label, isRequired, error, position, ...media }: Med
   const { value, onChange } = media
   return (
     <FormField label={label} isRequired={isRequired} error={error} position={position}>
-      <MediaStrip wraps items={value} onRemove={place => onChange(without(value, place))}>
+      <MediaStrip wraps items={value} onChange={onChange}>
         <AddMedia {...media}>
           {open => (
             <Pressable aria-label={`Thêm ${label}`} onPress={open} style={styles.add}>

@@ -1,5 +1,6 @@
 import { type ReactNode, useState } from 'react'
 import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { useParentAhead } from '@/core/useAhead'
 import { useNoSecondTap } from '../buttons/useNoSecondTap'
 import { MediaTile } from './MediaTile'
 import { MediaViewer } from './MediaViewer'
@@ -8,8 +9,8 @@ import { openFile } from './openFile'
 
 type MediaStripProps = {
   items: MediaItem[] | null | undefined
-  /** With it every tile has a cross. */
-  onRemove?: (place: number) => void
+  /** With it every tile has a cross. Gets those that are left. */
+  onChange?: (items: MediaItem[]) => void
   size?: number
   /** In several rows, as forms have it; otherwise in one that scrolls. */
   wraps?: boolean
@@ -19,8 +20,9 @@ type MediaStripProps = {
 }
 
 /** Photos, videos and files, small, if there are any. A tap shows the former on the whole screen, and opens the latter. */
-export function MediaStrip({ items, onRemove, size, wraps, style, children }: MediaStripProps) {
+export function MediaStrip({ items, onChange, size, wraps, style, children }: MediaStripProps) {
   const [shown, setShown] = useState<MediaItem>()
+  const [change, latest] = useParentAhead(items ?? [], onChange)
   if (!items?.length && !children) return null
   const pictures = (items ?? []).filter(isPhotoOrVideo)
   const opener = (item: MediaItem) => {
@@ -35,10 +37,10 @@ export function MediaStrip({ items, onRemove, size, wraps, style, children }: Me
           item={item}
           size={size}
           onPress={opener(item)}
-          onRemove={onRemove && (() => onRemove(place))}
+          onRemove={onChange && (() => change(latest.current.filter(one => one !== item)))}
         />
       ))}
-      {onRemove && <NoSecondRemoval count={items?.length} />}
+      {onChange && <NoSecondRemoval count={items?.length} />}
       {children}
       {shown && <MediaViewer items={pictures} index={pictures.indexOf(shown)} onClose={() => setShown(undefined)} />}
     </>

@@ -7,7 +7,7 @@ import { Text } from '../text/Text'
 import { borderRadius, colors, commonStyle } from '../tokens'
 import { AddMedia } from './AddMedia'
 import { MediaStrip } from './MediaStrip'
-import { type MediaItem, without } from './mediaItem'
+import type { MediaItem } from './mediaItem'
 
 type ProofFilesProps = {
   value: MediaItem[]
@@ -30,7 +30,7 @@ export function ProofFiles({ value, onChange, withFiles }: ProofFilesProps) {
           {open => <Way icon="camera" text={withFiles ? 'Thêm hình ảnh, video' : 'Thêm file kết quả'} onPress={open} />}
         </AddMedia>
       </View>
-      {value.length > 0 && <MediaStrip wraps items={value} onRemove={place => onChange(without(value, place))} />}
+      {value.length > 0 && <MediaStrip wraps items={value} onChange={onChange} />}
     </View>
   )
 }

@@ -6,7 +6,6 @@ import { Input, type InputProps } from '@/kit/fields/Input'
 import { Icon } from '@/kit/icons/Icon'
 import { AddMedia, type AddMediaProps } from '@/kit/media/AddMedia'
 import { MediaStrip } from '@/kit/media/MediaStrip'
-import { without } from '@/kit/media/mediaItem'
 import { Text } from '@/kit/text/Text'
 import { colors, commonStyle } from '@/kit/tokens'
 import type { Answer } from './answer'
@@ -29,7 +28,7 @@ export function AttachField({ label, addText, ...media }: AttachFieldProps) {
   const { value, onChange } = media
   return (
     <FormField label={value.length > 0 && label} contentStyle={styles.files}>
-      {value.length > 0 && <MediaStrip wraps items={value} onRemove={place => onChange(without(value, place))} />}
+      {value.length > 0 && <MediaStrip wraps items={value} onChange={onChange} />}
       <AddMedia {...media}>
         {open => (
           <Pressable onPress={open} style={styles.add}>

@@ -6,7 +6,6 @@ import { Editor } from '@/kit/editor/Editor'
 import { Input } from '@/kit/fields/Input'
 import { AddMedia } from '@/kit/media/AddMedia'
 import { MediaStrip } from '@/kit/media/MediaStrip'
-import { without } from '@/kit/media/mediaItem'
 import { hideKeyboard } from '@/kit/page/hideKeyboard'
 import { Screen } from '@/kit/page/Screen'
 import { BackButton, BarButton, TopBar } from '@/kit/page/TopBar'
@@ -108,7 +107,7 @@ export function MailForm(props: MailFormProps) {
       )}
       {!searching && mail.files.length > 0 && (
         <View style={[styles.line, styles.files]}>
-          <MediaStrip items={mail.files} onRemove={place => onChange({ files: without(mail.files, place) })} />
+          <MediaStrip items={mail.files} onChange={files => onChange({ files })} />
         </View>
       )}
     </>

@@ -2,6 +2,7 @@ import { useRef, useState } from 'react'
 import { Platform, StyleSheet, type TextInputInstance, View } from 'react-native'
 import { ToastShow } from '@/core/messages/toast'
 import { toggled } from '@/core/toggled'
+import { useParentAhead } from '@/core/useAhead'
 import { Pressable } from '@/kit/buttons/Pressable'
 import { NoSecondTap } from '@/kit/buttons/useNoSecondTap'
 import { Input } from '@/kit/fields/Input'
@@ -41,13 +42,7 @@ export function SenToUser({ title, list, onChange, search, onSearch, onTyping, s
     onTyping(!!next.trim())
   }
 
-  // A busy phone tells of several taps before it draws what the first of them has changed.
-  const latest = useRef(list)
-  latest.current = list
-  const change = (next: PickedRecipient[]) => {
-    latest.current = next
-    onChange(next)
-  }
+  const [change, latest] = useParentAhead(list, onChange)
 
   // A key that is held to clear the text must not go on to clear the recipients.
   const clearedAt = useRef(0)

@@ -4,7 +4,6 @@ import { FormField } from '@/kit/fields/FormField'
 import { Icon } from '@/kit/icons/Icon'
 import { AddMedia, type AddMediaProps } from '@/kit/media/AddMedia'
 import { MediaStrip } from '@/kit/media/MediaStrip'
-import { without } from '@/kit/media/mediaItem'
 import { Text } from '@/kit/text/Text'
 import { borderRadius, colors, commonStyle } from '@/kit/tokens'
 
@@ -31,7 +30,7 @@ export const EvidenceField = ({ of, isRequired, ...media }: EvidenceFieldProps) 
           )}
         </View>
         {media.value.length > 0 ? (
-          <MediaStrip wraps items={media.value} onRemove={place => media.onChange(without(media.value, place))} />
+          <MediaStrip wraps items={media.value} onChange={media.onChange} />
         ) : (
           <Pressable onPress={add} style={styles.add}>
             <Icon name={media.isCameraOnly ? 'camera' : 'image_plus'} size={32} color={colors.blue} />

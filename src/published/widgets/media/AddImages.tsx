@@ -1,5 +1,5 @@
 import { MediaStrip } from '@/kit/media/MediaStrip'
-import { type MediaItem, without } from '@/kit/media/mediaItem'
+import type { MediaItem } from '@/kit/media/mediaItem'
 
 type AddImagesProps = {
   attachments?: MediaItem[] | null
@@ -18,12 +18,12 @@ type AddImagesProps = {
 /** The photos and videos that somebody gathers for a record. */
 export function AddImages({ attachments, editor, resetList, listRemove, brColor }: AddImagesProps) {
   const items = attachments ?? []
-  const remove = (place: number) => {
-    resetList?.(without(items, place))
-    listRemove?.(items.slice(place, place + 1))
+  const change = (left: MediaItem[]) => {
+    resetList?.(left)
+    listRemove?.(items.filter(item => !left.includes(item)))
   }
   return (
-    <MediaStrip items={items} size={100} onRemove={editor ? remove : undefined} style={{ backgroundColor: brColor }} />
+    <MediaStrip items={items} size={100} onChange={editor ? change : undefined} style={{ backgroundColor: brColor }} />
   )
 }
 

@@ -4,7 +4,7 @@ import { FormField } from '@/kit/fields/FormField'
 import { SvgCP } from '@/kit/icons/sets/SvgCP'
 import { AddMedia } from '@/kit/media/AddMedia'
 import { MediaStrip } from '@/kit/media/MediaStrip'
-import { type MediaItem, without } from '@/kit/media/mediaItem'
+import type { MediaItem } from '@/kit/media/mediaItem'
 import { Text } from '@/kit/text/Text'
 import { borderRadius, colors, commonStyle } from '@/kit/tokens'
 
@@ -31,7 +31,7 @@ export const Pictures = ({ emptyText, isRequired, value, onChange }: PicturesPro
           )}
         </View>
         {value.length > 0 ? (
-          <MediaStrip wraps items={value} onRemove={place => onChange(without(value, place))} />
+          <MediaStrip wraps items={value} onChange={onChange} />
         ) : (
           <Pressable onPress={add} style={styles.empty}>
             {SvgCP.addImage()}
