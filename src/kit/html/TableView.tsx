@@ -18,6 +18,8 @@ export function TableView({ rows, draw }: TableViewProps) {
   return (
     <ScrollView
       horizontal
+      // Android would push the table aside when people tap a text that is partly out of sight.
+      scrollsChildToFocus={false}
       tabIndex={isWide ? 0 : undefined}
       onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout.width)}
       style={styles.page}

@@ -48,7 +48,8 @@ export const LessonContent = memo(function LessonContent({ lesson, description }
     <>
       {reader}
       {(words || !reader) && (
-        <ScrollView tabIndex={0} style={!!reader && styles.beneath}>
+        // Android would move the page, and the film with it, when people tap a text that is partly out of sight.
+        <ScrollView scrollsChildToFocus={false} tabIndex={0} style={!!reader && styles.beneath}>
           {url && Played && <Played url={url} />}
           {words}
         </ScrollView>
