@@ -51,6 +51,7 @@ give('ExpoNotificationChannelGroupManager', {})
 
 const { File } = require('expo-file-system')
 jest.mock('expo-file-system/legacy', () => ({
+  ...jest.requireActual('expo-file-system/legacy'),
   readAsStringAsync: async (uri, { position, length }) => {
     const bytes = new (require('expo-file-system').File)(uri).bytesSync()
     return Buffer.from(bytes.slice(position, position + length)).toString('base64')

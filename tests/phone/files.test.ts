@@ -1,5 +1,6 @@
 import { getDocumentAsync } from 'expo-document-picker'
 import { Directory, File, Paths, type UploadOptions, type UploadTask } from 'expo-file-system'
+import { StorageAccessFramework } from 'expo-file-system/legacy'
 import { Album, Asset } from 'expo-media-library'
 import { getAssetsAsync } from 'expo-media-library/legacy'
 import { Platform } from 'react-native'
@@ -80,15 +81,28 @@ if (Platform.OS === 'android') {
     expect(new File(photo!.uri).uri).toBe('file:///storage/%E1%BA%A2nh/Gi%E1%BA%A3m%2050%25%20%231%20%5B2%5D.jpg')
   })
 
-  test('a document is saved as itself, also where the system knows no type for its name', async () => {
-    const folder = new Directory(Paths.cache, 'chosen')
-    folder.create()
-    Directory.pickDirectoryAsync = async () => folder
-    const create = jest.spyOn(folder, 'createFile')
+  test('a document is saved as itself, in pieces, where people saved the last time as long as that is there', async () => {
+    const provider = 'content://com.android.externalstorage.documents/tree'
+    const chosen = `${provider}/primary%3AHR%2F2031`
+    const ask = jest.spyOn(StorageAccessFramework, 'requestDirectoryPermissionsAsync')
+    ask.mockResolvedValue({ granted: true, directoryUri: chosen })
+    const folder = new Directory(chosen)
+    folder.create({ intermediates: true })
+    const create = jest.spyOn(Directory.prototype, 'createFile')
     const file = new File(Paths.cache, 'Đề_xuất.pdf')
-    await file.write('%PDF')
-    await saveFile(file.uri, { name: 'Đề xuất 1/2.pdf' })
-    expect(create).toHaveBeenCalledWith('Đề xuất 1_2.pdf', 'application/octet-stream')
+    const content = '%PDF'.repeat(600_000)
+    await file.write(content)
+    jest.spyOn(File.prototype, 'bytes').mockRejectedValue(new Error('Out of memory'))
+    await saveFile(file.uri, { name: '1/2.pdf' })
+    // The system knows no type for this name.
+    expect(create).toHaveBeenCalledWith('1_2.pdf', 'application/octet-stream')
+    expect((await (folder.list()[0] as File).text()) === content).toBe(true)
+    ask.mockResolvedValue({ granted: false })
+    expect(await saveFile(file.uri, {})).toBeUndefined()
+    folder.delete()
+    await saveFile(file.uri, {})
+    const documents = `${provider}/primary:Documents/document/primary:Documents`
+    expect(ask.mock.calls).toEqual([[documents], [`${chosen}/document/primary%3AHR%2F2031`], [documents]])
   })
 }
 

@@ -1,10 +1,11 @@
-import { Directory, File } from 'expo-file-system'
-import { readAsStringAsync } from 'expo-file-system/legacy'
+import { Directory, File, FileMode } from 'expo-file-system'
+import { readAsStringAsync, StorageAccessFramework } from 'expo-file-system/legacy'
 import { Album, Asset } from 'expo-media-library'
 import { Platform } from 'react-native'
 import { nameOnDevice } from '../../files/files'
 import { randomId } from '../../randomId'
 import { onQuestion } from '../askSystem'
+import { keyValueStore } from '../keyValueStore'
 import { bringFile } from './bringFile'
 import { ownFolder } from './ownFiles'
 import { askPhotoLibrary, maySeeAlbums } from './photoLibrary'
@@ -88,14 +89,43 @@ export async function saveIosFile({ uri }: { uri: string }): Promise<Saved> {
   return isStored ? ['success', 'Lưu file thành công.'] : undefined
 }
 
+const folderKey = 'savedTo'
+
+/**
+ * Asks for a folder. Android's page would begin at the phone's whole storage, which can't be chosen, nor can "Download".
+ * So it begins where people saved the last time, or in "Documents".
+ */
+async function askFolder() {
+  const last = await keyValueStore.get(folderKey).catch(() => null)
+  const place =
+    last && new Directory(last).exists
+      ? `${last}/document/${last.split('/').at(-1)}`
+      : StorageAccessFramework.getUriForDirectoryInRoot('Documents')
+  const answer = await onQuestion(() => StorageAccessFramework.requestDirectoryPermissionsAsync(place))
+  if (!answer.granted) return undefined
+  await keyValueStore.set(folderKey, answer.directoryUri).catch(() => {})
+  return new Directory(answer.directoryUri)
+}
+
+/** Piece by piece: Android gives an application too little memory for a whole document. */
+async function copyContent(from: File, to: File) {
+  const [source, target] = [from.open(FileMode.ReadOnly), to.open(FileMode.WriteOnly)]
+  try {
+    for (let left = from.size; left > 0; left -= 1_000_000) await target.writeBytes(await source.readBytes(1_000_000))
+  } finally {
+    source.close()
+    target.close()
+  }
+}
+
 export async function saveAndroidFile(uri: string, { name }: { name?: string }): Promise<Saved> {
   if (isMedia(uri)) return saveToAlbum(uri)
-  const folder = await onQuestion(() => Directory.pickDirectoryAsync()).catch(() => undefined)
+  const folder = await askFolder()
   if (!folder) return undefined
   const file = new File(uri)
   // Android can't tell the type of every name, and would then make a text of it: "Đề xuất.pdf.txt".
   const type = file.type || 'application/octet-stream'
-  await folder.createFile((name || file.name).replace(/[/\\]/g, '_'), type).write(await file.bytes())
+  await copyContent(file, folder.createFile((name || file.name).replace(/[/\\]/g, '_'), type))
   return ['success', 'Tải file thành công.']
 }
 
