@@ -1,5 +1,5 @@
 import { Camera } from 'expo-camera'
-import { Album, Asset, presentPermissionsPicker, requestPermissionsAsync } from 'expo-media-library'
+import { Album, Asset, addListener, presentPermissionsPicker, requestPermissionsAsync } from 'expo-media-library'
 import { getAssetsAsync } from 'expo-media-library/legacy'
 import ExpoVideo from 'expo-video/build/ExpoVideo'
 import { AppRegistry, AppState, Platform } from 'react-native'
@@ -21,6 +21,7 @@ jest.mock('expo-media-library', () => ({
   getPermissionsAsync: async () => ({ granted: true, accessPrivileges: 'limited' }),
   requestPermissionsAsync: jest.fn(async () => ({ granted: true })),
   presentPermissionsPicker: jest.fn(async () => {}),
+  addListener: jest.fn(() => ({ remove() {} })),
 }))
 jest.mock('expo-media-library/legacy', () => ({
   getAlbumsAsync: () => Promise.reject(new Error('No full access')),
@@ -92,19 +93,6 @@ test('the camera opens for who comes back from the settings, and says when it ca
   expect(said).toEqual(['Không mở được máy ảnh.'])
 })
 
-if (Platform.OS === 'android') {
-  test('who shows the application only some photos chooses others when they want to', async () => {
-    AppRegistry.registerComponent('photos', () => () => <PhotoPicker onClose={() => {}} onChoose={() => {}} />)
-    AppRegistry.runApplication('photos', { rootTag: 1, initialProps: {} } as never)
-    await settled()
-    expect([requestPermissionsAsync, presentPermissionsPicker].map(ask => jest.mocked(ask).mock.calls.length)).toEqual([
-      0, 0,
-    ])
-    await press('Cho phép xem thêm ảnh')
-    expect(presentPermissionsPicker).toHaveBeenCalled()
-  })
-}
-
 if (Platform.OS === 'ios') {
   test('a scanner reads a code from a picture of the photo library', async () => {
     const photo = { id: '1', uri: 'ph://1', filename: 'IMG_1.HEIC', mediaType: 'photo' }
@@ -125,6 +113,28 @@ if (Platform.OS === 'ios') {
     expect(await getAlbums()).toEqual([])
   })
 }
+
+test('who shows the application only some photos chooses others when they want to', async () => {
+  AppRegistry.registerComponent('photos', () => () => <PhotoPicker onClose={() => {}} onChoose={() => {}} />)
+  AppRegistry.runApplication('photos', { rootTag: 1, initialProps: {} } as never)
+  await settled()
+  expect([requestPermissionsAsync, presentPermissionsPicker].map(ask => jest.mocked(ask).mock.calls.length)).toEqual([
+    0, 0,
+  ])
+  const photo = { id: '1', uri: 'file:///more.jpg', filename: 'more.jpg', mediaType: 'photo' }
+  const isAside = () => views().some(({ props }) => props.opacity === 0 && props.pointerEvents === 'none')
+  await press('Cho phép xem thêm ảnh')
+  expect(presentPermissionsPicker).toHaveBeenCalled()
+  if (Platform.OS === 'ios') {
+    // The system's page is up, beneath the picker if that stayed.
+    expect(isAside()).toBe(true)
+    jest.mocked(getAssetsAsync).mockResolvedValue({ assets: [photo], totalCount: 1, endCursor: '1' } as never)
+    for (const [tell] of jest.mocked(addListener).mock.calls) tell({ hasIncrementalChanges: false })
+    await settled()
+    expect(isAside()).toBe(false)
+    expect(buttons().map(nameOf)).toContain('more.jpg')
+  }
+})
 
 test('a photo that was taken elsewhere meanwhile stands in the open picker', async () => {
   AppRegistry.registerComponent('photos', () => () => <PhotoPicker onClose={() => {}} onChoose={() => {}} />)

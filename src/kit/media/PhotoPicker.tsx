@@ -4,10 +4,11 @@ import {
   askForMorePhotos,
   bringPhotos,
   getPhotos,
-  mayAskForMorePhotos,
   maySeePhotos,
+  onOtherPhotos,
   type PhotoKind,
   savePhoto,
+  seesOnlySome,
   withLocalFile,
 } from '@/core/device/media/photoLibrary'
 import { useBackFromSettings } from '@/core/device/media/useBackFromSettings'
@@ -82,7 +83,8 @@ export function PhotoPicker(props: PhotoPickerProps) {
   )
   // They may have taken one with the phone's own camera.
   useReturn(photos.update)
-  const hidesSome = useLoad(async () => ({ data: await mayAskForMorePhotos() }), [hasPermission])
+  const hidesSome = useLoad(async () => ({ data: await seesOnlySome() }), [hasPermission])
+  useEffect(() => (hidesSome.value ? onOtherPhotos(photos.update) : undefined), [hidesSome.value])
   const askForMore = async () => {
     await askForMorePhotos().catch(() => {})
     hidesSome.reload()

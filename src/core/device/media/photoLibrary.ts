@@ -1,8 +1,9 @@
-import { getPermissionsAsync, presentPermissionsPicker, requestPermissionsAsync } from 'expo-media-library'
+import { addListener, getPermissionsAsync, presentPermissionsPicker, requestPermissionsAsync } from 'expo-media-library'
 // The newer calls neither count nor give pages.
 import { createAssetAsync, getAlbumsAsync, getAssetInfoAsync, getAssetsAsync } from 'expo-media-library/legacy'
 import { Platform } from 'react-native'
 import { askSystem, onQuestion } from '../askSystem'
+import { onSilentPage } from '../screen/systemPage'
 
 export type PhotoKind = 'photo' | 'video'
 /** A photo or video of the device's library. */
@@ -28,12 +29,31 @@ export const askPhotoLibrary = () => askSystem(access, () => requestPermissionsA
 /** Whether it may already. Nobody is asked. */
 export const maySeePhotos = async () => (await access()).granted
 /** Whether people have chosen which photos the application may see. */
-const seesOnlySome = async () => (await access()).accessPrivileges === 'limited'
+export const seesOnlySome = async () => (await access()).accessPrivileges === 'limited'
 /** An iPhone keeps its albums closed then. */
 export const maySeeAlbums = async () => Platform.OS !== 'ios' || !(await seesOnlySome())
-/** An iPhone asks by itself whether it may see more of them. On Android `askForMorePhotos` does. */
-export const mayAskForMorePhotos = async () => Platform.OS === 'android' && (await seesOnlySome())
-export const askForMorePhotos = () => onQuestion(() => presentPermissionsPicker())
+
+/** Tells when people have chosen others on an iPhone, which now and then asks them by itself. */
+export function onOtherPhotos(tell: () => void) {
+  if (Platform.OS !== 'ios') return
+  const listener = addListener(({ hasIncrementalChanges, insertedAssets, deletedAssets }) => {
+    // A photo that only became a favourite is still the same one.
+    if (!hasIncrementalChanges || insertedAssets?.length || deletedAssets?.length) tell()
+  })
+  return () => listener.remove()
+}
+
+/** Lets people choose others. An iPhone answers as soon as its page is up, and says nothing if they change nothing. */
+export async function askForMorePhotos() {
+  if (Platform.OS !== 'ios') return onQuestion(() => presentPermissionsPicker())
+  let stop: (() => void) | undefined
+  const show = () =>
+    new Promise<void>((resolve, reject) => {
+      stop = onOtherPhotos(resolve)
+      presentPermissionsPicker().catch(reject)
+    })
+  await onSilentPage(show).finally(() => stop?.())
+}
 
 /** Android puts the bare path behind "file://", and "Giảm 50% [1].jpg" is no address. */
 const withAddress = (photo: Photo) =>

@@ -10,7 +10,8 @@ onPersonChange(() => {
 
 export const askPhotoLibrary = async () => true
 export const maySeePhotos = async () => true
-export const mayAskForMorePhotos = async () => false
+export const seesOnlySome = async () => false
+export const onOtherPhotos = () => {}
 export const askForMorePhotos = async () => {}
 
 const albums: Record<string, { title: string; has: (photo: Photo, index: number) => boolean }> = {
