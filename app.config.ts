@@ -3,6 +3,7 @@ import {
   AndroidConfig,
   type ConfigPlugin,
   withAndroidManifest,
+  withAndroidStyles,
   withAppDelegate,
   withMainApplication,
 } from 'expo/config-plugins'
@@ -87,6 +88,19 @@ const staysOpen: ConfigPlugin = config =>
     activity['android:configChanges'] +=
       '|navigation|touchscreen|fontScale|fontWeightAdjustment|density|locale|layoutDirection'
     return manifest
+  })
+
+/** In dark mode some makers' phones, such as Xiaomi's, recolour whatever doesn't forbid it, pictures too. */
+const keepsColors: ConfigPlugin = config =>
+  withAndroidStyles(config, styles => {
+    AndroidConfig.Styles.assignStylesValue(styles.modResults, {
+      add: true,
+      parent: AndroidConfig.Styles.getAppThemeGroup(),
+      name: 'android:forceDarkAllowed',
+      value: 'false',
+      targetApi: '29',
+    })
+    return styles
   })
 
 /** The build settings. What differs between deployments comes from the environment: see README.md. */
@@ -188,6 +202,7 @@ export default {
     ['expo-screen-orientation', { initialOrientation: 'PORTRAIT_UP' }],
     withHttpClient,
     staysOpen,
+    keepsColors,
     [
       'expo-build-properties',
       {
