@@ -29,7 +29,15 @@ give('ExpoCamera', {
 })
 give('ExpoDocumentPicker', { getDocumentAsync: async () => ({ canceled: true, assets: null }) })
 give('ExpoMediaLibraryNext', {
-  Asset: class {},
+  Asset: class {
+    constructor(id) {
+      this.id = id
+    }
+    // An iPhone puts what was done to a film behind its address.
+    async getUri() {
+      return `${this.id.replace('ph://', 'file:///')}.HEIC#edits`
+    }
+  },
   Album: class {},
   Query: class {},
   requestPermissionsAsync: granted,

@@ -26,7 +26,6 @@ jest.mock('expo-media-library', () => ({
 jest.mock('expo-media-library/legacy', () => ({
   getAlbumsAsync: () => Promise.reject(new Error('No full access')),
   getAssetsAsync: jest.fn(async () => ({ assets: [], totalCount: 0, endCursor: '' })),
-  getAssetInfoAsync: async () => ({ localUri: 'file:///IMG_1.HEIC' }),
 }))
 
 test('a video stops to load and goes on; the person who stops it is heard', async () => {
@@ -101,7 +100,7 @@ if (Platform.OS === 'ios') {
     await openScreen('QRScannerScreen', undefined)
     await press('Chọn ảnh')
     await press('IMG_1.HEIC')
-    expect(read).toHaveBeenCalledWith('file:///IMG_1.HEIC', ['qr'])
+    expect(read).toHaveBeenCalledWith('file:///1.HEIC', ['qr'])
     expect(textOf()).not.toContain('Cuộn Camera')
   })
 

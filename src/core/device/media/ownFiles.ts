@@ -28,9 +28,7 @@ const inFolder = (folder: Directory) => (folder.exists ? folder.list() : [])
  * in these folders, and on Android beside them.
  */
 const usedFiles = () => [
-  ...['Camera', 'ImageManipulator', 'DocumentPicker', 'MediaLibrary'].flatMap(name =>
-    inFolder(new Directory(Paths.cache, name)),
-  ),
+  ...['Camera', 'ImageManipulator', 'DocumentPicker'].flatMap(name => inFolder(new Directory(Paths.cache, name))),
   ...inFolder(Paths.cache).filter(({ name }) => /\.(jpg|mp4)$/.test(name)),
   ...inFolder(all).filter(({ name }) => name !== 'pictures'),
 ]

@@ -1,6 +1,12 @@
-import { addListener, getPermissionsAsync, presentPermissionsPicker, requestPermissionsAsync } from 'expo-media-library'
+import {
+  Asset,
+  addListener,
+  getPermissionsAsync,
+  presentPermissionsPicker,
+  requestPermissionsAsync,
+} from 'expo-media-library'
 // The newer calls neither count nor give pages.
-import { createAssetAsync, getAlbumsAsync, getAssetInfoAsync, getAssetsAsync } from 'expo-media-library/legacy'
+import { createAssetAsync, getAlbumsAsync, getAssetsAsync } from 'expo-media-library/legacy'
 import { Platform } from 'react-native'
 import { askSystem, onQuestion } from '../askSystem'
 import { onSilentPage } from '../screen/systemPage'
@@ -73,12 +79,13 @@ export const getAlbums = async (): Promise<Album[]> => ((await maySeeAlbums()) ?
 /** Puts a new photo or video into the library and gives it as it stands there. */
 export const savePhoto = async ({ uri }: { uri: string }) => (await createAssetAsync(uri)) as Photo
 
-/** The same photo with an address that can be read and sent: an iPhone names its photos by id and keeps some elsewhere. */
+/**
+ * The same photo with an address that can be read and sent: an iPhone names its photos by id and keeps some elsewhere.
+ * `getAssetInfoAsync` would also fetch the little film that comes with most of them.
+ */
 export async function withLocalFile<Item extends { id?: string; uri?: string }>(photo: Item): Promise<Item> {
   if (!photo.uri?.startsWith('ph:')) return photo
-  const { localUri } = await getAssetInfoAsync(photo.id ?? photo.uri)
-  if (!localUri) throw new Error('The photo is not on this device')
-  return { ...photo, uri: localUri.replace(/#.*/, '') }
+  return { ...photo, uri: (await new Asset(photo.uri).getUri()).replace(/#.*/, '') }
 }
 
 /** Only a browser needs it: there people can bring their own files into the library. */
