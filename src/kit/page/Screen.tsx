@@ -76,6 +76,8 @@ export function Screen({
           {...(Platform.OS === 'web' && { tabIndex: 0 })}
           refreshControl={onRefresh && <Refresh refreshing={isRefreshing} onRefresh={refresh} />}
           keyboardShouldPersistTaps="handled"
+          // On Android a tapped text takes the focus as a field does, but nobody wants the page to move for it.
+          scrollsChildToFocus={!!keyboardHeight}
           style={styles.body}
           contentContainerStyle={[styles.scrolled, { paddingBottom: footer ? 12 : Math.max(12, insets.bottom) }]}
         >

@@ -34,7 +34,7 @@ export function AnnouncementPage({ record, isManagerView, onRefresh }: Announcem
     )
   }
   return (
-    <ScrollView style={styles.page} contentContainerStyle={styles.end}>
+    <ScrollView scrollsChildToFocus={false} style={styles.page} contentContainerStyle={styles.end}>
       {content}
       <History id={record.id} stages={record.approveds} />
     </ScrollView>
@@ -63,7 +63,7 @@ function WithComments({
   )
   if (!isComment) {
     return (
-      <ScrollView style={styles.page} contentContainerStyle={styles.end}>
+      <ScrollView scrollsChildToFocus={false} style={styles.page} contentContainerStyle={styles.end}>
         {header}
       </ScrollView>
     )

@@ -55,7 +55,7 @@ export function ThreadPage({ thread, onRefresh }: { thread: ForumThread; onRefre
   )
   if (!token)
     return (
-      <ScrollView>
+      <ScrollView scrollsChildToFocus={false}>
         {header}
         <EndSpace />
       </ScrollView>
