@@ -147,6 +147,10 @@ export const typography = { fonts: { inter: { normal: 'interRegular' } } }
 /** The weights 400, 500 and 600 of one family: whoever asks for more gets 600. */
 export const fontFamily = Platform.OS === 'web' ? 'Inter, system-ui, Roboto, Arial, sans-serif' : 'Inter'
 
+// Before Android 9 React Native takes all that is lighter than 700 for regular.
+if (Platform.OS === 'android' && Platform.Version < 28)
+  StyleSheet.setStyleAttributePreprocessor('fontWeight', weight => (weight === '600' ? '700' : weight))
+
 const regular = { fontFamily, fontWeight: '400', color: text.primary } as const
 const semiBold = { fontFamily, fontWeight: '600', color: text.primary } as const
 const round = borderRadius.card
