@@ -97,12 +97,18 @@ if (Platform.OS === 'android') {
     // The system knows no type for this name.
     expect(create).toHaveBeenCalledWith('1_2.pdf', 'application/octet-stream')
     expect((await (folder.list()[0] as File).text()) === content).toBe(true)
+    jest.spyOn(File.prototype, 'open').mockImplementationOnce(() => {
+      throw new Error('No space left on device')
+    })
+    await expect(saveFile(file.uri, { name: '3.pdf' })).rejects.toThrow('No space')
+    expect(folder.list()).toHaveLength(1)
     ask.mockResolvedValue({ granted: false })
     expect(await saveFile(file.uri, {})).toBeUndefined()
     folder.delete()
     await saveFile(file.uri, {})
     const documents = `${provider}/primary:Documents/document/primary:Documents`
-    expect(ask.mock.calls).toEqual([[documents], [`${chosen}/document/primary%3AHR%2F2031`], [documents]])
+    const again = `${chosen}/document/primary%3AHR%2F2031`
+    expect(ask.mock.calls).toEqual([[documents], [again], [again], [documents]])
   })
 }
 

@@ -125,7 +125,14 @@ export async function saveAndroidFile(uri: string, { name }: { name?: string }):
   const file = new File(uri)
   // Android can't tell the type of every name, and would then make a text of it: "Đề xuất.pdf.txt".
   const type = file.type || 'application/octet-stream'
-  await copyContent(file, folder.createFile((name || file.name).replace(/[/\\]/g, '_'), type))
+  const copy = folder.createFile((name || file.name).replace(/[/\\]/g, '_'), type)
+  try {
+    await copyContent(file, copy)
+  } catch (failure) {
+    // The phone may be full: half a document would look like a whole one.
+    copy.delete()
+    throw failure
+  }
   return ['success', 'Tải file thành công.']
 }
 
