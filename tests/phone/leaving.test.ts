@@ -124,7 +124,7 @@ test.each([
   },
 )
 
-onAndroid('notifications stay on the phone until somebody has looked at them, or leaves', async () => {
+test('notifications stay on the phone until somebody has looked at them, or leaves', async () => {
   const badges = jest.mocked(notifications.setBadgeCountAsync)
   await openScreen('TabStack', undefined, {
     before() {

@@ -17,15 +17,16 @@ function unread(ask: () => Promise<ApiResult<{ data: { totalCount: number } }>>,
   onPersonChange(clear)
   return {
     clear,
-    /** The count, unless it came too late. */
+    /** The count, if one came, and not too late. Where none comes, 0 is shown. */
     async load() {
       const mine = ++turn
-      const { totalCount } = await ask()
+      const answer = await ask()
         .then(dataOf)
-        .catch(() => ({ totalCount: 0 }))
+        .catch(() => undefined)
       if (mine !== turn) return
-      show(totalCount ?? 0)
-      return totalCount ?? 0
+      const count = answer?.totalCount ?? 0
+      show(count)
+      return answer && count
     },
   }
 }
@@ -35,6 +36,7 @@ const mails = unread(VelmoraIc.getCountMailNotSeen, count => boundActions.setCou
 
 async function getCountNotiNotSeen() {
   const count = await notifications.load()
+  // With a 0 an iPhone throws away the notifications that nobody has read yet.
   if (count !== undefined) setBadge(count, false).catch(() => {})
 }
 
