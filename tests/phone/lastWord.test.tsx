@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { Activity, useState } from 'react'
 import { AppRegistry, Platform, TextInput } from 'react-native'
 import { samples as mail } from '@/features/mail/writing/samples'
 import { samples as threads } from '@/features/news/comments/samples'
@@ -98,18 +98,27 @@ test.each([
 )
 
 const save = jest.fn()
-function Name() {
+function Name({ mode }: { mode: 'visible' | 'hidden' }) {
   const [text, setText] = useState('')
-  return <Input aria-label="Tên" value={text} onChangeText={setText} onSubmitEditing={() => save(text)} />
+  return (
+    <Activity mode={mode}>
+      <Input aria-label="Tên" value={text} onChangeText={setText} onSubmitEditing={() => save(text)} />
+    </Activity>
+  )
 }
 
-test('the return key saves the corrected text', async () => {
+test('the return key saves the corrected text, and once, also when a sheet comes back from under the lock', async () => {
+  const show = (mode: 'visible' | 'hidden') => {
+    AppRegistry.runApplication('Name', { rootTag: 1, initialProps: { mode } } as never)
+    return settled()
+  }
   AppRegistry.registerComponent('Name', () => Name)
-  AppRegistry.runApplication('Name', { rootTag: 1, initialProps: {} } as never)
-  await settled()
+  await show('visible')
   await write('Tên', 'Kho hangg')
   send(fieldOf('Tên'), 'topSubmitEditing', { text: 'Kho hangg' })
   leaveWith('Kho hàng', fieldOf('Tên'))
   await settled()
+  await show('hidden')
+  await show('visible')
   expect(save.mock.calls).toEqual([['Kho hàng']])
 })
