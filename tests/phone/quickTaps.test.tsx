@@ -51,6 +51,21 @@ test.each<[string, (hear: (heard: unknown) => void) => ReactNode, string[][], un
     ['An', 'Vy'],
   ],
   [
+    'marks',
+    hear => (
+      <ChoiceSheet
+        isOpen
+        title="Người"
+        items={['An', 'Vy'].map(name => ({ id: name, name }))}
+        confirmText="Giao việc"
+        onChoose={({ id }) => hear(id)}
+        onClose={() => {}}
+      />
+    ),
+    [['An'], ['Vy', 'Giao việc']],
+    'Vy',
+  ],
+  [
     'removals',
     hear => <MediaStrip items={['a', 'b', 'c'].map(name => ({ name, url: `https://x.vn/${name}` }))} onChange={hear} />,
     [['Xóa a', 'Xóa b']],

@@ -1,11 +1,12 @@
 import type { ReactNode } from 'react'
 import { AppRegistry, Platform } from 'react-native'
 import { PickerWheelMonth } from '@/kit/dates/ranges/PickerWheelMonth'
+import { TimeField } from '@/kit/dates/TimeField'
 import { TimePicker } from '@/kit/dates/TimePicker'
 import { WheelCalendar } from '@/kit/dates/WheelCalendar'
 import { settled } from '../application'
-import { renderer, send, type View, views } from './display'
-import { press } from './phone'
+import { buttons, renderer, send, type View, views } from './display'
+import { press, tap } from './phone'
 
 const rowsOf = (list: View) => views(list).filter(({ props }) => props.role === 'radio')
 
@@ -69,4 +70,16 @@ test('a wheel that goes on and back before anything is drawn stays where it is',
   }
   await settled()
   expect(hear).toHaveBeenLastCalledWith('08:00')
+})
+
+test('"Xong" takes the time on which a wheel has just come to rest', async () => {
+  const take = jest.fn()
+  AppRegistry.registerComponent('time', () => () => <TimeField label="Giờ" value="08:00" onChange={take} />)
+  AppRegistry.runApplication('time', { rootTag: 1, initialProps: {} } as never)
+  await settled()
+  await tap(buttons()[0]!)
+  const hours = views().find(({ name }) => name === 'RCTScrollView')!
+  send(hours, 'topScroll', { contentOffset: { x: 0, y: 9 * Number(rowsOf(hours)[0]!.props.height) } })
+  await press('Xong')
+  expect(take.mock.calls).toEqual([['09:00']])
 })

@@ -3,6 +3,7 @@ import { ActivityIndicator, type StyleProp, StyleSheet, type TextStyle, View, ty
 import { Text, type TextProps } from '../text/Text'
 import { commonStyle, topShadow } from '../tokens'
 import * as looks from './buttonLooks'
+import { useLastPress } from './lastPress'
 import { Pressable, type PressableProps } from './Pressable'
 
 type Accessory = ComponentType<{ style: ViewStyle; pressableState: boolean }>
@@ -45,8 +46,10 @@ export function Button({
   pressedStyle,
   textStyle,
   pressedTextStyle,
+  onPress,
   ...rest
 }: ButtonProps) {
+  const press = useLastPress(onPress, hierarchy === 'primary', disabled || isLoading)
   const isRed = destructive && !isLoading
   const isOff = disabled && !isLoading
   const box = isOff ? looks.$viewDisabledPresets : isRed ? looks.$viewPresetsDestructive : looks.$viewPresets
@@ -59,6 +62,7 @@ export function Button({
     <Pressable
       aria-busy={isLoading}
       {...rest}
+      onPress={press}
       disabled={disabled || isLoading}
       style={[
         (icon ? looks.$baseViewStyleButtonLoading : looks.$baseViewStyleSize)[size],

@@ -1,6 +1,5 @@
 import { type ReactNode, useRef, useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
-import { ignoreWaitingTaps } from '@/core/device/screen/secondTap'
 import { Button } from '../buttons/Button'
 import { Text } from '../text/Text'
 import { colors } from '../tokens'
@@ -52,7 +51,6 @@ export function ConfirmSheet({
     </Text>
   )
   const confirm = async () => {
-    ignoreWaitingTaps()
     setIsBusy(true)
     try {
       if ((await onConfirm()) !== false) onClose()
