@@ -178,6 +178,8 @@ export default {
         photosPermission: needs('ảnh', 'đính kèm ảnh và video'),
         savePhotosPermission: needs('thư viện ảnh', 'lưu ảnh bạn tải về'),
         granularPermissions: ['photo', 'video'],
+        // The photo picker asks by a button: what an iPhone opens by itself would lie beneath the picker.
+        preventAutomaticLimitedAccessAlert: true,
       },
     ],
     [

@@ -5,7 +5,6 @@ import {
   bringPhotos,
   getPhotos,
   maySeePhotos,
-  onOtherPhotos,
   type PhotoKind,
   savePhoto,
   seesOnlySome,
@@ -84,7 +83,6 @@ export function PhotoPicker(props: PhotoPickerProps) {
   // They may have taken one with the phone's own camera.
   useReturn(photos.update)
   const hidesSome = useLoad(async () => ({ data: await seesOnlySome() }), [hasPermission])
-  useEffect(() => (hidesSome.value ? onOtherPhotos(photos.update) : undefined), [hidesSome.value])
   const askForMore = async () => {
     await askForMorePhotos().catch(() => {})
     hidesSome.reload()

@@ -39,26 +39,19 @@ export const seesOnlySome = async () => (await access()).accessPrivileges === 'l
 /** An iPhone keeps its albums closed then. */
 export const maySeeAlbums = async () => Platform.OS !== 'ios' || !(await seesOnlySome())
 
-/** Tells when people have chosen others on an iPhone, which now and then asks them by itself. */
-export function onOtherPhotos(tell: () => void) {
-  if (Platform.OS !== 'ios') return
-  const listener = addListener(({ hasIncrementalChanges, insertedAssets, deletedAssets }) => {
-    // A photo that only became a favourite is still the same one.
-    if (!hasIncrementalChanges || insertedAssets?.length || deletedAssets?.length) tell()
-  })
-  return () => listener.remove()
-}
-
 /** Lets people choose others. An iPhone answers as soon as its page is up, and says nothing if they change nothing. */
 export async function askForMorePhotos() {
   if (Platform.OS !== 'ios') return onQuestion(() => presentPermissionsPicker())
-  let stop: (() => void) | undefined
+  let listener: ReturnType<typeof addListener> | undefined
   const show = () =>
     new Promise<void>((resolve, reject) => {
-      stop = onOtherPhotos(resolve)
+      listener = addListener(({ hasIncrementalChanges, insertedAssets, deletedAssets }) => {
+        // A photo that only became a favourite is still the same one.
+        if (!hasIncrementalChanges || insertedAssets?.length || deletedAssets?.length) resolve()
+      })
       presentPermissionsPicker().catch(reject)
     })
-  await onSilentPage(show).finally(() => stop?.())
+  await onSilentPage(show).finally(() => listener?.remove())
 }
 
 /** Android puts the bare path behind "file://", and "Giảm 50% [1].jpg" is no address. */

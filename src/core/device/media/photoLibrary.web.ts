@@ -11,7 +11,6 @@ onPersonChange(() => {
 export const askPhotoLibrary = async () => true
 export const maySeePhotos = async () => true
 export const seesOnlySome = async () => false
-export const onOtherPhotos = () => {}
 export const askForMorePhotos = async () => {}
 
 const albums: Record<string, { title: string; has: (photo: Photo, index: number) => boolean }> = {
