@@ -9,7 +9,12 @@ import { goBack } from '@/navigation/navigate'
 /** How a flow is to be filled in and handled. */
 export const GuidelinePage = ({ html }: { html?: string }) => (
   <Screen title="Hướng dẫn" isWhite left={<View />} right={<BarText text="Đóng" onPress={goBack} />}>
-    <ScrollView showsVerticalScrollIndicator={false} style={styles.page} contentContainerStyle={styles.content}>
+    <ScrollView
+      scrollsChildToFocus={false}
+      showsVerticalScrollIndicator={false}
+      style={styles.page}
+      contentContainerStyle={styles.content}
+    >
       <SafeHtml html={html} />
       <EndSpace />
     </ScrollView>

@@ -60,6 +60,7 @@ export function TabBody({ isInFront, onRefresh, thread, footer, isEmpty, childre
           ref={scrollRef}
           refreshControl={<Refresh refreshing={isRefreshing} onRefresh={refresh} />}
           keyboardShouldPersistTaps="handled"
+          scrollsChildToFocus={false}
           scrollEventThrottle={16}
           onScroll={({ nativeEvent }) => setIsFarDown(nativeEvent.contentOffset.y > dimensions.width)}
           contentContainerStyle={isEmpty ? styles.empty : styles.content}

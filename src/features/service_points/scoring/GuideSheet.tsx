@@ -21,7 +21,7 @@ export const GuideLink = ({ criterion, onPress }: GuideLinkProps) =>
 /** How a criterion is to be judged. It is open while there is one. */
 export const GuideSheet = ({ criterion, onClose }: { criterion: CheckListItem | undefined; onClose: () => void }) => (
   <Sheet isOpen={!!criterion} onClose={onClose} title="Hướng dẫn" pull="top">
-    <ScrollView contentContainerStyle={styles.content}>
+    <ScrollView scrollsChildToFocus={false} contentContainerStyle={styles.content}>
       <SafeHtml html={criterion?.templateItemDescription} />
       {!!criterion?.fileDescriptions?.length && (
         <View style={styles.files}>
