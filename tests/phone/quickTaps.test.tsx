@@ -1,12 +1,16 @@
 import type { ReactNode } from 'react'
 import { AppRegistry } from 'react-native'
+import { samples } from '@/features/risk/explaining/samples'
 import { MediaStrip } from '@/kit/media/MediaStrip'
 import { ChoiceSheet } from '@/kit/sheets/ChoiceSheet'
 import { ConfirmSheet } from '@/kit/sheets/ConfirmSheet'
 import { OptionSheet } from '@/kit/sheets/OptionSheet'
+import { VelmoraTask } from '@/services/tasks'
 import { CodePad } from '@/shell/lock/CodePad'
 import { settled } from '../application'
+import { timesAsked } from '../requests'
 import { buttons, nameOf, touch } from './display'
+import { openScreen } from './phone'
 
 /** While the application is busy the taps wait, and it hears of all of them before it draws again. */
 async function tapAtOnce(...names: string[]) {
@@ -77,4 +81,16 @@ test.each<[string, (hear: (heard: unknown) => void) => ReactNode, string[][], un
   await draw(() => page(hear))
   for (const names of taps) await tapAtOnce(...names)
   expect(hear).toHaveBeenCalledWith(expected)
+})
+
+test('nobody admits a fault who has just taken that back', async () => {
+  /** Whatever is sent begins with that question. */
+  const begun = () => timesAsked(VelmoraTask.get_rm_ticket_detail)
+  await openScreen('RMFormExplain', samples.RMFormExplain!.params!, { as: 'Bình' })
+  await tapAtOnce('Đồng ý lỗi')
+  await tapAtOnce('Không đồng ý lỗi', 'Cập nhật')
+  expect(begun()).toBe(0)
+  await tapAtOnce('Đồng ý lỗi')
+  await tapAtOnce('Cập nhật')
+  expect(begun()).toBe(1)
 })

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react'
 import { View, type ViewProps } from 'react-native'
+import { IsInFooter } from '../buttons/lastPress'
 import { keepToastsOver } from '../messages/shownToast'
 import { useIsInFront } from './useIsInFront'
 
@@ -8,5 +9,9 @@ export function Footer(props: Omit<ViewProps, 'onLayout'>) {
   const isInFront = useIsInFront()
   const [height, setHeight] = useState(0)
   useEffect(() => (isInFront ? keepToastsOver(height) : undefined), [isInFront, height])
-  return <View {...props} onLayout={({ nativeEvent }) => setHeight(old => nativeEvent.layout.height || old)} />
+  return (
+    <IsInFooter value>
+      <View {...props} onLayout={({ nativeEvent }) => setHeight(old => nativeEvent.layout.height || old)} />
+    </IsInFooter>
+  )
 }
