@@ -1,9 +1,9 @@
-import type { ComponentType, ReactNode } from 'react'
+import { type ComponentType, type ReactNode, useContext } from 'react'
 import { ActivityIndicator, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native'
 import { Text, type TextProps } from '../text/Text'
 import { commonStyle, topShadow } from '../tokens'
 import * as looks from './buttonLooks'
-import { useLastPress } from './lastPress'
+import { IsInFooter, useLastPress } from './lastPress'
 import { Pressable, type PressableProps } from './Pressable'
 
 type Accessory = ComponentType<{ style: ViewStyle; pressableState: boolean }>
@@ -49,7 +49,8 @@ export function Button({
   onPress,
   ...rest
 }: ButtonProps) {
-  const press = useLastPress(onPress, hierarchy === 'primary', disabled || isLoading)
+  const isMain = useContext(IsInFooter) && hierarchy === 'primary'
+  const press = useLastPress(onPress, isMain, disabled || isLoading)
   const isRed = destructive && !isLoading
   const isOff = disabled && !isLoading
   const box = isOff ? looks.$viewDisabledPresets : isRed ? looks.$viewPresetsDestructive : looks.$viewPresets

@@ -1,4 +1,4 @@
-import { createContext, useContext } from 'react'
+import { createContext } from 'react'
 import { type GestureResponderEvent, Platform, type PressableProps } from 'react-native'
 import { ignoreWaitingTaps } from '@/core/device/screen/secondTap'
 import { useOnceDrawn } from '../fields/useOnceDrawn'
@@ -9,13 +9,12 @@ export const IsInFooter = createContext(false)
 type Press = PressableProps['onPress']
 
 /**
- * The main button of a footer takes all that was tapped and typed before it. A busy phone tells of that and of the press
+ * What ends a choice or a form takes all that was tapped and typed before it. A busy phone tells of that and of the press
  * in one go, before anything is drawn, and `onPress` itself would still see what was there before.
  */
 export const useLastPress = Platform.OS === 'web' ? (onPress?: Press) => onPress : useLastPressOnPhone
 
-function useLastPressOnPhone(onPress: Press, isMain: boolean, isOff?: boolean | null) {
-  const isLast = useContext(IsInFooter) && isMain
+function useLastPressOnPhone(onPress: Press, isLast: boolean | undefined, isOff?: boolean | null) {
   const pressOnceDrawn = useOnceDrawn((event: GestureResponderEvent) => !isOff && onPress?.(event))
   if (!isLast || !onPress) return onPress
   return (event: GestureResponderEvent) => {

@@ -41,7 +41,7 @@ function Done({ isChanged, onPress }: { isChanged: boolean; onPress: () => void 
     onPress()
     goBack()
   }
-  return <BarText text="Xong" disabled={!isChanged} onPress={finish} />
+  return <BarText isLast text="Xong" disabled={!isChanged} onPress={finish} />
 }
 
 function PeriodPicker({ line, title, type, dataTime, setParams }: PickerProps<FilterLine>) {

@@ -99,7 +99,7 @@ function Add({ load, offered, ...props }: Searched & { load: Load<Offer[]> | Pag
     <Screen
       {...frameOf(props)}
       title={`Thêm ${wordOf(props.type)}`}
-      right={<BarText text="Xong" disabled={!chosen.length || add.isBusy} onPress={onAddEntityFollower} />}
+      right={<BarText isLast text="Xong" disabled={!chosen.length || add.isBusy} onPress={onAddEntityFollower} />}
       footer={
         props.type !== ESearchEntityType.user && (
           <>

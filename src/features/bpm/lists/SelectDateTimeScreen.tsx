@@ -48,7 +48,7 @@ export default function SelectDateTimeScreen({ route }: ScreenProps<'SelectDateT
       title="Ngày tạo"
       backIcon="x_close"
       isWhite
-      right={<BarText text="Xong" disabled={!start || period === atFirst} onPress={submit} />}
+      right={<BarText isLast text="Xong" disabled={!start || period === atFirst} onPress={submit} />}
       footer={
         <>
           <Time label="Giờ bắt đầu" value={startTime} usual="00:00" onChange={time => change({ startTime: time })} />

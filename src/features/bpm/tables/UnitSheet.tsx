@@ -39,7 +39,7 @@ export default function UnitSheet({ unit, onChoose, onClosed }: UnitSheetProps) 
         <TopBar
           left={<BarText text="Huỷ" onPress={close} />}
           title={<Text role="heading" preset="App/Heading/H2" numberOfLines={3} text={title} />}
-          right={<BarText text="Xong" onPress={confirm} />}
+          right={<BarText isLast text="Xong" onPress={confirm} />}
         />
       }
     >

@@ -65,7 +65,7 @@ export default function VotedScreenModal() {
       <Screen
         title="Tạo bình chọn"
         left={<BarText text="Hủy" onPress={goBack} />}
-        right={<BarText text="Đăng" onPress={submit} disabled={!poll.name || items.length < 2} />}
+        right={<BarText isLast text="Đăng" onPress={submit} disabled={!poll.name || items.length < 2} />}
       >
         <ScrollView
           keyboardShouldPersistTaps="handled"

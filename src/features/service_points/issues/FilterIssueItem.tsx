@@ -121,7 +121,7 @@ function PeriodChoice({ title, type, dataTime, setParams }: PickProps) {
     setParams?.(period, type)
   }
   return (
-    <Screen title={title} right={<BarText text="Xong" disabled={!period.fromDate} onPress={submit} />}>
+    <Screen title={title} right={<BarText isLast text="Xong" disabled={!period.fromDate} onPress={submit} />}>
       <View style={styles.days}>
         {box('fromDate')}
         {box('toDate')}

@@ -28,6 +28,7 @@ export function ActionRow({ onInfo, onOpenPopUpCancelEdit }: Record<'onInfo' | '
         }
         right={
           <BarText
+            isLast
             text={store.isLoadingSubmit ? 'Đang gửi đăng ký...' : 'Gửi đăng ký'}
             disabled={store.isLoadingSubmit}
             onPress={store.onSubmit}

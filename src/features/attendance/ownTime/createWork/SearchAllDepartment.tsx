@@ -30,7 +30,7 @@ export default function SearchAllDepartment({ route }: ScreenProps<'SearchAllDep
       title={title}
       backIcon="x_close"
       isWhite
-      right={marked !== undefined && <BarText text="Xong" onPress={done} />}
+      right={marked !== undefined && <BarText isLast text="Xong" onPress={done} />}
       tools={
         <SearchBox
           value={query}

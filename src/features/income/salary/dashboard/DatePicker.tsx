@@ -20,7 +20,7 @@ export default function DatePicker() {
     <Screen
       title="Tùy chỉnh thời gian"
       backIcon="x_close"
-      right={<BarText text="Xong" onPress={done} />}
+      right={<BarText isLast text="Xong" onPress={done} />}
       tools={<View style={mainStyles.lined} />}
       isWhite
       scrolls

@@ -33,7 +33,7 @@ export default function CalendarMonthYear(props: CalendarMonthYearProps) {
     <Sheet isOpen={isVisible} onClose={onClose} label={titleModal} pull="top">
       <View style={styles.top}>
         <Text role="heading" preset="App/Heading/H2" text={titleModal} />
-        <BarText text="Xong" onPress={done} />
+        <BarText isLast text="Xong" onPress={done} />
       </View>
       <View style={styles.wheels}>
         {props.type === 'year' ? (

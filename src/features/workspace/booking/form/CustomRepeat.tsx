@@ -46,7 +46,7 @@ export default function CustomRepeat({ route: { params } }: ScreenProps<'CustomR
   }
 
   return (
-    <Screen title="Tùy chỉnh" isWhite right={<BarText text="Xác nhận" onPress={acceptCustom} />}>
+    <Screen title="Tùy chỉnh" isWhite right={<BarText isLast text="Xác nhận" onPress={acceptCustom} />}>
       <Wheels look={wheelLook}>
         <Wheel look={wheelLook} label="Lặp lại mỗi" items={periods} value={period} onChange={setPeriod} />
         <Wheel look={wheelLook} label="Đơn vị" items={units} value={unit} onChange={setUnit} />
