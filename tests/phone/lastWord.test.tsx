@@ -51,6 +51,23 @@ onlyIphone.each([
   command.mockReset()
 })
 
+test.each([
+  ['CommentModal', threads.CommentModal!.params, 'Gửi bình luận'],
+  ['TaskDetailScreen', tasks.TaskDetailScreen!.params, 'Gửi'],
+] as const)(
+  'a comment from %s has the letters that waited with the tap on its button',
+  async (screen, params, button) => {
+    await openScreen(screen, params as object)
+    await write('Viết bình luận...', 'Đủ hà')
+    send(fieldOf('Viết bình luận...'), 'topChange', { text: 'Đủ hàng', eventCount: 2 })
+    await press(button)
+    expect(sent.filter(({ body }) => body.includes('Đủ hà')).map(({ body }) => body.includes('Đủ hàng'))).toEqual([
+      true,
+    ])
+    expect(fieldOf('Viết bình luận...').props.text).toBe('')
+  },
+)
+
 test('whoever writes on while a comment is sent keeps the keyboard and the new words, and not what was sent', async () => {
   await openScreen('TaskDetailScreen', tasks.TaskDetailScreen!.params!)
   await write('Viết bình luận...', 'Cam onn')

@@ -2,6 +2,7 @@ import { useNavigation, useRoute } from '@react-navigation/native'
 import { useEffect, useRef, useState, useSyncExternalStore } from 'react'
 import { ActivityIndicator, Keyboard, Platform, StyleSheet, View } from 'react-native'
 import { showAlert } from '@/core/messages/alert'
+import { useLastPress } from '@/kit/buttons/lastPress'
 import { Pressable } from '@/kit/buttons/Pressable'
 import { Icon } from '@/kit/icons/Icon'
 import { MediaTile } from '@/kit/media/MediaTile'
@@ -86,6 +87,8 @@ export function BoxComment(props: BoxCommentProps) {
     change({ draft: withoutSent(now.draft, draft), image: now.image === image ? undefined : now.image })
     if (!isBegun(drafts.of(thread))) onSent?.()
   }
+  const isOff = !canSend || pushComment.isBusy
+  const pressSend = useLastPress(send, true, isOff)
 
   return (
     <View style={styles.box}>
@@ -102,7 +105,7 @@ export function BoxComment(props: BoxCommentProps) {
           </Pressable>
         }
         right={
-          <Pressable aria-label="Gửi" disabled={!canSend || pushComment.isBusy} onPress={send} style={styles.button}>
+          <Pressable aria-label="Gửi" disabled={isOff} onPress={pressSend} style={styles.button}>
             {pushComment.isBusy ? (
               <ActivityIndicator color={colors.blue} accessibilityLabel="Đang gửi" />
             ) : (

@@ -2,7 +2,8 @@ import { type ReactNode, useEffect, useRef, useState } from 'react'
 import { ActivityIndicator, Keyboard, Platform, StyleSheet, View } from 'react-native'
 import { pickDocuments } from '@/core/device/media/documents'
 import { useKeyboard } from '@/core/device/screen/useKeyboard'
-import { Pressable } from '@/kit/buttons/Pressable'
+import { useLastPress } from '@/kit/buttons/lastPress'
+import { Pressable, type PressableProps } from '@/kit/buttons/Pressable'
 import { Icon, type IconName } from '@/kit/icons/Icon'
 import { MediaTile } from '@/kit/media/MediaTile'
 import { PhotoPicker } from '@/kit/media/PhotoPicker'
@@ -25,6 +26,7 @@ export function BoxComment(props: CommentState['boxCommentProps']) {
   const { keyboardShown } = useKeyboard()
   const insets = useInsets()
   const field = useRef<Focusable>(null)
+  const send = useLastPress(writing.setupPushCmt, true, !writing.canSend)
   useEffect(() => {
     if (!focusOn && !itemEdit) return
     field.current?.focus()
@@ -65,7 +67,7 @@ export function BoxComment(props: CommentState['boxCommentProps']) {
             icon="send_fill"
             color={writing.canSend ? colors.blue : colors.gray40}
             disabled={!writing.canSend}
-            onPress={writing.setupPushCmt}
+            onPress={send}
           />
         }
       >
@@ -115,7 +117,7 @@ export function BoxComment(props: CommentState['boxCommentProps']) {
   )
 }
 
-type ToolProps = { label: string; icon: IconName; color?: string; disabled?: boolean; onPress: () => void }
+type ToolProps = Pick<PressableProps, 'disabled' | 'onPress'> & { label: string; icon: IconName; color?: string }
 
 const Tool = ({ label, icon, color = colors.text.tertiary, ...press }: ToolProps) => (
   <Pressable aria-label={label} {...press} style={styles.tool}>
