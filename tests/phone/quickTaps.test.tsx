@@ -1,10 +1,12 @@
-import type { ReactNode } from 'react'
+import { type ReactNode, useState } from 'react'
 import { AppRegistry } from 'react-native'
 import { samples } from '@/features/risk/explaining/samples'
+import { Button } from '@/kit/buttons/Button'
 import { MediaStrip } from '@/kit/media/MediaStrip'
 import { ChoiceSheet } from '@/kit/sheets/ChoiceSheet'
 import { ConfirmSheet } from '@/kit/sheets/ConfirmSheet'
 import { OptionSheet } from '@/kit/sheets/OptionSheet'
+import { SheetFooter } from '@/kit/sheets/SheetFooter'
 import { VelmoraTask } from '@/services/tasks'
 import { CodePad } from '@/shell/lock/CodePad'
 import { settled } from '../application'
@@ -81,6 +83,27 @@ test.each<[string, (hear: (heard: unknown) => void) => ReactNode, string[][], un
   await draw(() => page(hear))
   for (const names of taps) await tapAtOnce(...names)
   expect(hear).toHaveBeenCalledWith(expected)
+})
+
+test('a button does what people have read on it, also when an answer has just made another one of it', async () => {
+  const hear = jest.fn()
+  let answer = () => {}
+  function Follow() {
+    const [text, setText] = useState('Theo dõi 1 phiếu')
+    answer = () => setText(text === 'Theo dõi 1 phiếu' ? 'Theo dõi 2 phiếu' : 'Bỏ theo dõi')
+    return (
+      <SheetFooter>
+        <Button text={text} onPress={() => hear(text)} />
+      </SheetFooter>
+    )
+  }
+  await draw(() => <Follow />)
+  for (const read of ['Theo dõi 1 phiếu', 'Theo dõi 2 phiếu']) {
+    answer()
+    await tapAtOnce(read)
+  }
+  // A number follows what was chosen last.
+  expect(hear.mock.calls).toEqual([['Theo dõi 2 phiếu'], ['Theo dõi 2 phiếu']])
 })
 
 test('nobody admits a fault who has just taken that back', async () => {

@@ -50,7 +50,7 @@ export function Button({
   ...rest
 }: ButtonProps) {
   const isMain = useContext(IsInFooter) && hierarchy === 'primary'
-  const press = useLastPress(onPress, isMain, disabled || isLoading)
+  const press = useLastPress(onPress, isMain, disabled || isLoading, text)
   const isRed = destructive && !isLoading
   const isOff = disabled && !isLoading
   const box = isOff ? looks.$viewDisabledPresets : isRed ? looks.$viewPresetsDestructive : looks.$viewPresets
