@@ -1,6 +1,7 @@
 import { type Ref, useImperativeHandle, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { ToastShow } from '@/core/messages/toast'
+import { useLastPress } from '../buttons/lastPress'
 import { Pressable } from '../buttons/Pressable'
 import { Input } from '../fields/Input'
 import { safeLink } from '../html/addresses'
@@ -29,6 +30,7 @@ export function ModalAddLink({ onAddLink, ref }: ModalAddLinkProps) {
     hide()
     onAddLink(address)
   }
+  const pressConfirm = useLastPress(confirm, true)
   return (
     <Dialog isOpen={typed !== undefined} isFirm onClose={hide} label="Nhập đường dẫn" style={styles.card}>
       <AskBeforeClosing when={!!typed?.trim()} />
@@ -50,7 +52,7 @@ export function ModalAddLink({ onAddLink, ref }: ModalAddLinkProps) {
         <Pressable onPress={hide} style={styles.button}>
           <Text color={settingApp.colorTextPrimary} text="Hủy" />
         </Pressable>
-        <Pressable onPress={confirm} style={[styles.button, styles.right]}>
+        <Pressable onPress={pressConfirm} style={[styles.button, styles.right]}>
           <Text color={settingApp.blueSky} text="Xác nhận" />
         </Pressable>
       </View>

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
-import { Pressable } from '../buttons/Pressable'
+import { Pressable, type PressableProps } from '../buttons/Pressable'
 import { Icon, type IconName } from '../icons/Icon'
 import { useFontScale } from '../text/fontScale'
 import { Text } from '../text/Text'
@@ -40,7 +40,7 @@ function Title({ text }: { text: string }) {
 type BarButtonProps = {
   icon: IconName
   'aria-label': string
-  onPress: () => void
+  onPress: PressableProps['onPress']
   color?: string
   size?: number
   disabled?: boolean

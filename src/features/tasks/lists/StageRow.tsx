@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import { ActivityIndicator, StyleSheet, View } from 'react-native'
+import { useLastPress } from '@/kit/buttons/lastPress'
 import { Pressable } from '@/kit/buttons/Pressable'
 import { Input } from '@/kit/fields/Input'
 import type { Grip } from '@/kit/lists/ReorderList'
@@ -55,6 +56,7 @@ type LineFieldProps = {
 
 function LineField({ label, first = '', isBusy, onSubmit, onCancel }: LineFieldProps) {
   const [text, setText] = useState(first)
+  const save = useLastPress(() => onSubmit(text), true, isBusy)
   return (
     <View style={styles.line}>
       <AskBeforeLeaving when={text !== first && !isBusy} />
@@ -71,7 +73,7 @@ function LineField({ label, first = '', isBusy, onSubmit, onCancel }: LineFieldP
       {isBusy ? (
         <ActivityIndicator aria-label="Đang lưu" color={colors.blue} style={styles.busy} />
       ) : (
-        <BarButton icon="check" aria-label="Lưu" color={colors.blue} onPress={() => onSubmit(text)} />
+        <BarButton icon="check" aria-label="Lưu" color={colors.blue} onPress={save} />
       )}
       <BarButton icon="x_close" aria-label="Bỏ qua" onPress={onCancel} />
     </View>

@@ -8,7 +8,6 @@ import { ToastShow } from '@/core/messages/toast'
 import { Pressable } from '@/kit/buttons/Pressable'
 import { Editor } from '@/kit/editor/Editor'
 import { Input } from '@/kit/fields/Input'
-import { useOnceDrawn } from '@/kit/fields/useOnceDrawn'
 import { SvgCP } from '@/kit/icons/sets/SvgCP'
 import { ChooseImage } from '@/kit/media/ChooseImage'
 import { addressOf, type MediaItem } from '@/kit/media/mediaItem'
@@ -93,7 +92,6 @@ export default function CreateThread({ route: { params } }: ScreenProps<'CreateT
     onDone: finish,
   })
 
-  const save = useOnceDrawn(() => checkThread())
   const isChanged = name !== before.name || content !== before.content || !!picked || !!ballots.length
   const askToLeave = useAskToLeave(isChanged)
   const canSave = !!(name.trim() && content.trim() && cover) && !isUploading
@@ -129,7 +127,7 @@ export default function CreateThread({ route: { params } }: ScreenProps<'CreateT
         title={isUpdate ? 'Chỉnh sửa chủ đề' : 'Tạo chủ đề'}
         backIcon="x_close"
         onBack={askToLeave}
-        right={<BarText text="Lưu" disabled={!canSave} onPress={() => save()} />}
+        right={<BarText isLast text="Lưu" disabled={!canSave} onPress={() => checkThread()} />}
       >
         <Editor
           key={editorKey}

@@ -153,6 +153,5 @@ export function useDraft(start: Draft) {
   })
   useEffect(() => onVisibilityChange(isVisible => !isVisible && updateTFticket()), [])
 
-  const send = useOnceDrawn(() => sendRequest())
-  return { draft, change, editorKey, isBusy, send, isSending: sendRequest.isBusy, confirmClearTicket }
+  return { draft, change, editorKey, isBusy, send: sendRequest, isSending: sendRequest.isBusy, confirmClearTicket }
 }
