@@ -85,23 +85,24 @@ test.each<[string, (hear: (heard: unknown) => void) => ReactNode, string[][], un
   expect(hear).toHaveBeenCalledWith(expected)
 })
 
+const hear = jest.fn()
+let rename: (text: string) => void
+function Follow() {
+  const [text, setText] = useState('Theo dõi 1 phiếu')
+  rename = setText
+  return (
+    <SheetFooter>
+      <Button text={text} onPress={() => hear(text)} />
+    </SheetFooter>
+  )
+}
+
 test('a button does what people have read on it, also when an answer has just made another one of it', async () => {
-  const hear = jest.fn()
-  let answer = () => {}
-  function Follow() {
-    const [text, setText] = useState('Theo dõi 1 phiếu')
-    answer = () => setText(text === 'Theo dõi 1 phiếu' ? 'Theo dõi 2 phiếu' : 'Bỏ theo dõi')
-    return (
-      <SheetFooter>
-        <Button text={text} onPress={() => hear(text)} />
-      </SheetFooter>
-    )
-  }
   await draw(() => <Follow />)
-  for (const read of ['Theo dõi 1 phiếu', 'Theo dõi 2 phiếu']) {
-    answer()
-    await tapAtOnce(read)
-  }
+  rename('Theo dõi 2 phiếu')
+  await tapAtOnce('Theo dõi 1 phiếu')
+  rename('Bỏ theo dõi')
+  await tapAtOnce('Theo dõi 2 phiếu')
   // A number follows what was chosen last.
   expect(hear.mock.calls).toEqual([['Theo dõi 2 phiếu'], ['Theo dõi 2 phiếu']])
 })
