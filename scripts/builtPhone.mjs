@@ -47,6 +47,15 @@ export function builtPhone({ faults, callable, ask, signInPage }) {
       encryptAsync: async () => ({ combined: async () => 'sealed' }),
     },
     ExpoFetchModule: network(ask),
+    FileSystem: {
+      FileSystemDirectory: anything(
+        class {
+          listAsRecords() {
+            return []
+          }
+        },
+      ),
+    },
     ExpoLocalization: { getLocales: () => [], getCalendars: () => [{}] },
     ExpoWebBrowser: {
       openAuthSessionAsync: async page => ({ type: 'success', url: await signInPage(page) }),
