@@ -10,7 +10,7 @@ type Known = { id?: string; width?: number; height?: number; size?: number; dura
  */
 export type MediaItem = GivenFiles[number] & Known
 
-export const addressOf = (item: MediaItem) => item.url || ('uri' in item ? item.uri : '')
+export const addressOf = (item: MediaItem) => item.url || ('uri' in item && item.uri) || ''
 
 export const titleOf = (item: MediaItem): string =>
   item.name || ('uri' in item && (item.fileName || item.filename)) || getNameImage(addressOf(item))
