@@ -21,7 +21,8 @@ export const pushRegistration = {
   async registerForPushNotificationsAsync(shouldPlaySound = true, mayAsk = true) {
     const { preparePush } = await import('./pushDevice')
     const device = await preparePush(shouldPlaySound, mayAsk)
-    return !!device && !!(await pushOperations.registerDevice(device.deviceId, device.token))
+    const answer = device && (await pushOperations.registerDevice(device.deviceId, device.token))
+    return !!answer && !answer.error
   },
   /** Where the service doesn't agree, `silenceDevice` has to do: nobody stays signed in for that. */
   async disableForPushNotificationsAsync() {

@@ -226,6 +226,17 @@ test('once the device has joined the network of the company, an open page notice
   expect(screen.queryByRole('alert')).toBeNull()
 })
 
+test('where nothing could be learnt about the place, only "Thử lại" asks again', async () => {
+  coords = acrossTown
+  const ask = jest.spyOn(VelmoraHr, 'checkLocationDepart').mockRejectedValue(new TypeError('Failed to fetch'))
+  await openCheckIn(() => setCheckInRules({ isMustMatch: true, isAway: true }))
+  const times = ask.mock.calls.length
+  await jest.advanceTimersByTimeAsync(45_000)
+  expect(times).toBeGreaterThan(0)
+  expect(ask).toHaveBeenCalledTimes(times)
+  ask.mockRestore()
+})
+
 test('a reading that fails in between leaves the last position', async () => {
   await openCheckIn(() => setCheckInRules({ isAway: true }))
   expect(screen.queryByRole('alert')).toBeNull()

@@ -74,6 +74,7 @@ export function useCheckIn() {
 
   // The device may join the company's network at any moment.
   const isOutside = !!shown && !shown.checkInData.isIP && status !== EnumCheckInStatus.Success
+  const isPlaceKnown = !!answer
   useEffect(() => {
     if (!isOutside) return
     let isAsking = false
@@ -81,11 +82,12 @@ export function useCheckIn() {
       // A further question would make the answer that is still on its way worthless.
       if (isAsking || !isInSight()) return
       isAsking = true
-      await Promise.all([today.getCheckInData(), rule.reload()])
+      // The first answer about the place, or trying again after its failure, is the page's own matter.
+      await Promise.all([today.getCheckInData(), isPlaceKnown && rule.reload()])
       isAsking = false
     }, networkPause)
     return () => clearInterval(timer)
-  }, [isOutside])
+  }, [isOutside, isPlaceKnown])
 
   // Until it is known whether she has to show her face, nothing is sent.
   const byFace = useLoad(loadIsCheckInFace, [])
