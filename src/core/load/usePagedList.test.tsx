@@ -1,3 +1,4 @@
+import { fireEvent } from '@testing-library/dom'
 import { useState } from 'react'
 import { draw, drawn } from '../../../tests/draw'
 import { type Load, useLoad } from './useLoad'
@@ -7,12 +8,13 @@ type Row = { id: number }
 let stored: Row[]
 let list: PagedRows<Row>
 
-const byNumber = async (page: number) => ({
-  data: { data: stored.slice((page - 1) * 2, page * 2), totalCount: stored.length },
-})
-const byLastRow = async (_: number, last?: Row) => ({
-  data: { data: stored.filter(({ id }) => id > (last?.id ?? 0)).slice(0, 2) },
-})
+const pageOf = (page: number) => stored.slice((page - 1) * 2, page * 2)
+const byNumber = async (page: number) => ({ data: { data: pageOf(page), totalCount: stored.length } })
+/** The service has to find that row to go on from it. */
+const byLastRow = async (_: number, last?: Row) => {
+  const at = last ? stored.findIndex(({ id }) => id === last.id) : -1
+  return { data: { data: last && at < 0 ? [] : stored.slice(at + 1, at + 3) } }
+}
 
 const shownAfter = async (step: () => unknown) => {
   await step()
@@ -40,6 +42,40 @@ test.each([
   stored = without(4)(stored)
   expect(await shownAfter(() => list.update())).toEqual([2, 3, 5, 6])
   expect(await shownAfter(() => list.loadMore())).toEqual([2, 3, 5, 6, 7])
+})
+
+test.each<[string, typeof byNumber | typeof byLastRow, number[], number[]]>([
+  ['page numbers', byNumber, [1, 2], [3, 4, 5, 6, 7, 8]],
+  [
+    'page numbers that nobody counts',
+    async (page: number) => ({ data: { data: pageOf(page) } }),
+    [1, 2],
+    [3, 4, 5, 6, 7, 8],
+  ],
+  ['the last row', byLastRow, [4], [1, 2, 3, 4, 5, 6]],
+])('a list that goes on by %s hides nothing when colleagues take rows out', async (_, ask, gone, expected) => {
+  stored = [1, 2, 3, 4, 5, 6, 7, 8].map(id => ({ id }))
+  function List() {
+    list = usePagedList<Row>(ask, [], 2)
+    return null
+  }
+  await draw(<List />)
+  expect(await shownAfter(() => list.loadMore())).toEqual([1, 2, 3, 4])
+  stored = stored.filter(({ id }) => !gone.includes(id))
+  await shownAfter(() => list.loadMore())
+  expect(await shownAfter(drawn)).toEqual(expected)
+})
+
+test('a list loads its pages again when people come back to the application', async () => {
+  stored = [1, 2, 3, 4, 5].map(id => ({ id }))
+  function List() {
+    list = usePagedList<Row>(byNumber, [], 2)
+    return null
+  }
+  await draw(<List />)
+  await shownAfter(() => list.loadMore())
+  stored = without(2)(stored)
+  expect(await shownAfter(() => fireEvent(document, new Event('visibilitychange')))).toEqual([1, 3, 4, 5])
 })
 
 test('a page that has lost a record is not the last one', async () => {

@@ -1,4 +1,5 @@
 import { startTransition, useEffect, useRef, useState } from 'react'
+import { useReturn } from '../device/screen/useReturn'
 import { type ApiResult, dataOf } from './result'
 import { useRetryAfterSignIn } from './signedInAgain'
 import { type Failure, failureOf } from './useLoad'
@@ -45,6 +46,14 @@ function pagesOf<Row>(ask: Ask<Row>, pageSize: number, show: (state: State<Row>)
   let wanted = 1
   /** Rows may have moved between the pages that are there, so the next one alone would skip some. */
   let isStale = true
+  /** What the last page gave, where the service doesn't count. */
+  let uncounted: string | undefined
+  /** Whether colleagues have taken rows out since, or put some in: by the count, or by the last page asked once more. */
+  async function hasMoved(page: number, totalCount: number | undefined) {
+    if (typeof totalCount === 'number') return totalCount !== state.total
+    if (uncounted === undefined || ask.length > 1) return false
+    return JSON.stringify(dataOf(await ask(page - 1)).data) !== uncounted
+  }
   const set = (part: Partial<State<Row>>, canWait = false) => {
     // The same state again draws nothing: the first drawing has said already that the list loads.
     if (Object.entries(part).some(([name, value]) => state[name as keyof State<Row>] !== value)) {
@@ -65,8 +74,18 @@ function pagesOf<Row>(ask: Ask<Row>, pageSize: number, show: (state: State<Row>)
       const fresh: Row[] = []
       let total: number
       do {
-        const { data, totalCount } = dataOf(await ask(++page, fresh.at(-1) ?? kept().at(-1)))
+        const [before, last] = [undefined, ...kept(), ...fresh].slice(-2)
+        let { data, totalCount } = dataOf(await ask(++page, last))
+        // The row from which it was to go on may have left the list meanwhile: that isn't its end.
+        if (ask.length > 1 && before && !data?.length) ({ data, totalCount } = dataOf(await ask(page, before)))
+        const isMoved = !isStale && (await hasMoved(page, totalCount))
         if (mine !== turn) return
+        if (isMoved) {
+          isStale = true
+          wanted = page
+          return load(loading)
+        }
+        uncounted = typeof totalCount === 'number' ? undefined : JSON.stringify(data)
         const given = Array.isArray(data) ? data : []
         const more = isRepeated(given, [...kept(), ...fresh]) ? [] : given
         fresh.push(...more)
@@ -91,7 +110,7 @@ function pagesOf<Row>(ask: Ask<Row>, pageSize: number, show: (state: State<Row>)
     },
     update() {
       isStale = true
-      if (!state.loading) wanted = state.pages
+      wanted = Math.max(state.loading ? wanted : 1, state.pages)
       return load(state.loading ?? (state.pages ? 'quietly' : 'first'))
     },
     loadMore() {
@@ -140,6 +159,8 @@ export function usePagedList<Row>(ask: Ask<Row>, deps: unknown[], pageSize = 20)
     setRows: (change: (rows: Row[]) => Row[]) => asked.current?.setRows(change),
   }))
   useRetryAfterSignIn(state.failure, ways.update)
+  // Others have gone on meanwhile.
+  useReturn(ways.update)
   return {
     ...state,
     ...ways,

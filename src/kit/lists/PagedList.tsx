@@ -1,5 +1,6 @@
 import { memo, type ReactElement, type ReactNode, useEffect, useMemo } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { useReturn } from '@/core/device/screen/useReturn'
 import { isNullOrEmpty } from '@/core/isNullOrEmpty'
 import type { Load } from '@/core/load/useLoad'
 import type { PagedRows } from '@/core/load/usePagedList'
@@ -94,6 +95,8 @@ export function PagedList<Row>({
   const insets = useInsets()
   const today = useToday()
   const { rows, total, failure, isLoading, isRefreshing, isLoadingMore, hasMore, loadMore, reload } = asPages(list)
+  // `usePagedList` does so itself, for all its pages.
+  useReturn(() => 'rows' in list || list.reload())
   const data = useMemo(() => withoutRepeats(rows, keyOf), [rows])
   const hasRows = data.length > 0
   useEffect(() => {

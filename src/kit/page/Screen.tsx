@@ -1,12 +1,15 @@
 import { type ReactNode, type Ref, useState } from 'react'
 import { Platform, ScrollView, type ScrollViewInstance, StyleSheet, View } from 'react-native'
 import { useKeyboard } from '@/core/device/screen/useKeyboard'
+import { useReturn } from '@/core/device/screen/useReturn'
+import { useScreenKey } from '@/core/load/underway'
 import { goBack } from '@/navigation/navigate'
 import { Refresh } from '../lists/Refresh'
 import { colors } from '../tokens'
 import { useInsets } from '../useInsets'
 import { ScreenFooter } from './ScreenFooter'
 import { BackButton, TopBar } from './TopBar'
+import { holdsTyped } from './useBeforeLeaving'
 
 type ScreenProps = {
   title?: ReactNode
@@ -24,7 +27,10 @@ type ScreenProps = {
   scrolls?: boolean
   /** With `scrolls`: to bring a new comment or a faulty field into sight. */
   scrollRef?: Ref<ScrollViewInstance>
-  /** With `scrolls`: the user has pulled the page down. The spinner stays until the promise ends. */
+  /**
+   * With `scrolls`: the user has pulled the page down. The spinner stays until the promise ends. It also runs, unseen,
+   * when people come back to the application and have typed nothing.
+   */
   onRefresh?: () => unknown
   /** For reading, for short forms and for empty lists; other pages are grey behind white cards. */
   isWhite?: boolean
@@ -61,6 +67,8 @@ export function Screen({
       setIsRefreshing(false)
     }
   }
+  const screen = useScreenKey()
+  useReturn(() => holdsTyped(screen) || onRefresh?.())
   // On a phone that lies on its side its bar, or its camera, covers one of them.
   const sides = { paddingLeft: insets.left, paddingRight: insets.right }
   return (

@@ -8,6 +8,9 @@ import { useOwnSwipe } from './useOwnSwipe'
 
 const guardsOf = (screen?: string) => [...guards].filter(one => one.screen === screen)
 
+/** Whether the screen would ask before it lets what was typed go. */
+export const holdsTyped = (screen?: string) => guardsOf(screen).length > 0
+
 /**
  * While `when` holds, the user's ways out of the screen lead to `instead`, which may call `goOn` later. Nothing happens
  * while the screen saves something. A browser asks before it closes, unless the device keeps everything anyway:

@@ -2,7 +2,6 @@ import type { BottomTabNavigationProp } from '@react-navigation/bottom-tabs'
 import { type ParamListBase, useNavigation } from '@react-navigation/native'
 import { useEffect, useRef, useState } from 'react'
 import { isInSight } from '@/core/device/screen/appVisibility'
-import { useReturn } from '@/core/device/screen/useReturn'
 import { usePagedList } from '@/core/load/usePagedList'
 import { useIsInFront } from '@/kit/page/useIsInFront'
 import { changeLog } from '@/navigation/changeLog'
@@ -47,8 +46,6 @@ export function useEntries(module: string) {
       }),
     [navigation, list.isLoading, list.reload],
   )
-  // They may have come for the number on the application's icon.
-  useReturn(() => navigation.isFocused() && list.update())
 
   const isRead = (entry: NotificationEntry) => entry.isRead || read.includes(entry.id)
   return {
