@@ -11,20 +11,39 @@ export function plainNumber(text: string) {
 export const groupThousands = (plain: string) =>
   plain.replace(/^[^.]*/, whole => whole.replace(/\B(?=(\d{3})+(?!\d))/g, ','))
 
+/** "1.500.000", "25,000": one to three digits, then three after each mark. */
+const thousands = /^[1-9]\d{0,2}([.,])\d{3}(\1\d{3})*$/
+
 /**
- * The plain number that somebody means by "1.500.000", "25.000", "1,5" or "1,250,000.5". One mark before exactly three
- * last digits separates thousands, unless it stood in `before`, the plain number that is being corrected.
+ * The plain number that somebody means by "1.500.000", "25.000", "1,5" or "1 250 000,5". Nothing for "HĐ 12: 500" and
+ * for two cells of a table, which hold several.
  */
-export function typedNumber(text: string, before = '') {
-  const marked = text.replace(/[^\d.,]/g, '')
-  const at = Math.max(marked.lastIndexOf('.'), marked.lastIndexOf(','))
-  const mark = marked[at]
-  if (!mark) return plainNumber(text)
-  const [whole, fraction] = [marked.slice(0, at), marked.slice(at + 1)]
-  const [wholeBefore, fractionBefore] = before.replace('-', '').split('.')
-  const isKept = mark === '.' && fractionBefore?.length === 3 && (whole === wholeBefore || fraction === fractionBefore)
-  const isAlone = !/[.,]/.test(whole)
-  const isSeparator = whole.includes(mark) || (isAlone && fraction.length === 3 && /^[1-9]/.test(whole) && !isKept)
+function meantBy(text: string, isDecimal: boolean) {
+  const [core = ''] = text.match(/[.,]?\d(.*\d)?/s) ?? []
+  const marked = core.replace(/(\d)[ \u00a0\u202f'’](?=\d{3}(?!\d))/g, '$1')
+  if (/[^\d.,]/.test(marked)) return
+  const single = marked.replace(/([.,])[.,]+/g, '$1')
+  const at = isDecimal || !thousands.test(single) ? Math.max(single.lastIndexOf('.'), single.lastIndexOf(',')) : -1
+  const digits = (part: string) => part.replace(/[.,]/g, '')
   const sign = /^\s*[-−]/.test(text) ? '-' : ''
-  return plainNumber(`${sign}${whole.replace(/[.,]/g, '')}${isSeparator ? '' : '.'}${fraction}`)
+  return plainNumber(sign + (at < 0 ? digits(single) : `${digits(single.slice(0, at))}.${digits(single.slice(at))}`))
+}
+
+/**
+ * Reads what is typed into a field that holds `value`, a plain number: `const read = typedNumbers('12.5')`, then
+ * `read('12.50')` for each text. One mark before exactly three last digits parts thousands, unless it stood there from
+ * the beginning. A text with several numbers leaves the former one.
+ */
+export function typedNumbers(value = '') {
+  /** The last text in which the decimal mark from the beginning still stood. */
+  let marked = value
+  let meant = value
+  return (text: string) => {
+    const [[whole, fraction], [wholeBefore, fractionBefore]] = [text.split('.'), marked.split('.')]
+    const isKept =
+      fraction !== undefined && fractionBefore !== undefined && (whole === wholeBefore || fraction === fractionBefore)
+    marked = isKept ? text : ''
+    meant = meantBy(text, isKept) ?? meant
+    return meant
+  }
 }

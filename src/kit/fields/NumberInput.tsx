@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { Platform } from 'react-native'
-import { groupThousands, typedNumber } from '@/core/text/typedNumber'
+import { groupThousands, typedNumbers } from '@/core/text/typedNumber'
 import { Input, type InputProps } from './Input'
 
 type NumberInputProps = Omit<InputProps, 'value' | 'onChangeText'> & {
@@ -14,7 +14,7 @@ type NumberInputProps = Omit<InputProps, 'value' | 'onChangeText'> & {
  * is typed stands as it is until the field is left, which then shows the number with its commas.
  */
 export function NumberInput({ value, onChangeNumber, onFocus, onBlur, ...rest }: NumberInputProps) {
-  const [typing, setTyping] = useState<{ text: string; before: string }>()
+  const [typing, setTyping] = useState<{ text: string; read: (text: string) => string }>()
   return (
     <Input
       // A Vietnamese iPhone's number pad has no minus.
@@ -22,12 +22,13 @@ export function NumberInput({ value, onChangeNumber, onFocus, onBlur, ...rest }:
       {...rest}
       value={typing?.text ?? groupThousands(value)}
       onChangeText={text => {
-        setTyping({ text, before: typing?.before ?? value })
-        onChangeNumber(typedNumber(text, typing?.before ?? value))
+        const { read } = typing ?? { read: typedNumbers(value) }
+        setTyping({ text, read })
+        onChangeNumber(read(text))
       }}
       onFocus={event => {
         // Without its commas: "250,000" less one zero would be 250.
-        setTyping({ text: value, before: value })
+        setTyping({ text: value, read: typedNumbers(value) })
         onFocus?.(event)
       }}
       onBlur={event => {

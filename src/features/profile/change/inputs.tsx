@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { type KeyboardTypeOptions, StyleSheet, View } from 'react-native'
-import { typedNumber } from '@/core/text/typedNumber'
+import { typedNumbers } from '@/core/text/typedNumber'
 import { dayjs } from '@/core/time/day'
 import { DateField } from '@/kit/dates/DateField'
 import { FormField } from '@/kit/fields/FormField'
@@ -30,8 +30,9 @@ export const documentNumberError = (text: string | null | undefined) =>
 
 export function ViewInput({ change, label, value, onChange }: InputProps) {
   const keyboard = keyboardOf(change)
+  const [read] = useState(() => typedNumbers(change.defaultValue ?? ''))
   const write = (text: string) => {
-    const dataValue = isNumber(change) ? typedNumber(text, change.defaultValue ?? '') : text
+    const dataValue = isNumber(change) ? read(text) : text
     onChange({ shown: text, dataValue, nameValue: dataValue })
   }
   return (
