@@ -11,6 +11,7 @@ test('folding keeps capitals or lowers them first', () => {
 test('search without accents and capitals', () => {
   expect(searchASCII('Phòng Kế toán', 'ke toan')).toBe(true)
   expect(searchASCII('Phòng Kế toán', 'KẾ')).toBe(true)
+  expect(searchASCII('Ngọc Ánh'.normalize('NFD'), 'Ngọc Ánh')).toBe(true)
   expect(searchASCII(null, 'ke')).toBe(false)
   expect(highlightInclude('Anh Nguyễn Văn', 'nguyen')).toEqual({
     startIndex: 4,

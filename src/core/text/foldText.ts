@@ -14,13 +14,13 @@ export const stringToASCII = (text: unknown) =>
   typeof text === 'string' ? text.replace(/[à-ỹ]/g, letter => plain.get(letter) ?? letter) : ''
 export const toASCIIString = stringToASCII
 
-/** "Đặt phòng" gives "dat phong". */
+/** "Đặt phòng" gives "dat phong", also where a keyboard has written the accents as signs of their own. */
 export const removeAccents = <Text extends string | null | undefined>(text: Text) =>
-  text ? stringToASCII(text.toLowerCase()) : text
+  text ? stringToASCII(text.normalize('NFC').toLowerCase()) : text
 
 /** "Đặt-phòng (họp)" gives "dat phong hop": signs become blanks too. */
 export const removeVietnameseTones = (text: string) =>
-  removeAccents(text.normalize('NFC'))
+  removeAccents(text)
     .replace(/[\s!-/:-@[-`{-~]+/g, ' ')
     .trim()
 
@@ -41,7 +41,8 @@ export function wordsFirst<Item>(items: Item[], search: string, textOf: (item: I
 }
 
 /** Cuts a text around what the search found: `subText` before it, `textStart` the find itself, `textEnd` the rest. */
-export const highlightInclude = (text: string, search = '') => {
+export const highlightInclude = (given: string, typed = '') => {
+  const [text, search] = [given, typed].map(one => one.normalize('NFC')) as [string, string]
   const startIndex = folded(text).indexOf(folded(search))
   const start = startIndex < 0 ? text.length : startIndex
   const end = start + search.length

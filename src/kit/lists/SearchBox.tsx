@@ -38,7 +38,9 @@ export function SearchBox({
   const [typed, setTyped] = useState(value)
   const { text, type, flush } = useTypedText(
     typed.trim() === value ? typed : value,
-    next => {
+    given => {
+      // Some keyboards write accents as signs of their own, which no service finds.
+      const next = given.normalize('NFC')
       setTyped(next)
       if (next.trim() !== value) onSearch(next.trim())
     },

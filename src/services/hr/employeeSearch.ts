@@ -40,7 +40,13 @@ export const employeeSearchOperations = {
     gives<Page<Colleague>>,
   ),
   /** The organisation's employees whose name or code holds the text; without a text, all. */
-  getTotalEmploy: get('hr', '/employee/getTotalEmploy', (query?: string) => ({ query }), gives<Page<ListedColleague>>),
+  getTotalEmploy: get(
+    'hr',
+    '/employee/getTotalEmploy',
+    // Some keyboards write accents as signs of their own.
+    (query?: string) => ({ query: query?.normalize('NFC') }),
+    gives<Page<ListedColleague>>,
+  ),
   /** What the user has searched most: `type` is one of `ETopSearch`. */
   getTopSearch: get(
     'hr',

@@ -16,7 +16,7 @@ import { GroupList } from './GroupList'
 export function GroupSearch({ onClose }: { onClose: () => void }) {
   const [typed, setTyped] = useState('')
   const { text, type, flush } = useTypedText(typed, setTyped, 500)
-  const query = typed.trim()
+  const query = typed.trim().normalize('NFC')
   const close = () => {
     Keyboard.dismiss()
     onClose()

@@ -23,7 +23,11 @@ const pause = 500
 
 /** It keeps the typed text to itself, so that a letter draws nothing but the field, and the results don't draw it. */
 export const SearchBar = memo(({ tabs, tabActive, onTab, onKeyword }: SearchBarProps) => {
-  const { text, type, flush } = useTypedText(undefined, typed => onKeyword(typed.trim() ? typed : ''), pause)
+  const { text, type, flush } = useTypedText(
+    undefined,
+    typed => onKeyword(typed.trim() && typed.normalize('NFC')),
+    pause,
+  )
   const [isSheetOpen, setIsSheetOpen] = useState(false)
   const name = tabs.find(({ id }) => id === tabActive)?.name
   const clear = () => {
