@@ -12,7 +12,17 @@ export { failNext, loseNext, refuseNext, timesAsked } from './requests'
 /** Screens beneath the one in front, and the page behind a sheet, stay in the document. */
 const covered = '[aria-hidden=true], [inert]'
 export const isInSight = (element: Element) => !element.closest(covered)
-configure({ defaultIgnore: `script, style, :is(${covered}) *` })
+/** What people read and hear there, for a step that finds nothing. */
+const textsInSight = () =>
+  [...document.querySelectorAll('body *')]
+    .filter(one => isInSight(one) && !one.closest('script, style'))
+    .map(one => one.getAttribute('aria-label') || (one.children.length ? '' : one.textContent))
+    .filter(Boolean)
+    .join(' | ')
+configure({
+  defaultIgnore: `script, style, :is(${covered}) *`,
+  getElementError: message => new Error(`${message?.split('. This could')[0]}\nIn sight: ${textsInSight()}`),
+})
 
 globalThis.fetch = async (address, init) => ask(new Request(address, init))
 URL.createObjectURL = blob => addressOfBlob(blob as Blob)
