@@ -66,6 +66,7 @@ export function SenToUser({ title, list, onChange, search, onSearch, onTyping, s
     open('TreeCompany', {
       label: 'Thêm người nhận',
       isMultiple: true,
+      takesWholeDepartments: true,
       isHideJobPosition: true,
       isHideWorkLocation: true,
       onChange: addFromTree,

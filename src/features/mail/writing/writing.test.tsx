@@ -224,6 +224,21 @@ test('nobody without an account is offered as a recipient', async () => {
   await search('Nguyễn Ngọc Ánh', 'Không tìm thấy nhân viên')
 })
 
+test('a department is taken whole, without a question, and says how many people it reaches', async () => {
+  await newMail()
+  await press('Thêm vào Đến')
+  await press('Chọn từ cơ cấu tổ chức')
+  await press('Lên cấp trên')
+  await press('Chọn')
+  expect(screen.getByLabelText('Chọn Cửa hàng Lê Lợi')).toHaveAttribute('aria-disabled', 'true')
+  await press('Quay lại')
+  expect(screen.getByText('23 nhân viên')).toBeVisible()
+  await press('Chọn 1 mục')
+  await press('Gửi')
+  await expectAlert(/gửi thư này đến 22 người/)
+  expect(messagesOf('Đổi ca')).toMatchObject([{ tos: [{ id: binh.zeniId }, { type: 1, name: 'Vùng Miền Nam' }] }])
+})
+
 test('a refused mail that is discarded leaves no draft', async () => {
   await newMail()
   const drafts = draftCount()

@@ -13,6 +13,8 @@ import { ItemAvatar } from './pieces'
 type ItemChosenProps = {
   item: StructureNode
   keyword?: string
+  /** In place of what it says about itself. */
+  note?: string
   isFirst: boolean
   isLast: boolean
   isChosen?: boolean
@@ -21,10 +23,10 @@ type ItemChosenProps = {
 }
 
 /** A row of a card: a search result with the find marked, or an entry of the chosen list. */
-export const ItemChosen = memo(({ item, keyword, isFirst, isLast, isChosen, onPress, onRemove }: ItemChosenProps) => {
+export const ItemChosen = memo((props: ItemChosenProps) => {
+  const { item, keyword, note = listNote(item), isFirst, isLast, isChosen, onPress, onRemove } = props
   const Box = onPress ? Pressable : View
   const { subText, textStart, textEnd } = highlightInclude(item.name ?? '', keyword)
-  const note = listNote(item)
   const path = item.pathNames?.join(' › ')
   return (
     <Box

@@ -17,8 +17,9 @@ import { open } from '@/navigation/navigate'
 import type { ScreenProps } from '@/navigation/routes'
 import type { StructureNode } from '@/services/hr/structure'
 import { createChoice, useChosen } from './choice'
+import { countText } from './describe'
 import { ItemChosen } from './ItemChosen'
-import { plainPick } from './picks'
+import { asPicked, plainPick } from './picks'
 import { ButtonBottom, ItemRecent } from './pieces'
 import { onStoreArchive, useRecent } from './recent'
 import { canHold } from './scope'
@@ -36,7 +37,7 @@ export default function TreeCompanyMainScreen({ route: { params = {} } }: Screen
 
   const pickRecent = (item: StructureNode) => {
     onStoreArchive(item)
-    if (scope.isMultiple) choice.onChangeListChosen(plainPick(list, item))
+    if (scope.isMultiple) choice.onChangeListChosen(plainPick(list, asPicked(item, scope)))
     else choice.onFinish([item])
   }
   const remove = useCallback(
@@ -110,7 +111,13 @@ export default function TreeCompanyMainScreen({ route: { params = {} } }: Screen
         rows={list}
         keyOf={keyOf}
         renderRow={(item, index) => (
-          <ItemChosen item={item} isFirst={!index} isLast={index === list.length - 1} onRemove={remove} />
+          <ItemChosen
+            item={item}
+            note={scope.takesWholeDepartments && item.count ? countText(item) : undefined}
+            isFirst={!index}
+            isLast={index === list.length - 1}
+            onRemove={remove}
+          />
         )}
         header={header}
         footer={

@@ -24,6 +24,7 @@ import { ItemList } from './ItemList'
 import {
   chooseTextOf,
   companyLevel,
+  hasOptions,
   idToOpen,
   isCompany,
   isFollowed,
@@ -66,7 +67,7 @@ export default function TreeView({ route: { params = {} } }: ScreenProps<'TreeCo
   const onChoose = useCallback((node: StructureNode) => {
     if (!scope.isMultiple) return choice.pick(node)
     const { managers, children } = rowsOf(node, scope)
-    if (!children.every(isEmployee)) return setWithOptions(node)
+    if (hasOptions(node, scope)) return setWithOptions(node)
     const rest = untickRows(choice.list(), node, [...managers, ...children])
     if (rest) choice.onChangeListChosen(rest)
     else choice.pick(node)
@@ -151,9 +152,9 @@ function Rows({ level, list, choice: { scope, pick }, onOpen, onOptions }: RowsP
 
   const renderRow = (node: StructureNode) => {
     const within = rowsOf(node, scope)
-    const hasOptions = scope.isMultiple && !within.children.every(isEmployee)
+    const asks = hasOptions(node, scope)
     // A unit without people of its own has none to give: its tick asks which of those below are meant.
-    const asksFirst = hasOptions && scope.isOnlyChooseUser && !node.subNodes?.some(isEmployee)
+    const asksFirst = asks && scope.isOnlyChooseUser && !node.subNodes?.some(isEmployee)
     const isOnlyWay = isForOnePerson(scope) && !isEmployee(node)
     return (
       <ItemList
@@ -162,7 +163,7 @@ function Rows({ level, list, choice: { scope, pick }, onOpen, onOptions }: RowsP
         isMultiple={scope.isMultiple}
         onPick={isOnlyWay ? undefined : asksFirst ? onOptions : pick}
         onOpen={isOnlyWay || within.managers.length || within.children.length ? onOpen : undefined}
-        onOptions={hasOptions ? onOptions : undefined}
+        onOptions={asks ? onOptions : undefined}
       />
     )
   }

@@ -86,10 +86,18 @@ export function markOf(list: List, node: StructureNode, scope: Scope, isBelowFol
 const isCheckAllChild = (list: List, { node, managers, children }: Level) =>
   holds(list, node) || [...managers, ...children].every(child => holds(list, child))
 
+/** Whether a tick may mean more than one thing: the unit alone, or with some of those below it. */
+export const hasOptions = (node: StructureNode, scope: Scope) =>
+  !!scope.isMultiple &&
+  !(scope.takesWholeDepartments && node.nodeType === EType.DEPARTMENT) &&
+  !rowsOf(node, scope).children.every(isEmployee)
+
 /** What the control beside the open node says; nothing where it is hidden, as where it could change nothing. */
 export function chooseTextOf(list: List, level: Level, scope: Scope) {
-  if ((isCompany(level.node) && !isForAll(scope)) || isForOnePerson(scope) || isFollowed(list, level.path)) return
+  const takesCompany = isForAll(scope) && !scope.takesWholeDepartments
+  if ((isCompany(level.node) && !takesCompany) || isForOnePerson(scope) || isFollowed(list, level.path)) return
   if (markOf(list, level.node, scope) === 'included') return
+  if (scope.takesWholeDepartments && holds(list, level.node)) return 'Bỏ chọn'
   if (!scope.isMultiple || !isForAll(scope) || !level.children.every(isEmployee)) return 'Chọn'
   return isCheckAllChild(list, level) ? 'Bỏ chọn tất cả' : 'Chọn tất cả'
 }

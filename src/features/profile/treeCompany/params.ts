@@ -8,6 +8,8 @@ export type Scope = {
   isMultiple?: boolean
   /** A unit that is picked gives its people, never itself. In a single choice only a person can be picked. */
   isOnlyChooseUser?: boolean
+  /** A department always stands for everybody in it and below it, as in a mail: nobody is asked which of them is meant. */
+  takesWholeDepartments?: boolean
   isHideDepartment?: boolean
   isHideJobtitle?: boolean
   isHideJobPosition?: boolean

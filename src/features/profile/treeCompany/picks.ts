@@ -2,7 +2,7 @@ import { isSameId } from '@/core/isSameId'
 import { holds, holdsId, withAdded } from '@/kit/structure/checkState'
 import { type DepartmentOption, E_DepAddAdvance } from '@/kit/structure/departmentOptions'
 import { isEmployee, onReturnCheckDuplicateItems } from '@/kit/structure/sameNode'
-import { _returnAllChildItem, getListChildsByTypeTreeCompany } from '@/kit/structure/walks'
+import { _returnAllChildItem, getListChilds, getListChildsByTypeTreeCompany } from '@/kit/structure/walks'
 import { ECompanyStructureType as EType, type StructureNode } from '@/services/hr/structure'
 import type { Scope } from './params'
 
@@ -44,6 +44,10 @@ function pickCompany(list: List, company: StructureNode, { isMultiple, typeTreeC
 
 const isPlace = ({ nodeType }: StructureNode) => nodeType === EType.LOCATION || nodeType === EType.GROUP
 
+/** A department as the chooser keeps it. */
+export const asPicked = (node: StructureNode, scope: Scope): StructureNode =>
+  scope.takesWholeDepartments && isDepartment(node) ? { ...node, nodeType: EType.DEPARTMENT_UPDATE } : node
+
 /** The chosen list after the default pick of a node, which comes with its children. */
 export function handleClickNodeDefault(list: List, node: StructureNode, scope: Scope): List {
   if (node.nodeType === EType.COMPANY) return pickCompany(list, node, scope)
@@ -52,7 +56,9 @@ export function handleClickNodeDefault(list: List, node: StructureNode, scope: S
   if (!scope.isMultiple) return withAdded([], [node])
   if (isEmployee(node)) return withAdded(list, [node])
   if (scope.isOnlyChooseUser) return pickPeopleOf(list, node)
-  return withAdded(takeOut(list, _returnAllChildItem(node, [], true)), [node])
+  const picked = asPicked(node, scope)
+  const covered = picked === node ? _returnAllChildItem(node, [], true) : getListChilds(node)
+  return withAdded(takeOut(list, covered), [picked])
 }
 
 /** What a tick does in a multiple choice. The default pick would pass over locations and groups. */

@@ -35,6 +35,7 @@ export const scopeOf = (params: Scope): Scope => ({
   typeTreeCompany: params.typeTreeCompany,
   isMultiple: params.isMultiple,
   isOnlyChooseUser: params.isOnlyChooseUser,
+  takesWholeDepartments: params.takesWholeDepartments,
   isHideDepartment: params.isHideDepartment,
   isHideJobtitle: params.isHideJobtitle,
   isHideJobPosition: params.isHideJobPosition,

@@ -23,6 +23,7 @@ const followed = { ...sales, nodeType: EType.DEPARTMENT_UPDATE }
 const all = { isMultiple: true }
 const users = { ...all, isOnlyChooseUser: true, typeTreeCompany: 'User' } as const
 const units = { ...all, typeTreeCompany: 'Department' } as const
+const ofMail = { ...all, takesWholeDepartments: true }
 const names = (list: StructureNode[]) =>
   list.map(({ name, nodeType }) => name + (nodeType === EType.DEPARTMENT_UPDATE ? '*' : '')).join(' ')
 
@@ -46,6 +47,8 @@ test.each([
   ['one entry for all', all, [sales, shop, an], sales, Option.PARENT_CHILD_ALL_UPDATE, 'Sales*'],
   ['out with all below', all, [sales, area, dung], area, Option.REMOVE_PARENT_CHILD_ALL, 'Sales'],
   ['out alone', all, [followed, area], sales, Option.REMOVE_THIS_DEPARTMENT, 'Area'],
+  ['a department of a mail, with all below', ofMail, [chi, shop], area, undefined, 'Area*'],
+  ['and out again', ofMail, [followed, an], sales, undefined, 'An'],
   ['its people out', users, [an, chi], sales, Option.REMOVE_THIS_DEPARTMENT, 'Chi'],
 ] as const)('picks: %s', (_, scope, before, picked, option, after) => {
   expect(names(handleClickNodeTypeAdvance([...before], picked, option, scope))).toBe(after)
@@ -57,6 +60,9 @@ test.each([
   [all, shop.id, [dung], 'Firm Sales Area |  | Dung | Bỏ chọn tất cả'],
   [all, shop.id, [followed], 'Firm Sales Area |  | Dung | '],
   [all, shop.id, [company], 'Firm Sales Area |  | Dung | '],
+  [ofMail, sales.id, [], 'Firm | Boss | An Area | Chọn'],
+  [ofMail, sales.id, [followed], 'Firm | Boss | An Area | Bỏ chọn'],
+  [ofMail, 'company', [], 'Firm |  | Sales | '],
   [users, sales.id, [], 'Firm |  | Area | Chọn'],
   [units, 999, [], 'Firm |  | Sales | '],
 ])('level %#', (scope, id, list, expected) => {
