@@ -1,5 +1,5 @@
+import { merged } from '@/core/load/merged'
 import type { TaskChanges } from '@/services/tasks/task'
-import { merged } from '../common/merged'
 import { endOf, instantOf, type PlanDateTime } from '../common/planDateTime'
 import type { TaskFormState } from '../common/taskFormState'
 
