@@ -1,4 +1,4 @@
-import { isSameId } from '@/core/isSameId'
+import { isSameId } from '../isSameId'
 
 /** `wanted` was made out of `before`. What colleagues have added or taken out since holds as well. */
 export function merged<Entry>(wanted: Entry[], before: Entry[], now: Entry[], idOf: (entry: Entry) => unknown) {
