@@ -69,6 +69,8 @@ const named = (): Seed[] => [
   ['stocktaking-damaged', An, 'Kiểm kê kho sau cửa hàng', sample.damagedValues, sent],
   ['uniform-waiting', Hà, 'Đồng phục cho ngày hội tuyển dụng', asked('Cần sáu áo cho gian hàng.'), sent, [user(An)]],
   ['hiring-draft', Hà, 'Thu ngân cho mùa cao điểm', asked('Thiếu hai thu ngân ca tối.'), []],
+  ['course-waiting', Bình, 'Tiếng Anh cho thu ngân', sample.english(), sent],
+  ['leaving-parallel', Bình, 'Bàn giao quầy đồ uống', sample.farewell(), sent],
   ['trip-abroad', Bình, 'Dự hội chợ bán lẻ', sample.journeyAbroad(), twice, [user(Hà)]],
   ['purchase-reviewed', An, 'Giấy in hoá đơn', sample.supplies(An, 2), once],
   ['equipment-failed', An, 'Máy quét cao cấp', sample.device(Bình, 'till-3'), twice],

@@ -18,8 +18,13 @@ import { cellsOf, controlIn, isEmpty, optionIn } from './values.ts'
 const isShown = ({ visibilityStatus }: Pick<FormControl, 'visibilityStatus'>) =>
   visibilityStatus !== EControlVisibilityStatus.hide && visibilityStatus !== EControlVisibilityStatus.hideColumn
 
+/** Nobody can fill what is worked out. */
+const isAutomatic = ({ controlConfig: config }: FormControl) =>
+  !!(config?.complexAutoInput?.isActive || config?.autoInput?.isActive)
+
 function emptyIn(control: FormControl): FormValidationError[] {
   const { id, tableId, isRequired, itemInfo, controls } = control
+  if (isAutomatic(control)) return []
   if (controls) return controls.filter(isShown).flatMap(emptyIn)
   const cells = tableId ? (itemInfo ?? []).filter(isShown) : [{ data: control.data, lineId: undefined }]
   return cells

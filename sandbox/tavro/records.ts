@@ -2,9 +2,11 @@ import type { BudgetRecord } from '../../src/services/tavro/budget.ts'
 import type { BpmForm } from '../../src/services/tavro/form.ts'
 import type { ProcessLogEntry } from '../../src/services/tavro/handling.ts'
 import { collection } from '../collection.ts'
+import { course } from './flows/course.ts'
 import type { StoredFlow } from './flows/design.ts'
 import { equipment, handover } from './flows/equipment.ts'
 import { event } from './flows/event.ts'
+import { leaving } from './flows/leaving.ts'
 import { damaged, plainFlows } from './flows/others.ts'
 import { payment, purchase } from './flows/purchase.ts'
 import { trip } from './flows/trip.ts'
@@ -15,6 +17,8 @@ export const flows = collection<StoredFlow>(() => [
   trip(),
   event(),
   equipment(),
+  course(),
+  leaving(),
   ...plainFlows(),
   handover(),
   damaged(),

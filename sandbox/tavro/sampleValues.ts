@@ -158,6 +158,19 @@ export const journeyAbroad = (): Values => ({
   advances: [{ advanceKind: 'Khách sạn', advance: 19_000_000 }],
 })
 
+export const english = (): Values => ({
+  courseName: 'Tiếng Anh giao tiếp tại quầy',
+  learners: 4,
+  feeKind: 'Trong nước',
+  fee: 2_500_000,
+  discount: 10,
+})
+
+export const farewell = (): Values => ({
+  lastDay: inDays(12),
+  openWork: 'Lịch trực tháng sau và việc kiểm kê quầy đồ uống.',
+})
+
 export const damagedValues: Values = {
   room: 'Kho sau cửa hàng',
   sketch: '<shape points="1,2 3,4"/>',

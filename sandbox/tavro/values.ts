@@ -1,4 +1,10 @@
-import { type ControlOption, type FormControl, type FormSection, isControl } from '../../src/services/tavro/control.ts'
+import {
+  type ComplexAutoInputItem,
+  type ControlOption,
+  type FormControl,
+  type FormSection,
+  isControl,
+} from '../../src/services/tavro/control.ts'
 import { EControlType, EDataListType, EOperator } from '../../src/services/tavro/enums.ts'
 import type { FormDesign } from '../../src/services/tavro/flow.ts'
 
@@ -43,22 +49,24 @@ const numberIn = (data: Data) => optionIn(data).computationValue ?? (Number(data
 function compute(form: Form) {
   const controls = new Map(controlsOf(form.sections!).map(control => [control.id, control]))
   for (const control of controls.values()) {
-    const items = control.controlConfig?.complexAutoInput?.items
-    if (!items) continue
-    const resultIn = (line?: number) => {
-      const result = items.reduce((left, { operator, value, control: named }) => {
+    const resultOf = (items: ComplexAutoInputItem[], line?: number): number =>
+      items.reduce((left, { operator, value, control: named, items: inner }) => {
         const operand = controls.get(named?.id ?? '')
         const isInLine = line !== undefined && operand?.tableId === control.tableId
         const all = isInLine ? [operand?.itemInfo?.[line]?.data] : value ? [value] : valuesOf(operand)
-        const right = all.reduce((total: number, data) => total + numberIn(data), 0)
+        const right = inner ? resultOf(inner, line) : all.reduce((total: number, data) => total + numberIn(data), 0)
         if (operator === EOperator.multi) return left * right
         if (operator === EOperator.div) return left / right
         return operator === EOperator.minus ? left - right : left + right
       }, 0)
+    const items = control.controlConfig?.complexAutoInput?.items
+    if (!items) continue
+    const dataIn = (line?: number) => {
+      const result = resultOf(items, line)
       return result && Number.isFinite(result) ? String(result) : ''
     }
-    if (!control.itemInfo) control.data = resultIn()
-    for (const [index, line] of control.itemInfo?.entries() ?? []) line.data = resultIn(index)
+    if (!control.itemInfo) control.data = dataIn()
+    for (const [index, line] of control.itemInfo?.entries() ?? []) line.data = dataIn(index)
   }
 }
 

@@ -24,6 +24,7 @@ const currencies = [
 export const systemSetting = { currencySetting: { currencies, defaultCurrency: 'VND' } }
 
 type Setting = ControlConfig & Pick<FormControl, 'isRequired' | 'isCountTotal' | 'description' | 'placeHolder'>
+export const inDollars: Setting = { currencyConfig: currencies[1] }
 export const required = { isRequired: true }
 export const totalled = { isCountTotal: true }
 
@@ -97,17 +98,25 @@ const operators: Record<string, EOperator> = {
   '/': EOperator.div,
 }
 
-/** "quantity * price". Sample values are worked out from left to right, so products stand before sums. */
+/** "(price + tax) * quantity". Sample values are worked out from left to right, so products stand before sums. */
 export function computed(equation: string): Setting {
-  const items = [...equation.matchAll(/(?:([-+*/]) )?([\w.]+)/g)].map(
-    ([, sign = '', operand = '']): ComplexAutoInputItem => ({
-      operator: operators[sign] ?? EOperator.none,
-      ...(/^\d/.test(operand)
-        ? { sourceType: ESourceType.inputValue, value: operand }
-        : { sourceType: ESourceType.controlData, control: { id: operand } }),
-    }),
-  )
-  return { complexAutoInput: { isActive: true, items }, placeHolder: 'Tự động tính' }
+  const words = equation.match(/[\w.]+|[-+*/()]/g) ?? []
+  function read() {
+    const items: ComplexAutoInputItem[] = []
+    let operator: EOperator = EOperator.none
+    for (let word = words.shift(); word && word !== ')'; word = words.shift()) {
+      const sign = operators[word]
+      if (sign) {
+        operator = sign
+        continue
+      }
+      if (word === '(') items.push({ operator, items: read() })
+      else if (/^\d/.test(word)) items.push({ operator, sourceType: ESourceType.inputValue, value: word })
+      else items.push({ operator, sourceType: ESourceType.controlData, control: { id: word } })
+    }
+    return items
+  }
+  return { complexAutoInput: { isActive: true, items: read() }, placeHolder: 'Tự động tính' }
 }
 
 export const daysAfter = (fieldId: string, days: number): Setting => ({

@@ -1,9 +1,18 @@
-import type { ConditionGroup, FormControl, FormSection, UsedByEntry } from '../../../src/services/tavro/control.ts'
+import type {
+  ComplexAutoInputItem,
+  ConditionGroup,
+  FormControl,
+  FormSection,
+  UsedByEntry,
+} from '../../../src/services/tavro/control.ts'
 import { EControlType, EUsedByType, EUsedItemType } from '../../../src/services/tavro/enums.ts'
 import { controlsOf } from '../values.ts'
 
 const testedIn = (group?: ConditionGroup): { id: string; type?: EControlType }[] =>
   (group?.items ?? []).flatMap(item => ('condition' in item ? testedIn(item.condition!) : [item.conditionalControl!]))
+
+const operandsIn = (items?: ComplexAutoInputItem[] | null): { id: string; sectionId?: string }[] =>
+  (items ?? []).flatMap(({ control, items: inner }) => [...(control ? [control] : []), ...operandsIn(inner)])
 
 /** The copies of its controls that a flow or a form carries beside its sections. */
 export function copiesOf(sections: FormSection[]) {
@@ -19,7 +28,7 @@ export function dependenciesOf(sections: FormSection[]) {
     testedIn(group).map(tested => Object.assign(tested, { type: controls.get(tested.id)?.type }).id)
 
   const readBy = ({ controlConfig: config = {} }: FormControl): [EUsedByType, (string | undefined)[]][] => {
-    const operands = (config!.complexAutoInput?.items ?? []).flatMap(({ control }) => control ?? [])
+    const operands = operandsIn(config!.complexAutoInput?.items)
     for (const operand of operands) operand.sectionId = controls.get(operand.id)?.sectionId
     return [
       [EUsedByType.visibilityCondition, idsIn(config!.visibilitySetting?.conditionValue ?? undefined)],
