@@ -32,6 +32,18 @@ test.each([
   ['http://localhost:4000/dashboard/salary', `http://localhost:4000/dashboard/salary?${token}`],
   // Read as it came, its host would be the stranger's for some programs.
   ['http://hr.localhost:4000\\@example.com/', `http://hr.localhost:4000/@example.com/?${token}`],
+  // Whoever wrote these would have others work in their name.
+  ['http://hr.localhost:4000/forms?access_token=x&page=1', `http://hr.localhost:4000/forms?page=1&${token}`],
+  [
+    'http://hr.localhost:4000/forms?page=1;%41ccess_token=x#access_token=x',
+    `http://hr.localhost:4000/forms?page=1&${token}`,
+  ],
+  [`${tasks}/task?access_token=x`, `${tasks}/mobile/redirect?url=${tasks}/task&${token}`],
+  [
+    `${tasks}/mobile/redirect?url=${encodeURIComponent(`${tasks}/task?access_token=x&a=1`)}&access_token=x`,
+    `${tasks}/mobile/redirect?url=${encodeURIComponent(`${tasks}/task?a=1`)}`,
+  ],
+  ['https://example.com/?access_token=x', 'https://example.com/?access_token=x'],
   // Strangers, however much they look like us.
   ['https://example.com/?next=hr.localhost:4000', 'https://example.com/?next=hr.localhost:4000'],
   ['http://localhost:4000.example.com/', 'http://localhost:4000.example.com/'],

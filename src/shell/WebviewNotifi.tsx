@@ -8,6 +8,7 @@ import type { WebFrameProps } from '@/kit/page/WebFrame'
 import { WebPage } from '@/kit/page/WebPage'
 import { LoadView } from '@/kit/states/LoadView'
 import type { ScreenProps } from '@/navigation/routes'
+import { withoutToken } from '@/navigation/withToken'
 import { GetAccessToken } from '@/services/identity/session'
 
 type WebviewNotifiProps = Partial<ScreenProps<'WebviewNotifi'>> & { link?: string }
@@ -21,7 +22,7 @@ export default function WebviewNotifi({ route, link = route?.params?.link }: Web
   return (
     <Screen title={strangeHost(onOpen ? opened : address)}>
       {route?.params?.isForReader && mayHaveToken(address) ? (
-        <ReadersPage address={address} onOpen={onOpen} />
+        <ReadersPage address={withoutToken(address)} onOpen={onOpen} />
       ) : (
         <WebPage address={address} onOpen={onOpen} />
       )}
