@@ -1,3 +1,4 @@
+import { readFileSync, renameSync, writeFileSync } from 'node:fs'
 import type { ExpoConfig } from 'expo/config'
 import {
   AndroidConfig,
@@ -5,6 +6,7 @@ import {
   withAndroidManifest,
   withAndroidStyles,
   withAppDelegate,
+  withDangerousMod,
   withMainApplication,
 } from 'expo/config-plugins'
 
@@ -102,6 +104,36 @@ const keepsColors: ConfigPlugin = config =>
     })
     return styles
   })
+
+/**
+ * The web view's library lets every page film and listen as soon as the application may, and has no setting for it. With
+ * this, a page that mustn't know the place can do neither.
+ */
+const webView = 'node_modules/react-native-webview/android/src/main/java/com/reactnativecommunity/webview'
+const additions = [
+  ['RNCWebViewManagerImpl.kt', 'view.settings.setGeolocationEnabled(value)', '\n        view.tag = value'],
+  [
+    'RNCWebChromeClient.java',
+    'public void onPermissionRequest(final PermissionRequest request) {',
+    '\n        if (Boolean.FALSE.equals(mWebView.getTag())) {\n            request.deny();\n            return;\n        }',
+  ],
+] as const
+const strangersDontFilm: ConfigPlugin = config =>
+  withDangerousMod(config, [
+    'android',
+    project => {
+      for (const [name, place, addition] of additions) {
+        const file = `${project.modRequest.projectRoot}/${webView}/${name}`
+        const text = readFileSync(file, 'utf8')
+        if (text.includes(place + addition)) continue
+        if (!text.includes(place)) throw new Error(`${name} has changed: where does it let a page film now?`)
+        // In one step: several projects may be written at a time.
+        writeFileSync(`${file}.${process.pid}`, text.replace(place, place + addition))
+        renameSync(`${file}.${process.pid}`, file)
+      }
+      return project
+    },
+  ])
 
 /** The build settings. What differs between deployments comes from the environment: see README.md. */
 export default {
@@ -205,6 +237,7 @@ export default {
     withHttpClient,
     staysOpen,
     keepsColors,
+    strangersDontFilm,
     [
       'expo-build-properties',
       {

@@ -97,6 +97,8 @@ for (const project of projects) {
     const { android, ios } = permissionsOf(folder)
     const problems = [...differences(android, onAndroid), ...differences(ios, onApple)]
     if (!isAdded(folder, 'android/app/src/main/java/**/MainApplication.kt', 'isOneShot')) problems.push('sends twice')
+    const webView = 'node_modules/react-native-webview/android/**/RNCWebChromeClient.java'
+    if (!isAdded(folder, webView, 'request.deny()')) problems.push("strangers' pages may film")
     if (name === 'cloud' && !isAdded(folder, 'ios/*/AppDelegate.swift', 'FirebaseApp.configure()'))
       problems.push('analytics does not start')
     project.problem = problems.join('\n')

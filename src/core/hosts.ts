@@ -76,6 +76,13 @@ export function strangeHost(address: string): string | undefined {
   return host.length > 32 ? `…${host.slice(-31)}` : host
 }
 
+/** A page that anybody may have made: neither ours, nor one on which people sign in, nor a file that a service wrote. */
+export const isStrangersPage = (address: string) =>
+  /^https?:/i.test(address) &&
+  !!strangeHost(address) &&
+  !isOurExport(address) &&
+  parse(address)?.origin !== identityOrigin()
+
 /** Where the services hand out files to those who bring a token. */
 export const isOurGateway = (address: string) => !!pathOnPageHost(address)?.startsWith('/call/')
 

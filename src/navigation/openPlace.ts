@@ -1,5 +1,6 @@
+import { Platform } from 'react-native'
 import { openLink } from '@/core/device/links'
-import { isOurService } from '@/core/hosts'
+import { isOurService, isStrangersPage } from '@/core/hosts'
 import { failureText } from '@/core/load/result'
 import { ToastShow } from '@/core/messages/toast'
 import { isMainCompany } from '@/services/orgs'
@@ -63,8 +64,14 @@ async function openItem(link: string, module?: number) {
   else await openPage(link)
 }
 
-/** Opens a page of our services on the web on purpose, also where a screen shows the same. It knows its reader. */
-export const openPage = async (url: string) => openRoute('WebviewNotifi', { link: await withToken(url) })
+/**
+ * Opens a page on the web on purpose, also where a screen shows the same. One of our services knows its reader. On
+ * Android a stranger's opens in the browser, which asks before a page films or listens: a web view doesn't.
+ */
+export async function openPage(url: string) {
+  if (Platform.OS !== 'android' || !isStrangersPage(url)) openRoute('WebviewNotifi', { link: await withToken(url) })
+  else if (!(await openOutside(url))) ToastShow('error', 'Không tìm thấy dữ liệu')
+}
 
 /**
  * The one way to a place, whoever names it: a notification, a link in a text, an entry of a menu, a card. A `route`

@@ -1,11 +1,15 @@
-import { Linking, NativeModules } from 'react-native'
+import { Linking, NativeModules, Platform } from 'react-native'
 import { serviceOrigin } from '@/core/hosts'
 import { openTextLink } from '@/kit/html/openTextLink'
 import { navigation, open } from '@/navigation/navigate'
+import { openPage } from '@/navigation/openPlace'
+import { ELessonContentType } from '@/services/ic/learning/codes'
 import { subjects } from '../../sandbox/ic/learning/subjectSeeds'
 import { settled } from '../application'
 import { send, textOf, views } from './display'
 import { openScreen, press } from './phone'
+
+const isAndroid = Platform.OS === 'android'
 
 test('a page starts no application that not anybody may ask for, and its title follows it to other hosts', async () => {
   const start = jest.spyOn(Linking, 'openURL').mockResolvedValue(undefined)
@@ -15,12 +19,14 @@ test('a page starts no application that not anybody may ask for, and its title f
   open('WebviewNotifi', { link: 'http://hr.localhost:4000/forms' })
   await settled()
   const page = views().find(({ name }) => name === 'RNCWebView')!
-  for (const url of ['bank://pay?to=1', 'intent://x#Intent;end', 'file:///data', 'tel:0901234567', 'https://a.vn']) {
+  const ours = `${serviceOrigin('tasks')}/task`
+  const stranger = 'https://a.vn'
+  for (const url of ['bank://pay?to=1', 'intent://x#Intent;end', 'file:///data', 'tel:0901234567', ours, stranger]) {
     send(page, 'topShouldStartLoadWithRequest', { url, lockIdentifier: 1, isTopFrame: true })
   }
   await settled()
-  expect(decide.mock.calls.map(([mayLoad]) => mayLoad)).toEqual([false, false, false, false, true])
-  expect(start.mock.calls).toEqual([['tel:0901234567']])
+  expect(decide.mock.calls.map(([mayLoad]) => mayLoad)).toEqual([false, false, false, false, true, !isAndroid])
+  expect(start.mock.calls).toEqual([['tel:0901234567'], ...(isAndroid ? [[stranger]] : [])])
   const title = () => views().map(textOf).includes('login.example')
   expect(title()).toBe(false)
   send(page, 'topLoadingFinish', { url: 'https://login.example/', canGoBack: true })
@@ -57,6 +63,36 @@ test('a page that is asked for by a form comes after a failure too', async () =>
   await settled()
   await press('Thử lại')
   expect(page().tag).not.toBe(failed.tag)
+})
+
+test.each([
+  ['a page of ours', `${serviceOrigin('hr')}/forms`, false],
+  ['an export', `${serviceOrigin('tasks')}/call/api/download/a.xlsx`, false],
+  ["a colleague's page", `${serviceOrigin('static')}/files/1/a.html`, true],
+  ["a stranger's page", 'https://a.vn', true],
+])('%s opens in the application, unless Android would let it film unasked', async (_, address, isStrangers) => {
+  const start = jest.spyOn(Linking, 'openURL').mockResolvedValue(undefined)
+  start.mockClear()
+  await openScreen('SupportInfo', undefined)
+  await openPage(address)
+  await settled()
+  expect(start.mock.calls).toEqual(isAndroid && isStrangers ? [[address]] : [])
+  expect(navigation.getCurrentRoute()?.name).toBe(isAndroid && isStrangers ? 'SupportInfo' : 'WebviewNotifi')
+})
+
+test("a lesson on a stranger's site stays, without the senses that Android would give it", async () => {
+  const start = jest.spyOn(Linking, 'openURL').mockResolvedValue(undefined)
+  start.mockClear()
+  const before = () => {
+    const { lesson } = subjects.find('cashier')!.subjectContent.items[0]!
+    Object.assign(lesson!, { url: 'https://a.vn/slides', contentType: ELessonContentType.powerpoint })
+  }
+  await openScreen('LessonScreen', { subject_id: 'cashier', lesson: { itemId: 'cashier-1' } }, { before })
+  const maySense = () => views().findLast(({ name }) => name === 'RNCWebView')!.props.geolocationEnabled
+  expect(maySense()).toBe(false)
+  expect(start).not.toHaveBeenCalled()
+  await openScreen('WebviewNotifi', { link: `${serviceOrigin('hr')}/forms` })
+  expect(maySense()).toBe(true)
 })
 
 test("a film's links open outside: its box is too small for a whole site", async () => {

@@ -10,7 +10,7 @@ export default function CardOfferService() {
   const page = useRef<WebFrameHandle>(null)
   return (
     <Screen title="Mở thẻ ngân hàng" isWhite onBack={() => (page.current ? page.current.back() : goBack())}>
-      <WebPage ref={page} address={ofMaker('card-offer')} isPrivate onBack={goBack} />
+      <WebPage ref={page} address={ofMaker('card-offer')} isPartners isPrivate onBack={goBack} />
     </Screen>
   )
 }

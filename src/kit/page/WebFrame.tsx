@@ -1,8 +1,9 @@
 import { NavigationContext } from '@react-navigation/native'
 import { type Ref, useContext, useEffect, useImperativeHandle, useRef } from 'react'
-import { ActivityIndicator, BackHandler, StyleSheet, View } from 'react-native'
+import { ActivityIndicator, BackHandler, Platform, StyleSheet, View } from 'react-native'
 import WebView from 'react-native-webview'
 import { openLink } from '@/core/device/links'
+import { isStrangersPage } from '@/core/hosts'
 import { Button } from '../buttons/Button'
 import { useEndedPage } from '../html/useEndedPage'
 import { StateView } from '../states/StateView'
@@ -28,6 +29,8 @@ export type WebFrameProps = {
   onBack?: () => void
   /** Nothing of the page outlives the screen. */
   isPrivate?: boolean
+  /** A partner's site may lead on to others here, and film as ours may. */
+  isPartners?: boolean
 }
 
 /** The phone's own view of a web page. Phone numbers and the like go to the system. */
@@ -41,6 +44,7 @@ export function WebFrame({
   mayOpen,
   onBack,
   isPrivate,
+  isPartners,
 }: WebFrameProps) {
   const view = useRef<WebView<object>>(null)
   const { drawing, drawAnew, endings } = useEndedPage()
@@ -48,13 +52,20 @@ export function WebFrame({
   /** From then on Android shows a page of its own, with the whole address, until another one comes. */
   const hasFailed = useRef(false)
   const screen = useContext(NavigationContext)
+  /**
+   * Android lets a page film, listen and learn the place without a question as soon as the application may. So strangers'
+   * pages do without, and one to which a page of ours leads opens in the browser, which asks.
+   */
+  const maySense = isPartners || !isStrangersPage(address)
+  const isForBrowser = (url: string) => Platform.OS === 'android' && maySense && !isPartners && isStrangersPage(url)
   /** A page can lead on by script, so it starts no application but those that anybody may ask for. */
   const mayLoad = ({ url, isTopFrame }: { url: string; isTopFrame?: boolean }) => {
     const isPage = /^(https?:|about:)/i.test(url)
     if (isTopFrame === false) return isPage || /^(data|blob):/i.test(url)
     if (mayOpen && !mayOpen(url)) return false
-    if (!isPage) openLink(url)
-    return isPage
+    if (isPage && !isForBrowser(url)) return true
+    openLink(url)
+    return false
   }
   const back = () => {
     if (canGoBack.current) view.current?.goBack()
@@ -91,6 +102,8 @@ export function WebFrame({
       cacheMode={isPrivate ? 'LOAD_NO_CACHE' : undefined}
       setSupportMultipleWindows={false}
       allowsFullscreenVideo
+      // The build makes it hold for the camera and the microphone too.
+      geolocationEnabled={maySense}
       allowsInlineMediaPlayback
       automaticallyAdjustContentInsets={false}
       showsVerticalScrollIndicator={!isPrivate}
