@@ -2,11 +2,11 @@ import { isSameId } from '../../../src/core/isSameId.ts'
 import { dayjs } from '../../../src/core/time/day.ts'
 import type { Person } from '../../company.ts'
 import { dateAgo } from '../../time.ts'
+import { dayOf } from '../attendance/shifts.ts'
 import { basePayOf } from '../profile.ts'
 import { salarySettingsOf } from '../salaryPeriod.ts'
 import { type Formula, formulaGroups, formulasOf } from './formulas.ts'
 
-const dayText = (day: dayjs.Dayjs) => day.format('YYYY-MM-DD')
 export const startOfDay = (day: string) => new Date(`${day}T00:00:00+07:00`).toISOString()
 
 /** The period named after a month "YYYY-MM": the one in which it ends. This month's has the id 500, the one before 499. */
@@ -14,7 +14,7 @@ export function periodOf(me: Person, month: string) {
   const named = dayjs.utc(`${month}-01`)
   const { beginSalaryPeriod } = salarySettingsOf(me)
   const begin = beginSalaryPeriod === 1 ? named : named.add(-1, 'month').date(beginSalaryPeriod)
-  const [first, last] = [dayText(begin), dayText(begin.add(1, 'month').add(-1, 'day'))]
+  const [first, last] = [dayOf(begin), dayOf(begin.add(1, 'month').add(-1, 'day'))]
   return {
     id: 500 + named.diff(dayjs.utc(dateAgo(0)).date(1), 'month'),
     name: named.format('[Tháng] MM/YYYY'),
@@ -55,7 +55,7 @@ const luckOf = (...seeds: number[]) =>
 export function entriesOf(me: Person, period: Period | undefined): Entry[] {
   if (!period) return []
   const dates = Array.from({ length: 31 }, (_, index) => dayjs.utc(period.first).add(index, 'day'))
-  const days = dates.map(dayText).filter(day => day <= period.last)
+  const days = dates.map(dayOf).filter(day => day <= period.last)
   const workDays = days.filter((_, index) => dates[index]!.day() !== 0)
   const today = dateAgo(0)
   const counted = days.filter(day => day <= today && day >= (me.startWorkingDate ?? ''))

@@ -16,6 +16,9 @@ export type DateValue = ConfigType
 /** The date library in Vietnamese, with weeks from Monday. Import it from here only. */
 export { dayjs }
 
+/** "YYYY-MM-DD" on the device's clock, of today without an argument. */
+export const isoDay = (date?: DateValue) => dayjs(date).format('YYYY-MM-DD')
+
 /** The language of all dates from now on. */
 export const setLocale = (locale?: string) => void (locale && dayjs.locale(locale))
 /** Defines a language without turning to it. What it doesn't say stays Vietnamese. */

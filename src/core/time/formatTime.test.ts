@@ -1,7 +1,7 @@
 import { inTimeZones } from '../../../tests/timeZones'
 import { dayText, formatLocalTime, formatLocalTime_relative, formatTime, formatWeekDay } from './formatTime'
 import { dateTimeWithCondition, formatCommonStringDate } from './shortDate'
-import { dateDifference, getTime, TimeAgo } from './timeAgo'
+import { dateDifference, fromNowText, TimeAgo } from './timeAgo'
 
 jest.setSystemTime(new Date('2026-12-20T09:00:00+07:00'))
 
@@ -56,7 +56,7 @@ test.each([
   [3700, '1 giờ trước'],
   [-90, 'vài giây trước'],
 ])('a comment written %i seconds ago', (seconds, text) => {
-  expect(getTime(new Date(Date.now() - seconds * 1000).toISOString())).toBe(text)
+  expect(fromNowText(new Date(Date.now() - seconds * 1000).toISOString())).toBe(text)
 })
 
 test.each([null, undefined, 'soon'])('no time since %s', value => expect(TimeAgo(value)).toBeNull())

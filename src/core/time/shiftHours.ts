@@ -133,7 +133,7 @@ export const getTimeRelax_Not = (hours: Hours, option: TimeOption, timeFrom: str
   return getTimeHasRelax({ ...hours, relaxBeginTime: middle, relaxEndTime: middle }, option, timeFrom, timeTo)
 }
 
-export const getTime = (
+export const leaveTimesOf = (
   leaveType: { leaveTimeBaseOnShift?: boolean } | null | undefined,
   option: TimeOption | null | undefined,
   hours: ShiftDayHours | null | undefined,

@@ -32,7 +32,7 @@ export const dateDifference = (start: DateValue, end: DateValue) => {
 }
 
 /** "1 giờ trước". Where the device's clock is behind the service's, what is new was written now, not "1 phút tới". */
-export function getTime(date: string | number | null | undefined) {
+export function fromNowText(date: string | number | null | undefined) {
   const at = date ? Math.min(dayjs.utc(date).valueOf(), Date.now()) : Number.NaN
   return Number.isNaN(at)
     ? ''

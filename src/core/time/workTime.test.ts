@@ -1,4 +1,4 @@
-import { getHoursByShiftInTimeFrame, getTime } from './shiftHours'
+import { getHoursByShiftInTimeFrame, leaveTimesOf } from './shiftHours'
 import { getHoursRelaxTime, getTimeKeepingOverShift, RangeTime } from './workTime'
 
 const monday = '2026-12-21'
@@ -54,8 +54,8 @@ test.each([
 ])('a shift with %s and its halves', (_, timeframe, actualTime, firstEnd, secondStart) => {
   const hours = getHoursByShiftInTimeFrame([{ isTue: true }, timeframe], monday)
   expect(hours).toMatchObject({ actualTime, relaxBeginTime: firstEnd, relaxEndTime: secondStart })
-  expect(getTime(null, morning, hours)).toEqual({ timeFrom: timeframe.checkInTime, timeTo: firstEnd })
-  expect(getTime(null, afternoon, hours)).toEqual({ timeFrom: secondStart, timeTo: timeframe.checkOutTime })
+  expect(leaveTimesOf(null, morning, hours)).toEqual({ timeFrom: timeframe.checkInTime, timeTo: firstEnd })
+  expect(leaveTimesOf(null, afternoon, hours)).toEqual({ timeFrom: secondStart, timeTo: timeframe.checkOutTime })
 })
 
 test('a whole day of leave', () => {
@@ -63,9 +63,9 @@ test('a whole day of leave', () => {
   const night = getHoursByShiftInTimeFrame([frame('22:00', '06:00')], monday)
   const none = getHoursByShiftInTimeFrame([frame('08:00', '17:00')], '2026-12-22')
   expect(none).toMatchObject({ checkInTime: '', actualTime: 0 })
-  expect(getTime(null, { id: 0 }, day)).toEqual({ timeFrom: '00:00', timeTo: '23:59' })
-  expect(getTime(null, { id: 0 }, night)).toEqual({ timeFrom: '12:00', timeTo: '11:59' })
-  expect(getTime({ leaveTimeBaseOnShift: true }, { id: 0 }, night)).toEqual({ timeFrom: '22:00', timeTo: '06:00' })
-  expect(getTime(null, morning, none)).toEqual({ timeFrom: '00:00', timeTo: '12:00' })
-  expect(getTime(null, null, day)).toEqual({ timeFrom: '00:00', timeTo: '23:59' })
+  expect(leaveTimesOf(null, { id: 0 }, day)).toEqual({ timeFrom: '00:00', timeTo: '23:59' })
+  expect(leaveTimesOf(null, { id: 0 }, night)).toEqual({ timeFrom: '12:00', timeTo: '11:59' })
+  expect(leaveTimesOf({ leaveTimeBaseOnShift: true }, { id: 0 }, night)).toEqual({ timeFrom: '22:00', timeTo: '06:00' })
+  expect(leaveTimesOf(null, morning, none)).toEqual({ timeFrom: '00:00', timeTo: '12:00' })
+  expect(leaveTimesOf(null, null, day)).toEqual({ timeFrom: '00:00', timeTo: '23:59' })
 })

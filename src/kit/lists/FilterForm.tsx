@@ -1,5 +1,6 @@
 import { Fragment, type ReactElement, useRef, useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
+import { dayText } from '@/core/time/formatTime'
 import { Button } from '../buttons/Button'
 import { DateField } from '../dates/DateField'
 import { ChoiceField, type Choices } from '../fields/ChoiceField'
@@ -8,7 +9,6 @@ import type { FieldPosition } from '../fields/FormField'
 import { SheetFooter } from '../sheets/SheetFooter'
 import { FilterRow, positionIn } from './FilterRow'
 import {
-  dayText,
   type Filter,
   type FilterChoice,
   type FilterLine,

@@ -4,6 +4,7 @@ import { usePagedList } from '@/core/load/usePagedList'
 import { ToastShow } from '@/core/messages/toast'
 import { searchASCII } from '@/core/text/foldText'
 import { dayjs } from '@/core/time/day'
+import { dayText } from '@/core/time/formatTime'
 import { toggled } from '@/core/toggled'
 import { useAhead } from '@/core/useAhead'
 import { goBack } from '@/navigation/navigate'
@@ -65,7 +66,7 @@ function PeriodPicker({ line, title, type, dataTime, setParams }: PickerProps<Fi
               preset="App/Body/16 - Regular"
               color={period[end] ? undefined : colors.labels.placeholder}
               style={styles.wide}
-              text={period[end] ? dayjs(period[end]).format('DD/MM/YYYY') : 'Chọn ngày'}
+              text={period[end] ? dayText(period[end]) : 'Chọn ngày'}
             />
             <Icon name="calendar" size={20} color={colors.labels.tertiary} />
           </View>

@@ -1,4 +1,4 @@
-import { dayjs } from '@/core/time/day'
+import { dayText } from '@/core/time/formatTime'
 import type { Choices } from '../fields/ChoiceField'
 import type { Choice } from '../fields/ChoiceRow'
 
@@ -84,8 +84,6 @@ export function countOfFilter<Lines extends Names>(lines: Lines, filter: Values<
 }
 
 export const lineOfCode = (lines: FilterLines, code: number) => Object.values(lines).find(line => line.code === code)
-
-export const dayText = (day: string) => dayjs(day).format('DD/MM/YYYY')
 
 export function summaryOf(line: FilterLine, value: FilterValue | undefined) {
   if (!value || !isSet(value)) return undefined

@@ -9,9 +9,9 @@ import { convertHTMLContentLibrary } from '@/core/text/html'
 import {
   getHourByShiftTimeFrame,
   getHoursByShiftInTimeFrame,
-  getTime,
   getTimeHasRelax,
   getTimeRelax_Not,
+  leaveTimesOf,
 } from '@/core/time/shiftHours'
 import { dateTimeWithCondition, EFormatCode, ETimeFormat, formatCommonStringDate, tempo } from '@/core/time/shortDate'
 import { dateDifference, TimeAgo } from '@/core/time/timeAgo'
@@ -44,7 +44,7 @@ export const HrHelper = {
   checkDateTimeLeave,
   getTimeHasRelax,
   getTimeRelax_Not,
-  getTime,
+  getTime: leaveTimesOf,
 }
 
 /** The component library's utilities, as far as they need no service. */

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { isSameId } from '@/core/isSameId'
 import { useAction } from '@/core/load/useAction'
 import { formatSpaceComment } from '@/core/text/html'
-import { getTime } from '@/core/time/timeAgo'
+import { fromNowText } from '@/core/time/timeAgo'
 import { Pressable } from '@/kit/buttons/Pressable'
 import { SafeHtml } from '@/kit/html/SafeHtml'
 import { Icon } from '@/kit/icons/Icon'
@@ -97,7 +97,7 @@ export const CommentRow = memo(function CommentRow({
             goReply={typeReply => row.goReply(typeReply, comment)}
             typeReply={row.typeReply}
             objReaction={{ listActionRender: reactionArray, countReaction: totalCount }}
-            time={getTime(created_At)}
+            time={fromNowText(created_At)}
           />
         )}
         {isEdited && (

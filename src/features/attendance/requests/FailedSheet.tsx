@@ -4,7 +4,7 @@ import { ReadingSheet } from '@/kit/sheets/ReadingSheet'
 import { Text } from '@/kit/text/Text'
 import { colors } from '@/kit/tokens'
 import type { FailedRequest } from './decide'
-import { getTime, subjectOf, TYPE_NAME_ARRAY } from './request'
+import { requestTimes, subjectOf, TYPE_NAME_ARRAY } from './request'
 
 export const FailedSheet = ({ failed, onClose }: { failed?: FailedRequest[]; onClose: () => void }) => (
   <ReadingSheet title="Phiếu duyệt không thành công" isOpen={!!failed} onClose={onClose}>
@@ -13,7 +13,7 @@ export const FailedSheet = ({ failed, onClose }: { failed?: FailedRequest[]; onC
       <Row
         key={request.id}
         title={[request.requester?.fullName, TYPE_NAME_ARRAY[request.type]].filter(Boolean).join(' · ')}
-        text={getTime(subjectOf(request), request.type) || undefined}
+        text={requestTimes(subjectOf(request), request.type) || undefined}
         note={<Text color={colors.text.negative} text={request.message} />}
       />
     ))}

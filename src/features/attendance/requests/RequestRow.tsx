@@ -10,7 +10,16 @@ import { borderRadius, colors, commonStyle } from '@/kit/tokens'
 import { getAvatar } from '@/services/avatars'
 import type { EmployeeRequest } from '@/services/hr/employeeRequest'
 import { RequestStatus } from './RequestStatus'
-import { getTime, isOpen, STATUS_ARRAY, statusOf, subjectOf, TYPE_NAME_ARRAY, typeTitle, unreadable } from './request'
+import {
+  isOpen,
+  requestTimes,
+  STATUS_ARRAY,
+  statusOf,
+  subjectOf,
+  TYPE_NAME_ARRAY,
+  typeTitle,
+  unreadable,
+} from './request'
 
 export type RowAction = 'open' | 'choose' | 'note' | 'approve' | 'reject'
 
@@ -58,7 +67,7 @@ export const RequestRow = memo(({ request, isChoosing, isChosen, busy, onAction 
           <Text
             color={subject ? undefined : colors.text.negative}
             style={styles.texts}
-            text={subject ? getTime(subject, type) : unreadable}
+            text={subject ? requestTimes(subject, type) : unreadable}
           />
         </View>
       </Pressable>

@@ -1,6 +1,6 @@
 import { inTimeZones } from '../../../../tests/timeZones'
 import { conditionOf, handleSetKey } from './filter'
-import { getTime, REQUEST_TYPE_ARRAY, subjectOf } from './request'
+import { REQUEST_TYPE_ARRAY, requestTimes, subjectOf } from './request'
 
 const work = { checkin: '2031-03-04 22:00', checkout: '2031-03-05 06:00', employeeId: 1, departmentId: 2, shiftId: 0 }
 const leave = { from: '2031-03-04T08:00:00', to: '2031-03-04T17:00:00' }
@@ -11,12 +11,12 @@ test.each([
   [{ checkout: work.checkout }, 3, ' - 05/03/2031 06:00'],
   [leave, 0, '04/03/2031 08:00 - 04/03/2031 17:00'],
   [work, 4, ''],
-])('the period of %j, type %s', (subject, type, text) => expect(getTime(subject, type)).toBe(text))
+])('the period of %j, type %s', (subject, type, text) => expect(requestTimes(subject, type)).toBe(text))
 
 inTimeZones(['Europe/London', 'Asia/Tokyo'], () =>
   test('a day off stays that day', () => {
     const day = { from: '2031-03-04T00:00:00+07:00', to: '2031-03-04T23:59:00+07:00' }
-    expect(getTime(day, 0)).toBe('04/03/2031 00:00 - 04/03/2031 23:59')
+    expect(requestTimes(day, 0)).toBe('04/03/2031 00:00 - 04/03/2031 23:59')
   }),
 )
 

@@ -60,7 +60,7 @@ export function subjectOf({ requestData, type }: Pick<EmployeeRequest, 'requestD
   }
 }
 
-export function getTime(subject: Partial<Subject> | undefined, type: number) {
+export function requestTimes(subject: Partial<Subject> | undefined, type: number) {
   const [start = '', end] = endsOf(subject, type).map(time =>
     formatLocalTime(shownTime(time ?? ''), 'DD/MM/YYYY HH:mm', true),
   )

@@ -1,4 +1,4 @@
-import { getTime, nFormatter, sharesOf } from './dashboard'
+import { monthToToday, nFormatter, sharesOf } from './dashboard'
 
 test.each([
   [0.5, '0'],
@@ -18,7 +18,7 @@ test.each([
   ['2031-01-15', '15/12/2030', '15/01/2031'],
 ])('on %s the forms are asked for from %s', (today, from, to) => {
   jest.setSystemTime(new Date(`${today}T03:00Z`))
-  expect(getTime()).toEqual({ from, to })
+  expect(monthToToday()).toEqual({ from, to })
 })
 
 test('the parts of all ratings', () => {

@@ -37,7 +37,7 @@ export function nFormatter(value: number | string | null | undefined) {
 }
 
 /** The month up to today. From 31 March on it begins with the last day of February. */
-export function getTime() {
+export function monthToToday() {
   const today = dayjs()
   return { from: today.subtract(1, 'month').format('DD/MM/YYYY'), to: today.format('DD/MM/YYYY') }
 }
@@ -57,7 +57,7 @@ const toScored = () => openPlace({ route: 'ListCheckPoint', params: { tab: 'chec
 
 const openTasks = () => openPage(`${serviceOrigin('tasks')}/task/me/`)
 const toForms = (list: string) => () => {
-  const { from, to } = getTime()
+  const { from, to } = monthToToday()
   return openPage(`${serviceOrigin('eform')}/forms/${list}?page=1&page_size=20&fromDate=${from}&toDate=${to}`)
 }
 

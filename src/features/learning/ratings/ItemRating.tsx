@@ -1,6 +1,6 @@
 import { memo } from 'react'
 import { Image, StyleSheet, View } from 'react-native'
-import { getTime } from '@/core/time/timeAgo'
+import { fromNowText } from '@/core/time/timeAgo'
 import { Pressable } from '@/kit/buttons/Pressable'
 import { Avatar } from '@/kit/people/Avatar'
 import { imageApp } from '@/kit/pictures/imageApp'
@@ -33,7 +33,7 @@ export const ItemRating = memo(({ item, lecturerType, enableTouch, onLongPress }
       <View style={styles.content}>
         <View style={styles.top}>
           <Text numberOfLines={1} style={styles.name} text={author ? author.fullName : 'Đánh giá ẩn danh'} />
-          {!!time && <Text style={styles.time} text={getTime(time)} />}
+          {!!time && <Text style={styles.time} text={fromNowText(time)} />}
         </View>
         <RatingView readonly starSize={22} rating={item.rating} />
         {lecturerType && !!item.subject?.name && <Text style={styles.tag} text={item.subject.name} />}

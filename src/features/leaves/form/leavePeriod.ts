@@ -1,5 +1,5 @@
-import { type DateValue, dayjs } from '@/core/time/day'
-import { GetHourByShiftTimeFrame, getTime } from '@/core/time/shiftHours'
+import { type DateValue, dayjs, isoDay } from '@/core/time/day'
+import { GetHourByShiftTimeFrame, leaveTimesOf } from '@/core/time/shiftHours'
 import { setTimeForDate, spanInWindow, spanOn } from '@/core/time/workTime'
 import type { Shift } from '@/services/hr/attendance/shift'
 import type { Leave } from '@/services/hr/leave/leave'
@@ -14,7 +14,6 @@ const { FULL, MORNING, AFTERNOON } = ETypeTimeLeave
  */
 export type LeavePeriod = { firstDay: string; lastDay: string; from: string; to: string; timeLeaveId: number }
 
-export const dayText = (date?: DateValue) => dayjs(date).format('YYYY-MM-DD')
 const timeText = (date: DateValue) => dayjs(date).format('YYYY-MM-DD HH:mm')
 export const clockOf = (time: string) => time.slice(11)
 
@@ -25,7 +24,7 @@ export function getDataTimeFromTo(period: Omit<LeavePeriod, 'from' | 'to'>, shif
   const { firstDay, timeLeaveId } = period
   const spanOf = (day: string) => {
     const hours = GetHourByShiftTimeFrame(shift?.timeframes, day)
-    const { timeFrom, timeTo } = getTime(shift, { id: timeLeaveId }, hours)
+    const { timeFrom, timeTo } = leaveTimesOf(shift, { id: timeLeaveId }, hours)
     return timeLeaveId !== FULL && hours.isOverNight
       ? spanInWindow(spanOn(day, hours.checkInTime, hours.checkOutTime), timeFrom, timeTo)
       : spanOn(day, timeFrom, timeTo)
@@ -39,13 +38,13 @@ export const hoursOn = (day: string, from: string, to: string, isAtNight?: boole
   firstDay: day,
   lastDay: day,
   from: `${day} ${from}`,
-  to: `${isAtNight && to < from ? dayText(dayjs(day).add(1, 'day')) : day} ${to}`,
+  to: `${isAtNight && to < from ? isoDay(dayjs(day).add(1, 'day')) : day} ${to}`,
   timeLeaveId: FULL,
 })
 
 /** So many months from the start, less a day. */
 export function changeToDateForMonthLeave(period: LeavePeriod, months: number): LeavePeriod {
-  const lastDay = dayText(dayjs(period.firstDay).add(months, 'month').subtract(1, 'day'))
+  const lastDay = isoDay(dayjs(period.firstDay).add(months, 'month').subtract(1, 'day'))
   return { ...period, lastDay, to: timeText(setTimeForDate(lastDay, clockOf(period.from))) }
 }
 
@@ -58,13 +57,13 @@ type Stored = Pick<Leave, 'from' | 'to' | 'isHourly' | 'actualLeavingTime'> & { 
 /** The period of a stored leave, with its times as they are. */
 export function periodOfLeave(leave: Stored, shift: Shift | undefined): LeavePeriod {
   const [from, to] = [storedTime(leave.from), storedTime(leave.to)]
-  if (leave.isHourly) return hoursOn(dayText(from), clockOf(from), clockOf(to), to > from)
+  if (leave.isHourly) return hoursOn(isoDay(from), clockOf(from), clockOf(to), to > from)
   const { checkInTime, isOverNight } = GetHourByShiftTimeFrame(shift?.timeframes, from)
   const half = clockOf(from) === checkInTime ? MORNING : AFTERNOON
   // A short day costs less than one and is whole all the same, so the amount decides only where no mode is kept.
   const timeLeaveId =
     timeModeChoices.find(({ id }) => id === leave.typeTimeLeave)?.id ??
     (leave.actualLeavingTime < 1 && checkInTime ? half : FULL)
-  const shiftDayOf = (time: string) => dayText(dayjs(time).subtract(isOverNight ? 12 : 0, 'hour'))
+  const shiftDayOf = (time: string) => isoDay(dayjs(time).subtract(isOverNight ? 12 : 0, 'hour'))
   return { firstDay: shiftDayOf(from), lastDay: shiftDayOf(to), from, to, timeLeaveId }
 }

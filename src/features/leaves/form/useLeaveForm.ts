@@ -1,9 +1,9 @@
 import { useRef, useState } from 'react'
 import { useLoad } from '@/core/load/useLoad'
+import { isoDay } from '@/core/time/day'
 import type { Id } from '@/services/hr/employee'
 import type { LeaveBalance } from '@/services/hr/leave/terms'
 import { useAppState } from '@/store'
-import { dayText } from './leavePeriod'
 import { getUpdateLeaveInfo, type LeaveRecord, newRecord, pickDay, withDefaults } from './leaveRecord'
 import { getListLeaves, loadFirst, noTerms, saySystemFault } from './leaveTerms'
 import { isRegime } from './leaveTypes'
@@ -16,7 +16,7 @@ const differ = (one: LeaveRecord, other: LeaveRecord) =>
 /** The record being written, new or that of a waiting leave, and what there is to choose from. */
 export function useLeaveForm(leaveId?: Id) {
   const employeeId = useAppState(state => state.app.colleague?.id) ?? ''
-  const [record, setRecord] = useState(() => newRecord(dayText()))
+  const [record, setRecord] = useState(() => newRecord(isoDay()))
   const [start, setStart] = useState(record)
   const isChanged = differ(record, start)
   const [laterBalances, setLaterBalances] = useState<LeaveBalance[]>()

@@ -2,12 +2,12 @@ import { dataIfAny } from '@/core/load/result'
 import { useAction } from '@/core/load/useAction'
 import { showAlert } from '@/core/messages/alert'
 import { ToastShow } from '@/core/messages/toast'
+import { isoDay } from '@/core/time/day'
 import { returnTo } from '@/navigation/navigate'
 import { VelmoraHr } from '@/services/hr'
 import type { Id } from '@/services/hr/employee'
 import type { LeaveBody } from '@/services/hr/leave/leave'
 import { boundActions } from '@/store'
-import { dayText } from './leavePeriod'
 import { bodyOf, costOf, faultOf } from './leaveRecord'
 import { getUnitByLeaveTypeId, usableOf } from './leaveTypes'
 import type { ActualLeave } from './useGetActualLeave'
@@ -31,12 +31,12 @@ export function useSendLeave(leaveId: Id | undefined, form: LeaveFormState, actu
         loadBalances()
       },
       onLost: isNew ? loadHistory : undefined,
-      onDone: (_, { from }) => returnTo('HistoryLeaves', { day: dayText(from) }),
+      onDone: (_, { from }) => returnTo('HistoryLeaves', { day: isoDay(from) }),
     },
   )
 
   const notUsable = useAction(
-    async (body: LeaveBody) => ({ lock: await dataIfAny(VelmoraHr.checkLockSalary(dayText(body.from))) }),
+    async (body: LeaveBody) => ({ lock: await dataIfAny(VelmoraHr.checkLockSalary(isoDay(body.from))) }),
     ({ lock }, body) => {
       if (lock && !lock.isLock) return send(body, true)
       if (lock?.messges) ToastShow('error', lock.messges)

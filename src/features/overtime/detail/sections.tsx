@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { formatDate } from '@/core/time/formatTime'
+import { dayText, formatDate } from '@/core/time/formatTime'
 import { Pressable } from '@/kit/buttons/Pressable'
 import { Icon } from '@/kit/icons/Icon'
 import { Row } from '@/kit/lists/Row'
@@ -29,7 +29,6 @@ import { StepIcon } from './StepIcon'
 
 type Props = { ticket: OvertimeTicket }
 
-const dayText = (time?: string | null) => clockText(time, 'DD/MM/YYYY')
 const timeText = (time?: string | null) => clockText(time, 'DD/MM/YYYY HH:mm')
 const nameOf = (person: OvertimePerson | null) => [person?.fullName, person?.userId].filter(Boolean).join(' - ')
 const isRefused = ({ status }: ApproveRound) => status === EOvertimeStatus.rejected

@@ -7,7 +7,12 @@ import { Comments } from '@/record/comments/Comments'
 import { FoldingBlock, InnerBlock } from '@/record/page/Block'
 import { ERMRiskType, groupIncident, singleRiskType } from '@/services/tasks/risk/codes'
 import type { RMFollower, RMTicket } from '@/services/tasks/risk/records'
-import { checkGroupIncident, checkMisAppropriate, departmentsToExplain, getTime } from '@/services/tasks/risk/rules'
+import {
+  checkGroupIncident,
+  checkMisAppropriate,
+  departmentsToExplain,
+  utcMilliseconds,
+} from '@/services/tasks/risk/rules'
 import { useAppState } from '@/store'
 import { ButtonExplanation } from '../shared/ButtonExplanation'
 import { RiskFact } from '../shared/RiskFact'
@@ -75,7 +80,7 @@ export function RMTicketVotingInfo({
 
 function FurtherInformation({ ticket: { formData, damageRate, noteContent } }: { ticket: RMTicket }) {
   const { riskType, content, attachments } = formData ?? {}
-  const notes = [...(noteContent ?? [])].sort((a, b) => getTime(b.createdAt) - getTime(a.createdAt))
+  const notes = [...(noteContent ?? [])].sort((a, b) => utcMilliseconds(b.createdAt) - utcMilliseconds(a.createdAt))
   return (
     <>
       {(!!content || !!attachments?.length) && (

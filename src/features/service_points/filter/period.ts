@@ -1,11 +1,9 @@
-import { type DateValue, dayjs } from '@/core/time/day'
+import { type DateValue, dayjs, isoDay } from '@/core/time/day'
 import type { CheckListFilter } from '../shared/filters'
 
 /** Two days, "YYYY-MM-DD", both included. */
 export type Days = { from?: string; to?: string }
 type TimeLine = CheckListFilter['timeLine']
-
-const dayOf = (time: string) => dayjs(time).format('YYYY-MM-DD')
 
 const asUtc = (time?: DateValue) => dayjs(time).utc().format('YYYY-MM-DDTHH:mm:ss[Z]')
 
@@ -18,7 +16,7 @@ export function daysOf(timeLine: TimeLine): Days {
   const period = closed(timeLine)
   if (!period) return {}
   const { timeFrom, timeTo } = period
-  return { from: dayOf(timeFrom), to: dayOf(timeTo) }
+  return { from: isoDay(timeFrom), to: isoDay(timeTo) }
 }
 
 /** A period as a filter gives it to its list. */

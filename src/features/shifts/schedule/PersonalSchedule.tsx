@@ -5,7 +5,7 @@ import { useReturn } from '@/core/device/screen/useReturn'
 import { dataOf } from '@/core/load/result'
 import { useLoad } from '@/core/load/useLoad'
 import { ToastShow } from '@/core/messages/toast'
-import { dayjs } from '@/core/time/day'
+import { dayjs, isoDay } from '@/core/time/day'
 import { Button } from '@/kit/buttons/Button'
 import { Pressable } from '@/kit/buttons/Pressable'
 import { Calendar } from '@/kit/dates/Calendar'
@@ -37,7 +37,7 @@ import { type CalendarView, ViewSheet } from '../shared/ViewSheet'
 import { BoxComingShift } from './BoxComingShift'
 import { ScheduleCalendar } from './ScheduleCalendar'
 import { ScheduleGrid } from './ScheduleGrid'
-import { dayText, refusalOf, scheduleWindow } from './scheduleDays'
+import { refusalOf, scheduleWindow } from './scheduleDays'
 
 const views: { value: CalendarView }[] = [
   { value: TypeCalendarList },
@@ -59,7 +59,7 @@ export default function PersonalSchedule() {
   const schedule = useLoad(getData, [])
   const requests = useRequestOptions()
   const [view, setView] = useState<CalendarView>(TypeCalendarList)
-  const [wanted, setWanted] = useState(() => ({ day: dayText() }))
+  const [wanted, setWanted] = useState(() => ({ day: isoDay() }))
   const [currentDate, setCurrentDate] = useState(wanted.day)
   const [sheet, setSheet] = useState<'date' | 'view' | 'actions' | 'legend'>()
   const opening = (name: typeof sheet) => ({ isOpen: sheet === name, onClose: () => setSheet(undefined) })
@@ -90,7 +90,7 @@ export default function PersonalSchedule() {
     const refusal = refusalOf(dayjs(day).add(now.diff(now.startOf('day')), 'millisecond'), now)
     if (refusal) return ToastShow('error', refusal)
     setSheet(undefined)
-    const isListed = day === dayText() || schedule.value?.events.some(({ startDate }) => dayText(startDate) === day)
+    const isListed = day === isoDay() || schedule.value?.events.some(({ startDate }) => isoDay(startDate) === day)
     if (view !== TypeCalendarList || isListed) return goTo(day)
     setWanted({ day })
     ToastShow('info', `Không có lịch nào bắt đầu vào ngày ${dayjs(day).format('L')}.`)
@@ -117,7 +117,7 @@ export default function PersonalSchedule() {
             size="32"
             hierarchy="secondary-gray"
             style={styles.button}
-            onPress={() => goTo(dayText())}
+            onPress={() => goTo(isoDay())}
           />
           <Button
             text={view}

@@ -1,4 +1,4 @@
-import { type DateValue, dayjs } from '@/core/time/day'
+import { type DateValue, dayjs, isoDay } from '@/core/time/day'
 import { isDayOff } from '../shared/eventHours'
 import type { ScheduleEvent } from '../shared/scheduleEvent'
 
@@ -15,15 +15,13 @@ export function refusalOf(date: DateValue, now: DateValue) {
   return `Ngày bạn chọn đang vượt quá thời gian cho phép hiển thị của hệ thống (từ ${from.format('L')} - ${to.format('L')})`
 }
 
-export const dayText = (date?: DateValue) => dayjs(date).format('YYYY-MM-DD')
-
 export type DayGroup = { day: string; events: ScheduleEvent[] }
 
 /** The events by the day on which they begin. Today is always there. */
 export function groupByDay(events: ScheduleEvent[], today: string): DayGroup[] {
   const days = new Map<string, ScheduleEvent[]>([[today, []]])
   for (const event of events) {
-    const day = dayText(event.startDate)
+    const day = isoDay(event.startDate)
     days.set(day, [...(days.get(day) ?? []), event])
   }
   return [...days].map(([day, events]) => ({ day, events })).sort((one, other) => (one.day < other.day ? -1 : 1))

@@ -1,6 +1,6 @@
 import { memo } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { readUtc } from '@/core/time/formatTime'
+import { formatDate } from '@/core/time/formatTime'
 import { Icon } from '@/kit/icons/Icon'
 import { Labelled } from '@/kit/icons/Labelled'
 import { Row, type RowProps } from '@/kit/lists/Row'
@@ -17,8 +17,6 @@ import { lateColor, statusOf } from './tables'
 
 export const openTask = ({ id, projectId }: Task) =>
   open('TaskDetailScreen', { task_id: id, project_id: projectId ?? undefined })
-
-const dayText = (instant?: string | null) => (instant ? readUtc(instant).format('DD/MM/YYYY') : '')
 
 type TaskRowProps = Omit<RowProps, 'left' | 'title' | 'text' | 'note' | 'children'> & {
   task: Task
@@ -45,7 +43,7 @@ export const TaskRow = memo(function TaskRow({ task, hidesAssignee, ...rest }: T
           <Text
             preset="App/Caption/12 - Regular"
             color={late ? lateColor : colors.text.tertiary}
-            text={`${dayText(task.planStartAt)} - ${dayText(task.planEndAt)}`}
+            text={[task.planStartAt, task.planEndAt].map(time => formatDate(time, 'DD/MM/YYYY')).join(' - ')}
           />
           <LabelChips labels={task.labels} />
         </>

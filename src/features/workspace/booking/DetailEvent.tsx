@@ -16,7 +16,7 @@ import { actions, boundActions } from '@/store'
 import { useSignal } from '@/store/useSignal'
 import { hourText, timeOf } from './bookingTime'
 import { GuestRow } from './GuestRow'
-import { dayText, repeatType } from './repeatTexts'
+import { repeatType, weekdayText } from './repeatTexts'
 import { SeriesChoice } from './SeriesChoice'
 
 /** One date of a booking. Whoever made it can change and cancel it. */
@@ -52,7 +52,7 @@ function Detail({ event }: { event: BookingEvent }) {
     },
   )
   const deletion = { isOpen: isDeleting, onClose: () => setIsDeleting(false) }
-  const day = dayText(dataTime.date)
+  const day = weekdayText(dataTime.date)
   return (
     <Screen
       title={title}

@@ -7,7 +7,7 @@ const weekdays = ['Chủ nhật', 'Thứ 2', 'Thứ 3', 'Thứ 4', 'Thứ 5', 'T
 export const getDayOfWeek = (weekday: number) => weekdays[weekday] ?? ''
 
 /** "Thứ 3, 04/03" */
-export const dayText = (day: string) => `${getDayOfWeek(dayjs(day).day())}, ${dayjs(day).format('DD/MM')}`
+export const weekdayText = (day: string) => `${getDayOfWeek(dayjs(day).day())}, ${dayjs(day).format('DD/MM')}`
 
 const fromMonday = (days: number[]) => [...days].sort((one, other) => ((one + 6) % 7) - ((other + 6) % 7))
 

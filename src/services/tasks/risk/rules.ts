@@ -37,10 +37,10 @@ export const isMultiOrder = (riskType: number | undefined) =>
 export const riskTypeLabel = (riskType: number | undefined) => riskTypes.find(({ key }) => key === riskType)?.value
 
 /** Times of the service without a zone are UTC. */
-export const getTime = (time: DateValue) => (time ? dayjs.utc(time).valueOf() : 0)
+export const utcMilliseconds = (time: DateValue) => (time ? dayjs.utc(time).valueOf() : 0)
 
 export const checkDeadlineDepartment = (deadline: string | undefined, now = Date.now()) =>
-  !!deadline && getTime(deadline) < now
+  !!deadline && utcMilliseconds(deadline) < now
 
 /** What has been explained is never late. */
 export const checkDeadline = (status: number | undefined, deadline: string | undefined, now?: number) =>
@@ -60,7 +60,7 @@ export const getExplanationResultLast = (explanations: RMExplanation[] | null | 
     ? explanations
         ?.filter(one => one.status === status)
         .flatMap(({ results }) => (results ?? []).filter(({ isReject }) => isReject))
-        .sort((a, b) => getTime(b.rejectedAt) - getTime(a.rejectedAt))[0]
+        .sort((a, b) => utcMilliseconds(b.rejectedAt) - utcMilliseconds(a.rejectedAt))[0]
     : undefined
 
 /** Whether a department is one of those for which the user may answer. */

@@ -19,7 +19,7 @@ import { isRepeated } from '@/services/ic/bookingRepeat'
 import { hourText, timeOf } from '../bookingTime'
 import { GuestRow } from '../GuestRow'
 import { noResources, typeOf } from '../home/resources'
-import { dayText, repeatType } from '../repeatTexts'
+import { repeatType, weekdayText } from '../repeatTexts'
 import { SeriesChoice } from '../SeriesChoice'
 import { FormLine } from './FormLine'
 import { Repeat } from './Repeat'
@@ -90,7 +90,7 @@ export default function CreateNewEvent({ route: { params } }: ScreenProps<'Creat
         min={dayjs().format('YYYY-MM-DD')}
         onChange={day => day && form.changeDate(day)}
         renderRow={openPicker => (
-          <FormLine icon="calendar" title="Ngày" value={dayText(dataTime.date)} onPress={openPicker} />
+          <FormLine icon="calendar" title="Ngày" value={weekdayText(dataTime.date)} onPress={openPicker} />
         )}
       />
       <View style={styles.row}>
@@ -151,7 +151,7 @@ export default function CreateNewEvent({ route: { params } }: ScreenProps<'Creat
         <SeriesChoice
           {...sheet('series')}
           title="Cập nhật lịch đặt"
-          day={dayText(timeOf(dataEvent).date)}
+          day={weekdayText(timeOf(dataEvent).date)}
           onChoose={save}
         />
       )}
