@@ -66,12 +66,12 @@ test('an administrator hands a check-list to others, and its history says so', a
   await openScreen('DetailPoint', { data: { id: 7001 }, deleteTemp }, { as: 'Dũng', before })
   await press('Đổi người chấm')
   expect(screen.queryByText(/^(Lê Thu Hà|Võ Minh Khang)$/)).toBeNull()
-  await press('Xác nhận (1)')
+  await press('Xong (1)')
   expect(timesAsked(VelmoraTask.updateCheckPointAssignTo)).toBe(0)
   await press('Đổi người chấm')
   await press('Trần Văn Bình')
   refuseNext(VelmoraTask.updateCheckPointAssignTo, 'Phiếu đang được chấm.')
-  await press('Xác nhận (2)')
+  await press('Xong (2)')
   expect(said).toEqual(['Phiếu đang được chấm.'])
   // The list behind may be just as old.
   expect(deleteTemp).toHaveBeenCalledTimes(1)
@@ -82,7 +82,7 @@ test('an administrator hands a check-list to others, and its history says so', a
   // Whoever is ticked isn't lost by a swipe.
   await press('Quay lại')
   await press('Hủy')
-  await press('Xác nhận (2)')
+  await press('Xong (2)')
   expect(said.at(-1)).toBe('Thay đổi người chấm điểm thành công.')
   expect(checkLists.find(7001)?.tempInfoUsers).toHaveLength(2)
   expect(screen.getByText('Đặng Phương Thảo, Trần Văn Bình')).toBeVisible()
