@@ -2,21 +2,23 @@ import { useEffect } from 'react'
 import { inOneStay } from '@/core/forget'
 import { inTime } from '@/core/load/inTime'
 import { answerOf, dataIfAny, isLost, ServiceFailure } from '@/core/load/result'
-import { keyStore, Storage } from '@/core/storage'
+import { keyStore } from '@/core/storage'
 import { ownRecord } from '@/services/cache'
 import { VelmoraHr } from '@/services/hr'
 import type { SettingMobile } from '@/services/hr/attendance/face'
 import { boundActions } from './'
 
+const keptSetting = () => ownRecord<SettingMobile>(keyStore.settingMobile)
+
 async function fetchSettingMobile() {
+  const { keep } = await keptSetting()
   const setting = await dataIfAny(VelmoraHr.getSettingMobile())
-  if (setting) await Storage.save(keyStore.settingMobile, setting)
+  if (setting) await keep(setting)
   return setting
 }
 
 /** The organisation's limits for the face check. Where none are to be had, the defaults hold. */
-export const loadSettingMobile = async () =>
-  (await Storage.load<SettingMobile>(keyStore.settingMobile)) || (await fetchSettingMobile()) || {}
+export const loadSettingMobile = async () => (await keptSetting()).kept || (await fetchSettingMobile()) || {}
 
 /**
  * Whether the user checks in by face. Where no answer comes, the last one holds. Without any, a lost connection fails,
