@@ -9,7 +9,7 @@ import { getAvatarDefault } from '@/services/avatars'
 import { useColleague } from '@/services/hr/useColleague'
 
 /** Until the name has come, and where nobody knows it. */
-export const unnamed = 'Nhân viên'
+const unnamed = 'Nhân viên'
 
 /** Somebody who takes part in a booking. A press opens their card. */
 export function GuestRow({ zeniId }: { zeniId: number }) {
