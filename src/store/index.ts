@@ -2,8 +2,9 @@ import { useSelector } from 'react-redux'
 import { applyMiddleware, combineReducers, legacy_createStore, type Middleware } from 'redux'
 import { keyValueStore } from '@/core/device/keyValueStore'
 import { listeners } from '@/core/listeners'
-import { type Action, signal } from './slice'
+import type { Action } from './slice'
 import { slices } from './slices'
+import { unusedSignals } from './unused'
 
 type Slices = typeof slices
 type Every<Part extends 'reducer' | 'creators'> = { [Name in keyof Slices]: Slices[Name][Part] }
@@ -55,8 +56,7 @@ const { app, ...groups } = every('creators')
 export const actions = {
   ...app,
   ...groups,
-  /** No field answers these. */
-  deployment: { changeStatus: signal('CHANGE_STATUS'), getCount: signal('GET_COUNT') },
+  deployment: unusedSignals.deployment,
 }
 
 const bind = <Creators extends object>(creators: Creators): Creators =>

@@ -76,7 +76,7 @@ export const none: unknown = null
 export const flags = <Name extends string>(first: boolean | null, ...names: Name[]) =>
   Object.fromEntries(names.map(name => [name, first])) as Record<Name, boolean | null>
 
-type Fields = Record<string, readonly [initial: unknown, ...Change[]]>
+export type Fields = Record<string, readonly [initial: unknown, ...Change[]]>
 type State<F extends Fields> = { [Name in keyof F]: F[Name][0] }
 type Row<Value, C> = C extends Change<infer Name, infer Kind> ? { name: Name; creator: Creator<Value, Kind> } : never
 type Rows<F extends Fields> = {
