@@ -5,7 +5,7 @@ import { colors, commonStyle } from '@/kit/tokens'
 import { EControlType } from '@/services/tavro/enums'
 import type { FormSession } from '../engine/session'
 import { useCell } from '../engine/useForm'
-import { isUnreadable } from '../values/controlData'
+import { isControlNullData, isUnreadable } from '../values/controlData'
 import { ControlValue, Unreadable } from './ControlValue'
 import { ControlCheck } from './editors/ControlCheck'
 import { ControlDate } from './editors/ControlDate'
@@ -67,9 +67,8 @@ export function ControlEditor({ session, id, lineId, inTable = false, onFocusCha
     },
     setIsFocus: isFocused => onFocusChange?.(isFocused),
   }
-  const isDay = control.type === EControlType.date || control.type === EControlType.dateTime
-  const isAutomaticDay = isDay && control.controlConfig?.autoInput?.isActive
-  const Editor = cell.isEditable && !(isAutomaticDay && field.variant.locksAutomaticDay) && editors[control.type]
+  const Editor = cell.isEditable && editors[control.type]
+  const onSkip = cell.isEditable && isControlNullData(data) ? () => field.onChangeValue(null) : undefined
   return (
     <>
       {Editor && isUnreadable(control.type, data) && <Unreadable />}
@@ -83,7 +82,9 @@ export function ControlEditor({ session, id, lineId, inTable = false, onFocusCha
         </View>
         {lookUp === 'loading' && <ActivityIndicator aria-label="Đang tải" size={16} color={colors.blue} />}
       </View>
-      {lookUp === 'failed' && <SourceFailed name={field.name} onRetry={() => session.lookUp(id, lineId)} />}
+      {lookUp === 'failed' && (
+        <SourceFailed name={field.name} onRetry={() => session.lookUp(id, lineId)} onSkip={onSkip} />
+      )}
     </>
   )
 }

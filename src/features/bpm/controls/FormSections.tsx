@@ -1,7 +1,6 @@
 import {
   Fragment,
   memo,
-  type ReactNode,
   type Ref,
   type RefObject,
   startTransition,
@@ -13,7 +12,6 @@ import {
 import { type ScrollViewInstance, View, type ViewInstance } from 'react-native'
 import { toggled } from '@/core/toggled'
 import { commonStyle } from '@/kit/tokens'
-import type { FormSection } from '@/services/tavro/control'
 import { EControlType } from '@/services/tavro/enums'
 import type { FormValidationError } from '@/services/tavro/form'
 import { cellsOf, sectionsOf } from '../engine/controls'
@@ -32,8 +30,6 @@ type FormSectionsProps = {
   ref?: Ref<FormSectionsHandle>
   /** Of the page that the sections stand in. */
   scrollRef?: RefObject<ScrollViewInstance | null>
-  /** Under a section's name. */
-  note?: (section: FormSection) => ReactNode
 }
 
 /** So many controls come into sight at first; the others follow in batches that a key or a tap can get between. */
@@ -43,7 +39,7 @@ const batch = 24
 const Table = memo(ControlTable)
 
 /** All sections of a form, for handling it and for writing it. */
-export function FormSections({ session, ref, scrollRef, note }: FormSectionsProps) {
+export function FormSections({ session, ref, scrollRef }: FormSectionsProps) {
   const [count, setCount] = useState<number>(firstCounts[session.variant])
   const [folded, setFolded] = useState<string[]>([])
   const [sought, setSought] = useState<string>()
@@ -80,7 +76,6 @@ export function FormSections({ session, ref, scrollRef, note }: FormSectionsProp
               key={section.id}
               session={session}
               id={section.id}
-              note={note?.(section)}
               isExpanded={!folded.includes(section.id)}
               onToggle={() => setFolded(old => toggled(old, section.id))}
             >

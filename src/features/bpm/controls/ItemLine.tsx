@@ -10,10 +10,12 @@ import type { FormSession } from '../engine/session'
 import { useFormValue } from '../engine/useForm'
 import { ControlEditor } from './ControlEditor'
 import { CostControlMark } from './CostControlMark'
+import { isPastDay } from './dates'
 import { variants } from './variants'
 
 const caption = 'App/Caption/12 - Regular'
 
+const pastText = 'Ngày này đã qua. Vui lòng chọn ngày khác.'
 const neededText = 'Cần có thông tin này để kiểm tra ngân sách.'
 const refusedText = 'Thông tin này chưa đạt kiểm tra ngân sách.'
 
@@ -37,7 +39,9 @@ export const ItemLine = memo(function ItemLine({ session, id, lineId, isLast }: 
   const [isFocused, setIsFocused] = useState(false)
   const { control, isHidden, isEditable, isOpen, problem } = useFormValue(session, () => {
     const { control, data, isHidden, isEditable, error, isBudgetError } = session.cell(id, lineId)
-    const problem = isBudgetError && data ? refusedText : error ? errorText(error) : isBudgetError ? neededText : ''
+    const isPast = error?.type === EFormValidationErrorType.invalid && isPastDay(control, data)
+    const said = isPast ? pastText : error && errorText(error)
+    const problem = isBudgetError && data ? refusedText : said || (isBudgetError ? neededText : '')
     return { control, isHidden, isEditable, isOpen: !control.isReadOnly, problem }
   })
   if (isHidden) return null

@@ -6,18 +6,18 @@ import { Text } from '@/kit/text/Text'
 import { colors, commonStyle } from '@/kit/tokens'
 import type { FormSession } from '../engine/session'
 import { useSection } from '../engine/useForm'
+import { SectionNote } from './SectionNote'
 
 type ItemSectionProps = {
   session: FormSession
   id: string
   isExpanded: boolean
   onToggle: () => void
-  note?: ReactNode
   children: ReactNode
 }
 
 /** One section as a card that folds. */
-export function ItemSection({ session, id, isExpanded, onToggle, note, children }: ItemSectionProps) {
+export function ItemSection({ session, id, isExpanded, onToggle, children }: ItemSectionProps) {
   const { section, isShown, hasError } = useSection(session, id)
   if (!isShown) return null
   return (
@@ -32,7 +32,7 @@ export function ItemSection({ session, id, isExpanded, onToggle, note, children 
           containerStyle={styles.disc}
         />
       </Pressable>
-      {!!note && <View style={styles.note}>{note}</View>}
+      <SectionNote session={session} id={id} />
       {isExpanded && <View style={styles.body}>{children}</View>}
     </View>
   )
@@ -43,7 +43,6 @@ const styles = StyleSheet.create({
   header: { ...commonStyle.rowCenter, gap: 8, paddingHorizontal: 16, paddingVertical: 12 },
   name: { flex: 1 },
   disc: { ...commonStyle.center, width: 28, height: 28, borderRadius: 14, backgroundColor: colors.gray20 },
-  note: { paddingHorizontal: 16, paddingBottom: 10, marginTop: -6 },
   body: {
     ...commonStyle.apart,
     paddingHorizontal: 16,

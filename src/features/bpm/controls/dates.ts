@@ -23,3 +23,10 @@ export function subStringDateTime(day: string | undefined, time = dayjs().format
 
 export const firstDayOf = ({ controlConfig }: FormControl) =>
   controlConfig?.dateConfig?.isAllowPast ? undefined : dayjs().format('YYYY-MM-DD')
+
+/** The field takes only coming days, and this one isn't. */
+export function isPastDay(control: FormControl, data: string) {
+  const first = firstDayOf(control)
+  const { day } = partsOf(data)
+  return !!first && !!day && day < first
+}

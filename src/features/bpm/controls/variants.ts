@@ -22,8 +22,6 @@ type Variant = {
   chooseAll: { type: EControlType; place: 'footer' | 'header' }
   tree: 'unfolding' | 'levels'
   dates: 'sheet' | 'panel'
-  /** A day that follows from another can't be picked by hand. */
-  locksAutomaticDay: boolean
   /** People and units of the list type `all` are picked in the company's tree. */
   usesCompanyTree: boolean
   /** A person is shown as their card, a budget with its account, several choices as a list. */
@@ -47,7 +45,6 @@ export const variants: Record<'detail' | 'creating', Variant> = {
     chooseAll: { type: multiSelect, place: 'footer' },
     tree: 'unfolding',
     dates: 'sheet',
-    locksAutomaticDay: true,
     usesCompanyTree: false,
     showsDetails: true,
     rulesEveryLine: false,
@@ -64,7 +61,6 @@ export const variants: Record<'detail' | 'creating', Variant> = {
     chooseAll: { type: EControlType.multiCheck, place: 'header' },
     tree: 'levels',
     dates: 'panel',
-    locksAutomaticDay: false,
     usesCompanyTree: true,
     showsDetails: false,
     rulesEveryLine: true,

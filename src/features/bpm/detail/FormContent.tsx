@@ -9,7 +9,6 @@ import type { ProcessAction } from '@/services/tavro/process'
 import { ConfirmersSheet } from '../common/ConfirmersSheet'
 import { ItemCurrentAction } from '../common/ItemCurrentAction'
 import { FormSections, type FormSectionsHandle } from '../controls/FormSections'
-import { getInputSectionInfo } from '../engine/actions'
 import { sectionsOf } from '../engine/controls'
 import type { FormSession } from '../engine/session'
 import { useFormValue } from '../engine/useForm'
@@ -37,9 +36,6 @@ export const FormContent = memo(function FormContent({
   const sections = sectionsOf(session.form)
   const seesNothing =
     sections.length > 0 && sections.every(({ id, isView }) => isView === false && !session.isSectionOpen(id))
-  const fillers = getInputSectionInfo(undefined, session.form)
-  const fillersOf = (id: string) =>
-    fillers?.[id]?.map(({ value, actionName }) => (actionName ? `${value} (${actionName})` : value)).join(', ')
   return (
     <>
       <FormInfo data={session.form} />
@@ -53,24 +49,7 @@ export const FormContent = memo(function FormContent({
           />
         </Card>
       )}
-      <FormSections
-        session={session}
-        ref={sectionsRef}
-        scrollRef={scrollRef}
-        note={({ id }) =>
-          session.isSectionOpen(id) ? (
-            <Text preset="App/Caption/12 - Semi Bold" color={colors.text.accent} text="Bạn nhập phần này" />
-          ) : (
-            !!fillersOf(id) && (
-              <Text
-                preset="App/Caption/12 - Regular"
-                color={colors.text.tertiary}
-                text={`Nhập bởi: ${fillersOf(id)}`}
-              />
-            )
-          )
-        }
-      />
+      <FormSections session={session} ref={sectionsRef} scrollRef={scrollRef} />
       <Followers session={session} />
     </>
   )

@@ -112,6 +112,7 @@ export function useHandling(load: Load<FormSession>, onMarked: (first: FormValid
       onMarked(outdated)
       return ToastShow('error', outdatedText)
     }
+    session.dropFreshLines()
     const [first] = session.validate()
     if (first) onMarked(first)
     else askNote(false)

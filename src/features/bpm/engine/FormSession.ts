@@ -4,9 +4,10 @@ import type { ApiConfig, Currency, FormControl } from '@/services/tavro/control'
 import { EControlType, EFormStatus, EFormValidationErrorType } from '@/services/tavro/enums'
 import type { BpmFlow } from '@/services/tavro/flow'
 import type { BpmForm, FormValidationError } from '@/services/tavro/form'
-import { type ControlValueOf, encodeControl } from '../values/controlData'
+import { type ControlValueOf, encodeControl, isControlNullData } from '../values/controlData'
 import { getUnique } from '../values/lists'
 import { removeSpecialKey } from '../values/texts'
+import { creatorSectionIds } from './actions'
 import { budgetMarks, type RefusedCell, refusedCells } from './budgetMarks'
 import { type Cell, type ErrorBudget, noBudgetError } from './cell'
 import {
@@ -14,11 +15,13 @@ import {
   columnsOf,
   controlsOf,
   copyOf,
+  type Emptied,
   entryOf,
   getControlFromSection,
   getTableId,
   isComputed,
   isHidden,
+  isTable,
   linesOf,
   placesOf,
   sectionsOf,
@@ -27,13 +30,14 @@ import {
 import { dependenciesOf } from './dependencies'
 import { editControlCurrencyConfig, followCurrency } from './equation'
 import { indexErrors } from './errors'
+import { canDropLines, countedLines, isFreshLine } from './filled'
 import { createFiller } from './filler'
 import { createJobs } from './jobs'
 import { knownSources, setConfigForControl, updateControlCopies, updateDataSourceNameChanged } from './prepare'
-import { type Emptied, propagation, triggerRelativeControlNew } from './propagation'
-import { hasEditRight, isOpen, setIsEditSections } from './rights'
+import { propagation, triggerRelativeControlNew } from './propagation'
+import { hasEditRight, isTypable, setIsEditSections } from './rights'
 import { insertLine, keepLines } from './tableEdits'
-import { stillHolds, validateForm } from './validate'
+import { isVerdict, stillHolds, validateForm } from './validate'
 
 type Setup = {
   variant: 'detail' | 'creating'
@@ -60,6 +64,7 @@ export class FormSession {
   errorBudget = noBudgetError
   /** The controls, columns and tables in which the user has changed something. */
   editedIds = new Set<string>()
+  emptied: Emptied = new Map()
   version = 0
 
   private readonly setup: Setup
@@ -71,8 +76,6 @@ export class FormSession {
   private marks = { version: 0, keys: new Set<string>() }
   private isTyping = false
   private isEdited = false
-  /** The cell that is being typed into. "10" on its way to "12" is "1" for a moment, which must cost no other field its value. */
-  private typed?: { key: string; emptied: Emptied }
   private openSectionIds = new Set<string>()
   /** While a table is edited on trial: what was written elsewhere meanwhile, such as an upload that ended. */
   private trial?: { tableId: string; redo: Map<string, () => void> }
@@ -87,9 +90,13 @@ export class FormSession {
     this.filler = createFiller(this, this.jobs, this.variant === 'creating')
     this.selectRounds(setup.selectedActionIds ?? [])
     triggerRelativeControlNew(this, { keepsValues: !setup.isNew })
-    if (!setup.isNew) return
+    if (this.variant === 'detail') return
     for (const control of controlsOf(this.form))
-      for (const lineId of linesOf(control)) this.filler.fillNew(control, lineId)
+      for (const lineId of linesOf(control)) {
+        // A draft has its defaults, but may lack what a source didn't deliver then.
+        const isMissing = control.type === EControlType.remoteData && isControlNullData(storedData(control, lineId))
+        if (setup.isNew || isMissing) this.filler.fillNew(control, lineId)
+      }
   }
 
   get errors() {
@@ -109,17 +116,24 @@ export class FormSession {
     return this.jobs.isBusy()
   }
 
-  /** A cell that still holds what belongs to a former choice, since its look-up failed. It must not be sent so. */
+  /** The cells whose last look-up failed. What they hold, if anything, belongs to a former choice. */
+  private get failedCells() {
+    return controlsOf(this.form).flatMap(control =>
+      linesOf(control)
+        .filter(lineId => this.jobs.stateOf(cellKey(control.id, lineId)) === 'failed')
+        .map(lineId => ({ control, lineId })),
+    )
+  }
+
+  /** One of them that must not be sent so. Whoever can fill it in can also leave it empty. */
   get outdated(): FormValidationError | undefined {
-    for (const control of controlsOf(this.form)) {
-      const { id: controlId, tableId } = control
-      for (const lineId of linesOf(control)) {
-        const id = cellKey(controlId, lineId)
-        if (this.jobs.stateOf(id) === 'failed' && storedData(control, lineId))
-          return { id, controlId, tableId, lineId, type: EFormValidationErrorType.none }
-      }
-    }
-    return undefined
+    const found = this.failedCells.find(
+      ({ control, lineId }) => isTypable(control, this.form) || !isControlNullData(storedData(control, lineId)),
+    )
+    if (!found) return undefined
+    const { control, lineId } = found
+    const { id: controlId, tableId } = control
+    return { id: cellKey(controlId, lineId), controlId, tableId, lineId, type: EFormValidationErrorType.none }
   }
 
   subscribe = (listener: () => void) => {
@@ -146,7 +160,7 @@ export class FormSession {
       url: (entryOf(control, lineId) ?? control).url ?? nullToEmptyString,
       currency: control.controlConfig?.currencyConfig ?? undefined,
       isHidden: hidden,
-      isEditable: !hidden && !isComputed(control) && isOpen(control, this.form),
+      isEditable: !hidden && isTypable(control, this.form),
       isComputed: isComputed(control),
       error: this.indexedErrors.of(id, lineId),
       hasCurrencyError: this.indexedErrors.flagsCurrency(id),
@@ -165,13 +179,11 @@ export class FormSession {
     const line = control.tableId ? lineId : undefined
     const key = cellKey(id, line)
     this.jobs.cancel(key)
-    if (!this.isTyping) this.typed = undefined
-    else if (this.typed?.key !== key) this.typed = { key, emptied: new Map() }
-    const change = propagation(this, { spared: control, emptied: this.typed?.emptied })
+    const change = propagation(this, { spared: control })
     change.setControlData(control, line, this.encode(control, value))
     const needs = change.settle().filter(need => need.control !== control)
     this.filler.afterTyping(needs)
-    this.edited(control)
+    this.edited(control, line)
   }
 
   /** Takes a value once it is known, unless the cell has been given another by then. */
@@ -218,17 +230,33 @@ export class FormSession {
   deleteLine = (tableId: string, index: number) => this.keepLines(tableId, (_, at) => at !== index)
   deleteAllLines = (tableId: string) => this.keepLines(tableId, () => false)
 
+  isFreshLine = (tableId: string, lineId: string) => {
+    const table = this.control(tableId)
+    return !!table && isFreshLine(table, lineId, this)
+  }
+
+  /** Before the form is sent: a line that nobody has filled in is none. */
+  dropFreshLines = () => {
+    for (const table of controlsOf(this.form).filter(isTable)) {
+      const lineIds = countedLines(table, this)
+      const isWhole = lineIds.length === (table.lineIds?.length ?? 0)
+      if (!isWhole && canDropLines(table, this.form)) this.filler.serve(keepLines(this, table, lineIds))
+    }
+    this.publish()
+  }
+
   /** Gives the way back, for an editor that is left without saving. */
   checkpoint = (tableId: string) => {
     const { errors, isEdited } = this
     const editedIds = [...this.editedIds]
     const sections = copyOf(this.form.sections)
+    const emptied = new Map(this.emptied)
     const restoreJobs = this.jobs.checkpoint()
     const redo = new Map<string, () => void>()
     this.trial = { tableId, redo }
     return () => {
       this.trial = undefined
-      this.typed = undefined
+      this.emptied = emptied
       this.form = { ...this.form, sections: copyOf(sections) }
       this.isEdited = isEdited
       this.editedIds = new Set(editedIds)
@@ -248,7 +276,9 @@ export class FormSession {
     const { form, colleague } = this
     const create = this.variant === 'creating'
     const mayFill = (id: string) =>
-      create || (form.status === EFormStatus.inProgress && hasEditRight(form, colleague.zeniId, selectedActionIds, id))
+      create
+        ? creatorSectionIds(form).includes(id)
+        : form.status === EFormStatus.inProgress && hasEditRight(form, colleague.zeniId, selectedActionIds, id)
     this.selectedActionIds = selectedActionIds
     setIsEditSections({ form, flow: this.setup.flow, selectedActionIds, colleague, create })
     this.openSectionIds = new Set(
@@ -276,7 +306,7 @@ export class FormSession {
 
   /** What the service refused last time stays marked beside new errors, but doesn't keep the form from being sent. */
   validate = () => {
-    const { errors } = validateForm(this.form)
+    const { errors } = validateForm(this)
     this.indexedErrors = indexErrors(errors.length ? getUnique([...errors, ...this.errors], 'id') : [], this.form)
     this.publish()
     return errors
@@ -299,6 +329,11 @@ export class FormSession {
   /** The form as it is sent. */
   snapshot = () => {
     const form = copyOf(this.form)
+    // A draft that is opened again asks for these once more.
+    for (const { control, lineId } of this.variant === 'creating' ? this.failedCells : []) {
+      const copy = control.type === EControlType.remoteData && getControlFromSection(control.id, form)
+      if (copy) (entryOf(copy, lineId) ?? copy).data = nullToEmptyString
+    }
     updateControlCopies(form)
     return form
   }
@@ -316,9 +351,17 @@ export class FormSession {
     this.edited(table)
   }
 
-  private edited({ id }: FormControl) {
+  private edited({ id, tableId }: FormControl, lineId?: string) {
     this.isEdited = true
     this.editedIds.add(id)
+    // Whether the new value will do is for the next attempt to say.
+    const errors = this.errors.filter(
+      error =>
+        !isVerdict(error) ||
+        ![id, tableId].includes(error.controlId) ||
+        (!!lineId && !!error.lineId && error.lineId !== lineId),
+    )
+    this.indexedErrors = indexErrors(errors, this.form)
     this.publish()
   }
 

@@ -56,23 +56,25 @@ export function getHandleActions(form: BpmForm | null | undefined, selectedActio
   }
 }
 
+/** Those that whoever writes the form fills. A flow that names none leaves all to them. */
+export function creatorSectionIds(form: Pick<BpmForm, 'sections' | 'permission'>) {
+  const { inputSectionType, inputSectionIds } = form.permission?.permissionCreator ?? {}
+  const all = sectionsOf(form).map(({ id }) => id)
+  const named = all.filter(id => inputSectionIds?.includes(id))
+  return inputSectionType !== EFlowPermissionCommonType.all && named.length ? named : all
+}
+
 /** Who fills each section, by its id. */
 export function getInputSectionInfo(flows: BpmFlow[] | undefined, form?: BpmForm | null, flow?: BpmFlow | null) {
   if (!form?.permission) return undefined
-  const { permissionCreator: creator, permissionConfirmer: confirmer } = form.permission
   const fillers: Record<string, { value: string; actionName: string }[]> = {}
   const add = (sectionIds: string[] | null | undefined, value: string, actionName = '') => {
     for (const id of sectionIds ?? []) if (id) fillers[id] = [...(fillers[id] ?? []), { value, actionName }]
   }
-  if (creator?.inputSectionType === EFlowPermissionCommonType.all)
-    add(
-      sectionsOf(form).map(({ id }) => id),
-      'Người đề xuất',
-    )
-  if (creator?.inputSectionType === EFlowPermissionCommonType.custom) add(creator.inputSectionIds, 'Người đề xuất')
+  add(creatorSectionIds(form), 'Người đề xuất')
   const own = flow ?? flows?.find(({ id }) => id === form.flowId)
   const actions = own?.allActions?.length ? own.allActions : getAllAction((own ?? form).process)
-  for (const { actionId, sectionIds } of confirmer?.inputSectionItems ?? []) {
+  for (const { actionId, sectionIds } of form.permission.permissionConfirmer?.inputSectionItems ?? []) {
     add(sectionIds, 'Người xác nhận', actions.find(({ id }) => id === actionId)?.name)
   }
   return fillers

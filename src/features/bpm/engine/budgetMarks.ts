@@ -2,7 +2,7 @@ import type { BpmForm } from '@/services/tavro/form'
 import type { ErrorBudget } from './cell'
 import { cellKey, getControlFromSection, getTableId, isTable, linesOf, storedData } from './controls'
 import { validateTablesContainCostControlField } from './costControl'
-import { isFilled } from './validate'
+import { isFilled } from './filled'
 
 /** A cell that a budget check has refused, with what it held then. */
 export type RefusedCell = { controlId: string; lineId?: string; data: string }

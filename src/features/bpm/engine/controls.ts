@@ -106,8 +106,14 @@ export function withoutNoise(value: number) {
 export const columnTotal = (column?: FormControl) =>
   withoutNoise((column?.itemInfo ?? []).reduce((total, entry) => total + (Number(entry.data) || 0), 0))
 
-/** Whom and what the engine works for. */
-export type Scope = { form: BpmForm; colleague?: Person | null; apis?: ApiConfig[] }
+/** What hiding has emptied, by cell and table: a slip that is mended must cost nobody's answers. */
+export type Emptied = Map<
+  string,
+  { data: string; url?: string } | { lineIds: string[]; entries: FormControl['itemInfo'][] }
+>
+
+/** Whom and what the engine works for. What comes into sight again takes its value back from `emptied`. */
+export type Scope = { form: BpmForm; colleague?: Person | null; apis?: ApiConfig[]; emptied?: Emptied }
 export type Person = Pick<Colleague, 'zeniId' | 'fullName' | 'userId' | 'mainPosition' | 'actingPositions'>
 
 /** Of a submitted form its own, whoever looks at it; until then the writer's. */

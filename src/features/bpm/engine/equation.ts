@@ -2,7 +2,7 @@ import { nullToEmptyString } from '../../../services/tavro/constants.ts'
 import type { ComplexAutoInputItem, Currency, FormControl } from '../../../services/tavro/control.ts'
 import { EControlType, EOperator, ESourceType } from '../../../services/tavro/enums.ts'
 import { type BpmForm, defaultCurrencyOf } from '../../../services/tavro/form.ts'
-import { getControlFromSection, storedData, withoutNoise } from './controls.ts'
+import { getControlFromSection, isHidden, linesOf, storedData, withoutNoise } from './controls.ts'
 import { evaluate, getOperator } from './evaluate.ts'
 
 /** Stands for an operand that can't be read, so that the evaluator refuses the text. */
@@ -96,6 +96,13 @@ export function getCurrencyControlsInAutoInput(items: ComplexAutoInputItem[], fo
   })
 }
 
+const holdsAmount = (control: FormControl, form: BpmForm) =>
+  linesOf(control).some(lineId => !isHidden(control, form, lineId) && !!Number(storedData(control, lineId)))
+
+/** The amounts that an equation adds up. One that is hidden, empty or zero may be in any currency. */
+export const amountsOf = (target: FormControl, form: BpmForm) =>
+  getCurrencyControlsInAutoInput(equationOf(target), form).filter(control => holdsAmount(control, form))
+
 /** A control without a currency of its own has the form's usual one. */
 const currencyOf = (control: FormControl, form: BpmForm) =>
   control.controlConfig?.currencyConfig ?? defaultCurrencyOf(form.systemSetting)
@@ -109,7 +116,8 @@ export function editControlCurrencyConfig(control: FormControl, currency: Partia
 
 /** A computed amount has the currency of what it is computed from, and none when those differ. */
 export function followCurrency(target: FormControl, form: BpmForm) {
-  const sources = getCurrencyControlsInAutoInput(equationOf(target), form)
+  const amounts = amountsOf(target, form)
+  const sources = amounts.length ? amounts : getCurrencyControlsInAutoInput(equationOf(target), form)
   const isMixed = haveMixedCurrencies(sources, form)
   if (!isMixed && (!sources.length || target.type !== EControlType.currency)) return
   const currency = isMixed ? undefined : sources.flatMap(source => source.controlConfig?.currencyConfig ?? [])[0]

@@ -3,11 +3,11 @@ import type { FormControl } from '@/services/tavro/control'
 import { EControlType } from '@/services/tavro/enums'
 import { initDataInTable } from '../values/initDataInTable'
 import { cellKey, entryOf, getControlFromSection, isHidden, type Scope } from './controls'
+import { isFilled } from './filled'
 import type { createJobs } from './jobs'
 import { createSourceReader, defaultOf, type Filling, followedEmployee } from './lookUps'
 import { type Need, propagation } from './propagation'
 import { isOpen } from './rights'
-import { isFilled } from './validate'
 
 /** Before a data source is asked with what is still being typed. */
 const typingPause = 300

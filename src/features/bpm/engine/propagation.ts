@@ -42,25 +42,23 @@ const maxPasses = 4
 /** What only a service can fill: a cell with a new address, one that has appeared, one whose list's source changed. */
 export type Need = { reason: 'url' | 'shown' | 'source'; control: FormControl; lineId?: string }
 
-/** What hiding has emptied, by cell and table. */
-export type Emptied = Map<string, { data: string } | { lineIds: string[]; entries: FormControl['itemInfo'][] }>
-
 /**
  * One change and all that follows from it, in place. Say what has changed, then `settle`. Each item is worked out after
  * everything that it reads, so no half-way sum can hide a field and empty it. `spared` is what the user has just
  * filled: no circle computes or chooses over it. With `keepsValues` only visibility and addresses are written.
- * What comes into sight again takes its value back from `emptied`.
  */
 export function propagation(
   scope: Scope,
-  { spared, keepsValues, emptied }: { spared?: FormControl; keepsValues?: boolean; emptied?: Emptied } = {},
+  { spared, keepsValues }: { spared?: FormControl; keepsValues?: boolean } = {},
 ) {
-  const { form } = scope
+  const { form, emptied } = scope
   const { order, usersOf, sourcesOf, isInCircle } = dependenciesOf(form)
   const due = new Map<string, Partial<Record<Step, Lines>>>()
   const changedIds = new Set<string>()
   /** Those that were empty before. */
   const filledIds = new Set<string>()
+  /** Those that have their old value back: what was chosen by it came back too. */
+  const restoredIds = new Set<string>()
   const needs: Need[] = []
 
   function addTriggeredControl(id: string, step: Step, lineId?: string) {
@@ -100,8 +98,9 @@ export function propagation(
   function hide(control: FormControl, lineId?: string) {
     if (keepsValues) return
     if (!isTable(control)) {
+      const { url } = entryOf(control, lineId) ?? control
       const data = storedData(control, lineId)
-      if (data) emptied?.set(cellKey(control.id, lineId), { data })
+      if (data) emptied?.set(cellKey(control.id, lineId), { data, url })
       return setControlData(control, lineId, nullToEmptyString)
     }
     if (control.lineIds && control.lineIds.length > 1) {
@@ -118,15 +117,24 @@ export function propagation(
     const old = emptied?.get(key)
     if (!old || isHidden(control, form, lineId)) return
     emptied?.delete(key)
-    if ('data' in old) return setControlData(control, lineId, old.data)
+    if ('data' in old) {
+      restoredIds.add(control.id)
+      setControlData(control, lineId, old.data)
+      // Its list may be another one by now.
+      const holder = entryOf(control, lineId) ?? control
+      if (holder.url === old.url) return
+      holder.url = old.url
+      return addTriggeredControl(control.id, 'url', lineId)
+    }
     columnsOf(control).forEach((column, at) => {
       column.itemInfo = old.entries[at]
+      addTriggeredControl(column.id, 'url')
     })
     setLines(control, old.lineIds)
     linesChanged(control)
   }
 
-  /** What was typed stays gone, but a computed value would otherwise stay empty until one of its operands changes. */
+  /** A computed value would otherwise stay empty until one of its operands changes. */
   function show(control: FormControl, lineId?: string) {
     restore(control, lineId)
     for (const column of columnsOf(control)) for (const line of linesOf(column)) show(column, line)
@@ -173,14 +181,19 @@ export function propagation(
     if (target === spared) return
     const sources = [EUsedByType.controlDeptConfig, EUsedByType.controlEmpConfig]
       .flatMap(type => sourcesOf(target.id, type))
-      .flatMap(id => (changedIds.has(id) && !isUnitOf(id, target) && getControlFromSection(id, form)) || [])
+      .filter(id => changedIds.has(id) && !restoredIds.has(id) && !isUnitOf(id, target))
+      .flatMap(id => getControlFromSection(id, form) ?? [])
+    if (!sources.length) return
     for (const lineId of lines) {
       const { url } = entryOf(target, lineId) ?? target
       const isStale = sources.some(source => {
         const differs = String(getValueFromControl(source, lineId ?? sourceLine) ?? '') !== (url ?? '')
         return differs && (!source.tableId || !target.tableId || !!url)
       })
-      if (isStale) setControlData(target, lineId, nullToEmptyString)
+      if (isStale) {
+        emptied?.delete(cellKey(target.id, lineId))
+        setControlData(target, lineId, nullToEmptyString)
+      }
       needs.push({ reason: 'source', control: target, lineId })
     }
   }

@@ -5,7 +5,8 @@ import type { BpmFlow } from '../../../services/tavro/flow.ts'
 import type { BpmForm } from '../../../services/tavro/form.ts'
 import { confirmersOf, type SectionPermissionItem } from '../../../services/tavro/process.ts'
 import { followerChecked, getAllAction } from './actions.ts'
-import { copyOf, isSubmitted, placesOf, type Scope, sectionsOf } from './controls.ts'
+import { isDate } from './autoInput.ts'
+import { copyOf, isComputed, isSubmitted, placesOf, type Scope, sectionsOf } from './controls.ts'
 
 /** The rounds that the user can confirm or reject now. */
 export const waitingActions = (form: Pick<BpmForm, 'currentActions'>, zeniId?: number) =>
@@ -24,7 +25,7 @@ type Viewer = {
   flow?: Pick<BpmFlow, 'personInChargeIds'> | null
   selectedActionIds?: string[]
   colleague?: Scope['colleague']
-  /** While a form is written, every section is open for input. */
+  /** While a form is written. */
   create?: boolean
 }
 
@@ -88,3 +89,9 @@ export function setIsEditForSection(actionIds: string[], form: BpmForm) {
 /** Open for input. Once a round has deducted the money, what the deduction rests on is locked. */
 export const isOpen = (control: FormControl, form: BpmForm) =>
   !control.isReadOnly && !(isSubmitted(form) && control.preventEditAfterKeptMoneyType)
+
+/** Open, and not worked out: neither by an equation nor, once the form is under way, as an automatic day. */
+export const isTypable = (control: FormControl, form: BpmForm) =>
+  isOpen(control, form) &&
+  !isComputed(control) &&
+  !(isSubmitted(form) && isDate(control) && control.controlConfig?.autoInput?.isActive)

@@ -1,55 +1,67 @@
 import type { FormControl } from '../../../services/tavro/control.ts'
-import { EControlType, EFormValidationErrorType } from '../../../services/tavro/enums.ts'
+import { EFormValidationErrorType } from '../../../services/tavro/enums.ts'
 import type { BpmForm, FormValidationError } from '../../../services/tavro/form.ts'
-import { chosenOf, getValueFromControlData, isControlNullData } from '../values/controlData.ts'
+import { isPastDay } from '../controls/dates.ts'
+import { chosenOf } from '../values/controlData.ts'
+import { isDate } from './autoInput.ts'
 import {
   columnsOf,
   entryOf,
   getControlFromSection,
   isComputed,
   isHidden,
-  isTable,
+  isSubmitted,
   linesOf,
   placesOf,
+  type Scope,
   storedData,
 } from './controls.ts'
-import { equationOf, getCurrencyControlsInAutoInput, haveMixedCurrencies } from './equation.ts'
-import { hasEditRight, isOpen } from './rights.ts'
+import { amountsOf, haveMixedCurrencies } from './equation.ts'
+import { countedLines, isFilled } from './filled.ts'
+import { hasEditRight, isOpen, isTypable } from './rights.ts'
 
-const { none, empty, dataSourceChangedName, mixedCurrency } = EFormValidationErrorType
+const { none, empty, invalid, dataSourceChangedName, mixedCurrency } = EFormValidationErrorType
 
-/** Blanks, a lone minus and a choice that can't be read are no value. A table is filled once it has a line. */
-export function isFilled(control: FormControl, lineId?: string) {
-  if (isTable(control)) return !!control.lineIds?.length
-  const data = storedData(control, lineId).trim()
-  if (control.type === EControlType.textBox || control.type === EControlType.textArea) return !!data
-  const value = getValueFromControlData(control.type, data, true)
-  if (value === '') return chosenOf(control, data).some(option => option.value !== '')
-  return !isControlNullData(data) && value !== null && !Number.isNaN(value)
-}
-
-function errorsOf(control: FormControl, form: BpmForm): FormValidationError[] {
+/** A fresh line of a table asks for nothing. */
+function errorsOf(control: FormControl, scope: Scope): FormValidationError[] {
+  const { form } = scope
   const { id: controlId, tableId } = control
-  const isOwn = isOpen(control, form)
-  const isRequired =
-    control.isRequired || columnsOf(control).some(column => column.isRequired && !isHidden(column, form))
-  const errors: FormValidationError[] = (isOwn && isRequired ? linesOf(control) : [])
-    .filter(lineId => !isHidden(control, form, lineId) && !isFilled(control, lineId))
-    .map(lineId => ({ id: lineId ? `${controlId}_${lineId}` : controlId, controlId, type: empty, tableId, lineId }))
-  const amounts = getCurrencyControlsInAutoInput(equationOf(control), form)
+  const errorOf = (type: EFormValidationErrorType, lineId?: string) => ({
+    ...{ id: lineId ? `${controlId}_${lineId}` : controlId, controlId, type, tableId, lineId },
+  })
+  const table = getControlFromSection(tableId, form)
+  const lines = (table ? countedLines(table, scope) : [undefined]).filter(lineId => !isHidden(control, form, lineId))
+  const asks = (one: FormControl) => !!one.isRequired && isTypable(one, form) && !isHidden(one, form)
+  // Where a cell says what is missing, its table needn't.
+  const isAsked = asks(control) && !(control.lineIds?.length && columnsOf(control).some(asks))
+  const errors: FormValidationError[] = [
+    ...(isAsked ? lines.filter(lineId => !isFilled(control, lineId)) : []).map(lineId => errorOf(empty, lineId)),
+    ...lines.filter(lineId => isOverdue(control, form, lineId)).map(lineId => errorOf(invalid, lineId)),
+  ]
+  const amounts = amountsOf(control, form)
   // The sum may stand in a closed section while one of its amounts is the user's to set.
-  if (isComputed(control) && haveMixedCurrencies(amounts, form) && (isOwn || amounts.some(one => isOpen(one, form)))) {
+  const isOwn = [control, ...amounts].some(one => isOpen(one, form))
+  if (isOwn && isComputed(control) && haveMixedCurrencies(amounts, form)) {
     const relativeControls = [...new Set(amounts)].map(({ id }) => ({ id }))
     errors.push({ id: `${controlId}_currency`, controlId, type: mixedCurrency, tableId, relativeControls })
   }
   return errors
 }
 
+/** A day that has passed since its draft was saved. Whoever confirms a form can't help that. */
+const isOverdue = (control: FormControl, form: BpmForm, lineId?: string) =>
+  isDate(control) &&
+  !isSubmitted(form) &&
+  isTypable(control, form) &&
+  !control.controlConfig?.autoInput?.isActive &&
+  isPastDay(control, storedData(control, lineId))
+
 /** Of what is shown and open for input, in one section or in all: required values, and sums over several currencies. */
-export function validateForm(form: BpmForm, sectionId?: string) {
+export function validateForm(scope: Scope, sectionId?: string) {
+  const { form } = scope
   const errors = [...placesOf(form).values()]
     .filter(({ control, section }) => !isHidden(control, form) && (!sectionId || section.id === sectionId))
-    .flatMap(({ control }) => errorsOf(control, form))
+    .flatMap(({ control }) => errorsOf(control, scope))
   return { errors, invalidControl: getControlFromSection(errors[0]?.controlId, form) }
 }
 
@@ -63,12 +75,16 @@ type Check = {
 
 /** The right to fill a section, or to handle the form; with `validate` the values must be in order too. */
 export function checkEditSectionPermission({ formData, selectedActionIds, sectionId, validate, zeniId }: Check) {
-  const errors = formData && validate ? validateForm(formData, sectionId).errors : []
+  const errors = formData && validate ? validateForm({ form: formData }, sectionId).errors : []
   const isAllowed = !!formData && hasEditRight(formData, zeniId, selectedActionIds, sectionId)
   return { isValid: isAllowed && !errors.length, captureData: { errors } }
 }
 
-/** Whether an error is still true of the form. What the service refused for a reason of its own stays. */
+/** The value itself won't do, mostly for a reason that only the service knows. */
+export const isVerdict = ({ type, isBudgetError }: FormValidationError) =>
+  type === invalid || (type === none && !isBudgetError)
+
+/** Whether an error is still true of the form. A verdict is, until its value changes. */
 export function stillHolds(error: FormValidationError, form: BpmForm) {
   const control = getControlFromSection(error.controlId, form)
   if (!control) return true
@@ -82,7 +98,5 @@ export function stillHolds(error: FormValidationError, form: BpmForm) {
     const chosen = lines.flatMap(lineId => chosenOf(control, storedData(control, lineId)))
     return chosen.some(({ value }) => String(value) === String(error.optionValue))
   }
-  return (
-    error.type !== mixedCurrency || haveMixedCurrencies(getCurrencyControlsInAutoInput(equationOf(control), form), form)
-  )
+  return error.type !== mixedCurrency || haveMixedCurrencies(amountsOf(control, form), form)
 }

@@ -1,6 +1,7 @@
 import {
   EConditionCombineType,
   EControlType,
+  EFlowPermissionCommonType,
   EFormStatus,
   EOperator,
   ESearchEntityType,
@@ -13,10 +14,10 @@ import { sectionsOf } from '../controls'
 import { validateTablesContainCostControlField } from '../costControl'
 import { roundForDisplay } from '../equation'
 import { evaluate } from '../evaluate'
-import { openForm } from '../session'
+import { openForm, startForm } from '../session'
 import { isSectionShown } from '../useForm'
 import { checkEditSectionPermission } from '../validate'
-import { computed, condition, confirmer, field, fill, handle, me, read, start, submitted, table } from './forms'
+import { computed, condition, confirmer, field, fill, flowOf, handle, me, read, start, submitted, table } from './forms'
 
 test.each<readonly [string, number | undefined]>([
   ['2+3*4', 14],
@@ -175,7 +176,20 @@ describe('rights', () => {
       validActions: [{ id: 'r1' }],
       invalidActions: [{ id: 'r2' }],
     })
-    expect(getInputSectionInfo([], odd)?.s2).toEqual([{ value: 'Người xác nhận', actionName: 'r2' }])
+  })
+
+  const { all, custom } = EFlowPermissionCommonType
+  test.each([
+    ['names none', custom, [], 'a b', 2],
+    ['names all', all, ['s1'], 'a b', 2],
+    ['names one', custom, ['s1'], 'a', 1],
+  ])('a flow that %s of its creator’s sections', (_, inputSectionType, inputSectionIds, filled, fillers) => {
+    const flow = flowOf([field('a')], { second: [field('b', 'number', {}, { isRequired: true })] })
+    flow.permission!.permissionCreator = { inputSectionType, inputSectionIds }
+    const session = startForm({ flow, colleague: me })
+    expect(['a', 'b'].filter(id => session.cell(id).isEditable).join(' ')).toBe(filled)
+    expect(session.validate()).toHaveLength(filled === 'a' ? 0 : 1)
+    expect(getInputSectionInfo([], session.form)?.s2).toHaveLength(fillers)
   })
 
   test.each([

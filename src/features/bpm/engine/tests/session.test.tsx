@@ -5,6 +5,7 @@ import {
   EEmployeeListType,
   EFlowStatus,
   EFormValidationErrorType,
+  EOperator,
   ESourceType,
   ESystemFieldIds,
 } from '@/services/tavro/enums'
@@ -49,7 +50,7 @@ describe.each([
   ['creating', (session: FormSession) => session],
   ['handling', handle],
 ])('%s', (_, open) => {
-  test('sums and conditions follow a cell; what is hidden is emptied and stays so', () => {
+  test('sums and conditions follow a cell; what is hidden is empty, and comes back as it was', () => {
     const session = fill(open(start(purchase())), filled)
     expect(['amount', 'total', 'tax', 'why', 'reason'].map(id => read(session, id))).toEqual([
       ['20', '9000'],
@@ -60,13 +61,13 @@ describe.each([
     ])
     expect(session.cell(...cellOf(session, 'why.0')).isHidden).toBe(true)
     fill(session, { 'qty.1': '0' })
-    expect(session.cell('reason').isHidden).toBe(true)
-    fill(session, { 'qty.1': '9' })
     expect([read(session, 'why'), read(session, 'reason'), session.cell('reason').isHidden]).toEqual([
       ['', ''],
       '',
-      false,
+      true,
     ])
+    fill(session, { 'qty.1': '9' })
+    expect([read(session, 'why'), read(session, 'reason')]).toEqual([['', 'Gấp'], 'Cần'])
   })
 
   test('lines come and go with their entries, count and sums, and an editor can take it all back', () => {
@@ -84,7 +85,7 @@ describe.each([
     expect(session.editedIds.has('t')).toBe(false)
   })
 
-  test('a hidden section is emptied, sums elsewhere follow, and its computed values come back', () => {
+  test('a hidden section is empty, and sums elsewhere follow', () => {
     const second = [table('t', 3, [field('cost')]), field('double', 'number', computed('a * 2'))]
     const first = [field('a'), field('on'), field('sum', 'number', computed('cost + double'))]
     const session = open(
@@ -96,7 +97,7 @@ describe.each([
     )
     expect(read(session, 'sum')).toBe('11')
     expect([read(fill(session, { on: '1' }), 'sum'), read(session, 'cost')]).toEqual(['0', ['']])
-    expect(read(fill(session, { on: '' }), 'sum')).toBe('8')
+    expect(read(fill(session, { on: '' }), 'sum')).toBe('11')
   })
 
   test('a half-typed number costs no other field its value', () => {
@@ -113,13 +114,10 @@ describe.each([
     type('')
     type('12')
     expect(values()).toEqual(['Bình', ['1', '2'], ['', 'Gấp'], '3'])
-    type('1')
-    fill(session, { days: '12' })
-    expect(values()).toEqual(['', [''], [''], '0'])
   })
 
   test('an error goes when its own cell is mended', () => {
-    const session = open(start(purchase()))
+    const session = fill(open(start(purchase())), { 'price.0': '5', 'price.1': '5' })
     session.setCurrency('price', { code: 'USD' })
     expect(session.cell('total').currency).toEqual({ code: 'USD' })
     expect(session.validate().map(error => error.controlId)).toEqual(['qty', 'qty'])
@@ -162,22 +160,113 @@ test('a field that one line asks for survives the editing of another', () => {
   expect(read(fill(session, { 'qty.0': '9', why: 'Gấp', 'qty.1': '1' }), 'why')).toBe('Gấp')
 })
 
+test('a slip of the confirmer costs the creator no answer, nor a unit that was chosen for its person', () => {
+  const ifLarge = shownIf('amount', 'greater', '100')
+  const fields = [
+    field('guarantee', 'textBox', ifLarge),
+    field('who', 'employee', ifLarge),
+    field('unit', 'department', ifLarge),
+  ]
+  const usedBy = [uses('unit', 'who', 'controlDeptConfig')]
+  const written = fill(start(fields, { second: [field('amount')], usedBy }), { amount: '500' })
+  const who = { text: 'An', value: me.zeniId, userId: '' }
+  fill(fill(written, { guarantee: 'Có', who }), { unit: { text: 'Kho B', value: 30 } })
+  const session = handle(written)
+  session.selectRounds(['r2'])
+  const values = () => fields.map(({ id }) => read(session, id))
+  const before = values()
+  expect(before[0]).toBe('Có')
+  fill(session, { amount: '50' })
+  expect(values()).toEqual(['', '', ''])
+  fill(session, { amount: '500' })
+  expect(values()).toEqual(before)
+})
+
+describe('tables', () => {
+  const isRequired = true
+  const columns = () => [
+    field('what', 'textBox', {}, { isRequired }),
+    field('who', 'employee', { employeeConfig: { listType: EEmployeeListType.all } }),
+    field('note', 'textBox'),
+    field('amount', 'number', computed('5 * 2')),
+  ]
+  const fixed = { tableConfig: { editTableDataSetting: { isAllowAddRow: false } } }
+  test.each([
+    ['a line of defaults is none', {}, {}, [], 0],
+    ['a line that was begun is one', {}, { 'note.1': 'Gấp' }, ['what'], 1],
+    ['a table that needs a line has one', { isRequired }, {}, ['what'], 1],
+    ['where no line can be added, all stay', { controlConfig: fixed }, { 'what.0': 'Ghế' }, [], 2],
+  ])('%s', (_, more, values, asked, left) => {
+    const session = fill(start([{ ...table('t', 2, columns()), ...more }]), values)
+    expect(session.validate().map(({ controlId }) => controlId)).toEqual(asked)
+    session.dropFreshLines()
+    expect([session.control('t')?.lineIds?.length, session.hasInputData]).toEqual([
+      left,
+      Object.keys(values).length > 0,
+    ])
+  })
+
+  test('a line counts if what came by itself is all that it needs', () => {
+    const session = start([table('t', 1, columns().slice(1))])
+    session.dropFreshLines()
+    expect(read(session, 'who')).toEqual([expect.stringContaining('An')])
+  })
+})
+
+test('nobody is asked for what they can’t type, nor for a day that passed while others decided', () => {
+  const after = {
+    isActive: true,
+    autoType: ESourceType.controlData,
+    operator: EOperator.plus,
+    leftField: { fieldId: 'from' },
+  }
+  const fields = [
+    field('from', 'date', { dateConfig: { isAllowPast: true } }),
+    field('to', 'date', { autoInput: { ...after, rightAddByValue: { days: 1 } } }, { isRequired: true }),
+    field('sum', 'number', computed('5 / none'), { isRequired: true }),
+    field('due', 'date', {}, { data: '2020-01-01T00:00:00.000Z' }),
+  ]
+  const written = start(fields)
+  expect(written.validate().map(({ controlId }) => controlId)).toEqual(['to', 'due'])
+  expect(handle(written).validate()).toEqual([])
+  expect(fill(written, { due: '' }).errors.map(({ controlId }) => controlId)).toEqual(['to'])
+})
+
+test('what the service refused is marked until it is changed', () => {
+  const session = start([table('t', 2, [field('qty')]), field('a')])
+  const [, lineId] = cellOf(session, 'qty.1')
+  const refused = { id: 'e', controlId: 'qty', lineId, type: EFormValidationErrorType.none }
+  session.setErrors([refused])
+  fill(session, { a: '1', 'qty.0': '1' })
+  expect(session.errors).toEqual([refused])
+  expect(fill(session, { 'qty.1': '1' }).errors).toEqual([])
+})
+
 test('an older choice has an id and a name, and is one', () => {
   const data = JSON.stringify({ id: 'a', name: 'Kho' })
   const session = start([field('where', 'singleCheck', {}, { isRequired: true, data })])
   expect(session.validate()).toEqual([])
 })
 
-test('a sum over two currencies is refused until they agree', () => {
+test('a sum over two currencies is refused until they agree, or one of the amounts is gone', () => {
   const [vnd, usd] = [{ code: 'VND' }, { code: 'USD' }]
   const session = start([
+    field('kind', 'textBox'),
     field('a', 'currency', { currencyConfig: vnd }),
-    field('b', 'currency', { currencyConfig: usd }),
+    field('b', 'currency', { currencyConfig: usd, ...shownIf('kind', 'hasNoValue') }),
     field('x', 'currency', computed('a + b')),
   ])
-  expect(session.validate()).toMatchObject([{ controlId: 'x', type: EFormValidationErrorType.mixedCurrency }])
+  const seen = () => [session.validate().map(({ type }) => type), session.cell('x').currency?.code]
+  expect(seen()[0]).toEqual([])
+  fill(session, { b: '5' })
+  expect(seen()).toEqual([[], 'USD'])
+  fill(session, { a: '7' })
+  expect(seen()).toEqual([[EFormValidationErrorType.mixedCurrency], undefined])
+  fill(session, { kind: 'Trong nước' })
+  expect([seen(), session.errors]).toEqual([[[], 'VND'], []])
+  fill(session, { kind: '' })
   session.setCurrency('b', vnd)
-  expect([session.errors, session.cell('x').currency]).toEqual([[], vnd])
+  expect(seen()).toEqual([[], 'VND'])
 })
 
 test('an amount without a currency has the usual one', () => {
@@ -190,9 +279,12 @@ test('an amount without a currency has the usual one', () => {
 
 test('a confirmer’s currency must also agree with a sum in a closed section', () => {
   const amount = (id: string) => field(id, 'currency', { currencyConfig: { code: 'VND' } })
-  const session = handle(start([amount('a'), field('x', 'currency', computed('a + b'))], { second: [amount('b')] }))
+  const form = fill(start([amount('a'), field('x', 'currency', computed('a + b'))], { second: [amount('b')] }), {
+    a: '1',
+  })
+  const session = handle(form)
   session.selectRounds(['r2'])
-  session.setCurrency('b', { code: 'USD' })
+  fill(session, { b: '2' }).setCurrency('b', { code: 'USD' })
   expect(session.validate()).toMatchObject([{ controlId: 'x', type: EFormValidationErrorType.mixedCurrency }])
 })
 
@@ -261,6 +353,22 @@ describe('data sources', () => {
     asked.mockImplementation(async () => new Response(body))
     await session.flush()
     expect(session.outdated).toBeUndefined()
+  })
+
+  test('what a source hasn’t delivered is missed, until it is left empty by hand; a draft asks for it again', async () => {
+    await callAs('An')
+    globalThis.fetch = jest.fn(async () => new Response('', { status: 401 }))
+    const session = startForm({ flow, colleague: me, apis: [api] })
+    await fill(session, { item: 'a' }).flush()
+    const draft = session.snapshot()
+    expect(session.outdated?.controlId).toBe('price')
+    expect(fill(session, { price: null }).outdated).toBeUndefined()
+    globalThis.fetch = jest.fn(
+      async () => new Response(JSON.stringify({ data: { data: [{ value: 5, text: 'Năm' }] } })),
+    )
+    const again = startForm({ flow, colleague: me, apis: [api], draft })
+    await again.flush()
+    expect(read(again, 'price')).toBe('{"value":5,"text":"Năm"}')
   })
 
   test('a source that refuses takes nobody their choice', async () => {
