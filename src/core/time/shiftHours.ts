@@ -109,10 +109,10 @@ export function getTimeCheckIn(time: string, _isOverNight: boolean, day: string,
 }
 export const getTimeCheckOut = getTimeCheckIn
 
-/** The days that the approval lists show at first: this month, and at its beginning the last week too. */
+/** The days that the approval lists show at first: this month, and while the last one is being closed that one too. */
 export function setupTime() {
   const today = dayjs()
-  const from = today.date() > 7 ? today.startOf('month') : today.subtract(7, 'day')
+  const from = today.subtract(today.date() > 15 ? 0 : 1, 'month').startOf('month')
   return { fromDate: from.format('YYYY-MM-DD'), toDate: today.format('YYYY-MM-DD') }
 }
 

@@ -1,7 +1,7 @@
 import { dayjs } from './day'
 import { ConvertNumberToStrTime, exchangeTotalTime } from './hoursText'
 import { GetDiffBetwentDate, mapSetTime, splitNightShiftsRequest } from './scheduleTimes'
-import { getTimeCheckIn } from './shiftHours'
+import { getTimeCheckIn, setupTime } from './shiftHours'
 import {
   clampToWindow,
   earlyMinutes,
@@ -98,4 +98,14 @@ test('a day that has begun counts, and a night is split at midnight', () => {
     { start: '2031-03-06 00:00:00', end: endDate },
   ])
   expect(splitNightShiftsRequest({ startDate })).toEqual([])
+})
+
+test.each([
+  ['2031-04-09', '2031-03-01'],
+  ['2031-04-15', '2031-03-01'],
+  ['2031-04-16', '2031-04-01'],
+  ['2031-01-02', '2030-12-01'],
+])('on %s, work that waits is looked for from %s on', (today, fromDate) => {
+  jest.setSystemTime(new Date(`${today}T08:00`))
+  expect(setupTime()).toEqual({ fromDate, toDate: today })
 })

@@ -17,7 +17,16 @@ import { clockedOfOverTime, sentText, shownText } from '../../shared/approvalTim
 import { missingNote, useDraft } from '../../shared/draft'
 import { type ApprovalData, useApprovalData } from '../useApprovalData'
 import { DetailFrame, employeeOf, type Steps, useSteps } from './DetailFrame'
-import { changeNow, overTimeAfter, overTimeNow, recorded, reloadDataWorkList, tellLists, timeToRead } from './decisions'
+import {
+  changeNow,
+  overTimeAfter,
+  overTimeNow,
+  recorded,
+  refusalOfOverTime,
+  reloadDataWorkList,
+  tellLists,
+  timeToRead,
+} from './decisions'
 import { Traces } from './Traces'
 
 const ApprovalCard = lazily(async () => ({ default: (await import('../../shared/ApprovalCard')).ApprovalCard }))
@@ -96,7 +105,7 @@ function Detail({ steps, approval }: { steps: Steps<OverTimeMember>; approval: L
       approval={approval.value}
       work={{
         status: own.status,
-        refusalOf: status => missingNote(status, draft),
+        refusalOf: status => missingNote(status, draft) ?? refusalOfOverTime(entry),
         decide: status => send(bodyOf(status)),
       }}
     >

@@ -19,7 +19,7 @@ import { missingNote, useDraft } from '../../shared/draft'
 import type { Reasons } from '../../shared/Reason'
 import { type ApprovalData, useApprovalData } from '../useApprovalData'
 import { DetailFrame, type Steps, useSteps } from './DetailFrame'
-import { recorded, reloadDataWorkList, tellLists, timeToRead } from './decisions'
+import { recorded, reloadDataWorkList, stillAtWork, tellLists, timeToRead } from './decisions'
 import { type LoadedRecord, loadData, loadDataRequest } from './loadRecord'
 import { Traces } from './Traces'
 
@@ -42,12 +42,10 @@ const decisionIn = ({ status, approveIn, approveOut, approverNote }: Timekeeping
 ]
 
 /** Until midnight, and in a night shift until its end. */
-function stillAtWork({ record, clocked: { checkIn, checkOut, frame } }: LoadedRecord) {
+function refusalOfWork({ record, clocked: { checkIn, checkOut, frame } }: LoadedRecord) {
   const now = clockedAt(new Date())
   const isToday = checkIn?.isSame(now, 'day') || frame?.end.isAfter(now)
-  return record.shift?.isMustCheckout && !checkOut && isToday
-    ? 'Nhân viên chưa thực hiện kết ca, bạn không thể duyệt phiếu này.'
-    : undefined
+  return record.shift?.isMustCheckout && !checkOut && isToday ? stillAtWork : undefined
 }
 
 type DetailProps = { steps: Steps<TimekeepingMember>; approval: Load<ApprovalData>; reasons: Reasons }
@@ -61,9 +59,11 @@ function Detail({ steps, approval, reasons }: DetailProps) {
   const status = loaded?.record.status ?? entry.status
   useEffect(() => {
     // The list knows it as it was when it opened.
-    if (status === entry.status) return
-    steps.changeItemInListId({ ...entry, status })
-    tellLists({ id: entry.id, status })
+    if (!loaded || status === entry.status) return
+    const { checkin, checkout } = loaded.isRequest ? entry : loaded.record
+    const change = { id: entry.id, status, checkin, checkout }
+    steps.changeItemInListId({ ...entry, ...change })
+    tellLists(change)
   }, [status])
   const { draftOf, edit, forgetEdits, isBegun } = useDraft()
   const draftFor = ({ clocked, record }: LoadedRecord) => draftOf(clocked, record.approverNote)
@@ -113,7 +113,7 @@ function Detail({ steps, approval, reasons }: DetailProps) {
       work={
         loaded && {
           status: loaded.record.status,
-          refusalOf: status => missingNote(status, draftFor(loaded)) ?? stillAtWork(loaded),
+          refusalOf: status => missingNote(status, draftFor(loaded)) ?? refusalOfWork(loaded),
           decide: status => timeKeeping(status, loaded),
         }
       }

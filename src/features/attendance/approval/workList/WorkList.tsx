@@ -74,7 +74,13 @@ export default function WorkList({ route }: ScreenProps<'WorkList'>) {
     setType(undefined)
   }
   const checkModal = async (status: number) => {
-    apply(await decideMany(chosen, status, hasType ? type : undefined))
+    apply(
+      await decideMany(
+        chosen.filter(entry => statusOf(entry) !== status),
+        status,
+        hasType ? type : undefined,
+      ),
+    )
     switchMode()
   }
 

@@ -1,4 +1,4 @@
-import { failureText } from '@/core/load/result'
+import { failureText, ServiceFailure } from '@/core/load/result'
 import { stillAs } from '@/core/load/stillAs'
 import { ToastShow } from '@/core/messages/toast'
 import { VelmoraHr } from '@/services/hr'
@@ -10,6 +10,7 @@ import {
   overTimeAfter,
   overTimeNow,
   recorded,
+  refusalOfOverTime,
   timeToRead,
   type WorkChange,
 } from './decisions'
@@ -21,6 +22,8 @@ async function decide(entry: WorkMember, status: number, typeTimeApprove?: numbe
     await recorded(VelmoraHr.postApprovedWorks(id, { Status: status, isQuickApprove: true }, typeTimeApprove))
     return { id, status }
   }
+  const refusal = refusalOfOverTime(entry)
+  if (refusal) throw new ServiceFailure(refusal)
   await stillAs(entry.overTimeCheckIn, overTimeNow(entry), own => [own.status])
   const body = convertParamsOverTimeApprove(status, entry, store.getState().app.colleague?.id)
   await recorded(VelmoraHr.postApproveOverTime(body))

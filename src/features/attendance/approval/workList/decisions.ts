@@ -1,7 +1,8 @@
 import { isSameId } from '@/core/isSameId'
 import { type ApiResult, dataOf, failureTexts, ServiceFailure } from '@/core/load/result'
 import { ToastShow } from '@/core/messages/toast'
-import { clockedAt, dayText, formatTime } from '@/core/time/formatTime'
+import { dayjs } from '@/core/time/day'
+import { dayText, readUtc } from '@/core/time/formatTime'
 import { VelmoraHr } from '@/services/hr'
 import {
   EApproveStatus,
@@ -10,19 +11,26 @@ import {
   type WorkMember,
 } from '@/services/hr/attendance/approval'
 import { checkLocationTimeKeeping } from '@/services/hr/attendance/outsideIp'
+import type { Timekeeping } from '@/services/hr/attendance/timekeeping'
 import type { Id } from '@/services/hr/employee'
 import { boundActions } from '@/store'
+import { clockedOfOverTime, sentText } from '../../shared/approvalTimes'
 import type { ApprovalData } from '../useApprovalData'
 
 /** What a detail tells the list. Only overtime has a `newDataItem`. */
-export type WorkChange = { id: number; status: number; newDataItem?: OverTimeMember }
+export type WorkChange = { id: number; status: number; newDataItem?: OverTimeMember } & Pick<
+  Timekeeping,
+  'checkin' | 'checkout'
+>
 
 /** Records and overtime may share a list, and are numbered apart. */
 export const keyOf = ({ id, overTimeCheckIn }: WorkMember) => `${overTimeCheckIn ? 'overTime' : 'work'}-${id}`
 
-export const handleChangeDataList = (list: WorkMember[], { id, status, newDataItem }: WorkChange) =>
+export const handleChangeDataList = (list: WorkMember[], { newDataItem, ...change }: WorkChange) =>
   list.map(entry =>
-    entry.id === id && !entry.overTimeCheckIn === !newDataItem ? (newDataItem ?? { ...entry, status }) : entry,
+    entry.id === change.id && !entry.overTimeCheckIn === !newDataItem
+      ? (newDataItem ?? { ...entry, ...change })
+      : entry,
   )
 
 /** The entry once the service has taken this approval or rejection. */
@@ -51,18 +59,25 @@ export function statusIpOf(entry: WorkMember, listIp: ApprovalData['listIp']) {
   )
 }
 
-/** Overtime that is approved among many counts as it was clocked. */
+export const stillAtWork = 'Nhân viên chưa thực hiện kết ca, bạn không thể duyệt phiếu này.'
+
+/** Until its planned end nobody knows how long it will have been. */
+export const refusalOfOverTime = ({ overTimeCheckIn, approvedTo, to }: OverTimeMember) =>
+  !overTimeCheckIn.checkOut && readUtc(approvedTo ?? to).isAfter(dayjs()) ? stillAtWork : undefined
+
+/** Overtime that is approved among many counts as its own page would propose it. */
 export function convertParamsOverTimeApprove(status: number, entry: OverTimeMember, myId: Id | undefined) {
   const { overTimeCheckIn } = entry
   if (status !== EApproveStatus.approve) return { ...overTimeCheckIn, status }
-  const local = (time?: string | null) => formatTime(clockedAt(time), 'YYYY-MM-DD HH:mm', true)
+  const { proposal, spanOf, minutesOf } = clockedOfOverTime(entry)
+  const { start, end } = spanOf(proposal)
   return {
     ...overTimeCheckIn,
     status,
     approvedId: Number(myId),
-    approvedIn: local(overTimeCheckIn.checkIn),
-    approvedOut: local(overTimeCheckIn.checkOut || entry.approvedTo),
-    approvedHours: entry.actualTotal,
+    approvedIn: sentText(start),
+    approvedOut: sentText(end),
+    approvedHours: minutesOf(proposal) / 60,
   }
 }
 
@@ -86,7 +101,10 @@ export async function recorded(asked: Promise<ApiResult<{ data: unknown }>>) {
 /** The entry as it is by now: a colleague may have decided on it, or an answer got lost. */
 export async function changeNow(entry: WorkMember): Promise<WorkChange> {
   const { id } = entry
-  if (!entry.overTimeCheckIn) return { id, status: dataOf(await VelmoraHr.getApprovedDetail(id)).status }
+  if (!entry.overTimeCheckIn) {
+    const { status, checkin, checkout } = dataOf(await VelmoraHr.getApprovedDetail(id))
+    return { id, status, checkin, checkout }
+  }
   const { data: overTimeCheckIn } = await overTimeNow(entry)
   return { id, status: overTimeCheckIn.status, newDataItem: overTimeAfter(entry, overTimeCheckIn) }
 }

@@ -6,7 +6,7 @@ import type { WorkMember } from '@/services/hr/attendance/approval'
 import { store } from '@/store'
 import { startAfresh } from '../../../../../sandbox/collection'
 import { employeeRequests, overtimes, works } from '../../../../../sandbox/hr/attendance/records'
-import { dateAgo } from '../../../../../sandbox/time'
+import { dateAgo, daysAgo } from '../../../../../sandbox/time'
 import {
   failNext,
   openScreen,
@@ -211,6 +211,68 @@ test('nor do many at once, or overtime, undo what a colleague has decided', asyn
   expect(screen.queryByText('Duyệt')).toBeNull()
   await back()
   expect(screen.getAllByText('Đã từ chối')).toHaveLength(1)
+})
+
+test.each([
+  ['among many', true],
+  ['alone', false],
+])('overtime that was left early counts as it was worked, approved %s', async (_, isMany) => {
+  const [entry] = overTimeMembers(801)
+  entry!.overTimeCheckIn.checkOut = daysAgo(1, '19:30')
+  const before = () => void overtimes.change(801, { overTimeCheckIn: { ...entry!.overTimeCheckIn } })
+  await openScreen('WorkList', listOf('Ca', 1, [entry!]), { as: 'Bình', before })
+  if (isMany) await press('Duyệt')
+  await press(entry!.employeeName)
+  await decide('Duyệt')
+  expect(overtimes.find(801)!.overTimeCheckIn).toMatchObject({
+    status: 3,
+    approvedIn: `${dateAgo(1)} 18:00`,
+    approvedOut: `${dateAgo(1)} 19:30`,
+    approvedHours: 1,
+  })
+})
+
+test.each([
+  ['20:59', 'Nhân viên chưa thực hiện kết ca, bạn không thể duyệt phiếu này.', 2],
+  ['21:00', 'Đã duyệt công cho 1 nhân viên.', 3],
+])('at %s, overtime until 21:00 without its check-out', async (time, expected, status) => {
+  const [entry] = overTimeMembers(801)
+  entry!.overTimeCheckIn.checkOut = null
+  const before = () => {
+    overtimes.change(801, { overTimeCheckIn: { ...entry!.overTimeCheckIn } })
+    jest.setSystemTime(new Date(daysAgo(1, time)))
+  }
+  await openScreen('WorkList', listOf('Ca', 1, [entry!]), { as: 'Bình', before })
+  await press('Duyệt')
+  await press(entry!.employeeName)
+  await decide('Duyệt')
+  expect([said.at(-1), overtimes.find(801)!.overTimeCheckIn!.status]).toEqual([expected, status])
+  if (status === 3) return
+  await press(entry!.employeeName)
+  await press('Duyệt')
+  expect(said.at(-1)).toBe(expected)
+})
+
+test('what is approved already stays as a colleague has corrected it when it is ticked once more', async () => {
+  const [done, other] = membersOf('Ca ngày', 1).filter(work => work.employeeId !== binh)
+  await openList([{ ...done!, status: 3 }, other!])
+  works.change(done!.id, { status: 3, approvedWorkingHours: 6 })
+  await press('Duyệt')
+  for (const { employeeName } of [done!, other!]) await press(employeeName!)
+  await decide('Duyệt')
+  expect(said.at(-1)).toBe('Đã duyệt công cho 1 nhân viên.')
+  expect(works.find(done!.id)!.approvedWorkingHours).toBe(6)
+})
+
+test('who has left meanwhile stands in the list with the new time', async () => {
+  const [entry] = membersOf('Ca ngày', 1).filter(work => work.employeeId !== binh)
+  await openList([{ ...entry!, status: 1, checkout: null }])
+  sees(/Chưa chấm ra/)
+  await press('Duyệt')
+  await press(entry!.employeeName!)
+  await decide('Duyệt')
+  expect(said.at(-1)).toBe(failureTexts.quicker)
+  sees(/07:56 – 17:03/)
 })
 
 test.each([
