@@ -29,7 +29,7 @@ export const getNameHomePage = ({
 /** The service keeps small and large copies of an uploaded picture beside it: "a.png", "a_small.png". */
 export const resizeLinkImg = (address: string | null | undefined) =>
   address && isOurService(address)
-    ? address.replace(/(?:_small|_large)?(\.\w+)(?=$|[?#])/, '_small$1')
+    ? address.replace(/^([^?#]*?)(?:_small|_large)?(\.\w+)(?=$|[?#])/, '$1_small$2')
     : (address ?? '')
 /** For thumbnails of pictures on the host "static". */
 export const replaceImgUrl = resizeLinkImg

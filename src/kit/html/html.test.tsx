@@ -4,6 +4,7 @@ import { navigation } from '@/navigation/navigate'
 import { actions, store } from '@/store'
 import { draw, drawn, pass, user } from '../../../tests/draw'
 import { cleanHtml } from './cleanHtml'
+import { htmlPage } from './htmlPage'
 import { SafeHtml } from './SafeHtml'
 import { placeCells } from './tableLayout'
 import { toBlocks } from './toBlocks'
@@ -17,7 +18,11 @@ const shownOf = async (html: string) => {
 test.each([
   ['nothing', ' ', ''],
   ['blanks of the source', '<p>\n  Một&nbsp; <b> hai </b> ba\n</p>', 'Một hai ba'],
-  ['letters by their names', 'L&ecirc; &#7879; &#x1EC7; &lt;b&gt; &amp;amp; &khong;', 'Lê ệ ệ <b> &amp; &khong;'],
+  [
+    'letters by their names',
+    'L&ecirc; &#7879; &#x1EC7; &Dstrok;&abreve;&zcaron; &lt;b&gt; &amp;amp; &khong;',
+    'Lê ệ ệ Đăž <b> &amp; &khong;',
+  ],
   [
     'lines and an empty one',
     '<div>Một</div><div><br></div><div>Hai<br></div>Ba<br><br><br>Bốn',
@@ -188,4 +193,8 @@ test.each([
   ],
 ])('what goes into a web page: %s', (html, expected) => {
   expect(cleanHtml(html)).toBe(expected)
+})
+
+test("a page's title stays a text", () => {
+  expect(htmlPage('', '</title><img>')).toContain('<title>&lt;/title&gt;&lt;img&gt;</title>')
 })

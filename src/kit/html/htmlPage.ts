@@ -1,5 +1,6 @@
 import { colors } from '../tokens'
 import { cleanHtml } from './cleanHtml'
+import { encode } from './entities'
 
 const style = `
 body { margin: 0; padding: 8px 16px 24px; font: 14px/1.5 Inter, system-ui, sans-serif; color: ${colors.labels.primary}; overflow-wrap: break-word; -webkit-text-size-adjust: 100% }
@@ -23,4 +24,4 @@ const withoutFrames = (clean: string) =>
 export const htmlPage = (html: string, title: string) => `<!doctype html><html lang="vi"><head><meta charset="utf-8">
 <meta http-equiv="Content-Security-Policy" content="default-src 'none'; img-src http: https: data:; media-src https:; style-src 'unsafe-inline'; form-action 'none'">
 <meta name="referrer" content="no-referrer"><meta name="viewport" content="width=device-width">
-<title>${title}</title><style>${style}</style></head><body>${withoutFrames(cleanHtml(html))}</body></html>`
+<title>${encode(title)}</title><style>${style}</style></head><body>${withoutFrames(cleanHtml(html))}</body></html>`

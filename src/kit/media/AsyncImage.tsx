@@ -6,7 +6,8 @@ import { commonStyle } from '../tokens'
 import { FadingImage } from './FadingImage'
 
 /** The address of another copy of an uploaded image: beside "a1b2.jpg" lie "a1b2_small.jpg" and "a1b2_large.jpg". */
-export const renditionOf = (address: string, name: string) => address.replace(/(\.[^./]+)$/, `_${name}$1`)
+export const renditionOf = (address: string, name: string) =>
+  address.replace(/^([^?#]*)(\.[^./?#]+)(?=$|[?#])/, `$1_${name}$2`)
 
 type AsyncImageProps = {
   source?: ImageProps['source']

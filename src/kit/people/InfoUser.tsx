@@ -1,5 +1,5 @@
 import { useMemo } from 'react'
-import type { StyleProp, TextStyle, ViewStyle } from 'react-native'
+import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native'
 import type { Id } from '@/services/hr/employee'
 import { useColleague } from '@/services/hr/useColleague'
 import { boundActions } from '@/store'
@@ -38,7 +38,7 @@ export function InfoUser({
       disabled={!zeniId}
       reach={32}
       onPress={() => boundActions.setCardProfile({ zeniId: Number(zeniId), dataUser: person })}
-      style={propsStyle}
+      style={[styles.name, propsStyle]}
     >
       <Text numberOfLines={1} style={[{ fontSize: settingApp.txt_14, color: settingApp.blueSky }, textStyleProps]}>
         {name && `${name}${character}${code}\u00a0`}
@@ -46,3 +46,5 @@ export function InfoUser({
     </Pressable>
   )
 }
+
+const styles = StyleSheet.create({ name: { flexShrink: 1 } })

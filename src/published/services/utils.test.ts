@@ -26,6 +26,11 @@ test.each<[string, unknown, unknown]>([
     resizeLinkImg('http://static.localhost:4000/c_large.png'),
     'http://static.localhost:4000/c_small.png',
   ],
+  [
+    'of a picture without a kind',
+    resizeLinkImg('http://static.localhost:4000/c?from=a.b'),
+    'http://static.localhost:4000/c?from=a.b',
+  ],
   ['of a stranger', resizeLinkImg('https://example.com/c.png'), 'https://example.com/c.png'],
   ['a file name', getNameImage('https://x/a/T%E1%BB%95.png?v=1'), 'Tổ.png'],
   ['a broken file name', getNameImage('https://x/a/100%.png'), '100%.png'],
