@@ -68,7 +68,7 @@ test('the second tap of a double tap presses nothing', async ({ page }) => {
   await page.getByText(/^\+\s+Thêm$/).click()
   await button(page, 'Mời Nguyễn Thị An').click()
   await button(page, 'Mời Đỗ Hải Yến').click()
-  await tapTwice(text(page, 'Chọn 2 người'), 150)
+  await tapTwice(text(page, 'Xong (2)'), 150)
   await text(page, 'Lưu').click()
 
   await page.getByLabel('Lựa chọn A').fill('Phở')

@@ -8,7 +8,7 @@ export const IsInFooter = createContext(false)
 
 type Press = PressableProps['onPress']
 
-/** "Chọn 2 người" is the same button with another number. */
+/** "Chọn 2 mục" is the same button with another number. */
 const wordsOf = (text = '') => text.replace(/\d+/g, '')
 
 /**

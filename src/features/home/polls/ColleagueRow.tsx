@@ -6,20 +6,11 @@ import { colors } from '@/kit/tokens'
 import { getAvatarDefault } from '@/services/avatars'
 import type { ListedColleague } from '@/services/hr/colleague'
 
-type ColleagueRowProps = {
-  colleague: ListedColleague
-  isChosen?: boolean
-  /** The whole row marks the colleague. */
-  onPress?: () => void
-  children?: ReactNode
-}
-
-export function ColleagueRow({ colleague, isChosen, onPress, children }: ColleagueRowProps) {
+export function ColleagueRow({ colleague, children }: { colleague: ListedColleague; children: ReactNode }) {
   const { zeniId, fullName, mainPosition } = colleague
   const { jobtitleName, departmentName } = { ...mainPosition, ...colleague }
   return (
     <Row
-      {...(onPress && { role: 'checkbox', 'aria-checked': isChosen, onPress })}
       left={<AvatarCustom userInfo={{ name: fullName, picture: getAvatarDefault(zeniId) }} size={40} />}
       title={<Text preset="App/Body/14 - Semi Bold" numberOfLines={1} text={fullName} />}
       text={

@@ -40,7 +40,7 @@ export default function VotedParticipant() {
   const position = useAppState(state => state.app.colleague?.mainPosition)
   const departmentName = useDepartmentName()
   const invited = useAppState(state => state.app.searchEmployee)
-  // The picker writes into the store at once. Leaving without "Lưu" puts back the list that the form counts.
+  // The picker writes into the store. Leaving without "Lưu" puts back the list that the form counts.
   const saved = useRef(invited)
   useEffect(() => {
     const own = person

@@ -284,7 +284,7 @@ test('students are added and removed until an exam is opened, and the class can 
   await press('Thêm học viên')
   await type('Tìm theo tên, mã nhân viên', anName())
   await press(an())
-  await press('Chọn 1 người')
+  await press('Xong (1)')
   await press(an())
   await press('Thao tác')
   await press('Xoá học viên')
