@@ -48,7 +48,7 @@ test('Bình gives An a task with a deadline, a file, two children and Hà as app
   await button(page, 'Người theo dõi').click()
   await button(page, 'Thêm').click()
   await page.getByRole('checkbox', { name: /Phạm Quốc Dũng / }).click()
-  await button(page, 'Chọn 1 người').click()
+  await button(page, 'Xong (1)').click()
   await button(page, 'Xong').click()
   await button(page, 'Ngày hoàn thành').click()
   await sheet(page).getByLabel('Tháng sau').click()

@@ -22,20 +22,6 @@ const tick = <Icon name="check" size={22} color={colors.blue} />
 
 type Choosable = { isChosen: boolean; onPress: () => void }
 
-/** An employee in a picker. */
-export const StaffRow = ({ person, isChosen, onPress }: Choosable & { person: TaskPerson }) => (
-  <Row
-    role="checkbox"
-    aria-checked={isChosen}
-    onPress={onPress}
-    left={face(person, 50)}
-    title={person.fullName}
-    text={quiet(joined(person.userId, person.jobtitleName))}
-  >
-    {isChosen && tick}
-  </Row>
-)
-
 /** A project in a picker. */
 export const ProjectChoiceRow = ({ project, isChosen, onPress }: Choosable & { project: Project }) => (
   <Row role="checkbox" aria-checked={isChosen} onPress={onPress} title={project.name}>

@@ -73,7 +73,7 @@ test('Bình makes a project with a member and a stage, orders its board and read
   await press('Quay lại')
   expect(screen.getByText('Xác nhận thoát')).toBeVisible()
   await press('Hủy')
-  await press('Chọn 1 người')
+  await press('Xong (1)')
   await press('Xong')
   await submit('Tạo dự án')
   expect(said).toEqual(['Tạo dự án thành công'])
