@@ -59,7 +59,7 @@ test('An signs up for a night, Bình corrects the hours and approves, and Hà co
   await type('Chi tiết lý do', 'Đếm kho')
   await tap('Người theo dõi')
   await tap('Bùi Thị Lan')
-  await tap('Xong')
+  await tap('Xong (1)')
 
   await setTime('Làm thêm từ', '16:00')
   await tap('Gửi phiếu')
@@ -222,7 +222,7 @@ test('a filter stays in front of a late ticket and narrows to an employee; a res
   await tap('Bộ lọc')
   await linked()
   await choose('Nhân viên', 'Nguyễn Thị An')
-  await tap('Xong')
+  await tap('Xong (1)')
   await tap('Áp dụng')
   expect(inSight(/^#\d+$/).map(code => code.textContent)).toEqual(['#2401'])
   await tap('Bộ lọc')
