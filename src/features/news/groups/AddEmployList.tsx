@@ -3,18 +3,15 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native'
 import { useKeyboard } from '@/core/device/screen/useKeyboard'
 import { isSameId } from '@/core/isSameId'
 import { useAction } from '@/core/load/useAction'
-import { useLoad } from '@/core/load/useLoad'
 import { ToastShow } from '@/core/messages/toast'
 import { toggled } from '@/core/toggled'
 import { Button } from '@/kit/buttons/Button'
 import { Icon } from '@/kit/icons/Icon'
 import { SvgCP } from '@/kit/icons/sets/SvgCP'
-import { PagedList } from '@/kit/lists/PagedList'
 import { Row } from '@/kit/lists/Row'
-import { SearchBox } from '@/kit/lists/SearchBox'
 import { AskBeforeLeaving } from '@/kit/page/AskBeforeLeaving'
-import { Screen } from '@/kit/page/Screen'
 import { Avatar } from '@/kit/people/Avatar'
+import { PeopleSearch } from '@/kit/people/PeopleSearch'
 import { Text } from '@/kit/text/Text'
 import { colors, commonStyle } from '@/kit/tokens'
 import { finish } from '@/navigation/navigate'
@@ -37,25 +34,31 @@ import {
   TypeIC,
 } from './members'
 
+/** `reason`: why somebody can't be added. */
+type Found = GroupMemberEntry & { reason?: string }
+
 export default function AddEmployList({ route }: ScreenProps<'AddEmployList'>) {
   const { data, listMember = [], onChoose } = route.params
   const ownId = useAppState(state => state.app.colleague?.zeniId)
   const [listEmploy, setListEmploy] = useState(listMember)
-  const [query, setQuery] = useState('')
-  const results = useLoad(async () => (query ? loadData(query) : { data: [] }), [query])
-  const members = useLoad(
-    async () => ({ data: data && query ? await membersNamed(data.id, query) : [] }),
-    [query],
-  ).value
-  const reasonAgainst = (entry: GroupMemberEntry) => {
-    if (!isEmployee(entry)) return
-    if (!entry.zeniId) return 'Chưa có tài khoản'
-    return members?.some(id => isSameId(id, entry.zeniId)) ? 'Đã là thành viên' : undefined
-  }
-  const chosen = new Set(listEmploy.map(keyOf))
   // A phone's keyboard leaves room for hardly more than what is found, which shows who is chosen too.
   const { keyboardShown } = useKeyboard()
-  const isTyping = !!query && keyboardShown
+  const hasRoom = (query: string) => !query || !keyboardShown
+
+  async function ask(_: number, query: string) {
+    if (!query) return { data: { data: [] } }
+    const [found, members] = await Promise.all([
+      loadData(query),
+      data ? membersNamed(data.id, query).catch(() => []) : [],
+    ])
+    const reasonAgainst = (entry: GroupMemberEntry) => {
+      if (!isEmployee(entry)) return undefined
+      if (!entry.zeniId) return 'Chưa có tài khoản'
+      return members.some(id => isSameId(id, entry.zeniId)) ? 'Đã là thành viên' : undefined
+    }
+    const rows: Found[] = found.data.map(entry => ({ ...entry, reason: reasonAgainst(entry) }))
+    return { data: { data: rows, totalCount: rows.length } }
+  }
 
   const addAllOf = useAction(
     ({ typeIC, id }: GroupMemberEntry) =>
@@ -85,68 +88,59 @@ export default function AddEmployList({ route }: ScreenProps<'AddEmployList'>) {
   }
 
   return (
-    <Screen
+    <PeopleSearch<Found>
       title="Thêm thành viên"
-      isWhite
-      tools={
-        <View style={styles.tools}>
-          <View style={styles.chosen}>
-            <View style={styles.caption}>
-              <Text style={styles.note} text={chosen.size ? `Thành viên (${chosen.size})` : 'Thành viên'} />
-              {addAllOf.isBusy && <ActivityIndicator aria-label="Đang thêm" size="small" color={colors.blue} />}
-            </View>
-            {!isTyping && <MemberChips members={listEmploy} onChange={setListEmploy} />}
+      placeholder="Tìm kiếm theo tên, phòng ban, chức danh"
+      autoFocus
+      ask={ask}
+      keyOf={keyOf}
+      chosen={listEmploy}
+      onPress={addListEmploy}
+      emptyText={query =>
+        query ? 'Không tìm thấy kết quả' : 'Tìm đồng nghiệp, hoặc một phòng ban hay chức danh để thêm tất cả cùng lúc'
+      }
+      tools={query => (
+        <View style={styles.chosen}>
+          <View style={styles.caption}>
+            <Text style={styles.note} text={listEmploy.length ? `Thành viên (${listEmploy.length})` : 'Thành viên'} />
+            {addAllOf.isBusy && <ActivityIndicator aria-label="Đang thêm" size="small" color={colors.blue} />}
           </View>
-          <SearchBox
-            value={query}
-            onSearch={setQuery}
-            placeholder="Tìm kiếm theo tên, phòng ban, chức danh"
-            autoFocus
-          />
+          {hasRoom(query) && <MemberChips members={listEmploy} onChange={setListEmploy} />}
         </View>
+      )}
+      header={query =>
+        hasRoom(query) && (
+          <Text
+            style={[styles.note, styles.hint]}
+            text="* Hệ thống sẽ thêm các thành viên thuộc đối tượng được chọn ở thời điểm tạo nhóm"
+          />
+        )
       }
       footer={
-        <Button
-          text="Lưu"
-          disabled={addAllOf.isBusy || (!!data && !chosen.size)}
-          isLoading={addUser.isBusy}
-          onPress={save}
-        />
+        <>
+          <Button
+            text="Lưu"
+            disabled={addAllOf.isBusy || (!!data && !listEmploy.length)}
+            isLoading={addUser.isBusy}
+            onPress={save}
+          />
+          <AskBeforeLeaving when={listEmploy.map(keyOf).join() !== listMember.map(keyOf).join()} />
+        </>
       }
-    >
-      <PagedList
-        list={results}
-        keyOf={keyOf}
-        header={
-          !isTyping && (
-            <Text
-              style={[styles.note, styles.hint]}
-              text="* Hệ thống sẽ thêm các thành viên thuộc đối tượng được chọn ở thời điểm tạo nhóm"
-            />
-          )
-        }
-        emptyIcon="search"
-        emptyText={query ? 'Không tìm thấy kết quả' : 'Tìm đồng nghiệp để thêm vào nhóm'}
-        emptyHint={query ? undefined : 'Chọn một phòng ban hoặc chức danh để thêm tất cả cùng lúc.'}
-        renderItem={entry => {
-          const reason = reasonAgainst(entry)
-          return reason ? (
-            <Row left={<EntryPicture entry={entry} />} title={shownName(entry, ownId)} text={reason} />
-          ) : (
-            <Row
-              {...(isEmployee(entry) && { role: 'checkbox', 'aria-checked': chosen.has(keyOf(entry)) })}
-              left={<EntryPicture entry={entry} />}
-              title={shownName(entry, ownId)}
-              text={entry.code || entry.subName}
-              onPress={() => addListEmploy(entry)}
-            >
-              <Icon name="check" size={25} color={chosen.has(keyOf(entry)) ? colors.blue : colors.baseWhite} />
-            </Row>
-          )
-        }}
-      />
-      <AskBeforeLeaving when={listEmploy.map(keyOf).join() !== listMember.map(keyOf).join()} />
-    </Screen>
+      renderRow={(entry, isChosen, press) => (
+        <Row
+          {...(!entry.reason && {
+            ...(isEmployee(entry) && { role: 'checkbox', 'aria-checked': isChosen }),
+            onPress: press,
+          })}
+          left={<EntryPicture entry={entry} />}
+          title={shownName(entry, ownId)}
+          text={entry.reason || entry.code || entry.subName}
+        >
+          {!entry.reason && <Icon name="check" size={25} color={isChosen ? colors.blue : colors.baseWhite} />}
+        </Row>
+      )}
+    />
   )
 }
 
@@ -158,7 +152,6 @@ function EntryPicture({ entry }: { entry: GroupMemberEntry }) {
 }
 
 const styles = StyleSheet.create({
-  tools: { borderBottomWidth: 1, borderBottomColor: colors.blue },
   chosen: { marginHorizontal: 16, gap: 4 },
   caption: { ...commonStyle.rowCenter, gap: 8, minHeight: 24 },
   note: { ...commonStyle.caption_12_Regular, color: colors.text.tertiary },
