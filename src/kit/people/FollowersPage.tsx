@@ -47,7 +47,10 @@ export function FollowersPage<Person extends FollowingPerson>(props: FollowersPa
   const [query, setQuery] = useState('')
   useNoSecondTap(`${followers.length} ${query}`)
   const search = useLoad(async () => (query ? VelmoraHr.getListFollower(query) : { data: { data: [] } }), [query])
-  const found = search.value?.data.filter(person => !followers.some(one => isSame(one, person)))
+  // Nobody without an account can follow anything.
+  const found = search.value?.data
+    .filter(({ zeniId }) => zeniId)
+    .filter(one => !followers.some(same => isSame(same, one)))
 
   const { keyboardShown } = useKeyboard()
   useEffect(() => {

@@ -6,6 +6,7 @@ import { samplePeople } from '../../../../sandbox/company'
 import { notices } from '../../../../sandbox/ic/notification'
 import { riskTickets } from '../../../../sandbox/tasks/risk/seeds'
 import { failNext, goOn, isInSight, openScreen, press, said, timesAsked, type } from '../../../../tests/openScreen'
+import { personNamed } from '../../../../tests/people'
 import { webPageOf } from './webPageOf'
 
 const shows = (text: string | RegExp) => screen.queryAllByText(text).some(isInSight)
@@ -100,6 +101,10 @@ test('a follower is removed by who they are, and a failed change leaves everybod
   riskTickets.find(3301)!.followers!.reverse()
   await press(`Xóa ${an}`)
   expect(riskTickets.find(3301)!.followers).toEqual([added, expect.objectContaining({ name: binh })])
+  // Nobody without an account can follow anything.
+  personNamed('Dũng').zeniId = null!
+  await type('Nhập tên người theo dõi', 'quốc dũng')
+  expect(shows('Không tìm thấy quốc dũng')).toBe(true)
   await type('Nhập tên người theo dõi', 'thu hà')
   await press(ha!)
   expect(followersOf(3301)).toEqual([added.name, binh, ha])
