@@ -2,6 +2,7 @@ import { type ComponentType, useEffect, useRef, useState } from 'react'
 import { Platform, StyleSheet, View } from 'react-native'
 import { KeepTrying, lazily, type MeanwhileProps } from '@/core/load/lazily'
 import { showAlert } from '@/core/messages/alert'
+import { signInQuestion } from '@/core/messages/signInQuestion'
 import { ToastShow } from '@/core/messages/toast'
 import { ErrorView } from '@/kit/states/ErrorView'
 import { crashTitle, Guard } from '@/kit/states/Guard'
@@ -125,9 +126,15 @@ export function Overlays() {
   const hasCode = useAppState(state => !!state.app.lockScreen)
   // Whoever leaves by another way, such as the lock, has nothing to go on with.
   if (isSessionLost && !hasUser) setIsSessionLost(false)
+  useEffect(() => signInQuestion.set(isSessionLost), [isSessionLost])
   useEffect(() => {
     // Before the launch check has let anybody in, the sign-in screen itself stands there.
-    const askToSignIn = () => setIsSessionLost(!!store.getState().app.colleague)
+    const askToSignIn = () => {
+      const isIn = !!store.getState().app.colleague
+      // Now, not with the next drawing: whoever was refused says so at once.
+      signInQuestion.set(isIn)
+      setIsSessionLost(isIn)
+    }
     // The first screen has the processor to itself, and says its own failures.
     const start = setTimeout(() => setHasStarted(true), 500)
     const stops = [keepTokenFresh(), sessionEnded.add(askToSignIn)]

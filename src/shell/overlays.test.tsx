@@ -2,9 +2,10 @@ import { screen } from '@testing-library/dom'
 import { ToastHide, ToastShow } from '@/core/messages/toast'
 import { keyStore, Storage } from '@/core/storage'
 import { goBack, open } from '@/navigation/navigate'
+import { VelmoraHr } from '@/services/hr'
 import { boundActions, store } from '@/store'
 import { setMood } from '../../sandbox'
-import { openScreen, press, settled } from '../../tests/openScreen'
+import { openScreen, press, said, settled } from '../../tests/openScreen'
 
 test('the terms stay until they are accepted and that is stored', async () => {
   await openScreen('SupportInfo', undefined)
@@ -56,4 +57,19 @@ test('an open sheet makes room for the screen that a notification opens, and wai
   await settled()
   expect(screen.getByRole('dialog')).toBe(question)
   expect(question).toBeVisible()
+})
+
+test('the question to sign in again answers for everything that fails by the ended session', async () => {
+  await openScreen('SupportInfo', undefined)
+  const fail = async () => {
+    await VelmoraHr.getCompanyInfo()
+    ToastShow('error', 'Chưa gửi được')
+    await settled()
+  }
+  await fail()
+  expect(said.splice(0)).toEqual(['Chưa gửi được'])
+  setMood('signed out')
+  await fail()
+  expect(said).toEqual([])
+  expect(screen.getByText('Phiên đăng nhập đã hết')).toBeVisible()
 })

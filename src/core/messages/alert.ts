@@ -1,4 +1,6 @@
 import { listeners } from '../listeners'
+import { failureTexts } from '../load/result'
+import { signInQuestion } from './signInQuestion'
 
 export type AlertButton = { text: string; isDestructive?: boolean; onPress?: () => void }
 export type Alert = { title: string; message?: string; buttons: AlertButton[]; isDismissible?: boolean }
@@ -15,4 +17,7 @@ export const showAlert = (
   buttons: AlertButton[] = [{ text: 'Đồng ý' }],
   title = 'Thông báo',
   { isDismissible = false } = {},
-) => alerts.tell({ title, message, buttons, isDismissible })
+) => {
+  if (message === failureTexts.signedOut && signInQuestion.isOpen()) return
+  alerts.tell({ title, message, buttons, isDismissible })
+}

@@ -1,5 +1,6 @@
 import { listeners } from '../listeners'
 import { randomId } from '../randomId'
+import { signInQuestion } from './signInQuestion'
 
 /** What the toast view is asked to show; `props` go to the layout of the type as they are. */
 export type Toast = {
@@ -32,8 +33,10 @@ toasts.add(toast => {
 /** The view loads after the first screen and begins with what was said until then. */
 export const lastToast = () => last
 
+const isAnswered = (type: string) => type === 'error' && signInQuestion.isOpen()
+
 const showRecord = ({ type, message, bottomOffset = 16, visibilityTime = 2000, ...props }: ToastRequest) => {
-  if (!type || !message) return
+  if (!type || !message || isAnswered(type)) return
   toasts.tell({
     type,
     message,
@@ -67,7 +70,7 @@ export function ToastShow(
 ) {
   if (typeof first !== 'string') {
     if (first) showRecord(first)
-  } else if (first && text) {
+  } else if (first && text && !isAnswered(first)) {
     toasts.tell({
       type: first === 'error' ? 'info' : first,
       message: text,

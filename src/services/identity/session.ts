@@ -55,8 +55,9 @@ export async function ClearAuthInfo(token?: string) {
   if (!record || (token && record.auth.access_token !== token)) return
   current = null
   refused = record
-  await vault.remove(AuthStorageKey).catch(() => {})
+  // First: others who were refused meanwhile don't wait for the device.
   sessionEnded.tell()
+  await vault.remove(AuthStorageKey).catch(() => {})
 }
 
 /** Sign-out removes the stored keys itself; this forgets what is in memory. */
