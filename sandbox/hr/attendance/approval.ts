@@ -36,11 +36,13 @@ export function spanAsked(from?: string | null, to?: string | null): Span {
   return { start, end }
 }
 
-/** 1 the whole shift, 2 and 3 its halves, else what was clocked within it. */
+/** 1 the whole shift, 2 and 3 its halves, else what was asked for, or clocked within it. */
 function spanOfType(work: Work, type: number) {
   const { span, timeframe } = planOf(work.shift, work.day)
   const spans = [span, ...halvesOf(span, timeframe.relaxBeginTime, timeframe.relaxEndTime)]
-  return spans[type - 1] ?? clampToWindow(span, clockOfUtc(work.checkin), work.checkout && clockOfUtc(work.checkout))
+  const done = { start: clockOfUtc(work.checkin), end: work.checkout ? clockOfUtc(work.checkout) : undefined }
+  const asked = work.requestId && done.end ? { start: done.start, end: done.end } : undefined
+  return spans[type - 1] ?? asked ?? clampToWindow(span, done.start, done.end)
 }
 
 const isStillAtWork = (work: Work) =>

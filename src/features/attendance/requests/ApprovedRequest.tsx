@@ -3,7 +3,7 @@ import { useGetListReason } from '../face/useGetListReason'
 import { ApprovalCard } from '../shared/ApprovalCard'
 import { ApproveItem } from '../shared/ApproveItem'
 import { type Clocked, sentText } from '../shared/approvalTimes'
-import type { Draft } from '../shared/draft'
+import type { Draft, Edits } from '../shared/draft'
 import { Reason } from '../shared/Reason'
 import type { Changes } from './decide'
 import type { LoadedRequest } from './loadRequest'
@@ -11,7 +11,7 @@ import type { LoadedRequest } from './loadRequest'
 type ApprovedRequestProps = {
   clocked: Clocked
   draft: Draft
-  onEdit: (more: Partial<Draft>) => void
+  onEdit: (more: Partial<Edits>) => void
   reason: string | null
   onReason: (name: string | null) => void
 }

@@ -34,16 +34,13 @@ import type { RequestKey } from './feature'
 import { DetailApproveWork, DetailLeave, DetailWork } from './forms'
 import { checkTypeData, employeeOf, type LoadedRequest } from './loadRequest'
 import { RequestStatus } from './RequestStatus'
-import { ETypeRequest, isOpen, statusOf, typeTitle, unreadable } from './request'
+import { ETypeRequest, isOpen, statusOf, typeLook, unreadable } from './request'
 
 /** Both by the request's type. */
-const buttonTexts = ['Duyệt hủy phép', 'Duyệt', 'Duyệt phép', 'Duyệt']
-const approvedTexts = ['Hủy phép thành công', 'Duyệt công thành công', 'Duyệt phép thành công', 'Duyệt công thành công']
-
 function threadOf(loaded: LoadedRequest | undefined, employee: LoadedRequest['employee']): CommentOptions {
   if (!loaded || loaded.leave) return leaveThreadOf(loaded?.leave)
   const { id, dataId, type, commentToken } = loaded.request
-  const about = typeTitle(type).toLowerCase()
+  const about = typeLook(type).title.toLowerCase()
   return {
     token: commentToken,
     link: `${serviceOrigin('hr')}/supervisor/employeerequest?employeeRequestId=${id}&dataId=${dataId ?? ''}&type=${type}`,
@@ -87,7 +84,7 @@ function Detail({ item, listItem, handleNextDetail }: DetailProps) {
       ),
     {
       onSaved({ wasDone }, { request }) {
-        const message = approvedTexts[request.type]
+        const message = typeLook(request.type).approval?.success
         ToastShow('success', wasDone && isBegun ? `${message}. Giờ công giữ nguyên như lần duyệt trước.` : message)
         boundActions.approvedRequest.getApprovedRequestStatus({ message, id: request.id })
       },
@@ -118,7 +115,11 @@ function Detail({ item, listItem, handleNextDetail }: DetailProps) {
   const buttons = (mayApprove || listItem.length > 0) && (
     <>
       {mayApprove ? (
-        <Button text={buttonTexts[loaded.request.type]} isLoading={approve.isBusy} onPress={() => approve(loaded)} />
+        <Button
+          text={typeLook(loaded.request.type).approval?.text}
+          isLoading={approve.isBusy}
+          onPress={() => approve(loaded)}
+        />
       ) : (
         <View style={styles.gap} />
       )}
@@ -150,7 +151,7 @@ function Detail({ item, listItem, handleNextDetail }: DetailProps) {
               text={[employee?.userId, employee?.jobtitleName].filter(Boolean).join(' · ')}
               note={employee?.departmentName}
             />
-            <Card title={typeTitle(request.type)} right={<RequestStatus status={statusOf(request)} />}>
+            <Card title={typeLook(request.type).title} right={<RequestStatus status={statusOf(request)} />}>
               {!subject && <Text color={colors.text.negative} text={`${unreadable}, nên không thể duyệt.`} />}
               <Fact isBeside label="Gửi lúc" text={formatTime(request.createdAt, 'DD/MM/YYYY HH:mm', true)} />
               <LongFact label="Ghi chú" text={request.requestNote} />

@@ -20,7 +20,7 @@ import { colors } from '@/kit/tokens'
 import { open } from '@/navigation/navigate'
 import type { ScreenProps } from '@/navigation/routes'
 import { VelmoraHr } from '@/services/hr'
-import { ERequestStatus, type EmployeeRequest as Request, type RequestCondition } from '@/services/hr/employeeRequest'
+import { ERequestStatus, type EmployeeRequest as Request, type RequestCondition, type RequestStatus } from '@/services/hr/employeeRequest'
 import { actions } from '@/store'
 import { useSignal } from '@/store/useSignal'
 import { approveAll, approveRequest, type FailedRequest, rejectRequest, systemFailure } from './decide'
@@ -29,7 +29,7 @@ import type { RequestKey } from './feature'
 import { conditionOf, isFiltering, type RequestFilter } from './filter'
 import { ListHeader } from './ListHeader'
 import { RequestRow, type RowAction } from './RequestRow'
-import { isAboutLeave, isAboutWork, isOpen, TYPE_NAME_ARRAY } from './request'
+import { isAboutLeave, isAboutWork, isOpen, typeLook } from './request'
 
 async function loadData(condition: RequestCondition) {
   const result = await VelmoraHr.getListRequest(condition)
@@ -39,13 +39,6 @@ async function loadData(condition: RequestCondition) {
 
 const keyOf = ({ id, dataId, type, requestNote }: RequestKey) => ({ id, dataId, type, requestNote })
 /** By the request's type. */
-const approvedTexts = [
-  'Hủy phép thành công.',
-  'Duyệt công thành công.',
-  'Duyệt phép thành công.',
-  'Duyệt công thành công.',
-]
-
 /** What employees ask their manager for: decided one by one or, where it is about work, many at once. */
 export default function EmployeeRequest({ route }: ScreenProps<'EmployeeRequest'>) {
   const [filter, setFilter] = useState<RequestFilter>({})
@@ -82,7 +75,7 @@ export default function EmployeeRequest({ route }: ScreenProps<'EmployeeRequest'
   }, [linked, hasLoaded])
 
   /** The rows lose their buttons at once, before the list has come again. */
-  const showDecided = (decided: { id: number }[], status: number) => {
+  const showDecided = (decided: { id: number }[], status: RequestStatus) => {
     list.setRows(all => all.map(row => (decided.some(({ id }) => id === row.id) ? { ...row, status } : row)))
     list.update()
   }
@@ -96,7 +89,7 @@ export default function EmployeeRequest({ route }: ScreenProps<'EmployeeRequest'
       return approveRequest(request)
     },
     {
-      onSaved: (_, { type }) => ToastShow('success', approvedTexts[type]),
+      onSaved: (_, { type }) => ToastShow('success', `${typeLook(type).approval?.success}.`),
       onDone: (_, request) => showDecided([request], ERequestStatus.APPROVED),
       onRefused: list.update,
     },
@@ -220,7 +213,7 @@ export default function EmployeeRequest({ route }: ScreenProps<'EmployeeRequest'
         onClose={() => setRejected(undefined)}
         title="Thông báo"
         text={
-          rejected && `Bạn có chắc chắn muốn từ chối phiếu yêu cầu ${TYPE_NAME_ARRAY[rejected.type]?.toLowerCase()}?`
+          rejected && `Bạn có chắc chắn muốn từ chối phiếu yêu cầu ${typeLook(rejected.type).shortTitle.toLowerCase()}?`
         }
         confirmText="Xác nhận"
         isDestructive

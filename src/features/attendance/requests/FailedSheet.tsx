@@ -4,7 +4,7 @@ import { ReadingSheet } from '@/kit/sheets/ReadingSheet'
 import { Text } from '@/kit/text/Text'
 import { colors } from '@/kit/tokens'
 import type { FailedRequest } from './decide'
-import { requestTimes, subjectOf, TYPE_NAME_ARRAY } from './request'
+import { requestTimes, subjectOf, typeLook } from './request'
 
 export const FailedSheet = ({ failed, onClose }: { failed?: FailedRequest[]; onClose: () => void }) => (
   <ReadingSheet title="Phiếu duyệt không thành công" isOpen={!!failed} onClose={onClose}>
@@ -12,7 +12,7 @@ export const FailedSheet = ({ failed, onClose }: { failed?: FailedRequest[]; onC
     {failed?.map(request => (
       <Row
         key={request.id}
-        title={[request.requester?.fullName, TYPE_NAME_ARRAY[request.type]].filter(Boolean).join(' · ')}
+        title={[request.requester?.fullName, typeLook(request.type).shortTitle].filter(Boolean).join(' · ')}
         text={requestTimes(subjectOf(request), request.type) || undefined}
         note={<Text color={colors.text.negative} text={request.message} />}
       />

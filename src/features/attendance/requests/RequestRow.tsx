@@ -10,16 +10,7 @@ import { borderRadius, colors, commonStyle } from '@/kit/tokens'
 import { getAvatar } from '@/services/avatars'
 import type { EmployeeRequest } from '@/services/hr/employeeRequest'
 import { RequestStatus } from './RequestStatus'
-import {
-  isOpen,
-  requestTimes,
-  STATUS_ARRAY,
-  statusOf,
-  subjectOf,
-  TYPE_NAME_ARRAY,
-  typeTitle,
-  unreadable,
-} from './request'
+import { isOpen, requestTimes, STATUS_ARRAY, statusOf, subjectOf, typeLook, unreadable } from './request'
 
 export type RowAction = 'open' | 'choose' | 'note' | 'approve' | 'reject'
 
@@ -38,8 +29,9 @@ export const RequestRow = memo(({ request, isChoosing, isChosen, busy, onAction 
   const name = requester?.fullName ?? 'Nhân viên'
   const subject = subjectOf(request)
   const status = statusOf(request)
-  const what = [TYPE_NAME_ARRAY[type] ?? typeTitle(type), subject?.leaveTypeName ?? subject?.shiftName]
-  const whose = `${typeTitle(type).toLowerCase()} của ${name}`
+  const { title, shortTitle } = typeLook(type)
+  const what = [shortTitle, subject?.leaveTypeName ?? subject?.shiftName]
+  const whose = `${title.toLowerCase()} của ${name}`
   return (
     <View style={[styles.card, { backgroundColor: STATUS_ARRAY[status]?.background }, isChosen && styles.chosen]}>
       <Pressable

@@ -1,9 +1,10 @@
 import { StyleSheet, View } from 'react-native'
 import { Text } from '@/kit/text/Text'
 import { commonStyle } from '@/kit/tokens'
+import type { EmployeeRequest } from '@/services/hr/employeeRequest'
 import { STATUS_ARRAY } from './request'
 
-export function RequestStatus({ status }: { status: number }) {
+export function RequestStatus({ status }: Pick<EmployeeRequest, 'status'>) {
   const look = STATUS_ARRAY[status]
   return (
     look && (

@@ -59,7 +59,5 @@ export async function checkTypeData(key: RequestKey): Promise<{ data: LoadedRequ
   }
   const clocked =
     times && isAboutWork(request.type) ? clockedOfRecord({ ...(record ?? subject), ...times }, true) : undefined
-  // Who asks for half a shift is neither late nor early: only the manager marks that.
-  if (clocked) clocked.proposal = { ...clocked.proposal, isLate: false, isEarly: false }
   return { data: { request, subject, employee, leave, record, clocked } }
 }

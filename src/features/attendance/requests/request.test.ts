@@ -1,3 +1,4 @@
+import type { RequestType } from '@/services/hr/employeeRequest'
 import { inTimeZones } from '../../../../tests/timeZones'
 import { conditionOf, handleSetKey } from './filter'
 import { REQUEST_TYPE_ARRAY, requestTimes, subjectOf } from './request'
@@ -20,7 +21,7 @@ inTimeZones(['Europe/London', 'Asia/Tokyo'], () =>
   }),
 )
 
-test.each([
+test.each<[string, string, RequestType, boolean]>([
   ['work', JSON.stringify(work), 1, true],
   ['a leave', JSON.stringify(leave), 2, true],
   ['broken JSON', '{"checkin":"', 1, false],

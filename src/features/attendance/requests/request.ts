@@ -1,7 +1,13 @@
 import { dayjs } from '@/core/time/day'
 import { formatLocalTime } from '@/core/time/formatTime'
 import type { RequestedWork } from '@/services/hr/attendance/timekeeping'
-import { type EmployeeRequest, ERequestStatus, ERequestType } from '@/services/hr/employeeRequest'
+import {
+  type EmployeeRequest,
+  ERequestStatus,
+  ERequestType,
+  type RequestStatus,
+  type RequestType,
+} from '@/services/hr/employeeRequest'
 import type { Leave } from '@/services/hr/leave/leave'
 import { shownTime } from '@/services/hr/leave/shownTimes'
 import { statusArray } from '../approval/workStatus'
@@ -13,27 +19,68 @@ export const ETypeRequest = {
   approveWork: ERequestType.APPROVE_TIMEKEEPING,
 } as const
 
-export const REQUEST_TYPE_ARRAY = [
-  { id: 1, type: ETypeRequest.createWork, name: 'Yêu cầu tạo công' },
-  { id: 2, type: ETypeRequest.approveWork, name: 'Yêu cầu duyệt công' },
-  { id: 3, type: ETypeRequest.rejectLeave, name: 'Yêu cầu hủy phép' },
-  { id: 4, type: ETypeRequest.approveLeave, name: 'Yêu cầu duyệt phép' },
-]
-export const TYPE_NAME_ARRAY = ['Hủy phép', 'Tạo công', 'Duyệt phép', 'Duyệt công']
-export const typeTitle = (type: number) => REQUEST_TYPE_ARRAY.find(one => one.type === type)?.name ?? 'Yêu cầu khác'
+/** All that depends on the type of a request. */
+type TypeLook = {
+  title: string
+  shortTitle: string
+  about: 'work' | 'leave' | undefined
+  /** The button that approves it and what is said then, for a type that is decided here. */
+  approval: { text: string; success: string } | undefined
+}
+const others: TypeLook = { title: 'Yêu cầu khác', shortTitle: 'Yêu cầu khác', about: undefined, approval: undefined }
 
-/** By a request's status. It looks like a timekeeping record's, whose scale has two values for waiting. */
-export const STATUS_ARRAY = [0, 1, 3, 4].map(status => statusArray[status]!)
+const typeLooks: Record<RequestType, TypeLook> = {
+  [ERequestType.CREATE_TIMEKEEPING]: {
+    title: 'Yêu cầu tạo công',
+    shortTitle: 'Tạo công',
+    about: 'work',
+    approval: { text: 'Duyệt', success: 'Duyệt công thành công' },
+  },
+  [ERequestType.APPROVE_TIMEKEEPING]: {
+    title: 'Yêu cầu duyệt công',
+    shortTitle: 'Duyệt công',
+    about: 'work',
+    approval: { text: 'Duyệt', success: 'Duyệt công thành công' },
+  },
+  [ERequestType.REJECT_LEAVE]: {
+    title: 'Yêu cầu hủy phép',
+    shortTitle: 'Hủy phép',
+    about: 'leave',
+    approval: { text: 'Duyệt hủy phép', success: 'Hủy phép thành công' },
+  },
+  [ERequestType.APPROVE_LEAVE]: {
+    title: 'Yêu cầu duyệt phép',
+    shortTitle: 'Duyệt phép',
+    about: 'leave',
+    approval: { text: 'Duyệt phép', success: 'Duyệt phép thành công' },
+  },
+  [ERequestType.CHANGE_SHIFT]: others,
+  [ERequestType.APPROVE_CHANGE_SHIFT]: others,
+  [ERequestType.RESET_PASS]: others,
+}
+/** A type that this application doesn't know yet is like those that are decided elsewhere. */
+export const typeLook = (type: number | null | undefined) => typeLooks[type as RequestType] ?? others
 
-export const isAboutWork = (type?: number | null) =>
-  type === ETypeRequest.createWork || type === ETypeRequest.approveWork
-export const isAboutLeave = (type?: number | null) =>
-  type === ETypeRequest.rejectLeave || type === ETypeRequest.approveLeave
+/** The choices of the filter. */
+export const REQUEST_TYPE_ARRAY = Object.values(ERequestType)
+  .filter(type => typeLooks[type].approval)
+  .map((type, index) => ({ id: index + 1, type, name: typeLooks[type].title }))
+
+/** A request looks like a timekeeping record, whose scale has two values for waiting. */
+export const STATUS_ARRAY: Record<RequestStatus, (typeof statusArray)[number] | undefined> = {
+  [ERequestStatus.DELETE]: statusArray[0],
+  [ERequestStatus.CREATE]: statusArray[1],
+  [ERequestStatus.APPROVED]: statusArray[3],
+  [ERequestStatus.REJECT]: statusArray[4],
+}
+
+export const isAboutWork = (type?: number | null) => typeLook(type).about === 'work'
+export const isAboutLeave = (type?: number | null) => typeLook(type).about === 'leave'
 
 export const statusOf = ({ status }: Partial<EmployeeRequest>) => status ?? ERequestStatus.CREATE
 /** It waits, and is of a type that is decided here. */
 export const isOpen = (request: EmployeeRequest) =>
-  statusOf(request) === ERequestStatus.CREATE && request.type in TYPE_NAME_ARRAY
+  statusOf(request) === ERequestStatus.CREATE && !!typeLook(request.type).approval
 
 /** Which of the two halves is there depends on the request's type. */
 export type Subject = RequestedWork & Pick<Leave, 'from' | 'to' | 'leaveTypeName'>

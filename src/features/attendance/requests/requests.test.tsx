@@ -1,5 +1,6 @@
 import { fireEvent, screen, within } from '@testing-library/dom'
 import { failureTexts } from '@/core/load/result'
+import type { Routes } from '@/navigation/routes'
 import { leaveThreadOf } from '@/record/leave/leaveThread'
 import { VelmoraHr } from '@/services/hr'
 import { people } from '../../../../sandbox/company'
@@ -7,7 +8,7 @@ import { employeeRequests, works } from '../../../../sandbox/hr/attendance/recor
 import { nightShift } from '../../../../sandbox/hr/attendance/shifts'
 import { leaves } from '../../../../sandbox/hr/leave/records'
 import { notices } from '../../../../sandbox/ic/notification'
-import { dateAgo } from '../../../../sandbox/time'
+import { dateAgo, daysAgo } from '../../../../sandbox/time'
 import {
   failNext,
   goOn,
@@ -22,6 +23,7 @@ import {
   timesAsked,
   type,
 } from '../../../../tests/openScreen'
+import { listOf } from '../approval/workList/samples'
 import { approveWork, cancelLeave, createWork, unreadable } from './samples'
 
 const asBinh = { as: 'Bình' } as const
@@ -180,6 +182,23 @@ test('Bình steps to a request and approves other times; its sender only reads i
   expect(workOf(700)).toMatchObject({ status: 3, approvedWorkingHours: 6, isEarly: true })
   await goOn('EmployeeRequest', { data: createWork }, { as: 'An' })
   sees('Đã duyệt')
+})
+
+test.each<[string, keyof Routes, unknown, string[]]>([
+  ['the list of requests', 'EmployeeRequest', undefined, [`Duyệt yêu cầu tạo công của ${nameOf(700)}`]],
+  ['its own page', 'DetailScreenRequest', { itemChosen: createWork, listItem: [] }, ['Duyệt']],
+  ['the page of its work', 'ApprovedDetail', { item: workOf(700), list: [] }, ['Duyệt', 'Duyệt']],
+  ['the list of a shift', 'WorkList', listOf('Ca ngày', 4), ['Duyệt', 'Chọn tất cả', 'Duyệt', 'Duyệt']],
+])('eleven hours that were asked for are approved as eleven in %s', async (_, route, params, presses) => {
+  const before = () => {
+    const data = JSON.parse(request(700).requestData)
+    const checkout = `${dateAgo(4)} 20:00`
+    request(700).requestData = JSON.stringify({ ...data, checkout })
+    Object.assign(workOf(700), { checkout: daysAgo(4, '20:00') })
+  }
+  await openScreen(route, params as never, { ...asBinh, before })
+  for (const name of presses) await press(name)
+  expect(workOf(700)).toMatchObject({ status: 3, approvedWorkingHours: 11, isLate: false, isEarly: false })
 })
 
 test('half a shift is approved without a mark of lateness', async () => {

@@ -10,7 +10,7 @@ import { colors, commonStyle } from '@/kit/tokens'
 import { EApproveStatus } from '@/services/hr/attendance/approval'
 import { ApproveItem } from './ApproveItem'
 import { type Clocked, shownText } from './approvalTimes'
-import type { Draft } from './draft'
+import type { Draft, Edits } from './draft'
 
 const ends = [
   { time: 'timeIn', title: 'Vào ca', icon: 'arrow_circle_right', flag: 'isLate', flagTitle: 'Đi trễ' },
@@ -20,7 +20,7 @@ const ends = [
 type ApprovalCardProps = {
   clocked: Clocked
   draft: Draft
-  onEdit: (more: Partial<Draft>) => void
+  onEdit: (more: Partial<Edits>) => void
   /** Between the times and the note: the total, the reason. */
   children: ReactNode
 }
@@ -38,10 +38,6 @@ export function ApprovalCard({ clocked, draft, onEdit, children }: ApprovalCardP
       </Card>
     )
   }
-  const handleSetTime = (picked: Partial<Draft>) => {
-    const isChanged = draft.isChanged || clocked.minutesOf({ ...draft, ...picked }) !== clocked.minutesOf(draft)
-    onEdit({ ...picked, isChanged })
-  }
   return (
     <Card title="Duyệt công">
       {ends.map(({ time, title, icon, flag, flagTitle }) => (
@@ -49,7 +45,7 @@ export function ApprovalCard({ clocked, draft, onEdit, children }: ApprovalCardP
           <TimeField
             label={title}
             value={draft[time]}
-            onChange={value => handleSetTime({ [time]: value })}
+            onChange={value => onEdit({ [time]: value })}
             renderRow={open => (
               <ApproveItem icon={icon} title={title} content={draft[time]} iconRight="chevron_right" onPress={open} />
             )}

@@ -28,6 +28,17 @@ test.each([
   expect(proposal).toMatchObject({ isLate, isEarly })
 })
 
+test.each([
+  [day, '3 08:00', '3 20:00', 660],
+  [day, '3 13:00', '3 16:00', 180],
+  [night, '3 13:00', '4 06:00', 990],
+])('a request is proposed as it was asked for %#', (shift, checkin, checkout, minutes) => {
+  const asked = { checkin: `2031-03-0${checkin}`, checkout: `2031-03-0${checkout}` }
+  const { proposal, spanOf, minutesOf } = clockedOfRecord({ status: 2, ...shift, ...asked }, true)
+  expect(Object.values(spanOf(proposal)).map(sentText)).toEqual(Object.values(asked))
+  expect([minutesOf(proposal), proposal.isLate, proposal.isEarly]).toEqual([minutes, false, false])
+})
+
 inTimeZones(['Asia/Tokyo', 'Europe/Paris'], () =>
   test('a manager on a journey approves the hours of the shift', () => {
     const record = { status: 2, ...day, checkin: '2031-03-03T00:56:00', checkout: '2031-03-03T10:03:00' }

@@ -74,14 +74,19 @@ export function clockedOfRecord(record: FramedRecord, isRequest = false): Clocke
   const proposal =
     isDecided(status) && approvedIn
       ? { ...timesOf(approvedIn, approvedOut), isLate: !!record.isLate, isEarly: !!record.isEarly }
-      : {
-          ...clampedTimes(frame, checkIn, checkOut),
-          isLate: !!frame && lateMinutes(frame, checkIn) > 0,
-          isEarly: !!frame && earlyMinutes(frame, checkOut) > 0,
-        }
+      : isRequest
+        ? // Whoever asks for half a shift is neither late nor early: only the manager marks that.
+          { ...timesOf(checkIn, checkOut), isLate: false, isEarly: false }
+        : {
+            ...clampedTimes(frame, checkIn, checkOut),
+            isLate: !!frame && lateMinutes(frame, checkIn) > 0,
+            isEarly: !!frame && earlyMinutes(frame, checkOut) > 0,
+          }
+  // What was asked for may begin long before the shift.
+  const window = isRequest && frame && checkIn && checkOut ? { start: checkIn, end: checkOut } : frame
   const isWholeDay = !frame && !!checkIn?.add(1, 'day').isSame(checkOut, 'minute')
   const spanOf = ({ timeIn, timeOut }: Times) => {
-    if (frame) return spanInWindow(frame, timeIn, timeOut)
+    if (window) return spanInWindow(window, timeIn, timeOut)
     const span = spanOn(checkIn, timeIn, timeOut)
     // Equal times are no work, unless they were a day apart.
     return isWholeDay && timeIn === timeOut ? { ...span, end: span.end.add(1, 'day') } : span

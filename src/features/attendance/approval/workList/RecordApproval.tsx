@@ -7,13 +7,13 @@ import { EApproveStatus } from '@/services/hr/attendance/approval'
 import { ApprovalCard } from '../../shared/ApprovalCard'
 import { ApproveItem } from '../../shared/ApproveItem'
 import { getOutSideTime } from '../../shared/approvalTimes'
-import type { Draft } from '../../shared/draft'
+import type { Draft, Edits } from '../../shared/draft'
 import { Reason, type Reasons } from '../../shared/Reason'
 import type { LoadedRecord } from './loadRecord'
 
 type RecordApprovalProps = LoadedRecord & {
   draft: Draft
-  onEdit: (more: Partial<Draft>) => void
+  onEdit: (more: Partial<Edits>) => void
   reasons: Reasons
   reason: string | null
   onReason: (name: string | null) => void

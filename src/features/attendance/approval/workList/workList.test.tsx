@@ -50,7 +50,12 @@ test('Bình corrects a time, must say why, and approves; a refusal loses nothing
   sees('Ngoài ca: 1h00')
   await press('Duyệt')
   expect(said).toEqual(['Vui lòng nhập ghi chú'])
+  await pick('Kết thúc ca', '17')
+  await press('Duyệt')
+  await press('Hủy')
+  expect(said).toHaveLength(1)
 
+  await pick('Kết thúc ca', '18')
   await type('Ghi chú', 'Ở lại kiểm kê')
   refuseNext(VelmoraHr.postApprovedWorks, 'Kỳ công đã khóa')
   await decide('Duyệt')
