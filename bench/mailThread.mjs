@@ -19,7 +19,7 @@ export default async function mailThread() {
   await tellSandbox('/longThread')
   const page = await signedInAs('An')
   await page.evaluate(watchAnswer)
-  await openRoute(page, 'DetailMail', { row: { id: 7900 }, isNameActive: 'inbox?' })
+  await openRoute(page, 'DetailMail', { row: { id: 7900, mailInfo: { isReaded: true } }, isNameActive: 'inbox?' })
   await page.waitForFunction(() => bench.time)
   report('The first of 30 messages with 200 KB, from their answer', await page.evaluate(() => bench.time), 'ms', 500)
 

@@ -1,6 +1,6 @@
 import { feature } from '@/navigation/routes'
 import { mailLists } from './lists/feature'
-import { checkTypeMail, openMailbox } from './mailboxes'
+import { checkTypeMail, openMailbox, typeOfAddress } from './mailboxes'
 import { mailReading } from './reading/feature'
 import { mailWriting } from './writing/feature'
 
@@ -25,8 +25,8 @@ export const mail = feature({
   quickCreate: [{ key: 'mail', title: 'Soạn Thư', icon: 'SvgCP.quick_mail', route: 'EditorMail' }],
   links: {
     21: ({ path, ids: [id] }) => {
-      if (!id) return { route: 'Mail', params: { type: 'mail' } }
       const [, mailbox = 'inbox'] = path.split('/')
+      if (!id) return { route: 'Mail', params: { type: typeOfAddress(mailbox) ?? 'mail' } }
       return { route: 'DetailMail', params: { row: { id }, isNameActive: `${mailbox}?` } }
     },
   },

@@ -25,10 +25,14 @@ const ofMenu: Record<string, MailboxKey> = {
   mail_send: 'sent?',
   mail_draf: 'draft?',
   mail_trash: 'trash?',
+  mail_storage: 'storaged?',
 }
 
 /** The mailbox that an entry of the menu stands for. */
 export const checkTypeMail = (type = '') => mailboxOf(ofMenu[type] ?? 'inbox?')
+
+/** The same for the address of a mailbox, as "sent". */
+export const typeOfAddress = (name: string) => Object.keys(ofMenu).find(type => ofMenu[type] === `${name}?`)
 
 export function openMailbox(type: string) {
   boundActions.draweActive(checkTypeMail(type))

@@ -27,7 +27,7 @@ type MailRowProps = {
   onSelect: (row: ShownRow) => void
 }
 
-/** A tap opens the mail; a long press, or a tap on the picture, selects it. */
+/** A tap opens the mail; a long press, or a tap on the picture, selects it. Once one is selected, any tap does. */
 export const MailRow = memo(({ row, mailbox, search, isSelected, isSelecting, onSelect }: MailRowProps) => {
   const subject = row.subject?.trim() || '(Không có tiêu đề)'
   const isNew = !row.mailInfo.isReaded
@@ -47,7 +47,7 @@ export const MailRow = memo(({ row, mailbox, search, isSelected, isSelecting, on
         />
       )}
       <Pressable
-        onPress={() => open('DetailMail', { row, isNameActive: mailbox })}
+        onPress={isSelecting ? select : () => open('DetailMail', { row, isNameActive: mailbox })}
         onLongPress={select}
         style={styles.texts}
       >

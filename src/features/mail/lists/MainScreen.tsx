@@ -71,7 +71,7 @@ export default function MainScreen({ route }: ScreenProps<'Mail'>) {
       }
       tools={<MailboxTabs mailbox={mailbox} disabled={isSelecting} onShow={show} />}
     >
-      {mailbox.name === 'trash?' && <TrashBanner hasMails={list.rows.length > 0} onEmptied={list.empty} />}
+      {mailbox.name === 'trash?' && <TrashBanner canEmpty={list.rows.length > 0 && !query} onEmptied={list.empty} />}
       <PagedList
         key={`${mailbox.name} ${query}`}
         list={{ ...list, reload }}

@@ -9,6 +9,7 @@ import { OptionSheet } from '@/kit/sheets/OptionSheet'
 import { Text } from '@/kit/text/Text'
 import { colors, commonStyle } from '@/kit/tokens'
 import type { MailboxKey } from '@/services/ic/mail'
+import { discardDrafts } from '../shared/discardDrafts'
 import { LabelSheet } from '../shared/LabelSheet'
 import { archiveMails, deleteMails, markRead, restoreMails, starMails, trashMails } from '../shared/mailActions'
 import type { ShownRow } from './rowTexts'
@@ -28,6 +29,7 @@ export function SelectBar({ rows, mailbox, list, onClear }: SelectBarProps) {
   const run = useBusy()
   const clearIfDone = (hasWorked: boolean) => hasWorked && onClear()
   const isArchive = mailbox === 'storaged?'
+  const isDrafts = mailbox === 'draft?'
 
   const askToRestore = () =>
     showAlert(
@@ -68,15 +70,19 @@ export function SelectBar({ rows, mailbox, list, onClear }: SelectBarProps) {
         </>
       ) : (
         <>
-          <Action
-            icon={isArchive ? 'unarchive' : 'archive'}
-            name={isArchive ? 'Bỏ lưu trữ' : 'Lưu trữ'}
-            onPress={() => run(() => archiveMails(rows, !isArchive, mailbox), onClear)}
-          />
+          {!isDrafts && (
+            <Action
+              icon={isArchive ? 'unarchive' : 'archive'}
+              name={isArchive ? 'Bỏ lưu trữ' : 'Lưu trữ'}
+              onPress={() => run(() => archiveMails(rows, !isArchive, mailbox), onClear)}
+            />
+          )}
           <Action
             icon="trash"
             name="Chuyển vào thùng rác"
-            onPress={() => run(() => trashMails(rows, list), clearIfDone)}
+            onPress={() =>
+              run(() => (isDrafts ? discardDrafts(rows, list, true) : trashMails(rows, list)), clearIfDone)
+            }
           />
           <Action icon="star_01" name="Gắn sao" onPress={() => setSheet('star')} />
           <Action icon="tag" name="Gán nhãn" onPress={() => setSheet('lable')} />

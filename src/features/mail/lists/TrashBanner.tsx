@@ -6,7 +6,13 @@ import { Text } from '@/kit/text/Text'
 import { colors } from '@/kit/tokens'
 import { emptyTrash } from '../shared/mailActions'
 
-export function TrashBanner({ hasMails, onEmptied }: { hasMails: boolean; onEmptied: () => void }) {
+type TrashBannerProps = {
+  /** Not while only some of the mails are shown: all of them would go. */
+  canEmpty: boolean
+  onEmptied: () => void
+}
+
+export function TrashBanner({ canEmpty, onEmptied }: TrashBannerProps) {
   const run = useBusy()
   return (
     <View style={styles.banner}>
@@ -17,7 +23,7 @@ export function TrashBanner({ hasMails, onEmptied }: { hasMails: boolean; onEmpt
           <Text preset="App/Body/14 - Semi Bold" color={colors.labels.negative} text="30 ngày" />
         </Text>
       </View>
-      {hasMails && (
+      {canEmpty && (
         <Button
           text="Làm sạch thùng rác ngay bây giờ"
           hierarchy="secondary-gray"

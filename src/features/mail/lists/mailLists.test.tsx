@@ -1,6 +1,9 @@
 import { screen } from '@testing-library/dom'
+import { originOf } from '@/core/hosts'
 import { failureTexts } from '@/core/load/result'
+import { settings } from '@/core/settings'
 import { keyStore, Storage } from '@/core/storage'
+import { placeOfLink } from '@/navigation/linkPlace'
 import { goBack, open } from '@/navigation/navigate'
 import { forgetSignIn } from '@/navigation/signOut'
 import { VelmoraIc } from '@/services/ic'
@@ -18,6 +21,8 @@ import {
   settled,
   type,
 } from '../../../../tests/openScreen'
+import { personNamed } from '../../../../tests/people'
+import { checkTypeMail } from '../mailboxes'
 import { labelChanges, sharedLabels } from '../shared/labelChanges'
 import { extractInfo } from '../shared/Utils_mail'
 import { chipsOf, timeText, wordsOf } from './rowTexts'
@@ -80,7 +85,8 @@ async function goTo(mailbox: string) {
 test('two trashed mails are taken back and stand where they stood', async () => {
   await openScreen('Mail', undefined)
   const before = subjects().slice(0, 6)
-  await select(health, odd)
+  await select(health)
+  await press(odd)
   failNext(VelmoraIc.removeMail)
   await press('Chuyển vào thùng rác')
   expect(screen.getByText('Đã chọn (2)')).toBeVisible()
@@ -101,6 +107,82 @@ test('a mail that went on another device leaves the list when something is done 
   await press('Lưu trữ')
   expect(said).toEqual(['Có lỗi khi thực hiện, vui lòng thử lại!'])
   expect(subjects()).not.toContain(health)
+})
+
+test('a draft is thrown away alone: the mail that it answers stays', async () => {
+  const [answered, written] = ['Kế hoạch tuyển dụng quý tới', 'Đề xuất bày lại quầy bánh kẹo']
+  await openScreen('Mail', { type: 'mail_draf' }, { as: 'Hà' })
+  await select(answered)
+  expect(screen.queryByLabelText('Lưu trữ')).toBeNull()
+  await press('Chuyển vào thùng rác')
+  await press('Xóa')
+  expect(subjects()).toEqual([])
+  await press('Hộp thư đến')
+  expect(subjects()).toContain(answered)
+  expect(said).toEqual(['Đã xóa thư nháp'])
+
+  // One with nothing beside it can be taken back.
+  await goOn('Mail', { type: 'mail_draf' }, { as: 'An' })
+  await select(written)
+  await press('Chuyển vào thùng rác')
+  expect(subjects()).toEqual([])
+  await press('Hủy')
+  expect(said).toEqual(['Đã chuyển 1 thư vào thùng rác', 'Đã khôi phục 1 thư thành công'])
+})
+
+test('an open draft is thrown away alone too', async () => {
+  await openScreen('Mail', { type: 'mail_draf' }, { as: 'Hà' })
+  await press('Kế hoạch tuyển dụng quý tới')
+  await press('Xóa thư')
+  await press('Xóa')
+  expect(subjects()).toEqual([])
+  expect(mails.find(7015)).toMatchObject({ messages: [{ isDraft: false }] })
+  expect(mails.find(7015)!.copies[personNamed('Hà').zeniId]!.trashedAt).toBeFalsy()
+})
+
+test('a draft that is deleted while it is written leads back to the list', async () => {
+  await openScreen('Mail', { type: 'mail_draf' })
+  await press('Đề xuất bày lại quầy bánh kẹo')
+  await press('Sửa thư nháp')
+  await press('Xóa thư')
+  await press('Xóa')
+  expect(screen.getByText('Không có thư nào trong Nháp')).toBeVisible()
+})
+
+test.each([
+  ['internal_mail/sent', 'sent?'],
+  ['internal_mail/storaged', 'storaged?'],
+  ['internal_mail', 'inbox?'],
+])('the link %s opens %s', (path, mailbox) => {
+  const { type } = placeOfLink(`${originOf(`ic.${settings.apiHost}`)}/${path}`)!.params as { type: string }
+  expect(checkTypeMail(type).name).toBe(mailbox)
+})
+
+test('a mail that has gone elsewhere leaves the list when it is opened', async () => {
+  await openScreen('Mail', undefined)
+  mails.remove(7001)
+  await press(health)
+  expect(screen.getByText('Không tìm thấy thư')).toBeVisible()
+  failNext(VelmoraIc.getListMail)
+  await press('Quay lại')
+  expect(subjects()).not.toContain(health)
+})
+
+test('a mail thrown away from a longer list is not among those that stand in at the next opening', async () => {
+  await openScreen('Page404', { module: 0 })
+  open('Mail')
+  await settled()
+  expect(subjects().length).toBeGreaterThan(20)
+  await select(health)
+  await press('Chuyển vào thùng rác')
+  goBack()
+  await settled()
+  const arrive = holdNext(VelmoraIc.getListMail)
+  open('Mail')
+  await settled()
+  expect(subjects()).toContain(stock)
+  expect(subjects()).not.toContain(health)
+  await arrive()
 })
 
 test('signing out removes the mails kept for undoing, and the kept inbox', async () => {
@@ -131,6 +213,10 @@ test('the trash: restore, delete for good, empty', async () => {
   await select(health)
   await press('Chuyển vào thùng rác')
   await goOn('Mail', { type: 'mail_trash' })
+  await type('Tìm kiếm thư', 'bua trua{Enter}')
+  expect(subjects()).toEqual(['Khảo sát bữa trưa'])
+  expect(screen.queryByText('Làm sạch thùng rác ngay bây giờ')).toBeNull()
+  await type('Tìm kiếm thư', '{Enter}')
   await select('Khảo sát bữa trưa')
   await press('Khôi phục')
   screen.getAllByText('Khôi phục').at(-1)!.click()

@@ -47,7 +47,7 @@ export function useMailbox(mailbox: MailboxKey, query: string) {
   }, [isInbox])
   // Only new rows run this: right after a switch the rows are still those of the mailbox before.
   useEffect(() => {
-    if (isInbox && list.pages === 1) keptInbox().then(({ keep }) => keep({ rows: list.rows.slice(0, 20) }))
+    if (isInbox && list.pages) keptInbox().then(({ keep }) => keep({ rows: list.rows.slice(0, 20) }))
   }, [list.rows])
 
   const navigation = useNavigation()

@@ -6,6 +6,7 @@ import { TableHint } from '@/kit/html/TableHint'
 import { Icon } from '@/kit/icons/Icon'
 import { Text } from '@/kit/text/Text'
 import { colors, commonStyle } from '@/kit/tokens'
+import { withLinks } from '@/record/comments/core/withLinks'
 import { Quotes } from './Quotes'
 import { RenderAttachment } from './RenderAttachment'
 import { canReply, type MessageProps, openReply, replies } from './replies'
@@ -21,7 +22,7 @@ export function ContentItem(props: MessageProps) {
   return (
     <>
       <TableHint html={content} />
-      <SafeHtml html={content} isAtOnce={drawnBefore.has(data)} />
+      <SafeHtml html={withLinks(content ?? '')} isAtOnce={drawnBefore.has(data)} />
       {!!attachments?.length && <RenderAttachment listAttachment={attachments} />}
       {!!quotes?.length && <Quotes ids={quotes} />}
       {canReply(props.data) && (

@@ -7,13 +7,21 @@ import { BarButton } from '@/kit/page/TopBar'
 import { colors } from '@/kit/tokens'
 import { finish } from '@/navigation/navigate'
 import type { MailboxKey } from '@/services/ic/mail'
+import { discardDrafts } from '../shared/discardDrafts'
 import { LabelSheet } from '../shared/LabelSheet'
 import { archiveMails, deleteMails, type KnownRow, restoreMails, trashMails } from '../shared/mailActions'
 import { copy } from './copy'
 import { mailLink } from './texts'
 
+type HeaderActionsProps = {
+  row: KnownRow
+  isNameActive: MailboxKey
+  /** It was opened for the draft in it. */
+  isDraft: boolean
+}
+
 /** What can be done with the open mail. Once it has left its mailbox, the screen closes. */
-export function HeaderActions({ row, isNameActive }: { row: KnownRow; isNameActive: MailboxKey }) {
+export function HeaderActions({ row, isNameActive, isDraft }: HeaderActionsProps) {
   const [isLabelling, setIsLabelling] = useState(false)
   const move = useAction(async (action: () => Promise<boolean>) => ({ hasWorked: await action() }), {
     onDone: ({ hasWorked }) => hasWorked && finish(),
@@ -21,7 +29,7 @@ export function HeaderActions({ row, isNameActive }: { row: KnownRow; isNameActi
   const isTrash = isNameActive === 'trash?'
   const isArchive = isNameActive === 'storaged?'
   const archive = () => move(() => archiveMails(row, !isArchive, isNameActive))
-  const remove = () => move(() => (isTrash ? deleteMails([row]) : trashMails([row])))
+  const remove = () => move(() => (isTrash ? deleteMails : isDraft ? discardDrafts : trashMails)([row]))
   const askToRemove = () =>
     showAlert(
       'Bạn có chắc chắn muốn xóa thư này?',

@@ -9,6 +9,7 @@ import { TableHint } from '@/kit/html/TableHint'
 import { mail as icons } from '@/kit/icons/sets/SvgCPMail'
 import { Text } from '@/kit/text/Text'
 import { colors } from '@/kit/tokens'
+import { withLinks } from '@/record/comments/core/withLinks'
 import { loadColleague } from '@/services/hr/useColleague'
 import { VelmoraIc } from '@/services/ic'
 import type { MailQuote } from '@/services/ic/mail'
@@ -66,7 +67,7 @@ function OpenQuotes({ ids }: { ids: string[] }) {
             {` đã viết lúc ${formatTime(createdAt, 'DD/MM/YYYY HH:mm', true)}`}
           </Text>
           <TableHint html={content} />
-          <SafeHtml html={content} isAtOnce={!!kept} />
+          <SafeHtml html={withLinks(content ?? '')} isAtOnce={!!kept} />
           {!!attachments?.length && (
             <>
               <Text preset="App/Body/14 - Semi Bold" text="File đính kèm" />

@@ -5,7 +5,7 @@ import { VelmoraIc } from '@/services/ic'
 import { type MailboxKey, type MailMessage, type MailParty, MailRecipientType } from '@/services/ic/mail'
 import { checkType_User, type Sender } from '@/services/ic/sender'
 import { store } from '@/store'
-import { recountMails, tellInfo } from '../shared/mailActions'
+import { recountMails, tellGone, tellInfo } from '../shared/mailActions'
 
 /** Without `dataUser` when no service knows the sender, or for a colleague whom the message names itself. */
 export type ShownMessage = MailMessage & { from: MailParty; type: number; dataUser?: Sender; infoId?: Id }
@@ -43,7 +43,9 @@ function withParties(messages: MailMessage[]) {
 
 /** Asking for a thread marks it read, which the list and the badge are told. */
 export async function loadThread(id: Id, mailbox: MailboxKey) {
-  const { mail, message } = dataOf(await VelmoraIc.getMailDetail(id, mailbox === 'trash?'))
+  const answer = await VelmoraIc.getMailDetail(id, mailbox === 'trash?')
+  if (answer && 'status' in answer && answer.status === 404) tellGone([{ id }])
+  const { mail, message } = dataOf(answer)
   const shown = withParties(message ?? [])
   if (mail) tellInfo({ id }, { isReaded: true })
   recountMails()

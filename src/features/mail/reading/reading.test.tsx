@@ -2,10 +2,13 @@ import { screen, within } from '@testing-library/dom'
 import { failureTexts } from '@/core/load/result'
 import { goBack, navigation, open } from '@/navigation/navigate'
 import { VelmoraIc } from '@/services/ic'
+import type { MailMessage } from '@/services/ic/mail'
 import { boundActions, store } from '@/store'
 import { hostileBody, salesTable } from '../../../../sandbox/ic/mail/bodies'
 import { mails } from '../../../../sandbox/ic/mail/records'
 import { failNext, goOn, holdNext, openScreen, press, said, settled, timesAsked } from '../../../../tests/openScreen'
+import { personNamed } from '../../../../tests/people'
+import { placeToOpen } from './placeToOpen'
 import { mailLink, recipientsText } from './texts'
 
 const read = (id: number, isNameActive = 'inbox?') => openScreen('DetailMail', { row: { id }, isNameActive })
@@ -28,6 +31,49 @@ test.each([
 ])('the link of a mail in %s', (mailbox, segment) =>
   expect(mailLink(7, mailbox)).toMatch(new RegExp(`//ic\\.[^/]+/internal_mail/${segment}/detail/7$`)),
 )
+
+const messages = [{}, {}, { isDraft: true }, {}, { isDraft: true }].map(
+  (more, hour) => ({ createdAt: `2031-03-05T0${hour}:00`, ...more }) as MailMessage,
+)
+test.each([
+  ['a draft', 'draft?', { createdAt: messages[4]!.createdAt }, 4],
+  ['a new message', 'inbox?', { createdAt: messages[1]!.createdAt, mailInfo: { isReaded: false } }, 1],
+  ['a thread that was read', 'inbox?', { createdAt: messages[3]!.createdAt, mailInfo: { isReaded: true } }, 0],
+  ['a link', 'inbox?', {}, 3],
+])('%s opens in sight', (_, mailbox, row, place) =>
+  expect(placeToOpen(messages, { id: 1, ...row }, mailbox)).toBe(place),
+)
+
+const arrive = async () => {
+  window.dispatchEvent(new Event('notificationarrive'))
+  await settled()
+}
+
+test('an open thread gets new answers; while it is covered they stay unread', async () => {
+  const { messages } = await read(7005).then(() => mails.find(7005)!)
+  const answer = async (content: string) => {
+    messages.push({ ...messages[0]!, id: messages.length, content })
+    await arrive()
+  }
+  await answer('<p>Cảm ơn chị, xem https://anphu.example/an-toan.</p>')
+  expect(screen.getByRole('link', { name: 'https://anphu.example/an-toan' })).toBeVisible()
+  open('DetailMail', { row: { id: 7001 }, isNameActive: 'inbox?' })
+  await settled()
+  const asked = timesAsked(VelmoraIc.getMailDetail)
+  await answer('<p>Đã báo bảo vệ</p>')
+  expect(timesAsked(VelmoraIc.getMailDetail)).toBe(asked + 1)
+  goBack()
+  await settled()
+  expect(screen.getByText('Đã báo bảo vệ')).toBeVisible()
+})
+
+test('a star that was taken off on another device goes out', async () => {
+  await read(7001)
+  await press('Gắn sao')
+  mails.find(7001)!.copies[personNamed('An').zeniId]!.isStarred = false
+  await arrive()
+  expect(star()).not.toBeChecked()
+})
 
 test('the list and the badge hear of the reading; the star and the labels are kept', async () => {
   await read(7001)

@@ -65,13 +65,13 @@ export async function archiveMails(mails: OpenedRow | OpenedRow[], isStorage: bo
   return true
 }
 
-function tellGone(rows: OpenedRow[]) {
+export function tellGone(rows: OpenedRow[]) {
   boundActions.mail.deleteMail({ ids: idsOf(rows) })
   recountMails()
 }
 
 /** The list that mails are taken from, and how it takes them back. It says no once it shows something else. */
-type Source = { rows: KnownRow[]; takeBack: (rows: Taken<KnownRow>[]) => boolean }
+export type Source = { rows: KnownRow[]; takeBack: (rows: Taken<KnownRow>[]) => boolean }
 
 const trashBuffer = () => ownRecord<{ rows: Taken<KnownRow>[] }>(keyStore.deleteMail)
 

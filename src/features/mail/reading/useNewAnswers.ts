@@ -1,0 +1,18 @@
+import { useFocusEffect, useNavigation } from '@react-navigation/native'
+import { useCallback, useEffect, useRef } from 'react'
+import { onNotificationArrived } from '@/core/device/push'
+import { isInSight } from '@/core/device/screen/appVisibility'
+import { useReturn } from '@/core/device/screen/useReturn'
+
+/** Loads an open thread again when it may have grown. That marks it read, so it waits until people see the thread. */
+export function useNewAnswers(reload: () => unknown) {
+  const navigation = useNavigation()
+  const mayHaveGrown = useRef(false)
+  const look = () => {
+    mayHaveGrown.current = !navigation.isFocused() || !isInSight()
+    if (!mayHaveGrown.current) reload()
+  }
+  useReturn(look)
+  useEffect(() => onNotificationArrived(look), [])
+  useFocusEffect(useCallback(() => void (mayHaveGrown.current && look()), []))
+}
