@@ -1,4 +1,9 @@
-import type { EmployeeRequest } from '../../src/services/hr/employeeRequest.ts'
+import {
+  type EmployeeRequest,
+  ERequestStatus,
+  ERequestType,
+  type RequestType,
+} from '../../src/services/hr/employeeRequest.ts'
 import { seedThreads } from '../comment.ts'
 import { people } from '../company.ts'
 import { dateAgo, daysAgo } from '../time.ts'
@@ -14,7 +19,7 @@ const [an, first, second, third, fourth] = [0, 8, 22, 36, 50]
 
 const asked = (id: number, requesterId: number, requestNote: string, ago: number) => ({
   id,
-  status: 1,
+  status: ERequestStatus.CREATE,
   requesterId,
   requestNote,
   requestDepartmentId: departmentOf(employeeBy(requesterId)!).id,
@@ -26,14 +31,14 @@ function aboutWork(id: number, index: number, ago: number, from: string, to: str
   const work = works.all().find(one => one.employeeId === employeeId(index) && one.day === day)
   return {
     ...asked(id, employeeId(index), note, ago),
-    type: 3,
+    type: ERequestType.APPROVE_TIMEKEEPING,
     dataId: work?.id ?? null,
     requestApproveDate: day,
     requestData: JSON.stringify({ checkin: `${day} ${from}`, checkout: `${day} ${to}` }),
   }
 }
 
-function aboutLeave(id: number, type: number, leaveId: number, note: string, more?: Partial<EmployeeRequest>) {
+function aboutLeave(id: number, type: RequestType, leaveId: number, note: string, more?: Partial<EmployeeRequest>) {
   const leave = leaves.find(leaveId)
   if (!leave) return []
   const { from, to, leaveTypeId, leaveTypeCode, leaveTypeName } = leave
@@ -47,8 +52,8 @@ function aboutLeave(id: number, type: number, leaveId: number, note: string, mor
   }
 }
 
-const rejected = { status: 3, approverNote: 'TỪ CHỐI PHIẾU YÊU CẦU' }
-const approved = { status: 2, approverNote: 'APPROVED EMPLOYEEREQUEST' }
+const rejected = { status: ERequestStatus.REJECT, approverNote: 'TỪ CHỐI PHIẾU YÊU CẦU' }
+const approved = { status: ERequestStatus.APPROVED, approverNote: 'APPROVED EMPLOYEEREQUEST' }
 
 /** Enough for two pages of those who approve the whole company. */
 const elsewhere = () =>
@@ -77,7 +82,7 @@ seedRequests(() =>
     aboutLeave(722, 2, 16, 'Em đã nhờ được bạn kiểm kê thay'),
     {
       ...asked(730, employeeId(fourth), 'Quên chấm công ca đêm', 6),
-      type: 1,
+      type: ERequestType.CREATE_TIMEKEEPING,
       dataId: null,
       requestApproveDate: dateAgo(6),
       requestData: '{"checkin":"',

@@ -5,10 +5,9 @@ import type { Id } from './employee.ts'
 /** An employee asks a manager to decide on something they may not change alone. */
 export type EmployeeRequest = {
   id: number
-  /** One of `ERequestType`. */
-  type: number
-  /** One of `ERequestStatus`, which is not the scale of timekeeping records. */
-  status: number
+  type: RequestType
+  /** Not on the scale of timekeeping records. */
+  status: RequestStatus
   /** The employee's id within HR. */
   requesterId: number
   /** The leave or the timekeeping record concerned. */
@@ -35,17 +34,19 @@ export type EmployeeRequest = {
   } | null
 }
 
-/** No screen raises or decides the last three. */
+/** In the order in which filters show them. No screen raises or decides the last three. */
 export const ERequestType = {
-  REJECT_LEAVE: 0,
   CREATE_TIMEKEEPING: 1,
-  APPROVE_LEAVE: 2,
   APPROVE_TIMEKEEPING: 3,
+  REJECT_LEAVE: 0,
+  APPROVE_LEAVE: 2,
   CHANGE_SHIFT: 4,
   APPROVE_CHANGE_SHIFT: 5,
   RESET_PASS: 6,
 } as const
+export type RequestType = (typeof ERequestType)[keyof typeof ERequestType]
 export const ERequestStatus = { DELETE: 0, CREATE: 1, APPROVED: 2, REJECT: 3 } as const
+export type RequestStatus = (typeof ERequestStatus)[keyof typeof ERequestStatus]
 
 export const EMPLOYEE_REQUEST_TYPE_CREATE_TIMEKEEPING = ERequestType.CREATE_TIMEKEEPING
 export const EMPLOYEE_REQUEST_STATUS_CREATE = ERequestStatus.CREATE

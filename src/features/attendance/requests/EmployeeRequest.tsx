@@ -20,7 +20,12 @@ import { colors } from '@/kit/tokens'
 import { open } from '@/navigation/navigate'
 import type { ScreenProps } from '@/navigation/routes'
 import { VelmoraHr } from '@/services/hr'
-import { ERequestStatus, type EmployeeRequest as Request, type RequestCondition, type RequestStatus } from '@/services/hr/employeeRequest'
+import {
+  ERequestStatus,
+  type EmployeeRequest as Request,
+  type RequestCondition,
+  type RequestStatus,
+} from '@/services/hr/employeeRequest'
 import { actions } from '@/store'
 import { useSignal } from '@/store/useSignal'
 import { approveAll, approveRequest, type FailedRequest, rejectRequest, systemFailure } from './decide'

@@ -68,7 +68,14 @@ test('of two half days each has its buttons; a refused cancellation can be asked
   await openWith(11)
   const { id: _, ...half } = leaves.find(11)!
   leaves.add({ ...half, id: 12, status: 2, approverNote: ' ' })
-  const request = { type: 0, dataId: 12, status: 3, requesterId: half.employeeId, requestNote: '', requestData: '' }
+  const request = {
+    type: 0,
+    dataId: 12,
+    status: 3,
+    requesterId: half.employeeId,
+    requestNote: '',
+    requestData: '',
+  } as const
   employeeRequests.add({ ...request, id: 1, requestApproveDate: '' })
   await pull()
   expect(screen.getAllByLabelText('Sửa phiếu')).toHaveLength(1)

@@ -1,5 +1,6 @@
 import { dayjs } from '@/core/time/day'
 import type { Timekeeping } from '@/services/hr/attendance/timekeeping'
+import type { RequestStatus, RequestType } from '@/services/hr/employeeRequest'
 import type { PersonalSchedule, PlannedShift } from '@/services/hr/shifts/schedule'
 import { inTimeZones } from '../../../../tests/timeZones'
 import { personalEvents, storeColumns } from './buildEvents'
@@ -24,7 +25,7 @@ const work = (more?: Partial<Timekeeping>) =>
     checkout: at(4, '10:00'),
     ...more,
   }) as Timekeeping
-const request = (status: number, requestData: string, type = 1) => ({
+const request = (status: RequestStatus, requestData: string, type: RequestType = 1) => ({
   ...{ id: 1, type, status, requestData },
   requestNote: 'Quên',
   requester: { zeniId: 7 },
