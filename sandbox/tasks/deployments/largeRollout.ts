@@ -1,10 +1,11 @@
+import { EDeployDetailStoreStatus as EStatus } from '../../../src/services/tasks/deployments/records.ts'
 import { departments } from '../../company.ts'
 import { service } from '../../service.ts'
 import { expand, programmes, tasks } from './records.ts'
 
 const count = 3000
 const streets = ['Lê Lai', 'Nguyễn Trãi', 'Trần Phú', 'Hai Bà Trưng', 'Lý Thường Kiệt', 'Điện Biên Phủ', 'Hùng Vương']
-const waiting = 100
+const states = [EStatus.New, EStatus.Completed, EStatus.WaitingApprove]
 
 /** The company opens 3,000 stores at once, and one work goes out to all of them. */
 export function addLargeRollout() {
@@ -31,7 +32,7 @@ export function addLargeRollout() {
         settings: [0],
         approve: 2,
         for: stores,
-        results: Object.fromEntries(stores.map((id, index) => [id, [0, 2, waiting][index % 3]!])),
+        results: Object.fromEntries(stores.map((id, index) => [id, states[index % 3]!])),
       },
     ],
   })

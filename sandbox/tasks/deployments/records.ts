@@ -9,6 +9,7 @@ import {
   EDeployStoreApproveType as EApprove,
   DeployProgramStatus as EProgramme,
   EDeployDetailStoreStatus as EStatus,
+  type ResultStatus,
   SETTINGS,
   STORE,
   USER,
@@ -28,7 +29,7 @@ export type StoredTask = {
   departmentId: number | null
   /** Those who perform it. */
   userIds: number[]
-  status: number
+  status: ResultStatus
   attachments: AttachmentItem[]
   completedDate: string | null
   noteCompleted: string | null
@@ -81,7 +82,7 @@ export const approversOf = ({ approveType }: StoredWork) => {
 }
 
 const entry = (
-  status: number,
+  status: ResultStatus,
   by: Person,
   createdAt: string,
   departmentId: number | null,
@@ -93,24 +94,25 @@ const hours = (from: string, count: number) => new Date(new Date(from).getTime()
 const sentAt = ({ endDate }: StoredWork) => [daysAgo(2, '09:15'), hours(endDate, -30)].sort()[0]!
 
 /** What a task looks like that has come to that state. */
-function resultOf(task: StoredTask, work: StoredWork, status: number): StoredTask {
+function resultOf(task: StoredTask, work: StoredWork, status: ResultStatus): StoredTask {
   if (!status) return task
   const [performer = named('Bình')] = task.userIds.map(id => personBy(id)!)
   const approver = approversOf(work)[0]
   const isLate = status === EStatus.CompletedLate
   const isOnTime = status === EStatus.CompletedOnTime
   const completedDate = isLate ? hours(work.endDate, 1.5) : sentAt(work)
-  const log = (state: number, by: Person, after: number, text?: string) =>
+  const log = (state: ResultStatus, by: Person, after: number, text?: string) =>
     entry(state, by, hours(completedDate, after), task.departmentId, text)
   const sent = approver
     ? log(EStatus.WaitingApprove, performer, 0, 'Cửa hàng đã làm xong, nhờ anh chị xem giúp.')
     : log(EStatus.Completed, performer, 0)
+  const special: Partial<Record<ResultStatus, DeploymentLog[]>> = {
+    [EStatus.WaitingApprove]: [sent],
+    [EStatus.Reject]: approver ? [log(EStatus.Reject, approver, 5, 'Ảnh bị mờ.'), sent] : [sent],
+    [EStatus.Update]: [log(EStatus.Update, performer, 5), sent],
+  }
   const logs =
-    {
-      [EStatus.WaitingApprove]: [sent],
-      [EStatus.Reject]: approver ? [log(EStatus.Reject, approver, 5, 'Ảnh bị mờ.'), sent] : [sent],
-      [EStatus.Update]: [log(EStatus.Update, performer, 5), sent],
-    }[status] ?? (approver ? [log(EStatus.Completed, approver, 5, 'Làm tốt lắm.'), sent] : [{ ...sent, status }])
+    special[status] ?? (approver ? [log(EStatus.Completed, approver, 5, 'Làm tốt lắm.'), sent] : [{ ...sent, status }])
   return {
     ...task,
     // Whether it came in time is written in the history only.

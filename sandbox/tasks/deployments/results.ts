@@ -3,7 +3,12 @@ import {
   type DeploymentResult,
   deploymentOperations as operations,
 } from '../../../src/services/tasks/deployments/operations.ts'
-import { EDeployDetailStoreStatus as EStatus, SETTINGS } from '../../../src/services/tasks/deployments/records.ts'
+import {
+  EDeployDetailStoreStatus as EStatus,
+  type ResultStatus,
+  SETTINGS,
+} from '../../../src/services/tasks/deployments/records.ts'
+import { isDone } from '../../../src/services/tasks/deployments/resultStatus.ts'
 import { checkTodayAssign } from '../../../src/services/tasks/deployments/rules.ts'
 import { isAmong } from '../../collection.ts'
 import { isWithin, type Person, personBy } from '../../company.ts'
@@ -27,8 +32,6 @@ import {
 } from './records.ts'
 
 type Part = { task: StoredTask; programme: StoredProgramme; work: StoredWork }
-
-const isDone = ({ status }: StoredTask) => status === EStatus.Completed || status === EStatus.Update
 
 answer(operations.get_detail_stage)(({ taskId }, me) => {
   const { task, programme } = taskFor(taskId, me)
@@ -57,7 +60,7 @@ answer(operations.getAllDeploymentTaskDetail)(
   },
 )
 
-const note = ({ task }: Part, status: number, me: Person, description = '') => {
+const note = ({ task }: Part, status: ResultStatus, me: Person, description = '') => {
   const { departmentId } = task
   task.logs.unshift({ status, departmentId, createdAt: now(), createdByName: me.fullName, description })
 }

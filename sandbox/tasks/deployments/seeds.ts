@@ -5,6 +5,7 @@ import {
   EDeployStoreApproveType as EApprove,
   DeployProgramStatus as EProgramme,
   EDeployDetailStoreStatus as EStatus,
+  type ResultStatus,
   SETTINGS,
 } from '../../../src/services/tasks/deployments/records.ts'
 import { seedThreads } from '../../comment.ts'
@@ -20,7 +21,7 @@ export type WorkSeed = {
   approve?: number
   for: number[] | string
   /** States other than `New`, by store; of a person's work the one under 0. */
-  results?: Record<number, number>
+  results?: Record<number, ResultStatus>
   about?: string
   sample?: string
   file?: string

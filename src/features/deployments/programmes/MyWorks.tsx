@@ -14,26 +14,23 @@ import { open } from '@/navigation/navigate'
 import { checkStatusDeploymentNew } from '@/services/codes'
 import { VelmoraTask } from '@/services/tasks'
 import { storeBadge } from '@/services/tasks/deployments/badges'
-import {
-  DeployTimeState,
-  EDeployDetailStoreStatus as EStatus,
-  type MyDeploymentWork,
-} from '@/services/tasks/deployments/records'
+import { DeployTimeState, type MyDeploymentWork } from '@/services/tasks/deployments/records'
+import { resultLook, resultLooks, resultStatuses } from '@/services/tasks/deployments/resultStatus'
 import { actions } from '@/store'
 import { useSignal } from '@/store/useSignal'
 import { formatCompletionTime } from '../shared/periods'
 
-const { New, Reject, Completed, Update, WaitingApprove } = EStatus
-const statusesOf = (...statuses: number[]) => statuses.join(',')
+/** The states of the user's own result that belong to these tabs, as the service takes them. */
+const statusesOf = (...tabs: unknown[]) =>
+  resultStatuses
+    .filter(status => tabs.includes(resultLooks[status].tab))
+    .sort((one, other) => one - other)
+    .join(',')
 
-const todo = [New, Reject]
-const done = [Completed, Update, WaitingApprove]
-const all = statusesOf(...todo, ...done)
-
-/** Told apart by the states of the user's own result. One that waits for its approval is out of their hands. */
+const all = statusesOf('todo', 'done')
 const tabs = [
-  { key: statusesOf(...todo), title: 'Cần thực hiện' },
-  { key: statusesOf(...done), title: 'Đã thực hiện' },
+  { key: statusesOf('todo'), title: 'Cần thực hiện' },
+  { key: statusesOf('done'), title: 'Đã thực hiện' },
   { key: all, title: 'Tất cả' },
 ]
 
@@ -77,7 +74,7 @@ function Works({ status, query, onCount }: WorksProps) {
 function WorkRow({ work }: { work: MyDeploymentWork }) {
   const { taskId, deploymentId, taskParentId, name, deploymentName, status, startDate, endDate } = work
   const badge = storeBadge(status)
-  const isOpen = status === New || status === Reject
+  const isOpen = resultLook(status)?.tab === 'todo'
   const isOver = isOpen && checkStatusDeploymentNew(startDate, endDate) === DeployTimeState.ended
   return (
     <Row

@@ -1,22 +1,16 @@
 import type { ReactNode } from 'react'
 import { Text } from '@/kit/text/Text'
 import { colors } from '@/kit/tokens'
-import { STATUS_COLOR_LOG, STATUS_LOG } from '@/services/tasks/deployments/badges'
-import { type DeploymentLog, EDeployDetailStoreStatus } from '@/services/tasks/deployments/records'
+import type { DeploymentLog } from '@/services/tasks/deployments/records'
+import { resultLook } from '@/services/tasks/deployments/resultStatus'
 import { checkTime } from './periods'
 
 /** The newest entry of each kind in the history of a result. */
 export type ResultLogs = Partial<Record<'completed' | 'waiting' | 'returned', DeploymentLog>>
 
-const { Completed, Update, CompletedOnTime, CompletedLate, WaitingApprove, Reject } = EDeployDetailStoreStatus
-
 export function newestLogs(logs: DeploymentLog[] | null): ResultLogs {
-  const newest = (...wanted: number[]) => logs?.find(({ status }) => wanted.includes(status))
-  return {
-    completed: newest(Completed, Update, CompletedOnTime, CompletedLate),
-    waiting: newest(WaitingApprove),
-    returned: newest(Reject),
-  }
+  const newest = (step: keyof ResultLogs) => logs?.find(({ status }) => resultLook(status)?.step === step)
+  return { completed: newest('completed'), waiting: newest('waiting'), returned: newest('returned') }
 }
 
 export const Name = ({ children }: { children: ReactNode }) => <Text color={colors.text.accent}>{children}</Text>
@@ -41,7 +35,7 @@ export function CompletionSentence({ logs: { completed, waiting, returned } }: {
           'Công việc đã được thực hiện vào '
         ) : (
           <>
-            Công việc đã được <Text color={STATUS_COLOR_LOG[sent.status]} text={STATUS_LOG[sent.status]} /> vào{' '}
+            Công việc đã được <Text {...resultLook(sent.status)?.log} /> vào{' '}
           </>
         )}
         {checkTime(sent.createdAt, ' trước')} bởi <Name>{sent.createdByName}</Name>

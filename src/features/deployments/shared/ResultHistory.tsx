@@ -1,25 +1,27 @@
 import { StyleSheet, View } from 'react-native'
 import { Text } from '@/kit/text/Text'
 import { colors } from '@/kit/tokens'
-import { STATUS_COLOR_LOG, STATUS_LOG } from '@/services/tasks/deployments/badges'
 import {
   type DeploymentLog,
   EDeployStoreApproveType as EApprove,
   EDeployDetailStoreStatus as EStatus,
+  type ResultStatus,
 } from '@/services/tasks/deployments/records'
+import { resultLook } from '@/services/tasks/deployments/resultStatus'
 import { LogNote, Name } from './CompletionSentence'
 import { checkTime } from './periods'
 
 /** Before the word, the word in its colour, and whether the author follows. */
 type Sentence = [start: string, word: string, color?: string, isAnonymous?: boolean]
 
-function sentenceOf(status: number, storeApproveType: number): Sentence {
+function sentenceOf(status: ResultStatus, storeApproveType: number): Sentence {
+  const { text = '', color } = resultLook(status)?.log ?? {}
   if (status === EStatus.Completed && storeApproveType !== EApprove.Optional) {
-    return ['Kết quả được được', 'duyệt', STATUS_COLOR_LOG[EStatus.Completed]]
+    return ['Kết quả được được', 'duyệt', color]
   }
   if (status === EStatus.WaitingApprove) return ['Kết quả đã được', 'cập nhật']
-  if (status === EStatus.Reject) return ['Kết quả được', 'yêu cầu xử lý lại', STATUS_COLOR_LOG[EStatus.Reject]]
-  return ['Kết quả đã được', STATUS_LOG[status] ?? '', STATUS_COLOR_LOG[status], status === EStatus.Update]
+  if (status === EStatus.Reject) return ['Kết quả được', text, color]
+  return ['Kết quả đã được', text, color, status === EStatus.Update]
 }
 
 const hasHappened = ({ status }: DeploymentLog) => status !== EStatus.New

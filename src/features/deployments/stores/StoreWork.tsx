@@ -16,6 +16,7 @@ import { DetailFrame } from '@/record/page/DetailFrame'
 import { ReasonSheet } from '@/record/page/ReasonSheet'
 import { VelmoraTask } from '@/services/tasks'
 import { EDeployDetailStoreStatus as EStatus } from '@/services/tasks/deployments/records'
+import { hasResult } from '@/services/tasks/deployments/resultStatus'
 import { boundActions, useAppState } from '@/store'
 import { CompletionSentence, newestLogs } from '../shared/CompletionSentence'
 import { Files } from '../shared/Files'
@@ -107,7 +108,7 @@ export default function StoreWork({ route: { params } }: ScreenProps<'DetailStor
             <StoreFacts result={result} />
           </Block>
           <Block title="Kết quả">
-            {status > EStatus.New ? (
+            {hasResult(result) ? (
               <CompletionSentence logs={newestLogs(logs)} />
             ) : (
               <Text color={colors.text.secondary} text={checkSetting(settings)} />

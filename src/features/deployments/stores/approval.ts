@@ -6,6 +6,7 @@ import {
   EDeployDetailStoreStatus as EStatus,
   SETTINGS,
 } from '@/services/tasks/deployments/records'
+import { resultLook } from '@/services/tasks/deployments/resultStatus'
 
 const deployAdmins = ['ta_deploy.admin', 'admin']
 
@@ -34,7 +35,7 @@ export function checkPermission(
   settings: number[] | null | undefined,
   me: Approver,
 ) {
-  if (status !== EStatus.Completed && status !== EStatus.Update) return false
+  if (!resultLook(status)?.isDone) return false
   if (approvesType(me)) return true
   return (
     !!settings?.some(kind => kind !== SETTINGS.markOnly) &&

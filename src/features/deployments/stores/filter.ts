@@ -4,7 +4,7 @@ import type { Filter, FilterLines } from '@/kit/lists/filterLines'
 import { VelmoraHr } from '@/services/hr'
 import type { Id } from '@/services/hr/employee'
 import { companyUnits } from '@/services/tasks/companyUnits'
-import { EDeployDetailStoreStatus as EStatus } from '@/services/tasks/deployments/records'
+import { resultLooks, resultStatuses } from '@/services/tasks/deployments/resultStatus'
 
 const units = (level: 1 | 2 | 3) => async () =>
   (await companyUnits(level)).data.map(({ department_Id = 0, department_Name = '--' }) => ({
@@ -21,13 +21,10 @@ export const storeFilterLines = {
   status: {
     title: 'Trạng thái',
     isSingle: true,
-    items: [
-      { id: EStatus.New, name: 'Chưa thực hiện' },
-      { id: EStatus.WaitingApprove, name: 'Chờ duyệt' },
-      { id: EStatus.Reject, name: 'Yêu cầu xử lý lại' },
-      { id: EStatus.Completed, name: 'Đã hoàn thành' },
-      { id: EStatus.Update, name: 'Đã hoàn thành, có cập nhật' },
-    ],
+    items: resultStatuses.flatMap(id => {
+      const name = resultLooks[id].filterName
+      return name ? [{ id, name }] : []
+    }),
   },
   employees: {
     title: 'Người duyệt',

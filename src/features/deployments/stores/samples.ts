@@ -1,7 +1,8 @@
 import { serviceOrigin } from '../../../core/hosts.ts'
 import type { Samples } from '../../../navigation/routes'
+import type { StoreResult } from './feature'
 
-const result = {
+const result: StoreResult = {
   taskId: 50103212,
   name: 'Sắp xếp quầy chính theo hình mẫu',
   deploymentId: 501,

@@ -18,7 +18,7 @@ test.each([
   ['administrator of something else', {}, { roles: ['hr_api.admin'] }, false],
   ['approver of the type', {}, { typeDeployment: 2, deploymentTypeApplyForMe: ['2'] }, true],
   ['approver of other types', {}, { typeDeployment: undefined, deploymentTypeApplyForMe: [2] }, false],
-  ['administrator, of a result that is done', { status: 2 }, { roles: ['admin'] }, false],
+  ['administrator, of a result that is done', { status: 2 as const }, { roles: ['admin'] }, false],
 ])('who decides on a result: %s', (_, changes, me, expected) =>
   expect(checkRoleAccept({ ...result, ...changes }, me)).toBe(expected),
 )

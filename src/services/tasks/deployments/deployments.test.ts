@@ -1,6 +1,6 @@
 import { dayjs } from '../../../core/time/day'
 import { checkStatusAssigns, storeBadge } from './badges'
-import type { DeploymentWorkItem, WorkAssignment } from './records'
+import type { DeploymentWorkItem, ResultStatus, WorkAssignment } from './records'
 import { checkRuleRenderWork, getInfoUserColleague, type WorkRule } from './rules'
 
 const stores = [211, 212, 213].map(id => ({ id: `e${id}`, type: 1, department_Id: id }))
@@ -32,14 +32,16 @@ const days = (from: number, to: number) => ({
 })
 const running = days(-5, 5)
 /** The state of each store's result, in the order of the stores; the people of each are named. */
-const forStores = (...states: number[]): WorkAssignment[] =>
+const forStores = (...states: ResultStatus[]): WorkAssignment[] =>
   states.map((status, index) => ({
     taskId: index + 1,
     status,
     assignToDepartmentId: 211 + index,
     assignToUserOfDepartment: [{ userId: index ? 8 : '7' }],
   }))
-const forPerson = (userId: number, status = 0): WorkAssignment[] => [{ taskId: 9, status, assignToUserId: userId }]
+const forPerson = (userId: number, status: ResultStatus = 0): WorkAssignment[] => [
+  { taskId: 9, status, assignToUserId: userId },
+]
 const work = (assigns: WorkAssignment[], period = running, childs: DeploymentWorkItem[] = []): DeploymentWorkItem => ({
   type: 2,
   name: 'Đếm hàng',

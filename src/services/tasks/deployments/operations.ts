@@ -7,6 +7,7 @@ import type {
   DeploymentTask,
   DeploymentWorkItem,
   MyDeploymentWork,
+  ResultStatus,
   Supporter,
 } from './records.ts'
 
@@ -33,7 +34,7 @@ type StoreResultQuery = {
 }
 
 /** What a store or person reports. `status`: 2 for a new result, 3 for a corrected one. */
-export type DeploymentResult = { id: Id; status: number; description: string; attachment: AttachmentItem[] }
+export type DeploymentResult = { id: Id; status: ResultStatus; description: string; attachment: AttachmentItem[] }
 
 /** A programme seen through one work, which stands first among its items. */
 export type ProgramOfWork = {

@@ -3,8 +3,8 @@ import type { Id } from '../../hr/employee.ts'
 
 /** The state of one assignee's result: of a task, of the assignment that points to it, and of a log entry. */
 export const EDeployDetailStoreStatus = {
-  Delete: -1,
   New: 0,
+  WaitingApprove: 100,
   /** The approver asked for it to be done again. */
   Reject: 1,
   Completed: 2,
@@ -12,8 +12,9 @@ export const EDeployDetailStoreStatus = {
   Update: 3,
   CompletedOnTime: 4,
   CompletedLate: 5,
-  WaitingApprove: 100,
+  Delete: -1,
 } as const
+export type ResultStatus = (typeof EDeployDetailStoreStatus)[keyof typeof EDeployDetailStoreStatus]
 
 /** Who approves the results of a work; with `Optional`, nobody. */
 export const EDeployStoreApproveType = { Optional: 0, ByManager: 1, Custom: 2 } as const
@@ -42,8 +43,8 @@ export const SETTINGS = {
   childWorks: 3,
 } as const
 
-export type DeploymentLog = {
-  status: number
+export type DeploymentLog<Status = ResultStatus> = {
+  status: Status
   departmentId?: Id | null
   createdAt: string
   createdByName: string
@@ -52,7 +53,7 @@ export type DeploymentLog = {
 
 export type WorkAssignment = {
   taskId: Id
-  status: number
+  status: ResultStatus
   /** The store, or the person. */
   assignToDepartmentId?: Id | null
   assignToUserId?: Id | null
@@ -84,7 +85,7 @@ export type DeploymentProgram = {
   endDate: string
   status: number
   /** The entry with status 2 tells why the programme was refused. */
-  logs: DeploymentLog[] | null
+  logs: DeploymentLog<number>[] | null
   priority?: { name: string; color: string } | null
   typeDeployment: Id
   typeDeploymentName?: string
@@ -119,7 +120,7 @@ export type DeploymentTask = {
   endDate: string
   deploymentStartDate: string
   deploymentEndDate: string
-  status: number
+  status: ResultStatus
   assignType: number
   assignTos: { userId: Id; userName: string }[] | null
   /** Who performs the work. */
@@ -160,7 +161,7 @@ export type MyDeploymentWork = {
   departmentName?: string
   startDate: string
   endDate: string
-  status: number
+  status: ResultStatus
 }
 
 /** A department for which the user may act. The first one marked is the user's store. */

@@ -10,17 +10,17 @@ import {
   type DeploymentWorkItem,
   DeployTimeState,
   EDeployDetailStoreStatus as EStatus,
+  type ResultStatus,
   STORE,
   USER,
   type WorkAssignment,
   workItemTypes,
 } from './records.ts'
+import { isDone } from './resultStatus.ts'
 
 type Viewer = Pick<Colleague, 'zeniId' | 'mainPosition' | 'actingPositions'>
 type Period = { startDate: string; endDate: string }
 type Named = WorkAssignment['assignToUserOfDepartment']
-
-const isDone = ({ status }: WorkAssignment) => status === EStatus.Completed || status === EStatus.Update
 
 /** True for a missing value and for an object without keys. */
 export const checkObjectEmpty = (value: object | null | undefined) => !value || !Object.keys(value).length
@@ -55,7 +55,7 @@ const ofOwnStore = (choices: DepartmentChoice[]) => {
 export type OwnAssignment = {
   assignToUsers: Partial<WorkAssignment>
   taskId: WorkAssignment['taskId'] | null
-  status: number | null
+  status: ResultStatus | null
 }
 
 /** What the user's store has to do; empty for a person's work, and for whoever has no store in it. */
@@ -108,7 +108,7 @@ export type WorkRule = {
   taskId?: WorkAssignment['taskId'] | null
   currentDepartmentId?: WorkAssignment['assignToDepartmentId']
   /** Of the user's store's assignment. */
-  status: number | null
+  status: ResultStatus | null
   userAssignReject: boolean
   /** The assignment of `currentDepartmentId`, once it is done. */
   userEqualStore?: WorkAssignment

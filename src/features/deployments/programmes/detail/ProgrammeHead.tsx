@@ -7,7 +7,7 @@ import { Text } from '@/kit/text/Text'
 import { colors, commonStyle } from '@/kit/tokens'
 import { Block } from '@/record/page/Block'
 import { programmeLabel } from '@/services/tasks/deployments/badges'
-import { type DeploymentLog, type DeploymentProgram, DeployProgramStatus } from '@/services/tasks/deployments/records'
+import { type DeploymentProgram, DeployProgramStatus } from '@/services/tasks/deployments/records'
 import { formatDateTime, renderStrAndEnd } from '../../shared/periods'
 
 /** What the programme is called, when it runs and how far it has come. */
@@ -42,7 +42,7 @@ export function ProgrammeHead({ programme }: { programme: DeploymentProgram }) {
 }
 
 /** Who refused the programme, and why. */
-function RefusalLink({ logs }: { logs: DeploymentLog[] | null }) {
+function RefusalLink({ logs }: Pick<DeploymentProgram, 'logs'>) {
   const [isOpen, setIsOpen] = useState(false)
   const refusal = logs?.find(({ status }) => status === DeployProgramStatus.refused)
   return (

@@ -17,6 +17,7 @@ import {
   STORE,
   USER,
 } from '@/services/tasks/deployments/records'
+import { hasResult } from '@/services/tasks/deployments/resultStatus'
 import { CompletionSentence, type ResultLogs } from '../../shared/CompletionSentence'
 import { Files, SubTitle } from '../../shared/Files'
 import { checkTimeStart, formatDateTime } from '../../shared/periods'
@@ -24,7 +25,6 @@ import type { ShownWork } from '../loadWork'
 import { ConfirmResult } from './ConfirmResult'
 import {
   getLogsByStatus,
-  hasResult,
   isChanged,
   isComplete,
   needsOf,

@@ -7,22 +7,16 @@ import {
   EDeployStoreApproveType as EApprove,
   EDeployDetailStoreStatus as EStatus,
 } from '@/services/tasks/deployments/records'
+import { resultLook } from '@/services/tasks/deployments/resultStatus'
 import { Name, type ResultLogs } from '../../shared/CompletionSentence'
 import { formatDateTime } from '../../shared/periods'
-
-type Look = { text: string; color: string; background: string }
-const looks = new Map<number, Look>([
-  [EStatus.Completed, { text: 'Đã duyệt', color: '#1D7859', background: '#EAFAF4' }],
-  [EStatus.WaitingApprove, { text: 'Chờ duyệt', color: '#987127', background: '#FFF8EC' }],
-  [EStatus.Reject, { text: 'Yêu cầu xử lý lại', color: colors.text.negative, background: '#F8E9E9' }],
-])
 
 type StatusBoxProps = { record: DeploymentTask; logs: ResultLogs; children?: ReactNode }
 
 /** What became of a result. The button that changes it stands inside. */
 export function StatusBox({ record, logs, children }: StatusBoxProps) {
   const { status, approvers, noteCompleted, reason, storeApproveType } = record
-  const look = looks.get(status)
+  const look = resultLook(status)?.box
   if (!look) return null
   const isWaiting = status === EStatus.WaitingApprove
   const step = status === EStatus.Reject ? logs.returned : logs.completed

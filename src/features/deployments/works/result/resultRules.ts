@@ -1,11 +1,6 @@
 import { isSameId } from '@/core/isSameId'
 import { isPhotoOrVideo, type MediaItem } from '@/kit/media/mediaItem'
-import {
-  type DeploymentTask,
-  EDeployDetailStoreStatus as EStatus,
-  SETTINGS,
-  USER,
-} from '@/services/tasks/deployments/records'
+import { type DeploymentTask, SETTINGS, USER } from '@/services/tasks/deployments/records'
 import { newestLogs } from '../../shared/CompletionSentence'
 import type { ShownWork } from '../loadWork'
 
@@ -44,8 +39,6 @@ export function needsOf(record: Pick<DeploymentTask, 'settings'>) {
   }
 }
 export type Needs = ReturnType<typeof needsOf>
-
-export const hasResult = ({ status }: Pick<DeploymentTask, 'status'>) => status > EStatus.New
 
 /** Whether a result has what the work asks for. */
 export const isComplete = ({ needsPhotos, needsFiles }: Needs, files: MediaItem[]) =>
