@@ -88,6 +88,44 @@ test('counters take approved leave, as far as it lies in the period', () => {
   expect(countersOf(unmeasured, { fromDate: '2031-05-01', toDate: '2031-05-31' }).paid).toBe(2)
 })
 
+const office = [
+  { ...dayFrame, isMon: true, isTue: true, isWed: true, isThu: true, isFri: true },
+  { checkInTime: '08:00', checkOutTime: '12:00', isSat: true },
+]
+const everyNight = [{ ...office[0], ...nightFrame, isSat: true, isSun: true }]
+const shiftOf = (timeframes: object[]) => ({ timeframe: timeframes[0], shift: { id: 1, name: 'Ca', timeframes } })
+
+// The 31st of May 2031 is a Saturday.
+test.each([
+  ['from Friday to Monday', office, '05-30 08:00', '06-02 17:00', 2.5, 1.5, 1],
+  ['with a holiday on the 3rd', office, '05-30 08:00', '06-04 17:00', 3.5, 1.5, 2],
+  ['for the last night', everyNight, '05-31 22:00', '06-01 06:00', 1, 1, 0],
+  ['for two nights', everyNight, '05-31 22:00', '06-02 06:00', 2, 1, 1],
+])('a leave %s is counted once, in two periods', (_, timeframes, from, to, actualLeavingTime, may, june) => {
+  const records = {
+    employeeTimekeepings: [{ status: 3, ...shiftOf(timeframes) } as Timekeeping],
+    employeeLeaveFulls: [leave(`2031-${from}`, `2031-${to}`, { actualLeavingTime })],
+  }
+  const paidIn = (fromDate: string, toDate: string) => countersOf(records, { fromDate, toDate }).paid
+  expect([paidIn('2031-05-01', '2031-05-31'), paidIn('2031-06-01', '2031-06-30')]).toEqual([may, june])
+})
+
+const morning = leave('2031-05-05 08:00', '2031-05-05 12:00', { typeTimeLeave: 2 })
+const lastHours = leave('2031-05-05 15:00', '2031-05-05 17:00', { typeTimeLeave: 1 })
+test.each([
+  ['the morning off', [morning], {}, '13:00', '17:00', 0, 0],
+  ['the morning off, and late for the afternoon', [morning], {}, '13:10', '17:00', 1, 0],
+  ['the morning off, not approved', [{ ...morning, status: 1 }], {}, '13:00', '17:00', 1, 0],
+  ['the last hours off', [lastHours], {}, '08:00', '15:00', 0, 0],
+  ['the last hours off, and gone before them', [lastHours], {}, '08:00', '14:59', 0, 1],
+  ['a manager who lets it pass', [], { status: 3, isLate: false, isEarly: true }, '08:10', '16:00', 0, 1],
+])('late and early with %s', (_, employeeLeaveFulls, marks, from, to, late, early) => {
+  const times = { timeframe: dayFrame, checkin: utc(`2031-05-05 ${from}`), checkout: utc(`2031-05-05 ${to}`) }
+  const employeeTimekeepings = [{ status: 2, ...times, ...marks } as Timekeeping]
+  const period = { fromDate: '2031-05-01', toDate: '2031-05-31' }
+  expect(countersOf({ employeeTimekeepings, employeeLeaveFulls }, period)).toMatchObject({ late, early })
+})
+
 const dayForm = { checkinTime: '08:00', checkoutTime: '17:00', relaxBeginTime: '12:00', relaxEndTime: '13:00' }
 const nightForm = {
   checkinTime: '22:00',
