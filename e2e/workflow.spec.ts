@@ -38,7 +38,7 @@ test.describe('a new form', () => {
     await button(page, 'Tháng sau').click()
     await page.getByLabel(/^15 tháng \d+, \d{4}$/).click()
     await choose(page, 'Khoản ngân sách', /Thiết bị cửa hàng/)
-    await button(page, 'Sửa dòng 1').first().click()
+    await button(page, 'Sửa dòng 1: Danh sách hàng').click()
     for (const [index, [name, quantity, price]] of goods.entries()) {
       if (index) await button(page, 'Thêm dòng').click()
       await expect(text(page, `Dòng ${index + 1}`)).toBeVisible()
@@ -55,7 +55,9 @@ test.describe('a new form', () => {
     await signIn(page, 'Nguyễn Thị An')
     await openFromMenu(page, 'Tạo phiếu')
     await button(page, 'Nháp').click()
-    await button(page, 'Tiếp tục tạo phiếu: Đề nghị mua sắm').first().click()
+    await button(page, /^Tiếp tục tạo phiếu: Đề nghị mua sắm/)
+      .first()
+      .click()
     await expect(field(page, 'Mục đích mua sắm')).toHaveValue(purpose)
     await expect(button(page, /^Ngày cần hàng: 15\//)).toBeVisible()
     await expectValues(page)
@@ -71,7 +73,7 @@ test.describe('a new form', () => {
     await sheet(page).getByRole('radio', { name: /Hà/ }).click()
     await button(page, 'Đồng ý').click()
     await expect(page.getByText('Tạo phiếu thành công')).toBeVisible()
-    await expect(button(page, 'Tiếp tục tạo phiếu: Đề nghị mua sắm')).toHaveCount(1)
+    await expect(button(page, /^Tiếp tục tạo phiếu: Đề nghị mua sắm/)).toHaveCount(1)
   })
 
   test('Hà has it waiting, with the same values and sums, and confirms', async ({ page }) => {

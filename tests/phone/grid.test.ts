@@ -23,7 +23,7 @@ test('the number of a line can be pressed after its table has been scrolled side
 
 test('while writing, a tap on the words of a line opens it', async () => {
   await openScreen('GalleryFormControls', { flowId: 'purchase' }, { as: 'Hà' })
-  const [line] = buttons().filter(button => nameOf(button) === 'Sửa dòng 1')
+  const [line] = buttons().filter(button => nameOf(button) === 'Sửa dòng 1: Danh sách hàng')
   const row = views().find(({ children }) => children.some(({ tag }) => tag === line!.tag))
   await tap(views(row).findLast(({ name }) => name === 'RCTText')!)
   expect(textOf()).toContain('Dòng 1')

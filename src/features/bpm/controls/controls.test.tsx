@@ -1,6 +1,7 @@
 import { screen, within } from '@testing-library/dom'
 import { uploadOperations } from '@/services/ic/upload'
 import { VelmoraTavro } from '@/services/tavro'
+import { people, personBy } from '../../../../sandbox/company'
 import { setMood } from '../../../../sandbox/moods'
 import { user } from '../../../../tests/draw'
 import { chooseFiles, failNext, openScreen, press, said, settled, type } from '../../../../tests/openScreen'
@@ -100,11 +101,39 @@ test('while writing, a tap chooses, and numbers mean what their writer means', a
   expect(session.cell('estimate')).toMatchObject({ data: '-1234567.05', currency: { code: 'USD' } })
 })
 
+test('in one line, another currency is the whole column’s, which whoever filled in others confirms', async () => {
+  await show({ flowId: 'payment' })
+  session.setValue('invoiceAmount', '2400000', session.control('invoices')!.lineIds![0])
+  session.insertLine('invoices')
+  await settled()
+  const choose = async (answer: string) => {
+    await press(/^Đơn vị tiền của Số tiền/)
+    await press(answer)
+  }
+  const currency = () => session.cell('invoiceAmount').currency?.code
+  await press('Sửa dòng 1: Chi phí')
+  await choose('EUR')
+  expect(currency()).toBe('EUR')
+  await press('Dòng sau')
+  await choose('Đóng')
+  await closed()
+  await choose('Đổi đơn vị')
+  await press('USD')
+  expect(currency()).toBe('USD')
+})
+
 test('a person from the company’s tree is stored whole, and stays so when nobody else is chosen', async () => {
   await show({ flowId: 'event' })
+  people.change(personBy(200000000104)!.id, { zeniId: undefined })
   const before = stored('host')
   await press(/^Người chủ trì/)
   await press('Chọn 1 nhân viên')
+  expect(stored('host')).toBe(before)
+  await press(/^Người chủ trì/)
+  await press('Tìm kiếm')
+  await type('Tìm kiếm', 'ap00104')
+  await press('Phạm Quốc Dũng')
+  expect(said).toEqual(['Phạm Quốc Dũng chưa có tài khoản nên không chọn được.'])
   expect(stored('host')).toBe(before)
   await press(/^Người chủ trì/)
   await press('Tìm kiếm')

@@ -17,18 +17,25 @@ import { FormSections, type FormSectionsHandle } from '../controls/FormSections'
 import type { FormSession } from '../engine/session'
 import { useFormValue } from '../engine/useForm'
 import { OutcomeSheets } from '../outcome/OutcomeSheets'
-import { ErrorSection, FlowCard, StepBar } from './FormHead'
+import { ErrorSection, FlowCard, Obstacle, StepBar } from './FormHead'
 import { Description, Follower, ProposeDepartment } from './Proposal'
 import { useCreating } from './useCreating'
 
 const { first, second } = ECreateFormStep
 const Sections = memo(FormSections)
 
-type FlowContentProps = { flow: BpmFlow; session: FormSession; units: Load<DepartmentInCharge[]> }
+type FlowContentProps = {
+  flow: BpmFlow
+  session: FormSession
+  units: Load<DepartmentInCharge[]>
+  /** Why this draft can only be read. */
+  obstacle?: string
+}
 
 /** The page on which a form is written: first its sections, then from which unit it comes and who follows it. */
-export function FlowContent({ flow, session, units }: FlowContentProps) {
+export function FlowContent({ flow, session, units, obstacle: known }: FlowContentProps) {
   const [step, setStep] = useState<ECreateFormStep>(first)
+  const [obstacle, showObstacle] = useState(known)
   const [isDeleting, setIsDeleting] = useState(false)
   const page = useRef<ScrollViewInstance>(null)
   const sections = useRef<FormSectionsHandle>(null)
@@ -50,7 +57,7 @@ export function FlowContent({ flow, session, units }: FlowContentProps) {
     setStep(first)
     sections.current?.focusErrorControl(error)
   }
-  const creating = useCreating(session, { showError, showUnits: () => turnTo(second) })
+  const creating = useCreating(session, { showError, showUnits: () => turnTo(second), showObstacle })
   const { outcome, isBusy, isOver } = creating
 
   useEffect(() => {
@@ -91,7 +98,7 @@ export function FlowContent({ flow, session, units }: FlowContentProps) {
         <Button
           key="send"
           text="Gửi phiếu"
-          disabled={isBusy}
+          disabled={isBusy || !!obstacle}
           isLoading={creating.isSubmitting}
           onPress={() => creating.onCreateForm()}
         />
@@ -107,6 +114,7 @@ export function FlowContent({ flow, session, units }: FlowContentProps) {
         tools={
           <>
             <StepBar step={step} />
+            {!!obstacle && <Obstacle text={obstacle} />}
             <ErrorSection session={session} onPress={showError} />
           </>
         }
@@ -114,7 +122,7 @@ export function FlowContent({ flow, session, units }: FlowContentProps) {
         scrolls
         scrollRef={page}
       >
-        <View style={(creating.isSubmitting || isOver) && styles.locked}>
+        <View style={(creating.isSubmitting || isOver || (known && step === second)) && styles.locked}>
           <FlowCard flow={flow} />
           <View aria-hidden={step !== first} style={step !== first && styles.away}>
             <Sections session={session} ref={sections} scrollRef={page} />

@@ -11,7 +11,7 @@ export default function FlowCreatingScreen({ route }: ScreenProps<'FlowCreatingS
   const flowId = draft?.flowId ?? id
   const load = useLoad(() => loadCreating(flowId, draft?.id), [flowId, draft?.id])
   const units = useLoad(loadUnits, [])
-  if (load.value?.session) return <FlowContent flow={load.value.flow} session={load.value.session} units={units} />
+  if (load.value?.session) return <FlowContent {...load.value} session={load.value.session} units={units} />
   return (
     <Screen title="Tạo phiếu" backIcon="x_close" isWhite>
       <LoadView load={load}>

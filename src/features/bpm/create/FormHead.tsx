@@ -53,6 +53,13 @@ export function ErrorSection({ session, onPress }: ErrorSectionProps) {
   )
 }
 
+export const Obstacle = ({ text }: { text: string }) => (
+  <View role="alert" style={[styles.errors, styles.obstacle]}>
+    <Icon name="alert_circle" size={18} color={colors.red} />
+    <Text color={colors.red80} style={styles.fill} text={text} />
+  </View>
+)
+
 export const FlowCard = ({ flow }: { flow: BpmFlow }) => (
   <Card title={flow.title}>
     <View style={styles.links}>
@@ -73,6 +80,7 @@ const styles = StyleSheet.create({
   step: { flex: 1, paddingTop: 4, borderTopWidth: 3, borderTopColor: colors.gray30 },
   reached: { borderTopColor: colors.blue },
   errors: { ...commonStyle.rowCenter, gap: 8, minHeight: 44, paddingHorizontal: 16, backgroundColor: colors.red10 },
+  obstacle: { paddingVertical: 8 },
   fill: { flex: 1 },
   links: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, paddingBottom: 8 },
 })

@@ -22,6 +22,7 @@ import {
 import { sent } from '../../../../tests/requests'
 import { everybody } from '../followers/rules'
 import { refusalOf, unitsOf } from './rules'
+import { lostDraftText } from './useCreating'
 
 const at = (departmentId: number, departmentName: string, subCompanyId?: number) => ({
   ...{ departmentId, departmentName, subCompanyId },
@@ -57,20 +58,19 @@ async function pick(text: string | RegExp) {
 async function openDraft() {
   await openScreen('FlowListScreen', undefined)
   await press('Nháp')
-  await press('Tiếp tục tạo phiếu: Đề nghị mua sắm')
+  await press('Tiếp tục tạo phiếu: Đề nghị mua sắm, Văn phòng phẩm tháng sau')
 }
 const requests = () =>
   sent.filter(({ request }) => request.url.includes('postFormHandling')).map(({ body }) => JSON.parse(body))
 
 test('a draft is sent once, with the confirmer of the last attempt, and leaves the list', async () => {
   await openDraft()
-  await press(/^Hình thức mua:/)
-  await pick('Chỉ định')
+  await type('Mục đích mua sắm', ' ')
   await press('Tiếp tục')
   await press('Gửi phiếu')
   expect(said).toEqual(['Vui lòng điền đầy đủ thông tin'])
-  expect(screen.getByText('1 thông tin cần sửa: Lý do chỉ định')).toBeVisible()
-  await type(/^Lý do chỉ định/, 'Chỉ một nơi có hàng')
+  expect(screen.getByText('1 thông tin cần sửa: Mục đích mua sắm')).toBeVisible()
+  await type('Mục đích mua sắm', 'Bổ sung văn phòng phẩm')
   await press('Tiếp tục')
 
   const arrive = holdNext(VelmoraTavro.getFlowDetail)
@@ -113,6 +113,16 @@ test('nothing is sent without a unit, or when the flow has changed or cannot be 
   expect(requests()).toEqual([])
 })
 
+test('a draft of a changed flow says at its top that it can only be read', async () => {
+  const before = () => Object.assign(forms.find('purchase-draft')!.form, { baseOnFlowVersion: 0 })
+  await openScreen('FlowCreatingScreen', { form: { id: 'purchase-draft', flowId: 'purchase' } }, { before })
+  expect(screen.getByText(/^Quy trình đã thay đổi nên phiếu này không gửi được nữa/)).toBeVisible()
+  expect(screen.getByText('Bổ sung văn phòng phẩm dùng trong tháng.')).toBeVisible()
+  expect(screen.queryByRole('textbox')).toBeNull()
+  await press('Tiếp tục')
+  expect(screen.getByRole('button', { name: 'Gửi phiếu' })).toHaveAttribute('aria-disabled', 'true')
+})
+
 test('saving twice keeps one draft, which can be deleted; the next form starts afresh', async () => {
   await openScreen('FlowListScreen', undefined)
   await press('Tạo phiếu: Thanh toán chi phí')
@@ -129,7 +139,7 @@ test('saving twice keeps one draft, which can be deleted; the next form starts a
   await press('Nháp')
   expect(screen.getAllByText('Tiếp tục tạo phiếu')).toHaveLength(3)
 
-  await press('Tiếp tục tạo phiếu: Thanh toán chi phí')
+  await press(/^Tiếp tục tạo phiếu: Thanh toán chi phí, Tạo lúc/)
   expect(screen.getByLabelText('Người thụ hưởng')).toHaveValue('Minh Long')
   await press('Xoá bản nháp')
   await pick('Xoá')
@@ -148,13 +158,13 @@ test('a first draft whose answer got lost may be there: the user is told to look
   await type('Lý do', 'Xin thị thực')
   loseNext(VelmoraTavro.saveFormDraft)
   await press('Lưu nháp')
-  expect(said).toEqual([failureTexts.unsure])
+  expect(said).toEqual([lostDraftText])
 })
 
 test('a draft whose sending got lost leaves the list if it arrived, and is not written twice', async () => {
   await openScreen('FlowListScreen', undefined, { as: 'Hà' })
   await press('Nháp')
-  await press('Tiếp tục tạo phiếu: Đề nghị tuyển dụng')
+  await press('Tiếp tục tạo phiếu: Đề nghị tuyển dụng, Thu ngân cho mùa cao điểm')
   await press('Tiếp tục')
   loseNext(VelmoraTavro.postFormHandling)
   await press('Gửi phiếu')

@@ -5,9 +5,9 @@ import { VelmoraHr } from '@/services/hr'
 import { VelmoraTavro } from '@/services/tavro'
 import type { BpmForm } from '@/services/tavro/form'
 import { boundActions, store } from '@/store'
-import { isSubmitted } from '../engine/controls'
+import { controlsOf, isSubmitted } from '../engine/controls'
 import { startForm } from '../engine/session'
-import { refusalOf, unitsOf } from './rules'
+import { obstacleOf, refusalOf, unitsOf } from './rules'
 
 /** Asks once for each person and company; after a failure or an empty list, again the next time. */
 function kept<Data>(ask: () => Promise<ApiResult<{ data: Data }>>) {
@@ -79,5 +79,8 @@ export async function loadCreating(flowId: string, draftId?: string) {
   const refusal = draft ? refusalOfSent(draft) : refusalOf(flow)
   const colleague = store.getState().app.colleague!
   const session = refusal ? undefined : startForm({ flow, draft, systemSetting, apis, colleague })
-  return { data: { flow, session, refusal } }
+  const obstacle = session && draft ? obstacleOf(flow, draft) : undefined
+  // Nobody should type into what can't be sent.
+  if (session && obstacle) for (const control of controlsOf(session.form)) control.isReadOnly = true
+  return { data: { flow, session, refusal, obstacle } }
 }

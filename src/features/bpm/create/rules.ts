@@ -29,16 +29,26 @@ const refusals: Partial<Record<EFlowStatus, string>> = {
   [EFlowStatus.deleted]: 'Quy trình này đã được xoá. Bạn không thể tạo phiếu của quy trình này.',
 }
 
+const versionChanged = 'Flow version has been changed'
+
 /** Why the flow, as it is now, doesn't take this form, or without one any new form. */
 export function refusalOf(
   flow: Pick<BpmFlow, 'status' | 'flowVersion'>,
   form?: Pick<BpmForm, 'baseOnFlowVersion' | 'dataBaseOn'>,
 ) {
   if (form && String(flow.flowVersion ?? '') !== String(form.baseOnFlowVersion ?? '')) {
-    return 'Flow version has been changed'
+    return versionChanged
   }
   if (checkCanCreateFormByFlow(form, flow)) return undefined
   return refusals[flow.status] ?? 'Bạn không thể tạo phiếu của quy trình này.'
+}
+
+/** The same for a form that stays on show without being sent. */
+export function obstacleOf(...given: Required<Parameters<typeof refusalOf>>) {
+  const refusal = refusalOf(...given)
+  return refusal === versionChanged
+    ? 'Quy trình đã thay đổi nên phiếu này không gửi được nữa. Bạn vẫn xem lại được nội dung để tạo phiếu mới.'
+    : refusal
 }
 
 export const validationText = (errors: Pick<FormValidationError, 'type'>[]) =>

@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native'
 import { useState } from 'react'
 import { Keyboard } from 'react-native'
-import { dataOf, ServiceFailure } from '@/core/load/result'
+import { dataOf, isLost, ServiceFailure } from '@/core/load/result'
 import { useAction } from '@/core/load/useAction'
 import { ToastShow } from '@/core/messages/toast'
 import { pause } from '@/core/time/pause'
@@ -14,12 +14,20 @@ import { getAllAction } from '../engine/actions'
 import type { FormSession } from '../engine/session'
 import { outdatedText, useOutcome } from '../outcome/useOutcome'
 import { dataOr, tellDrafts } from './loading'
-import { refusalOf, validationText } from './rules'
+import { obstacleOf, refusalOf, validationText } from './rules'
 
-type Ways = { showError: (first: FormValidationError) => void; showUnits: () => void }
+export const lostDraftText =
+  'Mất kết nối khi đang lưu nháp. Phiếu chưa được gửi đi. Vui lòng xem mục Nháp trước khi lưu lại.'
+
+type Ways = {
+  showError: (first: FormValidationError) => void
+  showUnits: () => void
+  /** The flow doesn't take this form any more. */
+  showObstacle: (text?: string) => void
+}
 
 /** Sending the form that is being written, and saving and deleting its draft. */
-export function useCreating(session: FormSession, { showError, showUnits }: Ways) {
+export function useCreating(session: FormSession, { showError, showUnits, showObstacle }: Ways) {
   const navigation = useNavigation()
   /** The form was sent or deleted, and the screen is about to close. */
   const [isOver, setIsOver] = useState(false)
@@ -73,6 +81,7 @@ export function useCreating(session: FormSession, { showError, showUnits }: Ways
       showError(outdated)
       throw new ServiceFailure(outdatedText)
     }
+    session.dropFreshLines()
     const errors = session.validate()
     if (errors[0]) {
       showError(errors[0])
@@ -80,26 +89,31 @@ export function useCreating(session: FormSession, { showError, showUnits }: Ways
     }
     const flow = dataOf(await VelmoraTavro.getFlowDetail(session.form.flowId, { is_create: true }))
     const refusal = refusalOf(flow, session.form)
+    showObstacle(obstacleOf(flow, session.form))
     if (refusal) throw new ServiceFailure(refusal)
     return { isAnswered: await outcome.start() }
   })
 
-  const onSavingDraft = useAction(
-    async () => {
-      if (!(await session.flush())) return stopped
-      const { version } = session
-      const { id, status, createdAt, createdBy, updatedAt, updatedBy } = dataOr(
-        'Có lỗi xảy ra trong quá trình lưu nháp.',
-        await VelmoraTavro.saveFormDraft(ERequestClientType.mobile, session.snapshot()),
-      )
-      // What was typed meanwhile isn't in the draft.
-      if (session.version === version) session.hasInputData = false
-      session.setProps({ id, status, createdAt, createdBy, updatedAt, updatedBy })
-      tellDrafts()
-      return { id }
-    },
-    session.form.id ? {} : { onLost: tellDrafts },
-  )
+  /** A first draft may have arrived: saved again, it would be there twice. */
+  function stopAtLostDraft(caught: unknown): never {
+    if (session.form.id || !isLost(caught)) throw caught
+    tellDrafts()
+    throw new ServiceFailure(lostDraftText, 500)
+  }
+
+  const onSavingDraft = useAction(async () => {
+    if (!(await session.flush())) return stopped
+    const { version } = session
+    const saved = VelmoraTavro.saveFormDraft(ERequestClientType.mobile, session.snapshot())
+    const { id, status, createdAt, createdBy, updatedAt, updatedBy } = await saved
+      .then(result => dataOr('Có lỗi xảy ra trong quá trình lưu nháp.', result))
+      .catch(stopAtLostDraft)
+    // What was typed meanwhile isn't in the draft.
+    if (session.version === version) session.hasInputData = false
+    session.setProps({ id, status, createdAt, createdBy, updatedAt, updatedBy })
+    tellDrafts()
+    return { id }
+  })
 
   const onDeleteDraft = useAction(() => VelmoraTavro.deleteForm(session.form.id), {
     onSaved() {

@@ -1,6 +1,7 @@
 import { useRef, useSyncExternalStore } from 'react'
 import type { FormSection } from '@/services/tavro/control'
-import { columnsOf, hasHiddenStatus, isSectionHidden, sectionsOf } from './controls'
+import type { FormValidationError } from '@/services/tavro/form'
+import { columnsOf, hasHiddenStatus, isSectionHidden, placesOf, sectionsOf } from './controls'
 import type { FormSession } from './FormSession'
 
 const isRecord = (value: unknown): value is Record<string, unknown> =>
@@ -45,17 +46,21 @@ export const useTable = (session: FormSession, tableId: string) =>
     const { control: table, isHidden, isEditable } = session.cell(tableId)
     const columns = columnsOf(table).filter(column => column.name && !hasHiddenStatus(column))
     const allowed = table.controlConfig?.tableConfig?.editTableDataSetting
+    const lineIds = table.lineIds ?? []
     const isLocked =
       session.variant === 'detail' && columnsOf(table).some(column => column.preventEditAfterKeptMoneyType)
+    const canAddLine = isEditable && !isLocked && allowed?.isAllowAddRow !== false
     return {
       table,
-      lineIds: table.lineIds ?? [],
+      lineIds,
       columns,
       currencies: columns.map(column => column.controlConfig?.currencyConfig),
       isHidden,
       isEditable,
-      canAddLine: isEditable && !isLocked && allowed?.isAllowAddRow !== false,
-      canDeleteLine: isEditable && !isLocked && allowed?.isAllowDeleteRow !== false,
+      canAddLine,
+      // A last line that couldn't come back can only be emptied.
+      canDeleteLine:
+        isEditable && !isLocked && allowed?.isAllowDeleteRow !== false && (canAddLine || lineIds.length > 1),
       hasError: session.hasError(tableId) || session.cell(tableId).isBudgetError,
     }
   })
@@ -63,6 +68,15 @@ export const useTable = (session: FormSession, tableId: string) =>
 /** Whoever fills a section also sees it. */
 export const isSectionShown = ({ variant, isSectionOpen }: FormSession, section: FormSection) =>
   !isSectionHidden(section) && (variant === 'creating' || section.isView !== false || isSectionOpen(section.id))
+
+/** Whether a message beneath the control would be read. */
+export function isInSight(
+  session: FormSession,
+  { controlId, lineId }: Pick<FormValidationError, 'controlId' | 'lineId'>,
+) {
+  const place = placesOf(session.form).get(controlId)
+  return !!place && !session.cell(controlId, lineId).isHidden && isSectionShown(session, place.section)
+}
 
 export const useSection = (session: FormSession, sectionId: string) =>
   useFormValue(session, ({ form }) => {

@@ -1,5 +1,6 @@
 import { memo, type ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { formatTime } from '@/core/time/formatTime'
 import { timeSince } from '@/core/time/timeAgo'
 import { Button } from '@/kit/buttons/Button'
 import { Pressable } from '@/kit/buttons/Pressable'
@@ -51,18 +52,27 @@ export const ItemFlow = memo(({ data: flow }: { data: ListedFlow }) => (
   </View>
 ))
 
-/** A draft. */
-export const ItemFormInList = memo(({ data: form }: { data: ListedForm }) => (
-  <View style={styles.card}>
-    <View style={styles.body}>
-      <FlowHead isDraft>
-        <Caption text={form.createdAt ? `Đã lưu nháp ${timeSince(form.createdAt)} trước` : 'Đã lưu nháp'} />
-        <Text preset="App/Heading/H3" text={form.flowTitle} />
-      </FlowHead>
+/** A draft. Of several of one flow, what its writer has noted tells which it is, or else the time. */
+export const ItemFormInList = memo(({ data: form }: { data: ListedForm }) => {
+  const mark =
+    form.description?.trim() || (form.createdAt ? `Tạo lúc ${formatTime(form.createdAt, 'HH:mm DD/MM/YYYY')}` : '')
+  return (
+    <View style={styles.card}>
+      <View style={styles.body}>
+        <FlowHead isDraft>
+          <Caption text={form.createdAt ? `Đã lưu nháp ${timeSince(form.createdAt)} trước` : 'Đã lưu nháp'} />
+          <Text preset="App/Heading/H3" text={form.flowTitle} />
+        </FlowHead>
+        {!!mark && <Text color={colors.text.secondary} numberOfLines={2} text={mark} />}
+      </View>
+      <Foot
+        text="Tiếp tục tạo phiếu"
+        of={[form.flowTitle, mark].filter(Boolean).join(', ')}
+        onPress={() => open('FlowCreatingScreen', { form })}
+      />
     </View>
-    <Foot text="Tiếp tục tạo phiếu" of={form.flowTitle} onPress={() => open('FlowCreatingScreen', { form })} />
-  </View>
-))
+  )
+})
 
 export const FlowPlaceholders = () => (
   <View role="progressbar" aria-label="Đang tải" style={styles.waiting}>

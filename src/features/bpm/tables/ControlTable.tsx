@@ -54,8 +54,10 @@ export function ControlTable({ session, id }: { session: FormSession; id: string
   const addLine = () => {
     // A second tap comes when the editor is in front already.
     if (!navigation.isFocused()) return
-    session.insertLine(id)
-    openLine(session, id, lineIds.length)
+    const last = lineIds.at(-1)
+    const isFresh = !!last && session.isFreshLine(id, last)
+    if (!isFresh) session.insertLine(id)
+    openLine(session, id, lineIds.length - (isFresh ? 1 : 0))
   }
   return (
     <View style={styles.table}>

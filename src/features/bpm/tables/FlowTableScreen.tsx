@@ -5,6 +5,7 @@ import { useNoSecondTap } from '@/kit/buttons/useNoSecondTap'
 import { Icon } from '@/kit/icons/Icon'
 import { Screen } from '@/kit/page/Screen'
 import { BarButton } from '@/kit/page/TopBar'
+import { ConfirmSheet } from '@/kit/sheets/ConfirmSheet'
 import { StateView } from '@/kit/states/StateView'
 import { borderRadius, colors } from '@/kit/tokens'
 import { finish } from '@/navigation/navigate'
@@ -23,6 +24,7 @@ export default function FlowTableScreen({ route }: ScreenProps<'FlowTableScreen'
   const [wanted, setIndex] = useState(lineIndex)
   const index = Math.min(wanted, lineIds.length - 1)
   const lineId = lineIds[index]
+  const [isDeleting, setIsDeleting] = useState(false)
   // A double tap must not delete another line too.
   useNoSecondTap(lineIds.length)
 
@@ -30,7 +32,7 @@ export default function FlowTableScreen({ route }: ScreenProps<'FlowTableScreen'
     session.insertLine(id, index)
     setIndex(index + 1)
   }
-  const onDeleteRow = () => {
+  const deleteRow = () => {
     session.deleteLine(id, index)
     setIndex(Math.max(0, index - 1))
     if (lineIds.length <= 1) finish()
@@ -56,12 +58,12 @@ export default function FlowTableScreen({ route }: ScreenProps<'FlowTableScreen'
       }
       footer={
         <View style={styles.footer}>
-          {canDeleteLine && (
+          {canDeleteLine && lineId && (
             <Button
               aria-label="Xoá dòng"
               hierarchy="secondary-gray"
               icon={<Icon name="trash" size={22} color={colors.text.negative} />}
-              onPress={onDeleteRow}
+              onPress={() => (session.isFreshLine(id, lineId) ? deleteRow() : setIsDeleting(true))}
             />
           )}
           <Button text="Xong" onPress={finish} style={styles.done} />
@@ -81,6 +83,15 @@ export default function FlowTableScreen({ route }: ScreenProps<'FlowTableScreen'
           text={canAddLine ? 'Nhấn dấu + để thêm một dòng.' : undefined}
         />
       )}
+      <ConfirmSheet
+        isOpen={isDeleting}
+        onClose={() => setIsDeleting(false)}
+        title={`Xoá dòng ${index + 1}?`}
+        text="Những gì bạn đã nhập trong dòng này sẽ mất."
+        confirmText="Xoá"
+        isDestructive
+        onConfirm={deleteRow}
+      />
     </Screen>
   )
 }

@@ -60,7 +60,7 @@ export default function TableEditorScreen({ route }: ScreenProps<'TableEditorScr
   }
   const deleteAll = () => {
     session.deleteAllLines(id)
-    setIsEmptied(canAddLine)
+    setIsEmptied(true)
   }
   // An upload that fails says so itself; the grid stays, so that the file can be picked again.
   const save = useAction(
@@ -129,7 +129,7 @@ export default function TableEditorScreen({ route }: ScreenProps<'TableEditorScr
         options={[
           canAddLine && { title: 'Chèn dòng bên dưới', icon: 'plus', onPress: () => insertRow(index) },
           canDeleteLine && { ...deleting, title: 'Xoá dòng này', onPress: () => session.deleteLine(id, index) },
-          canDeleteLine && { ...deleting, title: 'Xoá tất cả các dòng', onPress: deleteAll },
+          canDeleteLine && canAddLine && { ...deleting, title: 'Xoá tất cả các dòng', onPress: deleteAll },
         ]}
       />
       <ConfirmSheet

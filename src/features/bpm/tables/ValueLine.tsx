@@ -44,7 +44,7 @@ export const ValueLine = memo(function ValueLine(props: ValueLineProps) {
       {isCreating && (
         // Under the cells, so that their links aren't buttons inside a button.
         <Pressable
-          aria-label={`Sửa dòng ${index + 1}`}
+          aria-label={`Sửa dòng ${index + 1}: ${session.control(tableId)?.name || 'bảng'}`}
           onPress={() => openLine(session, tableId, index)}
           style={StyleSheet.absoluteFill}
           pressedStyle={styles.pressed}

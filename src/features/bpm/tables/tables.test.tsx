@@ -141,7 +141,7 @@ test('a column takes another currency with "Xong", not with "Huỷ"', async () =
 test('a long table opens on the lines to mend', async () => {
   await show({ formId: 'payment-waiting' })
   for (let more = 0; more < 12; more++) session.setValue('invoice', 'HD', session.insertLine('invoices', -1))
-  session.insertLine('invoices')
+  session.setValue('invoiceAmount', '5', session.insertLine('invoices'))
   await press('Kiểm tra')
   expect(screen.getByText('Đang hiện 1 dòng cần sửa')).toBeVisible()
   await type('Số hoá đơn', 'HD-99')
@@ -152,7 +152,8 @@ test('a long table opens on the lines to mend', async () => {
 
 test('while writing, lines are filled one at a time, and no way out loses them', async () => {
   await show({ flowId: 'purchase' })
-  await press('Sửa dòng 1')
+  await press('Thêm dòng: Danh sách hàng')
+  expect(screen.getByText('Dòng 1')).toBeVisible()
   await type('Tên hàng', 'Bút')
   await press('Thêm dòng')
   await type('Tên hàng', 'Giấy')
@@ -163,13 +164,18 @@ test('while writing, lines are filled one at a time, and no way out loses them',
   expect(valuesOf('item')).toEqual(['Bút', '', 'Giấy'])
   expect(session.control('items')?.totalRow).toBe(3)
 
-  await press('Sửa dòng 3')
+  await press('Sửa dòng 3: Danh sách hàng')
   await press('Xoá dòng')
+  await press('Hủy')
+  expect(valuesOf('item')).toHaveLength(3)
+  await press('Xoá dòng')
+  await press('Xoá')
   expect(screen.getByText('Dòng 2')).toBeVisible()
-  await press('Dòng trước')
+  // Nobody has filled in anything there.
   await press('Xoá dòng')
   expect(screen.getByText('Dòng 1')).toBeVisible()
   await press('Xoá dòng')
+  await press('Xoá')
   expect(screen.getByText('Chưa có dòng nào')).toBeVisible()
   await press('Thêm dòng: Danh sách hàng')
   await type('Tên hàng', 'Kẹp')
@@ -178,11 +184,15 @@ test('while writing, lines are filled one at a time, and no way out loses them',
 })
 
 test.each([
-  [{ isAllowAddRow: false }, ['Xoá dòng']],
-  [{ isAllowDeleteRow: false }, ['Thêm dòng']],
-])('the line editor of a table with %j offers %j', async (editTableDataSetting, offered) => {
+  [{ isAllowAddRow: false }, 2, ['Xoá dòng']],
+  // It couldn't come back.
+  [{ isAllowAddRow: false }, 1, []],
+  [{ isAllowDeleteRow: false }, 2, ['Thêm dòng']],
+])('the line editor of a table with %j and %i lines offers %j', async (editTableDataSetting, count, offered) => {
+  const { control: sample } = samples.FlowTableScreen!.params
   const control = {
-    ...samples.FlowTableScreen!.params.control,
+    ...sample,
+    lineIds: sample.lineIds!.slice(0, count),
     controlConfig: { tableConfig: { editTableDataSetting } },
   }
   await openScreen('FlowTableScreen', { control, lineIndex: 0 })

@@ -1,9 +1,10 @@
-import { useState } from 'react'
-import { Keyboard, StyleSheet, View } from 'react-native'
+import { type ReactNode, useRef, useState } from 'react'
+import { Keyboard, StyleSheet, View, type ViewInstance, type ViewStyle } from 'react-native'
 import { lazily } from '@/core/load/lazily'
 import { dayjs } from '@/core/time/day'
 import { Pressable } from '@/kit/buttons/Pressable'
 import { useNoSecondTap } from '@/kit/buttons/useNoSecondTap'
+import { scrollerOf } from '@/kit/page/scrollerOf'
 import { Text } from '@/kit/text/Text'
 import { colors, commonStyle } from '@/kit/tokens'
 import { EControlType } from '@/services/tavro/enums'
@@ -94,7 +95,7 @@ function WithPanel({ field }: FieldProps) {
         />
       )}
       {mode === 'date' && (
-        <View style={styles.panel}>
+        <Panel style={styles.wide}>
           <Calendar
             selectedDay={day}
             minDate={firstDayOf(control)}
@@ -103,20 +104,39 @@ function WithPanel({ field }: FieldProps) {
               show(hasTime && !time ? 'time' : undefined)
             }}
           />
-        </View>
+        </Panel>
       )}
       {mode === 'time' && (
-        <TimePicker
-          value={time}
-          onChange={picked => (day ? onChangeValue(subStringDateTime(day, picked)) : setEarlyTime(picked))}
-        />
+        <Panel>
+          <TimePicker
+            value={time}
+            onChange={picked => (day ? onChangeValue(subStringDateTime(day, picked)) : setEarlyTime(picked))}
+          />
+        </Panel>
       )}
     </>
+  )
+}
+
+/** Under the last field in sight it would open unseen, so the page moves up to its end. */
+function Panel({ style, children }: { style?: ViewStyle; children: ReactNode }) {
+  const panel = useRef<ViewInstance>(null)
+  function show() {
+    const page = panel.current && scrollerOf(panel.current)
+    if (!panel.current || !page) return
+    const [{ top, bottom }, shown] = [panel.current.getBoundingClientRect(), page.getBoundingClientRect()]
+    const distance = Math.min(bottom - shown.bottom, top - shown.top)
+    if (distance > 0) page.scrollTo({ y: page.scrollTop + distance, animated: true })
+  }
+  return (
+    <View ref={panel} onLayout={show} style={style}>
+      {children}
+    </View>
   )
 }
 
 const styles = StyleSheet.create({
   row: { ...commonStyle.rowCenter, gap: 16 },
   time: { flex: 1 },
-  panel: { marginHorizontal: -16 },
+  wide: { marginHorizontal: -16 },
 })

@@ -1,6 +1,7 @@
 import { isSameId } from '@/core/isSameId'
 import { lazily } from '@/core/load/lazily'
 import { dataOf } from '@/core/load/result'
+import { ToastShow } from '@/core/messages/toast'
 import type { IconName } from '@/kit/icons/Icon'
 import { open } from '@/navigation/navigate'
 import { VelmoraHr } from '@/services/hr'
@@ -55,8 +56,9 @@ function openCompanyTree({ session, control, lineId, data, name: label, onChange
       const [held] = chosenOf(control, cell.data)
       // One that is still being looked up would come after it.
       if (!cell.lookUp && isSameId(isPerson ? zeniId : departmentId, held?.value)) return
-      if (isPerson && zeniId) onChangeValue({ text, value: Number(zeniId), userId })
-      if (isPerson || !departmentId) return
+      if (isPerson && zeniId) return onChangeValue({ text, value: Number(zeniId), userId })
+      if (isPerson) return ToastShow('error', `${text} chưa có tài khoản nên không chọn được.`)
+      if (!departmentId) return
       const unit = codeOf(departmentId, text).then(departmentCode => ({ text, value: departmentId, departmentCode }))
       session.setLater(control.id, unit, lineId)
     },
