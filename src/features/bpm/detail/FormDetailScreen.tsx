@@ -67,8 +67,8 @@ export default function FormDetailScreen({ route }: ScreenProps<'FormDetailScree
     else ToastShow('error', failureTexts.usual)
   }
   const allows = (rule: typeof canCancel) => !!session && !isSpent && rule(session.form, session.colleague.zeniId)
-  // Loading the form again would drop what has been filled in.
-  const refresh = () => Promise.all([(isSpent || !session?.hasInputData) && load.reload(), thread.reload()])
+  // A file on its way goes into the form that is shown now, and with what is filled in from there into the next.
+  const refresh = () => Promise.all([session?.flush().then(load.reload) ?? load.reload(), thread.reload()])
 
   return (
     <View style={styles.page}>

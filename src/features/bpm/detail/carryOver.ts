@@ -1,43 +1,73 @@
-import { cellKey, columnsOf, isTable, linesOf, storedData } from '../engine/controls'
+import type { FormControl } from '@/services/tavro/control'
+import { shownText } from '../controls/shownText'
+import { cellKey, columnsOf, getControlFromSection, isTable, linesOf, storedData } from '../engine/controls'
 import { dependenciesOf } from '../engine/dependencies'
 import type { FormSession } from '../engine/session'
 import { decodeControl } from '../values/controlData'
 
 /**
- * After one of several rounds has gone through, the form comes anew, without what was filled in for the others. This
- * puts it back, and nothing else: the rest may be a colleague's by now. Rounds that were not chosen stay out.
- * `sentIds`: the sections that went along.
+ * When a form comes anew, it is without what was being filled in. This puts that back, and nothing else: the rest may
+ * be a colleague's by now. Rounds that were not chosen stay out. `sentIds`: the sections that went along.
+ *
+ * Gives what a colleague has written into the same cells meanwhile, for the user to decide.
  */
 export function carryOver(from: FormSession, to: FormSession, sentIds: string[]) {
   const chosen = to.selectedActionIds.filter(id => from.selectedActionIds.includes(id))
   if (chosen.length) to.selectRounds(chosen)
   const isEdited = ({ id }: { id: string }) => from.editedIds.has(id)
-  /** The new lines of tables that have other lines by now. */
+  const before = ({ id }: FormControl) => getControlFromSection(id, from.stored)
+  /** The user's new lines, as they are called now. */
   const places = new Map<string, string>()
   const writes: (() => void)[] = []
+  const theirs: string[] = []
+
+  const isChanged = (control: FormControl, lineId?: string) => {
+    const old = before(control)
+    return isEdited(control) && (!old || storedData(old, lineId) !== storedData(control, lineId))
+  }
+  function carryLines(table: FormControl) {
+    const { id, lineIds = [] } = table
+    const old = before(table)?.lineIds ?? []
+    const now = () => to.control(id)?.lineIds ?? []
+    for (const [at, lineId] of (lineIds ?? []).entries()) {
+      const isGone = old.includes(lineId) && !columnsOf(table).some(column => isChanged(column, lineId))
+      if (now().includes(lineId) || isGone) continue
+      const above = lineIds?.[at - 1] ?? ''
+      const index = now().indexOf(places.get(cellKey(id, above)) ?? above)
+      places.set(cellKey(id, lineId), to.insertLine(id, at && index < 0 ? undefined : index))
+    }
+    for (const lineId of old) {
+      const index = now().indexOf(lineId)
+      if (index >= 0 && !lineIds?.includes(lineId)) to.deleteLine(id, index)
+    }
+  }
+
   // What shows a field, or would empty it, comes before the field.
   for (const control of dependenciesOf(to.form).order.flatMap(id => from.control(id) ?? [])) {
     const { id, sectionId = '', tableId } = control
     if (sentIds.includes(sectionId) || !to.isSectionOpen(sectionId)) continue
     const { currency } = from.cell(id)
-    if (isEdited(control) && currency && currency.code !== to.cell(id).currency?.code) to.setCurrency(id, currency)
+    if (isEdited(control) && currency && currency.code !== before(control)?.controlConfig?.currencyConfig?.code)
+      to.setCurrency(id, currency)
     if (isTable(control)) {
-      const lineIds = control.lineIds ?? []
-      const hasSameLines = String(lineIds) === String(to.control(id)?.lineIds ?? [])
-      if (hasSameLines || ![control, ...columnsOf(control)].some(isEdited)) continue
-      to.deleteAllLines(id)
-      for (const lineId of lineIds) places.set(cellKey(id, lineId), to.insertLine(id))
+      if ([control, ...columnsOf(control)].some(isEdited)) carryLines(control)
       continue
     }
     for (const lineId of linesOf(control)) {
       const place = places.get(cellKey(tableId ?? '', lineId))
       if (!place && !isEdited(control)) continue
+      const isOwn = isChanged(control, lineId)
       const data = storedData(control, lineId)
+      const held = to.cell(id, lineId).data
+      const old = before(control)
+      if (!place && isOwn && held !== data && old && held !== storedData(old, lineId)) {
+        theirs.push(`${control.name}: ${shownText(control, held) || '(để trống)'}`)
+      }
       const write = () => {
         const cell = to.cell(id, place ?? lineId)
         // A default may still be on its way to where the user has taken it out.
         const mayBeFilled = place || (cell.lookUp && !from.cell(id, lineId).lookUp)
-        if (cell.isEditable && (mayBeFilled || cell.data !== data))
+        if (cell.isEditable && (mayBeFilled || (isOwn && cell.data !== data)))
           to.setValue(id, decodeControl(control.type, data), place ?? lineId)
       }
       write()
@@ -46,4 +76,5 @@ export function carryOver(from: FormSession, to: FormSession, sentIds: string[])
   }
   // A person and a unit may follow each other.
   for (const write of writes) write()
+  return theirs
 }

@@ -1,4 +1,5 @@
 import { screen, within } from '@testing-library/dom'
+import { failureTexts } from '@/core/load/result'
 import { goBack, open } from '@/navigation/navigate'
 import { uploadOperations } from '@/services/ic/upload'
 import { VelmoraTavro } from '@/services/tavro'
@@ -9,6 +10,7 @@ import { formLink } from '@/services/tavro/formLink'
 import { boundActions } from '@/store'
 import { forms } from '../../../../sandbox/tavro/form'
 import { flows } from '../../../../sandbox/tavro/records'
+import { controlIn } from '../../../../sandbox/tavro/values'
 import { user } from '../../../../tests/draw'
 import {
   chooseFiles,
@@ -112,6 +114,38 @@ test('a reason that was given up is no note; whoever was slower sees where the f
   await pick('Xác nhận')
   expect(said).toEqual(['Phiếu không còn chờ bạn xử lý'])
   expect(screen.queryByText('Xác nhận')).toBeNull()
+})
+
+test('of two rounds that fill the same section, the later undoes nothing that the earlier has written', async () => {
+  await show('leaving-parallel', 'Khang')
+  await type('Công nợ còn lại', '500000')
+  const { form } = forms.find('leaving-parallel')!
+  controlIn(form, 'clearanceNote')!.data = 'Thiếu một sạc'
+  await pull()
+  expect(screen.getByLabelText('Ghi chú chung')).toHaveValue('Thiếu một sạc')
+  controlIn(form, 'clearanceNote')!.data = 'Thiếu hai sạc'
+  controlIn(form, 'debt')!.data = '700000'
+  await confirm()
+  expect(said).toEqual([failureTexts.quicker])
+  expect(screen.getByText(/^Công nợ còn lại: 700,000 /)).toBeVisible()
+  await pick('Đồng ý')
+  await confirm()
+  expect(said.at(-1)).toBe('Xác nhận thành công')
+  expect(['clearanceNote', 'debt'].map(id => controlIn(form, id)?.data)).toEqual(['Thiếu hai sạc', '500000'])
+})
+
+test('what the service misses in a section that isn’t shown is said', async () => {
+  const stored = () => forms.find('event-parallel')!.form
+  const before = () => {
+    stored().followerSearchEntities = []
+    controlIn(stored(), 'technicalNote')!.isRequired = true
+    Object.assign(stored().permission!.permissionConfirmer!, { viewSectionType: undefined, viewSectionItems: [] })
+  }
+  await openScreen('FormDetailScreen', { id: 'event-parallel' }, { as: 'Bình', before })
+  const round = stored().currentActions!.find(({ id }) => id === 'event-content')!
+  round.inputSectionIds!.push('technical')
+  await confirm()
+  expect(said).toEqual([expect.stringMatching(/chưa hợp lệ: Thiết bị cần bố trí\./)])
 })
 
 test('a colleague has taken one of two rounds: what is filled in stays, and the other one goes through', async () => {
@@ -263,6 +297,18 @@ test.each([
   await settled()
   expect(page()).toMatch(expected)
   expect(screen.queryByText('Xác nhận')).toBeNull()
+})
+
+test.each([
+  ['is refused', () => refuseNext(VelmoraTavro.getAllAPI, 'Không có quyền'), 'equipment-waiting'],
+  ['is not needed', () => failNext(VelmoraTavro.getAllAPI), 'trip-waiting'],
+])('a form is handled without the list of data sources where that %s', async (_, miss, id) => {
+  await openScreen('GuideLineScreen', {}, { as: 'Hà' })
+  miss()
+  open('FormDetailScreen', { id })
+  await settled()
+  await confirm()
+  expect(requests()).toHaveLength(1)
 })
 
 test('a form asks the sources that its flow was designed with, none that came with the form alone', async () => {

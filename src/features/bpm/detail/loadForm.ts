@@ -1,4 +1,4 @@
-import { dataIfAny, dataOf } from '@/core/load/result'
+import { dataIfAny, dataOf, isLost } from '@/core/load/result'
 import { VelmoraTavro } from '@/services/tavro'
 import type { FormControl } from '@/services/tavro/control'
 import { store } from '@/store'
@@ -6,7 +6,6 @@ import { isApiList } from '../controls/options/sources'
 import { controlsOf } from '../engine/controls'
 import { openForm } from '../engine/session'
 import { sourceOf } from '../engine/urls'
-import { ownRounds } from './rules'
 
 const readFlow = (id: string) => dataIfAny(VelmoraTavro.getFlowDetail(id))
 
@@ -15,11 +14,18 @@ export async function loadForm(id: string, flowId?: string) {
   const asked = VelmoraTavro.getAllAPI()
   const known = flowId && readFlow(flowId)
   const [form, listed] = await Promise.all([VelmoraTavro.getFormDetail(id).then(dataOf), dataIfAny(asked)])
-  // A form is read without its data sources, but not filled in: a price would not follow its item.
-  const apis = ownRounds(form, colleague.zeniId).length ? dataOf(await asked) : listed
   // The flow tells who else may see every section, and which sources it was designed with beside the company's.
-  const isOwn = (control: FormControl) => isApiList(control) && !sourceOf(control, apis)
+  const isOwn = (control: FormControl) => isApiList(control) && !sourceOf(control, listed)
   const needsFlow = !form.hasFormPermission || controlsOf(form).some(isOwn)
   const flow = needsFlow ? await (known || readFlow(form.flowId)) : undefined
-  return { data: openForm({ form, flow, apis, colleague }) }
+  const session = openForm({ form, flow, apis: listed, colleague })
+  // Without a connection nobody fills in what follows a source: a price would stay behind its item.
+  const isFollowing = (control: FormControl) =>
+    isApiList(control) && !sourceOf(control, session.apis) && session.cell(control.id).isEditable
+  if (!listed && controlsOf(session.form).some(isFollowing)) {
+    await asked.then(dataOf).catch(caught => {
+      if (isLost(caught)) throw caught
+    })
+  }
+  return { data: session }
 }

@@ -1,8 +1,10 @@
 import { useEffect, useRef, useState } from 'react'
 import { Keyboard } from 'react-native'
 import { dataIfAny, failureTexts, ServiceFailure } from '@/core/load/result'
+import { stillAs } from '@/core/load/stillAs'
 import { useAction } from '@/core/load/useAction'
 import type { Load } from '@/core/load/useLoad'
+import { showAlert } from '@/core/messages/alert'
 import { ToastShow } from '@/core/messages/toast'
 import { pause } from '@/core/time/pause'
 import { VelmoraTavro } from '@/services/tavro'
@@ -15,9 +17,11 @@ import type { FormSession } from '../engine/session'
 import { checkEditSectionPermission } from '../engine/validate'
 import { outdatedText, sheetTime, useOutcome } from '../outcome/useOutcome'
 import { carryOver } from './carryOver'
-import { ownRounds, roundsInHand, sectionsFilledBy } from './rules'
+import { contentOf, ownRounds, roundsInHand, sectionsFilledBy, sharedSections } from './rules'
 
 type SheetName = 'rounds' | 'rejectRound' | 'note' | 'cancel'
+
+const takenText = 'Người khác vừa nhập cùng thông tin'
 
 const noNotes = { confirm: '', reject: '' }
 
@@ -53,17 +57,22 @@ export function useHandling(load: Load<FormSession>, onMarked: (first: FormValid
   useEffect(() => {
     const from = shown.current
     if (!session || session === from) return
-    if (from?.form.id === session.form.id) carryOver(from, session, sentIds.current)
+    const theirs = from?.form.id === session.form.id ? carryOver(from, session, sentIds.current) : []
+    if (theirs.length) showAlert([...theirs, 'Phiếu đang giữ giá trị của bạn.'].join('\n'), undefined, takenText)
     shown.current = session
     sentIds.current = []
   }, [session])
 
-  /** Somebody was quicker, perhaps in one of several rounds: sent with the others, it would be refused for ever. */
+  /**
+   * Somebody was quicker, perhaps in one of several rounds: sent with the others, it would be refused for ever. Or they
+   * have filled in what this round fills in too.
+   */
   async function catchUp() {
     if (!session) return
     const now = await dataIfAny(VelmoraTavro.getFormDetail(session.form.id))
     const waiting = now && ownRounds(now, session.colleague.zeniId).map(({ id }) => id)
-    if (waiting && !intent.actionIds.every(id => waiting.includes(id))) await load.reload()
+    const isOver = waiting && !intent.actionIds.every(id => waiting.includes(id))
+    if (isOver || (now && String(contentOf(now)) !== String(contentOf(session.stored ?? now)))) await load.reload()
   }
 
   const outcome = useOutcome({
@@ -71,6 +80,10 @@ export function useHandling(load: Load<FormSession>, onMarked: (first: FormValid
     async post(answers) {
       const { isReject, actionIds } = intent
       if (!answers.form?.id || !actionIds.length) throw new ServiceFailure(failureTexts.usual)
+      const shared = isReject ? [] : sharedSections(answers.form, actionIds)
+      // Another round's confirmer may have filled in the same section meanwhile.
+      if (session?.stored && shared.length)
+        await stillAs(session.stored, VelmoraTavro.getFormDetail(answers.form.id), form => contentOf(form, shared))
       return VelmoraTavro.postFormHandling(isReject ? ETriggerActionType.reject : ETriggerActionType.confirmation, {
         ...answers,
         form: setIsEditForSection(actionIds, answers.form),

@@ -43,6 +43,7 @@ type Setup = {
   variant: 'detail' | 'creating'
   /** The session's own copy. */
   form: BpmForm
+  stored?: BpmForm
   flow?: BpmFlow | null
   colleague: Colleague
   apis?: ApiConfig[]
@@ -59,6 +60,8 @@ export class FormSession {
   readonly variant: Setup['variant']
   readonly colleague: Colleague
   readonly apis: ApiConfig[]
+  /** As the service gave it, before anybody filled in anything here. */
+  readonly stored?: BpmForm
   form: BpmForm
   selectedActionIds: string[] = []
   errorBudget = noBudgetError
@@ -86,6 +89,7 @@ export class FormSession {
     this.colleague = setup.colleague
     this.apis = knownSources(setup.apis, setup.flow)
     this.form = setup.form
+    this.stored = setup.stored
     this.indexedErrors = indexErrors([], this.form)
     this.filler = createFiller(this, this.jobs, this.variant === 'creating')
     this.selectRounds(setup.selectedActionIds ?? [])

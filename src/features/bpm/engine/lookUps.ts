@@ -1,16 +1,15 @@
 import type { Colleague } from '@/services/hr/employee'
 import { loadColleague } from '@/services/hr/useColleague'
 import { DEFAULT_PAGINATION_OPTIONS, nullToEmptyString, TAVRO_ID_HEADER } from '@/services/tavro/constants'
-import type { ApiConfig, FormControl } from '@/services/tavro/control'
+import type { ApiConfig, ControlOption, FormControl } from '@/services/tavro/control'
 import { EControlType, EDepartmentListType, EEmployeeListType, EUsedByType } from '@/services/tavro/enums'
 import type { BpmForm } from '@/services/tavro/form'
-import { getPath } from '../values/apiPath'
 import { chosenOf, decodeControl } from '../values/controlData'
-import { type ApiRow, askSource, optionOfRow, rowsOf } from '../values/dataFromApi'
+import { type ApiRow, askSource, optionOfRow, rowsOf, totalOf } from '../values/dataFromApi'
 import { departmentOption, employeeOption } from '../values/initDataInTable'
 import { entryOf, getControlFromSection, storedData } from './controls'
 import { dependenciesOf } from './dependencies'
-import { lacksParameters, sourceOf } from './urls'
+import { lacksParameters, pathOfPage, sourceOf } from './urls'
 
 /** The text for a cell: known at once, or to be asked for. Nothing leaves the cell as it is. */
 export type Filling = string | (() => Promise<string>) | undefined
@@ -19,15 +18,16 @@ type Source = [control: FormControl, form: BpmForm, apis: ApiConfig[] | undefine
 
 /** Lines that have the same address share one request. */
 export function createSourceReader() {
-  const asked = new Map<string, Promise<ApiRow[]>>()
+  const asked = new Map<string, Promise<{ rows: ApiRow[]; total: number }>>()
 
   function rowsAt(url: string, api: ApiConfig, formId: string) {
     const key = `${api.id} ${url}`
     const headers = [...(api.headers ?? []), { name: TAVRO_ID_HEADER, value: formId }]
     const read = async () => {
-      const rows = rowsOf(await askSource(url, api, headers), api)
+      const answer = await askSource(url, api, headers)
+      const rows = rowsOf(answer, api)
       if (rows[0]?.error) throw new Error('The data source refused')
-      return rows
+      return { rows, total: totalOf(answer) }
     }
     const answer = asked.get(key) ?? read().finally(() => asked.delete(key))
     asked.set(key, answer)
@@ -43,22 +43,30 @@ export function createSourceReader() {
       // The first row of the whole list would be the price of an item that nobody has chosen.
       if (lacksParameters(control, form, lineId)) return nullToEmptyString
       return async () => {
-        const [row] = await rowsAt(url, api, form.id)
+        const [row] = (await rowsAt(url, api, form.id)).rows
         return row ? JSON.stringify(optionOfRow(row, api)) : nullToEmptyString
       }
     },
-    /** What the list at a choice's new address still has of it. One that goes on for pages leaves it as it is. */
+    /** What the list at a choice's new address still has of it. */
     stillOffered(...[control, form, apis, lineId]: Source): Filling {
       const api = sourceOf(control, apis)
       const { url } = entryOf(control, lineId) ?? control
       const data = storedData(control, lineId)
       const chosen = chosenOf(control, data)
       if (!api || !url || !chosen.length) return undefined
+      const isOffered = async ({ value, text }: ControlOption) => {
+        // On the first page, or else by its name: the list may go on for long.
+        for (const query of ['', text]) {
+          const { rows, total } = await rowsAt(pathOfPage(control, url, form, lineId, { query }), api, form.id)
+          if (rows.some(row => String(optionOfRow(row, api).value ?? row.id) === String(value))) return true
+          if (total ? rows.length >= total : rows.length < DEFAULT_PAGINATION_OPTIONS.page_size) return false
+        }
+        return true
+      }
       return async () => {
-        const rows = await rowsAt(getPath(url, DEFAULT_PAGINATION_OPTIONS), api, form.id)
-        const values = rows.map(row => String(optionOfRow(row, api).value ?? row.id))
-        const kept = chosen.filter(({ value }) => values.includes(String(value)))
-        if (rows.length >= DEFAULT_PAGINATION_OPTIONS.page_size || kept.length === chosen.length) return data
+        const offered = await Promise.all(chosen.map(isOffered))
+        const kept = chosen.filter((_, at) => offered[at])
+        if (kept.length === chosen.length) return data
         return kept.length ? JSON.stringify(kept) : nullToEmptyString
       }
     },

@@ -20,7 +20,7 @@ export function openForm(given: Given & { form: BpmForm; flow?: BpmFlow | null; 
   closeControls(form)
   // Its writer has sent it with every section marked as not seen.
   for (const section of sectionsOf(form)) section.isView = undefined
-  return new FormSession({ ...given, form, selectedActionIds, variant: 'detail' })
+  return new FormSession({ ...given, form, stored: given.form, selectedActionIds, variant: 'detail' })
 }
 
 const closedFlows: EFlowStatus[] = [

@@ -1,8 +1,9 @@
 import { readUtc } from '../../../core/time/formatTime.ts'
+import { DEFAULT_PAGINATION_OPTIONS } from '../../../services/tavro/constants.ts'
 import type { ApiConfig, DataSourceParam, FormControl } from '../../../services/tavro/control.ts'
 import { EControlType, ESourceType, ESystemFieldIds } from '../../../services/tavro/enums.ts'
 import type { BpmForm } from '../../../services/tavro/form.ts'
-import { serializeParam, updateApiParams } from '../values/apiPath.ts'
+import { getPath, serializeParam, updateApiParams } from '../values/apiPath.ts'
 import { getValueFromControlData } from '../values/controlData.ts'
 import { getControlFromSection, isSubmitted, type Layout, proposingUnitId, type Scope, storedData } from './controls.ts'
 
@@ -56,6 +57,20 @@ export const getAPIPath = (
       ? updateApiParams(url, param.name, (param.format || '{query}').split('{query}').join(String(value)))
       : url
   }, path)
+
+/** One page of a list, with what is searched in it also where its designer wants that. */
+export function pathOfPage(
+  { controlConfig }: FormControl,
+  url: string,
+  form: Layout,
+  lineId: string | undefined,
+  { page = 1, query = '' },
+) {
+  const { page_size } = DEFAULT_PAGINATION_OPTIONS
+  const params = controlConfig?.dataSourceConfig?.params
+  const searched = params?.filter(({ valueType }) => valueType === ESourceType.thisCurrentField)
+  return getPath(getAPIPath(searched, url, form, lineId, query), { page, page_size, query })
+}
 
 /** The control takes parameters from other controls, and none of them is filled yet. */
 export function lacksParameters(control: FormControl, form: BpmForm, lineId?: string) {

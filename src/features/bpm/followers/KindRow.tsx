@@ -51,6 +51,7 @@ export function Everybody({ formId, isManageAction, hasPermission }: EverybodyPr
   const [isAsking, setIsAsking] = useState(false)
   const add = useAddFollowers(formId, 'Thêm tất cả nhân viên thành công')
   const remove = useRemoveFollower(formId)
+  // It also closes when the service refuses: only the row says whether everybody follows by now.
   const sheet = {
     // A colleague may have been quicker: then there is nothing left to confirm.
     isOpen: isAsking && !!follower === isManageAction,
@@ -72,7 +73,7 @@ export function Everybody({ formId, isManageAction, hasPermission }: EverybodyPr
         {...sheet}
         title="Bỏ tất cả nhân viên ra khỏi danh sách đối tượng theo dõi?"
         text="Bạn xác nhận bỏ Tất cả nhân viên khỏi danh sách đối tượng theo dõi?"
-        onConfirm={() => follower && remove(follower)}
+        onConfirm={async () => void (follower && (await remove(follower)))}
       />
     </>
   ) : (
@@ -84,7 +85,7 @@ export function Everybody({ formId, isManageAction, hasPermission }: EverybodyPr
         {...sheet}
         title="Thêm tất cả nhân viên"
         text="Bạn xác nhận thêm Tất cả nhân viên vào đối tượng theo dõi?"
-        onConfirm={() => add([everybody])}
+        onConfirm={async () => void (await add([everybody]))}
       />
     </>
   )

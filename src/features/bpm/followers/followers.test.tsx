@@ -64,11 +64,16 @@ test('Hà adds and removes followers, and the form shows it', async () => {
   expect(timesAsked(VelmoraHr.getEntities)).toBe(1)
   await back()
   await press('Tất cả nhân viên')
+  refuseNext(VelmoraTavro.addEntityFollower, 'Phiếu đang bị khoá.')
+  await press('Xác nhận')
+  expect(screen.queryByRole('dialog')).toBeNull()
+  await press('Tất cả nhân viên')
   await press('Xác nhận')
   await press('Tất cả nhân viên')
   expect(said.slice(1)).toEqual([
     'Phiếu đang bị khoá.',
     'Thêm đối tượng theo dõi thành công',
+    'Phiếu đang bị khoá.',
     'Thêm tất cả nhân viên thành công',
     'Tất cả nhân viên đang được theo dõi. Vui lòng kiểm tra lại.',
   ])

@@ -14,7 +14,7 @@ import { EBMSCheckBudgetResponseCode as Code } from '@/services/tavro/enums'
 import type { ConcurrencyWarning } from '@/services/tavro/handling'
 import { CardProfileTavro } from '../common/CardProfileTavro'
 import { QuestionSheet } from '../common/QuestionSheet'
-import { budgetMessages, budgetRowsOf, isFieldError, markBudgetErrors } from './budget'
+import { budgetMessages, budgetRowsOf, canMark, markBudgetErrors } from './budget'
 import { type Choices, defaultChoices, roundsToStaff, withConfirmers } from './confirmers'
 import { Error802Message } from './Error802Message'
 import { error802 } from './error802'
@@ -96,7 +96,7 @@ function BudgetCheck({ outcome, contactName }: OutcomeProps) {
   const result = question?.budget
   const isCreating = session?.variant === 'creating'
   const isWarning = result?.responseCode === Code.warning
-  const canMark = !!result && isFieldError(result)
+  const isMarkable = !!session && !!result && canMark(session, result)
   const report = session && result?.responseCode === Code.error802 ? error802(session.form) : undefined
   const mark = () => {
     const first = session && result && markBudgetErrors(session, result)
@@ -112,7 +112,7 @@ function BudgetCheck({ outcome, contactName }: OutcomeProps) {
       pull="nowhere"
       hasHandle={false}
       buttons={
-        canMark ? (
+        isMarkable ? (
           <>
             {closeButton(outcome)}
             <Button text="Xem thông tin lỗi" onPress={mark} style={styles.wide} />
@@ -139,7 +139,7 @@ function BudgetCheck({ outcome, contactName }: OutcomeProps) {
           </View>
         </View>
       )}
-      {(report ? report.hasUnequalTables : !isWarning && !canMark) && (
+      {(report?.hasUnequalTables || (!isWarning && !isMarkable)) && (
         <Text color={colors.text.secondary}>
           {'Vui lòng liên hệ người phụ trách quy trình '}
           {isCreating ? (

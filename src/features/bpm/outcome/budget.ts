@@ -5,11 +5,12 @@ import type { BpmForm, FormValidationError } from '@/services/tavro/form'
 import { controlsOf, getControlFromSection, getTableId } from '../engine/controls'
 import { getValuesFromCostControlFieldSetup } from '../engine/costControl'
 import type { FormSession } from '../engine/session'
+import { isInSight } from '../engine/useForm'
 import { error802 } from './error802'
 
 const fieldErrorCodes: Code[] = [Code.error600, Code.error802, Code.error803, Code.error902]
 /** The check failed on fields that the form can point to. */
-export const isFieldError = ({ responseCode }: BudgetCheckResult) => fieldErrorCodes.includes(responseCode)
+const isFieldError = ({ responseCode }: BudgetCheckResult) => fieldErrorCodes.includes(responseCode)
 
 /** The service's own words, where it has any. */
 export function budgetMessages(result: BudgetCheckResult) {
@@ -36,7 +37,11 @@ function controlsAtFault(result: BudgetCheckResult, form: BpmForm) {
   return (report && (report.hasUnequalTables || !named.length) ? report.controlIds : named).filter(Boolean)
 }
 
-/** Marks them in the form, and gives the topmost. */
+/** There is something to see where the check has failed. */
+export const canMark = (session: FormSession, result: BudgetCheckResult) =>
+  isFieldError(result) && controlsAtFault(result, session.form).some(controlId => isInSight(session, { controlId }))
+
+/** Marks them in the form, and gives the topmost that is in sight. */
 export function markBudgetErrors(session: FormSession, result: BudgetCheckResult) {
   const { form } = session
   const order = controlsOf(form).map(({ id }) => id)
@@ -60,5 +65,5 @@ export function markBudgetErrors(session: FormSession, result: BudgetCheckResult
     }),
   )
   if (session.variant === 'creating') session.setErrors(errors)
-  return errors[0]
+  return errors.find(error => isInSight(session, error))
 }

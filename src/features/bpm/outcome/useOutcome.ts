@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react'
 import { Keyboard } from 'react-native'
-import { type ApiResult, dataOf, failureTexts, ServiceFailure } from '@/core/load/result'
+import { type ApiResult, answerOf, dataOf, failureTexts, ServiceFailure } from '@/core/load/result'
 import { useAction } from '@/core/load/useAction'
 import { pause } from '@/core/time/pause'
 import { open } from '@/navigation/navigate'
@@ -10,6 +10,7 @@ import { EBMSCheckBudgetResponseCode, EBMSFormAction } from '@/services/tavro/en
 import type { FormValidationError } from '@/services/tavro/form'
 import type { ConcurrencyWarning, FormHandlingRequest, FormHandlingResult } from '@/services/tavro/handling'
 import type { FormSession } from '../engine/session'
+import { isInSight } from '../engine/useForm'
 import type { NextStep } from './confirmers'
 
 /** The form, and what the user has answered to the service's objections so far. */
@@ -27,7 +28,7 @@ type Question = {
 type Sending = {
   /** Nothing while the form loads. */
   session: FormSession | undefined
-  post: (answers: Answers) => Promise<ApiResult<{ data: FormHandlingResult }>>
+  post: (answers: Answers) => Promise<ApiResult<{ data: FormHandlingResult; message?: string }>>
   /** A request has ended, however. */
   onAnswered?: () => void
   /** The form has gone through. Runs also when the user has left. */
@@ -48,6 +49,13 @@ export const outdatedText = 'Chưa tải được dữ liệu của trường n�
 /** For one sheet to leave before the next comes. */
 export const sheetTime = 315
 
+/** For errors that are marked nowhere, since their fields aren't this user's to see. */
+function unseenText(session: FormSession | undefined, errors: FormValidationError[]) {
+  const names = new Set(errors.flatMap(({ controlId }) => session?.control(controlId)?.name ?? []))
+  if (!names.size) return failureTexts.usual
+  return `Phiếu còn thông tin chưa hợp lệ: ${[...names].join(', ')}. Vui lòng liên hệ người phụ trách quy trình.`
+}
+
 const hasGoneThrough = (result: FormHandlingResult) =>
   !result.needToSelectConfirmer && !result.isCostControlError && !result.errors?.length && !result.warnings?.length
 
@@ -66,13 +74,14 @@ export function useOutcome({ session, post, onAnswered, onSaved, onDone, onRefus
     async (more: Partial<Answers>) => {
       Keyboard.dismiss()
       answers.current = { ...answers.current!, ...more }
-      return { data: dataOf(await post(answers.current).finally(onAnswered)) }
+      const answer = answerOf(await post(answers.current).finally(onAnswered))
+      return { data: dataOf(answer), message: answer.message }
     },
     {
       onRefused,
       onLost,
       onSaved: ({ data }) => hasGoneThrough(data) && onSaved?.(),
-      async onDone({ data }) {
+      async onDone({ data, message }) {
         session?.setErrors([])
         session?.setErrorBudget()
         setQuestion(undefined)
@@ -87,7 +96,9 @@ export function useOutcome({ session, post, onAnswered, onSaved, onDone, onRefus
           setQuestion({ budget })
         } else if (data.errors?.length) {
           session?.setErrors(data.errors)
-          onMarked?.(data.errors[0]!)
+          const marked = data.errors.find(error => session && isInSight(session, error))
+          if (!marked) throw new ServiceFailure(message || unseenText(session, data.errors))
+          onMarked?.(marked)
         } else if (data.warnings?.length) setQuestion({ warnings: data.warnings })
         else await onDone?.()
       },

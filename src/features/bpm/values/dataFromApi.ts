@@ -12,6 +12,9 @@ export const rowsOf = (answer: unknown, { jsonDataPath }: ApiConfig) =>
     .flat()
     .filter((row): row is ApiRow => !!row && typeof row === 'object')
 
+/** How many rows the whole list has, where the source says so. */
+export const totalOf = (answer: unknown) => Number((answer as { data?: { totalCount?: unknown } }).data?.totalCount)
+
 export const optionOfRow = (row: ApiRow, { jsonDataPath }: ApiConfig): ControlOption => ({
   value: row[jsonDataPath?.value ?? 'value'] as ControlOption['value'],
   text: String(row[jsonDataPath?.text ?? 'text'] ?? ''),

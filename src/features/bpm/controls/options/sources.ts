@@ -7,13 +7,12 @@ import { VelmoraTavro } from '@/services/tavro'
 import { DEFAULT_PAGINATION_OPTIONS, TAVRO_ID_HEADER } from '@/services/tavro/constants'
 import type { BudgetOption, ControlOption, FormControl } from '@/services/tavro/control'
 import type { DataSourceRow } from '@/services/tavro/dataSource'
-import { EControlType, EDataListType, ESourceType, EUsedByType } from '@/services/tavro/enums'
+import { EControlType, EDataListType, EUsedByType } from '@/services/tavro/enums'
 import { dependenciesOf } from '../../engine/dependencies'
 import type { FormSession } from '../../engine/session'
-import { getAPIPath, sourceOf } from '../../engine/urls'
-import { getPath } from '../../values/apiPath'
+import { pathOfPage, sourceOf } from '../../engine/urls'
 import { chosenOf } from '../../values/controlData'
-import { askSource, optionOfRow, rowsOf } from '../../values/dataFromApi'
+import { askSource, optionOfRow, rowsOf, totalOf } from '../../values/dataFromApi'
 import { employeeOption } from '../../values/initDataInTable'
 import type { Field } from '../field'
 import { budgetOptions } from './choices'
@@ -38,13 +37,16 @@ const counting = (option: ControlOption): ControlOption => {
 }
 
 /** The options that the form itself holds; nothing when they come from elsewhere. */
-export function manualOptions({ type, controlConfig }: FormControl): Offer[] | undefined {
+export function manualOptions({ session, control }: Field): Offer[] | undefined {
+  const { type, controlConfig } = control
   const source = controlConfig?.dataSourceConfig
+  const counts = session.variant === 'creating' || type === singleSelect
   if (source?.dataListType !== EDataListType.manual) return undefined
   const rows: (ControlOption & { label?: string })[] = (type !== tree && source.data) || []
-  return rows.map(({ label, text, value, computationValue }) =>
-    counting({ text: String(label ?? text ?? ''), value, ...(computationValue != null && { computationValue }) }),
-  )
+  return rows.map(({ label, text, value, computationValue }) => {
+    const option = { text: String(label ?? text ?? ''), value }
+    return counts ? counting({ ...option, ...(computationValue != null && { computationValue }) }) : option
+  })
 }
 
 const dataSources = new WeakMap<FormSession, Map<string, Promise<DataSourceRow[]>>>()
@@ -75,24 +77,19 @@ async function fromDataSource({ session, control: { type, controlConfig } }: Fie
 }
 
 async function fromApi({ session, control, lineId, url }: Field, page: number, query: string): Promise<Offers> {
-  const { controlConfig } = control
   const apiConfig = sourceOf(control, session.apis)
   if (!apiConfig) throw new ServiceFailure(failureTexts.usual)
-  const { page_size } = DEFAULT_PAGINATION_OPTIONS
-  const searched = controlConfig?.dataSourceConfig?.params?.filter(
-    one => one.valueType === ESourceType.thisCurrentField,
-  )
-  const path = getAPIPath(searched, url || apiConfig.url, session.form, lineId, query)
+  const path = pathOfPage(control, url || apiConfig.url, session.form, lineId, { page, query })
   const { id } = session.form
   const headers = [...(apiConfig.headers ?? []), ...(id ? [{ name: TAVRO_ID_HEADER, value: id }] : [])]
-  const answer = await askSource(getPath(path, { page, page_size, query }), apiConfig, headers)
-  const total = Number((answer as { data?: { totalCount?: unknown } }).data?.totalCount)
+  const answer = await askSource(path, apiConfig, headers)
+  const total = totalOf(answer)
   return {
     rows: rowsOf(answer, apiConfig).map(row => {
       const { text, value = row.id as string } = optionOfRow(row, apiConfig)
       return control.type === singleSelect ? counting({ text, value }) : { text, value }
     }),
-    totalCount: page < Math.ceil(total / page_size) ? total : 0,
+    totalCount: page < Math.ceil(total / DEFAULT_PAGINATION_OPTIONS.page_size) ? total : 0,
   }
 }
 
@@ -135,5 +132,5 @@ export async function askOptions(field: Field, page: number, query: string): Pro
   if (control.type === budget)
     return { rows: budgetOptions(dataOf(await VelmoraTavro.getBudgets(url ?? '')).data ?? []) }
   if (isApiList(control)) return fromApi(field, page, query)
-  return manualOptions(control) ? { rows: [] } : fromDataSource(field)
+  return manualOptions(field) ? { rows: [] } : fromDataSource(field)
 }

@@ -30,7 +30,7 @@ export function useControlOptions(field: Field, query = '') {
     },
     [session, control.id, lineId, url, asked],
   )
-  const manual = manualOptions(control)
+  const manual = manualOptions(field)
   // Nobody without an account can be chosen.
   const found = control.type === EControlType.employee ? list.rows.filter(({ value }) => value) : list.rows
   const all = manual ?? found

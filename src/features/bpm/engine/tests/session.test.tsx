@@ -385,6 +385,26 @@ describe('data sources', () => {
     ])
   })
 
+  test.each([
+    ['further on in the new list', 'Kho', 'Kho'],
+    ['not in it', 'Xưởng', undefined],
+  ])('a choice that is %s', async (_, text, left) => {
+    await callAs('An')
+    // Three rows a page, whatever is asked for.
+    const offers = ['Bếp', 'Cửa hàng', 'Chợ', 'Kho'].map((name, value) => ({ value, text: name }))
+    globalThis.fetch = jest.fn(async address => {
+      const query = new URL(String(address)).searchParams.get('query') ?? ''
+      const found = offers.filter(offer => offer.text.includes(query))
+      return new Response(JSON.stringify({ data: { data: found.slice(0, 3), totalCount: found.length } }))
+    })
+    const dataSourceConfig = { dataListType: EDataListType.api, id: 'prices', params }
+    const fields = [field('item', 'textBox'), field('supplier', 'singleSelect', { dataSourceConfig })]
+    const session = startForm({ flow: flowOf(fields), colleague: me, apis: [api] })
+    fill(session, { item: 'a', supplier: { text, value: text === 'Kho' ? 3 : 9 } })
+    await fill(session, { item: 'b' }).flush()
+    expect(JSON.parse((read(session, 'supplier') as string) || '{}').text).toBe(left)
+  })
+
   test('a late answer is dropped, and a failed upload is reported', async () => {
     const jobs = createJobs(() => {})
     const [older, newer] = [jest.fn(), jest.fn()]
