@@ -21,6 +21,9 @@ export const onFresh = (reset: () => void) => {
   resets.push(reset)
 }
 
+/** Every collection, whatever its rows are. `inUse` has none where nobody has asked yet. */
+export const collections: Record<'all' | 'inUse', () => { id: unknown }[]>[] = []
+
 export function collection<Row extends { id: unknown }>(seed: () => Row[]): Collection<Row> {
   let rows: Row[] | undefined
   onFresh(() => {
@@ -30,6 +33,7 @@ export function collection<Row extends { id: unknown }>(seed: () => Row[]): Coll
     rows ??= seed()
     return rows
   }
+  collections.push({ all, inUse: () => rows ?? [] })
   const find = (id: unknown) => all().find(row => isSameId(row.id, id))
   return {
     all,

@@ -10,7 +10,7 @@ export type Visit = {
   as: string
   /** The showcase shows busy signs and failures on purpose, and asks the services for next to nothing. */
   isShowcase: boolean
-  open: (as: string, mood?: Mood) => Promise<void>
+  open: (as: string, mood?: Mood, before?: () => unknown) => Promise<void>
   /** False when the screen has closed, or only passes people on. */
   isInFront: () => boolean
   report: (fault: unknown) => void
@@ -68,9 +68,9 @@ export function testEachRoute(
         const line = summary(fault)
         seen.set(line, (seen.get(line) ?? new Set<string>()).add(doing))
       }
-      const open = (as: string, mood: Mood = 'usual') => {
+      const open = (as: string, mood: Mood = 'usual', before?: () => unknown) => {
         now(`${as} · ${mood}`)
-        return openScreen(route as RouteName, params as undefined, { as, mood }).catch(report)
+        return openScreen(route as RouteName, params as undefined, { as, mood, before }).catch(report)
       }
       const isInFront = () => navigation.isReady() && navigation.getRootState()?.routes.at(-1)?.name === route
       const stopWatching = watchRejections(reason => report(`uncaught ${summary(reason)}`))

@@ -1,0 +1,67 @@
+import { collections } from './collection.ts'
+
+type Row = { [field: string]: unknown }
+
+/** Where a record is: its collection and its id. */
+type Place = `${number}/${string}`
+
+/** What somebody else makes of one field of a record. */
+export type Change = { place: Place; field: string; before: unknown; value: unknown }
+
+/** What nobody changes: whose a record is, and what the services write by themselves. */
+const fixed = /^_?id$|(token|code)$|creat|updat|modif|owner|^employee|company|^org|count$/i
+
+const textOf = (value: unknown) => JSON.stringify(value) ?? ''
+export const isSame = (one: unknown, other: unknown) => textOf(one) === textOf(other)
+const has = (list: unknown[], one: unknown) => list.some(other => isSame(one, other))
+
+/** All records that somebody has asked for, as they are now. */
+export const recordsNow = () =>
+  new Map(
+    collections.flatMap(({ inUse }, kind) => inUse().map(row => [`${kind}/${row.id}` as Place, textOf(row)] as const)),
+  )
+export type Records = ReturnType<typeof recordsNow>
+
+export const recordAt = (records: Records, place: Place): Row => JSON.parse(records.get(place) ?? '{}')
+
+const rowsBeside = (place: Place) => {
+  const [kind, id] = place.split(/\/(.*)/)
+  const rows = collections[Number(kind)]!.all()
+  return { row: rows.find(one => String(one.id) === id) as Row | undefined, rows: rows as Row[] }
+}
+
+/** What a field says in another record of the kind; in a list, one more of theirs. */
+function otherValue(value: unknown, others: unknown[]) {
+  if (Array.isArray(value)) {
+    const more = others.flat().find(one => one && !has(value, one))
+    return more ? [...value, more] : value.slice(1)
+  }
+  const other = others.find(one => one !== undefined && one !== null && !isSame(one, value))
+  if (other !== undefined) return other
+  return typeof value === 'boolean' ? !value : typeof value === 'string' ? `${value} (sửa)` : value
+}
+
+/** For each field of a record a change that somebody else could make. */
+export function changesOf(records: Records, place: Place): Change[] {
+  const { row, rows } = rowsBeside(place)
+  const others = rows.filter(one => one !== row)
+  return Object.entries(recordAt(records, place)).flatMap(([field, before]) => {
+    if (fixed.test(field)) return []
+    const inOthers = others.map(one => one[field])
+    const value = otherValue(before, inOthers)
+    return isSame(before, value) ? [] : { place, field, before, value: JSON.parse(textOf(value)) }
+  })
+}
+
+export function make(changes: Change[]) {
+  for (const { place, field, value } of changes) {
+    const { row } = rowsBeside(place)
+    if (row) row[field] = JSON.parse(textOf(value))
+  }
+}
+
+/** Whether nothing is left of a change. */
+export function isUndone({ before, value }: Change, now: unknown) {
+  if (!Array.isArray(before) || !Array.isArray(value) || !Array.isArray(now)) return isSame(before, now)
+  return value.length > before.length ? !has(now, value.at(-1)) : has(now, before[0])
+}
