@@ -1,8 +1,9 @@
 import { useEffect, useRef } from 'react'
+import { onBehalfOf, useScreenKey } from '@/core/load/underway'
 import { ToastShow } from '@/core/messages/toast'
 import { Button } from '@/kit/buttons/Button'
 import { AskBeforeLeaving } from '@/kit/page/AskBeforeLeaving'
-import { open, popToTop } from '@/navigation/navigate'
+import { open, replaceWith } from '@/navigation/navigate'
 import { Block } from '@/record/page/Block'
 import { DetailFrame } from '@/record/page/DetailFrame'
 import { Collap } from '../blocks/Collap'
@@ -37,12 +38,12 @@ export function ProcessTicket({ manner, dataTicket }: TicketParams & { manner: H
   // Somebody who gives the ticket away stays on its page.
   const hadRight = useRef(false)
   if (hasRight) hadRight.current = true
+  const screen = useScreenKey()
   const isTurnedAway = manner.turnsAway && hasRight === false && !hadRight.current
   useEffect(() => {
     if (!isTurnedAway) return
     ToastShow('error', 'Bạn không có quyền xử lý phiếu!')
-    popToTop()
-    open(profile.routes.requesterDetail, { dataTicket: ticket! })
+    onBehalfOf(screen, () => replaceWith(profile.routes.requesterDetail, { dataTicket: ticket! }))
   }, [isTurnedAway])
   const thread = useTicketComments(profile, 'doing', isTurnedAway ? undefined : ticket, {
     isFolded: isChanged,

@@ -224,10 +224,13 @@ test('without the right a maintenance ticket is only read, and a technical one l
   await openTicket('6004', 'Bình')
   expect(screen.getByText('Yêu cầu bảo trì')).toBeVisible()
   expect(screen.queryByLabelText(/^(Tuỳ chọn|Trạng thái: |Hạng mục: )/)).toBeNull()
-  await goOn('ProcessTicketIOT', { dataTicket: { id: '8004' } }, { as: 'Bình' })
+  await goOn('SupportInfo', undefined, { as: 'Bình' })
+  open('VotedScreenModal')
+  open('ProcessTicketIOT', { dataTicket: { id: '8004' } })
+  await settled()
   expect(said).toEqual(['Bạn không có quyền xử lý phiếu!'])
   const names = navigation.getRootState()!.routes.map(({ name }) => name)
-  expect(names).toEqual([expect.any(String), 'DetailTicketIOT'])
+  expect(names).toEqual(['SupportInfo', 'VotedScreenModal', 'DetailTicketIOT'])
 })
 
 test('a handler is not turned away because the list of handlers failed to come', async () => {
