@@ -48,6 +48,9 @@ test('while handling, a choice counts from "Xong"', async () => {
   await press('Bỏ chọn Không gian')
   expect(stored('setting')).toBe('')
 
+  await press('Báo chí')
+  expect(chosen('guests').at(-1)).toEqual({ text: 'Báo chí', value: '4' })
+
   await press(/^Kênh truyền thông/)
   await pick('Chọn tất cả')
   await pick('Xong')

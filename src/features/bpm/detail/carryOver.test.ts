@@ -45,6 +45,23 @@ test('what was filled in comes back, over nothing that a colleague has written, 
   expect(now.cell('fee').currency).toEqual({ code: 'USD' })
 })
 
+test('two people’s changes of one table come together, and a cell that both have changed is told', () => {
+  const form = submitted(
+    fill(start([table('t', 3, [field('qty'), field('price')])]), { 'qty.0': '1', 'qty.1': '2', 'qty.2': '3' }),
+  )
+  const [mine, theirs] = [openForm({ form, colleague: confirmer }), openForm({ form, colleague: confirmer })]
+  fill(theirs, { 'qty.0': '10', 'price.0': '50' }).setValue('qty', '40', theirs.insertLine('t'))
+  mine.deleteLine('t', 1)
+  mine.insertLine('t', 0)
+  fill(mine, { 'qty.0': '11', 'qty.1': '15' })
+  const now = openForm({ form: { ...form, sections: theirs.snapshot().sections }, colleague: confirmer })
+  expect(carryOver(mine, now, [])).toEqual(['qty: 10'])
+  expect(['qty', 'price'].map(id => read(now, id))).toEqual([
+    ['11', '15', '3', '40'],
+    ['50', '', '', ''],
+  ])
+})
+
 test('whoever was taken out of a new line stays out', async () => {
   const who = field('who', 'employee', { employeeConfig: { listType: EEmployeeListType.all } })
   const stored = start([table('t', 1, [who])])
