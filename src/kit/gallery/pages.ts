@@ -15,6 +15,7 @@ export const galleryPages = [
   { name: 'GalleryFilter', title: 'Trang bộ lọc' },
   { name: 'GalleryTabBar', title: 'Tab ở cuối trang' },
   { name: 'GalleryDetail', title: 'Phiếu và ghi chú' },
+  { name: 'GalleryColleagues', title: 'Chọn đồng nghiệp' },
   { name: 'GalleryPeople5000', title: '5.000 người' },
   { name: 'GalleryRecords', title: 'Chi tiết một phiếu' },
   { name: 'GalleryPieces', title: 'Các mảnh nhỏ' },

@@ -16,6 +16,7 @@ export const screens = {
   GalleryFilter: () => import('./FilterPage'),
   GalleryTabBar: () => import('./TabBarPage'),
   GalleryDetail: () => import('./DetailPage'),
+  GalleryColleagues: () => import('./ColleaguesPage'),
   GalleryPeople5000: () => import('./People5000Page'),
   GalleryRecords: () => import('./RecordsPage'),
   GalleryPieces: () => import('./PiecesPage'),
