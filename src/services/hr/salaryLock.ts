@@ -1,5 +1,9 @@
+import type { Dayjs } from 'dayjs'
 import { type DateValue, dayjs } from '../../core/time/day.ts'
 import { setTimeForDate } from '../../core/time/workTime.ts'
+
+/** That day of a month; a shorter month has its last day instead. */
+export const dayInMonth = (month: Dayjs, day: number) => month.date(Math.min(day, month.daysInMonth()))
 
 type SalaryLock = {
   /** The day of the month on which a salary period begins. */
@@ -20,11 +24,7 @@ export const checkLockSalary = ({
   toDate,
 }: SalaryLock) => {
   const now = dayjs()
-  /** That day of a month counted from this one; a shorter month has its last day instead. */
-  const dayOf = (months: number, day: number) => {
-    const month = now.startOf('month').add(months, 'month')
-    return month.date(Math.min(day, month.daysInMonth()))
-  }
+  const dayOf = (months: number, day: number) => dayInMonth(now.startOf('month').add(months, 'month'), day)
   const lockOf = (months: number) => setTimeForDate(dayOf(months, lockSalaryDay), lockSalaryDataTime)
 
   const running = now.isBefore(dayOf(0, beginSalaryPeriod)) ? -1 : 0

@@ -20,7 +20,10 @@ test.each([
   [5, '2031-05-05', ETab.current, '2031-05-05', '2031-06-04'],
   [5, '2031-05-05', ETab.previous, '2031-04-05', '2031-05-04'],
   [undefined, '2031-03-31', ETab.previous, '2031-02-01', '2031-02-28'],
-  [31, '2031-04-15', ETab.current, '2031-04-01', '2031-04-30'],
+  [31, '2031-04-15', ETab.current, '2031-03-31', '2031-04-29'],
+  [31, '2031-04-30', ETab.current, '2031-04-30', '2031-05-30'],
+  [30, '2031-03-01', ETab.current, '2031-02-28', '2031-03-29'],
+  [30, '2031-03-01', ETab.previous, '2031-01-30', '2031-02-27'],
 ])('salary period from day %s on %s, tab %s', (begin, today, tab, fromDate, toDate) => {
   expect(periodOfTab(tab, begin, today)).toEqual({ fromDate, toDate })
 })

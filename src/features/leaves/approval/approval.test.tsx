@@ -8,6 +8,7 @@ import { people } from '../../../../sandbox/company'
 import { employeeRequests } from '../../../../sandbox/hr/attendance/records'
 import { leaves } from '../../../../sandbox/hr/leave/records'
 import { notices } from '../../../../sandbox/ic/notification'
+import { daysAgo } from '../../../../sandbox/time'
 import {
   failNext,
   goOn,
@@ -152,6 +153,22 @@ test('a decision never undoes that of a colleague, and a note is not left behind
   await confirm('Duyệt 3 phiếu')
   expect(said.at(-1)).toMatch(/^Duyệt thành công 2 phiếu, không thành công 1 phiếu/)
   expect(leaves.find(12)!.status).toBe(3)
+})
+
+test.each([
+  ['more days', { to: daysAgo(-12, '17:00'), actualLeavingTime: 6 }],
+  ['another type', { leaveTypeName: 'Nghỉ không lương' }],
+])('a leave that has got %s since it was shown is approved neither in the list nor on its page', async (_, change) => {
+  const before = { ...leaves.find(11)! }
+  await openScreen('ApprovedLeaves', undefined, asBinh)
+  await press(/^Chọn phiếu của Nguyễn Thị An/)
+  leaves.change(11, change)
+  await confirm('Duyệt 1 phiếu')
+  await press('Nguyễn Thị An')
+  leaves.change(11, before)
+  await confirm('Duyệt')
+  expect([said[0], said.at(-1)]).toEqual([expect.stringContaining(failureTexts.quicker), failureTexts.quicker])
+  expect(leaves.find(11)!.status).toBe(1)
 })
 
 test('the owner decides nothing, but asks to have a denied leave approved', async () => {

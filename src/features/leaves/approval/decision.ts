@@ -1,9 +1,12 @@
 import { answerOf, failureText } from '@/core/load/result'
 import { stillAs } from '@/core/load/stillAs'
+import { formatLocalTime, formatTime } from '@/core/time/formatTime'
 import { VelmoraHr } from '@/services/hr'
 import { ERequestStatus } from '@/services/hr/employeeRequest'
 import type { Leave } from '@/services/hr/leave/leave'
+import { leaveAmountText } from '@/services/hr/leave/leaveAmount'
 import { ELeaveStatus } from '@/services/hr/leave/leaveStatus'
+import { shownTimes } from '@/services/hr/leave/shownTimes'
 import { pendingCancellation } from '../shared/requests'
 
 /** A cancellation waits. The opener's word counts only where the leave names no request. */
@@ -14,11 +17,15 @@ export const isToCancel = (leave: Leave, isAnnounced?: boolean) =>
 const decideLeave = (leave: Leave, isYes: boolean, note = '') =>
   (isYes ? VelmoraHr.getLeavesApprove : VelmoraHr.getLeavesReject)(leave.id, note || ' ')
 
-/** What an approver has read before deciding: nobody approves other days, or undoes what a colleague has decided. */
-const decidedOn = (leave: Leave) => [leave.status, leave.from, leave.to, pendingCancellation(leave)?.id]
-/** The lists may write days in another way than the leave itself. */
-const inList = (leave: Leave) => [leave.status]
-const unchanged = (leave: Leave, part = decidedOn) => stillAs(leave, VelmoraHr.getLeavesDeatail(leave.id), part)
+/** What an approver has read before deciding: nobody approves another leave, or undoes what a colleague has decided. */
+function inList(leave: Leave) {
+  // The lists may write days in another way than the leave itself.
+  const { from, to } = shownTimes(leave)
+  const days = [formatTime(from, 'YYYY-MM-DD HH:mm'), formatLocalTime(to, 'YYYY-MM-DD HH:mm')]
+  return [leave.status, leave.leaveTypeName, leaveAmountText(leave), ...days]
+}
+const onPage = (leave: Leave) => [...inList(leave), pendingCancellation(leave)?.id]
+const unchanged = (leave: Leave, part = onPage) => stillAs(leave, VelmoraHr.getLeavesDeatail(leave.id), part)
 
 /**
  * Says yes or no to what is asked: the leave itself, or its cancellation. `unsettled` tells why the request still
