@@ -86,6 +86,36 @@ function closesBegun(name: string, own?: string) {
   return closing.some(({ key }) => begun.some(({ screen }) => screen === key))
 }
 
+let stopWaiting = () => {}
+
+/**
+ * For what closes every screen, such as another company: whatever people have begun comes to the front, the last first,
+ * and asks as "back" does. `goOn` follows once all of it has been left. Some pages save it and close by themselves.
+ */
+export function leaveBegun(goOn: () => unknown) {
+  stopWaiting()
+  const keys = openScreens().map(({ key }) => key)
+  const isLost = ({ screen, survivesClosing }: Guard) => !survivesClosing && !!screen && keys.includes(screen)
+  const begun = [...guards].filter(isLost)
+  const last = keys.findLast(key => begun.some(({ screen }) => screen === key))
+  if (!last) return void goOn()
+  const over = keys.length - 1 - keys.indexOf(last)
+  if (over) go(StackActions.pop(over))
+  // Who closes it later has stayed to go on with it.
+  let until = Date.now() + 15_000
+  stopWaiting = navigation.addListener('state', () => {
+    if (openScreens().some(({ key }) => key === last)) return
+    stopWaiting()
+    if (Date.now() < until) leaveBegun(goOn)
+  })
+  begun
+    .findLast(({ screen }) => screen === last)
+    ?.instead(() => {
+      until = Number.POSITIVE_INFINITY
+      go(CommonActions.goBack())
+    })
+}
+
 const wayBack = (name: string, params?: object) => StackActions.popTo(name, params, { merge: true })
 
 /**
@@ -111,11 +141,6 @@ export const replaceWith = <Name extends RouteName>(name: Name, ...[params]: Par
 /** Closes every screen and begins again with this one. */
 export const startWith = <Name extends RouteName>(name: Name, ...[params]: Params<Name>) =>
   go(CommonActions.reset({ index: 0, routes: [{ name, params: params as object | undefined }] }))
-
-/** Closes every screen but the first. */
-export const popToTop = () => {
-  if (navigation.isReady() && navigation.canGoBack()) go(StackActions.popToTop())
-}
 
 export const goBack = () => {
   if (navigation.isReady() && navigation.canGoBack()) dispatch(CommonActions.goBack())

@@ -2,6 +2,7 @@ import { NavigationContainer } from '@react-navigation/native'
 import { createNativeStackNavigator } from '@react-navigation/native-stack'
 import { type ComponentType, type ReactNode, useEffect } from 'react'
 import { StatusBar } from 'react-native'
+import { useReturn } from '@/core/device/screen/useReturn'
 import { useLoadAhead } from '@/core/load/useLoadAhead'
 import { useNoSecondTap } from '@/kit/buttons/useNoSecondTap'
 import { lazyScreen, ScreenGuard } from '@/kit/states/ScreenGuard'
@@ -9,6 +10,7 @@ import { followBackButton } from '@/navigation/backButton'
 import { navigation } from '@/navigation/navigate'
 import { registry } from '@/navigation/registry'
 import { loadTables, noSwipeBack, rising, screens } from './allScreens'
+import { followCompany } from './switchCompany'
 
 const Stack = createNativeStackNavigator<Record<string, object | undefined>>()
 
@@ -74,6 +76,7 @@ function Frame({ name, children }: { name: string; children: ReactNode }) {
 /** The navigator of everything behind the sign-in. A screen loads when somebody opens it. */
 function AppStack() {
   useEffect(() => followBackButton(back), [])
+  useReturn(followCompany)
   useLoadAhead([() => import('./usualPieces'), loadTables, () => import('./furtherPieces')])
   return (
     <NavigationContainer ref={holdNavigation} documentTitle={{ enabled: false }}>

@@ -4,7 +4,8 @@ import { goBack, navigation, open } from '@/navigation/navigate'
 import { VelmoraHr } from '@/services/hr'
 import { boundActions, store } from '@/store'
 import { type Mood, setMood } from '../../sandbox'
-import { holdNext, loseNext, openScreen, press, settled } from '../../tests/openScreen'
+import { holdNext, loseNext, openScreen, press, said, settled, timesAsked, type } from '../../tests/openScreen'
+import { personNamed } from '../../tests/people'
 import { saveCode } from './lock/record'
 
 const [retail, food] = ['Công ty Cổ phần Bán lẻ An Phú', 'Công ty TNHH Thực phẩm Sông Xanh']
@@ -80,4 +81,55 @@ test('a request without a company leads to the main one; rights that do not come
   await press('Chuyển')
   expect(screen.getByText(retail)).toBeVisible()
   expect(rolesOf()).toEqual(['employee'])
+})
+
+const askToChange = async () => {
+  boundActions.setModalGoBack({ content: 'Sang công ty kia?', subCompanyId: 12 })
+  await settled()
+  await press('Chuyển')
+}
+
+test('what is half written beneath other pages asks before the company changes', async () => {
+  await openScreen('SupportInfo', undefined, { as: 'Khang' })
+  open('VotedScreenModal')
+  await settled()
+  await type('Câu hỏi', 'Ăn gì?')
+  open('SupportInfo')
+  await settled()
+  await askToChange()
+  await press('Hủy')
+  expect(screen.getByDisplayValue('Ăn gì?')).toBeVisible()
+  expect(timesAsked(VelmoraHr.getTransferCompany)).toBe(0)
+  await askToChange()
+  await press('Thoát')
+  expect(store.getState().app.companyInfo?.name).toBe(food)
+  expect(routes()).toEqual(['TabStack'])
+})
+
+test('a mail that has been begun is a draft before the company changes', async () => {
+  await openScreen('SupportInfo', undefined, { as: 'Khang' })
+  open('EditorMail')
+  await settled()
+  await type('Tiêu đề thư', 'Đổi ca')
+  await askToChange()
+  expect(said).toEqual(['Đã lưu thư nháp'])
+  expect(routes()).toEqual(['TabStack'])
+})
+
+test('who has changed the company on a second device hears of it on the first, which follows', async () => {
+  await openScreen('SupportInfo', undefined, { as: 'Khang' })
+  const comeBack = async () => {
+    document.dispatchEvent(new Event('visibilitychange'))
+    await settled()
+  }
+  await comeBack()
+  expect(screen.queryByRole('dialog')).toBeNull()
+  personNamed('Khang').selectedCompany = 12
+  await comeBack()
+  await comeBack()
+  expect(screen.getAllByText(`Bạn đã chuyển sang ${food} trên một thiết bị khác.`)).toHaveLength(1)
+  await press('Đồng ý')
+  expect(store.getState().app.companyInfo?.name).toBe(food)
+  expect(rolesOf()).toEqual(['employee', 'hr_api.admin', 'ta_ticket_admin'])
+  expect(routes()).toEqual(['TabStack'])
 })

@@ -1,7 +1,8 @@
 import { forgetPerson, onPersonChange } from '@/core/forget'
 import { isSameId } from '@/core/isSameId'
 import { answerOf } from '@/core/load/result'
-import { startWith } from '@/navigation/navigate'
+import { showAlert } from '@/core/messages/alert'
+import { leaveBegun, startWith } from '@/navigation/navigate'
 import { openPlace } from '@/navigation/openPlace'
 import type { RouteName } from '@/navigation/routes'
 import { VelmoraHr } from '@/services/hr'
@@ -24,14 +25,8 @@ async function loadRights() {
   if (record) applyCompanyInfo(record, info)
 }
 
-async function change(companyId: Id, routerSub?: string) {
-  try {
-    answerOf(await VelmoraHr.getTransferCompany(companyId))
-  } catch (caught) {
-    // Where only the answer got lost, everything that is sent from now on belongs to the new company.
-    if (!(await isCurrent(companyId))) throw caught
-  }
-  // The HR service remembers the choice as well.
+/** The HR service has made it the current one. */
+async function enter(companyId: Id) {
   await StoreNewSubCompanyId(companyId)
   forgetPerson()
   const { companies } = store.getState().app
@@ -41,6 +36,16 @@ async function change(companyId: Id, routerSub?: string) {
   await loadRights()
   // Going back may not lead to screens of the other company.
   startWith('TabStack')
+}
+
+async function change(companyId: Id, routerSub?: string) {
+  try {
+    answerOf(await VelmoraHr.getTransferCompany(companyId))
+  } catch (caught) {
+    // Where only the answer got lost, everything that is sent from now on belongs to the new company.
+    if (!(await isCurrent(companyId))) throw caught
+  }
+  await enter(companyId)
   if (!routerSub) return
   const params = routerSub === 'FormListScreen' ? { keyApp: 'kwf_handled_list' } : undefined
   // It came through the store, which knows no routes.
@@ -48,18 +53,41 @@ async function change(companyId: Id, routerSub?: string) {
 }
 
 let last: Promise<void> = Promise.resolve()
+let isTelling = false
 // What was under way for somebody else never ends.
 onPersonChange(() => {
   last = Promise.resolve()
+  isTelling = false
 })
+
+const inTurn = (step: () => Promise<void>) => {
+  last = last.then(step, step)
+  return last
+}
 
 /**
  * Makes a company the user's current one and opens its home, then the screen that the user was on the way to. Throws
  * when the HR service doesn't agree: everything is as it was then. Who goes back meanwhile and chooses another company
  * ends there, in the service too.
  */
-export function switchCompany(companyId: Id, routerSub?: string) {
-  const begin = () => change(companyId, routerSub)
-  last = last.then(begin, begin)
-  return last
+export const switchCompany = (companyId: Id, routerSub?: string) => inTurn(() => change(companyId, routerSub))
+
+/**
+ * The HR service knows one company per person: when they choose another on a second device, this one's lists and
+ * whatever it sends belong to that too. For those who come back to the application.
+ */
+export async function followCompany() {
+  if (isTelling || store.getState().app.companies.length < 2) return
+  const before = last
+  await before.catch(() => {})
+  const { selectingCompanyId: id, companies } = companyInfoOf(await VelmoraHr.getCompanyInfo().catch(() => undefined))
+  const { companyInfo } = store.getState().app
+  if (isTelling || last !== before || !id || !companyInfo || isSameId(id, companyInfo.id)) return
+  isTelling = true
+  const goOn = () => {
+    isTelling = false
+    leaveBegun(() => inTurn(() => enter(id)))
+  }
+  const name = companies?.find(one => isSameId(one.id, id))?.name ?? 'công ty khác'
+  showAlert(`Bạn đã chuyển sang ${name} trên một thiết bị khác.`, [{ text: 'Đồng ý', onPress: goOn }], 'Chuyển công ty')
 }

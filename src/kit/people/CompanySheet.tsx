@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native'
-import { openPlace } from '@/navigation/openPlace'
+import { leaveBegun, open } from '@/navigation/navigate'
 import { resizeLinkImg } from '@/services/avatars'
 import type { Company, Id } from '@/services/hr/employee'
 import { useAppState } from '@/store'
@@ -10,7 +10,7 @@ import type { SheetProps } from '../sheets/Sheet'
 import { Text } from '../text/Text'
 import { colors, commonStyle } from '../tokens'
 
-export const switchTo = (newCompanyId: Id) => openPlace({ route: 'TransferCompany', params: { newCompanyId } })
+export const switchTo = (newCompanyId: Id) => leaveBegun(() => open('TransferCompany', { newCompanyId }))
 
 type CompanySheetProps = Pick<SheetProps, 'isOpen' | 'onClose' | 'onClosed'> & { onChoose: (company: Company) => void }
 

@@ -1,6 +1,6 @@
 import { useEffect } from 'react'
 import { showAlert } from '@/core/messages/alert'
-import { open } from '@/navigation/navigate'
+import { leaveBegun, open } from '@/navigation/navigate'
 import { boundActions, useAppState } from '@/store'
 
 /** The kinds of warnings that `setModalGoBack` and the notification centre know. */
@@ -32,7 +32,7 @@ export default function ModalTransferCompany() {
     } else {
       const change = () => {
         close()
-        open('TransferCompany', { newCompanyId, routerSub })
+        leaveBegun(() => open('TransferCompany', { newCompanyId, routerSub }))
       }
       showAlert(
         content,
