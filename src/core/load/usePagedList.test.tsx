@@ -62,7 +62,9 @@ test.each<[string, typeof byNumber | typeof byLastRow, number[], number[]]>([
   await draw(<List />)
   expect(await shownAfter(() => list.loadMore())).toEqual([1, 2, 3, 4])
   stored = stored.filter(({ id }) => !gone.includes(id))
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 60_000)
   await shownAfter(() => list.loadMore())
+  clock.mockRestore()
   expect(await shownAfter(drawn)).toEqual(expected)
 })
 

@@ -32,6 +32,9 @@ export type PagedRows<Row> = {
 type Loading = 'first' | 'again' | 'more' | 'quietly'
 type State<Row> = Pick<PagedRows<Row>, 'rows' | 'total' | 'pages' | 'failure'> & { loading?: Loading }
 
+/** Who scrolls on within this time is spared the question whether the last page still holds. */
+const soon = 10_000
+
 const atFirst: State<never> = { rows: [], total: 0, pages: 0, loading: 'first' }
 
 /** A service that doesn't know where the next page begins gives the last one again, which would never end. */
@@ -46,13 +49,13 @@ function pagesOf<Row>(ask: Ask<Row>, pageSize: number, show: (state: State<Row>)
   let wanted = 1
   /** Rows may have moved between the pages that are there, so the next one alone would skip some. */
   let isStale = true
-  /** What the last page gave, where the service doesn't count. */
-  let uncounted: string | undefined
+  /** What the last page gave, and when, where the service doesn't count. */
+  let uncounted: { data: string; since: number } | undefined
   /** Whether colleagues have taken rows out since, or put some in: by the count, or by the last page asked once more. */
   async function hasMoved(page: number, totalCount: number | undefined) {
     if (typeof totalCount === 'number') return totalCount !== state.total
-    if (uncounted === undefined || ask.length > 1) return false
-    return JSON.stringify(dataOf(await ask(page - 1)).data) !== uncounted
+    if (!uncounted || ask.length > 1 || Date.now() - uncounted.since < soon) return false
+    return JSON.stringify(dataOf(await ask(page - 1)).data) !== uncounted.data
   }
   const set = (part: Partial<State<Row>>, canWait = false) => {
     // The same state again draws nothing: the first drawing has said already that the list loads.
@@ -85,7 +88,7 @@ function pagesOf<Row>(ask: Ask<Row>, pageSize: number, show: (state: State<Row>)
           wanted = page
           return load(loading)
         }
-        uncounted = typeof totalCount === 'number' ? undefined : JSON.stringify(data)
+        uncounted = typeof totalCount === 'number' ? undefined : { data: JSON.stringify(data), since: Date.now() }
         const given = Array.isArray(data) ? data : []
         const more = isRepeated(given, [...kept(), ...fresh]) ? [] : given
         fresh.push(...more)
