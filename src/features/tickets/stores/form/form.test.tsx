@@ -147,7 +147,12 @@ test('ticked followers are asked about before they are left behind', async () =>
   await press('Quay lại')
   expect(isOpen('Xác nhận thoát')).toBe(true)
   await press('Hủy')
-  await press(/^Xong/)
+  // Hà works in another department: only a search finds her, but then she stays in sight and can be taken off.
+  await type('Tìm trong toàn công ty', 'thu hà')
+  await press('Lê Thu Hà')
+  await type('Tìm trong toàn công ty', '')
+  await press('Lê Thu Hà')
+  await press('Xong (2)')
   expect(isOpen('Xác nhận thoát')).toBe(false)
 })
 
