@@ -116,7 +116,15 @@ export function Editor({
         showsVerticalScrollIndicator={false}
         contentContainerStyle={styles.scrolled}
       >
-        {content}
+        <View
+          // Whoever has begun above the text stays there.
+          onStartShouldSetResponderCapture={() => {
+            wantsFocus.current = false
+            return false
+          }}
+        >
+          {content}
+        </View>
         <View
           style={isCovered && styles.covered}
           onLayout={({ nativeEvent }) => {

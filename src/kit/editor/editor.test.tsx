@@ -1,4 +1,5 @@
 import { screen } from '@testing-library/dom'
+import type { ComponentProps } from 'react'
 import { setMood } from '../../../sandbox'
 import { draw, drawn, pass, user } from '../../../tests/draw'
 import { callAs } from '../../../tests/services'
@@ -6,11 +7,11 @@ import ToastHost from '../messages/ToastHost'
 import { Editor } from './Editor'
 
 /** The editor with a page that only listens: browsers alone can run the real one. */
-async function open() {
+async function open(props: Partial<ComponentProps<typeof Editor>> = {}) {
   const [changed, uploading] = [jest.fn(), jest.fn()]
   await draw(
     <>
-      <Editor onChangeText={changed} onUploading={uploading} />
+      <Editor onChangeText={changed} onUploading={uploading} {...props} />
       <ToastHost />
     </>,
   )
@@ -31,6 +32,16 @@ test('what is written comes out clean, and only from the editor itself', async (
   await tell({ html: 'lạ' }, window as never)
   expect(changed.mock.calls).toEqual([['<p class="__se__x">Một</p>']])
 })
+
+test.each([false, true])(
+  'the text takes the focus as it opens, unless something above it was touched: %s',
+  async isTouched => {
+    const { sent, tell } = await open({ autoFocus: 'end', content: <input aria-label="Đến" /> })
+    if (isTouched) await user.click(screen.getByLabelText('Đến'))
+    await tell({ height: 200 })
+    expect(sent).toEqual(isTouched ? [] : [{ command: 'focus', value: 'end' }])
+  },
+)
 
 test('all chosen photos go into the text in their order; after a failure it stays as it was', async () => {
   await callAs('An')

@@ -1,13 +1,15 @@
 import { useRef } from 'react'
-import { isSameId } from '@/core/isSameId'
-import { answerOf, dataOf, failureTexts, ServiceFailure } from '@/core/load/result'
+import { answerOf, failureTexts, ServiceFailure } from '@/core/load/result'
 import { useBeforeLeaving } from '@/kit/page/useBeforeLeaving'
+import { askToLeave } from '@/kit/sheets/holds'
 import type { ScreenProps } from '@/navigation/routes'
 import { VelmoraIc } from '@/services/ic'
+import type { OutgoingMessage } from '@/services/ic/mailSending'
+import { type Draft, dropDraft, fateOf, savedAnew, unsure } from './drafts'
 import { MailForm } from './MailForm'
 import { fromContact } from './recipients'
 import { isDone, tell } from './refusal'
-import { closing, dropDraft, failingAs, useWriting } from './useWriting'
+import { closing, failingAs, tellSentBefore, useWriting } from './useWriting'
 import { emptyMail, isStarted, verifyMail } from './writtenMail'
 
 /** A new mail. Whoever leaves it half written finds it among the drafts. */
@@ -18,37 +20,51 @@ export default function EditorMail({ route }: ScreenProps<'EditorMail'>) {
     tos: (route.params?.listSend ?? []).filter(one => one.zeniId || one.contactItemGroup).map(fromContact),
   }))
   /** A send begins with an empty draft. Every later try takes the same one, or each refusal would leave its own. */
-  const draft = useRef<{ mailId: number; messageId: number }>(undefined)
+  const draft = useRef<Draft>(undefined)
+  /** The last draft that was to be saved, while its answer is missing. */
+  const unconfirmed = useRef<OutgoingMessage>(undefined)
+  const sentAs = useRef<string>(undefined)
 
-  /** While the answer to a send is missing, the mail may have gone. */
-  const isUnsure = useRef(false)
+  /** It may have gone although the answer got lost. One that another device has thrown away is begun anew. */
   async function hasGone() {
-    if (!isUnsure.current) return false
-    const { message } = dataOf(await VelmoraIc.getMailDetail(draft.current!.mailId, false))
-    return !!message?.some(({ id, isDraft }) => isSameId(id, draft.current!.messageId) && !isDraft)
+    const fate = draft.current && (await fateOf(draft.current))
+    if (fate === 'gone') draft.current = undefined
+    return fate === 'sent'
+  }
+  async function findUnconfirmed() {
+    if (!draft.current && unconfirmed.current) draft.current = await savedAnew(unconfirmed.current)
+  }
+  async function saveDraft(message: OutgoingMessage) {
+    await findUnconfirmed()
+    unconfirmed.current = message
+    const { id, mailId } = draft.current ?? {}
+    const request = { mail: { subject: message.subject, id: mailId }, message: [{ ...message, id }], userInfo: me }
+    const result = await VelmoraIc.sentMailDraft(request, true)
+    unconfirmed.current = undefined
+    const { data } = answerOf(result)
+    const [newMailId, newId] = [data?.mail?.id, data?.message?.[0]?.id]
+    if (newMailId && newId) draft.current = { mailId: newMailId, id: newId }
   }
   const sent = async () => closing('Gửi thư thành công')
 
   async function settupSendMail() {
-    if (await hasGone()) return sent()
     const message = await outgoing()
-    if (!draft.current) {
-      const empty = { mail: { subject: '' }, message: [{ ...message, subject: '', content: '' }], userInfo: me }
-      const made = dataOf(await VelmoraIc.sentMailDraft(empty, true))
-      const [mailId, messageId] = [made?.mail?.id, made?.message?.[0]?.id]
-      if (!mailId || !messageId) throw new ServiceFailure(failureTexts.usual)
-      draft.current = { mailId, messageId }
+    const written = JSON.stringify(message)
+    if (await hasGone()) {
+      if (written === sentAs.current) return sent()
+      draft.current = undefined
+      return tellSentBefore()
     }
+    if (!draft.current) await saveDraft({ ...message, subject: '', content: '' })
+    if (!draft.current) throw new ServiceFailure(failureTexts.usual)
     const request = {
       mail: { subject: message.subject, id: draft.current.mailId },
-      message: [{ ...message, isDraft: false, id: draft.current.messageId }],
+      message: [{ ...message, isDraft: false, id: draft.current.id }],
       userInfo: me,
     }
-    const send = async (consent?: { byPassWarningCount: true }) => {
-      isUnsure.current = true
-      const result = await VelmoraIc.sentMailCreate({ ...request, ...consent }, false)
-      isUnsure.current = false
-      return result
+    const send = (consent?: { byPassWarningCount: true }) => {
+      sentAs.current = written
+      return VelmoraIc.sentMailCreate({ ...request, ...consent }, false).catch(unsure)
     }
     const result = await send()
     if (isDone(result)) return sent()
@@ -57,26 +73,28 @@ export default function EditorMail({ route }: ScreenProps<'EditorMail'>) {
   }
 
   async function saveMailDraf() {
-    if (await hasGone()) return sent()
     const message = await outgoing()
-    const request = {
-      mail: { subject: message.subject, id: draft.current?.mailId },
-      message: [{ ...message, id: draft.current?.messageId }],
-      userInfo: me,
-    }
-    answerOf(await VelmoraIc.sentMailDraft(request, true))
-    return closing('Đã lưu thư nháp')
+    const wasSent = await hasGone()
+    if (wasSent && JSON.stringify(message) === sentAs.current) return sent()
+    if (wasSent) draft.current = undefined
+    await saveDraft(message)
+    return closing(wasSent ? 'Thư đã được gửi trước khi sửa. Đã lưu thư đã sửa thành thư nháp' : 'Đã lưu thư nháp')
   }
 
   async function cancelSendMail() {
     // Without a connection this is the only way out, so an empty draft that stays behind doesn't bar it.
-    if (draft.current) await dropDraft(draft.current.messageId)
+    if (await hasGone().catch(() => false)) return closing('Thư này đã được gửi trước đó')
+    await findUnconfirmed().catch(() => {})
+    if (draft.current) await dropDraft(draft.current)
     return closing()
   }
 
-  useBeforeLeaving(isStarted(mail) || !!draft.current, () =>
-    run(isStarted(mail) ? () => failingAs('Không thể lưu thư nháp', saveMailDraf) : cancelSendMail),
-  )
+  useBeforeLeaving(isStarted(mail) || !!draft.current, async goOn => {
+    const isSettled = await run(
+      isStarted(mail) ? () => failingAs('Không thể lưu thư nháp', saveMailDraf) : cancelSendMail,
+    )
+    if (!isSettled) askToLeave(goOn)
+  })
   return (
     <MailForm
       title="Soạn Thư"

@@ -13,6 +13,7 @@ import { Text } from '@/kit/text/Text'
 import { colors, commonStyle, dimensions } from '@/kit/tokens'
 import { goBack } from '@/navigation/navigate'
 import { VelmoraIc } from '@/services/ic'
+import { tell } from './refusal'
 import { SenToUser } from './SenToUser'
 import type { WrittenMail } from './writtenMail'
 
@@ -39,8 +40,11 @@ export function MailForm(props: MailFormProps) {
   const searching = (['tos', 'cCs'] as const).find(line => searches[line].trim())
   const [isTyping, setIsTyping] = useState(false)
   const [isUploading, setIsUploading] = useState(false)
-  // A name that was typed but not chosen would be left out, and so would a picture that is still on its way.
-  const isIncomplete = isTyping || !!searching || isUploading
+  // It would be left out.
+  const unfinished =
+    isTyping || searching
+      ? 'Vui lòng chọn người nhận trong danh sách, hoặc xóa tên đang nhập.'
+      : isUploading && 'Ảnh đang được tải lên, vui lòng đợi trong giây lát.'
 
   const addressLine = (line: 'tos' | 'cCs', title: string) =>
     (searching ?? line) === line && (
@@ -80,9 +84,8 @@ export function MailForm(props: MailFormProps) {
       <BarButton
         icon="send"
         aria-label="Gửi"
-        disabled={isIncomplete}
-        color={isIncomplete ? colors.gray40 : colors.blue}
-        onPress={withoutKeyboard(onSend)}
+        color={unfinished ? colors.gray40 : colors.blue}
+        onPress={withoutKeyboard(unfinished ? () => tell(unfinished) : onSend)}
       />
     </>
   )

@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react'
 import { StyleSheet } from 'react-native'
-import { type ApiResult, answerOf, dataOf, failureTexts, isLost, ServiceFailure } from '@/core/load/result'
+import { type ApiResult, answerOf, dataOf, ServiceFailure } from '@/core/load/result'
 import { useLoad } from '@/core/load/useLoad'
 import { Pressable } from '@/kit/buttons/Pressable'
 import { Icon } from '@/kit/icons/Icon'
@@ -14,9 +14,10 @@ import { colors, commonStyle } from '@/kit/tokens'
 import type { Routes, ScreenProps } from '@/navigation/routes'
 import { VelmoraIc } from '@/services/ic'
 import type { MailMessage } from '@/services/ic/mail'
-import { boundActions } from '@/store'
+import type { OutgoingMessage } from '@/services/ic/mailSending'
 import { replies } from '../reading/replies'
 import type { TypeReply } from '../shared/routes'
+import { dropDraft, fateOf, savedIn, unsure } from './drafts'
 import { MailForm } from './MailForm'
 import {
   firstContent,
@@ -28,21 +29,14 @@ import {
   withNames,
   withoutForwarded,
 } from './prefill'
-import { withAdded } from './recipients'
+import { withOwn } from './recipients'
 import { checkErrorMess, explainRefusal, isDone, messageOf, tell } from './refusal'
-import { closing, dropDraft, type Ending, failingAs, useWriting } from './useWriting'
+import { closing, type Ending, failingAs, tellSentBefore, useWriting } from './useWriting'
 import { isSameMail, verifyMail } from './writtenMail'
 
 const titleOf = (mode: TypeReply) =>
   mode === 'reply' ? 'Trả lời' : mode === 'replyAll' ? 'Trả lời tất cả' : 'Chuyến tiếp'
 const systemFailure = 'Lỗi hệ thống, vui lòng thử lại !'
-
-/** The thread behind the form shows whether an answer has gone whose confirmation got lost. */
-function unsure(caught: unknown): never {
-  if (!isLost(caught)) throw caught
-  boundActions.mail.reloadDetail(true)
-  throw new ServiceFailure(failureTexts.unsure)
-}
 
 /** An answer to a message, its forwarding, or the rest of a draft. */
 export default function ReplyMail({ route: { params } }: ScreenProps<'ReplyMail'>) {
@@ -72,6 +66,9 @@ function Reply({ data, typeReply, isNameActive }: Routes['ReplyMail']) {
   const [start, setStart] = useState(mail)
   /** A forward begins with a draft, which every later try takes again. */
   const forwardDraft = useRef<MailMessage>(undefined)
+  const forwardedAs = useRef<string>(undefined)
+  /** The last draft that was to be saved, while its answer is missing. */
+  const unconfirmed = useRef<OutgoingMessage>(undefined)
   const isDraft = mode === 'editDraft'
   const forwards = mode === 'forward' || (isDraft && isForward(data.content))
   const quotes = quotesOf(data, mode)
@@ -79,14 +76,13 @@ function Reply({ data, typeReply, isNameActive }: Routes['ReplyMail']) {
   function changeMode(next: TypeReply) {
     if (next === mode) return
     const prefill = settupMail_Reply(data, next, me?.zeniId)
-    // Whoever was added stays.
-    const withOwn = (line: 'tos' | 'cCs') => {
-      const added = mail[line].filter(entry => !start[line].includes(entry))
-      return added.length ? withAdded(prefill[line], added) : prefill[line]
-    }
+    const { tos, cCs } = withOwn(prefill, mail, start)
     const written = mail.content === start.content ? '' : mail.content
-    const content = next === 'forward' ? withForwarded(written, data) : withoutForwarded(written)
-    change({ ...prefill, tos: withOwn('tos'), cCs: withOwn('cCs'), content })
+    const content = next === 'forward' ? withForwarded(written, data) : withoutForwarded(written, data)
+    // What was of no use in an answer belongs to the message that is passed on.
+    const missing = next === 'forward' ? (data.attachments ?? []).filter(file => !mail.files.includes(file)) : []
+    const files = missing.length ? [...missing, ...mail.files] : mail.files
+    change({ ...prefill, tos, cCs, content, files })
     setStart({ ...start, ...prefill, content: written ? '' : content })
     if (content !== mail.content) setEditorKey(editorKey + 1)
     setMode(next)
@@ -99,8 +95,8 @@ function Reply({ data, typeReply, isNameActive }: Routes['ReplyMail']) {
 
   /** What has been sent or saved is a new message: the drafts that led to it go. */
   async function replacingDrafts(toast?: string) {
-    if (forwardDraft.current) await dropDraft(forwardDraft.current.id)
-    const staysBehind = isDraft && !(await dropDraft(data.id))
+    if (forwardDraft.current) await dropDraft(forwardDraft.current)
+    const staysBehind = isDraft && !(await dropDraft(data))
     return closing(staysBehind ? `${toast}, nhưng chưa xóa được thư nháp cũ` : toast)
   }
 
@@ -119,6 +115,13 @@ function Reply({ data, typeReply, isNameActive }: Routes['ReplyMail']) {
     })
   }
 
+  /** It may have gone although the answer got lost. Then there is no draft left to take again. */
+  async function hasForwarded() {
+    if (!forwardDraft.current || !forwardedAs.current || (await fateOf(forwardDraft.current)) !== 'sent') return false
+    forwardDraft.current = undefined
+    return true
+  }
+
   async function setupNewMail(byPassWarningCount = false): Promise<Ending> {
     /** So many recipients may need the user's consent, or be too many. */
     const asked = async (result: ApiResult<object>) => {
@@ -128,6 +131,10 @@ function Reply({ data, typeReply, isNameActive }: Routes['ReplyMail']) {
       return { closes: false }
     }
     const written = await inThread()
+    const content = JSON.stringify(written)
+    if (await hasForwarded()) {
+      return content === forwardedAs.current ? replacingDrafts('Gửi thư thành công') : tellSentBefore()
+    }
     const from = { ...written.from, name: me?.fullName, email: me?.email }
     const message = { ...written, from, quotes }
     if (!forwardDraft.current) {
@@ -138,6 +145,7 @@ function Reply({ data, typeReply, isNameActive }: Routes['ReplyMail']) {
     const { id, subject, mailId, quotes: quoted } = forwardDraft.current
     const forward = { ...message, id, subject, mailId, quotes: quoted ?? [] }
     const request = { message: forward, userInfo: me, ...(byPassWarningCount && { byPassWarningCount }) }
+    forwardedAs.current = content
     const result = await VelmoraIc.ForwardMail(request, false).catch(unsure)
     if (!isDone(result)) return asked(result)
     forwardDraft.current = undefined
@@ -145,22 +153,32 @@ function Reply({ data, typeReply, isNameActive }: Routes['ReplyMail']) {
   }
 
   async function saveMailDraf() {
-    const message = { ...(await inThread()), quotes }
-    answerOf(await VelmoraIc.PostreplyMailDraft({ message, userInfo: me }, true, isNameActive === 'trash?'))
+    const written = await inThread()
+    if ((await hasForwarded()) && JSON.stringify(written) === forwardedAs.current) {
+      return replacingDrafts('Gửi thư thành công')
+    }
+    const message = { ...written, quotes }
+    const former = unconfirmed.current && (await savedIn(data.mailId, unconfirmed.current))
+    unconfirmed.current = message
+    const result = await VelmoraIc.PostreplyMailDraft({ message, userInfo: me }, true, isNameActive === 'trash?')
+    unconfirmed.current = undefined
+    answerOf(result)
+    if (former) await dropDraft(former)
     return replacingDrafts('Đã lưu thư nháp')
   }
 
   async function checkTypeCancel() {
+    if (await hasForwarded().catch(() => false)) return replacingDrafts('Thư này đã được gửi trước đó')
     if (!isDraft) return replacingDrafts()
-    if (!(await dropDraft(data.id))) throw new ServiceFailure(systemFailure)
+    if (!(await dropDraft(data))) throw new ServiceFailure(systemFailure)
     return closing('Đã xóa thư nháp')
   }
 
   const isWorthKeeping = !isSameMail(mail, start) && (isDraft || !!mail.content)
   useBeforeLeaving(isWorthKeeping || run.isBusy, async goOn => {
     const isSaved = await run(() => failingAs('Không thể lưu thư nháp', saveMailDraf))
-    // Without a connection an old draft can't be deleted either, and there has to be a way out.
-    if (!isSaved && isDraft) askToLeave(goOn)
+    // There has to be a way out without a connection too, or when the thread is gone.
+    if (!isSaved) askToLeave(goOn)
   })
 
   const title = (

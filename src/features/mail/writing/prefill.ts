@@ -2,7 +2,7 @@ import { serviceOrigin } from '@/core/hosts'
 import { isSameId } from '@/core/isSameId'
 import { formatLocalTime } from '@/core/time/formatTime'
 import { cleanHtml } from '@/kit/html/cleanHtml'
-import { encode } from '@/kit/html/entities'
+import { decode, encode } from '@/kit/html/entities'
 import type { Id } from '@/services/hr/employee'
 import { type MailMessage, type MailParty, MailRecipientType } from '@/services/ic/mail'
 import { checkType_User } from '@/services/ic/sender'
@@ -78,10 +78,36 @@ export function withForwarded(written: string, { from, subject, content }: MailM
   ].join('')
 }
 
-/** What the user has written over a message that is to be answered after all; empty without a word or picture. */
-export function withoutForwarded(written: string) {
-  const own = written.replace(new RegExp(`(<br>)?<p[^>]*>${separator}[^]*`), '')
-  return own.replace(/<(?!img)[^>]*>|&nbsp;|\s/g, '') && own
+const hasContent = (html: string) => !!html.replace(/<(?!img)[^>]*>|&nbsp;|\s/g, '')
+
+/** Letters and pictures. Browsers write the tags round them in their own way. */
+const signs = /<img[^>]*>|<[^>]*>|&[a-z\d#]+;|[^\s<]/gi
+const signsOf = (html: string) =>
+  [...html.matchAll(signs)].flatMap(({ 0: sign, index }) => {
+    const isPicture = /^<img/i.test(sign)
+    const read = isPicture ? 'picture' : sign.startsWith('<') ? '' : decode(sign).trim()
+    return read ? { read, end: index + sign.length } : []
+  })
+
+/** What follows a text in the markup that begins with it; nothing where that text isn't as it was. */
+function afterText(html: string, text: string) {
+  const [found, wanted] = [signsOf(html), signsOf(text)]
+  if (wanted.some(({ read }, place) => read !== found[place]?.read)) return
+  return html.slice(wanted.length ? found[wanted.length - 1]!.end : 0)
+}
+
+/**
+ * What the user has written over and under a message that is to be answered after all; empty without a word or picture.
+ * A forwarded part that they have changed stays.
+ */
+export function withoutForwarded(written: string, message: MailMessage) {
+  const start = written.search(new RegExp(`(<br>)?<p[^>]*>${separator}`))
+  if (start < 0) return hasContent(written) ? written : ''
+  const timeless = (html: string) => html.replace(/(Hôm nay )\d\d:\d\d/, '$1')
+  const forwarded = written.slice(start)
+  const below = afterText(timeless(forwarded), timeless(withForwarded('', message)))
+  const parts = [written.slice(0, start), cleanHtml(below ?? forwarded.replace(separator, '')).replace(/^<br>/, '')]
+  return parts.filter(hasContent).join('')
 }
 
 /** The ids of the messages that an answer quotes. A draft has its own since it was saved. */

@@ -30,8 +30,11 @@ const unit = (type: number, id: Id, name = ''): MailParty => ({
   percentRead: null,
 })
 
+const keyOf = ({ type, id, name }: MailParty) => `${type} ${type === Type.outside ? name : id}`
+export const keyOfAll = (parties: MailParty[] | null | undefined) => (parties ?? []).map(keyOf).join()
+
 const entryOf = (parties: MailParty[], label?: string): PickedRecipient => ({
-  key: parties.map(({ type, id, name }) => `${type} ${type === Type.outside ? name : id}`).join(),
+  key: keyOfAll(parties),
   label: label || ' ',
   parties,
 })
@@ -71,7 +74,12 @@ export function fromTree({ type, name, zeniId, email, departmentId, jobtitleId }
   return isDepartment ? [entryOf([unit(Type.department, departmentId!, name)], name)] : []
 }
 
-export const checkListUser = (list: PickedRecipient[]) => list.flatMap(entry => entry.parties)
+/** Whoever was chosen alone and within a group stands there once. */
+export function checkListUser(list: PickedRecipient[]) {
+  const parties = list.flatMap(entry => entry.parties)
+  const keys = parties.map(keyOf)
+  return parties.filter((_, place) => keys.indexOf(keys[place]!) === place)
+}
 
 export const isSameRecipient = (one: PickedRecipient, other: PickedRecipient) => one.key === other.key
 
@@ -79,6 +87,19 @@ export const withAdded = (list: PickedRecipient[], entries: PickedRecipient[]) =
   ...list,
   ...entries.filter(entry => !list.some(one => isSameRecipient(one, entry))),
 ]
+
+type Lines = Record<'tos' | 'cCs', PickedRecipient[]>
+
+/** The recipients of another kind of answer, with those whom the user has added to the one before. Each stands once. */
+export function withOwn(prefill: Lines, written: Lines, start: Lines): Lines {
+  const added = (line: keyof Lines) => written[line].filter(entry => !start[line].includes(entry))
+  if (!added('tos').length && !added('cCs').length) return prefill
+  const without = (list: PickedRecipient[], others: PickedRecipient[]) =>
+    list.filter(entry => !others.some(one => isSameRecipient(one, entry)))
+  const tos = withAdded(prefill.tos, added('tos'))
+  const cCs = withAdded(without(prefill.cCs, added('tos')), without(added('cCs'), tos))
+  return { tos, cCs }
+}
 
 /** A typed address, completed with each allowed domain that begins as its own does. */
 export function offeredAddresses(text: string, setting?: MailOrgSetting) {

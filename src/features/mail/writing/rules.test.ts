@@ -1,7 +1,15 @@
 import { toggled } from '@/core/toggled'
 import type { MailMessage } from '@/services/ic/mail'
 import { settupMail_Reply, withForwarded, withoutForwarded } from './prefill'
-import { checkListUser, fromAddress, fromContact, isSameRecipient, offeredAddresses } from './recipients'
+import {
+  checkListUser,
+  fromAddress,
+  fromContact,
+  isSameRecipient,
+  offeredAddresses,
+  type PickedRecipient as P,
+  withOwn,
+} from './recipients'
 import { checkErrorMess } from './refusal'
 
 const person = (id: number, name: string) => ({ type: 4, id, name })
@@ -36,7 +44,8 @@ test('a group of contacts goes out as its members', () => {
     { type: 9 },
     { type: 3, jobtitleId: 5, jobtitleName: 'Thu ngân' },
   ]
-  expect(checkListUser([fromContact({ zeniId: 0, contactItemGroup })])).toMatchObject([
+  const alone = fromContact({ zeniId: 2, fullName: 'Bình' })
+  expect(checkListUser([fromContact({ zeniId: 0, contactItemGroup }), alone])).toMatchObject([
     { ...binh, content: 'Bình', email: '' },
     { type: 1, id: 211, name: 'Kho', percentRead: null },
     { type: 2, id: 5, name: 'Thu ngân' },
@@ -69,8 +78,30 @@ test.each(['500', 'null', '[1]', 'Hết chỗ'])('"%s" is no refusal', text => {
   expect(checkErrorMess(text)).toBeUndefined()
 })
 
-test.each(['<p>Dạ vâng</p>', ''])('of a forward that becomes an answer, only the own words stay: "%s"', own => {
-  expect(withoutForwarded(withForwarded(own, message({ content: '<p>Họp lúc 8 giờ</p>' })))).toBe(own)
+test.each([
+  ['nothing', '', '', '', ''],
+  ['words above', '<p>Dạ vâng</p>', '', '', '<p>Dạ vâng</p>'],
+  ['words below', '<p><br></p>', '', '<p>Em cảm ơn</p>', '<p>Em cảm ơn</p>'],
+  ['words on both sides', '<p>Dạ</p>', '', '<div>Cảm ơn</div>', '<p>Dạ</p><div>Cảm ơn</div>'],
+  [
+    'a changed part',
+    '<p>Dạ</p>',
+    'không phải ',
+    '',
+    expect.stringMatching(/^<p>Dạ<.*Họp lúc không phải 8 &amp; 9 giờ/),
+  ],
+])('of a forward that becomes an answer, the own words stay: %s', (_, above, within, below, expected) => {
+  const forwarded = message({ content: '<p>Họp lúc 8 &amp; 9 giờ</p><table><tr><td>Kho</td></tr></table>' })
+  const written = withForwarded(above, forwarded, new Date(2031, 2, 3, 9, 5))
+    .replace('8', `${within}8`)
+    .replace(/<table>(.*)<\/table>/, '<table><tbody>$1</tbody></table>')
+  expect(withoutForwarded(written + below, forwarded)).toEqual(expected)
+})
+
+test('who was added to an answer stands there once when it becomes another kind', () => {
+  const [a, b, c, d] = ['a', 'b', 'c', 'd'].map(name => fromAddress(`${name}@x.vn`)) as [P, P, P, P]
+  const start = { tos: [a], cCs: [] }
+  expect(withOwn({ tos: [a], cCs: [b, c] }, { tos: [a, b], cCs: [a, d] }, start)).toEqual({ tos: [a, b], cCs: [c, d] })
 })
 
 test('name and subject of a forwarded message are text, and its body is cleaned', () => {

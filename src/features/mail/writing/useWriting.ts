@@ -1,15 +1,14 @@
-import { useRef, useState } from 'react'
+import { useInsertionEffect, useRef, useState } from 'react'
 import { type ApiResult, ServiceFailure } from '@/core/load/result'
 import { useAction } from '@/core/load/useAction'
 import { ToastShow } from '@/core/messages/toast'
 import { finish } from '@/navigation/navigate'
 import { isNew, uploadOrFail } from '@/services/files/upload'
 import type { Colleague } from '@/services/hr/employee'
-import { VelmoraIc } from '@/services/ic'
 import { MailRecipientType } from '@/services/ic/mail'
 import { boundActions, useAppState } from '@/store'
 import { checkListUser } from './recipients'
-import { explainRefusal, isDone, messageOf } from './refusal'
+import { explainRefusal, isDone, messageOf, tell } from './refusal'
 import type { WrittenMail } from './writtenMail'
 
 /** How a step has ended: the screen closes, with a toast if there is one, or it stays with all that is in it. */
@@ -22,8 +21,11 @@ export const failingAs = <Value>(text: string, work: () => Promise<Value>) =>
     throw new ServiceFailure(text)
   })
 
-/** Resolves to whether the draft is gone. */
-export const dropDraft = (id: number) => VelmoraIc.deletaMessageDetail(id, true).then(isDone, () => false)
+/** A send whose answer got lost had arrived, and the text has changed since. */
+export function tellSentBefore(): Ending {
+  tell('Thư đã được gửi với nội dung trước khi sửa. Bấm gửi lần nữa nếu bạn muốn gửi thêm thư đã sửa.')
+  return { closes: false }
+}
 
 /** A mail that is being written. Sending, saving and discarding all go through `run`, so only one runs at a time. */
 export function useWriting(start: (me: Colleague | null) => WrittenMail) {
@@ -44,10 +46,20 @@ export function useWriting(start: (me: Colleague | null) => WrittenMail) {
     onDone: ({ closes }) => closes && finish(),
   })
 
+  const isOpen = useRef(true)
+  useInsertionEffect(() => {
+    isOpen.current = true
+    return () => {
+      isOpen.current = false
+    }
+  }, [])
+
   /** The message as the service takes it. Its files go up once, however often it is tried. */
   async function outgoing() {
     const { files } = latest.current
     const attachments = await uploadOrFail(files)
+    // Whoever leaves while a large file goes up has been told that nothing is kept.
+    if (!isOpen.current) throw new ServiceFailure('Thư chưa được gửi vì bạn đã thoát.')
     if (files.some(isNew)) change({ files: attachments })
     const mail = latest.current
     return {

@@ -127,13 +127,14 @@ test('after a failed upload, draft step, send or draft save everything is still 
   for (const operation of [VelmoraIc.getUrlUploadFile, VelmoraIc.sentMailDraft, VelmoraIc.sentMailCreate]) {
     failNext(operation)
     await press('Gửi')
-    expect(said.splice(0)).toEqual([expect.stringContaining('Không có kết nối')])
+    expect(said.splice(0)).toEqual([expect.stringMatching(/không có kết nối|mất kết nối/i)])
   }
   refuseNext(VelmoraIc.sentMailCreate, ' ')
   await press('Gửi')
   failNext(VelmoraIc.sentMailDraft)
   await press('Quay lại')
   expect(said.splice(0)).toEqual(['Lỗi rồi bạn ơi !!', 'Không thể lưu thư nháp'])
+  await expectAlert(/^Nếu bạn thoát bây giờ/, 'Hủy')
   expect(screen.getByLabelText('Tiêu đề thư')).toHaveValue('Đổi ca')
 
   const release = holdNext(VelmoraIc.sentMailCreate)
@@ -153,9 +154,86 @@ test.each(['Gửi', 'Quay lại'])('a mail that has gone although its answer got
   loseNext(VelmoraIc.sentMailCreate)
   await press('Gửi')
   await press(next)
-  expect(said).toEqual([failureTexts.offline, 'Gửi thư thành công'])
+  expect(said).toEqual([failureTexts.unsure, 'Gửi thư thành công'])
   expect(messagesOf('Đổi ca')).toMatchObject([{ isDraft: false }])
   expect(inFront()).not.toBe('EditorMail')
+})
+
+const corrected = '<p>Em xin đổi sang ca chiều</p>'
+const sentBefore = /^Thư đã được gửi với nội dung trước khi sửa/
+
+test('a mail that is corrected after its answer got lost is not called sent: the next press sends it', async () => {
+  await newMail()
+  loseNext(VelmoraIc.sentMailCreate)
+  await press('Gửi')
+  await write(corrected)
+  await press('Gửi')
+  await expectAlert(sentBefore)
+  await press('Gửi')
+  expect(said).toEqual([failureTexts.unsure, 'Gửi thư thành công'])
+  expect(messagesOf('Đổi ca')).toMatchObject([
+    { isDraft: false, content: corrected },
+    { isDraft: false, content: expect.stringContaining('Em xin đổi ca') },
+  ])
+})
+
+test('left in place of that, the corrected mail is a draft', async () => {
+  await newMail()
+  loseNext(VelmoraIc.sentMailCreate)
+  await press('Gửi')
+  await write(corrected)
+  await press('Quay lại')
+  expect(messagesOf('Đổi ca')).toMatchObject([{ isDraft: true, content: corrected }, { isDraft: false }])
+})
+
+test('the same for a forward; left as it was sent, it leaves no draft', async () => {
+  const subject = 'Fwd: Lịch khám sức khoẻ định kỳ'
+  for (const isCorrected of [true, false]) {
+    await answer(7001, 'forward')
+    const drafts = draftCount()
+    await search('Trần Văn Bình', 'Trần Văn Bình')
+    await press('Trần Văn Bình')
+    loseNext(VelmoraIc.ForwardMail)
+    await press('Gửi')
+    if (isCorrected) {
+      await write(corrected)
+      await press('Gửi')
+      await expectAlert(sentBefore)
+      await press('Gửi')
+    } else await press('Quay lại')
+    expect(said).toEqual([failureTexts.unsure, 'Gửi thư thành công'])
+    expect(messagesOf(subject)).toHaveLength(isCorrected ? 2 : 1)
+    expect(draftCount()).toBe(drafts)
+  }
+})
+
+test('drafts whose answers got lost are taken again, not left behind', async () => {
+  await newMail()
+  const drafts = draftCount()
+  loseNext(VelmoraIc.sentMailDraft)
+  await press('Gửi')
+  loseNext(VelmoraIc.sentMailDraft)
+  await press('Quay lại')
+  await press('Hủy')
+  await press('Quay lại')
+  expect(messagesOf('Đổi ca')).toHaveLength(1)
+  expect(draftCount()).toBe(drafts + 1)
+
+  await answer(7001, 'reply')
+  await write('<p>Dạ vâng</p>')
+  loseNext(VelmoraIc.PostreplyMailDraft)
+  await press('Quay lại')
+  await press('Hủy')
+  await press('Quay lại')
+  expect(mails.find(7001)!.messages).toHaveLength(2)
+})
+
+test('files taken out of an answer are in its forward again', async () => {
+  await answer(7001, 'reply')
+  await press(/^(Bỏ|Xóa|Xoá) .*Hướng dẫn khám/)
+  await press('Trả lời')
+  await press('Chuyển tiếp')
+  expect(screen.getByText(/Hướng dẫn khám/)).toBeVisible()
 })
 
 test('too many recipients: the limit names who is in charge, a warning asks first', async () => {
@@ -181,10 +259,13 @@ test('too many recipients: the limit names who is in charge, a warning asks firs
 test('a mail waits while a name is typed but not chosen', async () => {
   await newMail()
   const line = screen.getByLabelText('Đến')
+  const reason = 'Vui lòng chọn người nhận trong danh sách, hoặc xóa tên đang nhập.'
   fireEvent.change(line, { target: { value: 'Lê' } })
-  expect(screen.getByLabelText('Gửi')).toHaveAttribute('aria-disabled', 'true')
+  await press('Gửi')
+  await expectAlert(reason)
   await search('Lê Thu Hà', 'Lê Thu Hà')
-  expect(screen.getByLabelText('Gửi')).toHaveAttribute('aria-disabled', 'true')
+  await press('Gửi')
+  await expectAlert(reason)
   await press('Lê Thu Hà')
   await press('Gửi')
   expect(messagesOf('Đổi ca')).toMatchObject([{ tos: [{ id: binh.zeniId }, { id: ha.zeniId }] }])
@@ -196,9 +277,11 @@ test('a mail waits for a picture that is on its way into its text', async () => 
   const arrive = holdNext(uploadOperations.postImage)
   await press('Thêm ảnh')
   await choosePhotos(['Ca sáng.jpg'])
-  expect(screen.getByLabelText('Gửi')).toHaveAttribute('aria-disabled', 'true')
+  await press('Gửi')
+  await expectAlert('Ảnh đang được tải lên, vui lòng đợi trong giây lát.')
   await arrive()
-  expect(screen.getByLabelText('Gửi')).not.toHaveAttribute('aria-disabled', 'true')
+  await press('Gửi')
+  expect(said).toEqual(['Gửi thư thành công'])
 })
 
 test('a key that is held to clear a name leaves the recipients; each press after that takes one out', async () => {
@@ -340,12 +423,39 @@ test('a draft stays open until it is really deleted', async () => {
   expect(mails.find(7011)!.messages).toEqual([])
 })
 
-test('without a connection a changed draft can be left as it was', async () => {
-  await answer(7011, 'editDraft')
+test.each([
+  ['a new mail', newMail, VelmoraIc.sentMailDraft],
+  ['an answer', () => answer(7001, 'reply'), VelmoraIc.PostreplyMailDraft],
+  ['a changed draft', () => answer(7011, 'editDraft'), VelmoraIc.PostreplyMailDraft],
+])('without a connection %s can be left unsaved', async (_, begin, operation) => {
+  await begin()
   await write('<p>Viết lại</p>')
-  failNext(VelmoraIc.PostreplyMailDraft)
+  failNext(operation)
   await press('Quay lại')
   expect(said).toEqual(['Không thể lưu thư nháp'])
   await expectAlert(/^Nếu bạn thoát bây giờ/, 'Thoát')
-  expect(inFront()).not.toBe('ReplyMail')
+  expect(inFront()).toBe('Page404')
+})
+
+test('a mail that is left while a large file goes up is not sent afterwards', async () => {
+  await newMail()
+  await press('Đính kèm')
+  await press('Chọn file')
+  await chooseFiles(['Phim.pdf'])
+  const arrive = holdNext(VelmoraIc.getUrlUploadFile)
+  await press('Gửi')
+  jest.advanceTimersByTime(10_000)
+  await press('Quay lại')
+  await expectAlert(/^Nếu bạn thoát bây giờ/, 'Thoát')
+  expect(inFront()).toBe('Page404')
+  await arrive()
+  expect(said).toEqual(['Thư chưa được gửi vì bạn đã thoát.'])
+  expect(messagesOf('Đổi ca')).toEqual([])
+})
+
+test('a draft that was thrown away on another device is not missed after its mail has gone', async () => {
+  await answer(7011, 'editDraft')
+  mails.find(7011)!.messages = []
+  await press('Gửi')
+  expect(said).toEqual(['Đã gửi thư thành công'])
 })
