@@ -1,4 +1,4 @@
-import { StyleSheet } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { Text } from '@/kit/text/Text'
 import { colors } from '@/kit/tokens'
 import { getInputSectionInfo } from '../engine/actions'
@@ -6,29 +6,18 @@ import type { FormSession } from '../engine/session'
 
 /** Whose part a section is. While a form is written, only those of others say so. */
 export function SectionNote({ session, id }: { session: FormSession; id: string }) {
-  if (session.isSectionOpen(id)) {
-    return (
-      session.variant === 'detail' && (
-        <Text
-          preset="App/Caption/12 - Semi Bold"
-          color={colors.text.accent}
-          style={styles.note}
-          text="Bạn nhập phần này"
-        />
-      )
-    )
-  }
-  const fillers = getInputSectionInfo(undefined, session.form)?.[id]
-  const names = fillers?.map(({ value, actionName }) => (actionName ? `${value} (${actionName})` : value)).join(', ')
+  const isOpen = session.isSectionOpen(id)
+  const fillers = isOpen ? [] : (getInputSectionInfo(undefined, session.form)?.[id] ?? [])
+  const names = fillers.map(({ value, actionName }) => (actionName ? `${value} (${actionName})` : value)).join(', ')
+  if (isOpen ? session.variant === 'creating' : !names) return null
   return (
-    !!names && (
-      <Text
-        preset="App/Caption/12 - Regular"
-        color={colors.text.tertiary}
-        style={styles.note}
-        text={`Nhập bởi: ${names}`}
-      />
-    )
+    <View style={styles.note}>
+      {isOpen ? (
+        <Text preset="App/Caption/12 - Semi Bold" color={colors.text.accent} text="Bạn nhập phần này" />
+      ) : (
+        <Text preset="App/Caption/12 - Regular" color={colors.text.tertiary} text={`Nhập bởi: ${names}`} />
+      )}
+    </View>
   )
 }
 
