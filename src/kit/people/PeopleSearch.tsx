@@ -1,6 +1,5 @@
 import { type ComponentProps, type ReactElement, type ReactNode, useMemo, useState } from 'react'
 import { Keyboard, StyleSheet, View } from 'react-native'
-import { isNullOrEmpty } from '@/core/isNullOrEmpty'
 import { isSameId } from '@/core/isSameId'
 import type { ApiResult } from '@/core/load/result'
 import { usePagedList } from '@/core/load/usePagedList'
@@ -79,7 +78,7 @@ export function PeopleSearch<Person extends Somebody>({
   useNoSecondTap(query)
   const list = usePagedList<Person>(page => ask(page, query), [query])
   const isSame = (one: Person, other: Person) => isSameId(keyOf(one), keyOf(other))
-  const found = list.rows.filter(one => !isNullOrEmpty(keyOf(one)))
+  const found = list.rows.filter(one => keyOf(one))
   // They may be on a later page, in another department, or have left: on top they can be taken out. There they stay
   // until the next search, so that no row moves under the finger.
   const first = useMemo(() => chosen, [query])
