@@ -130,7 +130,9 @@ export const returnTo = <Name extends RouteName>(name: Name, ...[params]: Params
 /** The same for people who want to go there themselves: what they have begun asks first. */
 export const visit = <Name extends RouteName>(name: Name, ...[params]: Params<Name>) => {
   const way = wayBack(name, params as object | undefined)
-  if (closesBegun(name)) dispatch(way)
+  // A question on a covered page would stay unseen.
+  if (closesBegun(name, openScreens().at(-1)?.key)) leaveBegun(() => go(way))
+  else if (closesBegun(name)) dispatch(way)
   else go(way)
 }
 

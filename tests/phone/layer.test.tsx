@@ -133,7 +133,7 @@ test('what was typed into a sheet survives the work on a screen over it, and a c
   await settled()
   visit('SupportInfo')
   await settled()
-  expect(stack()).toEqual(['SupportInfo', 'GallerySheets', 'AutoLockScreen'])
+  expect(stack()).toEqual(['SupportInfo', 'GallerySheets'])
   startWith('SupportInfo')
   await settled()
   expect([stack(), isKeptOpen()]).toEqual([['SupportInfo'], false])

@@ -1,5 +1,5 @@
 import { fireEvent, screen } from '@testing-library/dom'
-import { finish, goBack, navigation, open, returnTo } from '@/navigation/navigate'
+import { finish, goBack, navigation, open, returnTo, visit } from '@/navigation/navigate'
 import { openPlace } from '@/navigation/openPlace'
 import { user } from '../../../tests/draw'
 import { isInSight, openScreen, press, settled, type } from '../../../tests/openScreen'
@@ -8,6 +8,7 @@ const stack = () => navigation.getRootState()!.routes.map(({ name }) => name)
 // The gallery's routes have no types.
 type Untyped = (name: string, params?: object) => unknown
 const [openPage, openOver, returnToPage] = [openScreen, open, returnTo] as [Untyped, Untyped, Untyped]
+const visitPage = visit as Untyped
 const after = async (step: () => unknown) => {
   step()
   await settled()
@@ -84,6 +85,12 @@ test('typed text is left only after a question, or when the work is done', async
   await after(() => returnToPage('GalleryText'))
   expect([stack(), mayClose()]).toEqual([['GalleryText', 'GalleryDetail'], false])
   await after(() => openPlace({ route: 'MenuApp' }))
+  await press('Hủy')
+  expect(stack()).toEqual(['GalleryText', 'GalleryDetail'])
+
+  // Covered by another page, it comes back to ask.
+  await after(() => openOver('GalleryLists'))
+  await after(() => visitPage('GalleryText'))
   await press('Hủy')
   expect(stack()).toEqual(['GalleryText', 'GalleryDetail'])
 
