@@ -47,7 +47,7 @@ const deeds = ['hủy phép', 'tạo công', 'duyệt phép', 'duyệt công']
 function raise(sent: SentEmployeeRequest, me: Person) {
   if (sent.requesterId !== me.id) throw new Refusal('Bạn chỉ có thể gửi yêu cầu cho chính mình')
   const { type, dataId, requestNote, requestApproveDate } = sent
-  const requestShiftId = sent.RequestShiftId ?? sent.requestShiftId
+  const requestShiftId = sent.RequestShiftId ?? sent.requestShiftId ?? 0
   const request: EmployeeRequest = {
     id: newId(),
     type,

@@ -1,25 +1,29 @@
 import { isSameId } from '@/core/isSameId'
-import { type ApiResult, dataIfAny, dataOf, failureText, ServiceFailure } from '@/core/load/result'
+import { type ApiResult, dataIfAny, dataOf, failureText, failureTexts, ServiceFailure } from '@/core/load/result'
 import { stillAs } from '@/core/load/stillAs'
 import { keyStore } from '@/core/storage'
 import { dayjs } from '@/core/time/day'
 import { ownRecord } from '@/services/cache'
 import { VelmoraHr } from '@/services/hr'
 import { EApproveStatus, type NewWork, newWorkOf } from '@/services/hr/attendance/approval'
+import type { Id } from '@/services/hr/employee'
 import { type EmployeeRequest, ERequestStatus, type TimeApproval } from '@/services/hr/employeeRequest'
+import type { Leave } from '@/services/hr/leave/leave'
 import { ELeaveStatus } from '@/services/hr/leave/leaveStatus'
 import { shownTime } from '@/services/hr/leave/shownTimes'
 import { checkLockSalary } from '@/services/hr/salaryLock'
-import { ETypeRequest, isAboutLeave, type Subject, statusOf, subjectOf, unreadable } from './request'
+import { ETypeRequest, isAboutLeave, requestTimes, type Subject, statusOf, subjectOf, unreadable } from './request'
 
 export const systemFailure = 'Lỗi hệ thống. Vui lòng thử lại sau.'
+
+type SaidOfLeave = Pick<Subject, 'from' | 'to' | 'leaveTypeName'>
 
 /** What the manager has set in the detail. From the list, a request is approved as it was made. */
 export type Changes = {
   newWork?: Partial<NewWork>
   times?: Partial<TimeApproval>
-  /** The leave as it is now. */
-  leave?: Pick<Subject, 'from' | 'to'>
+  /** The leave as the page of the request shows it. */
+  leave?: SaidOfLeave
   approverNote?: string
   /** Said in place of the service's words when it doesn't change the leave. */
   leaveFailure?: string
@@ -58,6 +62,28 @@ async function isCreated({ EmployeeId, ApproveIn, ApproveOut }: NewWork) {
     )
 }
 
+const differs = (known: Id | null | undefined, said: Id | null | undefined) => !!known && !isSameId(known, said)
+const otherwise = 'Yêu cầu này ghi khác với phiếu gốc. Vui lòng mở yêu cầu để xem lại.'
+
+/*
+ * The requester's device wrote what the list shows of a request. The service knows what it is about: nobody approves
+ * something else than they have read.
+ */
+function refuseOtherLeave(said: SaidOfLeave, leave: Leave, type: number, message: string) {
+  const isOtherType = said.leaveTypeName && said.leaveTypeName !== leave.leaveTypeName
+  if (isOtherType || requestTimes(said, type) !== requestTimes(leave, type)) throw new ServiceFailure(message)
+}
+
+function refuseOtherWork({ requestDepartmentId, requestShiftId, requestShiftName }: EmployeeRequest, said: Subject) {
+  if (
+    differs(requestDepartmentId, said.departmentId) ||
+    differs(requestShiftId, said.shiftId) ||
+    differs(requestShiftName, said.shiftName)
+  ) {
+    throw new ServiceFailure('Yêu cầu này ghi ca làm việc hoặc đơn vị khác với công sẽ được tạo.')
+  }
+}
+
 /** Does what the request asks for. */
 async function bringAbout(request: EmployeeRequest, changes: Changes) {
   const { type, dataId, requesterId } = request
@@ -67,6 +93,7 @@ async function bringAbout(request: EmployeeRequest, changes: Changes) {
     if (requesterId && !isSameId(requesterId, subject.employeeId)) {
       throw new ServiceFailure('Yêu cầu này tạo công cho một nhân viên khác với người gửi.')
     }
+    refuseOtherWork(request, subject)
     const work = { ...newWorkOf(subject), ...changes.newWork }
     const result = await VelmoraHr.postCreateWorks(work)
     try {
@@ -81,14 +108,18 @@ async function bringAbout(request: EmployeeRequest, changes: Changes) {
     const { leave = subject, approverNote = '', leaveFailure } = changes
     const isToApprove = type === ETypeRequest.approveLeave
     // Decided on the leave's own page, it leaves only the request to close.
-    const now = await dataIfAny(VelmoraHr.getDetailLeaveRequest(dataId))
-    if (now?.status === (isToApprove ? ELeaveStatus.APPROVED : ELeaveStatus.DENIED)) return
-    await refuseLocked(leave)
+    const now = dataOf(await VelmoraHr.getDetailLeaveRequest(dataId))
+    if (now.status === (isToApprove ? ELeaveStatus.APPROVED : ELeaveStatus.DENIED)) return
+    refuseOtherLeave(leave, now, type, changes.leave ? failureTexts.quicker : otherwise)
+    await refuseLocked(now)
     const asked = isToApprove
       ? VelmoraHr.putLeavesApprove(dataId, { Follower: [], LeaveTypeId: 2, approverNote })
       : VelmoraHr.getLeavesReject(dataId, approverNote)
     return check(await asked, leaveFailure)
   }
+  const { employeeId, shiftName } = dataOf(await VelmoraHr.getApprovedDetail(dataId))
+  const isMisnamed = !changes.times && subject.shiftName && differs(shiftName, subject.shiftName)
+  if (isMisnamed || differs(employeeId, requesterId)) throw new ServiceFailure(otherwise)
   const { checkin: ApproveStart, checkout: ApproveEnd } = subject
   const asAsked = { ApproveEnd, ApproveOTs: [], ApproveStart, Note: '', Status: EApproveStatus.approve }
   check(await VelmoraHr.postApproveRequestTypeTime({ ...asAsked, ...changes.times }, dataId))

@@ -10,6 +10,7 @@ import { Text } from '@/kit/text/Text'
 import { colors } from '@/kit/tokens'
 import { VelmoraHr } from '@/services/hr'
 import type { TimekeepingDetail } from '@/services/hr/attendance/timekeeping'
+import type { Id } from '@/services/hr/employee'
 import type { Leave } from '@/services/hr/leave/leave'
 import { leaveAmountText } from '@/services/hr/leave/leaveAmount'
 import { leaveLook } from '@/services/hr/leave/leaveStatus'
@@ -65,9 +66,11 @@ export function DetailLeave({ leave }: { leave: Leave }) {
   )
 }
 
+const useDepartment = (id: Id) => useLoad(() => VelmoraHr.getDepartmentsById(id), [id]).value
+
 export const DetailWork = ({ work }: { work: Subject }) => (
   <Card title="Công cần tạo">
-    <Fact isBeside label="Đơn vị" text={work.departmentName} />
+    <Fact isBeside label="Đơn vị" text={useDepartment(work.departmentId)?.name ?? work.departmentName} />
     <Fact isBeside label="Ca làm việc" text={work.shiftName} />
     <Fact isBeside label="Khung giờ" text={between(work.checkinTime, work.checkoutTime)} />
     {/* A shift without a break is asked for with its middle as both ends. */}
@@ -81,7 +84,7 @@ export const DetailWork = ({ work }: { work: Subject }) => (
 
 export function DetailApproveWork({ record, asked }: { record: TimekeepingDetail; asked?: Subject }) {
   const status = statusArray[record.status]
-  const { value: department } = useLoad(() => VelmoraHr.getDepartmentsById(record.departmentId), [record.departmentId])
+  const department = useDepartment(record.departmentId)
   const wish = (time?: string) => !!time && <Remark text={`Đề nghị duyệt ${formatLocalTime(time, 'HH:mm')}`} />
   return (
     <Card title="Thông tin chấm công">

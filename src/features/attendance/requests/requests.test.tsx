@@ -3,9 +3,9 @@ import { failureTexts } from '@/core/load/result'
 import type { Routes } from '@/navigation/routes'
 import { leaveThreadOf } from '@/record/leave/leaveThread'
 import { VelmoraHr } from '@/services/hr'
+import type { EmployeeRequest } from '@/services/hr/employeeRequest'
 import { people } from '../../../../sandbox/company'
 import { employeeRequests, works } from '../../../../sandbox/hr/attendance/records'
-import { nightShift } from '../../../../sandbox/hr/attendance/shifts'
 import { leaves } from '../../../../sandbox/hr/leave/records'
 import { notices } from '../../../../sandbox/ic/notification'
 import { dateAgo, daysAgo } from '../../../../sandbox/time'
@@ -77,13 +77,15 @@ test.each([
   // It stands under the day on which its shift began, where nothing waits for it.
   [
     'work after midnight',
-    { shiftId: nightShift.id, checkin: `${dateAgo(4)} 02:30`, checkout: `${dateAgo(4)} 06:00` },
+    { shiftId: 4, shiftName: 'Ca đêm', checkin: `${dateAgo(4)} 02:30`, checkout: `${dateAgo(4)} 06:00` },
     1,
     2,
   ],
 ])('when the answer about %s was lost, the next approval closes its request', async (_, asked, added, status) => {
   const change = () => {
-    request(700).requestData = JSON.stringify({ ...JSON.parse(request(700).requestData), ...asked })
+    const said = { ...JSON.parse(request(700).requestData), ...asked }
+    const [requestShiftId, requestShiftName] = [said.shiftId, said.shiftName]
+    employeeRequests.change(700, { requestData: JSON.stringify(said), requestShiftId, requestShiftName })
   }
   await openScreen('EmployeeRequest', undefined, { ...asBinh, before: change })
   const button = `Duyệt yêu cầu tạo công của ${nameOf(700)}`
@@ -98,7 +100,7 @@ test.each([
 test('requests about leave: approved they change it, rejected or locked they leave it', async () => {
   const old = `${dateAgo(90)} 08:00`
   await openScreen('EmployeeRequest', undefined, asBinh)
-  request(721).requestData = JSON.stringify({ from: old, to: old })
+  request(721).requestData = JSON.stringify(leaves.change(17, { from: old, to: old }))
   await pull()
   await press(`Duyệt yêu cầu hủy phép của ${nameOf(721)}`)
   await press(`Duyệt yêu cầu duyệt phép của ${nameOf(722)}`)
@@ -147,6 +149,30 @@ test('an unreadable request, or one that books work for somebody else, is not ap
   await press(`Duyệt yêu cầu tạo công của ${nameOf(700)}`)
   expect(said).toEqual(['Yêu cầu này tạo công cho một nhân viên khác với người gửi.'])
   expect(timesAsked(VelmoraHr.postCreateWorks)).toBe(0)
+})
+
+test.each<[string, number, string, object, Partial<EmployeeRequest>]>([
+  ['a leave of other days', 722, 'duyệt phép', { from: dateAgo(-9), to: dateAgo(-9) }, {}],
+  ['a leave of another type', 721, 'hủy phép', { leaveTypeName: 'Nghỉ không lương' }, {}],
+  ['work in another shift', 700, 'tạo công', { shiftId: 4 }, {}],
+  [
+    'night work under the name of the day',
+    700,
+    'tạo công',
+    { shiftId: 4 },
+    { requestShiftId: 4, requestShiftName: 'Ca đêm' },
+  ],
+  ['work in another store', 701, 'tạo công', { departmentId: 212 }, {}],
+  ["times for somebody else's work", 710, 'duyệt công', {}, { dataId: 3000 }],
+])('%s is not approved from a row that says otherwise', async (_, id, what, asked, more) => {
+  const before = () => {
+    const requestData = JSON.stringify({ ...JSON.parse(request(id).requestData), ...asked })
+    employeeRequests.change(id, { requestData, ...more })
+  }
+  await openScreen('EmployeeRequest', undefined, { ...asBinh, before })
+  await press(`Duyệt yêu cầu ${what} của ${nameOf(id)}`)
+  expect(said).toEqual([expect.stringMatching(/^Yêu cầu này ghi .*khác/)])
+  expect(request(id).status).toBe(1)
 })
 
 test('a link opens its request; the leave is cancelled with the note, which a refusal keeps', async () => {
