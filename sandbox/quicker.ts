@@ -15,12 +15,17 @@ const textOf = (value: unknown) => JSON.stringify(value) ?? ''
 export const isSame = (one: unknown, other: unknown) => textOf(one) === textOf(other)
 const has = (list: unknown[], one: unknown) => list.some(other => isSame(one, other))
 
-/** All records that somebody has asked for, as they are now. */
-export const recordsNow = () =>
-  new Map(
-    collections.flatMap(({ inUse }, kind) => inUse().map(row => [`${kind}/${row.id}` as Place, textOf(row)] as const)),
+/** All records that somebody has asked for, and those of some further collections, as they are now. */
+export function recordsNow(further: number[] = []) {
+  for (const kind of further) collections[kind]!.all()
+  const places = collections.flatMap(({ inUse }, kind) =>
+    inUse().map(row => [`${kind}/${row.id}` as Place, textOf(row)] as const),
   )
+  return new Map(places)
+}
 export type Records = ReturnType<typeof recordsNow>
+
+export const kindsIn = (records: Records) => [...new Set([...records.keys()].map(place => Number.parseInt(place, 10)))]
 
 export const recordAt = (records: Records, place: Place): Row => JSON.parse(records.get(place) ?? '{}')
 
@@ -58,6 +63,15 @@ export function make(changes: Change[]) {
     const { row } = rowsBeside(place)
     if (row) row[field] = JSON.parse(textOf(value))
   }
+}
+
+/** The same value, with a change in each copy of the record that it holds. */
+export function changedIn(value: unknown, change: Change): unknown {
+  if (Array.isArray(value)) return value.map(one => changedIn(one, change))
+  if (!value || Object.getPrototypeOf(value) !== Object.prototype) return value
+  const copy: Row = Object.fromEntries(Object.entries(value).map(([name, inner]) => [name, changedIn(inner, change)]))
+  const isRecord = change.place.endsWith(`/${copy.id}`) && change.field in copy
+  return isRecord ? { ...copy, [change.field]: change.value } : copy
 }
 
 /** Whether nothing is left of a change. */

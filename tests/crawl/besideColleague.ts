@@ -5,6 +5,7 @@ import {
   changesOf,
   isSame,
   isUndone,
+  kindsIn,
   make,
   type Records,
   recordAt,
@@ -36,10 +37,16 @@ const words = () => {
   return [document.body.textContent, ...fields.map(({ value }) => value)].join(' ')
 }
 
-const requestsSince = (start: number) => sent.slice(start).filter(({ request }) => request.method !== 'GET')
+/** What has been sent, but for what only reads. */
+const requestsSince = (start: number) =>
+  sent.slice(start).filter(({ request, body }) => request.method !== 'GET' && !/"query":"\s*query\b/.test(body))
 type Requests = ReturnType<typeof requestsSince>
 const namesOf = (requests: Requests) =>
   [...new Set(requests.map(({ request, body }) => rootField(body) || new URL(request.url).pathname))].join(', ')
+
+/** The records just before a press, and how much had been sent by then. */
+export const momentNow = (further?: number[]) => ({ records: recordsNow(further), asked: sent.length })
+type Moment = ReturnType<typeof momentNow>
 
 /**
  * For a press that has changed records: goes the same way again, but just before the press somebody else changes them.
@@ -47,16 +54,25 @@ const namesOf = (requests: Requests) =>
  * remembers what the screen's other controls have done already.
  */
 export async function besideColleague(
-  before: Records,
+  moment: Moment,
   press: (hooks: Hooks) => Promise<void>,
   report: (fault: unknown) => void,
   tried: Set<string>,
 ) {
-  const after = recordsNow()
+  const requests = requestsSince(moment.asked)
+  if (!requests.length) return
+  let before = moment.records
+  let after = recordsNow()
+  const late = kindsIn(after).filter(kind => !kindsIn(before).includes(kind))
+  if (late.length) {
+    // What nobody had asked for before the press has to be there to be compared.
+    await press({ beforeLast: () => (before = recordsNow(late)) })
+    after = recordsNow()
+  }
   const written = [...before.keys()].filter(place => after.has(place) && before.get(place) !== after.get(place))
   const isWritten = ({ place, field }: Change) => !isSame(recordAt(before, place)[field], recordAt(after, place)[field])
   const changes = written.slice(0, 3).flatMap(place => changesOf(before, place))
-  const key = `${namesOf(requestsSince(0))} ${changes.filter(isWritten).map(({ field }) => field)}`
+  const key = `${namesOf(requests)} ${changes.filter(isWritten).map(({ field }) => field)}`
   if (!changes.length || tried.has(key)) return
   tried.add(key)
   const decides = changes.some(change => isDecision(change) && isWritten(change))
@@ -70,7 +86,7 @@ export async function besideColleague(
     if (usual === undefined) await press({ beforeLast: read })
     usual ??= changed
     changed = usual
-    await press({ before: () => make([change]), beforeLast: read })
+    await press({ change, beforeLast: read })
     return changed !== usual
   }
 
@@ -88,12 +104,13 @@ export async function besideColleague(
     await press({
       beforeLast: () => {
         make(made)
-        start = recordsNow()
+        start = recordsNow(kindsIn(before))
         asked = sent.length
       },
     })
     const now = recordsNow()
-    if (written.every(place => start.get(place) === now.get(place))) {
+    const isUntouched = (place: Change['place']) => start.get(place) === now.get(place)
+    if (written.every(isUntouched)) {
       // Some of these have stopped it: the others come without them.
       if (made.length === 1) return
       const middle = made.length >> 1
@@ -101,10 +118,10 @@ export async function besideColleague(
       return trial(made.slice(middle))
     }
     if (said.includes(failureTexts.quicker)) return
-    const requests = requestsSince(asked)
-    for (const change of made) {
-      const fault = await unseen(change, now, requests)
-      const what = `${fault} %s of ${recordAt(before, change.place).id} with ${namesOf(requests)}`
+    const sending = requestsSince(asked)
+    for (const change of made.filter(({ place }) => !isUntouched(place))) {
+      const fault = await unseen(change, now, sending)
+      const what = `${fault} %s of ${recordAt(before, change.place).id} with ${namesOf(sending)}`
       if (fault) found.set(what, [...(found.get(what) ?? []), change.field])
     }
   }

@@ -1,9 +1,9 @@
 import { fireEvent } from '@testing-library/dom'
-import { type Records, recordsNow } from '../../sandbox/quicker'
+import type { Change } from '../../sandbox/quicker'
 import { unanswered } from '../../sandbox/service'
 import { user } from '../draw'
 import { crashes, isInSight, settled } from '../openScreen'
-import { besideColleague } from './besideColleague'
+import { besideColleague, momentNow } from './besideColleague'
 import type { Visit } from './routes'
 
 const roles = ['button', 'tab', 'checkbox', 'radio', 'switch', 'link', 'menuitem', 'option']
@@ -29,6 +29,10 @@ function controls() {
 
 const typed = 'Thêm 15'
 
+/** The controls, each with all that tells what a press would do. */
+const looks = () =>
+  new Map(controls().map(control => [control, `${control.role} ${control.ariaChecked} ${nameOf(control)}`]))
+
 /** Types into what is empty, or after the first text where nothing is: most forms send nothing else. */
 async function fill() {
   const fields = [...document.querySelectorAll<HTMLInputElement>('input:not([type=file]), textarea')].filter(
@@ -42,13 +46,14 @@ async function fill() {
   if (fields.length) await settled()
 }
 
-/** What happens on the way to a press: before the screen opens, and just before the press. */
-export type Hooks = { before?: () => unknown; beforeLast?: () => unknown }
+/** What is other on the way to a press: a record from the beginning, or something just before the press. */
+export type Hooks = { change?: Change; beforeLast?: () => unknown }
 
 /** Presses every control of a screen once, and every control of a sheet that this opens. */
 export async function pressAll({ as, isInFront, open, report, now }: Visit) {
-  async function go(way: number[], { before, beforeLast }: Hooks = {}) {
-    await open(as, 'usual', before)
+  let former = looks()
+  async function go(way: number[], { change, beforeLast }: Hooks = {}) {
+    await open(as, 'usual', change)
     await fill()
     const names: string[] = []
     for (const [step, index] of way.entries()) {
@@ -57,29 +62,41 @@ export async function pressAll({ as, isInFront, open, report, now }: Visit) {
       names.push(nameOf(control))
       now(names.join(' > '))
       const isLast = step === way.length - 1
-      if (isLast) beforeLast?.()
+      if (isLast) {
+        former = looks()
+        beforeLast?.()
+      }
       await user.click(control).then(settled).catch(report)
       if (!isLast) await fill()
     }
   }
   const tried = new Set<string>()
-  /** The empty way only opens the screen. `among` counts the controls that there were before its last press. */
-  const ways: { way: number[]; among: number }[] = [{ way: [], among: 0 }]
-  for (const { way, among } of ways) {
-    let records: Records | undefined
+  const known = new Map<string, number>()
+  /** What the last press has brought up and isn't known from other ways; the confirmations of a page are all called alike. */
+  function broughtUp(way: number[]) {
+    const last = hasSheet() ? way.at(-1) : ''
+    return [...looks()].flatMap(([control, look], index) => {
+      if (way.length && former.get(control) === look) return []
+      const kind = `${last} ${look.replace(/\d+/g, '')}`
+      const times = known.get(kind) ?? 0
+      known.set(kind, times + 1)
+      return way.length && times > 1 ? [] : [[...way, index]]
+    })
+  }
+  // The empty way only opens the screen.
+  const ways: number[][] = [[]]
+  for (const way of ways) {
+    let moment: ReturnType<typeof momentNow> | undefined
     const beforeLast = () => {
-      records = recordsNow()
+      moment = momentNow()
     }
     await go(way, { beforeLast })
     for (const crash of crashes.splice(0)) report(crash)
     for (const what of unanswered.splice(0)) report(`no answer for ${what}`)
-    if (isInFront() && way.length < 3) {
+    if (isInFront() && way.length < 4) {
       await fill()
-      const found = controls()
-      // A chosen row may bring up buttons as well.
-      const first = hasSheet() ? 0 : Math.min(among, found.length)
-      ways.push(...found.map((_, index) => ({ way: [...way, index], among: found.length })).slice(first))
+      ways.push(...broughtUp(way))
     }
-    if (records) await besideColleague(records, hooks => go(way, hooks), report, tried)
+    if (moment) await besideColleague(moment, hooks => go(way, hooks), report, tried)
   }
 }

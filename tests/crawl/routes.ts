@@ -1,6 +1,7 @@
 import { navigation } from '@/navigation/navigate'
 import type { RouteName, Sample } from '@/navigation/routes'
 import { type Mood, moodNames } from '../../sandbox'
+import { type Change, changedIn, make } from '../../sandbox/quicker'
 import type { screenOpeners } from '../application'
 
 export type RouteSamples = Record<string, Sample | undefined>
@@ -10,7 +11,8 @@ export type Visit = {
   as: string
   /** The showcase shows busy signs and failures on purpose, and asks the services for next to nothing. */
   isShowcase: boolean
-  open: (as: string, mood?: Mood, before?: () => unknown) => Promise<void>
+  /** With a change, the screen shows what somebody else has made of a record. */
+  open: (as: string, mood?: Mood, change?: Change) => Promise<void>
   /** False when the screen has closed, or only passes people on. */
   isInFront: () => boolean
   report: (fault: unknown) => void
@@ -68,9 +70,11 @@ export function testEachRoute(
         const line = summary(fault)
         seen.set(line, (seen.get(line) ?? new Set<string>()).add(doing))
       }
-      const open = (as: string, mood: Mood = 'usual', before?: () => unknown) => {
+      const open = (as: string, mood: Mood = 'usual', change?: Change) => {
         now(`${as} · ${mood}`)
-        return openScreen(route as RouteName, params as undefined, { as, mood, before }).catch(report)
+        const given = change ? changedIn(params, change) : params
+        const before = () => change && make([change])
+        return openScreen(route as RouteName, given as undefined, { as, mood, before }).catch(report)
       }
       const isInFront = () => navigation.isReady() && navigation.getRootState()?.routes.at(-1)?.name === route
       const stopWatching = watchRejections(reason => report(`uncaught ${summary(reason)}`))
