@@ -26,6 +26,6 @@ export default async function formDraft() {
   const { flowId, draftId } = await largeForms(100)
   const page = await signedInAs('An')
   report('It can be typed in after', await page.evaluate(timeOpening, { id: draftId, flowId }), 'ms', 1500)
-  await reportTyping(page, { toTable: 'Sửa dòng 1', sums: 'Thành tiền' })
+  await reportTyping(page, { toTable: 'Sửa dòng 1: Danh sách hàng', sums: 'Thành tiền' })
   await page.close()
 }

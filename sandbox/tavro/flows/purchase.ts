@@ -17,8 +17,6 @@ import {
 import { design, section, startId } from './design.ts'
 
 const ownUnit = { departmentConfig: { listType: EDepartmentListType.all } }
-/** Whoever writes a form has every section open: what only a later round knows must not be required. */
-const forLater = { description: 'Người xử lý điền; người đề xuất có thể để trống.' }
 
 /** A budget check, a picked confirmer in both rounds, and a section with a table for the first of them to fill. */
 export const purchase = () =>
@@ -53,7 +51,7 @@ export const purchase = () =>
         control('currency', 'total', 'Tổng tiền hàng', computed('amount')),
       ]),
       section('review', 'Thẩm định', [
-        control('singleSelect', 'method', 'Hình thức mua', forLater, manual('Mua trực tiếp', 'Chào giá', 'Chỉ định')),
+        control('singleSelect', 'method', 'Hình thức mua', manual('Mua trực tiếp', 'Chào giá', 'Chỉ định')),
         control('textArea', 'methodReason', 'Lý do chỉ định', required, shownIf('method', 'equal', '3')),
         [
           control('singleSelect', 'region', 'Khu vực', fromSource('regions')),
@@ -111,7 +109,7 @@ export const payment = () =>
           control('budget', 'shareAccount', 'Khoản ngân sách', budgetOf('shareUnit', 'paidOn')),
         ]),
       ]),
-      section('books', 'Hạch toán', [control('textBox', 'voucher', 'Số chứng từ', forLater)]),
+      section('books', 'Hạch toán', [control('textBox', 'voucher', 'Số chứng từ')]),
     ],
     steps: [
       [{ id: 'payment-check', name: 'Kiểm soát chi phí', by: [Hà], fills: ['bills', 'allocation'] }],

@@ -81,8 +81,7 @@ export function useCreating(session: FormSession, { showError, showUnits, showOb
       showError(outdated)
       throw new ServiceFailure(outdatedText)
     }
-    session.dropFreshLines()
-    const errors = session.validate()
+    const errors = session.finish()
     if (errors[0]) {
       showError(errors[0])
       throw new ServiceFailure(validationText(errors))

@@ -14,8 +14,9 @@ import { boundActions } from '@/store'
 import { getHandleActions } from '../engine/actions'
 import { setIsEditForSection } from '../engine/rights'
 import type { FormSession } from '../engine/session'
+import { isInSight } from '../engine/useForm'
 import { checkEditSectionPermission } from '../engine/validate'
-import { outdatedText, sheetTime, useOutcome } from '../outcome/useOutcome'
+import { outdatedText, sheetTime, unseenText, useOutcome } from '../outcome/useOutcome'
 import { carryOver } from './carryOver'
 import { contentOf, ownRounds, roundsInHand, sectionsFilledBy, sharedSections } from './rules'
 
@@ -125,9 +126,10 @@ export function useHandling(load: Load<FormSession>, onMarked: (first: FormValid
       onMarked(outdated)
       return ToastShow('error', outdatedText)
     }
-    session.dropFreshLines()
-    const [first] = session.validate()
-    if (first) onMarked(first)
+    const errors = session.finish()
+    const marked = errors.find(error => isInSight(session, error))
+    if (marked) onMarked(marked)
+    else if (errors.length) ToastShow('error', unseenText(session, errors))
     else askNote(false)
   }
 

@@ -239,14 +239,16 @@ export class FormSession {
     return !!table && isFreshLine(table, lineId, this)
   }
 
-  /** Before the form is sent: a line that nobody has filled in is none. */
-  dropFreshLines = () => {
+  /** What keeps the form from being sent. If nothing does, the lines go that nobody has filled in: they are none. */
+  finish = () => {
+    const errors = this.validate()
+    if (errors.length) return errors
     for (const table of controlsOf(this.form).filter(isTable)) {
       const lineIds = countedLines(table, this)
       const isWhole = lineIds.length === (table.lineIds?.length ?? 0)
       if (!isWhole && canDropLines(table, this.form)) this.filler.serve(keepLines(this, table, lineIds))
     }
-    this.publish()
+    return this.validate()
   }
 
   /** Gives the way back, for an editor that is left without saving. */
@@ -365,7 +367,7 @@ export class FormSession {
         ![id, tableId].includes(error.controlId) ||
         (!!lineId && !!error.lineId && error.lineId !== lineId),
     )
-    this.indexedErrors = indexErrors(errors, this.form)
+    if (errors.length < this.errors.length) this.indexedErrors = indexErrors(errors, this.form)
     this.publish()
   }
 

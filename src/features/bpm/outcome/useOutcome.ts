@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react'
 import { Keyboard } from 'react-native'
-import { type ApiResult, answerOf, dataOf, failureTexts, ServiceFailure } from '@/core/load/result'
+import { type ApiResult, dataOf, failureTexts, ServiceFailure } from '@/core/load/result'
 import { useAction } from '@/core/load/useAction'
 import { pause } from '@/core/time/pause'
 import { open } from '@/navigation/navigate'
@@ -28,7 +28,7 @@ type Question = {
 type Sending = {
   /** Nothing while the form loads. */
   session: FormSession | undefined
-  post: (answers: Answers) => Promise<ApiResult<{ data: FormHandlingResult; message?: string }>>
+  post: (answers: Answers) => Promise<ApiResult<{ data: FormHandlingResult }>>
   /** A request has ended, however. */
   onAnswered?: () => void
   /** The form has gone through. Runs also when the user has left. */
@@ -50,7 +50,7 @@ export const outdatedText = 'Chưa tải được dữ liệu của trường n�
 export const sheetTime = 315
 
 /** For errors that are marked nowhere, since their fields aren't this user's to see. */
-function unseenText(session: FormSession | undefined, errors: FormValidationError[]) {
+export function unseenText(session: FormSession | undefined, errors: FormValidationError[]) {
   const names = new Set(errors.flatMap(({ controlId }) => session?.control(controlId)?.name ?? []))
   if (!names.size) return failureTexts.usual
   return `Phiếu còn thông tin chưa hợp lệ: ${[...names].join(', ')}. Vui lòng liên hệ người phụ trách quy trình.`
@@ -74,14 +74,13 @@ export function useOutcome({ session, post, onAnswered, onSaved, onDone, onRefus
     async (more: Partial<Answers>) => {
       Keyboard.dismiss()
       answers.current = { ...answers.current!, ...more }
-      const answer = answerOf(await post(answers.current).finally(onAnswered))
-      return { data: dataOf(answer), message: answer.message }
+      return { data: dataOf(await post(answers.current).finally(onAnswered)) }
     },
     {
       onRefused,
       onLost,
       onSaved: ({ data }) => hasGoneThrough(data) && onSaved?.(),
-      async onDone({ data, message }) {
+      async onDone({ data }) {
         session?.setErrors([])
         session?.setErrorBudget()
         setQuestion(undefined)
@@ -97,7 +96,7 @@ export function useOutcome({ session, post, onAnswered, onSaved, onDone, onRefus
         } else if (data.errors?.length) {
           session?.setErrors(data.errors)
           const marked = data.errors.find(error => session && isInSight(session, error))
-          if (!marked) throw new ServiceFailure(message || unseenText(session, data.errors))
+          if (!marked) throw new ServiceFailure(unseenText(session, data.errors))
           onMarked?.(marked)
         } else if (data.warnings?.length) setQuestion({ warnings: data.warnings })
         else await onDone?.()

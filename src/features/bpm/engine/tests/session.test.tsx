@@ -193,13 +193,13 @@ describe('tables', () => {
   const fixed = { tableConfig: { editTableDataSetting: { isAllowAddRow: false } } }
   test.each([
     ['a line of defaults is none', {}, {}, [], 0],
-    ['a line that was begun is one', {}, { 'note.1': 'Gấp' }, ['what'], 1],
-    ['a table that needs a line has one', { isRequired }, {}, ['what'], 1],
+    ['a line that was begun is one', {}, { 'note.1': 'Gấp' }, ['what'], 2],
+    ['a whole line stays alone', {}, { 'what.0': 'Ghế' }, [], 1],
+    ['a table that needs a line asks for one', { isRequired }, {}, ['what'], 2],
     ['where no line can be added, all stay', { controlConfig: fixed }, { 'what.0': 'Ghế' }, [], 2],
   ])('%s', (_, more, values, asked, left) => {
     const session = fill(start([{ ...table('t', 2, columns()), ...more }]), values)
-    expect(session.validate().map(({ controlId }) => controlId)).toEqual(asked)
-    session.dropFreshLines()
+    expect(session.finish().map(({ controlId }) => controlId)).toEqual(asked)
     expect([session.control('t')?.lineIds?.length, session.hasInputData]).toEqual([
       left,
       Object.keys(values).length > 0,
@@ -208,7 +208,7 @@ describe('tables', () => {
 
   test('a line counts if what came by itself is all that it needs', () => {
     const session = start([table('t', 1, columns().slice(1))])
-    session.dropFreshLines()
+    session.finish()
     expect(read(session, 'who')).toEqual([expect.stringContaining('An')])
   })
 })
