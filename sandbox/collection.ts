@@ -2,7 +2,7 @@ import { isSameId } from '../src/core/isSameId.ts'
 import { removeAccents } from '../src/core/text/foldText.ts'
 
 /** Rows in memory. They are made when somebody first asks, and anew after `startAfresh()`. */
-type Collection<Row extends { id: unknown }> = {
+export type Collection<Row extends { id: unknown }> = {
   all: () => Row[]
   find: (id: unknown) => Row | undefined
   add: (row: Row) => Row

@@ -1,6 +1,7 @@
 import { screen } from '@testing-library/dom'
 import { VelmoraIc } from '@/services/ic'
 import { VelmoraTask } from '@/services/tasks'
+import { leaves } from '../sandbox/hr/leave/records'
 import {
   chooseFiles,
   choosePhotos,
@@ -12,6 +13,7 @@ import {
   refuseNext,
   timesAsked,
 } from './openScreen'
+import { overlooked } from './overlooked'
 import { sent } from './requests'
 
 test('chosen files and photos reach the service with their bytes', async () => {
@@ -48,4 +50,15 @@ test('one operation waits, fails and is refused, each for one request', async ()
 
   refuseNext(VelmoraTask.getTaskById, 'Đã xóa')
   await expect(VelmoraTask.getTaskById('1')).rejects.toThrow('Đã xóa')
+})
+
+test('a change that a colleague makes before a decision is told, or overlooked', async () => {
+  const open = () => openScreen('ApprovedLeaveDetail', { item: { id: 11 } }, { as: 'Bình' })
+  const decide = async () => {
+    await press('Duyệt')
+    await press('Xác nhận')
+  }
+  const changes = { from: '2031-03-13T08:00:00+07:00', departmentId: 1 }
+  // Nobody reads a department's id.
+  expect(await overlooked(leaves, 11, changes, open, decide)).toEqual(['departmentId'])
 })
