@@ -116,6 +116,7 @@ test('a comment that fails comes back with its file, and goes at the second try'
   await send('Gửi anh')
   expect(said).toEqual([failureTexts.unsure])
   expect(input()).toHaveValue('Gửi anh')
+  expect(screen.queryByText(/chưa gửi được/)).toBeNull()
   expect(screen.getByText('Chưa có bình luận nào')).toBeVisible()
   await press('Gửi bình luận')
   expect(comments.all().filter(({ token }) => token === 'new')).toMatchObject([
@@ -265,6 +266,7 @@ test('a reply to a comment that is gone says why, and stays', async () => {
   await send('Hai')
   expect(said).toEqual(['Bình luận không còn nữa.'])
   expect(input()).toHaveValue('Hai')
+  expect(screen.queryByText(/chưa gửi được/)).toBeNull()
 })
 
 test('in the full view a deleted comment stays and says who deleted it', async () => {

@@ -39,7 +39,12 @@ export type ThreadHost = {
 export type ShownComment = Comment & { localId?: string; isWriting?: boolean }
 
 /** What the input hands on. */
-export type Written = { text: string; listTag: Mention[]; listImage: AttachmentItem[] }
+export type Written = {
+  text: string
+  listTag: Mention[]
+  listImage: AttachmentItem[]
+  onFailed?: (caught: unknown) => void
+}
 
 /** What the list learns from the input. */
 export type ThreadChange =

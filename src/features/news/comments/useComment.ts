@@ -102,6 +102,7 @@ export function useComment(countOnPost = false, known = noThread) {
     let reason = tryLater
     const keepReason = (caught: unknown) => {
       reason = reasonOf(caught)
+      written.onFailed?.(caught)
     }
     const data: Posted | undefined = await (parentId
       ? run(GraphQLQuery.addNewReplyComment(input), keepReason)

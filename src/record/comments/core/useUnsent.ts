@@ -6,7 +6,7 @@ import type { MediaItem } from '@/kit/media/mediaItem'
 import { useAppState } from '@/store'
 import type { Draft } from './mentions'
 
-type Unsent = { draft: Draft; file?: MediaItem }
+type Unsent = { draft: Draft; file?: MediaItem; hasFailed?: boolean }
 
 let waiting: { place: string; unsent: Unsent }[] = []
 const changed = listeners()

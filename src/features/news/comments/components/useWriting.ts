@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react'
-import { failureText } from '@/core/load/result'
+import { failureText, isLost, isRefused } from '@/core/load/result'
 import type { MediaItem } from '@/kit/media/mediaItem'
 import { type Draft, draftToHtml, emptyDraft, htmlToDraft, tagsIn, withoutSent } from '@/record/comments/core/mentions'
 import { useUnsent } from '@/record/comments/core/useUnsent'
@@ -7,6 +7,7 @@ import { isStored, uploadOrFail } from '@/services/files/upload'
 import { sayOverInput } from '../commentHelpers'
 import type { CommentState } from '../useComment'
 
+/** `hasFailed`: it isn't there, and may go at the next try. */
 type Writing = { draft: Draft; file?: MediaItem; hasFailed?: boolean }
 
 const blank: Writing = { draft: emptyDraft }
@@ -23,7 +24,7 @@ export function useWriting({ thread, pushComment, itemEdit, onUpdateComment }: C
     if (itemEdit) setEdited({ draft: htmlToDraft(itemEdit.content), file: itemEdit.attachments?.[0] })
   }, [itemEdit])
 
-  const unsent = useUnsent(thread, isBlank(fresh), failed => setFresh({ ...failed, hasFailed: true }))
+  const unsent = useUnsent(thread, isBlank(fresh), setFresh)
 
   const [uploading, setUploading] = useState<MediaItem>()
   async function upload(file: MediaItem) {
@@ -70,7 +71,12 @@ export function useWriting({ thread, pushComment, itemEdit, onUpdateComment }: C
           draft: withoutSent(old.draft, draft),
           file: old.file === file || old.file === writing.file ? undefined : old.file,
         }))
-        if (!(await pushComment(written))) unsent.keep({ draft, file })
+        // It may have arrived, or the comment that it answers has gone: another try isn't what is asked for.
+        let hasFailed = true
+        const onFailed = (caught: unknown) => {
+          hasFailed = !isLost(caught) && !isRefused(caught)
+        }
+        if (!(await pushComment({ ...written, onFailed }))) unsent.keep({ draft, file, hasFailed })
       }
     }
     if (sending.current === writing) sending.current = undefined
