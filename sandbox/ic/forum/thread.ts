@@ -123,7 +123,8 @@ function ownThread(id: unknown, me: Person) {
 
 answer(operations.EditThread)((request, me) => {
   const thread = ownThread(request.id, me)
-  Object.assign(thread, checked(request), { banner: request.banner ?? thread.banner })
+  const { banner = thread.banner, attachments } = request
+  Object.assign(thread, checked(request), { banner, attachments })
   return { data: true }
 })
 

@@ -37,7 +37,7 @@ export type NewThread = ThreadFields & {
   polls?: NewThreadPoll[]
   questions?: NewThreadQuest[]
 }
-/** Without a `banner` the old one stays. Files, polls and questions always do. */
+/** Without a `banner` the old one stays. Polls and questions always do. */
 export type ThreadChange = ThreadFields & { poll?: unknown }
 
 /** What the reader hasn't opened yet, or has written. */

@@ -180,8 +180,12 @@ test('an edit leaves what somebody else has changed meanwhile', async () => {
     await type('Tiêu đề', 'Tên của An')
     await press('Lưu')
   }
-  await edit({ content: '<p>Bản mới</p>' })
-  expect(threads.find(701)).toMatchObject({ name: 'Tên của An', content: '<p>Bản mới</p>' })
+  const theirs = {
+    content: '<p>Bản mới</p>',
+    attachments: [{ name: 'Bản vẽ.pdf', url: 'https://x.example/1', size: 9 }],
+  }
+  await edit(theirs)
+  expect(threads.find(701)).toMatchObject({ name: 'Tên của An', ...theirs })
   await edit({ name: 'Tên của quản trị viên' })
   expect(screen.getByText(failureTexts.quicker)).toBeVisible()
   await press('Xác nhận')

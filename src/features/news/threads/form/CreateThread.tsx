@@ -22,7 +22,7 @@ import { finish } from '@/navigation/navigate'
 import type { ScreenProps } from '@/navigation/routes'
 import { upload } from '@/services/files/upload'
 import { VelmoraIc } from '@/services/ic'
-import type { ForumThread } from '@/services/ic/thread'
+import type { ForumThread, ThreadChange } from '@/services/ic/thread'
 import { boundActions, useAppState } from '@/store'
 import { alertFailure } from '../../groups/alertFailure'
 import { forumBody } from '../../shared/forumBody'
@@ -34,8 +34,12 @@ const created = 'Tạo chủ đề thành công'
 const notCreated = 'Tạo chủ đề thât bại. \nLý do: Lỗi hệ thống. \nĐề xuất: Thử lại lần nữa.'
 const notEdited = 'Chỉnh sửa chủ đề thât bại. \nLý do: Lỗi hệ thống. \nĐề xuất: Thử lại lần nữa.'
 
-type Words = { name: string; content: string }
-const wordsOf = ({ name, content }: Partial<ForumThread>): Words => ({ name: name ?? '', content: content ?? '' })
+type Words = Required<Pick<ThreadChange, 'name' | 'content' | 'attachments'>>
+const wordsOf = ({ name, content, attachments }: Partial<ForumThread>): Words => ({
+  name: name ?? '',
+  content: content ?? '',
+  attachments: attachments ?? [],
+})
 
 /** Writes a thread in the group `data` or, with `isUpdate`, edits the thread `data`. */
 export default function CreateThread({ route: { params } }: ScreenProps<'CreateThread'>) {
