@@ -20,7 +20,7 @@ import { useInsets } from '@/kit/useInsets'
 import { finish } from '@/navigation/navigate'
 import type { ScreenProps } from '@/navigation/routes'
 import { VelmoraIc } from '@/services/ic'
-import { type ForumGroup, GroupPrivacy } from '@/services/ic/group'
+import type { ForumGroup } from '@/services/ic/group'
 import { actions, boundActions } from '@/store'
 import { useSignal } from '@/store/useSignal'
 import { forumBody } from '../shared/forumBody'
@@ -50,7 +50,7 @@ export default function DetailGroups({ route }: ScreenProps<'DetailGroups'>) {
   /** The record that was there when the reader joined: it reads as joined until a newer one comes. */
   const [joined, setJoined] = useState<ForumGroup>()
   const group = value && value === joined ? withMembership(value, true) : value
-  const [sheet, setSheet] = useState<'options' | 'participate' | 'leave'>()
+  const [sheet, setSheet] = useState<'options' | 'participate'>()
   const close = () => setSheet(undefined)
 
   useSignal(actions.discuss.loadDetailGroup, reload)
@@ -112,7 +112,7 @@ export default function DetailGroups({ route }: ScreenProps<'DetailGroups'>) {
         group={group}
         isOpen={sheet === 'options'}
         onClose={close}
-        onLeave={() => setSheet('leave')}
+        onLeave={() => joinGroup(id, false)}
         onRemoved={finish}
       />
       <ConfirmSheet
@@ -122,19 +122,6 @@ export default function DetailGroups({ route }: ScreenProps<'DetailGroups'>) {
         text={`Bạn sẽ trở thành thành viên của “${group?.name}” và được báo khi có chủ đề mới.`}
         confirmText="Tham gia"
         onConfirm={() => joinGroup(id, true)}
-      />
-      <ConfirmSheet
-        isOpen={sheet === 'leave'}
-        onClose={close}
-        title="Rời khỏi nhóm này?"
-        text={
-          group?.type === GroupPrivacy.open
-            ? 'Bạn có thể tham gia lại bất cứ lúc nào.'
-            : 'Đây là nhóm kín: muốn quay lại, bạn cần được quản trị viên thêm vào.'
-        }
-        confirmText="Rời nhóm"
-        isDestructive
-        onConfirm={() => joinGroup(id, false)}
       />
     </Screen>
   )

@@ -14,6 +14,7 @@ import { SearchBox } from '@/kit/lists/SearchBox'
 import { BarButton } from '@/kit/page/TopBar'
 import { Avatar } from '@/kit/people/Avatar'
 import { showPerson } from '@/kit/people/PersonRow'
+import { ConfirmSheet } from '@/kit/sheets/ConfirmSheet'
 import { OptionSheet } from '@/kit/sheets/OptionSheet'
 import { Text } from '@/kit/text/Text'
 import { colors, commonStyle } from '@/kit/tokens'
@@ -38,10 +39,11 @@ export function ListEmploy({ groupId, group }: ListEmployProps) {
   const list = usePagedList(page => VelmoraIc.GetListMember(groupId, page, query), [groupId, query])
   useSignal(actions.discuss.loadMemberList, list.update)
   const [asked, setAsked] = useState<GroupMember>()
-  const [isAsking, setIsAsking] = useState(false)
+  const [sheet, setSheet] = useState<'options' | 'remove'>()
+  const close = () => setSheet(undefined)
   const ask = useCallback((member: GroupMember) => {
     setAsked(member)
-    setIsAsking(true)
+    setSheet('options')
   }, [])
 
   // Both change the group's record too: its count, and what the reader may do.
@@ -111,32 +113,43 @@ export function ListEmploy({ groupId, group }: ListEmployProps) {
         emptyText={query ? 'Không tìm thấy kết quả' : 'Chưa có thành viên'}
       />
       {asked && (
-        <OptionSheet
-          isOpen={isAsking}
-          onClose={() => setIsAsking(false)}
-          title={asked.fullName}
-          cancelText="Hủy"
-          options={[
-            asked.role === MemberRole.admin
-              ? {
-                  title: 'Hủy tư cách quản trị viên',
-                  icon: 'shield',
-                  onPress: () => roleMember(asked, MemberRole.member),
-                }
-              : {
-                  title: 'Chỉ định làm quản trị viên',
-                  icon: 'shield',
-                  onPress: () => roleMember(asked, MemberRole.admin),
-                },
-            // One's own way out is to leave the group.
-            asked.userId !== ownId && {
-              title: 'Xóa khỏi nhóm',
-              icon: 'trash',
-              color: colors.red,
-              onPress: () => removeUser(asked),
-            },
-          ]}
-        />
+        <>
+          <OptionSheet
+            isOpen={sheet === 'options'}
+            onClose={close}
+            title={asked.fullName}
+            cancelText="Hủy"
+            options={[
+              asked.role === MemberRole.admin
+                ? {
+                    title: 'Hủy tư cách quản trị viên',
+                    icon: 'shield',
+                    onPress: () => roleMember(asked, MemberRole.member),
+                  }
+                : {
+                    title: 'Chỉ định làm quản trị viên',
+                    icon: 'shield',
+                    onPress: () => roleMember(asked, MemberRole.admin),
+                  },
+              // One's own way out is to leave the group.
+              asked.userId !== ownId && {
+                title: 'Xóa khỏi nhóm',
+                icon: 'trash',
+                color: colors.red,
+                onPress: () => setSheet('remove'),
+              },
+            ]}
+          />
+          <ConfirmSheet
+            isOpen={sheet === 'remove'}
+            onClose={close}
+            title="Xóa khỏi nhóm?"
+            text={[asked.fullName, asked.userId].filter(Boolean).join(' - ')}
+            confirmText="Xóa"
+            isDestructive
+            onConfirm={() => removeUser(asked)}
+          />
+        </>
       )}
     </>
   )

@@ -129,6 +129,8 @@ test('An creates a group and invites colleagues, each once; Bình finds it and j
   await press('Quay lại')
   await press('Tuỳ chọn cho Đạp xe')
   await press('Rời khỏi nhóm')
+  expect(seen('Bạn có thể tham gia lại bất cứ lúc nào.')).toBe(1)
+  await press('Rời nhóm')
   expect(said.at(-1)).toBe('Đã rời bỏ nhóm thành công')
   expect(button('Tham gia Đạp xe')).toBeVisible()
 })
@@ -159,6 +161,8 @@ test('an administrator changes roles and members, edits the group and deletes it
   expect(screen.getAllByLabelText('Quản trị viên')).toHaveLength(2)
   await press(binh)
   await press('Xóa khỏi nhóm')
+  expect(seen(`Trần Văn Bình - ${personNamed('Bình').userId}`)).toBe(1)
+  await press('Xóa')
   expect(screen.queryByLabelText(binh)).toBeNull()
 
   await press('Tuỳ chọn nhóm')
