@@ -6,6 +6,7 @@ import { Strip } from '@/kit/page/Strip'
 import { useFontScale } from '@/kit/text/fontScale'
 import { Text } from '@/kit/text/Text'
 import { borderRadius, colors, commonStyle, dimensions } from '@/kit/tokens'
+import { EFormValidationErrorType } from '@/services/tavro/enums'
 import { ControlWrapper, LockNotice } from '../controls/ItemLine'
 import { columnsOf } from '../engine/controls'
 import type { FormSession } from '../engine/session'
@@ -31,7 +32,7 @@ function problemOf(session: FormSession, id: string) {
   const faulty = faultyLines(session, id)
   const numbers = faulty.slice(0, 5).map(lineId => lineIds.indexOf(lineId) + 1)
   if (numbers.length) return `Vui lòng kiểm tra lại dòng ${numbers.join(', ')}${faulty.length > 5 ? '…' : '.'}`
-  if (error && !lineIds.length) return 'Vui lòng thêm ít nhất một dòng.'
+  if (error?.type === EFormValidationErrorType.empty) return 'Vui lòng điền ít nhất một dòng.'
   return isBudgetError ? 'Bảng này chưa đạt kiểm tra ngân sách.' : 'Vui lòng kiểm tra lại bảng này.'
 }
 
