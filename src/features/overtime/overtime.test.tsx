@@ -135,6 +135,34 @@ test('a queried approval goes again with its note, a split one never, and the ne
   sees('Lý do: Đủ người rồi')
 }, 30_000)
 
+test.each([
+  ['the end of a night back before midnight', 2410, 'Làm thêm đến', '23:30', '1.5 giờ'],
+  ['the start of a night behind midnight', 2410, 'Làm thêm từ', '00:30', '1.5 giờ'],
+  ['the end of an evening behind midnight', 2401, 'Làm thêm đến', '00:30', '6.5 giờ'],
+])('whoever sets %s has the day set too', async (_, id, row, time, total) => {
+  await openScreen('DetailApprovedOT', { id }, { as: 'Bình' })
+  await setTime(row, time)
+  sees(total)
+  expect(said).toEqual([])
+})
+
+test('a comment leads its readers to the page on which they can act', async () => {
+  const comment = async (text: string, name: string) => {
+    await press('Viết bình luận')
+    await type('Viết bình luận...', text)
+    await tap(name)
+    await press('Gửi')
+  }
+  await openScreen('DetailEmployeeOT', { id: 2401 }, { as: 'An' })
+  await comment('Nhờ @văn bình', 'Trần Văn Bình')
+  await goOn('DetailApprovedOT', { id: 2401 }, { as: 'Bình' })
+  await comment('Được @thị an', 'Nguyễn Thị An')
+  expect(notices.all().map(({ link }) => link.slice(link.indexOf('/', 9)))).toEqual([
+    '/me/overtime/detail/2401',
+    '/supervisor/overtime/detail/2401',
+  ])
+})
+
 test('a ticket that was changed meanwhile is shown anew, and not decided', async () => {
   await openScreen('DetailApprovedOT', { id: 2401 }, { as: 'Bình' })
   await setTime('Làm thêm đến', '20:00')

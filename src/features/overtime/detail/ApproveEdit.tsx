@@ -9,7 +9,7 @@ import { Text } from '@/kit/text/Text'
 import { type OvertimeConfig, type OvertimeTicket, SCHEDULE_ARRAY } from '@/services/hr/overtime'
 import { type ApprovedValues, compensationsOf, type Edits, editsOnDay, isInOrder } from '../shared/approval'
 import { ItemDate, Totals } from '../shared/ItemDate'
-import { dayOf, hoursText, wrongOrder } from '../shared/period'
+import { dayOf, endDayFor, hoursText, startDayFor, wrongOrder } from '../shared/period'
 
 type ApproveEditProps = {
   ticket: OvertimeTicket
@@ -20,11 +20,18 @@ type ApproveEditProps = {
 
 /** A manager corrects what is approved. */
 export function ApproveEdit({ ticket, values, config, onEdit }: ApproveEditProps) {
+  const { approvedFrom, approvedTo } = values
+  const isThroughNight = dayOf(approvedFrom) < dayOf(approvedTo)
+  const dayFor = {
+    approvedFrom: (time?: string) => (isThroughNight ? startDayFor(approvedTo, time) : dayOf(approvedFrom)),
+    approvedTo: (time?: string) => endDayFor(approvedFrom, time),
+  }
   const time = (label: string, key: 'approvedFrom' | 'approvedTo') => (
     <ItemDate
       position="middle"
       label={label}
       value={values[key]}
+      dayFor={dayFor[key]}
       onChange={picked =>
         isInOrder({ ...values, [key]: picked }) ? onEdit({ [key]: picked }) : ToastShow('error', wrongOrder)
       }

@@ -1,6 +1,7 @@
-import type { ReactNode } from 'react'
+import { type ReactNode, useCallback } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { serviceOrigin } from '@/core/hosts'
+import { isSameId } from '@/core/isSameId'
 import type { Load } from '@/core/load/useLoad'
 import { NeighbourArrows, type Neighbours } from '@/kit/page/Neighbours'
 import { Screen } from '@/kit/page/Screen'
@@ -10,6 +11,7 @@ import { open } from '@/navigation/navigate'
 import { CommentBar } from '@/record/comments/CommentBar'
 import { Comments } from '@/record/comments/Comments'
 import { useComments } from '@/record/comments/useComments'
+import type { Id } from '@/services/hr/employee'
 import type { OvertimeTicket } from '@/services/hr/overtime'
 import { approverStanding, createProcessArray, ownStanding } from '../shared/stages'
 import { Approved, Creator, Followers, Registration, StatusLine } from './sections'
@@ -32,12 +34,25 @@ type DetailFrameProps = {
   children?: ReactNode
 }
 
+const linkOf = (side: keyof typeof sides, id: Id) => `${serviceOrigin('hr')}/${side}/overtime/detail/${id}`
+
+/** Whether a ticket's notices lead somebody to the owner's page: without a decision to make, the other one is closed. */
+const isReader = ({ createdBy, followers, approveRounds }: OvertimeTicket, zeniId: number) =>
+  !approveRounds?.some(({ approver }) => isSameId(approver?.zeniId, zeniId)) &&
+  [createdBy, ...(followers ?? []).map(({ employee }) => employee?.zeniId)].some(id => isSameId(id, zeniId))
+
 /** One ticket with its comments, as its owner and its approvers both see it. */
 export function DetailFrame({ side, load, steps, right, buttons, editor, children }: DetailFrameProps) {
   const { standingOf, timeline } = sides[side]
+  const ticket = load.value
+  const linkFor = useCallback(
+    (reader: number) => linkOf(ticket && isReader(ticket, reader) ? 'me' : 'supervisor', steps.id),
+    [ticket, steps.id],
+  )
   const thread = useComments({
-    token: load.value?.commentToken,
-    link: `${serviceOrigin('hr')}/${side}/overtime/detail/${steps.id}`,
+    token: ticket?.commentToken,
+    link: linkOf(side, steps.id),
+    linkFor,
     module: 15,
     moduleName: 'Recruitment',
     about: 'phiếu làm thêm',

@@ -17,8 +17,8 @@ import { finish, open } from '@/navigation/navigate'
 import type { ScreenProps } from '@/navigation/routes'
 import { plannedWork, REASON_OVERTIME, SCHEDULE_ARRAY } from '@/services/hr/overtime'
 import { ItemDate, Totals } from '../shared/ItemDate'
-import { clockText, dayOf, hoursText } from '../shared/period'
-import { endDayFor, fitsSize, mostMegabytes, onDay, quotaOf, startingAt, totalOf } from './signUp'
+import { clockText, dayOf, endDayFor, hoursText } from '../shared/period'
+import { fitsSize, mostMegabytes, onDay, quotaOf, startingAt, totalOf } from './signUp'
 import { useSignUp } from './useSignUp'
 
 const calm = { background: '#EAF2FF', color: '#2161CC', leftIcon: 'info_circle', isHideShadow: true }

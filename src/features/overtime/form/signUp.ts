@@ -1,4 +1,4 @@
-import { onCompanyClock, timeOn } from '@/core/time/formatTime'
+import { timeOn } from '@/core/time/formatTime'
 import type { Choice } from '@/kit/fields/ChoiceRow'
 import type { MediaItem } from '@/kit/media/mediaItem'
 import {
@@ -8,7 +8,7 @@ import {
   overtimeTotal,
   plannedWork,
 } from '@/services/hr/overtime'
-import { clockText, dateOf, dayOf, formatSecond, movedTime } from '../shared/period'
+import { clockText, dateOf, dayOf, endDayFor, formatSecond, movedTime } from '../shared/period'
 
 /** The form's record. Break and total aren't kept: they follow from the period and the day's configuration. */
 export type Draft = Pick<OvertimeTicket, 'scheduleId' | 'signDate' | 'relaxTime' | 'reasonDetail' | 'note'> & {
@@ -57,12 +57,6 @@ export function onDay(draft: Draft, day: string): Partial<Draft> {
   const moved = (time: string | null) => time && movedTime(time, dayOf(draft.signDate), day)
   return { signDate: timeOn(day, clockText(draft.signDate, 'HH:mm')), from: moved(draft.from), to: moved(draft.to) }
 }
-
-/** The day on which the work ends at "HH:mm": before the start's time of the day, that is the night after. */
-export const endDayFor = (from: string, time = '') =>
-  onCompanyClock(from)
-    .add(time && time < clockText(from, 'HH:mm') ? 1 : 0, 'day')
-    .format('YYYY-MM-DD')
 
 /** An end that was chosen first, and now lies before the start, moves behind it. */
 export function startingAt({ to }: Pick<Draft, 'to'>, from: string) {

@@ -1,5 +1,5 @@
 import { type DateValue, dayjs } from '@/core/time/day'
-import { dayText, readUtc, timeOn } from '@/core/time/formatTime'
+import { dayText, onCompanyClock, readUtc, timeOn } from '@/core/time/formatTime'
 import { type OvertimeTicket, REASON_OVERTIME } from '@/services/hr/overtime'
 
 export const wrongOrder = 'Thời gian làm thêm từ không được lớn hơn thời gian làm thêm đến. Vui lòng nhập lại.'
@@ -23,6 +23,14 @@ export function movedTime(time: string, oldDay: string, newDay: string) {
   const days = dayjs.utc(newDay).diff(dayjs.utc(oldDay), 'day')
   return timeOn(dayjs.utc(dayOf(time)).add(days, 'day').format('YYYY-MM-DD'), clockText(time, 'HH:mm'))
 }
+
+const dayAfter = (time: string, days: number) => onCompanyClock(time).add(days, 'day').format('YYYY-MM-DD')
+
+/** The day on which the work ends at "HH:mm": before the start's time of the day, that is the night after. */
+export const endDayFor = (from: string, time = '') => dayAfter(from, time && time < clockText(from, 'HH:mm') ? 1 : 0)
+
+/** The day on which work through a night begins at "HH:mm": after the end's time of the day, that is the one before. */
+export const startDayFor = (to: string, time = '') => dayAfter(to, time > clockText(to, 'HH:mm') ? -1 : 0)
 
 export const hoursText = (hours: number | null | undefined) => `${hours ?? 0} giờ`
 
