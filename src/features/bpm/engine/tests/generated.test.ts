@@ -87,6 +87,22 @@ test.each([false, true])('generated forms, with circles: %s', hasCircles => {
   }
 })
 
+test('a slip that is put right changes nothing', () => {
+  for (let seed = 1; seed <= 200; seed++) {
+    const roll = dice(seed * 104729)
+    const created = generate(roll, false)
+    const session = seed % 2 ? created : handle(created)
+    for (let step = 0; step < 20; step++) edit(session, roll)
+    const values = valuesOf(session.form)
+    const control = session.control(`c${roll(16)}`)!
+    const lineId = linesOf(control)[0]
+    if (isComputed(control) || session.cell(control.id, lineId).isHidden) continue
+    const data = storedData(control, lineId)
+    for (const text of [String(roll(12) - 2), '', data]) session.setValue(control.id, text, lineId)
+    expect({ seed, values: valuesOf(session.form) }).toEqual({ seed, values })
+  }
+})
+
 /** How often a change reads the cells of a form. */
 function cost(session: FormSession, change: () => void) {
   let reads = 0
