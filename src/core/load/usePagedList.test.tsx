@@ -1,4 +1,3 @@
-import { fireEvent } from '@testing-library/dom'
 import { useState } from 'react'
 import { draw, drawn } from '../../../tests/draw'
 import { type Load, useLoad } from './useLoad'
@@ -66,18 +65,6 @@ test.each<[string, typeof byNumber | typeof byLastRow, number[], number[]]>([
   await shownAfter(() => list.loadMore())
   clock.mockRestore()
   expect(await shownAfter(drawn)).toEqual(expected)
-})
-
-test('a list loads its pages again when people come back to the application', async () => {
-  stored = [1, 2, 3, 4, 5].map(id => ({ id }))
-  function List() {
-    list = usePagedList<Row>(byNumber, [], 2)
-    return null
-  }
-  await draw(<List />)
-  await shownAfter(() => list.loadMore())
-  stored = without(2)(stored)
-  expect(await shownAfter(() => fireEvent(document, new Event('visibilitychange')))).toEqual([1, 3, 4, 5])
 })
 
 test('a page that has lost a record is not the last one', async () => {

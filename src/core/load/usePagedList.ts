@@ -1,5 +1,4 @@
 import { startTransition, useEffect, useRef, useState } from 'react'
-import { useReturn } from '../device/screen/useReturn'
 import { type ApiResult, dataOf } from './result'
 import { useRetryAfterSignIn } from './signedInAgain'
 import { type Failure, failureOf } from './useLoad'
@@ -162,8 +161,6 @@ export function usePagedList<Row>(ask: Ask<Row>, deps: unknown[], pageSize = 20)
     setRows: (change: (rows: Row[]) => Row[]) => asked.current?.setRows(change),
   }))
   useRetryAfterSignIn(state.failure, ways.update)
-  // Others have gone on meanwhile.
-  useReturn(ways.update)
   return {
     ...state,
     ...ways,

@@ -95,8 +95,8 @@ export function PagedList<Row>({
   const insets = useInsets()
   const today = useToday()
   const { rows, total, failure, isLoading, isRefreshing, isLoadingMore, hasMore, loadMore, reload } = asPages(list)
-  // `usePagedList` does so itself, for all its pages.
-  useReturn(() => 'rows' in list || list.reload())
+  // Others have gone on meanwhile.
+  useReturn('rows' in list ? list.update : list.reload)
   const data = useMemo(() => withoutRepeats(rows, keyOf), [rows])
   const hasRows = data.length > 0
   useEffect(() => {

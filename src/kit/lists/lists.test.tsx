@@ -1,4 +1,4 @@
-import { screen } from '@testing-library/dom'
+import { fireEvent, screen } from '@testing-library/dom'
 import { useState } from 'react'
 import { failureTexts } from '@/core/load/result'
 import { usePagedList } from '@/core/load/usePagedList'
@@ -52,6 +52,24 @@ test.each([
   ToastShow('error', before)
   await draw(<PagedList list={{ ...list, failure: { message: failureTexts.offline } }} renderItem={() => null} />)
   expect(lastToast()?.message).toBe(expected)
+})
+
+test('a list loads all its pages again when people come back to the application', async () => {
+  let stored = items(1, 25)
+  function Tickets() {
+    const list = usePagedList(
+      async page => ({ data: { data: stored.slice(page * 20 - 20, page * 20), totalCount: stored.length } }),
+      [],
+    )
+    return <PagedList list={list} renderItem={({ name }) => <Text text={name} />} />
+  }
+  await draw(<Tickets />)
+  await pass(100)
+  expect(screen.getByText('Phiếu 25')).toBeVisible()
+  stored = stored.slice(1)
+  fireEvent(document, new Event('visibilitychange'))
+  await drawn()
+  expect(screen.queryAllByText(/^Phiếu/).map(({ textContent }) => textContent)).toEqual(stored.map(({ name }) => name))
 })
 
 test('an empty list says what is missing', async () => {

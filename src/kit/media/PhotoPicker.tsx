@@ -12,6 +12,7 @@ import {
 } from '@/core/device/media/photoLibrary'
 import { useBackFromSettings } from '@/core/device/media/useBackFromSettings'
 import { usePermissionMedia } from '@/core/device/media/usePermissionMedia'
+import { useReturn } from '@/core/device/screen/useReturn'
 import { useAction } from '@/core/load/useAction'
 import { useLoad } from '@/core/load/useLoad'
 import { usePagedList } from '@/core/load/usePagedList'
@@ -79,6 +80,8 @@ export function PhotoPicker(props: PhotoPickerProps) {
     [hasPermission, album.id],
     30,
   )
+  // They may have taken one with the phone's own camera.
+  useReturn(photos.update)
   const hidesSome = useLoad(async () => ({ data: await seesOnlySome() }), [hasPermission])
   const askForMore = async () => {
     await askForMorePhotos().catch(() => {})

@@ -32,6 +32,8 @@ type ScreenProps = {
    * when people come back to the application and have typed nothing.
    */
   onRefresh?: () => unknown
+  /** It sees to coming back by itself. */
+  renewsItself?: boolean
   /** For reading, for short forms and for empty lists; other pages are grey behind white cards. */
   isWhite?: boolean
   /** A form closes with a cross; other pages go back. */
@@ -51,6 +53,7 @@ export function Screen({
   scrolls,
   scrollRef,
   onRefresh,
+  renewsItself,
   isWhite,
   backIcon,
   onBack = goBack,
@@ -68,7 +71,7 @@ export function Screen({
     }
   }
   const screen = useScreenKey()
-  useReturn(() => holdsTyped(screen) || onRefresh?.())
+  useReturn(() => renewsItself || holdsTyped(screen) || onRefresh?.())
   // On a phone that lies on its side its bar, or its camera, covers one of them.
   const sides = { paddingLeft: insets.left, paddingRight: insets.right }
   return (

@@ -1,4 +1,5 @@
 import { useEffect, useMemo, useRef, useState } from 'react'
+import { useReturn } from '@/core/device/screen/useReturn'
 import { type ApiResult, dataOf } from '@/core/load/result'
 import { usePagedList } from '@/core/load/usePagedList'
 import type { CommentPage } from '@/services/comment'
@@ -37,6 +38,7 @@ export function useCommentPages(
     deps,
     pageSize,
   )
+  useReturn(list.update)
   const [total, setTotal] = useState(0)
   useEffect(() => setWritten(none), deps)
   useEffect(() => setTotal(list.total), [list.total])

@@ -31,7 +31,7 @@ export default function CheckInScreen() {
   }, [isRecorded, isFocused])
 
   return (
-    <Screen title="Chấm công" isWhite scrolls onRefresh={state.retry}>
+    <Screen title="Chấm công" isWhite scrolls onRefresh={state.retry} renewsItself>
       <View style={styles.page}>
         <View style={styles.head}>
           <LiveClock checkInStatus={checkInData} isCheckOutSuccess={isCheckOutSuccess} />

@@ -2,7 +2,6 @@ import { useNavigation } from '@react-navigation/native'
 import { useEffect, useRef, useState } from 'react'
 import { LayoutAnimation } from 'react-native'
 import { onNotificationArrived } from '@/core/device/push'
-import { useReturn } from '@/core/device/screen/useReturn'
 import { dataOf } from '@/core/load/result'
 import { usePagedList } from '@/core/load/usePagedList'
 import { keyStore } from '@/core/storage'
@@ -73,7 +72,6 @@ export function useMailbox(mailbox: MailboxKey, query: string) {
   useSignal(actions.mail.createLabels, list.update)
   // Whenever the badge may rise, the new mail has to be in the list too.
   useEffect(() => onNotificationArrived(() => list.update()), [])
-  useReturn(list.update)
 
   const question = `${mailbox} ${query}`
   const shown = useRef<string>(undefined)

@@ -1,7 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native'
 import { useCallback, useEffect, useMemo, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { useReturn } from '@/core/device/screen/useReturn'
 import { dataIfAny, dataOf } from '@/core/load/result'
 import { useLoad } from '@/core/load/useLoad'
 import { Button } from '@/kit/buttons/Button'
@@ -65,7 +64,6 @@ export default function Timesheet() {
       hasAsked.current = false
     }, []),
   )
-  useReturn(sheet.reload)
   const askForWork = () => {
     hasAsked.current = true
     open(isRPZK.get() ? 'rpzk_createNewWorks' : 'CreateWork')
