@@ -52,10 +52,11 @@ export type Hooks = { change?: Change; beforeLast?: () => unknown }
 /** Presses every control of a screen once, and every control of a sheet that this opens. */
 export async function pressAll({ as, isInFront, open, report, now }: Visit) {
   let former = looks()
+  let names: string[] = []
   async function go(way: number[], { change, beforeLast }: Hooks = {}) {
     await open(as, 'usual', change)
     await fill()
-    const names: string[] = []
+    names = []
     for (const [step, index] of way.entries()) {
       const control = controls()[index]
       if (!control) return
@@ -77,7 +78,8 @@ export async function pressAll({ as, isInFront, open, report, now }: Visit) {
     const last = hasSheet() ? way.at(-1) : ''
     return [...looks()].flatMap(([control, look], index) => {
       if (way.length && former.get(control) === look) return []
-      const kind = `${last} ${look.replace(/\d+/g, '')}`
+      // A field in which something has been chosen still begins with its label.
+      const kind = `${last} ${control.role} ${nameOf(control).replace(/\d+/g, '').slice(0, 8)}`
       const times = known.get(kind) ?? 0
       known.set(kind, times + 1)
       return way.length && times > 1 ? [] : [[...way, index]]
@@ -97,6 +99,11 @@ export async function pressAll({ as, isInFront, open, report, now }: Visit) {
       await fill()
       ways.push(...broughtUp(way))
     }
-    if (moment) await besideColleague(moment, hooks => go(way, hooks), report, tried)
+    const name = names.join(' > ')
+    const reportHere = (fault: unknown) => {
+      now(name)
+      report(fault)
+    }
+    if (moment) await besideColleague(moment, hooks => go(way, hooks), reportHere, tried)
   }
 }
