@@ -1,5 +1,4 @@
 import { useEffect, useRef, useState } from 'react'
-import { useReturn } from '@/core/device/screen/useReturn'
 import { dataOf } from '@/core/load/result'
 import { useRetryAfterSignIn } from '@/core/load/signedInAgain'
 import { type Failure, failureOf } from '@/core/load/useLoad'
@@ -40,6 +39,5 @@ export function useWeeks(shown: string) {
   const failure = failures[shown]
   const reload = () => load(weeksToLoad(shown, () => false))
   useRetryAfterSignIn(failure, reload)
-  useReturn(reload)
   return { days, failure, reload }
 }

@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native'
-import { useReturn } from '@/core/device/screen/useReturn'
 import { useLoad } from '@/core/load/useLoad'
 import { dayjs } from '@/core/time/day'
 import { Pressable } from '@/kit/buttons/Pressable'
@@ -38,7 +37,6 @@ async function loadDay(itemSelect: Resource, date: string) {
 export function CalendaDay({ itemSelect, date, onDateChange, onOpenMonth }: CalendaDayProps) {
   const load = useLoad(() => loadDay(itemSelect, date), [itemSelect.id, date])
   useSignal(actions.ic.reloadCalenda, load.reload)
-  useReturn(load.reload)
   return (
     <>
       <WeekStrip
