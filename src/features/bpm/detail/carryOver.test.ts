@@ -50,7 +50,8 @@ test('two people’s changes of one table come together, and a cell that both ha
     fill(start([table('t', 3, [field('qty'), field('price')])]), { 'qty.0': '1', 'qty.1': '2', 'qty.2': '3' }),
   )
   const [mine, theirs] = [openForm({ form, colleague: confirmer }), openForm({ form, colleague: confirmer })]
-  fill(theirs, { 'qty.0': '10', 'price.0': '50' }).setValue('qty', '40', theirs.insertLine('t'))
+  fill(theirs, { 'qty.0': '10', 'price.0': '50', 'price.2': '70' }).setValue('qty', '40', theirs.insertLine('t'))
+  mine.deleteLine('t', 1)
   mine.deleteLine('t', 1)
   mine.insertLine('t', 0)
   fill(mine, { 'qty.0': '11', 'qty.1': '15' })
@@ -58,7 +59,7 @@ test('two people’s changes of one table come together, and a cell that both ha
   expect(carryOver(mine, now, [])).toEqual(['qty: 10'])
   expect(['qty', 'price'].map(id => read(now, id))).toEqual([
     ['11', '15', '3', '40'],
-    ['50', '', '', ''],
+    ['50', '', '70', ''],
   ])
 })
 

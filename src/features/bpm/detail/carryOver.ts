@@ -1,6 +1,6 @@
 import type { FormControl } from '@/services/tavro/control'
 import { shownText } from '../controls/shownText'
-import { cellKey, columnsOf, getControlFromSection, isTable, linesOf, storedData } from '../engine/controls'
+import { cellKey, columnsOf, getControlFromSection, isComputed, isTable, linesOf, storedData } from '../engine/controls'
 import { dependenciesOf } from '../engine/dependencies'
 import type { FormSession } from '../engine/session'
 import { decodeControl } from '../values/controlData'
@@ -25,20 +25,27 @@ export function carryOver(from: FormSession, to: FormSession, sentIds: string[])
     const old = before(control)
     return isEdited(control) && (!old || storedData(old, lineId) !== storedData(control, lineId))
   }
+  /** A colleague has changed it since it was loaded. */
+  const isTheirs = (control: FormControl, lineId?: string) => {
+    const old = before(control)
+    return !!old && !isComputed(control) && to.cell(control.id, lineId).data !== storedData(old, lineId)
+  }
   function carryLines(table: FormControl) {
-    const { id, lineIds = [] } = table
+    const { id } = table
+    const lineIds = table.lineIds ?? []
     const old = before(table)?.lineIds ?? []
     const now = () => to.control(id)?.lineIds ?? []
-    for (const [at, lineId] of (lineIds ?? []).entries()) {
+    for (const [at, lineId] of lineIds.entries()) {
       const isGone = old.includes(lineId) && !columnsOf(table).some(column => isChanged(column, lineId))
       if (now().includes(lineId) || isGone) continue
-      const above = lineIds?.[at - 1] ?? ''
+      const above = lineIds[at - 1] ?? ''
       const index = now().indexOf(places.get(cellKey(id, above)) ?? above)
       places.set(cellKey(id, lineId), to.insertLine(id, at && index < 0 ? undefined : index))
     }
     for (const lineId of old) {
       const index = now().indexOf(lineId)
-      if (index >= 0 && !lineIds?.includes(lineId)) to.deleteLine(id, index)
+      const isKept = lineIds.includes(lineId) || columnsOf(table).some(column => isTheirs(column, lineId))
+      if (index >= 0 && !isKept) to.deleteLine(id, index)
     }
   }
 
@@ -59,8 +66,7 @@ export function carryOver(from: FormSession, to: FormSession, sentIds: string[])
       const isOwn = isChanged(control, lineId)
       const data = storedData(control, lineId)
       const held = to.cell(id, lineId).data
-      const old = before(control)
-      if (!place && isOwn && held !== data && old && held !== storedData(old, lineId)) {
+      if (!place && isOwn && held !== data && isTheirs(control, lineId)) {
         theirs.push(`${control.name}: ${shownText(control, held) || '(để trống)'}`)
       }
       const write = () => {
