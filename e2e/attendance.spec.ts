@@ -1,6 +1,6 @@
 import { expect, type Page, test } from '@playwright/test'
 import { sitBeforeCamera } from './camera'
-import { button, expectAccessible, openFromMenu, signIn } from './steps'
+import { button, expectAccessible, openFromMenu, sheet, signIn } from './steps'
 
 // Fifty metres from An's store.
 test.use({ permissions: ['geolocation'], geolocation: { latitude: 10.7733, longitude: 106.7009 } })
@@ -55,6 +55,10 @@ test('An enrols her face, checks in with it, and checks out', async ({ page }) =
   await expect(button(page, 'Kết thúc ca')).toBeEnabled()
   await expectAccessible(page)
   await button(page, 'Kết thúc ca').click()
+  // Asked only within the hours of the shift.
+  const question = page.getByText(/^Bạn vừa chấm công lúc/)
+  await question.or(page.getByRole('dialog', { name: 'Xác thực khuôn mặt' })).waitFor()
+  if (await question.isVisible()) await sheet(page).getByText('Kết thúc ca').click()
   await followPrompts()
   await expect(page.getByText(/^Chấm công: \d\d:\d\d - Kết ca: \d\d:\d\d /)).toBeVisible()
   await expect(clock).toHaveCount(0)

@@ -1,6 +1,7 @@
 import { useEffect, useMemo, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { showAlert } from '@/core/messages/alert'
+import { formatTime } from '@/core/time/formatTime'
 import { Button } from '@/kit/buttons/Button'
 import { useNoSecondTap } from '@/kit/buttons/useNoSecondTap'
 import { Svg_v2 } from '@/kit/icons/sets/Svg_v2'
@@ -14,7 +15,7 @@ import { ETypeModal } from '../face/pickers'
 import { loadFace } from '../face/storedFace'
 import type { useGetListReason } from '../face/useGetListReason'
 import { CheckInNotice, noticeOf } from './CheckInNotice'
-import { EnumCheckInStatus, type FaceProof, faultOf, payloadOf } from './checkInRules'
+import { EnumCheckInStatus, type FaceProof, faultOf, isHardlyIn, payloadOf } from './checkInRules'
 import { ModalChooseItem } from './ModalChooseItem'
 import { type NoteField, TextNoteCheckIn } from './TextNoteCheckIn'
 import type { CheckInState } from './useCheckIn'
@@ -66,6 +67,7 @@ export function CheckInForm({ state, record, listReason, configReason, reloadRea
   const reason = nameIn(reasons, reasonIdValue) ?? null
   const isOutside = !record.isIP && record.status < 2 && !state.isLoading
   const lacksReason = !reason && (!record.isIP || !!configReason.isCheckinNoteRequired)
+  const isOff = state.isLoading || state.isBlocked || lacksReason
 
   async function onGetDataPostCheckIn() {
     // The answer for the place may have changed while the camera was open; the notice says why.
@@ -93,6 +95,14 @@ export function CheckInForm({ state, record, listReason, configReason, reloadRea
   // The camera stays open for a while: what it starts has to know the position of that moment.
   const latest = useRef(onGetDataPostCheckIn)
   latest.current = onGetDataPostCheckIn
+  const pressMain = () => {
+    const shift = shifts.value?.find(({ id }) => id === record.shiftId)
+    if (!isCheckout || isOff || !isHardlyIn(record, shift, new Date())) return onGetDataPostCheckIn()
+    showAlert(`Bạn vừa chấm công lúc ${formatTime(record.checkinTime, 'HH:mm')}. Bạn có chắc chắn muốn kết thúc ca?`, [
+      { text: 'Hủy' },
+      { text: 'Kết thúc ca', onPress: () => latest.current() },
+    ])
+  }
   useEffect(() => {
     if (!isChecked || state.isLoading) return
     setIsChecked(false)
@@ -128,7 +138,6 @@ export function CheckInForm({ state, record, listReason, configReason, reloadRea
   const notice = noticeOf(state, isOutside && !reason)
   // When it goes, the button that sends moves up under the finger that has pressed "Thử lại".
   useNoSecondTap(notice?.text)
-  const isOff = state.isLoading || state.isBlocked || lacksReason
 
   return (
     <>
@@ -181,7 +190,7 @@ export function CheckInForm({ state, record, listReason, configReason, reloadRea
           isLoading={isSending || isChecked}
           // Where only the reason is missing, a press asks for it.
           aria-disabled={isOff}
-          onPress={() => !state.isLoading && onGetDataPostCheckIn()}
+          onPress={() => !state.isLoading && pressMain()}
           style={isOff && styles.off}
         />
       )}

@@ -25,7 +25,7 @@ import {
 } from '../../../../tests/openScreen'
 import { personNamed } from '../../../../tests/people'
 import { sent } from '../../../../tests/requests'
-import { faultOf, getCheckInStatusName, wrongPlaceText } from './checkInRules'
+import { faultOf, getCheckInStatusName, isHardlyIn, wrongPlaceText } from './checkInRules'
 
 const atStore = { latitude: 10.7733, longitude: 106.7009 }
 const acrossTown = { latitude: 10.85, longitude: 106.77 }
@@ -84,6 +84,22 @@ test.each([
   expect(faultOf({ record, departmentId, shiftId, reason: null }) ?? '').toMatch(fault)
 })
 
+const day = {
+  id: 2,
+  name: 'Ca ngày',
+  timeframes: [{ id: 1, isWed: true, checkInTime: '08:00', checkOutTime: '17:00' }],
+}
+test.each([
+  ['07:55', '08:24', day, true],
+  ['07:55', '08:25', day, false],
+  ['16:10', '16:29', day, true],
+  ['16:10', '16:30', day, false],
+  ['16:10', '16:30', undefined, true],
+])('who came at %s and ends the shift at %s is asked first', (from, to, shift, expected) => {
+  const at = (time: string) => new Date(`2031-03-05T${time}+07:00`).toISOString()
+  expect(isHardlyIn({ status: 1, checkinTime: at(from) }, shift, at(to))).toBe(expected)
+})
+
 test('two taps record one check-in, the screen closes, and the check-out keeps the shift', async () => {
   await openCheckIn()
   await choose('Ca làm việc', 'Ca chiều')
@@ -104,6 +120,8 @@ test('two taps record one check-in, the screen closes, and the check-out keeps t
   await settled()
   await type('Ghi chú', 'Về')
   await send('Kết thúc ca')
+  expect([posts(), screen.getByText(/^Bạn vừa chấm công lúc 10:00/)]).toEqual([[], expect.anything()])
+  await press('Kết thúc ca')
   expect(posts()).toMatchObject([{ shiftId: 3, isCheckout: true, employeeNoteOut: 'Về' }])
   expect(screen.queryByRole('timer')).toBeNull()
   await goOn('CheckInV2', undefined)

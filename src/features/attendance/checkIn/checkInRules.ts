@@ -1,5 +1,9 @@
-import { formatTime } from '@/core/time/formatTime'
+import { type DateValue, dayjs } from '@/core/time/day'
+import { clockedAt, formatTime } from '@/core/time/formatTime'
+import { getHoursByShiftInTimeFrame } from '@/core/time/shiftHours'
+import { shiftWindow } from '@/core/time/workTime'
 import type { CheckInPayload, CheckInStatus } from '@/services/hr/attendance/checkIn'
+import type { Shift } from '@/services/hr/attendance/shift'
 
 /** `CheckOut`: checked in, and the company wants a check-out. `Success`: nothing is left to do today. */
 export const EnumCheckInStatus = {
@@ -52,6 +56,17 @@ export function faultOf({ record, departmentId, shiftId, reason }: Choices) {
   if (!record.isIP && !record.isLocation && !reason) return outsideIpText(record.clientIp)
   if (departmentId === null) return 'Không tìm thấy đơn vị chấm công, vui lòng thử lại sau.'
   if (record.status === 0 && shiftId === null) return 'Không tìm thấy ca làm việc, vui lòng thử lại sau.'
+}
+
+/**
+ * Whether somebody has come only just now, for a shift that goes on: right after a check-in the same button in the same
+ * place ends the shift, and nobody but the manager can undo that.
+ */
+export function isHardlyIn({ checkinTime }: CheckInStatus, shift: Shift | undefined, moment: DateValue) {
+  const [checkIn, now] = [checkinTime, moment].map(time => dayjs(clockedAt(time)))
+  const { checkInTime, checkOutTime } = getHoursByShiftInTimeFrame(shift?.timeframes, checkIn)
+  const isOver = !!checkOutTime && shiftWindow(checkIn, checkInTime, checkOutTime).end.diff(now, 'minute') <= 30
+  return now!.diff(checkIn, 'minute') < 30 && !isOver
 }
 
 export type FaceProof = { originalImage: string; url: string; similarFaceRate?: number }
