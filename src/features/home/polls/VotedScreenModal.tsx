@@ -16,7 +16,7 @@ import { VelmoraIc } from '@/services/ic'
 import { EAudience, ESettings, type PollSetting } from '@/services/ic/poll'
 import { boundActions } from '@/store'
 import { useDepartmentName, usePollDraft } from './pollDraft'
-import { letterAt, newPoll, windowFault } from './pollRules'
+import { letterAt, newPoll, optionFault, windowFault } from './pollRules'
 import { SettingSwitches } from './SettingSwitches'
 
 /** Makes a poll for the home screen. */
@@ -46,7 +46,7 @@ export default function VotedScreenModal() {
   })
   const submit = () => {
     // The time may have run out since it was chosen.
-    const fault = fromDate && toDate && windowFault(fromDate, toDate)
+    const fault = optionFault(options) ?? (fromDate && toDate && windowFault(fromDate, toDate))
     if (fault) ToastShow('error', fault)
     else post(poll)
   }

@@ -1,4 +1,5 @@
 import { isSameId } from '@/core/isSameId'
+import { saysTwice } from '@/core/text/saysTwice'
 import { dayjs } from '@/core/time/day'
 import { alphabet } from '@/services/codes'
 import { EAudience, type HomePoll, type NewPoll, type PollSetting, type PollUser } from '@/services/ic/poll'
@@ -43,6 +44,9 @@ export const withVote = (poll: ShownPoll, voter: PollUser, codes: string[]): Sho
     return { ...item, participantZeniIds: [...ids, voter.zeniId], participantUsers: [...users, voter] }
   }),
 })
+
+/** "Đỏ" and "đỏ" would share their votes. */
+export const optionFault = (names: string[]) => (saysTwice(names) ? 'Các lựa chọn không được trùng nhau.' : undefined)
 
 /** What is wrong with the time for which a poll shall be open. */
 export const windowFault = (from: string, to: string) =>

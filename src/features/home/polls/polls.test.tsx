@@ -98,6 +98,28 @@ test('one choice: two quick taps send one vote, and failures change nothing', as
   expect(screen.getByText('Phở chay')).toBeVisible()
 })
 
+test('a vote whose answer got lost shows as it was counted', async () => {
+  await openScreen('TabStack', undefined)
+  loseNext(VelmoraIc.postVoted)
+  await press('Phở chay')
+  expect(told[0]).toBe(failureTexts.unsure)
+  expect(screen.getByText('Bình chọn lại')).toBeVisible()
+})
+
+test('where others have to vote first, whoever made a poll sees its results', async () => {
+  const before = () => {
+    const [an, binh] = [personNamed('An'), personNamed('Bình')]
+    for (const poll of polls.all()) {
+      poll.createByUser = binh
+      poll.voters = poll.settings!.includes('IsHideResultsVoted') ? [an.zeniId, binh.zeniId] : []
+    }
+  }
+  await openScreen('TabStack', undefined, { as: 'An', before })
+  expect(screen.queryByText('Xem kết quả')).toBeNull()
+  await goOn('TabStack', undefined, { as: 'Bình' })
+  expect(screen.getByText('Xem kết quả')).toBeVisible()
+})
+
 test('a refused vote shows the poll as it is by now', async () => {
   await openScreen('TabStack', undefined)
   const poll = polls.all().find(({ items }) => items.some(({ name }) => name === 'Phở chay'))!
@@ -117,6 +139,9 @@ test('several choices, and an option that the creator adds', async () => {
   await press('Cập nhật')
   expect(told[0]).toBe(failureTexts.unsure)
   expect(screen.getAllByText('Tối thứ Bảy', { ignore: 'textarea' })).toHaveLength(1)
+  await type('Thêm lựa chọn thăm dò ý kiến', 'tối thứ bảy')
+  await press('Cập nhật')
+  expect(told[0]).toBe('Các lựa chọn không được trùng nhau.')
   await type('Thêm lựa chọn thăm dò ý kiến', 'Chủ nhật')
   await press('Cập nhật')
   await press('Chủ nhật')
@@ -144,6 +169,9 @@ test('a new poll reaches the home screen, with its participants saved twice', as
   await type('Câu hỏi', 'Đi đâu cuối tuần?')
   await type('Lựa chọn A', 'Vũng Tàu')
   expect(screen.getByRole('button', { name: 'Đăng' })).toHaveAttribute('aria-disabled', 'true')
+  await type('Lựa chọn B', 'vũng tàu')
+  await press('Đăng')
+  expect(told[0]).toBe('Các lựa chọn không được trùng nhau.')
   await type('Lựa chọn B', 'Đà Lạt')
 
   await press('Người tham gia')

@@ -1,12 +1,13 @@
 import { useState } from 'react'
 import { isSameId } from '@/core/isSameId'
+import { ServiceFailure } from '@/core/load/result'
 import { useAction } from '@/core/load/useAction'
 import { toggled } from '@/core/toggled'
 import { useFollowed } from '@/kit/useFollowed'
 import { VelmoraIc } from '@/services/ic'
 import type { HomePoll } from '@/services/ic/poll'
 import { boundActions, useAppState } from '@/store'
-import { choicesOf, hasEnded, type ShownPoll, shownPoll, withVote } from './pollRules'
+import { choicesOf, hasEnded, optionFault, type ShownPoll, shownPoll, withVote } from './pollRules'
 
 const reloadAll = () => boundActions.reloadHomeVoted(true)
 
@@ -36,32 +37,40 @@ export function usePoll(item: HomePoll) {
       setSent(codes)
       return VelmoraIc.postVoted(poll.id, codes)
     },
-    { onRefused: reloadAll, onDone: (_, codes) => show(codes) },
+    { onRefusedOrLost: reloadAll, onDone: (_, codes) => show(codes) },
   )
   const withdraw = useAction(() => VelmoraIc.postRemoveVoted(poll.id), {
     failure: 'Có lỗi xảy ra.',
-    onRefused: reloadAll,
+    onRefusedOrLost: reloadAll,
     onDone: () => show([]),
   })
-  const addOption = useAction(() => VelmoraIc.addVotedOption(poll.id, newOption.trim()), {
-    onRefusedOrLost: reloadAll,
-    onDone({ data }) {
-      change(shownPoll({ ...poll, items: [...poll.items, data] }))
-      setNewOption('')
+  const addOption = useAction(
+    async () => {
+      const fault = optionFault([...poll.items.map(({ name }) => name), newOption])
+      if (fault) throw new ServiceFailure(fault)
+      return VelmoraIc.addVotedOption(poll.id, newOption.trim())
     },
-  })
+    {
+      onRefusedOrLost: reloadAll,
+      onDone({ data }) {
+        change(shownPoll({ ...poll, items: [...poll.items, data] }))
+        setNewOption('')
+      },
+    },
+  )
 
   const own = choicesOf(poll, me?.zeniId)
   const isVoted = own.length > 0
   const isEnded = hasEnded(poll)
   const isMultiple = poll.settings.includes('IsMultipleOptions')
-  const canSeeResults = isVoted || !poll.settings.includes('IsHideResultsVoted')
+  const isCreator = isSameId(poll.createByUser?.zeniId, me?.zeniId)
+  const canSeeResults = isVoted || isCreator || !poll.settings.includes('IsHideResultsVoted')
   return {
     poll,
     isVoted,
     isEnded,
     isMultiple,
-    isCreator: isSameId(poll.createByUser?.zeniId, me?.zeniId),
+    isCreator,
     canSeeResults,
     showsResults: canSeeResults && (wantsResults ?? (isVoted || isEnded)),
     turnTo: (view: 'options' | 'results') => setWantsResults(view === 'results'),

@@ -1,3 +1,4 @@
+import { saysTwice } from '../../../../core/text/saysTwice.ts'
 import { dayjs } from '../../../../core/time/day.ts'
 import type { NewThread } from '../../../../services/ic/thread.ts'
 
@@ -23,10 +24,10 @@ const filled = (options: DraftOption[]) =>
 
 /** What keeps a question from being asked. Empty options are left out. */
 export function faultOf({ name, options }: DraftQuestion) {
-  const names = filled(options).map(({ name }) => name.toLowerCase())
+  const names = filled(options).map(({ name }) => name)
   if (!name.trim()) return 'Vui lòng nhập câu hỏi.'
   if (names.length < 2) return 'Cần ít nhất hai lựa chọn.'
-  if (new Set(names).size < names.length) return 'Các lựa chọn không được trùng nhau.'
+  if (saysTwice(names)) return 'Các lựa chọn không được trùng nhau.'
 }
 
 const endOf = ({ lastDay }: Ballot) => lastDay && dayjs(lastDay).endOf('day').toISOString()
