@@ -10,6 +10,7 @@ import { wrongPlaceText } from '@/features/attendance/checkIn/checkInRules'
 import { draftKeeper } from '@/features/service_points/scoring/draft'
 import { isLocked, unlock } from '@/navigation/locked'
 import { forgetSignIn } from '@/navigation/signOut'
+import { VelmoraIc } from '@/services/ic'
 import type { CheckList } from '@/services/tasks/servicePoints/checkList'
 import { saveCode } from '@/shell/lock/record'
 import { switchCompany } from '@/shell/switchCompany'
@@ -142,6 +143,16 @@ test('notifications stay on the phone until somebody has looked at them, or leav
   await forgetSignIn()
   await settled()
   expect(badges.mock.calls).toEqual([[0]])
+})
+
+test('the number on the icon goes once somebody has looked at the notifications on another device', async () => {
+  const badges = jest.mocked(notifications.setBadgeCountAsync)
+  await openScreen('TabStack', undefined)
+  expect(badges).toHaveBeenLastCalledWith(4)
+  await VelmoraIc.updateCountNotiCenter()
+  await go('background')
+  await go('active')
+  expect(badges).toHaveBeenLastCalledWith(0)
 })
 
 test('who allows notifications only later, in the settings, gets them from then on', async () => {

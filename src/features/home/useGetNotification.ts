@@ -34,10 +34,18 @@ function unread(ask: () => Promise<ApiResult<{ data: { totalCount: number } }>>,
 const notifications = unread(VelmoraIc.LastSeen, count => boundActions.getCountNotiNotSeen(count))
 const mails = unread(VelmoraIc.getCountMailNotSeen, count => boundActions.setCountMailNotSeen(count))
 
+/** What this person's notifications have last put on the icon. */
+let onIcon = 0
+onPersonChange(() => {
+  onIcon = 0
+})
+
 async function getCountNotiNotSeen() {
   const count = await notifications.load()
-  // With a 0 an iPhone throws away the notifications that nobody has read yet.
-  if (count !== undefined) setBadge(count, false).catch(() => {})
+  if (count === undefined) return
+  // After a number, a 0 says that they were looked at on another device. Any other 0 leaves the phone's list alone.
+  setBadge(count, !count && onIcon > 0).catch(() => {})
+  onIcon = count
 }
 
 /** The service learns of it in its own time. */
