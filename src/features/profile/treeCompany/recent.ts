@@ -2,9 +2,10 @@ import { useFocusEffect } from '@react-navigation/native'
 import { useCallback, useState } from 'react'
 import { isSameId } from '@/core/isSameId'
 import { keyStorage } from '@/core/storage'
-import { keyOf } from '@/kit/structure/sameNode'
+import { isEmployee, keyOf } from '@/kit/structure/sameNode'
 import { ownRecord } from '@/services/cache'
 import type { StructureNode } from '@/services/hr/structure'
+import { findColleague } from '@/services/hr/useColleague'
 import { useAppState } from '@/store'
 
 const most = 20
@@ -22,13 +23,31 @@ export function onStoreArchive({ subNodes, parentIds, isManager, ...item }: Stru
   writing = writing.then(write, write)
 }
 
+/** People as they are by now, and nobody who has left. Without an answer they stay as they were. */
+async function upToDate(item: StructureNode) {
+  if (!isEmployee(item) || !item.zeniId) return item
+  try {
+    const person = await findColleague(item.zeniId)
+    if (!person || person.endDate) return undefined
+    const { fullName: name, mainPosition, actingPositions } = person
+    const { departmentId, departmentName, jobtitleId, jobtitleName } =
+      actingPositions?.find(at => isSameId(at.departmentId, item.departmentId)) ?? mainPosition ?? {}
+    return { ...item, name, departmentId, departmentName, jobtitleId, jobtitleName }
+  } catch {
+    return item
+  }
+}
+
 /** Read whenever the screen comes to the front: a tile doesn't move under the finger that presses it. */
 export function useRecent(isGetAllCompany = false) {
   const companyId = useAppState(state => state.app.companyInfo?.id)
   const [items, setItems] = useState<StructureNode[]>([])
   useFocusEffect(
     useCallback(() => {
-      writing.then(record, record).then(({ kept }) => setItems(kept?.items ?? []))
+      writing
+        .then(record, record)
+        .then(({ kept }) => Promise.all((kept?.items ?? []).map(upToDate)))
+        .then(found => setItems(found.filter(item => !!item)))
     }, []),
   )
   // What was picked among all companies is no answer where only this one is offered.

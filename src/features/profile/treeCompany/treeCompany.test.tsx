@@ -2,9 +2,12 @@ import { screen } from '@testing-library/dom'
 import { E_DepAddAdvance as Option } from '@/kit/structure/departmentOptions'
 import { open } from '@/navigation/navigate'
 import { ECompanyStructureType as EType, type StructureNode, structureOperations } from '@/services/hr/structure'
+import { people } from '../../../../sandbox/company'
 import { failNext, openScreen, press, said, settled, timesAsked, type } from '../../../../tests/openScreen'
+import { personNamed } from '../../../../tests/people'
 import { chooseTextOf, levelOf } from './level'
 import { handleClickNodeTypeAdvance } from './picks'
+import { onStoreArchive } from './recent'
 
 let lastId = 100
 const node =
@@ -135,6 +138,20 @@ test("a chooser opens over one for all companies, and doesn't call a staffed uni
   await press('Chọn từ cơ cấu tổ chức')
   expect(screen.getByText('Đơn vị này không có đơn vị con')).toBeVisible()
   expect(timesAsked(structureOperations.getStructuresBy)).toBe(2)
+})
+
+test('recent people have the title of today, and whoever has left is gone', async () => {
+  await openScreen('GalleryStructure', undefined, { as: 'An' })
+  const [binh, dung] = [personNamed('Bình'), personNamed('Dũng')]
+  for (const { id, zeniId, fullName: name } of [binh, dung]) {
+    onStoreArchive({ id, zeniId, name, nodeType: EType.EMPLOYEE, jobtitleName: 'Thử việc' })
+  }
+  people.remove(dung.id)
+  await press('Người nhận')
+  expect(screen.queryByText(dung.fullName)).toBeNull()
+  await press(binh.fullName)
+  expect(screen.getByText(/Cửa hàng trưởng/)).toBeVisible()
+  expect(screen.queryByText(/Thử việc/)).toBeNull()
 })
 
 test("another company's unit is a recent item only where all companies are offered", async () => {
