@@ -61,6 +61,13 @@ test('An turns her card over and asks for Telegram; her code works on while she 
   expect(screen.queryByText('Chưa khả dụng')).toBeNull()
 })
 
+test('a code that works is never called missing because a request has failed', async () => {
+  await openScreen('CardBusiness', undefined, { before: () => failNext(VelmoraHr.getViewEmployee) })
+  expect(screen.queryByText('Bạn chưa thiết lập mã QR cho danh thiếp')).toBeNull()
+  await press('Thử lại')
+  expect(screen.getByText('Kết nối với tôi')).toBeVisible()
+})
+
 test('Bình sets his code up: a wrong number and a failure send nothing and lose nothing', async () => {
   await openScreen('CardBusiness', undefined, { as: 'Bình' })
   await press('Thiết lập ngay')

@@ -1,5 +1,4 @@
-import { dataIfAny, dataOf, failureText } from '@/core/load/result'
-import { ToastShow } from '@/core/messages/toast'
+import { dataIfAny, dataOf } from '@/core/load/result'
 import { VelmoraHr } from '@/services/hr'
 import type { CardLook } from '@/services/hr/contacts/bizcard'
 import type { Id } from '@/services/hr/employee'
@@ -15,15 +14,14 @@ export type CardState = CardChannels & {
   id: string
 }
 
-/** Without its channels there is no card. Without the rights it offers none, and says why. */
+/** Without the rights to its channels a code would look as if it had never been set up. */
 export async function initData(employeeId: Id): Promise<{ data: CardState }> {
-  const [card, rights, waiting] = await Promise.all([
+  const [card, { data: rights }, waiting] = await Promise.all([
     VelmoraHr.getContactChannels(employeeId).then(dataOf),
-    loadViewRights().catch((caught: unknown) => ({ failure: failureText(caught) })),
+    loadViewRights(),
     dataIfAny(VelmoraHr.getRequestApproveBizcard()),
   ])
-  if ('failure' in rights) ToastShow('error', rights.failure)
-  const channels = { info: card.data ?? [], setting: 'data' in rights ? checkViewProfile(rights.data) : [] }
+  const channels = { info: card.data ?? [], setting: checkViewProfile(rights) }
   const id = card.id ?? ''
   return {
     data: {
