@@ -91,7 +91,7 @@ function WorkRow({ work }: { work: MyDeploymentWork }) {
         </View>
       }
       onPress={() =>
-        open('DetailWork_Deploy', { data_props: { fromMyWork: true, taskId, deploymentId, taskParentId } })
+        open('DetailWork_Deploy', { data_props: { fromMyWork: true, taskId, deploymentId, taskParentId, status } })
       }
     />
   )

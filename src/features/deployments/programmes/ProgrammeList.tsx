@@ -16,7 +16,7 @@ export const useProgrammes = (ask: Ask, deps: unknown[]) =>
 type ProgrammeListProps = Pick<ComponentProps<typeof ProgrammeRow>, 'isToApprove'> & {
   list: PagedRows<DeploymentProgram>
   /** What its programmes are opened with. */
-  params?: Omit<Routes['Detail_Deploy_New'], 'dataId'>
+  params?: Pick<Routes['Detail_Deploy_New'], 'from_program_me' | 'getDataLists'>
   emptyText: string
   emptyHint: string
 }
@@ -38,6 +38,7 @@ export function ProgrammeList({ list, params, emptyText, emptyHint, ...row }: Pr
           onPress={() =>
             open('Detail_Deploy_New', {
               dataId: programme.id,
+              listed: programme.status,
               updateRead: () => setRead(old => (old.includes(programme.id) ? old : [...old, programme.id])),
               ...params,
             })

@@ -8,6 +8,8 @@ declare module '@/navigation/routes' {
     FilterDeployList: { submitFromFilter?: (filter: ProgrammeFilter) => void; paramFilter?: ProgrammeFilter }
     Detail_Deploy_New: {
       dataId: Id
+      /** Its status in the list that it was opened from. */
+      listed?: number
       /** The programme was opened, and each time it loads again. */
       updateRead?: () => void
       /** Opened by its approver, to decide on it. */

@@ -79,6 +79,22 @@ test('a programme is issued by its approver, and its work reaches the store', as
   expect(screen.getByText('Đánh dấu hoàn thành')).toBeVisible()
 })
 
+test('nobody issues what they have not read, and what a colleague has decided waits no longer', async () => {
+  await openScreen('ProgramMe', undefined, { as: 'Hà' })
+  const programme = programmes.find(503)!
+  await press('Khai trương dịch vụ giao nhanh')
+  await press('Ban hành')
+  programme.description = '<p>Mở thêm tại hai cửa hàng.</p>'
+  await press('Ban hành')
+  expect([said, programme.status]).toEqual([[failureTexts.quicker], 1])
+  expect(screen.getByText('Mở thêm tại hai cửa hàng.')).toBeVisible()
+  await press('Quay lại')
+  programme.status = 3
+  await press('Khai trương dịch vụ giao nhanh')
+  await press('Quay lại')
+  expect(screen.queryByText('Chờ duyệt')).toBeNull()
+})
+
 test('an issue whose answer got lost is seen, here and in the list behind', async () => {
   await openScreen('ProgramMe', undefined, { as: 'Hà' })
   await press('Khai trương dịch vụ giao nhanh')
@@ -122,8 +138,11 @@ test('a search looks past the filter and the tabs, until "Hủy"', async () => {
 })
 
 test('a work whose result waits for approval stands among those that are done', async () => {
-  const before = () => (tasks.find(50103211)!.status = 100)
-  await openScreen('DeploymentWork', undefined, { as: 'Bình', before })
+  await openScreen('DeploymentWork', undefined, { as: 'Bình' })
+  // A colleague of the store sends it, and opening it tells the list.
+  tasks.find(50103211)!.status = 100
+  await press(/^Sắp xếp quầy/)
+  await press('Quay lại')
   expect(screen.queryByText(/^Sắp xếp quầy/)).toBeNull()
   await press(/^Đã thực hiện/)
   expect(screen.getByText(/^Sắp xếp quầy/)).toBeVisible()

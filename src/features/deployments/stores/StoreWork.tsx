@@ -14,6 +14,7 @@ import { LongText } from '@/record/page/AnswerFields'
 import { Block, FoldingBlock } from '@/record/page/Block'
 import { DetailFrame } from '@/record/page/DetailFrame'
 import { ReasonSheet } from '@/record/page/ReasonSheet'
+import { useListedState } from '@/record/page/useListedState'
 import { VelmoraTask } from '@/services/tasks'
 import { EDeployDetailStoreStatus as EStatus } from '@/services/tasks/deployments/records'
 import { hasResult } from '@/services/tasks/deployments/resultStatus'
@@ -63,6 +64,7 @@ export default function StoreWork({ route: { params } }: ScreenProps<'DetailStor
     tellScreens()
     load.reload()
   }
+  useListedState(listed.status, load.value?.status, tellScreens)
   const outcome = { onSaved: tellScreens, onDone: finish, onRefusedOrLost: showAnew }
   const unchanged = () => stillAs(load.value ?? listed, VelmoraTask.get_detail_stage(id), resultIn)
   const approve = useAction(
@@ -73,7 +75,15 @@ export default function StoreWork({ route: { params } }: ScreenProps<'DetailStor
         attachment: attachments ?? [],
       })
     },
-    { ...outcome, success: 'Đã duyệt kết quả' },
+    {
+      ...outcome,
+      success: 'Đã duyệt kết quả',
+      onRefused() {
+        // The question would cover the result that stands there now.
+        setSheet(undefined)
+        showAnew()
+      },
+    },
   )
   const giveBack = useAction(
     (reason: string) => unchanged().then(() => VelmoraTask.deployment_task_reject({ id, reason: reason.trim() })),

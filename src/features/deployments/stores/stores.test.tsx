@@ -89,6 +89,8 @@ test('an approver decides on the result that stands there by now', async () => {
   await press('Duyệt')
   await press('Duyệt')
   expect([said, stored.status]).toEqual([[failureTexts.quicker], 100])
+  expect(screen.getByLabelText(/mới.jpg/)).toBeVisible()
+  await press('Duyệt')
   await press('Duyệt')
   expect(stored).toMatchObject({ status: 2, attachments: newer })
 })
@@ -100,6 +102,14 @@ test('a result that a colleague has approved meanwhile waits no longer, in the l
   await press('Duyệt')
   await press('Duyệt')
   expect(said).toEqual([failureTexts.quicker])
+  await press('Quay lại')
+  expect(screen.getByRole('tab', { name: /^Chờ duyệt/ })).toHaveTextContent('Chờ duyệt0')
+})
+
+test('the list learns from an opened result that a colleague has approved it', async () => {
+  await openScreen('ListDepart_Deploy', list, { as: 'Hà' })
+  tasks.find(50103212)!.status = 2
+  await press('Cửa hàng Phan Xích Long')
   await press('Quay lại')
   expect(screen.getByRole('tab', { name: /^Chờ duyệt/ })).toHaveTextContent('Chờ duyệt0')
 })

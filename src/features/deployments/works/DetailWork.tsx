@@ -11,12 +11,14 @@ import type { ScreenProps } from '@/navigation/routes'
 import { useComments } from '@/record/comments/useComments'
 import { Block, FoldingBlock } from '@/record/page/Block'
 import { DetailFrame } from '@/record/page/DetailFrame'
+import { useListedState } from '@/record/page/useListedState'
 import { STORE } from '@/services/tasks/deployments/records'
-import { actions, useAppState } from '@/store'
+import { actions, boundActions, useAppState } from '@/store'
 import { useSignal } from '@/store/useSignal'
 import { Description } from '../shared/Description'
 import { hasHistory, ResultHistory } from '../shared/ResultHistory'
 import { StageList } from '../shared/StageList'
+import { listedStatus } from '../shared/workParams'
 import { isReviewerOf, isWholeVisible, loadWork, type OpenWork } from './loadWork'
 import { ResultBlock } from './result/ResultBlock'
 import { WorkFacts } from './WorkFacts'
@@ -30,6 +32,8 @@ export default function DetailWork({ route: { params } }: ScreenProps<'DetailWor
     reloading.current = load.reload()
   })
   const { record, rule } = load.value ?? {}
+  const listed = 'data_props' in params ? params.data_props.status : undefined
+  useListedState(listed, record?.status, () => boundActions.task.resetDetailDeployment(true))
 
   // A notice about the result of one store leads on to it.
   const store = 'isFormNotify' in params ? params.departmentId : undefined
@@ -70,11 +74,12 @@ export default function DetailWork({ route: { params } }: ScreenProps<'DetailWor
                   items={rule.childs}
                   programme={rule.programme}
                   viewer={rule.viewer}
-                  onOpen={(_, { taskId }) =>
+                  onOpen={(child, childRule) =>
                     open('DetailWork_Deploy', {
                       data_props: {
                         fromMyWork: true,
-                        taskId: taskId!,
+                        taskId: childRule.taskId!,
+                        status: listedStatus(child, childRule),
                         deploymentId: rule.deploymentId,
                         taskParentId: record.id,
                         creatorId: rule.creatorId,

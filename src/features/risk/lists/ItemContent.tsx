@@ -7,6 +7,7 @@ import { TicketCard } from '@/record/page/TicketCard'
 import { statusHandling, statusHandlingColor, statusRMTicket, statusRMTicketColor } from '@/services/tasks/risk/codes'
 import type { RMDeptRiskPair, RMTicket } from '@/services/tasks/risk/records'
 import { checkDeadline, riskTypeLabel } from '@/services/tasks/risk/rules'
+import { stateOf } from '../shared/stateOf'
 import { lateMark } from '../shared/text'
 import { ownPartsOf } from './ownPartsOf'
 
@@ -37,7 +38,7 @@ export function ItemContent({ ticket, pairs, statuses }: ItemContentProps) {
           <StatusBadge text={statusRMTicket[status]} color={statusRMTicketColor[status]} />
         )
       }
-      onPress={() => open('RMTicketDetail', { ticketId: id })}
+      onPress={() => open('RMTicketDetail', { ticketId: id, listed: stateOf(ticket) })}
     >
       <Facts>
         <Fact isHalf label="Bộ phận xử lý" lines={2} text={names} />

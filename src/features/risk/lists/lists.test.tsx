@@ -46,6 +46,14 @@ test('every tab knows its count at once, and all hear of a change', async () => 
   expect(timesAsked(VelmoraTask.get_rm_tickets)).toBe(2 * asked)
 })
 
+test('what a colleague has explained waits no longer once it was opened', async () => {
+  await openScreen('RMTicketAssignedVotes', undefined, { as: 'Bình' })
+  riskTickets.find(3306)!.handleableDepartments![0]!.status = 2
+  await press('#RR3306')
+  await press('Quay lại')
+  expect(tabs()).toEqual(['Chưa giải trình4', 'YC giải trình lại3', 'Đã giải trình29'])
+})
+
 test('a filter opened from the backlog returns there, and can be taken off', async () => {
   await openScreen('RMTicketBackLogs', undefined, { as: 'Bình' })
   await press('Bộ lọc')

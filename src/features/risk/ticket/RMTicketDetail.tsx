@@ -18,6 +18,7 @@ import { colors } from '@/kit/tokens'
 import { replaceWith } from '@/navigation/navigate'
 import type { ScreenProps } from '@/navigation/routes'
 import { CardPlaceholders } from '@/record/page/TicketCard'
+import { useListedState } from '@/record/page/useListedState'
 import type { Id } from '@/services/hr/employee'
 import { VelmoraTask } from '@/services/tasks'
 import { statusRMTicket, statusRMTicketColor } from '@/services/tasks/risk/codes'
@@ -27,6 +28,7 @@ import { actions, boundActions } from '@/store'
 import { useSignal } from '@/store/useSignal'
 import { departmentInLink } from '../explaining/sections'
 import { SaidBy } from '../shared/SaidBy'
+import { stateOf } from '../shared/stateOf'
 import type { RiskTabProps } from '../shared/tab'
 import { linkOf } from '../shared/useRiskThread'
 import { RMTicketVotingInfo } from './RMTicketVotingInfo'
@@ -56,7 +58,7 @@ export default function RMTicketDetail({ route: { params } }: ScreenProps<'RMTic
 
 const titleOf = (ticket?: RMTicket) => `Chi tiết phiếu - ${ticket?.code ?? ''}`
 
-function Ticket({ ticketId, tabIndex, link }: ScreenProps<'RMTicketDetail'>['route']['params']) {
+function Ticket({ ticketId, listed, tabIndex, link }: ScreenProps<'RMTicketDetail'>['route']['params']) {
   // What the user may handle stays known when it can't be asked for again.
   const allowed = useRef<Id[]>([])
   const load = useLoad(async () => {
@@ -75,6 +77,8 @@ function Ticket({ ticketId, tabIndex, link }: ScreenProps<'RMTicketDetail'>['rou
     load.reload()
     boundActions.task.setRmReloadTab(true)
   })
+
+  useListedState(listed, loaded && stateOf(loaded.ticket), () => boundActions.task.setRmReloadTab(true))
 
   // Somebody who has the ticket open keeps it: they may just have stopped following it.
   const isRefused = !loaded && load.failure?.status === 403

@@ -10,6 +10,8 @@ declare module '@/navigation/routes' {
   interface Routes {
     RMTicketDetail: {
       ticketId: Id
+      /** `stateOf` the ticket in the list that it was opened from. */
+      listed?: string
       tabIndex?: RMTab
       /** The ticket's web page. It may name the department whose part is to be open. */
       link?: string

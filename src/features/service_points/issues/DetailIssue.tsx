@@ -12,6 +12,7 @@ import type { ScreenProps } from '@/navigation/routes'
 import { useComments } from '@/record/comments/useComments'
 import { DetailFrame } from '@/record/page/DetailFrame'
 import { ReasonSheet } from '@/record/page/ReasonSheet'
+import { useListedState } from '@/record/page/useListedState'
 import { EIssueStatus } from '@/services/tasks/servicePoints/codes'
 import { actions, useAppState } from '@/store'
 import { useSignal } from '@/store/useSignal'
@@ -22,7 +23,7 @@ import { InfoContact } from './InfoContact'
 import { checkInfoMe } from './issueRights'
 import { loadIssue, type OpenIssue } from './loadIssue'
 import { CurrentResult, FailedContent } from './Results'
-import { useIssueSteps } from './useIssueSteps'
+import { tellIssueScreens, useIssueSteps } from './useIssueSteps'
 
 type SheetName = 'approve' | 'reject' | 'deadline' | 'handler' | 'history'
 
@@ -34,6 +35,7 @@ export default function DetailIssue({ route: { params } }: ScreenProps<'DetailIs
   const load = useLoad(() => loadIssue(id), [id])
   useSignal(actions.task.setRmReloadTab, isWanted => isWanted && load.reload())
   const issue = load.value?.issue
+  useListedState(params.listed, issue?.status, tellIssueScreens)
   const steps = useIssueSteps(load.value)
   const { isMoved, deadline = issue?.duration, handler } = steps.shown
   const rights = load.value && checkInfoMe(load.value, me, role)

@@ -6,7 +6,8 @@ import type { Choice, IssueFilter } from '../shared/filters'
 declare module '@/navigation/routes' {
   interface Routes {
     ListIssue: { dataFillTerIssue?: IssueFilter } | undefined
-    DetailIssue: { id: Id }
+    /** `listed`: the status that the list behind shows. */
+    DetailIssue: { id: Id; listed?: number }
     FilterIssue: {
       /** What the list is narrowed to now. */
       filter?: IssueFilter

@@ -23,7 +23,7 @@ export function ItemIssue({ item }: { item: ServicePointIssue }) {
         </View>
       }
       title={item.templateItemName || item.name}
-      onPress={() => open('DetailIssue', { id: item.id })}
+      onPress={() => open('DetailIssue', { id: item.id, listed: item.status })}
     >
       <Facts>
         {item.typeApplyTo === ETypeApplyTo.Employee ? (

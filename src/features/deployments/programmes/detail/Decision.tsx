@@ -1,14 +1,17 @@
 import { useState } from 'react'
 import { dataOf, failureTexts } from '@/core/load/result'
+import { stillAs } from '@/core/load/stillAs'
 import { useAction } from '@/core/load/useAction'
 import { ToastShow } from '@/core/messages/toast'
 import { Button } from '@/kit/buttons/Button'
 import { ConfirmSheet } from '@/kit/sheets/ConfirmSheet'
 import { LongText } from '@/record/page/AnswerFields'
-import type { Id } from '@/services/hr/employee'
 import { VelmoraTask } from '@/services/tasks'
-import { DeployProgramStatus } from '@/services/tasks/deployments/records'
-import { boundActions } from '@/store'
+import {
+  type DeploymentProgram,
+  type DeploymentWorkItem,
+  DeployProgramStatus,
+} from '@/services/tasks/deployments/records'
 
 const { issued, refused } = DeployProgramStatus
 const done = new Map<number, string>([
@@ -16,21 +19,34 @@ const done = new Map<number, string>([
   [refused, 'Đã từ chối chương trình triển khai thành công.'],
 ])
 
+const worksIn = (items: DeploymentWorkItem[] | null): unknown[] =>
+  (items ?? []).map(({ name, startDate, endDate, childs }) => [name, startDate, endDate, worksIn(childs)])
+
+/** What the approver has read. Whoever made the programme may change it until it is issued. */
+const readIn = (programme: DeploymentProgram) => {
+  const { status, name, description, startDate, endDate, departmentIds, channels, attachments, items } = programme
+  const files = attachments?.map(({ url }) => url)
+  return [status, name, description, startDate, endDate, departmentIds, channels, files, worksIn(items)]
+}
+
 /** The approver's last step before the stores hear of a programme. */
-export function Decision({ id, onDecided }: { id: Id; onDecided?: () => void }) {
+export function Decision({ shown, tellScreens }: { shown: DeploymentProgram; tellScreens: () => void }) {
+  const { id } = shown
   const [asked, setAsked] = useState<number>()
   const [reason, setReason] = useState('')
-  const tellScreens = () => {
-    boundActions.task.resetDetailDeployment(true)
-    onDecided?.()
-  }
   const decide = useAction(
-    async (status: number, reason: string) => ({
-      data: dataOf(await VelmoraTask.changeStatusProgramMe(id, status, reason)),
-    }),
+    async (status: number, reason: string) => {
+      await stillAs(shown, VelmoraTask.getAllDeploymentDetail(id), readIn)
+      return { data: dataOf(await VelmoraTask.changeStatusProgramMe(id, status, reason)) }
+    },
     {
       failure: failureTexts.usual,
-      onRefusedOrLost: tellScreens,
+      onLost: tellScreens,
+      onRefused() {
+        // The question would cover what there is to read.
+        setAsked(undefined)
+        tellScreens()
+      },
       onSaved({ data: { success } }, status) {
         if (success) ToastShow('success', done.get(status))
         else ToastShow('error', 'Chưa thực hiện được. Vui lòng xem lại trạng thái của chương trình.')

@@ -5,8 +5,9 @@ import { useLoad } from '@/core/load/useLoad'
 import type { ScreenProps } from '@/navigation/routes'
 import { useComments } from '@/record/comments/useComments'
 import { DetailFrame } from '@/record/page/DetailFrame'
+import { useListedState } from '@/record/page/useListedState'
 import { DeployProgramStatus } from '@/services/tasks/deployments/records'
-import { actions, useAppState } from '@/store'
+import { actions, boundActions, useAppState } from '@/store'
 import { useSignal } from '@/store/useSignal'
 import { Description } from '../../shared/Description'
 import { Channels } from './Channels'
@@ -16,7 +17,7 @@ import { ProgrammeHead } from './ProgrammeHead'
 import { ProgrammeWorks } from './ProgrammeWorks'
 
 export default function Programme({ route: { params } }: ScreenProps<'Detail_Deploy_New'>) {
-  const { dataId, updateRead, from_program_me = false, getDataLists } = params
+  const { dataId, listed, updateRead, from_program_me = false, getDataLists } = params
   const colleague = useAppState(state => state.app.colleague)
   const load = useLoad(() => loadProgramme(dataId, colleague), [dataId, colleague?.zeniId])
   useSignal(actions.task.resetDetailDeployment, load.reload)
@@ -25,6 +26,11 @@ export default function Programme({ route: { params } }: ScreenProps<'Detail_Dep
   }, [load.value])
 
   const programme = load.value?.programme
+  const tellScreens = () => {
+    boundActions.task.resetDetailDeployment(true)
+    getDataLists?.()
+  }
+  useListedState(listed, programme?.status, tellScreens)
   const isApprover = from_program_me || isSameId(programme?.approver?.zeniId, colleague?.zeniId)
   const isCreator = isSameId(programme?.creator?.zeniId, colleague?.zeniId)
   const canDecide = isApprover && programme?.status === DeployProgramStatus.waiting
@@ -44,7 +50,7 @@ export default function Programme({ route: { params } }: ScreenProps<'Detail_Dep
       title="Chi tiết chương trình"
       load={load}
       thread={thread}
-      actions={canDecide && <Decision id={dataId} onDecided={getDataLists} />}
+      actions={canDecide && <Decision shown={programme} tellScreens={tellScreens} />}
     >
       {shown => {
         const { description, attachments } = shown.programme

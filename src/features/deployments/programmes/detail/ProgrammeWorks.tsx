@@ -37,7 +37,7 @@ export function ProgrammeWorks({ programme, viewer, isReader }: OpenProgramme & 
           items={items}
           programme={programme}
           viewer={viewer}
-          onOpen={(_, rule) => open('DetailWork_Deploy', { data_props: workParams(rule, programme) })}
+          onOpen={(work, rule) => open('DetailWork_Deploy', { data_props: workParams(work, rule, programme) })}
         />
       ) : (
         <Text color={colors.text.tertiary} text="Chương trình không có công việc" />
