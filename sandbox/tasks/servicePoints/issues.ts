@@ -189,7 +189,11 @@ answer(operations.proessingStatus)((process, me) => {
   const rejectReason = isRejected ? process.rejectReason : undefined
   // The time that comes with a rejection says when it was made. The issue is due as before.
   Object.assign(issue, { status: process.status }, isRejected ? { rejectReason } : {})
-  if (!isRejected && process.isCheckNotMinusPoint) issue.pointCriteria = 0
+  if (!isRejected && process.isCheckNotMinusPoint) {
+    const list = checkLists.find(issue.checklistId)
+    if (list) list.point = (list.point ?? 0) + (issue.pointCriteria ?? 0)
+    issue.pointCriteria = 0
+  }
   log(issue, me, { statusUpdate: process.status, resultDescription, evidenceAttachments, rejectReason })
   const what = isRejected ? 'đã từ chối kết quả của phiếu' : 'đã duyệt phiếu'
   notify(me, [Number(issue.assignTo)], `${what} ${issue.issueCode}`, linkTo(issue.id), 18)

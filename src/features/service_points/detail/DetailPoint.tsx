@@ -10,11 +10,12 @@ import { BarButton } from '@/kit/page/TopBar'
 import { LoadView } from '@/kit/states/LoadView'
 import { open } from '@/navigation/navigate'
 import type { ScreenProps } from '@/navigation/routes'
+import { useListedState } from '@/record/page/useListedState'
 import type { Id } from '@/services/hr/employee'
 import { VelmoraTask } from '@/services/tasks'
 import type { CheckList } from '@/services/tasks/servicePoints/checkList'
 import { EStatusPoint } from '@/services/tasks/servicePoints/codes'
-import { actions, useAppState } from '@/store'
+import { actions, boundActions, useAppState } from '@/store'
 import { useSignal } from '@/store/useSignal'
 import type { ChosenPerson } from '../shared/filters'
 import { ItemLoads } from '../shared/ItemLoad'
@@ -40,7 +41,12 @@ export default function DetailPoint({ route: { params } }: ScreenProps<'DetailPo
     return { data: { ...checkList, department_Path: listed.department_Path || checkList.department_Path } }
   }, [listed.id])
   useSignal(actions.task.goBackDetailAcceptPoint, ({ id }) => isSameId(id, listed.id) && load.reload())
+  // An approved result may give points back.
+  useSignal(actions.task.setRmReloadTab, isWanted => isWanted && load.reload())
   const checkList = load.value
+  useListedState(listed.completedDate, checkList?.completedDate, () =>
+    boundActions.task.goBackDetailAcceptPoint({ id: listed.id, reloadTab: true }),
+  )
   const reloadWithList = () => {
     load.reload()
     deleteTemp?.()

@@ -1,3 +1,4 @@
+import { isSameId } from '@/core/isSameId'
 import { useLoad } from '@/core/load/useLoad'
 import { PagedList } from '@/kit/lists/PagedList'
 import { VelmoraTask } from '@/services/tasks'
@@ -9,9 +10,10 @@ import { ItemLoads } from '../shared/ItemLoad'
 
 type IssueTabProps = { checkList: CheckList; onCount: (count: number | undefined) => void }
 
-/** What came of the criteria that failed. It loads again with its check-list. */
-export function IssueTab({ checkList, onCount }: IssueTabProps) {
-  const issues = useLoad(() => VelmoraTask.getCheckListIssue(checkList.id), [checkList])
+/** What came of the criteria that failed. */
+export function IssueTab({ checkList: { id }, onCount }: IssueTabProps) {
+  const issues = useLoad(() => VelmoraTask.getCheckListIssue(id), [id])
+  useSignal(actions.task.goBackDetailAcceptPoint, scored => isSameId(scored.id, id) && issues.reload())
   useSignal(actions.task.setRmReloadTab, isWanted => isWanted && issues.reload())
   return (
     <PagedList

@@ -6,6 +6,10 @@ import type { CheckList } from '@/services/tasks/servicePoints/checkList'
 import { EAssignerType } from '@/services/tasks/servicePoints/codes'
 import { isServicePointAdmin } from '@/services/tasks/servicePoints/storeScope'
 
+/** Alone, or as one of several who may. */
+export const isCalled = ({ assignToId, assignTos }: Partial<CheckList>, me: Id | undefined) =>
+  [assignToId, ...(assignTos ?? [])].some(id => isSameId(id, me))
+
 /** What this person may do with a check-list as it stands. */
 export function checkListRights(
   { assignToId, assignTos, assignerType, createdBy, endDate, completedDate }: CheckList,
@@ -17,10 +21,9 @@ export function checkListRights(
   const isScorer = isSameId(assignToId, me)
   /** Started by the scorer on the spot: no schedule ends it. */
   const isOwnIdea = isScorer && assignerType === EAssignerType.ServicePointOnDemand && isSameId(createdBy, me)
-  const isCalled = isScorer || !!assignTos?.some(id => isSameId(id, me))
   return {
     isExpired,
-    canScore: !completedDate && (isOwnIdea || (isCalled && !!endDate && !isExpired)),
+    canScore: !completedDate && (isOwnIdea || (isCalled({ assignToId, assignTos }, me) && !!endDate && !isExpired)),
     /** Changes a scoring that was sent already. */
     canScoreAgain: !!completedDate && (isOwnIdea || (isScorer && !isExpired)),
     canChangeScorer: !completedDate && !isExpired && isServicePointAdmin(role),

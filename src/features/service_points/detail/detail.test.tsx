@@ -115,13 +115,21 @@ test('after scoring again the page shows the new points, and the issue of what p
   expect(screen.queryByText('Khách chờ thanh toán không quá 5 phút')).toBeNull()
 })
 
-test('an issue that could not be taken back after scoring again is spoken of', async () => {
+test('an issue that could not be taken back after scoring again goes with the next press', async () => {
   await openScreen('DetailPoint', { data: { id: 7010 } }, { as: 'Thảo' })
   await press('Chấm lại')
-  const row = screen.getByRole('radiogroup', { name: 'Khách chờ thanh toán không quá 5 phút' })
-  fireEvent.click(within(row).getByText('Đạt'))
+  const criterion = 'Khách chờ thanh toán không quá 5 phút'
+  fireEvent.click(within(screen.getByRole('radiogroup', { name: criterion })).getByText('Đạt'))
   failNext(VelmoraTask.deleteIssueAll)
-  await press('Cập nhật')
-  await press('Đồng ý')
-  expect(said).toEqual(['Đã lưu kết quả chấm, nhưng phiếu không đạt cũ chưa xoá được.'])
+  for (const _ of [1, 2]) {
+    await press('Cập nhật')
+    await press('Đồng ý')
+  }
+  expect(said).toEqual([
+    'Đã lưu kết quả chấm, nhưng phiếu không đạt cũ chưa xoá được. Vui lòng gửi lại.',
+    'Cập nhật phiếu chấm điểm thành công',
+  ])
+  expect(timesAsked(VelmoraTask.updateCheckPointAndIssues)).toBe(1)
+  await press('Phiếu không đạt')
+  expect(screen.queryByText(criterion)).toBeNull()
 })

@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { dataOf, failureTexts } from '@/core/load/result'
+import { dataOf, failureText, failureTexts, ServiceFailure } from '@/core/load/result'
 import { useAction } from '@/core/load/useAction'
 import { ToastShow } from '@/core/messages/toast'
 import { Button } from '@/kit/buttons/Button'
@@ -17,6 +17,7 @@ import { uploadOrFail } from '@/services/files/upload'
 import { VelmoraTask } from '@/services/tasks'
 import { EIssueStatus } from '@/services/tasks/servicePoints/codes'
 import type { Violation } from '@/services/tasks/servicePoints/issue'
+import { CheckIssueIsLate } from '@/services/tasks/servicePoints/issueRules'
 import { EvidenceField } from '../shared/EvidenceField'
 import { ViolatorField } from '../shared/ViolatorField'
 import { issueStillAs, loadIssue } from './loadIssue'
@@ -26,6 +27,14 @@ import { tellIssueScreens } from './useIssueSteps'
 const descriptionRule = { maxLength: 2000 }
 const refusedCameraText =
   'Bạn không thể mở camera, vì quyền này đã bị từ chối trước đó, vui lòng mở khôi phục quyền này trong cài đặt của ứng dụng và sau đó khởi động lại ứng dụng.'
+
+/** What has become of a result. Of one whose answer got lost, the approver may have decided already. */
+const outcomes = new Map<number, string>([
+  [EIssueStatus.Complete, 'hoàn tất'],
+  [EIssueStatus.Reject, 'bị từ chối'],
+])
+
+class TooLate extends ServiceFailure {}
 
 /** The handler proves that a failed check is put right. */
 export default function FinishIssue({ route: { params } }: ScreenProps<'FinishIssue'>) {
@@ -43,17 +52,22 @@ export default function FinishIssue({ route: { params } }: ScreenProps<'FinishIs
         const { entered: sent, evidence } = tried.current
         if (hasArrived(evidence, data.issue)) return { data: data.issue, lacksChanges: sent !== entered }
       }
-      await issueStillAs(issue)
+      const { duration, status } = await issueStillAs(issue)
+      if (CheckIssueIsLate(duration, null, status)) throw new TooLate('Đã hết thời hạn xử lý phiếu này.')
       const evidence = await uploadOrFail(media)
       tried.current = { entered, evidence }
       const sent = await VelmoraTask.proessingStatus(resultOf(issue, evidence, description, violation))
       return { data: dataOf(sent), lacksChanges: false }
     },
     {
-      failure: 'Lỗi hệ thống, vui lòng thử lại !',
+      onFailed: caught =>
+        ToastShow(
+          'error',
+          failureText(caught, caught instanceof TooLate ? undefined : 'Lỗi hệ thống, vui lòng thử lại !'),
+        ),
       onRefusedOrLost: tellIssueScreens,
       onSaved: ({ data, lacksChanges }) => {
-        const status = data.status === EIssueStatus.Complete ? 'hoàn tất' : 'chờ duyệt'
+        const status = outcomes.get(data.status) ?? 'chờ duyệt'
         if (lacksChanges) ToastShow('error', failureTexts.onlyEarlier)
         else ToastShow('success', `Phiếu đã chuyển trạng thái thành ${status}`)
         tellIssueScreens()

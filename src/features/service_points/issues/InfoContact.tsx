@@ -10,6 +10,7 @@ import { borderRadius, colors, commonStyle } from '@/kit/tokens'
 import { EAssignerType, ECriterionSetting, ETypeApplyTo, EViolatorType } from '@/services/tasks/servicePoints/codes'
 import type { ServicePointIssue } from '@/services/tasks/servicePoints/issue'
 import { CheckIssueIsLate } from '@/services/tasks/servicePoints/issueRules'
+import { rounded } from '../shared/rounded'
 import { violatorNames } from '../shared/violators'
 import { ListViolator } from './ListViolator'
 
@@ -60,7 +61,7 @@ export function InfoContact({ data, handler, deadline }: InfoContactProps) {
           <Line label="Tiêu chí vi phạm" text={data.templateItemName} />
           <Line
             label="Điểm trừ"
-            text={pointCriteria}
+            text={rounded(pointCriteria, 2)}
             color={pointCriteria > 0 ? colors.text.negative : colors.labels.success}
           />
           <Line label="Nhóm tiêu chí" text={data.templateItemGroupName} />

@@ -71,6 +71,20 @@ test('a result is rejected, gets more time, and is approved the second time', as
   expect(issues.find(id)).toMatchObject({ status: 4, pointCriteria: 0, nameEmployeeViolate: 'Lê Tú' })
 })
 
+test('points that an approval gives back show in the check-list beneath', async () => {
+  await openScreen('DetailPoint', { data: { id: 7010 } }, { as: 'Thảo' })
+  expect(screen.getByText('5.5')).toBeVisible()
+  await press('Phiếu không đạt')
+  Object.assign(issues.find(5001)!, { status: 2, pointCriteria: 1.5 })
+  await press('Mức sạch của khu sơ chế')
+  await press('Duyệt')
+  await press('Không trừ điểm tiêu chí này')
+  await press('Duyệt kết quả')
+  await press('Quay lại')
+  await press('Thông tin')
+  expect(screen.getByText('7')).toBeVisible()
+})
+
 test('a result without its photo is not sent, and the form stays', async () => {
   await openScreen('DetailIssue', { id: 5905 }, { as: 'Bình' })
   await press('Hoàn tất xử lý')
@@ -110,6 +124,33 @@ test('a result that arrived without an answer shows in the issue, and in the che
   expect(screen.queryByText('Hoàn tất xử lý')).toBeNull()
   await press('Quay lại')
   expect(screen.getAllByText('Chờ duyệt')).toHaveLength(waiting + 1)
+})
+
+test('a result that was lost and then rejected is called so, and one that comes too late hears why', async () => {
+  await openScreen('DetailIssue', { id: 5905 }, { as: 'Bình' })
+  const issue = issues.find(5905)!
+  await press('Hoàn tất xử lý')
+  await addPhoto('khach.jpg')
+  loseNext(VelmoraTask.proessingStatus)
+  await press('Đồng ý')
+  issue.status = 3
+  await press('Đồng ý')
+  expect(said.at(-1)).toBe('Phiếu đã chuyển trạng thái thành bị từ chối')
+  await press('Cập nhật lại kết quả')
+  await addPhoto('khach-2.jpg')
+  issue.duration = '2031-03-05T02:00:00Z'
+  await press('Đồng ý')
+  expect(said.at(-1)).toBe('Đã hết thời hạn xử lý phiếu này.')
+})
+
+test('the list learns from an opened issue that a colleague has handled it', async () => {
+  await openScreen('ListIssue', undefined, { as: 'Bình' })
+  const count = () => tab(/^Cần xử lý/).textContent
+  const before = count()
+  issues.find(5901)!.status = 2
+  await press('KD005901')
+  await press('Quay lại')
+  expect(count()).not.toBe(before)
 })
 
 test('of two results the later one goes nowhere, and the issue shows the first', async () => {

@@ -1,12 +1,18 @@
+import { isSameId } from '@/core/isSameId'
 import { dataIfAny, dataOf, ServiceFailure } from '@/core/load/result'
 import { ToastShow } from '@/core/messages/toast'
+import { pause } from '@/core/time/pause'
 import type { Routes } from '@/navigation/routes'
 import { VelmoraTask } from '@/services/tasks'
 import type { CheckList } from '@/services/tasks/servicePoints/checkList'
+import { boundActions, store } from '@/store'
+import { isCalled } from '../detail/checkListRights'
 import { readDraft } from './draft'
 import { standingOf } from './overtaken'
-import { beginScoring, type Scoring } from './scoring'
+import { beginScoring, type Scoring, withNewCriteria } from './scoring'
 
+/** So long a page waits for the service before it shows the marks that the device has. */
+const patience = 3000
 const damaged = 'Phiếu đang chấm dở bị hỏng nên không mở lại được. Vui lòng chấm lại từ đầu.'
 
 type Beginning = {
@@ -20,6 +26,12 @@ type Beginning = {
   other?: CheckList
 }
 
+/** The page that offered the scoring is out of date. It loads again. */
+function refuse({ id }: CheckList, text: string): never {
+  boundActions.task.goBackDetailAcceptPoint({ id, reloadTab: true })
+  throw new ServiceFailure(text, 409)
+}
+
 /** What the page begins with. */
 export async function loadScoring({
   data: listed,
@@ -28,25 +40,29 @@ export async function loadScoring({
   continuePoint,
 }: Routes['DetailCheckPoint']): Promise<{ data: Beginning }> {
   const { scoring: kept, isDamaged, ...draft } = await readDraft()
-  const goOn = kept && { data: { ...draft, scoring: kept, isKept: true } }
-  if (continuePoint) {
-    if (!goOn) throw new ServiceFailure(isDamaged ? damaged : 'Không còn phiếu nào đang chấm dở.')
-    // Without a connection the user goes on, and hears it when the marks are sent.
-    const now = await dataIfAny(VelmoraTask.getDetailCheckPoint(kept.dataDetail.id))
-    return { data: { ...goOn.data, standing: now && standingOf(kept, now) } }
-  }
+  if (continuePoint && !kept) throw new ServiceFailure(isDamaged ? damaged : 'Không còn phiếu nào đang chấm dở.')
   if (isDamaged) ToastShow('error', damaged)
-  const checkList = dataOf(await VelmoraTask.getDetailCheckPoint(listed?.id ?? ''))
-  // Whoever comes back by the list goes on as well, unless the check-list was scored elsewhere meanwhile.
-  const { id, completedDate } = kept?.dataDetail ?? {}
-  if (goOn && id === checkList.id && completedDate === checkList.completedDate) return goOn
+  const known = continuePoint ? kept?.dataDetail : listed
+  const own = isSameId(kept?.dataDetail.id, known?.id) ? kept : undefined
+  const asked = VelmoraTask.getDetailCheckPoint(known?.id ?? '')
+  // Without a connection the user goes on with these marks, and hears it when they are sent.
+  const now = own ? await Promise.race([dataIfAny(asked), pause(patience)]) : dataOf(await asked)
+  if (!now) return { data: { ...draft, scoring: own!, isKept: true } }
+
+  const standing = own && standingOf(own, now)
+  if (own && standing !== 'open' && !editTarget) return { data: { ...draft, scoring: own, isKept: true, standing } }
+  if (!own && editTarget === false && now.completedDate) {
+    refuse(now, 'Phiếu này đã được chấm xong. Vui lòng quay lại để xem kết quả.')
+  }
+  const me = store.getState().app.colleague?.zeniId
+  if (isCalled(known ?? {}, me) && !isCalled(now, me)) refuse(now, 'Phiếu này đã được giao cho người khác chấm.')
+  if (own && standing === 'open') return { data: { ...draft, scoring: withNewCriteria(own, now), isKept: true } }
   // The list has found the store's name and place in the company.
   const begun = {
-    ...checkList,
-    departmentName: listed?.departmentName || checkList.departmentName,
-    department_Path: listed?.department_Path || checkList.department_Path,
+    ...now,
+    departmentName: listed?.departmentName || now.departmentName,
+    department_Path: listed?.department_Path || now.department_Path,
   }
   const scoring = beginScoring(begun, { isFirst: editTarget === false, isEdit: editTarget })
-  const other = id === checkList.id ? undefined : kept?.dataDetail
-  return { data: { scoring, statusPoint, isKept: false, other } }
+  return { data: { scoring, statusPoint, isKept: false, other: own ? undefined : kept?.dataDetail } }
 }

@@ -1,7 +1,9 @@
+import { isSameId } from '@/core/isSameId'
 import { showAlert } from '@/core/messages/alert'
 import { finish, open } from '@/navigation/navigate'
 import type { CheckList } from '@/services/tasks/servicePoints/checkList'
 import { isCriterion } from '@/services/tasks/servicePoints/criterionRules'
+import { store } from '@/store'
 import type { DraftKeeper } from './draft'
 import type { Scoring } from './scoring'
 
@@ -18,7 +20,9 @@ const resultsIn = ({ items }: Pick<CheckList, 'items'>) =>
  */
 export function standingOf(scoring: Scoring, now: CheckList) {
   if ((now.completedDate ?? '') === (scoring.dataDetail.completedDate ?? '')) return 'open'
-  return resultsIn(now) === resultsIn(scoring) ? 'sent' : 'overtaken'
+  const { assignToId } = now
+  const isOwn = !assignToId || isSameId(assignToId, store.getState().app.colleague?.zeniId)
+  return isOwn && resultsIn(now) === resultsIn(scoring) ? 'sent' : 'overtaken'
 }
 
 /** The marks on this device are too late. They stay until the user has seen what stands there now. */

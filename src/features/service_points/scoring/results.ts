@@ -22,8 +22,10 @@ export const isPass = (item: CheckListItem, value: number) =>
 
 /** The mark for a result that needs nothing more. Otherwise the sheet asks for its evidence first. */
 export function markAtOnce(item: CheckListItem, value: number, { isPicture }: Rules): Mark | undefined {
-  const isEnough = isPass(item, value) ? !isPicture : false
-  if (!isEnough && !criterionFlags(item).isWithoutIssue) return undefined
+  const hasPassed = isPass(item, value)
+  // Without an issue nobody asks why it failed. On a scale no step needs evidence then.
+  const isExcused = criterionFlags(item).isWithoutIssue && (isScale(item) || !hasPassed)
+  if (!isExcused && (isPicture || !hasPassed)) return undefined
   // What proved the other result would say the opposite of this one.
   const bare = { ...item, ...noViolators, description: '', attachments: [], errorClassifications: [] }
   return { status: value, item: resultOf(item) === value ? item : bare }

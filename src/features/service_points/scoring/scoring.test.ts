@@ -90,6 +90,16 @@ test.each([
   expect(markAtOnce(failed, value, rules)?.item.description).toBe(description)
 })
 
+test.each([
+  ['passes without its photo', {}, 1, false],
+  ['fails without a reason', {}, 2, true],
+  ['gets a step of its scale', scale, 2, true],
+])('where a failure raises no issue, a criterion %s: %#', (_, more, value, isTaken) => {
+  const item = { ...criterion('a'), ...more, settings: ['is_not_created_issue'] }
+  const rules = { isPicture: true, isRequiredPicture: true, isCheckNote: false }
+  expect(!!markAtOnce(item, value, rules)).toBe(isTaken)
+})
+
 test('a deadline that was chosen anew stays so when only a photo is added', () => {
   const failed = criterion('a', [], { isCheck: false })
   const rules = { isPicture: false, isRequiredPicture: false, isCheckNote: false }

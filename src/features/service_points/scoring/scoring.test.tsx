@@ -7,6 +7,7 @@ import { checkLists } from '../../../../sandbox/tasks/servicePoints/checkLists'
 import {
   choosePhotos,
   failNext,
+  holdNext,
   loseNext,
   openScreen,
   press,
@@ -16,6 +17,7 @@ import {
   timesAsked,
   type,
 } from '../../../../tests/openScreen'
+import { personNamed } from '../../../../tests/people'
 
 const inspector = { as: 'Thảo' }
 /** Six criteria, of which the first has its result already. */
@@ -121,6 +123,47 @@ test('who comes back to marks that had arrived after all is shown what stands th
   expect(screen.getByText('Chi tiết phiếu chấm điểm')).toBeVisible()
   expect(timesAsked(VelmoraTask.updateCheckPointAndIssues)).toBe(1)
   expect(await Storage.load(keyStore.localPoint)).toBeNull()
+})
+
+test('the same marks from a colleague are not taken for those that were sent', async () => {
+  await openScreen('DetailCheckPoint', half, inspector)
+  for (const criterion of [...rest, last]) await give(criterion, 'Đạt')
+  const list = checkLists.find(7002)!
+  const items = list.items.map(item => ({ ...item, isCheck: item.type === 2 || undefined }))
+  Object.assign(list, { items, completedDate: '2031-03-05T03:00:00Z', assignToId: personNamed('Bình').zeniId })
+  await press('Hoàn tất')
+  expect(said).toEqual([])
+  expect(screen.getByText(/đã được chấm xong trong lúc bạn chấm dở/)).toBeVisible()
+})
+
+test.each([
+  ['has been scored', { completedDate: '2031-03-05T03:00:00Z' }, /đã được chấm xong/],
+  ['is somebody else’s', { assignToId: 1, assignTos: [1] }, /giao cho người khác/],
+])('a check-list that %s since the page came is not scored', async (_, change, text) => {
+  await openScreen('DetailPoint', { data: { id: 7002 } }, inspector)
+  Object.assign(checkLists.find(7002)!, change)
+  await press('Bắt đầu chấm')
+  expect(screen.getByText(text)).toBeVisible()
+  await press('Quay lại')
+  expect(screen.queryByText('Bắt đầu chấm')).toBeNull()
+})
+
+test('the marks on the device wait for no connection, and for what the check-list has got since', async () => {
+  await openScreen('DetailPoint', { data: { id: 7002 } }, inspector)
+  await press('Bắt đầu chấm')
+  await give(rest[0]!, 'Đạt')
+  await press('Quay lại')
+  await press('Để sau')
+  const arrive = holdNext(VelmoraTask.getDetailCheckPoint)
+  await press('Bắt đầu chấm')
+  await settled()
+  expect(screen.getByText('Đã chấm 2/6 tiêu chí')).toBeVisible()
+  await arrive()
+  await press('Quay lại')
+  await press('Để sau')
+  checkLists.find(7002)!.items.push({ type: 2, typePoint: 0, code: 'new', name: 'Có nước rửa tay', point: 1 })
+  await press('Bắt đầu chấm')
+  expect(screen.getByText('Đã chấm 2/7 tiêu chí')).toBeVisible()
 })
 
 test('behind marks that came too late, the page shows what holds by now', async () => {

@@ -62,6 +62,17 @@ export function beginScoring(checkList: CheckList, { isFirst = false, isEdit = f
   }
 }
 
+/** A draft on its check-list as it is by now: what that has got since waits for a result, and what it has lost is gone. */
+export function withNewCriteria(draft: Scoring, now: CheckList): Scoring {
+  const marked = new Map(draft.items.filter(isCriterion).map(item => [item.code, item]))
+  const items = beginScoring(now).items.map(item => ({
+    ...item,
+    ...(isCriterion(item) && marked.get(item.code)),
+    idGroupItem: item.idGroupItem,
+  }))
+  return { ...draft, dataDetail: { ...draft.dataDetail, totalPoint: now.totalPoint }, items: withPoints(items) }
+}
+
 function withResult({ status, item }: Mark, { idGroupItem }: GroupedItem): GroupedItem {
   if (item.typePoint !== EPointType.scale) return { ...item, idGroupItem, isCheck: status === 1 }
   const step = item.settingPoints?.find(({ stt }) => stt === status)

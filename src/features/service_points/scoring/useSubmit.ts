@@ -15,6 +15,8 @@ import { type Scoring, submissionOf } from './scoring'
 /** What the service itself has said against it. */
 class Refused extends ServiceFailure {}
 
+class OldIssuesLeft extends Error {}
+
 /** How long a deadline lasts is reckoned anew with each press. */
 const contentOf = (submission: object) =>
   JSON.stringify(submission, (name, value) => (name === 'duration' ? undefined : value))
@@ -44,16 +46,17 @@ async function send(scoring: Scoring, tried: { current?: string }) {
   }
   if (!result.data) return false
   const left = settled.length ? await failedOf([settled], VelmoraTask.deleteIssueAll) : []
-  return { ...result, hasOldIssues: left.length > 0, lacksChanges, isEarlier }
+  // The marks have arrived, so the next press, or the draft on the home page, deletes and nothing else.
+  if (left.length) throw new OldIssuesLeft()
+  return { ...result, lacksChanges, isEarlier }
 }
 
 /** Sends a scoring. Until the service has it, the draft stays on the device. */
 export function useSubmit(keeper: DraftKeeper, { homePage, isItem, resetData }: Routes['DetailCheckPoint']) {
   const tried = useRef<string>(undefined)
   return useAction((scoring: Scoring) => send(scoring, tried), {
-    onSaved({ data, hasOldIssues, lacksChanges, isEarlier }, { isEdit }) {
-      if (hasOldIssues) ToastShow('error', 'Đã lưu kết quả chấm, nhưng phiếu không đạt cũ chưa xoá được.')
-      else if (lacksChanges) ToastShow('error', failureTexts.onlyEarlier)
+    onSaved({ data, lacksChanges, isEarlier }, { isEdit }) {
+      if (lacksChanges) ToastShow('error', failureTexts.onlyEarlier)
       else if (isEarlier) ToastShow('success', 'Kết quả gửi lần trước đã được lưu. Vui lòng xem lại.')
       else ToastShow('success', isEdit ? 'Cập nhật phiếu chấm điểm thành công' : 'Hoàn tất phiếu chấm điểm thành công')
       keeper.drop()
@@ -72,6 +75,9 @@ export function useSubmit(keeper: DraftKeeper, { homePage, isItem, resetData }: 
       boundActions.task.goBackDetailAcceptPoint({ id: dataDetail.id, reloadTab: true })
       if (caught instanceof Refused) return showAlert(caught.message, [{ text: 'Đóng', onPress: finish }])
       if (caught instanceof ServiceFailure && caught.status === 409) return sayOvertaken(dataDetail, keeper)
+      if (caught instanceof OldIssuesLeft) {
+        return ToastShow('error', 'Đã lưu kết quả chấm, nhưng phiếu không đạt cũ chưa xoá được. Vui lòng gửi lại.')
+      }
       const text = failureText(caught, 'Lỗi hệ thống, vui lòng thử lại !')
       ToastShow('error', isLost(caught) ? `${text} Kết quả đã chấm vẫn còn trên máy.` : text)
     },
