@@ -12,16 +12,20 @@ import { Text } from '@/kit/text/Text'
 import { colors, dimensions } from '@/kit/tokens'
 import { open } from '@/navigation/navigate'
 import { AttachField } from '@/record/page/AnswerFields'
-import type { TFCategory } from '@/services/tasks/requestCategory'
-import { type Draft, hasContent, loadStart } from './draft'
+import { hasContent, loadStart, type Start } from './draft'
 import { useDraft } from './useDraft'
 
 const frame = { isWhite: true, title: 'Gửi góp ý', backIcon: 'x_close' } as const
 
 /** Where an employee writes a request. It opens with what they left unsent. */
 export default function CreateTicket() {
+  const [turn, setTurn] = useState(0)
+  return <Request key={turn} startAnew={() => setTurn(turn + 1)} />
+}
+
+function Request({ startAnew }: { startAnew: () => void }) {
   const start = useLoad(loadStart, [])
-  if (start.value) return <RequestForm listTFCate={start.value.categories} start={start.value.draft} />
+  if (start.value) return <RequestForm start={start.value} startAnew={startAnew} />
   return (
     <Screen {...frame}>
       <LoadView load={start}>{() => null}</LoadView>
@@ -29,12 +33,16 @@ export default function CreateTicket() {
   )
 }
 
-function RequestForm({ listTFCate, start }: { listTFCate: TFCategory[]; start: Draft }) {
-  const { draft, change, editorKey, isBusy, isSending, send, confirmClearTicket } = useDraft(start)
+function RequestForm({ start, startAnew }: { start: Start; startAnew: () => void }) {
+  const { draft, change, editorKey, isBusy, isSending, send, confirmClearTicket } = useDraft(start, startAnew)
   const { id, category, html, files } = draft
   const [isUploading, setIsUploading] = useState(false)
   const chooseCategory = () =>
-    open('TypeRequestInternal', { listTFCate, itemCheck: category, value: chosen => change({ category: chosen }) })
+    open('TypeRequestInternal', {
+      listTFCate: start.categories,
+      itemCheck: category,
+      value: chosen => change({ category: chosen }),
+    })
   const fields = (
     <View style={styles.fields}>
       <PickField

@@ -1,8 +1,8 @@
-import { answerOf, dataIfAny, dataOf, failureTexts, ServiceFailure } from '@/core/load/result'
+import { answerOf, dataIfAny, dataOf, failureTexts, ServiceFailure, stopAtFailure } from '@/core/load/result'
 import type { MediaItem } from '@/kit/media/mediaItem'
 import type { Colleague } from '@/services/hr/employee'
 import { VelmoraTask } from '@/services/tasks'
-import type { TFTicket } from '@/services/tasks/internalRequest'
+import type { TFDraft, TFTicket } from '@/services/tasks/internalRequest'
 import { TFTicketStatus } from '@/services/tasks/internalRequestRules'
 import type { TFCategory } from '@/services/tasks/requestCategory'
 import { rootOf } from '@/services/transport/graphqlResult'
@@ -19,16 +19,29 @@ const hasEntries = ({ category, html, files }: Draft) => !!category || hasConten
 
 type Parts = Pick<Draft, 'html' | 'files'> & { category?: { id?: string | null } }
 const partsOf = ({ category, html, files }: Parts) =>
-  JSON.stringify([category?.id, html, files.map(({ url }) => url).sort()])
+  JSON.stringify([category?.id, html.trim(), files.map(({ url }) => url).sort()])
 /** Whether somebody has entered something that the service doesn't keep yet. `kept` is what it has. */
 export const isUnsaved = (draft: Draft, kept: Draft) => hasEntries(draft) && partsOf(draft) !== partsOf(kept)
 
+/** A draft's whole content as one text, to tell it from any other. */
+export const versionOf = ({ ticketCategoryId: id, content, attachments }: Omit<TFDraft, 'id' | 'status'>) =>
+  partsOf({ category: { id }, html: content ?? '', files: attachments ?? [] })
+
 async function getDraft() {
-  const result = await VelmoraTask.getDraftTFTicket()
+  const result = await VelmoraTask.getDraftTFTicket().catch(stopAtFailure)
   // To `rootOf` an empty field is a failure; here it means that there is no draft.
   const { data, errors } = answerOf(result as Exclude<typeof result, { message: unknown[] }>)
   if (errors?.length) throw new ServiceFailure(errors[0]?.message || failureTexts.usual)
-  return data?.getDraftTFTicket
+  const draft = data?.getDraftTFTicket
+  return draft?.originalContent
+    ? { id: draft.id, ticketCategoryId: draft.ticketCategoryId, ...draft.originalContent }
+    : undefined
+}
+
+/** What the service keeps by now, if anything. */
+export async function keptVersion() {
+  const draft = await getDraft()
+  return draft && versionOf(draft)
 }
 
 /**
@@ -40,8 +53,8 @@ export async function sentAs(id: string | undefined) {
   return request && request.status !== TFTicketStatus.draft ? request : undefined
 }
 
-export const isSameAs = (draft: Draft, { ticketCategoryId: id, originalContent: text }: TFTicket) =>
-  partsOf(draft) === partsOf({ category: { id }, html: text?.content ?? '', files: text?.attachments ?? [] })
+export const isSameAs = (draft: Draft, { ticketCategoryId, originalContent }: TFTicket) =>
+  partsOf(draft) === versionOf({ ticketCategoryId, ...originalContent })
 
 /** A request of the user's own, still open, that says the same. */
 export async function sameAmongOwn(draft: Draft, me: Colleague | null) {
@@ -52,13 +65,14 @@ export async function sameAmongOwn(draft: Draft, me: Colleague | null) {
 /** The active categories and the draft. Both or neither: a form that began without them would overwrite the draft. */
 export async function loadStart() {
   const [categories, stored] = await Promise.all([rootOf(VelmoraTask.getAllTFCategory(false)).then(dataOf), getDraft()])
-  const draft: Draft = stored?.originalContent
+  const draft: Draft = stored
     ? {
         id: stored.id,
         category: categories.find(({ id }) => id === stored.ticketCategoryId),
-        html: stored.originalContent.content ?? '',
-        files: stored.originalContent.attachments ?? [],
+        html: stored.content ?? '',
+        files: stored.attachments ?? [],
       }
     : noDraft
-  return { data: { categories, draft } }
+  return { data: { categories, draft, version: stored && versionOf(stored) } }
 }
+export type Start = Awaited<ReturnType<typeof loadStart>>['data']

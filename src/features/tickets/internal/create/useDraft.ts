@@ -13,7 +13,17 @@ import { VelmoraTask } from '@/services/tasks'
 import { TFTicketStatus } from '@/services/tasks/internalRequestRules'
 import { rootOf } from '@/services/transport/graphqlResult'
 import { boundActions, useAppState } from '@/store'
-import { type Draft, isSameAs, isUnsaved, noDraft, sameAmongOwn, sentAs } from './draft'
+import {
+  type Draft,
+  isSameAs,
+  isUnsaved,
+  keptVersion,
+  noDraft,
+  type Start,
+  sameAmongOwn,
+  sentAs,
+  versionOf,
+} from './draft'
 import { getManager } from './getManager'
 
 const nobodyInCharge =
@@ -27,8 +37,11 @@ function tellOfRequest() {
   boundActions.task.reloadTab(true)
 }
 
-/** What is written, and its ends: it is sent, deleted, or stored whenever the user leaves. */
-export function useDraft(start: Draft) {
+/**
+ * What is written, and its ends: it is sent, deleted, or stored whenever the user leaves. `startAnew` begins with what
+ * the service has by now.
+ */
+export function useDraft({ draft: start, version }: Start, startAnew: () => void) {
   const me = useAppState(state => state.app.colleague)
   const [draft, setDraft] = useState(start)
   const [kept, setKept] = useState(start)
@@ -43,18 +56,46 @@ export function useDraft(start: Draft) {
   const findSent = async (id: string | undefined) =>
     (await sentAs(id)) ?? (hasLostAnswer.current ? sameAmongOwn(draft, me) : undefined)
 
+  /** All that this form has read from the service or sent there: any other version comes from a second device. */
+  const own = useRef([undefined, version])
+  const versionElsewhere = async () => {
+    const now = await keptVersion()
+    return own.current.includes(now) ? undefined : now
+  }
+  /** Only the writer knows which of two texts is to stay. */
+  async function isOvertaken(goOnText: string, goOn: () => unknown) {
+    const other = await versionElsewhere()
+    if (!other) return false
+    const replace = () => {
+      own.current.push(other)
+      goOn()
+    }
+    showAlert(
+      'Bản nháp đã được lưu với nội dung khác trên một thiết bị khác.',
+      [
+        { text: 'Để sau' },
+        { text: 'Mở nội dung đó', onPress: startAnew },
+        { text: goOnText, isDestructive: true, onPress: replace },
+      ],
+      'Bản nháp đã thay đổi',
+    )
+    return true
+  }
+
   /** Throws unless every file is stored. Files go up once, however often the draft does. */
   async function payload(id: string | undefined) {
     const { category, html, files } = draft
     const stored = (await Promise.all(files.map(file => uploadFiles([file])))).flat()
     setDraft(old => ({ ...old, files: old.files.map(file => stored[files.indexOf(file)] ?? file) }))
-    return {
+    const written = {
       id: id ?? null,
       status: TFTicketStatus.draft,
       ticketCategoryId: category?.id ?? null,
       content: html,
       attachments: await uploadFiles(stored),
     }
+    own.current.push(versionOf(written))
+    return written
   }
 
   const checkSaveDraft = useAction(
@@ -62,16 +103,18 @@ export function useDraft(start: Draft) {
       const known = await silentSave.current
       const sent = await findSent(known)
       if (sent && isSameAs(draft, sent)) return { isSent: true }
+      if (await isOvertaken('Lưu nội dung đang mở', () => checkSaveDraft())) return { isAsked: true }
       const id = sent ? undefined : known
       const written = await payload(id)
       return id ? VelmoraTask.updateTicketFeedbackForm(written) : VelmoraTask.createTicketFeedbackForm(written)
     },
     {
       onSaved(answer) {
+        if ('isAsked' in answer) return
         if (!('isSent' in answer)) ToastShow('success', 'Đã lưu bản nháp')
         tellOthers()
       },
-      onDone: finish,
+      onDone: answer => !('isAsked' in answer) && finish(),
       onFailed: caught =>
         showAlert(
           failureText(caught),
@@ -87,6 +130,7 @@ export function useDraft(start: Draft) {
       const id = await silentSave.current
       const sent = await findSent(id)
       if (sent && isSameAs(draft, sent)) return { isSent: true }
+      if (await isOvertaken('Gửi nội dung đang mở', () => sendRequest())) return { isSent: false }
       const written = await payload(sent ? undefined : id)
       const listManagers = await getManager(draft.category!.id, me)
       const { departmentId = null, departmentName = null } = me?.mainPosition ?? {}
@@ -113,12 +157,15 @@ export function useDraft(start: Draft) {
   const clearTicket = useAction(
     async () => {
       const id = (await silentSave.current)!
-      return (await sentAs(id)) ? { isSent: true } : rootOf(VelmoraTask.deleteTFTicket(id))
+      if (await sentAs(id)) return { isSent: true }
+      if (await isOvertaken('Vẫn xoá', () => clearTicket())) return { isAsked: true }
+      return rootOf(VelmoraTask.deleteTFTicket(id))
     },
     {
       failure: 'Xóa thất bại',
       onSaved: tellOthers,
-      onDone: () => {
+      onDone: answer => {
+        if ('isAsked' in answer) return
         silentSave.current = Promise.resolve(undefined)
         setDraft(noDraft)
         setKept(noDraft)
@@ -141,7 +188,7 @@ export function useDraft(start: Draft) {
   const updateTFticket = useEffectEvent(() => {
     if (!draft.category || !isChanged || isBusy) return
     const save = async (known?: string) => {
-      if (await findSent(known)) return known
+      if ((await findSent(known)) || (await versionElsewhere())) return known
       const written = await payload(known)
       const { id = known } = dataOf(await rootOf(VelmoraTask.updateTicketFeedbackForm(written)))
       change({ id })
