@@ -29,6 +29,9 @@ export default function ShiftRegister({ route }: ScreenProps<'rpzkShiftRegister'
     store.refreshCampaign()
   }
   const hours = registeredHours(campagign.registerDay)
+  const maySend = !isExpiredRegister && !campagign.isRegisterCompleted
+  // The planner was quicker: nothing is left to send.
+  if (sheet === 'submit' && !store.isLoadingSubmit && (!maySend || store.disabledBtnFooter)) setSheet(undefined)
 
   return (
     <RegisterContextStore value={store}>
@@ -43,7 +46,7 @@ export default function ShiftRegister({ route }: ScreenProps<'rpzkShiftRegister'
                 {'Tổng số giờ đã đăng ký trong kỳ: '}
                 <Text preset="App/Body/14 - Semi Bold" text={`${hours} giờ`} />
               </Text>
-              {!isExpiredRegister && !campagign.isRegisterCompleted && (
+              {maySend && (
                 <Button text="Gửi đăng ký" disabled={store.disabledBtnFooter} onPress={() => setSheet('submit')} />
               )}
             </View>

@@ -161,6 +161,16 @@ test('a shift that is withdrawn before it was sent is the only choice to take ba
   expect(wishes()).toEqual([[2, 'Ca đêm', 1, '']])
 })
 
+test('a registration that was closed just before it is sent offers nothing more to send', async () => {
+  await openScreen('rpzkShiftRegister', undefined)
+  await inShift('T2', 'Ca ngày', () => press('Đăng ký'))
+  await press('Gửi đăng ký')
+  Object.assign(campaigns.find(211)!.campagignTime!, { endDateRegister: '2031-03-05T02:59:00Z' })
+  await press('Gửi')
+  expect([said, total()]).toEqual([[failureTexts.usual], '0 giờ'])
+  expect(screen.queryByText(/^Gửi/)).toBeNull()
+})
+
 test('when the time runs out, also while the phone sleeps, the page reloads and only shows', async () => {
   const endDateRegister = '2031-03-05T12:30:00Z'
   const before = () => Object.assign(campaigns.find(211)!.campagignTime!, { endDateRegister })
