@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import type { Load } from '@/core/load/useLoad'
+import { ToastShow } from '@/core/messages/toast'
 import { Button } from '@/kit/buttons/Button'
 import { RadioCard } from '@/kit/fields/RadioCard'
 import { TextArea } from '@/kit/fields/TextArea'
@@ -75,7 +76,12 @@ export function Follower({ session }: Props) {
       isMultiple: true,
       isOnlyChooseUser: true,
       typeTreeCompany: 'User',
-      onChange: list => edit(session, { followerSearchEntities: pickedFollowers(list, followers) }),
+      onChange(list) {
+        const picked = pickedFollowers(list, followers)
+        edit(session, { followerSearchEntities: picked })
+        const left = list.length - picked.length
+        if (left) ToastShow('error', `${left} người chưa có tài khoản nên không theo dõi phiếu được.`)
+      },
     })
   return (
     <>

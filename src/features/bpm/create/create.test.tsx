@@ -3,6 +3,7 @@ import { failureTexts } from '@/core/load/result'
 import { VelmoraHr } from '@/services/hr'
 import { VelmoraTavro } from '@/services/tavro'
 import { EFlowStatus, EFormDataBaseOn } from '@/services/tavro/enums'
+import { people, personBy } from '../../../../sandbox/company'
 import { forms } from '../../../../sandbox/tavro/form'
 import { flows } from '../../../../sandbox/tavro/records'
 import { user } from '../../../../tests/draw'
@@ -181,13 +182,24 @@ test('whoever follows a draft already stays as they were beside somebody new', a
   await openScreen('FlowCreatingScreen', { form: { id: 'hiring-draft', flowId: 'hiring' } }, { as: 'Hà', before })
   await press('Tiếp tục')
   await press('Thêm người')
+  people.change(personBy(200000000105)!.id, { zeniId: undefined })
   await press('Tìm kiếm')
   await type('Tìm kiếm', 'phong ke toan')
   await press('Phòng Kế toán')
   await press(/^Chọn \d+ nhân viên/)
+  expect(said).toEqual(['1 người chưa có tài khoản nên không theo dõi phiếu được.'])
   await press('Lưu nháp')
   expect(draft().followerSearchEntities).toContainEqual(everybody)
   expect(draft().followerSearchEntities!.length).toBeGreaterThan(1)
+})
+
+test('a discount changes the sum that has it in brackets', async () => {
+  await openScreen('FlowCreatingScreen', { id: 'course' })
+  await press('Trong nước')
+  await type('Số người', '4')
+  await type('Học phí mỗi người', '2.500.000')
+  await type('Giảm giá (%)', '10')
+  expect(screen.getByText('9,000,000 VND')).toBeVisible()
 })
 
 test('what the budget check lacks is named from the top of the form', async () => {

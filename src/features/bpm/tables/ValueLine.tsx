@@ -30,9 +30,11 @@ export const ValueLine = memo(function ValueLine(props: ValueLineProps) {
   const { session, tableId, grid, index, isNumbered = true, onFiles } = props
   const lineId = grid.lineIds[index] ?? ''
   const isCreating = session.variant === 'creating'
-  const { values, locks, isFaulty } = useFormValue(session, () => {
+  const { label, values, locks, isFaulty } = useFormValue(session, () => {
+    const { control: table, isEditable } = session.cell(tableId)
     const cells = grid.columns.map(({ id }) => session.cell(id, lineId))
     return {
+      label: `${isEditable ? 'Sửa' : 'Xem'} dòng ${index + 1}: ${table.name || 'bảng'}`,
       values: cells.map(cell => (cell.isHidden ? undefined : cell.data)),
       locks: cells.map(cell => isCreating && !cell.isEditable),
       isFaulty: grid.columns.some(({ id }) => isFaultyCell(session, id, lineId)),
@@ -44,7 +46,7 @@ export const ValueLine = memo(function ValueLine(props: ValueLineProps) {
       {isCreating && (
         // Under the cells, so that their links aren't buttons inside a button.
         <Pressable
-          aria-label={`Sửa dòng ${index + 1}: ${session.control(tableId)?.name || 'bảng'}`}
+          aria-label={label}
           onPress={() => openLine(session, tableId, index)}
           style={StyleSheet.absoluteFill}
           pressedStyle={styles.pressed}
