@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react'
 import { View } from 'react-native'
 import { isSameId } from '@/core/isSameId'
+import { onBehalfOf, useScreenKey } from '@/core/load/underway'
 import { useLoad } from '@/core/load/useLoad'
 import { RowList } from '@/kit/lists/RowList'
 import { Screen } from '@/kit/page/Screen'
@@ -48,15 +49,16 @@ export default function DetailMail({ route: { params } }: ScreenProps<'DetailMai
   const start = useRef<{ index: number }>(undefined)
   if (messages) start.current ??= { index: placeToOpen(messages, opened, isNameActive) }
 
-  // As after its only message, a draft, has been deleted.
+  // As after its only message, a draft, has been deleted. Whoever has just done that goes back to the list.
   const isEmpty = messages?.length === 0
   const isChanging = useRef(false)
+  const screen = useScreenKey()
   useSignal(actions.mail.reloadDetail, () => {
     isChanging.current = true
     thread.reload()
   })
   useEffect(() => {
-    if (isEmpty && isChanging.current) finish()
+    if (isEmpty && isChanging.current) onBehalfOf(screen, finish)
   }, [isEmpty])
 
   const isGone = thread.failure?.status === 404 || isEmpty
