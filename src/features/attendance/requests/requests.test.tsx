@@ -210,19 +210,17 @@ test('Bình steps to a request and approves other times; its sender only reads i
   sees('Đã duyệt')
 })
 
-test.each<[string, keyof Routes, unknown, string[]]>([
-  ['the list of requests', 'EmployeeRequest', undefined, [`Duyệt yêu cầu tạo công của ${nameOf(700)}`]],
-  ['its own page', 'DetailScreenRequest', { itemChosen: createWork, listItem: [] }, ['Duyệt']],
-  ['the page of its work', 'ApprovedDetail', { item: workOf(700), list: [] }, ['Duyệt', 'Duyệt']],
-  ['the list of a shift', 'WorkList', listOf('Ca ngày', 4), ['Duyệt', 'Chọn tất cả', 'Duyệt', 'Duyệt']],
+test.each<[string, keyof Routes, () => unknown, string[]]>([
+  ['the list of requests', 'EmployeeRequest', () => undefined, [`Duyệt yêu cầu tạo công của ${nameOf(700)}`]],
+  ['its own page', 'DetailScreenRequest', () => ({ itemChosen: createWork, listItem: [] }), ['Duyệt']],
+  ['the page of its work', 'ApprovedDetail', () => ({ item: workOf(700), list: [] }), ['Duyệt', 'Duyệt']],
+  ['the list of a shift', 'WorkList', () => listOf('Ca ngày', 4), ['Duyệt', 'Chọn tất cả', 'Duyệt', 'Duyệt']],
 ])('eleven hours that were asked for are approved as eleven in %s', async (_, route, params, presses) => {
-  const before = () => {
-    const data = JSON.parse(request(700).requestData)
-    const checkout = `${dateAgo(4)} 20:00`
-    request(700).requestData = JSON.stringify({ ...data, checkout })
-    Object.assign(workOf(700), { checkout: daysAgo(4, '20:00') })
-  }
-  await openScreen(route, params as never, { ...asBinh, before })
+  await openScreen('FilterScreenRequest', undefined, asBinh)
+  const data = JSON.parse(request(700).requestData)
+  request(700).requestData = JSON.stringify({ ...data, checkout: `${dateAgo(4)} 20:00` })
+  workOf(700).checkout = daysAgo(4, '20:00')
+  await goOn(route, params() as never, asBinh)
   for (const name of presses) await press(name)
   expect(workOf(700)).toMatchObject({ status: 3, approvedWorkingHours: 11, isLate: false, isEarly: false })
 })

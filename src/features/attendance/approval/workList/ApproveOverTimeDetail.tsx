@@ -10,7 +10,6 @@ import { LoadView } from '@/kit/states/LoadView'
 import type { ScreenProps } from '@/navigation/routes'
 import { VelmoraHr } from '@/services/hr'
 import { EApproveStatus, type OverTimeApproval, type OverTimeMember } from '@/services/hr/attendance/approval'
-import type { OverTimeCheckIn } from '@/services/hr/attendance/timekeeping'
 import { useAppState } from '@/store'
 import { ApproveItem } from '../../shared/ApproveItem'
 import { clockedOfOverTime, sentText, shownText } from '../../shared/approvalTimes'
@@ -24,6 +23,7 @@ import {
   recorded,
   refusalOfOverTime,
   reloadDataWorkList,
+  seenOfOverTime,
   tellLists,
   timeToRead,
 } from './decisions'
@@ -37,9 +37,6 @@ export default function ApproveOverTimeDetail({ route }: ScreenProps<'ApprovedOv
   const approval = useApprovalData()
   return <Detail key={steps.entry.id} steps={steps} approval={approval} />
 }
-
-/** Not the approved times: after a decision here they stand as they were sent, which the service may write otherwise. */
-const stateOf = ({ status, checkOut }: OverTimeCheckIn) => [status, checkOut]
 
 function Detail({ steps, approval }: { steps: Steps<OverTimeMember>; approval: Load<ApprovalData> }) {
   const { entry } = steps
@@ -74,7 +71,7 @@ function Detail({ steps, approval }: { steps: Steps<OverTimeMember>; approval: L
   }
   const send = useAction(
     async (body: OverTimeApproval) => {
-      await stillAs(own, overTimeNow(entry), stateOf)
+      await stillAs(own, overTimeNow(entry), seenOfOverTime)
       return recorded(VelmoraHr.postApproveOverTime(body))
     },
     {

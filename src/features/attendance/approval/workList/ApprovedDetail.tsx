@@ -19,7 +19,7 @@ import { missingNote, useDraft } from '../../shared/draft'
 import type { Reasons } from '../../shared/Reason'
 import { type ApprovalData, useApprovalData } from '../useApprovalData'
 import { DetailFrame, type Steps, useSteps } from './DetailFrame'
-import { recorded, reloadDataWorkList, stillAtWork, tellLists, timeToRead } from './decisions'
+import { recorded, reloadDataWorkList, seenOfWork, stillAtWork, tellLists, timeToRead } from './decisions'
 import { type LoadedRecord, loadData, loadDataRequest } from './loadRecord'
 import { Traces } from './Traces'
 
@@ -34,11 +34,11 @@ export default function ApprovedDetail({ route }: ScreenProps<'ApprovedDetail'>)
   return <Detail key={steps.entry.id} steps={steps} approval={approval} reasons={reasons} />
 }
 
-const decisionIn = ({ status, approveIn, approveOut, approverNote }: TimekeepingDetail) => [
-  status,
-  approveIn,
-  approveOut,
-  approverNote,
+/** What was clocked, and what is sent back with a decision or replaced by it. */
+const decidedOn = ({ approveIn, approveOut, approverNote, checkinNote, ...record }: TimekeepingDetail) => [
+  ...seenOfWork(record),
+  ...[approveIn, approveOut, approverNote, checkinNote],
+  ...[record.isLate, record.isEarly, record.departmentId, record.shift?.id],
 ]
 
 /** Until midnight, and in a night shift until its end. */
@@ -74,7 +74,7 @@ function Detail({ steps, approval, reasons }: DetailProps) {
     async (Status: number, shown: LoadedRecord) => {
       const draft = draftFor(shown)
       const { start, end } = shown.clocked.spanOf(draft)
-      await stillAs(shown.record, VelmoraHr.getApprovedDetail(entry.id), decisionIn)
+      await stillAs(shown.found, VelmoraHr.getApprovedDetail(entry.id), decidedOn)
       return recorded(
         VelmoraHr.postApprovedWorks(entry.id, {
           ApproveDepartmentId: shown.record.departmentId,

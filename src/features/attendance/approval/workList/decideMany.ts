@@ -11,6 +11,8 @@ import {
   overTimeNow,
   recorded,
   refusalOfOverTime,
+  seenOfOverTime,
+  seenOfWork,
   timeToRead,
   type WorkChange,
 } from './decisions'
@@ -18,13 +20,13 @@ import {
 async function decide(entry: WorkMember, status: number, typeTimeApprove?: number): Promise<WorkChange> {
   const { id } = entry
   if (!entry.overTimeCheckIn) {
-    await stillAs(entry, VelmoraHr.getApprovedDetail(id), record => [record.status])
+    await stillAs(entry, VelmoraHr.getApprovedDetail(id), seenOfWork)
     await recorded(VelmoraHr.postApprovedWorks(id, { Status: status, isQuickApprove: true }, typeTimeApprove))
     return { id, status }
   }
   const refusal = refusalOfOverTime(entry)
   if (refusal) throw new ServiceFailure(refusal)
-  await stillAs(entry.overTimeCheckIn, overTimeNow(entry), own => [own.status])
+  await stillAs(entry.overTimeCheckIn, overTimeNow(entry), seenOfOverTime)
   const body = convertParamsOverTimeApprove(status, entry, store.getState().app.colleague?.id)
   await recorded(VelmoraHr.postApproveOverTime(body))
   return { id, status, newDataItem: overTimeAfter(entry, body) }

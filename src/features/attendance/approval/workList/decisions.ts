@@ -2,7 +2,7 @@ import { isSameId } from '@/core/isSameId'
 import { type ApiResult, dataOf, failureTexts, ServiceFailure } from '@/core/load/result'
 import { ToastShow } from '@/core/messages/toast'
 import { dayjs } from '@/core/time/day'
-import { dayText, readUtc } from '@/core/time/formatTime'
+import { clockedAt, dayText, readUtc } from '@/core/time/formatTime'
 import { VelmoraHr } from '@/services/hr'
 import {
   EApproveStatus,
@@ -11,7 +11,7 @@ import {
   type WorkMember,
 } from '@/services/hr/attendance/approval'
 import { checkLocationTimeKeeping } from '@/services/hr/attendance/outsideIp'
-import type { Timekeeping } from '@/services/hr/attendance/timekeeping'
+import type { OverTimeCheckIn, Timekeeping } from '@/services/hr/attendance/timekeeping'
 import type { Id } from '@/services/hr/employee'
 import { boundActions } from '@/store'
 import { clockedOfOverTime, sentText } from '../../shared/approvalTimes'
@@ -88,6 +88,15 @@ export async function overTimeNow({ id, employeeId, from, to, overTimeCheckIn }:
   const entries = found?.flatMap(({ employeeSignOverTimes }) => employeeSignOverTimes ?? [])
   return { data: entries?.find(entry => entry.id === id)?.overTimeCheckIn ?? overTimeCheckIn }
 }
+
+/* What a manager sees of work before deciding on it. Its times are UTC, with a zone or without. */
+export const seenOfWork = ({ status, checkin, checkout }: Pick<Timekeeping, 'status' | 'checkin' | 'checkout'>) => [
+  status,
+  ...[checkin, checkout].map(clockedAt),
+]
+/** Not the approved times: after a decision they stand as they were sent, which the service may write otherwise. */
+export const seenOfOverTime = ({ status, checkIn, checkOut }: OverTimeCheckIn) =>
+  seenOfWork({ status, checkin: checkIn, checkout: checkOut })
 
 /** Milliseconds for the reason of a refusal, by which something has to be corrected. */
 export const timeToRead = 5000

@@ -9,7 +9,15 @@ import { type Clocked, clockedOfRecord, withFrame } from '../../shared/approvalT
 import { isDecided } from '../workStatus'
 import { employeeOf } from './DetailFrame'
 
-export type LoadedRecord = { record: TimekeepingDetail; clocked: Clocked; employee?: Colleague; isRequest: boolean }
+export type LoadedRecord = {
+  /** As it is shown: with its frame, or as it was asked for. */
+  record: TimekeepingDetail
+  /** As the service gave it. */
+  found: TimekeepingDetail
+  clocked: Clocked
+  employee?: Colleague
+  isRequest: boolean
+}
 
 async function recordIn<Data>(asked: Promise<ApiResult<{ data: Data }>>) {
   const result = await asked
@@ -24,7 +32,7 @@ async function recordIn<Data>(asked: Promise<ApiResult<{ data: Data }>>) {
 export async function loadData({ id, employeeId }: TimekeepingMember): Promise<{ data: LoadedRecord }> {
   const [found, employee] = await Promise.all([recordIn(VelmoraHr.getApprovedDetail(id)), employeeOf(employeeId)])
   const record = withFrame(found)
-  return { data: { record, clocked: clockedOfRecord(record), employee, isRequest: false } }
+  return { data: { record, found, clocked: clockedOfRecord(record), employee, isRequest: false } }
 }
 
 /** What was asked for stands in the request, and what has been decided on it in the record. */
@@ -39,5 +47,5 @@ export async function loadDataRequest(entry: TimekeepingMember): Promise<{ data:
   const { status, checkinNote } = found
   const record = { ...found, ...asked, status, ...(isDecided(status) && { checkinNote }) }
   const employee = await employeeOf(request.requesterId)
-  return { data: { record, clocked: clockedOfRecord(record, true), employee, isRequest: true } }
+  return { data: { record, found, clocked: clockedOfRecord(record, true), employee, isRequest: true } }
 }

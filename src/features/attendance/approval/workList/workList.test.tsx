@@ -19,7 +19,11 @@ import {
 } from '../../../../../tests/openScreen'
 import { listOf, membersOf, overTimeMembers } from './samples'
 
-beforeEach(startAfresh)
+beforeEach(() => {
+  // The rows are taken before the screen opens, which sets the same time.
+  jest.setSystemTime(new Date('2031-03-05T03:00Z'))
+  startAfresh()
+})
 
 const binh = 5102
 const openList = (members: WorkMember[]) => openScreen('WorkList', listOf('Ca', 1, members), { as: 'Bình' })
@@ -267,6 +271,20 @@ test('what is approved already stays as a colleague has corrected it when it is 
   await decide('Duyệt')
   expect(said.at(-1)).toBe('Đã duyệt công cho 1 nhân viên.')
   expect(works.find(done!.id)!.approvedWorkingHours).toBe(6)
+})
+
+test.each([
+  ['the time of the check-out', { checkout: '2031-03-04T05:00:00' }],
+  ['the mark of lateness', { isLate: true }],
+  ['the reason', { checkinNote: 'Đi công tác' }],
+])('where %s has changed since, nothing is decided unseen', async (_, change) => {
+  const [entry] = membersOf('Ca ngày', 1).filter(work => work.employeeId !== binh)
+  await openScreen('ApprovedDetail', { item: entry!, list: [] }, { as: 'Bình' })
+  works.change(entry!.id, change)
+  await decide('Duyệt')
+  expect([said, timesAsked(VelmoraHr.postApprovedWorks)]).toEqual([[failureTexts.quicker], 0])
+  await decide('Duyệt')
+  expect(works.find(entry!.id)!.status).toBe(3)
 })
 
 test('who has left meanwhile stands in the list with the new time', async () => {
