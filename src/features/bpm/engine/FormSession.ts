@@ -21,7 +21,6 @@ import {
   getTableId,
   isComputed,
   isHidden,
-  isTable,
   linesOf,
   placesOf,
   sectionsOf,
@@ -30,13 +29,13 @@ import {
 import { dependenciesOf } from './dependencies'
 import { editControlCurrencyConfig, followCurrency } from './equation'
 import { indexErrors } from './errors'
-import { canDropLines, countedLines, isFreshLine } from './filled'
+import { isFreshLine } from './filled'
 import { createFiller } from './filler'
 import { createJobs } from './jobs'
 import { knownSources, setConfigForControl, updateControlCopies, updateDataSourceNameChanged } from './prepare'
 import { propagation, triggerRelativeControlNew } from './propagation'
 import { hasEditRight, isTypable, setIsEditSections } from './rights'
-import { insertLine, keepLines } from './tableEdits'
+import { dropFreshLines, insertLine, keepLines } from './tableEdits'
 import { isVerdict, stillHolds, validateForm } from './validate'
 
 type Setup = {
@@ -120,11 +119,12 @@ export class FormSession {
     return this.jobs.isBusy()
   }
 
-  /** The cells whose last look-up failed. What they hold, if anything, belongs to a former choice. */
+  /** The cells in sight whose last look-up failed. What they hold, if anything, belongs to a former choice. */
   private get failedCells() {
     return controlsOf(this.form).flatMap(control =>
       linesOf(control)
         .filter(lineId => this.jobs.stateOf(cellKey(control.id, lineId)) === 'failed')
+        .filter(lineId => !isHidden(control, this.form, lineId))
         .map(lineId => ({ control, lineId })),
     )
   }
@@ -243,11 +243,7 @@ export class FormSession {
   finish = () => {
     const errors = this.validate()
     if (errors.length) return errors
-    for (const table of controlsOf(this.form).filter(isTable)) {
-      const lineIds = countedLines(table, this)
-      const isWhole = lineIds.length === (table.lineIds?.length ?? 0)
-      if (!isWhole && canDropLines(table, this.form)) this.filler.serve(keepLines(this, table, lineIds))
-    }
+    this.filler.serve(dropFreshLines(this))
     return this.validate()
   }
 

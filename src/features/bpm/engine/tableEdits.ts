@@ -1,7 +1,8 @@
 import type { FormControl } from '../../../services/tavro/control.ts'
 import { ESourceType } from '../../../services/tavro/enums.ts'
 import { getAutoData } from './autoInput.ts'
-import { columnsOf, isHidden, linesOf, type Scope } from './controls.ts'
+import { columnsOf, controlsOf, isHidden, isTable, linesOf, type Scope } from './controls.ts'
+import { canDropLines, countedLines } from './filled.ts'
 import { generateId, setLines } from './lines.ts'
 import { type Propagation, propagation } from './propagation.ts'
 
@@ -36,3 +37,11 @@ export function keepLines(scope: Scope, table: FormControl, lineIds: string[]) {
   change.linesChanged(table)
   return change.settle()
 }
+
+export const dropFreshLines = (scope: Scope) =>
+  controlsOf(scope.form)
+    .filter(table => isTable(table) && canDropLines(table, scope.form))
+    .flatMap(table => {
+      const counted = countedLines(table, scope)
+      return counted.length === table.lineIds?.length ? [] : keepLines(scope, table, counted)
+    })

@@ -333,9 +333,11 @@ test('defaults fill a new form, never a draft, and a unit follows its person', (
 describe('data sources', () => {
   const api: ApiConfig = { id: 'prices', apiId: 'default', url: 'https://prices.example/{configId}', methodType: 'GET' }
   const params = [{ name: 'q', valueType: ESourceType.controlData, fieldId: 'item', format: 'ma:{query}' }]
+  const dataSourceConfig = { dataListType: EDataListType.api, id: 'prices', params }
   const flow = flowOf([
     field('item', 'textBox'),
-    field('price', 'remoteData', { dataSourceConfig: { dataListType: EDataListType.api, id: 'prices', params } }),
+    field('free', 'textBox'),
+    field('price', 'remoteData', { dataSourceConfig, ...shownIf('free', 'hasNoValue', undefined, 'textBox') }),
   ])
 
   test('one is asked once typing has paused or the form is sent; a failure keeps the value and says so', async () => {
@@ -362,6 +364,9 @@ describe('data sources', () => {
     await fill(session, { item: 'a' }).flush()
     const draft = session.snapshot()
     expect(session.outdated?.controlId).toBe('price')
+    expect(fill(session, { free: 'Quà tặng' }).outdated).toBeUndefined()
+    await fill(session, { free: '' }).flush()
+    expect(session.outdated?.controlId).toBe('price')
     expect(fill(session, { price: null }).outdated).toBeUndefined()
     globalThis.fetch = jest.fn(
       async () => new Response(JSON.stringify({ data: { data: [{ value: 5, text: 'Năm' }] } })),
@@ -374,7 +379,6 @@ describe('data sources', () => {
   test('a source that refuses takes nobody their choice', async () => {
     await callAs('An')
     globalThis.fetch = jest.fn(async () => new Response(JSON.stringify({ data: { data: [{ error: 'Quá tải' }] } })))
-    const dataSourceConfig = { dataListType: EDataListType.api, id: 'prices', params }
     const fields = [field('item', 'textBox'), field('supplier', 'singleSelect', { dataSourceConfig })]
     const session = startForm({ flow: flowOf(fields), colleague: me, apis: [api] })
     fill(session, { item: 'a', supplier: { text: 'Kho', value: 1 } })
@@ -397,7 +401,6 @@ describe('data sources', () => {
       const found = offers.filter(offer => offer.text.includes(query))
       return new Response(JSON.stringify({ data: { data: found.slice(0, 3), totalCount: found.length } }))
     })
-    const dataSourceConfig = { dataListType: EDataListType.api, id: 'prices', params }
     const fields = [field('item', 'textBox'), field('supplier', 'singleSelect', { dataSourceConfig })]
     const session = startForm({ flow: flowOf(fields), colleague: me, apis: [api] })
     fill(session, { item: 'a', supplier: { text, value: text === 'Kho' ? 3 : 9 } })
