@@ -198,3 +198,12 @@ test.each([
   await openScreen('FlowTableScreen', { control, lineIndex: 0 })
   expect(['Thêm dòng', 'Xoá dòng'].filter(name => screen.queryByLabelText(name))).toEqual(offered)
 })
+
+test('where lines can’t be added, the grid editor doesn’t offer to delete them all', async () => {
+  const { data } = samples.TableEditorScreen!.params
+  const controlConfig = { tableConfig: { editTableDataSetting: { isAllowAddRow: false } } }
+  await openScreen('TableEditorScreen', { data: { ...data, controlConfig } })
+  await press('Thao tác với dòng 1')
+  expect(screen.getByText('Xoá dòng này')).toBeVisible()
+  expect(screen.queryByText('Xoá tất cả các dòng')).toBeNull()
+})
