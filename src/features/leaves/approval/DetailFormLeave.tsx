@@ -34,7 +34,7 @@ export function DetailFormLeave({ leave, isRequestLeave, requestNote, timeMode }
         text={[employee?.userId, leave.employeeJobTitleName].filter(Boolean).join(' · ')}
         note={leave.employeeDepartmentName}
       />
-      <Status status={leave.status} isRequestLeave={isRequestLeave} approverNote={leave.approverNote} />
+      <Status leave={leave} isRequestLeave={isRequestLeave} />
       {!!plea && (
         <Card title={isRequestLeave ? 'Lý do đề nghị huỷ' : 'Lý do đề nghị duyệt'}>
           <Text style={styles.plea} text={plea} />

@@ -1,14 +1,17 @@
 import { Card } from '@/kit/page/Cards'
 import { Fact } from '@/kit/page/Fact'
+import type { Leave } from '@/services/hr/leave/leave'
 import { leaveLook } from '@/services/hr/leave/leaveStatus'
+import { isCancelled } from '../shared/requests'
 
-type StatusProps = { status: number; isRequestLeave?: boolean; approverNote?: string }
+type StatusProps = { leave: Leave; isRequestLeave?: boolean }
 
-export function Status({ status, isRequestLeave, approverNote }: StatusProps) {
+export function Status({ leave, isRequestLeave }: StatusProps) {
+  const { status, approverNote } = leave
   const look = isRequestLeave ? { label: 'Đề nghị huỷ', color: '#FF9500' } : leaveLook(status)?.page
   return (
     <Card>
-      <Fact isBeside label="Trạng thái" text={look?.label} color={look?.color} />
+      <Fact isBeside label="Trạng thái" text={isCancelled(leave) ? 'Đã hủy' : look?.label} color={look?.color} />
       {!!approverNote?.trim() && <Fact isBeside label="Ghi chú người duyệt" text={approverNote} />}
     </Card>
   )

@@ -10,7 +10,7 @@ import { open } from '@/navigation/navigate'
 import { LeaveFacts } from '@/record/leave/LeaveFacts'
 import { NoteTool } from '@/record/page/NoteTool'
 import { ELeaveStatus, leaveLook, leaveLooks } from '@/services/hr/leave/leaveStatus'
-import { pendingCancellation } from '../shared/requests'
+import { isCancelled, pendingCancellation } from '../shared/requests'
 import type { HistoryLeave, LeaveGroup } from './history'
 
 export type LeaveAction = 'delete' | 'cancel'
@@ -75,7 +75,10 @@ const LeaveCard = ({ leave }: { leave: HistoryLeave }) => (
     >
       <View style={[styles.top, !!leave.approverNote?.trim() && styles.besideNote]}>
         <Text preset="App/Body/14 - Semi Bold" style={styles.wide} text="Bạn có lịch nghỉ phép" />
-        <StatusBadge {...(leaveLook(leave.status) ?? leaveLooks[ELeaveStatus.PENDING]).history} />
+        <StatusBadge
+          {...(leaveLook(leave.status) ?? leaveLooks[ELeaveStatus.PENDING]).history}
+          {...(isCancelled(leave) && { text: 'Đã hủy' })}
+        />
       </View>
       <LeaveFacts leave={leave} isRoomy />
     </Pressable>

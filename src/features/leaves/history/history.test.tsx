@@ -100,6 +100,18 @@ test('a cancellation is asked for once, and its note outlasts a failure', async 
   ])
   expect(screen.getByText('Đã gửi yêu cầu hủy')).toBeVisible()
   expect(screen.queryByText('Yêu cầu hủy')).toBeNull()
+
+  leaves.change(9, { status: 3 })
+  for (const [status, text] of [
+    [3, 'Đã từ chối'],
+    [2, 'Đã hủy'],
+  ] as const) {
+    employeeRequests.all().find(({ dataId }) => dataId === 9)!.status = status
+    await pull()
+    expect(screen.getByText(text)).toBeVisible()
+  }
+  await press('Bạn có lịch nghỉ phép')
+  expect(screen.getByText('Đã hủy')).toBeVisible()
 })
 
 test('nor is it asked for again from the list, once the answer to the leave’s own page got lost', async () => {
