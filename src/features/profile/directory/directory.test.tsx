@@ -1,6 +1,7 @@
 import { screen } from '@testing-library/dom'
 import { VelmoraHr } from '@/services/hr'
-import { failNext, openScreen, press, type } from '../../../../tests/openScreen'
+import { failNext, openScreen, press, said, type } from '../../../../tests/openScreen'
+import { personNamed } from '../../../../tests/people'
 import { departmentEntries } from './departmentEntries'
 
 const search = 'Nhập họ tên, Mã NV, SĐT để tìm kiếm'
@@ -19,14 +20,17 @@ test.each([
   expect(departmentEntries(all, countAll, text).map(({ name }) => name)).toEqual(names)
 })
 
-test('An finds a colleague without typing accents, and calls him', async () => {
+test('An finds a colleague without typing accents, and calls him, who has no account for mails', async () => {
   const dial = jest.spyOn(window, 'open').mockImplementation(() => null)
   await openScreen('ContactList', undefined)
+  personNamed('Bình').zeniId = 0
   await type(search, 'tran van binh{Enter}')
   expect(screen.getAllByLabelText(/^Gọi /)).toHaveLength(1)
   await press('Gọi Trần Văn Bình')
   expect(dial.mock.calls.map(([address]) => address)).toEqual(['tel:0913153416'])
   expect(screen.queryByText('Thông tin liên hệ')).toBeNull()
+  await press('Gửi thư cho Trần Văn Bình')
+  expect(said).toEqual(['Người này chưa có tài khoản để nhận thư'])
 })
 
 test('a search stays inside the chosen department, and the count of all stays', async () => {

@@ -5,7 +5,7 @@ import { VelmoraHr } from '@/services/hr'
 import { samplePeople } from '../../../../../sandbox/company'
 import { signatureOf, signatures } from '../../../../../sandbox/hr/signature'
 import { documents } from '../../../../../sandbox/hr/signatureDocument'
-import { cancel } from '../../../../../sandbox/hr/signatureDocumentSeeds'
+import { cancel, tags } from '../../../../../sandbox/hr/signatureDocumentSeeds'
 import { notices } from '../../../../../sandbox/ic/notification'
 import {
   failNext,
@@ -82,6 +82,9 @@ test('without a signature nothing is signed, and the list leads to the set-up', 
   await press(contract)
   await press('Ký ngay')
   expect(said).toEqual(['Chưa có thông tin chữ ký.'])
+  await press('Tạo chữ ký')
+  expect(screen.getByText('Bắt đầu chụp')).toBeVisible()
+  await press('Quay lại')
   await press('Quay lại')
   await press('Chọn nhiều')
   await press(contract)
@@ -133,11 +136,15 @@ test('the sender reminds, labels, takes the labels back and cancels', async () =
   expect(inSight('Gấp')).toBe(1)
   // The toast has left the page by now.
   expect(toast?.props.buttonRightTitle).toBe('Hoàn tác')
+  // A colleague's label stays.
+  const document = documents.find(504)!
+  document.tags = [...document.tags!, tags.find(({ name }) => name === 'Bảo mật')!]
   const undo = toast?.props.onPressButtonRight as () => void
   said.length = 0
   undo()
   await settled()
   expect([inSight('Gấp'), inSight('Đào tạo'), said]).toEqual([0, 1, []])
+  expect(document.tags.map(({ name }) => name)).toEqual(['Đào tạo', 'Bảo mật'])
 
   await press('Hủy bỏ')
   await type('Lý do', 'Gửi nhầm')

@@ -5,7 +5,7 @@ import { samplePeople } from '../../../../../sandbox/company'
 import { oneTimeCodes } from '../../../../../sandbox/hr/oneTimeCode'
 import { signatureOf } from '../../../../../sandbox/hr/signature'
 import { chooseFiles, openScreen, press, said, settled, type } from '../../../../../tests/openScreen'
-import { open } from '../../../../navigation/navigate'
+import { goBack, navigation, open } from '../../../../navigation/navigate'
 import { readBack, readFront, readQr } from './cardText'
 import { faultOf, INIT_INFO_ID_CARD } from './identityForm'
 import { samples } from './samples'
@@ -134,6 +134,9 @@ test('An sets up her signature from her card; a wrong or late code creates nothi
     },
   })
   expect(store.getState().signature.signatureInformation).toEqual(signatureOf(zeniId))
+  goBack()
+  await settled()
+  expect(navigation.getCurrentRoute()?.name).toBe('CreateSignatureStack')
   expect(location.href + JSON.stringify({ ...localStorage, ...sessionStorage })).not.toMatch(/079198012345|data:image/)
 }, 30_000)
 

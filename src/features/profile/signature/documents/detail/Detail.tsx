@@ -85,7 +85,14 @@ function OpenDocument({ document, load, keyTab }: OpenDocumentProps) {
   const beginSigning = () => {
     if (!isSignatureKnown(signature)) return
     if (signature.value?.own) signing.begin()
-    else ToastShow('error', 'Chưa có thông tin chữ ký.')
+    else
+      ToastShow({
+        type: 'error',
+        message: 'Chưa có thông tin chữ ký.',
+        visibilityTime: 5000,
+        buttonRightTitle: 'Tạo chữ ký',
+        onPressButtonRight: () => open('settingInfo'),
+      })
   }
 
   const buttons = (isSender || step) && (

@@ -1,6 +1,7 @@
 import { useRef } from 'react'
 import { serviceOrigin } from '@/core/hosts'
-import { answerOf, failureText, ServiceFailure } from '@/core/load/result'
+import { merged } from '@/core/load/merged'
+import { answerOf, dataOf, failureText, ServiceFailure } from '@/core/load/result'
 import { useLoad } from '@/core/load/useLoad'
 import { ToastShow } from '@/core/messages/toast'
 import { OptionSheet } from '@/kit/sheets/OptionSheet'
@@ -36,9 +37,12 @@ export function MoreMenu({ isOpen, onClose, document, canCancel, onOpenModal, on
   const tagSheet = useRef<SheetHandle>(null)
   const tags = document.tags ?? []
 
-  /** Without `previous` it undoes a change, which can't be undone in turn. */
-  async function postTagDetail(chosen: SignatureTag[], previous?: SignatureTag[]) {
+  /** `wanted` was chosen out of `previous`. What undoes a change can't be undone in turn. */
+  async function postTagDetail(wanted: SignatureTag[], previous: SignatureTag[], isUndoing = false) {
+    let chosen: SignatureTag[]
     try {
+      const now = dataOf(await VelmoraHr.getDetailSignature(document.id)).tags ?? []
+      chosen = merged(wanted, previous, now, ({ id }) => id)
       const answer = answerOf(await VelmoraHr.updateSignatureTag(document.id, chosen.map(({ id }) => id).join(',')))
       if (!answer.data?.success)
         throw new ServiceFailure((answer as { message?: string }).message || 'Có lỗi xảy ra. Vui lòng thử lại')
@@ -46,14 +50,14 @@ export function MoreMenu({ isOpen, onClose, document, canCancel, onOpenModal, on
       return ToastShow('error', failureText(caught))
     }
     onTagsSaved(chosen)
-    if (!previous) return
+    if (isUndoing) return
     ToastShow({
       type: 'info',
       message: 'Đã cập nhật nhãn',
       icon: 'tag_01',
       bottomOffset: 40,
       buttonRightTitle: 'Hoàn tác',
-      onPressButtonRight: () => postTagDetail(previous),
+      onPressButtonRight: () => postTagDetail(previous, wanted, true),
     })
   }
   return (
