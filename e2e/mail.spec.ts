@@ -111,6 +111,13 @@ test.describe('a mail, its answer and its forwarding', () => {
   })
 })
 
+test('a thread opens at its new message', async ({ page }) => {
+  await signIn(page, 'Nguyễn Thị An')
+  await mailTile(page).click()
+  await openMail(page, 'Kế hoạch kiểm kê cuối tháng')
+  await expect(page.getByRole('article').getByText('Mình bắt đầu lúc 21 giờ.')).toBeInViewport()
+})
+
 test('a hostile mail does nothing in the reader, in a quote or in the editor', async ({ page, context }) => {
   const signs: string[] = []
   context.on('request', asked => asked.url().includes('hostile') && signs.push(asked.url()))
