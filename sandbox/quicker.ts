@@ -9,7 +9,7 @@ type Place = `${number}/${string}`
 export type Change = { place: Place; field: string; before: unknown; value: unknown }
 
 /** What nobody changes: whose a record is, and what the services write by themselves. */
-const fixed = /^_?id$|(token|code)$|creat|updat|modif|owner|^employee|company|^org|count$/i
+const fixed = /^_?id$|(token|code)$|creat|updat|modif|owner|^employee|^requester|^type$|company|^org|count$/i
 
 const textOf = (value: unknown) => JSON.stringify(value) ?? ''
 export const isSame = (one: unknown, other: unknown) => textOf(one) === textOf(other)
@@ -27,7 +27,22 @@ export type Records = ReturnType<typeof recordsNow>
 
 export const kindsIn = (records: Records) => [...new Set([...records.keys()].map(place => Number.parseInt(place, 10)))]
 
-export const recordAt = (records: Records, place: Place): Row => JSON.parse(records.get(place) ?? '{}')
+/** A record's fields, and in place of an object its own, as "file.name". People stay whole. */
+function flat(row: Row): Row {
+  const fields = Object.entries(row).flatMap(([name, value]) =>
+    value && typeof value === 'object' && !Array.isArray(value) && !('fullName' in value)
+      ? Object.entries(value).map(([inner, part]) => [`${name}.${inner}`, part] as const)
+      : [[name, value] as const],
+  )
+  return Object.fromEntries(fields)
+}
+
+function set(row: Row, { field, value }: Change) {
+  const [outer = '', inner] = field.split('.')
+  row[outer] = JSON.parse(textOf(inner ? { ...(row[outer] as Row), [inner]: value } : value))
+}
+
+export const recordAt = (records: Records, place: Place): Row => flat(JSON.parse(records.get(place) ?? '{}'))
 
 const rowsBeside = (place: Place) => {
   const [kind, id] = place.split(/\/(.*)/)
@@ -43,15 +58,16 @@ function otherValue(value: unknown, others: unknown[]) {
   }
   const other = others.find(one => one !== undefined && one !== null && !isSame(one, value))
   if (other !== undefined) return other
-  return typeof value === 'boolean' ? !value : typeof value === 'string' ? `${value} (sửa)` : value
+  if (typeof value === 'string') return `${value} (sửa)`
+  return typeof value === 'number' ? value + 1 : typeof value === 'boolean' ? !value : value
 }
 
 /** For each field of a record a change that somebody else could make. */
 export function changesOf(records: Records, place: Place): Change[] {
   const { row, rows } = rowsBeside(place)
-  const others = rows.filter(one => one !== row)
+  const others = rows.filter(one => one !== row).map(flat)
   return Object.entries(recordAt(records, place)).flatMap(([field, before]) => {
-    if (fixed.test(field)) return []
+    if (fixed.test(field.replace(/.*\./, ''))) return []
     const inOthers = others.map(one => one[field])
     const value = otherValue(before, inOthers)
     return isSame(before, value) ? [] : { place, field, before, value: JSON.parse(textOf(value)) }
@@ -59,9 +75,9 @@ export function changesOf(records: Records, place: Place): Change[] {
 }
 
 export function make(changes: Change[]) {
-  for (const { place, field, value } of changes) {
-    const { row } = rowsBeside(place)
-    if (row) row[field] = JSON.parse(textOf(value))
+  for (const change of changes) {
+    const { row } = rowsBeside(change.place)
+    if (row) set(row, change)
   }
 }
 
@@ -70,8 +86,8 @@ export function changedIn(value: unknown, change: Change): unknown {
   if (Array.isArray(value)) return value.map(one => changedIn(one, change))
   if (!value || Object.getPrototypeOf(value) !== Object.prototype) return value
   const copy: Row = Object.fromEntries(Object.entries(value).map(([name, inner]) => [name, changedIn(inner, change)]))
-  const isRecord = change.place.endsWith(`/${copy.id}`) && change.field in copy
-  return isRecord ? { ...copy, [change.field]: change.value } : copy
+  if (change.place.endsWith(`/${copy.id}`) && change.field in flat(copy)) set(copy, change)
+  return copy
 }
 
 /** Whether nothing is left of a change. */

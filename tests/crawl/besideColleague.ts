@@ -70,12 +70,15 @@ export async function besideColleague(
     after = recordsNow()
   }
   const written = [...before.keys()].filter(place => after.has(place) && before.get(place) !== after.get(place))
-  const isWritten = ({ place, field }: Change) => !isSame(recordAt(before, place)[field], recordAt(after, place)[field])
+  const isWritten = ({ place, field }: Pick<Change, 'place' | 'field'>) =>
+    !isSame(recordAt(before, place)[field], recordAt(after, place)[field])
   const changes = written.slice(0, 3).flatMap(place => changesOf(before, place))
   const key = `${namesOf(requests)} ${changes.filter(isWritten).map(({ field }) => field)}`
   if (!changes.length || tried.has(key)) return
   tried.add(key)
-  const decides = changes.some(change => isDecision(change) && isWritten(change))
+  const decides = written.some(place =>
+    Object.keys(recordAt(after, place)).some(field => isDecision({ field }) && isWritten({ place, field })),
+  )
 
   let usual: string | undefined
   async function isShown(change: Change) {

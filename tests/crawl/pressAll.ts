@@ -95,7 +95,7 @@ export async function pressAll({ as, isInFront, open, report, now }: Visit) {
     await go(way, { beforeLast })
     for (const crash of crashes.splice(0)) report(crash)
     for (const what of unanswered.splice(0)) report(`no answer for ${what}`)
-    if (isInFront() && way.length < 4) {
+    if (isInFront() && way.length < (hasSheet() ? 4 : 3)) {
       await fill()
       ways.push(...broughtUp(way))
     }
