@@ -175,6 +175,11 @@ test('a programme runs no script, calls its creator, and is confirmed for good',
   expect(dial.mock.calls.map(([address]) => address)).toEqual(['tel:0908123456'])
   await press('Đóng')
   await press('Xác nhận đã hiểu rõ')
+  programme.description = '<p>Đếm từng kho</p>'
+  await press('Đồng ý')
+  expect(said).toEqual([failureTexts.quicker])
+  expect(screen.getByText('Đếm từng kho')).toBeVisible()
+  await press('Xác nhận đã hiểu rõ')
   await press('Đồng ý')
   expect(screen.getByText('Bạn đã xác nhận hiểu rõ chương trình.')).toBeVisible()
 })

@@ -48,7 +48,7 @@ export default function RMFormAdditionalLiability({ route: { params } }: ScreenP
       const rowsIn = (ticket: RMTicket) =>
         (ticket.conclusion ?? []).filter(row => asked.some(one => isSameId(one.conclusionId, row.conclusionId)))
       const ticket = await stillAs({ id, conclusion: asked }, VelmoraTask.get_rm_ticket_detail(id), now =>
-        rowsIn(now).map(row => !!row.responsibilityInformation),
+        rowsIn(now).map(row => [!!row.responsibilityInformation, row.request?.content]),
       )
       const rows = answeredRows(rowsIn(ticket), isPeculiarity, {
         responsibilityInformation: { attachments, content: convertToHtmlStringRM(text) },

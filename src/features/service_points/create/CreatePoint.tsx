@@ -15,6 +15,8 @@ import { VelmoraTask } from '@/services/tasks'
 import { companyUnits } from '@/services/tasks/companyUnits'
 import { EStatusExpired, EStatusPoint, ETypeApplyTo } from '@/services/tasks/servicePoints/codes'
 import { boundActions } from '@/store'
+import { keptCheckList } from '../scoring/draft'
+import { warnOfDraft } from '../scoring/warnOfDraft'
 import { ApplyToSwitch, useApplyTo } from '../shared/ApplyToSwitch'
 import type { TypeApplyTo } from '../shared/lastChoice'
 import { firstType, storesHere } from './choices'
@@ -66,6 +68,11 @@ export default function CreatePoint({ route: { params = {} } }: ScreenProps<'Cre
       },
     },
   )
+  const begin = async () => {
+    const other = await keptCheckList()
+    if (other) warnOfDraft(other, { goOn: start })
+    else start()
+  }
 
   const templateField = (position: 'first' | 'last') => (
     <PickField
@@ -96,7 +103,7 @@ export default function CreatePoint({ route: { params = {} } }: ScreenProps<'Cre
             text="Chấm ngay"
             disabled={!template || !(isOfStore ? store : employee)}
             isLoading={start.isBusy}
-            onPress={start}
+            onPress={begin}
           />
         )
       }

@@ -1,4 +1,5 @@
 import { screen } from '@testing-library/dom'
+import { open } from '@/navigation/navigate'
 import type { CheckListItem } from '@/services/tasks/servicePoints/checkList'
 import { checkListOperations } from '@/services/tasks/servicePoints/checkList'
 import { servicePointIssueOperations } from '@/services/tasks/servicePoints/issue'
@@ -10,6 +11,7 @@ import {
   press,
   refuseNext,
   said,
+  settled,
   timesAsked,
 } from '../../../../tests/openScreen'
 import { findStores, storesHere } from './choices'
@@ -120,6 +122,21 @@ test('an inspector scores a store on the spot, one criterion after the other, an
   await press('Tạo phiếu')
   expect(said.slice(-2)).toEqual(['Có lỗi xảy ra.', 'Tạo phiếu không đạt thành công.'])
   expect(screen.getAllByText('Cửa hàng Ninh Kiều')[0]).toBeVisible()
+})
+
+test('whoever has an unfinished scoring is asked before another check-list is created', async () => {
+  await openScreen('DetailCheckPoint', { data: { id: 7002 } }, { as: 'Thảo' })
+  await press('Chấm từng tiêu chí')
+  await press('Đạt')
+  open('CreatePointScreen', undefined)
+  await settled()
+  await press('Vui lòng chọn')
+  await press('Vệ sinh và trưng bày')
+  await press('Chấm ngay')
+  expect(timesAsked(checkListOperations.createVote)).toBe(0)
+  await press('Vẫn chấm')
+  expect(screen.getByText('Đã chấm 0/6 tiêu chí')).toBeVisible()
+  expect(screen.queryByText(/chấm dở/)).toBeNull()
 })
 
 test('an employee is scored by a template for employees', async () => {

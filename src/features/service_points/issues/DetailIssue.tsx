@@ -50,6 +50,8 @@ export default function DetailIssue({ route: { params } }: ScreenProps<'DetailIs
   }
   // A colleague's decision takes the question away with its button.
   if (sheet && !isOffered[sheet]) setSheet(undefined)
+  // What is approved is the result that stood there. A newer one has to be seen first.
+  useEffect(() => setSheet(now => (now === 'approve' ? undefined : now)), [issue?.lastTimeSuccess])
   const shown = (name: SheetName) => ({ isOpen: sheet === name, onClose: () => setSheet(undefined) })
 
   // Only the issue says whether its new result waits for somebody.

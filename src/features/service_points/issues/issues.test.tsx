@@ -143,6 +143,16 @@ test('a result that was lost and then rejected is called so, and one that comes 
   expect(said.at(-1)).toBe('Đã hết thời hạn xử lý phiếu này.')
 })
 
+test('a result that came while the question was open is not approved unseen', async () => {
+  const issue = () => issues.find(5903)!
+  await openScreen('DetailIssue', { id: 5903 }, { as: 'Thảo' })
+  await press('Duyệt')
+  Object.assign(issue(), { lastTimeSuccess: '2031-03-05T03:00:00Z', resultDescription: 'Đã lau lại' })
+  await press('Duyệt kết quả')
+  expect([said, issue().status]).toEqual([[failureTexts.quicker], 2])
+  expect(screen.getByText('Đã lau lại')).toBeVisible()
+})
+
 test('the list learns from an opened issue that a colleague has handled it', async () => {
   await openScreen('ListIssue', undefined, { as: 'Bình' })
   const count = () => tab(/^Cần xử lý/).textContent

@@ -65,6 +65,9 @@ export function draftKeeper({ id }: CheckList, statusPoint?: number) {
 }
 export type DraftKeeper = ReturnType<typeof draftKeeper>
 
+/** The check-list whose scoring waits on the device. */
+export const keptCheckList = async () => (await ownRecord<CheckListDraft>(keyStore.localPoint)).kept?.dataDetail
+
 /** Somebody else's counts as none. One that can't be read any more is dropped, and says so by `isDamaged`. */
 export async function readDraft(): Promise<{ scoring?: Scoring; statusPoint?: number; isDamaged?: boolean }> {
   const { kept } = await ownRecord<CheckListDraft>(keyStore.localPoint)

@@ -166,6 +166,14 @@ test('the marks on the device wait for no connection, and for what the check-lis
   expect(screen.getByText('Đã chấm 2/7 tiêu chí')).toBeVisible()
 })
 
+test('a criterion that has come while the page was open is not lost by sending', async () => {
+  await openScreen('DetailCheckPoint', { data: { id: 7004 }, editTarget: false, isItem: true }, inspector)
+  checkLists.find(7004)!.items.push({ type: 2, typePoint: 0, code: 'new', name: 'Có nước rửa tay', point: 1 })
+  await press('Hoàn tất')
+  expect(screen.getByText(/vừa có thêm tiêu chí/)).toBeVisible()
+  expect(timesAsked(VelmoraTask.updateCheckPointAndIssues)).toBe(0)
+})
+
 test('behind marks that came too late, the page shows what holds by now', async () => {
   await openScreen('DetailPoint', { data: { id: 7002 } }, inspector)
   await press('Bắt đầu chấm')

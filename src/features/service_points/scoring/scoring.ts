@@ -73,6 +73,10 @@ export function withNewCriteria(draft: Scoring, now: CheckList): Scoring {
   return { ...draft, dataDetail: { ...draft.dataDetail, totalPoint: now.totalPoint }, items: withPoints(items) }
 }
 
+/** Sent without them, these would be gone for everybody. */
+export const lacksCriteria = ({ items }: Scoring, now: CheckList) =>
+  !!now.items?.some(item => isCriterion(item) && !items.some(({ code }) => code === item.code))
+
 function withResult({ status, item }: Mark, { idGroupItem }: GroupedItem): GroupedItem {
   if (item.typePoint !== EPointType.scale) return { ...item, idGroupItem, isCheck: status === 1 }
   const step = item.settingPoints?.find(({ stt }) => stt === status)

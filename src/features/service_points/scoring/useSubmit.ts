@@ -10,9 +10,9 @@ import { EStatusExpired, EStatusPoint } from '@/services/tasks/servicePoints/cod
 import { boundActions } from '@/store'
 import type { DraftKeeper } from './draft'
 import { sayOvertaken, standingOf } from './overtaken'
-import { type Scoring, submissionOf } from './scoring'
+import { lacksCriteria, type Scoring, submissionOf } from './scoring'
 
-/** What the service itself has said against it. */
+/** The page can't send these marks any more. They stay on the device. */
 class Refused extends ServiceFailure {}
 
 class OldIssuesLeft extends Error {}
@@ -31,6 +31,9 @@ async function send(scoring: Scoring, tried: { current?: string }) {
   const now = dataOf(await VelmoraTask.getDetailCheckPoint(id))
   const standing = standingOf(scoring, now)
   if (standing === 'overtaken') throw new ServiceFailure(failureTexts.quicker, 409)
+  if (standing === 'open' && lacksCriteria(scoring, now)) {
+    throw new Refused('Phiếu vừa có thêm tiêu chí. Vui lòng mở lại phiếu để chấm tiếp.')
+  }
   // The check-list doesn't tell every part of an issue: a deadline, for example, may be another by now.
   const lacksChanges = standing === 'sent' && !!tried.current && tried.current !== content
   const isEarlier = standing === 'sent' && !tried.current

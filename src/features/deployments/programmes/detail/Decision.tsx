@@ -7,27 +7,14 @@ import { Button } from '@/kit/buttons/Button'
 import { ConfirmSheet } from '@/kit/sheets/ConfirmSheet'
 import { LongText } from '@/record/page/AnswerFields'
 import { VelmoraTask } from '@/services/tasks'
-import {
-  type DeploymentProgram,
-  type DeploymentWorkItem,
-  DeployProgramStatus,
-} from '@/services/tasks/deployments/records'
+import { type DeploymentProgram, DeployProgramStatus } from '@/services/tasks/deployments/records'
+import { readIn } from './loadProgramme'
 
 const { issued, refused } = DeployProgramStatus
 const done = new Map<number, string>([
   [issued, 'Đã ban hành chương trình triển khai thành công.'],
   [refused, 'Đã từ chối chương trình triển khai thành công.'],
 ])
-
-const worksIn = (items: DeploymentWorkItem[] | null): unknown[] =>
-  (items ?? []).map(({ name, startDate, endDate, childs }) => [name, startDate, endDate, worksIn(childs)])
-
-/** What the approver has read. Whoever made the programme may change it until it is issued. */
-const readIn = (programme: DeploymentProgram) => {
-  const { status, name, description, startDate, endDate, departmentIds, channels, attachments, items } = programme
-  const files = attachments?.map(({ url }) => url)
-  return [status, name, description, startDate, endDate, departmentIds, channels, files, worksIn(items)]
-}
 
 /** The approver's last step before the stores hear of a programme. */
 export function Decision({ shown, tellScreens }: { shown: DeploymentProgram; tellScreens: () => void }) {

@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
+import { stillAs } from '@/core/load/stillAs'
 import { useAction } from '@/core/load/useAction'
 import { OpenLinkBrowser } from '@/core/openLinkBrowser'
 import { Button } from '@/kit/buttons/Button'
@@ -23,7 +24,7 @@ import {
 import { boundActions } from '@/store'
 import { StageList } from '../../shared/StageList'
 import { workParams } from '../../shared/workParams'
-import { dialled, type OpenProgramme } from './loadProgramme'
+import { dialled, type OpenProgramme, readIn } from './loadProgramme'
 
 /** The works of a programme, whom to ask about them, and the user's word that they understood. */
 export function ProgrammeWorks({ programme, viewer, isReader }: OpenProgramme & { isReader: boolean }) {
@@ -48,19 +49,29 @@ export function ProgrammeWorks({ programme, viewer, isReader }: OpenProgramme & 
           <Text color={colors.text.secondary} style={styles.fill} text="Bạn đã xác nhận hiểu rõ chương trình." />
         </View>
       ) : (
-        isReader && isGoingOn && <Understanding id={programme.id} />
+        isReader && isGoingOn && <Understanding programme={programme} />
       )}
     </Block>
   )
 }
 
-function Understanding({ id }: Pick<DeploymentProgram, 'id'>) {
+function Understanding({ programme }: { programme: DeploymentProgram }) {
   const [isOpen, setIsOpen] = useState(false)
   const tellScreens = () => boundActions.task.resetDetailDeployment(true)
-  const confirm = useAction(() => VelmoraTask.confirmDeployment(id), {
-    onRefusedOrLost: tellScreens,
-    onSaved: tellScreens,
-  })
+  const confirm = useAction(
+    async () => {
+      const { id } = await stillAs(programme, VelmoraTask.getAllDeploymentDetail(programme.id), readIn)
+      return VelmoraTask.confirmDeployment(id)
+    },
+    {
+      onLost: tellScreens,
+      onRefused() {
+        setIsOpen(false)
+        tellScreens()
+      },
+      onSaved: tellScreens,
+    },
+  )
   return (
     <>
       <Button hierarchy="secondary-color" size="40" text="Xác nhận đã hiểu rõ" onPress={() => setIsOpen(true)} />

@@ -2,7 +2,7 @@ import { isSameId } from '@/core/isSameId'
 import { dataIfAny, dataOf } from '@/core/load/result'
 import type { Colleague, Id } from '@/services/hr/employee'
 import { VelmoraTask } from '@/services/tasks'
-import type { DeploymentChannel } from '@/services/tasks/deployments/records'
+import type { DeploymentChannel, DeploymentProgram, DeploymentWorkItem } from '@/services/tasks/deployments/records'
 import type { TicketEntity } from '@/services/tasks/ticketDepartment'
 import { viewerOf } from '../../shared/viewer'
 
@@ -20,6 +20,16 @@ export async function loadProgramme(id: Id, colleague: Colleague | null) {
   }
 }
 export type OpenProgramme = Awaited<ReturnType<typeof loadProgramme>>['data']
+
+const worksIn = (items: DeploymentWorkItem[] | null): unknown[] =>
+  (items ?? []).map(({ name, startDate, endDate, childs }) => [name, startDate, endDate, worksIn(childs)])
+
+/** What people read before they decide on a programme, or say that they understood it. */
+export function readIn(programme: DeploymentProgram) {
+  const { status, name, description, startDate, endDate, departmentIds, channels, attachments, items } = programme
+  const files = attachments?.map(({ url }) => url)
+  return [status, name, description, startDate, endDate, departmentIds, channels, files, worksIn(items)]
+}
 
 const channelsOf = (ids: Id[] | null | undefined, channels: DeploymentChannel[]) =>
   channels.filter(({ id, isShow }) => isShow === 'True' && ids?.some(own => isSameId(own, id)))
