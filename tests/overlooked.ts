@@ -17,7 +17,7 @@ export async function overlooked<Row extends { id: unknown }>(
     await open()
     const before = JSON.stringify(records.change(id, change))
     await decide()
-    return JSON.stringify(records.find(id)) !== before && !said.includes(failureTexts.quicker)
+    return JSON.stringify(records.find(id)) !== before && !said.some(text => text.includes(failureTexts.quicker))
   }
   if (!(await goesThrough({}))) throw new Error(`Nothing happens to ${id}, even without a colleague`)
   const found: string[] = []

@@ -120,7 +120,7 @@ export async function besideColleague(
       await trial(made.slice(0, middle))
       return trial(made.slice(middle))
     }
-    if (said.includes(failureTexts.quicker)) return
+    if (said.some(text => text.includes(failureTexts.quicker))) return
     const sending = requestsSince(asked)
     for (const change of made.filter(({ place }) => !isUntouched(place))) {
       const fault = await unseen(change, now, sending)
